@@ -1,5 +1,4 @@
 import { AROUND, amountsIn } from "./facts";
-import type { Section } from "./headings";
 import { isName } from "./lists";
 import type { PolicyReading } from "./policy";
 import { type Asked, askedIn, inEnglish, likeness, linesWith } from "./question";
@@ -23,7 +22,7 @@ const KINDS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
     /\b(?:days?|hours?|hrs|weeks?|months?|years?|immediately|right away|\d\d? \w{3,9}|\d{4})\b/i,
   ],
   [
-    /\bhow much|\blimit|\bmaximum|\bamount|\bmoney/i,
+    /\bhow much|\blimit|\bmaximum|\bamount|\bmoney|\bwhat do (?:i|we) get/i,
     /₹|\b(?:rs|inr)\b|\d{3}|%|\b(?:lakhs?|actuals?|no (?:cap|limit)|per ?cent)\b/i,
   ],
 ];
@@ -64,7 +63,7 @@ function linesFor(policy: PolicyReading, question: string, asked: Asked, topic?:
     const own =
       named * 4 +
       (count(details) + words.filter((lines) => lines.includes(text)).length) * 3 +
-      count(persons) * 2 +
+      count(persons) * (named ? 0.5 : 2) +
       (!treatments.length && isNamed(text, lower) ? 3 : 0) +
       (sums.length && amountsIn(text).some((sum) => sums.includes(sum)) ? 2 : 0);
     const ofTopic = topic && (isTold(topic, policy, line) || topic.said?.test(text)) ? 3 : 0;
@@ -89,7 +88,7 @@ interface Topic {
   /** The lines of a policy that tell it. Without these, only what the question names is looked for. */
   said?: RegExp;
   /** The list that tells it. */
-  list?: Section;
+  list?: (policy: PolicyReading) => readonly string[] | undefined;
   /** It holds for every treatment, so it is told where the lines on one do not speak of it. */
   isForAll?: true;
   /** The fact is only a part of the answer. */
@@ -103,7 +102,7 @@ interface Topic {
 }
 
 const isTold = ({ said, list }: Topic, policy: PolicyReading, line: string) =>
-  said?.test(line) || (list && policy[list]?.includes(line));
+  said?.test(line) || list?.(policy)?.includes(line);
 
 const joined = (...parts: readonly (string | false | undefined)[]) =>
   parts.filter(Boolean).join("\n") || undefined;
@@ -125,6 +124,10 @@ const share =
 const waits =
   /\bwait|\b(?:after|first|within|for) (?:the )?(?:first )?\(?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)\b.{0,12}\b(?:days?|months?|years?)\b|from (?:day|the first day)|right away|day (?:1|one)\b|\bafter \d/i;
 
+/** Who is insured */
+const people =
+  /\b(?:members?|head of family|insured (?:persons?|names?)|insured(?=:)|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder|proposer|issued to|(?:relation(?:ship)?|,) (?:son|daughter|father|mother|child))\b/i;
+
 /** The first topic whose words fit the question is answered, so a narrow one stands before a wide one. */
 const TOPICS: readonly Topic[] = [
   {
@@ -133,7 +136,7 @@ const TOPICS: readonly Topic[] = [
     help: "Mostly, each year without a claim adds to your cover, and a claim can lower it again.",
   },
   {
-    words: /\btax|80 ?d\b|gst\b/i,
+    words: /(?<!\b(?:with|incl\w*|after) )(?:\btax|gst\b)|80 ?d\b/i,
     said: /\btax|80 ?d\b|gst\b/i,
     help: "Premiums that are not paid in cash can lower your income tax, if you chose the old tax system. Ask your insurer for the certificate.",
   },
@@ -150,7 +153,7 @@ const TOPICS: readonly Topic[] = [
   },
   {
     words:
-      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each|this|last|next) year|(?:policy|insurance) cost|how much\b.*\brenew|renew.*\bhow much|\bpa(?:y|id)\b.*\b(?:for (?:this|the|my|our) (?:policy|insurance|cover)|to renew)|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|renew\w* (?:amount|cost))/i,
+      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each|this|last|next) year|(?:policy|insurance) cost|how much\b.*\brenew|renew.*\bhow much|\bpa(?:y|id)\b.*\b(?:for (?:this|the|my|our) (?:policy|insurance|cover)|to renew)|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|renew\w* (?:amount|cost))/i,
     fact: ({ premium }) => premium && `Your paper shows a premium of ${premium}.`,
     said: /premium|you (?:have )?paid|instal+ment|\bpay\b.*\b(?:year|month)/i,
   },
@@ -196,7 +199,7 @@ const TOPICS: readonly Topic[] = [
   },
   {
     words:
-      /\b(?:a|any) (?:share|part)\b|\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|\b(?:share|part)\b.*\bmine\b|\bcost (?:me|us)\b.*\bhospital|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|money\b.*\b(?:ready|bring|arrange)|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we|my \w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b|from (?:what|which) amount/i,
+      /\b(?:a|any) (?:share|part)\b|\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|\b(?:share|part)\b.*\bmine\b|\bcost (?:me|us)\b.*\bhospital|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|money\b.*\b(?:ready|bring|arrange)|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we|my \w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b|from (?:what|which) amount|^what (?:do(?:es)?|must|will|should) (?:i|we|he|she|(?:my|our) \w+)(?: have to)? pay/i,
     fact: ({ deductible }) =>
       deductible && `You pay the first ${deductible}. The policy pays only above that.`,
     isPart: true,
@@ -206,9 +209,9 @@ const TOPICS: readonly Topic[] = [
   },
   {
     words:
-      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|intimat\w*|documents?|papers?|bills?|cashless|reimburs\w*|money)\b).*(?:\bwait|\b(?:when|how soon|from when|how long)\b.*\b(?:can|cover\w*|get|claim|before|after|until|till|done|operat\w*|surgery)\b|after how|\bcan\b.*\bclaim for\b|\bfirst (?:day|week|month|year|\d+ (?:days|weeks|months|years))\b|\b(?:right away|immediately|at once|today|now)\b)/i,
+      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|intimat\w*|documents?|papers?|bills?|cashless|reimburs\w*|money)\b).*(?:\bwait|\b(?:when|how soon|from when|how long)\b.*\b(?:can|cover\w*|get|claim|before|after|until|till|done|operat\w*|surgery)\b|after how|\bcan\b.*\bclaim for\b|\bfirst (?:day|week|month|year|\d+ (?:days|weeks|months|years))\b|\b(?:right away|immediately|at once)\b|\bcovered\b.*\b(?:today|now)\b)/i,
     said: waits,
-    list: "waitingPeriods",
+    list: ({ waitingPeriods }) => waitingPeriods,
     isForAll: true,
     help: "Accidents are mostly covered from the first day.",
   },
@@ -218,7 +221,7 @@ const TOPICS: readonly Topic[] = [
     fact: called,
     isPart: true,
     said: /\bclaims?\b|cashless|reimburs|intimat|pre-?auth/i,
-    list: "claimSteps",
+    list: ({ claimSteps }) => claimSteps,
     help: "Keep every bill, report and the discharge paper.",
     usual:
       "Planned stay: tell your insurer at least 3 days before. Emergency: go to the hospital first, and tell your insurer within 24 hours. Ask by which day the bills must be sent.",
@@ -227,7 +230,7 @@ const TOPICS: readonly Topic[] = [
     isGeneral: true,
     words:
       /exclu|\b(?:left|leaves?) out\b|(?:not|n['’]?t) (?:be )?(?:cover|pa(?:y|id)|includ)|what.{0,12}(?:isn.?t|is not)/i,
-    list: "exclusions",
+    list: ({ exclusions }) => exclusions,
     help: "The full list stands in the policy wording. Ask your insurer for it.",
   },
   {
@@ -249,6 +252,7 @@ const TOPICS: readonly Topic[] = [
   {
     isGeneral: true,
     words: /\b(?:which|what)\b.*\b(?:plan|type|kind|product|called|name)\b/i,
+    isPart: true,
     fact: ({ policyType }) => policyType && `Your policy is of this type: ${policyType}.`,
     said: /\b(?:plan|product|policy name|policy type)\b/i,
   },
@@ -257,13 +261,16 @@ const TOPICS: readonly Topic[] = [
     isOpen: true,
     words:
       /\bwho(?:se|m)?\b|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|policy|insurance) ?)+\W*$/i,
-    said: /\b(?:members?|head of family|insured (?:persons?|names?)|insured(?=:)|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|policy ?holder|proposer|issued to)\b/i,
+    list: (policy) =>
+      saidBy(policy)
+        .filter((line) => people.test(line))
+        .slice(0, 8),
     help: "Only the people named in the policy schedule are covered. Look for the table of insured persons; a nominee is not insured. To add someone, ask your insurer. A new wife, husband or baby must often be added within a few weeks.",
   },
   {
     isOpen: true,
     words:
-      /limit|sum insured|how (?:much|big|high|large)|amount of cover|maximum|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
+      /limit|sum insured|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total )*cover\W*$|amount of cover|maximum|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
     fact: wholeSum,
     help: "Single treatments can have lower limits. Ask before a planned stay.",
   },
@@ -278,7 +285,7 @@ const TOPICS: readonly Topic[] = [
     words: /cover|includ|benefit|insured|\bgets?\b|\bpaid\b|surger|operation|\bpays?\b|allowed/i,
     fact: ({ deductible }) =>
       deductible && `You pay the first ${deductible}. The policy pays only above that.`,
-    list: "coverageDetails",
+    list: ({ coverageDetails }) => coverageDetails,
     help: "If your treatment is not named here, ask your insurer before you begin.",
   },
 ];
@@ -294,10 +301,13 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const topic = TOPICS.find(({ words, isGeneral }) => words.test(question) && !(isGeneral && isOfTreatment));
   const isPrecise = isOfTreatment || asked.details.length + asked.words.length > 0;
 
+  const kinds = kindsOf(question);
   const own = linesFor(policy, question, asked, topic?.isOpen && isPrecise ? undefined : topic);
   const isUnknown = isOfTreatment || (topic?.isOpen && asked.words.length > 0);
-  const found = own.length || isUnknown ? own : linesFor(policy, question, asked, undefined, true);
-  const kinds = kindsOf(question);
+  const near = own.length || isUnknown ? own : linesFor(policy, question, asked, undefined, true);
+  // "How much am I insured for?" is not answered by "Insured: Asha Rao".
+  const isSum = topic?.fact === wholeSum && !isPrecise;
+  const found = isSum ? near.filter((line) => kinds.every((kind) => kind.test(line))) : near;
   const isTelling = found.some((line) => kinds.every((kind) => kind.test(line)));
   const isOther = /\b(?:previous|last year|old)\b/i.test(question);
   const isLabel =
@@ -305,11 +315,12 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const fact =
     !isOther && !isLabel && !(topic?.isOpen && isPrecise && isTelling) && topic?.fact?.(policy, now);
   const isWhole = fact && !topic?.isPart && !isPrecise && !asked.persons.length;
-  const listed = !isPrecise && topic?.list && policy[topic.list];
+  const isPersonal = found.some((line) => asked.persons.some((person) => person.test(line)));
+  const listed = isPrecise || isPersonal ? undefined : topic?.list?.(policy);
   const isSilent = topic?.isForAll && isOfTreatment && !found.some((line) => isTold(topic, policy, line));
   const nothing = { treatments: [], details: [], persons: asked.persons, words: [] };
   const lines = isWhole ? [] : [...found, ...(isSilent ? linesFor(policy, question, nothing, topic) : [])];
-  const said = quoted(listed || lines);
+  const said = quoted(listed?.length ? listed : lines);
 
   const notFound = () => {
     const { provider: _, policyNumber: __, ...pages } = policy;

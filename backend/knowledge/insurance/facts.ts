@@ -4,9 +4,11 @@ import { datesIn, months } from "../papers/dates";
 import { BENEFIT } from "./headings";
 import { type Line, textOf } from "./lines";
 import { sentencesIn } from "./lists";
+import { inEnglish } from "./question";
 
 /** What was said of another policy, or of a part of this one. */
-const otherPolicy = /\b(?:previous|prev|expiring|old|last (?:year|policy)|master|existing|portability)\b/i;
+const otherPolicy =
+  /\b(?:previous|prev|expiring|old|last (?:year|policy)|master|existing (?:policy|insurer)|portability)\b/i;
 
 const day = String.raw`(?<![\d/])\d{1,2}(?:[./-]\d{1,2}[./-]|(?:st|nd|rd|th)?[ -]*(?:${months})[a-z]*[ ,.'-]*)(?:\d{4}|\d{2})(?![\d/])`;
 const days = new RegExp(day, "gi");
@@ -57,10 +59,13 @@ function valuesFor<T>(lines: readonly Line[], label: RegExp, reader: (text: stri
       )
         continue;
       const next =
-        cells[at + 1] ?? (hasGap ? undefined : lines[index + 1]?.cells.find(({ from }) => from > cell.to));
+        // "Sum insured | Yes | ₹3,00,000"
+        cells.slice(at + 1).find(({ text }) => !/^(?:y(?:es)?|covered|applicable|opted|[✓✔])$/i.test(text)) ??
+        (hasGap ? undefined : lines[index + 1]?.cells.find(({ from }) => from > cell.to));
       const beside = next && read(next.text.replace(/^[\s:–-]+/, ""));
       // One for each plan, and nothing tells which was bought.
-      const other = next === cells[at + 1] && cells[at + 2] && read(cells[at + 2]!.text);
+      const after = next === cells[at + 1] ? cells[at + 2] : undefined;
+      const other = after && read(after.text);
       if (beside !== undefined && other !== undefined && other !== beside) continue;
       if (beside !== undefined) return [beside];
       // Heads of columns have no figures beside them.
@@ -125,7 +130,7 @@ const SUM = [
   /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub|no claim) )(?:sum[ -]?[il]nsured|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
   /(?:cover(?:age)? (?:amount|limit)|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|health|total|insurance|annual|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b))|insured for)/,
   /(?:total|effective) (?:sum insured|s\.?i\b\.?|cover)/,
-  /benefit amount|\bbima r[a]+shi|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
+  /benefit amount|(?:highest|maximum|most|max\.?) (?:amount )?(?:we pay|payable) (?:in an?|per) (?:policy )?year|\bbima r[a]+shi|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
 ];
 
 /** What is paid for one thing, or by somebody, is not what a policy pays in all. */
@@ -144,7 +149,7 @@ const saidSums = [
 /** "The family is insured for Rs 5,00,000", "5 lakh per family per year" */
 function sumSaid(lines: readonly Line[]) {
   const sentences = lines
-    .flatMap(({ cells }) => sentencesIn(textOf(cells)))
+    .flatMap(({ cells }) => sentencesIn(inEnglish(textOf(cells))))
     .filter((sentence) => !isPart(sentence));
   return saidSums
     .flatMap((said) => sentences.flatMap((sentence) => amountsIn(said.exec(sentence)?.[1] ?? "")))
@@ -198,6 +203,15 @@ const PREMIUM = [
 /** On a policy's own schedule, what was paid is its premium. */
 const PAID = /(?:total )?amount (?:paid|received)/;
 
+/** Beside or below a tax, the total is that of the premium. */
+const totalIn = (lines: readonly Line[]) => {
+  const at = lines.findIndex(({ cells }) => /gst\b|\btax\b/i.test(textOf(cells)));
+  const near = at < 0 ? [] : lines.slice(at, at + 4);
+  return valuesFor(near, /^(?:grand )?total(?: (?:amount|payable|\(rounded\)))*$/, amount(100)).map(
+    rupees,
+  )[0];
+};
+
 export const sumIn = (lines: readonly Line[]) => {
   const found = amountFor(lines, SUM, 25_000)?.each;
   if (found) return found.length < 5 ? found.join(" and ") : undefined;
@@ -248,6 +262,7 @@ function wholePremium(lines: readonly Line[], text: string) {
 export const premiumIn = (lines: readonly Line[], text: string) =>
   withTax(lines, text) ??
   wholePremium(lines, text) ??
+  totalIn(lines) ??
   /(?:rs\.?|inr|₹) ?(\d[\d,]+)[^.]{0,120} towards (?:the |your )?premium/i
     .exec(text)
     ?.slice(1)
@@ -327,7 +342,7 @@ const isYears = (from: string, to: string) => {
 };
 
 const END =
-  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
+  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
 
 /** Said of other things too. */
 const UNTIL = /\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/;
@@ -415,7 +430,7 @@ export const numberIn = (lines: readonly Line[]) =>
     /policy(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
     /certificate(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
     /^(?:number|no\.?):(?= [A-Z]+[/-]?[A-Z\d]*[/-])/,
-    /^(?:policy|number)$/,
+    /^(?:(?:current |your |this )?policy|number)$/,
     /\b(?:policy|certificate)[ :(]{1,3}(?=(?=[A-Z/-]*\d)[A-Z\d/-]{6})/,
   ].flatMap((label) =>
     valuesFor(lines, label, (text) => {
@@ -431,7 +446,8 @@ export function helplineIn(lines: readonly Line[], text: string) {
     /(?:claims?|helpline|help ?line|call|contact|24 ?[x×*] ?7|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b[^.\n]{0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
   const all = lines.map(({ cells }) => textOf(cells)).join("\n");
   // A number of an office, by itself
-  const office = /^\W*(?:tel\w*\W+|ph\w*\W+)?(0\d{2,4}[ -]\d{3,4}[ -]?\d{3,4})\W*$/im;
+  const office =
+    /(?<!\b(?:agent|agency|broker|intermediary|officer|proposer|insured|mobile|mob)\b.{0,50})(?<![\d/-])(0\d{2,4}[ -]\d{3,4}[ -]?\d{3,4})(?![\d/-])/i;
   return tollFree.exec(text)?.[0] ?? called.exec(all)?.[1] ?? office.exec(all)?.[1];
 }
 

@@ -85,7 +85,7 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     "limits",
   ],
   [
-    /^(?:how (?:do i|do you|can i|can you|to)|to|making|make|filing|file|lodging|raising|register(?:ing)?|steps? (?:to|for)|procedure for|process for|when you|if you)\b.*\bclaims?\b.{0,25}$|^claims?(?:\W+claims?)?(?: (?:procedures?|process|steps|intimation|settlement|service|assistance|notification|documents?|information))*$|^claiming\b.{0,20}$|^in case of (?:a )?claim$|^(?:cashless|reimbursement)(?: (?:claims?|facility|process|procedure|treatment|hospitali[sz]ation))*$/i,
+    /^(?:how (?:do i|do you|can i|can you|to)|to|making|make|filing|file|lodging|raising|register(?:ing)?|steps? (?:to|for)|procedure for|process for|when you|if you)\b.*\bclaims?\b.{0,25}$|^claims?(?:\W+claims?)?(?: (?:procedures?|process|steps|intimation|settlement|service|assistance|notification|documents?|information))*$|^claiming\b.{0,20}$|^(?:going to|at|in|treatment (?:at|in)) (?:an? |any )?(?:non-?)?(?:network|other|another|empanelled)\b.*\bhospitals?$|^in case of (?:a )?claim$|^(?:cashless|reimbursement)(?: (?:claims?|facility|process|procedure|treatment|hospitali[sz]ation))*$/i,
     "claimSteps",
   ],
 ];

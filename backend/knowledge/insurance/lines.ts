@@ -24,9 +24,15 @@ const cleaned = (text: string) =>
   (text.search(rupee) < 0 ? text : text.replace(doubtful, "…").replace(rupee, "₹"))
     .replace(/(?<=\b(?:am|are|can|do|does|have|if|may|must|should|what|when|will) )\|(?= \w)/gi, "I")
     .replace(/[|[\]{}]/g, " ")
+    .replace(/ — /g, " – ")
     .replace(/[❌✖✕☒]\uFE0F?/g, "✗")
     .replace(/[✅☑]\uFE0F?/g, "✓")
     .replace(/… ?(?=\d{1,3}(?:,\d\d)*,\d{3}\b)/g, "₹ ")
+    // "4 Organ donor" and "4 . Organ donor" have lost the dot of their number, or its place.
+    .replace(
+      /(?<=^\s*| {3})(\d{1,2}) (?:\. ?)?(?=[A-Z][a-z])(?!(?:Lakh|Lac|Crore|Day|Week|Month|Year|Hour|Member|Person)s?\b|(?:Jan|Feb|Mar|Apr|May|Jun|Jul|Aug|Sep|Oct|Nov|Dec)[a-z]*\b)/gm,
+      "$1. ",
+    )
     .replace(/^(\s*)… /gm, "$1• ")
     // Within a sentence it can have been a "not".
     .replace(/(?<= {2}|^)…(?= {2}|\s*$)/gm, " ");
@@ -126,7 +132,7 @@ export const goesOn = (text: string) =>
   /^(?:[a-z][a-z]|\(?(?:and|or|of|in|for|to|the|what)\b|[(&/])/.test(text);
 
 const openEnd = new RegExp(
-  `(?:\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*|(?:policy|certificate|card|member) no\\.)|[,&(]|(?<!\\/)[–-])$`,
+  `(?:\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*|(?:policy|certificate|card|member|bearing) (?:no\\.|number))|[,&(]|(?<!\\/)[–-])$`,
   "i",
 );
 
@@ -170,13 +176,8 @@ export function unbroken(lines: readonly Line[]): Line[] {
     // Letters are not equally wide.
     return to - from + next.split(" ")[0]!.length + 1 > (Math.max(...near) - from) * share;
   };
-  /** In a narrow text, several lines end where there was no room for the next word. */
-  const isRunning = (above: Cell, next: string) =>
-    !/[.:;!?]$/.test(above.text) &&
-    above.to - above.from > 40 &&
-    isFull(above, next, 0.97) &&
-    lines.filter(({ cells: [cell] }) => cell && within(3, cell.from, above.from) && cell.to > above.to * 0.9)
-      .length > 3;
+  // Beside small print, the lines of all other text seem to have gaps below them.
+  const hasOnlyGaps = lines.filter(({ hasGap }) => hasGap).length > lines.length * 0.9;
   const rows: Line[] = [];
   for (const line of lines) {
     const row = rows.at(-1);
@@ -186,13 +187,17 @@ export function unbroken(lines: readonly Line[]): Line[] {
       continue;
     }
     const [cell] = line.cells;
-    const above = row?.cells.findLast(({ from }) => from <= cell!.from + 3);
+    const last = row?.cells.at(-1);
+    // "05-06-" and "2027"
+    const isDate = /\d[-/]$/.test(last?.text ?? "") && /^\d/.test(cell!.text);
+    const above = isDate ? last : row?.cells.findLast(({ from }) => from <= cell!.from + 3);
     // No line of a cell reaches into the next one.
     const isOver = !!above && row!.cells.some((next) => next.from > above.from && next.from < cell!.to);
     const isAlone = line.cells.length === 1 && !line.isHeading && !row?.isHeading && !isOver;
     const [only] = row?.cells ?? [];
     const isWide = !!only && only.to - only.from > 75 && cell!.text.length > 20;
-    const isProse = row?.cells.length === 1 && (isWide || isRunning(only!, cell!.text));
+    const isUnfinished = !!only && !/[.:;!?]$/.test(only.text);
+    const isProse = row?.cells.length === 1 && isWide && (!row.hasGap || (hasOnlyGaps && isUnfinished));
     const isCell =
       row &&
       row.cells.length > 1 &&
@@ -204,9 +209,10 @@ export function unbroken(lines: readonly Line[]): Line[] {
       above &&
       isAlone &&
       !begins.test(cell!.text) &&
-      ((goesOn(cell!.text) && isFull(above, cell!.text)) ||
-        (isOpen(above.text) && /^(?:₹|rs\b|inr\b|\d)/i.test(cell!.text)) ||
-        (!row.hasGap && (isProse || isCell)))
+      ((goesOn(cell!.text) && (isFull(above, cell!.text) || (isWide && isUnfinished))) ||
+        (isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(cell!.text)) ||
+        isProse ||
+        (!row.hasGap && isCell))
     ) {
       const whole = { ...above, text: joined(above.text, cell!.text), to: above.from + cell!.text.length };
       const cells = row.cells.map((one) => (one === above ? whole : one));

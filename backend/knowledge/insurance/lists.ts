@@ -26,6 +26,10 @@ const waits =
 const limited =
   /\byou (?:will )?(?:pay|bear)\b|paid by (?:you|the insured)|\bexcess\b|room (?:rent|category|type|charges)|\bco-?pay|\bdeductible\b|\b(?:sub-?)?limits?\b|limited to|per (?:eye|knee|joint)\b|\d ?% (?:of|on) (?:each|every|all|the|any)\b.*\b(?:claim|bill)/i;
 
+/** What somebody pays themselves. */
+const shared =
+  /\byou (?:will )?(?:pay|bear)\b|paid by (?:you|the insured)|\bexcess\b|\bco-?\s?pay|\bdeductible\b|\d ?% (?:of|on) (?:each|every|all|the|any)\b.*\b(?:claim|bill)/i;
+
 /** Where a sentence belongs by its own words. */
 function sectionOf(sentence: string): Section | undefined {
   if (/\bno waiting period|waiting periods? (?:is |are )?waived/i.test(sentence)) return;
@@ -50,7 +54,7 @@ const isNoise = (text: string) => {
   return (
     !/\p{L}{3}/u.test(text) ||
     text.includes("…") ||
-    letters < text.replace(/[\s\d₹%.,:/()✓✔✗✘×-]/g, "").length * 0.6
+    letters < text.replace(/\w*\d\w*|[\s₹%.,:/()✓✔✗✘×-]/g, "").length * 0.6
   );
 };
 
@@ -69,7 +73,7 @@ const isColumnHead = ({ cells }: Line, next?: Line) =>
 
 /** Such a head tells nothing that its column does not. */
 const isPlainHead =
-  /^(?:details?|description|limits?|status|remarks?|amount|covered(?: \(.*)?|coverage|included|payable|available|benefits?|your plan|compensation)$/i;
+  /yes ?\/ ?no|^(?:details?|description|limits?|status|remarks?|amount|covered(?: \(.*)?|coverage|included|payable|available|benefits?|your plan|compensation)$/i;
 const isClauseHead = /^(?:s[lr]?\b\.?.*|#|no\.?|.*\b(?:clause|refer|section)\b.*)$/i;
 
 /** A row of a table as a sentence: "Ambulance: ₹2,000", "Cataract: waiting period 24 months". */
@@ -83,6 +87,13 @@ function sentenceOf([name, ...others]: readonly Cell[], columns: readonly Cell[]
     ? name!.text
     : `${name!.text.replace(/[:\s–-]+$/, "")}${name!.text.endsWith("?") ? "" : ":"} ${details.join(", ").replace(/^[:\s–-]+/, "")}`;
 }
+
+/** "Cancer | Stroke | Coma" */
+const isOfNames = (line?: Line) =>
+  !!line &&
+  line.cells.length > 2 &&
+  !isColumnHead(line) &&
+  line.cells.every(({ text }) => isName(text) && !status.test(text) && /[a-z]{3}/i.test(text));
 
 /** "Policy no. | 4411 | Sum insured | ₹5,00,000" are two rows beside each other. */
 const pairsOf = (cells: readonly Cell[]) =>
@@ -165,7 +176,8 @@ const isTitle = (text: string) =>
   /^\W*\p{L}|^\d+[.)]/u.test(text) &&
   text.length < 80 &&
   !/[.;,]$|₹|%/.test(text) &&
-  !/\d/.test(text.replace(/\([^)]*\)|^\W*\d+\W/g, ""));
+  // "The 12 illnesses"
+  !/\d/.test(text.replace(/\([^)]*\)|^\W*\d+\W|\b\d{1,3} (?!days|months|years|hours)(?=[a-z]+s\b)/gi, ""));
 
 /** Which lines stand below which heading. What is not surely in a list is in none. */
 function blocksOf(all: readonly Line[]): Block[] {
@@ -213,18 +225,14 @@ function blocksOf(all: readonly Line[]): Block[] {
         names.every((name) => !/\d|^(?:yes|no|na|nil)$/i.test(name) && name.length < 50) &&
         !refused.test(names.join(": "));
       // "Cancer | Stroke | Coma"
-      const isNames =
-        !columns.length &&
-        names.length > 2 &&
-        section !== undefined &&
-        names.every((name) => isName(name) && !status.test(name));
-      // Two columns of one list.
-      if (names.every((name) => /^(?:\(?\d{1,2}[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name))) add(...names);
+      const isNames = !columns.length && isOfNames(line) && [lines[at - 1], lines[at + 1]].some(isOfNames);
+      // Columns of one list.
+      const areEntries = names.every((name) => /^(?:\(?\d{1,2}[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name));
       // "Not payable" can head a table of benefits.
-      else if (topic) begin(section && isEmpty ? section : topic, undefined, names);
-      else if (isPair || isNames) add(...names);
-      if (topic || isColumnHead(line, lines[at + 1])) columns = line.cells.length > 2 ? line.cells : [];
-      else if (!isPair && !isNames)
+      if (topic && !areEntries) begin(section && isEmpty ? section : topic, undefined, names);
+      if (areEntries || (!topic && (isPair || isNames))) add(...names);
+      else if (topic || isColumnHead(line, lines[at + 1])) columns = line.cells.length > 2 ? line.cells : [];
+      else
         for (const row of columns.length ? [cells] : pairsOf(cells)) {
           (fact.test(row[0]!.text) ? tell : add)(sentenceOf(row, columns));
         }
@@ -262,6 +270,7 @@ function blocksOf(all: readonly Line[]): Block[] {
       !/^[✓✔✗✘×]/.test(text) &&
       (/^[^a-z\d.:]{6,60}$/.test(text) ||
         /:$/.test(text) ||
+        isOfNames(lines[at + 1]) ||
         // Signs begin below it.
         (next?.length === 1 && /^(?:[•●▪*✓✔✗✘]|\(?[1a][.)]) /.test(next[0]!.text)));
     // A line further left than those above it is no entry of their list.
@@ -278,7 +287,10 @@ function blocksOf(all: readonly Line[]): Block[] {
     else entries ??= left;
     // Where a table tells more of each benefit, a name alone has lost what the paper says of it.
     const told = heads.filter((head) => !/^(?:section|no)\b/i.test(head)).length;
-    if (blocks.at(-1)!.section !== "coverageDetails" || told < 2)
+    const isLost = blocks.at(-1)!.section === "coverageDetails" && told > 1;
+    // "Pre-existing diseases are covered after a year" stands below the table.
+    if (isLost && !isName(text)) begin();
+    if (!isLost || !isName(text))
       for (const sentence of sentencesIn(text)) blocks.at(-1)!.items.push({ text: sentence, isEntry });
   }
   return blocks;
@@ -303,14 +315,15 @@ function place(sentence: string, section: Section | undefined, isEntry = false):
     if (own === "coverageDetails" && (doubtful.test(sentence) || !granted.test(sentence))) return;
     return own;
   }
-  if (own === "limits") return own;
+  // "Ambulance, limited to ₹2,000" is a cover.
+  if (own === "limits" && !(given.test(sentence) && !shared.test(sentence))) return own;
   if (doubtful.test(sentence)) return "limits";
   return isEntry || BENEFIT.test(sentence) ? section : undefined;
 }
 
 /** A name without anything that is said of it. */
 export const isName = (text: string) =>
-  !/\d|[:.]| – |\b(?:is|are|will|shall|can|may|must|pays?|covers?)\b/i.test(text);
+  !/\d|[:.]| [–-] |\b(?:is|are|will|shall|can|may|must|pays?|covers?)\b/i.test(text);
 
 /** What a policy covers and what not, its waits and limits, and how to claim, in its own words; and all that it says. */
 export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
@@ -329,7 +342,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
     const isTicked = (item: string) => /^[✓✔]|: (?:.* )?[✓✔](?!.*[✗✘×])/.test(item);
     const isRefused = (item: string) =>
       /^[✗✘×]|^[^:]+: (?:.* )?(?:[✗✘×]|(?:no?|not covered|excluded),)(?!.*[✓✔])/i.test(item) &&
-      !/^[^:]*\b(?:limits?|capping|co-?\s?pay\w*|deductibles?|waiting)\b/i.test(item);
+      !/^[^:]*\b(?:limits?|capping|co-?\s?pay\w*|deductibles?|waiting|exclusions?)\b/i.test(item);
     const isAnswered = entries.some(isTicked) && entries.some(isRefused);
     const isQuestion = heading.endsWith("?");
     const isSure = entries.filter((item) => BENEFIT.test(item)).length * 2 >= entries.length;
@@ -358,7 +371,8 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
                 isSure && isEntry,
               );
       // "Things we will not pay" may head what follows.
-      if (isListed && to !== section && doubtful.test(sentence) && !/[\d:]/.test(sentence)) isOver = true;
+      if (isListed && !isEntry && to !== section && doubtful.test(sentence) && !/[\d:]/.test(sentence))
+        isOver = true;
       const isLost = !to || (to === "coverageDetails" && sentence.endsWith(":"));
       const lead = isLost || sectionOf(sentence) === to ? "" : (leads[to] ?? "");
       // A name alone, or a step, says little without what stands above it.

@@ -32,8 +32,11 @@ const bought: readonly RegExp[] = [
 ];
 
 const isHealth =
-  /hospital|accident|disab|health|medi(?:cal|claim)|patient|critical illness|arogya|swasthya|cashless|ambulance|room rent/i;
+  /hospital|accident|disab|health|medi(?:cal|claim)|patient|critical illness|arogya|swasthya|cashless|ambulance|room rent|illness|disease|cancer|surger/i;
 const isInsurance = /\binsur(?:er|ance|ed)\b|\bassurance\b|mediclaim|\bpolicy\b|\btpa\b|\bbima\b/i;
+
+const isOfThings =
+  /\b(?:fire|flood|burglary|building|contents|cargo|marine|baggage|flight|crops?|cattle|shop)\b/i;
 
 /** What hospitals, laboratories and claims desks write, and policies for other things. */
 const other =
@@ -56,9 +59,12 @@ const isSchemeCard = (text: string) =>
 export function looksLikePolicy(text: string) {
   if (other.test(text.replace(/\f/g, ""))) return false;
   if (isSchemeCard(text)) return true;
-  if (!isHealth.test(text) || !isInsurance.test(text)) return false;
-  const { policyNumber, sumInsured, premium, validTo, ...lists } = readPolicy(text);
+  if (!isInsurance.test(text)) return false;
+  const { provider, policyNumber, sumInsured, premium, validTo, ...lists } = readPolicy(text);
+  const isWhole = provider && policyNumber && sumInsured && validTo;
+  if (!isHealth.test(text) && !(isWhole && !isOfThings.test(text))) return false;
   const read = [
+    provider,
     policyNumber,
     sumInsured,
     premium,

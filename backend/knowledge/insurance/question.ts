@@ -21,6 +21,10 @@ const HINDI = `
   r[a]+shi: sum
   avadhi: period
   sadasya: members
+  parivar: family
+  prati: per
+  varsh: year
+  muft: free
   mukhiya: head
   (?:dena|deni|bharn[aei]|chukana) (?:pad\\w+|hog\\w+|hai): must i pay
   khud|apn[aei] (?:jeb|pocket) se|jeb se: myself from my pocket
@@ -104,7 +108,7 @@ const thing = (asked: RegExp, said = asked): Thing => ({ asked, said });
 const detail = (asked: RegExp, said = asked): Thing => ({ asked, said, isDetail: true });
 
 const lasting =
-  /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:\w+ )?(?:illness|disease|condition|ailment|problem)|\b(?:since|for) (?:many |\d+ )?years\b|\b(?:is|was) old\b|\bold (?:heart|kidney|lung|liver|back)\b/i;
+  /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:\w+ )?(?:illness|disease|condition|ailment|problem)|\b(?:since|from|for (?:the )?(?:last|past|many)) (?:\w+ )?years\b|\b(?:is|was) old\b|\bold (?:heart|kidney|lung|liver|back)\b/i;
 
 /** All words of a row are one thing. */
 const THINGS: readonly Thing[] = [
@@ -116,7 +120,8 @@ const THINGS: readonly Thing[] = [
     /new ?-?born|\bbaby\b|\bbabies\b/i,
     /new ?-?born|\bbaby\b|matern|child ?birth|deliver(?:y|ies)\b|pregnan/i,
   ),
-  thing(/\b(?:knee|hip|joint)s?\b/i),
+  thing(/\b(?:knee|joint)s?\b/i),
+  thing(/\bhips?\b/i, /\b(?:hip|joint)s?\b/i),
   thing(/cataract|\beyes?\b/i),
   thing(/\bheart|cardiac|bypass|angioplast|\bstents?\b/i),
   thing(/stroke|brain attack/i),
@@ -146,7 +151,10 @@ const THINGS: readonly Thing[] = [
   thing(/check-? ?ups?\b|health check/i),
   thing(/day-? ?care/i, /day-? ?care|less than (?:a day|24 hours)/i),
   thing(/organ|donor|donat|(?<!hair )transplant/i),
-  thing(/domicil|home (?:care|treatment|nurs|hospital)|at home/i),
+  thing(
+    /domicil|home (?:care|treatment|nurs|hospital)|(?<!\b(?:after|sick|back)\b.{0,30})\bat home/i,
+    /domicil|home (?:care|treatment|nurs|hospital)|\bat home/i,
+  ),
   thing(/accident/i),
   thing(
     /fractur|\bplaster\b|\bbones?\b|\bbro(?:ken?)\b.{0,20}\b(?:leg|arm|hand|finger|rib|foot|wrist|ankle)|\b(?:leg|arm|hand|foot|wrist)\b.{0,12}\bbro(?:ken?)\b/i,
@@ -168,7 +176,7 @@ const THINGS: readonly Thing[] = [
   thing(/\bicu\b|intensive care/i),
   thing(/\brooms?\b|\bward\b|\bbed\b/i, /\brooms?\b|\bward\b(?! \d)|\bbed\b|accommodation/i),
   thing(
-    /refill|restor|recharge|reinstat|(?:us(?:e|ed|es)|finish\w*|exhaust\w*)\b.{0,20}\b(?:cover|sum|money|limit)|(?:cover|sum|limit)\b.{0,20}\b(?:used|finished|exhausted|over)\b/i,
+    /refill|restor|recharge|reinstat|(?:us(?:e|ed|es)|finish\w*|exhaust\w*)\b.{0,20}\b(?:cover|sum|money|limit)|(?:cover|sum|limit)\b.{0,20}\b(?:used|finished|exhausted|over)\b|\blakhs? (?:is|are|gets?) (?:used|finished|over)\b/i,
     /refill|restor|recharge|reinstat|\breset\b/i,
   ),
   thing(
@@ -186,12 +194,12 @@ const THINGS: readonly Thing[] = [
     /daily|per day|(?:each|every)(?: \w+)? day\b|day in (?:the )?hospital|\/ ?day\b|hospital cash|allowance/i,
   ),
   detail(/nominee|who gets the money/i, /nominee/i),
-  detail(/\bagent|broker|advis[oe]r/i, /\bagent|broker|intermediary|advis[oe]r/i),
+  detail(/\bagent|broker|advis[oe]r/i, /\bagen(?:t|cy)|dev\w*\.? officer|broker|intermediary|advis[oe]r/i),
   detail(/\btpa\b|third party/i),
   detail(/renew/i),
   detail(
     /last year|previous(?:ly)?\b|\b(?:the|my) old\b|\bold (?:policy|premium|number|cover|sum)/i,
-    /previous|expiring|last year/i,
+    /\bprev(?:ious)?\b|expiring|last year/i,
   ),
   detail(/\blate\b|\bgrace\b|forg[eo]t|miss(?:ed)? the/i, /\bgrace\b|\blapse|do not renew|not renewed/i),
   detail(/discount|rebate/i),
@@ -213,6 +221,10 @@ const THINGS: readonly Thing[] = [
   detail(
     /(?:get|receive|when is|where is|my) (?:the |my )?money\b|money back/i,
     /\bmoney\b|reimburs|settle|bank account|paid (?:in)?to/i,
+  ),
+  detail(
+    /\b(?:send|submit|hand in|give)\b.*\b(?:bills?|documents?|papers?)\b|\b(?:bills?|documents?|papers?)\b.*\b(?:sent?|submit\w*|reach|be there|need\w*)\b/i,
+    /\b(?:submit|send|hand|reach|give|keep)\b.*\b(?:bills?|documents?|papers?|originals?)\b|\b(?:bills?|documents?|papers?)\b.*\b(?:days?|reach|submit\w*|sent)\b/i,
   ),
   detail(/cashless/i, /cashless|network|health card|pre-?auth/i),
 ];
@@ -245,7 +257,7 @@ const ASKING = new Set(
   from into out any some its isn aren don doesn can cannot our ours me we us them then than just only even ever same new old start started starts begin begins began
   hai hain kya mera meri mere hum hamara hamari humare hamare aur ka ki ke ko me mein par pe liye bataiye batao bata do karo kare karein karna ho hota hoti sakta sakti sakte tha thi raha rahi chahiye
   give given giving take taken make made go going run runs happen happens today tomorrow yesterday friend often most least near good best mean means called call
-  work job first free paid pay pays paying price cost costs total insured insurance insurer policy policies cover coverage plan claim claims member members customer care card premium bonus
+  work job first free paid pay pays paying price cost costs total insured insurance insurer policy policies cover coverage plan claim claims member members customer care card premium bonus send sent submit
   house home full half part share own pocket ready keep keeps look find show reach times time early late after`.split(
     /\s+/,
   ),

@@ -100,7 +100,10 @@ const cards: readonly [
     },
   ],
   [
-    ({ limits = [] }) => limits.some((sentence) => /room.*\d/i.test(sentence)),
+    ({ limits = [], coverageDetails = [] }) =>
+      [...limits, ...coverageDetails].some((sentence) =>
+        /\broom (?:rent|category|type|charges).*\d/i.test(sentence),
+      ),
     {
       icon: "🛏️",
       title: "Choose your room with care",

@@ -14,8 +14,8 @@ function besideHeading(lines: readonly Line[], at: number): { heading: Cell; fro
   const [heading, ...others] = cells.filter(({ text }) => !isReference(text));
   const right = others.find(({ text }) => /[a-z]{3}/i.test(text));
   // The text can begin a little lower.
-  const below = hasGap ? [] : (lines[at + 1]?.cells.filter(({ text }) => !isReference(text)) ?? []);
-  const lower = heading && below.every(({ from }) => from > heading.to) ? below[0] : undefined;
+  const underneath = hasGap ? [] : (lines[at + 1]?.cells.filter(({ text }) => !isReference(text)) ?? []);
+  const lower = heading && underneath.every(({ from }) => from > heading.to) ? underneath[0] : undefined;
   const beside = right ?? lower;
   if (!heading || !beside || columnHead.test(beside.text)) return;
   // "Benefit | Entitlement" heads a table whose rows name benefits.
@@ -23,9 +23,11 @@ function besideHeading(lines: readonly Line[], at: number): { heading: Cell; fro
   const isHead = HEAD.test(heading.text) && beside.text.length < 30 && !/\d/.test(beside.text);
   if (isHead && next[1] && within(3, next[0]!.from, heading.from) && !topicOf(next[0]!.text)) return;
   const end = lines.findIndex((line, index) => index >= at && line.hasGap);
-  const rest = lines
+  const below = lines
     .slice(at + 1, end < 0 ? at + 1 : end + 1)
     .flatMap((line) => line.cells.filter((cell) => cell.from >= heading.from - 2 && cell.to < beside.from));
+  // In a table without gaps, what stands below is the next row's.
+  const rest = below.length > 3 ? below.filter(({ text }) => goesOn(text)) : below;
   if (!topicOf(heading.text) && !topicOf(textOf([heading, ...rest]))) return;
   // A figure, or the heads of a table.
   const isFact = !/[a-z]{4}/i.test(
