@@ -126,7 +126,7 @@ const waits =
 
 /** Who is insured */
 const people =
-  /\b(?:members?|head of family|insured (?:persons?|names?)|insured(?=:)|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder|proposer|issued to|(?:relation(?:ship)?|,) (?:son|daughter|father|mother|child))\b/i;
+  /\b(?:members?|head of family|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder|proposer|issued to|(?:relation(?:ship)?|,) (?:son|daughter|father|mother|child))\b/i;
 
 /** The first topic whose words fit the question is answered, so a narrow one stands before a wide one. */
 const TOPICS: readonly Topic[] = [

@@ -127,7 +127,7 @@ function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: num
 }
 
 const SUM = [
-  /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub|no claim) )(?:sum[ -]?[il]nsured|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
+  /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub|no claim) )(?:sum[ -]?[il]ns(?:ure)?d|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
   /(?:cover(?:age)? (?:amount|limit)|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|health|total|insurance|annual|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b))|insured for)/,
   /(?:total|effective) (?:sum insured|s\.?i\b\.?|cover)/,
   /benefit amount|(?:highest|maximum|most|max\.?) (?:amount )?(?:we pay|payable) (?:in an?|per) (?:policy )?year|\bbima r[a]+shi|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
@@ -239,17 +239,23 @@ export function bonusIn(lines: readonly Line[]): string[] {
 
 /** What was paid in all, where the paper names the premium and its tax apart. */
 function withTax(lines: readonly Line[], text: string) {
-  const [net] = valuesFor(lines, PREMIUM.at(-1)!, amount(100));
   const [tax] = valuesFor(
     lines,
     /^(?:[cis]?gst|(?:goods and )?services? tax|tax(?:es)?)\b(?: ?@? ?\d+ ?%)?/,
     amount(10),
   );
-  if (!net || !tax) return;
+  if (!tax) return;
+  const all = amountsIn(text);
+  const totalOf = (net = 0, tax = 0) => all.find((sum) => Math.abs(sum - net - tax) < 2);
   // Half of the tax goes to the state, and is often named apart.
-  const all = amountsIn(text).find((sum) => [1, 2].some((times) => Math.abs(sum - net - times * tax) < 2));
-  // A camera can lose the total; the tax tells that both were read right.
-  return all || Math.abs(tax / net - 0.18) < 0.001 ? rupees(all ?? net + tax) : undefined;
+  for (const whole of [tax, 2 * tax]) {
+    const net = all.find((sum) => Math.abs(whole / sum - 0.18) < 0.001);
+    // A camera can lose the total; the tax tells that both were read right.
+    if (net) return rupees(totalOf(net, whole) ?? net + whole);
+  }
+  const [net] = valuesFor(lines, PREMIUM.at(-1)!, amount(100));
+  const total = net && totalOf(net, tax);
+  return total ? rupees(total) : undefined;
 }
 
 /** The premium of all who are insured; nothing where each has one of their own and no total is named. */

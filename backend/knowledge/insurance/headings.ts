@@ -5,7 +5,7 @@ export type Section = "coverageDetails" | "waitingPeriods" | "exclusions" | "lim
 export const isReference = (text: string) =>
   !/[a-z]{3}|\d{3}|₹|%/i.test(
     text.replace(
-      /\b(?:code|excl|sec(?:tion)?|clause|annexure|part|page|policy schedule|schedule|[ivx]+)\b\.?-?/gi,
+      /\b(?:code|excl\d*|sec(?:tion)?|clause|annexure|part|page|policy schedule|schedule|[ivx]+)\b\.?-?/gi,
       "",
     ),
   ) && !/^up ?to\b|^(?:no?|na|n\.a\.?|nil|y(?:es)?|[✓✔✗✘×-])$|^\d+ ?(?:l|cr)\b/i.test(text);
@@ -77,7 +77,7 @@ const plain = (text: string) =>
 /** Lists that tell how something goes on, or what somebody has to do. */
 const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
   [
-    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:\w+ )?cover (?:begins?|starts?|applies)|^(?:when|from when) you are covered|^(?:you|i) (?:must|have to) wait$|\b(?:time|wait|how long|when)\b.*\byou can claim/i,
+    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:\w+ )?cover (?:begins?|starts?|applies)|^(?:when|from when) you are covered|^(?!.*\b(?:no|without)\b)\D*\bwait\b\D*$|\b(?:time|wait|how long|when)\b.*\byou can claim/i,
     "waitingPeriods",
   ],
   [

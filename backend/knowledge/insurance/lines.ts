@@ -25,6 +25,8 @@ const cleaned = (text: string) =>
     .replace(/(?<=\b(?:am|are|can|do|does|have|if|may|must|should|what|when|will) )\|(?= \w)/gi, "I")
     .replace(/[|[\]{}]/g, " ")
     .replace(/ — /g, " – ")
+    // "23.03.2026-22.03.2027"
+    .replace(/(?<=\d{4})-(?=\d{1,2}([./-])\d{1,2}\1\d{2,4}\b)/g, " - ")
     .replace(/[❌✖✕☒]\uFE0F?/g, "✗")
     .replace(/[✅☑]\uFE0F?/g, "✓")
     .replace(/… ?(?=\d{1,3}(?:,\d\d)*,\d{3}\b)/g, "₹ ")
@@ -132,7 +134,7 @@ export const goesOn = (text: string) =>
   /^(?:[a-z][a-z]|\(?(?:and|or|of|in|for|to|the|what)\b|[(&/])/.test(text);
 
 const openEnd = new RegExp(
-  `(?:\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*|(?:policy|certificate|card|member|bearing) (?:no\\.|number))|[,&(]|(?<!\\/)[–-])$`,
+  `(?:\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|expiry|until|till|upto|dated|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*|(?:policy|certificate|card|member|bearing) (?:no\\.|number))|[,&(]|(?<!\\/)[–-])$`,
   "i",
 );
 

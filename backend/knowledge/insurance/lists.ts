@@ -61,15 +61,30 @@ const isNoise = (text: string) => {
 const columnName =
   /\b(?:names?|members?|persons?|relation\w*|age|dob|birth|gender|sex|sum|insured|bonus|premium|benefits?|covers?|covered|coverage|limits?|plans?|wait\w*|illness\w*|events?|amount|status|before|after|from|till|co-?pay\w*|diseases?|remarks?|details|description|title|silver|gold|platinum|basic|plus|max)\b/i;
 
+/** The head of a column of names. */
+const ofPersons =
+  /^(?:(?:covered|insured|family) )?(?:members?|persons?|dependents?|dependants?|lives)\b|^names?\b|^insured(?: (?:persons?|names?|members?))?$/i;
+
+/** What stands in a row, and names no column. */
+const isValue =
+  /^(?:(?:not )?(?:covered|included|payable|applicable|available|opted)|excluded|yes|no|nil|none|n\.?a\.?|waived|[✓✔✗✘×-])$|^(?:no|any|unlimited|actuals?)\b/i;
+
 const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)/g, ""));
 
 /** "Name | Relation | Sum insured" names the columns of what follows. */
-const isColumnHead = ({ cells }: Line, next?: Line) =>
-  cells.length > 2 &&
-  !cells.some(hasFigure) &&
-  ((next?.cells.length === cells.length && cells.length > 3 && hasFigure(next.cells[2]!)) ||
-    HEAD.test(cells[0]!.text) ||
-    cells.filter(({ text }) => columnName.test(text)).length * 2 > cells.length);
+function isColumnHead({ cells }: Line, next?: Line) {
+  if (cells.length < 2 || cells.some(hasFigure)) return false;
+  // "Members | Age"
+  if (cells.length < 3) return ofPersons.test(cells[0]!.text) && columnName.test(cells[1]!.text);
+  if (HEAD.test(cells[0]!.text)) return true;
+  if (cells.slice(1).some(({ text }) => isValue.test(text))) return false;
+  // Two pairs beside each other have figures in every second cell only.
+  const figures = next?.cells.length === cells.length ? next.cells.map(hasFigure) : [];
+  return (
+    (cells.length === 3 ? figures.includes(true) : !!figures[2]) ||
+    cells.filter(({ text }) => columnName.test(text)).length * 2 > cells.length
+  );
+}
 
 /** Such a head tells nothing that its column does not. */
 const isPlainHead =
@@ -83,6 +98,8 @@ function sentenceOf([name, ...others]: readonly Cell[], columns: readonly Cell[]
     const isNamed = head && distance(cell, head) < 12 && !isPlainHead.test(head.text);
     return isNamed ? `${head.text} ${cell.text}` : cell.text;
   });
+  const person = columns.find(({ text }) => ofPersons.test(text));
+  if (person && distance(name!, person) < 12) return `${person.text}: ${[name!.text, ...details].join(", ")}`;
   return !others.length
     ? name!.text
     : `${name!.text.replace(/[:\s–-]+$/, "")}${name!.text.endsWith("?") ? "" : ":"} ${details.join(", ").replace(/^[:\s–-]+/, "")}`;
@@ -121,7 +138,7 @@ const withNames = (sentences: string[]) => {
 };
 
 export const sentencesIn = (text: string) =>
-  text.length > 80
+  text.length > 80 || /[.;:] \(?\d\d?\) /.test(text)
     ? withNames(
         text.split(
           /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
@@ -161,8 +178,13 @@ const isHead = ([first = "", ...others]: readonly string[]) =>
 
 /** What the heads of a table tell of its rows; nothing where a row has none. */
 function topicOfHeads(names: readonly string[]): Section | undefined {
+  const [, only, ...others] = names;
   const isRow =
     names.some((name) => /\d|₹/.test(name.replace(/\([^)]*\)/g, ""))) ||
+    // "Room rent | Any"
+    (!isHead(names) &&
+      !others.length &&
+      (isValue.test(only!) || !(columnName.test(only!) || topicOf(only!)))) ||
     (!isHead(names) &&
       (names.slice(1).some((name) => status.test(name)) ||
         names.some((name) => BENEFIT.test(name) && !topicOf(name))));
@@ -221,6 +243,7 @@ function blocksOf(all: readonly Line[]): Block[] {
       const topic = topicOfHeads(names);
       const isPair =
         section === "exclusions" &&
+        heads.length < 2 &&
         !fact.test(names[0]!) &&
         names.every((name) => !/\d|^(?:yes|no|na|nil)$/i.test(name) && name.length < 50) &&
         !refused.test(names.join(": "));
@@ -231,17 +254,20 @@ function blocksOf(all: readonly Line[]): Block[] {
       // "Not payable" can head a table of benefits.
       if (topic && !areEntries) begin(section && isEmpty ? section : topic, undefined, names);
       if (areEntries || (!topic && (isPair || isNames))) add(...names);
-      else if (topic || isColumnHead(line, lines[at + 1])) columns = line.cells.length > 2 ? line.cells : [];
+      else if (topic || isColumnHead(line, columns.length ? undefined : lines[at + 1]))
+        columns = isColumnHead(line) || line.cells.length > 2 ? line.cells : [];
       else
         for (const row of columns.length ? [cells] : pairsOf(cells)) {
-          (fact.test(row[0]!.text) ? tell : add)(sentenceOf(row, columns));
+          (fact.test(row[0]!.text) || columns.some(({ text }) => ofPersons.test(text)) ? tell : add)(
+            sentenceOf(row, columns),
+          );
         }
       continue;
     }
 
     const { text, from } = cell;
-    if (/^note\b/i.test(text) || (section && isEmpty && fact.test(text))) {
-      tell(text);
+    if (/^note\b/i.test(text) || (section && section !== "claimSteps" && isEmpty && fact.test(text))) {
+      sentencesIn(text).forEach(tell);
       continue;
     }
     const [sign = ""] = bullet.exec(text) ?? [];
@@ -253,7 +279,7 @@ function blocksOf(all: readonly Line[]): Block[] {
       begin(topic, parts.heading);
       add(...sentencesIn(isList ? parts.rest : text));
       // What stands below may go on with the list above, but is not covered for that.
-      if (!/:$/.test(parts.rest)) begin(isList ? undefined : section);
+      if (!/:$|^\(?1[.)]/.test(parts.rest)) begin(isList ? undefined : section);
       continue;
     }
     const topic = /^\W/.test(sign) || /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
@@ -283,7 +309,11 @@ function blocksOf(all: readonly Line[]): Block[] {
       // "Any room, except a suite"
       (!BENEFIT.test(text) || (!sign && refuses.test(text.replace(/, (?:except|no|without|but)\b.*/i, ""))));
     if (isTitle(text) && (isBold || isDoubtful)) begin(undefined, text);
-    else if (fact.test(text) || isOutside) begin();
+    else if (
+      (fact.test(text) && !(section === "claimSteps" && /^(?:call|contact|please|kindly)\b/i.test(text))) ||
+      isOutside
+    )
+      begin();
     else entries ??= left;
     // Where a table tells more of each benefit, a name alone has lost what the paper says of it.
     const told = heads.filter((head) => !/^(?:section|no)\b/i.test(head)).length;
@@ -384,8 +414,19 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         heading !== item &&
         !isQuestion &&
         !/\b(?:limited|ltd|company)\b/i.test(heading);
-      if (!(isLost && isName(sentence) && !heading && BENEFIT.test(sentence)))
-        said.add(isBelow ? `${heading.replace(/:$/, "")}: ${sentence}` : lead + sentence);
+      const isBare =
+        isLost &&
+        isName(sentence) &&
+        !heading &&
+        BENEFIT.test(sentence) &&
+        !/polic|schedule|certificate|insurance|\bplan\b/i.test(sentence);
+      said.add(
+        isBare
+          ? `${sentence} (your paper does not say here whether this is covered)`
+          : isBelow
+            ? `${heading.replace(/:$/, "")}: ${sentence}`
+            : lead + sentence,
+      );
       // A row whose mark was not read tells nothing.
       if (isLost || sentence.length > 300) continue;
       const list = found[to] ?? [];

@@ -187,7 +187,7 @@ const THINGS: readonly Thing[] = [
   thing(/gloves|\bmasks?\b|consumables?/i, /gloves|consumable|non-?medical/i),
   thing(
     lasting,
-    /diabet|hypertens|blood pressure|pre-?existing|\bped\b|\b(?:existing|old|earlier) (?:illness|disease|condition|ailment)|illness.{0,25}\b(?:already have|had before|existed before|before the)|existing before/i,
+    /diabet|hypertens|blood pressure|pre-?existing|\bped\b|\b(?:existing|old|earlier) (?:illness|disease|condition|ailment)|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know)\b/i,
   ),
   detail(
     /(?:per|a|each|every|one) day\b|\bdaily\b|allowance/i,
@@ -201,7 +201,10 @@ const THINGS: readonly Thing[] = [
     /last year|previous(?:ly)?\b|\b(?:the|my) old\b|\bold (?:policy|premium|number|cover|sum)/i,
     /\bprev(?:ious)?\b|expiring|last year/i,
   ),
-  detail(/\blate\b|\bgrace\b|forg[eo]t|miss(?:ed)? the/i, /\bgrace\b|\blapse|do not renew|not renewed/i),
+  detail(
+    /\blate\b|\bgrace\b|forg[eo]t|miss(?:ed)? the|(?:not|n['’]t) (?:renew|pay)\b.*\btime/i,
+    /\bgrace\b|\blapse|do not renew|not renewed|\b(?:lose|keep)\b.*\b(?:credit|bonus|benefits)\b/i,
+  ),
   detail(/discount|rebate/i),
   detail(/e-?mail|web ?site/i, /\S@\S|www\.|https?:/i),
   detail(

@@ -239,7 +239,7 @@ function columnsFrom(all: readonly Line[], start: number) {
 const factLabel =
   /^(?:policy (?:no|number|period|type)|certificate|sum insured|(?:total )?premium|valid|expiry|insured|members?|proposer|nominee|helpline|toll|customer id|plan\b|issued|start|end)/i;
 
-/** The lists without the narrow column of facts that some policies print beside them. */
+/** The narrow column of facts that some policies print beside their lists stands below them. */
 function withoutFacts(lines: readonly Line[]): Line[] {
   const labels = lines.flatMap(({ cells }, at) =>
     cells
@@ -255,10 +255,12 @@ function withoutFacts(lines: readonly Line[]): Line[] {
   );
   if (!first) return [...lines];
   const isFact = ({ from }: Cell) => from >= first.cell.from - 3;
-  return lines.flatMap((line, at) => {
-    const cells = at < first.at ? line.cells : line.cells.filter((cell) => !isFact(cell));
-    return cells.length ? { ...line, cells } : [];
-  });
+  const side = (isBeside: boolean) =>
+    lines.flatMap((line, at) => {
+      const cells = line.cells.filter((cell) => isBeside === (at >= first.at && isFact(cell)));
+      return cells.length ? { ...line, cells } : [];
+    });
+  return [...side(false), ...inLines({ label: [], content: [] }), ...side(true)];
 }
 
 const giving = /^(?:yes|covered|included|payable)$/i;
@@ -291,6 +293,38 @@ function withCrosses(lines: readonly Line[]): Line[] {
       ),
     };
   });
+}
+
+const besideHead =
+  /^(?:(?:covered )?(?:members?|persons?)|names?|benefits?|covers?|coverages?|features?|waiting periods?|exclusions?)$/i;
+
+/** "Members | Age | Benefit | Limit" heads two tables beside each other. */
+function withoutNeighbours(lines: readonly Line[]): Line[] {
+  const read: Line[] = [];
+  for (let at = 0; at < lines.length; at++) {
+    const { cells } = lines[at]!;
+    const second = cells.find(({ text }, column) => column > 1 && besideHead.test(text));
+    const edge = (second?.from ?? 0) - 4;
+    const isLeft = ({ from }: Cell) => from < edge;
+    const end = lines.findIndex(
+      (line, below) => below > at && line.cells.some((cell) => isLeft(cell) && cell.to > edge + 4),
+    );
+    const rows = second ? lines.slice(at, end < 0 ? undefined : end) : [];
+    const names = rows.slice(1).flatMap((row) => row.cells.find((cell) => !isLeft(cell)) ?? []);
+    const isTable =
+      names.length > 1 &&
+      names.every(({ text, from }) => within(4, from, second!.from) && !/^\W*\d/.test(text));
+    if (!isTable || !besideHead.test(cells[0]!.text)) {
+      read.push(lines[at]!);
+      continue;
+    }
+    for (const side of [isLeft, (cell: Cell) => !isLeft(cell)])
+      read.push(
+        ...rows.map((row) => ({ ...row, cells: row.cells.filter(side) })).filter((row) => row.cells.length),
+      );
+    at += rows.length - 1;
+  }
+  return read;
 }
 
 /** "Room | Ambulance" above "Private | ₹5,000 a year", with gaps around both: each name stands above what it names. */
@@ -361,7 +395,7 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
 
 /** The lines of a policy as one reads them: a heading, and then what it is about. */
 export function inReadingOrder(printed: readonly Line[]): Line[] {
-  const lines = withoutFacts(withCrosses(withoutCards(printed)));
+  const lines = withoutFacts(withCrosses(withoutCards(withoutNeighbours(printed))));
   const read: Line[] = [];
   for (let at = 0; at < lines.length; ) {
     const part = columnsFrom(lines, at) ?? sheetFrom(lines, at);
