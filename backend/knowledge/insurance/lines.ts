@@ -47,7 +47,7 @@ function withoutSigns(cells: readonly Cell[]) {
   const [sign, cell, ...others] = cells;
   const isMark = /^[✓✔✗✘×]$/.test(sign?.text ?? "");
   return sign && (isMark || isSign(sign.text)) && cell
-    ? [{ ...cell, text: `${isMark ? sign.text : "•"} ${cell.text}`, from: cell.from - 2 }, ...others]
+    ? [{ ...cell, text: `${isMark ? sign.text : "•"} ${cell.text}`, from: sign.from }, ...others]
     : [...cells];
 }
 
@@ -169,19 +169,17 @@ function goingOn(row: Line, { cells }: Line): Line | undefined {
 
 /** Lines that were only broken because their cell ended are one again. */
 export function unbroken(lines: readonly Line[]): Line[] {
-  const edges = new Map<number, number>();
-  for (const { from, to } of lines.flatMap(({ cells }) => cells))
-    edges.set(from, Math.max(to, edges.get(from) ?? 0));
-  /** Whether the next word had no room behind a text. */
-  const isFull = ({ from, to }: Cell, next: string, share = 0.8) => {
-    const near = Array.from({ length: 7 }, (_, at) => edges.get(from + at - 3) ?? 0);
+  /** Whether the next word had no room behind a text, where others below and above it end. */
+  const isFull = ({ from, to }: Cell, next: string, at: number) => {
+    const near = lines.slice(Math.max(0, at - 10), at + 10).flatMap(({ cells }) => cells);
+    const edge = Math.max(...near.flatMap((cell) => (within(3, cell.from, from) ? cell.to : [])));
     // Letters are not equally wide.
-    return to - from + next.split(" ")[0]!.length + 1 > (Math.max(...near) - from) * share;
+    return to - from + next.split(" ")[0]!.length + 1 > (edge - from) * 0.8;
   };
   // Beside small print, the lines of all other text seem to have gaps below them.
   const hasOnlyGaps = lines.filter(({ hasGap }) => hasGap).length > lines.length * 0.9;
   const rows: Line[] = [];
-  for (const line of lines) {
+  for (const [at, line] of lines.entries()) {
     const row = rows.at(-1);
     const whole = row && !line.isHeading && goingOn(row, line);
     if (whole) {
@@ -211,10 +209,9 @@ export function unbroken(lines: readonly Line[]): Line[] {
       above &&
       isAlone &&
       !begins.test(cell!.text) &&
-      ((goesOn(cell!.text) && (isFull(above, cell!.text) || (isWide && isUnfinished))) ||
-        (isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(cell!.text)) ||
-        isProse ||
-        (!row.hasGap && isCell))
+      ((isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(cell!.text)) ||
+        (goesOn(cell!.text) && isWide && isUnfinished) ||
+        ((goesOn(cell!.text) || isProse || isCell) && isFull(above, cell!.text, at)))
     ) {
       const whole = { ...above, text: joined(above.text, cell!.text), to: above.from + cell!.text.length };
       const cells = row.cells.map((one) => (one === above ? whole : one));

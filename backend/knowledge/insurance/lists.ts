@@ -265,6 +265,7 @@ function blocksOf(all: readonly Line[]): Block[] {
       continue;
     }
 
+    columns = [];
     const { text, from } = cell;
     if (/^note\b/i.test(text) || (section && section !== "claimSteps" && isEmpty && fact.test(text))) {
       sentencesIn(text).forEach(tell);
@@ -298,7 +299,9 @@ function blocksOf(all: readonly Line[]): Block[] {
         /:$/.test(text) ||
         isOfNames(lines[at + 1]) ||
         // Signs begin below it.
-        (next?.length === 1 && /^(?:[•●▪*✓✔✗✘]|\(?[1a][.)]) /.test(next[0]!.text)));
+        (next?.length === 1 &&
+          from <= next[0]!.from + 1 &&
+          /^(?:[•●▪*✓✔✗✘]|\(?[1a][.)]) /.test(next[0]!.text)));
     // A line further left than those above it is no entry of their list.
     const left = from + sign.length;
     const isOutside = entries !== undefined && left < entries - (sign ? 3 : 1.5);

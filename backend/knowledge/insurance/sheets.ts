@@ -255,9 +255,12 @@ function withoutFacts(lines: readonly Line[]): Line[] {
   );
   if (!first) return [...lines];
   const isFact = ({ from }: Cell) => from >= first.cell.from - 3;
+  // The value of the last one can stand below it.
+  const last =
+    Math.max(...labels.flatMap(({ at, cell }) => (within(3, cell.from, first.cell.from) ? at : []))) + 1;
   const side = (isBeside: boolean) =>
     lines.flatMap((line, at) => {
-      const cells = line.cells.filter((cell) => isBeside === (at >= first.at && isFact(cell)));
+      const cells = line.cells.filter((cell) => isBeside === (at >= first.at && at <= last && isFact(cell)));
       return cells.length ? { ...line, cells } : [];
     });
   return [...side(false), ...inLines({ label: [], content: [] }), ...side(true)];
