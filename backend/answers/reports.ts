@@ -1,7 +1,8 @@
 import type { LabReportAnalysis } from "@/domain/labReport";
 import { listed } from "@/domain/symptoms/topics";
 import { aboutReport } from "../knowledge/labReports/about";
-import { fourWeeks, normalText, valuesApart, withoutQuestions } from "../knowledge/labReports/read";
+import { fourWeeks } from "../knowledge/labReports/person";
+import { normalText, valuesApart, withoutQuestions } from "../knowledge/labReports/read";
 import { LAB_VALUES } from "../knowledge/labReports/values";
 import { fasting, metal, singles } from "../knowledge/labTests/catalogue";
 import { findTests } from "../knowledge/labTests/find";

@@ -4,7 +4,7 @@ import type { EndpointFamily } from "../endpoint";
 import { onceUnderWay } from "../http/onceUnderWay";
 import { notFound, Refusal, sendingKey, text } from "../http/requests";
 import { upload } from "../http/uploads";
-import { readPerson } from "../knowledge/labReports/read";
+import { readPerson } from "../knowledge/labReports/person";
 import { understand, understandPaper } from "../knowledge/understand";
 import { readPaper } from "../papers";
 

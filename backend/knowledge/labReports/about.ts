@@ -1,7 +1,8 @@
 import type { LabReportAnalysis } from "@/domain/labReport";
 import { COMPARE_VALUES, isOpenQuestion } from "@/domain/records";
 import { type LabReading, order, type Person, rank, see } from "./judge";
-import { fourWeeks, isExample, personOf, readReport } from "./read";
+import { fourWeeks, personOf } from "./person";
+import { isExample, readReport } from "./read";
 import { LAB_GROUPS, LAB_VALUES, type Soon } from "./values";
 import { nameLength } from "./words";
 

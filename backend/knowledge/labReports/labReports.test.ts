@@ -1,6 +1,7 @@
 import { MISSED, PHOTO } from "../../papers/layout";
 import { aboutReport } from "./about";
-import { readLabValues, readPerson, readReport } from "./read";
+import { readPerson } from "./person";
+import { readLabValues, readReport } from "./read";
 
 test.each([
   ["Haemoglobin 11.2 g/dL 13.0 - 17.0", "hemoglobin", "abnormal"],

@@ -22,9 +22,12 @@ import {
   rank,
   type Verdict,
 } from "./judge";
+import { type Printed, printedRange } from "./limits";
+import { fourWeeks, personOf, tellsOfPerson } from "./person";
 import { cellsOf, tablesOf } from "./table";
 import { any, LAB_VALUES, type LabValue, type Range, type Side, type Unit } from "./values";
 import {
+  asPrinted,
   digits,
   findName,
   hasFigure,
@@ -33,48 +36,14 @@ import {
   plain,
   ranges,
   resultInWords,
+  sameTest,
   toNumber,
   unitForms,
   unitsIn,
+  withoutDays,
   withoutRanges,
   withoutUnits,
 } from "./words";
-
-/** Age and sex from the head of a report: "Age/Sex : 45 Y 2 M 3 D / F", "(32 Yrs/Male)", "M/67Y", "Mrs. ...". */
-export function readPerson(report: string): Partial<Person> {
-  const head = report.slice(0, 1200);
-  const age =
-    /\bage\b(?:[\s:/().&-]|sex|gender)*(\d{1,3})\s?(y|mo|mth|d)?[a-z]*\.?\s?(?:(\d{1,2})\s?m)?/i.exec(head) ??
-    /(\d{1,3})\s?(y)[a-z]*\.?\s?[/,|(-]\s?(?:male|female|m|f)\b/i.exec(head) ??
-    /\b(?:male|female|m|f)\s?[/,]\s?(\d{1,3})\s?(y)/i.exec(head) ??
-    /\((\d{1,3})\s?\/\s?[mf]\)/i.exec(head);
-  const sex =
-    /\b(?:sex|gender)\b[^\n]{0,25}?\b(male|female|m|f)\b/i.exec(
-      head.replace(/\d+\s?y[a-z]*\s?\d+\s?m[a-z]*(?:\s?\d+\s?d[a-z]*)?/gi, " "),
-    ) ??
-    /\d\s?y[a-z]*\.?\s?[/,|(-]?\s?(male|female|m|f)\b/i.exec(head) ??
-    /\b(male|female|m|f)\s?[/,]\s?\d/i.exec(head) ??
-    /\(\d{1,3}\s?\/\s?([mf])\)/i.exec(head) ??
-    /\bname\b[\s:.-]*(mrs|ms|miss|smt|mr|master|shri)\b/i.exec(head);
-  const perYear = { y: 1, m: 12, d: 365 }[(age?.[2]?.[0] ?? "y").toLowerCase()] ?? 1;
-  const isNewborn = /\b(?:b\/o|baby of)\b/i.test(head);
-  const years = age ? Number(age[1]) / perYear + Number(age[3] ?? 0) / 12 : isNewborn ? 0 : undefined;
-  // Of "47" a camera can see the 7 alone, and a 1 before it.
-  const isAdult = /(?:^|\bname\b)[\s:.-]*(?:mr|mrs|smt)\b/im.test(head);
-  const isMisread = years !== undefined && (years > 115 || (isAdult && years < 14));
-  return {
-    ...(years !== undefined && !isMisread && { age: years }),
-    ...(sex && { sex: /^(?:f|mrs|ms|miss|smt)/i.test(sex[1]!) ? "female" : "male" }),
-  };
-}
-
-/** What the paper says about the person counts more than what is known of the patient: it may be another's. */
-export function personOf(report: string, patient: Partial<Person>): Person {
-  const { age = patient.age ?? 30, sex = patient.sex } = readPerson(report);
-  return { age, sex, pregnant: patient.pregnant && sex !== "male" && age < 50 };
-}
-
-export const fourWeeks = 0.08;
 
 /** Heads the page that stands in for the report of tests which no laboratory has done. */
 export const EXAMPLE_TITLE = "Example of a lab report";
@@ -98,10 +67,17 @@ const afterTwoHours = sugarAfter("2|2nd|two|second", 120);
 
 /** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
 const mend = (line: string) =>
-  line
-    .slice(0, 2000)
+  withoutDays(line.slice(0, 2000))
     .replace(/μ/g, "µ")
     .replace(/\.{3,}/g, "  ")
+    // "हीमोग्लोबिन (Haemoglobin)"
+    .replace(/^[^a-z\d]*\p{Script=Devanagari}[^a-z\d]*(?=[a-z])/iu, "")
+    .replace(/^\W*(?:tests?|investigation|parameter|analyte)(?: name)?\s*:\s*/i, "")
+    // "3.9 (2.1 on 02/10/2026)"
+    .replace(/\([^()]*(?:\bprev(?:ious)?\b|\blast\b|\bwas\b|\d[-/.]\d{1,2}[-/.]\d\d)[^()]*\)/gi, " ")
+    // A star behind a name leads to a note below the table.
+    .replace(/^([^a-z]*[a-z(](?:\S| (?! ))*?) ?[*#†]+(?=\s{2})/i, "$1")
+    .replace(/,? which is (?:normal|high|low|fine|good|(?:with)?in)\b.*$/i, "")
     .replace(/[↑▲⬆]/g, " H ")
     .replace(/[↓▼⬇]/g, " L ")
     .replace(/¢/g, "c")
@@ -136,7 +112,7 @@ const mend = (line: string) =>
 
 /** What may stand on a line of its own below a name: the value, the unit, the range. */
 const cell =
-  /^(?:[^a-z…]|\b(?:male|female|men|women|adults?|nil|absent|negative|positive|non|reactive|trace|high|low|h|l|up ?to|to|less|than|normal|reference|range|interval|observed|value|result|your|current|latest)\b)+$/i;
+  /^(?:[^a-z…]|\b(?:male|female|men|women|adults?|nil|absent|negative|positive|non|reactive|trace|high|low|h|l|up ?to|to|less|than|normal|reference|range|interval|observed|value|result|your?|current|latest|now|reading|level|units?|status|flag)\b)+$/i;
 
 /** On the slip of a blood gas machine, "pH" is no urine's, and "cGlu" is glucose. */
 const withoutSigns = (report: string) =>
@@ -205,10 +181,33 @@ function nameAlone(line = "") {
 /** Of the former result, and a mark alone in its line, which can be that of the next card. */
 const passedOver = /^\W*(?:(?:last|previous|earlier) .*|[hl]|high|low)\W*$/i;
 
+/** "Direct   0.2" below "Bilirubin", or below "Bilirubin Total", is that of bilirubin. */
+function withHeadings(lines: readonly string[]): string[] {
+  let heading = "";
+  return lines.map((line) => {
+    const [, name = "", said = ""] = /^\W*([a-z][^:]*?)(\s{2,}.*|\s*:.*)?$/i.exec(line) ?? [];
+    const isPart = said.trim() && (!nameLength(name) || /^total$/i.test(name));
+    const whole =
+      isPart &&
+      [heading, heading.replace(/\s*\S+$/, "")]
+        .flatMap((over) => (over ? [`${over} ${name}`, `${name} ${over}`] : []))
+        .find((joined) => {
+          const found = findName(joined);
+          return found && !/[a-z]/i.test(found.rest.replace(/\btotal\b/i, ""));
+        });
+    if (whole) return line.replace(name, whole);
+    if (nameLength(name)) heading = name;
+    return line;
+  });
+}
+
+/** What tells whose report it is can stand between a test and its result. */
+const isOfPaper = (line: string) =>
+  tellsOfPerson(line) && !cellsOf(line).some(({ text }) => nameLength(text) || resultInWords.test(text));
+
 /** The rows of a part of a report, each with the cells that stand below it. */
 function withCells(part: string): string[] {
-  const rows = part
-    .split("\n")
+  const rows = withHeadings(part.split("\n").filter((line) => !isOfPaper(line)))
     .map((row) => row.split(/ {2,}/).filter((text) => !remark.test(text)))
     .map((cells) => mend(cells.join("  ")))
     .filter((line) => !passedOver.test(line));
@@ -283,7 +282,7 @@ const linesOf = (report: string) =>
 function split(line: string, inSentence = false): string[] {
   const parts: string[] = [];
   let start = 0;
-  for (const { index } of line.matchAll(/(?<=[\s,;])[a-z]/gi)) {
+  for (const { index } of line.matchAll(/(?<=[\s,;/])[a-z]/gi)) {
     const next = line.slice(index, index + 80);
     const before = line.slice(start, index);
     // "Investigations: Hb 9.5", but not "CSF: Glucose 40".
@@ -318,38 +317,6 @@ export const withoutQuestions = (text: string) => text.replace(new RegExp(senten
 
 /** The values that somebody writes of in a sentence, each on a line of its own. */
 export const valuesApart = (text: string) => split(text, true).join("\n");
-
-interface Printed {
-  shown: string;
-  range: Range;
-}
-
-/** "Sodium 134 (ISE, Indirect) 136 - 145" has its own range, "Deficient < 20" that of a stage. */
-const isOfStage = (label: string) =>
-  (label.replace(/range|ref\w*|value|interval/gi, "").match(/[a-z]{5,}/gi) ?? []).some(
-    (word) => !sameTest.test(word) || /^(?:abnormal|critical|panic|alert|positive)$/i.test(word),
-  );
-
-/** The range that the report prints, where it is one for this person and not a list of stages. */
-function printedRange(text: string, { sex }: Person): Printed | undefined {
-  let end = 0;
-  const found = [...text.matchAll(ranges)].map((match) => {
-    const label = text.slice(end, match.index);
-    end = match.index + match[0].length;
-    const { from, to, most, least } = match.groups!;
-    const range: Range = [toNumber(from ?? least ?? "0"), to || most ? toNumber((to ?? most)!) : any];
-    return { label, shown: from && to ? `${from} - ${to}` : match[0].trim(), range };
-  });
-  const ofSex = found.filter(({ label }) => /\b(?:fe)?males?\b|\b(?:wo)?men\b|\b[mf]\s?:/i.test(label));
-  if (ofSex.length)
-    return ofSex.find(({ label }) => sex && /female|women|\bf\s?:/i.test(label) === (sex === "female"));
-  const first = found[0];
-  return (
-    found.find(({ label }) =>
-      /normal|negative|non.?reactive|adult|ideal|healthy|desirable|therapeutic|\bsufficien/i.test(label),
-    ) ?? (first && isOfStage(first.label) ? undefined : first)
-  );
-}
 
 const show = (number: number) => Number(number.toPrecision(3)).toLocaleString("en-IN");
 
@@ -389,6 +356,8 @@ interface Result {
   unit?: Unit;
   /** What the paper prints after it. */
   after: string;
+  /** The row, with the unit as the paper prints it. */
+  row: string;
 }
 
 /** What the paper's own mark says of a result: "H", "L", or "*" for either. */
@@ -409,7 +378,7 @@ function judgedLike(test: LabValue, amount: number, [from, to]: Range, person: P
   return judge(test, Math.min(most, Math.max(least, alike)), usual, person);
 }
 
-function readNumber(test: LabValue, { value, number, unit, after }: Result, person: Person): LabReading {
+function readNumber(test: LabValue, { value, number, unit, after, row }: Result, person: Person): LabReading {
   const printed = printedRange(after, person);
   const usual = normalFor(test, person);
   const isCount = test.unit === "/µL";
@@ -438,16 +407,20 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
     (times < 0 || Math.abs(times - Math.round(times)) > 0.1)
   )
     return reading(test, value, "", printed.shown, judgedLike(test, amount, printed.range, person));
-  // What is too low for the laboratory is not normal here, as far as its range can be that of this person.
-  const isStricter =
-    test.id === "hemoglobin" && from > usual[0] && from <= usual[0] * (person.sex ? 1.05 : 1.15);
-  const isTheirs = isGrownUp && (!test.fixed || isStricter);
-  const theirs = printed && isTheirs && from < to && from <= usual[1] && isLike;
+  const isUsable = printed && !printed.parts && from < to && from <= usual[1] && isLike;
+  const theirs = isUsable && !test.fixed && (isGrownUp || printed.isOwn);
   const range: Range = theirs ? [from, to] : usual;
   const ours = showRange([usual[0] / factor, usual[1] / factor]);
-  const normal_range = theirs ? printed.shown : value.includes(":") ? ours.replace(/(?=\d+$)/, "1:") : ours;
+  let normal_range = theirs ? printed.shown : value.includes(":") ? ours.replace(/(?=\d+$)/, "1:") : ours;
 
   let verdict = judge(test, amount * factor, range, person);
+  // Nothing is quite normal that the laboratory finds too low or too high for this person.
+  const beyond = amount * factor < from ? "low" : amount * factor > to ? "high" : undefined;
+  const isForThem = printed?.isOwn || (person.age >= 18 && !person.pregnant);
+  if (verdict.level === "normal" && isUsable && !theirs && isForThem && beyond && test[beyond]) {
+    verdict = isOutside(test, beyond, person, true);
+    normal_range = printed.shown;
+  }
   if (verdict.level !== "normal" && !/[.,]/.test(value)) {
     const decimals = Math.max(
       0,
@@ -471,12 +444,9 @@ function readNumber(test: LabValue, { value, number, unit, after }: Result, pers
   if (mark && !isMarked && verdict.level !== "misread")
     verdict = isUnsure(verdict, `does it say ${value.trim()}`, "Your paper marks it as something else.");
   const lostUnit = (Object.keys(test.units ?? {}) as Unit[]).find((each) => test.units![each] === factor);
-  return reading(test, value, unit ?? (factor === 1 ? test.unit : lostUnit!), normal_range, verdict);
+  const shown = unit ? asPrinted(unit, row) : factor === 1 ? test.unit : lostUnit!;
+  return reading(test, value, shown, normal_range, verdict);
 }
-
-/** Words between a name and its result that leave it the same test. Any other long word makes it another one. */
-const sameTest =
-  /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|interval|biological|healthy|ideal|desirable|limits?|your|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|low|h|l|normal|abnormal|critical|panic|alert|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;
 
 const otherTest =
   /^(?:urin\w*|gas(?:es)?|group\w*|csf|fluid|stool|free|ioni[sz]ed|ratio|clearance|control|igg|a2|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;
@@ -499,7 +469,8 @@ const sentence =
   /\b(?:is|are|was|should|may|can|means|indicates?|suggests?|patients|recommended|diagnosis|considered)\b/i;
 
 /** Behind a number that is a dose or an age: "Pt 45 yrs". */
-const noResult = /^\s*(?:m[cg]g?|iu|units?|ml|tab\w*|cap\w*|od|bd|y(?:ea)?rs?|years?)\b|^\s?\/\s?[mf]\b/i;
+const noResult =
+  /^\s*(?:m[cg]g?|iu|units?(?!\s*:)|ml|tab\w*|cap\w*|od|bd|y(?:ea)?rs?|years?)\b|^\s?\/\s?[mf]\b/i;
 
 /** Results in figures: "11.2", "<0.01", and under the microscope "2-4". */
 const resultInFigures = new RegExp(
@@ -522,7 +493,9 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   // "(HPLC)" or "(g/dL)" belongs to the name as long as a result follows.
   const bracket = /^([^\d(<>]*)\(([^)]*)\)(?=.*(?:\d|[a-z]{3}|\+))/i;
   let brackets = "";
-  for (let part = bracket.exec(rest); part; part = bracket.exec(rest)) {
+  // "Positive (48 mg/L)" is a result.
+  const isName = (part: RegExpExecArray | null) => part && !(unitsIn(part[2]!).length && hasFigure(part[2]!));
+  for (let part = bracket.exec(rest); part && isName(part); part = bracket.exec(rest)) {
     brackets += ` ${part[2]}`;
     rest = rest.replace(bracket, "$1 ");
   }
@@ -577,7 +550,7 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   const before = text.slice(0, figures.index);
   const beside = before.search(ranges) < 0 ? [after, before] : [before, after];
   const read = (value: string, number = value) =>
-    readNumber(test, { value, number, unit, after: beside.join(" ") }, person);
+    readNumber(test, { value, number, unit, after: beside.join(" "), row: rest }, person);
   // Another number in the row may be the result as well: that of another day, or of another test.
   const [row = ""] = bare.slice(end).split(/[a-z]{2}/i);
   const others = row.match(new RegExp(digits, "g")) ?? [];
@@ -718,7 +691,7 @@ function readOther(line: string, person: Person, below = ""): LabReading | undef
   if (!row) return readOtherWords(line, person);
   const printed = printedRange(row.after, person);
   // A scan measures lengths.
-  if (isSize.test(line) || isPerson.test(line)) return;
+  if (isSize.test(line) || tellsOfPerson(line)) return;
   // The range belongs to another test.
   const own = unitBehind(line, row.number);
   if (own && unitsIn(line).some((other) => other !== own)) return;
@@ -736,7 +709,10 @@ function readOther(line: string, person: Person, below = ""): LabReading | undef
       : [(printed.range[1] || any) * 5, "today", "If you feel ill, go to a hospital now."],
     ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : ofOther),
   };
-  const read = readNumber(test, { ...row, unit }, person);
+  const read = readNumber(test, { ...row, unit, row: line }, person);
+  const isIn = ([from, to]: Range) => toNumber(row.number) >= from && toNumber(row.number) <= to;
+  if (printed.parts?.some(isIn) && !printed.parts.every(isIn))
+    return { ...read, ...isUnsure(read, "is it in the range for your day", "The paper has several ranges.") };
   // "Troponin I, High Sensitive" is at least as urgent as the troponin that we know, and so is "Tr0ponim".
   const { tests = [], rest = "" } = findName(row.name) ?? {};
   const named = isAnother(rest) ? [] : tests.filter(({ normal }) => normal !== "absent");
@@ -763,9 +739,6 @@ const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 /** "LVIDd   45 mm   35 - 56" */
 const isSize = /\d\s*(?:[cm]m|c?m\/s|ms(?:ec)?|ml|cc|bpm|kgs?)\b(?!\s*(?:\/|hg))/i;
 
-/** "RAMESH KUMAR   45   M" */
-const isPerson = /^\D+\d{1,3}\s*(?:y(?:ea)?r?s?\b\.?)?\s*[/,]?\s*(?:male|female|[mf])\b(?!\s?[/:]|\s*\d)/i;
-
 /** The known test that a line begins with, where the line holds a result that may matter, or nothing but the name. */
 function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   // So is one in another script.
@@ -789,7 +762,7 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   const row = otherRow(line) ?? unknownRow.exec(withoutRanges(bare) + (hasRange ? " ¦" : ""))?.groups;
   return row &&
     !isSize.test(line) &&
-    !isPerson.test(line) &&
+    !tellsOfPerson(line) &&
     !sentence.test(line) &&
     !ofThePaper.test(row.name!) &&
     !isNoTest.test(row.name!) &&
@@ -799,14 +772,17 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
 }
 
 /** The tests that a report names in cells of their own, whatever was made of the lines in which they stand. */
-const namesIn = (report: string) =>
+const namesIn = (report: string, read: string) =>
   withSpecimen(report.slice(0, 100_000))
     .split("\n")
     .flatMap((line) => cellsOf(line.replace(GAP, "")))
     .map(({ text }) => text.replace(/[\s.:=-]+$/, ""))
     .flatMap((text) => {
       const tests = nameAlone(text) ? findName(text)!.tests : undefined;
-      return tests && (!tests.length || tests.some(({ normal }) => normal !== "absent"))
+      // "Erythrocyte" above "Sedimentation Rate" is none.
+      return tests &&
+        !read.includes(plain(text)) &&
+        (!tests.length || tests.some(({ normal }) => normal !== "absent"))
         ? [tests.length ? tests : [{ id: "", name: text }]]
         : [];
     });
@@ -823,6 +799,9 @@ function readPhotographed(row: string, person: Person): LabReading | undefined {
   return other && !isKnown ? besideItsRange(doubted(other)) : undefined;
 }
 
+/** "Blood Urea   Not done   15 - 45" */
+const notDone = /^(?!.*\d *[a-z%]+\/).*\bnot (?:done|performed|tested|applicable|required)\b.*$/gim;
+
 /** Every value of a report, each test once, in the order of the report, and what gave none; none for a newborn. */
 export function readReport(report: string, patient: Partial<Person> = {}) {
   const person = personOf(report, patient);
@@ -830,7 +809,9 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const named: ReturnType<typeof namedIn>[] = [];
   const empty: typeof named = [];
   const isPhoto = isDoubtful(report);
-  const lines = person.age < fourWeeks || isExample(report) ? [] : linesOf(withoutMarks(report));
+  const done = report.replace(notDone, "");
+  let read = "";
+  const lines = person.age < fourWeeks || isExample(report) ? [] : linesOf(withoutMarks(done));
   for (const [at, line] of lines.entries()) {
     const one = isPhoto
       ? readPhotographed(line, person)
@@ -838,13 +819,16 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     const before = one && found.get(one.id);
     // Of two results, as of two samples or two dengue tests, the graver one counts.
     if (one && (!before || rank(one) < rank(before))) found.set(one.id, one);
-    if (one) continue;
+    if (one) {
+      read += `${plain(line)}\n`;
+      continue;
+    }
     const tests = namedIn(line);
     // On a photo, a name that nobody knows is mostly one that was not seen well.
     const isHidden = isPhoto && !tests.some(({ id }) => id) && (found.size || unitsIn(line).length);
     (hasFigure(line) ? named : empty).push(isHidden && canBeRow(line) ? unclear : tests);
   }
-  if (found.size) empty.push(...namesIn(report));
+  if (found.size) empty.push(...namesIn(done, read));
   if (!isAllRead(report) || named.some((tests) => tests.length)) named.push(...empty);
   // "Sugar" can head those of any hour.
   const isFound = ({ id, name }: Pick<LabValue, "id" | "name">) =>

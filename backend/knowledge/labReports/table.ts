@@ -1,6 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn } from "../papers/dates";
-import { hasFigure, nameLength, ranges, unitsIn, withoutUnits } from "./words";
+import { findName, hasFigure, nameLength, ranges, resultInWords, unitsIn, withoutUnits } from "./words";
 
 export const cellsOf = (line: string) =>
   [...line.matchAll(/[^\s|]+(?: [^\s|]+)*/g)].map(({ 0: text, index: from }) => ({
@@ -15,7 +15,7 @@ export type Cell = ReturnType<typeof cellsOf>[number];
 const COLUMNS = {
   old: /\b(?:previous|prev|last|earlier|past|old)\b|पिछल/i,
   low: /^(?:min|low|lower)\b(?!.*\b(?:high|max|upper))/i,
-  high: /^(?:max|high|upper)\b/i,
+  high: /^(?:max|high|upper)(?:imum|er)?\b(?! risk)|\bcut.?off\b/i,
   range: /range|interval|\bref\b|\breference|normal|\blimits?\b|desirable|biological|सामान्य/i,
   other:
     /^(?:s[lr]?\.? ?(?:no)?\.?|#|no\.?)$|\b(?:code|specimen|sample|method\w*|technique|instrument|collected|reported|time|change|trend|graph|si|control|page)\b/i,
@@ -25,20 +25,31 @@ const COLUMNS = {
   name: /\btests?\b|investigation|parameter|description|analyte|particulars?|examination|component|\bname\b|जाँच|जांच/i,
 } as const;
 
+type Kind = keyof typeof COLUMNS;
+
 interface Column extends Cell {
-  kind?: keyof typeof COLUMNS;
+  kind?: Kind;
   /** From when its results are. */
   day?: string;
 }
 
+/** "2026" and "6 hrs" say when something was measured, too. */
+const dayOf = (text: string) =>
+  /^20[12]\d$/.test(text)
+    ? `${text}-01-01`
+    : text
+        .replace(/^(\d{1,2}) ?(?:h|hrs?|hours?)$/i, (_, hours) => `+${hours.padStart(2, "0")}`)
+        .match(/^\+.*/)?.[0];
+
 function columnOf(cell: Cell): Column {
   // Of a day that was only half read, and of "Nov 2026", the month tells enough.
-  const [day] = datesIn(
+  const [day = dayOf(cell.text)] = datesIn(
     cell.text.replace(/^\d?…\d?(?=[-/. ])/, "15").replace(/^(?=[a-z]{3,9}[ .'-]+(?:20)?\d\d$)/i, "15 "),
   );
-  const words = day ? cell.text.replace(/[\d/.…-]+/g, " ") : cell.text;
+  // "Test (unit)" heads the tests.
+  const words = (day ? cell.text.replace(/[\d/.…-]+/g, " ") : cell.text).replace(/(?<=\w )\([^)]*\)/g, " ");
   const found = Object.entries(COLUMNS).find(([, pattern]) => pattern.test(words));
-  const kind = (found?.[0] as Column["kind"]) ?? (day ? "result" : undefined);
+  const kind = (found?.[0] as Kind) ?? (day ? "result" : undefined);
   return { ...cell, kind, day };
 }
 
@@ -112,36 +123,92 @@ function inColumns(line: string, columns: readonly Column[]) {
     : whole.map((cell, at) => ({ cell, column: columns[at]! }));
 }
 
-type Kind = NonNullable<Column["kind"]>;
+/** What a laboratory says of a result in a column of its own. */
+const isVerdict =
+  /^(?:[hl*↑↓▲▼]{1,3}|(?:very |critical(?:ly)? )?(?:high|low)|(?:ab)?normal|raised|elevated|deficient|optimal|critical|(?:above|below|within|in|out of|outside) (?:range|limits?)|(?:non[- ]?)?reactive|positive|negative)$/i;
+
+/** What a column holds, by what stands below its head. */
+function kindBelow(cells: readonly string[]): Kind | undefined {
+  const most = (fits: (text: string) => boolean) => cells.filter(fits).length * 2 > cells.length;
+  if (most((text) => text.search(ranges) >= 0 && !hasFigure(text))) return "range";
+  if (most((text) => unitsIn(text).length > 0 && !/[a-z\d]/i.test(withoutUnits(text)))) return "unit";
+  if (most((text) => isVerdict.test(text))) return "flag";
+  return most((text) => hasFigure(text) || resultInWords.exec(text)?.index === 0) ? "result" : undefined;
+}
+
+/** The columns of a table. Where a head does not say what it heads, what stands below does. */
+function withKinds(columns: readonly Column[], lines: readonly string[]): readonly Column[] {
+  const placed = lines.flatMap((line) => inColumns(line.replace(GAP, ""), columns));
+  const isNamed = columns.some(({ kind }) => kind === "result");
+  const open = columns.filter(({ kind }, at) => !kind && at > 0);
+  return columns.map((column) => {
+    if (!open.includes(column)) return column;
+    const below = placed.filter((one) => one.column === column).map(({ cell }) => cell.text);
+    const kind = kindBelow(below);
+    // One of them holds the results.
+    if (!isNamed && open.length === 1 && kind !== "unit") return { ...column, kind: "result" };
+    return { ...column, kind: isNamed && kind === "result" ? undefined : kind };
+  });
+}
+
 type Row = Partial<Record<Kind, string>> & { line: string; endsHere: boolean };
 
-function rowOf(line: string, columns: readonly Column[]): Row {
+/** "Fasting" above the result of "Blood Sugar": the name of both. */
+function namedBy(head: string, name: string) {
+  if (/glucose|sugar/i.test(name) && /^(?:after )?[12] ?h/i.test(head)) return `${head} ${name}`;
+  const bare = name.replace(/\([^)]*\)/g, "").trim();
+  return [`${head} ${bare}`, `${bare} ${head}`].find((whole) => {
+    const found = findName(whole);
+    return (
+      found && !/[a-z]/i.test(found.rest) && found.name.length > Math.max(nameLength(bare), nameLength(head))
+    );
+  });
+}
+
+function rowsOf(line: string, columns: readonly Column[]): Row[] {
+  const hasNames = columns.some(({ kind }) => kind === "name");
+  const row: Row = { line: line.replace(GAP, ""), endsHere: line.endsWith(GAP) };
+  const results = new Map<Column, string>();
+  const areSeveral = columns.filter(({ kind }) => kind === "range").length > 1;
+  for (const { cell, column } of inColumns(line.replace(GAP, ""), columns)) {
+    // Where no column is called so, the first one holds the names.
+    const isFirst = !hasNames && column === columns[0] && (!column.kind || column.kind === "other");
+    const place = isFirst ? "name" : (column.kind ?? "other");
+    const text = place === "range" && areSeveral ? `${column.text} ${cell.text}` : cell.text;
+    const before = results.get(column) ?? "";
+    // "Bilirubin   Total   7.4" stands below two heads.
+    const isName =
+      hasFigure(text) && /^[a-z]{3}/i.test(before) && !isVerdict.test(before) && !hasFigure(before);
+    if (isName) row.name = `${row.name ?? ""} ${before}`.trim();
+    if (place === "result") results.set(column, isName ? text : `${before} ${text}`.trim());
+    else row[place] = `${row[place] ?? ""} ${text}`.trim();
+  }
+  const { name = "" } = row;
+  const apart = [...results].flatMap(([{ text }, result]) => {
+    const whole = results.size > 1 && namedBy(text, name);
+    return whole ? { ...row, name: whole, result } : [];
+  });
+  if (apart.length > 1) return apart;
   const newest = columns
     .flatMap(({ day }) => day ?? [])
     .sort()
     .at(-1);
-  const hasNames = columns.some(({ kind }) => kind === "name");
-  const row: Row = { line: line.replace(GAP, ""), endsHere: line.endsWith(GAP) };
-  for (const { cell, column } of inColumns(line.replace(GAP, ""), columns)) {
-    const kind = column.kind === "result" && column.day !== newest && column.day ? "old" : column.kind;
-    // Where no column is called so, the first one holds the names.
-    const isFirst = !hasNames && column === columns[0] && (!kind || kind === "other");
-    const place = isFirst ? "name" : (kind ?? "other");
-    row[place] = `${row[place] ?? ""} ${cell.text}`.trim();
-  }
+  const said = [...results].filter(([{ day }]) => !day || day === newest).map(([, result]) => result);
+  if (said.length < results.size) row.old = [...results.values()].join(" ");
+  // Of two in words, the graver counts.
+  if (said.length > 1 && said.every((result) => !hasFigure(result)))
+    return said.map((result) => ({ ...row, result }));
+  const result = said.join(" ");
   // A unit below its result: "µIU/mL"
-  const { result = "" } = row;
-  if (unitsIn(result).length && !result.includes(UNREAD) && !/[a-z\d]/i.test(withoutUnits(result))) {
-    row.unit = `${row.unit ?? ""} ${result}`.trim();
-    row.result = undefined;
-  }
-  return row;
+  if (unitsIn(result).length && !result.includes(UNREAD) && !/[a-z\d]/i.test(withoutUnits(result)))
+    return [{ ...row, unit: `${row.unit ?? ""} ${result}`.trim() }];
+  return [result ? { ...row, result } : row];
 }
 
 /** A row in the order in which people say it, with what stands above and below it in the same cells. */
 function inOrder(rows: readonly Row[], at: number): string {
   const row = rows[at]!;
-  const { name = "", result, flag, unit, low, high } = row;
+  const { name = "", result, flag = "", unit, low, high } = row;
   // Whose figures stand elsewhere belongs to another table, without a head of its own. What was not measured this time
   // has no result, and its range is none.
   if (result && row.range && result.search(ranges) >= 0 && !hasFigure(result) && hasFigure(row.range))
@@ -171,15 +238,16 @@ function inOrder(rows: readonly Row[], at: number): string {
     [...over, row, ...below].flatMap((one) => one[kind] ?? []).join(" ");
   // "13.0   17.0" below a head that speaks of a range.
   const range = down("range").replace(/^([\d.,]+) +([\d.,]+)$/, "$1 - $2");
+  const limit = high && (high.search(ranges) < 0 ? `< ${high}` : high);
   // A camera takes "%" for a 9.
   return [
     whole,
     result,
     // A remark of several words is no mark.
-    /^\S+$/.test(flag ?? "") && flag,
+    (/^\S+$/.test(flag) || isVerdict.test(flag)) && flag,
     unit && !/^\d$/.test(unit) && down("unit"),
     range,
-    low && high && `${low} - ${high}`,
+    low && high ? `${low} - ${high}` : limit,
   ]
     .filter(Boolean)
     .join("  ");
@@ -198,8 +266,11 @@ export function tablesOf(report: readonly string[]): string[] {
   let lines: string[] = [];
   let isHeadAbove = false;
   const finish = () => {
-    const rows = lines.map((line) => rowOf(line, head));
-    written.push(...rows.map((_, at) => inOrder(rows, at)));
+    const columns = withKinds(head, lines);
+    const rows = columns.some(({ kind }) => kind === "result")
+      ? lines.flatMap((line) => rowsOf(line, columns))
+      : undefined;
+    written.push(...(rows?.map((_, at) => inOrder(rows, at)) ?? lines));
     lines = [];
   };
   for (const line of report) {
@@ -212,7 +283,7 @@ export function tablesOf(report: readonly string[]): string[] {
     if (columns.length) {
       finish();
       head = columns;
-    } else if (head.some(({ kind }) => kind === "result") && !isSentence(cells)) lines.push(line);
+    } else if (head.length && !isSentence(cells)) lines.push(line);
     else {
       finish();
       written.push(line);

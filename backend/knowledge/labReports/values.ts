@@ -146,7 +146,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "hemoglobin",
     name: "Haemoglobin",
-    also: "Hb, HGB",
+    also: "Hb, HGB, Heamoglobin",
     unit: "g/dL",
     units: { "g/L": 0.1 },
     normal: {
@@ -177,7 +177,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "rbc",
     name: "Red Blood Cell Count",
-    also: "RBC, Red Blood Cells, Erythrocyte Count, Red Cell Count",
+    also: "RBC, Red Blood Cells, Erythrocyte Count, Red Cell Count, Erythrocyte RBC Count, TRBC",
     unit: "million/µL",
     units: { "/µL": 0.000001, "lakh/µL": 0.1 },
     normal: { men: [4.5, 5.5], women: [3.8, 4.8], pregnant: [3.5, 4.8], child: [4, 5.2] },
@@ -191,7 +191,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "wbc",
     name: "White Blood Cell Count",
-    also: "WBC, TLC, Total Leucocytes, Leucocyte Count, White Blood Cells, White Cell Count, TC, Total Count",
+    also: "WBC, TLC, Total Leucocytes, Leucocyte Count, White Blood Cells, White Cell Count, TC, Total Count, Leucocytic Count, TWBC",
     ...cells,
     normal: { all: [4000, 11000], pregnant: [4000, 16000], child: [5000, 13000], under5: [5000, 17000] },
     possible: [100, 800000],
@@ -207,7 +207,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "platelets",
     name: "Platelet Count",
-    also: "Platelets, PLT, Thrombocyte Count",
+    also: "Platelets, PLT, Thrombocyte Count, Thrombocytes",
     ...cells,
     normal: { all: [150000, 450000], pregnant: [100000, 450000] },
     borderline: [100000, 500000],
@@ -243,7 +243,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "mcv",
     name: "MCV (size of red cells)",
-    also: "MCV, Mean Corpuscular Volume, Mean Cell Volume",
+    also: "MCV, Mean Corpuscular Volume, Mean Cell Volume, Mean Corp Volume",
     unit: "fL",
     normal: { all: [80, 100], child: [77, 95], under5: [70, 89] },
     possible: [40, 160],
@@ -253,7 +253,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "mch",
     name: "MCH (colour of red cells)",
-    also: "MCH, Mean Corpuscular Haemoglobin, Mean Cell Haemoglobin, Mean Corpuscular Hb",
+    also: "MCH, Mean Corpuscular Haemoglobin, Mean Cell Haemoglobin, Mean Corpuscular Hb, Mean Corp Hb",
     unit: "pg",
     normal: { all: [27, 32], child: [25, 33], under5: [23, 31] },
     possible: [10, 60],
@@ -263,7 +263,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "mchc",
     name: "MCHC",
-    also: "Mean Corpuscular Haemoglobin Concentration, Mean Cell Haemoglobin Concentration, Mean Corpuscular Hb Concentration, Mean Corpuscular Hb Conc, Mean Corpuscular Haemoglobin Conc",
+    also: "Mean Corpuscular Haemoglobin Concentration, Mean Cell Haemoglobin Concentration, Mean Corpuscular Hb Concentration, Mean Corpuscular Hb Conc, Mean Corpuscular Haemoglobin Conc, Mean Corp Hb Conc",
     unit: "g/dL",
     units: { "%": 1 },
     normal: { all: [31.5, 35] },
@@ -285,7 +285,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "neutrophils",
     name: "Neutrophils",
-    also: "Polymorphs, Segmented Neutrophils, Polymorphonuclear Leucocytes",
+    also: "Polymorphs, Segmented Neutrophils, Polymorphonuclear Leucocytes, NEU%, NEUT%, GRAN%, Granulocytes, Polymorphonuclear, Neutro",
     unit: "%",
     normal: { all: [40, 80], child: [35, 70], under5: [15, 60] },
     low: [
@@ -302,6 +302,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "lymphocytes",
     name: "Lymphocytes",
+    also: "LYM%, LYMPH%, Lympho",
     unit: "%",
     normal: { all: [20, 40], child: [25, 50], under5: [30, 75] },
     low: [
@@ -317,6 +318,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "monocytes",
     name: "Monocytes",
+    also: "MON%, MONO%",
     unit: "%",
     normal: { all: [2, 10] },
     high: [
@@ -328,6 +330,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "eosinophils",
     name: "Eosinophils",
+    also: "EOS%, EO%, Eosino",
     unit: "%",
     normal: { all: [1, 6] },
     high: allergy,
@@ -335,6 +338,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "basophils",
     name: "Basophils",
+    also: "BAS%, BASO%",
     unit: "%",
     normal: { all: [0, 2] },
     high: [
@@ -346,7 +350,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "absoluteNeutrophils",
     name: "Absolute Neutrophil Count",
-    also: "ANC, Neutrophils, Absolute Neutrophils",
+    also: "ANC, Neutrophils, Absolute Neutrophils, NEU#, NEUT#, GRAN#, Granulocytes",
     ...cells,
     normal: { all: [2000, 7000], pregnant: [2000, 12000], child: [1500, 8000], under5: [1000, 8500] },
     low: [
@@ -360,7 +364,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "absoluteEosinophils",
     name: "Absolute Eosinophil Count",
-    also: "AEC, Eosinophils, Absolute Eosinophils",
+    also: "AEC, Eosinophils, Absolute Eosinophils, EOS#, EO#",
     ...cells,
     normal: { all: [0, 500] },
     high: allergy,
@@ -368,7 +372,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "esr",
     name: "ESR",
-    also: "Erythrocyte Sedimentation Rate, Sedimentation Rate",
+    also: "Erythrocyte Sedimentation Rate, Sedimentation Rate, Sed Rate",
     unit: "mm/hr",
     normal: { men: [0, 15], women: [0, 20], older: [0, 30], pregnant: [0, 70], child: [0, 10] },
     high: [
@@ -408,7 +412,7 @@ const sugar: readonly LabValue[] = [
     ...glucose,
     id: "glucoseFasting",
     name: "Fasting Blood Sugar",
-    also: "FBS, Fasting Glucose, Glucose Fasting, Sugar Fasting, Fasting Plasma Glucose, FPG, Fasting Blood Glucose, Fasting Sugar, Glucose F, Blood Sugar F, BSF, BSL Fasting",
+    also: "FBS, Fasting Glucose, Glucose Fasting, Sugar Fasting, Fasting Plasma Glucose, FPG, Fasting Blood Glucose, Fasting Sugar, Glucose F, Blood Sugar F, BSF, BSL Fasting, Sugar F, BSL F, FBG",
     normal: { all: [70, 99], pregnant: [60, 91] },
     borderline: [60, 125],
     high: [
@@ -423,7 +427,7 @@ const sugar: readonly LabValue[] = [
     ...glucose,
     id: "glucoseAfterMeal",
     name: "Blood Sugar after a Meal (PP)",
-    also: "PPBS, PPBG, PP Sugar, Post Prandial Blood Sugar, Postprandial Blood Sugar, Postprandial Glucose, Post Prandial Glucose, Glucose Post Prandial, Glucose Postprandial, Glucose PP, Blood Sugar Post Prandial, Sugar PP, PLBS, BSL PP, Glucose Tolerance Test, OGTT, GTT, DIPSI, PP",
+    also: "PPBS, PPBG, PP Sugar, Post Prandial Blood Sugar, Postprandial Blood Sugar, Postprandial Glucose, Post Prandial Glucose, Glucose Post Prandial, Glucose Postprandial, Glucose PP, Blood Sugar Post Prandial, Sugar PP, PLBS, BSL PP, Glucose Tolerance Test, OGTT, GTT, DIPSI, PP, PP2BS, PPG, Post Lunch Blood Sugar, Blood Sugar Post Lunch",
     normal: { all: [70, 139] },
     borderline: [60, 199],
     high: [
@@ -452,7 +456,7 @@ const sugar: readonly LabValue[] = [
     ...glucose,
     id: "glucoseRandom",
     name: "Random Blood Sugar",
-    also: "RBS, Random Glucose, Random Blood Glucose, Random Plasma Glucose, Glucose, Glu, Sugar, GRBS, BSL",
+    also: "RBS, Random Glucose, Random Blood Glucose, Random Plasma Glucose, Glucose, Glu, Sugar, GRBS, BSL, CBG, Capillary Blood Glucose, Dextrostix",
     normal: { all: [70, 139] },
     borderline: [60, 199],
     high: [
@@ -466,7 +470,7 @@ const sugar: readonly LabValue[] = [
   {
     id: "hba1c",
     name: "HbA1c (sugar over 3 months)",
-    also: "HbA1c, A1c, Hb A1c, HbA 1c, Glycosylated Haemoglobin, Glycated Haemoglobin, Haemoglobin A1c, Glyco Haemoglobin, Glycosylated Hb, Glycated Hb, GHb",
+    also: "HbA1c, A1c, Hb A1c, HbA 1c, Glycosylated Haemoglobin, Glycated Haemoglobin, Haemoglobin A1c, Glyco Haemoglobin, Glycosylated Hb, Glycated Hb, GHb, Glycohaemoglobin, GlycoHb",
     unit: "%",
     normal: { all: [0, 5.6] },
     fixed: true,
@@ -491,7 +495,7 @@ const lipids: readonly LabValue[] = [
     ...fat,
     id: "cholesterol",
     name: "Total Cholesterol",
-    also: "Cholesterol",
+    also: "Cholesterol, Chol",
     normal: { all: [0, 199], child: [0, 169], teen: [0, 169], pregnant: [0, 300] },
     borderline: [0, 239],
     possible: [40, 1500],
@@ -504,7 +508,7 @@ const lipids: readonly LabValue[] = [
     ...fat,
     id: "ldl",
     name: "LDL Cholesterol (bad)",
-    also: "LDL, LDL Cholesterol, Cholesterol LDL, LDL Direct, Low Density Lipoprotein",
+    also: "LDL, LDL Cholesterol, Cholesterol LDL, LDL Direct, Low Density Lipoprotein, Direct LDL, Direct LDL Cholesterol",
     normal: { all: [0, 129], child: [0, 109], teen: [0, 109], pregnant: [0, 200] },
     borderline: [0, 159],
     high: [
@@ -531,7 +535,7 @@ const lipids: readonly LabValue[] = [
     ...fat,
     id: "triglycerides",
     name: "Triglycerides",
-    also: "TG, TGL",
+    also: "TG, TGL, Trigs",
     units: { "mmol/L": 88.57 },
     normal: { all: [0, 149], pregnant: [0, 300] },
     borderline: [0, 199],
@@ -567,7 +571,7 @@ const lipids: readonly LabValue[] = [
   {
     id: "cholesterolRatio",
     name: "Total Cholesterol / HDL Ratio",
-    also: "Cholesterol HDL Ratio, TC HDL Ratio, TC HDL Cholesterol Ratio, Cholesterol HDL Cholesterol Ratio, CHOL HDL Ratio, TC HDL C Ratio",
+    also: "Cholesterol HDL Ratio, TC HDL Ratio, TC HDL Cholesterol Ratio, Cholesterol HDL Cholesterol Ratio, CHOL HDL Ratio, TC HDL C Ratio, Chol HDL Ratio, Cholesterol HDL",
     unit: "",
     normal: { all: [0, 4.5] },
     fixed: true,
@@ -595,7 +599,7 @@ const kidney: readonly LabValue[] = [
   {
     id: "creatinine",
     name: "Creatinine",
-    also: "Creat",
+    also: "Creat, Crea, Cre",
     unit: "mg/dL",
     units: { "µmol/L": 0.0113 },
     normal: {
@@ -618,7 +622,7 @@ const kidney: readonly LabValue[] = [
   {
     id: "urea",
     name: "Blood Urea",
-    also: "Urea",
+    also: "Urea, B Urea, BL Urea",
     unit: "mg/dL",
     units: { "mmol/L": 6.006 },
     normal: { all: [15, 45], child: [8, 38] },
@@ -637,7 +641,7 @@ const kidney: readonly LabValue[] = [
   {
     id: "egfr",
     name: "eGFR (kidney function)",
-    also: "eGFR, GFR, Estimated GFR, Estimated Glomerular Filtration Rate, Glomerular Filtration Rate, Est Glomerular Filtration Rate",
+    also: "eGFR, GFR, Estimated GFR, Estimated Glomerular Filtration Rate, Glomerular Filtration Rate, Est Glomerular Filtration Rate, Est GFR",
     unit: "mL/min",
     normal: { all: [90, any], older: [60, any] },
     fixed: true,
@@ -652,7 +656,7 @@ const kidney: readonly LabValue[] = [
   {
     id: "uricAcid",
     name: "Uric Acid",
-    also: "Urate",
+    also: "Urate, UA",
     unit: "mg/dL",
     normal: { men: [3.4, 7.2], women: [2.4, 6], child: [2, 5.5] },
     possible: [0.2, 40],
@@ -745,7 +749,7 @@ const kidney: readonly LabValue[] = [
   {
     id: "phosphorus",
     name: "Phosphorus",
-    also: "Phosphate, Inorganic Phosphorus, Phosphorous",
+    also: "Phosphate, Inorganic Phosphorus, Phosphorous, PO4",
     unit: "mg/dL",
     normal: { all: [2.5, 4.5], teen: [2.9, 5.4], child: [3.7, 5.6], under5: [3.9, 6.7] },
     possible: [0.2, 25],
@@ -761,7 +765,7 @@ const kidney: readonly LabValue[] = [
   {
     id: "urineAlbumin",
     name: "Urine Albumin / Creatinine Ratio",
-    also: "ACR, UACR, Albumin Creatinine Ratio, Microalbumin Creatinine Ratio, Urine Microalbumin Creatinine Ratio, Urine ACR",
+    also: "ACR, UACR, Albumin Creatinine Ratio, Microalbumin Creatinine Ratio, Urine Microalbumin Creatinine Ratio, Urine ACR, Urinary Albumin Creatinine Ratio",
     unit: "mg/g",
     normal: { all: [0, 29] },
     fixed: true,
@@ -795,7 +799,7 @@ const liver: readonly LabValue[] = [
   {
     id: "bilirubin",
     name: "Total Bilirubin",
-    also: "Bilirubin, T Bilirubin, TBIL",
+    also: "Bilirubin, T Bilirubin, TBIL, Bil, TSB",
     unit: "mg/dL",
     units: { "µmol/L": 0.0585 },
     normal: { all: [0, 1.2] },
@@ -811,7 +815,7 @@ const liver: readonly LabValue[] = [
   {
     id: "bilirubinDirect",
     name: "Direct Bilirubin",
-    also: "Bilirubin Direct, Conjugated Bilirubin, Bilirubin Conjugated, Bilirubin D, D Bilirubin, DBIL",
+    also: "Bilirubin Direct, Conjugated Bilirubin, Bilirubin Conjugated, Bilirubin D, D Bilirubin, DBIL, D Bil",
     unit: "mg/dL",
     units: { "µmol/L": 0.0585 },
     // Labs print 0.2 or 0.3, which frightens many healthy people.
@@ -822,7 +826,7 @@ const liver: readonly LabValue[] = [
   {
     id: "bilirubinIndirect",
     name: "Indirect Bilirubin",
-    also: "Bilirubin Indirect, Unconjugated Bilirubin, Bilirubin Unconjugated, Bilirubin I",
+    also: "Bilirubin Indirect, Unconjugated Bilirubin, Bilirubin Unconjugated, Bilirubin I, I Bil, ID Bilirubin",
     unit: "mg/dL",
     units: { "µmol/L": 0.0585 },
     normal: { all: [0, 0.9] },
@@ -835,7 +839,7 @@ const liver: readonly LabValue[] = [
   {
     id: "alt",
     name: "SGPT (ALT)",
-    also: "SGPT, ALT, Alanine Aminotransferase, Alanine Transaminase",
+    also: "SGPT, ALT, Alanine Aminotransferase, Alanine Transaminase, GPT",
     unit: "U/L",
     normal: { men: [0, 45], women: [0, 35], pregnant: [0, 50], child: [0, 45] },
     high: liverIrritated,
@@ -845,7 +849,7 @@ const liver: readonly LabValue[] = [
   {
     id: "ast",
     name: "SGOT (AST)",
-    also: "SGOT, AST, Aspartate Aminotransferase, Aspartate Transaminase",
+    also: "SGOT, AST, Aspartate Aminotransferase, Aspartate Transaminase, GOT",
     unit: "U/L",
     normal: { all: [0, 40], pregnant: [0, 50], under5: [0, 70] },
     high: liverIrritated,
@@ -855,7 +859,7 @@ const liver: readonly LabValue[] = [
   {
     id: "alp",
     name: "Alkaline Phosphatase (ALP)",
-    also: "ALP, Alkaline Phosphatase, Alk Phosphatase, SAP, Alk Phos",
+    also: "ALP, Alkaline Phosphatase, Alk Phosphatase, SAP, Alk Phos, AlkP, Alkaline Phosphate",
     unit: "U/L",
     normal: { all: [40, 130], pregnant: [40, 230], teen: [50, 500], child: [130, 430], under5: [80, 450] },
     high: [
@@ -875,7 +879,7 @@ const liver: readonly LabValue[] = [
   {
     id: "protein",
     name: "Total Protein",
-    also: "Protein",
+    also: "Protein, TP",
     unit: "g/dL",
     normal: { all: [6, 8.3], pregnant: [5.5, 7.8], under5: [5, 7.5] },
     possible: [2, 18],
@@ -889,6 +893,7 @@ const liver: readonly LabValue[] = [
   {
     id: "albumin",
     name: "Albumin",
+    also: "Alb",
     unit: "g/dL",
     normal: { all: [3.5, 5.2], pregnant: [2.8, 4.5] },
     possible: [0.5, 8],
@@ -901,6 +906,7 @@ const liver: readonly LabValue[] = [
   {
     id: "globulin",
     name: "Globulin",
+    also: "Glob",
     unit: "g/dL",
     normal: { all: [2, 3.7], under5: [1.2, 3.2] },
     possible: [0.3, 14],
@@ -912,7 +918,7 @@ const liver: readonly LabValue[] = [
   {
     id: "agRatio",
     name: "Albumin / Globulin Ratio",
-    also: "AG Ratio, A G",
+    also: "AG Ratio, A G, Albumin Globulin, Alb Globulin Ratio",
     unit: "",
     normal: { all: [1, 2.3] },
     possible: [0.1, 8],
@@ -952,7 +958,7 @@ const thyroid: readonly LabValue[] = [
   {
     id: "tsh",
     name: "TSH (thyroid)",
-    also: "TSH, Thyroid Stimulating Hormone, Ultrasensitive TSH, uTSH, hTSH",
+    also: "TSH, Thyroid Stimulating Hormone, Ultrasensitive TSH, uTSH, hTSH, Ultra TSH, Thyrotropin",
     unit: "µIU/mL",
     units: { "mIU/mL": 1 },
     normal: { all: [0.4, 4.5], older: [0.4, 6], pregnant: [0.1, 2.5], child: [0.6, 5], under5: [0.7, 8] },
@@ -972,7 +978,7 @@ const thyroid: readonly LabValue[] = [
   {
     id: "t3",
     name: "Total T3",
-    also: "T3, Triiodothyronine, Tri Iodothyronine",
+    also: "T3, Triiodothyronine, Tri Iodothyronine, TT3",
     unit: "ng/dL",
     units: { "ng/mL": 100, "nmol/L": 65.1 },
     normal: { all: [80, 200], pregnant: [100, 260], child: [90, 240] },
@@ -982,7 +988,7 @@ const thyroid: readonly LabValue[] = [
   {
     id: "t4",
     name: "Total T4",
-    also: "T4, Thyroxine",
+    also: "T4, Thyroxine, TT4",
     unit: "µg/dL",
     units: { "nmol/L": 0.0777 },
     normal: { all: [4.8, 12.7], pregnant: [6.5, 18] },
@@ -1018,7 +1024,7 @@ const vitamins: readonly LabValue[] = [
   {
     id: "vitaminD",
     name: "Vitamin D",
-    also: "Vit D, Vitamin D3, Vit D3, Cholecalciferol",
+    also: "Vit D, Vitamin D3, Vit D3, Cholecalciferol, 25 Hydroxyvitamin D",
     unit: "ng/mL",
     units: { "nmol/L": 0.4 },
     normal: { all: [30, 100] },
@@ -1040,7 +1046,7 @@ const vitamins: readonly LabValue[] = [
   {
     id: "vitaminB12",
     name: "Vitamin B12",
-    also: "Vit B12, B12, Cyanocobalamin, Vitamin B 12, Vit B 12, Cobalamin",
+    also: "Vit B12, B12, Cyanocobalamin, Vitamin B 12, Vit B 12, Cobalamin, Active B12",
     unit: "pg/mL",
     units: { "pmol/L": 1.355 },
     normal: { all: [200, any] },
@@ -1125,7 +1131,7 @@ const heart: readonly LabValue[] = [
   {
     id: "hsCrp",
     name: "hs-CRP (heart risk)",
-    also: "hs CRP, hsCRP, High Sensitivity CRP, High Sensitivity C Reactive Protein, hs C Reactive Protein, C Reactive Protein High Sensitivity, Cardio CRP",
+    also: "hs CRP, hsCRP, High Sensitivity CRP, High Sensitivity C Reactive Protein, hs C Reactive Protein, C Reactive Protein High Sensitivity, Cardio CRP, High Sensitive CRP, C Reactive Protein High Sensitive, CRP High Sensitivity, CRP High Sensitive",
     unit: "mg/L",
     units: { "mg/dL": 10 },
     normal: { all: [0, 3] },
@@ -1139,7 +1145,7 @@ const heart: readonly LabValue[] = [
   {
     id: "troponin",
     name: "Troponin (heart muscle)",
-    also: "Troponin, Troponin I, Troponin T, Trop I, Trop T, hs Troponin I, hs Troponin T, hs Trop I, hs Trop T, High Sensitivity Troponin I, High Sensitivity Troponin T, Cardiac Troponin I, TnI, TnT, cTnI, cTnT, hs TnI, hs TnT, hsTnI, hsTnT",
+    also: "Troponin, Troponin I, Troponin T, Trop I, Trop T, hs Troponin I, hs Troponin T, hs Trop I, hs Trop T, High Sensitivity Troponin I, High Sensitivity Troponin T, Cardiac Troponin I, TnI, TnT, cTnI, cTnT, hs TnI, hs TnT, hsTnI, hsTnT, High Sensitive Troponin I, High Sensitive Troponin T, Troponin I High Sensitive, Troponin T High Sensitive, hs cTnI, hs cTnT",
     unit: "ng/mL",
     units: { "ng/L": 0.001, "pg/mL": 0.001 },
     normal: { all: [0, 0.014] },
@@ -1174,7 +1180,7 @@ const heart: readonly LabValue[] = [
   {
     id: "ntProBnp",
     name: "NT-proBNP (strain on the heart)",
-    also: "NT proBNP, NT pro BNP, N Terminal proBNP, N Terminal pro BNP, proBNP, pro BNP, NT proBNP N Terminal pro B Type Natriuretic Peptide",
+    also: "NT proBNP, NT pro BNP, N Terminal proBNP, N Terminal pro BNP, proBNP, pro BNP, NT proBNP N Terminal pro B Type Natriuretic Peptide, N Terminal pro B Type Natriuretic Peptide, N Terminal pro Brain Natriuretic Peptide",
     unit: "pg/mL",
     units: { "ng/L": 1, "ng/mL": 1000 },
     normal: { all: [0, 125], older: [0, 300] },
@@ -1235,7 +1241,7 @@ const clotting: readonly LabValue[] = [
   {
     id: "prothrombinTime",
     name: "Prothrombin Time (PT)",
-    also: "Prothrombin Time, PT, Patient Value PT",
+    also: "Prothrombin Time, PT, Patient Value PT, Patient Time",
     unit: "sec",
     normal: { all: [10.5, 14.5] },
     possible: [6, 250],
@@ -1262,7 +1268,7 @@ const clotting: readonly LabValue[] = [
   {
     id: "inr",
     name: "INR (blood thinning)",
-    also: "INR, PT INR, International Normalised Ratio, International Normalized Ratio, Prothrombin Time INR",
+    also: "INR, PT INR, International Normalised Ratio, International Normalized Ratio, Prothrombin Time INR, PTINR",
     unit: "",
     normal: { all: [0.8, 1.2] },
     possible: [0.5, 25],
@@ -1282,7 +1288,7 @@ const others: readonly LabValue[] = [
   {
     id: "rheumatoidFactor",
     name: "Rheumatoid Factor (RA)",
-    also: "RA Factor, Rheumatoid Factor, RF, RA Test, Rheumatoid Arthritis Factor",
+    also: "RA Factor, Rheumatoid Factor, RF, RA Test, Rheumatoid Arthritis Factor, RA",
     unit: "U/mL",
     normal: { all: [0, 20] },
     high: [
@@ -1340,7 +1346,7 @@ const urine: readonly LabValue[] = [
   {
     id: "urineProtein",
     name: "Protein in Urine",
-    also: "Protein, Albumin, Urine Protein, Urine Albumin",
+    also: "Protein, Albumin, Urine Protein, Urine Albumin, Urine for Albumin, Urinary Protein, PRO",
     unit: "",
     normal: "absent",
     high: [
@@ -1353,7 +1359,7 @@ const urine: readonly LabValue[] = [
   {
     id: "urineGlucose",
     name: "Sugar in Urine",
-    also: "Glucose, Sugar, Urine Sugar, Urine Glucose, Reducing Sugar",
+    also: "Glucose, Sugar, Urine Sugar, Urine Glucose, Reducing Sugar, Reducing Substances, Urine for Sugar, GLU",
     unit: "",
     normal: "absent",
     high: [
@@ -1365,7 +1371,7 @@ const urine: readonly LabValue[] = [
   {
     id: "urineKetones",
     name: "Ketones in Urine",
-    also: "Ketone Bodies, Acetone, Urine Acetone",
+    also: "Ketone Bodies, Acetone, Urine Acetone, KET, Urine Ketones",
     unit: "",
     normal: "absent",
     high: [
@@ -1377,7 +1383,7 @@ const urine: readonly LabValue[] = [
   {
     id: "urineBlood",
     name: "Blood in Urine",
-    also: "Blood, Occult Blood, Urine Blood, Urine Occult Blood, RBC, RBCs, Red Blood Cells, Erythrocytes, Haemoglobin, Urine RBC",
+    also: "Blood, Occult Blood, Urine Blood, Urine Occult Blood, RBC, RBCs, Red Blood Cells, Erythrocytes, Haemoglobin, Urine RBC, Red Cells, BLD",
     unit: "/hpf",
     normal: { all: [0, 3] },
     fixed: true,
@@ -1392,7 +1398,7 @@ const urine: readonly LabValue[] = [
   {
     id: "urinePusCells",
     name: "Pus Cells in Urine",
-    also: "Pus Cells, Pus Cell, WBC, WBCs, Urine Pus Cells, Leucocytes, White Blood Cells, Leucocyte Esterase",
+    also: "Pus Cells, Pus Cell, WBC, WBCs, Urine Pus Cells, Leucocytes, White Blood Cells, Leucocyte Esterase, LEU, LEUK",
     unit: "/hpf",
     normal: { all: [0, 5] },
     borderline: [0, 10],
@@ -1401,7 +1407,7 @@ const urine: readonly LabValue[] = [
   {
     id: "urineNitrite",
     name: "Nitrite in Urine",
-    also: "Nitrite, Urine Nitrite",
+    also: "Nitrite, Urine Nitrite, Nitrate, NIT",
     unit: "",
     normal: "absent",
     high: urineInfection,
@@ -1422,7 +1428,7 @@ const infections: readonly LabValue[] = [
   {
     id: "dengue",
     name: "Dengue (NS1 or IgM)",
-    also: "Dengue NS1, NS1, Dengue Antigen NS1, Dengue IgM, Dengue Antibody IgM",
+    also: "Dengue NS1, NS1, Dengue Antigen NS1, Dengue IgM, Dengue Antibody IgM, Dengue Virus NS1 Antigen, Dengue NS 1, Dengue Fever Antibody IgM, Dengue Duo NS1, Dengue Serology IgM",
     unit: "",
     normal: "absent",
     high: [
@@ -1435,7 +1441,7 @@ const infections: readonly LabValue[] = [
   {
     id: "malaria",
     name: "Malaria",
-    also: "Malarial Parasite, MP, Smear for MP, Blood Smear for MP, Peripheral Smear for MP, Malarial Antigen, Plasmodium Vivax, Plasmodium Falciparum, P Vivax, P Falciparum, Smear for Malarial Parasite, PS for MP, Peripheral Smear for Malarial Parasite",
+    also: "Malarial Parasite, MP, Smear for MP, Blood Smear for MP, Peripheral Smear for MP, Malarial Antigen, Plasmodium Vivax, Plasmodium Falciparum, P Vivax, P Falciparum, Smear for Malarial Parasite, PS for MP, Peripheral Smear for Malarial Parasite, Rapid Malaria, PBF for MP, Blood for MP",
     unit: "",
     normal: "absent",
     high: [
@@ -1448,7 +1454,7 @@ const infections: readonly LabValue[] = [
   {
     id: "typhoid",
     name: "Typhoid (IgM)",
-    also: "Typhi Dot IgM, Typhidot IgM, Salmonella Typhi IgM, S Typhi IgM",
+    also: "Typhi Dot IgM, Typhidot IgM, Salmonella Typhi IgM, S Typhi IgM, Typhi Dot, Typhidot, Rapid Typhoid IgM, Typhoid",
     unit: "",
     normal: "absent",
     high: typhoid,
@@ -1493,7 +1499,7 @@ const infections: readonly LabValue[] = [
   {
     id: "hepatitisB",
     name: "Hepatitis B (HBsAg)",
-    also: "HBsAg, Hepatitis B Surface Antigen, Australia Antigen",
+    also: "HBsAg, Hepatitis B Surface Antigen, Australia Antigen, HBs Ag, Hepatitis B",
     unit: "",
     normal: "absent",
     high: [
@@ -1519,7 +1525,7 @@ const infections: readonly LabValue[] = [
   {
     id: "hiv",
     name: "HIV",
-    also: "HIV 1 2, HIV 1 and 2, Anti HIV",
+    also: "HIV 1 2, HIV 1 and 2, Anti HIV, Human Immunodeficiency Virus",
     unit: "",
     normal: "absent",
     high: [
@@ -1565,7 +1571,7 @@ const gases: readonly LabValue[] = [
   {
     id: "bicarbonate",
     name: "Bicarbonate",
-    also: "HCO3, Serum Bicarbonate, Total CO2, TCO2, HCO3 act, HCO3 std, cHCO3",
+    also: "HCO3, Serum Bicarbonate, Total CO2, TCO2, HCO3 act, HCO3 std, cHCO3, Actual Bicarbonate, CO2 Total",
     unit: "mmol/L",
     units: { "mEq/L": 1 },
     normal: { all: [22, 29] },

@@ -23,7 +23,7 @@ for (const test of LAB_VALUES)
     byName.set(name, [...(byName.get(name) ?? []), test]);
 
 const filler =
-  /^(?:[\dio]{1,2}|s|sr|serum|piasma|biood|sampie|test|investigation|totai|oh|hydroxy|my|your|the)$/;
+  /^(?:[\dio]{1,2}|s|t|sr|serum|piasma|biood|sampie|test|investigation|totai|oh|hydroxy|my|your|the)$/;
 
 /**
  * The known name at the start of a line that reaches furthest, the tests that bear it, and what follows it; no tests
@@ -70,6 +70,20 @@ export const unitsIn = (text: string) =>
     .sort((a, b) => a.at - b.at)
     .map(({ unit }) => unit);
 
+/** Letters that cameras take for each other, and spaces, make no other unit. */
+const letters = (unit: string) =>
+  unit
+    .toLowerCase()
+    .replace(/[µp]/g, "u")
+    .replace(/[/1i|]/g, "l")
+    .replace(/\s/g, "");
+
+/** A unit as a text prints it. */
+export function asPrinted(unit: Unit, text: string) {
+  const [printed = ""] = text.match(unitForms.find(([one]) => one === unit)![1]) ?? [];
+  return letters(printed) === letters(unit) ? unit : printed.trim();
+}
+
 /** Whether a result has a unit in which the named test is measured. */
 export const isInUnitOf = (name: string, result: string) =>
   unitsIn(result).some((unit) =>
@@ -97,10 +111,15 @@ const halfRange = new RegExp(
   "gi",
 );
 
+/** The same text with gaps for its days and hours, and not for the titre "1:80". */
+export const withoutDays = (text: string) =>
+  text.replace(/\b(?:\d{1,2}|\d{4})([-/])\d{1,2}\1\d{2,4}\b|\b(?!1:)\d{1,2}:\d\d(?::\d\d)?\b/g, (day) =>
+    " ".repeat(day.length),
+  );
+
 /** The same text with gaps for its ranges and days. */
 export const withoutRanges = (text: string) =>
-  text
-    .replace(/\b\d{1,2}([-/])\d{1,2}\1\d{2,4}\b/g, (day) => " ".repeat(day.length))
+  withoutDays(text)
     .replace(ranges, (range, from?: string, to?: string) =>
       // "CA 19-9"
       from && to && toNumber(from) >= toNumber(to) ? range : " ".repeat(range.length),
@@ -118,3 +137,7 @@ export const ofThePaper =
 /** Results in words: not there, a trace, or there. */
 export const resultInWords =
   /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|(?<!c[- ]?)reactive|present|detected|seen|plenty|numerous|many|tntc|small|moderate|large|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;
+
+/** Words between a name and its result that leave it the same test. Any other long word makes it another one. */
+export const sameTest =
+  /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|interval|biological|healthy|ideal|desirable|limits?|your|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|low|h|l|normal|abnormal|critical|panic|alert|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;

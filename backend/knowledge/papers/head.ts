@@ -1,6 +1,6 @@
 import type { DoctorInfo } from "@/domain/healthRecord";
 import { specialties } from "../../seeds/specialties";
-import { readPerson } from "../labReports/read";
+import { readPerson } from "../labReports/person";
 import { datesIn, months } from "./dates";
 
 /** Capital letters are for headlines: "ASHA RAO" is Asha Rao. */

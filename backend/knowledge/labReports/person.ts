@@ -1,0 +1,57 @@
+import type { Person } from "./judge";
+import { unitsIn } from "./words";
+
+const age = String.raw`(?<years>\d{1,3})(?:\s?(?<unit>y(?:ea)?r?s?|mo(?:nth)?s?|mths?|d(?:ay)?s?|w(?:ee)?ks?)\b\.?(?:\s?(?<months>\d{1,2})\s?m[a-z]*\.?)?(?:\s?\d{1,2}\s?d[a-z]*\.?)?(?:\s?old)?)?`;
+const sex = String.raw`(?<![a-z])(?<sex>male|female|m|f)(?![a-z'])`;
+const apart = String.raw`[\s,/|()·•-]{0,5}`;
+
+/** "Age/Sex : 45 Y 2 M 3 D / F", "41 | F", "58, M", "(62F)", "Male, 44" */
+const forms = [
+  String.raw`\bage\b(?:[\s:/().&-]|sex|gender|male|female|\b[mf]\b)*${age}`,
+  String.raw`(?<![\d.,/:–-]|\d\s?[–-]\s)${age}${apart}${sex}`,
+  String.raw`${sex}${apart}${age}(?![\d.,/:]|\s?[-–]\s?\d)`,
+  String.raw`\b(?:sex|gender)\b[\s:/().&-]*(?:age\W*)?(?:\d[^\n]{0,20}?)?${sex}`,
+].map((form) => new RegExp(form, "i"));
+
+/** Of each line of a report's head, what it says of somebody's age and sex. */
+const saidIn = (head: string): Partial<Record<"years" | "unit" | "months" | "sex", string>>[] =>
+  head
+    .split("\n")
+    .filter((line) => !unitsIn(line).length)
+    .flatMap((line) => forms.map((form) => form.exec(line)?.groups ?? {}));
+
+/** Whether a line tells whose report it is. */
+export const tellsOfPerson = (line: string) => saidIn(line).some(({ sex, unit }) => sex || unit);
+
+const titles = /(?:^|\b(?:name|patient|pt)\b)[\s:.-]*(mrs|ms|miss|smt|kumari|mr|master|shri|sri)\b/im;
+
+const pregnant =
+  /(?<!non[- ]?)\bpregnant\b|\bante?natal\b|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|\banc\b[\s:-]*(?:profile|\d+ ?w)/i;
+
+/** Age, sex and pregnancy from the head of a report. */
+export function readPerson(report: string): Partial<Person> {
+  const head = report.slice(0, 1200);
+  const said = saidIn(head);
+  const { years: number, unit = "y", months = 0 } = said.find(({ years }) => years) ?? {};
+  const perYear = { y: 1, m: 12, w: 52, d: 365 }[unit[0]!.toLowerCase()] ?? 1;
+  const isNewborn = /\b(?:b\/o|baby of)\b/i.test(head);
+  const years = number ? Number(number) / perYear + Number(months) / 12 : isNewborn ? 0 : undefined;
+  // Of "47" a camera can see the 7 alone, and a 1 before it.
+  const isAdult = /(?:^|\bname\b)[\s:.-]*(?:mr|mrs|smt)\b/im.test(head);
+  const isMisread = years !== undefined && (years > 115 || (isAdult && years < 14));
+  const sex = said.find((one) => one.sex)?.sex ?? titles.exec(head)?.[1];
+  return {
+    ...(years !== undefined && !isMisread && { age: years }),
+    ...(sex && { sex: /^(?:f|mrs|ms|miss|smt|kumari)/i.test(sex) ? "female" : "male" }),
+    ...(pregnant.test(head) && { pregnant: true }),
+  };
+}
+
+/** What the paper says about the person counts more than what is known of the patient: it may be another's. */
+export function personOf(report: string, patient: Partial<Person>): Person {
+  const read = readPerson(report);
+  const { age = patient.age ?? 30, sex = patient.sex } = read;
+  return { age, sex, pregnant: (patient.pregnant || read.pregnant) && sex !== "male" && age < 50 };
+}
+
+export const fourWeeks = 0.08;
