@@ -2,7 +2,7 @@ import type { Person } from "./judge";
 import { unitsIn } from "./words";
 
 const age = String.raw`(?<years>\d{1,3})(?:\s?(?<unit>y(?:ea)?r?s?|mo(?:nth)?s?|mths?|d(?:ay)?s?|w(?:ee)?ks?)\b\.?(?:\s?(?<months>\d{1,2})\s?m[a-z]*\.?)?(?:\s?\d{1,2}\s?d[a-z]*\.?)?(?:\s?old)?)?`;
-const sex = String.raw`(?<![a-z])(?<sex>male|female|m|f)(?![a-z'])`;
+const sex = `(?<![a-z])(?<sex>male|female|m|f)(?![a-z'])`;
 const apart = String.raw`[\s,/|()·•-]{0,5}`;
 
 /** "Age/Sex : 45 Y 2 M 3 D / F", "41 | F", "58, M", "(62F)", "Male, 44" */

@@ -65,16 +65,17 @@ const sugarAfter = (hour: string, minutes: number) =>
 const afterOneHour = sugarAfter("1|1st|one|first", 60);
 const afterTwoHours = sugarAfter("2|2nd|two|second", 120);
 
+/** "3.9 (2.1 on 02/10/2026)" */
+const formerResult = /\([^()]*(?:\bprev(?:ious)?\b|\blast\b|\bwas\b|\d[-/.]\d{1,2}[-/.]\d\d)[^()]*\)/gi;
+
 /** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
 const mend = (line: string) =>
-  withoutDays(line.slice(0, 2000))
+  withoutDays(line.slice(0, 2000).replace(formerResult, " "))
     .replace(/μ/g, "µ")
     .replace(/\.{3,}/g, "  ")
     // "हीमोग्लोबिन (Haemoglobin)"
     .replace(/^[^a-z\d]*\p{Script=Devanagari}[^a-z\d]*(?=[a-z])/iu, "")
     .replace(/^\W*(?:tests?|investigation|parameter|analyte)(?: name)?\s*:\s*/i, "")
-    // "3.9 (2.1 on 02/10/2026)"
-    .replace(/\([^()]*(?:\bprev(?:ious)?\b|\blast\b|\bwas\b|\d[-/.]\d{1,2}[-/.]\d\d)[^()]*\)/gi, " ")
     // A star behind a name leads to a note below the table.
     .replace(/^([^a-z]*[a-z(](?:\S| (?! ))*?) ?[*#†]+(?=\s{2})/i, "$1")
     .replace(/,? which is (?:normal|high|low|fine|good|(?:with)?in)\b.*$/i, "")
@@ -232,7 +233,7 @@ function withCells(part: string): string[] {
     const [first, second] = lines.slice(-2).map(nameAlone);
     if (title && !isOpen) lines.push(`${title}  ${line}`);
     else if (last.length < 300 && (!first || !second || first === second))
-      lines[lines.length - 1] += ` ${withoutScale(line)}`;
+      lines[lines.length - 1] += `  ${withoutScale(line)}`;
     title = "";
   }
   return lines;
@@ -529,7 +530,14 @@ function readKnown(line: string, person: Person): LabReading | undefined {
     const verdict = isAbsent ? isNormal(seen) : isOutside(seen, "high", person, Boolean(words.groups!.trace));
     return reading(seen, value[0], "", "Negative", verdict);
   }
-  if (!figures) return;
+  if (!figures) {
+    // "RA Factor   Negative"
+    const [test] = counted;
+    const [said] = /\b(?:neg|pos)(?:ative|itive)?\b|\b(?:non[- ]?)?reactive\b/i.exec(text) ?? [];
+    if (!said || !test?.high) return;
+    const verdict = /^n/i.test(said) ? isNormal(test) : isOutside(test, "high", person);
+    return reading(test, said, "", "Negative", verdict);
+  }
 
   const { sign, first, last } = figures.groups!;
   const end = figures.index + figures[0].length;
@@ -662,23 +670,25 @@ const ofAlarm = {
   high: ["This is above the range on your paper, and your paper calls it urgent.", "today", ofOther.high[2]],
 } as const;
 
-/** "Leptospira IgM  Positive  Negative" */
+/** What most people have, or should have: the group of their blood, and what protects them. */
+const isWanted =
+  /\bgroup|\brh\b|anti.?hbs|surface antibod|\b(?:rubella|varicella|measles|mumps|cmv|toxo\w*) igg|immun/i;
+
+/** "Leptospira IgM  Positive  Negative", "Mantoux   18 mm, Positive" */
 function readOtherWords(line: string, person: Person): LabReading | undefined {
   const [name = "", said = "", ...others] = line.trim().split(/\s*:\s+|\s{2,}/);
-  const { groups, 0: value = "" } = resultInWords.exec(said) ?? {};
-  const isExpected =
-    others.some((text) => resultInWords.exec(text)?.groups?.absent) ||
-    /\b(?:ig[mga]|antigen|antibod\w*|pcr|toxin|occult)\b/i.test(name);
-  if (!groups || !isExpected || !/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name)) return;
+  const [sure] =
+    /\b(?:no[nt][- ]?)?(?:reactive|detected)\b|\b(?:pos|neg)(?:itive|ative)?\b/i.exec(said) ?? [];
+  const { groups, 0: first } = resultInWords.exec(said) ?? {};
+  const isExpected = others.some((text) => resultInWords.exec(text)?.groups?.absent);
+  const value = isExpected ? first : sure;
+  if (!value) return;
+  const isAbsent = isExpected ? groups!.absent : /^n/i.test(value);
+  if (!/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name) || isWanted.test(name)) return;
   const high = ["This was found, and mostly is not.", ...ofOther.high.slice(1)] as const;
   const test: LabValue = { id: name.toLowerCase(), name, unit: "", normal: "absent", high: high as Side };
-  return reading(
-    test,
-    value,
-    "",
-    "Negative",
-    groups.absent ? isNormal(test) : isOutside(test, "high", person),
-  );
+  const verdict = isAbsent ? isNormal(test) : isOutside(test, "high", person);
+  return reading(test, value, "", "Negative", verdict);
 }
 
 /** The rest of such a name stands elsewhere. */
@@ -772,18 +782,15 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
 }
 
 /** The tests that a report names in cells of their own, whatever was made of the lines in which they stand. */
-const namesIn = (report: string, read: string) =>
+const namesIn = (report: string) =>
   withSpecimen(report.slice(0, 100_000))
     .split("\n")
     .flatMap((line) => cellsOf(line.replace(GAP, "")))
     .map(({ text }) => text.replace(/[\s.:=-]+$/, ""))
-    .flatMap((text) => {
-      const tests = nameAlone(text) ? findName(text)!.tests : undefined;
-      // "Erythrocyte" above "Sedimentation Rate" is none.
-      return tests &&
-        !read.includes(plain(text)) &&
-        (!tests.length || tests.some(({ normal }) => normal !== "absent"))
-        ? [tests.length ? tests : [{ id: "", name: text }]]
+    .flatMap((line) => {
+      const tests = nameAlone(line) ? findName(line)!.tests : undefined;
+      return tests && (!tests.length || tests.some(({ normal }) => normal !== "absent"))
+        ? [{ line, tests: tests.length ? tests : [{ id: "", name: line }] }]
         : [];
     });
 
@@ -807,7 +814,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const person = personOf(report, patient);
   const found = new Map<string, LabReading>();
   const named: ReturnType<typeof namedIn>[] = [];
-  const empty: typeof named = [];
+  const alone: { line: string; tests: (typeof named)[number] }[] = [];
   const isPhoto = isDoubtful(report);
   const done = report.replace(notDone, "");
   let read = "";
@@ -826,10 +833,14 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     const tests = namedIn(line);
     // On a photo, a name that nobody knows is mostly one that was not seen well.
     const isHidden = isPhoto && !tests.some(({ id }) => id) && (found.size || unitsIn(line).length);
-    (hasFigure(line) ? named : empty).push(isHidden && canBeRow(line) ? unclear : tests);
+    if (hasFigure(line)) named.push(isHidden && canBeRow(line) ? unclear : tests);
+    else alone.push({ line, tests });
   }
-  if (found.size) empty.push(...namesIn(done, read));
-  if (!isAllRead(report) || named.some((tests) => tests.length)) named.push(...empty);
+  if (found.size) alone.push(...namesIn(done));
+  // "Erythrocyte" above "Sedimentation Rate" is no test.
+  const open = alone.filter(({ line }) => !read.includes(plain(line)));
+  if (!isAllRead(report) || named.some((tests) => tests.length))
+    named.push(...open.map(({ tests }) => tests));
   // "Sugar" can head those of any hour.
   const isFound = ({ id, name }: Pick<LabValue, "id" | "name">) =>
     found.has(id) ||

@@ -1,5 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn } from "../papers/dates";
+import { tellsOfPerson } from "./person";
 import { findName, hasFigure, nameLength, ranges, resultInWords, unitsIn, withoutUnits } from "./words";
 
 export const cellsOf = (line: string) =>
@@ -21,8 +22,9 @@ const COLUMNS = {
     /^(?:s[lr]?\.? ?(?:no)?\.?|#|no\.?)$|\b(?:code|specimen|sample|method\w*|technique|instrument|collected|reported|time|change|trend|graph|si|control|page)\b/i,
   unit: /\bunits?\b|\buom\b|इकाई/i,
   flag: /\b(?:flags?|status|remarks?|indicator|abn\w*)\b/i,
-  result: /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\btoday|\bfindings?\b|\bpatient\b|परिणाम/i,
-  name: /\btests?\b|investigation|parameter|description|analyte|particulars?|examination|component|\bname\b|जाँच|जांच/i,
+  result:
+    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\btoday|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?)$/i,
+  name: /\btests?\b|investigation|parameter|description|analyte|particulars?|examination|component|\bmarkers?\b|\bassay\b|\bdrugs?\b|\bname\b|जाँच|जांच/i,
 } as const;
 
 type Kind = keyof typeof COLUMNS;
@@ -31,15 +33,16 @@ interface Column extends Cell {
   kind?: Kind;
   /** From when its results are. */
   day?: string;
+  /** "1:160" above a plus says how strong a result is. */
+  isTitre?: boolean;
 }
 
 /** "2026" and "6 hrs" say when something was measured, too. */
-const dayOf = (text: string) =>
-  /^20[12]\d$/.test(text)
-    ? `${text}-01-01`
-    : text
-        .replace(/^(\d{1,2}) ?(?:h|hrs?|hours?)$/i, (_, hours) => `+${hours.padStart(2, "0")}`)
-        .match(/^\+.*/)?.[0];
+function dayOf(text: string) {
+  if (/^20[12]\d$/.test(text)) return `${text}-01-01`;
+  const [, hours] = /^(\d{1,2}) ?(?:h|hrs?|hours?)$/i.exec(text) ?? [];
+  return hours && `+${hours.padStart(2, "0")}`;
+}
 
 function columnOf(cell: Cell): Column {
   // Of a day that was only half read, and of "Nov 2026", the month tells enough.
@@ -50,7 +53,8 @@ function columnOf(cell: Cell): Column {
   const words = (day ? cell.text.replace(/[\d/.…-]+/g, " ") : cell.text).replace(/(?<=\w )\([^)]*\)/g, " ");
   const found = Object.entries(COLUMNS).find(([, pattern]) => pattern.test(words));
   const kind = (found?.[0] as Kind) ?? (day ? "result" : undefined);
-  return { ...cell, kind, day };
+  const isTitre = /^1 ?[:/] ?\d{2,4}$/.test(cell.text);
+  return { ...cell, kind: isTitre ? "result" : kind, day, isTitre };
 }
 
 /** Each word of a cell, where it stands. */
@@ -70,21 +74,21 @@ const ofPatient =
 /** The columns that a line names; none where it names no results. */
 export function headIn(line: string): Column[] {
   // "Result : 4.2" is a row, and so is what has other numbers than dates.
-  if (/:\s|^\s*\d/.test(line) || line.length > 300 || ofPatient.test(line)) return [];
+  if (/:\s|^\s*\d/.test(line) || line.length > 300 || ofPatient.test(line) || tellsOfPerson(line)) return [];
   const read = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
   // Beside a column of one day, one whose head was not read can be that of a newer one.
   const isOfDays = read.some(({ day }) => day);
   const columns = read.map((column, at) =>
     isOfDays && at && /^[… ]+$/.test(column.text) ? { ...column, kind: "result" as const } : column,
   );
-  const isHead = columns.every(({ day, text }) => day || !/\d/.test(text));
+  const isHead = columns.every(({ day, text, isTitre }) => day || isTitre || !/\d/.test(text));
   const named = columns.filter(({ kind }) => kind);
   if (!isHead || named.length < 2 || named.length * 2 < columns.length) return [];
   // "Reported   12-12-2026"
   if (columns.length === 2 && columns[0]!.kind === "other" && columns[1]!.day) return [];
   // The names stand at the left, also where their head was not read.
   const [first] = columns;
-  const hasNames = named.some(({ kind }) => kind === "name") || first!.from < 12;
+  const hasNames = !first!.kind || first!.from < 12 || named.some(({ kind }) => kind === "name");
   return hasNames ? columns : [{ text: "", from: 0, to: first!.from - 4, kind: "name" }, ...columns];
 }
 
@@ -184,6 +188,10 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
     else row[place] = `${row[place] ?? ""} ${text}`.trim();
   }
   const { name = "" } = row;
+  if (columns.some(({ isTitre }) => isTitre)) {
+    const [strongest] = [...results].filter(([, result]) => result.includes("+")).at(-1) ?? [];
+    return [{ ...row, result: strongest?.text ?? "Negative" }];
+  }
   const apart = [...results].flatMap(([{ text }, result]) => {
     const whole = results.size > 1 && namedBy(text, name);
     return whole ? { ...row, name: whole, result } : [];

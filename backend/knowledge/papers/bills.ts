@@ -14,7 +14,7 @@ const isSum =
   /\b(?:total|amount|paid|payable|balance|received)\b\W*(?:(?:rs|inr|₹|paid|due|payable|amount|bill|received)\W*)*\d/i;
 
 /** "Inj. Ceftriaxone 1 gm   4   65.00   260.00" */
-const priced = /\s(?:(?:rs\.?|inr|₹)\s?)?\d[\d,]*(?:\.\d{1,2})?(?: ?\/-)?\s*$/i;
+const priced = /(?<!\d ?[-–]|[<>])\s(?:(?:rs\.?|inr|₹)\s?)?\d[\d,]*(?:\.\d{1,2})?(?: ?\/-)?\s*$/i;
 
 /** Whether the figures at the ends of the lines come to the sum below them. */
 function addsUp(text: string) {
