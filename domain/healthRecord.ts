@@ -272,6 +272,8 @@ export interface AIHealthDashboard {
   /** Missing until somebody has looked at a value that may be grave. */
   healthScore?: number;
   healthScoreLabel: string;
+  /** What papers ask about such values. */
+  questions?: string[];
   /** Per cent. */
   dataCompleteness: number;
   overallSummary: string;

@@ -84,9 +84,8 @@ test("a course that is over is no medicine of today", () => {
 test("while a value may be grave, a history gives no score and says what to look at", () => {
   const question = "Potassium: Look at your paper: does it say 6.9? If so: Go to a hospital now.";
   const paper = record("2026-12-30", { ...haemoglobin("13 g/dL", "normal"), recommendations: [question] });
-  const { healthScore, overallSummary } = medicalHistory([paper], {}, [], now)!;
-  expect(healthScore).toBeUndefined();
-  expect(overallSummary).toContain(`We read 1 paper. ${question}`);
+  const { healthScore, questions } = medicalHistory([paper], {}, [], now)!;
+  expect([healthScore, questions]).toEqual([undefined, [question]]);
 });
 
 test.each([

@@ -120,7 +120,7 @@ export function medicalHistory(
 ): AIHealthDashboard | undefined {
   if (!records.length) return undefined;
   const known = know(person, new Date(now));
-  const { score, label, interpretation } = verdictOf(records, known, person);
+  const { score, label, interpretation, open } = verdictOf(records, known, person);
   const read = records.filter(({ aiAnalysis }) => !aiAnalysis?.isUnread).length;
   const missing = missingIn(person);
   const isListed = (name = "") => medicines.some((one) => one.name.toLowerCase() === name.toLowerCase());
@@ -140,10 +140,11 @@ export function medicalHistory(
     lastUpdated: new Date(now).toISOString(),
     healthScore: score,
     healthScoreLabel: label,
+    questions: open,
     dataCompleteness: 100 - 20 * missing.length,
     overallSummary: [
       read ? `We read ${counted(read, "paper")}.` : "",
-      interpretation,
+      interpretation.replace(open.join(" "), "").trim(),
       missing.length ? `Still missing: ${missing.join(", ").toLowerCase()}.` : "",
     ]
       .filter(Boolean)

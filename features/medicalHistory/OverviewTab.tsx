@@ -9,6 +9,7 @@ import { Ring } from "@/widgets/kit/Ring";
 import { Row } from "@/widgets/kit/Row";
 import { Rows } from "@/widgets/kit/Rows";
 import { Text } from "@/widgets/kit/Text";
+import { LookAtPaper } from "@/widgets/sos/LookAtPaper";
 import { Urgent } from "@/widgets/sos/Urgent";
 import { colorOfLevel, colorOfScore, colorOfStatus } from "./colors";
 
@@ -24,6 +25,7 @@ const Status = ({ status }: { status: string }) => <Badge text={status} hue={col
 export const OverviewTab = ({
   healthScore,
   healthScoreLabel,
+  questions = [],
   dataCompleteness,
   overallSummary,
   conditions = [],
@@ -39,6 +41,7 @@ export const OverviewTab = ({
   return (
     <>
       <Urgent />
+      <LookAtPaper questions={questions} />
       <Card title="Zidezu Score">
         {healthScore === undefined ? null : (
           <View style={styles.ring}>
