@@ -17,7 +17,10 @@ export const datesIn = (text: string) =>
   [...dayFirst(text).matchAll(anyDate)]
     .map(([, day, , month, word, year]) => {
       const number = month ?? months.split("|").indexOf(word!.toLowerCase()) + 1;
-      const parts = [year!.length === 2 ? `20${year}` : year, number, day];
-      return parts.map((part) => String(part).padStart(2, "0")).join("-");
+      // Some write the month first: "12/27/2026".
+      const order = Number(number) > 12 ? [day, number] : [number, day];
+      return [year!.length === 2 ? `20${year}` : year, ...order]
+        .map((part) => String(part).padStart(2, "0"))
+        .join("-");
     })
-    .filter((day) => !Number.isNaN(Date.parse(day)));
+    .filter((day) => new Date(Date.parse(day) || 0).toISOString().startsWith(day));

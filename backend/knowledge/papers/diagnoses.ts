@@ -40,7 +40,7 @@ const isIllness = (text: string) =>
 
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:none|nil|nad|n\/a|not|never|healthy|non-?diabetic|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending)\b|\b(?:no|denies|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:none|nil|nad|n\/a|not|never|healthy|non-?diabetic|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denies|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|not (?:present|known|found|detected))\W*$/i;
 
 const ofRelative =
   /\b(?:father|mother|parents?|brother|sister|siblings?|uncle|aunt|grand\w+|maternal|paternal)\b(?! to )/i;
@@ -208,13 +208,13 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
-  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
+  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
 const ofPlace = /\b(?:clinic|cent(?:re|er)|hospital|unit|department|dept|institute|dr)\b/i;
 
 /** A short paper can have no headings: "Viral fever" stands above its medicines. */
 function aboveMedicines(rows: readonly Row[]) {
-  const lines = rows.flatMap(({ cells }) => (cells.length ? cells.map(({ text }) => text).join("   ") : []));
+  const lines = rows.flatMap(({ cells }) => (cells.length ? cells.map(({ text }) => text).join(" : ") : []));
   const first = lines.findIndex((line) => prescribedIn([line]).length > 0);
   return lines
     .slice(0, Math.max(0, first))
@@ -265,7 +265,7 @@ export function diagnosesOn(page: string, isNote: boolean): string[] {
     ? []
     : [
         ...page
-          .replace(/\n(?=[^\n:]{3,30}:)/g, ". ")
+          .replace(/\n(?=[^\n:]{3,30}:|\s*\(\w\))/g, ". ")
           .replace(/\s+/g, " ")
           .matchAll(told),
       ].flatMap(([, said = ""]) => (isIllness(said) ? said : []));

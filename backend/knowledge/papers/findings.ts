@@ -334,6 +334,14 @@ const FINDINGS: readonly Finding[] = [
     soon: "this week",
     more: "Fainting, chest pain or breathlessness at rest: call 112.",
   },
+  {
+    words:
+      /(single|double|triple|two|three|multi)[- ]vessel disease|\b([6-9]\d|100) ?% (\w+ )?(stenosis|occlusion|block\w*|lesion|narrowing)/i,
+    name: "Narrow arteries of the heart",
+    on: /Angiography|CT/,
+    soon: "this week",
+    more: "Chest pain, sweating or breathlessness: call 112.",
+  },
   { words: /aneurysm/i, name: "A widened artery", soon: "this week" },
   {
     words: /pleural effusion/i,
@@ -427,7 +435,7 @@ const deniedBefore =
   /^.*\b(?:no|not|nor|nothing|without|free of|absence of|negative for|rule out|r\/o|(?:resolution|clearance|disappearance) of)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
 
 const deniedAfter =
-  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\s*[:=–-]+\s*no\b|^\W*(?:screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
+  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared)\b|^\s*[:=–-]+\s*no\b|^\W*(?:screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
 
 /** "No fracture, dislocation or effusion" denies all three, "No fracture, large haematoma on the left" only the first. */
 function isDenied(before: string, after: string) {

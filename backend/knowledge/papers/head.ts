@@ -87,7 +87,7 @@ const neverItsOwn = dayOf("dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!b
 
 /** No day on which the paper was made: "fit for duty from 15/12/2026", "Inj. Rabipur, day 3: 13/12/2026". */
 const otherDate = dayOf(
-  "print\\w*|generated|inj\\w*|arv|doses?|booster|day \\d+|due|next|review|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)",
+  "print\\w*|generated|operation|surgery|inj\\w*|arv|doses?|booster|day \\d+|due|next|review|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)",
 );
 
 /** "Date: 14/12/2026", and not "Date of admission" */
@@ -102,8 +102,9 @@ function dayIn(lines: readonly string[], today: string) {
   const own = [...text.matchAll(ownDate)].flatMap(({ 0: label, index }) =>
     datesIn(text.slice(index + label.length, index + label.length + 20)).slice(0, 1),
   );
+  const head = lines.slice(0, 10).join("\n").replace(neverItsOwn, " ").replace(otherDate, " ");
   // "Follow-up   05/12/2026" may be the title.
-  const [days] = [own, datesIn(text), datesIn(all)]
+  const [days] = [own, datesIn(head), datesIn(text), datesIn(all)]
     .map((found) => found.filter(isReal))
     .filter((found) => found.length);
   return days?.sort().at(-1);

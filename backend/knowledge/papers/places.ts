@@ -8,7 +8,8 @@ import { datesIn } from "./dates";
  */
 type Place = "home" | "listed" | "hospital" | "stopped" | "unknown";
 
-const drugs = "medicin\\w*|medicat\\w*|drugs?|tablets?|treatment|prescri\\w*|rx|℞|insulin|tab|cap|inj";
+const drugs =
+  "medicin\\w*|medicat\\w*|drugs?|tablets?|treatment|prescri\\w*|rx|℞|insulin|drops|inhalers?|tab|cap|inj";
 
 const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
@@ -30,11 +31,22 @@ const wasGiven =
 const ofLeaving =
   /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|date|time|type|status|diagnos\w+|condition|vitals|weight)\b|\b(?:date|day|time|type|mode|diagnos\w+|condition|status|state|vitals|weight|examination|findings|investigations?|labs?|reports?|results?)\b.*\bdischarged?\b|^\W*discharged(?: on| at)?\W*$|^\W*admi\w+\W+(?:and )?discharged?\W*$/i;
 
-const atHome =
-  /\bdischarge|\b(?:at|for|to|take|taken?|going|goes|go|reaching) home\b|\bhome[- ](?:care|rx|treatment|going|advice|prescription|plan|instructions?)\b|\bafter (?:discharge|leaving)\b|\bfrom (?:now|today|tomorrow)\b|\bfinal prescription\b|^\W*home\W*$/i;
+const atHome = new RegExp(
+  [
+    "\\b(?:on|at|of|upon|after|for|with) (?:the )?disch(?:arge)?\\b",
+    "\\bdisch(?:arged?)?\\b.{0,3}\\b(?:rx|med|drug|tab|treat|presc|adv|order|plan|instruct|on|with|to home)",
+    "\\b(?:at|for|to|take|taken?|going|goes|go|reaching) home\\b",
+    "\\bhome[- ](?:care|rx|treatment|going|advice|prescription|plan|instructions?)\\b",
+    "\\bafter leaving\\b",
+    "\\bfrom (?:now|today|tomorrow)\\b",
+    "\\bfinal prescription\\b",
+    "^\\W*home\\W*$",
+  ].join("|"),
+  "i",
+);
 
 const isAsked =
-  /\badv|\bpresc|\bcontinued?\b|\b(?:to|must|should) (?:take|use|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:ongoing|regular|maintenance)\b|\byour (?:medic|drugs|tablets)/i;
+  /\badv|\bpresc|\bcontinued?\b|\b(?:to|must|should) (?:take|use|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:ongoing|regular|maintenance|life ?long)\b|\byour (?:medic|drugs|tablets)/i;
 
 /** What else a summary heads: behind it no list goes on. */
 const ofOthers =
@@ -49,9 +61,9 @@ const tableHead =
 
 const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
 
-/** "18/12 Inj. Monocef", "Day 2: ...": what was given on a day. */
+/** "18/12 Inj. Monocef", "Day 2: ...", "from 12/12 to 15/12": what was given on some days. */
 const ofOneDay =
-  /^\W*(?:(?:on )?(?:day|pod|d) ?-? ?\d+\b|\d{1,2}[/.-]\d{1,2}(?:[/.-]\d{2,4})?\b)(?=.*\b(?:tab|cap|inj|syp|iv)\b)/i;
+  /\b\d{1,2}\/\d{1,2}(?:\/\d+)? ?(?:to|-|–) ?\d{1,2}\/\d{1,2}|^\W*(?:(?:on )?(?:day|pod|d) ?-? ?\d+\b|\d{1,2}[/.-]\d{1,2}(?:[/.-]\d{2,4})?\b)(?=.*\b(?:tab|cap|inj|syp|iv)\b)/i;
 
 /** "He was given ...": told, and not asked for. */
 const told =
@@ -84,7 +96,8 @@ function headingIn(numbered: string): Heading | undefined {
   const [, start = ""] = unmarked.exec(line) ?? [];
   if (start && saysWhere(start) && ofDrugs.test(start) && !isTold(start))
     return { text: start.trim(), content: line.slice(start.length) };
-  const dash = line.search(/\s[-–]\s/);
+  // "On discharge - Tab. Pan 40", "Disch Rx- Tab. Pan 40"
+  const dash = line.search(/(?:\s|(?<=[a-z]))[-–]\s/i);
   const at =
     line.includes(":") || !saysWhere(line.slice(0, Math.max(0, dash))) ? line.indexOf(":") : dash + 1;
   const [text, content] = at < 0 ? [line, ""] : [line.slice(0, at), line.slice(at + 1).trim()];
@@ -107,7 +120,7 @@ function headingIn(numbered: string): Heading | undefined {
 
 /** "Given: Inj. A. To take: Tab. B" are two, and so are sentences. */
 const another =
-  /(?<=;|\w{4}\.)\s+(?=[A-Z][A-Za-z ]{2,40}:)|(?<=[a-z\d]{2}(?<!\b(?:tab|cap|inj|syp|syr|dr|mrs?|no))\.) (?=[A-Z][a-z]+ [a-z])/i;
+  /(?<=;|\w{4}\.)\s+(?=[A-Z][A-Za-z ]{2,40}:)|(?<=;)\s+(?=[a-z ]{4,30}\s?[-–:]\s)|(?<=[a-z\d]{2}(?<!\b(?:tab|cap|inj|syp|syr|dr|mrs?|no))\.) (?=[A-Z][a-z]+ [a-z])/i;
 
 /** What a sentence asks for at home. */
 const asksFor =
@@ -122,7 +135,8 @@ function unbroken(lines: readonly string[]) {
       above.length > 70 && !/[.:;]$| {3,}|^•/.test(above.replace(/\b(?:tab|cap|inj|syp)\.$/i, ""));
     if (
       isProse &&
-      (/^[a-z]/.test(line) || /(?:[,&]|\b(?:and|with|or|the|(?:tab|cap|inj|syp)\.?))$/i.test(above))
+      ((/^[a-z]/.test(line) && !/^[^:]{3,40}:/.test(line)) ||
+        /(?:[,&]|\b(?:and|with|or|the|(?:tab|cap|inj|syp)\.?))$/i.test(above))
     )
       whole.push(`${whole.pop()} ${line}`);
     else whole.push(line);
@@ -178,10 +192,13 @@ export function placesOf(all: readonly string[], first: Place): Part[] {
       const isPast = isTold(line) || (place !== "home" && ofOneDay.test(entryOf(line).written));
       return { place: isHere ? "home" : isPast ? "hospital" : place, list, line, content: line };
     }
-    const { text, content, isAlone } = heading;
+    const { content, isAlone } = heading;
+    // "Medicines: given in hospital - Inj. A"
+    const within = content && ofDrugs.test(heading.text) ? headingIn(content) : undefined;
+    const text = within && saysWhere(within.text) ? within.text : heading.text;
     // "Date of admission: 20/12/2026"
     if (datesIn(content.slice(0, 24)).length) return { place: "unknown", list, line, content };
-    const isPart = ofPart.test(text) && !saysWhere(text);
+    const isPart = place !== "unknown" && ofPart.test(text) && !saysWhere(text);
     const found = isPart ? undefined : placeIn(text, hasLeft);
     hasLeft ||= found === "home" || /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);
     const endsList =
@@ -190,7 +207,9 @@ export function placesOf(all: readonly string[], first: Place): Part[] {
       !content &&
       (!isAlone || (isHeadline(text) && !goesOn(lines[at + 1] ?? "")));
     if (found || endsList) {
-      place = found ?? "unknown";
+      // "Procedure: cataract surgery" heads nothing below it.
+      const isOver = found === "hospital" && content && content.length < 50 && !isOfMedicine(content);
+      place = isOver ? "unknown" : (found ?? "unknown");
       list++;
     }
     // "Note: ..." within a list does not end it.
@@ -201,10 +220,19 @@ export function placesOf(all: readonly string[], first: Place): Part[] {
 /** The lines of a prescription without what it tells to stop, or of former days. */
 export const withoutStopped = (lines: readonly string[]) =>
   placesOf(lines, "home").flatMap(({ place, line }) =>
-    place === "stopped" || (place === "hospital" && (isTold(line) || ofToday.test(line))) ? [] : line,
+    place === "stopped" ||
+    (place === "hospital" && [told, ofToday, byStaff].some((words) => words.test(line)))
+      ? []
+      : line,
   );
 
-const isByStaff = ({ content }: Part) => byStaff.test(content);
+/** Only some injections are for home, and those with their units or weeks. */
+const isByStaff = ({ content }: Part) =>
+  byStaff.test(content) || /^(?!.*\b(?:units?|iu|weeks?|weekly|months?)\b).*\binj(?:ect\w*)?\b/i.test(content);
+
+/** "No medicines needed at home" */
+const none =
+  /\bno (?:medic\w*|drugs?|tablets?)(?: (?:\w+ )?(?:needed|required|advised))?(?: at home| on discharge|\W*$)/i;
 
 /**
  * What a hospital's summary asks for at home. All else in it was taken before, or given there: where the paper does not
@@ -214,7 +242,9 @@ export function afterDischarge(lines: readonly string[]) {
   const parts = placesOf(lines, "unknown").filter(({ content }) => content);
   const linesOf = (some: readonly Part[]) => some.map(({ content }) => content);
   const isMedicine = ({ content }: Part) => isOfMedicine(content);
-  const namesOne = ({ content }: Part) => begins(content) || prescribedIn([content]).length > 0;
+  // "Admission   24-12-26   Discharge   29-12-26" names none.
+  const namesOne = ({ content }: Part) =>
+    begins(content) || (datesIn(content).length < 2 && prescribedIn([content]).length > 0);
   // "Medicines" below what was given in the ward are others.
   const firstGiven = parts.findIndex(
     (part) => (part.place === "hospital" || isByStaff(part)) && namesOne(part),
@@ -226,23 +256,30 @@ export function afterDischarge(lines: readonly string[]) {
     listed.filter((part) => firstGiven >= 0 && parts.indexOf(part) > firstGiven),
   ].find((some) => some.some(isMedicine));
   if (home) {
-    const behind = parts.slice(parts.indexOf(home[0]!));
-    const open = behind.filter((part) => part.place === "unknown" && !wards.has(part.list) && namesOne(part));
+    const open = parts.filter(
+      ({ place, list, line, content }) =>
+        place === "unknown" &&
+        !wards.has(list) &&
+        !isTold(line) &&
+        datesIn(content).length < 2 &&
+        prescribedIn([content]).length > 0,
+    );
     return { lines: linesOf(home), isSure: true, unread: linesOf(open) };
   }
+  if (lines.some((line) => none.test(line))) return { lines: [], isSure: true, unread: [] };
   // A list may stand below anything, with no heading of its own.
   const others = parts.filter(
     (part) => part.place === "listed" || (part.place === "unknown" && namesOne(part)),
   );
-  const isOfStay = others.some(isByStaff);
-  const open = others.filter((part) => isMedicine(part) && !goesOn(part.content));
+  const read = others.some(isByStaff) ? [] : linesOf(others);
+  const open = others.filter((part) => isMedicine(part) && !goesOn(part.content) && !isByStaff(part));
   const isNamed = parts.some(
     (part) => namesOne(part) && !isTold(part.content) && !/\binj/i.test(part.content),
   );
   return {
-    lines: isOfStay ? [] : linesOf(others),
+    lines: read,
     isSure: lines.some((line) => /\babove\b.*\b(?:home|continued?|discharge)\b/i.test(line)),
-    unread: open.length ? (isOfStay ? linesOf(open) : []) : isNamed ? ["which medicines are for home"] : [],
+    unread: read.length ? [] : open.length ? linesOf(open) : isNamed ? ["which medicines are for home"] : [],
   };
 }
 

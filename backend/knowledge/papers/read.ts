@@ -82,12 +82,17 @@ const asksForTicks =
 const isTest = ({ name, frequency }: PrescribedMedicine) =>
   !frequency && (nameLength(name) > 0 || /^(?:vit|magnesium|zinc|fol)/i.test(name));
 
+/** "Name: Pallavi Jain 26 yrs F" */
+const ofPatient = /\b(?:date|dob|age)\b\W*\d|\b\d+ ?(?:yrs?|years?|y)\b\W*(?:m|f|male|female)\b/i;
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = withoutVaccines(withoutBilled(sheets.map(formsInTurn)));
   const lines = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).filter(
-    // "Sugar 150-200: 4 units" is asked for.
-    (line) => !isOfTest(line) || /\d ?units?\W*$/i.test(line),
+    (line) =>
+      // "Sugar 150-200: 4 units" is asked for.
+      (!isOfTest(line) || /\d ?units?\W*$/i.test(line)) &&
+      (!ofPatient.test(line) || isMedicineLine(line) || firstIn(line).length > 0),
   );
   const isToTick = lines.some((line) => asksForTicks.test(line));
   if (isOfStay(lines.join("\n")) || tellsOfGiven(lines)) {
@@ -171,8 +176,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // The dye of a scan is a medicine too, and its "LVEF 55%" a value.
   const isTrace =
     /\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i.test(prose) && !medicines.some(({ frequency }) => frequency);
+  // "MRI spine" among a doctor's notes is asked for.
+  const isVisit = /\bo\/e\b|\bon examination\b/i.test(prose);
   const isScan =
-    isTrace || (signs > (medicines.length ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length);
+    isTrace ||
+    (signs > (medicines.length ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length && !isVisit);
 
   const worded = inWords(prose);
   // "Acute" alone says little of a paper that is not known to be a report.

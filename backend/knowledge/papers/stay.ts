@@ -10,14 +10,19 @@ const title = new RegExp(
     "\\bday ?(?:care )?(?:surgery|procedure) (?:summary|record|note)\\b",
     "\\b(?:ward|hospital) stay\\b",
     "^\\W*discharged\\b",
+    "^\\W*(?:on|at|after) discharge\\b",
+    "^.{0,60}\\b(?:day ?care|emergency|hospital) discharge\\W*$",
+    "\\bsummary of admission\\b",
+    "\\bdischarge medic\\w+",
   ].join("|"),
   "im",
 );
 
-const admitted = /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arrived|in(?= ?: ?\d))\b/i;
+const admitted =
+  /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arrived|in(?= ?:? ?\d\d?[-/.]\d\d?[-/.]))\b/i;
 
 const left =
-  "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:)|go(?:ing|es)? home|went home|left(?= ?:)|left (?:the )?hospital|transferred)";
+  "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|go(?:ing|es)? home|went home|left(?= ?:)|left (?:the )?hospital|transferred)";
 
 const hasLeft = new RegExp(`\\b${left}\\b`, "i");
 
@@ -31,7 +36,10 @@ const date = "\\d{1,2}[-/. ](?:\\d{1,2}|[a-z]{3,9})[-/. ]\\d{2,4}";
 const fromTo = new RegExp(`${date} ?(?:to|till|until|-|–) ?${date}`, "i");
 
 /** "Discharged on: 24 Dec 2026", with a label of another day behind it or not. */
-const label = new RegExp(`\\b(?:(?:date|day|time) of )?${left}\\b[^\\d\\n]{0,40}(?=\\d)`, "gi");
+const label = new RegExp(
+  `\\b(?:(?:date|day|time) of )?${left}\\b(?! (?:summary|card|note|slip|sheet))[^\\d\\n]{0,40}(?=\\d)`,
+  "gi",
+);
 
 const isLabel = new RegExp(`^\\W*(?:(?:date|day|time) of )?${left}(?: (?:on|date|at))?\\W*$`, "i");
 
