@@ -40,7 +40,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     "phase",
   ],
   [/^(?:status|action|change[sd]?|revised|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
-  [/\b(?:home|discharge|continued?)\b/i, "home"],
+  [/\b(?:home|discharge(?! (?:summary|card|slip|sheet|note))|continued?)\b/i, "home"],
   [
     /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|(?:stop|end|last|expiry) (?:date|day)|purpose|indications?|reason|used for|why|issued|dispensed|mrp|price|rate|amount)$/i,
     "nothing",

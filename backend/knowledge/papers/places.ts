@@ -228,7 +228,8 @@ export const withoutStopped = (lines: readonly string[]) =>
 
 /** Only some injections are for home, and those with their units or weeks. */
 const isByStaff = ({ content }: Part) =>
-  byStaff.test(content) || /^(?!.*\b(?:units?|iu|weeks?|weekly|months?)\b).*\binj(?:ect\w*)?\b/i.test(content);
+  byStaff.test(content) ||
+  /^(?!.*\b(?:units?|iu|weeks?|weekly|months?)\b).*\binj(?:ect\w*)?\b/i.test(content);
 
 /** "No medicines needed at home" */
 const none =
