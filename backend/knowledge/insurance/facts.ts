@@ -2,9 +2,9 @@ import { dayText } from "@/domain/date";
 import { distance, nearest } from "../labReports/table";
 import { datesIn, months } from "../papers/dates";
 import { BENEFIT } from "./headings";
+import { inEnglish } from "./hindi";
 import { type Line, textOf } from "./lines";
 import { sentencesIn } from "./lists";
-import { inEnglish } from "./question";
 
 /** What was said of another policy, or of a part of this one. */
 const otherPolicy =
@@ -93,7 +93,8 @@ function withoutTotal(column: readonly number[]): { each: readonly number[]; tot
   return isTotal ? { each, total } : { each: column };
 }
 
-const rupees = (amount: number) => `₹${amount.toLocaleString("en-IN")}`;
+const rupees = (amount: number) =>
+  `₹${amount.toLocaleString("en-IN", { minimumFractionDigits: amount % 1 ? 2 : 0 })}`;
 
 const numbers =
   "one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen twenty";

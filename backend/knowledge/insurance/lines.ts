@@ -176,8 +176,6 @@ export function unbroken(lines: readonly Line[]): Line[] {
     // Letters are not equally wide.
     return to - from + next.split(" ")[0]!.length + 1 > (edge - from) * 0.8;
   };
-  // Beside small print, the lines of all other text seem to have gaps below them.
-  const hasOnlyGaps = lines.filter(({ hasGap }) => hasGap).length > lines.length * 0.9;
   const rows: Line[] = [];
   for (const [at, line] of lines.entries()) {
     const row = rows.at(-1);
@@ -195,9 +193,8 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const isOver = !!above && row!.cells.some((next) => next.from > above.from && next.from < cell!.to);
     const isAlone = line.cells.length === 1 && !line.isHeading && !row?.isHeading && !isOver;
     const [only] = row?.cells ?? [];
-    const isWide = !!only && only.to - only.from > 75 && cell!.text.length > 20;
-    const isUnfinished = !!only && !/[.:;!?]$/.test(only.text);
-    const isProse = row?.cells.length === 1 && isWide && (!row.hasGap || (hasOnlyGaps && isUnfinished));
+    const isWide = row?.cells.length === 1 && only!.to - only!.from > 75;
+    const isProse = isWide && !row.hasGap && cell!.text.length > 20;
     const isCell =
       row &&
       row.cells.length > 1 &&
@@ -210,7 +207,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
       isAlone &&
       !begins.test(cell!.text) &&
       ((isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(cell!.text)) ||
-        (goesOn(cell!.text) && isWide && isUnfinished) ||
+        (goesOn(cell!.text) && isWide && !/[.:;!?]$/.test(above.text)) ||
         ((goesOn(cell!.text) || isProse || isCell) && isFull(above, cell!.text, at)))
     ) {
       const whole = { ...above, text: joined(above.text, cell!.text), to: above.from + cell!.text.length };

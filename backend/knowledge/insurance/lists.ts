@@ -33,7 +33,8 @@ const shared =
 /** Where a sentence belongs by its own words. */
 function sectionOf(sentence: string): Section | undefined {
   if (/\bno waiting period|waiting periods? (?:is |are )?waived/i.test(sentence)) return;
-  if (waits.test(sentence)) return "waitingPeriods";
+  if (waits.test(sentence) && !/\b(?:notify|inform|submit|send|intimat\w*)\b/i.test(sentence))
+    return "waitingPeriods";
   if (limited.test(sentence)) return "limits";
   if (refused.test(sentence)) return "exclusions";
   if (BENEFIT.test(sentence) && given.test(sentence)) return "coverageDetails";
@@ -73,6 +74,10 @@ const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)/g, ""));
 
 /** "Name | Relation | Sum insured" names the columns of what follows. */
 function isColumnHead({ cells }: Line, next?: Line) {
+  // "Particulars | 1 year | 2 years"
+  const isOfYears =
+    HEAD.test(cells[0]?.text ?? "") && cells.slice(1).every(({ text }) => /^\d years?$/i.test(text));
+  if (cells.length > 2 && isOfYears) return true;
   if (cells.length < 2 || cells.some(hasFigure)) return false;
   // "Members | Age"
   if (cells.length < 3) return ofPersons.test(cells[0]!.text) && columnName.test(cells[1]!.text);

@@ -1,101 +1,5 @@
-import { inLatin } from "@/domain/symptoms/latin";
-import { meaning, SMALL_WORDS } from "@/domain/symptoms/meaning";
+import { SMALL_WORDS } from "@/domain/symptoms/meaning";
 import { isGeneral } from "./headings";
-
-/** Hindi words in which people ask for their insurance. */
-const HINDI = `
-  kitn[aei] (?:paid|pay|bhar\\w*) (?:kiya|diya)(?: maine)?: how much did i pay
-  kab ?tak, kitne (?:din|time|samay) tak: until when
-  kitn[aei] (?:\\w+ )?(?:din|der|time|samay|dino[n]?|ghante|mahine|saal)\\w*: how long
-  kab se: from when
-  kitn[aei]|kitn[ae]e: how much
-  kab: when
-  kaise|kese: how
-  kahan?: where
-  kaun ?s[aei]|konsa|konsi: which
-  kaun|kon|kis(?:k[aeio]|e|ne)|kinka: who
-  kyu\\w*: why
-  nahi|nahin|nhi: not
-  mil(?:ega|egi|enge|ta|te|ti|e|na|sakta)|mile?nge: do i get
-  roz(?:ana)?: every day
-  r[a]+shi: sum
-  avadhi: period
-  sadasya: members
-  parivar: family
-  prati: per
-  varsh: year
-  muft: free
-  mukhiya: head
-  (?:dena|deni|bharn[aei]|chukana) (?:pad\\w+|hog\\w+|hai): must i pay
-  khud|apn[aei] (?:jeb|pocket) se|jeb se: myself from my pocket
-  bhar[aei]|diya tha: paid
-  paisa|paise|rup[ae]\\w+: money
-  kharcha?|kharche: cost
-  ilaa?j|ilaaz: treatment
-  bima|beema: insurance
-  kamr[ae]|kamron: room
-  kiraya|bhada: rent
-  aspa?taa?l|haspatal: hospital
-  bharti|bharthi: admitted
-  chhutti|chutti: discharge
-  khatam|khatm|samapt: ends
-  shuru|chalu: start
-  jama: submit
-  pehle|pahle|pehel[ae]: before
-  baad: after
-  turant: immediately
-  dawa\\w*|davai\\w*: medicines
-  jaa?nch: tests
-  bima?ari|beemari|bimariyan: illness
-  purani|purana: existing
-  mot(?:iya|i|ya) ?bind\\w*: cataract
-  aankh\\w*|ankh\\w*: eye
-  daa?nt\\w*: teeth
-  chashma|chasma: spectacles
-  pathri|pathari: stones
-  ghutn\\w*: knee
-  angutha: thumb
-  un?gli\\w*: finger
-  kamar: back
-  pet: stomach
-  haddi\\w*: bone
-  toot\\w*|tut[aei]?|tooti: broken
-  haath|hath: arm
-  pair|paer|taang: leg
-  dil: heart
-  gurd[ae]: kidney
-  durghatna|hadsa: accident
-  maut|mar ja\\w*|mrityu|guzar ja\\w*: death
-  jal ja\\w*|jal gay\\w*|jalne: burn
-  bachch?[aei]|bacch[aei]|bachch?on: child
-  jach?cha|prasav|garbh\\w*: pregnancy
-  papa|pitaji|pita|baap|abbu: father
-  mummy|maa|mataji|mata|ammi|amma: mother
-  patni|biwi|bivi: wife
-  pati|shohar: husband
-  bet[ae]: son
-  beti|bitiya: daughter
-  k[aeio]|hai|kya:
-  naam|nam: name
-  jawab: answer
-  mahin[ae]: months
-  saal: years
-  din: days`
-  .trim()
-  .split("\n")
-  .flatMap((line) => {
-    const [, words = "", english = ""] = /^ *(.+): ?(.*)$/.exec(line) ?? [];
-    return { words: new RegExp(`\\b(?:${words.replaceAll(", ", "|")})\\b`, "gi"), english };
-  });
-
-const hindi = new RegExp(HINDI.map(({ words }) => words.source).join("|"), "i");
-
-/** A question, or a line of a policy, with its Hindi words in English. */
-export function inEnglish(written: string) {
-  const text = inLatin(written);
-  if (!hindi.test(text)) return text;
-  return HINDI.reduce((read, { words, english }) => read.replace(words, english), text).replace(/ +/g, " ");
-}
 
 /** What a question can name, and how policies call it where they use other words. */
 interface Thing {
@@ -187,7 +91,7 @@ const THINGS: readonly Thing[] = [
   thing(/gloves|\bmasks?\b|consumables?/i, /gloves|consumable|non-?medical/i),
   thing(
     lasting,
-    /diabet|hypertens|blood pressure|pre-?existing|\bped\b|\b(?:existing|old|earlier) (?:illness|disease|condition|ailment)|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know)\b/i,
+    /diabet|hypertens|blood pressure|pre-?existing|\bped\b|\b(?:existing|old|earlier|known) (?:illness|disease|condition|ailment)|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know)\b/i,
   ),
   detail(
     /(?:per|a|each|every|one) day\b|\bdaily\b|allowance/i,
@@ -292,50 +196,4 @@ export function askedIn(question: string): Asked {
         !named.some(({ asked }) => asked.test(word)),
     ),
   };
-}
-
-const wordsOf = (text: string) => text.toLowerCase().match(/[a-z]{3,}/g) ?? [];
-/** Words that say nothing by themselves. */
-const FUNCTION = new Set(
-  `the and for are was were what when which who whom whose how much many can could will would shall should does did have has had you your our this that
-  these those with from they them she her his him get got there here any some all not but let may one its into about please tell know want need`.split(
-    /\s+/,
-  ),
-);
-
-const stem = (word: string) => word.replace(/(?<=...)(?:e?s|ing|ed)$/, "");
-
-/** The lines that have a word, or else another for the same: "school" and "schools", "tummy" and "stomach". */
-export function linesWith(word: string, lines: readonly string[]): readonly string[] {
-  const root = stem(word);
-  const same = new RegExp(`\\b${root}${root.length < 5 ? "(?:e?s|ing|ed)?\\b" : ""}`, "i");
-  const found = lines.filter((line) => same.test(line));
-  if (found.length) return found;
-  const meant = meaning(word);
-  return lines.filter((line) => wordsOf(line).some((other) => other.length > 3 && meaning(other) === meant));
-}
-
-const isSame = (one: string, other: string) =>
-  one === other || (one.length > 5 && other.length > 5 && one.slice(0, 6) === other.slice(0, 6));
-
-/** How well each line fits all words of a question, the rare ones above all; at most 3. */
-export function likeness(question: string, lines: readonly string[]): number[] {
-  const asked = [
-    ...new Set(
-      wordsOf(question)
-        .filter((word) => !FUNCTION.has(word))
-        .map(stem),
-    ),
-  ];
-  const told = lines.map((line) => [
-    ...new Set(wordsOf(line.replace(/\bno\b\.?(?=:)|\bno\./gi, "number")).map(stem)),
-  ]);
-  const has = asked.map((word) => told.map((words) => words.some((other) => isSame(word, other))));
-  const weights = has.map((found) => Math.min(1.5, 3 / found.filter(Boolean).length));
-  return lines.map((_, line) =>
-    Math.min(
-      3,
-      weights.reduce((sum, weight, word) => sum + (has[word]![line] ? weight : 0), 0),
-    ),
-  );
 }

@@ -1,0 +1,100 @@
+import { inLatin } from "@/domain/symptoms/latin";
+
+/** Hindi words in which people ask for their insurance. */
+const HINDI = `
+  kitn[aei] (?:paid|pay|bhar\\w*) (?:kiya|diya)(?: maine)?: how much did i pay
+  kab ?tak, kitne (?:din|time|samay) tak: until when
+  kitn[aei] (?:\\w+ )?(?:din|der|time|samay|dino[n]?|ghante|mahine|saal)\\w*: how long
+  kab se: from when
+  kitn[aei]|kitn[ae]e: how much
+  kab: when
+  kaise|kese: how
+  kahan?: where
+  kaun ?s[aei]|konsa|konsi: which
+  kaun|kon|kis(?:k[aeio]|e|ne)|kinka: who
+  kyu\\w*: why
+  nahi|nahin|nhi: not
+  mil(?:ega|egi|enge|ta|te|ti|e|na|sakta)|mile?nge: do i get
+  roz(?:ana)?: every day
+  r[a]+shi: sum
+  avadhi: period
+  sadasya: members
+  parivar: family
+  prati: per
+  varsh: year
+  muft: free
+  mukhiya: head
+  (?:dena|deni|bharn[aei]|chukana) (?:pad\\w+|hog\\w+|hai): must i pay
+  khud|apn[aei] (?:jeb|pocket) se|jeb se: myself from my pocket
+  bhar[aei]|diya tha: paid
+  paisa|paise|rup[ae]\\w+: money
+  kharcha?|kharche: cost
+  ilaa?j|ilaaz: treatment
+  bima|beema: insurance
+  kamr[ae]|kamron: room
+  kiraya|bhada: rent
+  aspa?taa?l|haspatal: hospital
+  bharti|bharthi: admitted
+  chhutti|chutti: discharge
+  khatam|khatm|samapt: ends
+  shuru|chalu: start
+  jama: submit
+  pehle|pahle|pehel[ae]: before
+  baad: after
+  turant: immediately
+  dawa\\w*|davai\\w*: medicines
+  jaa?nch: tests
+  bima?ari|beemari|bimariyan: illness
+  purani|purana: existing
+  mot(?:iya|i|ya) ?bind\\w*: cataract
+  aankh\\w*|ankh\\w*: eye
+  daa?nt\\w*: teeth
+  chashma|chasma: spectacles
+  pathri|pathari: stones
+  ghutn\\w*: knee
+  angutha: thumb
+  un?gli\\w*: finger
+  kamar: back
+  haddi\\w*: bone
+  toot\\w*|tut[aei]?|tooti: broken
+  haath|hath: arm
+  pair(?! of)|paer|taang: leg
+  dil: heart
+  gurd[ae]: kidney
+  durghatna|hadsa: accident
+  maut|mar ja\\w*|mrityu|guzar ja\\w*: death
+  jal ja\\w*|jal gay\\w*|jalne: burn
+  bachch?[aei]|bacch[aei]|bachch?on: child
+  jach?cha|prasav|garbh\\w*: pregnancy
+  papa|pitaji|pita|baap|abbu: father
+  mummy|maa|mataji|mata|ammi|amma: mother
+  patni|biwi|bivi: wife
+  pati|shohar: husband
+  bet[ae]: son
+  beti|bitiya: daughter
+  k[aeio]|hai|kya:
+  naam|nam: name
+  jawab: answer
+  mahin[ae]: months
+  saal: years
+  din: days`
+  .trim()
+  .split("\n")
+  .flatMap((line) => {
+    const [, words = "", english = ""] = /^ *(.+): ?(.*)$/.exec(line) ?? [];
+    return { words: new RegExp(`\\b(?:${words.replaceAll(", ", "|")})\\b`, "gi"), english };
+  });
+
+const hindi = new RegExp(HINDI.map(({ words }) => words.source).join("|"), "gi");
+
+const translated = (text: string) =>
+  HINDI.reduce((read, { words, english }) => read.replace(words, english), text).replace(/ +/g, " ");
+
+/** A text with its Hindi words in English. */
+export const inEnglish = (text: string) => translated(inLatin(text));
+
+/** The lines of a paper; one in English only has names that look like Hindi words. */
+export function linesInEnglish(written: readonly string[]): readonly string[] {
+  const lines = written.map(inLatin);
+  return (lines.join("\n").match(hindi) ?? []).length > 2 ? lines.map(translated) : lines;
+}

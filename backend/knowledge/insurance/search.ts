@@ -1,0 +1,88 @@
+import { amountsIn } from "./facts";
+import { linesInEnglish } from "./hindi";
+import { isName } from "./lists";
+import type { PolicyReading } from "./policy";
+import type { Asked } from "./question";
+import type { Topic } from "./topics";
+import { likeness, linesWith, stemsOf } from "./words";
+
+/** All sentences of the policy, whether they give or refuse. */
+export function saidBy({ said = [], ...policy }: PolicyReading): string[] {
+  const { coverageDetails = [], limits = [], waitingPeriods = [], exclusions = [], claimSteps = [] } = policy;
+  const listed = [coverageDetails, limits, waitingPeriods, exclusions, claimSteps].flat();
+  const told = said.join("\n");
+  return [...said, ...listed.filter((sentence) => !told.includes(sentence))];
+}
+
+/** What a question wants to hear, and how that looks on paper. */
+const KINDS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
+  [
+    /\b(?:when|how (?:many (?:days|months|years)|long|soon|early)|days|hours|deadline|until|from (?:the first|which)|first day|time limit)\b/i,
+    /\b(?:days?|hours?|hrs|weeks?|months?|years?|immediately|right away|\d\d? \w{3,9}|\d{4})\b/i,
+  ],
+  [
+    /\bhow much|\blimit|\bmaximum|\bamount|\bmoney|\bwhat do (?:i|we) get/i,
+    /₹|\b(?:rs|inr)\b|\d{3}|%|\b(?:lakhs?|actuals?|no (?:cap|limit)|per ?cent)\b/i,
+  ],
+];
+
+/** Whether a line tells what the question wants to hear, such as an amount. */
+export const tells = (line: string, question: string) =>
+  KINDS.every(([wanted, said]) => !wanted.test(question) || said.test(line));
+
+export const isTold = ({ said, list }: Topic, policy: PolicyReading, line: string) =>
+  said?.test(line) || list?.(policy)?.includes(line);
+
+/** A row's name, all of whose words were asked for: "Member ID" */
+function isLabel(line: string, question: string) {
+  const [, name = ""] = /^(?!not covered)([^:]{2,40}): /i.exec(line) ?? [];
+  const asked = stemsOf(question);
+  const words = stemsOf(name);
+  return words.length > 0 && words.every((word) => asked.includes(word));
+}
+
+/**
+ * The policy's own lines that answer a question best: those with what it names, and of them those of its topic. With
+ * `isWide`, lines that are only like it are enough.
+ */
+export function linesFor(
+  policy: PolicyReading,
+  question: string,
+  asked: Asked,
+  topic?: Topic,
+  isWide = false,
+) {
+  const all = saidBy(policy);
+  const told = linesInEnglish(all);
+  const alike = likeness(question, told);
+  const { treatments, details, persons } = asked;
+  const words = asked.words
+    .map((word) => linesWith(word, told))
+    .filter(({ length }) => length <= Math.max(3, all.length / 4));
+  const sums = amountsIn(question).filter((sum) => sum >= 1000);
+  const rated = all.map((line, at) => {
+    const text = told[at]!;
+    const count = (tests: readonly RegExp[]) => tests.filter((test) => test.test(text)).length;
+    const isTelling = tells(text, question);
+    const named = count(treatments);
+    const own =
+      named * 4 +
+      (count(details) + words.filter((lines) => lines.includes(text)).length) * 3 +
+      count(persons) * (named ? 0.5 : 2) +
+      (!named && isTelling && isLabel(text, question) ? 3 : 0) +
+      (sums.length && amountsIn(text).some((sum) => sums.includes(sum)) ? 2 : 0);
+    const ofTopic = topic && (isTold(topic, policy, line) || topic.said?.test(text)) ? 3 : 0;
+    // A title names many things, and says nothing of them.
+    const isBare = isName(line) && !policy.coverageDetails?.includes(line);
+    const isMeant = treatments.length
+      ? named && !isBare
+      : own || ofTopic || (isWide && isTelling && alike[at]! >= 1.5);
+    return { line, rate: isMeant ? own + ofTopic + Number(isTelling) + alike[at]! - (isBare ? 2 : 0) : 0 };
+  });
+  const best = Math.max(...rated.map(({ rate }) => rate));
+  return rated
+    .filter(({ rate }) => rate > 1 && rate >= best * 0.7)
+    .sort((a, b) => b.rate - a.rate)
+    .slice(0, 5)
+    .map(({ line }) => line);
+}

@@ -1,0 +1,207 @@
+import { AROUND } from "./facts";
+import type { PolicyReading } from "./policy";
+import { daysLeft } from "./recommend";
+import { saidBy } from "./search";
+
+/** What people ask about a policy. */
+export interface Topic {
+  words: RegExp;
+  /** It is only meant where the question names no treatment. */
+  isGeneral?: true;
+  /** What was read for it; nothing when it was not found. */
+  fact?: (policy: PolicyReading, now: number) => string | false | undefined;
+  /** The fact is only a part of the answer. */
+  isPart?: true;
+  /** The lines of a policy that tell it. */
+  said?: RegExp;
+  /** The list that tells it. */
+  list?: (policy: PolicyReading) => readonly string[] | undefined;
+  /** It holds for every treatment, so it is told where the lines on one do not speak of it. */
+  isForAll?: true;
+  /** It depends on what the question names. */
+  isOpen?: true;
+  /** True in India whatever the policy says. */
+  help?: string;
+  /** What is usual, where the policy's own rule was not found. */
+  usual?: string;
+}
+
+const called = ({ helpline }: PolicyReading) => helpline && `Your paper gives this number: ${helpline}.`;
+
+const below = ({ deductible }: PolicyReading) =>
+  deductible && `You pay the first ${deductible} yourself. The policy pays only above that.`;
+
+const wholeSum = (policy: PolicyReading) => {
+  const { sumInsured } = policy;
+  const sum = sumInsured?.includes(" and ")
+    ? `Your paper names several sums, each for one person: ${sumInsured}.`
+    : sumInsured && `In all, your policy pays up to ${sumInsured} in a policy year.`;
+  return [sum, below(policy)].filter(Boolean).join("\n");
+};
+
+const share =
+  /co-?\s?pay|\bdeductible|\b(?:your|own) share\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above/i;
+
+const waits =
+  /\bwait|\b(?:after|first|within|for) (?:the )?(?:first )?\(?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)\b.{0,12}\b(?:days?|months?|years?)\b|from (?:day|the first day)|right away|day (?:1|one)\b|\bafter \d/i;
+
+/** Who is insured */
+const people =
+  /\b(?:members?|head of family|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|,) (?:son|daughter|father|mother|child))\b/i;
+
+/** The first topic whose words fit the question is answered, so a narrow one stands before a wide one. */
+export const TOPICS: readonly Topic[] = [
+  {
+    words: /\bbonus|\bncb\b|claim[- ]free|\bno[- ]claims?\b/i,
+    said: /\bbonus|\bncb\b|claim[- ]free|\bno[- ]claims?\b/i,
+    help: "Mostly, each year without a claim adds to your cover, and a claim can lower it again.",
+  },
+  {
+    words: /(?<!\b(?:with|incl\w*|after) )(?:\btax|gst\b)|80 ?d\b/i,
+    said: /\btax|80 ?d\b|gst\b/i,
+    help: "Premiums that are not paid in cash can lower your income tax, if you chose the old tax system. Ask your insurer for the certificate.",
+  },
+  {
+    words: /reject|refus|den(y|ied)|complain|ombudsman|not paid|delay|unfair|grievance/i,
+    said: /grievance|ombudsman|complain|redress/i,
+    help: "Ask your insurer for the reason in writing. Then write to its grievance officer. If you get no fair answer within 30 days, go to the Insurance Ombudsman within one year. It costs nothing, and you need no lawyer.\n\nAre you waiting in the hospital? For a cashless stay, the insurer must answer within 1 hour, and within 3 hours when you want to go home.\n\nThe insurance authority IRDAI helps on 155255 and on its Bima Bharosa website.",
+  },
+  {
+    words:
+      /\bport\b|\bporting|portab|(change|switch|other|new) (my )?(insurer|insurance company)|cancel|\breturn (?:the|this|my)|refund/i,
+    said: /portab|\bport\b|migrat|free[- ]?look|cancel|refund/i,
+    help: "You can change to another insurer when you renew. Ask the new one at least 45 days before the last day. Waiting periods that you have served move with you. Keep the old policy until the new insurer has said yes.\n\nYou can return a new policy within 30 days after you received it.",
+  },
+  {
+    words:
+      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each|this|last|next) year|(?:policy|insurance) cost|how much\b.*\brenew|renew.*\bhow much|\bpa(?:y|id)\b.*\b(?:for (?:this|the|my|our) (?:policy|insurance|cover)|to renew)|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|renew\w* (?:amount|cost))/i,
+    fact: ({ premium }) => premium && `Your paper shows a premium of ${premium}.`,
+    said: /premium|you (?:have )?paid|instal+ment|\bpay\b.*\b(?:year|month)/i,
+  },
+  {
+    words: /(?:policy|certificate) ?(?:no\b|number|id\b)|\bnumber\b.*\b(?:of|for) (?:my|the|our) policy/i,
+    fact: ({ policyNumber }) => policyNumber && `Your policy number is ${policyNumber}.`,
+  },
+  {
+    isGeneral: true,
+    words:
+      /\b(?:when|from when|since when|what date|which (?:date|day))\b.*\b(?:start|beg[aiu]n|begin|commence|active from)|\bstart(?:ing)? date|since when/i,
+    said: /\b(?:start|commence|inception|effect|period|valid|from)\b.*\d{4}/i,
+  },
+  {
+    isGeneral: true,
+    words:
+      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what date|which (?:date|day))|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|how (?:long|many years)\b.*\b(?:insurance|policy)\b|\bpay late)/i,
+    fact: (policy, now) => {
+      const { validTo } = policy;
+      return (
+        validTo &&
+        (daysLeft(policy, now) < 0
+          ? `The last day on your paper was ${validTo}: it no longer covers you. Ask your insurer today whether you can still renew it.`
+          : `The last day on your paper is ${validTo}. Renew before that day.`)
+      );
+    },
+    said: /\b(?:expir|valid|until|till|midnight|renewal|due|term|tenure)\b.*\d/i,
+    help: "If you pay late, an illness that begins in between is mostly not covered.",
+  },
+  {
+    words:
+      /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*|how long before|when)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home|operation|surgery)\b|\bdischarge after\b/i,
+    said: AROUND,
+    help: "Keep the bills and the doctor's advice from these days too.",
+    usual:
+      "Many policies pay what belongs to the same illness for 30 days before a stay and 60 days after it.",
+  },
+  {
+    words:
+      /\b(?:pay|money|deposit|cash|advance)\b.{0,25}\b(?:at|in|to) (?:the )?(?:hospital|counter)\b|\b(?:deposit|advance)\b.*\bhospital/i,
+    said: /cashless|free treatment|pay the hospital/i,
+    help: "In a network hospital the insurer pays the bill directly, except your own share and what is not covered. Ask the insurance desk there for it. Elsewhere you pay first and claim the money back.",
+  },
+  {
+    words:
+      /\b(?:a|any) (?:share|part)\b|\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|\b(?:share|part)\b.*\bmine\b|\bcost (?:me|us)\b.*\bhospital|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|money\b.*\b(?:ready|bring|arrange)|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we|my \w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b|from (?:what|which) amount|^what (?:do(?:es)?|must|will|should) (?:i|we|he|she|(?:my|our) \w+)(?: have to)? pay/i,
+    fact: below,
+    isPart: true,
+    said: share,
+    isForAll: true,
+    help: "Gloves, masks, food for visitors and other small things on the bill are often not paid.",
+  },
+  {
+    words:
+      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|intimat\w*|documents?|papers?|bills?|cashless|reimburs\w*|money)\b).*(?:\bwait|\b(?:when|how soon|from when|how long)\b.*\b(?:can|cover\w*|get|claim|before|after|until|till|done|operat\w*|surgery)\b|after how|\bcan\b.*\bclaim for\b|\bfirst (?:day|week|month|year|\d+ (?:days|weeks|months|years))\b|\b(?:right away|immediately|at once)\b|\bcovered\b.*\b(?:today|now)\b)/i,
+    said: waits,
+    list: ({ waitingPeriods }) => waitingPeriods,
+    isForAll: true,
+    help: "Accidents are mostly covered from the first day.",
+  },
+  {
+    words:
+      /\bclaim|cashless|reimburs|money back|my money\b|\bget (?:it|that|this|them)\b.*\bback\b|\b(?:have|got|keep) (?:the|all|my) bills\b|pre-?auth|\b(?:submit|send|hand in)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone|inform|tell)\b|\b(?:documents?|papers)\b|\bbills?\b.*\b(?:when|days|date)\b|(?:what|how)\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
+    fact: called,
+    isPart: true,
+    said: /(?<!\bno[- ])\bclaims?\b|cashless|reimburs|intimat|pre-?auth/i,
+    list: ({ claimSteps }) => claimSteps,
+    help: "Keep every bill, report and the discharge paper.",
+    usual:
+      "Planned stay: tell your insurer at least 3 days before. Emergency: go to the hospital first, and tell your insurer within 24 hours. Ask by which day the bills must be sent.",
+  },
+  {
+    isGeneral: true,
+    words:
+      /exclu|\b(?:left|leaves?) out\b|(?:not|n['’]?t) (?:be )?(?:cover|pa(?:y|id)|includ)|what.{0,12}(?:isn.?t|is not)/i,
+    list: ({ exclusions }) => exclusions,
+    help: "The full list stands in the policy wording. Ask your insurer for it.",
+  },
+  {
+    words: /\broom|\bicu\b|\bward\b|\bbed\b/i,
+    help: "If you take a costlier room than allowed, the insurer may also pay less of the other bills.",
+  },
+  {
+    isGeneral: true,
+    words:
+      /^\W*number\W*$|helpline|phone|contact|toll|\bcall\b|customer care|\breach\b|emergency|\bwhom? (?:can|do|should) (?:i|we) (?:ask|call|talk)/i,
+    fact: called,
+    said: /helpline|\bcall\b|toll|phone|customer care|emergency|\bdial\b|\bwrite to\b/i,
+  },
+  {
+    isGeneral: true,
+    words: /\b(?:which|who|what)\b.*\b(?:insurer|compan(?:y|ies)|insurance from|has insured)\b/i,
+    fact: ({ provider }) => provider && `Your insurer is ${provider.replace(/\.$/, "")}.`,
+  },
+  {
+    isGeneral: true,
+    words: /\b(?:which|what)\b.*\b(?:plan|type|kind|product|called|name)\b/i,
+    isPart: true,
+    fact: ({ policyType }) => policyType && `Your policy is of this type: ${policyType}.`,
+    said: /\b(?:plan|product|policy name|policy type)\b/i,
+  },
+  {
+    isGeneral: true,
+    isOpen: true,
+    words:
+      /\bwho(?:se|m)?\b|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|policy|insurance) ?)+\W*$/i,
+    list: (policy) => saidBy(policy).filter((line) => people.test(line) && !/^not covered/i.test(line)),
+    help: "Only the people named in the policy schedule are covered. Look for the table of insured persons; a nominee is not insured. To add someone, ask your insurer. A new wife, husband or baby must often be added within a few weeks.",
+  },
+  {
+    isOpen: true,
+    words:
+      /limit|sum insured|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total )*cover\W*$|amount of cover|maximum|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
+    fact: wholeSum,
+    help: "Single treatments can have lower limits. Ask before a planned stay.",
+  },
+  {
+    isGeneral: true,
+    words: /\bhospitals?\b|network|where can i/i,
+    said: /network|empanel|cashless/i,
+    help: "Your insurer's website or helpline names the network hospitals near you. In another hospital you mostly pay first and claim the money back. Ask before a planned stay.",
+  },
+  {
+    isOpen: true,
+    words: /cover|includ|benefit|insured|\bgets?\b|\bpaid\b|surger|operation|\bpays?\b|allowed/i,
+    fact: below,
+    list: ({ coverageDetails }) => coverageDetails,
+    help: "If your treatment is not named here, ask your insurer before you begin.",
+  },
+];

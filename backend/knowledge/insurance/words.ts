@@ -1,0 +1,51 @@
+import { meaning } from "@/domain/symptoms/meaning";
+
+/** Words that say nothing by themselves. */
+const FUNCTION = new Set(
+  `is in on of to my am do at by or an as be it me we us if so up go the and for are was were what when which who whom whose how much many can could will would shall should does did have has had you your our this that
+  these those with from they them she her his him get got there here any some all not but let may one its into about please tell know want need`.split(
+    /\s+/,
+  ),
+);
+
+export const wordsOf = (text: string) => text.toLowerCase().match(/[a-z]{2,}/g) ?? [];
+
+const stem = (word: string) => word.replace(/(?<=...)(?:e?s|ing|ed)$/, "");
+
+/** "No." is a number, and words in any ending are one. */
+export const stemsOf = (text: string) => [
+  ...new Set(
+    wordsOf(text.replace(/\bno\b\.?(?=:|$)|\bno\./gi, "number"))
+      .filter((word) => !FUNCTION.has(word))
+      .map(stem),
+  ),
+];
+
+/** The lines that have a word, or else another for the same: "school" and "schools", "tummy" and "stomach". */
+export function linesWith(word: string, lines: readonly string[]): readonly string[] {
+  const root = stem(word);
+  const same = new RegExp(`\\b${root}${root.length < 5 ? "(?:e?s|ing|ed)?\\b" : ""}`, "i");
+  const found = lines.filter((line) => same.test(line));
+  if (found.length) return found;
+  const meant = meaning(word);
+  return lines.filter((line) => wordsOf(line).some((other) => other.length > 3 && meaning(other) === meant));
+}
+
+const isSame = (one: string, other: string) =>
+  one === other || (one.length > 5 && other.length > 5 && one.slice(0, 6) === other.slice(0, 6));
+
+/** How well each line fits all words of a question, the rare ones above all; at most 3. */
+export function likeness(question: string, lines: readonly string[]): number[] {
+  const told = lines.map(stemsOf);
+  const rates = stemsOf(question).map((word) => {
+    const has = told.map((stems) => stems.some((other) => isSame(word, other)));
+    const weight = Math.min(1.5, 3 / has.filter(Boolean).length);
+    return has.map((isIn) => (isIn ? weight : 0));
+  });
+  return lines.map((_, line) =>
+    Math.min(
+      3,
+      rates.reduce((sum, rate) => sum + rate[line]!, 0),
+    ),
+  );
+}
