@@ -30,6 +30,8 @@ const filler =
  * where only the paper's own range tells what is normal.
  */
 export function findName(line: string) {
+  // To a camera, "Bill" is "Bil", which is bilirubin.
+  if (/^\W*bills?\b/i.test(line)) return;
   const words = plainWords(line).slice(0, 12);
   let found: { name: string; end: number } | undefined;
   for (const [from, { word: first }] of words.entries()) {

@@ -258,7 +258,9 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       isEmptyNone = !isUnsure && leavesEmpty(columns, lines.slice(at + 1));
       hasGaps = haveGaps(lines.slice(at + 1));
       // Beside what was taken before stands what is to be taken now.
-      if (heads.some(({ holds }) => /home|status/.test(holds))) read.push("At home:");
+      const cells = lines.slice(at + 1, at + 16).flatMap(cellsOf);
+      const tellsChanges = cells.some(({ text }) => /^(?:new|stopped|unchanged|discontinued)$/i.test(text));
+      if (tellsChanges || heads.some(({ holds }) => /home|status/.test(holds))) read.push("At home:");
       // "Medicines after discharge   Morning   Night"
       read.push(
         ...heads.flatMap(({ holds, text }) => (holds === "name" && saysWhere(text) ? `${text}:` : [])),

@@ -4,7 +4,7 @@ import { isMeasured } from "./measured";
 
 /** What a bill calls itself. Laboratories print the number of theirs on their reports, and when a sample was received. */
 const title =
-  /(?:^ ?|\s{2}|\s[-–]\s)(?=\S)(?!.*\b(?:sample|specimen|date|time|no)\b)[^\w\s]*\s?(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate)(?: ?\([^)]*\))?(?=\s{2}|\s*$)/im;
+  /(?:^ ?|\s{2}|\s[-–]\s)(?=\S)(?!.*\b(?:sample|specimen|date|time|no)\b)[^\w\s]*\s?(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate)(?: ?\([^)]*\)| ?#?\d+)?(?=\s{2}|\s*$)/im;
 
 /** Heads a column of money. */
 const ofMoney =
@@ -21,7 +21,9 @@ function addsUp(text: string) {
   const lines = text.split("\n");
   const at = lines.findIndex((line) => isSum.test(line) && priced.test(line));
   const amountIn = (line: string) =>
-    Number(/([\d,]+(?:\.\d+)?)\D*$/.exec(priced.exec(line)?.[0] ?? "")?.[1]?.replaceAll(",", "") ?? 0);
+    datesIn(line).length
+      ? 0
+      : Number(/([\d,]+(?:\.\d+)?)\D*$/.exec(priced.exec(line)?.[0] ?? "")?.[1]?.replaceAll(",", "") ?? 0);
   const amounts = lines.slice(0, Math.max(0, at)).map(amountIn).filter(Boolean);
   const sum = amounts.reduce((all, one) => all + one, 0);
   // So do the kinds of white cells, to 100 %.

@@ -12,18 +12,18 @@ const formed =
 
 /** Those that no rule and no other table knows, and what is wrong with somebody in plain words. */
 const NAMES = [
-  "syndrome, disease, disorder, infection, infestation, deficiency, insufficiency, failure, dysfunction, injury, injuries, defect, delay, deformity, weakness, loss of, intolerance, dependence, reaction, retention, incontinence, (?:in|sub)fertility, crisis, obesity, overweight, short stature, low birth weight, preterm, contracture",
+  "syndrome, disease, disorder, infection, infestation, deficiency, insufficiency, failure, dysfunction, injury, injuries, defect, delay, deformity, weakness, loss of, intolerance, dependence, reaction, retention, incontinence, (?:in|sub)fertility, crisis, obesity, overweight, short stature, low birth weight, preterm, prematurity, contracture, obstruction, stricture, impacted",
   "pain, \\w{0,9}ache, fever, cough, cold, flu, vomiting, constipation, acidity, reflux, colic, itching, rash, swelling, bleeding, giddiness, vertigo, syncope, seizure, convulsion, tremor, insomnia, delirium, jaundice, dehydration, shock, sepsis",
-  "fracture, dislocat(?:ion|ed), sprain, strain, tear, rupture, detachment, wound, burn, bite, poisoning, overdose, prolapse, spur, elbow, (?:frozen|stiff) (?:\\w+ )?shoulder, trigger finger, sciatica, club foot, flat feet, knock knees, valgus, cleft, rickets",
-  "ulcer, abscess, cyst, stone, calcul(?:us|i), tumou?r, ca(?! \\d), polyp, nodule, fibroid, ganglion, lump, mass, lesion, hernia, piles, ha?emorrhoid, fissure, fistula, sinus(?! rhythm), varicose, block, regurgitation, effusion, infarct\\w*, fallot, cor pulmonale, palsy, paralysis, gravis",
-  "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, placenta, oligohydramnios, undescended, ascites, disability",
-  "typhus, malaria, dengue, chikungunya, measles, mumps, herpes, leprosy, kala azar, syphilis",
+  "fracture, polytrauma, concussion, drowning, electrocution, scald, torsion, dislocat(?:ion|ed), sprain, strain, tear, rupture, detachment, wound, burn, bite, poisoning, overdose, prolapse, spur, elbow, (?:frozen|stiff) (?:\\w+ )?shoulder, trigger finger, sciatica, club foot, flat feet, knock knees, valgus, cleft, rickets",
+  "ulcer, abscess, cyst, stone, calcul(?:us|i), tumou?r, ca(?! \\d), polyp, nodule, fibroid, ganglion, lump, mass, lesion, hernia, piles, ha?emorrhoid, fissure, fistula, sinus(?! rhythm), varicose, block, regurgitation, effusion, \\w*thorax(?<!\\bthorax), empyema, aneurysm, dissection, cardiac arrest, abruption, gangrene, carbuncle, dermoid, \\w+edema, infarct\\w*, fallot, cor pulmonale, palsy, paralysis, gravis",
+  "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, placenta, oligohydramnios, undescended, ascites, disability, nervosa",
+  "typhus, cholera, dysentery, diphtheria, tetanus, shingles, hookworm, filaria\\w*, crohn['’]?s, meni[eè]re['’]?s, cushing['’]?s, addison['’]?s, spina bifida, hypospadias, adenoids, leukoplakia, hypotension, pseudogout, malaria, dengue, chikungunya, measles, mumps, herpes, leprosy, kala azar, syphilis",
 ].join(", ");
 
 const named = new RegExp(`\\b(?:${NAMES.replaceAll(", ", "|")})s?\\b`, "i");
 
 const inCapitals =
-  /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RHD|DCM|PIVD|ACL|ITP|VSD|ASD|IUGR|CABG)\b/;
+  /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RTA|SDH|EDH|SAH|GBS|PTSD|ACS|HOCM|PDA|TOF|SVT|CHB|PVD|ILD|OSA|DKA|MODS|CTEV|DDH|HIE|AVN|PROM|OSMF|RHD|DCM|PIVD|ACL|ITP|VSD|ASD|IUGR|CABG)\b/;
 
 /** "Headache diary" and "Pain score 6/10" are about an illness, and name none. */
 const aboutOne =
@@ -32,7 +32,8 @@ const aboutOne =
 /** Whether a text names an illness, by the tables or by how such names are made. */
 const isIllness = (text: string) =>
   !aboutOne.test(text) &&
-  (formed.test(text) ||
+  (/(?:^|\s)# ?(?=[a-z])/i.test(text) ||
+    formed.test(text) ||
     named.test(text) ||
     inCapitals.test(text) ||
     signList.some(([, { words }]) => words?.test(text)) ||
@@ -210,7 +211,7 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 const told =
   /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
-const ofPlace = /\b(?:clinic|cent(?:re|er)|hospital|unit|department|dept|institute|dr)\b/i;
+const ofPlace = /\b(?:clinic|cent(?:re|er)|hospital|unit|department|dept|institute|llp|ltd|pvt|dr)\b/i;
 
 /** A short paper can have no headings: "Viral fever" stands above its medicines. */
 function aboveMedicines(rows: readonly Row[]) {
@@ -229,6 +230,16 @@ function aboveMedicines(rows: readonly Row[]) {
     )
     .slice(-1);
 }
+
+const ofFound = /\b(?:impression|findings?|problem|condition|indication|had)\W*$/i;
+
+/** "Finding: Left pneumothorax", where nothing is called a diagnosis. */
+const labelled = (rows: readonly Row[]) =>
+  rows.flatMap(({ cells }) => {
+    const [, label = "", said = ""] =
+      /^([^:]{3,40}):\s*(.+)/.exec(cells.map(({ text }) => text).join(" ")) ?? [];
+    return ofFound.test(label) && namesIllness({ text: said }) ? said : [];
+  });
 
 const ofBeginning = /\b(?:provisional|admission|admitting|initial|working|differential|pre-?op[a-z]*)\b/i;
 
@@ -269,6 +280,6 @@ export function diagnosesOn(page: string, isNote: boolean): string[] {
           .replace(/\s+/g, " ")
           .matchAll(told),
       ].flatMap(([, said = ""]) => (isIllness(said) ? said : []));
-  const found = [...lines, ...inSentences];
+  const found = [...lines, ...inSentences, ...(lines.length || inSentences.length ? [] : labelled(rows))];
   return [...new Set((found.length ? found : aboveMedicines(rows)).flatMap(partsOf))].slice(0, 10);
 }

@@ -87,12 +87,12 @@ const neverItsOwn = dayOf("dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!b
 
 /** No day on which the paper was made: "fit for duty from 15/12/2026", "Inj. Rabipur, day 3: 13/12/2026". */
 const otherDate = dayOf(
-  "print\\w*|generated|operation|surgery|inj\\w*|arv|doses?|booster|day \\d+|due|next|review|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)",
+  "print\\w*|generated|operation|surgery|inj\\w*|arv|doses?|booster|day \\d+|due|next|review|up ?to|until|including|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)",
 );
 
 /** "Date: 14/12/2026", and not "Date of admission" */
 const ownDate =
-  /(?:^|[^a-z\s]|\s{2}|\b(?:visit|consultation|report|issue) )\s*(?:date|dated|dt)\b[\s.:=-]*(?=\d|[a-z]{3,9} \d)/gim;
+  /(?:^|[^a-z\s]|\s{2}|\b(?:visit|consultation|report|issue) |(?=seen on|examined on))\s*(?:date|dated|dt|seen on|examined on)\b[\s.:=-]*(?=\d|[a-z]{3,9} \d)/gim;
 
 /** The day that a paper is from: its "Date", or the last day on it, which is mostly that of the report. */
 function dayIn(lines: readonly string[], today: string) {

@@ -29,7 +29,7 @@ const wasGiven =
 
 /** What a hospital calls its whole paper, or says of how and when somebody left. */
 const ofLeaving =
-  /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|date|time|type|status|diagnos\w+|condition|vitals|weight)\b|\b(?:date|day|time|type|mode|diagnos\w+|condition|status|state|vitals|weight|examination|findings|investigations?|labs?|reports?|results?)\b.*\bdischarged?\b|^\W*discharged(?: on| at)?\W*$|^\W*admi\w+\W+(?:and )?discharged?\W*$/i;
+  /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|date|time|type|status|diagnos\w+|condition|vitals|weight)\b|^\W*(?:date|day|time|type|mode)\b.*\bdischarged?\b|\b(?:diagnos\w+|condition|status|state|vitals|weight|examination|findings|investigations?|labs?|reports?|results?)\b.*\bdischarged?\b|^\W*discharged(?: on| at)?\W*$|^\W*admi\w+\W+(?:and )?discharged?\W*$/i;
 
 const atHome = new RegExp(
   [
@@ -46,7 +46,7 @@ const atHome = new RegExp(
 );
 
 const isAsked =
-  /\badv|\bpresc|\bcontinued?\b|\b(?:to|must|should) (?:take|use|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:ongoing|regular|maintenance|life ?long)\b|\byour (?:medic|drugs|tablets)/i;
+  /\badv|\bpresc|\bcontinued?\b|\b(?:to|must|should) (?:take|use|give|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnow\W*$|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:ongoing|regular|maintenance|life ?long)\b|\byour (?:medic|drugs|tablets)/i;
 
 /** What else a summary heads: behind it no list goes on. */
 const ofOthers =
@@ -103,7 +103,10 @@ function headingIn(numbered: string): Heading | undefined {
   const [text, content] = at < 0 ? [line, ""] : [line.slice(0, at), line.slice(at + 1).trim()];
   const words = text.replace(/\([^)]*\)/g, "").trim();
   // "He is being discharged on the following medicines:" is one too.
-  const isShort = words.length > 1 && (words.length < 60 || !content) && !/[.,;]\s/.test(words);
+  const isShort =
+    words.length > 1 &&
+    (words.length < 60 || !content) &&
+    !(content || at < 0 ? /[.,;]\s/ : /[.;]\s/).test(words);
   if (
     !isShort ||
     tableHead.test(text) ||
@@ -213,7 +216,13 @@ export function placesOf(all: readonly string[], first: Place): Part[] {
       list++;
     }
     // "Note: ..." within a list does not end it.
-    return { place: found ?? (content && !isPart ? "unknown" : place), list, line, content };
+    const isPast = !found && ofOneDay.test(content);
+    return {
+      place: isPast ? "hospital" : (found ?? (content && !isPart ? "unknown" : place)),
+      list,
+      line,
+      content,
+    };
   });
 }
 
@@ -242,7 +251,7 @@ const none =
 export function afterDischarge(lines: readonly string[]) {
   const parts = placesOf(lines, "unknown").filter(({ content }) => content);
   const linesOf = (some: readonly Part[]) => some.map(({ content }) => content);
-  const isMedicine = ({ content }: Part) => isOfMedicine(content);
+  const isMedicine = ({ content }: Part) => prescribedIn([content], { isListed: true }).length > 0;
   // "Admission   24-12-26   Discharge   29-12-26" names none.
   const namesOne = ({ content }: Part) =>
     begins(content) || (datesIn(content).length < 2 && prescribedIn([content]).length > 0);

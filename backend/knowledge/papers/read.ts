@@ -82,6 +82,10 @@ const asksForTicks =
 const isTest = ({ name, frequency }: PrescribedMedicine) =>
   !frequency && (nameLength(name) > 0 || /^(?:vit|magnesium|zinc|fol)/i.test(name));
 
+/** "Tab. Alprax at night before surgery" is taken once. */
+const isOnce =
+  /\b(?:night|evening|day|morning|hours?) (?:before|of) (?:the )?(?:surgery|operation|procedure|scan|test)\b|\b(?:night|evening|day) before\W*$/i;
+
 /** "Name: Pallavi Jain 26 yrs F" */
 const ofPatient = /\b(?:date|dob|age)\b\W*\d|\b\d+ ?(?:yrs?|years?|y)\b\W*(?:m|f|male|female)\b/i;
 
@@ -100,8 +104,9 @@ function listedOn(sheets: readonly string[]) {
     const read = medicinesIn(atHome, { isListed: true, isDoubtful: !isSure, isPhoto, isToTick });
     return { medicines: read.medicines, unread: [...read.unread, ...unread] };
   }
+  const once = lines.filter((line) => isOnce.test(line) && prescribedIn([line]).length);
   const { before, background, complaints, findings, medicines, ...others } = sectionsOf(
-    withoutStopped(lines),
+    withoutStopped(lines.filter((line) => !once.includes(line))),
   );
   // Many doctors head nothing between what they found and what they prescribe.
   const unheaded = [...background, ...complaints, ...findings].filter(
@@ -117,7 +122,7 @@ function listedOn(sheets: readonly string[]) {
     .filter(({ instructions = "" }) => !isMeasured.test(instructions));
   return {
     medicines: all.filter(({ name }, at) => all.findIndex((other) => other.name === name) === at),
-    unread: parts.flatMap((part) => part.unread),
+    unread: [...parts.flatMap((part) => part.unread), ...once],
   };
 }
 
@@ -203,7 +208,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   /** On a laboratory's report, minerals and vitamins are no medicines, and a head of its table may look like one. */
   const measured = text.split(isMeasured).length - 1;
   // On a photo, "Vitamin B12" can look like a medicine without its times.
-  const isNoted = sections.diagnosis.length > 0 || !medicines.every(isTest) || unread.length > values;
+  const isNoted =
+    / {3}diagnosis ?:|^diagnosis/im.test(text) ||
+    sections.diagnosis.length > 0 ||
+    !medicines.every(isTest) ||
+    unread.length > values;
   /** A laboratory's slip can name what somebody takes, and a clinic's prescription what its laboratory found. */
   const taken = medicines.filter(({ name, frequency }) =>
     lines.some(

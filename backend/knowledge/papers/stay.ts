@@ -5,7 +5,7 @@ const title = new RegExp(
   [
     "\\b(?:discharge|going[- ]home|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form)\\b",
     "\\bdischarge (?:plan|instructions?)\\b",
-    "\\b(?:lama|dama|day ?care|stay|maternity|newborn|nicu|transfer|transfusion|chemotherapy)\\b[\\w ]{0,20}\\bsummary\\b",
+    "\\b(?:lama|dama|day ?care|stay|maternity|newborn|nicu|admission|observation|transfer|transfusion|chemotherapy)\\b[\\w ]{0,20}\\b(?:summary|note)\\b",
     "\\bsummary (?:of|at|on) (?:(?:your|the|time of) )*(?:hospital|stay|going home|discharge)\\b",
     "\\bday ?(?:care )?(?:surgery|procedure) (?:summary|record|note)\\b",
     "\\b(?:ward|hospital) stay\\b",
@@ -22,7 +22,7 @@ const admitted =
   /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arrived|in(?= ?:? ?\d\d?[-/.]\d\d?[-/.]))\b/i;
 
 const left =
-  "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|go(?:ing|es)? home|went home|left(?= ?:)|left (?:the )?hospital|transferred)";
+  "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?:go(?:ing|es)?|went|sent) home|left(?= ?:)|left (?:the )?hospital|transferred)";
 
 const hasLeft = new RegExp(`\\b${left}\\b`, "i");
 
@@ -55,6 +55,9 @@ const marked = new RegExp(
   "gi",
 );
 
+/** "Admission / Discharge: 27-11-2026 / 02-12-2026" */
+const both = /\badmi\w+[^\d\n]{0,20}\bdis[^\d\n]{0,30}(.*)/gi;
+
 /** The day on which somebody left the hospital. It stands behind its label, or below it. */
 export function dischargedOn(text: string, today: string) {
   const lines = text.split("\n");
@@ -76,7 +79,8 @@ export function dischargedOn(text: string, today: string) {
   );
   const last = [...prose.matchAll(stay)].flatMap(([said]) => datesIn(said).slice(1, 2));
   const named = [...prose.matchAll(marked)].flatMap(([, one, last]) => datesIn(one ?? last!));
-  return [...beside, ...below, ...named, ...last].find((day) => day <= today);
+  const second = [...prose.matchAll(both)].flatMap(([, said = ""]) => datesIn(said).slice(1, 2));
+  return [...second, ...beside, ...below, ...named, ...last].find((day) => day <= today);
 }
 
 const otherDay = /\b(?:birth|dob|surgery|operat\w+|admi\w+|doa|dos|follow\w*|review)\b/i;
