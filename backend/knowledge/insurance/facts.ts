@@ -143,7 +143,7 @@ const isPart = (sentence: string) =>
 
 const money = String.raw`((?:₹|(?:rs|inr)\b\.?)? ?\d[\d,.]*(?: ?(?:lakhs?|lacs?|l|crores?|cr)\b)?)`;
 const saidSums = [
-  `\\b(?:covered|insured|cover(?:age)?|insurance|treatment|care|insures?|policy(?= (?:no|number|for|of|worth)))\\b.{0,80}?\\b(?:for|of|up ?to|worth|is|exceeding)(?: (?:an?|the|total|maximum|sum|limit|amount|of|not|exceeding))* ${money}`,
+  `\\b(?:covered|insured|cover(?:age)?|insurance|treatment|care|insures?|issued|policy(?= (?:no|number|for|of|worth)))\\b.{0,80}?\\b(?:for|of|up ?to|worth|is|exceeding)(?: (?:an?|the|total|maximum|sum|limit|amount|of|not|exceeding))* ${money}`,
   `${money}(?:/-)?(?: (?:rupees|of|free|cashless|hospital|medical|health|treatment|cover(?:age)?))*(?:/| (?:per|an?|each|every|in (?:an?|each|one)|for (?:an?|each|every|one|the)) )(?:whole )?(?:family|(?:policy )?year|annum)\\b`,
 ].map((pattern) => new RegExp(pattern, "i"));
 
@@ -270,7 +270,7 @@ export const premiumIn = (lines: readonly Line[], text: string) =>
   withTax(lines, text) ??
   wholePremium(lines, text) ??
   totalIn(lines) ??
-  /(?:rs\.?|inr|₹) ?(\d[\d,]+)[^.]{0,120} towards (?:the |your )?premium/i
+  /(?:rs\.?|inr|₹) ?(\d[\d,]+)(?:\/-)?(?:[^.]{0,120} towards (?:the |your )?premium| paid\b)/i
     .exec(text)
     ?.slice(1)
     .flatMap(amountsIn)
@@ -381,8 +381,11 @@ export function endIn(lines: readonly Line[]): string | undefined {
   const last = (dates: readonly string[]) => [...dates].sort().at(-1);
   // "The next premium is due on the day after."
   const isNext = (day: string) => periods.some((end) => time(day) - time(end) === 864e5);
-  const until = () => valuesFor(lines, UNTIL, (text) => datesIn(text)[0]);
-  return dayText(last([...named.filter((day) => !isNext(day)), ...periods]) ?? last(ranges) ?? until()[0]);
+  const until = () =>
+    valuesFor(lines, UNTIL, (text) => datesIn(text)[0])[0] ??
+    // "2 June 2027 tak"
+    texts.flatMap((text) => datesIn(/.{12} tak\b/i.exec(text)?.[0] ?? ""))[0];
+  return dayText(last([...named.filter((day) => !isNext(day)), ...periods]) ?? last(ranges) ?? until());
 }
 
 /** Every insurer's legal name ends alike, so no list of insurers is needed. */
@@ -435,10 +438,10 @@ const code =
 export const numberIn = (lines: readonly Line[]) =>
   [
     /policy(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
-    /certificate(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
+    /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
     /^(?:number|no\.?):(?= [A-Z]+[/-]?[A-Z\d]*[/-])/,
     /^(?:(?:current |your |this )?policy|number)$/,
-    /\b(?:policy|certificate)[ :(]{1,3}(?=(?=[A-Z/-]*\d)[A-Z\d/-]{6})/,
+    /\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/-]*\d)[A-Z\d/-]{6})/,
   ].flatMap((label) =>
     valuesFor(lines, label, (text) => {
       const [, number = ""] = code.exec(text.replace(days, " ")) ?? [];

@@ -8,7 +8,7 @@ export const isReference = (text: string) =>
       /\b(?:code|excl\d*|sec(?:tion)?|clause|annexure|part|page|policy schedule|schedule|[ivx]+)\b\.?-?/gi,
       "",
     ),
-  ) && !/^up ?to\b|^(?:no?|na|n\.a\.?|nil|y(?:es)?|[✓✔✗✘×-])$|^\d+ ?(?:l|cr)\b/i.test(text);
+  ) && !/^up ?to\b|^(?:no?|na|n\.a\.?|nil|y(?:es)?|c-?section|[✓✔✗✘×-])$|^\d+ ?(?:l|cr)\b/i.test(text);
 
 /** What a policy can pay for: such a word names one thing, and heads no list. */
 export const BENEFIT =
@@ -64,7 +64,7 @@ const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|compensat/i;
 
 const given =
-  /^what['’]?s in$|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\bfeatures\b/i;
+  /^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\bfeatures\b/i;
 
 const plain = (text: string) =>
   text
@@ -107,6 +107,8 @@ export function topicOf(heading: string): Section | undefined {
     return;
   if (BOTH.test(text)) return;
   if (/\bexclusions?\b.*\bwaiting|\bwaiting.*\bexclusions?\b/i.test(text)) return "exclusions";
+  // "No limit on room rent"
+  if (/^no limit/i.test(text)) return;
   const other = OTHERS.find(([words]) => words.test(text.replace(/ ?\([^)]*\)?/g, "")));
   if (other) return other[1];
   // "Illnesses of the first 30 days are not paid"

@@ -15,6 +15,9 @@ const HINDI = `
   kyu\\w*: why
   nahi|nahin|nhi: not
   mil(?:ega|egi|enge|ta|te|ti|e|na|sakta)|mile?nge: do i get
+  har: every
+  aap(?:ko)?: you
+  den(?:ge|a|i): pay
   roz(?:ana)?: every day
   r[a]+shi: sum
   avadhi: period

@@ -1,6 +1,6 @@
 import { GAP } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
-import { months } from "../papers/dates";
+import { datesIn, months } from "../papers/dates";
 
 export type Cell = ReturnType<typeof cellsOf>[number];
 
@@ -29,6 +29,10 @@ const cleaned = (text: string) =>
     .replace(/(?<=\d{4})-(?=\d{1,2}([./-])\d{1,2}\1\d{2,4}\b)/g, " - ")
     .replace(/[❌✖✕☒]\uFE0F?/g, "✗")
     .replace(/[✅☑]\uFE0F?/g, "✓")
+    // Only beside a ticked box does an empty one tell anything.
+    .replace(/☐/g, /☑/.test(text) ? "✗" : "•")
+    // "Room rent ......... ₹5,000"
+    .replace(/ ?[.…_]{5,} ?/g, (dots) => " ".repeat(dots.length))
     .replace(/… ?(?=\d{1,3}(?:,\d\d)*,\d{3}\b)/g, "₹ ")
     // "4 Organ donor" and "4 . Organ donor" have lost the dot of their number, or its place.
     .replace(
@@ -115,12 +119,30 @@ const apart = (cell: Cell) => {
   });
 };
 
+/** "valid till 1" and "Oct 2027" below it are one date. */
+function withWholeDates(rows: readonly Cell[][]): Cell[][] {
+  const read = rows.map((cells) => [...cells]);
+  for (const [at, cells] of read.entries()) {
+    const [last, next] = [cells.at(-1), read[at + 1]?.[0]];
+    if (!last || !next) continue;
+    const [end, start] = [last.text.slice(-14), next.text.slice(0, 14)];
+    const whole = `${end}${/[-/.]$/.test(end) ? "" : " "}${start}`;
+    if (datesIn(whole).length <= datesIn(end).length + datesIn(start).length) continue;
+    cells[cells.length - 1] = {
+      ...last,
+      text: `${last.text.slice(0, -end.length)}${whole}${next.text.slice(14)}`,
+    };
+    read[at + 1]!.shift();
+  }
+  return read;
+}
+
 /** Of ten full pages. Whoever makes up more would keep everybody waiting. */
 const mostLines = 1000;
 
 export function linesOf(text: string): Line[] {
   const printed = cleaned(text).split("\n");
-  const rows = withoutSpacing(printed.map(cellsOf));
+  const rows = withWholeDates(withoutSpacing(printed.map(cellsOf)));
   return withMarks(rows.map((cells) => withoutSigns(withoutLeads(cells)).flatMap(apart)))
     .map((cells, at) => ({ cells, hasGap: printed[at]!.endsWith(GAP) }))
     .filter(({ cells }) => cells.some(({ text }) => /[\p{L}\d✓✔✗✘×]/u.test(text)))
@@ -134,7 +156,7 @@ export const goesOn = (text: string) =>
   /^(?:[a-z][a-z]|\(?(?:and|or|of|in|for|to|the|what)\b|[(&/])/.test(text);
 
 const openEnd = new RegExp(
-  `(?:\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|expiry|until|till|upto|dated|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*|(?:policy|certificate|card|member|bearing) (?:no\\.|number))|[,&(]|(?<!\\/)[–-])$`,
+  `(?:\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|expir(?:y|es|ing)|until|till|upto|dated|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*|(?:policy|certificate|card|member|bearing) (?:no\\.|number))|[,&(]|(?<!\\/)[–-])$`,
   "i",
 );
 
@@ -185,10 +207,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
       continue;
     }
     const [cell] = line.cells;
-    const last = row?.cells.at(-1);
-    // "05-06-" and "2027"
-    const isDate = /\d[-/]$/.test(last?.text ?? "") && /^\d/.test(cell!.text);
-    const above = isDate ? last : row?.cells.findLast(({ from }) => from <= cell!.from + 3);
+    const above = row?.cells.findLast(({ from }) => from <= cell!.from + 3);
     // No line of a cell reaches into the next one.
     const isOver = !!above && row!.cells.some((next) => next.from > above.from && next.from < cell!.to);
     const isAlone = line.cells.length === 1 && !line.isHeading && !row?.isHeading && !isOver;

@@ -132,15 +132,15 @@ function apart(text: string) {
   return heading && !/\. /.test(heading) && topicOf(heading) ? { heading, rest } : undefined;
 }
 
-/** "Day care. We pay for ..." */
-const withNames = (sentences: string[]) => {
-  const [first = "", second, ...others] = sentences;
-  return second &&
-    first.length < 40 &&
-    !/\d$|\b(?:is|are|not|no|pays?|covers?|covered)\b/i.test(first.slice(0, -1))
-    ? [`${first} ${second}`, ...others]
-    : sentences;
-};
+/** "Day care." names what the next sentence is about. */
+const isNaming = (text = "") =>
+  !!text && text.length < 40 && !/\d|\b(?:not|no|pays?|paid)\b/i.test(text) && isName(text.slice(0, -1));
+
+const withNames = (sentences: readonly string[]) =>
+  sentences.flatMap((sentence, at) => {
+    if (isNaming(sentence) && sentences[at + 1]) return [];
+    return isNaming(sentences[at - 1]) ? `${sentences[at - 1]} ${sentence}` : sentence;
+  });
 
 export const sentencesIn = (text: string) =>
   text.length > 80 || /[.;:] \(?\d\d?\) /.test(text)
@@ -181,17 +181,17 @@ const status = /^(?:(?:not )?(?:covered|included|payable|applicable|available|op
 const isHead = ([first = "", ...others]: readonly string[]) =>
   HEAD.test(first) && !others.some((name) => /^(?:not |excluded)/i.test(name));
 
+const isHeadName = (name: string) =>
+  !isValue.test(name) && (HEAD.test(name) || columnName.test(name) || !!topicOf(name));
+
 /** What the heads of a table tell of its rows; nothing where a row has none. */
 function topicOfHeads(names: readonly string[]): Section | undefined {
-  const [, only, ...others] = names;
   const isRow =
     names.some((name) => /\d|₹/.test(name.replace(/\([^)]*\)/g, ""))) ||
-    // "Room rent | Any"
     (!isHead(names) &&
-      !others.length &&
-      (isValue.test(only!) || !(columnName.test(only!) || topicOf(only!)))) ||
-    (!isHead(names) &&
-      (names.slice(1).some((name) => status.test(name)) ||
+      // "Room rent | Any", "You need glasses | We pay nothing"
+      ((names.length === 2 && !names.every(isHeadName)) ||
+        names.slice(1).some((name) => status.test(name)) ||
         names.some((name) => BENEFIT.test(name) && !topicOf(name))));
   return isRow
     ? undefined
@@ -361,7 +361,7 @@ function place(sentence: string, section: Section | undefined, isEntry = false):
 
 /** A name without anything that is said of it. */
 export const isName = (text: string) =>
-  !/\d|[:.]| [–-] |\b(?:is|are|will|shall|can|may|must|pays?|covers?)\b/i.test(text);
+  !/\d|[:.]| [–-] |\b(?:is|are|will|shall|can|may|must|pays?|covers)\b/i.test(text);
 
 /** What a policy covers and what not, its waits and limits, and how to claim, in its own words; and all that it says. */
 export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {

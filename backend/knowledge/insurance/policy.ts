@@ -16,7 +16,8 @@ import {
 } from "./facts";
 import { linesOf, unbroken, withWholeHeads } from "./lines";
 import { listsIn } from "./lists";
-import { inReadingOrder, withOwnPlan } from "./sheets";
+import { inReadingOrder } from "./sheets";
+import { withOwnPlan } from "./tables";
 
 /** What was found in a policy's text, mostly in sentences of its own; an insurer that could not be read is missing. */
 export type PolicyReading = Partial<InsurancePolicyAnalysis>;

@@ -16,6 +16,8 @@ const lasting =
 
 /** All words of a row are one thing. */
 const THINGS: readonly Thing[] = [
+  thing(/c-?section|caesar|cesar/i),
+  thing(/normal (?:deliver|birth)/i),
   thing(
     /matern|pregnan|\bexpecting\b|deliver(?:y|ies)\b|child ?birth|c-?section|caesar|cesar/i,
     /matern|pregnan|deliver(?:y|ies)\b|child ?birth|c-?section|caesar|cesar/i,
@@ -62,7 +64,7 @@ const THINGS: readonly Thing[] = [
   thing(/accident/i),
   thing(
     /fractur|\bplaster\b|\bbones?\b|\bbro(?:ken?)\b.{0,20}\b(?:leg|arm|hand|finger|rib|foot|wrist|ankle)|\b(?:leg|arm|hand|foot|wrist)\b.{0,12}\bbro(?:ken?)\b/i,
-    /fractur|\bbones?\b|\bbroken\b/i,
+    /fractur|\bbones?\b|\bbroken\b|\bbreak an? /i,
   ),
   thing(
     /disab|paraly|amputat|(?:can ?not|can['’]?t|unable to|not able to) work|\blos(?:e|t|ing|s)\b.{0,15}\b(?:eyes?|legs?|arms?|hands?|limbs?|sight|fingers?)\b/i,
@@ -81,7 +83,7 @@ const THINGS: readonly Thing[] = [
   thing(/\brooms?\b|\bward\b|\bbed\b/i, /\brooms?\b|\bward\b(?! \d)|\bbed\b|accommodation/i),
   thing(
     /refill|restor|recharge|reinstat|(?:us(?:e|ed|es)|finish\w*|exhaust\w*)\b.{0,20}\b(?:cover|sum|money|limit)|(?:cover|sum|limit)\b.{0,20}\b(?:used|finished|exhausted|over)\b|\blakhs? (?:is|are|gets?) (?:used|finished|over)\b/i,
-    /refill|restor|recharge|reinstat|\breset\b/i,
+    /refill|restor|recharge|reinstat|\breset\b|\bcomes? back\b/i,
   ),
   thing(
     /abroad|foreign|overseas|outside india|another country|\b(?:dubai|usa|america|london|uk|singapore|canada|nepal)\b/i,
@@ -110,6 +112,8 @@ const THINGS: readonly Thing[] = [
     /\bgrace\b|\blapse|do not renew|not renewed|\b(?:lose|keep)\b.*\b(?:credit|bonus|benefits)\b/i,
   ),
   detail(/discount|rebate/i),
+  detail(/\bleft\b|remain|balance/i, /balance|remaining|\bleft\b/i),
+  detail(/\b(?:have|has) (?:i|we|been) used\b|spent/i, /\bused\b|utili[sz]ed|claimed/i),
   detail(/e-?mail|web ?site/i, /\S@\S|www\.|https?:/i),
   detail(
     /network|not on (?:the|your|their|our) list|\b(?:any|other|another|private|government|which|what|every|non-?network) hospitals?\b/i,

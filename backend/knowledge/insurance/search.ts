@@ -6,12 +6,18 @@ import type { Asked } from "./question";
 import type { Topic } from "./topics";
 import { likeness, linesWith, stemsOf } from "./words";
 
+const listedBy = ({
+  coverageDetails = [],
+  limits = [],
+  waitingPeriods = [],
+  exclusions = [],
+  claimSteps = [],
+}: PolicyReading) => [coverageDetails, limits, waitingPeriods, exclusions, claimSteps].flat();
+
 /** All sentences of the policy, whether they give or refuse. */
 export function saidBy({ said = [], ...policy }: PolicyReading): string[] {
-  const { coverageDetails = [], limits = [], waitingPeriods = [], exclusions = [], claimSteps = [] } = policy;
-  const listed = [coverageDetails, limits, waitingPeriods, exclusions, claimSteps].flat();
   const told = said.join("\n");
-  return [...said, ...listed.filter((sentence) => !told.includes(sentence))];
+  return [...said, ...listedBy(policy).filter((sentence) => !told.includes(sentence))];
 }
 
 /** What a question wants to hear, and how that looks on paper. */
@@ -54,6 +60,7 @@ export function linesFor(
 ) {
   const all = saidBy(policy);
   const told = linesInEnglish(all);
+  const listed = listedBy(policy);
   const alike = likeness(question, told);
   const { treatments, details, persons } = asked;
   const words = asked.words
@@ -73,7 +80,7 @@ export function linesFor(
       (sums.length && amountsIn(text).some((sum) => sums.includes(sum)) ? 2 : 0);
     const ofTopic = topic && (isTold(topic, policy, line) || topic.said?.test(text)) ? 3 : 0;
     // A title names many things, and says nothing of them.
-    const isBare = isName(line) && !policy.coverageDetails?.includes(line);
+    const isBare = isName(line) && line.split(" ").length < 7 && !listed.includes(line);
     const isMeant = treatments.length
       ? named && !isBare
       : own || ofTopic || (isWide && isTelling && alike[at]! >= 1.5);

@@ -1,6 +1,6 @@
-import { distance, nearest } from "../labReports/table";
 import { HEAD, isReference, topicOf } from "./headings";
 import { type Cell, goesOn, isOpen, type Line, textOf, unbroken, within } from "./lines";
+import { withWholeRows } from "./tables";
 
 const alone = (cell: Cell, hasGap = false): Line => ({ cells: [cell], hasGap });
 
@@ -61,7 +61,8 @@ interface SheetRow {
 /** The rows of an information sheet from its first known heading on: headings on the left, their text beside them. */
 function sheetFrom(lines: readonly Line[], start: number) {
   // Text can stand above its heading too, where nothing else does.
-  const near = lines.slice(start, start + 25);
+  const next = lines.findIndex(({ isHeading }, below) => below >= start && isHeading);
+  const near = lines.slice(start, Math.min(start + 25, next < 0 ? lines.length : next));
   const at = near.findIndex((_, below) => besideHeading(lines, start + below));
   const first = at < 0 ? undefined : besideHeading(lines, start + at);
   const above = near.slice(0, at);
@@ -266,142 +267,12 @@ function withoutFacts(lines: readonly Line[]): Line[] {
   return [...side(false), ...inLines({ label: [], content: [] }), ...side(true)];
 }
 
-const giving = /^(?:yes|covered|included|payable)$/i;
-const refusing = /^(?:no|not (?:covered|included|payable)|excluded)$/i;
-
-/** "Benefit | Covered | Not covered": a tick below the last one is a cross. */
-function withCrosses(lines: readonly Line[]): Line[] {
-  let heads: readonly Cell[] = [];
-  return lines.map((line) => {
-    const { cells } = line;
-    const isHead =
-      cells.some(({ text }) => giving.test(text)) &&
-      cells.some(({ text }) => refusing.test(text)) &&
-      cells.every(
-        ({ text }) => giving.test(text) || refusing.test(text) || HEAD.test(text) || text.length < 3,
-      );
-    if (isHead) heads = cells;
-    // A mark that was not read leaves the name alone.
-    else if (HEAD.test(cells[0]!.text) || topicOf(cells[0]!.text)) heads = [];
-    if (isHead) {
-      const [yes] = cells.filter(({ text }) => giving.test(text));
-      return { ...line, cells: [{ ...cells[0]!, text: "Benefit" }, yes!] };
-    }
-    return {
-      ...line,
-      cells: cells.map((cell) =>
-        heads.length && /^[✓✔]$/.test(cell.text) && refusing.test(nearest(cell, heads).text)
-          ? { ...cell, text: "✗" }
-          : cell,
-      ),
-    };
-  });
-}
-
-const besideHead =
-  /^(?:(?:covered )?(?:members?|persons?)|names?|benefits?|covers?|coverages?|features?|waiting periods?|exclusions?)$/i;
-
-/** "Members | Age | Benefit | Limit" heads two tables beside each other. */
-function withoutNeighbours(lines: readonly Line[]): Line[] {
-  const read: Line[] = [];
-  for (let at = 0; at < lines.length; at++) {
-    const { cells } = lines[at]!;
-    const second = cells.find(({ text }, column) => column > 1 && besideHead.test(text));
-    const edge = (second?.from ?? 0) - 4;
-    const isLeft = ({ from }: Cell) => from < edge;
-    const end = lines.findIndex(
-      (line, below) => below > at && line.cells.some((cell) => isLeft(cell) && cell.to > edge + 4),
-    );
-    const rows = second ? lines.slice(at, end < 0 ? undefined : end) : [];
-    const names = rows.slice(1).flatMap((row) => row.cells.find((cell) => !isLeft(cell)) ?? []);
-    const isTable =
-      names.length > 1 &&
-      names.every(({ text, from }) => within(4, from, second!.from) && !/^\W*\d/.test(text));
-    if (!isTable || !besideHead.test(cells[0]!.text)) {
-      read.push(lines[at]!);
-      continue;
-    }
-    for (const side of [isLeft, (cell: Cell) => !isLeft(cell)])
-      read.push(
-        ...rows.map((row) => ({ ...row, cells: row.cells.filter(side) })).filter((row) => row.cells.length),
-      );
-    at += rows.length - 1;
-  }
-  return read;
-}
-
-/** "Room | Ambulance" above "Private | ₹5,000 a year", with gaps around both: each name stands above what it names. */
-function withoutCards(lines: readonly Line[]): Line[] {
-  const read: Line[] = [];
-  for (let at = 0; at < lines.length; at++) {
-    const [names, values] = [lines[at]!, lines[at + 1]];
-    const isCard =
-      values?.hasGap &&
-      !names.hasGap &&
-      (!at || lines[at - 1]!.hasGap) &&
-      names.cells.length > 2 &&
-      names.cells.length === values.cells.length &&
-      names.cells.every(
-        ({ text, from }, cell) =>
-          within(3, from, values.cells[cell]!.from) &&
-          !/\d/.test(text) &&
-          !isOpen(text) &&
-          !goesOn(values.cells[cell]!.text) &&
-          !/^(?:coverageDetails|exclusions)$/.test(topicOf(text) ?? ""),
-      );
-    if (!isCard) read.push(names);
-    else {
-      read.push(
-        ...names.cells.map((cell, column) => ({ cells: [cell, values.cells[column]!], hasGap: true })),
-      );
-      at++;
-    }
-  }
-  return read;
-}
-
-/** A table that compares plans, or what was with what is now, keeps the column of this policy alone. */
-export function withOwnPlan(lines: readonly Line[]): Line[] {
-  const named = lines.flatMap(({ cells }) =>
-    cells.flatMap(({ text }, at) => {
-      const [, behind] =
-        /\b(?:plan|variant|option)(?: (?:name|type|opted|chosen|selected))?\b ?[:–-]? ?(.*)$/i.exec(text) ??
-        [];
-      const [name] = /^[\w ]+/.exec(behind || (behind === "" ? (cells[at + 1]?.text ?? "") : "")) ?? [];
-      return name?.toLowerCase().trim() ?? [];
-    }),
-  );
-  let heads: readonly Cell[] = [];
-  let own: Cell | undefined;
-  return lines.map((line) => {
-    const { cells } = line;
-    const isHead =
-      cells.length > 2 && !cells.some(({ text }) => /\d/.test(text)) && HEAD.test(cells[0]!.text);
-    const isRow =
-      cells.length > 1 &&
-      cells.every((cell) => distance(cell, nearest(cell, heads.length ? heads : cells)) < 12);
-    if (isHead) {
-      heads = cells;
-      own = cells
-        .slice(1)
-        .find(
-          ({ text }) =>
-            /\b(?:your|chosen|selected|after|revised|new)\b/i.test(text) ||
-            named.includes(text.toLowerCase()),
-        );
-    } else if (!isRow) own = undefined;
-    if (!own) return line;
-    if (cells === heads) return { ...line, cells: [cells[0]!, { ...own, text: "Your plan" }] };
-    return { ...line, cells: cells.filter((cell, at) => !at || nearest(cell, heads) === own) };
-  });
-}
-
 /** The lines of a policy as one reads them: a heading, and then what it is about. */
 export function inReadingOrder(printed: readonly Line[]): Line[] {
-  const lines = withoutFacts(withCrosses(withoutCards(withoutNeighbours(printed))));
+  const lines = withoutFacts(withWholeRows(printed));
   const read: Line[] = [];
   for (let at = 0; at < lines.length; ) {
-    const part = columnsFrom(lines, at) ?? sheetFrom(lines, at);
+    const part = lines[at]!.isHeading ? undefined : (columnsFrom(lines, at) ?? sheetFrom(lines, at));
     read.push(...(part?.read ?? [lines[at]!]));
     at += part?.length ?? 1;
   }

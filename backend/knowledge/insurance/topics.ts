@@ -91,7 +91,7 @@ export const TOPICS: readonly Topic[] = [
   {
     isGeneral: true,
     words:
-      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what date|which (?:date|day))|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|how (?:long|many years)\b.*\b(?:insurance|policy)\b|\bpay late)/i,
+      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:^\W*end\b|\bends when|\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what date|which (?:date|day))|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|how (?:long|many years)\b.*\b(?:insurance|policy)\b|\bpay late)/i,
     fact: (policy, now) => {
       const { validTo } = policy;
       return (
@@ -120,7 +120,7 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     words:
-      /\b(?:a|any) (?:share|part)\b|\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|\b(?:share|part)\b.*\bmine\b|\bcost (?:me|us)\b.*\bhospital|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|money\b.*\b(?:ready|bring|arrange)|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we|my \w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b|from (?:what|which) amount|^what (?:do(?:es)?|must|will|should) (?:i|we|he|she|(?:my|our) \w+)(?: have to)? pay/i,
+      /\b(?:a|any) (?:share|part)\b|\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|\b(?:share|part)\b.*\bmine\b|\bcost (?:me|us)\b.*\bhospital|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|money\b.*\b(?:ready|bring|arrange)|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we|my \w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b|from (?:what|which) amount|\bdoes (?:he|she|my \w+) (?:have to )?pay\b|^what (?:do(?:es)?|must|will|should) (?:i|we|he|she|(?:my|our) \w+)(?: have to)? pay/i,
     fact: below,
     isPart: true,
     said: share,
@@ -137,7 +137,7 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     words:
-      /\bclaim|cashless|reimburs|money back|my money\b|\bget (?:it|that|this|them)\b.*\bback\b|\b(?:have|got|keep) (?:the|all|my) bills\b|pre-?auth|\b(?:submit|send|hand in)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone|inform|tell)\b|\b(?:documents?|papers)\b|\bbills?\b.*\b(?:when|days|date)\b|(?:what|how)\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
+      /\bclaim|cashless|reimburs|money back|my money\b|\bget (?:it|that|this|them)\b.*\bback\b|\b(?:have|got|keep) (?:the|all|my) bills\b|pre-?auth|\b(?:submit|send|hand in)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone|inform|tell)\b|\b(?:documents?|papers)\b|\bbills?\b.*\b(?:when|days|date)\b|(?:what|how(?! much))\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
     fact: called,
     isPart: true,
     said: /(?<!\bno[- ])\bclaims?\b|cashless|reimburs|intimat|pre-?auth/i,
@@ -166,7 +166,8 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     isGeneral: true,
-    words: /\b(?:which|who|what)\b.*\b(?:insurer|compan(?:y|ies)|insurance from|has insured)\b/i,
+    words:
+      /^\W*(?:my )?(?:insurer|insurance company)\W*$|\b(?:which|who|what)\b.*\b(?:insurer|compan(?:y|ies)|insurance from|has insured)\b/i,
     fact: ({ provider }) => provider && `Your insurer is ${provider.replace(/\.$/, "")}.`,
   },
   {
