@@ -54,7 +54,7 @@ export const withoutBilled = (pages: readonly string[]) =>
 const ofVaccines = /\b(?:vaccin\w+|immuni[sz]ation) (?:card|record|certificate|schedule|chart|book)\b/i;
 
 const vaccine =
-  /\b(?:bcg|opv|ipv|hep(?:atitis)?[- ]?b|dt[wa]?p|penta(?:valent)?|rota\w*|pcv|mmr?|measles|typhoid|hpv|varicella|td|covi\w+)\b/i;
+  /\b(?:bcg|opv|ipv|hep(?:atitis)?[- ]?b|dt[wa]?p|penta(?:valent)?|rota\w*|pcv|mmr?|measles|typhoid|hpv|varicella|td|covi\w+|influenza|flu|pneumo\w*|tetanus|tt|rabies|polio)\b/i;
 
 /** "Inj. Typhoid conjugate   0.5 ml   10/09/2026" on a card of vaccines. */
 export const withoutVaccines = (pages: readonly string[]) =>

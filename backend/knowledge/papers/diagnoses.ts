@@ -223,7 +223,7 @@ function aboveMedicines(rows: readonly Row[]) {
     .slice(-4)
     .filter(
       (line) =>
-        /^[^:|]{4,90}$/.test(line) &&
+        /^[^:|]{3,90}$/.test(line) &&
         !ofPlace.test(line) &&
         !isNextThing(line) &&
         namesIllness({ text: line }),

@@ -34,6 +34,11 @@ function rowOf(lines: readonly string[]): Row {
 const withPlainLabels = (page: string) =>
   page
     .replace(/ *\/ *[\p{Script=Devanagari}\p{M} ]+(?=:)/gu, "")
+    // "Diagnosis · Gout · Asthma"
+    .replace(
+      /^( *[a-z ]{3,30}) · (.*)$/gim,
+      (_, label, said: string) => `${label}: ${said.replaceAll(" · ", "; ")}`,
+    )
     .replace(/\.{4,}/g, (dots) => " ".repeat(dots.length));
 
 /**

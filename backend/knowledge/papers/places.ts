@@ -29,12 +29,12 @@ const wasGiven =
 
 /** What a hospital calls its whole paper, or says of how and when somebody left. */
 const ofLeaving =
-  /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|date|time|type|status|diagnos\w+|condition|vitals|weight)\b|^\W*(?:date|day|time|type|mode)\b.*\bdischarged?\b|\b(?:diagnos\w+|condition|status|state|vitals|weight|examination|findings|investigations?|labs?|reports?|results?)\b.*\bdischarged?\b|^\W*discharged(?: on| at)?\W*$|^\W*admi\w+\W+(?:and )?discharged?\W*$/i;
+  /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|date|time|type|status|diagnos\w+|condition|vitals|weight)\b|^\W*(?:date|day|time|type|mode)\b.*\bdischarged?\b|\b(?:diagnos\w+|condition|status|state|vitals|weight|examination|findings|investigations?|labs?|reports?|results?)\b.*\bdischarged?\b|^\W*discharged(?: at)?\W*$|^\W*admi\w+\W+(?:and )?discharged?\W*$/i;
 
 const atHome = new RegExp(
   [
     "\\b(?:on|at|of|upon|after|for|with) (?:the )?disch(?:arge)?\\b",
-    "\\bdisch(?:arged?)?\\b.{0,3}\\b(?:rx|med|drug|tab|treat|presc|adv|order|plan|instruct|on|with|to home)",
+    "\\b(?:disch(?:arged?)?|d/c)\\b.{0,3}\\b(?:rx|med|drug|tab|treat|presc|adv|order|plan|instruct|on|with|to home)",
     "\\b(?:at|for|to|take|taken?|going|goes|go|reaching) home\\b",
     "\\bhome[- ](?:care|rx|treatment|going|advice|prescription|plan|instructions?)\\b",
     "\\bafter leaving\\b",
@@ -67,7 +67,7 @@ const ofOneDay =
 
 /** "He was given ...": told, and not asked for. */
 const told =
-  /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!\d|advis|ask|told|discharged|prescribed)|received|underwent|\b(?:we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept) (?:on|with)\b|(?:known|a) case of\b)/i;
+  /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!\d|advis|ask|told|discharged|prescribed)|received|underwent|\b(?:i|we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept) (?:on|with)\b|(?:known|a) case of\b)/i;
 
 const isTold = (line: string) => !line.startsWith(ROW) && told.test(line);
 

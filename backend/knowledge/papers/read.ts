@@ -89,15 +89,26 @@ const isOnce =
 /** "Name: Pallavi Jain 26 yrs F" */
 const ofPatient = /\b(?:date|dob|age)\b\W*\d|\b\d+ ?(?:yrs?|years?|y)\b\W*(?:m|f|male|female)\b/i;
 
+/** "Ecosprin 75 -> replaced by Clopitab 75 OD" asks for the second. */
+const replaced =
+  /^.*?(?:replaced (?:by|with)|(?:changed|switched|shifted|converted) (?:over )?to)\s+(?=(?:tab|cap|inj|syp)\b|[a-z]{4})/i;
+
+const newest = (line: string) => {
+  const rest = line.replace(replaced, "");
+  return firstIn(rest).length ? rest : line;
+};
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = withoutVaccines(withoutBilled(sheets.map(formsInTurn)));
-  const lines = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).filter(
-    (line) =>
-      // "Sugar 150-200: 4 units" is asked for.
-      (!isOfTest(line) || /\d ?units?\W*$/i.test(line)) &&
-      (!ofPatient.test(line) || isMedicineLine(line) || firstIn(line).length > 0),
-  );
+  const lines = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
+    .map(newest)
+    .filter(
+      (line) =>
+        // "Sugar 150-200: 4 units" is asked for.
+        (!isOfTest(line) || /\d ?units?\W*$/i.test(line)) &&
+        (!ofPatient.test(line) || isMedicineLine(line) || firstIn(line).length > 0),
+    );
   const isToTick = lines.some((line) => asksForTicks.test(line));
   if (isOfStay(lines.join("\n")) || tellsOfGiven(lines)) {
     const { lines: atHome, isSure, unread } = afterDischarge(lines);

@@ -147,8 +147,11 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
     "Ultrasound",
   ],
   [/\bangiogra\w+|\bcag\b/i, "Angiography"],
-  [/\b(?:upper gi |gi )?endoscop\w+|\bcolonoscop\w+/i, "Endoscopy"],
-  [/\b(?:pet|scintigra\w+|barium|urogra\w+|mrcp|mra|mrv)\b/i, "Scan"],
+  [/\b(?:upper gi |gi )?endoscop\w+|\b(?:colon|bronch|cyst|hyster|laryng|colp)oscop\w+/i, "Endoscopy"],
+  [
+    /\b(?:pet|scintigra\w+|barium|urogra\w+|mrcp|mra|mrv|hsg|(?:hysterosalping|ven|fistul|sial|cyst|myel)ography)\b/i,
+    "Scan",
+  ],
 ];
 
 /** What hardly any other paper speaks of. */
@@ -192,7 +195,7 @@ export function inWords(text: string) {
         ? "Blood Culture"
         : "Culture";
   if (
-    /\b(?:histo\w+|biops\w+|cytolog\w+|fnac?|pap smear|surgical pathology)\b/i.test(top) &&
+    /\b(?:bone marrow|histo\w+|biops\w+|cytolog\w+|fnac?|pap smear|surgical pathology)\b/i.test(top) &&
     new Set(text.toLowerCase().match(ofTissue)).size > 1
   )
     return /\b(?:cytolog\w+|fnac?|pap)\b/i.test(top) ? "Cell Test (Cytology)" : "Biopsy";

@@ -4,29 +4,34 @@ import { datesIn } from "./dates";
 const title = new RegExp(
   [
     "\\b(?:discharge|going[- ]home|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form)\\b",
-    "\\bdischarge (?:plan|instructions?)\\b",
+    "\\bdischarge (?:plan|instructions?|medic\\w+)\\b",
     "\\b(?:lama|dama|day ?care|stay|maternity|newborn|nicu|admission|observation|transfer|transfusion|chemotherapy)\\b[\\w ]{0,20}\\b(?:summary|note)\\b",
-    "\\bsummary (?:of|at|on) (?:(?:your|the|time of) )*(?:hospital|stay|going home|discharge)\\b",
+    "\\bsummary (?:of|at|on) (?:(?:your|the|time of) )*(?:hospital|stay|admission|going home|discharge)\\b",
     "\\bday ?(?:care )?(?:surgery|procedure) (?:summary|record|note)\\b",
     "\\b(?:ward|hospital) stay\\b",
-    "^\\W*discharged\\b",
-    "^\\W*(?:on|at|after) discharge\\b",
+    "^\\W*(?:(?:on|at|after) discharge|discharged)\\b",
     "^.{0,60}\\b(?:day ?care|emergency|hospital) discharge\\W*$",
-    "\\bsummary of admission\\b",
-    "\\bdischarge medic\\w+",
   ].join("|"),
   "im",
 );
 
+/** Many a laboratory's report asks for the ward, or for the day of admission. */
 const admitted =
-  /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arrived|in(?= ?:? ?\d\d?[-/.]\d\d?[-/.]))\b/i;
+  /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/.]\d\d?[-/.])|ip ?d|icc?u|in-?patient|indoor|ward|observation from|hospital (?:drugs|treatment|course))\b/i;
+
+/** It is a symptom too. */
+const symptom =
+  "(?<!\\b(?:ear|nasal|nose|vaginal|white|eye|pus|purulent|watery|bloody|no|of|nipple|urethral|wound|and) )";
 
 const left =
   "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?:go(?:ing|es)?|went|sent) home|left(?= ?:)|left (?:the )?hospital|transferred)";
 
-const hasLeft = new RegExp(`\\b${left}\\b`, "i");
+const hasLeft = new RegExp(
+  `${symptom}\\b${left}\\b(?! (?:per|from|p/?v|since|x) )|\\bon leaving\\b|\\b(?:medic\\w+|drugs|tablets|treatment|rx|chart)\\b[^.\\n]{0,15}\\b(?:at|for|to) home\\b`,
+  "i",
+);
 
-/** Whether a paper tells of a stay in hospital: many a laboratory's report asks for the day of admission. */
+/** Whether a paper tells of a stay in hospital. */
 export const isOfStay = (text: string) =>
   title.test(text) || (admitted.test(text) && (hasLeft.test(text) || fromTo.test(text)));
 
