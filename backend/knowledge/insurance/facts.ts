@@ -216,12 +216,11 @@ const totalIn = (lines: readonly Line[]) => {
 export const sumIn = (lines: readonly Line[]) => {
   const found = amountFor(lines, SUM, 25_000)?.each;
   if (found) return found.length < 5 ? found.join(" and ") : undefined;
-  // "Gold plan | ₹ 5 L | till 29/09/2027"
-  const alone = lines.flatMap(({ cells }) =>
-    cells.flatMap(({ text }) =>
-      /^(?:₹|rs\.?|inr) ?\d+(?:\.\d+)? ?(?:l|lakhs?|lacs?|cr|crores?)$/i.test(text) ? amountsIn(text) : [],
-    ),
-  );
+  // "Gold plan | ₹ 5 L | till 29/09/2027": beside the policy's dates, a round sum needs no name.
+  const alone = lines.flatMap(({ cells }) => {
+    const text = textOf(cells);
+    return datesIn(text).length ? amountsIn(text).filter((sum) => sum >= 1e5 && sum % 5e4 === 0) : [];
+  });
   const said = sumSaid(lines) ?? (new Set(alone).size === 1 ? alone[0] : undefined);
   return said ? rupees(said) : undefined;
 };

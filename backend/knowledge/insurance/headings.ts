@@ -24,7 +24,7 @@ export const RARELY_COVERED =
 
 /** Words that name no treatment, so that a line of them alone speaks of the list below it. */
 const GENERAL = new Set(
-  `a about add addition additional after all along also am an and annexure any applicable apply applies are as at attached available base
+  `yes a about add addition additional after all along also am an and annexure any applicable apply applies are as at attached available base
   basic be bear been before below benefit benefits best borne brief but by can cannot case certain certificate charges claim claims
   clause common company condition conditions cost costs could cover coverage coverages covered covers customer description detail details
   do does during each events every everything expense expenses family feature features few first following for from full
@@ -45,7 +45,7 @@ const GENERAL = new Set(
 
 /** The only words that a heading of covers may have. */
 const GIVING = new Set(
-  `a all an and are as at base basic be benefit benefits brief by can charges company cost costs cover coverage covered covering covers
+  `yes a all an and are as at base basic be benefit benefits brief by can charges company cost costs cover coverage covered covering covers
   customer description detail details do does entitled everything expense expenses extent family feature features following for get gets
   give gives given glance health highlights hospital hospitalisation hospitalization i in include included includes inclusion inclusions
   information insurance insured insurer insures is it items key list main major medical my of offered on our part partial pay payable paying

@@ -39,7 +39,7 @@ const cleaned = (text: string) =>
       /(?<=^\s*| {3})(\d{1,2}) (?:\. ?)?(?=[A-Z][a-z])(?!(?:Lakh|Lac|Crore|Day|Week|Month|Year|Hour|Member|Person)s?\b|(?:Jan|Feb|Mar|Apr|May|Jun|Jul|Aug|Sep|Oct|Nov|Dec)[a-z]*\b)/gm,
       "$1. ",
     )
-    .replace(/^(\s*)… /gm, "$1• ")
+    .replace(/^(\s*)… (?!\S+ …(?: |$))/gm, "$1• ")
     // Within a sentence it can have been a "not".
     .replace(/(?<= {2}|^)…(?= {2}|\s*$)/gm, " ");
 
@@ -137,12 +137,22 @@ function withWholeDates(rows: readonly Cell[][]): Cell[][] {
   return read;
 }
 
+/** Around white words on a dark ground, cameras see others: "… Benefit …   … How … much …". */
+function withoutNoise(cells: Cell[]): Cell[] {
+  const isFramed = ({ text }: Cell) => /^(?:… \S+ )+…$/.test(text);
+  return cells.filter(isFramed).length < 2
+    ? cells
+    : cells.map((cell) =>
+        isFramed(cell) ? { ...cell, text: cell.text.slice(2, -2).replaceAll(" … ", " ") } : cell,
+      );
+}
+
 /** Of ten full pages. Whoever makes up more would keep everybody waiting. */
 const mostLines = 1000;
 
 export function linesOf(text: string): Line[] {
   const printed = cleaned(text).split("\n");
-  const rows = withWholeDates(withoutSpacing(printed.map(cellsOf)));
+  const rows = withWholeDates(withoutSpacing(printed.map((line) => withoutNoise(cellsOf(line)))));
   return withMarks(rows.map((cells) => withoutSigns(withoutLeads(cells)).flatMap(apart)))
     .map((cells, at) => ({ cells, hasGap: printed[at]!.endsWith(GAP) }))
     .filter(({ cells }) => cells.some(({ text }) => /[\p{L}\d✓✔✗✘×]/u.test(text)))

@@ -288,7 +288,11 @@ function blocksOf(all: readonly Line[]): Block[] {
       if (!/:$|^\(?1[.)]/.test(parts.rest)) begin(isList ? undefined : section);
       continue;
     }
-    const topic = /^\W/.test(sign) || /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
+    // A camera's speck before a heading is no sign of a list.
+    const isSigned =
+      /^\W/.test(sign) &&
+      [lines[at - 1], lines[at + 1]].some((other) => /^[•●▪*]/.test(other?.cells[0]?.text ?? ""));
+    const topic = isSigned || /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
     // "What if I fall ill abroad?" heads an answer.
     if (topic || /\?$/.test(text) || (isTitle(text) && BOTH.test(text))) {
       begin(topic, text, [], from);

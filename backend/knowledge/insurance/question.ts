@@ -16,6 +16,7 @@ const lasting =
 
 /** All words of a row are one thing. */
 const THINGS: readonly Thing[] = [
+  thing(/blind|\bsight\b/i, /blind|\bsight\b|\b(?:both|one) eyes?\b/i),
   thing(/c-?section|caesar|cesar/i),
   thing(/normal (?:deliver|birth)/i),
   thing(

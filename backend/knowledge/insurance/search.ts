@@ -75,7 +75,7 @@ export function linesFor(
     const own =
       named * 4 +
       (count(details) + words.filter((lines) => lines.includes(text)).length) * 3 +
-      count(persons) * (named ? 0.5 : 2) +
+      count(persons) * (named ? 0.5 : 4) +
       (!named && isTelling && isLabel(text, question) ? 3 : 0) +
       (sums.length && amountsIn(text).some((sum) => sums.includes(sum)) ? 2 : 0);
     const ofTopic = topic && (isTold(topic, policy, line) || topic.said?.test(text)) ? 3 : 0;
