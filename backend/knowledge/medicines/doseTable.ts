@@ -4,7 +4,7 @@ import { datesIn } from "../papers/dates";
 import { begins, goesOn, isMedicineLine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
 import { counted, inEnglish, inPlainWords, WEEKDAY } from "./howOften";
-import { blurred } from "./words";
+import { blurred, UNSURE } from "./words";
 
 /** The times of day that a column can stand for. */
 const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
@@ -42,17 +42,17 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [/^(?:status|action|change[sd]?|revised|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
   [/\b(?:home|discharge(?! (?:summary|card|slip|sheet|note))|continued?)\b/i, "home"],
   [
-    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|(?:stop|end|last|expiry) (?:date|day)|purpose|indications?|reason|used for|why|issued|dispensed|mrp|price|rate|amount)$/i,
+    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|(?:stop|end|last|expiry) (?:date|day)|purpose|indications?|reason|used for|why|issued|disp(?:ensed?)?|refills?|repeats?|(?:item|drug) code|mrp|price|rate|amount)$/i,
     "nothing",
   ],
   [
-    /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:med(?:icine|ication)?s?|drugs?|brand|item|insulins?|injections?|(?:eye )?drops?|tablets?|particulars?|prescription)\b.{0,30})$/i,
+    /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:med(?:icine|ication)?s?|drugs?|brand|item|insulins?|injections?|(?:eye )?drops?|tablets?|particulars?|prescription|prescribed)\b.{0,30})$/i,
     "name",
   ],
   [/^(?:remarks?|notes?|comments?|advice|precautions?|special|others?|until|till|upto)\b.{0,25}$/i, "note"],
   [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)(?:\W+days?)?$/i, "days"],
   [
-    /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|strength|times?|freq(?:uency)?|route|when|timings?|duration|period|course|start(?:ed|s)?|how (?:to take|often|long)|instructions?|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|strength|times?|freq(?:uency)?|route|when|timings?|duration|period|course|start(?:ed|s)?|how (?:to (?:take|use)|often|long)|instructions?|directions?|sig(?:na)?|regimen|usage|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -108,7 +108,15 @@ const besidesTime = new RegExp(
 );
 
 /** What stands below the head of a column: "(8-10 am)" */
-export const isBesidesTime = (text: string) => /^(?:\([^)]*\)|[\d.: -]+[ap]\.?m\b\D*)$/i.test(text);
+const isBesidesTime = (text: string) => /^(?:\([^)]*\)|[\d.: -]+[ap]\.?m\b\D*)$/i.test(text);
+
+/** Whether a line only goes on in the cells of the head above it: "Frequency" below "Dose &", "(8-10 am)". */
+export const goesOnInHead = (line: string) =>
+  cellsOf(line).every(
+    ({ text }) =>
+      isBesidesTime(text) ||
+      (text.length < 20 && !/\d/.test(text) && !!holdsOf(text) && !findMedicines(text).length),
+  );
 
 /** The time of day that a head stands for. */
 export function timeIn(text: string) {
@@ -169,9 +177,10 @@ const ofPatient =
 /** The columns that a line heads, with the lines `below` it. */
 export function columnsIn(line: string, below: readonly string[]): Column[] {
   const cells = cellsOf(line).flatMap((cell) => {
-    // "M A N" is three heads.
+    // "M A N" is three heads, and "Frequency: BD" none.
     const words = wordsOf(cell);
-    const isSeveral = words.length > 1 && !cell.text.includes(",") && words.some(({ text }) => timeIn(text));
+    const isSeveral =
+      words.length > 1 && !/,|^[^:]+:[^:]+$/.test(cell.text) && words.some(({ text }) => timeIn(text));
     return isSeveral && words.every(({ text }) => timeIn(text) ?? holdsOf(text)) ? words : cell;
   });
   const columns = cells.map(({ from, to, text }): Column => {
@@ -296,13 +305,13 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
     // "Ye" may have been "½".
     if (count && (!more || goesOn(more))) return `${count} ${when}${more},`;
     // "SOS" stands below any of them.
-    return told.length < 2 && !count && goesOn(said) ? said : `${UNREAD} ${when},`;
+    return told.length < 2 && !count && goesOn(said) ? said : `${UNSURE} ${when},`;
   }
   // Beside times of day, a count below a head that was not read could be one more; 30 are days, or how many to buy.
   if (!isKnown && /^[^\p{L}\d]*[\d½¼¾/]+[^\p{L}\d]*$/u.test(said) && !datesIn(said).length)
     return Number(said) > 4 && told.length && told.every((count) => !(Number.parseFloat(count) > 4))
       ? ""
-      : `${UNREAD} ${said}`;
+      : `${UNSURE} ${said}`;
   if (holds === "note") return said;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
   const [, times, more = ""] =

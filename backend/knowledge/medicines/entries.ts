@@ -44,7 +44,7 @@ export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
-  /\b(?:sig|to|be|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|oral(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full|days?|weeks?|months?)\b/gi;
+  /\b(?:sig|to|be|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full|days?|weeks?|months?)\b/gi;
 
 /** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
 const shortName =
@@ -56,13 +56,23 @@ const ofForm = new RegExp(`(?<=[\\d½¼¾…] ?)(?:${FORMS})\\b|\\b(?:${FORMS})\
 /** "23/12/2026 08:00" */
 const isDate = /^\W*\d{1,2}([-/.])\d{1,2}\1\d{2,4}[\s\d:/.-]*$/;
 
+/** "1 tab at night", and not "1 Tab. Telma" */
+const tabletsFirst = new RegExp(
+  `^\\W*[\\d½]+ ?(?:tab|cap)\\w*\\.?\\s+(?:${TIMES}|at|in the|by mouth|orally)\\b`,
+  "i",
+);
+
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
   if (shortName.test(line) || isDate.test(line)) return false;
-  const said = inPlainWords(line).replace(ofForm, " ");
+  const plain = inPlainWords(line);
+  const said = plain.replace(ofForm, " ");
   const { rhythm, left, composition } = doseIn(takenApart(said));
   // Whatever else it advises: "2 puffs twice a day with the spacer, rinse your mouth"
-  const isDose = startsWithDose.test(said) && !!rhythm.frequency && !findMedicines(line).length;
+  const isDose =
+    (startsWithDose.test(said) || tabletsFirst.test(plain)) &&
+    !!rhythm.frequency &&
+    !findMedicines(line).length;
   return !composition && (isDose || !/[a-z]{2}/i.test(left.replace(howTo, " ")));
 }
 
@@ -126,6 +136,10 @@ export const withForm = new RegExp(
   "iu",
 );
 
+/** "Neosporin powder", "Cetaphil gentle cleanser": nobody takes them, and they are prescribed all the same. */
+export const withProduct =
+  /^\W*(?:\d+\W+)?\p{L}{4,}(?: (?!(?:of|or|and|with|the|this|your|any|on|to|for)\b)\p{L}+)? (?:(?:dusting )?powder|oil|soap|shampoo|cleanser|(?:face ?|mouth ?)?wash|sunscreen|moisturi[sz]er|churna|paste|spray|solution|serum|foam|balm|granules|patch|pessar(?:y|ies)|suppositor(?:y|ies)|enema)\b/iu;
+
 export const isGeneric = (text: string) =>
   firstIn(text).some(({ name }) => plain(text.replace(lead, "")).startsWith(plain(name).split(" ")[0]!));
 
@@ -152,7 +166,9 @@ export function eachKnown(line: string) {
     if (isWithin || !isOther || !(known.length || withStrength.test(before))) continue;
     const isNext =
       /[,;]\s*(?:and )?$/.test(before) ||
-      (next.length > 0 && !isGeneric(rest) && (/(?:[+&]|\band)\s*$/i.test(before) || hasTimes(before)));
+      (next.length > 0 &&
+        !isGeneric(rest) &&
+        ((/(?:[+&]|\band)\s*$/i.test(before) && !isGeneric(before)) || hasTimes(before)));
     if (isNext) starts.push(index);
   }
   return starts.map((start, at) =>
@@ -203,22 +219,72 @@ function timeFirst(line: string) {
 export const advice =
   /^\W*(?:always |please )?take (?!.*\b(?:one|two|half|a|daily|once|twice|only|each|every|tabs?|tablets?)\b)[a-z][\w .-]+? ((?:after|before|with) (?:food|meals?|breakfast|lunch|dinner|milk|water)|on an empty stomach)\W*$/i;
 
+/** The lines that a line holds: one for each medicine, and for each sentence of its own. */
+function linesIn(line: string) {
+  const parts = fromMedicine(line)
+    .flatMap((part) => part.split(nextSentence))
+    .flatMap(timeFirst)
+    .flatMap((part) => (denial.test(part) ? part : part.split(another)));
+  // "3-0-3. Day 1 to 14, then rest 7 days" is about one.
+  const sentences: string[] = [];
+  for (const part of parts) {
+    // "3-0-3. Day 1 to 14, then rest 7 days" is about one.
+    if (
+      sentences.length &&
+      phaseHead.test(part) &&
+      !findMedicines(part).length &&
+      !isDose(part.replace(phaseHead, ""))
+    )
+      sentences.push(`${sentences.pop()}, ${part}`);
+    else sentences.push(part);
+  }
+  return sentences;
+}
+
+/** "For 5 days", "New medicines for a month:", "If needed" above some medicines: what it tells of each of them. */
+function groupIn(line: string) {
+  const said = inPlainWords(line).replace(
+    /\b(?:take|continue|new|all|the|these|following|medicines?|medications?|tablets?|drugs)\b|:\W*$/gi,
+    " ",
+  );
+  if (line.startsWith(ROW) || startsWithDose.test(said) || !goesOn(said)) return undefined;
+  const { rhythm, lasts, doses, strengths, left } = doseIn(takenApart(said));
+  if (doses.length + strengths.length || /\d/.test(left) || !!rhythm.frequency === !!lasts.length)
+    return undefined;
+  return { said: ` ; ${said.trim()}`, isLength: lasts.length > 0 };
+}
+
+const hasLength = (text: string) => doseIn(takenApart(inPlainWords(text))).lasts.length > 0;
+
+/** "} x 5 days" stands beside the middle of the lines that it holds for. */
+function braced(entries: readonly Entry[]) {
+  const all = entries.map((entry) => ({ ...entry }));
+  for (const [at, { text, written }] of entries.entries()) {
+    const [brace, said = ""] = /\s*}\s*(.*)$/.exec(text) ?? [];
+    if (!brace || !goesOn(said)) continue;
+    all[at]!.text = text.replace(brace, "");
+    // Between two lines, it was added to the upper one.
+    let reach = written.includes("; }") ? 0.5 : 0;
+    const middle = at + reach;
+    const isOpen = (one?: Entry) => one && begins(one.text) && !hasLength(one.text);
+    for (; isOpen(all[middle - reach]) && isOpen(all[middle + reach]); reach++)
+      for (const one of new Set([all[middle - reach]!, all[middle + reach]!])) one.text += ` ; ${said}`;
+  }
+  return all;
+}
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
-  const apart = lines.flatMap((line) =>
-    line.startsWith(ROW)
-      ? line
-      : fromMedicine(line)
-          .flatMap((part) => part.split(nextSentence))
-          .flatMap(timeFirst)
-          .flatMap((part) => (denial.test(part) ? part : part.split(another))),
-  );
+  const apart = lines.flatMap((line) => (line.startsWith(ROW) ? line : linesIn(line)));
   const isMedicine = (part: string) =>
     begins(part) || findMedicines(part).length > 0 || withStrength.test(part) || withForm.test(part);
   // "Timing: Morning" goes on about the medicine above it.
   const isTime = (part: string) => timeHead.test(inPlainWords(part)) && !/^\W*[a-z ]+:\s*\S/i.test(part);
-  const isByTime = apart.slice(0, Math.max(0, apart.findIndex(isMedicine))).some(isTime);
+  const first = Math.max(0, apart.findIndex(isMedicine));
+  const isByTime = apart.slice(0, first).some(isTime);
+  const isInGroups = !isByTime && !!groupIn(apart[first - 1] ?? "");
+  let group: ReturnType<typeof groupIn>;
   let time = "";
   let phase = "";
   for (const line of apart) {
@@ -247,6 +313,12 @@ export function entriesIn(lines: readonly string[]) {
         : ` ${line.replace(/\bam\b/i, "morning").replace(/\bpm\b/i, "night")}`;
       continue;
     }
+    // "Tab. Montair 10 HS" is over when "If needed" heads the next.
+    const next = isInGroups || /:\W*$/.test(line) ? groupIn(line) : undefined;
+    if (next && (next.isLength || !last || hasTimes(above))) {
+      group = next;
+      continue;
+    }
     // "Then 1 tablet daily" changes the medicine above it.
     const head = [phaseHead, datedStep].find((words) => words.test(line));
     const step = head ? line.replace(head, "") : "";
@@ -266,9 +338,15 @@ export function entriesIn(lines: readonly string[]) {
       continue;
     }
     // "Only when it hurts: Dolo 650"
-    if (/^[^\d:]{3,60}:/.test(line)) time = "";
+    if (/^[^\d:]{3,60}:/.test(line)) {
+      time = "";
+      group = undefined;
+    }
     // What tells its own time stands below that of others.
-    const when = (isMedicine(line) || isCounted.test(line)) && !ownTime.test(inPlainWords(line)) ? time : "";
+    const own = inPlainWords(line);
+    const isOwn = group?.isLength ? doseIn(takenApart(own)).lasts.length > 0 : hasTimes(own);
+    const ofAll = isMedicine(line) && group && !isOwn ? group.said : "";
+    const when = ((isMedicine(line) || isCounted.test(line)) && !ownTime.test(own) ? time : "") + ofAll;
     const known = findMedicines(above);
     // What is in it stands below it, with no times of its own.
     const isPart =
@@ -278,7 +356,10 @@ export function entriesIn(lines: readonly string[]) {
     const holds = isPart && !begins(line) ? findMedicines(line) : [];
     // All insulins go by one name.
     const isSame =
-      holds.length > 0 && holds.every((medicine) => medicine.class !== "insulin" && known.includes(medicine));
+      holds.length > 0 &&
+      (holds.every((medicine) => medicine.class !== "insulin" && known.includes(medicine)) ||
+        // "Prasugrel 10 mg" below "1. Tab. Prax 10", which nobody here knows
+        (!known.length && begins(above) && isGeneric(line) && !hasTimes(`${above} ${line}`)));
     const isOfAbove = !line.startsWith(ROW) && goesOn(line);
     if (above && above.length < 600 && (isOfAbove || isSame || otherName.test(line))) {
       const { text, written } = entryOf(line);
@@ -286,8 +367,10 @@ export function entriesIn(lines: readonly string[]) {
       const isApart = isSame || (/-\d$/.test(last!.text) && /^\W*\d/.test(text));
       last!.text += `${isApart ? " ;" : ""} ${advice.exec(text)?.[1] ?? text.replace(ROW, "")}`;
       last!.written += `; ${written}`;
-    } else if (line.startsWith(ROW)) entries.push(entryOf(line));
-    else
+    } else if (line.startsWith(ROW)) {
+      const { text, written } = entryOf(line);
+      entries.push({ text: text + ofAll, written: written + ofAll });
+    } else
       entries.push(
         ...(denial.test(line) ? [line] : eachKnown(line)).map((text) => ({
           text: text + when,
@@ -297,5 +380,5 @@ export function entriesIn(lines: readonly string[]) {
         })),
       );
   }
-  return entries;
+  return braced(entries);
 }

@@ -1,5 +1,5 @@
 import { capital } from "@/domain/text";
-import { mended } from "./words";
+import { mended, UNSURE } from "./words";
 
 /** How prescriptions write a form, as the app's form values. The first that fits counts. */
 const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
@@ -27,6 +27,7 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/kh?aa?n[ae] ke saa?th/, "खाने के साथ|भोजन के साथ", "with food"],
   [/doo?dh ke saa?th/, "दूध के साथ", "with milk"],
   [/paa?ni ke saa?th/, "पानी के साथ", "with water"],
+  [/(?:sirf|keval|bas) ek (?:hi )?baa?r/, "सिर्फ एक बार|केवल एक बार|बस एक बार", "once only"],
   [/ek din ch?hod ?kar/, "एक दिन छोड़कर", "on alternate days"],
   [/dard (?:hone|ho) (?:par|pe|to)/, "दर्द होने पर|दर्द हो तो", "if pain"],
   [/bukh?aa?r (?:hone|ho|aane) (?:par|pe|to)/, "बुखार होने पर|बुखार आने पर", "if fever"],
@@ -81,10 +82,21 @@ export const inEnglish = (text: string) =>
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // What labels a cell says nothing itself: "Dose: 1 tab   Frequency: once a day".
   [
-    /\b(?:(?:dos(?:e|age)|freq(?:uency)?|duration|route|timings?|when|how (?:often|long|to take)|schedule|period|instructions?|directions?|for)\s*[:=]+|sig(?:na)?\b[.:]*)\s*/gi,
+    /\b(?:duration|period|(?:for |no\.? of |number of )?days)\s*[:=]+\s*(\d+)(?:\s?d\b)?(?!\d|\s*(?:[-/]|to|d|w|m|y))/gi,
+    "x $1 days",
+  ],
+  [
+    /\b(?:(?:qty\.?|quantity|amount) per )?dos(?:e|age)\s*[:=]+\s*([1-9]|½)(?=\s*(?:$|[;|,/]|[a-z]{3,}\s*[:=]))/gi,
+    "$1 each",
+  ],
+  [/\b(?:times )?(?:per|a|in a|each) day\s*[:=]+\s*([1-4])(?![\d.])/gi, "$1 times a day"],
+  [
+    /\b(?:(?:(?:(?:qty\.?|quantity|amount) per )?dos(?:e|age)|freq(?:uency)?|duration|route|tim(?:e|ings?)|when|how (?:often|long|much|to take)|schedule|period|(?:special )?instructions?|directions?|remarks?|notes?|comments?|for)\s*[:=]+|sig(?:na)?\b[.:]*)\s*/gi,
     "",
   ],
-  [/(?:\bhalf an?|½|\b1\/2) hour/gi, "30 min"],
+  // "Stamlo 2:5"
+  [/(?<=[a-z] \d):(?=\d(?!\d))/gi, "."],
+  [/(?:\bhalf(?: an?)?|½|\b1\/2) hour/gi, "30 min"],
   // "1 and half tab", "1 1/2 tab"; the 1 of "Amaryl 1 1/2 tab" may be its strength.
   [/(?<![\d./])([1-9]) (?:and|&) (?:a )?half\b/gi, "$1½"],
   [/\(half\)/gi, "½ tab"],
@@ -123,12 +135,13 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/[☾🌙]️?/gu, " night "],
   [/\bs[il]c\b/gi, "s/c"],
   [/\bat once\b/gi, ""],
+  [/\b(?:(?:only|just) once|single dose)\b(?! (?:an?|per|in|every|daily)\b)/gi, "once only"],
   // "1 po q am", "OD (N)"
   [/\bpo\b/gi, ""],
-  [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\bod ?[-(] ?)n\b/gi, "at night"],
-  [/\bmane\b|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?) ))am\b/gi, "in the morning"],
-  [/(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?) ))pm\b|(?<=\bod ?[-(] ?)e\b/gi, "in the evening"],
-  [/(?<=\bod ?[-(] ?)a\b/gi, "in the afternoon"],
+  [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\bod ?[-(]? ?)n\b(?![/.])/gi, "at night"],
+  [/\bmane\b|(?<=\bod ?[-(]? ?)m\b(?![/.])|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?) ))am\b/gi, "in the morning"],
+  [/(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?) ))pm\b|(?<=\bod ?[-(]? ?)e\b(?![/.])/gi, "in the evening"],
+  [/(?<=\bod ?[-(]? ?)a\b(?![/.])/gi, "in the afternoon"],
   // "ii BD"
   [/\bi(?= (?:od|bd|bid|tds|tid|qid|hs|tab|cap)s?\b)/g, "1"],
   [/\bii(?= (?:od|bd|bid|tds|tid|qid|hs|tab|cap)s?\b)/g, "2 tab"],
@@ -145,7 +158,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\babf\b/gi, "after breakfast"],
   [/\bpre[- ]?(?=(?:food|meals?|breakfast|lunch|dinner)\b)/gi, "before "],
   [/\bpost[- ]?(?=(?:food|meals?|breakfast|lunch|dinner)\b)/gi, "after "],
-  [/\b(?:if )?(?:temp(?:erature)?|fever) (?:is )?(?:>|above|over|more than) ?/gi, "if fever > "],
+  [
+    /\b(?:(?:if|when(?:ever)?) )?(?:the )?(?:temp(?:erature)?|fever) (?:is )?(?:>|above|over|more than) ?/gi,
+    "if fever > ",
+  ],
   [/\b(?:start(?:ing)? )?from (?:today|tonight|tomorrow|now)\b/gi, ""],
   [/\bfor an? (?=(?:week|month)\b)/gi, "for 1 "],
   [/\.{3,}|_{3,}/g, " ; "],
@@ -173,7 +189,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<!x ?|for )\b10D\b(?=.*\d ?d)/gi, "1 OD"],
   // "x15d"
   [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
-  [/\b([1-9]\d?) ?d(?=\W*$)/gi, "$1 days"],
+  [/\b([1-9]\d?) ?d(?=\W*$|\s*[;|,/)])/gi, "$1 days"],
   [/\bx ?(\d+) ?w\b/gi, "x $1 weeks"],
   [/\bx ?(\d+) ?m\b/gi, "x $1 months"],
   [
@@ -183,8 +199,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d ?)t\.?s\.?f\b/gi, "tsp"],
   // Without an "x" it may be five days of each week.
   [/(?<=(?:\b(?:x|for)|×|\d-[\d½]-[\d½]|[-–(;]) ?)(\d+)\/7\b/gi, "$1 days"],
-  [/(?<![\d/])(\d+)\/52\b(?!\/)/g, "$1 weeks"],
-  [/(?<![\d/])(\d+)\/12\b(?!\/)/g, "$1 months"],
+  [/(?<![\d/])(\d+)\/52\b(?![./]\d|\/)/g, "$1 weeks"],
+  [/(?<![\d/])(\d+)\/12\b(?![./]\d|\/)/g, "$1 months"],
   [/(?<=\d) ?m[li]\b/gi, " ml"],
   [/(?<=\d) ?u\b/gi, " units"],
   [/(?<=\b|\d)x(?=\d)/gi, " x "],
@@ -279,7 +295,7 @@ function ticksInFigures(text: string) {
     (!/\b1 1\b/.test(text) && ticks + count(said, / 0 /g) >= count(text, new RegExp(`\\b${PART}`, "gi")));
   // "[J Morning" was a box.
   const isTorn = count(text, /\[/g) !== count(text, /\]/g) && ownTime.test(text);
-  return isWhole && !isTorn ? said : `${said} …`;
+  return isWhole && !isTorn ? said : `${said} ${UNSURE}`;
 }
 
 /** "Morning 1, noon 0, night ½" as "1 morning, ½ night". */
@@ -300,7 +316,7 @@ const inFigures = (text: string) =>
         .replace(/(?<=.)(?=.)/g, "-"),
     )
     .replace(/(?<=\d )B[0O]\b/g, "BD")
-    .replace(/(?<=\d )0D\b/g, "OD");
+    .replace(/(?<!\S)0D\b/g, "OD");
 
 /** A line in the words that are understood here. */
 export const inPlainWords = (line: string) =>
@@ -560,12 +576,17 @@ const noDose = /\b\d+(?: ?- ?\d+)? ?(?:min\w*|h(?:ou)?rs?)\b|\b\d+ ?mg\/kg\S*|> 
 /** All that a text says of a dose, and what it says besides. */
 export function doseIn(text: Text, salts: readonly string[] = []) {
   const [composition] = text.take(COMPOSITION);
-  for (const salt of salts) text.take(new RegExp(`${salt.split(" ")[0]}[^\\w…½]*(?:${STRENGTH})?`, "gi"));
+  const contents = salts.flatMap((salt) =>
+    text.take(new RegExp(`${salt.split(" ")[0]}[^\\w…½]*(?:${STRENGTH})?`, "gi")),
+  );
   const rhythm = rhythmIn(text);
   const lasts = text.take(lasting);
   text.take(noDose);
   const doses = text.take(EACH);
   const strengths = text.take(new RegExp(STRENGTH, "gi"));
+  // "Levipil (Levetiracetam) 500 mg"
+  if (!strengths.length && salts.length === 1)
+    strengths.push(...contents.flatMap((said) => strength.exec(said)?.[0] ?? []));
   // "1 OD" is one each time.
   const left = text.left().replace(/(?<!\d[.,/]? ?|\d ?- ?)\b1(?=\s*(?:;|with\b))/, "");
   return { rhythm, composition, lasts, doses, strengths, left };

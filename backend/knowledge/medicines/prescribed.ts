@@ -19,6 +19,7 @@ import {
   ROW,
   TIMES,
   withForm,
+  withProduct,
   withStrength,
 } from "./entries";
 import { packetsIn } from "./find";
@@ -39,7 +40,8 @@ import {
   UNIT,
   WEEKDAY,
 } from "./howOften";
-import { isKnown, isOrdinary, wordsIn } from "./words";
+import { mayChange, withoutOthers } from "./leftOver";
+import { isOrdinary, wordsIn } from "./words";
 
 /** A medicine as a prescription asks for it; what the paper does not say is missing. */
 export interface PrescribedMedicine extends ScannedMedication {
@@ -55,11 +57,11 @@ const label =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:dr|prof|bp|only|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|sugar|glucose|honey|juice|fomentation|spf|salt|plan|dialysis|dressing|\w+centesis)\b/i;
+  /^(?:dr|prof|bp|only|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|plan|dialysis|dressing|\w+centesis)\b/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|packets?|one|two|three|four|thrice|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|packets?|one|two|three|four|thrice|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -72,7 +74,7 @@ const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb\w*|amp(?:oule)?)\b/i;
 /** "Inj. Dynapar 75 mg IM stat" was given on the spot; a tablet can be taken at home, and a first dose begins others. */
 const isGivenAtOnce = (line: string) =>
   byStaff.test(line) &&
-  /\bstat\b(?!\W*(?:and|then|&|\+))/i.test(line) &&
+  /\bstat\b(?!\W*(?:and|then|&|\+))|\b(?:today|now)\W*$/i.test(line) &&
   !notation.test(line.replace(withForm, "")) &&
   !/\b(?:then|daily|every|repeat|after|days?|weeks?|months?)\b/i.test(line);
 
@@ -109,13 +111,9 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
 export const calm = (text: string) =>
   text.replace(/\b[A-Z]{4,}\b/g, (word) => word[0] + word.slice(1).toLowerCase());
 
-/** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
-const changes =
-  /\b(?:half|except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|not (?:on|in|when|if|during)|until|till|hold|skip|omit|scale|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\b/i;
-
 /** "Hb 11.7 gm" is none that anybody takes. */
 const measured =
-  /^\W*(?:hb|ha?emoglobin|(?:s\.? |serum )?(?:creatinine|bilirubin)|(?:blood )?(?:urea|sugar)|[rf]bs)\b/i;
+  /^\W*(?:hb|ha?emoglobin|(?:s\.? |serum )?(?:creatinine|bilirubin)|(?:blood )?(?:urea(?! (?:cream|lotion|oint))|sugar)|[rf]bs)\b/i;
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =
@@ -170,8 +168,11 @@ function nameFirst(line: string) {
     if (!firstIn(line.slice(index)).length) continue;
     const before = line.slice(0, index).replace(/^\W*\d+[.)]\s*|\b(?:of|with)\s*$|[\s:–-]+$/gi, "");
     // Not behind "Zyxocef (Cefixime)"
-    const isBehind = !isGeneric(line.slice(index)) && wordsIn(before).length > 1;
-    return goesOn(before) || isOrdinary(before) || isBehind ? `${line.slice(index)} ; ${before}` : line;
+    const isBehind = !isGeneric(line.slice(index)) && wordsIn(before.replace(lead, "")).length > 1;
+    // "Theo" of "Tab. Theo Asthalin" is no word of how to take it.
+    return goesOn(before) || (isOrdinary(before) && !isMedicineLine(before)) || isBehind
+      ? `${line.slice(index)} ; ${before}`
+      : line;
   }
   return line;
 }
@@ -181,12 +182,6 @@ const notation = new RegExp(
   `${withForm.source}|${COUNTS.source}|\\b(?:od|bd|bid|tds|tid|qid|qds|hs|sos|prn)\\b`,
   "iu",
 );
-
-/** "BD", "1-0-1" */
-const shorthand = new RegExp(`${COUNTS.source}|\\b(?:od|bd|bid|tds|tid|qid|hs)\\b`, "i");
-
-/** What a camera made of specks behind "BD", and can have made neither of "SOS" nor of "alt". */
-const isSpeck = (word: string) => word.length < 4 && !/[s5][o0]|[o0][s5]|al|lt/i.test(word);
 
 function readText(
   entry: Entry,
@@ -230,20 +225,28 @@ function readText(
     packets.flat().map((medicine) => medicine.name),
   );
   const { rhythm, composition, lasts, doses, strengths } = read;
-  const left = read.left.replace(aside, " ");
+  const left = withoutOthers(read.left.replace(aside, " "));
   const isCut = left !== read.left || former.length + ends.length > 0 || withoutBrand !== behind;
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;
   // "Zyxocef 200 BD"
   const isWritten = withStrength.test(line) && notation.test(plain);
-  const signs = [leadingForm ?? form, strengths.length + doses.length || isWritten, frequency].filter(
-    Boolean,
-  ).length;
+  const signs = [
+    leadingForm ?? form ?? withProduct.test(line),
+    // "1 tsp in the morning" tells how much, and when.
+    strengths.length + doses.length || isWritten || rhythm.amounts,
+    frequency,
+  ].filter(Boolean).length;
   // "T. Lakshmi" is a patient.
   if (!packets.length && leadingForm?.length === 1 && signs < 2) return;
   const isPlain =
-    isRow || entry.isListed || begins(written) || notation.test(plain) || withStrength.test(line);
+    isRow ||
+    entry.isListed ||
+    begins(written) ||
+    notation.test(plain) ||
+    withStrength.test(line) ||
+    withProduct.test(line);
   // What stands in no table is read too, where the line can be nothing else.
   const wanted = packets.length ? (isListed && line === plain ? 0 : 1) : isListed && isPlain ? 1 : 2;
   if (signs < wanted) return;
@@ -254,7 +257,7 @@ function readText(
     rhythm.isDoubtful ||
     lasts.length > 1 ||
     [strengths, doses].some((found) => each(found).length > 1) ||
-    /[\d½%¥…]/.test(left) ||
+    mayChange(left, isPhoto) ||
     ownName.includes("…") ||
     // Nobody takes 74 tablets: it was "¾".
     (!rhythm.units &&
@@ -264,21 +267,11 @@ function readText(
     // What a camera made of "½", or left of "½ tab".
     (/tab|cap/.test(form ?? "") && strengths.some((written) => written.endsWith("%"))) ||
     (!!leadingForm && /\b(?:tab|cap)s?\b/i.test(left)) ||
-    changes.test(left) ||
-    (isPhoto &&
-      wordsIn(left).some(
-        (word) =>
-          word.length > 2 &&
-          !isKnown(word) &&
-          !packetsIn(word).length &&
-          !(shorthand.test(line) && isSpeck(word)),
-      )) ||
     /^\W*(?:increase|reduce|decrease|change)/i.test(written) ||
     // When it was given: nobody has a reminder at 10:20, or for a drip.
     rhythm.time_slots?.some((time) => !/:[03]0$/.test(time)) ||
     (/\b(?:stat|i\.?[vm]|infusion)\b/i.test(line) && /\d ?[ap]\.?m\b|\d:\d\d/i.test(line)) ||
-    // How much of it, in words that are not known here, or by the sugar that is measured.
-    /spoon|\b(?:cap ?ful|dropper|measure)/i.test(left) ||
+    // By the sugar that is measured
     (!!frequency &&
       !rhythm.units &&
       !rhythm.amounts &&
@@ -386,7 +379,7 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
     /\d ?(?:m[cg]g?|µg|iu)\b(?! ?\/ ?d?l)/i.test(line) ||
     (isKnown && !!doseIn(takenApart(line)).rhythm.frequency);
   const hasForm = (lead.exec(line)?.[1]?.length ?? 0) > 1;
-  if (withForm.test(line) && !noName.test(line) && !isOrdinary(line)) return true;
+  if ((withForm.test(line) || withProduct.test(line)) && !noName.test(line) && !isOrdinary(line)) return true;
   if (isKnown || hasForm) return hasDose || (!!isListed && (isBrand || hasForm));
   const isAdvice = noName.test(line) || (isOrdinary(line.replace(notation, "")) && !withStrength.test(line));
   const isLikely = !!isListed && (hasDose || withStrength.test(line) || text.startsWith(ROW));

@@ -1,14 +1,14 @@
-import { GAP, MISSED, PHOTO, UNREAD } from "../../papers/layout";
+import { GAP, MISSED, PHOTO } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { saysWhere } from "../papers/places";
 import {
   type Column,
   columnOf,
   columnsIn,
+  goesOnInHead,
   holdsOf,
   inOrder,
   inWords,
-  isBesidesTime,
   isNone,
   isNote,
   reachingOver,
@@ -31,6 +31,7 @@ import {
 } from "./entries";
 import { findMedicines } from "./find";
 import { isTicked } from "./howOften";
+import { UNSURE } from "./words";
 
 /** A line of its own between two pages: each has its own scale. */
 export const NEXT_PAGE = "\f\f";
@@ -100,6 +101,23 @@ function haveGaps(below: readonly string[]) {
     .some((line, at, all) => at + 1 < all.length && line.endsWith(GAP));
 }
 
+/** The lines with which the rows of a table begin that numbers them, however many lines each has. */
+function numberedFrom(lines: readonly string[], first: number) {
+  const starts: number[] = [];
+  let number = 0;
+  for (let at = first; at < Math.min(lines.length, (starts.at(-1) ?? first) + 12); at++) {
+    if (lines[at] === NEXT_PAGE) break;
+    const found = Number(/^\W{0,4}(\d{1,2})(?:[.)]|\s|$)/.exec(lines[at]!)?.[1]);
+    // A camera can miss one.
+    const isNext = starts.length ? found > number && found < number + 3 : found > 0;
+    if (isNext) {
+      starts.push(at);
+      number = found;
+    } else if (at === first) break;
+  }
+  return starts.length > 1 ? starts : [];
+}
+
 /**
  * Whether an empty cell means that nothing is taken then: only where the paper writes nothing else for that, and where
  * no camera can have missed a figure.
@@ -129,7 +147,10 @@ function endsTable(line: string, columns: readonly Column[]) {
   const next = columns[name + 1];
   return (
     (/^\W*\p{L}[^\d:]{1,40}:/u.test(cell?.text ?? "") && !otherName.test(line)) ||
-    (!!cell && !others.length && headsPart.test(cell.text) && !findMedicines(cell.text).length) ||
+    (!!cell &&
+      !others.length &&
+      (headsPart.test(cell.text) || /^\W*\p{L}.{3,}:$/u.test(cell.text)) &&
+      !findMedicines(cell.text).length) ||
     (!!cell && !others.length && !!next && cell.from <= next.from && cell.to > next.from + 2)
   );
 }
@@ -172,6 +193,7 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
   let isHeaded = false;
   let isEmptyNone = false;
   let hasGaps = false;
+  let numbered: readonly number[] = [];
   /** Whether a table goes on without its head on a page with another scale. */
   let isShifted = false;
   const group: string[] = [];
@@ -219,7 +241,7 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
     const box = isChosen === undefined ? "" : isChosen ? "☑ " : "☐ ";
     // Beside "Morning" may stand all that is taken then.
     for (const one of name ? eachKnown(name) : [""]) {
-      const how = [...others, isMixed ? UNREAD : "", notes.length ? NOTE + notes.join(" ") : ""]
+      const how = [...others, isMixed ? UNSURE : "", notes.length ? NOTE + notes.join(" ") : ""]
         .join(" ")
         .trim()
         .replace(/,$/, "");
@@ -241,7 +263,9 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       isShifted = !rest.every((cells) => cells.length < 3 || cells.every(isBeside));
       continue;
     }
-    const isWithin = hasGaps && group.length > 0 && !group.at(-1)!.endsWith(GAP);
+    const isInNumbered = at < (numbered.at(-1) ?? 0);
+    const isWithin =
+      group.length > 0 && (isInNumbered ? !numbered.includes(at) : hasGaps && !group.at(-1)!.endsWith(GAP));
     // "Morning" may stand in the second line of a cell.
     const heads = isWithin ? [] : columnsIn(line, lines.slice(at + 1, at + 9));
     if (heads.length) {
@@ -255,8 +279,15 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       isTable = true;
       isHeaded = true;
       isShifted = false;
-      isEmptyNone = !isUnsure && leavesEmpty(columns, lines.slice(at + 1));
-      hasGaps = haveGaps(lines.slice(at + 1));
+      const below = lines.slice(at + 1);
+      const start = Math.max(
+        0,
+        below.findIndex((other) => !goesOnInHead(other)),
+      );
+      const rows = below.slice(start);
+      numbered = numberedFrom(lines, at + 1 + start);
+      isEmptyNone = !isUnsure && leavesEmpty(columns, rows);
+      hasGaps = haveGaps(rows);
       // Beside what was taken before stands what is to be taken now.
       const cells = lines.slice(at + 1, at + 16).flatMap(cellsOf);
       const tellsChanges = cells.some(({ text }) => /^(?:new|stopped|unchanged|discontinued)$/i.test(text));
@@ -267,9 +298,7 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       );
       continue;
     }
-    // "(8-10 am)" below "Morning"
-    if (isTable && !group.length && isHeaded && cellsOf(line).every(({ text }) => isBesidesTime(text)))
-      continue;
+    if (isTable && !group.length && isHeaded && goesOnInHead(line)) continue;
     isHeaded = false;
     const row = columns.length ? rowOf([line], columns) : undefined;
     // On the next page it can go on without its head.
@@ -277,7 +306,12 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       isTable = true;
     const [cell, next] = cellsOf(line);
     const isBelow =
-      isTable && !!cell && !next && columnOf(cell, columns).holds === "name" && isSentence(cell.text);
+      isTable &&
+      !isInNumbered &&
+      !!cell &&
+      !next &&
+      columnOf(cell, columns).holds === "name" &&
+      isSentence(cell.text);
     if (isBelow || (isTable && !isWithin && endsTable(line, columns))) {
       if (group.length) end();
       isTable = false;
@@ -286,11 +320,13 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       read.push(line);
       continue;
     }
-    if (
-      group.length &&
-      (group.length > 7 || group.at(-1)!.endsWith(GAP) || isAnother(row!, rowOf(group, columns), hasGaps))
-    )
-      end();
+    const isNext = () =>
+      isInNumbered || numbered.includes(at)
+        ? numbered.includes(at)
+        : group.length > 7 ||
+          group.at(-1)!.endsWith(GAP) ||
+          (numbered.length ? begins(row!.name) : isAnother(row!, rowOf(group, columns), hasGaps));
+    if (group.length && isNext()) end();
     group.push(line);
   }
   if (group.length) end();

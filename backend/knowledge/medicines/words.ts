@@ -1,6 +1,8 @@
-import { UNREAD } from "../../papers/layout";
 import { messages } from "../topics/messages";
 import { almost, findMedicines } from "./find";
+
+/** Stands where a text can mean several things: with it, no dose is sure. */
+export const UNSURE = "¿";
 
 export const wordsIn = (text: string) => text.toLowerCase().match(/[a-z]{2,}/g) ?? [];
 
@@ -10,15 +12,6 @@ for (const [, text] of messages)
   for (const word of new Set(wordsIn(text))) written.set(word, (written.get(word) ?? 0) + 1);
 
 const isCommon = (word: string) => (written.get(word.toLowerCase()) ?? 0) > 2;
-
-/** How medicines are taken, in words that few others use. */
-const ADVICE =
-  "chew dissolve equal gargle layer lifelong local locally lukewarm mix nebuliser nebulizer nostril nostrils ointment oral orally pea plain plenty repeat respules rinse rotacap sachet sip spacer spray sublingual swallow syp upright via vial".split(
-    " ",
-  );
-
-/** Whether a word can be explained; on a photo another one may have been any. */
-export const isKnown = (word: string) => isCommon(word) || ADVICE.includes(word.toLowerCase());
 
 /** Whether a text says nothing but what people write every day: "Ice pack", "For the pain take". */
 export const isOrdinary = (text: string) => wordsIn(text).length > 0 && wordsIn(text).every(isCommon);
@@ -38,7 +31,31 @@ export const blurred = (word: string) =>
     .replace(/[l1!|]/g, "i")
     .replace(/0/g, "o");
 
-/** "Twlce" is "twice". What may have been one of two words is unread, and a name stays as it is. */
+/** Other words that change a dose. */
+const CHANGES = "once half double three four week month skip except only stop then sos prn eod".split(" ");
+
+/** How many letters have to be changed, added or left out to make one word of another. */
+function distance(one: string, other: string) {
+  let above = Array.from({ length: other.length + 1 }, (_, at) => at);
+  for (const [row, letter] of [...one].entries()) {
+    const next = [row + 1];
+    for (const [at, same] of [...other].entries())
+      next.push(Math.min(above[at + 1]! + 1, next[at]! + 1, above[at]! + Number(letter !== same)));
+    above = next;
+  }
+  return above.at(-1)!;
+}
+
+/**
+ * Whether a word that nobody knows may have been one that tells how to take something: "thce" was "twice" or "thrice",
+ * and "nqt" anything.
+ */
+export const couldTellHow = (word: string) =>
+  !isCommon(word) &&
+  (!/[aeiouy]/i.test(word) ||
+    [...HOW, ...CHANGES].some((how) => distance(blurred(word), blurred(how)) <= Math.max(1, how.length / 3)));
+
+/** "Twlce" is "twice". What may have been one of two words is not sure, and a name stays as it is. */
 export const mended = (text: string) =>
   text.replace(/(?<![\w-])(?=[\d!|]?[a-z])[a-z\d!|]{4,10}(?![\w-])/gi, (word, at: number) => {
     if (HOW.includes(word.toLowerCase()) || isCommon(word)) return word;
@@ -47,5 +64,5 @@ export const mended = (text: string) =>
       isName ? blurred(how) === blurred(word) : almost(blurred(how), blurred(word)),
     );
     if (!near.length || findMedicines(word).length) return word;
-    return near.length > 1 ? UNREAD : near[0]!;
+    return near.length > 1 ? UNSURE : near[0]!;
   });

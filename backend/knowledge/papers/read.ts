@@ -139,7 +139,7 @@ function listedOn(sheets: readonly string[]) {
 
 /** "Medicines for 7 days" is said of all that have no length of their own. */
 const forAll =
-  /^\W*(?:(?:take|continue|give|all|the|these|following|above|your) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)\W*$/i;
+  /^\W*(?:(?:take|continue|give|all|the|these|following|above|your) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
 
 /** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
 export function prescribedOn(pages: readonly string[]) {

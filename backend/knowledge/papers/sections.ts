@@ -48,7 +48,7 @@ export function headingIn(line: string) {
   const [part, heading] = headings.find(([, heading]) => heading.test(line)) ?? [];
   const content = heading ? line.replace(heading, "") : "";
   // "Instruction: After breakfast" goes on about a medicine.
-  return part && !(content && goesOn(content)) ? { part, content } : undefined;
+  return part && !goesOn(content || line) ? { part, content } : undefined;
 }
 
 export const linesOf = (text: string) => text.split(/\r?\n/).flatMap((line) => line.trim() || []);
