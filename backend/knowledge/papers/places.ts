@@ -17,6 +17,14 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 const ofStopped =
   /^(?!.*\b(?:not|never|without) stop).*\b(?:stop(?:ped)?|discontinued?|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
+/** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
+const isAdvice = (line: string) =>
+  ofStopped.test(line) &&
+  !ofDrugs.test(line) &&
+  /(?<![a-z])(?!(?:stop(?:ped)?|discontinued?|withheld|on|hold|omit(?:ted)?|avoid(?:ed)?|any|more|no|longer|contra-?indicated|do|does|should|must|need|are|is|shall|will|please|not|to|be|never|needed|required|continued?|taken?|taking|used?|using|you|these|those|this|the|following|which|that|what|have|been|from|now|today|at|home|all|other|and|or)(?![a-z]))[a-z]/i.test(
+    line,
+  );
+
 /** What was taken before. */
 const ofBefore =
   /\b(?:before|prior|previous(?:ly)?|earlier|old|past|pre-?(?:admission|hospital|existing)|history|(?:on|at|of|before|for) (?:the )?(?:time of )?(?:admission|arrival|presentation))\b(?! (?:food|meals?|breakfast|lunch|dinner|sleep|bed))|\bwas (?:on|taking)\b/i;
@@ -201,7 +209,8 @@ export function placesOf(all: readonly string[], first: Place): Part[] {
     const text = within && saysWhere(within.text) ? within.text : heading.text;
     // "Date of admission: 20/12/2026"
     if (datesIn(content.slice(0, 24)).length) return { place: "unknown", list, line, content };
-    const isPart = place !== "unknown" && ofPart.test(text) && !saysWhere(text);
+    const isPart =
+      (place !== "unknown" && ofPart.test(text) && !saysWhere(text)) || (isAlone && isAdvice(text));
     const found = isPart ? undefined : placeIn(text, hasLeft);
     hasLeft ||= found === "home" || /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);
     const endsList =
