@@ -15,7 +15,7 @@ const NAMES = [
   "syndrome, disease, disorder, infection, infestation, deficiency, insufficiency, failure, dysfunction, injury, injuries, defect, delay, deformity, weakness, loss of, intolerance, dependence, reaction, retention, incontinence, (?:in|sub)fertility, crisis, obesity, overweight, short stature, low birth weight, preterm, prematurity, contracture, obstruction, stricture, impacted",
   "pain, \\w{0,9}ache, fever, cough, cold, flu, vomiting, constipation, acidity, reflux, colic, itching, rash, swelling, bleeding, giddiness, vertigo, syncope, seizure, convulsion, tremor, insomnia, delirium, jaundice, dehydration, shock, sepsis",
   "fracture, polytrauma, concussion, drowning, electrocution, scald, torsion, dislocat(?:ion|ed), sprain, strain, tear, rupture, detachment, wound, burn, bite, poisoning, overdose, prolapse, spur, elbow, (?:frozen|stiff) (?:\\w+ )?shoulder, trigger finger, sciatica, club foot, flat feet, knock knees, valgus, cleft, rickets",
-  "ulcer, abscess, cyst, stone, calcul(?:us|i), tumou?r, ca(?! \\d), polyp, nodule, fibroid, ganglion, lump, mass, lesion, hernia, piles, ha?emorrhoid, fissure, fistula, sinus(?! rhythm), varicose, block, regurgitation, effusion, \\w*thorax(?<!\\bthorax), empyema, aneurysm, dissection, cardiac arrest, abruption, gangrene, carbuncle, dermoid, \\w+edema, infarct\\w*, fallot, cor pulmonale, palsy, paralysis, gravis",
+  "ulcer, abscess, cyst, stone, calcul(?:us|i), tumou?r, ca(?! \\d), polyp, nodule, fibroid, ganglion, lump, mass, lesion, hernia, piles, ha?emorrhoid, fissure, fistula, sinus(?! rhythm), varicose, (?:heart|branch|av) block, lacerat\\w*, crush, regurgitation, effusion, \\w*thorax(?<!\\bthorax), empyema, aneurysm, dissection, cardiac arrest, abruption, gangrene, carbuncle, dermoid, \\w+edema, infarct\\w*, fallot, cor pulmonale, palsy, paralysis, gravis",
   "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, placenta, oligohydramnios, undescended, ascites, disability, nervosa",
   "typhus, cholera, dysentery, diphtheria, tetanus, shingles, hookworm, filaria\\w*, crohn['’]?s, meni[eè]re['’]?s, cushing['’]?s, addison['’]?s, spina bifida, hypospadias, adenoids, leukoplakia, hypotension, pseudogout, malaria, dengue, chikungunya, measles, mumps, herpes, leprosy, kala azar, syphilis",
 ].join(", ");
@@ -209,7 +209,7 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
-  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
+  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|with us\b[^.;:]{0,40} (?:with|for)|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
 const ofPlace = /\b(?:clinic|cent(?:re|er)|hospital|unit|department|dept|institute|llp|ltd|pvt|dr)\b/i;
 
@@ -231,7 +231,7 @@ function aboveMedicines(rows: readonly Row[]) {
     .slice(-1);
 }
 
-const ofFound = /\b(?:impression|findings?|problem|condition|indication|had)\W*$/i;
+const ofFound = /\b(?:impression|findings?|problem|condition|indication|had|reason for \w+)\W*$/i;
 
 /** "Finding: Left pneumothorax", where nothing is called a diagnosis. */
 const labelled = (rows: readonly Row[]) =>

@@ -66,7 +66,9 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
     .map((line) => line.split(/\s{3,}|,|\|/)[0]!.trim())
     .find(
       (part) =>
-        place.test(part) && part.length < 90 && !/:|\b(?:dr|ref(?:er(?:red)?)?|shift|send)\b/i.test(part),
+        place.test(part) &&
+        part.length < 90 &&
+        !/:|\b(?:she|he|was|dr|ref(?:er(?:red)?)?|shift|send)\b/i.test(part),
     );
   return {
     name: name && `Dr. ${calm(name.replace(degrees, ""))}`,
@@ -87,7 +89,7 @@ const neverItsOwn = dayOf("dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!b
 
 /** No day on which the paper was made: "fit for duty from 15/12/2026", "Inj. Rabipur, day 3: 13/12/2026". */
 const otherDate = dayOf(
-  "print\\w*|generated|operation|surgery|inj\\w*|arv|doses?|booster|day \\d+|due|next|review|up ?to|until|including|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)",
+  "print\\w*|generated|stitch\\w*|sutures?|operation|surgery|inj\\w*|arv|doses?|booster|day \\d+|due|next|review|up ?to|until|including|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)",
 );
 
 /** "Date: 14/12/2026", and not "Date of admission" */

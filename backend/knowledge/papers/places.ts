@@ -1,4 +1,4 @@
-import { begins, entryOf, goesOn, ROW } from "../medicines/entries";
+import { begins, entryOf, goesOn, ROW, withStrength } from "../medicines/entries";
 import { isOfMedicine, prescribedIn } from "../medicines/prescribed";
 import { datesIn } from "./dates";
 
@@ -27,7 +27,7 @@ const isAdvice = (line: string) =>
 
 /** What was taken before. */
 const ofBefore =
-  /\b(?:before|prior|previous(?:ly)?|earlier|old|past|pre-?(?:admission|hospital|existing)|history|(?:on|at|of|before|for) (?:the )?(?:time of )?(?:admission|arrival|presentation))\b(?! (?:food|meals?|breakfast|lunch|dinner|sleep|bed))|\bwas (?:on|taking)\b/i;
+  /\b(?:before|prior|previous(?:ly)?|earlier|old|past|pre-?(?:admission|hospital|existing)|history|(?:on|at|of|before|for) (?:the )?(?:time of )?(?:admission|arrival|presentation))\b(?! (?:food|meals?|breakfast|lunch|dinner|sleep|bed|and|each|every|stools?))|\bwas (?:on|taking)\b/i;
 
 const inHospital =
   /\b(?:wards?|icu|ccu|hdu|nicu|picu|ot|er|casualty|triage|emergency|stay|hospital(?:i[sz]ation)?|in-?patient|ipd|admission|admitted|here|course|during|infusions?|drips?|(?:peri|pre|post|intra)[- ]?(?:op\w*|med\w*|procedur\w*)|surg\w*|operati\w*|procedures?|an(?:a)?esthe\w*|chart|stat)\b/i;
@@ -42,7 +42,7 @@ const ofLeaving =
 const atHome = new RegExp(
   [
     "\\b(?:on|at|of|upon|after|for|with) (?:the )?disch(?:arge)?\\b",
-    "\\b(?:disch(?:arged?)?|d/c)\\b.{0,3}\\b(?:rx|med|drug|tab|treat|presc|adv|order|plan|instruct|on|with|to home)",
+    "\\b(?:disch(?:arged?)?|dis|d/c)\\b.{0,3}\\b(?:rx|med|drug|tab|treat|presc|adv|order|plan|instruct|on|with|to home)",
     "\\b(?:at|for|to|take|taken?|going|goes|go|reaching) home\\b",
     "\\bhome[- ](?:care|rx|treatment|going|advice|prescription|plan|instructions?)\\b",
     "\\bafter leaving\\b",
@@ -54,7 +54,7 @@ const atHome = new RegExp(
 );
 
 const isAsked =
-  /\badv|\bpresc|\bcontinued?\b|\b(?:to|must|should) (?:take|use|give|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnow\W*$|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:ongoing|regular|maintenance|life ?long)\b|\byour (?:medic|drugs|tablets)/i;
+  /\badv|\bpresc|\bcontinued?\b|\b(?:to|must|should|please) (?:now )?(?:take|use|give|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnow\W*$|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:ongoing|regular|maintenance|life ?long)\b|\byour (?:medic|drugs|tablets)/i;
 
 /** What else a summary heads: behind it no list goes on. */
 const ofOthers =
@@ -123,8 +123,11 @@ function headingIn(numbered: string): Heading | undefined {
     return undefined;
   // "Continue" heads a list, and "continue" may go on about a medicine.
   const isClear = content || /^\W*[A-Z]/.test(words) ? saysWhere(words) : ofStopped.test(words);
-  // "Insulin: Inj. Mixtard ..."
-  return isOfMedicine(words) && !isClear && !ofOthers.test(words) && !begins(content)
+  // "Insulin: Inj. Mixtard ...", and not "Daflon 500: 1-1-1"
+  return (isOfMedicine(words) || withStrength.test(words)) &&
+    !isClear &&
+    !ofOthers.test(words) &&
+    !begins(content)
     ? undefined
     : { text: words, content, isAlone: at < 0 };
 }
@@ -135,7 +138,7 @@ const another =
 
 /** What a sentence asks for at home. */
 const asksFor =
-  /^\W*(?:(?:at|for) home|continue|take)\W+(?:the )?(?:tab|cap|sy[pr]|inj)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged\b[^.]{0,40}\b(?:on|with)|(?:at|on) discharge,? (?:he|she|the patient|patient) (?:is|was) on|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
+  /^\W*(?:(?:at|for) home|continue|take|restart|resume)\W+(?:the )?(?:tab|cap|sy[pr]|inj)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged\b[^.]{0,40}\b(?:on|with)|(?:at|on) discharge,? (?:he|she|the patient|patient) (?:is|was) on|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
 
 /** Sentences that go on in the next line, as one. */
 function unbroken(lines: readonly string[]) {

@@ -125,13 +125,13 @@ export function aboutLabReport(text: string, patient: Partial<Person>, recent = 
 }
 
 const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
-  [/\bx-?\s?rays?\b|\bradiograph\b|\bskiagram\b/i, "X-Ray"],
+  [/\bopg\b|\bx-?\s?rays?\b|\bradiograph\b|\bskiagram\b/i, "X-Ray"],
   [/\bultraso(?:und|nograph)\w*|\busg\b|\bsonograph\w*/i, "Ultrasound"],
   [/\bmri\b|magnetic resonance/i, "MRI Scan"],
   [/\b(?:hr|nc|ce)?ct\b|computed tomograph/i, "CT Scan"],
   [/\bmammogra\w+/i, "Mammogram"],
   [
-    /\bechocardiogra\w*|\b2d echo\b|\becho (?:report|study|screening)\b|\blvef\b|^[\w ]{0,20}\becho\b[\w ]{0,10}$/im,
+    /\bechocardiogra\w*|\b2d echo\b|\becho (?:report|study|screening)\b|\blvef\b|^\W*echo\b|^[\w ]{0,20}\becho\b[\w ]{0,10}$/im,
     "Heart Ultrasound (Echo)",
   ],
   [/\bdoppler\b/i, "Doppler Scan"],
@@ -156,7 +156,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
 
 /** What hardly any other paper speaks of. */
 const ofScans =
-  /\b(?:(?:lung|visuali[sz]ed) (?:fields?|portions?)|costo-?phrenic|cardiac (?:silhouette|shadow|size)|opaci(?:ty|ties|fication)|echo-?(?:texture|genic\w*|pattern)|(?:hyper|hypo|iso)-?(?:dens|intens|echoic|attenuat)\w*|(?:signal|attenuation) (?:intensity|changes?|void)|lesions?|parenchym\w+|ventric(?:le|ular)\w*|sulci|gyri|basal cisterns|midline|calcul(?:us|i)|gestational (?:sac|age)|f(?:o)?etal|liquor|amniotic|placenta|biparietal|bpd|crl|sinus rhythm|qrs|axis|lvef|ejection fraction|regional wall motion|valves?|(?:pre|post|non)[- ]?contrast|axial|sagittal|coronal|t[12] ?w\w*|flair|probe|transducer|views?|radiolog\w+|sonolog\w+|cortex|cortical|joint spaces?|fractures?|dislocations?|effusions?|bones?|bony|soft tissues?|disc (?:height|space)|gall ?bladder|cbd|spleen|pancreas|uterus|adnexa\w*|kidneys?|thrombus|compressib\w+|spectral|breasts?|quadrant|calcifications?|(?:bi|ti|o)-?rads|ill-?defined|margins?)\b/gi;
+  /\b(?:(?:lung|visuali[sz]ed) (?:fields?|portions?)|costo-?phrenic|cardiac (?:silhouette|shadow|size)|opaci(?:ty|ties|fication)|echo-?(?:texture|genic\w*|pattern)|(?:hyper|hypo|iso)-?(?:dens|intens|echoic|attenuat)\w*|(?:signal|attenuation) (?:intensity|changes?|void)|lesions?|parenchym\w+|ventric(?:le|ular)\w*|sulci|gyri|basal cisterns|midline|calcul(?:us|i)|gestational (?:sac|age)|f(?:o)?etal|liquor|amniotic|placenta|biparietal|bpd|crl|sinus rhythm|qrs|axis|lvef|ejection fraction|regional wall motion|valves?|(?:pre|post|non)[- ]?contrast|axial|sagittal|coronal|t[12] ?w\w*|flair|probe|transducer|views?|radiolog\w+|sonolog\w+|cortex|cortical|joint spaces?|fractures?|dislocations?|effusions?|bones?|bony|soft tissues?|disc (?:height|space)|gall ?bladder|cbd|spleen|pancreas|uterus|adnexa\w*|kidneys?|thrombus|lvh|rwma|pasp|i[av]s|compressib\w+|spectral|breasts?|quadrant|calcifications?|(?:bi|ti|o)-?rads|ill-?defined|margins?)\b/gi;
 
 /** A report is known by what it is made of, whatever it is called. */
 export const scanWordsIn = (text: string) =>

@@ -12,7 +12,7 @@ const HEADINGS = {
     "rx|℞|(?:discharge )?(?:medicines?|medications?|drugs?|prescription|treatment)(?: advised)?(?: (?:on|at) discharge)?|(?:medicine|drug) name.*",
   tests: `(?!.*${OF_RESULTS})(?:(?:tests?|lab tests?|investigations?)(?: (?:advised|required|requested|to be done|needed))?|(?:please|kindly) (?:do|get|check)|(?:required|requested)(?= *:)|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|(?:adv(?:ised)? )?inv|ix)`,
   diagnosis:
-    "(?:(?!radio|no )[a-z'’-]+\\.? )?(?:diag(?:nos[ie]s)?|dx)(?: (?:at|on) (?:discharge|admission)| today| list| (?:and|&) [a-z]+)?|assessment(?: ?(?:\\/|&|and) ?plan)?|a(?= ?:)|d\\/d|differentials?|disease|illness|problem list|what you have|what was wrong|why you (?:were here|came|were admitted|were in hospital)|co-?morbidit(?:y|ies)|(?:(?:known|medical|chronic|current|active|existing|principal|main|other) )?(?:conditions?|problems?)(?: (?:discussed|treated|today))?|k\\/?c\\/?o|known case of",
+    "(?:(?!radio|no )[a-z'’-]+\\.? )?(?:diag(?:nos[ie]s)?|dx)(?: (?:at|on) (?:discharge|admission)| today| list| (?:and|&) [a-z]+)?|assessment(?: ?(?:\\/|&|and) ?plan)?|a(?= ?:)|d\\/d|differentials?|disease|illness|problem list(?: (?:at|on) (?:discharge|admission))?|what you have|what was wrong|why you (?:were here|came|were admitted|were in hospital)|co-?morbidit(?:y|ies)|(?:(?:known|medical|chronic|current|active|existing|principal|main|other) )?(?:conditions?|problems?)(?: (?:discussed|treated|today))?|k\\/?c\\/?o|known case of",
   impression:
     "(?:final |overall |radiological |sonographic )?(?:impression(?: ?(?:\\/|&|and) ?plan)?|conclusion|opinion|interpretation|imp)|radiological diagnosis|comments?|summary",
   followUp:

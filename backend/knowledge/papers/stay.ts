@@ -7,7 +7,7 @@ const title = new RegExp(
     "\\bdischarge (?:plan|instructions?|medic\\w+)\\b",
     "\\b(?:lama|dama|day ?care|stay|maternity|newborn|nicu|admission|observation|transfer|transfusion|chemotherapy)\\b[\\w ]{0,20}\\b(?:summary|note)\\b",
     "\\bsummary (?:of|at|on) (?:(?:your|the|time of) )*(?:hospital|stay|admission|going home|discharge)\\b",
-    "\\bday ?(?:care )?(?:surgery|procedure) (?:summary|record|note)\\b",
+    "^(?!.*\\b(?:opd|estimate)\\b).{0,40}\\b(?:day ?case|surgery|operation|procedure|ot|casualty|emergency|relieving)\\b[\\w &/-]{0,15}\\b(?:summary|record|note|card|letter)\\b",
     "\\b(?:ward|hospital) stay\\b",
     "^\\W*(?:(?:on|at|after) discharge|discharged)\\b",
     "^.{0,60}\\b(?:day ?care|emergency|hospital) discharge\\W*$",
