@@ -365,7 +365,9 @@ function place(sentence: string, section: Section | undefined, isEntry = false):
 
 /** A name without anything that is said of it. */
 export const isName = (text: string) =>
-  !/\d|[:.]| [–-] |\b(?:is|are|will|shall|can|may|must|pays?|covers)\b/i.test(text);
+  !/\d|[:.]| [–-] |\b(?:is|are|will|shall|can|may|must|pays?|covers)\b/i.test(
+    text.replace(/ (?:that|which|who)\b.*/i, ""),
+  );
 
 /** What a policy covers and what not, its waits and limits, and how to claim, in its own words; and all that it says. */
 export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
@@ -418,7 +420,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       const isLost = !to || (to === "coverageDetails" && sentence.endsWith(":"));
       const lead = isLost || sectionOf(sentence) === to ? "" : (leads[to] ?? "");
       // A name alone, or a step, says little without what stands above it.
-      const isPart = isBeside || isName(sentence) || (isEntry && !section);
+      const isPart = isBeside || isName(sentence) || (!section && sentence.length < 100);
       const isBelow =
         isLost &&
         isPart &&
