@@ -38,8 +38,9 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
 
   let found = linesFor(policy, question, asked, topic?.isOpen && isNamed ? undefined : topic);
   const isUnknown = isOfTreatment || (topic?.isOpen && asked.words.length > 0);
-  if (!found.length && !isUnknown) found = linesFor(policy, question, asked, undefined, true);
-  const isMissed = isOfTreatment && !found.length;
+  if (!found.length && !isUnknown && (!topic?.fact || topic.isPart || topic.isOpen))
+    found = linesFor(policy, question, asked, undefined, true);
+  const isMissed = isUnknown && !found.length;
   if (topic?.isForAll && isOfTreatment && !found.some((line) => isTold(topic, policy, line)))
     found.push(...linesFor(policy, question, { ...asked, treatments: [], details: [], words: [] }, topic));
 

@@ -269,7 +269,7 @@ export const premiumIn = (lines: readonly Line[], text: string) =>
   withTax(lines, text) ??
   wholePremium(lines, text) ??
   totalIn(lines) ??
-  /(?:rs\.?|inr|₹) ?(\d[\d,]+)(?:\/-)?(?:[^.]{0,120} towards (?:the |your )?premium| paid\b)/i
+  /(?:rs\.?|inr|₹) ?(\d[\d,]+)(?:\/-)?(?:[^.]{0,120} towards (?:the |your )?premium| paid\b| (?:every|per|a) (?:year|annum)\b)/i
     .exec(text)
     ?.slice(1)
     .flatMap(amountsIn)
@@ -341,10 +341,10 @@ export const aroundStayIn = (lines: readonly Line[]) =>
 const time = (date: string) => Date.parse(date);
 
 /** Whether one day is the last of some whole years that begin on the other. */
-const isYears = (from: string, to: string) => {
+const isYears = (from: string, to: string, most = 5) => {
   const next = new Date(time(to) + 864e5).toISOString();
   const years = Number(next.slice(0, 4)) - Number(from.slice(0, 4));
-  return years > 0 && years < 6 && next.slice(4, 10) === from.slice(4);
+  return years > 0 && years <= most && next.slice(4, 10) === from.slice(4);
 };
 
 const END =
@@ -354,7 +354,7 @@ const END =
 const UNTIL = /\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/;
 
 const PERIOD =
-  /(?:period|polic(?:y|ies) (?:term|duration|tenure)|tenure|validity|valid|effective|from|in force|cover(?:age)? dates?)/i;
+  /(?:period|\bterm\b|polic(?:y|ies) (?:term|duration|tenure)|tenure|validity|valid|effective|from|in force|cover(?:age)? dates?)/i;
 
 /** The last day of cover; nothing where the paper names several. */
 export function endIn(lines: readonly Line[]): string | undefined {
@@ -375,7 +375,7 @@ export function endIn(lines: readonly Line[]): string | undefined {
     const from = text.search(PERIOD);
     const [start, end] = from < 0 ? [] : datesIn(both.slice(from));
     const length = start && end ? (time(end) - time(start)) / 864e5 : 0;
-    return length > 30 && length < 4 * 366 ? end! : [];
+    return length > 30 && (length < 4 * 366 || isYears(start!, end!, 50)) ? end! : [];
   });
   const last = (dates: readonly string[]) => [...dates].sort().at(-1);
   // "The next premium is due on the day after."

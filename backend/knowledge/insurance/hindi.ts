@@ -15,6 +15,7 @@ const HINDI = `
   kyu\\w*: why
   nahi|nahin|nhi: not
   mil(?:ega|egi|enge|ta|te|ti|e|na|sakta)|mile?nge: do i get
+  wal[aeio]n?: company
   har: every
   aap(?:ko)?: you
   den(?:ge|a|i): pay
@@ -59,7 +60,7 @@ const HINDI = `
   un?gli\\w*: finger
   kamar: back
   haddi\\w*: bone
-  toot\\w*|tut[aei]?|tooti: broken
+  toot(?!h)\\w*|tut[aei]?|tooti: broken
   haath|hath: arm
   pair(?! of)|paer|taang: leg
   dil: heart

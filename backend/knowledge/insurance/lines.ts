@@ -147,8 +147,8 @@ function withoutNoise(cells: Cell[]): Cell[] {
       );
 }
 
-/** Of ten full pages. Whoever makes up more would keep everybody waiting. */
-const mostLines = 1000;
+/** Of thirty full pages. Whoever makes up more would keep everybody waiting. */
+const mostLines = 3000;
 
 export function linesOf(text: string): Line[] {
   const printed = cleaned(text).split("\n");

@@ -14,6 +14,7 @@ import {
   typeIn,
   withoutOffers,
 } from "./facts";
+import { BENEFIT, RARELY_COVERED } from "./headings";
 import { linesOf, unbroken, withWholeHeads } from "./lines";
 import { listsIn } from "./lists";
 import { inReadingOrder } from "./sheets";
@@ -89,6 +90,17 @@ export function missingPages(text: string): number[] {
   );
 }
 
+/** The profile keeps them, and nearly every screen reads it: of a whole book of conditions, what names or counts something. */
+function inShort(said: readonly string[]) {
+  let left = 30_000;
+  const isLong = said.join("").length > left;
+  return said.filter((line) => {
+    const isKept = !isLong || /\d/.test(line) || BENEFIT.test(line) || RARELY_COVERED.test(line);
+    if (isKept) left -= line.length;
+    return isKept && left > 0;
+  });
+}
+
 /** Reads the text of a health policy's pages, each word where it stood, and takes only what stands there. */
 export function readPolicy(text: string): PolicyReading {
   const printed = withOwnPlan(linesOf(text));
@@ -111,7 +123,7 @@ export function readPolicy(text: string): PolicyReading {
     helpline: helplineIn(lines, whole),
     ...lists,
     limits: more.length ? [...(lists.limits ?? []), ...new Set(more)] : lists.limits,
-    said: said.slice(0, 400),
+    said: inShort(said),
   };
   return Object.fromEntries(Object.entries(reading).filter(([, value]) => value !== undefined));
 }

@@ -12,7 +12,7 @@ const thing = (asked: RegExp, said = asked): Thing => ({ asked, said });
 const detail = (asked: RegExp, said = asked): Thing => ({ asked, said, isDetail: true });
 
 const lasting =
-  /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:\w+ )?(?:illness|disease|condition|ailment|problem)|\b(?:since|from|for (?:the )?(?:last|past|many)) (?:\w+ )?years\b|\b(?:is|was) old\b|\bold (?:heart|kidney|lung|liver|back)\b/i;
+  /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:\w+ )?(?:illness|disease|condition|ailment|problem)|\b(?:has|have|had)\b.{0,30}\bfor (?:\w+ )?years\b|\b(?:since|from|for (?:the )?(?:last|past|many)) (?:\w+ )?years\b|\b(?:is|was) old\b|\bold (?:heart|kidney|lung|liver|back)\b/i;
 
 /** All words of a row are one thing. */
 const THINGS: readonly Thing[] = [
@@ -94,7 +94,7 @@ const THINGS: readonly Thing[] = [
   thing(/gloves|\bmasks?\b|consumables?/i, /gloves|consumable|non-?medical/i),
   thing(
     lasting,
-    /diabet|hypertens|blood pressure|pre-?existing|\bped\b|\b(?:existing|old|earlier|known) (?:illness|disease|condition|ailment)|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know)\b/i,
+    /diabet|hypertens|blood pressure|pre-?existing|\bped\b|\b(?:existing|old|earlier|known) (?:illness|disease|condition|ailment)|\bwhat you (?:already )?ha(?:ve|d)\b|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know)\b/i,
   ),
   detail(
     /(?:per|a|each|every|one) day\b|\bdaily\b|allowance/i,
@@ -170,7 +170,7 @@ const ASKING = new Set(
   hai hain kya mera meri mere hum hamara hamari humare hamare aur ka ki ke ko me mein par pe liye bataiye batao bata do karo kare karein karna ho hota hoti sakta sakti sakte tha thi raha rahi chahiye
   give given giving take taken make made go going run runs happen happens today tomorrow yesterday friend often most least near good best mean means called call
   work job first free paid pay pays paying price cost costs total insured insurance insurer policy policies cover coverage plan claim claims member members customer care card premium bonus send sent submit
-  house home full half part share own pocket ready keep keeps look find show reach times time early late after`.split(
+  house home life full half part share own pocket ready keep keeps look find show reach times time early late after`.split(
     /\s+/,
   ),
 );

@@ -1,4 +1,5 @@
 import { AROUND } from "./facts";
+import { BENEFIT } from "./headings";
 import type { PolicyReading } from "./policy";
 import { daysLeft } from "./recommend";
 import { saidBy } from "./search";
@@ -86,12 +87,12 @@ export const TOPICS: readonly Topic[] = [
     isGeneral: true,
     words:
       /\b(?:when|from when|since when|what date|which (?:date|day))\b.*\b(?:start|beg[aiu]n|begin|commence|active from)|\bstart(?:ing)? date|since when/i,
-    said: /\b(?:start|commence|inception|effect|period|valid|from)\b.*\d{4}/i,
+    said: /\b(?:start|commence|inception|effect\w*|period|valid\w*|from)\b.*\d{4}/i,
   },
   {
     isGeneral: true,
     words:
-      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:^\W*ends?\b|\bends when|\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what date|which (?:date|day))|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|still (?:active|insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|how (?:long|many years)\b.*\b(?:insurance|policy)\b|\bpay late)/i,
+      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:^\W*ends?\b|\bends when|\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what date|which (?:date|day))|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|\bactive\b|still (?:insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|how (?:long|many years)\b.*\b(?:insurance|policy)\b|\bpay late)/i,
     fact: (policy, now) => {
       const { validTo } = policy;
       return (
@@ -101,12 +102,12 @@ export const TOPICS: readonly Topic[] = [
           : `The last day on your paper is ${validTo}. Renew before that day.`)
       );
     },
-    said: /\b(?:expir|valid|until|till|midnight|renewal|due|term|tenure)\b.*\d/i,
+    said: /\b(?:expir|valid|until|till|midnight|renewal|due|term|tenure)\b.*(?:\d|life)/i,
     help: "If you pay late, an illness that begins in between is mostly not covered.",
   },
   {
     words:
-      /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*|how long before|when)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home|operation|surgery)\b|\bdischarge after\b/i,
+      /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*|how long before|when)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home|operation|surgery)\b|\bdischarge after\b|\bdischarged?\b.*\bmedicines?\b/i,
     said: AROUND,
     help: "Keep the bills and the doctor's advice from these days too.",
     usual:
@@ -137,7 +138,7 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     words:
-      /\bclaim|cashless|reimburs|money back|my money\b|\bget (?:it|that|this|them)\b.*\bback\b|\b(?:have|got|keep) (?:the|all|my) bills\b|pre-?auth|\b(?:submit|send|hand in)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone|inform|tell)\b|\b(?:documents?|papers)\b|\bbills?\b.*\b(?:when|days|date)\b|(?:what|how(?! much))\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
+      /(?<!\bmax\w* )\bclaim|cashless|reimburs|money back|my money\b|\bget (?:it|that|this|them)\b.*\bback\b|\b(?:have|got|keep) (?:the|all|my) bills\b|pre-?auth|\b(?:submit|send|hand in)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone|inform|tell)\b|\b(?:documents?|papers)\b|\bbills?\b.*\b(?:when|days|date)\b|(?:what|how(?! much))\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
     fact: called,
     isPart: true,
     said: /(?<!\bno[- ])\bclaims?\b|cashless|reimburs|intimat|pre-?auth/i,
@@ -145,6 +146,10 @@ export const TOPICS: readonly Topic[] = [
     help: "Keep every bill, report and the discharge paper.",
     usual:
       "Planned stay: tell your insurer at least 3 days before. Emergency: go to the hospital first, and tell your insurer within 24 hours. Ask by which day the bills must be sent.",
+  },
+  {
+    words: /\bsub-? ?limits?\b|\bcapp(?:ed|ing)\b/i,
+    list: ({ limits }) => limits,
   },
   {
     isGeneral: true,
@@ -160,7 +165,7 @@ export const TOPICS: readonly Topic[] = [
   {
     isGeneral: true,
     words:
-      /^\W*number\W*$|helpline|phone|contact|toll|\bcall\b|customer care|\breach\b|emergency|\bwhom? (?:can|do|should) (?:i|we) (?:ask|call|talk)/i,
+      /^\W*number\W*$|\b(?:company|insurer|office)\b.*\bnumber\b|helpline|phone|contact|toll|\bcall\b|customer care|\breach\b|emergency|\bwhom? (?:can|do|should) (?:i|we) (?:ask|call|talk)/i,
     fact: called,
     said: /helpline|\bcall\b|toll|phone|customer care|emergency|\bdial\b|\bwrite to\b/i,
   },
@@ -188,7 +193,7 @@ export const TOPICS: readonly Topic[] = [
   {
     isOpen: true,
     words:
-      /limit|sum insured|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total )*cover\W*$|amount of cover|maximum|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
+      /limit|sum (?:insured|assured)|\bs\.?i\b|max\w* (?:claim|amount)|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total )*cover\W*$|amount of cover|maximum|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
     fact: wholeSum,
     help: "Single treatments can have lower limits. Ask before a planned stay.",
   },
@@ -202,7 +207,9 @@ export const TOPICS: readonly Topic[] = [
     isOpen: true,
     words: /cover|includ|benefit|insured|\bgets?\b|\bpaid\b|surger|operation|\bpays?\b|allowed/i,
     fact: below,
-    list: ({ coverageDetails }) => coverageDetails,
+    list: (policy) =>
+      policy.coverageDetails ??
+      saidBy(policy).filter((line) => BENEFIT.test(/^[^:]+(?=: )/.exec(line)?.[0] ?? "")),
     help: "If your treatment is not named here, ask your insurer before you begin.",
   },
 ];

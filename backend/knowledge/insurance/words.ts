@@ -21,6 +21,18 @@ export const stemsOf = (text: string) => [
   ),
 ];
 
+/** One letter is wrong, missing or too many: "ambulence". */
+function isSlip(one: string, other: string) {
+  if (Math.min(one.length, other.length) < 6) return false;
+  let at = 0;
+  while (one[at] === other[at] && at < one.length) at++;
+  return [
+    [1, 1],
+    [0, 1],
+    [1, 0],
+  ].some(([a, b]) => one.slice(at + a!) === other.slice(at + b!));
+}
+
 /** The lines that have a word, or else another for the same: "school" and "schools", "tummy" and "stomach". */
 export function linesWith(word: string, lines: readonly string[]): readonly string[] {
   const root = stem(word);
@@ -28,7 +40,8 @@ export function linesWith(word: string, lines: readonly string[]): readonly stri
   const found = lines.filter((line) => same.test(line));
   if (found.length) return found;
   const meant = meaning(word);
-  return lines.filter((line) => wordsOf(line).some((other) => other.length > 3 && meaning(other) === meant));
+  const isMeant = (other: string) => isSlip(word, other) || (other.length > 3 && meaning(other) === meant);
+  return lines.filter((line) => wordsOf(line).some(isMeant));
 }
 
 const isSame = (one: string, other: string) =>
