@@ -319,3 +319,82 @@ test("a policy that ends soon is to be renewed first", () => {
     expect.not.stringContaining("Renew"),
   ]);
 });
+
+const leaflet = `Nilgagan General Insurance Company Limited
+Insured: Asha Rao, Ravi Rao\f
+Fracture of bones            Rs. 25,000
+Room rent                    Rs. 5,000 per day
+Ambulance                    Rs. 2,000
+Dental                       Only after an accident\f
+Listed surgeries such as hernia and cataract are covered after 24 months.\f
+What you had before the policy is covered after 36 months.\f
+You pay 10% of each bill.\f
+Things we keep out of this plan\f
+Maternity\f
+Send the bills within 15 days after discharge.\f
+Agent: Sohan Verma, 98100 22110`;
+
+test.each([
+  ["How much for a broken leg?", "Rs. 25,000"],
+  ["haath toot gaya kitna milega", "Rs. 25,000"],
+  ["kamre ka kiraya kitna milega?", "Rs. 5,000"],
+  ["ambulence charges", "Rs. 2,000"],
+  ["Is a root canal paid?", "Only after an accident"],
+  ["Is my father's hernia operation covered?", "24 months"],
+  ["I have sugar since 8 years", "36 months"],
+  ["What comes out of my own pocket?", "10%"],
+  ["By when must I hand in the bills?", "15 days"],
+  ["agent ka number kya hai", "98100 22110"],
+  ["Is Ravi insured?", "Ravi Rao"],
+  ["Is delivery covered?", "Not covered: Maternity"],
+  ["Is dengue covered?", "did not find this by name"],
+])("%j finds its line on the paper", (question, answer) => {
+  expect(answerInsuranceQuestion(question, readPolicy(leaflet))).toContain(answer);
+});
+
+test.each([
+  [
+    "a typewriter's spaces",
+    "POLICY   NO   :   VA/HB/2026/17\nSUM   INSURED   :   RS   3,00,000",
+    { policyNumber: "VA/HB/2026/17", sumInsured: "₹3,00,000" },
+  ],
+  ["a wrong point", "Sum insured     Rs. 5.00,000", { sumInsured: "₹5,00,000" }],
+  ["a broken date", "Policy AB/77120 is valid till 1\nOct 2027", { validTo: "1 Oct 2027" }],
+  [
+    "other plans",
+    "Benefit         Silver       Gold (your plan)\nSum insured     3,00,000     5,00,000\nAmbulance       1,000        2,000",
+    { sumInsured: "₹5,00,000", coverageDetails: ["Ambulance: 2,000"] },
+  ],
+  [
+    "names above their values",
+    "Sum insured      Maternity          Ambulance\n₹7,00,000        Not included       ₹5,000 a year\f",
+    { sumInsured: "₹7,00,000", exclusions: ["Maternity: Not included"] },
+  ],
+  [
+    "a name beside several rows",
+    `Section         Benefit         Limit
+Hospital        Ambulance       ₹2,000
+                Room rent       ₹5,000
+Not covered     Dental          -
+                Maternity       -`,
+    { exclusions: ["Not covered: Dental", "Not covered: Maternity"] },
+  ],
+  [
+    "a premium for each person",
+    `Member         Relation     Premium
+Asha Rao       Self         8,000
+Ravi Rao       Husband      9,000
+Total                       17,000`,
+    { premium: "₹17,000" },
+  ],
+])("a policy is read through %s", (_, text, facts) => {
+  expect(readPolicy(text)).toMatchObject(facts);
+});
+
+test("a list of which a camera lost some signs stays whole", () => {
+  const photo =
+    "We don't cover\f\n      Teeth\n    «   Glasses\f\n      Pregnancy\n    «   Cosmetic surgery\f";
+  expect(readPolicy(photo).exclusions).toEqual(
+    ["Teeth", "Glasses", "Pregnancy", "Cosmetic surgery"].map((name) => `Not covered: ${name}`),
+  );
+});

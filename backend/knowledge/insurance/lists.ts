@@ -369,6 +369,17 @@ export const isName = (text: string) =>
     text.replace(/ (?:that|which|who)\b.*/i, ""),
   );
 
+/** What is in no list, with what it needs to be understood. */
+function inContext(sentence: string, heading: string, isBeside?: boolean) {
+  const isPart = isBeside || isName(sentence) || sentence.length < 100;
+  if (heading && isPart && !/\b(?:limited|ltd|company)\b/i.test(heading))
+    return `${heading.replace(/:$/, "")}: ${sentence}`;
+  const isTitle = /polic|schedule|certificate|insurance|\bplan\b/i.test(sentence);
+  return isName(sentence) && BENEFIT.test(sentence) && !isTitle
+    ? `${sentence} (your paper does not say here whether this is covered)`
+    : sentence;
+}
+
 /** What a policy covers and what not, its waits and limits, and how to claim, in its own words; and all that it says. */
 export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const found: Lists = {};
@@ -392,14 +403,12 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
     const isSure = entries.filter((item) => BENEFIT.test(item)).length * 2 >= entries.length;
     let isOver = false;
     for (const { text: item, isFact, isEntry } of items) {
-      const entry = item
+      const own = item
         .replace(bullet, "")
         .replace(/^[✗✘×] ?/, "")
         .trim();
       const sentence =
-        isQuestion && section !== "coverageDetails" && section !== "exclusions"
-          ? `${heading} ${entry}`
-          : entry;
+        isQuestion && section !== "coverageDetails" && section !== "exclusions" ? `${heading} ${own}` : own;
       if (sentence.length < 4 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
       const isCrossed = isRefused(item) || (hasTicks && /^[xX] /.test(item));
@@ -417,35 +426,16 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       // "Things we will not pay" may head what follows.
       if (isListed && !isEntry && to !== section && doubtful.test(sentence) && !/[\d:]/.test(sentence))
         isOver = true;
-      const isLost = !to || (to === "coverageDetails" && sentence.endsWith(":"));
-      const lead = isLost || sectionOf(sentence) === to ? "" : (leads[to] ?? "");
-      // A name alone, or a step, says little without what stands above it.
-      const isPart = isBeside || isName(sentence) || (!section && sentence.length < 100);
-      const isBelow =
-        isLost &&
-        isPart &&
-        heading &&
-        heading !== item &&
-        !isQuestion &&
-        !/\b(?:limited|ltd|company)\b/i.test(heading);
-      const isBare =
-        isLost &&
-        isName(sentence) &&
-        !heading &&
-        BENEFIT.test(sentence) &&
-        !/polic|schedule|certificate|insurance|\bplan\b/i.test(sentence);
-      said.add(
-        isBare
-          ? `${sentence} (your paper does not say here whether this is covered)`
-          : isBelow
-            ? `${heading.replace(/:$/, "")}: ${sentence}`
-            : lead + sentence,
-      );
       // A row whose mark was not read tells nothing.
-      if (isLost || sentence.length > 300) continue;
+      const isLost = !to || (to === "coverageDetails" && sentence.endsWith(":"));
+      const name = sentence.replace(/:$/, "");
+      if (isLost) said.add(inContext(name, isQuestion || heading === item ? "" : heading, isBeside));
+      if (isLost) continue;
+      const entry = (sectionOf(sentence) === to ? "" : (leads[to] ?? "")) + name;
+      said.add(entry);
       const list = found[to] ?? [];
       found[to] = list;
-      if (list.length < 20 && !list.includes(lead + sentence)) list.push(lead + sentence);
+      if (list.length < 20 && sentence.length < 300 && !list.includes(entry)) list.push(entry);
     }
   }
   return { ...found, said: [...said] };
