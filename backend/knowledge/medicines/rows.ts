@@ -429,14 +429,18 @@ function headingIn(line: string) {
 
 function withHeadings(lines: readonly string[]) {
   let isWithin = false;
+  /** Where a column of medicines stands beside another: what is left of it heads none of them. */
+  let column = Number.POSITIVE_INFINITY;
   return lines.flatMap((line) => {
     const [label, value, more] = cellsOf(line);
+    if (value && headsList(value.text)) column = value.from - 2;
+    else if (label && label.from < column && label.to > column) column = Number.POSITIVE_INFINITY;
     // "Frequency   Once a day" below a name
     const name = label?.text ?? "";
     const isLabel = /text|days/.test(holdsOf(name) ?? "") && !/^(?:at|for|take|before|after) /i.test(name);
     if (label && isLabel && value && !more && goesOn(value.text) && !timeIn(label.text))
       return `${label.text}: ${line.slice(value.from)}`;
-    const found = headingIn(line);
+    const found = (value?.from ?? 0) < column ? headingIn(line) : undefined;
     // "Discharge" and "medication" may stand below each other.
     const heading = found && !(isWithin && /^[a-z]/.test(found.label)) ? [`${found.label}:`] : [];
     isWithin = !!found && !line.endsWith(GAP);
