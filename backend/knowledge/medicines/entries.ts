@@ -19,6 +19,8 @@ export interface Entry {
   isForLater?: boolean;
   /** Whether it stands below a time of day, where nothing else does. */
   isListed?: boolean;
+  /** Whether a camera misread its name, which may mean one that is known here, or several. */
+  misread?: "one" | "several";
 }
 
 export function entryOf(line: string): Entry {

@@ -316,7 +316,10 @@ const inFigures = (text: string) =>
         .replace(/(?<=.)(?=.)/g, "-"),
     )
     .replace(/(?<=\d )B[0O]\b/g, "BD")
-    .replace(/(?<!\S)0D\b/g, "OD");
+    .replace(/(?<!\S)0D\b/g, "OD")
+    // "50 meg", and "S mg", which may be 5 or 8
+    .replace(/(?<=\d ?)m[eo]g\b/gi, "mcg")
+    .replace(/(?<= )[SOBlI](?= ?m[cg]g?\b)/g, "…");
 
 /** A line in the words that are understood here. */
 export const inPlainWords = (line: string) =>
@@ -543,7 +546,7 @@ function rhythmIn(text: Text): Rhythm {
 
 /** "8-0-20 units" is one: the last number alone would be a wrong dose in the morning. */
 export const STRENGTH =
-  "(?:(?<![a-z\\d./])(?:\\d+-){2,3})?\\d+(?:[./]\\d+)*\\s?(?:mg|mcg|µg|gm?|ml|iu|units?|%|k)(?![a-z]|\\s?/\\s?d?l\\b)(?:\\s?/\\s?\\d*\\s?ml\\b)?";
+  "(?:(?<![a-z\\d./])(?:\\d+-){2,3})?(?<!…[\\d.]*)\\d+(?:[./]\\d+)*\\s?(?:mg|mcg|µg|gm?|ml|iu|units?|%|k)(?![a-z]|\\s?/\\s?d?l\\b)(?:\\s?/\\s?\\d*\\s?ml\\b)?";
 
 export const strength = new RegExp(STRENGTH, "i");
 

@@ -33,6 +33,7 @@ import {
   inPlainWords,
   isTicked,
   lasting,
+  ownTime,
   STRENGTH,
   strength,
   strengthIn,
@@ -41,6 +42,7 @@ import {
   WEEKDAY,
 } from "./howOften";
 import { mayChange, withoutOthers } from "./leftOver";
+import { asMeant } from "./misread";
 import { isOrdinary, wordsIn } from "./words";
 
 /** A medicine as a prescription asks for it; what the paper does not say is missing. */
@@ -59,9 +61,13 @@ const label =
 const noName =
   /^(?:dr|prof|bp|only|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|plan|dialysis|dressing|\w+centesis)\b/i;
 
+/** A strength that was not read as a whole: "…5 mg", and "4…" behind a name. */
+const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;
+const halfOfName = /\s*(?:\d[\d.]*)?…[\d.…]*\s*$/;
+
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|packets?|one|two|three|four|thrice|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|packets?|one|two|three|four|thrice|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -153,7 +159,7 @@ const day = `(?:\\d{1,2}[/.]\\d{1,2}[/.](?:20)?\\d\\d|\\d{1,2}-\\d{1,2}-20\\d\\d
 
 /** What changes nothing of the times: since or until when, when to leave it away, and a length that was not read. */
 const aside = new RegExp(
-  `\\b(?:(?:since|from|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…(?:\\s*/\\s*(?:7|12|52)\\b)?`,
+  `${HALF_READ.source}|\\b(?:(?:since|from|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…(?:\\s*/\\s*(?:7|12|52)\\b)?`,
   "gi",
 );
 
@@ -197,7 +203,7 @@ function readText(
     .slice(start.length)
     .replace(nameEnds, "")
     .replace(/[-\s]+$/, "");
-  const name = calm(ownName.replace(/[\s…]+$/, ""));
+  const name = calm(ownName.replace(halfOfName, ""));
   const packets = packetsIn(line);
   // "D3" is one too.
   const isName = packets.length || isRow || (leadingForm?.length ?? 0) > 1 ? /[a-z]/i : /[a-z]{3}/i;
@@ -226,7 +232,11 @@ function readText(
   );
   const { rhythm, composition, lasts, doses, strengths } = read;
   const left = withoutOthers(read.left.replace(aside, " "));
-  const isCut = left !== read.left || former.length + ends.length > 0 || withoutBrand !== behind;
+  const isCut =
+    left !== read.left ||
+    halfOfName.test(ownName) ||
+    former.length + ends.length > 0 ||
+    withoutBrand !== behind;
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;
@@ -258,7 +268,9 @@ function readText(
     lasts.length > 1 ||
     [strengths, doses].some((found) => each(found).length > 1) ||
     mayChange(left, isPhoto) ||
-    ownName.includes("…") ||
+    name.includes("…") ||
+    // Beside "Morning", it was how many then.
+    (ownName.endsWith("…") && ownTime.test(behind.slice(0, 12))) ||
     // Nobody takes 74 tablets: it was "¾".
     (!rhythm.units &&
       /\b\d\d(?! ?(?:min|drops|units|ml))/i.test(rhythm.amounts ?? "") &&
@@ -365,8 +377,8 @@ const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\d./]*(?
 function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
   const line = inPlainWords(text).replace(label, "");
   if (isDenied(text) || measured.test(text)) return false;
-  // The name of a row that was not read: "Tab. …2"
-  if (text.startsWith(ROW) && /^\S*…/.test(text.replace(lead, ""))) return true;
+  // A name that was not read: "Tab. …2"
+  if ((text.startsWith(ROW) || isMedicineLine(text)) && /^\S*…/.test(text.replace(lead, ""))) return true;
   if (goesOn(text)) return false;
   const isKnown = packetsIn(line).length > 0;
   const isBrand = firstIn(line).length > 0 && !isGeneric(line);
@@ -430,6 +442,15 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine {
 /** Beside ticks, a cross says no. */
 const areCrossed = (text: string) => /[☑✓✔√]/.test(text) && /☒|\[\s?x\s?\]/i.test(text);
 
+/** What to ask of a photographed medicine whose name or strength was not read surely. */
+function openIn({ text, misread }: Entry, { name }: PrescribedMedicine) {
+  const behind = inPlainWords(text).split(new RegExp(`(?<=${name.replace(/\W/g, ".")})`, "i"))[1] ?? "";
+  return [
+    ...(misread ? [`whether it says “${name}”`] : []),
+    ...(HALF_READ.test(behind) || /^\s*(?:\d[\d.]*)?…/.test(behind) ? [`what follows “${name}”`] : []),
+  ];
+}
+
 /** What a camera makes of boxes: "0 Tab. Cetirizine" where none is ticked, and "… Tab. Dolo" where one is. */
 function areBoxes(lines: readonly string[]) {
   const signs = lines.flatMap((line) => {
@@ -443,7 +464,7 @@ function areBoxes(lines: readonly string[]) {
 export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
   const unread: string[] = [];
   const found = new Map<string, [Named, ...Named[]]>();
-  const all = entriesIn(lines);
+  const all = entriesIn(lines).map((entry) => (place.isPhoto ? asMeant(entry) : entry));
   // "✓ Drink enough" is ticked too.
   const ticks = all.map((entry) => {
     const isOne = isTicked(entry.text);
@@ -460,12 +481,14 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
   for (const [at, entry] of entries.entries()) {
     const isListed = place.isListed || (at > sure[0]! && at < sure.at(-1)!) || undefined;
     const isAsked = hasBoxes && !(isClear && isTicked(entry.text));
-    const medicine = readEntry(entry, { ...place, isListed, isDoubtful: place.isDoubtful || isAsked });
+    const isDoubtful = place.isDoubtful || isAsked || entry.misread === "several";
+    const medicine = readEntry(entry, { ...place, isListed, isDoubtful });
     if (!medicine) {
       if (isMissed(entry, { isListed })) unread.push(ownWords(entry.written));
       continue;
     }
     isOpen ||= isAsked;
+    if (medicine.frequency) unread.push(...openIn(entry, medicine));
     const key = bareName(medicine.name);
     const named = { medicine, written: ownWords(entry.written) };
     found.set(key, [...(found.get(key) ?? []), named] as [Named, ...Named[]]);
