@@ -8,7 +8,10 @@ function namesIn(lines: readonly Line[], at: number) {
   if (heads.length) return heads;
   const names = cells.filter(isName);
   if (!names.length || cells.some(isFigure)) return names;
-  const below = lines.slice(at + 1, at + 4).flatMap((line) => line.cells);
+  // A row with a name of its own tells nothing of the cells above it.
+  const next = lines.slice(at + 1, at + 4);
+  const named = next.findIndex((line) => line.cells.some(isName));
+  const below = next.slice(0, named < 0 ? undefined : named).flatMap((line) => line.cells);
   const hasResult = (cell: Cell) =>
     !isResult(cell) && below.some((other) => isUnder(other, cell) && isFound(other) && isResult(other));
   return cells.filter((cell) => names.includes(cell) || hasResult(cell));

@@ -24,7 +24,7 @@ import {
 } from "./judge";
 import { type Printed, printedRange } from "./limits";
 import { fourWeeks, personOf, tellsOfPerson } from "./person";
-import { cellsOf, tablesOf } from "./table";
+import { type Cell, cellsOf, nearest, tablesOf } from "./table";
 import { any, LAB_VALUES, type LabValue, type Range, type Side, type Unit } from "./values";
 import {
   asPrinted,
@@ -78,6 +78,7 @@ const mend = (line: string) =>
     .replace(/^\W*(?:tests?|investigation|parameter|analyte)(?: name)?\s*:\s*/i, "")
     // A star behind a name leads to a note below the table.
     .replace(/^([^a-z]*[a-z(](?:\S| (?! ))*?) ?[*#†]+(?=\s{2})/i, "$1")
+    .replace(/\b(?:units?|status)\s*:\s*/gi, " ")
     .replace(/,? which is (?:normal|high|low|fine|good|(?:with)?in)\b.*$/i, "")
     .replace(/[↑▲⬆]/g, " H ")
     .replace(/[↓▼⬇]/g, " L ")
@@ -89,6 +90,8 @@ const mend = (line: string) =>
     .replace(/…\s?[-–=]+\s?\d[\d.,]*|\d[\d.,]*\s?[-–=]+\s?…/g, " ")
     .replace(/\bS\.?\s?G\.?\s?([PO])\.?\s?T\b\.?/g, "SG$1T")
     .replace(/(?:\b10[^\s\d.,]|(?<=\d.*\s)10[47])3\s?\/\s?[µup]?L\b/gi, "10^3/µL")
+    .replace(/(?<=\d)k\b/g, " 10^3/µL")
+    .replace(/(?<=\d)\s*[x×*]\s?10\s?\^?([3569])\s+(?=\/)/gi, " 10^$1")
     // What is left of a line between two cells.
     .replace(/(?:\s[-–—=~]+){2,}(?=\s)/g, " ")
     .replace(/([/^])\s/g, "$1")
@@ -159,11 +162,19 @@ function isLimit(line: string) {
   );
 }
 
+/** "Result: Positive for Plasmodium falciparum" */
+const isFinding =
+  /^\W*(?:result|finding|observation|impression)s?\s*[:-]\s*(?:no[nt]|pos|neg|reactive|detected|absent|present)/i;
+
 /** Whether a line tells more of the test above it. */
 function isDetail(line: string) {
   const bare = withoutUnits(line.replace(/\([^)]*[a-z]{3}[^)]*\)/gi, " "));
   if (!/[a-z]/i.test(bare.replace(resultInWords, "")) && /[a-z]/i.test(bare)) return true;
-  return (cell.test(bare) && !/\d[/:]\d/.test(bare.replace(/\b1:\d\d/g, ""))) || isLimit(line);
+  return (
+    isFinding.test(line) ||
+    (cell.test(bare) && !/\d[/:]\d/.test(bare.replace(/\b1:\d\d/g, ""))) ||
+    isLimit(line)
+  );
 }
 
 /** "3.5   5.1" are the ends of a scale, and no results; one with more steps tells nothing. */
@@ -301,7 +312,7 @@ function split(line: string, inSentence = false): string[] {
       // "HbA1c (Glycosylated Haemoglobin) 7.9"
       /\([^)]*$/.test(line.slice(0, index)) ||
       (inSentence && name.name.length < 3) ||
-      !/^[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b\s*)?(?:\([\w .]+\)\s*)?(?:\d|(?:nil|neg|pos|non|not|reactive|absent|present|detected|trace)|\++)/i.test(
+      !/^[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b\s*)?(?:\([\w .]+\)\s*)?(?:\d|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
         name.rest,
       ) ||
       unitForms.some(([, form]) => next.search(form) === 0)
@@ -590,9 +601,9 @@ function oneOf(readings: readonly LabReading[]): LabReading {
 /** A row with one result and its range, whatever it is the result of: "Magnesium  H 2.9 mg/dL  (1.6 - 2.6)". */
 function otherRow(line: string) {
   const text = withoutUnits(line.replace(/^\s*\d{1,3}[.)]?\s+(?=[a-z])/i, ""), "§");
-  // "CA 19-9" has figures too.
+  // "CA 19-9" has figures too, and "8.1 GPL U/mL" a unit that nobody knows.
   const result = new RegExp(
-    String.raw`(?<![\w.-])((?:[<>]\s?)?(${digits}))(?=\s*(?:[hl*]\s*)?(?:§|\s{2}|$))`,
+    String.raw`(?<![\w.-])((?:[<>]\s?)?(${digits}))(?=\s*(?:[hl*]\s*)?(?:§|\s{2}|$|([a-zµ]+(?:/\S+)?)(?:\s?§|\s{2}|$)))`,
     "gi",
   );
   // "Anti TPO  > 1300 IU/mL  < 34": the first is no limit.
@@ -603,7 +614,7 @@ function otherRow(line: string) {
     ? all
     : (text.slice(0, end) + withoutRanges(text.slice(end))).matchAll(result);
   if (!found || others.length) return;
-  const [, value = "", number = ""] = found;
+  const [, value = "", number = "", unit = ""] = found;
   const before = text.slice(0, found.index);
   const [title = ""] = /^.*?(?= {2}|:|§|$)/.exec(before.trim()) ?? [];
   const name = title.replace(/(?:\s+(?:your |current |latest )?(?:result|value)s?)?[\s:=.(-]*$/i, "");
@@ -612,7 +623,7 @@ function otherRow(line: string) {
   const said = after.slice(0, after.search(alarm) >>> 0);
   const isRow = (said.match(/[a-z]{3,}/gi) ?? []).length < 5;
   return /^[a-z]/i.test(name) && !name.includes(UNREAD) && isRow && after.search(ranges) >= 0
-    ? { name, value, number, after }
+    ? { name, value, number, after, otherUnit: /^[hl]$/i.test(unit) ? "" : unit }
     : undefined;
 }
 
@@ -662,7 +673,7 @@ function isAlarm(text: string, amount: number) {
 
 /** Far above its range, and yet nothing for today: hormones, antibodies, and what is in the urine. */
 const canWait =
-  /\b(?:anti(?!\W?xa\b)|ig[ge]\b|antibod|\w*hcg|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|urin|micro|epithelial)/i;
+  /\b(?:anti(?!\W?xa\b)|ig[ge]\b|antibod|\w*hcg|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial)/i;
 
 /** What is said of one that its paper calls urgent. */
 const ofAlarm = {
@@ -674,11 +685,15 @@ const ofAlarm = {
 const isWanted =
   /\bgroup|\brh\b|anti.?hbs|surface antibod|\b(?:rubella|varicella|measles|mumps|cmv|toxo\w*) igg|immun/i;
 
+const surely = /\b(?:no[nt][- ]?)?(?:reactive|detected)\b|\b(?:pos|neg)(?:itive|ative)?\b/i;
+
+/** Where it is enough that they are seen. */
+const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+)\b/i;
+
 /** "Leptospira IgM  Positive  Negative", "Mantoux   18 mm, Positive" */
 function readOtherWords(line: string, person: Person): LabReading | undefined {
   const [name = "", said = "", ...others] = line.trim().split(/\s*:\s+|\s{2,}/);
-  const [sure] =
-    /\b(?:no[nt][- ]?)?(?:reactive|detected)\b|\b(?:pos|neg)(?:itive|ative)?\b/i.exec(said) ?? [];
+  const [sure] = (isFound.test(name) ? resultInWords : surely).exec(said) ?? [];
   const { groups, 0: first } = resultInWords.exec(said) ?? {};
   const isExpected = others.some((text) => resultInWords.exec(text)?.groups?.absent);
   const value = isExpected ? first : sure;
@@ -688,7 +703,7 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
   const high = ["This was found, and mostly is not.", ...ofOther.high.slice(1)] as const;
   const test: LabValue = { id: name.toLowerCase(), name, unit: "", normal: "absent", high: high as Side };
   const verdict = isAbsent ? isNormal(test) : isOutside(test, "high", person);
-  return reading(test, value, "", "Negative", verdict);
+  return reading(test, isFound.test(name) ? said : value, "", "Negative", verdict);
 }
 
 /** The rest of such a name stands elsewhere. */
@@ -706,9 +721,7 @@ function readOther(line: string, person: Person, below = ""): LabReading | undef
   const own = unitBehind(line, row.number);
   if (own && unitsIn(line).some((other) => other !== own)) return;
   if (halfName.test(row.name)) return;
-  // The range is one for grown-ups.
-  if (!printed || ofThePaper.test(row.name) || person.pregnant || person.age < 12 || sentence.test(line))
-    return;
+  if (!printed || ofThePaper.test(row.name) || sentence.test(line)) return;
   const test: LabValue = {
     id: `${row.name} ${unit}`.toLowerCase(),
     name: row.name,
@@ -717,9 +730,13 @@ function readOther(line: string, person: Person, below = ""): LabReading | undef
     veryHigh: canWait.test(row.name)
       ? undefined
       : [(printed.range[1] || any) * 5, "today", "If you feel ill, go to a hospital now."],
+    veryLow: canWait.test(row.name)
+      ? undefined
+      : [printed.range[0] / 5, "today", "If you feel ill, go to a hospital now."],
     ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : ofOther),
   };
-  const read = readNumber(test, { ...row, unit, row: line }, person);
+  const judged = readNumber(test, { ...row, unit, row: line }, person);
+  const read = { ...judged, unit: judged.unit || row.otherUnit };
   const isIn = ([from, to]: Range) => toNumber(row.number) >= from && toNumber(row.number) <= to;
   if (printed.parts?.some(isIn) && !printed.parts.every(isIn))
     return { ...read, ...isUnsure(read, "is it in the range for your day", "The paper has several ranges.") };
@@ -806,6 +823,21 @@ function readPhotographed(row: string, person: Person): LabReading | undefined {
   return other && !isKnown ? besideItsRange(doubted(other)) : undefined;
 }
 
+/** A tick below "Positive" says so. */
+function withTicks(report: string) {
+  let heads: Cell[] = [];
+  return report
+    .split("\n")
+    .map((line) => {
+      const said = cellsOf(line).filter(({ text }) => resultInWords.exec(text)?.[0] === text);
+      if (said.length > 1) heads = said;
+      return line.replace(/[✓✔☑]/g, (tick, at) =>
+        heads.length ? nearest({ text: tick, from: at, to: at + 1 }, heads).text : tick,
+      );
+    })
+    .join("\n");
+}
+
 /** "Blood Urea   Not done   15 - 45" */
 const notDone = /^(?!.*\d *[a-z%]+\/).*\bnot (?:done|performed|tested|applicable|required)\b.*$/gim;
 
@@ -816,7 +848,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const named: ReturnType<typeof namedIn>[] = [];
   const alone: { line: string; tests: (typeof named)[number] }[] = [];
   const isPhoto = isDoubtful(report);
-  const done = report.replace(notDone, "");
+  const done = withTicks(report.replace(notDone, ""));
   let read = "";
   const lines = person.age < fourWeeks || isExample(report) ? [] : linesOf(withoutMarks(done));
   for (const [at, line] of lines.entries()) {

@@ -78,9 +78,13 @@ export function headIn(line: string): Column[] {
   const read = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
   // Beside a column of one day, one whose head was not read can be that of a newer one.
   const isOfDays = read.some(({ day }) => day);
-  const columns = read.map((column, at) =>
-    isOfDays && at && /^[… ]+$/.test(column.text) ? { ...column, kind: "result" as const } : column,
-  );
+  const columns = read.map((column, at): Column => {
+    if (isOfDays && at && /^[… ]+$/.test(column.text)) return { ...column, kind: "result" };
+    // "Test Report Status" heads the tests all the same.
+    return !at && COLUMNS.name.test(column.text) && column.kind !== "result"
+      ? { ...column, kind: "name" }
+      : column;
+  });
   const isHead = columns.every(({ day, text, isTitre }) => day || isTitre || !/\d/.test(text));
   const named = columns.filter(({ kind }) => kind);
   if (!isHead || named.length < 2 || named.length * 2 < columns.length) return [];
@@ -143,6 +147,14 @@ function kindBelow(cells: readonly string[]): Kind | undefined {
 /** The columns of a table. Where a head does not say what it heads, what stands below does. */
 function withKinds(columns: readonly Column[], lines: readonly string[]): readonly Column[] {
   const placed = lines.flatMap((line) => inColumns(line.replace(GAP, ""), columns));
+  // "Low", "Normal" and "High" may head the results themselves: then each row has one figure, and no range.
+  const limits = columns.filter(({ kind }) => kind === "low" || kind === "range" || kind === "high");
+  const isSpread =
+    limits.length > 2 &&
+    lines.every(
+      (line) => inColumns(line, limits).filter(({ cell }) => /^[\d.,]+$/.test(cell.text)).length < 2,
+    );
+  if (isSpread) return columns.map((column, at) => (at ? { ...column, kind: "result" } : column));
   const isNamed = columns.some(({ kind }) => kind === "result");
   const open = columns.filter(({ kind }, at) => !kind && at > 0);
   return columns.map((column) => {

@@ -191,7 +191,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "wbc",
     name: "White Blood Cell Count",
-    also: "WBC, TLC, Total Leucocytes, Leucocyte Count, White Blood Cells, White Cell Count, TC, Total Count, Leucocytic Count, TWBC",
+    also: "WBC, TLC, Total Leucocytes, Leucocyte Count, White Blood Cells, White Cell Count, TC, Total Count, Leucocytic Count, TWBC, White Cells",
     ...cells,
     normal: { all: [4000, 11000], pregnant: [4000, 16000], child: [5000, 13000], under5: [5000, 17000] },
     possible: [100, 800000],
@@ -412,7 +412,7 @@ const sugar: readonly LabValue[] = [
     ...glucose,
     id: "glucoseFasting",
     name: "Fasting Blood Sugar",
-    also: "FBS, Fasting Glucose, Glucose Fasting, Sugar Fasting, Fasting Plasma Glucose, FPG, Fasting Blood Glucose, Fasting Sugar, Glucose F, Blood Sugar F, BSF, BSL Fasting, Sugar F, BSL F, FBG",
+    also: "FBS, Fasting Glucose, Glucose Fasting, Sugar Fasting, Fasting Plasma Glucose, FPG, Fasting Blood Glucose, Fasting Sugar, Glucose F, Blood Sugar F, BSF, BSL Fasting, Sugar F, BSL F, FBG, Sugar khali pet",
     normal: { all: [70, 99], pregnant: [60, 91] },
     borderline: [60, 125],
     high: [
@@ -427,7 +427,7 @@ const sugar: readonly LabValue[] = [
     ...glucose,
     id: "glucoseAfterMeal",
     name: "Blood Sugar after a Meal (PP)",
-    also: "PPBS, PPBG, PP Sugar, Post Prandial Blood Sugar, Postprandial Blood Sugar, Postprandial Glucose, Post Prandial Glucose, Glucose Post Prandial, Glucose Postprandial, Glucose PP, Blood Sugar Post Prandial, Sugar PP, PLBS, BSL PP, Glucose Tolerance Test, OGTT, GTT, DIPSI, PP, PP2BS, PPG, Post Lunch Blood Sugar, Blood Sugar Post Lunch",
+    also: "PPBS, PPBG, PP Sugar, Post Prandial Blood Sugar, Postprandial Blood Sugar, Postprandial Glucose, Post Prandial Glucose, Glucose Post Prandial, Glucose Postprandial, Glucose PP, Blood Sugar Post Prandial, Sugar PP, PLBS, BSL PP, Glucose Tolerance Test, OGTT, GTT, DIPSI, PP, PP2BS, PPG, Sugar khane ke baad, Post Lunch Blood Sugar, Blood Sugar Post Lunch",
     normal: { all: [70, 139] },
     borderline: [60, 199],
     high: [

@@ -7,7 +7,7 @@ import { headingIn, type Sections } from "./sections";
 
 /** Only laboratories measure in these: "Calcium 9.2 mg/dL" is nothing to take. */
 export const isMeasured =
-  /[µu]g ?\/ ?ml\b|\d ?% +[<>] ?\d|\/ ?dl\b|\b(?:(?:[pn]|mc)g ?\/ ?ml|m?g ?\/ ?g|(?:m?mol|u|meq) ?\/ ?l|[mµu]iu ?\/ ?m?l)\b|\bmg ?%(?!\d)|\bgms? ?%|\/ ?(?:cumm|cu\.? ?mm|[µu]l)\b/i;
+  /[µu](?:g|iu) ?\/ ?m?l\b|\d ?% +[<>] ?\d|\/ ?dl\b|\b(?:(?:[pn]|mc)g ?\/ ?ml|m?g ?\/ ?g|(?:m?mol|u|meq) ?\/ ?l|[mµu]iu ?\/ ?m?l)\b|\bmg ?%(?!\d)|\bgms? ?%|\/ ?(?:cumm|cu\.? ?mm|[µu]l)\b/i;
 
 /** "Potassium   28/12/26 08:15   6.9   3.5 - 5.1", and not "Calcium 500   0-1-0" */
 const hasRange = /\d\s.*\s(?:\d+\.\d+ ?[-–] ?\d[\d.]*|\d{2,} ?[-–] ?\d{2,})\s*$/;

@@ -98,7 +98,7 @@ export function aboutLabReport(text: string, patient: Partial<Person>, recent = 
   // Beside a figure stands no unit that its paper does not have.
   const printed = unitsIn(text);
   const values = report.values.map((value) =>
-    unitsIn(value.unit).some((unit) => printed.includes(unit)) ? value : { ...value, unit: "" },
+    unitsIn(value.unit).every((unit) => printed.includes(unit)) ? value : { ...value, unit: "" },
   );
   return {
     documentTypeName: report.report_type,
