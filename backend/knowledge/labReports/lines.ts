@@ -60,6 +60,7 @@ export const isResult = ({ text }: Cell) =>
   unitsIn(text).length > 0 ||
   text.search(ranges) >= 0 ||
   /^\W*(?:[HL] ?)?(?:\d[\d.,]*\W*)?[HL*]?\W*$/.test(text) ||
+  /^(?:min|max|low|high|normal)\w*\.? [\d.]/i.test(text) ||
   resultInWords.exec(text)?.index === 0;
 
 /** "40 -" above "130" is one range, and so is "Range: 40" above "- 130". */
@@ -75,6 +76,8 @@ function withWholeRanges(lines: readonly Line[]) {
       /(?:[-–<>]|\d to)$|\brange:? ?\d|\brange:|^(?:normal|reference|healthy)$/i.test(text),
     ))
       for (const next of lines.slice(at + 1, at + 4)) {
+        // "3.12 -" above the result of another test is low, and no range.
+        if (next.cells.some(isName)) break;
         const more = next.cells.find((other) => isUnder(other, cell));
         if (!more || !goesOn(cell.text, more.text)) continue;
         cell.text += ` ${more.text}`;
@@ -119,7 +122,8 @@ export function linesIn(report: string): Line[] {
     .map(withMarksApart)
     .map((line): Line => {
       const head = headIn(line);
-      const names = head.filter(({ kind }) => kind === "name");
+      // "Test Name   Parameter" head one table.
+      const names = head.filter(({ kind }, at) => kind === "name" && head[at + 1]?.kind !== "name");
       const cells = cellsOf(line.replace(GAP, ""));
       if (head.length) {
         numbers = [...(isHeadAbove ? numbers : []), ...cells.filter(isNumberHead)];

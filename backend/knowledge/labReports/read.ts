@@ -73,9 +73,19 @@ const mend = (line: string) =>
   withoutDays(line.slice(0, 2000).replace(formerResult, " "))
     .replace(/μ/g, "µ")
     .replace(/\.{3,}/g, "  ")
+    .replace(/(?<=[\s[(:=-]|^)\.(?=\d)/g, "0.")
+    // Some machines mark with a sign, and set the unit in brackets: "24   -  [10^3/µL]".
+    .replace(/(?<=\d)\s+([+-])\s+(?=\[|[a-z%µ])/gi, (_, sign) => (sign === "+" ? " H " : " L "))
+    .replace(/\[((?:10)?[^\]\d][^\]]*)\]/g, " $1 ")
+    .replace(/\bmin(?:imum)?\.? +([\d.]+) +([\d.]+) +max(?:imum)?\.? +([\d.]+)/gi, "$2  $1 - $3")
     // "हीमोग्लोबिन (Haemoglobin)"
     .replace(/^[^a-z\d]*\p{Script=Devanagari}[^a-z\d]*(?=[a-z])/iu, "")
     .replace(/^\W*(?:tests?|investigation|parameter|analyte)(?: name)?\s*:\s*/i, "")
+    // "Kidney (Creatinine)"
+    .replace(/^\W*([a-z][a-z ]*?) ?\(([a-z][^)\d]*)\)(?=\s{2}|\s*:)/i, (all, place, name) =>
+      !nameLength(place) && nameLength(name) === plain(name).length ? name : all,
+    )
+    .replace(/^(\W*(?:plt|platelets?)\b[^\d]*\d\.\d+)\s?L\b(?!.*\/)/i, "$1 lakh")
     // A star behind a name leads to a note below the table.
     .replace(/^([^a-z]*[a-z(](?:\S| (?! ))*?) ?[*#†]+(?=\s{2})/i, "$1")
     .replace(/\b(?:units?|status)\s*:\s*/gi, " ")
@@ -104,7 +114,7 @@ const mend = (line: string) =>
     .replace(afterOneHour, "$1First Hour Blood Sugar ")
     .replace(afterTwoHours, "$1Blood Sugar PP ")
     // Whoever measures at home notes no more than when.
-    .replace(/^([^a-z]*)(fasting|random|pp)\b(?=[\s:=-]*\d{2,3}\s*mg\s?(?:\/\s?dl|%))/i, "$1Blood Sugar $2")
+    .replace(/^([^a-z]*)(fasting|random|pp)\b(?=\W*\d{2,3}\s*mg\s?(?:\/\s?dl|%))/i, "$1Blood Sugar $2")
     .replace(/\b(?:today|now|yesterday)\b(?=[\s:=-]*\d)/gi, " ")
     .replace(afterMeal, "$1 PP ")
     .replace(/(?<=\d)[oO](?=[\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
@@ -141,6 +151,9 @@ const withHoursOfSugar = (report: string) =>
 /** What cards say of a result in other words than its figures do. */
 const remark =
   /^\W*(?:needs? (?:your )?attention|(?:above|below|within|in|outside|out of) (?:the )?(?:normal |healthy |reference )?(?:range|limits?)|good|great|normal|optimal|fine|ok(?:ay)?|abnormal)\W*$/i;
+
+/** What a cell beside a result explains: "Can cause gout". */
+const isTold = /^[^\d]*\b(?:is|are|can|may|helps?|shows?|carr(?:y|ies)|causes?)\b[^\d]*$/i;
 
 const otherSpecimen =
   /^\W*(?:(?:sample|specimen)(?: type)?\s*[:-]\s*)?(stool|fa?eces|fa?ecal|semen|seminal|csf|cerebro-?spinal|sputum|pleural|ascitic|peritoneal|synovial)\b/i;
@@ -205,7 +218,7 @@ function withHeadings(lines: readonly string[]): string[] {
         .flatMap((over) => (over ? [`${over} ${name}`, `${name} ${over}`] : []))
         .find((joined) => {
           const found = findName(joined);
-          return found && !/[a-z]/i.test(found.rest.replace(/\btotal\b/i, ""));
+          return found && !/[a-z]/i.test(found.rest.replace(/\b(?:total|test|patient|value)\b/gi, ""));
         });
     if (whole) return line.replace(name, whole);
     if (nameLength(name)) heading = name;
@@ -220,7 +233,11 @@ const isOfPaper = (line: string) =>
 /** The rows of a part of a report, each with the cells that stand below it. */
 function withCells(part: string): string[] {
   const rows = withHeadings(part.split("\n").filter((line) => !isOfPaper(line)))
-    .map((row) => row.split(/ {2,}/).filter((text) => !remark.test(text)))
+    .map((row) =>
+      row
+        .split(/ {2,}/)
+        .filter((text, _, { length }) => !remark.test(text) && !(length > 2 && isTold.test(text))),
+    )
     .map((cells) => mend(cells.join("  ")))
     .filter((line) => !passedOver.test(line));
   const lines: string[] = [];
@@ -231,7 +248,7 @@ function withCells(part: string): string[] {
     if (!isDetail(line) || !(last || title)) {
       const isRow = /\d|\S {2,}\S|: +\S/.test(line) || nameLength(line) > 0 || alarm.test(line);
       // "... 141 mmol/L, Calcium" goes on with "14.2 mg/dL, ..."
-      if (/^\s*\d.*,/.test(line) && nameAlone(/,([^,]*)$/.exec(last)?.[1]))
+      if (/^\s*\d.*[,;]/.test(line) && nameAlone(/[,;]([^,;]*)$/.exec(last)?.[1]))
         lines[lines.length - 1] += ` ${line}`;
       else if (isRow) lines.push(line);
       if (isRow) title = "";
@@ -278,11 +295,9 @@ const NEXT_PART = "\v";
 const linesOf = (report: string) =>
   withSpecimen(
     withHoursOfSugar(
-      withoutSigns(
-        oneByOne(report)
-          .map((part) => tablesOf(part).join("\n"))
-          .join(NEXT_PART),
-      ),
+      oneByOne(report)
+        .map((part) => tablesOf(part).join("\n"))
+        .join(NEXT_PART),
     ),
   )
     .slice(0, 50_000)
@@ -294,7 +309,7 @@ const linesOf = (report: string) =>
 function split(line: string, inSentence = false): string[] {
   const parts: string[] = [];
   let start = 0;
-  for (const { index } of line.matchAll(/(?<=[\s,;/])[a-z]/gi)) {
+  for (const { index } of line.matchAll(/(?<=[\s,;]\/?)[a-z]/gi)) {
     const next = line.slice(index, index + 80);
     const before = line.slice(start, index);
     // "Investigations: Hb 9.5", but not "CSF: Glucose 40".
@@ -759,7 +774,7 @@ const unknownRow = new RegExp(
 
 /** "Cut-off 1.0 IU/mL", "Control 12 sec" */
 const isNoTest =
-  /\b(?:cut.?off|control|sensitivity|detection|deficien\w*|toxic|critical|therapeutic|limits?|target|goal|above|below|range|level of|up to|less|more)\W*$/i;
+  /^control\b|\b(?:cut.?off|control|sensitivity|detection|deficien\w*|toxic|critical|therapeutic|limits?|target|goal|above|below|range|level of|up to|less|more)\W*$/i;
 
 const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 
@@ -848,7 +863,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const named: ReturnType<typeof namedIn>[] = [];
   const alone: { line: string; tests: (typeof named)[number] }[] = [];
   const isPhoto = isDoubtful(report);
-  const done = withTicks(report.replace(notDone, ""));
+  const done = withTicks(withoutSigns(report.replace(notDone, "")));
   let read = "";
   const lines = person.age < fourWeeks || isExample(report) ? [] : linesOf(withoutMarks(done));
   for (const [at, line] of lines.entries()) {

@@ -1,5 +1,5 @@
 import { GAP, UNREAD } from "../../papers/layout";
-import { datesIn } from "../papers/dates";
+import { datesIn, months } from "../papers/dates";
 import { tellsOfPerson } from "./person";
 import { findName, hasFigure, nameLength, ranges, resultInWords, unitsIn, withoutUnits } from "./words";
 
@@ -14,7 +14,7 @@ export type Cell = ReturnType<typeof cellsOf>[number];
 
 /** What the head of a column says that stands below it. The first that fits counts. */
 const COLUMNS = {
-  old: /\b(?:previous|prev|last|earlier|past|old)\b|पिछल/i,
+  old: /\b(?:previous|prev|last|earlier|past|old|before)\b|पिछल/i,
   low: /^(?:min|low|lower)\b(?!.*\b(?:high|max|upper))/i,
   high: /^(?:max|high|upper)(?:imum|er)?\b(?! risk)|\bcut.?off\b/i,
   range: /range|interval|\bref\b|\breference|normal|\blimits?\b|desirable|biological|सामान्य/i,
@@ -23,7 +23,7 @@ const COLUMNS = {
   unit: /\bunits?\b|\buom\b|इकाई/i,
   flag: /\b(?:flags?|status|remarks?|indicator|abn\w*)\b/i,
   result:
-    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\btoday|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?)$/i,
+    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest)\b|\btoday|^you$|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
   name: /\btests?\b|investigation|parameter|description|analyte|particulars?|examination|component|\bmarkers?\b|\bassay\b|\bdrugs?\b|\bname\b|जाँच|जांच/i,
 } as const;
 
@@ -37,9 +37,15 @@ interface Column extends Cell {
   isTitre?: boolean;
 }
 
-/** "2026" and "6 hrs" say when something was measured, too. */
+const monthAlone = new RegExp(`(?<!\\d[ -.]?)\\b(?=(?:${months})[a-z]*[ .'-]+(?:20)?\\d\\d\\b)`, "i");
+
+/** "2026", "12/11" and "6 hrs" say when something was measured, too. */
 function dayOf(text: string) {
   if (/^20[12]\d$/.test(text)) return `${text}-01-01`;
+  const [, day = "", month = "", name] =
+    new RegExp(`^(\\d{1,2})(?:/(\\d{1,2})|[ -]?(${months}))$`, "i").exec(text) ?? [];
+  const at = name ? months.split("|").indexOf(name.toLowerCase()) + 1 : Number(month);
+  if (at > 0 && at < 13) return `+${String(at).padStart(2, "0")}-${day.padStart(2, "0")}`;
   const [, hours] = /^(\d{1,2}) ?(?:h|hrs?|hours?)$/i.exec(text) ?? [];
   return hours && `+${hours.padStart(2, "0")}`;
 }
@@ -47,7 +53,7 @@ function dayOf(text: string) {
 function columnOf(cell: Cell): Column {
   // Of a day that was only half read, and of "Nov 2026", the month tells enough.
   const [day = dayOf(cell.text)] = datesIn(
-    cell.text.replace(/^\d?…\d?(?=[-/. ])/, "15").replace(/^(?=[a-z]{3,9}[ .'-]+(?:20)?\d\d$)/i, "15 "),
+    cell.text.replace(/^\d?…\d?(?=[-/. ])/, "15").replace(monthAlone, "15 "),
   );
   // "Test (unit)" heads the tests.
   const words = (day ? cell.text.replace(/[\d/.…-]+/g, " ") : cell.text).replace(/(?<=\w )\([^)]*\)/g, " ");
@@ -75,7 +81,12 @@ const ofPatient =
 export function headIn(line: string): Column[] {
   // "Result : 4.2" is a row, and so is what has other numbers than dates.
   if (/:\s|^\s*\d/.test(line) || line.length > 300 || ofPatient.test(line) || tellsOfPerson(line)) return [];
-  const read = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
+  const all = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
+  // After December comes January.
+  const isTurn = all.some(({ day }) => day?.startsWith("+12-"));
+  const read = all.map((column) =>
+    isTurn ? { ...column, day: column.day?.replace(/^\+01-/, "+13-") } : column,
+  );
   // Beside a column of one day, one whose head was not read can be that of a newer one.
   const isOfDays = read.some(({ day }) => day);
   const columns = read.map((column, at): Column => {
@@ -171,6 +182,7 @@ type Row = Partial<Record<Kind, string>> & { line: string; endsHere: boolean };
 
 /** "Fasting" above the result of "Blood Sugar": the name of both. */
 function namedBy(head: string, name: string) {
+  if (/^ig[gma]$/i.test(head)) return `${name} ${head}`;
   if (/glucose|sugar/i.test(name) && /^(?:after )?[12] ?h/i.test(head)) return `${head} ${name}`;
   const bare = name.replace(/\([^)]*\)/g, "").trim();
   return [`${head} ${bare}`, `${bare} ${head}`].find((whole) => {
@@ -185,6 +197,7 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
   const hasNames = columns.some(({ kind }) => kind === "name");
   const row: Row = { line: line.replace(GAP, ""), endsHere: line.endsWith(GAP) };
   const results = new Map<Column, string>();
+  const names: string[] = [];
   const areSeveral = columns.filter(({ kind }) => kind === "range").length > 1;
   for (const { cell, column } of inColumns(line.replace(GAP, ""), columns)) {
     // Where no column is called so, the first one holds the names.
@@ -195,11 +208,15 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
     // "Bilirubin   Total   7.4" stands below two heads.
     const isName =
       hasFigure(text) && /^[a-z]{3}/i.test(before) && !isVerdict.test(before) && !hasFigure(before);
-    if (isName) row.name = `${row.name ?? ""} ${before}`.trim();
+    if (isName) names.push(before);
     if (place === "result") results.set(column, isName ? text : `${before} ${text}`.trim());
+    else if (place === "name") names.push(text);
     else row[place] = `${row[place] ?? ""} ${text}`.trim();
   }
-  const { name = "" } = row;
+  // Of "LFT   Serum Urea", one is the test.
+  const tests = names.filter((text) => nameLength(text));
+  const name = nameLength(names.join(" ")) || !tests.length ? names.join(" ") : tests.at(-1)!;
+  if (name) row.name = name;
   if (columns.some(({ isTitre }) => isTitre)) {
     const [strongest] = [...results].filter(([, result]) => result.includes("+")).at(-1) ?? [];
     return [{ ...row, result: strongest?.text ?? "Negative" }];

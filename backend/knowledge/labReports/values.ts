@@ -508,7 +508,7 @@ const lipids: readonly LabValue[] = [
     ...fat,
     id: "ldl",
     name: "LDL Cholesterol (bad)",
-    also: "LDL, LDL Cholesterol, Cholesterol LDL, LDL Direct, Low Density Lipoprotein, Direct LDL, Direct LDL Cholesterol",
+    also: "LDL, LDL Cholesterol, Cholesterol LDL, LDL Direct, Low Density Lipoprotein, Direct LDL, Direct LDL Cholesterol, Bad Cholesterol",
     normal: { all: [0, 129], child: [0, 109], teen: [0, 109], pregnant: [0, 200] },
     borderline: [0, 159],
     high: [
@@ -522,7 +522,7 @@ const lipids: readonly LabValue[] = [
     ...fat,
     id: "hdl",
     name: "HDL Cholesterol (good)",
-    also: "HDL, HDL Cholesterol, Cholesterol HDL, HDL Direct, High Density Lipoprotein",
+    also: "HDL, HDL Cholesterol, Cholesterol HDL, HDL Direct, Good Cholesterol, High Density Lipoprotein",
     normal: { men: [40, any], women: [50, any] },
     borderline: [40, any],
     low: [
@@ -1359,7 +1359,7 @@ const urine: readonly LabValue[] = [
   {
     id: "urineGlucose",
     name: "Sugar in Urine",
-    also: "Glucose, Sugar, Urine Sugar, Urine Glucose, Reducing Sugar, Reducing Substances, Urine for Sugar, GLU",
+    also: "Glucose, Sugar, Urine Sugar, Urine Glucose, Reducing Sugar, Reducing Substances, Urine for Sugar, GLU, Urine Sugar PP, Urine Sugar Fasting, Urine Sugar F, Urine Sugar Random, Urine Sugar Post Prandial",
     unit: "",
     normal: "absent",
     high: [

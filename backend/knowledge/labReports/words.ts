@@ -115,8 +115,9 @@ const halfRange = new RegExp(
 
 /** The same text with gaps for its days and hours, and not for the titre "1:80". */
 export const withoutDays = (text: string) =>
-  text.replace(/\b(?:\d{1,2}|\d{4})([-/])\d{1,2}\1\d{2,4}\b|\b(?!1:)\d{1,2}:\d\d(?::\d\d)?\b/g, (day) =>
-    " ".repeat(day.length),
+  text.replace(
+    /\b(?:\d{1,2}|\d{4})([-/])\d{1,2}\1\d{2,4}\b|\b(?!1:)\d{1,2}:\d\d(?::\d\d)?\b|\b\d{1,2} ?[ap]\.?m\b/gi,
+    (day) => " ".repeat(day.length),
   );
 
 /** The same text with gaps for its ranges and days. */
@@ -134,7 +135,7 @@ export const hasFigure = (text: string) =>
 
 /** What a line names that tells of the paper or the patient, and of no test. */
 export const ofThePaper =
-  /\b(?:no|id|number|date|time|age|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|name|patient|re[fl]\b\.? by|bed|ward|collected|received|reported|registered|printed)\b|^\W*(?:mrs?|ms|smt|shri|master|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?)\b|^\W*(?:(?:healthy|normal|ref\w*|your|current|latest) )?(?:range|normal|test|value|result)\W*$/i;
+  /\bref(?:erence)?\b\.? ?(?:range|interval|value)|\b(?:no|id|number|date|time|age|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|name|patient|re[fl]\b\.? by|bed|ward|collected|received|reported|registered|printed)\b|^\W*(?:mrs?|ms|smt|shri|master|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?)\b|^\W*(?:(?:healthy|normal|ref\w*|your|current|latest) )?(?:range|normal|test|value|result)\W*$/i;
 
 /** Results in words: not there, a trace, or there. */
 export const resultInWords =
