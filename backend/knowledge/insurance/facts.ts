@@ -131,7 +131,7 @@ const SUM = [
   /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub|no claim) )(?:sum[ -]?[il]ns(?:ure)?d|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
   /(?:cover(?:age)? (?:amount|limit)|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|health|total|insurance|annual|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b))|insured for)/,
   /(?:total|effective) (?:sum insured|s\.?i\b\.?|cover)/,
-  /benefit amount|(?:highest|maximum|most|max\.?) (?:amount )?(?:we pay|payable) (?:in an?|per) (?:policy )?year|\bbima r[a]+shi|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
+  /(?:benefit|maximum) (?:amount|benefit)|(?:highest|maximum|most|max\.?) (?:amount )?(?:we pay|payable) (?:in an?|per) (?:policy )?year|\bbima r[a]+shi|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
 ];
 
 /** What is paid for one thing, or by somebody, is not what a policy pays in all. */
@@ -348,7 +348,7 @@ const isYears = (from: string, to: string, most = 5) => {
 };
 
 const END =
-  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
+  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
 
 /** Said of other things too. */
 const UNTIL = /\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/;
@@ -436,11 +436,12 @@ const code =
 /** The code beside "Policy No.", or below it in a table. */
 export const numberIn = (lines: readonly Line[]) =>
   [
-    /policy(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
+    /(?:policy|contract)(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
     /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
-    /^(?:number|no\.?):(?= [A-Z]+[/-]?[A-Z\d]*[/-])/,
+    /(?:^|[.;] )(?:number|no\.?):(?= [A-Z]+[/-]?[A-Z\d]*[/-])/,
     /^(?:(?:current |your |this )?policy|number)$/,
-    /\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/-]*\d)[A-Z\d/-]{6})/,
+    /^membership (?:no\b\.?|number)/,
+    /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/-]*\d)[A-Z\d/-]{6})/,
   ].flatMap((label) =>
     valuesFor(lines, label, (text) => {
       const [, number = ""] = code.exec(text.replace(days, " ")) ?? [];

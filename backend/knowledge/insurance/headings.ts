@@ -24,7 +24,7 @@ export const RARELY_COVERED =
 
 /** Words that name no treatment, so that a line of them alone speaks of the list below it. */
 const GENERAL = new Set(
-  `yes a about add addition additional after all along also am an and annexure any applicable apply applies are as at attached available base
+  `count rely care look yes a about add addition additional after all along also am an and annexure any applicable apply applies are as at attached available base
   basic be bear been before below benefit benefits best borne brief but by can cannot case certain certificate charges claim claims
   clause common company condition conditions cost costs could cover coverage coverages covered covers customer description detail details
   do does during each events every everything expense expenses family feature features few first following for from full
@@ -45,7 +45,7 @@ const GENERAL = new Set(
 
 /** The only words that a heading of covers may have. */
 const GIVING = new Set(
-  `yes a all an and are as at base basic be benefit benefits brief by can charges company cost costs cover coverage covered covering covers
+  `count rely take care look after yes a all an and are as at base basic be benefit benefits brief by can charges company cost costs cover coverage covered covering covers
   customer description detail details do does entitled everything expense expenses extent family feature features following for get gets
   give gives given glance health highlights hospital hospitalisation hospitalization i in include included includes inclusion inclusions
   information insurance insured insurer insures is it items key list main major medical my of offered on our part partial pay payable paying
@@ -61,10 +61,10 @@ export const refuses =
   /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|barred|disallowed|borne|unable|removed|pending|previously|turned down|(?:at|to|by) (?:the )?patient|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\b(?:you|i)\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
 
 const denied =
-  /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|compensat/i;
+  /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|compensat|count on|rely on/i;
 
 const given =
-  /^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\bfeatures\b/i;
+  /^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\byou can (?:count|rely) on\b|^we (?:take care of|look after)\b|\bfeatures\b/i;
 
 const plain = (text: string) =>
   text

@@ -222,6 +222,8 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const isOver = !!above && row!.cells.some((next) => next.from > above.from && next.from < cell!.to);
     const isAlone = line.cells.length === 1 && !line.isHeading && !row?.isHeading && !isOver;
     const [only] = row?.cells ?? [];
+    // What stands further right, below a gap, is an entry of its own.
+    const isBelow = !row?.hasGap || within(4, above?.from ?? 0, cell!.from);
     const isWide = row?.cells.length === 1 && only!.to - only!.from > 75;
     const isProse = isWide && !row.hasGap && cell!.text.length > 20;
     const isCell =
@@ -237,7 +239,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
       !begins.test(cell!.text) &&
       ((isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(cell!.text)) ||
         (goesOn(cell!.text) && isWide && !/[.:;!?]$/.test(above.text)) ||
-        ((goesOn(cell!.text) || isProse || isCell) && isFull(above, cell!.text, at)))
+        (((goesOn(cell!.text) && isBelow) || isProse || isCell) && isFull(above, cell!.text, at)))
     ) {
       const whole = { ...above, text: joined(above.text, cell!.text), to: above.from + cell!.text.length };
       const cells = row.cells.map((one) => (one === above ? whole : one));

@@ -12,7 +12,7 @@ const refused =
 
 /** "No maternity benefit is included": such a sentence is quoted, but never listed as covered. */
 const doubtful =
-  /\b(no|not|never|nil|none|without|outside|unless|n\.?a)\b(?! (?:(sub-?|upper |extra |room |claim |medical |waiting |co-?)?(limits?|pay|cap|cost|rent|bonus|tests?|periods?)|(?:need|requir|exceed)\w*)\b)|[✗✘❌×]/i;
+  /\b(no|not|never|nil|none|without|outside|unless|n\.?a)\b(?! (?:(sub-?|upper |extra |room |claim |medical |waiting |co-?)?(limits?|pay|cap|cost|rent|bonus|tests?|periods?)|(?:an? |the )?(?:over)?(?:night|stay)|(?:need|requir|exceed)\w*)\b)|[✗✘❌×]/i;
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted = /(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included)\b/i;

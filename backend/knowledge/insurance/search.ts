@@ -4,7 +4,7 @@ import { isName } from "./lists";
 import type { PolicyReading } from "./policy";
 import type { Asked } from "./question";
 import type { Topic } from "./topics";
-import { likeness, linesWith, stemsOf } from "./words";
+import { isSame, likeness, linesWith, stemsOf } from "./words";
 
 const listedBy = ({
   coverageDetails = [],
@@ -39,12 +39,12 @@ export const tells = (line: string, question: string) =>
 export const isTold = ({ said, list }: Topic, policy: PolicyReading, line: string) =>
   said?.test(line) || list?.(policy)?.includes(line);
 
-/** A row's name, all of whose words were asked for: "Member ID" */
-function isLabel(line: string, question: string) {
+/** How many words a row's name has, where all of them were asked for: "Member ID" */
+function labelled(line: string, question: string) {
   const [, name = ""] = /^(?!not covered)([^:]{2,40}): /i.exec(line) ?? [];
   const asked = stemsOf(question);
   const words = stemsOf(name);
-  return words.length > 0 && words.every((word) => asked.includes(word));
+  return words.every((word) => asked.some((other) => isSame(word, other))) ? words.length : 0;
 }
 
 /**
@@ -76,7 +76,7 @@ export function linesFor(
       named * 4 +
       (count(details) + words.filter((lines) => lines.includes(text)).length) * 3 +
       count(persons) * (named ? 0.5 : 4) +
-      (!named && isTelling && isLabel(text, question) ? 3 : 0) +
+      (!named && isTelling ? Math.min(2, labelled(text, question)) * 2 : 0) +
       (sums.length && amountsIn(text).some((sum) => sums.includes(sum)) ? 2 : 0);
     const ofTopic = topic && (isTold(topic, policy, line) || topic.said?.test(text)) ? 3 : 0;
     // A title names many things, and says nothing of them.

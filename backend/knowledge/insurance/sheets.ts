@@ -100,7 +100,9 @@ function sheetFrom(lines: readonly Line[], start: number) {
     const topic = topicOf(textOf(label));
     return topic && (content.length > 1 || topic === "coverageDetails" || topic === "exclusions");
   });
-  if (!isSheet) return;
+  const isHeavier =
+    rows.filter(({ label }) => label.length).length > rows.filter(({ content }) => content.length).length;
+  if (!isSheet || isHeavier) return;
   return {
     read: parts.flatMap(inLines).concat(inLines({ label: [], content: [] })),
     length,

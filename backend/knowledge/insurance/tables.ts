@@ -66,6 +66,34 @@ function withoutNeighbours(lines: readonly Line[]): Line[] {
   return read;
 }
 
+/** A list beside a table of facts has its heading in one of their rows. */
+function withoutAsides(lines: readonly Line[]): Line[] {
+  const isListHead = ({ text }: Cell) => /^(?:coverageDetails|exclusions)$/.test(topicOf(text) ?? "");
+  const at = lines.findIndex(({ cells }, row) => {
+    const head = cells.slice(1).find(isListHead);
+    const below = lines.slice(row + 1, row + 4).map((line) => line.cells.at(-1)!);
+    return (
+      head === cells.at(-1) &&
+      !cells.slice(0, -1).some((cell) => isListHead(cell) || HEAD.test(cell.text)) &&
+      below.length === 3 &&
+      below.every(
+        ({ text, from }) =>
+          from >= head!.from && /^[A-Z][a-z]{3}/.test(text) && !/\d|covered|payable/i.test(text),
+      )
+    );
+  });
+  if (at < 0) return [...lines];
+  const { from } = lines[at]!.cells.at(-1)!;
+  const length = lines.slice(at).findIndex(({ cells }) => !cells.some((cell) => cell.from >= from));
+  const end = length < 0 ? lines.length : at + length;
+  const side = (isRight: boolean) =>
+    lines.slice(at, end).flatMap((line) => {
+      const cells = line.cells.filter((cell) => cell.from >= from === isRight);
+      return cells.length ? { ...line, cells } : [];
+    });
+  return [...lines.slice(0, at), ...side(false), ...side(true), ...withoutAsides(lines.slice(end))];
+}
+
 /** Whether each cell of a line names what stands below it, with gaps around both. */
 function isCard(lines: readonly Line[], at: number) {
   const [names, values] = [lines[at], lines[at + 1]];
@@ -195,4 +223,4 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
 
 /** Tables in which each row tells all that it says. */
 export const withWholeRows = (lines: readonly Line[]) =>
-  withCrosses(withoutCards(withoutSpans(withoutNeighbours(lines))));
+  withCrosses(withoutCards(withoutSpans(withoutNeighbours(withoutAsides(lines)))));

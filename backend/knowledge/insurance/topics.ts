@@ -41,14 +41,14 @@ const wholeSum = (policy: PolicyReading) => {
 };
 
 const share =
-  /co-?\s?pay|\bdeductible|\b(?:your|own) share\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above/i;
+  /co-?\s?pay|\bdeductible|\b(?:your|own) (?:share|contribution)\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above/i;
 
 const waits =
   /\bwait|\b(?:after|first|within|for) (?:the )?(?:first )?\(?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)\b.{0,12}\b(?:days?|months?|years?)\b|from (?:day|the first day)|right away|day (?:1|one)\b|\bafter \d/i;
 
 /** Who is insured */
 const people =
-  /\b(?:members?|head of family|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|,) (?:son|daughter|father|mother|child))\b/i;
+  /\b(?:members?|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|,) (?:son|daughter|father|mother|child))\b/i;
 
 /** The first topic whose words fit the question is answered, so a narrow one stands before a wide one. */
 export const TOPICS: readonly Topic[] = [
@@ -121,7 +121,7 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     words:
-      /\b(?:a|any) (?:share|part)\b|\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|\b(?:share|part)\b.*\bmine\b|\bcost (?:me|us)\b.*\bhospital|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|money\b.*\b(?:ready|bring|arrange)|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we|my \w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b|from (?:what|which) amount|\bdoes (?:he|she|my \w+) (?:have to )?pay\b|^what (?:do(?:es)?|must|will|should) (?:i|we|he|she|(?:my|our) \w+)(?: have to)? pay/i,
+      /\b(?:a|any) (?:share|part)\b|\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|\b(?:he|she|they|father|mother|wife|husband)\b.{0,20}\b(?:ha(?:ve|s)|need|must)\b.{0,12}\b(?:pay|bear)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|\b(?:share|part)\b.*\b(?:mine|i pay)\b|^\W*(?:my |own )?share\W*$|\bcost (?:me|us)\b.*\bhospital|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|money\b.*\b(?:ready|bring|arrange)|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we|my \w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|(?:pay|bear)\b.{0,25}\b(?:myself|ourselves|own)\b|\bcut from\b|\b(?:is|are|falls?) on (?:me|us)\b|from (?:what|which) amount|\bdoes (?:he|she|my \w+) (?:have to )?pay\b|^what (?:do(?:es)?|must|will|should) (?:i|we|he|she|(?:my|our) \w+)(?: have to)? pay/i,
     fact: below,
     isPart: true,
     said: share,
@@ -193,7 +193,7 @@ export const TOPICS: readonly Topic[] = [
   {
     isOpen: true,
     words:
-      /limit|sum (?:insured|assured)|\bs\.?i\b|max\w* (?:claim|amount)|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total )*cover\W*$|amount of cover|maximum|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
+      /limit|sum (?:insured|assured)|\bs\.?i\b|max\w* (?:claim|amount)|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total )*(?:cover|sum)\W*$|amount of cover|maximum|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
     fact: wholeSum,
     help: "Single treatments can have lower limits. Ask before a planned stay.",
   },

@@ -44,7 +44,7 @@ export function linesWith(word: string, lines: readonly string[]): readonly stri
   return lines.filter((line) => wordsOf(line).some(isMeant));
 }
 
-const isSame = (one: string, other: string) =>
+export const isSame = (one: string, other: string) =>
   one === other || (one.length > 5 && other.length > 5 && one.slice(0, 6) === other.slice(0, 6));
 
 /** How well each line fits all words of a question, the rare ones above all; at most 3. */
