@@ -1,10 +1,10 @@
 import { dayText } from "@/domain/date";
 import { distance, nearest } from "../labReports/table";
 import { datesIn, months } from "../papers/dates";
+import { sentencesIn } from "./blocks";
 import { BENEFIT } from "./headings";
 import { inEnglish } from "./hindi";
 import { type Line, textOf } from "./lines";
-import { sentencesIn } from "./lists";
 
 /** What was said of another policy, or of a part of this one. */
 const otherPolicy =

@@ -60,6 +60,10 @@ export const isGeneral = (word: string) => GENERAL.has(word);
 export const refuses =
   /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|barred|disallowed|borne|unable|removed|pending|previously|turned down|(?:at|to|by) (?:the )?patient|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\b(?:you|i)\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
 
+/** What a sentence says of something that is not covered. */
+export const refused =
+  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|\bexclu(?:ded|sions?|des)\b|covered\? no\b|[:–-] ?(?:no?|nil|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
+
 const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|compensat|count on|rely on/i;
 

@@ -1,8 +1,8 @@
 import { amountsIn } from "./facts";
 import { linesInEnglish } from "./hindi";
-import { isName } from "./lists";
 import type { PolicyReading } from "./policy";
 import type { Asked } from "./question";
+import { isName } from "./rows";
 import type { Topic } from "./topics";
 import { isSame, likeness, linesWith, stemsOf } from "./words";
 

@@ -1,0 +1,205 @@
+import { nearest } from "../labReports/table";
+import { BENEFIT, BOTH, isReference, refused, refuses, type Section, topicOf } from "./headings";
+import type { Cell, Line } from "./lines";
+import {
+  isClauseHead,
+  isColumnHead,
+  isName,
+  isOfNames,
+  ofPersons,
+  pairsOf,
+  sentenceOf,
+  topicOfHeads,
+} from "./rows";
+
+/** What stands before an entry of a list. */
+export const bullet =
+  /^(?:(?:[^\p{L}\d₹("'✗✘×]+|(?:v\w?|[xeo]) (?=[A-Z]))\s*|(?:(?:section )?\(?(?:\d{1,2}|[a-z¢]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= )|\d{1,2}(?:\.\d{1,2})+(?= [A-Z]))\s*)+/iu;
+
+/** "Benefits: Day care. Ambulance up to Rs 1,500." */
+function apart(text: string) {
+  const [, heading = "", rest = ""] = /^([^:]{3,60}): ?(\S.*)$/.exec(text) ?? [];
+  return heading && !/\. /.test(heading) && topicOf(heading) ? { heading, rest } : undefined;
+}
+
+/** "Day care." names what the next sentence is about. */
+const isNaming = (text = "") =>
+  !!text && text.length < 40 && !/\d|\b(?:not|no|pays?|paid)\b/i.test(text) && isName(text.slice(0, -1));
+
+const withNames = (sentences: readonly string[]) =>
+  sentences.flatMap((sentence, at) => {
+    if (isNaming(sentence) && sentences[at + 1]) return [];
+    return isNaming(sentences[at - 1]) ? `${sentences[at - 1]} ${sentence}` : sentence;
+  });
+
+export const sentencesIn = (text: string) =>
+  text.length > 80 || /[.;:] \(?\d\d?\) /.test(text)
+    ? withNames(
+        text.split(
+          /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
+        ),
+      )
+    : [text];
+
+/** "Exclusions: spectacles. Waiting period: two years." is a list of each. */
+const sectionsIn = (line: Line): Line[] => {
+  const [cell, ...others] = line.cells;
+  if (!cell || others.length || line.isHeading) return [line];
+  const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,60}: )/);
+  const isEach = parts.length > 1 && parts.some((part) => apart(part));
+  return isEach ? parts.map((text) => ({ ...line, cells: [{ ...cell, text }] })) : [line];
+};
+
+/** What stands below a heading. */
+interface Block {
+  section?: Section;
+  heading?: string;
+  /** The heading stands beside them. */
+  isBeside?: boolean;
+  /** The entries of its list. Facts stand among them, and belong to none. */
+  items: { text: string; isFact?: boolean; isEntry?: boolean }[];
+}
+
+/** Facts, and what else ends a list. */
+const fact =
+  /^(?:policy|insurance|insurer|certificate|insured|name\b|valid\b|start date|expir|due date|member\b|customer|issued|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact|yours\b|thank|warm|regards|sincerely|please|kindly|assuring|we (?:look|thank|value|request|wish)|for (?:any|more|further)\b)/i;
+
+/** Whether a line can be the heading of what follows. */
+const isTitle = (text: string) =>
+  /^\W*\p{L}|^\d+[.)]/u.test(text) &&
+  text.length < 80 &&
+  !/[.;,]$|₹|%/.test(text) &&
+  // "The 12 illnesses"
+  !/\d/.test(text.replace(/\([^)]*\)|^\W*\d+\W|\b\d{1,3} (?!days|months|years|hours)(?=[a-z]+s\b)/gi, ""));
+
+/** Which lines stand below which heading. What is not surely in a list is in none. */
+export function blocksOf(all: readonly Line[]): Block[] {
+  const blocks: Block[] = [{ items: [] }];
+  let heads: readonly string[] = [];
+  let columns: readonly Cell[] = [];
+  /** Where the entries of the list begin. */
+  let entries: number | undefined;
+  /** Where their heading does. */
+  let top: number | undefined;
+  const begin = (section?: Section, heading?: string, names: readonly string[] = [], from?: number) => {
+    blocks.push({ section, heading, items: [] });
+    entries = undefined;
+    top = from;
+    heads = names;
+    columns = [];
+  };
+  const add = (...texts: string[]) => blocks.at(-1)!.items.push(...texts.map((text) => ({ text })));
+  const tell = (text: string) => blocks.at(-1)!.items.push({ text, isFact: true });
+
+  const lines = all.flatMap(sectionsIn);
+  for (const [at, line] of lines.entries()) {
+    // An age, or a share in percent, is no clause.
+    const cells = line.cells.filter(
+      (cell, at) =>
+        !isReference(cell.text) ||
+        (at && columns.length && /^\d+$/.test(cell.text) && !isClauseHead.test(nearest(cell, columns).text)),
+    );
+    const [cell] = cells;
+    const { section, items } = blocks.at(-1)!;
+    const isEmpty = items.every(({ isFact }) => isFact);
+    if (line.isHeading || !cell) {
+      if (line.isHeading) {
+        begin(topicOf(cell?.text ?? ""), cell?.text);
+        blocks.at(-1)!.isBeside = true;
+      }
+      continue;
+    }
+    if (cells.length > 1) {
+      const names = cells.map(({ text }) => text);
+      const topic = topicOfHeads(names);
+      const isPair =
+        section === "exclusions" &&
+        heads.length < 2 &&
+        !fact.test(names[0]!) &&
+        names.every((name) => !/\d|^(?:yes|no|na|nil)$/i.test(name) && name.length < 50) &&
+        !refused.test(names.join(": "));
+      // "Cancer | Stroke | Coma"
+      const isNames = !columns.length && isOfNames(line) && [lines[at - 1], lines[at + 1]].some(isOfNames);
+      // Columns of one list.
+      const areEntries = names.every((name) => /^(?:\(?\d{1,2}[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name));
+      // "Not payable" can head a table of benefits.
+      if (topic && !areEntries) begin(section && isEmpty ? section : topic, undefined, names);
+      if (areEntries || (!topic && (isPair || isNames))) add(...names);
+      else if (topic || isColumnHead(line, columns.length ? undefined : lines[at + 1]))
+        columns = isColumnHead(line) || line.cells.length > 2 ? line.cells : [];
+      else
+        for (const row of columns.length ? [cells] : pairsOf(cells)) {
+          (fact.test(row[0]!.text) || columns.some(({ text }) => ofPersons.test(text)) ? tell : add)(
+            sentenceOf(row, columns),
+          );
+        }
+      continue;
+    }
+
+    columns = [];
+    const { text, from } = cell;
+    if (/^note\b/i.test(text) || (section && section !== "claimSteps" && isEmpty && fact.test(text))) {
+      sentencesIn(text).forEach(tell);
+      continue;
+    }
+    const [sign = ""] = bullet.exec(text) ?? [];
+    const parts = sign ? undefined : apart(text);
+    if (parts) {
+      const topic = topicOf(parts.heading);
+      // "Co-payment: 20%" says by itself what it is.
+      const isList = topic === "exclusions" || topic === "coverageDetails";
+      begin(topic, parts.heading);
+      add(...sentencesIn(isList ? parts.rest : text));
+      // What stands below may go on with the list above, but is not covered for that.
+      if (!/:$|^\(?1[.)]/.test(parts.rest)) begin(isList ? undefined : section);
+      continue;
+    }
+    // A camera's speck before a heading is no sign of a list.
+    const isSigned =
+      /^\W/.test(sign) &&
+      [lines[at - 1], lines[at + 1]].some((other) => /^[•●▪*]/.test(other?.cells[0]?.text ?? ""));
+    const topic = isSigned || /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
+    // "What if I fall ill abroad?" heads an answer.
+    if (topic || /\?$/.test(text) || (isTitle(text) && BOTH.test(text))) {
+      begin(topic, text, [], from);
+      continue;
+    }
+    // "Expenses in respect of the following:"
+    if (section && isEmpty && /:$/.test(text) && !sign) continue;
+    const next = lines[at + 1]?.cells;
+    const isBold =
+      !sign &&
+      !/^[✓✔✗✘×]/.test(text) &&
+      (/^[^a-z\d.:]{6,60}$/.test(text) ||
+        /:$/.test(text) ||
+        isOfNames(lines[at + 1]) ||
+        // Signs begin below it.
+        (next?.length === 1 &&
+          from <= next[0]!.from + 1 &&
+          /^(?:[•●▪*✓✔✗✘]|\(?[1a][.)]) /.test(next[0]!.text)));
+    // A line further left than those above it is no entry of their list.
+    const left = from + sign.length;
+    const isOutside = entries !== undefined && left < entries - (sign ? 3 : 1.5);
+    const isEntry = !!sign || (top !== undefined && left > top + 1.5 && !isOutside);
+    const isDoubtful =
+      section === "coverageDetails" &&
+      !isEntry &&
+      // "Any room, except a suite"
+      (!BENEFIT.test(text) || (!sign && refuses.test(text.replace(/, (?:except|no|without|but)\b.*/i, ""))));
+    if (isTitle(text) && (isBold || isDoubtful)) begin(undefined, text);
+    else if (
+      (fact.test(text) && !(section === "claimSteps" && /^(?:call|contact|please|kindly)\b/i.test(text))) ||
+      isOutside
+    )
+      begin();
+    else entries ??= left;
+    // Where a table tells more of each benefit, a name alone has lost what the paper says of it.
+    const told = heads.filter((head) => !/^(?:section|no)\b/i.test(head)).length;
+    const isLost = blocks.at(-1)!.section === "coverageDetails" && told > 1;
+    // "Pre-existing diseases are covered after a year" stands below the table.
+    if (isLost && !isName(text)) begin();
+    if (!isLost || !isName(text))
+      for (const sentence of sentencesIn(text)) blocks.at(-1)!.items.push({ text: sentence, isEntry });
+  }
+  return blocks;
+}

@@ -1,0 +1,97 @@
+import { distance, nearest } from "../labReports/table";
+import { BENEFIT, HEAD, type Section, topicOf } from "./headings";
+import type { Cell, Line } from "./lines";
+
+/** A name without anything that is said of it. */
+export const isName = (text: string) =>
+  !/\d|[:.]| [–-] |\b(?:is|are|will|shall|can|may|must|pays?|covers)\b/i.test(
+    text.replace(/ (?:that|which|who)\b.*/i, ""),
+  );
+
+const columnName =
+  /\b(?:names?|members?|persons?|relation\w*|age|dob|birth|gender|sex|sum|insured|bonus|premium|benefits?|covers?|covered|coverage|limits?|plans?|wait\w*|illness\w*|events?|amount|status|before|after|from|till|co-?pay\w*|diseases?|remarks?|details|description|title|silver|gold|platinum|basic|plus|max)\b/i;
+
+/** The head of a column of names. */
+export const ofPersons =
+  /^(?:(?:covered|insured|family) )?(?:members?|persons?|dependents?|dependants?|lives)\b|^names?\b|^insured(?: (?:persons?|names?|members?))?$/i;
+
+/** What stands in a row, and names no column. */
+const isValue =
+  /^(?:(?:not )?(?:covered|included|payable|applicable|available|opted)|excluded|yes|no|nil|none|n\.?a\.?|waived|[✓✔✗✘×-])$|^(?:no|any|unlimited|actuals?)\b/i;
+
+const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)/g, ""));
+
+/** "Name | Relation | Sum insured" names the columns of what follows. */
+export function isColumnHead({ cells }: Line, next?: Line) {
+  // "Particulars | 1 year | 2 years"
+  const isOfYears =
+    HEAD.test(cells[0]?.text ?? "") && cells.slice(1).every(({ text }) => /^\d years?$/i.test(text));
+  if (cells.length > 2 && isOfYears) return true;
+  if (cells.length < 2 || cells.some(hasFigure)) return false;
+  // "Members | Age"
+  if (cells.length < 3) return ofPersons.test(cells[0]!.text) && columnName.test(cells[1]!.text);
+  if (HEAD.test(cells[0]!.text)) return true;
+  if (cells.slice(1).some(({ text }) => isValue.test(text))) return false;
+  // Two pairs beside each other have figures in every second cell only.
+  const figures = next?.cells.length === cells.length ? next.cells.map(hasFigure) : [];
+  return (
+    (cells.length === 3 ? figures.includes(true) : !!figures[2]) ||
+    cells.filter(({ text }) => columnName.test(text)).length * 2 > cells.length
+  );
+}
+
+/** Such a head tells nothing that its column does not. */
+const isPlainHead =
+  /yes ?\/ ?no|^(?:details?|description|limits?|status|remarks?|amount|covered(?: \(.*)?|coverage|included|payable|available|benefits?|your plan|compensation)$/i;
+export const isClauseHead = /^(?:s[lr]?\b\.?.*|#|no\.?|.*\b(?:clause|refer|section)\b.*)$/i;
+
+/** A row of a table as a sentence: "Ambulance: ₹2,000", "Cataract: waiting period 24 months". */
+export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly Cell[]) {
+  const details = others.map((cell) => {
+    const head = columns.length ? nearest(cell, columns) : undefined;
+    const isNamed = head && distance(cell, head) < 12 && !isPlainHead.test(head.text);
+    return isNamed ? `${head.text} ${cell.text}` : cell.text;
+  });
+  const person = columns.find(({ text }) => ofPersons.test(text));
+  if (person && distance(name!, person) < 12) return `${person.text}: ${[name!.text, ...details].join(", ")}`;
+  return !others.length
+    ? name!.text
+    : `${name!.text.replace(/[:\s–-]+$/, "")}${name!.text.endsWith("?") ? "" : ":"} ${details.join(", ").replace(/^[:\s–-]+/, "")}`;
+}
+
+/** "Cancer | Stroke | Coma" */
+export const isOfNames = (line?: Line) =>
+  !!line &&
+  line.cells.length > 2 &&
+  !isColumnHead(line) &&
+  line.cells.every(({ text }) => isName(text) && !isValue.test(text) && /[a-z]{3}/i.test(text));
+
+/** "Policy no. | 4411 | Sum insured | ₹5,00,000" are two rows beside each other. */
+export const pairsOf = (cells: readonly Cell[]) =>
+  // "Policy no.: 4411 | Issued: 29/06/2026"
+  cells.filter(({ text }) => /\w\.?: ?\S/.test(text)).length * 2 >= cells.length
+    ? cells.map((cell) => [cell])
+    : cells.length > 3 && cells.length % 2 === 0 && cells.every((cell, at) => at % 2 || !hasFigure(cell))
+      ? cells.flatMap((cell, at) => (at % 2 ? [] : [[cell, cells[at + 1]!]]))
+      : [[...cells]];
+
+/** "Benefit" and "Included" are heads. */
+const isHead = ([first = "", ...others]: readonly string[]) =>
+  HEAD.test(first) && !others.some((name) => /^(?:not |excluded)/i.test(name));
+
+const isHeadName = (name: string) =>
+  !isValue.test(name) && (HEAD.test(name) || columnName.test(name) || !!topicOf(name));
+
+/** What the heads of a table tell of its rows; nothing where a row has none. */
+export function topicOfHeads(names: readonly string[]): Section | undefined {
+  const isRow =
+    names.some((name) => /\d|₹/.test(name.replace(/\([^)]*\)/g, ""))) ||
+    (!isHead(names) &&
+      // "Room rent | Any", "You need glasses | We pay nothing"
+      ((names.length === 2 && !names.every(isHeadName)) ||
+        names.slice(1).some((name) => isValue.test(name)) ||
+        names.some((name) => BENEFIT.test(name) && !topicOf(name))));
+  return isRow
+    ? undefined
+    : names.map((name) => (/^limits?\b/i.test(name) ? undefined : topicOf(name))).find(Boolean);
+}
