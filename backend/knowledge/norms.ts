@@ -88,7 +88,7 @@ export const FOR_BABIES: Norms = [
 ];
 
 /** What most children weigh, in kilograms, up to this age in months: 95 of 100 girls and boys of the WHO. */
-const WEIGHTS: readonly (readonly [months: number, least: number, most: number])[] = [
+export const WEIGHTS: readonly (readonly [months: number, least: number, most: number])[] = [
   [0, 2.4, 4.4],
   [1, 3.2, 5.8],
   [2, 3.9, 7.1],

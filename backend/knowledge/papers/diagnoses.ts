@@ -1,3 +1,4 @@
+import { FAMILY_RELATIONSHIPS } from "@/domain/familyHistory";
 import { GAP } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
 import { nameLength } from "../labReports/words";
@@ -43,8 +44,12 @@ const isIllness = (text: string) =>
 const isNone =
   /^\W*(?:none|nil|nad|n\/a|not|never|healthy|non-?diabetic|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denies|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|not (?:present|known|found|detected))\W*$/i;
 
-const ofRelative =
-  /\b(?:father|mother|parents?|brother|sister|siblings?|uncle|aunt|grand\w+|maternal|paternal)\b(?! to )/i;
+const relatives = new Set(FAMILY_RELATIONSHIPS.flatMap(({ name }) => name.split(" ")));
+
+const ofRelative = new RegExp(
+  `\\b(?:${[...relatives].join("|")}|parents?|siblings?|uncle|aunt)\\b(?! to )`,
+  "i",
+);
 
 /** What a doctor only thinks of, and what is over. */
 const beside =

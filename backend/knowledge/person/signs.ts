@@ -2,6 +2,7 @@ import type { AssessmentAnswers } from "@/domain/assessment";
 import type { Soon } from "../labReports/values";
 import { factsOf } from "../medicines/card";
 import { MEDICINES } from "../medicines/classes";
+import { WEIGHTS } from "../norms";
 import { findingsFor } from "../papers/findings";
 
 /** All that is stored about one person; whatever is not known stays away. Dates are ISO dates. */
@@ -330,11 +331,13 @@ export type Told = Partial<AssessmentAnswers> & {
   build?: number;
 };
 
+type Weight = readonly [age: number, least: number, most: number];
+
 /**
  * The lowest and highest healthy figure from an age on: the weight in kilograms below 6 years, then the body-mass
  * index. Children's figures are those of the World Health Organization for girls, which suit boys too.
  */
-export const healthyWeight = [
+export const healthyWeight: readonly [Weight, ...Weight[]] = [
   [18, 18.5, 25],
   [16, 16.2, 28.9],
   [14, 15.4, 27.3],
@@ -342,13 +345,8 @@ export const healthyWeight = [
   [10, 13.5, 22.6],
   [8, 12.9, 20.6],
   [6, 12.7, 19.2],
-  [5, 13.7, 99],
-  [4, 12.3, 99],
-  [3, 10.8, 99],
-  [2, 9, 99],
-  [1, 7, 99],
-  [0, 2.4, 99],
-] as const;
+  ...[5, 4, 3, 2, 1, 0].map((age): Weight => [age, WEIGHTS.find(([months]) => months === 12 * age)![1], 99]),
+];
 
 /** Hours of sleep that are enough. */
 export const sleepNeed = (age: number) => (age < 13 ? 9 : age < 18 ? 8 : 7);
