@@ -12,16 +12,21 @@ const formed =
   /\b(?!diploma|ho?moe?opathy|naturopathy|\w+puria\b)\w{0,25}(?:itis|(?<!\b(?:dia|pro)gn)osis|a?emia|[a-z]{3}oma|pathy|algia|plegia|paresis|rrh?o?ea|rrhagia|penia|[a-z]{3}uria|megaly|ectasis|iasis|pno?ea|[a-z]{4}ism|trophy|malacia|spasm|[a-z]{3}cele|cephalus|plasia|opia|cardia|asphyxia|derma|[a-z]{2}tonia|pox)s?\b/i;
 
 /** Those that no rule and no other table knows, and what is wrong with somebody in plain words. */
+const SYMPTOMS =
+  "pain, \\w{0,9}ache, fever, cough, cold, flu, vomiting, constipation, acidity, reflux, colic, itching, rash, swelling, bleeding, giddiness, vertigo, syncope, seizure, convulsion, tremor, insomnia, delirium, jaundice, dehydration, shock, sepsis";
+
 const NAMES = [
   "syndrome, disease, disorder, infection, infestation, deficiency, insufficiency, failure, dysfunction, injury, injuries, defect, delay, deformity, weakness, loss of, intolerance, dependence, reaction, retention, incontinence, (?:in|sub)fertility, crisis, obesity, overweight, short stature, low birth weight, preterm, prematurity, contracture, obstruction, stricture, impacted",
-  "pain, \\w{0,9}ache, fever, cough, cold, flu, vomiting, constipation, acidity, reflux, colic, itching, rash, swelling, bleeding, giddiness, vertigo, syncope, seizure, convulsion, tremor, insomnia, delirium, jaundice, dehydration, shock, sepsis",
+  SYMPTOMS,
   "fracture, polytrauma, concussion, drowning, electrocution, scald, torsion, dislocat(?:ion|ed), sprain, strain, tear, rupture, detachment, wound, burn, bite, poisoning, overdose, prolapse, spur, elbow, (?:frozen|stiff) (?:\\w+ )?shoulder, trigger finger, sciatica, club foot, flat feet, knock knees, valgus, cleft, rickets",
   "ulcer, abscess, cyst, stone, calcul(?:us|i), tumou?r, ca(?! \\d), polyp, nodule, fibroid, ganglion, lump, mass, lesion, hernia, piles, ha?emorrhoid, fissure, fistula, sinus(?! rhythm), varicose, (?:heart|branch|av) block, lacerat\\w*, crush, regurgitation, effusion, \\w*thorax(?<!\\bthorax), empyema, aneurysm, dissection, cardiac arrest, abruption, gangrene, carbuncle, dermoid, \\w+edema, infarct\\w*, fallot, cor pulmonale, palsy, paralysis, gravis",
-  "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, placenta, oligohydramnios, undescended, ascites, disability, nervosa",
+  "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, miscarriage, heat ?stroke, placenta, oligohydramnios, undescended, ascites, disability, nervosa",
   "typhus, cholera, dysentery, diphtheria, tetanus, shingles, hookworm, filaria\\w*, crohn['’]?s, meni[eè]re['’]?s, cushing['’]?s, addison['’]?s, spina bifida, hypospadias, adenoids, leukoplakia, hypotension, pseudogout, malaria, dengue, chikungunya, measles, mumps, herpes, leprosy, kala azar, syphilis",
 ].join(", ");
 
 const named = new RegExp(`\\b(?:${NAMES.replaceAll(", ", "|")})s?\\b`, "i");
+
+const isSymptom = new RegExp(`\\b(?:${SYMPTOMS.replaceAll(", ", "|")})\\b`, "i");
 
 const inCapitals =
   /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RTA|SDH|EDH|SAH|GBS|PTSD|ACS|HOCM|PDA|TOF|SVT|CHB|PVD|ILD|OSA|DKA|MODS|CTEV|DDH|HIE|AVN|PROM|OSMF|RHD|DCM|PIVD|ACL|ITP|VSD|ASD|IUGR|CABG)\b/;
@@ -216,22 +221,29 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 const told =
   /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|with us\b[^.;:]{0,40} (?:with|for)|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
+/** "He has Parkinson's disease" */
+const has = /\b(?:he|she|patient) has ([^.;:]{3,60}?)(?=\s+(?:and|with|on|for|since|in)\b|[.;:,])/gi;
+
+const isComplaint = /\b(?:since|c\/o|complain\w*|brought|presented|x \d|for \d)\b/i;
+
 const ofPlace = /\b(?:clinic|cent(?:re|er)|hospital|unit|department|dept|institute|llp|ltd|pvt|dr)\b/i;
 
 /** A short paper can have no headings: "Viral fever" stands above its medicines. */
-function aboveMedicines(rows: readonly Row[]) {
+function alone(rows: readonly Row[], isNote: boolean) {
   const lines = rows.flatMap(({ cells }) => (cells.length ? cells.map(({ text }) => text).join(" : ") : []));
   const first = lines.findIndex((line) => prescribedIn([line]).length > 0);
   return lines
-    .slice(0, Math.max(0, first))
+    .slice(0, first >= 0 ? first : isNote ? 0 : 15)
     .filter((line) => !/^\W*(?:rx|℞)\W*$/i.test(line))
-    .slice(-4)
+    .slice(first < 0 ? 0 : -4)
+    .flatMap((line) => line.split(/\.\s/)[0]!)
     .filter(
-      (line) =>
-        /^[^:|]{3,90}$/.test(line) &&
-        !ofPlace.test(line) &&
-        !isNextThing(line) &&
-        namesIllness({ text: line }),
+      (text) =>
+        /^[^:|]{3,90}$/.test(text) &&
+        !ofPlace.test(text) &&
+        !isComplaint.test(text) &&
+        !isNextThing(text) &&
+        namesIllness({ text }),
     )
     .slice(-1);
 }
@@ -277,14 +289,16 @@ export function diagnosesOn(page: string, isNote: boolean): string[] {
   // What doctors thought at first is over once they know.
   const isKnown = said.some(({ heading, lines }) => ofEnd.test(heading) && lines.flatMap(partsOf).length);
   const lines = said.flatMap(({ heading, lines }) => (isKnown && ofBeginning.test(heading) ? [] : lines));
-  const inSentences = lines.length
-    ? []
-    : [
-        ...page
-          .replace(/\n(?=[^\n:]{3,30}:|\s*\(\w\))/g, ". ")
-          .replace(/\s+/g, " ")
-          .matchAll(told),
-      ].flatMap(([, said = ""]) => (isIllness(said) ? said : []));
-  const found = [...lines, ...inSentences, ...(lines.length || inSentences.length ? [] : labelled(rows))];
-  return [...new Set((found.length ? found : aboveMedicines(rows)).flatMap(partsOf))].slice(0, 10);
+  const prose = page.replace(/\n(?=[^\n:]{3,30}:|\s*\(\w\))/g, ". ").replace(/\s+/g, " ");
+  const found = [
+    () => lines,
+    () => [...prose.matchAll(told)].flatMap(([, said = ""]) => (isIllness(said) ? said : [])),
+    () => labelled(rows),
+    () =>
+      [...prose.matchAll(has)].flatMap(([, said = ""]) =>
+        isIllness(said) && !isSymptom.test(said) ? said : [],
+      ),
+    () => alone(rows, isNote),
+  ].reduce<string[]>((all, next) => (all.length ? all : next()), []);
+  return [...new Set(found.flatMap(partsOf))].slice(0, 10);
 }

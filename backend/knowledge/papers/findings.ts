@@ -390,7 +390,7 @@ const FINDINGS: readonly Finding[] = [
     more: "Strong pain with fever, or no urine: go to a hospital now.",
   },
   {
-    words: /fatty (liver|infiltration)|hepatic steatosis/i,
+    words: /fatty (liver|infiltration)|steatosis/i,
     name: "Fat in the liver",
     soon: "at your next visit",
   },

@@ -52,7 +52,7 @@ const isExplained = /\b(?:is|are|may|should|can|treated|patients|deficiency)\b|^
 const urgentLetter = /\b(?:urgent|emergency|immediate) referral\b/i;
 
 const isCertificate =
-  /\b(?:medical|fitness|sickness|leave) certificate\b|\b(?:certify|certified) that\b|\bfit note\b|\bfit for (?:work|duty)\b/i;
+  /\b(?:medical|fitness|sickness|leave) certificate\b|\b(?:certify|certified) that\b|\bfit note\b|\bfit for (?:work|duty)\b|\bsuffering from\b/i;
 
 /** What is kept without being understood. */
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
@@ -87,7 +87,7 @@ const isOnce =
   /\b(?:night|evening|day|morning|hours?) (?:before|of) (?:the )?(?:surgery|operation|procedure|scan|test)\b|\b(?:night|evening|day) before\W*$/i;
 
 /** "Name: Pallavi Jain 26 yrs F" */
-const ofPatient = /\b(?:date|dob|age)\b\W*\d|\b\d+ ?(?:yrs?|years?|y)\b\W*(?:m|f|male|female)\b/i;
+const ofPatient = /\b(?:date|dob|age)\b\W*\d|\b\d{1,3} ?(?:yrs?|years?|y)?\W{0,3}\b(?:m|f|male|female)\b/i;
 
 /** "Ecosprin 75 -> replaced by Clopitab 75 OD" asks for the second. */
 const replaced =
@@ -110,7 +110,7 @@ function listedOn(sheets: readonly string[]) {
         (!ofPatient.test(line) || isMedicineLine(line) || firstIn(line).length > 0),
     );
   const isToTick = lines.some((line) => asksForTicks.test(line));
-  if (isOfStay(lines.join("\n")) || tellsOfGiven(lines)) {
+  if (isOfStay(pages.join("\n")) || tellsOfGiven(lines)) {
     const { lines: atHome, isSure, unread } = afterDischarge(lines);
     const read = medicinesIn(atHome, { isListed: true, isDoubtful: !isSure, isPhoto, isToTick });
     return { medicines: read.medicines, unread: [...read.unread, ...unread] };
@@ -187,6 +187,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const values = (isNewborn ? lines : [text]).flatMap((part) => readLabValues(part)).length;
   const recent = isRecent({ day: head.day, uploadDate: notes.today.toISOString() }, now);
 
+  // What has only a name can be anybody's, or a bone's.
+  const isSure = medicines.some((one) => one.frequency || one.form || one.generic_name);
   const scan = scanIn(prose);
   const signs = scanWordsIn(prose) + (scan ? 2 : 0) + (sections.impression.length ? 1 : 0);
   // The dye of a scan is a medicine too, and its "LVEF 55%" a value.
@@ -196,7 +198,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isVisit = /\bo\/e\b|\bon examination\b/i.test(prose);
   const isScan =
     isTrace ||
-    (signs > (medicines.length ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length && !isVisit);
+    (signs > (isSure ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length && !isVisit);
 
   const worded = inWords(prose);
   // "Acute" alone says little of a paper that is not known to be a report.

@@ -140,6 +140,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
     /\becg\b|\bekg\b|electrocardiogra\w+|\bholter\b|\btread ?mill test\b|\btmt\b|\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i,
     "ECG",
   ],
+  [/\bfibroscan\b|\belastogra\w+/i, "Liver Scan"],
   [/\bdexa\b|\bdxa\b|bone densit/i, "Bone Density Scan"],
   [/\b(?:chest|abdomen|spine|skull|pelvis|knee) (?:pa|ap|lateral|erect|supine)\b|\bcxr\b|\bkub\b/i, "X-Ray"],
   [

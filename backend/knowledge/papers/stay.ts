@@ -17,7 +17,7 @@ const title = new RegExp(
 
 /** Many a laboratory's report asks for the ward, or for the day of admission. */
 const admitted =
-  /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/.]\d\d?[-/.])|ip ?d|icc?u|in-?patient|indoor|ward|observation from|hospital (?:drugs|treatment|course))\b/i;
+  /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/.]\d\d?[-/.])|ip ?d|icc?u|in-?patient|indoor|ward|care unit|in ?\/ ?out|observation from|hospital (?:drugs|treatment|course))\b/i;
 
 /** It is a symptom too. */
 const symptom =
@@ -32,13 +32,15 @@ const hasLeft = new RegExp(
 );
 
 /** Whether a paper tells of a stay in hospital. */
-export const isOfStay = (text: string) =>
-  title.test(text) || (admitted.test(text) && (hasLeft.test(text) || fromTo.test(text)));
+export function isOfStay(text: string) {
+  const prose = text.replace(/ +/g, " ");
+  return title.test(prose) || (admitted.test(prose) && (hasLeft.test(prose) || fromTo.test(prose)));
+}
 
 const date = "\\d{1,2}[-/. ](?:\\d{1,2}|[a-z]{3,9})[-/. ]\\d{2,4}";
 
-/** "22/12/26 to 26/12/26" */
-const fromTo = new RegExp(`${date} ?(?:to|till|until|-|–) ?${date}`, "i");
+/** "22/12/26 to 26/12/26", "20 November to 12 December 2026" */
+const fromTo = new RegExp(`(?:${date}|\\d{1,2} [a-z]{3,9}) ?(?:to|till|until|-|–) ?${date}`, "i");
 
 /** "Discharged on: 24 Dec 2026", with a label of another day behind it or not. */
 const label = new RegExp(
@@ -61,7 +63,7 @@ const marked = new RegExp(
 );
 
 /** "Admission / Discharge: 27-11-2026 / 02-12-2026" */
-const both = /\badmi\w+[^\d\n]{0,20}\bdis[^\d\n]{0,30}(.*)/gi;
+const both = /\b(?:admi\w+|in)\b[^\d\n]{0,20}\b(?:dis|out)[^\d\n]{0,30}(.*)/gi;
 
 /** The day on which somebody left the hospital. It stands behind its label, or below it. */
 export function dischargedOn(text: string, today: string) {
