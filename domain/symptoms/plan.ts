@@ -23,6 +23,7 @@ const ALSO: Partial<Record<Scene, Fact>> = {
   garment: "clothes",
   clothes: "burns",
   wields: "armed",
+  crooked: "weak",
   lodged: "stuck",
   chemical: "caustic",
   fieldPoison: "pesticide",
@@ -120,6 +121,7 @@ const MEANT: readonly Meant[] = [
   { heard: "afterBirth", when: ["fever", "foul"], unless: ["blood", "bloody"], is: "maternity" },
   { heard: "bleeding", in: "mother", unless: ["limb", "trunk"], is: "afterBirth" },
   { heard: "bleeding", in: "pregnant", unless: ["limb", "trunk"], is: "pregnancyDanger" },
+  { heard: "belly", in: "pregnant", is: "pregnancyDanger" },
   { heard: "infection", in: "pregnant", is: "maternity" },
   { heard: "infection", in: "mother", is: "maternity" },
   { heard: "labour", when: ["coming"], is: "birth" },
@@ -401,6 +403,8 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
     ...NAME_IDS.filter((name) => NAMES[name].test(words)),
   ]);
   const people = inOrder.map(({ facts, person }) => (facts ? personBy(facts, person) : person));
+  // "He cut his hand with a knife" threatens nobody.
+  if (!tellers.some(({ facts }) => !facts || facts.armed > 0.2)) heard.delete("wields");
   if (ids[0] === "fits") heard.add("fit");
   if (ids[0] === "suicide") heard.add("self");
   if (tellers.some(({ facts }) => facts && facts.stuck > 0.8)) heard.add("lodged");

@@ -12,7 +12,7 @@ export const NAMES = {
   tight:
     /\b(dupatta|scarf|strap|rope|rassi|string|wire|chain|strangl\w*) (\w+ ){0,4}(neck|gal\w*|caught|chok\w*|wheel|phas\w*)\b/,
   locked:
-    /\b(locked|bolted|latched|door wont open|kundi|taala|tala|(dar\w*a+[zj]a|door|gate|room|kamr[ae]) (\w+ ){0,3}(band|lock\w*|nahi khol\w*|nahi khul\w*))\b/,
+    /\b((locked|bolted|latched)(?! (\w+ )?out\b)|door wont open|kundi|taala|tala|(dar\w*a+[zj]a|door|gate|room|kamr[ae]) (\w+ ){0,3}(band|lock\w*|nahi khol\w*|nahi khul\w*))\b/,
   /** Not where it happened a day ago: nobody lies in the traffic then. */
   road: /^(?!.*\b(yesterday|kal|parso\w*|next day|agle din|last (night|week)|(days?|din|hours?|ghant\w*|weeks?|haft\w*) (ago|back|later|pehle|pahle|baad)|(at|came|reached|back) home|ghar (aa|pe|par|pahu)\w*)\b).*\b(accident|road|sadak|highway|truck|car|bike|bus|auto|scooter|scooty|train|gaadi|gadi|wires?|ta+r|collapsed building)\b/,
   rape: /\b(rap(e|ed|ing|ist)|forced (me|her|him|himself|himselves)|molest\w*|bala+tka+r|sex\w*|[zj]abardasti|galat ka+m|i[zj]+at lu\w*|undressed|knickers)\b/,
@@ -132,14 +132,18 @@ export const NAMES = {
   piles: /\b(piles|bawa?si+r|anus|rectum|guda|stools?|motions?|latrine|potty|tatti)\b/,
   fieldPoison:
     /\b(pesticid\w*|insecticid\w*|weed ?kill\w*|kee?tna+sh\w*|kitna+sh\w*|celphos|sul(f|ph)[ao]s|salfas|monocro\w*|chlorpyr\w*|paraquat|organophos\w*|alumin\w* phos\w*|(rat|mouse|rodent) ?(poison|kill\w*|cake|pellets?)|chu+h\w* (\w+ ){0,2}(ma+r\w*|dawa\w*|zeh\w*))\b/,
-  blade: /\b(shot|bullets?|goli (lag|ma+r)\w*|stab\w*|cha+ku|chhur[aei]|knife|talwar|sword|axe|kulha+di)\b/,
+  blade:
+    /\b(shot|bullets?|goli (lag|ma+r)\w*|stab\w*|cha+ku|chhur[aei]|knife|talwar|sword|axe|kulha+di|sickle|hans?iya|dara+n?ti|chopper|machete|chain ?saw|grinder)\b/,
   lodged:
     /^(?!.*\b(came out|pulled out|nik[ao]l\w*)\b).*\b(knife|blade|rod|nail|glass|needle|hook|stick|splinter|arrow|scissors?|spike|bullet|cha+ku|keel|saria|ka+n?ch|sui|ka+nta) (is |are |still |abhi )*(stuck |lodged )?(in|inside|through) (my|his|her|their)\b/,
-  /** A weapon in a hand. */
+  /** A weapon in a hand. Or a tool: who cuts themselves holds one too. */
   wields:
     /\b(holding|hold|waving|has|got|with|took out|taken out|grabbed|picked up|pulled|swinging|leke|lekar|uthaya|nikal\w*|paka?d\w*|haath me) (\w+ ){0,3}(knife|knives|blade|axe|sword|gun|pistol|rod|scissors|weapon|chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda)\b|\b(chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda|knife|gun) (\w+ )?(le|leke|lekar|uth\w*|nikal\w*|paka?d\w*|haath|in (his|her) hand|ghum\w*)\b/,
   allergic:
     /\b(allerg\w*|swell\w*|swollen|s(oo?|u)j\w*|hives|rash|sting\w*|stung|lips?|tongue|jee?bh|honth|peanuts?|prawns?|injection)\b/,
+  /** On one side of the face. */
+  crooked:
+    /\b(mouth|face|smile|muh|chehra) (\w+ ){0,3}(crooked|droop\w*|twist\w*|fell|slid\w*|ted[dh]*[aei]|latk\w*|latak\w*)\b/,
   shocked: /\b(current|electr\w*|shock|wires?|bijli|ta+r|socket|plug|switch)\b/,
   surgery:
     /\b(operat\w*|oper\w*tion|surg\w*|stitch\w*|ta+nk[ae]\w*|plaster|cast|palast\w*|catheter|stent|bypass|replacement|transplant|tonsil\w*|\w+ectomy|discharg\w*|removed|removal|incision|drain|wound|hernia|cataract|motiyabind|c ?section|caesarean|implant|laser|extract\w*)\b/,
