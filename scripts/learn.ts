@@ -5,7 +5,7 @@ import {
   factsBy,
   type Learnt,
   NO_DANGER,
-  PLACES,
+  placesOf,
   SIGNS,
   signsOf,
   THOUGHTS,
@@ -33,7 +33,9 @@ const examples = all
     const first = new Map(
       words.flatMap((signs, word) => signs.map((sign) => [sign, word] as const)).reverse(),
     );
-    const signs = [...first].map(([sign, word]) => ({ sign, word }));
+    // The first two signs of each word are the word itself.
+    const whole = new Set(words.flatMap((signs) => signs.slice(0, 2)));
+    const signs = [...first].map(([sign, word]) => ({ sign, word, isWhole: whole.has(sign) }));
     const others = (told ?? []).flatMap((fact) => (fact[0] === "+" ? kinds.indexOf(fact.slice(1)) : []));
     return {
       writer,
@@ -60,8 +62,11 @@ const OVERLOOKED = { words: 0.2, signs: 0.15 };
 const TOGETHER = 0.2;
 /** So much of a sentence is about its second emergency. */
 const SECOND = 0.35;
-/** What came less often is a name, or a slip of the pen. */
-const OFTEN = 4;
+/** What came less often is a name, or a slip of the pen. A whole word says more than its parts, and counts so often. */
+const OFTEN = 20;
+const WHOLE = 5;
+/** What came seldom is learnt in small steps, as if it had been corrected by so much before. */
+const CAREFUL = 0.01;
 
 /** What was misheard once is read more often, so that nothing new drowns it. */
 const timesOf = ({ writer, signs }: Example) =>
@@ -80,8 +85,8 @@ function dice() {
 const lengthOf = (signs: readonly unknown[]) => Math.min(7, Math.floor(Math.log2(signs.length)));
 
 /** Numbers that are learnt: steps get smaller where much was learnt already. */
-function learning(values: Float32Array) {
-  const moved = new Float32Array(values.length).fill(1e-6);
+function learning(values: Float32Array, before = 1e-6) {
+  const moved = new Float32Array(values.length).fill(before);
   const move = (at: number, slope: number, pace: number) => {
     moved[at]! += slope * slope;
     values[at]! -= (pace * slope) / Math.sqrt(moved[at]!);
@@ -89,16 +94,27 @@ function learning(values: Float32Array) {
   return { values, move };
 }
 
-function learnFrom(given: readonly Example[]) {
+/** The signs that came often enough, six in a letter. */
+function knownFrom(given: readonly Example[]) {
   const times = new Uint32Array(SIGNS);
-  for (const { signs } of given) for (const { sign } of signs) times[sign]!++;
-  const known = times.map((count) => (count >= OFTEN ? 1 : 0));
+  for (const { signs } of given) for (const { sign, isWhole } of signs) times[sign]! += isWhole ? WHOLE : 1;
+  return Array.from({ length: Math.ceil(SIGNS / 6) }, (_, at) =>
+    String.fromCharCode(
+      48 + [0, 1, 2, 3, 4, 5].reduce((sum, bit) => sum + (Number(times[6 * at + bit]! >= OFTEN) << bit), 0),
+    ),
+  ).join("");
+}
+
+function learnFrom(given: readonly Example[]) {
+  const known = knownFrom(given);
+  const places = placesOf(known);
   const from = given
-    .map((one) => ({ ...one, signs: one.signs.filter(({ sign }) => known[sign]) }))
+    .map((one) => ({ ...one, signs: one.signs.filter(({ sign }) => places[sign]) }))
     .filter(({ signs }) => signs.length);
 
   const roll = dice();
-  const weights = learning(new Float32Array(PLACES * THOUGHTS));
+  const last = places.reduce((most, place) => Math.max(most, place), 0);
+  const weights = learning(new Float32Array((last + 1) * THOUGHTS), CAREFUL);
   const speaks = learning(Float32Array.from({ length: kinds.length * THOUGHTS }, () => (roll() - 0.5) * 0.6));
   const calm = learning(new Float32Array(THOUGHTS));
   const tells = learning(new Float32Array(FACT_IDS.length * THOUGHTS));
@@ -114,7 +130,9 @@ function learnFrom(given: readonly Example[]) {
       .sort(([a], [b]) => a - b);
     const seenOf = ({ signs, words }: Example) => {
       const isSeen = Array.from({ length: words }, () => roll() > OVERLOOKED.words);
-      return signs.flatMap(({ sign, word }) => (isSeen[word] && roll() > OVERLOOKED.signs ? sign : []));
+      return signs.flatMap(({ sign, word }) =>
+        isSeen[word] && roll() > OVERLOOKED.signs ? places[sign]! : [],
+      );
     };
     for (const [at, [, one]] of read.entries()) {
       const pace = PACE * (1 - (round + at / read.length) / ROUNDS);
@@ -164,8 +182,8 @@ function learnFrom(given: readonly Example[]) {
         calm.move(thought, slope, pace);
         slopes[thought] = slope * share;
       }
-      for (const sign of seen)
-        for (let thought = 0, at = (sign % PLACES) * THOUGHTS; thought < THOUGHTS; thought++, at++)
+      for (const place of seen)
+        for (let thought = 0, at = place * THOUGHTS; thought < THOUGHTS; thought++, at++)
           weights.move(at, slopes[thought]!, pace);
     }
   }
@@ -200,10 +218,11 @@ interface Judged {
 /** What the sentences of some writers sound like to who learnt from all others. */
 function judgedOf(writers: readonly string[]): Judged[] {
   const mind = learnFrom(examples.filter(({ writer }) => !writers.includes(writer)));
+  const places = placesOf(mind.known);
   const short = (values: Float64Array) => Array.from(values, (value) => Number(value.toFixed(3)));
   return examples.flatMap(({ writer, signs }, at) => {
     if (!writers.includes(writer)) return [];
-    const heard = signs.flatMap(({ sign }) => (mind.known[sign] ? sign : []));
+    const heard = signs.flatMap(({ sign }) => places[sign] || []);
     const { chances, thoughts } = weigh(heard, mind);
     return { at, chances: short(chances), facts: short(factsBy(thoughts, mind)) };
   });
@@ -273,19 +292,13 @@ async function check(named: readonly string[]) {
 }
 
 function learn() {
-  const { weights, known, ...mind } = learnFrom(examples);
-  const sixes = Array.from({ length: Math.ceil(SIGNS / 6) }, (_, at) =>
-    String.fromCharCode(
-      48 + [0, 1, 2, 3, 4, 5].reduce((sum, bit) => sum + ((known[6 * at + bit] ?? 0) << bit), 0),
-    ),
-  );
+  const { weights, ...mind } = learnFrom(examples);
   const letters = Array.from(weights, (weight) => String.fromCharCode(80 + weight));
   const learnt: Learnt = {
     from: versionOf(all),
     kinds,
     ...mind,
     weights: letters.join(""),
-    known: sixes.join(""),
   };
   writeFileSync("domain/symptoms/learnt.json", `${JSON.stringify(learnt)}\n`);
   console.log(`Learnt from ${all.length} sentences.`);

@@ -42,9 +42,12 @@ const isOnlyAsked = (text: string, [id, other]: readonly EmergencyId[]) =>
 /** What a mother need not say again. */
 const KNOWN = { pregnant: "I am pregnant.", postpartum: "I gave birth." } as const;
 
+/** Said by the app itself about a report that it has judged. */
+const isHandedOver = /^I just got my lab report analyzed\./;
+
 /** What was learnt hears a lab value; how grave it is, its exact limits know. */
 const isCalm = (text: string, listener: Listener) =>
-  dangersIn(text).join() === "labValue" && isHarmlessValue(text, listener);
+  dangersIn(text).join() === "labValue" && (isHandedOver.test(text) || isHarmlessValue(text, listener));
 
 const IF =
   /^\W*(?:what\b.*?\bdo|kya kar\w*)\b.*?\b(?:if|when|agar|jab)\b (.+)$|^\W*(?:if|when|agar|jab)\b (.+?)\b(?:what\b.*\bdo|kya kar\w*)\b/i;

@@ -1,4 +1,5 @@
 import { IN_DANGER } from "@/domain/symptoms/firstWords";
+import { isOnlyAge } from "@/domain/symptoms/person";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
 import type { Answer } from "./answer";
@@ -132,6 +133,8 @@ const TALK: readonly Talk[] = [
 ];
 
 export function aboutTalk(text: string): Answer | undefined {
+  if (isOnlyAge(text))
+    return { text: "Thank you. What is the trouble, and since when?", urgency: "normal", replies: HELPS };
   const found =
     TALK.find(({ said }) => said.test(text.trim())) ??
     (complaintIn(text) ? undefined : ASKED_FOR.find(({ said }) => said.test(text)));

@@ -2,7 +2,7 @@ import type { EmergencyId } from "./emergencies";
 import { FACT_IDS, type Fact } from "./facts";
 import { inLatin, sound } from "./latin";
 import { meaning, SMALL_WORDS } from "./meaning";
-import { personIn } from "./person";
+import { isOnlyAge, personIn } from "./person";
 
 /*
  * What an emergency sounds like is learnt from the sentences in sentences/. To teach the app something, write some
@@ -35,15 +35,14 @@ export interface Learnt extends Omit<Mind, "weights"> {
   kinds: string[];
   /** A letter each: "P" is nothing. */
   weights: string;
-  /** Which signs came often enough to mean something, six in a letter: a medicine's strange name says nothing. */
+  /** Which signs came often enough to mean something, six in a letter. Each has weights of its own, in this order. */
   known: string;
 }
 
 /** What several signs mean together, as "he" and "was" and "last year" do, is thought before it is judged. */
 export const THOUGHTS = 64;
-/** So many signs are told apart, and so many places have weights of their own. */
+/** So many signs are told apart. */
 export const SIGNS = 2 ** 19;
-export const PLACES = 2 ** 15;
 const numberOf = (sign: string) => {
   let hash = 2166136261;
   for (let at = 0; at < sign.length; at++) hash = Math.imul(hash ^ sign.charCodeAt(at), 16777619);
@@ -93,15 +92,23 @@ export function signsOf(text: string): number[][] {
   return spellingOf(text, [4, 5]).map((ofWord, at) => [...ofWord, ...(signs[at] ?? []).map(numberOf)]);
 }
 
+/** Where the weights of each sign stand. The first place is nobody's: what is not known stands there. */
+export function placesOf(known: string): Uint16Array {
+  let place = 0;
+  return new Uint16Array(SIGNS).map((_, sign) =>
+    (known.charCodeAt(Math.floor(sign / 6)) - 48) & (1 << (sign % 6)) ? ++place : 0,
+  );
+}
+
 /** The chance of each kind, and the thoughts on the way there. */
 export function weigh(
-  signs: readonly number[],
+  places: readonly number[],
   { weights, step, calm, speaks, usual }: Omit<Mind, "tells" | "often">,
 ) {
   const sums = new Float64Array(THOUGHTS);
-  for (const sign of signs)
-    for (let at = 0, from = (sign % PLACES) * THOUGHTS; at < THOUGHTS; at++) sums[at]! += weights[from + at]!;
-  const share = step / Math.sqrt(signs.length || 1);
+  for (const place of places)
+    for (let at = 0, from = place * THOUGHTS; at < THOUGHTS; at++) sums[at]! += weights[from + at]!;
+  const share = step / Math.sqrt(places.length || 1);
   const thoughts = sums.map((sum, at) => Math.tanh(calm[at]! + sum * share));
   const chances = Float64Array.from(usual, (score, kind) => {
     let all = score;
@@ -120,26 +127,45 @@ export const factsBy = (thoughts: ArrayLike<number>, { tells, often }: Pick<Mind
     return 1 / (1 + Math.exp(-all));
   });
 
-const isKnown = (known: string, sign: number) =>
-  ((known.charCodeAt(Math.floor(sign / 6)) - 48) >> (sign % 6)) & 1;
-
-let mind: (Mind & Pick<Learnt, "kinds" | "known">) | undefined;
+let mind: (Mind & Pick<Learnt, "kinds"> & { places: Uint16Array }) | undefined;
 
 /** Brings what was learnt. It is large, so only who writes of their health waits for it. */
 export const listen = async () => {
   if (mind) return;
   const learnt: Learnt = (await import("./learnt.json")).default;
-  const { weights } = learnt;
-  // Two million of them: read as a list of letters, they would hold up a slow phone for a second.
-  mind ??= { ...learnt, weights: new Int8Array(weights.length).map((_, at) => weights.charCodeAt(at) - 80) };
+  const { weights, known, ...rest } = learnt;
+  mind ??= {
+    ...rest,
+    places: placesOf(known),
+    // Millions of them: read as a list of letters, they would hold up a slow phone for a second.
+    weights: new Int8Array(weights.length).map((_, at) => weights.charCodeAt(at) - 80),
+  };
 };
 export const isListening = () => !!mind;
 
 /** From this chance on first aid comes at once, and from the other on the chat asks whether somebody is in danger. */
 export const SURE = 0.72;
-export const UNSURE = 0.48;
+export const UNSURE = 0.6;
 /** Nothing else is as likely. */
 export const CERTAIN = 0.92;
+
+/**
+ * Who may want to die or is beaten hears sooner whom to call. What often sounds like something harmless, or is only
+ * "something else", is asked about first.
+ */
+const SURE_OF: Partial<Record<EmergencyId, number>> = {
+  suicide: 0.65,
+  rescue: 0.65,
+  violence: 0.65,
+  harmBaby: 0.65,
+  stroke: 0.8,
+  choking: 0.8,
+  birth: 0.8,
+  baby: 0.8,
+  help: CERTAIN,
+};
+/** From which chance on one of these is sure. */
+export const sureOf = (ids: readonly EmergencyId[]) => Math.min(...ids.map((id) => SURE_OF[id] ?? SURE));
 
 export interface Danger {
   /** From 0 to 1. */
@@ -152,15 +178,15 @@ export interface Danger {
 
 const NONE: Danger = { chance: 0, emergencies: [], isNow: true };
 
-const knownSignsOf = (text: string, known: string) =>
-  [...new Set(signsOf(text).flat())].filter((sign) => isKnown(known, sign));
+const placesIn = (text: string, places: Uint16Array) =>
+  [...new Set(signsOf(text).flat())].flatMap((sign) => places[sign] || []);
 
 function judge(text: string): Danger {
   if (!mind) return NONE;
-  const { kinds, known } = mind;
-  const signs = knownSignsOf(text, known);
-  if (!signs.length) return NONE;
-  const each = weigh(signs, mind).chances;
+  const { kinds } = mind;
+  const places = placesIn(text, mind.places);
+  if (!places.length) return NONE;
+  const each = weigh(places, mind).chances;
   const heard = kinds
     .map((kind, at) => ({ kind, chance: each[at]! }))
     .filter(({ kind }) => !(NO_DANGER as readonly string[]).includes(kind))
@@ -183,6 +209,7 @@ const sentencesOf = (text: string) =>
 
 /** How likely a text speaks of an emergency, and of which: "chest pain, and he vomits blood" names two. */
 export function danger(text: string): Danger {
+  if (isOnlyAge(text)) return NONE;
   const { part, ...worst } = sentencesOf(text)
     .map((part) => ({ part, ...judge(part) }))
     .reduce((a, b) => (b.chance > a.chance ? b : a), { part: "", ...NONE });
@@ -205,10 +232,8 @@ export function danger(text: string): Danger {
 /** How likely a message about an emergency tells each fact. */
 export function factsIn(text: string): Record<Fact, number> | undefined {
   if (!mind) return undefined;
-  const { known, ...rest } = mind;
-  const each = sentencesOf(text).map((part) =>
-    factsBy(weigh(knownSignsOf(part, known), rest).thoughts, rest),
-  );
+  const { places, ...rest } = mind;
+  const each = sentencesOf(text).map((part) => factsBy(weigh(placesIn(part, places), rest).thoughts, rest));
   return Object.fromEntries(
     FACT_IDS.map((fact, at) => [fact, Math.max(...each.map((chances) => chances[at]!))]),
   ) as Record<Fact, number>;

@@ -199,6 +199,25 @@ export const plainly = (text: string) =>
       .replace(/[^a-z0-9.]+/g, " "),
   );
 
+const OF_AGE = new Set(
+  "i im am he hes she shes is are wo my mere mera meri the a and now only just turned abhi ab years year yrs yr saal sal varsh old ka ke ki ko hai hain h hu age aged umar umr male female man woman m f".split(
+    " ",
+  ),
+);
+
+/** "My father is 68" says who it is, and nothing of how they are. */
+export function isOnlyAge(text: string) {
+  const words = plainly(text).match(/[a-z]+|\d+/g) ?? [];
+  const numbers = words.filter((word) => /^\d+$/.test(word));
+  const isPerson = (word: string) => OF_AGE.has(word) || OTHERS.test(word);
+  return (
+    numbers.length === 1 &&
+    words.length > 1 &&
+    Number(numbers[0]) < 98 &&
+    words.every((word) => word === numbers[0] || isPerson(word))
+  );
+}
+
 /** "My 5 year old has a cough" is about a cough, at any age. */
 export const withoutAge = (text: string) => {
   const plain = plainly(text);

@@ -356,6 +356,11 @@ const PLAIN = `
   the hero was shot in the film
   potassium 4.2 is it normal
   my daughter's eye colour is brown
+  my father is 68
+  she's 44
+  the nurse says his wound is red and swollen
+  help to lift my father out of bed
+  my runny nose does not stop
 `;
 
 test("nobody who writes of something else is frightened", () => {

@@ -1,5 +1,5 @@
 import { createCache } from "../cache";
-import { CERTAIN, danger, isListening, SURE, UNSURE } from "./danger";
+import { CERTAIN, danger, isListening, SURE, sureOf, UNSURE } from "./danger";
 import type { EmergencyId } from "./emergencies";
 import { withoutExpressions } from "./expressions";
 import { inLatin } from "./latin";
@@ -118,7 +118,7 @@ function read(text: string, stage?: Stage): Understanding {
   const { chance, emergencies, isNow } = danger(stage ? SAYS[stage] + text : text);
   const heard = emergencies.filter((id) => !numbers || !BY_NUMBER.includes(id));
   // Who writes a number mostly tells of nothing else.
-  const [sure, unsure] = numbers ? [CERTAIN, SURE] : [SURE, UNSURE];
+  const [sure, unsure] = numbers ? [CERTAIN, SURE] : [sureOf(emergencies), UNSURE];
   const isSure = chance >= sure;
   const all = [...new Set([...(numbers ?? []), ...(isSure ? heard : [])])];
   // A sign of danger that was tapped needs a hospital, also where its words alone do not say so.
