@@ -119,15 +119,16 @@ const apart = (cell: Cell) => {
   });
 };
 
-/** "valid till 1" and "Oct 2027" below it are one date. */
-function withWholeDates(rows: readonly Cell[][]): Cell[][] {
+/** "valid till 1" and "Oct 2027" below it are one date, "Rs" and "2,00,000" one sum. */
+function withWholeFigures(rows: readonly Cell[][]): Cell[][] {
   const read = rows.map((cells) => [...cells]);
   for (const [at, cells] of read.entries()) {
     const [last, next] = [cells.at(-1), read[at + 1]?.[0]];
     if (!last || !next) continue;
     const [end, start] = [last.text.slice(-14), next.text.slice(0, 14)];
     const whole = `${end}${/[-/.]$/.test(end) ? "" : " "}${start}`;
-    if (datesIn(whole).length <= datesIn(end).length + datesIn(start).length) continue;
+    const isSum = /(?:₹|\b(?:rs|inr)\.?)$/i.test(end) && /^\d/.test(start);
+    if (!isSum && datesIn(whole).length <= datesIn(end).length + datesIn(start).length) continue;
     cells[cells.length - 1] = {
       ...last,
       text: `${last.text.slice(0, -end.length)}${whole}${next.text.slice(14)}`,
@@ -152,7 +153,7 @@ const mostLines = 3000;
 
 export function linesOf(text: string): Line[] {
   const printed = cleaned(text).split("\n");
-  const rows = withWholeDates(withoutSpacing(printed.map((line) => withoutNoise(cellsOf(line)))));
+  const rows = withWholeFigures(withoutSpacing(printed.map((line) => withoutNoise(cellsOf(line)))));
   return withMarks(rows.map((cells) => withoutSigns(withoutLeads(cells)).flatMap(apart)))
     .map((cells, at) => ({ cells, hasGap: printed[at]!.endsWith(GAP) }))
     .filter(({ cells }) => cells.some(({ text }) => /[\p{L}\d✓✔✗✘×]/u.test(text)))

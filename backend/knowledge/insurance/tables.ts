@@ -11,17 +11,22 @@ function withCrosses(lines: readonly Line[]): Line[] {
   return lines.map((line) => {
     const { cells } = line;
     const isHead =
+      // "Covered | Limit | Not covered" heads two lists.
+      (cells.length < 3 || !giving.test(cells[0]!.text)) &&
       cells.some(({ text }) => giving.test(text)) &&
       cells.some(({ text }) => refusing.test(text)) &&
       cells.every(
-        ({ text }) => giving.test(text) || refusing.test(text) || HEAD.test(text) || text.length < 3,
+        ({ text }) =>
+          [giving, refusing, HEAD, /^(?:remarks?|limits?|details?|amount|conditions?|comments?)$/i].some(
+            (head) => head.test(text),
+          ) || text.length < 3,
       );
     if (isHead) heads = cells;
     // A mark that was not read leaves the name alone.
     else if (HEAD.test(cells[0]!.text) || topicOf(cells[0]!.text)) heads = [];
     if (isHead) {
-      const [yes] = cells.filter(({ text }) => giving.test(text));
-      return { ...line, cells: [{ ...cells[0]!, text: "Benefit" }, yes!] };
+      const [first, ...others] = cells.filter(({ text }) => !refusing.test(text));
+      return { ...line, cells: [{ ...first!, text: "Benefit" }, ...others] };
     }
     return {
       ...line,
