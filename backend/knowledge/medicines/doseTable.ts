@@ -25,7 +25,7 @@ const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
 
 const LONG_TIMES = ["morning", "afternoon", "noon", "evening", "night", "breakfast", "lunch", "dinner"];
 
-type Holds = "name" | "days" | "nothing" | "before" | "home" | "status" | "phase" | "note" | "text";
+type Holds = "name" | "food" | "days" | "nothing" | "before" | "home" | "status" | "phase" | "note" | "text";
 
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
@@ -52,7 +52,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [/^(?:remarks?|notes?|comments?|advice|precautions?|special|others?|until|till|upto)\b.{0,25}$/i, "note"],
   [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)(?:\W+days?)?$/i, "days"],
   [
-    /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|strength|times?|freq(?:uency)?|route|when|timings?|duration|period|course|start(?:ed|s)?|how (?:to (?:take|use)|often|long)|instructions?|directions?|sig(?:na)?|regimen|usage|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|str(?:ength)?|times?|fre?q(?:uency)?|ro?u?te?|when|timings?|dur(?:ation)?|period|course|start(?:ed|s)?|how (?:to (?:take|use)|often|long)|instructions?|directions?|sig(?:na)?|regimen|usage|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -203,6 +203,13 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
               /[a-z]{3}.*\d/i.test(text))))),
   );
   fillTimes(columns);
+  // "BF   AF" are before and after food, and no times of day.
+  const ofFood = columns.filter(({ text }) => /^[ab]\/?f$/i.test(text));
+  if (ofFood.length > 1 && !columns.some(({ when }) => /lunch|dinner/.test(when ?? "")))
+    for (const column of ofFood) {
+      column.when = undefined;
+      column.holds = "food";
+    }
   // "Tab. Atorva 40   HS   HS" heads nothing.
   if (isRow || columns.length < 2 || !columns.some(({ isKnown }) => isKnown)) return [];
   // Above the names may stand nothing.
@@ -312,6 +319,7 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
     return Number(said) > 4 && told.length && told.every((count) => !(Number.parseFloat(count) > 4))
       ? ""
       : `${UNSURE} ${said}`;
+  if (holds === "food") return /^a/i.test(head) ? "after food" : "before food";
   if (holds === "note") return said;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
   const [, times, more = ""] =

@@ -1,5 +1,5 @@
 import { months } from "../papers/dates";
-import { findMedicines, plain } from "./find";
+import { findConditions, findMedicines, plain } from "./find";
 import { COUNTS, doseIn, inPlainWords, isTicked, ownTime, startsWithDose, takenApart } from "./howOften";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
@@ -170,7 +170,9 @@ export function eachKnown(line: string) {
       /[,;]\s*(?:and )?$/.test(before) ||
       (next.length > 0 &&
         !isGeneric(rest) &&
-        ((/(?:[+&]|\band)\s*$/i.test(before) && !isGeneric(before)) || hasTimes(before)));
+        ((/(?:[+&]|\band)\s*$/i.test(before) && !isGeneric(before)) || hasTimes(before))) ||
+      // "Methotrexate once a week with folic acid once a week"
+      (next.length > 0 && hasTimes(before) && hasTimes(rest));
     if (isNext) starts.push(index);
   }
   return starts.map((start, at) =>
@@ -210,11 +212,13 @@ const isLastDay = new RegExp(`^\\W*${lastDay.source}`, "i");
 
 const isDay = new RegExp(`^\\W*(?:[a-z]+day,? )?${date}\\W*$`, "i");
 
-/** "With breakfast: Telma 40, Pan 40" is a time, and what is taken then. */
-function timeFirst(line: string) {
-  const [, time = "", rest = ""] =
-    /^([^\d:]{3,40}:|\W*\d?\d(?:[.:]\d\d)? ?[ap]\.?m\.?:)\s+(.+)$/i.exec(line) ?? [];
-  return timeHead.test(inPlainWords(time)) && findMedicines(rest).length ? [time, rest] : [line];
+/** "With breakfast: Telma 40, Pan 40" is a time, and what is taken then; "Diabetes: Tab. Istamet" tells what for. */
+function labelFirst(line: string) {
+  const [, label = "", rest = ""] =
+    /^([^\d:]{3,40}:|\W*\d?\d(?:[.:]\d\d)? ?[ap]\.?m\.?:?)\s+(.+)$/i.exec(line) ?? [];
+  const isTime = timeHead.test(inPlainWords(label)) && findMedicines(rest).length > 0;
+  const isIllness = isMedicineLine(rest) && findConditions(label).length > 0 && !goesOn(label);
+  return isTime || isIllness ? [label, rest] : [line];
 }
 
 /** "Take Pantoprazole before breakfast", beside the line that asks for it */
@@ -225,7 +229,7 @@ export const advice =
 function linesIn(line: string) {
   const parts = fromMedicine(line)
     .flatMap((part) => part.split(nextSentence))
-    .flatMap(timeFirst)
+    .flatMap(labelFirst)
     .flatMap((part) => (denial.test(part) ? part : part.split(another)));
   // "3-0-3. Day 1 to 14, then rest 7 days" is about one.
   const sentences: string[] = [];

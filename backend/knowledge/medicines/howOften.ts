@@ -71,15 +71,23 @@ const HINDI_WORDS = HINDI.map(
   ([latin, own, english]) => [new RegExp(`\\b(?:${latin.source})\\b|${torn(own)}`, "gi"), english] as const,
 );
 
+/** A text with the figures of Hindi as others know them. */
+export const withPlainFigures = (text: string) =>
+  text.replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - 0x966));
+
 /** A text with its Hindi words in English. */
 export const inEnglish = (text: string) =>
   HINDI_WORDS.reduce(
     (said, [written, english]) => said.replace(written, english),
-    withoutDots(text).replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - 0x966)),
+    withPlainFigures(withoutDots(text)),
   ).replace(/(a (?:day|week)): ?(\d) ?times/g, "$2 times $1");
 
 /** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
+  // "H.S." is "HS".
+  [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
+  // "Once daily (N)"
+  [/(?<=\b(?:od|daily|a day) ?)\(([maen])\)/gi, "$1"],
   // What labels a cell says nothing itself: "Dose: 1 tab   Frequency: once a day".
   [
     /\b(?:duration|period|(?:for |no\.? of |number of )?days)\s*[:=]+\s*(\d+)(?:\s?d\b)?(?!\d|\s*(?:[-/]|to|d|w|m|y))/gi,
@@ -138,10 +146,16 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(?:(?:only|just) once|single dose)\b(?! (?:an?|per|in|every|daily)\b)/gi, "once only"],
   // "1 po q am", "OD (N)"
   [/\bpo\b/gi, ""],
-  [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\bod ?[-(]? ?)n\b(?![/.])/gi, "at night"],
-  [/\bmane\b|(?<=\bod ?[-(]? ?)m\b(?![/.])|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?) ))am\b/gi, "in the morning"],
-  [/(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?) ))pm\b|(?<=\bod ?[-(]? ?)e\b(?![/.])/gi, "in the evening"],
-  [/(?<=\bod ?[-(]? ?)a\b(?![/.])/gi, "in the afternoon"],
+  [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)n\b(?![/.])/gi, "at night"],
+  [
+    /\bmane\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)m\b(?![/.])|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?) ))am\b/gi,
+    "in the morning",
+  ],
+  [
+    /(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?) ))pm\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)e\b(?![/.])/gi,
+    "in the evening",
+  ],
+  [/(?<=\b(?:od|daily|a day) ?[-(]? ?)a\b(?![/.])/gi, "in the afternoon"],
   // "ii BD"
   [/\bi(?= (?:od|bd|bid|tds|tid|qid|hs|tab|cap)s?\b)/g, "1"],
   [/\bii(?= (?:od|bd|bid|tds|tid|qid|hs|tab|cap)s?\b)/g, "2 tab"],
@@ -170,8 +184,6 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=[\d½] ?- ?[\d½]|[a-z)])\s*-\s*(?=\d+ ?(?:days?|weeks?|months?)\b)/gi, " ; "],
   // "1 - - 1" is a dose for each time of day.
   [/(?<=[a-z\d] +)([\d½]) - - ([\d½])(?![\d.]| ?[-/])/gi, "$1-0-0-$2"],
-  // "H.S." is "HS".
-  [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   // "1 0 1" and "1/0/1"; in "1 1 0 1" the first may be a strength.
   [
     /(?<![\d.,/+-]|[.,/+-] |(?<!\d)\d )([01])([ ,./:])([01])\2([01])\b(?! ?[\d./+-](?!\d? ?(?:days?|weeks?|months?)\b))/gi,
@@ -216,7 +228,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
 
 /** What is counted: "2 tabs", "½ tsp", "12 units". */
 export const UNIT =
-  "(?:units?|iu|pills?|globules?|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|inj|vials?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
+  "(?:units?|iu|pills?|globules?|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|amp(?:oule)?s?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|inj|vials?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
 
 const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?${UNIT}(?:\\(s\\))?)?`;
 
@@ -243,7 +255,7 @@ function unitLast(counts: string) {
 }
 
 const PART =
-  "(?:(?:in the|\\d* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs)\\b";
+  "(?:(?:in the|[\\d-]* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs)\\b";
 
 const besidePart = (sign: string) =>
   new RegExp(`\\s*(?:${sign})(?=\\W{0,3}${PART})\\s*|(?<=${PART}\\W{0,3})(?:${sign})\\s*`, "gi");
@@ -362,7 +374,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: for [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at the (?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)[^.,;()]){0,30})/gi;
+  /\b(?:sos(?: for [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at the (?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)(?:[^.,;()]|\.(?=\d))){0,30})/gi;
 
 /** "2 puffs BD and SOS" is both: daily, and more when needed. */
 const ALSO_NEEDED = new RegExp(`(?:\\band|\\bplus|[&+]) (?:also )?${WHEN_NEEDED.source}`, "i");
@@ -390,8 +402,8 @@ const PARTS: readonly (readonly [part: RegExp, time: string])[] = [
 
 /** "20 units before breakfast" */
 export const AT_TIME = new RegExp(
-  // The 10 of "Jardiance 10, night" is no count.
-  `(?<![\\d.,/-])(?!(?<=[a-z]\\s+)(?:[5-9]|\\d\\d|\\d\\.\\d+),?\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
+  // The 10 of "Jardiance 10, night" is no count, nor are 30 minutes.
+  `(?<![\\d.,/-])(?![\\d-]+ ?min)(?!(?<=[a-z]\\s+)(?:[5-9]|\\d\\d|\\d\\.\\d+),?\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
   "gi",
 );
 
@@ -574,7 +586,8 @@ export const lasting =
   /(?<!\b(?:every|in|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(?:more )?(day|week|wk|month|mth|year|yr)s?\b/gi;
 
 /** Numbers that are no dose: one tablet, minutes, a dose by weight, a fever. */
-const noDose = /\b\d+(?: ?- ?\d+)? ?(?:min\w*|h(?:ou)?rs?)\b|\b\d+ ?mg\/kg\S*|> ?\d+(?: ?°? ?[fc]\b)?/gi;
+const noDose =
+  /\b\d+(?: ?- ?\d+)? ?(?:min\w*|h(?:ou)?rs?)\b|\b\d+ ?mg\/kg\S*|> ?\d+(?:\.\d+)?(?: ?°? ?[fc]\b)?/gi;
 
 /** All that a text says of a dose, and what it says besides. */
 export function doseIn(text: Text, salts: readonly string[] = []) {

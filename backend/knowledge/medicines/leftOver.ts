@@ -21,6 +21,7 @@ const OTHER_FIGURES: readonly RegExp[] = [
   new RegExp(`\\b(?!(?:${takesNumber})\\b)[a-z]{3,}[\\s.:-]{0,2}\\d+\\b(?![./]\\d)`, "gi"),
   // Behind all that tells how, it is how many to buy, or for how long: nobody takes 15 at once.
   /(?<=;[^;\d]*)\b(?:[5-9]|\d\d\d?)\b(?!\s*[a-z½¼¾/])(?=[^;\d]*$)/gi,
+  /(?<=;[^;\d]*)\bx ?\d+(?=\W*$)/gi,
   // So can be a speck, or a word that the camera did not get.
   /(?<=;[^;]*)…(?=[^;]*$)/g,
 ];

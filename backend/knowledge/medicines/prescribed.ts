@@ -1,5 +1,6 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
+import { nameLength } from "../labReports/words";
 import { months } from "../papers/dates";
 import {
   advice,
@@ -59,7 +60,7 @@ const label =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:dr|prof|bp|only|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|plan|dialysis|dressing|\w+centesis)\b/i;
+  /^(?:dr|prof|bp|only|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|dressing|\w+centesis)\b/i;
 
 /** A strength that was not read as a whole: "…5 mg", and "4…" behind a name. */
 const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;
@@ -216,10 +217,18 @@ function readText(
   const withoutBrand = behind
     .replace(/^\s*\(\d+(?:\.\d+)?\)/, /\d/.test(ownName) ? "$&" : " ")
     .replace(/\(([a-z][a-z -]+) \d+\)/gi, (all, brand: string) => (packetsIn(brand).length ? " " : all));
-  const text = takenApart(withoutBrand);
+  // "(Clopilet or Plavix)"
+  const named = /\([^()\d]+\)/g;
+  const text = takenApart(
+    withoutBrand.replace(named, (all) => (packetsIn(all).length && !goesOn(all) ? " " : all)),
+  );
   // What was taken before: "(was 5 mg)"
   const former = text.take(
     /\((?:dose )?(?:increased|reduced|decreased|changed)\)|\(?\b(?:was|earlier|previously|(?:increased|reduced|changed) from)\b[^,;)]*\)?/gi,
+  );
+  // "If headache, call"
+  text.take(
+    /\b(?:if|when|in case of)\b[^;.()\d]{3,40}(?:,|\bthen|\bplease)? (?:call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek)\b[^;.()]*/gi,
   );
   // What else is to be done daily
   text.take(
@@ -267,7 +276,8 @@ function readText(
     rhythm.isDoubtful ||
     lasts.length > 1 ||
     [strengths, doses].some((found) => each(found).length > 1) ||
-    mayChange(left, isPhoto) ||
+    // How often it is shown in the doctor's own words tells on which days.
+    mayChange(rhythm.isNotDaily ? left.replace(/\d+(?:st|nd|rd|th)?/g, " ") : left, isPhoto) ||
     name.includes("…") ||
     // Beside "Morning", it was how many then.
     (ownName.endsWith("…") && ownTime.test(behind.slice(0, 12))) ||
@@ -308,7 +318,7 @@ function readText(
   const isPoured = form === "syrup" && /ml$/i.test(dose ?? "");
   const dosage = isPoured ? strengthIn(dose!) : inEach;
   // Which days these are is as important as how many.
-  if (rhythm.isNotDaily && !notDaily)
+  if (rhythm.isNotDaily)
     return {
       name,
       generic_name,
@@ -327,6 +337,8 @@ function readText(
   });
   // What is taken after breakfast has its reminder an hour later.
   const isBefore = /\b(before (food|meals?|breakfast)|empty stomach|a\.?c|b\/f|bbf)\b/i.test(line);
+  // A daily reminder for it can kill, also where the paper says so.
+  const isOtherwise = !!notDaily && !!rhythm.frequency && !rhythm.isNotDaily;
   return {
     name,
     generic_name,
@@ -338,6 +350,7 @@ function readText(
       : rhythm.time_slots?.map((time) => (isBefore && time === "09:00" ? "08:00" : time)),
     duration: lasts[0] && inFull(lasts[0]),
     instructions:
+      (isOtherwise && `Never every day: ask your doctor on which day. ${ownWords(entry.written)}`) ||
       (isCut && ownWords(entry.written)) ||
       [...new Set([rhythm.amounts, dose && capital(dose), ...instructions, inEach, composition])]
         .filter((text) => text && text.toLowerCase() !== dosage?.toLowerCase())
@@ -382,8 +395,12 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
   if (goesOn(text)) return false;
   const isKnown = packetsIn(line).length > 0;
   const isBrand = firstIn(line).length > 0 && !isGeneric(line);
-  // A brand that stands alone in its line can be nothing else.
-  if (text === written && isBrand && line.split(/\s+/).filter((word) => /[\p{L}\d]/u.test(word)).length < 4)
+  // What stands alone in its line, and is no test, can be nothing else.
+  if (
+    text === written &&
+    (isBrand || (isKnown && !nameLength(line))) &&
+    line.split(/\s+/).filter((word) => /[\p{L}\d]/u.test(word)).length < 4
+  )
     return true;
   const hasDose =
     notation.test(line) ||

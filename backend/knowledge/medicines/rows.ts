@@ -30,7 +30,7 @@ import {
   withStrength,
 } from "./entries";
 import { findMedicines } from "./find";
-import { isTicked } from "./howOften";
+import { isTicked, withPlainFigures } from "./howOften";
 import { UNSURE } from "./words";
 
 /** A line of its own between two pages: each has its own scale. */
@@ -219,7 +219,7 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
     const inCells = (areNotes: boolean) =>
       columns.flatMap((column) => {
         const text = texts.get(column) ?? "";
-        const isBox = !column.when && /^[\s[\]()x✓✔√☑☒☐□]+$/i.test(text);
+        const isBox = !column.when && column.holds !== "food" && /^[\s[\]()x✓✔√☑☒☐□]+$/i.test(text);
         if (column.holds === "name" || isBox || isNote(text, column) !== areNotes) return [];
         return inWords(text, column, told) || [];
       });
@@ -234,8 +234,8 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
     const own = written.join(" ").trim();
     if (isOver(texts, columns, others, own)) return;
     // A tick below "No" is none.
-    const [isChosen] = [...texts].flatMap(([{ when, text: head }, text]) => {
-      const isOne = when ? undefined : isTicked(text);
+    const [isChosen] = [...texts].flatMap(([{ when, holds, text: head }, text]) => {
+      const isOne = when || holds === "food" ? undefined : isTicked(text);
       return isOne === undefined ? [] : isOne && !/^\W*no\W*$/i.test(head);
     });
     const box = isChosen === undefined ? "" : isChosen ? "☑ " : "☐ ";
@@ -390,11 +390,15 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
     const isRight = (other = "") => cellsOf(other).some(({ from }) => from > at);
     // On a page with gaps, one stands below the longer column.
     const hasGaps = lines.some((other) => other.endsWith(GAP));
+    const isOfList = (other: string) => {
+      const [cell] = cellsOf(other);
+      return !!cell && (begins(cell.text) || goesOn(cell.text) || findMedicines(cell.text).length > 0);
+    };
     const until = lines.findIndex(
       (other, below) =>
         below > index &&
         (isCrossed(other) ||
-          ((!hasGaps || lines[below - 1]!.endsWith(GAP)) &&
+          ((hasGaps ? lines[below - 1]!.endsWith(GAP) : !isOfList(other)) &&
             !lines.slice(below, below + 4).some((next) => isRight(next)))),
     );
     const block = lines.slice(above, until < 0 ? undefined : until).map((other) => halves(other, at));
@@ -448,16 +452,54 @@ function withHeadings(lines: readonly string[]) {
   });
 }
 
+/** A table whose columns are the medicines, and whose rows are headed "Morning", "Night" and "Food": a row for each. */
+function turned(lines: readonly string[]): string[] {
+  const namesOf = (line: string) => {
+    const cells = cellsOf(line);
+    const names = cells.filter(({ text }) => findMedicines(text).length > 0 || withStrength.test(text));
+    return names.length > 1 && names.length + 1 >= cells.length ? names : [];
+  };
+  const columnOfRow = (line: string, [first]: readonly Cell[]) => {
+    const [label, value] = cellsOf(line);
+    const [when, holds] = [timeIn(label?.text ?? ""), holdsOf(label?.text ?? "")];
+    return value && label!.to < first!.from && (when ?? holds)
+      ? { ...label!, when, holds: holds ?? "text", isKnown: true }
+      : undefined;
+  };
+  for (const [at, line] of lines.entries()) {
+    const names = namesOf(line);
+    if (!names.length) continue;
+    const below = lines.slice(at + 1);
+    const end = below.findIndex((other) => !columnOfRow(other, names));
+    const rows = below.slice(0, end < 0 ? undefined : end);
+    if (rows.length < 2) continue;
+    const medicines = names.map((name) => {
+      const said = rows.flatMap((row) => {
+        const column = columnOfRow(row, names)!;
+        const cell = cellsOf(row).find(({ from, to }) => from < name.to && to > name.from);
+        return cell ? [[inWords(cell.text, column, []), `${column.text} ${cell.text}`] as const] : [];
+      });
+      const how = said.map(([words]) => words).join(" ");
+      return `${ROW}${name.text} ; ${how}${AS_WRITTEN}${[name.text, ...said.map(([, own]) => own)].join(", ")}`;
+    });
+    return [...lines.slice(0, at), ...medicines, ...turned(below.slice(rows.length))];
+  }
+  return [...lines];
+}
+
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
   // "Atorval0", "Mox S00", "Telma 4O" and "lvabrad" on a photo
   const read = lines.map((line) =>
-    line
+    withPlainFigures(
+      // PDFs set them apart: "3 0" days
+      line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"),
+    )
       .replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")
       .replace(/\bS(?=[05]0\b)/g, "5")
       .replace(/(?<=[a-z]{3} \d{1,2})o\b/gi, "0")
       .replace(/(?<![\p{L}\d])l(?=[b-df-hj-np-tvwxz][a-z]{2})/gu, "I"),
   );
-  return rowsTogether(oneAfterTheOther(withHeadings(read)), isUnsure);
+  return rowsTogether(oneAfterTheOther(withHeadings(turned(read))), isUnsure);
 }

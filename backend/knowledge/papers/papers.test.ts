@@ -318,7 +318,7 @@ test.each([
      Folitrax 15                                        1`,
     [
       "Hcqs 300: undefined (HCQS 300 ; Mon: 1, Tue: 1, Wed: 1, Thu: 1, Fri: 1, Sat: 1, Sun: 1)",
-      "Folitrax 15: undefined (Folitrax 15 ; Sun: 1)",
+      "Folitrax 15: Once a week (Folitrax 15 ; Sun: 1)",
     ],
   ],
   [

@@ -104,6 +104,17 @@ function headingIn(numbered: string): Heading | undefined {
   const [, start = ""] = unmarked.exec(line) ?? [];
   if (start && saysWhere(start) && ofDrugs.test(start) && !isTold(start))
     return { text: start.trim(), content: line.slice(start.length) };
+  // "RX ON DISCHARGE      WARD 4B"
+  const [first = "", beside, more] = line.split(/ {3,}/);
+  if (
+    beside &&
+    !more &&
+    saysWhere(first) &&
+    ofDrugs.test(first) &&
+    !isOfMedicine(first) &&
+    !isOfMedicine(beside)
+  )
+    return { text: first, content: "", isAlone: true };
   // "On discharge - Tab. Pan 40", "Disch Rx- Tab. Pan 40"
   const dash = line.search(/(?:\s|(?<=[a-z]))[-–]\s/i);
   const at =
