@@ -16,9 +16,6 @@ const HINDI = `
   nahi|nahin|nhi: not
   mil(?:ega|egi|enge|ta|te|ti|e|na|sakta)|mile?nge: do i get
   wal[aeio]n?: company
-  har: every
-  aap(?:ko)?: you
-  den(?:ge|a|i): pay
   roz(?:ana)?: every day
   r[a]+shi: sum
   avadhi: period
@@ -81,7 +78,12 @@ const HINDI = `
   jawab: answer
   mahin[ae]: months
   saal: years
-  din: days`
+  din: days
+  har: every
+  aap(?:ko)?: you
+  mujh(?:e|ko): i
+  hum(?:ei?n?|ko): we
+  den(?:ge|a|i): pay`
   .trim()
   .split("\n")
   .flatMap((line) => {

@@ -209,6 +209,12 @@ export function unbroken(lines: readonly Line[]): Line[] {
     // Letters are not equally wide.
     return to - from + next.split(" ")[0]!.length + 1 > (edge - from) * 0.8;
   };
+  /** Of the entries of a list, one is the longest; several lines of a text are. */
+  const isText = ({ from, to }: Cell, at: number) =>
+    lines
+      .slice(Math.max(0, at - 10), at + 10)
+      .filter(({ cells: [cell] }) => cell && within(3, cell.from, from) && cell.to > from + (to - from) * 0.9)
+      .length > 1;
   const rows: Line[] = [];
   for (const [at, line] of lines.entries()) {
     const row = rows.at(-1);
@@ -226,7 +232,8 @@ export function unbroken(lines: readonly Line[]): Line[] {
     // What stands further right, below a gap, is an entry of its own.
     const isBelow = !row?.hasGap || within(4, above?.from ?? 0, cell!.from);
     const isWide = row?.cells.length === 1 && only!.to - only!.from > 75;
-    const isProse = isWide && !row.hasGap && cell!.text.length > 20;
+    const isProse =
+      isWide && !row.hasGap && cell!.text.length > 20 && (/[.;]$/.test(only!.text) || isText(only!, at));
     const isCell =
       row &&
       row.cells.length > 1 &&

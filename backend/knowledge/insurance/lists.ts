@@ -81,7 +81,8 @@ function place(sentence: string, section: Section | undefined, isEntry = false):
 
 /** What is in no list, with what it needs to be understood. */
 function inContext(sentence: string, heading: string, isBeside?: boolean) {
-  const isPart = isBeside || isName(sentence) || sentence.length < 100;
+  // "Card no.: 4471" says by itself what it is.
+  const isPart = isBeside || isName(sentence) || (sentence.length < 100 && !/^[^:]{2,40}: /.test(sentence));
   if (heading && isPart && !/\b(?:limited|ltd|company)\b/i.test(heading))
     return `${heading.replace(/:$/, "")}: ${sentence}`;
   const isTitle = /polic|schedule|certificate|insurance|\bplan\b/i.test(sentence);
@@ -139,7 +140,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       // A row whose mark was not read tells nothing.
       const isLost = !to || (to === "coverageDetails" && sentence.endsWith(":"));
       const name = sentence.replace(/:$/, "");
-      if (isLost) said.add(inContext(name, isQuestion || heading === item ? "" : heading, isBeside));
+      if (isLost) said.add(heading === item ? name : inContext(name, isQuestion ? "" : heading, isBeside));
       if (isLost) continue;
       const entry = (sectionOf(sentence) === to ? "" : (leads[to] ?? "")) + name;
       said.add(entry);

@@ -94,7 +94,7 @@ const THINGS: readonly Thing[] = [
   thing(/gloves|\bmasks?\b|consumables?/i, /gloves|consumable|non-?medical/i),
   thing(
     lasting,
-    /diabet|hypertens|blood pressure|pre-?existing|\bped\b|\b(?:existing|old|earlier|known) (?:illness|disease|condition|ailment)|\bwhat you (?:already )?ha(?:ve|d)\b|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know)\b/i,
+    /diabet|hypertens|blood pressure|pre-?existing|\bped\b|\b(?:existing|old|earlier|known) (?:illness|disease|condition|ailment)|\bwhat you (?:already )?ha(?:ve|d)\b|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know\w*|you have)\b/i,
   ),
   detail(
     /(?:per|a|each|every|one) day\b|\bdaily\b|allowance/i,

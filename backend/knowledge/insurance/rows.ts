@@ -13,11 +13,11 @@ const columnName =
 
 /** The head of a column of names. */
 export const ofPersons =
-  /^(?:(?:covered|insured|family) )?(?:members?|persons?|dependents?|dependants?|lives)\b|^names?\b|^insured(?: (?:persons?|names?|members?))?$/i;
+  /^(?:(?:covered|insured|family) )?(?:members?|persons?|dependents?|dependants?|lives)\b|^names?\b|^insured(?:['’]s)?(?: (?:persons?|names?|members?))?$/i;
 
 /** What stands in a row, and names no column. */
 const isValue =
-  /^(?:(?:not )?(?:covered|included|payable|applicable|available|opted)|excluded|yes|no|nil|none|n\.?a\.?|waived|[✓✔✗✘×-])$|^(?:no|any|unlimited|actuals?)\b/i;
+  /^(?:(?:not )?(?:covered|included|payable|applicable|available|opted)|excluded|yes|no|nil|none|n\.?a\.?|waived|[✓✔✗✘×-])$|^(?:no (?:limit|cap|sub-?limit)|any|unlimited|actuals?)\b/i;
 
 const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)/g, ""));
 

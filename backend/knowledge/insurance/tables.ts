@@ -23,7 +23,11 @@ function withCrosses(lines: readonly Line[]): Line[] {
       );
     if (isHead) heads = cells;
     // A mark that was not read leaves the name alone.
-    else if (HEAD.test(cells[0]!.text) || topicOf(cells[0]!.text)) heads = [];
+    else if (
+      !cells.some(({ text }) => /^[✓✔]$/.test(text)) &&
+      (HEAD.test(cells[0]!.text) || topicOf(cells[0]!.text))
+    )
+      heads = [];
     if (isHead) {
       const [first, ...others] = cells.filter(({ text }) => !refusing.test(text));
       return { ...line, cells: [{ ...first!, text: "Benefit" }, ...others] };
