@@ -34,6 +34,7 @@ test.each([
      Course       Fever fell on day 2`,
     ["Pneumonia, right lower lobe", "Gout"],
   ],
+  ["before a test's result", "k/c/o HTN\nUric acid 9.4 (28/12/26)\nDx: acute gout", ["HTN", "acute gout"]],
   [
     "with its column",
     `     DIAGNOSIS                 WARFARIN CHART
@@ -44,4 +45,20 @@ test.each([
   ],
 ])("a diagnosis ends %s", (_, page, diagnoses) => {
   expect(diagnosesOn(formsInTurn(page), true)).toEqual(diagnoses);
+});
+
+test.each([
+  ["the final one holds", "Provisional diagnosis: PUO\nFinal diagnosis: Enteric fever", ["Enteric fever"]],
+  [
+    "what is only thought of, is over, or is a relative's is none",
+    "Diagnosis: Jaundice (no Rh incompatibility), r/o sepsis, father diabetic, h/o seizures",
+    ["Jaundice (no Rh incompatibility)"],
+  ],
+  [
+    "what was done for an illness belongs to it",
+    "FINAL DIAGNOSIS\nINFERIOR WALL MI\nS/P PTCA + STENT TO RCA\nHYPERTENSION",
+    ["INFERIOR WALL MI, S/P PTCA, STENT TO RCA", "HYPERTENSION"],
+  ],
+])("of several diagnoses %s", (_, page, diagnoses) => {
+  expect(diagnosesOn(page, true)).toEqual(diagnoses);
 });

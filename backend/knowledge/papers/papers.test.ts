@@ -379,6 +379,38 @@ test.each([
     ["Clonotril 0.5: undefined (Tab. Clonotril 0.5 Ye 1)", "Telma 40: Morning"],
   ],
   [
+    "lists above and below the one for home",
+    `DISCHARGE SUMMARY
+     3. PAST ILLNESS : T2DM on Tab. Amaryl 2 mg OD
+     5. TREATMENT : Inj. Clexane 40 mg OD, Tab. Azee 500 OD
+     PRE-OP ORDERS : Tab. Alprax 0.25 HS
+     7. DISCHARGE TREATMENT : Tab. Eliquis 2.5 mg BD
+     Tab. Galvus Met 50/500 BD
+     8. ANTICOAGULATION CHART
+     Tab. Warf 5 mg OD`,
+    ["Eliquis: Morning, night", "Galvus Met 50/500: Morning, night"],
+  ],
+  [
+    "a form of which no row has a gap, and what replaced another medicine",
+    `     DISCHARGE SUMMARY
+     Surgery     Left URSL
+     Given       Inj. Magnex 1.5 g BD
+     Take        Cap. Urimax 0.4 mg at night
+                 Ecosprin 75 OD -> replaced by Clopitab 75 OD
+                 Pan 40 OD -> stop`,
+    ["Urimax: Night", "Clopitab 75: Morning"],
+  ],
+  [
+    "a table whose head says that it is for home, below days that head none",
+    `     SHORT STAY SUMMARY
+     Admitted   12-07-2026       Discharged   14-07-2026
+     A known case of epilepsy on Tab. Valparin 300 mg BD. Tab. Valparin was discontinued.
+     Medicines after discharge     Morning    Night
+     Tab. Levipil 500              1          1
+     Tab. Frisium 5                0          1`,
+    ["Levipil 500: Morning, night", "Frisium 5: Night"],
+  ],
+  [
     "what a hospital gave, beside what is for home",
     `     DISCHARGE SUMMARY
      Treatment in hospital       Medicines for home
@@ -642,6 +674,7 @@ test.each([
   ],
   ["Summary of treatment\nAdmitted on   Discharged on\n02/12/2026    09/12/2026", "2026-12-09"],
   ["Hospital summary\nStay: 5 Dec 2026 to 13 Dec 2026\nOperation: 14 Dec 2026", "2026-12-13"],
+  ["Discharge sheet\nAdmission / Discharge : 27-11-2026 / 02-12-2026\nVisit: 09-12-2026", "2026-12-02"],
   // With a table of results it is no laboratory's report.
   ["Laboratory, ward 5\nAdmitted 1/12/26, discharged 6/12/26\nHb 12.1\nPotassium 4.2\nTSH 2.1", "2026-12-06"],
 ])("%j is from the day on which somebody left the hospital: %s", (text, left) => {
@@ -679,6 +712,7 @@ test.each([
   ["Date: 14/12/2026\nFever from 9/12/2026. Fit for duty from 15/12/2026", "2026-12-14"],
   ["17/12/2026\nDiagnosis: Caries\nNext: filling 46 on 27/12/2026", "2026-12-17"],
   ["10/12/2026\nDiagnosis: Dog bite\nInj. Rabipur day 3: 13/12/2026, day 7: 17/12/2026", "2026-12-10"],
+  ["Dr. Rao\n12/27/2026\nStitches out 28/12/2026\nTab. Dolo 650 TDS", "2026-12-27"],
   ["HbA1c 8.1 on 10-12-2026\nDate 12-12-2026\nPrinted 20-12-2026", "2026-12-12"],
 ])("%j is from the day on which it was written: %s", (text, day) => {
   expect(read(text).day).toBe(day);
@@ -739,6 +773,13 @@ test.each([
   ["MRI spine\nL4-L5 disc extrusion compressing the cauda equina.", "Go to a hospital now"],
   ["Ultrasound\nPlacenta is anterior and not low lying.", "Ask the doctor who wanted it"],
   ["CT brain\nThe subdural haematoma seen in May has completely resolved.", "we cannot judge it"],
+  ["CT chest\nImpression: Resolution of the pneumothorax. No clot, no embolism.", "conclusion stands below"],
+  ["MRI brain\nCompared to the previous scan there is a new acute infarct.", "Go to a hospital now"],
+  // A conclusion holds over what stands above it.
+  [
+    "Doppler\nMural thrombus in the aorta.\nImpression: Aortic aneurysm 4.6 cm",
+    "widened artery. See a doctor this week",
+  ],
   // What is asked in one column is answered in the next, or below a head.
   ["CT brain\nMidline shift?      No\nHaemorrhage, contusion    not seen", "Its conclusion stands below"],
   [
@@ -790,6 +831,11 @@ test.each([
 
 test.each([
   ["DISCHARGE SUMMARY\nFinal Diagnosis: Dengue fever\nAdvice: Rest", "discharge_summary"],
+  ["LAMA SUMMARY\nAdm: 09/12/2026   Left: 11/12/2026\nT. Azithromycin 500 mg OD", "discharge_summary"],
+  [
+    "IMMUNIZATION CARD\nBCG 11/06/2026\nOPV 1 23/07/2026\nPCV 1 23/07/2026\nParacetamol drops if fever",
+    "other",
+  ],
   ["Chief complaint: knee pain\nPlan: physiotherapy", "consultation_notes"],
   ["Hb 9.5, TLC 12000", "lab_report"],
   ["TAX INVOICE\nAmount 500\nThank you", "other"],
