@@ -144,7 +144,7 @@ const emergencies = {
     isSeen: true,
     never: ["feed", "lay"],
     steps: [
-      { ...SWALLOWED, unless: ["breathless", "airless", "out", "gullet"] },
+      { ...SWALLOWED, unless: ["breathless", "airless", "out", "gullet", "nose"] },
       {
         them: "They breathe and speak? Let them sit up and spit. Nothing to eat or drink. Take them to a hospital emergency now.",
         you: "You breathe and speak? Sit up and spit. Nothing to eat or drink. Go to a hospital emergency now.",
@@ -162,7 +162,7 @@ const emergencies = {
       { say: AID.call, unless: BREATHES },
       AID.door,
       AID.push,
-      { ...SWALLOWED, unless: "gullet" },
+      { ...SWALLOWED, unless: ["gullet", "nose"] },
     ],
   },
   allergy: {
@@ -170,8 +170,8 @@ const emergencies = {
     steps: [
       AID.call,
       AID.adrenaline,
-      { ...AID.sit, only: "breathless", unless: "out" },
-      { ...AID.flat, unless: "breathless" },
+      { ...AID.sit, only: ["breathless", "throat"], unless: "out" },
+      { ...AID.flat, unless: ["breathless", "throat"] },
       AID.door,
       { say: "Scrape out the sting at once, with a nail or a card.", only: "bee" },
       "Take no more of what caused it. Allergy tablets alone are not enough.",

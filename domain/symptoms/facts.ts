@@ -7,10 +7,10 @@ export const FACTS = {
   // Whom: the writer, or somebody else. Under 1 year, from 1 to 15, also giving birth now, or within 6 weeks after it.
   me: 0.5,
   other: 0.5,
-  baby: 0.5,
-  child: 0.45,
-  pregnant: 0.35,
-  mother: 0.4,
+  baby: 0.6,
+  child: 0.5,
+  pregnant: 0.45,
+  mother: 0.6,
   /** Out of the writer's reach: on the phone, behind a locked door, on a roof, missing. */
   away: 0.6,
 

@@ -99,6 +99,8 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["breathing"], "saans nahi aa rahi, dama hai", [call, sit.you, AID.inhaler.you], []],
   // Who holds a tool threatens nobody, and who tells of a friend is not spoken to as the friend.
   [["injury"], "he cut his foot with an axe", [call, press.say, AID.tourniquet.say], [AID.weapon.them]],
+  [["electric"], "the machine gave her a shock, she can't let go", [AID.power.them, call], []],
+  [["pregnancyDanger"], "she's 7 months, the cord hangs out", [call, AID.kneel.them], []],
   [["suicide"], "my friend told me that she wants to die", ["In danger right now"], [AID.comfort]],
   // What only one emergency needs is not given for another.
   [

@@ -30,12 +30,15 @@ const ALSO: Partial<Record<Scene, Fact>> = {
   badSmoke: "fumes",
 };
 
+const HURT: readonly Scene[] = ["swallowed", "blood", "out", "airless", "inside", "burns", "limb", "cuts"];
+
 /** What several facts mean together. */
 function andMore(heard: Set<Scene>): Heard {
   for (const [name, fact] of Object.entries(ALSO)) if (heard.has(name as Scene)) heard.add(fact);
   if (heard.has("self") && heard.has("cuts")) heard.add("blood");
-  // A knife in a belly is in nobody's hand.
+  // A knife in a belly is in nobody's hand, and one in a hand has not wounded anybody yet.
   if (heard.has("lodged")) heard.delete("armed");
+  if (heard.has("armed") && !heard.has("beaten")) heard.delete("blade");
   if (heard.has("mistake")) heard.delete("self");
   if (heard.has("ablaze")) heard.delete("gas");
   // Who feels no legs, or gets little breath, is awake.
@@ -43,6 +46,8 @@ function andMore(heard: Set<Scene>): Heard {
   if (heard.has("littleBreath") && !isHeard(heard, ["out", "noBreath"])) heard.delete("airless");
   if (!isHeard(heard, ["armed", "beaten"])) heard.delete("hiding");
   if (heard.has("self") && heard.has("took")) heard.add("swallowed");
+  // Who only speaks of it has not done it yet.
+  if (heard.has("self") && heard.has("speaks") && !isHeard(heard, HURT)) heard.add("threat");
   // What burns a throat burns also who gives breaths, but a battery does not.
   if (heard.has("caustic") && heard.has("swallowed") && !heard.has("small")) heard.add("pesticide");
   if (heard.has("pesticide") && isHeard(heard, ["out", "noBreath"])) heard.add("poisoned");
@@ -74,20 +79,25 @@ const PEOPLE = ["baby", "child", "pregnant", "mother"] as const;
 const IS_SELF = 0.5;
 const IS_OTHER = -0.7;
 const GRAMMAR = { self: 1.1, other: -0.5 };
+/** From which lead on it is somebody else, where others see it as well. */
+const SEEMS_OTHER = 0.1;
 
-function personBy(facts: Chances, { who: named, isSelf, isVague }: Person): Person {
-  // "An old man" is no child, unless much speaks for it.
-  const least = named === "adult" ? 0.85 : 0;
+function personBy(facts: Chances, { who: named, isSelf, isVague }: Person, isSeen: boolean): Person {
+  // "An old man" is no child, unless much speaks for it, and "he" hardly is.
+  const least = named === "adult" ? 0.85 : named ? 0 : 0.7;
   const [likely] = PEOPLE.filter((one) => facts[one] >= Math.max(FACTS[one], least)).sort(
     (a, b) => facts[b] - facts[a],
   );
   // Who is called pregnant is, and "my baby" is nearly always who is meant.
   const isMother = (named === "pregnant" || named === "mother") && facts[named] >= facts.baby;
-  const isNamed = isMother || (named === "baby" && facts.baby > 0.1);
+  // "She is 7 months, the water broke": nobody so young is pregnant.
+  const isNamed = isMother || (named === "baby" && facts.baby > 0.1 && facts.baby >= facts.pregnant);
   const who = isNamed ? named : likely;
   const self =
     facts.me - facts.other + (isSelf === undefined || isVague ? 0 : isSelf ? GRAMMAR.self : GRAMMAR.other);
-  return { who, isSelf: self > IS_SELF || (self < IS_OTHER ? false : undefined) };
+  const seemsOther = isSeen && isSelf === false && !isVague && facts.other - facts.me > SEEMS_OTHER;
+  const isOther = self < IS_OTHER || seemsOther;
+  return { who, isSelf: self > IS_SELF || (isOther ? false : undefined) };
 }
 
 /** Whom messages are about, oldest first. What the newest one does not tell, an older one does. */
@@ -125,9 +135,11 @@ const MEANT: readonly Meant[] = [
   { heard: "infection", in: "pregnant", is: "maternity" },
   { heard: "infection", in: "mother", is: "maternity" },
   { heard: "labour", when: ["coming"], is: "birth" },
+  { heard: "pregnancyDanger", when: ["cord"], is: "birth" },
+  { heard: "violence", when: ["vomits"], unless: ["beaten", "armed", "rape"], is: "innerBleeding" },
   {
     heard: "afterBirth",
-    when: ["breathless", "chest", "fit"],
+    when: ["breathless", "chest", "fit", "badHead"],
     unless: ["blood", "womb"],
     is: "pregnancyDanger",
   },
@@ -402,7 +414,8 @@ export function planFor(ids: readonly EmergencyId[], said: readonly string[], { 
     ...FACT_IDS.filter((fact) => tellers.some(({ facts }) => facts && facts[fact] >= FACTS[fact])),
     ...NAME_IDS.filter((name) => NAMES[name].test(words)),
   ]);
-  const people = inOrder.map(({ facts, person }) => (facts ? personBy(facts, person) : person));
+  const isSeen = !ids[0] || EMERGENCIES[ids[0]].isSeen !== false;
+  const people = inOrder.map(({ facts, person }) => (facts ? personBy(facts, person, isSeen) : person));
   // "He cut his hand with a knife" threatens nobody.
   if (!tellers.some(({ facts }) => !facts || facts.armed > 0.2)) heard.delete("wields");
   if (ids[0] === "fits") heard.add("fit");

@@ -77,7 +77,7 @@ export const NAMES = {
   littleBreath:
     /^(?!.*\b(collaps\w*|faint\w*|gasp\w*|no pulse)\b).*\b(not|isnt|cant|cannot|unable to) (get|getting|catch|catching) (\w+ ){0,2}breath\w*/,
   outOfWater:
-    /\bba+har (aa?|nik[ao]l) ?(ga|li|chuk)\w*|\b(pulled|fished|dragged|rescued|taken|took|got|brought|nik[ao]l\w*)\b/,
+    /\bba+har (aa?|nik[ao]l) ?(ga|li|chuk)\w*|\b(pulled|fished|dragged|rescued|taken|took|got|brought|nik[ao]l\w*|(have|has) (him|her|it|them) out)\b/,
   /** Any blood at all: nobody chews an aspirin then. */
   bloody: /\b(bloody?|bleed\w*|bled|khoo?n)\b(?! (pressure|sugar|test|group|thin\w*))/,
   garment:
@@ -121,7 +121,7 @@ export const NAMES = {
   tied: /\b(tied|bandh\w*|ba+ndh\w*|tourniquet)\b/,
   /** Awake, and off the wire. */
   cries:
-    /\b(thrown (off|away|back)|let go|cry|cries|crying|ro (rah|pad)\w*|rot[aei]|tingl\w*|jhanjhan\w*|jhunjhun\w*|talking|baat kar\w*)\b/,
+    /\b(thrown (off|away|back)|(?<!\b(cant|cannot|could ?nt|wont|not|unable to) )let go|cry|cries|crying|ro (rah|pad)\w*|rot[aei]|tingl\w*|jhanjhan\w*|jhunjhun\w*|talking|baat kar\w*)\b/,
   hot: /\b(very hot|so hot|burning (hot|up)|boiling|hot like|like (a )?(stove|tawa|oven)|tap(t[aei]|ti hui| rah\w*)|garam (badan|sharir)|(badan|sharir|body|skin) (\w+ ){0,2}(hot|garam|a+g|tap\w*|jal\w*)|te[zj] dhoop)\b/,
   pressurePill: /\b(bp|blood pressure|pressure|amlo\w*|telmi\w*|losar\w*|atenol\w*|metop\w*)\b/,
   loose: /\b(loose|dast|diarr\w*|motions?|cholera|hai[zj]a|latrine|potty)\b/,
@@ -136,6 +136,9 @@ export const NAMES = {
     /\b(shot|bullets?|goli (lag|ma+r)\w*|stab\w*|cha+ku|chhur[aei]|knife|talwar|sword|axe|kulha+di|sickle|hans?iya|dara+n?ti|chopper|machete|chain ?saw|grinder)\b/,
   lodged:
     /^(?!.*\b(came out|pulled out|nik[ao]l\w*)\b).*\b(knife|blade|rod|nail|glass|needle|hook|stick|splinter|arrow|scissors?|spike|bullet|cha+ku|keel|saria|ka+n?ch|sui|ka+nta) (is |are |still |abhi )*(stuck |lodged )?(in|inside|through) (my|his|her|their)\b/,
+  /** Of what somebody wants to do. */
+  speaks:
+    /\b(talk\w*|speak\w*|mention\w*|thoughts?|threat\w*|dhamki|khaya+l|says?|saying|said|told|keh\w*|bol[aeit]\w*|ba+te?i?n? kar\w*)\b/,
   /** A weapon in a hand. Or a tool: who cuts themselves holds one too. */
   wields:
     /\b(holding|hold|waving|has|got|with|took out|taken out|grabbed|picked up|pulled|swinging|leke|lekar|uthaya|nikal\w*|paka?d\w*|haath me) (\w+ ){0,3}(knife|knives|blade|axe|sword|gun|pistol|rod|scissors|weapon|chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda)\b|\b(chaku|chaaku|kulhadi|talwar|bandook|hathiyar|danda|knife|gun) (\w+ )?(le|leke|lekar|uth\w*|nikal\w*|paka?d\w*|haath|in (his|her) hand|ghum\w*)\b/,
@@ -154,7 +157,9 @@ export const NAMES = {
     /\b(smoke|dhu[ae]+n?|fumes|chlorine|ammonia|gas leak\w*|(mixed|mila\w*) (\w+ ){0,4}(bleach|cleaners?|harpic|acid|phenyl))\b/,
   man: /\b(he|his|him|father|papa|dad|uncle|brother|husband|son|dada|nana|man|boy|male|bhai|pati|beta|chacha|aadmi)\b/,
   notAwake:
-    /\b(unconscious|un ?responsive|behosh|besudh|achet|passed out|(not|wont|isnt|doesnt) (wak\w*|respond\w*)|hosh (me )?nahi)\b/,
+    /\b(unconscious|un ?responsive|behosh|besudh|achet|passed out|(?<!\b(building|wall|roof|house|bridge) )collapsed(?! (building|wall|roof|house|bridge)|.*\b(awake|conscious|talk\w*|hosh)\b)|(not|wont|isnt|doesnt) (wak\w*|respond\w*)|hosh (me )?nahi)\b/,
+  /** After a birth, the first sign of a fit. */
+  badHead: /\b(head ?aches?|s[ia]r ?(me )?(\w+ )?dard|blurr\w*|spots|flashes|dhundhl\w*)\b/,
   farAway:
     /\b(another|other|different) (city|town|state|country)\b|\bfar (away )?from\b|\bon (the )?(phone|video call)\b|\bdu?sre she?har\b|\blives alone\b/,
   /** Gas that does not burn. */
