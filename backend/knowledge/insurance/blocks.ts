@@ -1,6 +1,6 @@
 import { nearest } from "../labReports/table";
 import { BENEFIT, BOTH, isReference, refused, refuses, type Section, topicOf } from "./headings";
-import type { Cell, Line } from "./lines";
+import { type Cell, type Line, within } from "./lines";
 import {
   isClauseHead,
   isColumnHead,
@@ -24,7 +24,10 @@ function apart(text: string) {
 
 /** "Day care." names what the next sentence is about. */
 const isNaming = (text = "") =>
-  !!text && text.length < 40 && !/\d|\b(?:not|no|pays?|paid)\b/i.test(text) && isName(text.slice(0, -1));
+  text.endsWith(".") &&
+  text.length < 40 &&
+  !/\d|\b(?:not|no|pays?|paid)\b/i.test(text) &&
+  isName(text.slice(0, -1));
 
 const withNames = (sentences: readonly string[]) =>
   sentences.flatMap((sentence, at) => {
@@ -33,7 +36,7 @@ const withNames = (sentences: readonly string[]) =>
   });
 
 export const sentencesIn = (text: string) =>
-  text.length > 80 || /[.;:] \(?\d\d?\) /.test(text)
+  text.length > 60 || /[.;:] \(?\d\d?\) /.test(text)
     ? withNames(
         text.split(
           /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
@@ -157,7 +160,9 @@ export function blocksOf(all: readonly Line[]): Block[] {
     // A camera's speck before a heading is no sign of a list.
     const isSigned =
       /^\W/.test(sign) &&
-      [lines[at - 1], lines[at + 1]].some((other) => /^[•●▪*]/.test(other?.cells[0]?.text ?? ""));
+      [lines[at - 1], lines[at + 1]].some(
+        (other) => /^[•●▪*]/.test(other?.cells[0]?.text ?? "") && within(3, other!.cells[0]!.from, from),
+      );
     const topic = isSigned || /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
     // "What if I fall ill abroad?" heads an answer.
     if (topic || /\?$/.test(text) || (isTitle(text) && BOTH.test(text))) {

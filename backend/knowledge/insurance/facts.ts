@@ -150,7 +150,7 @@ const saidSums = [
 /** "The family is insured for Rs 5,00,000", "5 lakh per family per year" */
 function sumSaid(lines: readonly Line[]) {
   const sentences = lines
-    .flatMap(({ cells }) => sentencesIn(inEnglish(textOf(cells))))
+    .flatMap(({ cells }) => sentencesIn(inEnglish(textOf(cells)).replace(/^\W*\d{1,2}[.)] /, "")))
     .filter((sentence) => !isPart(sentence));
   return saidSums
     .flatMap((said) => sentences.flatMap((sentence) => amountsIn(said.exec(sentence)?.[1] ?? "")))
@@ -202,7 +202,7 @@ const PREMIUM = [
 ];
 
 /** On a policy's own schedule, what was paid is its premium. */
-const PAID = /(?:total )?amount (?:paid|received)/;
+const PAID = /(?:total )?amount (?:paid|received)|payment (?:successful|received)/;
 
 /** Beside or below a tax, the total is that of the premium. */
 const totalIn = (lines: readonly Line[]) => {
@@ -348,7 +348,7 @@ const isYears = (from: string, to: string, most = 5) => {
 };
 
 const END =
-  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
+  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;,] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
 
 /** Said of other things too. */
 const UNTIL = /\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/;

@@ -16,7 +16,7 @@ export const BENEFIT =
 
 /** Above the names of such things in a table. */
 export const HEAD =
-  /^(?:benefits?|cover(?:age)?s?|treatments?|particulars|items?|features?|services?|description|expenses)$/i;
+  /^(?:benefits?|cover(?:age)?s?|treatments?|particulars|items?|features?|services?|description|expenses?)$/i;
 
 /** What hardly any policy pays for. In a list without words of its own, it tells that nothing there is covered. */
 export const RARELY_COVERED =
@@ -45,7 +45,7 @@ const GENERAL = new Set(
 
 /** The only words that a heading of covers may have. */
 const GIVING = new Set(
-  `count rely take care look after yes a all an and are as at base basic be benefit benefits brief by can charges company cost costs cover coverage covered covering covers
+  `takes looks count rely take care look after yes a all an and are as at base basic be benefit benefits brief by can charges company cost costs cover coverage covered covering covers
   customer description detail details do does entitled everything expense expenses extent family feature features following for get gets
   give gives given glance health highlights hospital hospitalisation hospitalization i in include included includes inclusion inclusions
   information insurance insured insurer insures is it items key list main major medical my of offered on our part partial pay payable paying
@@ -68,7 +68,7 @@ const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|compensat|count on|rely on/i;
 
 const given =
-  /^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\byou can (?:count|rely) on\b|^we (?:take care of|look after)\b|\bfeatures\b/i;
+  /^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\byou can (?:count|rely) on\b|^(?:we|(?:your|our|this) (?:plan|policy|cover)) (?:takes? care of|looks? after)\b|\bfeatures\b/i;
 
 const plain = (text: string) =>
   text

@@ -231,9 +231,14 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const [only] = row?.cells ?? [];
     // What stands further right, below a gap, is an entry of its own.
     const isBelow = !row?.hasGap || within(4, above?.from ?? 0, cell!.from);
+    // After an entry in small letters, the next one is as small.
+    const isOn = goesOn(cell!.text) && !/^\W*[a-z]/.test(above?.text ?? "");
     const isWide = row?.cells.length === 1 && only!.to - only!.from > 75;
     const isProse =
-      isWide && !row.hasGap && cell!.text.length > 20 && (/[.;]$/.test(only!.text) || isText(only!, at));
+      isWide &&
+      !row.hasGap &&
+      cell!.text.length > 20 &&
+      (/[.;]$/.test(only!.text) || /\.$/.test(cell!.text) || isText(only!, at));
     const isCell =
       row &&
       row.cells.length > 1 &&
@@ -246,8 +251,8 @@ export function unbroken(lines: readonly Line[]): Line[] {
       isAlone &&
       !begins.test(cell!.text) &&
       ((isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(cell!.text)) ||
-        (goesOn(cell!.text) && isWide && !/[.:;!?]$/.test(above.text)) ||
-        (((goesOn(cell!.text) && isBelow) || isProse || isCell) && isFull(above, cell!.text, at)))
+        (isOn && isWide && !/[.:;!?]$/.test(above.text)) ||
+        (((isOn && isBelow) || isProse || isCell) && isFull(above, cell!.text, at)))
     ) {
       const whole = { ...above, text: joined(above.text, cell!.text), to: above.from + cell!.text.length };
       const cells = row.cells.map((one) => (one === above ? whole : one));

@@ -41,7 +41,7 @@ const wholeSum = (policy: PolicyReading) => {
 };
 
 const share =
-  /co-?\s?pay|\bdeductible|\b(?:your|own) (?:share|contribution)\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above/i;
+  /co-?\s?pay|\bdeductible|\b(?:your|own) (?:share|contribution)\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above|\bof (?:each|every) (?:claim|bill)\b/i;
 
 const waits =
   /\bwait|\b(?:after|first|within|for) (?:the )?(?:first )?\(?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)\b.{0,12}\b(?:days?|months?|years?)\b|from (?:day|the first day)|right away|day (?:1|one)\b|\bafter \d/i;
@@ -193,7 +193,7 @@ export const TOPICS: readonly Topic[] = [
   {
     isOpen: true,
     words:
-      /limit|sum (?:insured|assured)|\bs\.?i\b|max\w* (?:claim|amount)|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total )*(?:cover|sum)\W*$|amount of cover|maximum|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
+      /limit|sum (?:insured|assured)|\bs\.?i\b|max\w* (?:claim|amount)|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total )*(?:cover|sum)\W*$|amount of cover|\bmax\w*|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
     fact: wholeSum,
     help: "Single treatments can have lower limits. Ask before a planned stay.",
   },

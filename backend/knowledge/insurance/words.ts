@@ -15,7 +15,12 @@ const stem = (word: string) => word.replace(/(?<=...)(?:e?s|ing|ed)$/, "");
 /** "No." is a number, and words in any ending are one. */
 export const stemsOf = (text: string) => [
   ...new Set(
-    wordsOf(text.replace(/\bno\b\.?(?=:|$)|\bno\./gi, "number"))
+    wordsOf(
+      text
+        .replace(/\bno\b\.?(?=:|$)|\bno\./gi, "number")
+        .replace(/\bref\b/gi, "reference")
+        .replace(/\bpaid\b/gi, "pay"),
+    )
       .filter((word) => !FUNCTION.has(word))
       .map(stem),
   ),
