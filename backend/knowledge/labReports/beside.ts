@@ -102,7 +102,7 @@ function withNamesFirst(lines: readonly Line[], orders: ReturnType<typeof result
 
 /** Of a row for each day, the newest. */
 function newest(lines: readonly Line[]) {
-  const days = lines.map(({ cells: [first] }) => datesIn(first?.text ?? "")[0] ?? "");
+  const days = lines.map(({ cells: [first, second] }) => datesIn(`${first?.text} ${second?.text}`)[0] ?? "");
   const last = [...days].sort().at(-1);
   return lines.filter((_, at) => !days[at] || days[at] === last);
 }

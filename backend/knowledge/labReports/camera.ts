@@ -51,6 +51,9 @@ export function likelier(read: LabReading, pointed: LabReading | undefined): Lab
   const limit = Number(/[\d.]+$/.exec(read.normal_range)?.[0] ?? 0);
   const isFar = read.level === "misread" || Number(read.value) > limit * 4;
   if (!pointed || pointed.level === "misread" || !isFar) return;
+  // "102" can have been 10.2 or 1.02.
+  const isOpen = pointed.level !== "normal" && /^\d{2,}\./.test(pointed.value);
+  if (isOpen) return { ...pointed, ...isUnsure(pointed, `does it say ${pointed.value}`), soon: undefined };
   if (read.level === "misread") return pointed;
   if (pointed.level === "normal") return;
   const other =
@@ -67,6 +70,17 @@ export function doubted(read: LabReading): LabReading {
   if (!isPart || level === "misread") return read;
   const why = "The camera may have lost a point or a figure.";
   return { ...read, ...isUnsure(read, `does it say ${value.trim()} or a little more`, why), soon: undefined };
+}
+
+/** "H", "Low" or a star beside a result. */
+export const isMarked = /\s(?:[hl]{1,2}|\*+|high|low)(?=\s|$)/i;
+
+/** A whole number outside its range that the paper does not mark, though it marks others, may have lost its point. */
+export function doubtedUnmarked(read: LabReading): LabReading {
+  const isOutside = read.level === "abnormal" || read.level === "critical";
+  if (!isOutside || !/^\s*\d{2,}\s*$/.test(read.value)) return read;
+  const why = "Your paper marks other results, and not this one.";
+  return { ...read, ...isUnsure(read, `does it say ${read.value.trim()}`, why), soon: undefined };
 }
 
 /** A test that nobody knows, beside a range that seems to have lost its points: "2.1" or "64.2" beside "16 - 26". */

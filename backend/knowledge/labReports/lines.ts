@@ -33,9 +33,10 @@ function withoutNumbers(cells: readonly Cell[], heads: readonly Cell[], seen: Se
       cells.length > 1 &&
       isNext &&
       heads.some((head) => isUnder(cell, { ...head, from: head.from - 4, to: head.to + 2 }));
-    return (
-      /^\d{1,3}[.)]?$/.test(cell.text) && (isBelow || (!!next && isName(next) && !(before && isName(before))))
-    );
+    // "48   Platelets" is none: a list begins with 1, though a camera can miss that.
+    const isListed = seen.size > 0 || number < 4;
+    const isBeside = isListed && !!next && isName(next) && !(before && isName(before));
+    return /^\d{1,3}[.)]?$/.test(cell.text) && (isBelow || isBeside);
   };
   // Whose report it is can stand before it.
   const first = cells.findIndex(isNumber);

@@ -1,11 +1,14 @@
+import { isOpenQuestion } from "@/domain/records";
 import { GAP, UNREAD } from "../../papers/layout";
 import { oneByOne } from "./beside";
 import {
   besideItsRange,
   canBeRow,
   doubted,
+  doubtedUnmarked,
   isAllRead,
   isDoubtful,
+  isMarked,
   likelier,
   mended,
   withoutMarks,
@@ -74,6 +77,9 @@ const mend = (line: string) =>
     .replace(/μ/g, "µ")
     .replace(/\.{3,}/g, "  ")
     .replace(/(?<=[\s[(:=-]|^)\.(?=\d)/g, "0.")
+    // "8.1 → 9.4 → 11.2": the last counts.
+    .replace(/(?:\d[\d.,]*\s*(?:→|➔|->)\s*)+(?=\d)/g, "")
+    .replace(/\b(?:should be|ideally)\b/gi, " normal ")
     // Some machines mark with a sign, and set the unit in brackets: "24   -  [10^3/µL]".
     .replace(/(?<=\d)\s+([+-])\s+(?=\[|[a-z%µ])/gi, (_, sign) => (sign === "+" ? " H " : " L "))
     .replace(/\[((?:10)?[^\]\d][^\]]*)\]/g, " $1 ")
@@ -82,7 +88,7 @@ const mend = (line: string) =>
     .replace(/^[^a-z\d]*\p{Script=Devanagari}[^a-z\d]*(?=[a-z])/iu, "")
     .replace(/^\W*(?:tests?|investigation|parameter|analyte)(?: name)?\s*:\s*/i, "")
     // "Kidney (Creatinine)"
-    .replace(/^\W*([a-z][a-z ]*?) ?\(([a-z][^)\d]*)\)(?=\s{2}|\s*:)/i, (all, place, name) =>
+    .replace(/^\W*([a-z][a-z ]*?) ?\(([a-z][^)]*)\)(?=\s{2}|\s*:)/i, (all, place, name) =>
       !nameLength(place) && nameLength(name) === plain(name).length ? name : all,
     )
     .replace(/^(\W*(?:plt|platelets?)\b[^\d]*\d\.\d+)\s?L\b(?!.*\/)/i, "$1 lakh")
@@ -238,6 +244,12 @@ function withCells(part: string): string[] {
         .split(/ {2,}/)
         .filter((text, _, { length }) => !remark.test(text) && !(length > 2 && isTold.test(text))),
     )
+    // "15.2   Haemoglobin"
+    .map(([first = "", second = "", ...more]) =>
+      /^(?!\d$)\d[\d.,]*$/.test(first) && nameLength(second) && !more.length
+        ? [second, first]
+        : [first, second, ...more],
+    )
     .map((cells) => mend(cells.join("  ")))
     .filter((line) => !passedOver.test(line));
   const lines: string[] = [];
@@ -390,7 +402,7 @@ interface Result {
 /** What the paper's own mark says of a result: "H", "L", or "*" for either. */
 const markIn = (after: string) =>
   (/(?:^[\s(]*|\d\s+)([HL*])\**(?=[\s)]|$)/.exec(after) ??
-    /^\s*(h|l)(?:igh|ow)(?=\s+\d|\s*$)/i.exec(after))?.[1];
+    /^[\s(–—-]*(h|l)(?:igh|ow)(?=\s+\d|[\s)]*(?:\(|$))/i.exec(after))?.[1];
 
 /**
  * A number in a unit that is in no table, judged as grave as one in ours that lies as far outside the range printed for
@@ -618,7 +630,7 @@ function otherRow(line: string) {
   const text = withoutUnits(line.replace(/^\s*\d{1,3}[.)]?\s+(?=[a-z])/i, ""), "§");
   // "CA 19-9" has figures too, and "8.1 GPL U/mL" a unit that nobody knows.
   const result = new RegExp(
-    String.raw`(?<![\w.-])((?:[<>]\s?)?(${digits}))(?=\s*(?:[hl*]\s*)?(?:§|\s{2}|$|([a-zµ]+(?:/\S+)?)(?:\s?§|\s{2}|$)))`,
+    String.raw`(?<![\w.-])((?:[<>]\s?)?(${digits}))(?=\s*(?:\(?[hl*]\)?\s*)?(?:§|\s{2}|$|([a-zµ]+(?:/\S+)?)(?:\s?§|\s{2}|\s*\(|$)))`,
     "gi",
   );
   // "Anti TPO  > 1300 IU/mL  < 34": the first is no limit.
@@ -826,6 +838,16 @@ const namesIn = (report: string) =>
         : [];
     });
 
+/** A bare number that is the end of a normal range may be no more than that: "Ferritin   30" among results with units. */
+function doubtedLimit(read: LabReading, line: string, person: Person): LabReading {
+  const test = LAB_VALUES.find(({ id }) => id === read.id);
+  const isLimit = test && test.normal !== "absent" && normalFor(test, person).includes(Number(read.value));
+  const isBare = !unitsIn(line).length && withoutRanges(line) === withoutDays(line);
+  return isLimit && isBare
+    ? { ...read, ...isUnsure(read, `is ${read.value} your result`, "It can be the end of the normal range.") }
+    : read;
+}
+
 /** What a row of a photographed report says, as far as a camera can be trusted. */
 function readPhotographed(row: string, person: Person): LabReading | undefined {
   const line = mended(row);
@@ -864,16 +886,21 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const alone: { line: string; tests: (typeof named)[number] }[] = [];
   const isPhoto = isDoubtful(report);
   const done = withTicks(withoutSigns(report.replace(notDone, "")));
+  const marked = new Set<string>();
   let read = "";
+  const hasUnits = unitsIn(report).length > 2;
   const lines = person.age < fourWeeks || isExample(report) ? [] : linesOf(withoutMarks(done));
   for (const [at, line] of lines.entries()) {
-    const one = isPhoto
+    const said = isPhoto
       ? readPhotographed(line, person)
       : (readKnown(line, person) ?? readOther(line, person, lines[at + 1]));
+    const one = said && hasUnits ? doubtedLimit(said, line, person) : said;
     const before = one && found.get(one.id);
     // Of two results, as of two samples or two dengue tests, the graver one counts.
-    if (one && (!before || rank(one) < rank(before))) found.set(one.id, one);
+    const isSurer = before?.level === "misread" && !isOpenQuestion(before.todo) && one?.level !== "misread";
+    if (one && (!before || isSurer || rank(one) < rank(before))) found.set(one.id, one);
     if (one) {
+      if (isMarked.test(line)) marked.add(one.id);
       read += `${plain(line)}\n`;
       continue;
     }
@@ -883,6 +910,8 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     if (hasFigure(line)) named.push(isHidden && canBeRow(line) ? unclear : tests);
     else alone.push({ line, tests });
   }
+  if (isPhoto && marked.size)
+    for (const [id, one] of found) if (!marked.has(id)) found.set(id, doubtedUnmarked(one));
   if (found.size) alone.push(...namesIn(done));
   // "Erythrocyte" above "Sedimentation Rate" is no test.
   const open = alone.filter(({ line }) => !read.includes(plain(line)));

@@ -14,7 +14,7 @@ export type Cell = ReturnType<typeof cellsOf>[number];
 
 /** What the head of a column says that stands below it. The first that fits counts. */
 const COLUMNS = {
-  old: /\b(?:previous|prev|last|earlier|past|old|before)\b|पिछल/i,
+  old: /\b(?:previous|prev|last|earlier|past|old|before|admission)\b|पिछल/i,
   low: /^(?:min|low|lower)\b(?!.*\b(?:high|max|upper))/i,
   high: /^(?:max|high|upper)(?:imum|er)?\b(?! risk)|\bcut.?off\b/i,
   range: /range|interval|\bref\b|\breference|normal|\blimits?\b|desirable|biological|सामान्य/i,
@@ -23,7 +23,7 @@ const COLUMNS = {
   unit: /\bunits?\b|\buom\b|इकाई/i,
   flag: /\b(?:flags?|status|remarks?|indicator|abn\w*)\b/i,
   result:
-    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest)\b|\btoday|^you$|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
+    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest|discharge)\b|\btoday|^you$|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
   name: /\btests?\b|investigation|parameter|description|analyte|particulars?|examination|component|\bmarkers?\b|\bassay\b|\bdrugs?\b|\bname\b|जाँच|जांच/i,
 } as const;
 
@@ -46,8 +46,8 @@ function dayOf(text: string) {
     new RegExp(`^(\\d{1,2})(?:/(\\d{1,2})|[ -]?(${months}))$`, "i").exec(text) ?? [];
   const at = name ? months.split("|").indexOf(name.toLowerCase()) + 1 : Number(month);
   if (at > 0 && at < 13) return `+${String(at).padStart(2, "0")}-${day.padStart(2, "0")}`;
-  const [, hours] = /^(\d{1,2}) ?(?:h|hrs?|hours?)$/i.exec(text) ?? [];
-  return hours && `+${hours.padStart(2, "0")}`;
+  const [, hours, minutes = ""] = /^(\d{1,2})(?: ?(?:h|hrs?|hours?)|:(\d\d))$/i.exec(text) ?? [];
+  return hours && `+${hours.padStart(2, "0")}${minutes}`;
 }
 
 function columnOf(cell: Cell): Column {
@@ -198,11 +198,15 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
   const row: Row = { line: line.replace(GAP, ""), endsHere: line.endsWith(GAP) };
   const results = new Map<Column, string>();
   const names: string[] = [];
+  const cells = inColumns(line.replace(GAP, ""), columns);
   const areSeveral = columns.filter(({ kind }) => kind === "range").length > 1;
-  for (const { cell, column } of inColumns(line.replace(GAP, ""), columns)) {
+  for (const { cell, column } of cells) {
     // Where no column is called so, the first one holds the names.
-    const isFirst = !hasNames && column === columns[0] && (!column.kind || column.kind === "other");
-    const place = isFirst ? "name" : (column.kind ?? "other");
+    const isFirst =
+      column === columns[0] && !/method/i.test(column.text) && (!column.kind || column.kind === "other");
+    // "Serum Potassium" alone heads the row below it.
+    const isHeading = cells.length === 1 && findName(cell.text)?.rest === "";
+    const place = !hasNames && (isFirst || isHeading) ? "name" : (column.kind ?? "other");
     const text = place === "range" && areSeveral ? `${column.text} ${cell.text}` : cell.text;
     const before = results.get(column) ?? "";
     // "Bilirubin   Total   7.4" stands below two heads.
@@ -210,8 +214,10 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
       hasFigure(text) && /^[a-z]{3}/i.test(before) && !isVerdict.test(before) && !hasFigure(before);
     if (isName) names.push(before);
     if (place === "result") results.set(column, isName ? text : `${before} ${text}`.trim());
-    else if (place === "name") names.push(text);
-    else row[place] = `${row[place] ?? ""} ${text}`.trim();
+    else if (place === "name") {
+      // The number of a row can stand between the lines of its name.
+      if (cells.length < 3 || !/^\d{1,3}[.)]?$/.test(text)) names.push(text);
+    } else row[place] = `${row[place] ?? ""} ${text}`.trim();
   }
   // Of "LFT   Serum Urea", one is the test.
   const tests = names.filter((text) => nameLength(text));

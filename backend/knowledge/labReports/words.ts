@@ -46,7 +46,7 @@ export function findName(line: string) {
   if (
     found &&
     filler.test(found.name) &&
-    /^ (?!nil|neg|pos|abs|pres|trace|seen|found|detect|small|moderate|large|many|few|plenty)[a-z]{3}/i.test(
+    /^ (?!nil|neg|pos|abs|present|trace|seen|found|detect|small|moderate|large|many|few|plenty)[a-z]{3}/i.test(
       line.slice(found.end),
     )
   )
