@@ -216,10 +216,13 @@ const totalIn = (lines: readonly Line[]) => {
 export const sumIn = (lines: readonly Line[]) => {
   const found = amountFor(lines, SUM, 25_000)?.each;
   if (found) return found.length < 5 ? found.join(" and ") : undefined;
-  // "Gold plan | ₹ 5 L | till 29/09/2027": beside the policy's dates, a round sum needs no name.
+  // "Gold plan | ₹ 5 L | till 29/09/2027": beside the policy's dates, or alone, a round sum needs no name.
   const alone = lines.flatMap(({ cells }) => {
     const text = textOf(cells);
-    return datesIn(text).length ? amountsIn(text).filter((sum) => sum >= 1e5 && sum % 5e4 === 0) : [];
+    const isNear =
+      datesIn(text).length > 0 ||
+      /^(?:₹|rs\.?|inr) ?[\d.]+ ?(?:l|lakhs?|lacs?|crores?)\b.{0,12}$/i.test(text);
+    return isNear ? amountsIn(text).filter((sum) => sum >= 1e5 && sum % 5e4 === 0) : [];
   });
   const said = sumSaid(lines) ?? (new Set(alone).size === 1 ? alone[0] : undefined);
   return said ? rupees(said) : undefined;
@@ -351,7 +354,7 @@ const END =
   /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;,] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
 
 /** Said of other things too. */
-const UNTIL = /\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/;
+const UNTIL = /^to(?= \d)|\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/;
 
 const PERIOD =
   /(?:period|\bterm\b|polic(?:y|ies) (?:term|duration|tenure)|tenure|validity|valid|effective|from|in force|cover(?:age)? dates?)/i;

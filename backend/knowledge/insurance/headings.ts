@@ -45,7 +45,7 @@ const GENERAL = new Set(
 
 /** The only words that a heading of covers may have. */
 const GIVING = new Set(
-  `takes looks count rely take care look after yes a all an and are as at base basic be benefit benefits brief by can charges company cost costs cover coverage covered covering covers
+  `coverages treatments takes looks count rely take care look after yes a all an and are as at base basic be benefit benefits brief by can charges company cost costs cover coverage covered covering covers
   customer description detail details do does entitled everything expense expenses extent family feature features following for get gets
   give gives given glance health highlights hospital hospitalisation hospitalization i in include included includes inclusion inclusions
   information insurance insured insurer insures is it items key list main major medical my of offered on our part partial pay payable paying
@@ -85,7 +85,7 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     "waitingPeriods",
   ],
   [
-    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^what (?:do|must|will) (?:i|you) (?:have to )?pay$|^(?:you|i) (?:must|have to|will) (?:pay|bear|share)$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|\blimits? (?:of coverage|that apply|on)\b/i,
+    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^what (?:do|must|will) (?:i|you) (?:have to )?pay$|^(?:you|i)(?: (?:must|have to|will))? (?:pay|bear|share)$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|\blimits? (?:of coverage|that apply|on)\b/i,
     "limits",
   ],
   [

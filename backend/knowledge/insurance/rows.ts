@@ -4,7 +4,7 @@ import type { Cell, Line } from "./lines";
 
 /** A name without anything that is said of it. */
 export const isName = (text: string) =>
-  !/\d|[:.]| [–-] |\b(?:is|are|will|shall|can|may|must|pays?|covers)\b/i.test(
+  !/\d|[:.]| [–-] |\b(?:is|are|will|shall|can|may|must|pays?|covers|covered|included|excluded|free|paid|payable|waived)\b/i.test(
     text.replace(/ (?:that|which|who)\b.*/i, ""),
   );
 
