@@ -45,7 +45,10 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     found.push(...linesFor(policy, question, { ...asked, treatments: [], details: [], words: [] }, topic));
 
   // "How much was the old premium?"
-  const isOther = /\b(?:previous|last year|old)\b/i.test(question);
+  const isOther =
+    /\b(?:previous|last year)\b|\bold (?:policy|insurance|insurer|premium|number|cover|sum)\b/i.test(
+      question,
+    );
   const isOwn = topic?.isOpen && isNamed && found.some((line) => tells(line, question));
   const fact = !isOther && !isOwn && topic?.fact?.(policy, now);
   const isPersonal = found.some((line) => asked.persons.some((person) => person.test(line)));

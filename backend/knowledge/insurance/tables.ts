@@ -213,6 +213,10 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
       cells.length > 1 &&
       cells.every((cell) => distance(cell, nearest(cell, heads.length ? heads : cells)) < 12);
     if (isHead) {
+      // "Plan details" names no plan of its table.
+      const isOfPlans = !cells.some(({ text }) =>
+        /limit|wait|share|pay|remark|detail|amount|period|status/i.test(text),
+      );
       const isChange = cells.some(({ text }) => /^(?:before|old|existing|earlier)\b/i.test(text));
       heads = cells;
       own = cells
@@ -221,7 +225,7 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
           ({ text }) =>
             chosen.test(text) ||
             (isChange && /^(?:after|revised|new)\b/i.test(text)) ||
-            named.includes(text.toLowerCase()),
+            (isOfPlans && named.includes(text.toLowerCase())),
         );
     } else if (!isRow) own = undefined;
     if (!own) return line;
