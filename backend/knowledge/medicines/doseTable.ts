@@ -172,7 +172,7 @@ function fillTimes(columns: readonly Column[]) {
 
 /** Has a day beside it in the head of a paper. */
 const ofPatient =
-  /\b(?:admi\w+|discharged?|birth|surgery|operation|delivery|visit)\b|^(?:d\.?o\.?[abdops]|adm|dis\w*)\b/i;
+  /\b(?:admi\w+|discharged?|birth|surgery|operation|delivery|visit)\b|^(?:d\.?o\.?[abdops]|adm|dis\w*|date)\b/i;
 
 /** The columns that a line heads, with the lines `below` it. */
 export function columnsIn(line: string, below: readonly string[]): Column[] {

@@ -29,7 +29,7 @@ const named = new RegExp(`\\b(?:${NAMES.replaceAll(", ", "|")})s?\\b`, "i");
 const isSymptom = new RegExp(`\\b(?:${SYMPTOMS.replaceAll(", ", "|")})\\b`, "i");
 
 const inCapitals =
-  /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RTA|SDH|EDH|SAH|GBS|PTSD|ACS|HOCM|PDA|TOF|SVT|CHB|PVD|ILD|OSA|DKA|MODS|CTEV|DDH|HIE|AVN|PROM|OSMF|RHD|DCM|PIVD|ACL|ITP|VSD|ASD|IUGR|CABG)\b/;
+  /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RTA|SDH|EDH|SAH|GBS|PTSD|ACS|HOCM|PDA|TOF|SVT|CHB|PVD|ILD|OSA|DKA|MODS|CTEV|DDH|HIE|AVN|PROM|FTND|OSMF|RHD|DCM|PIVD|ACL|ITP|VSD|ASD|IUGR|CABG)\b/;
 
 /** "Headache diary" and "Pain score 6/10" are about an illness, and name none. */
 const aboutOne =
@@ -128,7 +128,7 @@ const isSentence =
 
 /** "Uric acid 9.4" */
 const isMeasured = (text: string) =>
-  !formed.test(text) && !named.test(text) && nameLength(text) > 0 && /^\D+\d/.test(text);
+  !formed.test(text) && !named.test(text) && nameLength(text) > 0 && /^[^\d,;]+\d/.test(text);
 
 /** Another heading, the name of a test, a label with its value, a sentence or a medicine. */
 const isNextThing = (text: string) =>
@@ -222,7 +222,8 @@ const told =
   /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|with us\b[^.;:]{0,40} (?:with|for)|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
 /** "He has Parkinson's disease" */
-const has = /\b(?:he|she|patient) has ([^.;:]{3,60}?)(?=\s+(?:and|with|on|for|since|in)\b|[.;:,])/gi;
+const has =
+  /(?:\b(?:he|she|patient|mrs?\.? [^.;:]{3,40}) ha[sd]|(?<!\bno )\bknown(?! allerg| case)) ([^.;:]{3,60}?)(?=\s+(?:and|with|on|for|since|in)\b|[.;:,])/gi;
 
 const isComplaint = /\b(?:since|c\/o|complain\w*|brought|presented|x \d|for \d)\b/i;
 
@@ -233,7 +234,7 @@ function alone(rows: readonly Row[], isNote: boolean) {
   const lines = rows.flatMap(({ cells }) => (cells.length ? cells.map(({ text }) => text).join(" : ") : []));
   const first = lines.findIndex((line) => prescribedIn([line]).length > 0);
   return lines
-    .slice(0, first >= 0 ? first : isNote ? 0 : 15)
+    .slice(0, first >= 0 ? first + 1 : isNote ? 0 : 15)
     .filter((line) => !/^\W*(?:rx|℞)\W*$/i.test(line))
     .slice(first < 0 ? 0 : -4)
     .flatMap((line) => line.split(/\.\s/)[0]!)
@@ -248,7 +249,7 @@ function alone(rows: readonly Row[], isNote: boolean) {
     .slice(-1);
 }
 
-const ofFound = /\b(?:impression|findings?|problem|condition|indication|had|reason for \w+)\W*$/i;
+const ofFound = /\b(?:impression|findings?|problem|condition|indication|delivery|had|reason for \w+)\W*$/i;
 
 /** "Finding: Left pneumothorax", where nothing is called a diagnosis. */
 const labelled = (rows: readonly Row[]) =>
@@ -296,7 +297,7 @@ export function diagnosesOn(page: string, isNote: boolean): string[] {
     () => labelled(rows),
     () =>
       [...prose.matchAll(has)].flatMap(([, said = ""]) =>
-        isIllness(said) && !isSymptom.test(said) ? said : [],
+        isIllness(said.replace(isSymptom, " ")) ? said : [],
       ),
     () => alone(rows, isNote),
   ].reduce<string[]>((all, next) => (all.length ? all : next()), []);

@@ -153,7 +153,11 @@ const FINDINGS: readonly Finding[] = [
     name: "A twisted ovary or testicle",
     soon: "now",
   },
-  { words: /acute (chole\w+itis|pancreatitis)/i, name: "A fresh inflammation in the belly", soon: "now" },
+  {
+    words: /acute (\w+ )?(chole\w+itis|pancreatitis)/i,
+    name: "A fresh inflammation in the belly",
+    soon: "now",
+  },
   EMERGENCY,
   {
     words: /(absent|no) (f(o)?etal )?(cardiac activity|heart ?beat)|f(o)?etal demise|missed abortion/i,
@@ -286,7 +290,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*(category )?[45]|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion)|bosniak\W*(iii|iv)\b|\w*adenoma\b|demyelinat/i,
+      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*(category )?[45]|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
     name: "A finding that needs more tests",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",
@@ -435,7 +439,7 @@ const deniedBefore =
   /^.*\b(?:no|not|nor|nothing|without|free of|absence of|negative for|rule out|r\/o|if|(?:resolution|clearance|disappearance) of)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
 
 const deniedAfter =
-  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared)\b|^\s*[:=–-]+\s*no\b|^\W*(?:screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
+  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared)\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^\W*(?:screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
 
 /** "No fracture, dislocation or effusion" denies all three, "No fracture, large haematoma on the left" only the first. */
 function isDenied(before: string, after: string) {

@@ -43,7 +43,7 @@ const atHome = new RegExp(
   [
     "\\b(?:on|at|of|upon|after|for|with) (?:the )?disch(?:arge)?\\b",
     "\\b(?:disch(?:arged?)?|dis|d/c)\\b.{0,3}\\b(?:rx|med|drug|tab|treat|presc|adv|order|plan|instruct|on|with|to home)",
-    "\\b(?:at|for|to|take|taken?|going|goes|go|reaching) home\\b",
+    "\\b(?:at|for|to|are|take|taken?|going|goes|go|sen[dt]|reaching) home\\b",
     "\\bhome[- ](?:care|rx|treatment|going|advice|prescription|plan|instructions?)\\b",
     "\\bafter leaving\\b",
     "\\bfrom (?:now|today|tomorrow)\\b",
@@ -102,7 +102,7 @@ const numbering = /^\W*(?:\d{1,2}|[a-z])[.)]\s*(?=[a-z])/i;
 function headingIn(numbered: string): Heading | undefined {
   const line = numbered.replace(numbering, "");
   const [, start = ""] = unmarked.exec(line) ?? [];
-  if (start && saysWhere(start) && ofDrugs.test(start) && !isTold(start))
+  if (start && ofDrugs.test(start) && !isTold(start))
     return { text: start.trim(), content: line.slice(start.length) };
   // "RX ON DISCHARGE      WARD 4B"
   const [first = "", beside, more] = line.split(/ {3,}/);
@@ -116,7 +116,7 @@ function headingIn(numbered: string): Heading | undefined {
   )
     return { text: first, content: "", isAlone: true };
   // "On discharge - Tab. Pan 40", "Disch Rx- Tab. Pan 40"
-  const dash = line.search(/(?:\s|(?<=[a-z]))[-–]\s/i);
+  const dash = line.search(/(?:\s|(?<=[a-z]))[-–—]\s/i);
   const at =
     line.includes(":") || !saysWhere(line.slice(0, Math.max(0, dash))) ? line.indexOf(":") : dash + 1;
   const [text, content] = at < 0 ? [line, ""] : [line.slice(0, at), line.slice(at + 1).trim()];
@@ -149,7 +149,7 @@ const another =
 
 /** What a sentence asks for at home. */
 const asksFor =
-  /^\W*(?:(?:at|for) home|continue|take|restart|resume)\W+(?:the )?(?:tab|cap|sy[pr]|inj)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged\b[^.]{0,40}\b(?:on|with)|(?:at|on) discharge,? (?:he|she|the patient|patient) (?:is|was) on|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
+  /^\W*(?:(?:at|for) home|continue|take|restart|resume)\W+(?:the )?(?:tab|cap|sy[pr]|inj)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged?\b[^.]{0,40}\b(?:on|with)|(?:at|on) discharge,? (?:he|she|the patient|patient) (?:is|was) on|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
 
 /** Sentences that go on in the next line, as one. */
 function unbroken(lines: readonly string[]) {
@@ -290,12 +290,13 @@ export function afterDischarge(lines: readonly string[]) {
   ].find((some) => some.some(isMedicine));
   if (home) {
     const open = parts.filter(
-      ({ place, list, line, content }) =>
-        place === "unknown" &&
-        !wards.has(list) &&
-        !isTold(line) &&
-        datesIn(content).length < 2 &&
-        prescribedIn([content]).length > 0,
+      (part) =>
+        /unknown|listed/.test(part.place) &&
+        !home.includes(part) &&
+        !wards.has(part.list) &&
+        !isTold(part.line) &&
+        datesIn(part.content).length < 2 &&
+        prescribedIn([part.content]).length > 0,
     );
     return { lines: linesOf(home), isSure: true, unread: linesOf(open) };
   }

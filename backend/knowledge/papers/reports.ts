@@ -219,7 +219,7 @@ const NOT_JUDGED =
 const isDenial = /\b(?:no|not|nil|without|normal|unremarkable|negative|preserved|intact|clear|maintained)\b/i;
 
 const isNormal =
-  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|mri|ct)\b|within normal limits|unremarkable|essentially normal)/i;
+  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal)/i;
 
 const asked = /^\W*(?:clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
 

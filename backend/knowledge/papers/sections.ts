@@ -9,10 +9,10 @@ const HEADINGS = {
   before:
     "(?:previous|past|last(?: visit)?|old|earlier|pre-?admission) (?:medicines?|medications?|drugs?|treatment)|home (?:medicines?|medications?|drugs?)|(?:medicines?|medications?|drug|treatment) history",
   medicines:
-    "rx|℞|(?:discharge )?(?:medicines?|medications?|drugs?|prescription|treatment)(?: advised)?(?: (?:on|at) discharge)?|(?:medicine|drug) name.*",
+    "rx|℞|(?:medicines?|medications?|drugs?|tablets?|treatment) to (?:take|continue|be (?:taken|continued))(?: at home)?|(?:discharge )?(?:medicines?|medications?|drugs?|prescription|treatment)(?: advised)?(?: (?:on|at) discharge)?|(?:medicine|drug) name.*",
   tests: `(?!.*${OF_RESULTS})(?:(?:tests?|lab tests?|investigations?)(?: (?:advised|required|requested|to be done|needed))?|(?:please|kindly) (?:do|get|check)|(?:required|requested)(?= *:)|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|(?:adv(?:ised)? )?inv|ix)`,
   diagnosis:
-    "(?:(?!radio|no )[a-z'’-]+\\.? )?(?:diag(?:nos[ie]s)?|dx)(?: (?:at|on) (?:discharge|admission)| today| list| (?:and|&) [a-z]+)?|assessment(?: ?(?:\\/|&|and) ?plan)?|a(?= ?:)|d\\/d|differentials?|disease|illness|problem list(?: (?:at|on) (?:discharge|admission))?|what you have|what was wrong|why you (?:were here|came|were admitted|were in hospital)|co-?morbidit(?:y|ies)|(?:(?:known|medical|chronic|current|active|existing|principal|main|other) )?(?:conditions?|problems?)(?: (?:discussed|treated|today))?|k\\/?c\\/?o|known case of",
+    "(?:(?!radio|no )[a-z'’-]+\\.? )?(?:diag(?:nos[ie]s)?|dx)(?: (?:at|on) (?:discharge|admission)| today| list| (?:and|&) [a-z]+)?|assessment(?: ?(?:\\/|&|and) ?plan)?|a(?= ?:)|d\\/d|differentials?|disease|illness|problem list(?: (?:at|on) (?:discharge|admission))?|what you have|what was wrong|what (?:the doctors?|we) found|(?:final|provisional)(?= ?:)|why you (?:were here|came|were admitted|were in hospital)|co-?morbidit(?:y|ies)|(?:(?:known|medical|chronic|current|active|existing|principal|main|other) )?(?:conditions?|problems?)(?: (?:discussed|treated|today|(?:on|at) admission))?|k\\/?c\\/?o|known case of",
   impression:
     "(?:final |overall |radiological |sonographic )?(?:impression(?: ?(?:\\/|&|and) ?plan)?|conclusion|opinion|interpretation|imp)|radiological diagnosis|comments?|summary",
   followUp:
@@ -23,7 +23,7 @@ const HEADINGS = {
   background: "(?:past |family |medical |personal )+history|h\\/?o|(?:known |drug )?allerg(?:y|ies)",
   complaints:
     "(?:chief |presenting )?complaints?(?: of)?|c\\/?o|reason for (?:visit|admission)|(?:clinical )?history(?: of(?: present illness)?)?",
-  findings: `(?:tests?|lab tests?|investigations?|parameters?)(?: names?)?(?=${OF_RESULTS})|(?:on )?(?:physical |general |clinical |systemic )?examination|o\\/?e|findings?|observations?|(?:hospital )?course(?: in (?:the )?hospital)?|vitals?|technique|procedure|(?:operations?|surgery|procedures?|treatment|medicines?|medications?|hospital|ward|icu)(?: (?:done|performed|details|notes?|findings|stay|summary|given|advised|changes|chart|to (?:take|continue)|(?:in|during|at|on|for) .{3,20}))+|operations?|surgery|surgeon|consultant|(?:summary|history) of .{3,20}|(?:what|why|when)(?! (?:he|she|you|i) (?:wake|sleep|go)) .{3,30}|condition (?:at|on) discharge|report`,
+  findings: `(?:tests?|lab tests?|investigations?|parameters?)(?: names?)?(?=${OF_RESULTS})|(?:on )?(?:physical |general |clinical |systemic )?examination|o\\/?e|findings?|observations?|(?:hospital )?course(?: in (?:the )?hospital)?|vitals?|technique|procedure|(?:operations?|surgery|procedures?|treatment|medicines?|medications?|hospital|ward|icu)(?: (?:done|performed|details|notes?|findings|stay|summary|given|advised|changes|chart|(?:in|during|at|on|for) .{3,20}))+|operations?|surgery|surgeon|consultant|(?:summary|history) of .{3,20}|(?:what|why|when)(?! (?:he|she|you|i) (?:wake|sleep|go)) .{3,30}|condition (?:at|on) discharge|report`,
 } as const;
 
 type Part = keyof typeof HEADINGS;
@@ -37,7 +37,7 @@ const headings = (Object.entries(HEADINGS) as [Part, string][]).map(
     [
       part,
       new RegExp(
-        `^[\\W\\d]{0,4}(?:${words})(?:(?: *\\([^)]*\\))?\\s*(?:[:=]| {3,}|[-–](?=\\s|$)|$)|(?<=/[oe]|\\b[dr]x)\\.?\\s)\\s*`,
+        `^[\\W\\d]{0,4}(?:${words})(?:(?: *\\([^)]*\\))?\\s*(?:[:=]| {3,}|[-–—](?=\\s|$)|$)|(?<=/[oe]|\\b[dr]x)\\.?\\s)\\s*`,
         "i",
       ),
     ] as const,

@@ -17,24 +17,25 @@ const title = new RegExp(
 
 /** Many a laboratory's report asks for the ward, or for the day of admission. */
 const admitted =
-  /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/.]\d\d?[-/.])|ip ?d|icc?u|in-?patient|indoor|ward|care unit|in ?\/ ?out|observation from|hospital (?:drugs|treatment|course))\b/i;
+  /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/. ](?:\d\d?|[a-z]{3,9})[-/. ]\d)|ip ?d|icc?u|in-?patient|indoor|ward|care unit|surgery|operat(?:ed|ion)|day ?care|short stay|in ?\/ ?out|observation from|hospital (?:drugs|treatment|course))\b/i;
 
 /** It is a symptom too. */
 const symptom =
   "(?<!\\b(?:ear|nasal|nose|vaginal|white|eye|pus|purulent|watery|bloody|no|of|nipple|urethral|wound|and) )";
 
 const left =
-  "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?:go(?:ing|es)?|went|sent) home|left(?= ?:)|left (?:the )?hospital|transferred)";
+  "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?:go(?:ing|es)?|went|sen[dt]) home|left(?= ?:)|left (?:the )?hospital|transferred)";
 
 const hasLeft = new RegExp(
-  `${symptom}\\b${left}\\b(?! (?:per|from|p/?v|since|x) )|\\bon leaving\\b|\\b(?:medic\\w+|drugs|tablets|treatment|rx|chart)\\b[^.\\n]{0,15}\\b(?:at|for|to) home\\b`,
+  `${symptom}\\b${left}\\b(?! (?:per|from|p/?v|since|x) )|\\bon leaving\\b|\\b(?:medic\\w+|drugs|tablets|treatment|rx|chart)\\b[^.\\n]{0,15}\\b(?:at|for|to|are) home\\b`,
   "i",
 );
 
-/** Whether a paper tells of a stay in hospital. */
+/** Whether a paper tells of a stay in hospital: of how it began, how it ended, and how long it was, two are enough. */
 export function isOfStay(text: string) {
   const prose = text.replace(/ +/g, " ");
-  return title.test(prose) || (admitted.test(prose) && (hasLeft.test(prose) || fromTo.test(prose)));
+  const signs = [admitted, hasLeft, fromTo].filter((words) => words.test(prose));
+  return title.test(prose) || (signs.length > 1 && !/\bcertif/i.test(prose));
 }
 
 const date = "\\d{1,2}[-/. ](?:\\d{1,2}|[a-z]{3,9})[-/. ]\\d{2,4}";
