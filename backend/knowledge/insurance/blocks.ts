@@ -39,7 +39,7 @@ export const sentencesIn = (text: string) =>
   text.length > 60 || /[.;:] \(?\d\d?\) /.test(text)
     ? withNames(
         text.split(
-          /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
+          /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
         ),
       )
     : [text];
@@ -191,7 +191,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
       !isEntry &&
       // "Any room, except a suite"
       (!BENEFIT.test(text) || (!sign && refuses.test(text.replace(/, (?:except|no|without|but)\b.*/i, ""))));
-    if (isTitle(text) && (isBold || isDoubtful)) begin(undefined, text);
+    if (isTitle(text) && (isBold || isDoubtful || isOutside)) begin(undefined, text);
     else if (
       (fact.test(text) && !(section === "claimSteps" && /^(?:call|contact|please|kindly)\b/i.test(text))) ||
       isOutside

@@ -371,7 +371,14 @@ export function endIn(lines: readonly Line[]): string | undefined {
   const all = [...new Set(texts.flatMap((text) => datesIn(text)))].slice(0, 100);
   const periods = all.filter((to) => all.some((from) => isYears(from, to)));
   // "We pay for old illnesses only from 9 Nov 2028"
-  const own = lines.filter(({ cells }) => !/\b(?:illness|disease|surger|treatment)/i.test(textOf(cells)));
+  const ownIn = (text: string) =>
+    sentencesIn(text)
+      .filter((sentence) => !/\b(?:illness|disease|surger|treatment)/i.test(sentence))
+      .join(" ");
+  const own = lines.map((line) => ({
+    ...line,
+    cells: line.cells.map((cell) => ({ ...cell, text: ownIn(cell.text) })),
+  }));
   const named = valuesFor(own, END, (text) => datesIn(text)[0]).slice(0, 1);
   const ranges = texts.flatMap((text, at) => {
     const both = `${text} ${texts[at + 1] ?? ""}`;

@@ -45,7 +45,7 @@ const GENERAL = new Set(
 
 /** The only words that a heading of covers may have. */
 const GIVING = new Set(
-  `coverages treatments takes looks count rely take care look after yes a all an and are as at base basic be benefit benefits brief by can charges company cost costs cover coverage covered covering covers
+  `from first day coverages treatments takes looks count rely take care look after yes a all an and are as at base basic be benefit benefits brief by can charges company cost costs cover coverage covered covering covers
   customer description detail details do does entitled everything expense expenses extent family feature features following for get gets
   give gives given glance health highlights hospital hospitalisation hospitalization i in include included includes inclusion inclusions
   information insurance insured insurer insures is it items key list main major medical my of offered on our part partial pay payable paying
@@ -62,7 +62,7 @@ export const refuses =
 
 /** What a sentence says of something that is not covered. */
 export const refused =
-  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|\bexclu(?:ded|sions?|des)\b|covered\? no\b|[:–-] ?(?:no?|nil|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
+  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|(?<!\bnot )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|pay nothing)\b|covered\? no\b|[:–-] ?(?:no?|nil|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
 
 const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|compensat|count on|rely on/i;

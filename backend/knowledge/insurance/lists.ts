@@ -142,7 +142,12 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       const name = sentence.replace(/:$/, "");
       if (isLost) said.add(heading === item ? name : inContext(name, isQuestion ? "" : heading, isBeside));
       if (isLost) continue;
-      const entry = (sectionOf(sentence) === to ? "" : (leads[to] ?? "")) + name;
+      // "Not covered in the first two years" tells how long.
+      const lead =
+        to === "waitingPeriods" && /\b(?:months?|years?|days?)\b/i.test(heading)
+          ? `${heading.replace(/:$/, "")}: `
+          : leads[to];
+      const entry = (sectionOf(sentence) === to ? "" : (lead ?? "")) + name;
       said.add(entry);
       const list = found[to] ?? [];
       found[to] = list;
