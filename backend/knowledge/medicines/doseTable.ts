@@ -52,7 +52,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [/^(?:remarks?|notes?|comments?|advice|precautions?|special|others?|until|till|upto)\b.{0,25}$/i, "note"],
   [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)(?:\W+days?)?$/i, "days"],
   [
-    /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|str(?:ength)?|times?|fre?q(?:uency)?|ro?u?te?|when|timings?|dur(?:ation)?|period|course|start(?:ed|s)?|how (?:to (?:take|use)|often|long)|instructions?|directions?|sig(?:na)?|regimen|usage|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|str(?:ength)?|times?|fre?q(?:uency)?|ro?u?te?|when|timings?|dur(?:ation)?|period|course|start(?:ed|s)?|how (?:to (?:take|use)|often|long)|instructions?|directions?|sig(?:na)?|regimen|phase|stage|step|usage|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -122,6 +122,7 @@ export const goesOnInHead = (line: string) =>
 export function timeIn(text: string) {
   // A sun or a moon beside it can be read as "0" or "%".
   const words = text
+    .replace(/\uFE0F/g, "")
     .replace(/(?<=^\W*\d\d?:\d?)…(?=\d?\W*$)/, "0")
     .replace(besidesTime, " ")
     .replace(/^\W*\w?\W+(?=[a-z]{4})/i, "");

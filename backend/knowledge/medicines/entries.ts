@@ -29,7 +29,7 @@ export function entryOf(line: string): Entry {
 }
 
 export const FORMS =
-  "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inhaler|rotacaps?|respules?|sachets?|[tc](?=\\.)";
+  "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inh(?:aler)?|rotacaps?|respules?|sachets?|[tc](?=\\.)";
 
 /** How the words begin that tell how often, and when. */
 export const TIMES =
@@ -85,7 +85,10 @@ function fromMedicine(row: string) {
   const cells = all.filter(
     (cell, at) => !/^(?:[4-9]|\d{2,3})$/.test(cell) || (all[at + 1] ?? "").search(COUNTS) < 0,
   );
-  const at = cells.findIndex((cell) => isMedicineLine(cell) && !goesOn(cell));
+  const marked = cells.findIndex((cell) => isMedicineLine(cell) && !goesOn(cell));
+  // "2 puffs   Morning, night   Aerocort inhaler"
+  const isLast = marked < 0 && cells.length > 1 && startsWithDose.test(cells[0]!) && goesOn(cells[0]!);
+  const at = isLast ? cells.findIndex((cell) => findMedicines(cell).length || withForm.test(cell)) : marked;
   const before = cells.splice(0, Math.max(0, at)).join(" ");
   const own = cells.join(" ");
   if (isTicked(before) !== undefined) return [`${before} ${own}`];
@@ -112,7 +115,9 @@ const another = new RegExp(
 );
 
 /** "Stop Amlong. Take Ascoril twice a day." */
-const nextSentence = new RegExp(`(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[A-Z][a-z]+ )`);
+const nextSentence = new RegExp(
+  `(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[A-Z][a-z]+ )|;\\s+(?=[A-Z][a-z]+ [a-z])`,
+);
 
 /** "Brand: Augmentin 625" below "Amoxycillin ..." */
 export const otherName = /^\W*(?:brand|generic|composition|contains|salt)\b(?: name)?\s*[:=-]/i;
@@ -225,9 +230,23 @@ function labelFirst(line: string) {
 export const advice =
   /^\W*(?:always |please )?take (?!.*\b(?:one|two|half|a|daily|once|twice|only|each|every|tabs?|tablets?)\b)[a-z][\w .-]+? ((?:after|before|with) (?:food|meals?|breakfast|lunch|dinner|milk|water)|on an empty stomach)\W*$/i;
 
+/** "1) Tab. A 1-0-1 2) Tab. B 1-0-0" in one line, as each of them. */
+function numberedIn(line: string) {
+  const starts: number[] = [];
+  let next = 1;
+  for (const { 0: number, index } of line.matchAll(/(?<!\S)\d{1,2}(?=[.)] ?[a-z])/gi))
+    if (!starts.length || Number(number) === next) {
+      starts.push(index);
+      next = Number(number) + 1;
+    }
+  if (starts.length < 2) return [line];
+  return [0, ...starts.filter(Boolean)].map((start, at, all) => line.slice(start, all[at + 1]).trim());
+}
+
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string) {
-  const parts = fromMedicine(line)
+  const parts = numberedIn(line)
+    .flatMap(fromMedicine)
     .flatMap((part) => part.split(nextSentence))
     .flatMap(labelFirst)
     .flatMap((part) => (denial.test(part) ? part : part.split(another)));
@@ -282,7 +301,13 @@ function braced(entries: readonly Entry[]) {
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
-  const apart = lines.flatMap((line) => (line.startsWith(ROW) ? line : linesIn(line)));
+  // "1-0-" above "1 x 5 days"
+  const whole = lines.reduce<string[]>((all, line) => {
+    if (/\d ?-$/.test(all.at(-1) ?? "") && /^\d/.test(line)) all.push(`${all.pop()}${line}`);
+    else all.push(line);
+    return all;
+  }, []);
+  const apart = whole.flatMap((line) => (line.startsWith(ROW) ? line : linesIn(line)));
   const isMedicine = (part: string) =>
     begins(part) || findMedicines(part).length > 0 || withStrength.test(part) || withForm.test(part);
   // "Timing: Morning" goes on about the medicine above it.
@@ -320,7 +345,8 @@ export function entriesIn(lines: readonly string[]) {
       continue;
     }
     // "Tab. Montair 10 HS" is over when "If needed" heads the next.
-    const next = isInGroups || /:\W*$/.test(line) ? groupIn(line) : undefined;
+    const isHead = /:\W*$|^\W*(?:[a-z]+ )*(?:medicines?|medications?|tablets|drugs)\W*$/i.test(line);
+    const next = isInGroups || isHead ? groupIn(line) : undefined;
     if (next && (next.isLength || !last || hasTimes(above))) {
       group = next;
       continue;
@@ -363,6 +389,8 @@ export function entriesIn(lines: readonly string[]) {
     // All insulins go by one name.
     const isSame =
       holds.length > 0 &&
+      // "Candid powder" below "Candid cream" is another.
+      !(withProduct.test(line) && withForm.test(above)) &&
       (holds.every((medicine) => medicine.class !== "insulin" && known.includes(medicine)) ||
         // "Prasugrel 10 mg" below "1. Tab. Prax 10", which nobody here knows
         (!known.length && begins(above) && isGeneric(line) && !hasTimes(`${above} ${line}`)));

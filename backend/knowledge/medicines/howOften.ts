@@ -4,7 +4,7 @@ import { mended, UNSURE } from "./words";
 /** How prescriptions write a form, as the app's form values. The first that fits counts. */
 const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
   [/\b(inj|injection|vial|ampoule|penfill|flexpen|cartridge)\b/i, "injection"],
-  [/\b(inhaler|rotacaps?|respules?|transhaler|puffs?|nebuli[sz]er?|neb)\b/i, "inhaler"],
+  [/\b(inhaler|rotacaps?|respules?|transhaler|puffs?|nebuli[sz]er?|neb|inh)\b/i, "inhaler"],
   [/\b(drops?|e\/d|spray)\b/i, "drops"],
   [/\b(cream|ointment|oint|gel|lotion|shampoo|l\/a)\b/i, "cream"],
   [/\b(syp|syr|syrup|susp|suspension|liquid|linctus|expectorant|mouth ?wash|gargle)\b/i, "syrup"],
@@ -143,6 +143,14 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/[☾🌙]️?/gu, " night "],
   [/\bs[il]c\b/gi, "s/c"],
   [/\bat once\b/gi, ""],
+  [/\b(?:never|not) (?:daily|every day)\b/gi, ""],
+  // "10 ml in ½ glass of water"
+  [
+    /\b(?:in|with) (?:[\d½¼]+|an?|half(?: an?)?|one|some|plenty of)? ?(?:glass(?:es)?|cup|lit(?:re|er)s?|ml)(?: of)?(?: \w+)? (?=water|milk|juice)/gi,
+    "with ",
+  ],
+  // The 2 of "Glycomet GP 2 tablet: 1 tablet" belongs to the name.
+  [/(?<=^[^;:,(]*[a-z] [2-9]\d*(?:[./]\d+)*) (?=(?:tablet|capsule) *(?:[:;,(]|-))/gi, " ; "],
   [/\b(?:(?:only|just) once|single dose)\b(?! (?:an?|per|in|every|daily)\b)/gi, "once only"],
   // "1 po q am", "OD (N)"
   [/\bpo\b/gi, ""],
@@ -210,7 +218,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   [/(?<=\d ?)t\.?s\.?f\b/gi, "tsp"],
   // Without an "x" it may be five days of each week.
-  [/(?<=(?:\b(?:x|for)|×|\d-[\d½]-[\d½]|[-–(;]) ?)(\d+)\/7\b/gi, "$1 days"],
+  [/(?<=(?:\b(?:x|for)|×|\d-[\d½]-[\d½]|[-–(;,|]) ?)(\d+)\/7\b/gi, "$1 days"],
   [/(?<![\d/])(\d+)\/52\b(?![./]\d|\/)/g, "$1 weeks"],
   [/(?<![\d/])(\d+)\/12\b(?![./]\d|\/)/g, "$1 months"],
   [/(?<=\d) ?m[li]\b/gi, " ml"],
@@ -566,7 +574,7 @@ const contained = `(?:${STRENGTH}|\\(${STRENGTH}\\))`;
 
 /** What is in a packet: "Amoxycillin 500 mg + Clavulanic Acid 125 mg". */
 const COMPOSITION = new RegExp(
-  `(?:[a-z][a-z ]{3,30} )?${contained}(?:\\s*[+&/,]\\s*[a-z][a-z ]{3,40} ${contained})+`,
+  `${STRENGTH}(?:\\s*[/+]\\s*${STRENGTH})+|(?:[a-z][a-z ]{3,30} )?${contained}(?:\\s*[+&/,]\\s*[a-z][a-z ]{3,40} ${contained})+`,
   "gi",
 );
 

@@ -19,6 +19,8 @@ const OTHER_FIGURES: readonly RegExp[] = [
   // "D00231"
   /\b[a-z]{1,4}-?\d{3,}\b/gi,
   new RegExp(`\\b(?!(?:${takesNumber})\\b)[a-z]{3,}[\\s.:-]{0,2}\\d+\\b(?![./]\\d)`, "gi"),
+  // A length that was half read: "7/…"
+  /\b\d{1,2}\/…/g,
   // Behind all that tells how, it is how many to buy, or for how long: nobody takes 15 at once.
   /(?<=;[^;\d]*)\b(?:[5-9]|\d\d\d?)\b(?!\s*[a-z½¼¾/])(?=[^;\d]*$)/gi,
   /(?<=;[^;\d]*)\bx ?\d+(?=\W*$)/gi,

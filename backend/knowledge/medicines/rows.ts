@@ -30,7 +30,7 @@ import {
   withStrength,
 } from "./entries";
 import { findMedicines } from "./find";
-import { isTicked, withPlainFigures } from "./howOften";
+import { isTicked, startsWithDose, withPlainFigures } from "./howOften";
 import { UNSURE } from "./words";
 
 /** A line of its own between two pages: each has its own scale. */
@@ -151,6 +151,8 @@ function endsTable(line: string, columns: readonly Column[]) {
       !others.length &&
       (headsPart.test(cell.text) || /^\W*\p{L}.{3,}:$/u.test(cell.text)) &&
       !findMedicines(cell.text).length) ||
+    // "Tab. Pyridoxine once daily" left of the names
+    (!!cell && !others.length && begins(cell.text) && columnOf(cell, columns).holds !== "name") ||
     (!!cell && !others.length && !!next && cell.from <= next.from && cell.to > next.from + 2)
   );
 }
@@ -273,8 +275,13 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       // "Morning  Noon  Night" may stand below "Timing".
       const isBelow = isTable && !read.at(-1)?.startsWith(ROW);
       const isNamed = isBelow && columns.some(({ holds }) => holds === "name");
+      // "Timing" above "Morning   Night" heads no column of its own.
+      const times = heads.filter(({ when }) => when);
+      const isOverTimes = ({ from, holds }: Column) =>
+        times.length > 1 && holds === "text" && from > times[0]!.from - 3 && from < times.at(-1)!.to;
+      const above = columns.filter((column) => !isOverTimes(column));
       columns = isBelow
-        ? [...columns, ...heads.filter(({ text }) => text || !isNamed)].sort((a, b) => a.from - b.from)
+        ? [...above, ...heads.filter(({ text }) => text || !isNamed)].sort((a, b) => a.from - b.from)
         : heads;
       isTable = true;
       isHeaded = true;
@@ -373,7 +380,8 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
         ? others.find((_, at) => !at && heads[1]?.holds === "name" && !heads[0]?.isKnown && !isOfBoxes)
         : (others.find(
             ({ text }) =>
-              beginsColumn(text) ||
+              // "1 sachet in a litre" within a table begins none.
+              (beginsColumn(text) && !(isTable && startsWithDose.test(text))) ||
               (isMedicine && !isTable && findMedicines(text).length > 0 && !isWithin(text, first!.text)),
           ) ?? besidesMedicines(lines, index));
     if (!second || (!isTwice && (!/\p{L}/u.test(first!.text) || goesOn(first!.text)))) continue;
@@ -496,6 +504,8 @@ export function inReadingOrder(lines: readonly string[]) {
       // PDFs set them apart: "3 0" days
       line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"),
     )
+      // A tick
+      .replace(/^(\s*)v(?= (?:tab|cap|inj|sy[pr])\b)/i, "$1•")
       .replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")
       .replace(/\bS(?=[05]0\b)/g, "5")
       .replace(/(?<=[a-z]{3} \d{1,2})o\b/gi, "0")

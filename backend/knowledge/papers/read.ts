@@ -7,7 +7,7 @@ import type { Person } from "../labReports/judge";
 import { fourWeeks } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
 import { nameLength } from "../labReports/words";
-import { firstIn, isMedicineLine } from "../medicines/entries";
+import { firstIn, goesOn, isMedicineLine } from "../medicines/entries";
 import { inPlainWords } from "../medicines/howOften";
 import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
@@ -107,7 +107,7 @@ function listedOn(sheets: readonly string[]) {
       (line) =>
         // "Sugar 150-200: 4 units" is asked for.
         (!isOfTest(line) || /\d ?units?\W*$/i.test(line)) &&
-        (!ofPatient.test(line) || isMedicineLine(line) || firstIn(line).length > 0),
+        (!ofPatient.test(line) || isMedicineLine(line) || firstIn(line).length > 0 || goesOn(line)),
     );
   const isToTick = lines.some((line) => asksForTicks.test(line));
   if (isOfStay(pages.join("\n")) || tellsOfGiven(lines)) {
