@@ -58,4 +58,4 @@ export const medicineNames = (medicines: readonly Medicine[]) =>
 
 /** A medicine whose name nobody says. */
 export const isMedicine =
-  /\b(?:goli\w*|tablets?|medicines?|medications?|pills?|da[vw]a\w*|syrup|capsules?|insulin|injections?|dose)\b/i;
+  /\b(?:goli\w*|tablets?|medicines?|medications?|pills?|da[vw]a\w*|syrup|capsules?|insulin|injections?|antibiotics?|dose)\b/i;

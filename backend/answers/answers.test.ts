@@ -169,6 +169,13 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["how often should I take bp medicine", /^(?!.*once or twice a week)/s],
   ["how often should I check my bp", /once or twice a week/],
   ["how long should a fever last", /over within 3 days/],
+  // Nobody is told to eat what they are allergic to.
+  ["egg allergy hai, breakfast ideas", /^(?!.*\begg\b).*paneer/is],
+  ["I am allergic to milk, what should I eat for calcium", /Good: (?!.*milk).*\n• Leave out: milk/],
+  // What is small has an answer of its own, and an age alone tells of no illness.
+  ["hiccups since an hour", /Hold your breath/],
+  ["which doctor for piles", /See a Proctologist/],
+  ["my father is 70", /^Thank you/],
   // What the app does comes behind what hurts.
   ["blood sample taken at home now my arm is swollen", /^(?!Somebody can).*\n\nSomebody can come home/s],
   // What lasts too long is said also beside another answer.

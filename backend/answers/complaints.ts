@@ -17,7 +17,7 @@ import type { SignId } from "../knowledge/person/signs";
 import { specialtyNamed } from "../places/doctors";
 import type { Answer, Listener } from "./answer";
 import { adviceFor } from "./fits";
-import { aboutFood } from "./food";
+import { aboutFood, fitFor } from "./food";
 import { type StageOf, topicsIn } from "./topics";
 import { whose } from "./whom";
 
@@ -356,7 +356,7 @@ export function aboutTopic(
   const [question, ...replies] = questionsOn(topic, [text])[0] ?? [];
   const isGrave = isTooLong(topic, text);
   const { advice, isOpen } = adviceFor(id, text);
-  const answer = answerOf({ ...topic, advice }, isGrave || !!careful);
+  const answer = answerOf({ ...topic, advice: fitFor(advice, listener) }, isGrave || !!careful);
   return {
     text: [
       careful?.text,
@@ -378,6 +378,24 @@ export function aboutTopic(
     replies: isQuestion ? undefined : replies,
     ways: way && [way],
     isComplaint: !isQuestion && danger.length > 0,
+  };
+}
+
+/** "Which doctor for piles?" */
+const ASKS_DOCTOR =
+  /\b(?:which|what|kaun\w*|kon\w*|kis) (?:(?:kind|type|sort) of |sa |se |si |wale )?(?:doctor|specialist|dr)\b/i;
+
+export function whichDoctor(id: TopicId, text: string): Answer | undefined {
+  if (!ASKS_DOCTOR.test(text)) return undefined;
+  const topic = TOPICS[id];
+  const title = doctorTitleOf(topic.department);
+  return {
+    text: [dangersOf(topic), `See ${withArticle(title)} ${WHEN[urgencyOf(topic, [text])]}.`]
+      .filter(Boolean)
+      .join("\n\n"),
+    urgency: "normal",
+    topic: id,
+    replies: [`Find ${withArticle(title)}`],
   };
 }
 

@@ -1,7 +1,14 @@
 import { plainly } from "@/domain/symptoms/person";
 import { dangersOf, listed, TOPICS } from "@/domain/symptoms/topics";
-import { A_CHILDS, DIETS, type Diet, EVERYDAY, type Food, foodsNamed } from "../knowledge/diets";
-import { allergiesIn } from "../knowledge/medicines/allergy";
+import {
+  A_CHILDS,
+  DIETS,
+  type Diet,
+  EVERYDAY,
+  type Food,
+  foodsNamed,
+  withoutFoods,
+} from "../knowledge/diets";
 import { dangerOf } from "../knowledge/medicines/check";
 import { findMedicines, foodsIn } from "../knowledge/medicines/find";
 import { type Answer, isMedicine, type Listener } from "./answer";
@@ -84,6 +91,10 @@ function forbiddenBy(allergies: readonly string[]) {
   return isOfMilk ? [...foods, ...FROM_MILK] : foods;
 }
 
+/** Advice in which nothing is praised that somebody is allergic to. */
+export const fitFor = (advice: readonly string[], { allergies }: Listener) =>
+  withoutFoods(advice, forbiddenBy(allergies()));
+
 /** "Can kids drink tea?" is asked where nobody is ill. */
 const isOfHealthy = (text: string) =>
   !CHANGE.test(plainly(text)) &&
@@ -101,7 +112,7 @@ export function aboutFood(text: string, listener: Listener, isAnybody = false): 
   const diets = found.length || !isAnybody || !isOfHealthy(text) ? found : [isChild ? A_CHILDS : EVERYDAY];
   const [first] = diets;
   if (!first) return undefined;
-  const forbidden = forbiddenBy([...listener.allergies(), ...allergiesIn(text)]);
+  const forbidden = forbiddenBy(listener.allergies());
   const asked = foodsNamed(text).flatMap((food) => {
     if (forbidden.includes(food)) return `${food}: never, because of the allergy.`;
     const found = verdictOn(food, diets);

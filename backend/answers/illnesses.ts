@@ -1,8 +1,9 @@
 import { personIn, plainly } from "@/domain/symptoms/person";
-import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
+import { dangersOf, listed, TOPICS } from "@/domain/symptoms/topics";
 import { ILLNESSES, type Illness } from "../knowledge/illnesses";
 import { findMedicines } from "../knowledge/medicines/find";
 import { FOR_BABIES, FOR_CHILDREN, NORMS, weightAt } from "../knowledge/norms";
+import { TROUBLES } from "../knowledge/troubles";
 import { type Answer, isMedicine, type Listener } from "./answer";
 import { ageOf } from "./topics";
 import type { Whom } from "./whom";
@@ -41,7 +42,7 @@ const isTreated = (text: string) => isMedicine.test(text) || findMedicines(text)
 
 /** How long something lasts is another question, but for sleep. */
 const ASKS_NORM =
-  /\b(?:how (?:much|many|often|long(?=.* sleep))|kitn[aei]|normal|ideal|healthy)\b.*\b(?:should|need|must|enough|required|normal|ideal|healthy|per day|a day|daily|roz|chahiye|hona|range|(?:for|of) (?:a|my|\d+)|de(?:na|ni|ne))\b|\bkitn[aei] *$/;
+  /\b(?:how (?:much|many|often|long(?=.* sleep))|kitn[aei]|normal|ideal|healthy)\b.*\b(?:should|need|must|enough|required|normal|ideal|healthy|per day|a day|daily|roz|chahiye|hona|range|(?:for|of) (?:a|my|\d+)|de(?:na|ni|ne))\b|\bkitn[aei] *$|\bwhat(?: is|s)? (?:a |the |an )?(?:normal|ideal|healthy)\b/;
 
 const isWeight = /\b(?:weigh\w*|[vw]a[jz]an)\b/;
 const ASKS_WEIGHT = /\b(?:ok|okay|fine|normal|enough|kam|low|less|thi?ee?k|sahi|should|hona|kitna)\b/;
@@ -69,6 +70,25 @@ export function aboutNorm(text: string, { whom }: Listener): Answer | undefined 
   const norms = age < 1 ? FOR_BABIES : age < 12 ? FOR_CHILDREN : NORMS;
   const found = norms.find(([asked]) => asked.test(plain));
   return found && { text: found[1], urgency: "normal" };
+}
+
+const CANNOT_WAIT = /\b(?:at once|today|112)\b/;
+
+const troubleIn = (text: string) => TROUBLES.find(([said]) => said.test(plainly(text)));
+
+/** What sounds a little like danger, and is known to be small. */
+export const isSmall = (text: string) => !!troubleIn(text);
+
+/** "My hiccups do not stop", "dandruff ke liye kya lagaye" */
+export function aboutTrouble(text: string, { whom }: Listener): Answer | undefined {
+  const [, advice = []] = troubleIn(text) ?? [];
+  // What is small for others may not be for a baby.
+  if (!advice.length || (ageOf(text, whom) ?? 99) < 1) return undefined;
+  const lines = [
+    ...advice.filter((line) => CANNOT_WAIT.test(line)),
+    ...advice.filter((line) => !CANNOT_WAIT.test(line)),
+  ];
+  return { text: listed(lines), urgency: "normal" };
 }
 
 /** "Is dengue contagious?", "TB theek ho sakti hai kya", "can I bathe with chickenpox?" */

@@ -1,8 +1,9 @@
 import { inLatin } from "@/domain/symptoms/latin";
 import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
+import { foodsNamed } from "../knowledge/diets";
 import { findTests } from "../knowledge/labTests/find";
-import { withoutDeniedAllergies } from "../knowledge/medicines/allergy";
+import { allergiesIn, withoutDeniedAllergies } from "../knowledge/medicines/allergy";
 import { findConditions, findMedicines } from "../knowledge/medicines/find";
 import { type Answer, type Listener, worseOf } from "./answer";
 import {
@@ -13,13 +14,14 @@ import {
   complaintIn,
   openComplaint,
   whenToSee,
+  whichDoctor,
   whichOf,
 } from "./complaints";
 import { aboutEmergency, aboutFirstAid, afterEmergency } from "./emergencies";
 import { wordsOf } from "./fits";
 import { aboutFood, asksFood, hasDiet } from "./food";
 import { asTyped } from "./hindi";
-import { aboutIllness, aboutNorm } from "./illnesses";
+import { aboutIllness, aboutNorm, aboutTrouble } from "./illnesses";
 import { createListeners, type Sources } from "./listener";
 import {
   aboutDose,
@@ -85,6 +87,8 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
   const id = ill ?? topics[0] ?? (asksFood(text) ? ofAge(["food"], age)[0] : undefined);
   const drinking = aboutDrinking(text);
   if (drinking) return drinking;
+  const small = (ill && whichDoctor(ill, text)) ?? aboutTrouble(text, listener);
+  if (small && !norm) return small;
   const exact = norm ?? aboutIllness(text) ?? aboutFood(text, listener, true);
   const when = ill && understand(text).topics.includes(ill) && whenToSee(ill, text);
   if (exact) return askingFirst(text, when ? { ...exact, text: behindSigns(exact.text, when) } : exact, true);
@@ -189,6 +193,9 @@ function both(text: string, listener: Listener): Answer | undefined {
   if (emergency) return emergency;
   // "My mother has arthritis, what can she eat?" is one question.
   if (asksFood(parts[at]!) && hasDiet(rest)) return undefined;
+  // Who cannot stand milk tells of no rash.
+  if (asksFood(parts[at]!) && foodsNamed(allergiesIn(rest).join(", ")).length)
+    return aboutQuestion(parts[at]!, listener);
   const isUnsure = !!understand(rest).perhaps;
   // "His sugar is 8.4, what should he eat?" tells of nothing else.
   const whole = complaintIn(rest) ? undefined : aboutQuestion(text, listener);

@@ -3,6 +3,7 @@ import type { Facts } from "../health/facts";
 import { type Health, papersOf } from "../health/health";
 import type { Journeys } from "../health/journeys";
 import { holdsSame, type Medicines } from "../health/medicines";
+import { allergiesIn } from "../knowledge/medicines/allergy";
 import { FOR_CHILDREN, WHILE_BREASTFEEDING } from "../knowledge/medicines/conditions";
 import { findConditions } from "../knowledge/medicines/find";
 import { know } from "../knowledge/person/know";
@@ -73,7 +74,16 @@ export function createListeners({ people, dependents, medicines, facts, health, 
     return (text: string) => (namedIn(text, circle)?.name ? undefined : stage);
   };
 
-  const listenerOf = (userId: string, before: readonly string[], circle: Circle, whom: Whom): Listener => {
+  /** `said` is the whole message, also where only a part of it is answered. */
+  const listenerOf = (
+    userId: string,
+    before: readonly string[],
+    circle: Circle,
+    whom: Whom,
+    said: string,
+  ): Listener => {
+    const isOfThem = (text: string) => whomOf(text, before, circle).name === whom.name;
+    const told = [...before, said].flatMap((text) => (isOfThem(text) ? allergiesIn(text) : []));
     // Of a stranger nothing is known.
     const person = whom.id ?? "";
     // "My son" may be the one who is allergic, or still small.
@@ -84,10 +94,10 @@ export function createListeners({ people, dependents, medicines, facts, health, 
       before,
       whom,
       stageOf: stageIn(userId, circle),
-      of: (text) => listenerOf(userId, before, circle, whomOf(text, before, circle)),
+      of: (text) => listenerOf(userId, before, circle, whomOf(text, before, circle), said),
       known: () => (whom.id ? facts.known(userId, whom.id) : know({ age: whom.age })),
       medicines: () => takenBy(userId, person),
-      allergies: () => anyOf((id) => medicines.allergies(userId, id)),
+      allergies: () => [...new Set([...anyOf((id) => medicines.allergies(userId, id)), ...told])],
       conditions: () => anyOf((id) => conditionsOf(userId, id)),
       bloodGroup: () =>
         person === SELF.id
@@ -114,7 +124,7 @@ export function createListeners({ people, dependents, medicines, facts, health, 
     stageIn,
     to(userId: string, text: string, before: readonly string[]): Listener {
       const circle = circleOf(userId);
-      return listenerOf(userId, before, circle, whomOf(text, before, circle));
+      return listenerOf(userId, before, circle, whomOf(text, before, circle), text);
     },
   };
 }

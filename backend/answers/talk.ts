@@ -4,6 +4,7 @@ import { dangersOf, TOPICS } from "@/domain/symptoms/topics";
 import { understand } from "@/domain/symptoms/understand";
 import type { Answer } from "./answer";
 import { complaintIn } from "./complaints";
+import { isSmall } from "./illnesses";
 import { ANIMAL, topicsOf } from "./topics";
 
 const COMPLAINTS = ["I have a fever", "I have a headache", "My stomach hurts", "I feel low"];
@@ -114,7 +115,7 @@ const TALK: readonly Talk[] = [
   },
   {
     said: /\b(donat\w*|give) (my )?blood\b|\bblood donat/i,
-    text: "Thank you. Healthy people from 18 to 65 who weigh 45 kg or more can mostly give blood. Eat and drink before. The government's e-RaktKosh lists blood banks and camps near you.",
+    text: "Thank you. Healthy people from 18 to 65 who weigh 45 kg or more can mostly give blood. Blood pressure or thyroid tablets that work well are no hindrance, insulin is. Eat and drink before. The government's e-RaktKosh lists blood banks and camps near you.",
   },
   {
     said: /\b(need|want|arrange|chahiye)( \d+)?( units?( of)?)?( [\w+-]+){0,2} blood\b(?! (test|report|pressure|sugar|thin|clot|group|count|in (my|his|her|the)? ?(urine|stool|sputum|vomit)))|\b(khoon|blood) chahiye\b/i,
@@ -171,6 +172,7 @@ function endsInDanger(text: string) {
 export const askingFirst = <Any extends Answer>(text: string, answer: Any, isPlain = false): Any =>
   !answer.text.startsWith(IN_DANGER) &&
   !ANIMAL.test(text) &&
+  !isSmall(text) &&
   (understand(text).perhaps || (isPlain && endsInDanger(text)))
     ? { ...answer, text: `${IN_DANGER}\n\n${answer.text}` }
     : answer;

@@ -58,6 +58,16 @@ export function foodsNamed(text: string): Food[] {
   });
 }
 
+/** Lines without some foods: one of several is left out, and a line that speaks of it alone is none. */
+export const withoutFoods = (lines: readonly string[], foods: readonly Food[]) =>
+  foods.reduce<readonly string[]>((all, food) => {
+    const said = `\\b(?:${FOODS[food]})\\b`;
+    const among = new RegExp(`(?:,| or| and) ${said}|${said}(?:,| or| and) `, "i");
+    return all
+      .map((line) => line.replace(among, ""))
+      .filter((line) => !new RegExp(said, "i").test(line) || /\b(?:no|not|without|leave out)\b/i.test(line));
+  }, lines);
+
 /** What to eat with an illness. */
 export interface Diet {
   /** Goes on after "with". */
