@@ -99,6 +99,13 @@ test("a photographed prescription is in the list with its times; a packet is onl
   expect(bill).toMatchObject({ success: false, error: expect.stringContaining("clearer") });
 });
 
+test("another strength on a newer prescription takes the place of the former, and not that on an older one", async () => {
+  await scan("prescription", "Date: 20/12/2026", "Tab. Telma 40 OD");
+  await scan("prescription", "Date: 30/12/2026", "Tab. Telma 80 OD");
+  await scan("prescription", "Date: 10/12/2026", "Tab. Telma 20 OD");
+  expect(await list()).toMatchObject([{ name: "Telma 80", instructions: "In place of Telma 40" }]);
+});
+
 test("a new medicine that its taker is allergic to is never added without a word", async () => {
   await asha.put(`/api/customer/profile/${asha.id}`, {
     fullName: "Asha Rao",

@@ -7,7 +7,7 @@ import { whyAllergic } from "../knowledge/medicines/allergy";
 import { dangerOf } from "../knowledge/medicines/check";
 import { findMedicines } from "../knowledge/medicines/find";
 import { isOne } from "../knowledge/medicines/groups";
-import { daysIn, type PrescribedMedicine } from "../knowledge/medicines/prescribed";
+import { bareName, daysIn, type PrescribedMedicine } from "../knowledge/medicines/prescribed";
 import type { ReadPaper } from "../knowledge/papers/read";
 import type { Dependents } from "../people/dependents";
 import type { People } from "../people/people";
@@ -18,6 +18,8 @@ export interface Medicine extends Omit<Medication, "id"> {
   ends?: number;
   /** For whom it was prescribed, if not for the account's holder: the id of a dependent, or a name that nobody knows. */
   person?: string;
+  /** The day of the paper that it comes from: YYYY-MM-DD. */
+  written?: string;
 }
 
 /** What stands on a prescription besides its medicines. */
@@ -87,6 +89,7 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
     quantity_remaining: ends || !days || !time_slots.length ? null : days * time_slots.length,
     ends,
     person: patient?.id,
+    written: paper.day ?? dayInIndia(now),
   };
 }
 
@@ -128,7 +131,7 @@ export function createMedicines(records: Records, people: People, dependents: De
   const hasEnded = ({ data }: Row<Medicine>) => !!data.ends && data.ends < clock.now();
   /** A course that is over stays in sight, and nobody is reminded of it any more. */
   const shown = (row: Row<Medicine>): Medication => {
-    const { ends, person, ...medicine } = row.data;
+    const { ends, person, written, ...medicine } = row.data;
     const over = hasEnded(row) && {
       frequency: `Finished on ${dayText(dayInIndia(ends!))}`,
       time_slots: [],
@@ -156,6 +159,17 @@ export function createMedicines(records: Records, people: People, dependents: De
     };
     const told = sources.flatMap((source) => source(userId)).filter((name) => !isListed(name));
     return told.filter((name, at) => !told.slice(0, at).some((other) => holdsSame(other, name)));
+  };
+
+  /** Telma 40 of another paper, where this one names Telma 80 alone: to take both would be too much. */
+  const otherDose = (userId: string, medicine: Medicine, onPaper: readonly Medicine[]) => {
+    const isOfBrand = (one: Medicine) =>
+      one.person === medicine.person && bareName(one.name) === bareName(medicine.name);
+    return onPaper.filter(isOfBrand).length > 1
+      ? undefined
+      : table
+          .of(userId)
+          .find((row) => row.data.source === "prescription_scan" && !hasEnded(row) && isOfBrand(row.data));
   };
 
   const medicines = {
@@ -203,7 +217,7 @@ export function createMedicines(records: Records, people: People, dependents: De
         (name) => !names.some((other) => holdsSame(name, other)),
       );
       const together = dangerOf(names, [...others.map(({ data }) => medicineInWords(data)), ...told]);
-      return [...forbidden, together].filter(Boolean).join(" ") || undefined;
+      return [...forbidden, together].filter(Boolean).join("\n\n") || undefined;
     },
 
     /** With the request's `sendingKey`, one that comes again after its answer was lost is added once. */
@@ -214,23 +228,32 @@ export function createMedicines(records: Records, people: People, dependents: De
           throw new Refusal(409, `You can keep up to ${most} medicines here. Please remove one first.`);
         }),
       ),
-    /** Those of a prescription. Where one is in the list already, the newer paper counts. */
+    /** Those of a prescription. Where one is in the list already, also in another strength, the newer paper counts. */
     prescribe: (userId: string, prescribed: readonly PrescribedMedicine[], paper: Prescription = {}) =>
-      records.together(() =>
-        prescribed.map((one) => {
-          const medicine = fromPaper(one, paper, clock.now());
-          const known = table.of(userId).find(({ data }) => isSame(data, medicine));
+      records.together(() => {
+        const onPaper = prescribed.map((one) => fromPaper(one, paper, clock.now()));
+        return prescribed.map((one, at) => {
+          const medicine = onPaper[at]!;
+          const same = table.of(userId).find(({ data }) => isSame(data, medicine));
+          const known = same ?? (saysWhen(one) ? otherDose(userId, medicine, onPaper) : undefined);
           if (!known) return medicines.add(userId, medicine);
           const former = shown(known);
           // A former prescription changes nothing that is taken today.
-          if ((medicine.ends && medicine.ends < clock.now()) || isOver(one, paper, clock.now()))
-            return former;
+          const isFormer =
+            medicine.written! < (known.data.written ?? "") ||
+            (!!medicine.ends && medicine.ends < clock.now()) ||
+            isOver(one, paper, clock.now());
+          if (isFormer) return former;
+          if (!same)
+            medicine.instructions = [`In place of ${medicineInWords(known.data)}`, medicine.instructions]
+              .filter(Boolean)
+              .join(". ");
           // A worse photo takes no reminders away.
           if (!saysWhen(one) && former.time_slots.length) return former;
           table.put(known.id, medicine);
           return shown({ ...known, data: medicine });
-        }),
-      ),
+        });
+      }),
     remove: (userId: string, id: string) => table.remove(medicines.own(userId, id).id),
   };
   return medicines;

@@ -94,14 +94,19 @@ export const interactionsWith = (names: readonly string[], others: readonly stri
   return gravestFirst(packetsOf(names).flatMap((packet) => taken.flatMap((other) => between(packet, other))));
 };
 
-/** The gravest danger that new medicines bring beside others, in a sentence or two. */
+/** What new medicines do beside others: each severe danger, or the gravest of the lesser ones. */
 export function dangerOf(added: readonly string[], others: readonly string[]): string | undefined {
-  const grave = interactionsOf([...added, ...others]).find(
-    ({ drug_a, severity }) =>
-      SEVERITIES.indexOf(severity) >= SEVERITIES.indexOf("moderate") &&
-      added.some((name) => drug_a.startsWith(name)),
+  const isAtLeast = (least: (typeof SEVERITIES)[number]) => (one: DrugInteraction) =>
+    SEVERITIES.indexOf(one.severity) >= SEVERITIES.indexOf(least);
+  const found = interactionsOf([...added, ...others]).filter(
+    (one) => isAtLeast("moderate")(one) && added.some((name) => one.drug_a.startsWith(name)),
   );
-  return grave && `${grave.drug_a} and ${grave.drug_b}: ${grave.description} ${grave.recommendation}`;
+  const severe = found.filter(isAtLeast("severe"));
+  return (
+    (severe.length ? severe : found.slice(0, 1))
+      .map((one) => `${one.drug_a} and ${one.drug_b}: ${one.description} ${one.recommendation}`)
+      .join("\n\n") || undefined
+  );
 }
 
 const RISKS = {

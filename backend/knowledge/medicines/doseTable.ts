@@ -181,7 +181,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
     // "M A N" is three heads, and "Frequency: BD" none.
     const words = wordsOf(cell);
     const isSeveral =
-      words.length > 1 && !/,|^[^:]+:[^:]+$/.test(cell.text) && words.some(({ text }) => timeIn(text));
+      words.length > 1 && !/[,\d]|^[^:]+:[^:]+$/.test(cell.text) && words.some(({ text }) => timeIn(text));
     return isSeveral && words.every(({ text }) => timeIn(text) ?? holdsOf(text)) ? words : cell;
   });
   const columns = cells.map(({ from, to, text }): Column => {

@@ -133,7 +133,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /(?<=[\d½] ?- ?[\d½]\W*)\b(?:m|morning) ?[-/] ?(?:a|n|(?:after)?noon) ?[-/] ?(?:(?:e|evening) ?[-/] ?)?(?:n|night)\b/gi,
     "",
   ],
-  [/\b(?:q|every) ?(\d+) ?h(?:(?:ou)?rs?|ourly|rly)?\b|\b(\d+)(?:th)? ?h(?:ou)?r?ly\b/gi, "every $1$2 hours"],
+  [
+    /\b(?:[qg]|every) ?(\d+) ?h(?:(?:ou)?rs?|ourly|rly)?\b|\b(\d+)(?:th)? ?h(?:ou)?r?ly\b/gi,
+    "every $1$2 hours",
+  ],
   [/\b([2-4]) ?(?:x|times) ?(?:\/ ?|per )day\b/gi, "$1 times a day"],
   [/(?<=\b(?:tab(?:let)?s?|caps?|\d) ?)\/ ?(?=(?:day|week)\b)/gi, " a "],
   // "1 x 3 x 5 days"

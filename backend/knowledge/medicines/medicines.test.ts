@@ -1,5 +1,5 @@
 import { medicineCard } from "./card";
-import { checkMedicines } from "./check";
+import { checkMedicines, dangerOf } from "./check";
 import { WHILE_BREASTFEEDING } from "./conditions";
 import { findConditions, findMedicines } from "./find";
 import { opinionOn } from "./opinion";
@@ -25,6 +25,12 @@ test.each([
   const result = checkMedicines(names);
   expect([result.overall_risk, result.interactions[0]?.type]).toEqual([risk, type]);
   expect(result.consult_doctor).toBe(risk !== "safe");
+});
+
+test("a second severe danger is told beside the first", () => {
+  const told = dangerOf(["Sorbitrate", "Warf 5"], ["Viagra", "Combiflam", "Telma 40"]);
+  expect(told).toMatch(/Viagra[\s\S]+Combiflam/);
+  expect(told!.split("\n\n").length).toBe(2);
 });
 
 test("a list with an unknown name says which one", () => {

@@ -281,7 +281,8 @@ function readText(
     name.includes("…") ||
     // Beside "Morning", it was how many then.
     (ownName.endsWith("…") && ownTime.test(behind.slice(0, 12))) ||
-    // Nobody takes 74 tablets: it was "¾".
+    // Nobody takes 120 ml of a syrup, or 74 tablets: they were 10, and "¾".
+    (form === "syrup" && doses.some((dose) => /ml$/i.test(dose) && Number.parseFloat(dose) > 60)) ||
     (!rhythm.units &&
       /\b\d\d(?! ?(?:min|drops|units|ml))/i.test(rhythm.amounts ?? "") &&
       form !== "injection" &&
@@ -384,7 +385,7 @@ function readEntry(entry: Entry, place: Place) {
 export const isOfMedicine = (line: string) => goesOn(line) || !!readEntry(entryOf(line), { isListed: true });
 
 /** "Wysolone 20" and "Wysolone 10" are one medicine. */
-const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\d./]*(?: ?m[cg]g?)?$/, "");
+export const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\d./]*(?: ?m[cg]g?)?$/, "");
 
 /** Whether what was not understood may be a medicine all the same. */
 function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {

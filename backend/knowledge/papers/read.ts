@@ -1,3 +1,4 @@
+import { createCache } from "@/domain/cache";
 import { dayText } from "@/domain/date";
 import type { DocumentType, RecordAnalysis } from "@/domain/healthRecord";
 import { isRecent } from "@/domain/records";
@@ -141,8 +142,7 @@ function listedOn(sheets: readonly string[]) {
 const forAll =
   /^\W*(?:(?:take|continue|give|all|the|these|following|above|your) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
 
-/** The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. */
-export function prescribedOn(pages: readonly string[]) {
+function readPrescribed(pages: readonly string[]) {
   if (isOfVaccines(pages.join("\n"))) return { medicines: [], unread: [] };
   const { medicines, unread } = listedOn(pages);
   const [said, ...others] = pages
@@ -159,6 +159,15 @@ export function prescribedOn(pages: readonly string[]) {
   };
 }
 
+const latest = createCache<ReturnType<typeof readPrescribed>>(2);
+
+/**
+ * The medicines that a paper asks for, with the times to take them, and the lines that may ask for others. Whoever scans a
+ * prescription asks for them, and then for all that it says.
+ */
+export const prescribedOn = (pages: readonly string[]) =>
+  latest(pages.join(NEXT_PAGE), () => readPrescribed(pages));
+
 /** The name of whoever a paper is about. */
 export const patientOn = (pages: readonly string[]) => patientIn(linesOf(withinReason(pages.join("\n"))));
 
@@ -173,7 +182,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const pages = withoutBilled(whole);
   const text = pages.join("\n");
   const lines = linesOf(text);
-  const { medicines, unread } = prescribedOn(pages);
+  const { medicines, unread } = prescribedOn(sheets);
   // What was a gap between two cells is none in a sentence.
   const prose = text.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
