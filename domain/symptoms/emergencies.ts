@@ -33,6 +33,8 @@ const VIOLENT = [...WOUNDED, "armed", "out"] as const;
 
 /** What is stuck leaves room for the air. */
 const BREATHES = ["gullet", "well", "nose"] as const;
+/** Who is no longer awake is pushed. */
+const NO_BLOWS = [...BREATHES, "out"] as const;
 
 /** Said first, unless it is the breath that is in danger. */
 const SWALLOWED = {
@@ -91,6 +93,8 @@ const emergencies = {
       AID.takeDown,
       AID.call,
       LEDGE,
+      // Who bleeds and is awake needs air less.
+      { ...AID.press, only: "blood", unless: [...AID.press.unless, "out", "airless"] },
       AID.pushOnly,
       { ...AID.breaths, unless: ["pesticide", "threat"] },
       { say: AID.cool.say, when: "burns", only: "burns" },
@@ -157,8 +161,8 @@ const emergencies = {
       },
       { say: "Breathing gets hard? Call 112 now, or press SOS.", only: BREATHES },
       AID.loosen,
-      { ...AID.cough, unless: BREATHES },
-      { ...AID.blows, unless: BREATHES },
+      { ...AID.cough, unless: NO_BLOWS },
+      { ...AID.blows, unless: NO_BLOWS },
       { say: AID.call, unless: BREATHES },
       AID.door,
       AID.push,
@@ -597,6 +601,7 @@ const emergencies = {
     isSeen: false,
     steps: [
       { you: "It is not your fault. You have a right to be safe." },
+      AID.acid,
       { say: AID.call, only: VIOLENT },
       { ...AID.press, only: WOUNDED },
       { say: "Go where other people are, or behind a door that locks.", only: "armed" },
@@ -619,7 +624,7 @@ const emergencies = {
     isSeen: true,
     steps: [
       AID.call,
-      { ...AID.blows, only: "throat" },
+      { ...AID.blows, only: "throat", unless: "out" },
       { ...AID.fit, only: "fit" },
       AID.pushOnly,
       AID.breaths,

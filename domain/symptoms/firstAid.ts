@@ -64,6 +64,7 @@ export const AID = {
   airOut: {
     say: "Open doors and windows from outside, and bring everybody out to fresh air. Do not stay in there.",
     only: "badAir",
+    unless: "pit",
   },
   pit: {
     say: "Somebody lies in a tank, a pit or a sewer? Do not climb in: the air kills at once. Tell 112: the fire brigade has masks.",

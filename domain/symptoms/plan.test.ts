@@ -99,6 +99,9 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["breathing"], "saans nahi aa rahi, dama hai", [call, sit.you, AID.inhaler.you], []],
   // Who holds a tool threatens nobody, and who tells of a friend is not spoken to as the friend.
   [["injury"], "he cut his foot with an axe", [call, press.say, AID.tourniquet.say], [AID.weapon.them]],
+  [["lowSugar"], "dad is diabetic, cold sweat, can't be woken", [call, push.them], ["Awake and able to"]],
+  [["violence"], "they threw acid on her", [AID.acid.say], []],
+  [["fire"], "two men lie in the well, gas", [AID.pit.say, call], [AID.airOut.say]],
   [["electric"], "the machine gave her a shock, she can't let go", [AID.power.them, call], []],
   [["pregnancyDanger"], "she's 7 months, the cord hangs out", [call, AID.kneel.them], []],
   [["suicide"], "my friend told me that she wants to die", ["In danger right now"], [AID.comfort]],

@@ -9,12 +9,17 @@ import type { Fact } from "./facts";
 export const NAMES = {
   hanged:
     /\b(hang(ing|ed|s)?|hung|noose|ph?an?si|fan?si|ph?anda|fanda|latak\w*|latk\w*|pankhe|rope|rassi|ceiling fan)\b/,
+  /** By the neck, from something high. */
+  hangsThere:
+    /\bhang(ing|ed|s)? (\w+ ){0,3}(tree|branch|fan|ceiling|beam|rope|hook)\b|\b(ped|pankhe|chhat|rassi) se latk\w*/,
   tight:
     /\b(dupatta|scarf|strap|rope|rassi|string|wire|chain|strangl\w*) (\w+ ){0,4}(neck|gal\w*|caught|chok\w*|wheel|phas\w*)\b/,
   locked:
     /\b((locked|bolted|latched)(?! (\w+ )?out\b)|door wont open|kundi|taala|tala|(dar\w*a+[zj]a|door|gate|room|kamr[ae]) (\w+ ){0,3}(band|lock\w*|nahi khol\w*|nahi khul\w*))\b/,
   /** Not where it happened a day ago: nobody lies in the traffic then. */
   road: /^(?!.*\b(yesterday|kal|parso\w*|next day|agle din|last (night|week)|(days?|din|hours?|ghant\w*|weeks?|haft\w*) (ago|back|later|pehle|pahle|baad)|(at|came|reached|back) home|ghar (aa|pe|par|pahu)\w*)\b).*\b(accident|road|sadak|highway|truck|car|bike|bus|auto|scooter|scooty|train|gaadi|gadi|wires?|ta+r|collapsed building)\b/,
+  drugs:
+    /\b(drugs|mdma|ecstasy|molly|cocaine|heroin|smack|meth|crystal|weed|ganja|bhang|charas|lsd|acid tabs?|nash[ae] ki)\b/,
   rape: /\b(rap(e|ed|ing|ist)|forced (me|her|him|himself|himselves)|molest\w*|bala+tka+r|sex\w*|[zj]abardasti|galat ka+m|i[zj]+at lu\w*|undressed|knickers)\b/,
   nose: /\b(nose|nosebleed|naak|nak|naka?s[ei]+r)\b/,
   gas: /\b(gas|lpg|cylinder|fumes?|smell|badb[ou]\w*|hiss\w*|geyser|carbon monoxide|generator|chlorine|ammonia|mix(ed|ing)?)\b/,
@@ -102,7 +107,7 @@ export const NAMES = {
   lockjaw:
     /\b(lock ?jaw|tetanus|titnes|titanus|dhanusht\w*)\b|\b(jaw|jabd[ae]) (\w+ ){0,2}(lock\w*|stiff|akad\w*|akd\w*|band|nahi khul\w*)\b/,
   /** Who climbs in after somebody is the next to fall. */
-  pit: /\b(septic|sewer\w*|sewage|manhole|gutter|silo|bio ?gas|gobar gas|(tank|tanki|tanker|pit|well|kuen?|kuan) (\w+ ){0,3}(clean\w*|saaf|utr\w*|fumes?|gas))\b/,
+  pit: /^(?=.*\bgas\b).*\b(kuen?|kuan|(in|into|the|a|step) well|(?<!\bgas )tanki?|pit)\b|\b(septic|sewer\w*|sewage|manhole|gutter|silo|bio ?gas|gobar gas|(tank|tanki|tanker|pit|well|kuen?|kuan) (\w+ ){0,3}(clean\w*|saaf|utr\w*|fumes?|gas))\b/,
   lightning:
     /\b(lightn?ing|thunder\w*|aka+shiya bijli|vajrapa+t|ga+j gir\w*|(bijli|aka+shiya \w+) (gir\w*|kadk\w*|kadak\w*)|(asma+n\w*|aasma+n\w*) (se|ki) bijli)\b/,
   /** More than a mistake of one or two. */
@@ -117,7 +122,7 @@ export const NAMES = {
     /\b(drown\w*|doo?b\w*|swim\w*|pool|river|nadi|well|kuan|kuen?|lake|talab|pond|sea|canal|naha?r|tank|tanki|tub|bucket|balti|under ?water|pa+ni|waves?|beach|sam[ua]n?da?r\w*|leh[ae]?r\w*|lah[ae]?r\w*|dar[iy]+a+|jhee?l|jharn\w*|waterfall|flood\w*)\b/,
   /** From a rope. */
   cutDown:
-    /\b(cut|took|taken|brought|got|let) (\w+ ){0,3}(down|off)\b|\b(u+ta+r|utaar)\w*\b|\brope (is )?off\b/,
+    /\b(cut|took|taken|brought|got|let) (\w+ ){0,3}(down|off)\b|\b(u+ta+r|utaar)\w*\b|\brope (is )?off\b|\bcut the (rope|noose|cloth|dupatta|sari)\b|\b(rassi|phanda|fanda|dupatta) (\w+ )?ka+t\w*\b/,
   tied: /\b(tied|bandh\w*|ba+ndh\w*|tourniquet)\b/,
   /** Awake, and off the wire. */
   cries:
@@ -150,14 +155,16 @@ export const NAMES = {
   shocked: /\b(current|electr\w*|shock|wires?|bijli|ta+r|socket|plug|switch)\b/,
   surgery:
     /\b(operat\w*|oper\w*tion|surg\w*|stitch\w*|ta+nk[ae]\w*|plaster|cast|palast\w*|catheter|stent|bypass|replacement|transplant|tonsil\w*|\w+ectomy|discharg\w*|removed|removal|incision|drain|wound|hernia|cataract|motiyabind|c ?section|caesarean|implant|laser|extract\w*)\b/,
-  cuts: /(?<!\b(to|will|could|might|gonna|of|about) )\b(cut(?! (him|her|them|it|down|off)\b)|slit|slashed|ka+t (li|di)\w*|ka+ti)\b/,
+  cuts: /(?<!\b(to|will|could|might|gonna|of|about) )\b(cut(?! ((him|her|them|it) )?(down|off|loose|free)\b)|slit|slashed|ka+t (li|di)\w*|ka+ti)\b/,
   chemical:
     /\b(acid|te[zj]a+b|bleach|harpic|phenyl|quicklime|chun[ae]|wet cement|caustic|drain cleaner|toilet cleaner|cleaning (liquid|powder)|solvent|thinner)\b/,
   badSmoke:
     /\b(smoke|dhu[ae]+n?|fumes|chlorine|ammonia|gas leak\w*|(mixed|mila\w*) (\w+ ){0,4}(bleach|cleaners?|harpic|acid|phenyl))\b/,
   man: /\b(he|his|him|father|papa|dad|uncle|brother|husband|son|dada|nana|man|boy|male|bhai|pati|beta|chacha|aadmi)\b/,
   notAwake:
-    /\b(unconscious|un ?responsive|behosh|besudh|achet|passed out|(?<!\b(building|wall|roof|house|bridge) )collapsed(?! (building|wall|roof|house|bridge)|.*\b(awake|conscious|talk\w*|hosh)\b)|(not|wont|isnt|doesnt) (wak\w*|respond\w*)|hosh (me )?nahi)\b/,
+    /\b(unconscious|un ?responsive|behosh|besudh|achet|passed out|(?<!\b(building|wall|roof|house|bridge) )collapsed(?! (building|wall|roof|house|bridge)|.*\b(awake|conscious|talk\w*|hosh)\b)|(cant|cannot|could ?nt|unable to|hard to|difficult to) (be )?(wake|woke)\w*|(not|wont|isnt|doesnt) (wak\w*|respond\w*)|hosh (me )?nahi)\b/,
+  /** The air gets little room. */
+  closing: /\b(throat|gal[ae]) (\w+ ){0,2}(clos\w*|tighten\w*|band|ghut\w*)\b/,
   /** After a birth, the first sign of a fit. */
   badHead: /\b(head ?aches?|s[ia]r ?(me )?(\w+ )?dard|blurr\w*|spots|flashes|dhundhl\w*)\b/,
   farAway:
