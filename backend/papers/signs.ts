@@ -152,17 +152,3 @@ export function figureIn(grey: Uint8Array, width: number, sign: Box) {
     );
   return isAround ? "0" : undefined;
 }
-
-/** Whether one stroke joins the letters of a word at their heads, as in Hindi. */
-export function hasHeadline(grey: Uint8Array, width: number, { x0, x1, y0, y1 }: Box) {
-  const high = y1 - y0;
-  const [left, top] = [Math.max(0, x0), Math.max(0, Math.round(y0 - high / 3))];
-  const isInk = inkIn(grey, width, { x0: left, x1, y0: top, y1 });
-  const inked = (y: number) => {
-    let ink = 0;
-    for (let x = left; x < x1; x++) ink += Number(isInk(x, y));
-    return ink;
-  };
-  const rows = Array.from({ length: Math.round(y0 + high / 2) - top }, (_, at) => top + at);
-  return x1 - left > high * 1.4 && rows.some((y) => inked(y) > (x1 - left) * 0.8);
-}

@@ -1,0 +1,205 @@
+import sharp, { type Sharp } from "sharp";
+import { readHindi } from "./hindi";
+import { layOut, MISSED, median, PHOTO, UNREAD, type Word } from "./layout";
+import { evenLight } from "./light";
+import { findPrint, type Print, readStrips, type Strip } from "./print";
+import { eraseRules } from "./ruled";
+import { figureIn, halvesIn, isDash } from "./signs";
+import { type Box, isBeside, lettersIn, type Picture, unreadIn } from "./unread";
+
+/** Time for one picture. */
+const pictureMs = 15_000;
+
+/** Large letters are read worse than those of this height, in pixels. */
+const readable = 32;
+
+const rawOf = (image: Sharp): Promise<Picture> =>
+  image.greyscale().raw().toBuffer({ resolveWithObject: true });
+
+/** A picture with level lines, as large as its letters need it; and the same without the lines of tables and shadows. */
+async function prepared(picture: Buffer) {
+  const inside = (size: number, withoutEnlargement: boolean) =>
+    rawOf(sharp(picture).resize(size, size, { fit: "inside", withoutEnlargement }));
+  const small = await inside(1250, false);
+  const { height: letter, slope } = lettersIn(small.data, small.info.width);
+  const longest = 2500 * Math.min(1, readable / (letter * 2 || 1));
+  const { data, info } = await inside(Math.round(longest), true);
+  // Turned and enlarged at once, the print stays sharper.
+  const larger = longest / Math.max(info.width, info.height) / Math.hypot(1, slope);
+  const level = await rawOf(
+    sharp(data, { raw: { width: info.width, height: info.height, channels: 1 } }).affine(
+      [larger, larger * slope, -larger * slope, larger],
+      { background: "#999", interpolator: "bicubic" },
+    ),
+  );
+  const bare = { data: Buffer.from(level.data), info: level.info };
+  eraseRules(bare.data, bare.info.width, bare.info.height);
+  evenLight(bare.data, bare.info.width, bare.info.height);
+  return { level, bare };
+}
+
+/** A line of a page; what stands alone in its cell is one too. */
+interface Line {
+  strip: Strip;
+  words: Print[];
+}
+
+const isFigure = ({ text }: Print) => /\d/.test(text);
+
+const marksOf = (text: string) => text.replace(/[^\d.,/]/g, "");
+
+/** A digit that was taken for another one can hide an illness: figures are read twice, and have to be the same. */
+async function doubtFigures(level: Picture, lines: readonly Line[]) {
+  const numbers = lines.filter(({ words }) => words.some(isFigure));
+  const again = await readStrips(
+    level,
+    numbers.map(({ strip }) => strip),
+    1,
+  );
+  for (const [at, { words }] of numbers.entries()) {
+    const others = again[at]!.map(({ text }) => marksOf(text)).join("");
+    for (const word of words)
+      if (isFigure(word) && !others.includes(marksOf(word.text)) && !/[a-z]{2}/i.test(word.text))
+        word.sure = 0;
+  }
+}
+
+/** What holds a "½", which its shape tells: it is taken for letters or for other figures. */
+async function readHalf(bare: Picture, level: Picture, word: Box) {
+  const signs = halvesIn(bare.data, bare.info.width, word);
+  if (!signs.length || signs.length > 9) return undefined;
+  const read: string[] = [];
+  for (const sign of signs) read.push(sign.text ?? (await readSign(bare, level, sign)));
+  return read.join("");
+}
+
+/** A sign that stands alone. */
+async function readSign(bare: Picture, level: Picture, sign: Box) {
+  const figure = figureIn(bare.data, bare.info.width, sign);
+  if (figure) return figure;
+  const margin = (sign.y1 - sign.y0) * 0.4;
+  const { x0, x1, y0, y1 } = sign;
+  const strip = { x0: x0 - margin, x1: x1 + margin, y0: y0 - margin, y1: y1 + margin, slope: 0 };
+  const read: Print[] = [];
+  for (const wider of [1, 1.3, 1.6]) read.push(...(await readStrips(level, [strip], wider))[0]!);
+  const [best] = read.sort((a, b) => b.sure - a.sure);
+  const isSure = best && best.sure > 0.7 && read.every(({ text, sure }) => text === best.text || sure < 0.7);
+  return isSure && /^[\w/✓.]+$/.test(best.text) ? best.text : UNREAD;
+}
+
+/** Figures and ticks that stand alone in their cells are taken for specks at first. */
+async function lookForMore(
+  bare: Picture,
+  level: Picture,
+  lines: readonly Line[],
+  alone: readonly Line[],
+): Promise<Line[]> {
+  const words = lines.flatMap((line) => line.words);
+  const letter = median(words.map(({ y0, y1 }) => y1 - y0));
+  const more: Line[] = [];
+  const strips = lines.map(({ strip }) => strip);
+  const [left, right] = [Math.min(...strips.map(({ x0 }) => x0)), Math.max(...strips.map(({ x1 }) => x1))];
+  // What stands in no row of the page is not printed on it: stains, the paper's edge, the table below it.
+  const boxes = unreadIn(bare.data, bare.info.width, strips, letter).filter((box) =>
+    strips.some((strip) => isBeside(strip, box, bare.info.width)),
+  );
+  for (const [at, box] of boxes.entries()) {
+    const { x0, x1, y0, y1 } = box;
+    // A stroke can be the "/" between two words, or what is left of a table's line: that is shorter.
+    const isStroke = (x1 - x0) * 2 < y1 - y0;
+    const isOther = isStroke && (y1 - y0 < letter * 0.7 || words.some((word) => isBeside(word, box, letter)));
+    // There is no time for all specks of a stained paper.
+    const isTold = at < 60 && !isOther && !box.isDash;
+    const text = isTold
+      ? ((await readHalf(bare, level, box)) ?? (await readSign(bare, level, box)))
+      : box.isDash && isDash(bare.data, bare.info.width, box)
+        ? "-"
+        : UNREAD;
+    if (text === UNREAD && (x1 < left || x0 > right)) continue;
+    const strip = alone.find((line) => isBeside(line.strip, box, 0))?.strip ?? { ...box, slope: 0 };
+    more.push({ strip, words: [{ text, sure: 1, x0, x1, y0, y1 }] });
+  }
+  return more;
+}
+
+/** Whether nothing else on a page is darker than its paper: then an empty cell is empty, and no figure was missed. */
+function isAllRead({ data, info }: Picture, lines: readonly Line[]) {
+  const letter = median(lines.flatMap(({ words }) => words.map(({ y0, y1 }) => y1 - y0)));
+  const boxes = lines.map(({ strip }) => strip);
+  const [left, right] = [Math.min(...boxes.map(({ x0 }) => x0)), Math.max(...boxes.map(({ x1 }) => x1))];
+  return unreadIn(data, info.width, boxes, letter, 0.92).every(
+    ({ isDash, x0, x1 }) => isDash || x1 < left || x0 > right,
+  );
+}
+
+/** Below it, a sign is only guessed. */
+const leastSure = 0.5;
+
+/** The words of a page, as if it had been held level. */
+const wordsIn = (lines: readonly Line[], slope: number): Word[] => {
+  const usual = median(lines.map(({ strip }) => strip.y1 - strip.y0));
+  return lines.flatMap(({ strip, words }) =>
+    words.map(({ text, sure, x0, x1 }) => ({
+      text: sure < leastSure && /[\p{L}\d]/u.test(text) ? UNREAD : text,
+      left: x0,
+      right: x1,
+      middle: (strip.y0 + strip.y1) / 2 - ((strip.x0 + strip.x1) / 2) * slope,
+      height: usual * 0.7,
+    })),
+  );
+};
+
+/** What a page says, or nothing where it is not held this way, or no text at all. */
+async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, until: number) {
+  const strips = (await findPrint(level)).sort((a, b) => b.x1 - b.x0 - (a.x1 - a.x0));
+  const isLong = (long: number, short: number) => long > short * 2;
+  const lying = strips.filter(({ x0, x1, y0, y1 }) => isLong(x1 - x0, y1 - y0));
+  if (lying.length <= strips.filter(({ x0, x1, y0, y1 }) => isLong(y1 - y0, x1 - x0)).length)
+    return undefined;
+  const lines: Line[] = [];
+  // The longest lines tell whether it is text at all: wood, leaves and faces are "read" too, but never surely.
+  for (let at = 0; at < strips.length; at += 12) {
+    if (Date.now() > until) return undefined;
+    const some = strips.slice(at, at + 12);
+    const read = await readStrips(level, some);
+    lines.push(...read.map((words, i) => ({ strip: some[i]!, words })));
+    const words = lines.flatMap((line) => line.words).filter(({ text }) => /[a-z]{2}/i.test(text));
+    if (median(words.map(({ sure }) => sure)) < 0.6) return undefined;
+  }
+  await doubtFigures(level, lines);
+  for (const line of lines) {
+    const hindi = await readHindi(level, line.strip);
+    const isOther = ({ x0, x1 }: Print) => !hindi.some((word) => x0 < word.x1 && x1 > word.x0);
+    line.words = [...line.words.filter(isOther), ...hindi];
+  }
+  for (const word of lines.flatMap(({ words }) => words)) {
+    const half = word.text.length < 10 ? await readHalf(bare, level, word) : undefined;
+    if (half) Object.assign(word, { text: half, sure: 1 });
+  }
+  // A sign that stands alone is read by itself.
+  const alone = lines.filter(({ words }) => words.map(({ text }) => text).join("").length < 2);
+  const long = lines.filter((line) => !alone.includes(line));
+  const more = await lookForMore(bare, level, long, alone);
+  const all = [...long, ...more, ...alone.filter(({ strip }) => !more.some((line) => line.strip === strip))];
+  return (
+    (isAllRead(bare, all) ? PHOTO : PHOTO + MISSED) +
+    layOut(wordsIn(all, median(strips.map(({ slope }) => slope))))
+  );
+}
+
+/** The printed text of a picture, whichever way it was held; nothing where it cannot be read surely enough. */
+export async function readPicture(bytes: Uint8Array): Promise<string> {
+  const upright = await sharp(bytes, { limitInputPixels: 60e6 })
+    .rotate()
+    .resize(2500, 2500, { fit: "inside", withoutEnlargement: true })
+    .greyscale()
+    .png()
+    .toBuffer();
+  const until = Date.now() + pictureMs;
+  for (const turned of [0, 90, 270, 180]) {
+    const picture = turned ? await sharp(upright).rotate(turned).png().toBuffer() : upright;
+    const text = await readPage(await prepared(picture), until);
+    if (text) return text;
+  }
+  return "";
+}
