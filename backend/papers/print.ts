@@ -183,6 +183,7 @@ const plain = (text: string) =>
     .replace(/。/g, ".")
     .replace(/、/g, ",")
     .replace(/√/g, "✓")
+    .replace(/(?<=\d)[oO](?=\d)/g, "0")
     // No dictionary has them.
     .replace(/A[lI1]c\b/, "A1c")
     .replace(/(?<=mmo|\/d)1\b/, "l");
@@ -235,15 +236,14 @@ async function signsOf(picture: Picture, strip: Strip, wider: number) {
   return { strip, signs, inked };
 }
 
-/** The signs of each word: between two words is more paper than between most letters. Spaces alone are not told surely. */
+/** The signs of each word: between two words is more paper than between most letters. Not all spaces are read. */
 function wordsOf(signs: readonly Sign[], most: number) {
-  const isFigure = (at: number) => /\d/.test(signs[at]?.text ?? "");
-  // Beside a point is more paper too.
-  const isPoint = (at: number) => /[.,]/.test(signs[at]?.text ?? "") && isFigure(at - 1) && isFigure(at + 1);
   const words: Sign[][] = [];
-  for (const [at, sign] of signs.entries()) {
-    const least = most * (isPoint(at) || isPoint(at - 1) ? 1.8 : sign.isApart ? 0.7 : 1);
-    if (at > 0 && sign.gap < least) words.at(-1)!.push(sign);
+  for (const sign of signs) {
+    const before = words.at(-1)?.at(-1);
+    // Beside a point or a 1 is more paper too.
+    const isNumber = before && /^[\d.,/][\d.,/]$/.test(before.text + sign.text);
+    if (before && sign.gap < most * (sign.isApart ? 0.7 : isNumber ? 1.8 : 1)) words.at(-1)!.push(sign);
     else words.push([sign]);
   }
   return words;
