@@ -430,12 +430,13 @@ function headingIn(line: string) {
   const [label, value, more] = cellsOf(line);
   if (!label || !value || more || label.text.length > 40 || /[\d:]/.test(label.text) || begins(label.text))
     return undefined;
-  const isHeading = beginsColumn(value.text)
-    ? ofMedicines.test(label.text) || saysWhere(label.text)
-    : ofOthers.test(label.text) &&
-      !goesOn(value.text) &&
-      !ofMedicines.test(value.text) &&
-      !/^\W*(?:rx|℞)/i.test(value.text);
+  const isHeading =
+    beginsColumn(value.text) || (saysWhere(label.text) && findMedicines(value.text).length > 0)
+      ? ofMedicines.test(label.text) || saysWhere(label.text)
+      : ofOthers.test(label.text) &&
+        !goesOn(value.text) &&
+        !ofMedicines.test(value.text) &&
+        !/^\W*(?:rx|℞)/i.test(value.text);
   return isHeading ? { label: label.text, value: line.slice(value.from) } : undefined;
 }
 
