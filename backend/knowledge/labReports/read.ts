@@ -227,14 +227,16 @@ function withHeadings(lines: readonly string[]): string[] {
           return found && !/[a-z]/i.test(found.rest.replace(/\b(?:total|test|patient|value)\b/gi, ""));
         });
     if (whole) return line.replace(name, whole);
-    if (nameLength(name)) heading = name;
+    // "Pt name: Rao" is no prothrombin time.
+    if (nameLength(name) && !ofThePaper.test(name)) heading = name;
     return line;
   });
 }
 
-/** What tells whose report it is can stand between a test and its result. */
+/** What tells whose report it is can stand between a test and its result. "Mr. Rao, 58 M, Hb 7.9" has one of its own. */
 const isOfPaper = (line: string) =>
-  tellsOfPerson(line) && !cellsOf(line).some(({ text }) => nameLength(text) || resultInWords.test(text));
+  tellsOfPerson(line) &&
+  !line.split(/ {3,}|[,;] /).some((text) => nameLength(text) || resultInWords.test(text));
 
 /** The rows of a part of a report, each with the cells that stand below it. */
 function withCells(part: string): string[] {

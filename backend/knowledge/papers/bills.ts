@@ -42,7 +42,7 @@ const without = (pages: readonly string[], isDone: (line: string) => boolean) =>
         (line) =>
           !isDone(line) ||
           isMeasured.test(line) ||
-          prescribedIn([line.trim()]).some(({ frequency }) => frequency),
+          prescribedIn([line.trim()]).some(({ frequency = "once" }) => !/^once$/i.test(frequency)),
       )
       .join("\n"),
   );

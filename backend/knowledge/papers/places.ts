@@ -1,4 +1,5 @@
 import { begins, entryOf, goesOn, ROW, withStrength } from "../medicines/entries";
+import { inPlainWords, lasting } from "../medicines/howOften";
 import { isOfMedicine, prescribedIn } from "../medicines/prescribed";
 import { datesIn } from "./dates";
 
@@ -54,7 +55,7 @@ const atHome = new RegExp(
 );
 
 const isAsked =
-  /\badv|\bpresc|\bcontinued?\b|\b(?:to|must|should|please) (?:now )?(?:take|use|give|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnow\W*$|\bfor you\b|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:ongoing|regular|maintenance|life ?long)\b|\byour (?:medic|drugs|tablets)/i;
+  /\badv|\bpresc|\bcontinued?\b|\b(?:to|must|should|please) (?:now )?(?:take|use|give|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnow\W*$|\bfor you\b|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:present|current|ongoing|regular|maintenance|life ?long)\b|\byour (?:medic|drugs|tablets)/i;
 
 /** What else a summary heads: behind it no list goes on. */
 const ofOthers =
@@ -115,8 +116,11 @@ function headingIn(numbered: string): Heading | undefined {
     !isOfMedicine(beside)
   )
     return { text: first, content: "", isAlone: true };
+  // "Discharge medicines, Gopal Rao 60 M"
+  const [, title = ""] = /^([a-z -]{5,40}), [^,;:]{3,40} \d{1,3}\W*[mfy]\w*$/i.exec(line) ?? [];
+  if (saysWhere(title) && ofDrugs.test(title)) return { text: title, content: "", isAlone: true };
   // "On discharge - Tab. Pan 40", "Disch Rx- Tab. Pan 40"
-  const dash = line.search(/(?:\s|(?<=[a-z]))[-–—]\s/i);
+  const dash = line.search(/(?:\s|(?<=[a-z]))[-–—]\s(?!medic)/i);
   const at =
     line.includes(":") || !saysWhere(line.slice(0, Math.max(0, dash))) ? line.indexOf(":") : dash + 1;
   const [text, content] = at < 0 ? [line, ""] : [line.slice(0, at), line.slice(at + 1).trim()];
@@ -170,10 +174,13 @@ function unbroken(lines: readonly string[]) {
 }
 
 /** Stands on the mother's paper. */
-const ofBaby = /\bfor (?:the |your )?(?:baby|newborn)\b/i;
+const ofBaby = /\bfor (?:the |your )?(?:baby|newborn)\b|^\W*baby\W*$/i;
 
-/** What a heading says of the lines below it. `hasLeft` is whoever the paper has already sent home. */
-function placeIn(heading: string, hasLeft: boolean): Place | undefined {
+/** What somebody takes at home, mostly before they came; behind what a hospital did, what they take from now on. */
+const ofOwn = /\bhome (?:med|drugs|tablets)/i;
+
+/** What a heading says of the lines below it, with what the paper has told already. */
+function placeIn(heading: string, hasStayed: boolean, hasLeft: boolean): Place | undefined {
   if (ofStopped.test(heading)) return "stopped";
   if (ofBaby.test(heading)) return "unknown";
   if (ofLeaving.test(heading)) return "unknown";
@@ -181,7 +188,7 @@ function placeIn(heading: string, hasLeft: boolean): Place | undefined {
   if (atHome.test(heading)) return "home";
   if (inHospital.test(heading) || wasGiven.test(heading)) return "hospital";
   if (isAsked.test(heading)) return "home";
-  if (ofDrugs.test(heading)) return hasLeft ? "home" : "listed";
+  if (ofDrugs.test(heading)) return hasLeft || (hasStayed && ofOwn.test(heading)) ? "home" : "listed";
   return ofOthers.test(heading) ? "unknown" : undefined;
 }
 
@@ -205,6 +212,7 @@ export function placesOf(all: readonly string[], first: Place): Part[] {
   let list = 0;
   // Whoever has told how the patient left goes on with what they take along.
   let hasLeft = false;
+  let hasStayed = false;
   const lines = unbroken(all).flatMap((line) => (line.startsWith(ROW) ? line : line.split(another)));
   return lines.map((line, at) => {
     const heading = headingIn(line);
@@ -225,7 +233,8 @@ export function placesOf(all: readonly string[], first: Place): Part[] {
     if (datesIn(content.slice(0, 24)).length) return { place: "unknown", list, line, content };
     const isPart =
       (place !== "unknown" && ofPart.test(text) && !saysWhere(text)) || (isAlone && isAdvice(text));
-    const found = isPart ? undefined : placeIn(text, hasLeft);
+    const found = isPart ? undefined : placeIn(text, hasStayed, hasLeft);
+    hasStayed ||= found === "hospital" && !ofBefore.test(text);
     hasLeft ||= found === "home" || /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);
     const endsList =
       first !== "home" &&
@@ -306,13 +315,15 @@ export function afterDischarge(lines: readonly string[]) {
     (part) => part.place === "listed" || (part.place === "unknown" && namesOne(part)),
   );
   const read = others.some(isByStaff) ? [] : linesOf(others);
+  // Where nothing was given there, what is taken for some days is for home.
+  const isAlone = firstGiven < 0 && others.some(({ content }) => lasting.test(inPlainWords(content)));
   const open = others.filter((part) => isMedicine(part) && !goesOn(part.content) && !isByStaff(part));
   const isNamed = parts.some(
     (part) => namesOne(part) && !isTold(part.content) && !/\binj/i.test(part.content),
   );
   return {
     lines: read,
-    isSure: lines.some((line) => /\babove\b.*\b(?:home|continued?|discharge)\b/i.test(line)),
+    isSure: isAlone || lines.some((line) => /\babove\b.*\b(?:home|continued?|discharge)\b/i.test(line)),
     unread: read.length ? [] : open.length ? linesOf(open) : isNamed ? ["which medicines are for home"] : [],
   };
 }

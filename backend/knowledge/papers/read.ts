@@ -19,7 +19,7 @@ import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
 import { isMeasured, isOfTest, isPlanned, measuredIn, unknownIn } from "./measured";
 import { aboutMeasured, aboutNotes, askedIn, asPrescribed, asRequested, besideNow } from "./notes";
-import { afterDischarge, tellsOfGiven, withoutStopped } from "./places";
+import { afterDischarge, saysWhere, tellsOfGiven, withoutStopped } from "./places";
 import { aboutLabReport, aboutScan, concludedIn, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
 import { dischargedOn, isOfStay } from "./stay";
@@ -87,8 +87,9 @@ const isTest = ({ name, frequency }: PrescribedMedicine) =>
 const isOnce =
   /\b(?:night|evening|day|morning|hours?) (?:before|of) (?:the )?(?:surgery|operation|procedure|scan|test)\b|\b(?:night|evening|day) before\W*$/i;
 
-/** "Name: Pallavi Jain 26 yrs F" */
-const ofPatient = /\b(?:date|dob|age)\b\W*\d|\b\d{1,3} ?(?:yrs?|years?|y)?\W{0,3}\b(?:m|f|male|female)\b/i;
+/** "Pallavi Jain 26 yrs F", "Aman S/o Raju" */
+const ofPatient =
+  /\b(?:date|dob|age)\b\W*\d|\b\d{1,3} ?(?:yrs?|years?|y)?\W{0,3}\b(?:m|f|male|female)\b|\b(?:m|f|male|female)\b\W{0,9}\d{1,3}\b|\b[swd]\/o\b/i;
 
 /** "Ecosprin 75 -> replaced by Clopitab 75 OD" asks for the second. */
 const replaced =
@@ -108,7 +109,11 @@ function listedOn(sheets: readonly string[]) {
       (line) =>
         // "Sugar 150-200: 4 units" is asked for.
         (!isOfTest(line) || /\d ?units?\W*$/i.test(line)) &&
-        (!ofPatient.test(line) || isMedicineLine(line) || firstIn(line).length > 0 || goesOn(line)),
+        (!ofPatient.test(line) ||
+          isMedicineLine(line) ||
+          firstIn(line).length > 0 ||
+          goesOn(line) ||
+          saysWhere(line)),
     );
   const isToTick = lines.some((line) => asksForTicks.test(line));
   if (isOfStay(pages.join("\n")) || tellsOfGiven(lines)) {
@@ -313,6 +318,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     [
       "consultation_notes",
       isNote ||
+        values > 0 ||
         (["diagnosis", "complaints", "advice", "tests"] as const).some((part) => sections[part].length) ||
         isTold,
       () => aboutNotes("Doctor's Notes", notes),

@@ -5,9 +5,9 @@ const title = new RegExp(
   [
     "\\b(?:discharge|going[- ]home|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form)\\b",
     "\\bdischarge (?:plan|instructions?|medic\\w+)\\b",
-    "\\b(?:lama|dama|day ?care|stay|maternity|newborn|nicu|admission|observation|transfer|transfusion|chemotherapy)\\b[\\w ]{0,20}\\b(?:summary|note)\\b",
+    "\\b(?:lama|dama|day ?care|stay|maternity|newborn|nicu|admission|observation|transfusion|chemotherapy)\\b[\\w ]{0,20}\\b(?:summary|note)\\b",
     "\\bsummary (?:of|at|on) (?:(?:your|the|time of) )*(?:hospital|stay|admission|going home|discharge)\\b",
-    "^(?!.*\\b(?:opd|estimate)\\b).{0,40}\\b(?:day ?case|surgery|operation|procedure|ot|casualty|emergency|relieving)\\b[\\w &/-]{0,15}\\b(?:summary|record|note|card|letter)\\b",
+    "^(?!.*\\b(?:opd|estimate)\\b).{0,40}\\b(?:day ?case|surgery|operation|procedure|ot|relieving)\\b[\\w &/-]{0,15}\\b(?:summary|record|note|card|letter)\\b",
     "\\b(?:ward|hospital) stay\\b",
     "^\\W*(?:(?:on|at|after) discharge|discharged)\\b",
     "^.{0,60}\\b(?:day ?care|emergency|hospital) discharge\\W*$",
@@ -24,7 +24,7 @@ const symptom =
   "(?<!\\b(?:ear|nasal|nose|vaginal|white|eye|pus|purulent|watery|bloody|no|of|nipple|urethral|wound|and) )";
 
 const left =
-  "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?:go(?:ing|es)?|went|sen[dt]) home|left(?= ?:)|left (?:the )?hospital|transferred)";
+  "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?:go(?:ing|es)?|went|sen[dt]) home|left(?= ?:)|left (?:the )?hospital)";
 
 const hasLeft = new RegExp(
   `${symptom}\\b${left}\\b(?! (?:per|from|p/?v|since|x) )|\\bon leaving\\b|\\b(?:medic\\w+|drugs|tablets|treatment|rx|chart)\\b[^.\\n]{0,15}\\b(?:at|for|to|are) home\\b`,
