@@ -42,7 +42,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [/^(?:status|action|change[sd]?|revised|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
   [/\b(?:home|discharge(?! (?:summary|card|slip|sheet|note))|continued?)\b/i, "home"],
   [
-    /^(?:#|s\.? ?[rl]?\.? ?(?:no\.?)?|no\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|(?:stop|end|last|expiry) (?:date|day)|purpose|indications?|reason|used for|why|issued|disp(?:ensed?)?|refills?|repeats?|(?:item|drug) code|mrp|price|rate|amount)$/i,
+    /^(?:#|s\.? ?[rli]?\.? ?(?:no\.?)?|no\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|(?:stop|end|last|expiry) (?:date|day)|purpose|indications?|reason|used for|why|issued|disp(?:ensed?)?|refills?|repeats?|(?:item|drug) code|mrp|price|rate|amount)$/i,
     "nothing",
   ],
   [
@@ -52,7 +52,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [/^(?:remarks?|notes?|comments?|advice|precautions?|special|others?|until|till|upto)\b.{0,25}$/i, "note"],
   [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)(?:\W+days?)?$/i, "days"],
   [
-    /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|str(?:ength)?|times?|fre?q(?:uency)?|ro?u?te?|when|timings?|dur(?:ation)?|period|course|start(?:ed|s)?|how (?:to (?:take|use)|often|long)|instructions?|directions?|sig(?:na)?|regimen|phase|stage|step|usage|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|str(?:ength)?|times?|fre?q(?:uency)?|ro?u?te?|when|timings?|dur(?:ation)?|period|course|start(?:ed|s)?|how(?: (?:to (?:take|use)|often|long))?|instructions?|directions?|sig(?:na)?|regimen|phase|stage|step|usage|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -72,7 +72,7 @@ export const withoutLines = (text: string) =>
     .trim();
 
 /** Heads the numbers of the rows. */
-const ofNumbers = /^\W*(?:#|(?:s[rl]?\.? ?)?no\.?|s\.? ?n\.?|s[rl]\.?)\W*$/i;
+const ofNumbers = /^\W*(?:#|(?:s[rli]?\.? ?)?no\.?|s\.? ?n\.?|s[rl]\.?)\W*$/i;
 
 /** The column that a cell stands in, or is nearest to. Names can begin close to the numbers of their rows. */
 export function columnOf(cell: Cell, all: readonly Column[]) {
@@ -123,6 +123,8 @@ export function timeIn(text: string) {
   // A sun or a moon beside it can be read as "0" or "%".
   const words = text
     .replace(/\uFE0F/g, "")
+    // Tamil, or another language, stands beside the English word.
+    .replace(/(?:(?![\p{Script=Latin}\p{Script=Devanagari}])[\p{L}\p{M}])+(?=.*[a-z])/giu, "")
     .replace(/(?<=^\W*\d\d?:\d?)…(?=\d?\W*$)/, "0")
     .replace(besidesTime, " ")
     .replace(/^\W*\w?\W+(?=[a-z]{4})/i, "");
@@ -162,7 +164,7 @@ const DAY = ["morning", "noon", "evening", "night"];
 /** A head that was not read, where only one time of day fits between its neighbours: before "Noon" is the morning. */
 function fillTimes(columns: readonly Column[]) {
   for (const [at, column] of columns.entries()) {
-    if (column.isKnown || !/^(?:…|\W*\w?\W*)$/.test(column.text)) continue;
+    if (column.isKnown || !/^(?:…|[^\p{L}\d]*\w?[^\p{L}\d]*)$/u.test(column.text)) continue;
     const before = DAY.indexOf(columns[at - 1]?.when ?? "");
     const after = DAY.indexOf(columns[at + 1]?.when ?? "");
     if (after > 0 ? after - before !== 2 : before !== 2) continue;
@@ -177,7 +179,11 @@ const ofPatient =
 
 /** The columns that a line heads, with the lines `below` it. */
 export function columnsIn(line: string, below: readonly string[]): Column[] {
-  const cells = cellsOf(line).flatMap((cell) => {
+  const written = cellsOf(line);
+  // "காலை   Morning" is one head.
+  const isPlain = ({ text }: Cell) => /[\p{Script=Latin}\p{Script=Devanagari}]|^\P{L}*$/u.test(text);
+  const plain = written.filter(isPlain);
+  const cells = (plain.length > 1 ? plain : written).flatMap((cell) => {
     // "M A N" is three heads, and "Frequency: BD" none.
     const words = wordsOf(cell);
     const isSeveral =
@@ -195,7 +201,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
       (ofPatient.test(text) && datesIn(cells[at + 1]?.text ?? "").length > 0) ||
       (!timeIn(text) &&
         holdsOf(text) !== "phase" &&
-        ((/\d/.test(text) && goesOn(text)) ||
+        ((/\d/.test(text) && (goesOn(text) || begins(text))) ||
           // "Dept: General Medicine", "Mr. Rao"
           /^(?:[a-z][a-z .]*: *\S|(?:mrs?|ms|smt|shri)\b)/i.test(text) ||
           (at < 2 &&

@@ -1,5 +1,5 @@
 import { months } from "../papers/dates";
-import { findConditions, findMedicines, plain } from "./find";
+import { findMedicines, plain } from "./find";
 import { COUNTS, doseIn, inPlainWords, isTicked, ownTime, startsWithDose, takenApart } from "./howOften";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
@@ -41,8 +41,9 @@ export const lead = new RegExp(
   "i",
 );
 
-/** Whether a line begins as one on a prescription does: "2. Tab." */
-export const isMedicineLine = (line: string) => !!lead.exec(line)?.[1];
+/** Whether a line begins as one on a prescription does: "2. Tab.", and not "4 tabs today". */
+export const isMedicineLine = (line: string) =>
+  !!lead.exec(line)?.[1] && !/^\W*\d+ ?(?:tab(?:let)?s|cap(?:sule)?s|drops|sachets) (?!of)[a-z]/.test(line);
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
@@ -58,6 +59,9 @@ const ofForm = new RegExp(`(?<=[\\d½¼¾…] ?)(?:${FORMS})\\b|\\b(?:${FORMS})\
 /** "23/12/2026 08:00" */
 const isDate = /^\W*\d{1,2}([-/.])\d{1,2}\1\d{2,4}[\s\d:/.-]*$/;
 
+/** "R/v after 5 d" is no more about a medicine. */
+const isReview = /^\W*(?:r\/?v|review|f\/u|follow[- ]?up|next visit)\b/i;
+
 /** "1 tab at night", and not "1 Tab. Telma" */
 const tabletsFirst = new RegExp(
   `^\\W*[\\d½]+ ?(?:tab|cap)\\w*\\.?\\s+(?:${TIMES}|at|in the|by mouth|orally)\\b`,
@@ -66,7 +70,7 @@ const tabletsFirst = new RegExp(
 
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
-  if (shortName.test(line) || isDate.test(line)) return false;
+  if (shortName.test(line) || isDate.test(line) || isReview.test(line)) return false;
   const plain = inPlainWords(line);
   const said = plain.replace(ofForm, " ");
   const { rhythm, left, composition } = doseIn(takenApart(said));
@@ -106,7 +110,7 @@ export const beginsColumn = (cell: string) =>
 
 /** What somebody must not take, or took once, stands behind one of these. */
 export const denial =
-  /allerg|\bstop(ped)?\b|\bavoid|discontinue|do not (take|use)|\bh\/o\b|history of|previous(ly)?\b/i;
+  /allerg|\bstop(ped)?\b|\bavoid|discontinue|do not (take|use|restart)|\bh\/o\b|history of|previous(ly)?\b/i;
 
 /** "Tab. Dolo 650 BD, Tab. Pan 40 OD" are two. */
 const another = new RegExp(
@@ -222,8 +226,14 @@ function labelFirst(line: string) {
   const [, label = "", rest = ""] =
     /^([^\d:]{3,40}:|\W*\d?\d(?:[.:]\d\d)? ?[ap]\.?m\.?:?)\s+(.+)$/i.exec(line) ?? [];
   const isTime = timeHead.test(inPlainWords(label)) && findMedicines(rest).length > 0;
-  const isIllness = isMedicineLine(rest) && findConditions(label).length > 0 && !goesOn(label);
-  return isTime || isIllness ? [label, rest] : [line];
+  // "Antibiotic: Tab. Augmentin", and neither "For fever: Tab. Dolo" nor "Stop: Tab. Warf"
+  const isKind =
+    label.endsWith(":") &&
+    isMedicineLine(rest) &&
+    !goesOn(label) &&
+    !denial.test(label) &&
+    !denial.test(rest);
+  return isTime || isKind ? [label, rest] : [line];
 }
 
 /** "Take Pantoprazole before breakfast", beside the line that asks for it */
@@ -398,8 +408,8 @@ export function entriesIn(lines: readonly string[]) {
     if (above && above.length < 600 && (isOfAbove || isSame || otherName.test(line))) {
       const { text, written } = entryOf(line);
       // "Akurit-4" above "3 tablets" is no "4 3".
-      const isApart = isSame || (/-\d$/.test(last!.text) && /^\W*\d/.test(text));
-      last!.text += `${isApart ? " ;" : ""} ${advice.exec(text)?.[1] ?? text.replace(ROW, "")}`;
+      const isApart = isSame || /^[-–—•*·]/.test(text) || (/-\d$/.test(last!.text) && /^\W*\d/.test(text));
+      last!.text += `${isApart ? " ;" : ""} ${advice.exec(text)?.[1] ?? text.replace(/^[-–—•*·\s]+/, "")}`;
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) {
       const { text, written } = entryOf(line);

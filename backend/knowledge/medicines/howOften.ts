@@ -99,7 +99,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   [/\b(?:times )?(?:per|a|in a|each) day\s*[:=]+\s*([1-4])(?![\d.])/gi, "$1 times a day"],
   [
-    /\b(?:(?:(?:(?:qty\.?|quantity|amount) per )?dos(?:e|age)|freq(?:uency)?|duration|route|tim(?:e|ings?)|when|how (?:often|long|much|to take)|schedule|period|(?:special )?instructions?|directions?|remarks?|notes?|comments?|for)\s*[:=]+|sig(?:na)?\b[.:]*)\s*/gi,
+    /\b(?:(?:(?:(?:qty\.?|quantity|amount) per )?dos(?:e|age)|freq(?:uency)?|duration|route|tim(?:e|ings?)|when|how (?:often|long|much|to take)|schedule|period|(?:dosage )?form|(?:special )?instructions?|directions?|remarks?|notes?|comments?|for)\s*[:=]+|sig(?:na)?\b[.:]*)\s*/gi,
     "",
   ],
   // "Stamlo 2:5"
@@ -125,7 +125,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "",
   ],
   [
-    /\b(?:with )?(?:an? )?(?:gap|interval) of \d+ ?h(?:ou)?rs?\b|\b\d+ ?h(?:ou)?rs? (?:apart|gap)\b[^,;.()]*/gi,
+    /\b(?:with )?(?:an? )?(?:gap|interval) of \d+ ?h(?:ou)?rs?\b|\b(?:not|never) (?:before|within) \d+ ?h(?:ou)?rs?\b|\b\d+ ?h(?:ou)?rs? (?:apart|gap)\b[^,;.()]*/gi,
     "",
   ],
   // What the numbers of "1-0-1" stand for: "(M-A-N)"
@@ -146,10 +146,12 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/[☾🌙]️?/gu, " night "],
   [/\bs[il]c\b/gi, "s/c"],
   [/\bat once\b/gi, ""],
+  // "8 am → 1"
+  [/\b(\d?\d(?:[.:]\d\d)? ?[ap]\.?m)\s*[→=:-]\s*([1-9]|½)(?=\s*(?:$|[,;]|tab|cap))/gi, "$2 at $1"],
   [/\b(?:never|not) (?:daily|every day)\b/gi, ""],
   // "10 ml in ½ glass of water"
   [
-    /\b(?:in|with) (?:[\d½¼]+|an?|half(?: an?)?|one|some|plenty of)? ?(?:glass(?:es)?|cup|lit(?:re|er)s?|ml)(?: of)?(?: \w+)? (?=water|milk|juice)/gi,
+    /\b(?:in|with) (?:[\d½¼]+|an?|half(?: an?)?|one|some|plenty of)? ?(?:glass(?:es)?|cup|lit(?:re|er)s?|ml)(?: of)?(?: \w+)? (?=water|milk|juice|saline)/gi,
     "with ",
   ],
   // The 2 of "Glycomet GP 2 tablet: 1 tablet" belongs to the name.
@@ -204,7 +206,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d) - (?=([\d½]+-){2,3}[\d½]+(?![\d-]))/g, " "],
   // In "Telma 40-1 morning" the last is how many.
   [
-    /(?<=[a-z]{3} \d{2,3}) ?- ?(?=[1-3½](?: ?tab\w*)?\W*(?:$|(?:before|after|with|morning|(?:after)?noon|evening|night)\b))/gi,
+    /(?<=[a-z]{3} \d{2,3}) ?- ?(?=[1-3½](?: ?tab\w*)?\W*(?:$|(?:od|bd|tds|hs|before|after|with|morning|(?:after)?noon|evening|night)\b))/gi,
     " ; ",
   ],
   // "1OD", where a camera may read "10D"
@@ -224,7 +226,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=(?:\b(?:x|for)|×|\d-[\d½]-[\d½]|[-–(;,|]) ?)(\d+)\/7\b/gi, "$1 days"],
   [/(?<![\d/])(\d+)\/52\b(?![./]\d|\/)/g, "$1 weeks"],
   [/(?<![\d/])(\d+)\/12\b(?![./]\d|\/)/g, "$1 months"],
-  [/(?<=\d) ?m[li]\b/gi, " ml"],
+  [/(?<=\d) ?m(?:l|i|il|1)\b/gi, " ml"],
   [/(?<=\d) ?u\b/gi, " units"],
   [/(?<=\b|\d)x(?=\d)/gi, " x "],
   [/\baft\b(?=\W*(?:food|meal|breakfast|lunch|dinner))/gi, "after"],
@@ -244,7 +246,7 @@ export const UNIT =
 const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?${UNIT}(?:\\(s\\))?)?`;
 
 const countsWithUnits = new RegExp(
-  `(?<![\\w.])${countWithUnit}(?: ?- ?${countWithUnit}){2,3}(?![\\w-])`,
+  `(?<![\\w.])${countWithUnit}(?: ?- ?${countWithUnit}){2,3}(?![\\w-]| ?(?:times|days?|weeks?|months?|hours?)\\b)`,
   "gi",
 );
 
@@ -271,8 +273,8 @@ const PART =
 const besidePart = (sign: string) =>
   new RegExp(`\\s*(?:${sign})(?=\\W{0,3}${PART})\\s*|(?<=${PART}\\W{0,3})(?:${sign})\\s*`, "gi");
 
-const EMPTY_BOX = "[☐□▢❏❑◻]|\\[\\s*[\\]J]|\\(\\s*\\)";
-const TICKED_BOX = "[☑☒✓✔√]|\\[\\s?[xv✓✔√]\\s?\\]|\\(\\s?[✓✔√]\\s?\\)";
+const EMPTY_BOX = "[☐□▢❏❑◻✗✘]|\\[\\s*[\\]J]|\\(\\s*\\)";
+const TICKED_BOX = "[☑☒✓✔√✅]|\\[\\s?[xv✓✔√]\\s?\\]|\\(\\s?[✓✔√]\\s?\\)";
 const anyBox = new RegExp(`${EMPTY_BOX}|${TICKED_BOX}`, "gi");
 const boxFirst = new RegExp(`^(?:•|\\d+[.)]?|\\s)*(${anyBox.source})(?!\\W{0,3}${PART})`, "i");
 const boxLast = new RegExp(`(?<!${PART}\\W{0,3})(${anyBox.source})\\W*$`, "i");
@@ -290,7 +292,7 @@ export const ownTime = new RegExp(`\\b${PART}|\\d-[\\d½]+-[\\d½]`, "i");
 const countFirst = new RegExp(`(?<![\\d.])(?:[1-9]?[½¼¾]|\\d)(?: ?${UNIT})? ?$`, "i");
 
 const countBehind = new RegExp(
-  `(${PART})\\s*(?:[-:=]\\s*)?((?:[1-9]?[½¼¾]|\\d(?![\\d./]| ?-))(?: ?${UNIT})?|\\d+ ?(?:units|ml))(?=\\s*(?:$|[,;(+&]|(?:and|for|x|after|before|with|\\d+ days)\\b|${PART}))`,
+  `(${PART})\\s*(?:[-:=→]\\s*)?((?:[1-9]?[½¼¾]|\\d(?![\\d./]| ?-))(?: ?${UNIT})?|\\d+ ?(?:units|ml))(?=\\s*(?:$|[,;(+&]|(?:and|for|x|after|before|with|\\d+ days)\\b|${PART}))`,
   "gi",
 );
 
@@ -331,6 +333,15 @@ function countsBefore(text: string) {
 /** "● ○ ●" and, as cameras read it, "l-O-l" are "1-0-1". */
 const inFigures = (text: string) =>
   text
+    // "M ● A ○ N ●"
+    .replace(
+      /\bM[ :=-]{0,3}([●○☑☐✓✗\d½])\s+A[ :=-]{0,3}([●○☑☐✓✗\d½])\s+N[ :=-]{0,3}([●○☑☐✓✗\d½])(?!\w)/g,
+      (_, ...signs: string[]) =>
+        signs
+          .slice(0, 3)
+          .map((sign) => (/[●☑✓]/.test(sign) ? "1" : /[○☐✗]/.test(sign) ? "0" : sign))
+          .join("-"),
+    )
     .replace(/[●○](?: ?-? ?[●○]){2,3}|(?<![\w.])[01ilo½](?: ?- ?[01ilo½]){2,3}(?![\w.])/gi, (signs) =>
       signs
         .replace(/[^\w●○½]/g, "")
@@ -340,6 +351,7 @@ const inFigures = (text: string) =>
     )
     .replace(/(?<=\d )B[0O]\b/g, "BD")
     .replace(/(?<!\S)0D\b/g, "OD")
+    .replace(/(?<=\b\d?\d:)…0(?= ?[ap]\.?m)/gi, "00")
     // "50 meg", and "S mg", which may be 5 or 8
     .replace(/(?<=\d ?)m[eo]g\b/gi, "mcg")
     .replace(/(?<= )[SOBlI](?= ?m[cg]g?\b)/g, "…");
@@ -414,7 +426,7 @@ const PARTS: readonly (readonly [part: RegExp, time: string])[] = [
 /** "20 units before breakfast" */
 export const AT_TIME = new RegExp(
   // The 10 of "Jardiance 10, night" is no count, nor are 30 minutes.
-  `(?<![\\d.,/-])(?![\\d-]+ ?min)(?!(?<=[a-z]\\s+)(?:[5-9]|\\d\\d|\\d\\.\\d+),?\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
+  `(?<![\\d.,/-])(?![\\d-]+ ?min)(?!(?<=[a-z]\\s+)(?:[5-9]|\\d\\d|\\d\\.\\d+)[,:]?\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
   "gi",
 );
 

@@ -10,7 +10,7 @@ const amounts = /spoon|\b(?:cap ?ful|dropper|measure)/i;
 
 /** A number behind one of these can be a dose; behind any other word it is that word's own: "counter 4". */
 const takesNumber =
-  "take|give|use|apply|put|add|dose|each|every|at|of|to|by|in|on|with|and|plus|max|only|x|tabs?|caps?|tablets?|capsules?|drops?|puffs?|sachets?|syrup|syp|inj|injection|gel|cream|inhaler|oral|food|meals?|breakfast|lunch|dinner|[ap][cf]|b\\/?f|morning|noon|evening|night|day|week|month|phase|step|cycle|then|till|until|from";
+  "or|no|take|give|use|apply|put|add|dose|each|every|at|of|to|by|in|on|with|and|plus|max|only|x|tabs?|caps?|tablets?|capsules?|drops?|puffs?|sachets?|syrup|syp|inj|injection|gel|cream|inhaler|oral|food|meals?|breakfast|lunch|dinner|[ap][cf]|b\\/?f|morning|noon|evening|night|day|week|month|phase|step|cycle|then|till|until|from";
 
 /** Figures that tell nothing of the dose. */
 const OTHER_FIGURES: readonly RegExp[] = [
@@ -18,7 +18,7 @@ const OTHER_FIGURES: readonly RegExp[] = [
   /\((?:[5-9]|\d\d+)(?: ?(?:tab|cap)\w*)?\)|\(\d+(?:\.\d+)?(?:\s*[/+]\s*\d+(?:\.\d+)?)+\)/gi,
   // "D00231"
   /\b[a-z]{1,4}-?\d{3,}\b/gi,
-  new RegExp(`\\b(?!(?:${takesNumber})\\b)[a-z]{3,}[\\s.:-]{0,2}\\d+\\b(?![./]\\d)`, "gi"),
+  new RegExp(`\\b(?!(?:${takesNumber})\\b)[a-z]{2,}[\\s.:-]{0,2}\\d+\\b(?![./]\\d)`, "gi"),
   // A length that was half read: "7/…"
   /\b\d{1,2}\/…/g,
   // Behind all that tells how, it is how many to buy, or for how long: nobody takes 15 at once.

@@ -60,7 +60,7 @@ const label =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:dr|prof|bp|only|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|dressing|\w+centesis)\b/i;
+  /^(?:dr|prof|bp|only|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|dressing|\w+centesis)\b/i;
 
 /** A strength that was not read as a whole: "…5 mg", and "4…" behind a name. */
 const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;
@@ -74,7 +74,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not|never|be|told to|days?,?|weeks?,?) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|to be (?:taken|continued))\b|(?<!\b(?:be|doses?) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
+  /(?<!\b(?:then|and|not|never|be|told to|days?,?|weeks?,?) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|continued))\b|(?<!\b(?:be|doses?) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb\w*|amp(?:oule)?)\b/i;
 
@@ -198,7 +198,10 @@ function readText(
   if (isDenied(written) || measured.test(written)) return;
   const isRow = written.startsWith(ROW.trim());
   const plain = inPlainWords(written).replace(label, "");
-  const line = nameFirst(plain);
+  // What tells how many are taken when, "1-0-1", is not changed by what the camera missed behind it.
+  const [counts] = plain.match(COUNTS) ?? [];
+  const known = plain.indexOf(counts ?? plain) + (counts ?? plain).length;
+  const line = nameFirst(plain.slice(0, known) + plain.slice(known).replace(/…(?!\s*[\d½])/g, " "));
   const [start, leadingForm] = lead.exec(line)!;
   const ownName = line
     .slice(start.length)
@@ -239,9 +242,16 @@ function readText(
     text,
     packets.flat().map((medicine) => medicine.name),
   );
-  const { rhythm, composition, lasts, doses, strengths } = read;
+  const { rhythm, composition, lasts, strengths } = read;
+  // A bottle of 100 ml, of which 5 are taken
+  const poured = read.doses.filter((dose) => /ml$/i.test(dose));
+  const doses =
+    poured.length > 1
+      ? read.doses.filter((dose) => !poured.includes(dose) || Number.parseFloat(dose) < 50)
+      : read.doses;
   const left = withoutOthers(read.left.replace(aside, " "));
   const isCut =
+    (!!counts && plain.slice(known).includes("…")) ||
     left !== read.left ||
     halfOfName.test(ownName) ||
     former.length + ends.length > 0 ||
@@ -250,7 +260,9 @@ function readText(
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;
   // "Zyxocef 200 BD"
-  const isWritten = withStrength.test(line) && notation.test(plain);
+  const isWritten =
+    (withStrength.test(line) && (notation.test(plain) || (!!frequency && !isOrdinary(name)))) ||
+    plain.search(COUNTS) > 0;
   const signs = [
     leadingForm ?? form ?? withProduct.test(line),
     // "1 tsp in the morning" tells how much, and when.
@@ -412,7 +424,8 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
   if ((withForm.test(line) || withProduct.test(line)) && !noName.test(line) && !isOrdinary(line)) return true;
   if (isKnown || hasForm) return hasDose || (!!isListed && (isBrand || hasForm));
   const isAdvice = noName.test(line) || (isOrdinary(line.replace(notation, "")) && !withStrength.test(line));
-  const isLikely = !!isListed && (hasDose || withStrength.test(line) || text.startsWith(ROW));
+  const hasTimes = !!doseIn(takenApart(line)).rhythm.frequency;
+  const isLikely = !!isListed && (hasDose || hasTimes || withStrength.test(line) || text.startsWith(ROW));
   return !isAdvice && (isLikely || hasDose);
 }
 
@@ -427,6 +440,8 @@ interface Named {
   written: string;
 }
 
+const onlyLength = /^[a-z][a-z ]*(?: \d+(?: ?mg)?)? (?:for|x) (\d+ ?(?:days?|weeks?|months?|years?))\W*$/i;
+
 /** One that several lines name has no times, but the doctor's own lines; unless each tells another time of the same day. */
 function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine {
   const [{ medicine }] = lines;
@@ -438,6 +453,11 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine {
   }
   const written = [...new Set(lines.map((line) => line.written))];
   if (written.length < 2) return medicine;
+  // "Eliquis for 3 months" below how it is taken
+  const [told, ...more] = lines.filter((line) => line.medicine.frequency);
+  const [long, ...longer] = lines.flatMap((line) => onlyLength.exec(line.written)?.[1] ?? []);
+  if (told && long && lines.length === 2 && !more.length && !longer.length)
+    return { ...told.medicine, duration: told.medicine.duration ?? inFull(long) };
   const slots = lines.flatMap((line) => line.medicine.time_slots ?? []).sort();
   const notes = [...new Set(lines.flatMap((line) => line.medicine.instructions ?? []))];
   const dose = ({ medicine: { name, dosage, duration } }: Named) => [name, dosage, duration].join();

@@ -21,6 +21,7 @@ import {
   begins,
   beginsColumn,
   eachKnown,
+  FORMS,
   goesOn,
   isGeneric,
   isMedicineLine,
@@ -50,6 +51,8 @@ const tellsContents = (text: string, above: string) =>
   !begins(text) &&
   !/[-–] ?\d|\d ?(?:tab|cap)/i.test(text) &&
   text.split(/[,+&]|\band\b/).every((part) => isGeneric(part) || !findMedicines(part).length);
+
+const strengthBeforeForm = new RegExp(`(?<=[a-z] \\d[\\d./]*) (?=(?:${FORMS})$)`, "i");
 
 interface Row {
   texts: Map<Column, string>;
@@ -247,8 +250,8 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
         .join(" ")
         .trim()
         .replace(/,$/, "");
-      // The 10 of "Atorva 10" is no count of what stands beside it.
-      const said = [one, how].filter(Boolean).join(" ; ");
+      // The 10 of "Atorva 10" is no count of what stands beside it, nor that of "Budecort 0.5 respules".
+      const said = [one.replace(strengthBeforeForm, " ; "), how].filter(Boolean).join(" ; ");
       if (!said) continue;
       const [above, ownAbove] = read.at(-1)?.startsWith(ROW) && !name ? read.pop()!.split(AS_WRITTEN) : [];
       const isInPhases = columns.some(({ holds }) => holds === "phase");
@@ -358,6 +361,16 @@ function besidesMedicines(lines: readonly string[], index: number) {
   return below.length > 1 && !below.some(({ text }) => goesOn(text)) ? second : undefined;
 }
 
+/** Whether something stands left of each cell below a head, as "Vomiting" does beside "Domstal": both are of one table. */
+function areRows(lines: readonly string[], { from }: Cell) {
+  const below = lines.slice(0, 8);
+  const end = below.findIndex((line) => cellsOf(line).length < 2);
+  const rows = below.slice(0, end < 0 ? undefined : end);
+  return (
+    rows.length > 1 && rows.every((line) => cellsOf(line)[0]!.to < from && (line[from - 1] ?? " ") === " ")
+  );
+}
+
 /**
  * Medicines beside what was found, or beside others: one column after the other. Where the second begins is told by its
  * first medicine or heading.
@@ -377,7 +390,14 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
     const second = isTwice
       ? cells[half]
       : heads.length
-        ? others.find((_, at) => !at && heads[1]?.holds === "name" && !heads[0]?.isKnown && !isOfBoxes)
+        ? others.find(
+            (other, at) =>
+              !at &&
+              heads[1]?.holds === "name" &&
+              !heads[0]?.isKnown &&
+              !isOfBoxes &&
+              !areRows(lines.slice(index + 1), other),
+          )
         : (others.find(
             ({ text }) =>
               // "1 sachet in a litre" within a table begins none.
@@ -450,7 +470,8 @@ function withHeadings(lines: readonly string[]) {
     else if (label && label.from < column && label.to > column) column = Number.POSITIVE_INFINITY;
     // "Frequency   Once a day" below a name
     const name = label?.text ?? "";
-    const isLabel = /text|days/.test(holdsOf(name) ?? "") && !/^(?:at|for|take|before|after) /i.test(name);
+    const isLabel =
+      /text|days/.test(holdsOf(name) ?? "") && !/[:\d]|^(?:at|for|take|before|after) /i.test(name);
     if (label && isLabel && value && !more && goesOn(value.text) && !timeIn(label.text))
       return `${label.text}: ${line.slice(value.from)}`;
     const found = (value?.from ?? 0) < column ? headingIn(line) : undefined;
@@ -500,13 +521,14 @@ function turned(lines: readonly string[]): string[] {
 export function inReadingOrder(lines: readonly string[]) {
   const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
   // "Atorval0", "Mox S00", "Telma 4O" and "lvabrad" on a photo
+  const isTick = /^(\s*)v(?= [A-Z])/;
+  const ticks = lines.filter((line) => isTick.test(line)).length;
   const read = lines.map((line) =>
     withPlainFigures(
       // PDFs set them apart: "3 0" days
       line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"),
     )
-      // A tick
-      .replace(/^(\s*)v(?= (?:tab|cap|inj|sy[pr])\b)/i, "$1•")
+      .replace(isTick, ticks > 1 ? "$1•" : "$&")
       .replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")
       .replace(/\bS(?=[05]0\b)/g, "5")
       .replace(/(?<=[a-z]{3} \d{1,2})o\b/gi, "0")

@@ -127,7 +127,9 @@ function listedOn(sheets: readonly string[]) {
   );
   // Many doctors head nothing between what they found and what they prescribe.
   const unheaded = [...background, ...complaints, ...findings].filter(
-    (line) => isMedicineLine(line) || (firstIn(line).length && prescribedIn([line]).length),
+    (line) =>
+      isMedicineLine(line) ||
+      (firstIn(line.replace(/^\W*(?:please )?take /i, "")).length && prescribedIn([line]).length),
   );
   const parts = [
     medicinesIn(medicines, { isListed: true, isPhoto, isToTick }),
