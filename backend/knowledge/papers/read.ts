@@ -211,7 +211,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isTrace =
     /\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i.test(prose) && !medicines.some(({ frequency }) => frequency);
   // "MRI spine" among a doctor's notes is asked for.
-  const isVisit = /\bo\/e\b|\bon examination\b/i.test(prose);
+  const isVisit = /\bo\/e\b|\bon examination\b|\bchief complaint|\bconsultation notes?\b/i.test(prose);
   const isScan =
     isTrace ||
     (signs > (isSure ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length && !isVisit);
