@@ -530,6 +530,7 @@ export function inReadingOrder(lines: readonly string[]) {
     )
       .replace(isTick, ticks > 1 ? "$1•" : "$&")
       .replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")
+      .replace(/(?<=[a-z]{2})0(?=[a-z]{2})/gi, "o")
       .replace(/\bS(?=[05]0\b)/g, "5")
       .replace(/(?<=[a-z]{3} \d{1,2})o\b/gi, "0")
       .replace(/(?<![\p{L}\d])l(?=[b-df-hj-np-tvwxz][a-z]{2})/gu, "I"),

@@ -441,6 +441,10 @@ const deniedBefore =
 const deniedAfter =
   /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared)\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^\W*(?:screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
 
+/** "Previously noted infarct now shows gliosis" is none any more, unless it stays or grows. */
+const seenBefore = /\bpreviously (?:seen|noted|described|reported|known)\b[^.;]*$/i;
+const isStill = /persist|unchang|increas|still|stable|larg|again|residual|remain|worse|no (?:\w+ )*change/i;
+
 /** "No fracture, dislocation or effusion" denies all three, "No fracture, large haematoma on the left" only the first. */
 function isDenied(before: string, after: string) {
   const denied = deniedBefore.exec(before);
@@ -448,6 +452,7 @@ function isDenied(before: string, after: string) {
     /\bn?or\b[^,]*$/.test(before) ||
     /^(?:, [^,]{3,30})*,? n?or\b/.test(after) ||
     (/, *$/.test(before) && /^ *(?:$|,)/.test(after));
+  if (seenBefore.test(before) && !isStill.test(after)) return true;
   return deniedAfter.test(after) || (!!denied && (!denied[1]?.includes(",") || isListed));
 }
 

@@ -124,7 +124,8 @@ function headingIn(numbered: string): Heading | undefined {
   const at =
     line.includes(":") || !saysWhere(line.slice(0, Math.max(0, dash))) ? line.indexOf(":") : dash + 1;
   const [text, content] = at < 0 ? [line, ""] : [line.slice(0, at), line.slice(at + 1).trim()];
-  const words = text.replace(/\([^)]*\)/g, "").trim();
+  // "Current medicines (before surgery)"
+  const words = text.replace(/\(([^)]*)\)/g, (_, aside: string) => (saysWhere(aside) ? aside : "")).trim();
   // "He is being discharged on the following medicines:" is one too.
   const isShort =
     words.length > 1 &&
