@@ -234,7 +234,7 @@ const FINDINGS: readonly Finding[] = [
     more: "Chest pain or sudden breathlessness: call 112.",
   },
   {
-    words: /(?<!\b(old|healed|healing|united|malunited) )fractures?\b/i,
+    words: /(?<!\b(old|healed|healing|united|malunited) (\w+ )?)fractures?\b/i,
     name: "A broken bone",
     soon: "today",
     more: "Keep it still. A cold, blue or numb hand or foot: go to a hospital now.",

@@ -221,7 +221,8 @@ const isDenial = /\b(?:no|not|nil|without|normal|unremarkable|negative|preserved
 const isNormal =
   /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal)/i;
 
-const asked = /^\W*(?:clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
+const asked =
+  /^\W*(?:follow[- ]?up (?:case|of)|(?:known|k\/c\/o|case of)\b|clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
 
 const isNo = /^\W*(?:no|nil|none|absent|neg(?:ative)?|normal|clear|not \w+)\W*$/i;
 const isYes = /^\W*(?:yes|present|seen|pos(?:itive)?)\W*$/i;
