@@ -92,21 +92,24 @@ const otherDate = dayOf(
   "print\\w*|generated|stitch\\w*|sutures?|repeat|operation|surgery|inj\\w*|arv|doses?|booster|day \\d+|due|next|review|up ?to|until|including|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)",
 );
 
+/** "Rest from 14.12.2026 to 18.12.2026" */
+const untilDay = /\b(?:to|till|until)\s+\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4}/gi;
+
 /** "Date: 14/12/2026", and not "Date of admission" */
 const ownDate =
   /(?:^|[^a-z\s]|\s{2}|\b(?:visit|consultation|report|issue) |(?=seen on|examined on))\s*(?:date|dated|dt|seen on|examined on)\b[\s.:=-]*(?=\d|[a-z]{3,9} \d)/gim;
 
 /** The day that a paper is from: its "Date", or the last day on it, which is mostly that of the report. */
 function dayIn(lines: readonly string[], today: string) {
-  const all = lines.join("\n").replace(neverItsOwn, " ");
-  const text = all.replace(otherDate, " ");
+  const without = (some: readonly string[], ...others: readonly RegExp[]) =>
+    [neverItsOwn, untilDay, ...others].reduce((text, words) => text.replace(words, " "), some.join("\n"));
+  const text = without(lines, otherDate);
   const isReal = (day: string) => day <= today && day > "1950";
   const own = [...text.matchAll(ownDate)].flatMap(({ 0: label, index }) =>
     datesIn(text.slice(index + label.length, index + label.length + 20)).slice(0, 1),
   );
-  const head = lines.slice(0, 10).join("\n").replace(neverItsOwn, " ").replace(otherDate, " ");
   // "Follow-up   05/12/2026" may be the title.
-  const [days] = [own, datesIn(head), datesIn(text), datesIn(all)]
+  const [days] = [own, ...[without(lines.slice(0, 10), otherDate), text, without(lines)].map(datesIn)]
     .map((found) => found.filter(isReal))
     .filter((found) => found.length);
   return days?.sort().at(-1);

@@ -53,7 +53,7 @@ const isExplained = /\b(?:is|are|may|should|can|treated|patients|deficiency)\b|^
 const urgentLetter = /\b(?:urgent|emergency|immediate) referral\b/i;
 
 const isCertificate =
-  /\b(?:medical|fitness|sickness|leave) certificate\b|\bcertificate of (?:illness|fitness|health)\b|\b(?:certify|certified) that\b|\bfit note\b|\bfit for (?:work|duty)\b|\bsuffering from\b/i;
+  /\b(?:medical|fitness|sickness|leave) certificate\b|\bcertificate of (?:illness|fitness|health)\b|\b(?:certify|certified) that\b|\bfit note\b|\bfit for (?:work|duty)\b|\bsuffering from\b|\bsick leave\b/i;
 
 /** What is kept without being understood. */
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [

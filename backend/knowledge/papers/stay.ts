@@ -5,7 +5,7 @@ const title = new RegExp(
   [
     "\\b(?:discharge|going[- ]home|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form)\\b",
     "\\bdischarge (?:plan|instructions?|medic\\w+)\\b",
-    "\\b(?:lama|dama|day ?care|stay|maternity|newborn|nicu|admission|observation|transfusion|chemotherapy)\\b[\\w ]{0,20}\\b(?:summary|note)\\b",
+    "\\b(?:lama|dama|death|day ?care|stay|maternity|newborn|nicu|admission|observation|transfusion|chemotherapy)\\b[\\w ]{0,20}\\b(?:summary|note)\\b",
     "\\bsummary (?:of|at|on) (?:(?:your|the|time of) )*(?:hospital|stay|admission|going home|discharge)\\b",
     "^(?!.*\\b(?:opd|estimate)\\b).{0,40}\\b(?:day ?case|surgery|operation|procedure|ot|relieving)\\b[\\w &/-]{0,15}\\b(?:summary|record|note|card|letter)\\b",
     "\\b(?:ward|hospital) stay\\b",
