@@ -140,7 +140,10 @@ const isNextThing = (text: string) =>
   prescribedIn([text]).length > 0;
 
 /** "... vertigo   Dix-Hallpike: positive" */
-const nextLabel = /\s+[A-Z][\w/-]*(?: [a-z][\w-]*){0,2} ?:(?:\s.*)?$/;
+const nextLabel = /(?:\s+\d{1,2}[.)])?\s+[A-Z][\w/-]*(?: [a-z][\w-]*){0,2} ?:(?:\s.*)?$/;
+
+/** "Malaria 1. Tab. Lariago" */
+const nextMedicine = /[\s,]+\d{1,2}[.)]\s*(?:tab|cap|inj|sy[pr])\b.*$/i;
 
 /** A line that goes on in the next one. */
 const isUnfinished = (text: string) =>
@@ -200,7 +203,10 @@ function saidUnder(rows: readonly Row[], at: number, label: Cell, content: strin
   const lines: string[] = [];
   for (const cell of cellsUnder(rows, at, label, content)) {
     const above = lines.at(-1);
-    const said = cell.text.replace(/^\S? ?: /, "").replace(nextLabel, "");
+    const said = cell.text
+      .replace(/^\S? ?: /, "")
+      .replace(nextMedicine, "")
+      .replace(nextLabel, "");
     const text = lines.length ? said : said.replace(toldOf, "");
     if (isNextThing(text) || (lines.length && isNextThing(cell.text))) break;
     const [first = ""] = partsOf(text);

@@ -253,13 +253,13 @@ const FINDINGS: readonly Finding[] = [
     more: "Hard breathing, blue lips or confusion: call 112.",
   },
   {
-    words: /\b(isolated|growth of|grown|grew)\b/i,
+    words: /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z])/i,
     name: "Germs in the fluid around the brain",
     on: /Spinal Fluid Culture/,
     soon: "now",
   },
   {
-    words: /\b(isolated|growth of|grown|grew)\b/i,
+    words: /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z])/i,
     name: "Germs in the blood",
     on: /Blood Culture/,
     soon: "today",
@@ -303,7 +303,7 @@ const FINDINGS: readonly Finding[] = [
     more: "Cover your mouth when you cough. The test and the treatment are free at government centres.",
   },
   {
-    words: /\b(isolated|growth of|grown|grew)\b/i,
+    words: /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z])/i,
     name: "Germs that may need an antibiotic",
     on: /^Culture/,
     soon: "this week",

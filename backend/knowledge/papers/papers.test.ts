@@ -811,6 +811,10 @@ test.each([
   ],
   ["BLOOD CULTURE\nGrowth of Staphylococcus aureus\nLinezolid   S", "germs in the blood. See a doctor today"],
   ["URINE CULTURE\nNo growth after 48 hours", "cannot judge it"],
+  [
+    "URINE CULTURE\nOrganism: E. coli\nAntibiotic   MIC\nGentamicin   2   S\nAmikacin   <= 8   S",
+    "germs that may need an antibiotic",
+  ],
   ["Dear Dr Mehta,\nHis ECG shows ST depression and he has chest pain.", "heart gets too little blood"],
   [
     "Dr. Rao Clinic\nDiagnosis: Acute appendicitis\nB.P.: 190/120\nInj. Pan 40 stat\nRefer now to the civil hospital",

@@ -299,7 +299,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     [
       worded === LETTER ? "consultation_notes" : "lab_report",
-      !!worded && values < 2 && !sections.medicines.length && !isNote,
+      !!worded && (values < 2 || worded.endsWith("Culture")) && !sections.medicines.length && !isNote,
       () => aboutWords(notes, recent, worded),
     ],
     ["imaging_report", isScan && !isOfMoney, () => aboutWords(notes, recent)],

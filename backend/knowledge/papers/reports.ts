@@ -163,11 +163,21 @@ const ofScans =
 export const scanWordsIn = (text: string) =>
   new Set((text.match(ofScans) ?? []).map((word) => word.toLowerCase())).size;
 
+/** "MRI | CT | X-Ray" is what a centre has. */
+const ofCentre = (line: string) => SCANS.filter(([words]) => words.test(line)).length > 2;
+
 /** The scan that a text speaks of first. */
-export const scanIn = (text: string) =>
-  SCANS.map(([words, name]) => ({ name, at: text.search(words) }))
-    .filter(({ at }) => at >= 0)
-    .sort((a, b) => a.at - b.at)[0]?.name;
+export function scanIn(text: string) {
+  const own = text
+    .split("\n")
+    .filter((line) => line.length > 150 || !ofCentre(line))
+    .join("\n");
+  const found = (some: string) =>
+    SCANS.map(([words, name]) => ({ name, at: some.search(words) }))
+      .filter(({ at }) => at >= 0)
+      .sort((a, b) => a.at - b.at)[0]?.name;
+  return found(own) ?? found(text);
+}
 
 /** What hardly any other paper speaks of than those on tissue and cells. */
 const ofTissue =
@@ -188,7 +198,7 @@ export function inWords(text: string) {
   if (isLetter.test(top)) return LETTER;
   if (
     /\bcultures?\b/i.test(top) &&
-    /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant)\b/i.test(text)
+    /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant|susceptib\w+|organism|cfu|mic)\b/i.test(text)
   )
     return /\bcsf\b|cerebro-?spinal/i.test(top)
       ? "Spinal Fluid Culture"
