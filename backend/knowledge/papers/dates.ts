@@ -9,7 +9,8 @@ const anyDate = new RegExp(
 /** "2026-12-28" and "Dec 28, 2026" with the day first. */
 const dayFirst = (text: string) =>
   text
-    // "30 -11-2026" and "30/11/202617:05" on a photo
+    // "30 -11-2026" and "27-Nov-202605:10" on a photo
+    .replace(/(20\d\d)(?=\d{1,2}[:.]\d\d)/g, "$1 ")
     .replace(/(?<![\d./-])(\d{1,2}) ?([-/.]) ?(\d{1,2}) ?\2 ?(20\d\d)(?!\d{3})/g, "$1$2$3$2$4 ")
     .replace(/\b(\d{4})([-/.])(\d{1,2})\2(\d{1,2})\b/g, "$4/$3/$1")
     .replace(new RegExp(`\\b((?:${months})[a-z]*)\\.? (\\d{1,2}),? (?=\\d{4}\\b)`, "gi"), "$2 $1 ");
