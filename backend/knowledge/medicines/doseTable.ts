@@ -187,8 +187,13 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
     // "M A N" is three heads, and "Frequency: BD" none.
     const words = wordsOf(cell);
     const isSeveral =
-      words.length > 1 && !/[,\d]|^[^:]+:[^:]+$/.test(cell.text) && words.some(({ text }) => timeIn(text));
-    return isSeveral && words.every(({ text }) => timeIn(text) ?? holdsOf(text)) ? words : cell;
+      words.length > 1 &&
+      // Alone in its line, "at bedtime" or "morning and night" goes on about the medicine above it.
+      (written.length > 1 || words.every(({ text }) => text.length < 3)) &&
+      !/[,\d]|^[^:]+:[^:]+$/.test(cell.text) &&
+      words.some(({ text }) => timeIn(text));
+    const isHead = ({ text }: Cell) => timeIn(text) ?? (!/^(?:at|for|take)$/i.test(text) && holdsOf(text));
+    return isSeveral && words.every(isHead) ? words : cell;
   });
   const columns = cells.map(({ from, to, text }): Column => {
     const when = timeIn(text);
@@ -204,7 +209,8 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
         ((/\d/.test(text) && (goesOn(text) || begins(text))) ||
           // "Dept: General Medicine", "Mr. Rao"
           /^(?:[a-z][a-z .]*: *\S|(?:mrs?|ms|smt|shri)\b)/i.test(text) ||
-          (at < 2 &&
+          // "Morning, night   Volini gel"
+          (at < 2 + cells.length - written.length &&
             (begins(text) ||
               (findMedicines(text).length > 0 && !holdsOf(text)) ||
               /[a-z]{3}.*\d/i.test(text))))),
@@ -282,6 +288,16 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   for (const column of columns)
     if (column !== names && !column.when && saysNothing(column, names, columns, below))
       column.holds = "nothing";
+  // "Qty" can head how much is taken, and not how much to buy.
+  const isAmount = /^\W*(?:½|[1-9]|[12]\d) ?(?:tsp|tbsp|ml|puffs?|drops?|spoons?)\b/i;
+  for (const column of columns)
+    if (
+      /^\W*(?:qty|quantity|amount)/i.test(column.text) &&
+      below.some((other) =>
+        cellsOf(other).some((cell) => isAmount.test(cell.text) && columnOf(cell, columns) === column),
+      )
+    )
+      column.holds = "text";
   const first = columns.find(({ holds, when }) => holds !== "nothing" && !when);
   if (first && !names && !headed && !isBare) first.holds = "name";
   return columns;

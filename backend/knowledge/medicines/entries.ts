@@ -60,7 +60,7 @@ const ofForm = new RegExp(`(?<=[\\d½¼¾…] ?)(?:${FORMS})\\b|\\b(?:${FORMS})\
 const isDate = /^\W*\d{1,2}([-/.])\d{1,2}\1\d{2,4}[\s\d:/.-]*$/;
 
 /** "R/v after 5 d" is no more about a medicine. */
-const isReview = /^\W*(?:r\/?v|review|f\/u|follow[- ]?up|next visit)\b/i;
+export const isReview = /^\W*(?:r\/?v|review|f\/u|follow[- ]?up|next visit)\b/i;
 
 /** "1 tab at night", and not "1 Tab. Telma" */
 const tabletsFirst = new RegExp(
@@ -82,6 +82,9 @@ export function goesOn(line: string) {
   return !composition && (isDose || !/[a-z]{2}/i.test(left.replace(howTo, " ")));
 }
 
+const isNamed = (cell: string) =>
+  findMedicines(cell).length > 0 || withForm.test(cell) || withStrength.test(cell);
+
 /** The row of a table from its medicine on. What stands before that is part of it, or a line of its own. */
 function fromMedicine(row: string) {
   const all = row.replace(/^\W*\d+\W? {3,}/, "").split(/ {3,}/);
@@ -91,12 +94,16 @@ function fromMedicine(row: string) {
   );
   const marked = cells.findIndex((cell) => isMedicineLine(cell) && !goesOn(cell));
   // "2 puffs   Morning, night   Aerocort inhaler"
-  const isLast = marked < 0 && cells.length > 1 && startsWithDose.test(cells[0]!) && goesOn(cells[0]!);
-  const at = isLast ? cells.findIndex((cell) => findMedicines(cell).length || withForm.test(cell)) : marked;
+  const [first = "", ...others] = cells;
+  // "8 AM" heads all that is taken then.
+  const isClock = /^\W*\d?\d(?:[.:]\d\d)? ?[ap]\.?m\W*$/i.test(first);
+  const isLast = marked < 0 && others.length > 0 && !isClock && isDose(first) && goesOn(first);
+  const named = cells.findIndex(isNamed);
+  const at = isLast ? named : marked;
   const before = cells.splice(0, Math.max(0, at)).join(" ");
   const own = cells.join(" ");
   if (isTicked(before) !== undefined) return [`${before} ${own}`];
-  return goesOn(before) ? [`${own} ${before}`.trim()] : [before, own];
+  return goesOn(before) ? [`${own}${/\w/.test(before) ? " ;" : ""} ${before}`.trim()] : [before, own];
 }
 
 /** "2. Telma 40", "Tab. Telma 40", and not "2. 5 mg" */

@@ -214,7 +214,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<!x ?|for )\b10D\b(?=.*\d ?d)/gi, "1 OD"],
   // "x15d"
   [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
-  [/\b([1-9]\d?) ?d(?=\W*$|\s*[;|,/)])/gi, "$1 days"],
+  [/\b([1-9]\d?) ?d(?=\W*$|\s*[;|,/()]|\s+(?:(?:after|before|with|empty|on|[ap]c)\b|[ab]\/f))/gi, "$1 days"],
   [/\bx ?(\d+) ?w\b/gi, "x $1 weeks"],
   [/\bx ?(\d+) ?m\b/gi, "x $1 months"],
   [
@@ -222,7 +222,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "on alternate days",
   ],
   [/(?<=\d ?)t\.?s\.?f\b/gi, "tsp"],
-  // Without an "x" it may be five days of each week.
+  // Without an "x" it may be five days of each week: so digoxin is taken.
+  [/(?<!\b(?:digox\w*|lanoxin|cardioxin)\b.*)(?<![\d/])(\d+)\/7\b(?![./]\d|\/)/gi, "$1 days"],
   [/(?<=(?:\b(?:x|for)|×|\d-[\d½]-[\d½]|[-–(;,|]) ?)(\d+)\/7\b/gi, "$1 days"],
   [/(?<![\d/])(\d+)\/52\b(?![./]\d|\/)/g, "$1 weeks"],
   [/(?<![\d/])(\d+)\/12\b(?![./]\d|\/)/g, "$1 months"],
@@ -246,7 +247,7 @@ export const UNIT =
 const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?${UNIT}(?:\\(s\\))?)?`;
 
 const countsWithUnits = new RegExp(
-  `(?<![\\w.])${countWithUnit}(?: ?- ?${countWithUnit}){2,3}(?![\\w-]| ?(?:times|days?|weeks?|months?|hours?)\\b)`,
+  `(?<![\\w.])${countWithUnit}( ?- ?)${countWithUnit}(?:\\1${countWithUnit}){1,2}(?![\\w-]| ?(?:times|days?|weeks?|months?|hours?|morning|noon|evening|night)\\b)`,
   "gi",
 );
 
@@ -260,6 +261,9 @@ const inLetters = new RegExp(
 
 /** "5 ml - X - 5 ml" is "5-0-5 ml". */
 function unitLast(counts: string) {
+  // "1 tab - 1 - 0 - 1" is one each time.
+  const [each = "", rest = ""] = counts.split(/ ?- ?(.*)/);
+  if (/[a-z]{2}/i.test(each) && /^[\d½](?: ?- ?[\d½]){2}$/.test(rest)) return `${each} ; ${rest}`;
   const [unit = ""] = /(?<![a-z])(?!tab|cap)[a-z]{2,}/i.exec(counts) ?? [];
   const numbers = counts
     .split("-")
@@ -302,7 +306,10 @@ const ticked = besidePart("[☑✓✔√]|[[(] ?[x✓✔√] ?[\\])]");
 const unticked = besidePart("[☐□✗✘]|[[(] *[\\])]");
 
 /** "Morning 1 Noon - Night x" */
-const signsBehind = new RegExp(`(?:${PART}\\s*[:=]?\\s*(?:[-–—×xv]|\\d?½|\\d)(?![\\w-])\\s*){2,}`, "gi");
+const signsBehind = new RegExp(
+  `(?<!(?<![\\d.])[1-4½]\\s*)(?:${PART}\\s*[:=]?\\s*(?:[-–—×v]|x(?! ?\\d)|\\d?½|\\d)(?![\\w-])\\s*){2,}`,
+  "gi",
+);
 
 /** "☐ Morning ☑ Noon" as "0 Morning 1 Noon". Where not all have a sign, an empty box may not have been read. */
 function ticksInFigures(text: string) {

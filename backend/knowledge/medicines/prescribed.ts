@@ -36,6 +36,7 @@ import {
   lasting,
   ownTime,
   STRENGTH,
+  startsWithDose,
   strength,
   strengthIn,
   takenApart,
@@ -243,12 +244,13 @@ function readText(
     packets.flat().map((medicine) => medicine.name),
   );
   const { rhythm, composition, lasts, strengths } = read;
-  // A bottle of 100 ml, of which 5 are taken
-  const poured = read.doses.filter((dose) => /ml$/i.test(dose));
-  const doses =
-    poured.length > 1
-      ? read.doses.filter((dose) => !poured.includes(dose) || Number.parseFloat(dose) < 50)
-      : read.doses;
+  // Of a bottle of 100 ml, 5 are taken, and a vial of 5 ml is one.
+  const isPoured = (dose: string) => /ml$/i.test(dose);
+  const isVial = read.doses.some((dose) => /vial|respule|amp|sachet/i.test(dose));
+  const isBottle = read.doses.filter(isPoured).length > 1;
+  const doses = read.doses.filter(
+    (dose) => !isPoured(dose) || !(isVial || (isBottle && Number.parseFloat(dose) > 49)),
+  );
   const left = withoutOthers(read.left.replace(aside, " "));
   const isCut =
     (!!counts && plain.slice(known).includes("…")) ||
@@ -328,8 +330,7 @@ function readText(
     .map((amount) => amount.replace(/^(?:½|1\/2)$/, "½ each time"))
     .filter((amount) => !/^(?:1|one) ?(?!tsp|tbsp|tea|table ?s|spoon)[tcs]\w+$/i.test(amount));
   const inEach = rhythm.units ?? strengthIn(strengths[0] ?? "");
-  const isPoured = form === "syrup" && /ml$/i.test(dose ?? "");
-  const dosage = isPoured ? strengthIn(dose!) : inEach;
+  const dosage = form === "syrup" && isPoured(dose ?? "") ? strengthIn(dose!) : inEach;
   // Which days these are is as important as how many.
   if (rhythm.isNotDaily)
     return {
@@ -422,10 +423,12 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
     (isKnown && !!doseIn(takenApart(line)).rhythm.frequency);
   const hasForm = (lead.exec(line)?.[1]?.length ?? 0) > 1;
   if ((withForm.test(line) || withProduct.test(line)) && !noName.test(line) && !isOrdinary(line)) return true;
-  if (isKnown || hasForm) return hasDose || (!!isListed && (isBrand || hasForm));
+  if (isKnown || hasForm) return hasDose || (isKnown && hasForm) || (!!isListed && (isBrand || hasForm));
   const isAdvice = noName.test(line) || (isOrdinary(line.replace(notation, "")) && !withStrength.test(line));
   const hasTimes = !!doseIn(takenApart(line)).rhythm.frequency;
-  const isLikely = !!isListed && (hasDose || hasTimes || withStrength.test(line) || text.startsWith(ROW));
+  const isLikely =
+    (hasTimes && startsWithDose.test(line)) ||
+    (!!isListed && (hasDose || hasTimes || withStrength.test(line) || text.startsWith(ROW)));
   return !isAdvice && (isLikely || hasDose);
 }
 

@@ -25,6 +25,7 @@ import {
   goesOn,
   isGeneric,
   isMedicineLine,
+  isReview,
   NOTE,
   otherName,
   ROW,
@@ -134,10 +135,11 @@ const leavesEmpty = (columns: readonly Column[], below: readonly string[]) => {
 
 /** "Low salt diet. Review after a month." */
 const isSentence = (text: string) =>
-  !findMedicines(text).length &&
-  !goesOn(text) &&
-  (/[a-z]{3}\.(?:\s+[A-Z]|$)/.test(text) ||
-    /^\W*(?:mrs?|ms|dr|smt|shri|name|date)\b|(?:[a-z]+\s+){4}/i.test(text));
+  isReview.test(text) ||
+  (!findMedicines(text).length &&
+    !goesOn(text) &&
+    (/[a-z]{3}\.(?:\s+[A-Z]|$)/.test(text) ||
+      /^\W*(?:mrs?|ms|dr|smt|shri|name|date)\b|(?:[a-z]+\s+){4}/i.test(text)));
 
 /** "Treatment advised on discharge" */
 const headsPart =
@@ -272,7 +274,10 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
     const isWithin =
       group.length > 0 && (isInNumbered ? !numbered.includes(at) : hasGaps && !group.at(-1)!.endsWith(GAP));
     // "Morning" may stand in the second line of a cell.
-    const heads = isWithin ? [] : columnsIn(line, lines.slice(at + 1, at + 9));
+    const found = isWithin ? [] : columnsIn(line, lines.slice(at + 1, at + 9));
+    // "Myospaz   At night" below a head is a row.
+    const isFirstRow = isTable && isHeaded && found.filter(({ when }) => when).length === 1;
+    const heads = isFirstRow ? [] : found;
     if (heads.length) {
       if (group.length) end();
       // "Morning  Noon  Night" may stand below "Timing".

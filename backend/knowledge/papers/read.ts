@@ -113,7 +113,9 @@ function listedOn(sheets: readonly string[]) {
           isMedicineLine(line) ||
           firstIn(line).length > 0 ||
           goesOn(line) ||
-          saysWhere(line)),
+          saysWhere(line) ||
+          // "Toba F   3 times a day"
+          prescribedIn([line]).some(({ frequency }) => frequency)),
     );
   const isToTick = lines.some((line) => asksForTicks.test(line));
   if (isOfStay(pages.join("\n")) || tellsOfGiven(lines)) {
