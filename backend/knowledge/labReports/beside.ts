@@ -113,8 +113,12 @@ function newest(lines: readonly Line[]) {
  */
 export function oneByOne(report: string): string[][] {
   const lines = linesIn(report);
-  const read: Line[][] = [[]];
-  for (let at = 0; at < lines.length; ) {
+  // Whose report it is stands in columns of its own above them.
+  const top = lines.findIndex(
+    (line) => line.isHead || line.cells.some((cell) => isName(cell) || unitsIn(cell.text).length),
+  );
+  const read: Line[][] = [lines.slice(0, Math.max(0, top))];
+  for (let at = Math.max(0, top); at < lines.length; ) {
     const block = blockFrom(lines, at);
     const own = lines.slice(at, block.end);
     const { starts, columnAt } = columnsOf(block.starts, block.names, own);

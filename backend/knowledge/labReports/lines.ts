@@ -1,6 +1,6 @@
 import { GAP } from "../../papers/layout";
 import { type Cell, cellsOf, headIn, isSentence } from "./table";
-import { hasFigure, nameLength, ranges, resultInWords, unitsIn, withoutUnits } from "./words";
+import { hasFigure, nameLength, ranges, resultInWords, unitsIn, withoutRanges, withoutUnits } from "./words";
 
 export interface Line {
   cells: Cell[];
@@ -113,6 +113,58 @@ const withMarksApart = (line: string) =>
     nameLength(name) ? `${name} ${mark}` : all,
   );
 
+/** All lines of a cell, but of a name only those that belong to it: a method can stand below. */
+function wholeText(lines: readonly string[]) {
+  const parts = lines.map((_, at) => lines.slice(0, at + 1).join(" "));
+  const name = parts.reduce((a, b) => (nameLength(b) > nameLength(a) ? b : a));
+  const rest = lines.join(" ").slice(name.length);
+  return nameLength(name) && !unitsIn(rest).length ? name : lines.join(" ");
+}
+
+/** A row of a table as one line, where something is broken in a cell: "0 -" above "6", "Non-" above "Reactive". */
+function asOne(row: readonly Line[]): readonly Line[] {
+  if (row.length < 2 || row.length > 6 || row.some(({ isHead, heads }) => isHead || heads.length)) return row;
+  const columns: Cell[][] = [];
+  for (const cell of row.flatMap(({ cells }) => cells)) {
+    const over = columns.filter((column) => column.some((other) => isUnder(cell, other)));
+    if (over.length > 1) return row;
+    if (over[0]) over[0].push(cell);
+    else columns.push([cell]);
+  }
+  const cells = columns.map((column) => ({
+    text: wholeText(column.map(({ text }) => text)),
+    from: Math.min(...column.map(({ from }) => from)),
+    to: Math.max(...column.map(({ to }) => to)),
+  }));
+  // Several results below each other are several rows, and a name above its result is a card.
+  const isOther = columns.some((column, at) => {
+    const figures = withoutRanges(cells[at]!.text).match(/(?<![\w-])\d[\d.,]*/g) ?? [];
+    const words = column.filter(({ text }) => resultInWords.exec(text)?.index === 0);
+    return (
+      figures.length > 1 || words.length > 1 || (column.some(isName) && figures.length + words.length > 0)
+    );
+  });
+  const isBroken = columns.some(
+    (column, at) =>
+      column.some(({ text }) => /^(?:non?|not)-?$/i.test(text)) ||
+      (cells[at]!.text.search(ranges) >= 0 && !column.some(({ text }) => text.search(ranges) >= 0)),
+  );
+  if (columns.length < 2 || !isBroken || isOther) return row;
+  return [{ ...row.at(-1)!, cells: cells.sort((a, b) => a.from - b.from) }];
+}
+
+function withWholeRows(lines: readonly Line[]): Line[] {
+  const read: Line[] = [];
+  let row: Line[] = [];
+  for (const line of lines) {
+    row.push(line);
+    if (!line.end) continue;
+    read.push(...asOne(row));
+    row = [];
+  }
+  return [...read, ...(read.length ? asOne(row) : row)];
+}
+
 /** The lines of a report with their cells, without the numbers of rows. */
 export function linesIn(report: string): Line[] {
   let numbers: Cell[] = [];
@@ -140,5 +192,5 @@ export function linesIn(report: string): Line[] {
     });
   withoutDetails(lines);
   withWholeRanges(lines);
-  return lines;
+  return withWholeRows(lines);
 }

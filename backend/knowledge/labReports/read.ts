@@ -79,7 +79,8 @@ const mend = (line: string) =>
     .replace(/(?<=[\s[(:=-]|^)\.(?=\d)/g, "0.")
     // "8.1 → 9.4 → 11.2": the last counts.
     .replace(/(?:\d[\d.,]*\s*(?:→|➔|->)\s*)+(?=\d)/g, "")
-    .replace(/\b(?:should be|ideally)\b/gi, " normal ")
+    // "9.8 ng/mL (should be 30 - 100)"
+    .replace(/(?<=\d.*)\bshould be\b/gi, " normal ")
     // Some machines mark with a sign, and set the unit in brackets: "24   -  [10^3/µL]".
     .replace(/(?<=\d)\s+([+-])\s+(?=\[|[a-z%µ])/gi, (_, sign) => (sign === "+" ? " H " : " L "))
     .replace(/\[((?:10)?[^\]\d][^\]]*)\]/g, " $1 ")
@@ -341,7 +342,7 @@ function split(line: string, inSentence = false): string[] {
       // "HbA1c (Glycosylated Haemoglobin) 7.9"
       /\([^)]*$/.test(line.slice(0, index)) ||
       (inSentence && name.name.length < 3) ||
-      !/^[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b\s*)?(?:\([\w .]+\)\s*)?(?:\d|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
+      !/^[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b[\s:=-]*)?(?:\([\w .-]+\)[\s:=,-]*(?:total\b[\s:=-]*)?)?(?:[<>]\s?)?(?:\d|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
         name.rest,
       ) ||
       unitForms.some(([, form]) => next.search(form) === 0)

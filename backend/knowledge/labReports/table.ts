@@ -155,6 +155,22 @@ function kindBelow(cells: readonly string[]): Kind | undefined {
   return most((text) => hasFigure(text) || resultInWords.exec(text)?.index === 0) ? "result" : undefined;
 }
 
+/**
+ * The columns as wide as what stands in them: below a head that begins at the left, figures can end at the right. Rows
+ * with a cell for each head tell.
+ */
+function asWide(columns: readonly Column[], lines: readonly string[]): readonly Column[] {
+  const rows = lines
+    .map((line) => cellsOf(line.replace(GAP, "")))
+    .filter((cells) => cells.length === columns.length);
+  const wide = columns.map((column, at) => ({
+    ...column,
+    from: Math.min(column.from, ...rows.map((cells) => cells[at]!.from)),
+    to: Math.max(column.to, ...rows.map((cells) => cells[at]!.to)),
+  }));
+  return wide.some(({ from }, at) => at > 0 && from <= wide[at - 1]!.to) ? columns : wide;
+}
+
 /** The columns of a table. Where a head does not say what it heads, what stands below does. */
 function withKinds(columns: readonly Column[], lines: readonly string[]): readonly Column[] {
   const placed = lines.flatMap((line) => inColumns(line.replace(GAP, ""), columns));
@@ -309,11 +325,16 @@ export function tablesOf(report: readonly string[]): string[] {
   let lines: string[] = [];
   let isHeadAbove = false;
   const finish = () => {
-    const columns = withKinds(head, lines);
+    const columns = withKinds(asWide(head, lines), lines);
     const rows = columns.some(({ kind }) => kind === "result")
       ? lines.flatMap((line) => rowsOf(line, columns))
       : undefined;
-    written.push(...(rows?.map((_, at) => inOrder(rows, at)) ?? lines));
+    // Rows at the end without any result stand in another table, which has no head.
+    const last = (rows?.findLastIndex(({ result, old }) => result || old) ?? 0) + 1;
+    const isOther = !!rows && rows.length - last > 1;
+    written.push(
+      ...(rows?.map((row, at) => (isOther && at >= last ? row.line : inOrder(rows, at))) ?? lines),
+    );
     lines = [];
   };
   for (const line of report) {
