@@ -1,6 +1,6 @@
 import { datesIn } from "../papers/dates";
 import { blockFrom, columnsOf, insideOf } from "./columns";
-import { isFigure, isFound, isName, isUnder, isValue, type Line, linesIn } from "./lines";
+import { isFigure, isFound, isName, isUnder, isValue, type Line, linesIn, withWholeRows } from "./lines";
 import { hasFigure, isInUnitOf, nameLength, ofThePaper, unitsIn, withoutUnits } from "./words";
 
 /** Whether what stands below a name is the rest of it. */
@@ -127,7 +127,7 @@ export function oneByOne(report: string): string[][] {
     // Their heads, or the results above their names.
     const isPart = (line?: Line) =>
       !!line &&
-      !line.cells.some(isName) &&
+      !line.cells.some((cell) => isName(cell) || ofThePaper.test(cell.text)) &&
       !line.cells.some(({ from, to }) => starts.some((start) => from < start - 1 && to > start)) &&
       (isValue(line) || new Set(line.cells.map(columnAt)).size > 1);
     while (starts.length && isPart(before.at(-1))) own.unshift(before.pop()!);
@@ -158,7 +158,7 @@ export function oneByOne(report: string): string[][] {
     if (isBeside) read.push(...columns, []);
     else before.push(...own);
   }
-  const parts = read.map((part) => withWholeCells(withWholeNames(part)));
+  const parts = read.map((part) => withWholeCells(withWholeNames(withWholeRows(part))));
   const orders = parts.map(resultsAbove);
   // Where no test is known, the others tell.
   const usual = sum(orders.flat());

@@ -1,4 +1,4 @@
-import { isFigure, isFound, isName, isResult, isUnder, type Line } from "./lines";
+import { isFigure, isFound, isName, isResult, isSection, isUnder, type Line } from "./lines";
 import type { Cell } from "./table";
 import { unitsIn } from "./words";
 
@@ -52,11 +52,33 @@ function beginsAnew(
   return isAcross || isBelow;
 }
 
+/** The tables below a head that names the columns of several. */
+function besideEachOther(lines: readonly Line[], first: number) {
+  const { heads, cells } = lines[first]!;
+  const next = lines.findIndex((line, at) => at > first && (line.isHead || isSection(line)));
+  const below = lines.slice(first, next < 0 ? undefined : next);
+  const across =
+    (edge: number) =>
+    ({ from, to }: Cell) =>
+      from < edge && to > edge;
+  // Between two of them is a gap, which need not stand right before the head of the second.
+  const starts = heads.map(({ from }, at) => {
+    const before = at ? cells.findLast(({ to }) => to < from)!.to + 1 : from;
+    const edges = Array.from({ length: from - before + 1 }, (_, i) => before + i);
+    const counts = edges.map((edge) => below.flatMap((line) => line.cells.filter(across(edge))).length);
+    const free = edges.filter((_, i) => counts[i] === Math.min(...counts));
+    return free[free.length >> 1]!;
+  });
+  const end = below.findIndex((line, at) => at > 0 && starts.some((start) => line.cells.some(across(start))));
+  return { starts, names: heads, end: first + (end < 0 ? below.length : end) };
+}
+
 /**
  * The lines from one on that go on in the same columns, and where names begin in them: once in a table, and several
  * times where tables or cards stand side by side.
  */
 export function blockFrom(lines: readonly Line[], first: number) {
+  if (lines[first]!.heads.length > 1) return besideEachOther(lines, first);
   let taken = new Array<boolean>(widest).fill(false);
   let names: Cell[] = [];
   let starts: number[] = [];
@@ -76,7 +98,7 @@ export function blockFrom(lines: readonly Line[], first: number) {
       own.length > next.length ||
       (own.length > 0 &&
         (!starts.length || beginsAnew(lines.slice(Math.max(first, end - 20), end), starts, line, own, now)));
-    if (end > first && isOther) break;
+    if (end > first && (isOther || isSection(line))) break;
     [taken, names, starts] = [now, all, next];
   }
   return { starts: starts.length > mostBeside ? [] : starts, names, end };

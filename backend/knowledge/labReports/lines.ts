@@ -15,6 +15,13 @@ export const isName = (cell: Cell) => !isSentence([cell]) && nameLength(cell.tex
 
 export const isFigure = ({ text }: Cell) => hasFigure(text);
 
+/** A heading such as "SEROLOGY" or "Urine Routine": what stands below it begins anew. */
+export const isSection = ({ cells }: Line) =>
+  cells.length === 1 &&
+  /^(?:ha?ematology|bio-?chemistry|serology|immunology|microbiology|clinical pathology|hormones|urine|stool|blood|liver|kidney|renal|lipid|thyroid|electrolytes?|special|vitamins?|coagulation|diabet\w+)(?: (?:tests?|reports?|routine|examination|analysis|functions?|profile|panel|chemistry))*$/i.test(
+    cells[0]!.text,
+  );
+
 /** "14.2", or "Positive" */
 export const isFound = (cell: Cell) => isFigure(cell) || resultInWords.exec(cell.text)?.index === 0;
 
@@ -41,7 +48,11 @@ function withoutNumbers(cells: readonly Cell[], heads: readonly Cell[], seen: Se
   // Whose report it is can stand before it.
   const first = cells.findIndex(isNumber);
   const isNumbered = first === 0 || (first === 1 && !isName(cells[0]!) && !isResult(cells[0]!));
-  const numbers = cells.filter((cell, at) => isNumbered && isNumber(cell, at));
+  const numbers = cells.filter((cell, at) => {
+    // Those of a second table stand in the middle.
+    const isSecond = at > 1 && heads.length > 0 && !!cells[at + 1] && !isResult(cells[at + 1]!);
+    return (isNumbered || isSecond) && isNumber(cell, at);
+  });
   for (const { text } of numbers) seen.add(Number.parseInt(text, 10));
   return cells.filter((cell) => !numbers.includes(cell) && !isNumberHead(cell));
 }
@@ -113,16 +124,33 @@ const withMarksApart = (line: string) =>
     nameLength(name) ? `${name} ${mark}` : all,
   );
 
-/** All lines of a cell, but of a name only those that belong to it: a method can stand below. */
-function wholeText(lines: readonly string[]) {
-  const parts = lines.map((_, at) => lines.slice(0, at + 1).join(" "));
+const textOf = (cells: readonly Cell[]) => cells.map(({ text }) => text).join(" ");
+
+/** Of the lines of a name, those that belong to it: a method can stand below. */
+function wholeName(cells: readonly Cell[]) {
+  const parts = cells.map((_, at) => textOf(cells.slice(0, at + 1)));
   const name = parts.reduce((a, b) => (nameLength(b) > nameLength(a) ? b : a));
-  const rest = lines.join(" ").slice(name.length);
-  return nameLength(name) && !unitsIn(rest).length ? name : lines.join(" ");
+  const whole = textOf(cells);
+  return nameLength(name) && !unitsIn(whole.slice(name.length)).length ? name : whole;
 }
 
-/** A row of a table as one line, where something is broken in a cell: "0 -" above "6", "Non-" above "Reactive". */
-function asOne(row: readonly Line[]): readonly Line[] {
+/** Whether something is broken in a column: "0 -" above "6", "Non-" above "Reactive", "Lactate" above "Dehydrogenase". */
+function isBroken(column: readonly Cell[]) {
+  const whole = textOf(column);
+  return (
+    column.some(({ text }) => /^(?:non?|not)-?$/i.test(text)) ||
+    nameLength(whole) > Math.max(...column.map(({ text }) => nameLength(text))) ||
+    (whole.search(ranges) >= 0 && !column.some(({ text }) => text.search(ranges) >= 0))
+  );
+}
+
+/** How many results a column holds. */
+const resultsIn = (column: readonly Cell[]) =>
+  (withoutRanges(textOf(column)).match(/(?<![\w-])\d[\d.,]*/g) ?? []).length +
+  column.filter(({ text }) => resultInWords.exec(text)?.index === 0).length;
+
+/** A row of a table as one line, where its cells take several and one of them is broken. */
+function asOne(row: readonly Line[], isBeside: boolean): readonly Line[] {
   if (row.length < 2 || row.length > 6 || row.some(({ isHead, heads }) => isHead || heads.length)) return row;
   const columns: Cell[][] = [];
   for (const cell of row.flatMap(({ cells }) => cells)) {
@@ -131,38 +159,56 @@ function asOne(row: readonly Line[]): readonly Line[] {
     if (over[0]) over[0].push(cell);
     else columns.push([cell]);
   }
+  const [names, ...others] = columns.sort(([a], [b]) => a!.from - b!.from);
+  // Several results below each other are several rows, and a name above its result is a card.
+  const isRow = columns.every((column) => resultsIn(column) < (column.some(isName) ? 1 : 2));
+  if (!names || !others.length || !isRow || !columns.some(isBroken)) return row;
+  // Several cards can stand side by side; several tables have heads.
+  if (!isBeside && others.some((column) => column.some(isName))) return row;
+  // On cards, names can also stand below their results.
+  if (!/^[a-z(]/i.test(names[0]!.text) || hasFigure(names[0]!.text)) return row;
+  // The range of a test can stand below its name.
+  const limits = names.findIndex(({ text }, at) => at > 0 && text.search(ranges) >= 0);
+  if (limits > 0) others.at(-1)!.push(...names.splice(limits));
   const cells = columns.map((column) => ({
-    text: wholeText(column.map(({ text }) => text)),
+    text: column === names ? wholeName(names) : textOf(column),
     from: Math.min(...column.map(({ from }) => from)),
     to: Math.max(...column.map(({ to }) => to)),
   }));
-  // Several results below each other are several rows, and a name above its result is a card.
-  const isOther = columns.some((column, at) => {
-    const figures = withoutRanges(cells[at]!.text).match(/(?<![\w-])\d[\d.,]*/g) ?? [];
-    const words = column.filter(({ text }) => resultInWords.exec(text)?.index === 0);
-    return (
-      figures.length > 1 || words.length > 1 || (column.some(isName) && figures.length + words.length > 0)
-    );
-  });
-  const isBroken = columns.some(
-    (column, at) =>
-      column.some(({ text }) => /^(?:non?|not)-?$/i.test(text)) ||
-      (cells[at]!.text.search(ranges) >= 0 && !column.some(({ text }) => text.search(ranges) >= 0)),
-  );
-  if (columns.length < 2 || !isBroken || isOther) return row;
-  return [{ ...row.at(-1)!, cells: cells.sort((a, b) => a.from - b.from) }];
+  return [{ ...row.at(-1)!, cells }];
 }
 
-function withWholeRows(lines: readonly Line[]): Line[] {
+export function withWholeRows(lines: readonly Line[]): Line[] {
   const read: Line[] = [];
   let row: Line[] = [];
+  let isBeside = false;
   for (const line of lines) {
     row.push(line);
+    if (line.isHead) isBeside = line.heads.length > 1;
     if (!line.end) continue;
-    read.push(...asOne(row));
+    read.push(...asOne(row, isBeside));
     row = [];
   }
-  return [...read, ...(read.length ? asOne(row) : row)];
+  read.push(...(read.length ? asOne(row, isBeside) : row));
+  withRoom(read);
+  return read;
+}
+
+/** A whole name can need more room than its column has: all that stands right of it moves on. */
+function withRoom(lines: readonly Line[]) {
+  for (const { cells } of lines)
+    for (const [at, cell] of cells.entries()) {
+      const next = cells[at + 1];
+      const more = next ? cell.from + cell.text.length + 3 - next.from : 0;
+      if (more <= 0) continue;
+      for (const other of lines
+        .flatMap((line) => [...line.cells, ...line.heads])
+        .filter(({ from }) => from > cell.to)) {
+        other.from += more;
+        other.to += more;
+      }
+      cell.to = cell.from + cell.text.length;
+    }
 }
 
 /** The lines of a report with their cells, without the numbers of rows. */

@@ -93,6 +93,8 @@ const mend = (line: string) =>
       !nameLength(place) && nameLength(name) === plain(name).length ? name : all,
     )
     .replace(/^(\W*(?:plt|platelets?)\b[^\d]*\d\.\d+)\s?L\b(?!.*\/)/i, "$1 lakh")
+    // Wide letters stand apart: "V itamin D".
+    .replace(/\b([VTWY]) (?=[a-z]{3})/g, "$1")
     // A star behind a name leads to a note below the table.
     .replace(/^([^a-z]*[a-z(](?:\S| (?! ))*?) ?[*#†]+(?=\s{2})/i, "$1")
     .replace(/\b(?:units?|status)\s*:\s*/gi, " ")
@@ -115,7 +117,7 @@ const mend = (line: string) =>
     // "Plenty /hpf"
     .replace(/(?<![a-z]{4})\s([/^])/gi, "$1")
     .replace(/rn/g, "m")
-    .replace(/(?<!1\s?,\s?)\b25[\s-]*\(?0?(?:o ?h|hydroxy)\b\)?/gi, " Vitamin D ")
+    .replace(/(?<!1\s?,\s?)\b25[\s-]*(?:\(0?o ?h\)|0?(?:o ?h|hydroxy)\b)/gi, " Vitamin D ")
     // The glucose that was drunk is no result.
     .replace(/(?<![\d.,])(?:50|75|100)\s?g(?:(?:ra)?ms?)?\b(?!\s?[/%\d])/gi, " ")
     .replace(afterOneHour, "$1First Hour Blood Sugar ")

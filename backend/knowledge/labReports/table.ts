@@ -163,12 +163,17 @@ function asWide(columns: readonly Column[], lines: readonly string[]): readonly 
   const rows = lines
     .map((line) => cellsOf(line.replace(GAP, "")))
     .filter((cells) => cells.length === columns.length);
-  const wide = columns.map((column, at) => ({
-    ...column,
-    from: Math.min(column.from, ...rows.map((cells) => cells[at]!.from)),
-    to: Math.max(column.to, ...rows.map((cells) => cells[at]!.to)),
-  }));
-  return wide.some(({ from }, at) => at > 0 && from <= wide[at - 1]!.to) ? columns : wide;
+  const around = (heads: readonly Cell[]) =>
+    columns.map((column, at) => {
+      const cells = [...heads.slice(at, at + 1), ...rows.map((row) => row[at]!)];
+      return {
+        ...column,
+        from: Math.min(...cells.map(({ from }) => from)),
+        to: Math.max(...cells.map(({ to }) => to)),
+      };
+    });
+  const isApart = (wide: readonly Cell[]) => wide.every(({ from }, at) => !at || from >= wide[at - 1]!.to);
+  return [around(columns), ...(rows.length > 1 ? [around([])] : [])].find(isApart) ?? columns;
 }
 
 /** The columns of a table. Where a head does not say what it heads, what stands below does. */
@@ -279,7 +284,13 @@ function inOrder(rows: readonly Row[], at: number): string {
   for (let last = at - 1; above.length < 4 && isPart(rows[last]) && !rows[last]!.endsHere; last--)
     above.push([rows[last]!.name, above.at(-1)].filter(Boolean).join(" "));
   const below: Row[] = [];
-  for (let next = at; !rows[next]!.endsHere && isPart(rows[next + 1]); next++) below.push(rows[next + 1]!);
+  /** Not so a test of its own whose result stands elsewhere. */
+  const isOwn = ({ name: next = "", range }: Row) =>
+    !!range &&
+    nameLength(next) > 0 &&
+    nameLength(`${name} ${next}`) <= Math.max(nameLength(name), nameLength(next));
+  for (let next = at; !rows[next]!.endsHere && isPart(rows[next + 1]) && !isOwn(rows[next + 1]!); next++)
+    below.push(rows[next + 1]!);
   const more = below.flatMap((one) => one.name ?? []);
   const whole = ["", ...above]
     .flatMap((over) =>

@@ -86,6 +86,9 @@ export function asPrinted(unit: Unit, text: string) {
   return letters(printed) === letters(unit) ? unit : printed.trim();
 }
 
+/** Whether a text prints a unit in this very form. */
+export const isPrinted = (unit: string, text: string) => letters(text).includes(letters(unit));
+
 /** Whether a result has a unit in which the named test is measured. */
 export const isInUnitOf = (name: string, result: string) =>
   unitsIn(result).some((unit) =>

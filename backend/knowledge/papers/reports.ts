@@ -5,7 +5,7 @@ import { aboutReport } from "../labReports/about";
 import { type LabReading, order, type Person, see } from "../labReports/judge";
 import { cellsOf, nearest } from "../labReports/table";
 import type { Soon } from "../labReports/values";
-import { nameLength, unitsIn } from "../labReports/words";
+import { isPrinted, nameLength } from "../labReports/words";
 import { namesIllness } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { patientIn } from "./head";
@@ -96,10 +96,7 @@ export function aboutLabReport(text: string, patient: Partial<Person>, recent = 
   const verdict = soon ? `${see[soon]}. ` : "";
   const isOver = !!soon && !recent;
   // Beside a figure stands no unit that its paper does not have.
-  const printed = unitsIn(text);
-  const values = report.values.map((value) =>
-    unitsIn(value.unit).every((unit) => printed.includes(unit)) ? value : { ...value, unit: "" },
-  );
+  const values = report.values.map((value) => (isPrinted(value.unit, text) ? value : { ...value, unit: "" }));
   return {
     documentTypeName: report.report_type,
     summary: [
