@@ -69,6 +69,16 @@ function questionOn(name: string) {
   );
 }
 
+/** A newborn's bilirubin far above the limit beside it, on whatever day: "24.1 mg/dL   Up to 12". */
+function hasMuchBilirubin(report: string) {
+  const [, value, limit] =
+    /\bbilirubin\b(?!.*\b(?:in)?direct\b).*?\s(\d+(?:\.\d+)?)(?:\s.*?(?:[-–<]|up ?to)\s*(\d+(?:\.\d+)?))?/i.exec(
+      report,
+    ) ?? [];
+  // That of grown-ups says nothing.
+  return Number(value) > 20 || (Number(limit) >= 4 && Number(value) > Number(limit) * 1.8);
+}
+
 /** The whole report in a few plain words. */
 export function aboutReport(
   report: string,
@@ -79,8 +89,9 @@ export function aboutReport(
   const person = personOf(report, patient);
   if (person.age < fourWeeks)
     return {
-      error:
-        "What is normal for a newborn changes from day to day. Show this report to the baby's doctor today. If the baby is very sleepy, does not feed, has fever or is yellow down to the legs, go to a hospital now.",
+      error: hasMuchBilirubin(report)
+        ? `${see.now}: the baby's bilirubin is very high. Light treats that well, and waiting can harm the brain.`
+        : "What is normal for a newborn changes from day to day. Show this report to the baby's doctor today. If the baby is very sleepy, does not feed, has fever or is yellow down to the legs, go to a hospital now.",
     };
   const { values, unread } = readReport(report, patient);
   if (!values.length)

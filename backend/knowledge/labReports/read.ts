@@ -85,6 +85,7 @@ const mend = (line: string) =>
     .replace(/(?<=\d)\s+([+-])\s+(?=\[|[a-z%µ])/gi, (_, sign) => (sign === "+" ? " H " : " L "))
     .replace(/\[((?:10)?[^\]\d][^\]]*)\]/g, " $1 ")
     .replace(/\bmin(?:imum)?\.? +([\d.]+) +([\d.]+) +max(?:imum)?\.? +([\d.]+)/gi, "$2  $1 - $3")
+    .replace(/\bTrop(?:onin)?[ -]?[1l|](?=\s)/g, "Troponin I")
     // "हीमोग्लोबिन (Haemoglobin)"
     .replace(/^[^a-z\d]*\p{Script=Devanagari}[^a-z\d]*(?=[a-z])/iu, "")
     .replace(/^\W*(?:tests?|investigation|parameter|analyte)(?: name)?\s*:\s*/i, "")
@@ -135,7 +136,7 @@ const mend = (line: string) =>
 
 /** What may stand on a line of its own below a name: the value, the unit, the range. */
 const cell =
-  /^(?:[^a-z…]|\b(?:male|female|men|women|adults?|nil|absent|negative|positive|non|reactive|trace|high|low|h|l|up ?to|to|less|than|normal|reference|range|interval|observed|value|result|your?|current|latest|now|reading|level|units?|status|flag)\b)+$/i;
+  /^(?:[^a-z…]|\b(?:male|female|men|women|adults?|nil|absent|negative|positive|non|reactive|trace|high|low|h|l|up ?to|to|less|than|normal|ref(?:erence)?|range|interval|observed|value|result|your?|current|latest|now|reading|level|units?|status|flag)\b)+$/i;
 
 /** On the slip of a blood gas machine, "pH" is no urine's, and "cGlu" is glucose. */
 const withoutSigns = (report: string) =>
@@ -231,7 +232,7 @@ function withHeadings(lines: readonly string[]): string[] {
         });
     if (whole) return line.replace(name, whole);
     // "Pt name: Rao" is no prothrombin time.
-    if (nameLength(name) && !ofThePaper.test(name)) heading = name;
+    if (nameLength(name) && !/\bname\b/i.test(name)) heading = name;
     return line;
   });
 }
@@ -277,6 +278,9 @@ function withCells(part: string): string[] {
     // Names in one column and numbers in the next cannot be brought together again.
     const [first, second] = lines.slice(-2).map(nameAlone);
     if (title && !isOpen) lines.push(`${title}  ${line}`);
+    else if (isFinding.test(line))
+      lines[lines.length - 1] =
+        `${last.replaceAll(UNREAD, "").trimEnd()}  ${line.replace(/^.*?[:-]\s*/, "")}`;
     else if (last.length < 300 && (!first || !second || first === second))
       lines[lines.length - 1] += `  ${withoutScale(line)}`;
     title = "";
@@ -883,6 +887,10 @@ function withTicks(report: string) {
 /** "Blood Urea   Not done   15 - 45" */
 const notDone = /^(?!.*\d *[a-z%]+\/).*\bnot (?:done|performed|tested|applicable|required)\b.*$/gim;
 
+/** "Gentamicin   <= 8   S" tells what stops a germ, and nothing of the patient's blood. */
+const ofGerms =
+  /^.*\s(?:(?:[<>≤≥]=?\s?)?\d[\d./]*\s+(?:[SIR]|sensitive|resistant|intermediate|susceptible)|(?:[SIR]|sensitive|resistant|intermediate|susceptible)\s+(?:[<>≤≥]=?\s?)?\d[\d./]*)\s*$/gim;
+
 /** Every value of a report, each test once, in the order of the report, and what gave none; none for a newborn. */
 export function readReport(report: string, patient: Partial<Person> = {}) {
   const person = personOf(report, patient);
@@ -890,7 +898,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const named: ReturnType<typeof namedIn>[] = [];
   const alone: { line: string; tests: (typeof named)[number] }[] = [];
   const isPhoto = isDoubtful(report);
-  const done = withTicks(withoutSigns(report.replace(notDone, "")));
+  const done = withTicks(withoutSigns(report.replace(notDone, "").replace(ofGerms, "")));
   const marked = new Set<string>();
   let read = "";
   const hasUnits = unitsIn(report).length > 2;

@@ -244,9 +244,12 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
   const tests = names.filter((text) => nameLength(text));
   const name = nameLength(names.join(" ")) || !tests.length ? names.join(" ") : tests.at(-1)!;
   if (name) row.name = name;
-  if (columns.some(({ isTitre }) => isTitre)) {
-    const [strongest] = [...results].filter(([, result]) => result.includes("+")).at(-1) ?? [];
-    return [{ ...row, result: strongest?.text ?? "Negative" }];
+  const titres = columns.filter(({ isTitre }) => isTitre);
+  if (titres.length && results.size) {
+    const last = titres.findLastIndex((column) => results.get(column)?.includes("+"));
+    // What was not read can be a plus.
+    const isRead = titres.slice(last + 1).every((column) => /^[^…]+$/.test(results.get(column) ?? ""));
+    return [{ ...row, result: isRead ? (titres[last]?.text ?? "Negative") : UNREAD }];
   }
   const apart = [...results].flatMap(([{ text }, result]) => {
     const whole = results.size > 1 && namedBy(text, name);

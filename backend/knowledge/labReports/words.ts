@@ -42,6 +42,14 @@ export function findName(line: string) {
     }
     if (!filler.test(first)) break;
   }
+  // A camera sees gaps: "TS H", "Hb A1 c".
+  for (const at of [1, 2, 3]) {
+    const end = words[at]?.end;
+    const written = line.slice(0, end).trim();
+    if (!end || !/^[a-z\d]{1,3}(?: [a-z\d]{1,2})+$/i.test(written) || /^[.,]?\d/.test(line.slice(end))) break;
+    const name = plain(written.replace(/ /g, ""));
+    if (name.length > 2 && byName.has(name) && end > (found?.end ?? 0)) found = { name, end };
+  }
   // "Blood tests" head others, and "Blood Alcohol" is no blood in urine.
   if (
     found &&

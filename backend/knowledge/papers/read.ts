@@ -80,8 +80,11 @@ const asksForTicks =
   /\btick(?:ed)?\b(?!.{0,25}\b(?:bite|fever|typhus|off|when|after|(?<!be )taken|daily|time)\b).{0,30}\b(?:appl\w+|medicines?|drugs?|tablets?|required|needed|only|ones|items?|box(?:es)?)\b|\bonly (?:the )?ticked\b/i;
 
 /** A name that stands on laboratories' reports too, without a word on how to take it. */
-const isTest = ({ name, frequency }: PrescribedMedicine) =>
-  !frequency && (nameLength(name) > 0 || /^(?:vit|magnesium|zinc|fol)/i.test(name));
+const isTest = ({ name, frequency, generic_name, instructions = "" }: PrescribedMedicine) =>
+  !frequency &&
+  ((!generic_name && !isMedicineLine(instructions)) ||
+    nameLength(name) > 0 ||
+    /^(?:vit|magnesium|zinc|fol)/i.test(name));
 
 /** "Tab. Alprax at night before surgery" is taken once. */
 const isOnce =

@@ -87,7 +87,7 @@ export function aboutLabReport(text: string, patient: Partial<Person>, recent = 
     return {
       isUnread: first ? undefined : true,
       documentTypeName: "Lab Report",
-      isUrgent: first?.soon === "now" ? true : undefined,
+      isUrgent: first?.soon === "now" || report.error.startsWith(see.now) ? true : undefined,
       summary: `${conclusion}${first ? `${see[first.soon]}. ` : ""}${report.error}`,
       findings: found.map(({ name }) => name),
     };
