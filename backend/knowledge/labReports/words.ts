@@ -1,3 +1,4 @@
+import { months } from "../papers/dates";
 import { LAB_VALUES, type LabValue, OTHER_TESTS, type Unit, units } from "./values";
 
 /** One spelling for what cameras and labs write in several ways: l and 1, O and 0, c and e, haemo- and hemo-. */
@@ -18,9 +19,19 @@ export const plain = (text: string) =>
 
 const byName = new Map<string, LabValue[]>(OTHER_TESTS.split(",").map((name) => [plain(name), []]));
 
+const namesOf = ({ name, also = "" }: LabValue) => [name, ...also.split(",")];
+
 for (const test of LAB_VALUES)
-  for (const name of new Set([test.name, ...(test.also?.split(",") ?? [])].map(plain)))
-    byName.set(name, [...(byName.get(name) ?? []), test]);
+  for (const name of new Set(namesOf(test).map(plain))) byName.set(name, [...(byName.get(name) ?? []), test]);
+
+const withoutGaps = (text: string) => plain(text.replace(/[^a-z\d]/gi, ""));
+
+/** Each name by its letters alone: a camera loses gaps, and sees others. */
+const byLetters = new Map(
+  [...OTHER_TESTS.split(","), ...LAB_VALUES.flatMap(namesOf)].flatMap((name) =>
+    ["", "Serum ", "Total "].map((before) => [withoutGaps(before + name), plain(name)] as const),
+  ),
+);
 
 const filler =
   /^(?:[\dio]{1,2}|s|t|sr|serum|piasma|biood|sampie|test|investigation|totai|oh|hydroxy|my|your|the)$/;
@@ -42,13 +53,12 @@ export function findName(line: string) {
     }
     if (!filler.test(first)) break;
   }
-  // A camera sees gaps: "TS H", "Hb A1 c".
-  for (const at of [1, 2, 3]) {
-    const end = words[at]?.end;
+  // "DengueNS1", "TS H", "Hb A1 c"
+  for (const { end } of words.slice(0, 4)) {
     const written = line.slice(0, end).trim();
-    if (!end || !/^[a-z\d]{1,3}(?: [a-z\d]{1,2})+$/i.test(written) || /^[.,]?\d/.test(line.slice(end))) break;
-    const name = plain(written.replace(/ /g, ""));
-    if (name.length > 2 && byName.has(name) && end > (found?.end ?? 0)) found = { name, end };
+    const isOdd = /^[a-z]\S{5,}$|^[a-z\d]{1,3}(?: [a-z\d]{1,2})+$/i.test(written);
+    const name = isOdd && !/^[.,]?\d/.test(line.slice(end)) ? byLetters.get(withoutGaps(written)) : undefined;
+    if (name && name.length > 2 && end > (found?.end ?? 0)) found = { name, end };
   }
   // "Blood tests" head others, and "Blood Alcohol" is no blood in urine.
   if (
@@ -124,12 +134,17 @@ const halfRange = new RegExp(
   "gi",
 );
 
+const dayOrHour = new RegExp(
+  [
+    String.raw`\b(?:\d{1,2}|\d{4})([-/])\d{1,2}\1\d{2,4}\b`,
+    String.raw`\b\d{1,2}[- ](?:${months})[a-z]*[-, ]+\d{2,4}\b`,
+    String.raw`\b(?!1:)\d{1,2}:\d\d(?::\d\d)?\b|\b\d{1,2} ?[ap]\.?m\b`,
+  ].join("|"),
+  "gi",
+);
+
 /** The same text with gaps for its days and hours, and not for the titre "1:80". */
-export const withoutDays = (text: string) =>
-  text.replace(
-    /\b(?:\d{1,2}|\d{4})([-/])\d{1,2}\1\d{2,4}\b|\b(?!1:)\d{1,2}:\d\d(?::\d\d)?\b|\b\d{1,2} ?[ap]\.?m\b/gi,
-    (day) => " ".repeat(day.length),
-  );
+export const withoutDays = (text: string) => text.replace(dayOrHour, (day) => " ".repeat(day.length));
 
 /** The same text with gaps for its ranges and days. */
 export const withoutRanges = (text: string) =>
