@@ -44,25 +44,27 @@ interface Line {
   words: Print[];
 }
 
-const isFigure = ({ text }: Print) => /\d/.test(text);
+/** From here on, a figure is read surely. */
+const sureFigure = 0.97;
 
-const marksOf = (text: string) => text.replace(/[^\d.,/]/g, "");
-
-/** A digit that was taken for another one can hide an illness: figures are read twice, and have to be the same. */
+/** A digit that was taken for another one can hide an illness: an unsure figure is read again, and has to be the same. */
 async function doubtFigures(level: Picture, lines: readonly Line[]) {
-  const numbers = lines.filter(({ words }) => words.some(isFigure));
-  const again = await readStrips(
-    level,
-    numbers.map(({ strip }) => strip),
-    1,
+  let unsure = lines.flatMap(({ strip, words }) =>
+    words.flatMap((word) =>
+      /\d/.test(word.text) && !/[a-z]{2}/i.test(word.text) && word.sure < sureFigure ? { strip, word } : [],
+    ),
   );
-  for (const [at, { words }] of numbers.entries()) {
-    const others = again[at]!.map(({ text }) => marksOf(text)).join("");
-    for (const word of words)
-      if (isFigure(word) && !others.includes(marksOf(word.text)) && !/[a-z]{2}/i.test(word.text))
-        word.sure = 0;
+  for (const wider of [1, 1.6]) {
+    const strips = [...new Set(unsure.map(({ strip }) => strip))];
+    const again = await readStrips(level, strips, wider);
+    const texts = new Map(strips.map((strip, at) => [strip, figuresOf(again[at]!)]));
+    unsure = unsure.filter(({ strip, word }) => !texts.get(strip)!.includes(figuresOf([word])));
   }
+  for (const { word } of unsure) word.sure = 0;
 }
+
+const figuresOf = (words: readonly Print[]) =>
+  words.map(({ text }) => text.replace(/[^\d.,/]/g, "")).join("");
 
 /** What holds a "½", which its shape tells: it is taken for letters or for other figures. */
 async function readHalf(bare: Picture, level: Picture, word: Box) {
@@ -83,8 +85,8 @@ async function readSign(bare: Picture, level: Picture, sign: Box) {
   const read: Print[] = [];
   for (const wider of [1, 1.3, 1.6]) read.push(...(await readStrips(level, [strip], wider))[0]!);
   const [best] = read.sort((a, b) => b.sure - a.sure);
-  const isSure = best && best.sure > 0.7 && read.every(({ text, sure }) => text === best.text || sure < 0.7);
-  return isSure && /^[\w/✓.]+$/.test(best.text) ? best.text : UNREAD;
+  const isSure = best && best.sure > 0.7 && read.filter(({ text }) => text === best.text).length > 1;
+  return isSure && /^[\w/✓.%#]+$/.test(best.text) ? best.text : UNREAD;
 }
 
 /** Figures and ticks that stand alone in their cells are taken for specks at first. */
@@ -100,9 +102,10 @@ async function lookForMore(
   const strips = lines.map(({ strip }) => strip);
   const [left, right] = [Math.min(...strips.map(({ x0 }) => x0)), Math.max(...strips.map(({ x1 }) => x1))];
   // What stands in no row of the page is not printed on it: stains, the paper's edge, the table below it.
-  const boxes = unreadIn(bare.data, bare.info.width, strips, letter).filter((box) =>
-    strips.some((strip) => isBeside(strip, box, bare.info.width)),
-  );
+  const boxes = unreadIn(bare.data, bare.info.width, strips, letter).filter((box) => {
+    const middle = (box.y0 + box.y1) / 2;
+    return strips.some(({ y0, y1 }) => middle > y0 && middle < y1);
+  });
   for (const [at, box] of boxes.entries()) {
     const { x0, x1, y0, y1 } = box;
     // A stroke can be the "/" between two words, or what is left of a table's line: that is shorter.
@@ -135,23 +138,43 @@ function isAllRead({ data, info }: Picture, lines: readonly Line[]) {
 /** Below it, a sign is only guessed. */
 const leastSure = 0.5;
 
+type FallAt = (x: number) => number;
+
+/** How far down each line of a page would be if it was flat: what follows to its right is as far down. */
+function levelsOf(lines: readonly Line[], fallAt: FallAt) {
+  const levels = new Map<Line, number>();
+  const flat = ({ strip: { x0, x1, y0, y1, slope } }: Line, x: number) =>
+    (y0 + y1) / 2 + (x - (x0 + x1) / 2) * slope - fallAt(x);
+  for (const line of [...lines].sort((a, b) => a.strip.x0 - b.strip.x0)) {
+    const { x0, x1, y0, y1 } = line.strip;
+    const before = [...levels.keys()].filter(({ strip }) => strip.x1 < x0 + (y1 - y0) / 2);
+    const [nearest] = before
+      .filter((other) => Math.abs(flat(line, x0) - flat(other, other.strip.x1)) < (y1 - y0) * 0.4)
+      .sort((a, b) => b.strip.x1 - a.strip.x1);
+    levels.set(line, nearest ? levels.get(nearest)! : flat(line, (x0 + x1) / 2));
+  }
+  return levels;
+}
+
 /** The words of a page, as if it had been held level. */
-const wordsIn = (lines: readonly Line[], slope: number): Word[] => {
+function wordsIn(lines: readonly Line[], fallAt: FallAt): Word[] {
   const usual = median(lines.map(({ strip }) => strip.y1 - strip.y0));
-  return lines.flatMap(({ strip, words }) =>
-    words.map(({ text, sure, x0, x1 }) => ({
+  const levels = levelsOf(lines, fallAt);
+  return lines.flatMap((line) =>
+    line.words.map(({ text, sure, x0, x1 }) => ({
       text: sure < leastSure && /[\p{L}\d]/u.test(text) ? UNREAD : text,
       left: x0,
       right: x1,
-      middle: (strip.y0 + strip.y1) / 2 - ((strip.x0 + strip.x1) / 2) * slope,
+      middle: levels.get(line)!,
       height: usual * 0.7,
     })),
   );
-};
+}
 
 /** What a page says, or nothing where it is not held this way, or no text at all. */
 async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, until: number) {
-  const strips = (await findPrint(level)).sort((a, b) => b.x1 - b.x0 - (a.x1 - a.x0));
+  const { strips, fallAt } = await findPrint(level);
+  strips.sort((a, b) => b.x1 - b.x0 - (a.x1 - a.x0));
   const isLong = (long: number, short: number) => long > short * 2;
   const lying = strips.filter(({ x0, x1, y0, y1 }) => isLong(x1 - x0, y1 - y0));
   if (lying.length <= strips.filter(({ x0, x1, y0, y1 }) => isLong(y1 - y0, x1 - x0)).length)
@@ -159,18 +182,25 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   const lines: Line[] = [];
   // The longest lines tell whether it is text at all: wood, leaves and faces are "read" too, but never surely.
   for (let at = 0; at < strips.length; at += 12) {
-    if (Date.now() > until) return undefined;
     const some = strips.slice(at, at + 12);
-    const read = await readStrips(level, some);
+    // What there is no time for is told to be unread.
+    const isLate = at > 0 && Date.now() > until;
+    const read = isLate
+      ? some.map(({ x0, x1, y0, y1 }): Print[] => [{ text: UNREAD, sure: 1, x0, x1, y0, y1 }])
+      : await readStrips(level, some);
     lines.push(...read.map((words, i) => ({ strip: some[i]!, words })));
     const words = lines.flatMap((line) => line.words).filter(({ text }) => /[a-z]{2}/i.test(text));
     if (median(words.map(({ sure }) => sure)) < 0.6) return undefined;
   }
+  if (Date.now() > until) return PHOTO + MISSED + layOut(wordsIn(lines, fallAt));
   await doubtFigures(level, lines);
   for (const line of lines) {
     const hindi = await readHindi(level, line.strip);
-    const isOther = ({ x0, x1 }: Print) => !hindi.some((word) => x0 < word.x1 && x1 > word.x0);
-    line.words = [...line.words.filter(isOther), ...hindi];
+    const isSame = (one: Print, other: Print) => one.x0 < other.x1 && one.x1 > other.x0;
+    // What is read surely is no Hindi.
+    const known = line.words.filter(({ sure }) => sure > 0.9);
+    const more = hindi.filter((word) => !known.some((one) => isSame(one, word)));
+    line.words = [...line.words.filter((word) => !more.some((one) => isSame(one, word))), ...more];
   }
   for (const word of lines.flatMap(({ words }) => words)) {
     const half = word.text.length < 10 ? await readHalf(bare, level, word) : undefined;
@@ -181,10 +211,7 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   const long = lines.filter((line) => !alone.includes(line));
   const more = await lookForMore(bare, level, long, alone);
   const all = [...long, ...more, ...alone.filter(({ strip }) => !more.some((line) => line.strip === strip))];
-  return (
-    (isAllRead(bare, all) ? PHOTO : PHOTO + MISSED) +
-    layOut(wordsIn(all, median(strips.map(({ slope }) => slope))))
-  );
+  return (isAllRead(bare, all) ? PHOTO : PHOTO + MISSED) + layOut(wordsIn(all, fallAt));
 }
 
 /** The printed text of a picture, whichever way it was held; nothing where it cannot be read surely enough. */
@@ -197,6 +224,7 @@ export async function readPicture(bytes: Uint8Array): Promise<string> {
     .toBuffer();
   const until = Date.now() + pictureMs;
   for (const turned of [0, 90, 270, 180]) {
+    if (Date.now() > until) break;
     const picture = turned ? await sharp(upright).rotate(turned).png().toBuffer() : upright;
     const text = await readPage(await prepared(picture), until);
     if (text) return text;

@@ -5,7 +5,7 @@ import { median } from "./layout";
 import type { Box, Picture } from "./unread";
 
 // This whole process is for one paper: the other cores are for those who need help.
-env.wasm.numThreads = 1;
+env.wasm.numThreads = 2;
 
 /** A word of a picture, and how sure the reader is of it, up to 1: of a number, as of its least sure sign. */
 export interface Print extends Box {
@@ -98,8 +98,8 @@ const finderColours = [
 /** How large the longer side of a page is on which print is looked for. */
 const finderSize = 1600;
 
-/** Where print stands in a picture. */
-export async function findPrint(picture: Picture): Promise<Strip[]> {
+/** Where print stands in a picture, and how much further down each column is than its left edge. */
+export async function findPrint(picture: Picture) {
   const { finder } = await getReader();
   const { info } = picture;
   const [width, height] = [info.width, info.height].map(
@@ -122,23 +122,23 @@ export async function findPrint(picture: Picture): Promise<Strip[]> {
     const sure = points.reduce((sum, at) => sum + data[at]!, 0) / points.length;
     if (points.length > 9 && sure > 0.5) found.push(points);
   }
-  const slopes = found.map((points) => slopeOf(points, width));
-  const usual = median(slopes.flatMap((slope) => slope ?? []));
-  const strips = found.map((points, at): Strip => {
-    const slope = slopes[at] ?? usual;
-    const [x0, x1] = sidesOf(points.map((point) => point % width));
-    const [y0, y1] = sidesOf(
+  const hearts = found.map((points) => heartOf(points, width));
+  const fall = fallOf(hearts, width);
+  const strips = hearts.map(({ x0, x1, y0, y1, points, slope: own }): Strip => {
+    // Only a long line tells surely how much it leans.
+    const slope = x1 - x0 > (y1 - y0) * 12 ? own : (fall[x1]! - fall[x0]!) / (x1 - x0);
+    const [top, foot] = sidesOf(
       points.map((point) =>
         Math.round(Math.floor(point / width) - ((point % width) - (x0 + x1) / 2) * slope),
       ),
     );
     // What is found is the heart of a line.
-    const more = ((x1 - x0) * (y1 - y0) * 0.8) / (x1 - x0 + y1 - y0);
+    const more = ((x1 - x0) * (foot - top) * 0.8) / (x1 - x0 + foot - top);
     return {
       x0: Math.max(0, Math.round((x0 - more) * across)),
       x1: Math.min(info.width, Math.round((x1 + more) * across)),
-      y0: Math.max(0, Math.round((y0 - more) * down)),
-      y1: Math.min(info.height, Math.round((y1 + more) * down)),
+      y0: Math.max(0, Math.round((top - more) * down)),
+      y1: Math.min(info.height, Math.round((foot + more) * down)),
       slope: (slope * down) / across,
     };
   });
@@ -150,21 +150,38 @@ export async function findPrint(picture: Picture): Promise<Strip[]> {
       if (next.x0 < strip.x1 && next.x1 > strip.x1 && middle > strip.y0 && middle < strip.y1)
         next.x0 = strip.x1 = Math.round((next.x0 + strip.x1) / 2);
     }
-  return strips;
+  return {
+    strips,
+    fallAt: (x: number) => fall[Math.max(0, Math.min(width, Math.round(x / across)))]! * down,
+  };
 }
 
 const sidesOf = (all: readonly number[]) =>
   [all.reduce((a, b) => Math.min(a, b)), all.reduce((a, b) => Math.max(a, b)) + 1] as const;
 
-/** How much the points of a line lean; a short one does not tell. */
-function slopeOf(points: readonly number[], width: number) {
+/** The box of some points, and how much they lean. */
+function heartOf(points: readonly number[], width: number) {
   const xs = points.map((at) => at % width);
   const ys = points.map((at) => Math.floor(at / width));
-  const [[x0, x1], [y0, y1]] = [sidesOf(xs), sidesOf(ys)];
-  if (x1 - x0 < (y1 - y0) * 12) return undefined;
   const meanOf = (all: readonly number[]) => all.reduce((a, b) => a + b) / all.length;
   const [x, y] = [meanOf(xs), meanOf(ys)];
-  return meanOf(xs.map((one, at) => (one - x) * (ys[at]! - y))) / meanOf(xs.map((one) => (one - x) ** 2));
+  const spread = meanOf(xs.map((one) => (one - x) ** 2)) || 1;
+  const slope = meanOf(xs.map((one, at) => (one - x) * (ys[at]! - y))) / spread;
+  const [[x0, x1], [y0, y1]] = [sidesOf(xs), sidesOf(ys)];
+  return { points, x0, x1, y0, y1, slope };
+}
+
+/** How much further down each column of a page is than its left edge: paper is held askew, and bends. */
+function fallOf(hearts: readonly ReturnType<typeof heartOf>[], width: number) {
+  const lines = hearts.filter(({ x0, x1, y0, y1 }) => x1 - x0 > (y1 - y0) * 4);
+  const fall = [0];
+  let slope = median(lines.map((line) => line.slope));
+  for (let x = 0; x < width; x++) {
+    const here = x % 16 ? [] : lines.filter(({ x0, x1 }) => x0 < x + 24 && x1 > x - 24);
+    if (here.length) slope = median(here.map((line) => line.slope));
+    fall.push(fall[x]! + slope);
+  }
+  return fall;
 }
 
 /** How high a line is that is read, in pixels. */
@@ -184,6 +201,8 @@ const plain = (text: string) =>
     .replace(/、/g, ",")
     .replace(/√/g, "✓")
     .replace(/(?<=\d)[oO](?=\d)/g, "0")
+    .replace(/(?<=[a-z])0(?=[a-z])/g, "o")
+    .replace(/(?<=[A-Z]{2})l\b|\bl(?=[^aeiouyl\W]|\b)/g, "I")
     // No dictionary has them.
     .replace(/A[lI1]c\b/, "A1c")
     .replace(/(?<=mmo|\/d)1\b/, "l");
@@ -197,6 +216,24 @@ interface Sign {
   isApart: boolean;
 }
 
+/** For each column of a line, the rows that are inked. Letters can be white, and shadows lie across a line. */
+function inkIn(grey: Float32Array, width: number) {
+  // Its edges can hold parts of other lines.
+  const rows = Array.from({ length: lineHeight - 10 }, (_, row) => row + 5);
+  const near = Array.from({ length: Math.ceil(width / 16) }, (_, part) =>
+    rows.flatMap((y) => [
+      ...grey.subarray(y * width + part * 16, y * width + Math.min(width, part * 16 + 16)),
+    ]),
+  );
+  const papers = near.map((_, at) => median(near.slice(Math.max(0, at - 2), at + 3).flat()));
+  const offOf = (x: number, y: number) => Math.abs(grey[y * width + x]! - papers[x >> 4]!);
+  const offs = rows
+    .flatMap((y) => Array.from({ length: width }, (_, x) => offOf(x, y)))
+    .sort((a, b) => b - a);
+  const ink = offs[Math.floor(offs.length * 0.03)]!;
+  return Array.from({ length: width }, (_, x) => rows.filter((y) => offOf(x, y) > ink * 0.35));
+}
+
 /** The signs of a strip in the size in which it is read, and for each column the rows that are inked. */
 async function signsOf(picture: Picture, strip: Strip, wider: number) {
   const { reader, signs: known } = await getReader();
@@ -205,13 +242,7 @@ async function signsOf(picture: Picture, strip: Strip, wider: number) {
     Math.round((lineHeight * (strip.x1 - strip.x0) * wider) / (strip.y1 - strip.y0)),
   );
   const grey = sample(picture, strip, width, lineHeight);
-  const sorted = [...grey].sort((a, b) => a - b);
-  const [ink, paper] = [sorted[Math.floor(sorted.length * 0.02)]!, sorted[Math.floor(sorted.length * 0.7)]!];
-  // Its edges can hold parts of other lines.
-  const rows = Array.from({ length: lineHeight - 10 }, (_, row) => row + 5);
-  const inked = Array.from({ length: width }, (_, x) =>
-    rows.filter((y) => grey[y * width + x]! < paper - (paper - ink) * 0.35),
-  );
+  const inked = inkIn(grey, width);
   const { data, dims } = await ask(reader, grey, width, readerColours);
   const [, steps = 0, count = 0] = dims;
   const signs: Sign[] = [];
@@ -233,17 +264,26 @@ async function signsOf(picture: Picture, strip: Strip, wider: number) {
     }
     last = best;
   }
+  // The lines of a table look like brackets at the ends of a cell.
+  const isRule = (sign: Sign | undefined, other: string) =>
+    !!sign && /^[[\]|]$/.test(sign.text) && !signs.some(({ text }) => text === other);
+  if (isRule(signs[0], "]")) signs.shift();
+  if (isRule(signs.at(-1), "[")) signs.pop();
   return { strip, signs, inked };
 }
 
 /** The signs of each word: between two words is more paper than between most letters. Not all spaces are read. */
-function wordsOf(signs: readonly Sign[], most: number) {
+function wordsOf(signs: readonly Sign[], usual: number, wider: number) {
+  const least = 7 * wider;
+  // Where all letters are as wide, thin ones stand apart.
+  const isTyped = usual > 5 * wider;
   const words: Sign[][] = [];
   for (const sign of signs) {
     const before = words.at(-1)?.at(-1);
-    // Beside a point or a 1 is more paper too.
-    const isNumber = before && /^[\d.,/][\d.,/]$/.test(before.text + sign.text);
-    if (before && sign.gap < most * (sign.isApart ? 0.7 : isNumber ? 1.8 : 1)) words.at(-1)!.push(sign);
+    const both = (before?.text ?? "") + sign.text;
+    const more = isTyped && /[.,]/.test(both) ? 1.8 : /^[\d.,/]{2}$/.test(both) ? 1.4 : 1;
+    const most = Math.max(least, usual * 2.3) * (sign.isApart ? 0.7 : more);
+    if (before && sign.gap < most) words.at(-1)!.push(sign);
     else words.push([sign]);
   }
   return words;
@@ -256,8 +296,7 @@ export async function readStrips(picture: Picture, strips: readonly Strip[], wid
   const gapOf = (signs: readonly Sign[]) => median(signs.slice(1).map(({ gap }) => gap));
   const usual = median(read.flatMap(({ signs }) => signs.slice(1).map(({ gap }) => gap)));
   return read.map(({ strip, signs, inked }) => {
-    const most = Math.max(7 * wider, (signs.length > 9 ? gapOf(signs) : usual) * 2.3);
-    const words = wordsOf(signs, most);
+    const words = wordsOf(signs, signs.length > 9 ? gapOf(signs) : usual, wider);
     const [wide, high, width] = [strip.x1 - strip.x0, strip.y1 - strip.y0, inked.length];
     const isInk = (...columns: number[]) => columns.some((x) => inked[x]?.length);
     return words.map((word, at): Print => {
