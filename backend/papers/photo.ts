@@ -8,7 +8,7 @@ import { figureIn, halvesIn, isDash } from "./signs";
 import { type Box, isBeside, lettersIn, type Picture, unreadIn } from "./unread";
 
 /** Time for one picture. */
-const pictureMs = 15_000;
+const pictureMs = 30_000;
 
 /** Large letters are read worse than those of this height, in pixels. */
 const readable = 32;
@@ -186,7 +186,7 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     // What there is no time for is told to be unread.
     const isLate = at > 0 && Date.now() > until;
     const read = isLate
-      ? some.map(({ x0, x1, y0, y1 }): Print[] => [{ text: UNREAD, sure: 1, x0, x1, y0, y1 }])
+      ? some.map(({ x0, x1, y0, y1 }) => [{ text: UNREAD, sure: 1, x0, x1, y0, y1 }])
       : await readStrips(level, some);
     lines.push(...read.map((words, i) => ({ strip: some[i]!, words })));
     const words = lines.flatMap((line) => line.words).filter(({ text }) => /[a-z]{2}/i.test(text));

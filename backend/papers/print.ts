@@ -274,16 +274,14 @@ async function signsOf(picture: Picture, strip: Strip, wider: number) {
 
 /** The signs of each word: between two words is more paper than between most letters. Not all spaces are read. */
 function wordsOf(signs: readonly Sign[], usual: number, wider: number) {
-  const least = 7 * wider;
-  // Where all letters are as wide, thin ones stand apart.
-  const isTyped = usual > 5 * wider;
+  const least = Math.max(7 * wider, usual * 2.3);
   const words: Sign[][] = [];
   for (const sign of signs) {
     const before = words.at(-1)?.at(-1);
-    const both = (before?.text ?? "") + sign.text;
-    const more = isTyped && /[.,]/.test(both) ? 1.8 : /^[\d.,/]{2}$/.test(both) ? 1.4 : 1;
-    const most = Math.max(least, usual * 2.3) * (sign.isApart ? 0.7 : more);
-    if (before && sign.gap < most) words.at(-1)!.push(sign);
+    // Beside a 1 or a typed point is more paper too.
+    const isThin =
+      before && (usual > 5 * wider ? /[.,]|^\d\d$/ : /^[\d.,/]{2}$/).test(before.text + sign.text);
+    if (before && sign.gap < least * (sign.isApart ? 0.7 : isThin ? 1.35 : 1)) words.at(-1)!.push(sign);
     else words.push([sign]);
   }
   return words;
@@ -293,10 +291,10 @@ function wordsOf(signs: readonly Sign[], usual: number, wider: number) {
 export async function readStrips(picture: Picture, strips: readonly Strip[], wider = stretch) {
   const read: Awaited<ReturnType<typeof signsOf>>[] = [];
   for (const strip of strips) read.push(await signsOf(picture, strip, wider));
-  const gapOf = (signs: readonly Sign[]) => median(signs.slice(1).map(({ gap }) => gap));
-  const usual = median(read.flatMap(({ signs }) => signs.slice(1).map(({ gap }) => gap)));
+  const gapsOf = (signs: readonly Sign[]) => signs.slice(1).map(({ gap }) => gap);
+  const usual = median(read.flatMap(({ signs }) => gapsOf(signs)));
   return read.map(({ strip, signs, inked }) => {
-    const words = wordsOf(signs, signs.length > 9 ? gapOf(signs) : usual, wider);
+    const words = wordsOf(signs, signs.length > 9 ? median(gapsOf(signs)) : usual, wider);
     const [wide, high, width] = [strip.x1 - strip.x0, strip.y1 - strip.y0, inked.length];
     const isInk = (...columns: number[]) => columns.some((x) => inked[x]?.length);
     return words.map((word, at): Print => {
