@@ -1,7 +1,7 @@
 import { inEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
 import { askedIn } from "./question";
-import { isTold, linesFor, tells } from "./search";
+import { isTold, linesFor, saidBy, tells } from "./search";
 import { TOPICS } from "./topics";
 
 const quoted = (sentences: readonly string[] = [], lead = "Your policy says:") =>
@@ -13,14 +13,24 @@ const joined = (...parts: readonly (string | false | undefined)[]) =>
 /** What is told where the paper does not name what was asked for. */
 function notFound(policy: PolicyReading, isNamed: boolean): string {
   const { provider: _, policyNumber: __, ...pages } = policy;
-  const { coverageDetails, waitingPeriods, helpline } = policy;
+  const { coverageDetails, waitingPeriods, helpline, policyType } = policy;
   const insurer = helpline ? `your insurer on ${helpline}` : "your insurer";
   if (!Object.keys(pages).length)
     return `I have not seen your policy yet. Upload its pages above, and I look there. Or ask ${insurer}.`;
+  const fixed =
+    isNamed &&
+    /illness|accident/i.test(policyType ?? "") &&
+    "A policy of this kind mostly pays a fixed sum for what it names, and no hospital bills.";
   if (!isNamed || !(coverageDetails || waitingPeriods))
-    return `I did not find this in the pages that you uploaded. Please look at your policy, or ask ${insurer}.`;
+    return [
+      `I did not find this in the pages that you uploaded. Please look at your policy, or ask ${insurer}.`,
+      fixed,
+    ]
+      .filter(Boolean)
+      .join("\n");
   return [
     `I did not find this by name. Please ask ${insurer}.`,
+    fixed,
     quoted(coverageDetails, "What your policy names as covered:"),
     quoted(waitingPeriods, "How long it makes you wait:"),
   ]
@@ -41,6 +51,14 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   if (!found.length && !isUnknown && (!topic?.fact || topic.isPart || topic.isOpen))
     found = linesFor(policy, question, asked, undefined, true);
   const isMissed = isUnknown && !found.length;
+  // Whoever is not insured has no use for what the policy covers.
+  const isLeftOut = (line: string) =>
+    asked.persons.some((person) => person.test(line)) && /\bnot\b|\bexclud/i.test(line);
+  found.push(
+    ...saidBy(policy)
+      .filter((line) => isLeftOut(line) && !found.includes(line))
+      .slice(0, 2),
+  );
   if (topic?.isForAll && isOfTreatment && !found.some((line) => isTold(topic, policy, line)))
     found.push(...linesFor(policy, question, { ...asked, treatments: [], details: [], words: [] }, topic));
 

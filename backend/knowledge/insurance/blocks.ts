@@ -23,11 +23,7 @@ function apart(text: string) {
 }
 
 /** "Day care." names what the next sentence is about. */
-const isNaming = (text = "") =>
-  text.endsWith(".") &&
-  text.length < 40 &&
-  !/\d|\b(?:not|no|pays?|paid)\b/i.test(text) &&
-  isName(text.slice(0, -1));
+const isNaming = (text = "") => text.endsWith(".") && text.length < 40 && isName(text.slice(0, -1));
 
 const withNames = (sentences: readonly string[]) =>
   sentences.flatMap((sentence, at) => {
@@ -44,14 +40,21 @@ export const sentencesIn = (text: string) =>
       )
     : [text];
 
-/** "Exclusions: spectacles. Waiting period: two years." is a list of each. */
-const sectionsIn = (line: Line): Line[] => {
+/** "Exclusions: spectacles. Waiting period: two years.", and "We do not pay for: (a) teeth; (b) glasses", are lists. */
+function listsIn(line: Line): Line[] {
   const [cell, ...others] = line.cells;
   if (!cell || others.length || line.isHeading) return [line];
+  const lineOf = (text: string) => ({ ...line, cells: [{ ...cell, text }] });
+  const [lead = "", ...entries] = cell.text.split(/(?<=[:;,.] )(?=\((?:[a-z]|[ivx]+|\d{1,2})\) )/);
+  if (entries.length > 1 && /: $/.test(lead))
+    return [
+      { ...lineOf(lead.trim()), isHeading: true },
+      ...entries.map((text) => lineOf(text.trim())),
+      { ...lineOf(""), isHeading: true },
+    ];
   const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,60}: )/);
-  const isEach = parts.length > 1 && parts.some((part) => apart(part));
-  return isEach ? parts.map((text) => ({ ...line, cells: [{ ...cell, text }] })) : [line];
-};
+  return parts.some((part) => apart(part)) ? parts.map(lineOf) : [line];
+}
 
 /** What stands below a heading. */
 interface Block {
@@ -94,7 +97,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
   const add = (...texts: string[]) => blocks.at(-1)!.items.push(...texts.map((text) => ({ text })));
   const tell = (text: string) => blocks.at(-1)!.items.push({ text, isFact: true });
 
-  const lines = all.flatMap(sectionsIn);
+  const lines = all.flatMap(listsIn);
   for (const [at, line] of lines.entries()) {
     // An age, or a share in percent, is no clause.
     const cells = line.cells.filter(

@@ -35,53 +35,63 @@ export function amountsIn(text: string): number[] {
 /** A label names what stands behind it, beside it, or below it in its column: all that can be read there. */
 function valuesFor<T>(lines: readonly Line[], label: RegExp, reader: (text: string) => T | undefined): T[] {
   const inside = new RegExp(`^(.*?)(?:${label.source})(.*)`, "i");
-  for (const [index, { cells, hasGap }] of lines.entries())
-    for (const [at, cell] of cells.entries()) {
+  const named = lines.flatMap(({ cells, hasGap }, index) =>
+    cells.flatMap((cell, at) => {
       const [found, before = "", rest = ""] = inside.exec(cell.text.replace(/… /g, "")) ?? [];
-      if (found === undefined || otherPolicy.test(before.slice(-25))) continue;
-      const isInLakhs = /^\W*(?:(?:in|rs|inr|rupees)\b\W*)*(?:lakh|lac)s?\b/i.test(rest);
-      const read = (text: string) =>
-        reader(isInLakhs ? text.replace(/(?<=^(?:₹|rs\b\.?|inr\b)? ?)\d{1,3}(?:\.\d+)?$/i, "$& lakh") : text);
-      const behind = rest.replace(
-        /^(?: ?\([^)]*\)| in (?:[₹X%¥]|rs\.?|inr|rupees))*[\s:=.–-]*(?:(?:is|of|on)\b\s*)?/i,
-        "",
-      );
-      const value =
-        /^(?:₹|rs\b|inr\b|\W*\d|[A-Z]{2,}[-/ ]?\d|[A-Z/-]*\d)/i.test(behind) || /:/.test(rest.slice(0, 12))
-          ? read(behind)
+      return found === undefined || otherPolicy.test(before.slice(-25))
+        ? []
+        : { cells, hasGap, index, cell, at, before, rest };
+    }),
+  );
+  // A row's name is surer than a word in a sentence, which can tell of another policy.
+  const isName = ({ before }: { before: string }) => !/[a-z]{3}/i.test(before);
+  for (const { cells, hasGap, index, cell, at, before, rest } of [
+    ...named.filter(isName),
+    ...named.filter((one) => !isName(one)),
+  ]) {
+    const isInLakhs = /^\W*(?:(?:in|rs|inr|rupees)\b\W*)*(?:lakh|lac)s?\b/i.test(rest);
+    const read = (text: string) =>
+      reader(isInLakhs ? text.replace(/(?<=^(?:₹|rs\b\.?|inr\b)? ?)\d{1,3}(?:\.\d+)?$/i, "$& lakh") : text);
+    const behind = rest.replace(
+      /^(?: ?\([^)]*\)| in (?:[₹X%¥]|rs\.?|inr|rupees))*[\s:=.–-]*(?:(?:is|of|on)\b\s*)?/i,
+      "",
+    );
+    const value =
+      /^(?:₹|rs\b|inr\b|\W*\d|[A-Z]{2,}[-/ ]?\d|[A-Z/-]*\d)/i.test(behind) || /:/.test(rest.slice(0, 12))
+        ? read(behind)
+        : undefined;
+    if (value !== undefined) return [value];
+    // In a sentence it is no label.
+    const isQuestion = cell.text.endsWith("?");
+    if (
+      behind.replace(/\(.*/, "").length > (isQuestion ? 50 : 25) ||
+      (before.split(" ").length > 4 && !isQuestion)
+    )
+      continue;
+    const next =
+      // "Sum insured | Yes | ₹3,00,000"
+      cells.slice(at + 1).find(({ text }) => !/^(?:y(?:es)?|covered|applicable|opted|[✓✔])$/i.test(text)) ??
+      (hasGap ? undefined : lines[index + 1]?.cells.find(({ from }) => from > cell.to));
+    const beside = next && read(next.text.replace(/^[\s:–-]+/, ""));
+    // One for each plan or person, and nothing tells which is meant.
+    const values = next === cells[at + 1] ? cells.slice(at + 1).map(({ text }) => read(text)) : [];
+    const end = values.indexOf(undefined);
+    if (new Set(values.slice(0, end < 0 ? undefined : end)).size > 1) continue;
+    if (beside !== undefined) return [beside];
+    // Heads of columns have no figures beside them.
+    if (cells.some(({ text }) => /\d/.test(text.replace(/\([^)]*\)|\d+ ?%/g, "")))) continue;
+    const below: T[] = [];
+    for (const line of lines.slice(index + 1, index + 14)) {
+      const under = nearest(cell, line.cells);
+      const found =
+        nearest(under, cells) === cell && distance(under, cell) < 12
+          ? read(under.text.replace(/^A(?:ns(?:wer)?)?[.:] ?/, ""))
           : undefined;
-      if (value !== undefined) return [value];
-      // In a sentence it is no label.
-      const isQuestion = cell.text.endsWith("?");
-      if (
-        behind.replace(/\(.*/, "").length > (isQuestion ? 50 : 25) ||
-        (before.split(" ").length > 4 && !isQuestion)
-      )
-        continue;
-      const next =
-        // "Sum insured | Yes | ₹3,00,000"
-        cells.slice(at + 1).find(({ text }) => !/^(?:y(?:es)?|covered|applicable|opted|[✓✔])$/i.test(text)) ??
-        (hasGap ? undefined : lines[index + 1]?.cells.find(({ from }) => from > cell.to));
-      const beside = next && read(next.text.replace(/^[\s:–-]+/, ""));
-      // One for each plan, and nothing tells which was bought.
-      const after = next === cells[at + 1] ? cells[at + 2] : undefined;
-      const other = after && read(after.text);
-      if (beside !== undefined && other !== undefined && other !== beside) continue;
-      if (beside !== undefined) return [beside];
-      // Heads of columns have no figures beside them.
-      if (cells.some(({ text }) => /\d/.test(text.replace(/\([^)]*\)|\d+ ?%/g, "")))) continue;
-      const below: T[] = [];
-      for (const line of lines.slice(index + 1, index + 14)) {
-        const under = nearest(cell, line.cells);
-        const found =
-          nearest(under, cells) === cell && distance(under, cell) < 12
-            ? read(under.text.replace(/^A(?:ns(?:wer)?)?[.:] ?/, ""))
-            : undefined;
-        if (found !== undefined) below.push(found);
-        else if (below.length || lines.indexOf(line) > index + 3) break;
-      }
-      if (below.length) return below;
+      if (found !== undefined) below.push(found);
+      else if (below.length || lines.indexOf(line) > index + 3) break;
     }
+    if (below.length) return below;
+  }
   return [];
 }
 
@@ -198,7 +208,7 @@ const PREMIUM = [
   /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?|\bgross(?= ?:|$)/,
   /premium (?:paid|received|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|(?:yearly|annual) (?:price|cost|payment|contribution)/,
   /(?<!\b(?:net|base|basic|next|renewal) )premium(?: payable| amount)?(?! (?:due|before|for))/,
-  /(?:net )?premium(?: payable| amount)?/,
+  /(?:net )?prem(?:ium\b|\b\.?)(?: payable| amount)?/,
 ];
 
 /** On a policy's own schedule, what was paid is its premium. */
@@ -351,13 +361,13 @@ const isYears = (from: string, to: string, most = 5) => {
 };
 
 const END =
-  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at)?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;,] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
+  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at| midnight)*|^(?:(?:your|the) )?last (?:day|date)$|\bending(?: on)?|\brenews on|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;,] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
 
 /** Said of other things too. */
 const UNTIL = /^to(?= \d)|\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/;
 
 const PERIOD =
-  /(?:period|\bterm\b|polic(?:y|ies) (?:term|duration|tenure)|tenure|validity|valid|effective|from|in force|cover(?:age)? dates?)/i;
+  /(?:period|^cover\b|\bterm\b|polic(?:y|ies) (?:term|duration|tenure)|tenure|validity|valid|effective|from|in force|cover(?:age)? dates?)/i;
 
 /** The last day of cover; nothing where the paper names several. */
 export function endIn(lines: readonly Line[]): string | undefined {
@@ -410,15 +420,17 @@ const common =
   /\b(?:health|general|group|family|individual|medical|life|insurance|assurance|the|your|our|certificate|policy|of|plan|personal|accident|travel|senior|citizen|card|floater|top|up|super|mediclaim|customer|premium|schedule|details|cover|care|id|employee|e)\b/gi;
 
 const brand = (text: string) =>
-  /^(?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|INSURANCE|Assurance|ASSURANCE)$/.test(text) &&
+  /^[A-Z][\w&.'-]* (?:(?:&|and|[A-Z][\w&.'-]*) ){0,4}(?:Insurance|INSURANCE|Assurance|ASSURANCE)$/.test(
+    text,
+  ) &&
   !/polic|certif|plan\b|card|tpa|broker/i.test(text) &&
   text.replace(common, "").trim().length > 2
     ? text
     : undefined;
 
 export const providerIn = (lines: readonly Line[], text: string) =>
-  // Names of several words can stand far apart.
-  [text, text.replace(/(?:…| )+/g, " ")]
+  // On photos, the words of a name can stand far apart, or run together.
+  [text, text.replace(/(?:…| )+/g, " "), text.replace(/(?<=[a-z])(?=[A-Z][a-z])/g, " ")]
     .flatMap((words) => [...words.matchAll(new RegExp(company, "g"))].map(([name]) => name.trim()))
     .find((name) =>
       name.replace(common, "").replace(/\b(?:company|co|limited|ltd|pvt|india|and|allied)\b|[^a-z]/gi, ""),
@@ -449,9 +461,9 @@ export const numberIn = (lines: readonly Line[]) =>
     /(?:policy|contract)(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
     /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
     /(?:^|[.;] )(?:number|no\.?):(?= [A-Z]+[/-]?[A-Z\d]*[/-])/,
-    /^(?:(?:current |your |this )?policy|number)$/,
+    /^(?:(?:current |your |this |new )?policy|number)$/,
     /^membership (?:no\b\.?|number)/,
-    /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/-]*\d)[A-Z\d/-]{6})/,
+    /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6})/,
   ].flatMap((label) =>
     valuesFor(lines, label, (text) => {
       const [, number = ""] = code.exec(text.replace(days, " ")) ?? [];
@@ -468,7 +480,9 @@ export function helplineIn(lines: readonly Line[], text: string) {
   // A number of an office, by itself
   const office =
     /(?<!\b(?:agent|agency|broker|intermediary|officer|proposer|insured|mobile|mob)\b.{0,50})(?<![\d/-])(0\d{2,4}[ -]\d{3,4}[ -]?\d{3,4})(?![\d/-])/i;
-  return tollFree.exec(text)?.[0] ?? called.exec(all)?.[1] ?? office.exec(all)?.[1];
+  const short =
+    /\b(?:call|dial|ring|helpline|toll[- ]free)(?: (?:us|on|at|no\.?|number))*[ :]{1,3}(1\d{2,5})\b(?![-,]?\d| ?(?:hours|hrs|days))/i;
+  return tollFree.exec(text)?.[0] ?? called.exec(all)?.[1] ?? office.exec(all)?.[1] ?? short.exec(all)?.[1];
 }
 
 /** A narrow type stands before a wide one. */
@@ -482,6 +496,7 @@ const types: readonly (readonly [words: RegExp, type: string])[] = [
   [/\bfloater\b/i, "Family Floater"],
   [/\bsenior citizens?\b/i, "Senior Citizen"],
   [/\bcritical illness (?:policy|insurance|plan|cover)/i, "Critical Illness"],
+  [/\bpersonal accident (?:policy|insurance|plan|cover)/i, "Personal Accident"],
   [/\bindividual\b/i, "Individual"],
 ];
 

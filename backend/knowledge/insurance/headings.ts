@@ -98,8 +98,26 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
 export const BOTH =
   /\b(?:covered|included|inclusions?|covers?|in) ?(?:and|&|or|\/) ?(?:what(?:['’]s| is)? )?(?:not\b|exclu|isn|out\b)|\bexclu(?:ded|sions?) ?(?:and|&|or|\/) ?inclu/i;
 
+/** "The insurer pays for room and nursing." */
+export const pays =
+  /^(?:we|(?:the|your|this|our) (?:insurer|company|policy|plan|cover|insurance))(?: (?:will|shall))? (?:pays?|covers?|reimburses?)\b(?!.*\b(?:only|optional|opted|chosen|added|extra|unless|after)\b)/i;
+
 /** What a heading announces: a list of one kind, or nothing that is known. */
 export function topicOf(heading: string): Section | undefined {
+  const topic = topicOfWords(heading);
+  if (topic) return topic;
+  // "The Company shall not be liable for any expenses in connection with:" is too long for other headings.
+  if (/:$/.test(heading)) {
+    if (refuses.test(heading)) return denied.test(heading) ? "exclusions" : undefined;
+    return pays.test(plain(heading)) ? "coverageDetails" : undefined;
+  }
+  // "General exclusions (in short)"; what brackets say can take a cover back.
+  const bare = heading.replace(/ ?\([^)]*\)/g, "");
+  const bareTopic = bare === heading ? undefined : topicOfWords(bare);
+  return bareTopic === "coverageDetails" ? undefined : bareTopic;
+}
+
+function topicOfWords(heading: string): Section | undefined {
   const text = plain(heading);
   // "Policy no." is a number, and refuses nothing.
   if (text.length < 3 || text.length > 110 || /₹|%|: |\w no\.?$/i.test(text)) return;

@@ -46,16 +46,18 @@ test("nothing that a policy refuses is listed as covered, however it says so", (
   expect(coverageDetails).toEqual(["Ambulance charges are covered"]);
 });
 
-test.each(["Items not covered", "General Exclusions (Section D)", "Exclusions and Waiting Periods"])(
-  "below %j nothing is covered",
-  (heading) => {
-    const lines = ["Benefits", "Ambulance", heading, "Cosmetic surgery", "ADD-ONS", "Daily cash"];
-    expect(factsOf(lines.join("\n"))).toEqual({
-      coverageDetails: ["Ambulance"],
-      exclusions: ["Not covered: Cosmetic surgery"],
-    });
-  },
-);
+test.each([
+  "Items not covered",
+  "General Exclusions (Section D)",
+  "Exclusions and Waiting Periods",
+  "The Company shall not be liable to make any payment under this policy for any expenses in connection with:",
+])("below %j nothing is covered", (heading) => {
+  const lines = ["Benefits", "Ambulance", heading, "Cosmetic surgery", "ADD-ONS", "Daily cash"];
+  expect(factsOf(lines.join("\n"))).toEqual({
+    coverageDetails: ["Ambulance"],
+    exclusions: ["Not covered: Cosmetic surgery"],
+  });
+});
 
 test.each([
   "Gaps in your cover",
@@ -83,14 +85,16 @@ test.each([
   expect(readPolicy(`Benefits\nDay care\n${list}`).coverageDetails).toEqual(["Day care", ...(covered ?? [])]);
 });
 
-test("what is covered and what is not may stand beside each other", () => {
-  const lists =
-    "What is covered      What is not covered\nDay care             Cosmetic surgery\nAYUSH treatment      Dental care";
-  expect(factsOf(lists)).toEqual({
-    coverageDetails: ["Day care", "AYUSH treatment"],
-    exclusions: ["Not covered: Cosmetic surgery", "Not covered: Dental care"],
-  });
-});
+test.each(["What is covered      What is not covered", "COVERED              NOT COVERED"])(
+  "what is covered and what is not may stand beside each other: %s",
+  (heads) => {
+    const lists = `${heads}\nDay care             Cosmetic surgery\nAYUSH treatment      Dental care`;
+    expect(factsOf(lists)).toEqual({
+      coverageDetails: ["Day care", "AYUSH treatment"],
+      exclusions: ["Not covered: Cosmetic surgery", "Not covered: Dental care"],
+    });
+  },
+);
 
 /** As PDFs and photos are read: cells keep their places, and a sign ends each row. */
 const sheet = `
@@ -162,6 +166,18 @@ test.each([
   expect(answerInsuranceQuestion(question, readPolicy(family))).toContain(answer);
 });
 
+const terms = `We insure you and your children. Parents are not insured.
+1. The insurer pays for room, operation and nursing.
+2. The insurer shall not pay for: (a) hernia during the first two years; (b) hearing aids; (c) pregnancy.`;
+
+test.each([
+  ["Is my mother's operation paid?", "Parents are not insured"],
+  ["hernia opration now", "first two years"],
+  ["daughter pregnant", "Not covered: pregnancy"],
+])("%j is answered from running text", (question, answer) => {
+  expect(answerInsuranceQuestion(question, readPolicy(terms))).toContain(answer);
+});
+
 test("a policy that has ended is not to be renewed before its last day", () => {
   const answerOn = (day: string) =>
     answerInsuranceQuestion("When does my policy end?", policy, Date.parse(day));
@@ -200,6 +216,12 @@ Ravi Rao      44       3,00,000                 30,000        3,30,000`,
     { sumInsured: "₹20,00,000", deductible: "₹5,00,000" },
   ],
   ["Base SI 5,00,000     Total SI 5,50,000", { sumInsured: "₹5,00,000" }],
+  [
+    `You come from Bhadra Insurance (policy BIC/99/1177, sum insured Rs 3,00,000).
+New policy       UHI-551-2026
+Sum insured      Rs 10,00,000`,
+    { policyNumber: "UHI-551-2026", sumInsured: "₹10,00,000" },
+  ],
   ["Sum Insured (in lakhs)     :     Rs.     5", { sumInsured: "₹5,00,000" }],
   [
     "Asha Rao is insured with us under policy no. NG-77120 for a sum of Rs. 5,00,000.\nCataract     Covered up to Rs 50,000",

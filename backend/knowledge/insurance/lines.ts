@@ -1,6 +1,7 @@
 import { GAP } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
 import { datesIn, months } from "../papers/dates";
+import { isReference } from "./headings";
 
 export type Cell = ReturnType<typeof cellsOf>[number];
 
@@ -60,7 +61,7 @@ const isLead = (cell?: Cell) => /^(?::|:? ?(?:₹|(?:rs|inr)\b\.?))$/i.test(cell
 
 /** "Insured: Asha | S.I.: | 5,00,000" */
 const isLabel = (cells: readonly Cell[], at: number) =>
-  at > 0 && /\w\.?:$/.test(cells[at]!.text) && !!cells[at + 1] && !cells[at + 1]!.text.includes(": ");
+  at > 0 && /\w\.?:$/.test(cells[at]!.text) && !isReference(cells[at + 1]?.text ?? "");
 
 const withoutLeads = (cells: readonly Cell[]) =>
   cells.flatMap((cell, at) => {
@@ -215,6 +216,11 @@ export function unbroken(lines: readonly Line[]): Line[] {
       .slice(Math.max(0, at - 10), at + 10)
       .filter(({ cells: [cell] }) => cell && within(3, cell.from, from) && cell.to > from + (to - from) * 0.9)
       .length > 1;
+  /** Sentences that end within narrow lines: a message, or the back of a card. */
+  const isRunning = (at: number) =>
+    lines
+      .slice(Math.max(0, at - 3), at + 3)
+      .filter(({ cells }) => / \S*[a-z\d)]{2}[.!] [A-Z]/.test(textOf(cells))).length > 1;
   const rows: Line[] = [];
   for (const [at, line] of lines.entries()) {
     const row = rows.at(-1);
@@ -233,7 +239,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const isBelow = !row?.hasGap || within(4, above?.from ?? 0, cell!.from);
     // After an entry in small letters, the next one is as small.
     const isOn = goesOn(cell!.text) && !/^\W*[a-z]/.test(above?.text ?? "");
-    const isWide = row?.cells.length === 1 && only!.to - only!.from > 75;
+    const isWide = row?.cells.length === 1 && (only!.to - only!.from > 75 || isRunning(at));
     const isProse =
       isWide &&
       !row.hasGap &&

@@ -1,5 +1,5 @@
 import { blocksOf, bullet } from "./blocks";
-import { BENEFIT, RARELY_COVERED, refused, type Section } from "./headings";
+import { BENEFIT, pays, RARELY_COVERED, refused, type Section } from "./headings";
 import type { Line } from "./lines";
 import { isName } from "./rows";
 
@@ -32,7 +32,7 @@ function sectionOf(sentence: string): Section | undefined {
     return "waitingPeriods";
   if (shared.test(sentence) || capped.test(sentence)) return "limits";
   if (refused.test(sentence)) return "exclusions";
-  if (BENEFIT.test(sentence) && given.test(sentence)) return "coverageDetails";
+  if (BENEFIT.test(sentence) && (given.test(sentence) || pays.test(sentence))) return "coverageDetails";
 }
 
 /** How to claim, below whatever heading. */
@@ -47,14 +47,12 @@ const leads: Partial<Record<Section, string>> = {
 /** Cameras see letters in stains and folds. */
 const isNoise = (text: string) => {
   const letters = (text.match(/\p{L}{2,}/gu) ?? []).join("").length;
-  return (
-    !/\p{L}{3}/u.test(text) ||
-    text.includes("…") ||
-    letters < text.replace(/\w*\d\w*|[\s₹%.,:/()✓✔✗✘×-]/g, "").length * 0.6
-  );
+  return !/\p{L}{3}/u.test(text) || letters < text.replace(/\w*\d\w*|[\s₹%.,:/()✓✔✗✘×-]/g, "").length * 0.6;
 };
 
 function place(sentence: string, section: Section | undefined, isEntry = false): Section | undefined {
+  // What was not read can have been a "not".
+  if (sentence.includes("…")) return;
   const own = sectionOf(sentence);
   if (
     section === "claimSteps" ||
@@ -70,7 +68,11 @@ function place(sentence: string, section: Section | undefined, isEntry = false):
   if (own === "waitingPeriods" || own === "exclusions") return own;
   if (section === "limits") return section;
   if (section !== "coverageDetails") {
-    if (own === "coverageDetails" && (doubtful.test(sentence) || !granted.test(sentence))) return;
+    if (
+      own === "coverageDetails" &&
+      (doubtful.test(sentence) || !(granted.test(sentence) || pays.test(sentence)))
+    )
+      return;
     return own;
   }
   // "Ambulance, limited to ₹2,000" is a cover.

@@ -15,10 +15,9 @@ import {
   withoutOffers,
 } from "./facts";
 import { BENEFIT, RARELY_COVERED } from "./headings";
+import { inReadingOrder, withOwnPlan } from "./layout";
 import { linesOf, unbroken, withWholeHeads } from "./lines";
 import { listsIn } from "./lists";
-import { inReadingOrder } from "./sheets";
-import { withOwnPlan } from "./tables";
 
 /** What was found in a policy's text, mostly in sentences of its own; an insurer that could not be read is missing. */
 export type PolicyReading = Partial<InsurancePolicyAnalysis>;

@@ -17,11 +17,11 @@ const lasting =
 /** All words of a row are one thing. */
 const THINGS: readonly Thing[] = [
   thing(/blind|\bsight\b/i, /blind|\bsight\b|\b(?:both|one) eyes?\b/i),
-  thing(/c-?section|caesar|cesar/i),
+  thing(/c[- ]?section|caesar|cesar/i),
   thing(/normal (?:deliver|birth)/i),
   thing(
-    /matern|pregnan|\bexpecting\b|deliver(?:y|ies)\b|child ?birth|c-?section|caesar|cesar/i,
-    /matern|pregnan|deliver(?:y|ies)\b|child ?birth|c-?section|caesar|cesar/i,
+    /matern|pregnan|\bexpecting\b|deliver(?:y|ies)\b|child ?birth|c[- ]?section|caesar|cesar/i,
+    /matern|pregnan|deliver(?:y|ies)\b|child ?birth|\bha(?:ve|ving) a (?:baby|child)|c[- ]?section|caesar|cesar/i,
   ),
   thing(
     /new ?-?born|\bbaby\b|\bbabies\b/i,
@@ -62,7 +62,15 @@ const THINGS: readonly Thing[] = [
     /domicil|home (?:care|treatment|nurs|hospital)|(?<!\b(?:after|sick|back)\b.{0,30})\bat home/i,
     /domicil|home (?:care|treatment|nurs|hospital)|\bat home/i,
   ),
-  thing(/accident/i),
+  thing(
+    /accident|\bcrash|\binjur|\bfell\b(?! (?:ill|sick))|\bfall(?:en)? (?:down|from|off)\b|\bcut (?:my|his|her|off)\b/i,
+    /accident|\binjur/i,
+  ),
+  // Common illnesses, of which papers speak as of any other
+  thing(
+    /dengue|malaria|typhoid|pneumonia|jaundice|chikungunya|\bcovid|\bfever|\binfection|diarrh/i,
+    /dengue|malaria|typhoid|pneumonia|jaundice|chikungunya|\bcovid|\bfever|\binfection|diarrh|\b(?:any|all|an|for|every|other) (?:other )?illness(?:es)?\b/i,
+  ),
   thing(
     /fractur|\bplaster\b|\bbones?\b|\bbro(?:ken?)\b.{0,20}\b(?:leg|arm|hand|finger|rib|foot|wrist|ankle)|\b(?:leg|arm|hand|foot|wrist)\b.{0,12}\bbro(?:ken?)\b/i,
     /fractur|\bbones?\b|\bbroken\b|\bbreak an? /i,
@@ -100,7 +108,11 @@ const THINGS: readonly Thing[] = [
     /(?:per|a|each|every|one) day\b|\bdaily\b|allowance/i,
     /daily|per day|(?:each|every)(?: \w+)? day\b|day in (?:the )?hospital|\/ ?day\b|hospital cash|allowance/i,
   ),
-  detail(/nominee|who gets the money/i, /nominee/i),
+  detail(
+    /\b(?:salary|wages?)\b|\bsick(?:ness)? (?:pay|leave)\b/i,
+    /\b(?:salary|wages?|income)\b|\bsick(?:ness)? (?:pay|leave|benefit)\b/i,
+  ),
+  detail(/nominee|who gets (?:the )?money/i, /nominee/i),
   detail(/\bagent|broker|advis[oe]r/i, /\bagen(?:t|cy)|dev\w*\.? officer|broker|intermediary|advis[oe]r/i),
   detail(/\btpa\b|third party/i),
   detail(/renew/i),

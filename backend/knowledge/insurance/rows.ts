@@ -79,8 +79,8 @@ export const pairsOf = (cells: readonly Cell[]) =>
 const isHead = ([first = "", ...others]: readonly string[]) =>
   HEAD.test(first) && !others.some((name) => /^(?:not |excluded)/i.test(name));
 
-const isHeadName = (name: string) =>
-  !isValue.test(name) && (HEAD.test(name) || columnName.test(name) || !!topicOf(name));
+const isHeadName = (name: string, at: number) =>
+  (!at || !isValue.test(name)) && (HEAD.test(name) || columnName.test(name) || !!topicOf(name));
 
 /** What the heads of a table tell of its rows; nothing where a row has none. */
 export function topicOfHeads(names: readonly string[]): Section | undefined {

@@ -75,7 +75,7 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     words:
-      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each|this|last|next) year|(?:policy|insurance) cost|how much\b.*\brenew|renew.*\bhow much|\bpa(?:y|id)\b.*\b(?:for (?:this|the|my|our) (?:policy|insurance|cover)|to renew)|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|renew\w* (?:amount|cost))/i,
+      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each|this|last|next) year|(?:policy|insurance) cost|how much\b.*\brenew|renew.*\bhow much|\bpa(?:y|id)\b.*\b(?:for (?:this|the|my|our) (?:policy|insurance|cover)|to renew)|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|renew\w* (?:amount|cost)|^how much (?:was |is |have i )?paid\W*$)/i,
     fact: ({ premium }) => premium && `Your paper shows a premium of ${premium}.`,
     said: /premium|you (?:have )?paid|instal+ment|\bpay\b.*\b(?:year|month)/i,
   },
@@ -92,7 +92,7 @@ export const TOPICS: readonly Topic[] = [
   {
     isGeneral: true,
     words:
-      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:^\W*ends?\b|\bends when|\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what date|which (?:date|day))|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|\bactive\b|still (?:insured|covered|running)|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|how (?:long|many years)\b.*\b(?:insurance|policy)\b|\bpay late)/i,
+      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|documents?|papers?|bills?)\b).*(?:^\W*ends?\b|\bends when|\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what date|which (?:date|day))|(?:end|last|due|final|closing) (?:date|day)|\b(?:left|remain\w*)\b.*\b(?:policy|insurance|cover)|\b(?:active|working)\b|still (?:insured|covered|running|on)\b|\bon today\b|\bpay again\b|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|how (?:long|many years)\b.*\b(?:insurance|policy)\b|\bpay late)/i,
     fact: (policy, now) => {
       const { validTo } = policy;
       return (
@@ -138,7 +138,7 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     words:
-      /(?<!\bmax\w* )\bclaim|cashless|reimburs|money back|my money\b|\bget (?:it|that|this|them)\b.*\bback\b|\b(?:have|got|keep) (?:the|all|my) bills\b|pre-?auth|\b(?:submit|send|hand in)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone|inform|tell)\b|\b(?:documents?|papers)\b|\bbills?\b.*\b(?:when|days|date)\b|(?:what|how(?! much))\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency)\b|admi(?:t|ss)/i,
+      /(?<!\bmax\w* )\bclaim|cashless|reimburs|money back|my money\b|\bget (?:it|that|this|them)\b.*\bback\b|\b(?:have|got|keep) (?:the|all|my) bills\b|pre-?auth|\b(?:submit|send|hand in)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone|inform|tell)\b|\b(?:documents?|papers)\b|\bbills?\b.*\b(?:when|days|date)\b|(?:what|how(?! much))\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency|first)\b|admi(?:t|ss)/i,
     fact: called,
     isPart: true,
     said: /(?<!\bno[- ])\bclaims?\b|cashless|reimburs|intimat|pre-?auth/i,
@@ -165,7 +165,7 @@ export const TOPICS: readonly Topic[] = [
   {
     isGeneral: true,
     words:
-      /^\W*number\W*$|\b(?:company|insurer|office)\b.*\bnumber\b|helpline|phone|contact|toll|\bcall\b|customer care|\breach\b|emergency|\bwhom? (?:can|do|should) (?:i|we) (?:ask|call|talk)/i,
+      /^\W*number\W*$|\b(?:company|insurer|office)\b.*\bnumber\b|\bhelp number|helpline|phone|contact|toll|\bcall\b|customer care|\breach\b|emergency|\bwhom? (?:can|do|should) (?:i|we) (?:ask|call|talk)/i,
     fact: called,
     said: /helpline|\bcall\b|toll|phone|customer care|emergency|\bdial\b|\bwrite to\b/i,
   },

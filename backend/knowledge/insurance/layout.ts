@@ -1,0 +1,287 @@
+import { distance, nearest } from "../labReports/table";
+import { HEAD, isReference, topicOf } from "./headings";
+import { type Cell, goesOn, isOpen, type Line, textOf, unbroken, within } from "./lines";
+
+/** Lines as one reads them: a heading, and then what it is about. */
+
+const giving = /^(?:yes|covered|included|payable)$/i;
+const refusing = /^(?:no|not (?:covered|included|payable)|excluded)$/i;
+const isTick = ({ text }: Cell) => /^[✓✔]$/.test(text);
+
+/** "Benefit | Covered | Not covered": a tick below the last one is a cross. */
+function withCrosses(lines: readonly Line[]): Line[] {
+  let heads: readonly Cell[] = [];
+  return lines.map((line, at) => {
+    const { cells } = line;
+    const [first, ...others] = cells.filter(({ text }) => !refusing.test(text));
+    const isHead =
+      others.length + 1 < cells.length &&
+      [first, ...others].some((cell) => giving.test(cell?.text ?? "")) &&
+      // Where words stand below both, they head two lists.
+      lines.slice(at + 1, at + 4).some((row) => row.cells.some(isTick));
+    if (isHead) heads = cells;
+    else if (topicOf(cells[0]!.text) || HEAD.test(cells[0]!.text)) heads = [];
+    if (isHead) return { ...line, cells: [{ ...first!, text: "Benefit" }, ...others] };
+    const isCross = (cell: Cell) => heads.length && isTick(cell) && refusing.test(nearest(cell, heads).text);
+    return { ...line, cells: cells.map((cell) => (isCross(cell) ? { ...cell, text: "✗" } : cell)) };
+  });
+}
+
+const isListHead = ({ text }: Cell) =>
+  text.length < 60 && /^(?:coverageDetails|exclusions)$/.test(topicOf(text) ?? "");
+
+/** What a table says of a benefit, as against an entry of a list. */
+const isDetail = ({ text }: Cell) =>
+  /\d|₹|%|[✓✔✗✘×]|^(?:y(?:es)?|no?|nil|na|none|-)$|\b(?:covered|available|payable|applicable|opted|excluded|up ?to|actuals?|not|per|unlimited|limit)\b/i.test(
+    text,
+  );
+
+const isFactName = ({ text }: Cell) =>
+  /^(?:policy (?:no|number|period|type)|certificate|sum insured|(?:total )?premium|valid|expiry|insured|members?|proposer|nominee|helpline|toll|customer id|plan\b|issued|start|end)/i.test(
+    text,
+  );
+
+/** What begins something of its own beside other things: the heading of a list, or the first of several facts. */
+function neighbourIn(lines: readonly Line[], at: number): Cell | undefined {
+  const { cells } = lines[at]!;
+  const near = lines.slice(at, at + 9).map((line) => line.cells);
+  return cells.find((head) => {
+    const below = near.slice(1).flatMap((row) => row.filter(({ from }) => within(8, from, head.from)));
+    if (!near.slice(0, 3).some(([first]) => first!.from < head.from - 8)) return false;
+    if (isListHead(head))
+      return (
+        ![cells[0]!, head].some(({ text }) => HEAD.test(text)) &&
+        below.length > 1 &&
+        below.filter(isDetail).length * 2 < below.length
+      );
+    const facts = below.filter((cell) => isFactName(cell) && cell.text !== head.text);
+    return isFactName(head) && new Set(facts.map(({ text }) => text)).size > 1;
+  });
+}
+
+/** How many lines something reaches down that stands beside other things, and where its left edge is. */
+function reachOf(lines: readonly Line[], head: Cell) {
+  const near = lines.slice(0, 4).flatMap(({ cells }) => cells.map(({ from }) => from));
+  const edge = Math.min(...near.filter((from) => within(8, from, head.from))) - 1;
+  const across = lines.findIndex(({ cells }) => cells.some(({ from, to }) => from < edge && to > edge + 1));
+  const most = across < 0 ? lines.length : across;
+  const isOwn = (cell: Cell) => cell.from >= edge && (isListHead(head) || isFactName(cell));
+  const last = lines.slice(0, most).findLastIndex(({ cells }) => cells.some(isOwn));
+  // The list on the left can be longer, and the value of the last fact can stand below it.
+  const entries = lines[1]?.cells[0]?.from ?? 0;
+  const isOver = ({ cells }: Line, at: number) =>
+    cells[0]!.from < entries - 1.5 ||
+    !!topicOf(cells[0]!.text) ||
+    cells.some(({ from }) => from >= edge && (at > last + 1 || !within(4, from, edge)));
+  const over = lines.findIndex((line, at) => at > last && isOver(line, at));
+  return { edge, length: over < 0 ? most : Math.min(most, over) };
+}
+
+/** Lists beside each other, or facts beside a list, follow each other. */
+function withoutNeighbours(lines: readonly Line[]): Line[] {
+  const read: Line[] = [];
+  for (let at = 0; at < lines.length; ) {
+    const head = neighbourIn(lines, at);
+    const { edge, length } = head ? reachOf(lines.slice(at), head) : { edge: 0, length: 0 };
+    const side = (isRight: boolean) =>
+      lines.slice(at, at + length).flatMap((line) => {
+        const cells = line.cells.filter(({ from }) => from >= edge === isRight);
+        return cells.length ? { ...line, cells } : [];
+      });
+    read.push(...(length ? [...side(false), ...withoutNeighbours(side(true))] : [lines[at]!]));
+    at += length || 1;
+  }
+  return read;
+}
+
+/** Whether each cell of a line names what stands below it, with gaps around both. */
+function isCard(lines: readonly Line[], at: number) {
+  const [names, values] = [lines[at], lines[at + 1]];
+  return (
+    !!names &&
+    !!values?.hasGap &&
+    !names.hasGap &&
+    (!at || lines[at - 1]!.hasGap) &&
+    names.cells.length === values.cells.length &&
+    names.cells.every(
+      ({ text, from }, cell) =>
+        within(3, from, values.cells[cell]!.from) &&
+        !/\d/.test(text) &&
+        !isOpen(text) &&
+        !goesOn(values.cells[cell]!.text) &&
+        !isListHead(names.cells[cell]!),
+    )
+  );
+}
+
+/** "Room | Ambulance" above "Private | ₹5,000 a year" are two rows, where at least three names stand so. */
+function withoutCards(lines: readonly Line[]): Line[] {
+  const cards = lines.map((_, at) => isCard(lines, at));
+  const namesFrom = (at: number, step: number): number =>
+    cards[at] ? lines[at]!.cells.length + namesFrom(at + step, step) : 0;
+  const isSure = (at: number) => cards[at] && namesFrom(at, 2) + namesFrom(at - 2, -2) > 2;
+  return lines.flatMap((line, at) => {
+    if (isSure(at))
+      return line.cells.map(
+        (cell, column): Line => ({
+          cells: [cell, lines[at + 1]!.cells[column]!],
+          hasGap: true,
+        }),
+      );
+    return isSure(at - 1) ? [] : line;
+  });
+}
+
+/** A row of an information sheet: what stands in its left column, and the lines beside it. */
+interface Part {
+  label: Cell[];
+  content: Line[];
+}
+
+/** Where the text stands that a line's first cell heads: "Exclusions | a. Naturopathy". */
+function besideHeading({ cells }: Line, label: string, next?: Line) {
+  const [heading, text, ...others] = cells.filter(({ text }) => !isReference(text));
+  if (!heading || !text || !topicOf(label) || topicOf(text.text)) return;
+  const isShort = [text, ...others].every((cell) => cell.text.length < 25);
+  // "What is covered | Limit" heads a table.
+  const isHead =
+    isShort && next?.cells.some(({ text, from }) => within(3, from, heading.from) && !topicOf(text));
+  return isHead || (isShort && isDetail(text)) ? undefined : text.from;
+}
+
+/** The rows of an information sheet that begins in a line. */
+function sheetFrom(lines: readonly Line[], start: number): { read: Line[]; length: number } | undefined {
+  const near = lines.slice(start, start + 12);
+  const first = near.slice(0, near.findIndex(({ hasGap }) => hasGap) + 1 || 1);
+  const labels = first.map(({ cells }) => cells.find(({ text }) => !isReference(text))?.text ?? "");
+  const from = first
+    .map((line, at) => {
+      const more = labels.slice(at + 1).filter(goesOn);
+      return besideHeading(line, [labels[at], ...more].join(" "), lines[start + at + 1]);
+    })
+    .find(Boolean);
+  if (!from) return;
+  const edge = from - 4;
+  const isLeft = (cell: Cell) => cell.from < edge;
+  const rows: { label: Cell[]; content?: Line; hasGap: boolean }[] = [];
+  let end = start;
+  for (; end < lines.length; end++) {
+    const { cells, hasGap } = lines[end]!;
+    const known = cells.filter(({ text }) => !isReference(text));
+    const isNew = end > start && lines[end - 1]!.hasGap;
+    const isAlone = isNew && (hasGap || !lines[end + 1]) && known.every(isLeft) && !goesOn(textOf(known));
+    if (isAlone || cells.some((cell) => isLeft(cell) && cell.to > from! + 1)) break;
+    // The number of a clause stands at the right.
+    const text = known.filter((cell) => !isLeft(cell)).filter((cell, at) => !at || cell.text.length > 5);
+    rows.push({
+      label: known.filter(isLeft),
+      content: text.length ? { cells: text, hasGap } : undefined,
+      hasGap,
+    });
+  }
+  const parts = partsOf(rows);
+  const isSheet = parts.some(({ label, content }) => {
+    const topic = topicOf(textOf(label));
+    return topic && (content.length > 1 || topic === "coverageDetails" || topic === "exclusions");
+  });
+  return isSheet
+    ? { read: [...parts.flatMap(inLines), ...inLines({ label: [], content: [] })], length: end - start }
+    : undefined;
+}
+
+/** Which lines stand beside which label. Gaps lie between rows, on photos elsewhere too; without any, each label begins one. */
+function partsOf(rows: readonly { label: Cell[]; content?: Line; hasGap: boolean }[]): Part[] {
+  const parts: Part[] = [];
+  const hasGaps = rows.slice(0, -1).some(({ hasGap }) => hasGap);
+  let isNew = true;
+  for (const [at, { label, content, hasGap }] of rows.entries()) {
+    const name = textOf(label);
+    const above = parts.at(-1);
+    if (isNew && !name && hasGaps) {
+      // A label can stand beside the middle of its text.
+      const next = rows.slice(at);
+      const end = next.findIndex((row) => row.hasGap) + 1 || next.length;
+      const [top, bottom] = [
+        next.findIndex((row) => row.label.length),
+        next.slice(0, end).findLastIndex((row) => row.label.length),
+      ];
+      if (bottom >= 0 && within(1, top, end - 1 - bottom)) parts.push({ label: [], content: [] });
+    } else if (
+      name &&
+      above?.label.length &&
+      !goesOn(name) &&
+      (topicOf(name) || (!isOpen(textOf(above.label)) && (isNew || !hasGaps)))
+    )
+      parts.push({ label: [], content: [] });
+    if (!parts.length) parts.push({ label: [], content: [] });
+    const part = parts.at(-1)!;
+    part.label.push(...label);
+    if (content) part.content.push(content);
+    isNew = hasGap;
+  }
+  return parts;
+}
+
+/** A heading, and the text beside it; a name that heads nothing stays in its row. */
+const inLines = ({ label, content }: Part): Line[] => {
+  const heading = { text: textOf(label), from: label[0]?.from ?? 0, to: label[0]?.to ?? 0 };
+  const [only, ...others] = content;
+  if (only && !others.length && heading.text && !topicOf(heading.text))
+    return [...inLines({ label: [], content: [] }), { ...only, cells: [heading, ...only.cells] }];
+  return [{ cells: [heading], hasGap: true, isHeading: true }, ...content];
+};
+
+const chosen = /\byour (?:plan|variant|option|cover|choice)\b|\b(?:chosen|selected|opted)\b/i;
+
+/** A table that compares plans, or what was with what is now, keeps the column of this policy alone. */
+export function withOwnPlan(lines: readonly Line[]): Line[] {
+  const named = lines.flatMap(({ cells }) =>
+    cells.flatMap(({ text }, at) => {
+      const [, behind] =
+        /\b(?:plan|variant|option)(?: (?:name|type|opted|chosen|selected))?\b ?[:–-]? ?(.*)$/i.exec(text) ??
+        [];
+      const [name] = /^[\w ]+/.exec(behind || (behind === "" ? (cells[at + 1]?.text ?? "") : "")) ?? [];
+      return name?.toLowerCase().trim() ?? [];
+    }),
+  );
+  let heads: readonly Cell[] = [];
+  let own: Cell | undefined;
+  return lines.map((line) => {
+    const { cells } = line;
+    const isHead =
+      cells.length > 2 && !cells.some(({ text }) => /\d/.test(text)) && HEAD.test(cells[0]!.text);
+    const isRow =
+      cells.length > 1 &&
+      cells.every((cell) => distance(cell, nearest(cell, heads.length ? heads : cells)) < 12);
+    if (isHead) {
+      // "Plan details" names no plan of its table.
+      const isOfPlans = !cells.some(({ text }) =>
+        /limit|wait|share|pay|remark|detail|amount|period|status/i.test(text),
+      );
+      const isChange = cells.some(({ text }) => /^(?:before|old|existing|earlier)\b/i.test(text));
+      heads = cells;
+      own = cells
+        .slice(1)
+        .find(
+          ({ text }) =>
+            chosen.test(text) ||
+            (isChange && /^(?:after|revised|new)\b/i.test(text)) ||
+            (isOfPlans && named.includes(text.toLowerCase())),
+        );
+    } else if (!isRow) own = undefined;
+    if (!own) return line;
+    if (cells === heads) return { ...line, cells: [cells[0]!, { ...own, text: "Your plan" }] };
+    return { ...line, cells: cells.filter((cell, at) => !at || nearest(cell, heads) === own) };
+  });
+}
+
+export function inReadingOrder(printed: readonly Line[]): Line[] {
+  const lines = withoutNeighbours(withCrosses(withoutCards(printed)));
+  const read: Line[] = [];
+  for (let at = 0; at < lines.length; ) {
+    const sheet = sheetFrom(lines, at);
+    read.push(...(sheet?.read ?? [lines[at]!]));
+    at += sheet?.length ?? 1;
+  }
+  return unbroken(read);
+}
