@@ -65,7 +65,8 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
   const { time_slots = [] } = isOld ? {} : medicine;
   // Until the app is opened again, the phone goes on reminding: what it says must tell when to stop.
   const last =
-    ends && [ends, ends - day].map(dayInIndia).find((date) => momentOf(date, time_slots[0]) < ends);
+    ends &&
+    [ends, ends - day].map(dayInIndia).find((date) => momentOf(date, time_slots[0] ?? "23:59") < ends);
   return {
     generic_name: "",
     dosage: "",

@@ -47,7 +47,7 @@ export const isMedicineLine = (line: string) =>
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
-  /\b(?:sig|to|be|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full|days?|weeks?|months?)\b/gi;
+  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full|days?|weeks?|months?)\b/gi;
 
 /** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
 const shortName =

@@ -3,7 +3,7 @@ import { mended, UNSURE } from "./words";
 
 /** How prescriptions write a form, as the app's form values. The first that fits counts. */
 const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
-  [/\b(inj|injection|vial|ampoule|penfill|flexpen|cartridge)\b/i, "injection"],
+  [/\b(inj|injection|penfill|flexpen|cartridge)\b/i, "injection"],
   [/\b(inhaler|rotacaps?|respules?|transhaler|puffs?|nebuli[sz]er?|neb|inh)\b/i, "inhaler"],
   [/\b(drops?|e\/d|spray)\b/i, "drops"],
   [/\b(cream|ointment|oint|gel|lotion|shampoo|l\/a)\b/i, "cream"],
@@ -42,7 +42,12 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/(?<=: ?\d )(?:baa?r|dafa)/, "बार", "times"],
   [/gol(?:i(?:yan?)?)?/, "गोलियां|गोली|गोळी|टैबलेट", "tab"],
   [/chamm?ach/, "चम्मच", "spoon"],
-  [/boond(?:en)?/, "बूंदें|बूंद", "drops"],
+  [/capsule/, "कैप्सूल|कैप्सुल|कैपसूल|कैप्सू", "cap"],
+  [/syrup/, "सिरप|सीरप|शर्बत", "syrup"],
+  [/puff/, "पफ", "puff"],
+  [/injection/, "इंजेक्शन|इन्जेक्शन|सुई", "injection"],
+  [/cream/, "क्रीम|मलहम|मरहम", "cream"],
+  [/boond(?:en)?/, "बूंदें|बूंद|ड्रॉप्स|ड्रॉप|ड्राप", "drops"],
   [/har(?= \d)/, "हर", "every"],
   [/ghante?(?: m(?:ein|e))?/, "घंटे में|घंटे पर|घंटे", "hours"],
   [/(?:har )?roza?(?:na)?/, "रोजाना|दररोज|रोज|प्रतिदिन", "daily"],
@@ -146,6 +151,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/[☾🌙]️?/gu, " night "],
   [/\bs[il]c\b/gi, "s/c"],
   [/\bat once\b/gi, ""],
+  // When a clinic is open
+  [/\b\d?\d(?:[:.]\d\d)? ?(?:[ap]\.?m\.?)? ?to ?\d?\d(?:[:.]\d\d)? ?[ap]\.?m\b/gi, ""],
   // "8 am → 1"
   [/\b(\d?\d(?:[.:]\d\d)? ?[ap]\.?m)\s*[→=:-]\s*([1-9]|½)(?=\s*(?:$|[,;]|tab|cap))/gi, "$2 at $1"],
   [/\b(?:never|not) (?:daily|every day)\b/gi, ""],
@@ -400,6 +407,10 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
   [/\bon alternate days\b/gi, "Every other day"],
   [/\b(?:once (?:a |per |in a |every )?month(?:ly)?|monthly(?: once)?|every month)\b/gi, "Once a month"],
   // In its own words
+  [
+    /\b(?:to be )?repeat(?:ed)? (?:it |the dose |once )?(?:after|in|every) (?:an?|one|\d+) (?:days?|weeks?|months?)\b/gi,
+    "",
+  ],
   [/\b(?:once )?(?:every|in) \d+ (?:days|weeks|months)\b|\bfortnightly\b/gi, ""],
 ];
 

@@ -198,7 +198,8 @@ function readText(
   const written = entry.text.replace(toBuy, "").trim();
   if (isDenied(written) || measured.test(written)) return;
   const isRow = written.startsWith(ROW.trim());
-  const plain = inPlainWords(written).replace(label, "");
+  const read = inPlainWords(written).replace(label, "");
+  const plain = read.replace(unreadAmount, " ");
   // What tells how many are taken when, "1-0-1", is not changed by what the camera missed behind it.
   const [counts] = plain.match(COUNTS) ?? [];
   const known = plain.indexOf(counts ?? plain) + (counts ?? plain).length;
@@ -212,7 +213,13 @@ function readText(
   const packets = packetsIn(line);
   // "D3" is one too.
   const isName = packets.length || isRow || (leadingForm?.length ?? 0) > 1 ? /[a-z]/i : /[a-z]{3}/i;
-  if (!isName.test(name) || name.length > 60 || noName.test(name)) return;
+  if (
+    !isName.test(name) ||
+    (/^\W*…/.test(ownName) && !/[a-z]{3}/i.test(name)) ||
+    name.length > 60 ||
+    noName.test(name)
+  )
+    return;
   const isSure = packets.length || leadingForm || withForm.test(line) || withStrength.test(line);
   if (!isSure && isOrdinary(name)) return;
 
@@ -234,27 +241,28 @@ function readText(
   text.take(
     /\b(?:if|when|in case of)\b[^;.()\d]{3,40}(?:,|\bthen|\bplease)? (?:call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek)\b[^;.()]*/gi,
   );
-  // What else is to be done daily
+  // What else is to be done daily, or when it comes off the skin again
   text.take(
-    /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|avoid|call|do not)\b[^,;.()]*/gi,
+    /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|avoid|call|do not)\b[^,;.()]*|\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
   );
   const ends = text.take(lastDay);
-  const read = doseIn(
+  const dosing = doseIn(
     text,
     packets.flat().map((medicine) => medicine.name),
   );
-  const { rhythm, composition, lasts, strengths } = read;
+  const { rhythm, composition, lasts, strengths } = dosing;
   // Of a bottle of 100 ml, 5 are taken, and a vial of 5 ml is one.
   const isPoured = (dose: string) => /ml$/i.test(dose);
-  const isVial = read.doses.some((dose) => /vial|respule|amp|sachet/i.test(dose));
-  const isBottle = read.doses.filter(isPoured).length > 1;
-  const doses = read.doses.filter(
+  const isVial = dosing.doses.some((dose) => /vial|respule|amp|sachet/i.test(dose));
+  const isBottle = dosing.doses.filter(isPoured).length > 1;
+  const doses = dosing.doses.filter(
     (dose) => !isPoured(dose) || !(isVial || (isBottle && Number.parseFloat(dose) > 49)),
   );
-  const left = withoutOthers(read.left.replace(aside, " "));
+  const left = withoutOthers(dosing.left.replace(aside, " "));
   const isCut =
+    plain !== read ||
     (!!counts && plain.slice(known).includes("…")) ||
-    left !== read.left ||
+    left !== dosing.left ||
     halfOfName.test(ownName) ||
     former.length + ends.length > 0 ||
     withoutBrand !== behind;
@@ -400,10 +408,14 @@ export const isOfMedicine = (line: string) => goesOn(line) || !!readEntry(entryO
 /** "Wysolone 20" and "Wysolone 10" are one medicine. */
 export const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\d./]*(?: ?m[cg]g?)?$/, "");
 
+/** "Drink 2 litres a day", "Wash with lukewarm water" */
+const isAdvised =
+  /^\W*(?:drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|salt|diet|yoga|quit|reduce|control)\b/i;
+
 /** Whether what was not understood may be a medicine all the same. */
 function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
   const line = inPlainWords(text).replace(label, "");
-  if (isDenied(text) || measured.test(text)) return false;
+  if (isDenied(text) || measured.test(text) || isAdvised.test(text)) return false;
   // A name that was not read: "Tab. …2"
   if ((text.startsWith(ROW) || isMedicineLine(text)) && /^\S*…/.test(text.replace(lead, ""))) return true;
   if (goesOn(text)) return false;
@@ -483,12 +495,18 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine {
 /** Beside ticks, a cross says no. */
 const areCrossed = (text: string) => /[☑✓✔√]/.test(text) && /☒|\[\s?x\s?\]/i.test(text);
 
+/** What was not read before "OD" can only be how many. */
+const unreadAmount =
+  /…\s*(?=(?:(?:tab|cap)\w*\s+)?(?:(?:od|bd|bid|tds|tid|qid|qds|hs|qd|once|twice|thrice|daily)\b|(?:(?:at|in the) )?(?:morning|noon|evening|night|bedtime)\W*(?:;|$)))/i;
+
 /** What to ask of a photographed medicine whose name or strength was not read surely. */
 function openIn({ text, misread }: Entry, { name }: PrescribedMedicine) {
   const behind = inPlainWords(text).split(new RegExp(`(?<=${name.replace(/\W/g, ".")})`, "i"))[1] ?? "";
   return [
     ...(misread ? [`whether it says “${name}”`] : []),
-    ...(HALF_READ.test(behind) || /^\s*(?:\d[\d.]*)?…/.test(behind) ? [`what follows “${name}”`] : []),
+    ...([HALF_READ, unreadAmount, /^\s*(?:\d[\d.]*)?…/].some((words) => words.test(behind))
+      ? [`what follows “${name}”`]
+      : []),
   ];
 }
 

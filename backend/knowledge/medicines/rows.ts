@@ -33,6 +33,7 @@ import {
 } from "./entries";
 import { findMedicines } from "./find";
 import { isTicked, startsWithDose, withPlainFigures } from "./howOften";
+import { withoutSlips } from "./slips";
 import { UNSURE } from "./words";
 
 /** A line of its own between two pages: each has its own scale. */
@@ -115,6 +116,8 @@ function numberedFrom(lines: readonly string[], first: number) {
     // A camera can miss one.
     const isNext = starts.length ? found > number && found < number + 3 : found > 0;
     if (isNext) {
+      // A number that stands below its row parts nothing.
+      if (cellsOf(lines[at]!).length < 2) return [];
       starts.push(at);
       number = found;
     } else if (at === first) break;
@@ -193,13 +196,14 @@ function isOver(
 }
 
 /** Each medicine of a table as one line, with what its columns say; all other lines as they are. */
-function rowsTogether(lines: readonly string[], isUnsure: boolean) {
+function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: boolean) {
   const read: string[] = [];
   let columns: Column[] = [];
   let isTable = false;
   let isHeaded = false;
   let isEmptyNone = false;
   let hasGaps = false;
+  let hasHalves = false;
   let numbered: readonly number[] = [];
   /** Whether a table goes on without its head on a page with another scale. */
   let isShifted = false;
@@ -223,6 +227,14 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
     }
     const times = columns.filter(({ when }) => when);
     const told = times.flatMap((column) => texts.get(column) ?? []);
+    // "Week 1" and "Week 2" that say the same are a course of two weeks.
+    const weeks = columns.filter(({ text }) => /^\W*week ?\d\W*$/i.test(text));
+    const doses = weeks.map((column) => texts.get(column) ?? "");
+    const long = doses.findIndex((text) => isNone(text) || !text);
+    const count = long < 0 ? doses.length : long;
+    const isCourse =
+      count > 1 && doses.every((text, at) => (at < count ? text === doses[0] : isNone(text) || !text));
+    if (isCourse) for (const column of weeks) texts.delete(column);
     const inCells = (areNotes: boolean) =>
       columns.flatMap((column) => {
         const text = texts.get(column) ?? "";
@@ -231,8 +243,13 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
         return inWords(text, column, told) || [];
       });
     const [others, notes] = [inCells(false), inCells(true)];
+    if (isCourse) others.push(`${doses[0]} x ${count} weeks`);
     const isMixed =
       isShifted ||
+      // Cameras see no ticks, and take a half for a 2.
+      (isPhoto &&
+        (columns.some(({ text }) => /^\W*[✓✔☑√]\W*$/.test(text)) ||
+          (hasHalves && told.some((text) => /^\W*2\b/.test(text))))) ||
       // Whoever gives a medicine signs for it: its time is over.
       columns.some(({ text }) => /^\W*(?:sign(?:ed|ature)?|nurse|staff|initials?)\b/i.test(text)) ||
       (times.length > 0 && /\d \d$/.test(name)) ||
@@ -301,6 +318,7 @@ function rowsTogether(lines: readonly string[], isUnsure: boolean) {
       );
       const rows = below.slice(start);
       numbered = numberedFrom(lines, at + 1 + start);
+      hasHalves = rows.some((other) => cellsOf(other).some(({ text }) => /^½/.test(text)));
       isEmptyNone = !isUnsure && leavesEmpty(columns, rows);
       hasGaps = haveGaps(rows);
       // Beside what was taken before stands what is to be taken now.
@@ -366,6 +384,10 @@ function besidesMedicines(lines: readonly string[], index: number) {
   return below.length > 1 && !below.some(({ text }) => goesOn(text)) ? second : undefined;
 }
 
+/** Stands in a narrow column beside the medicines. */
+const ofClinic =
+  /\b(?:clinic|hospital|dr|road|street|nagar|opp|near|phone|mob(?:ile)?|reg|timings?)\b|\d{6,}/i;
+
 /** Whether something stands left of each cell below a head, as "Vomiting" does beside "Domstal": both are of one table. */
 function areRows(lines: readonly string[], { from }: Cell) {
   const below = lines.slice(0, 8);
@@ -407,7 +429,8 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
             ({ text }) =>
               // "1 sachet in a litre" within a table begins none.
               (beginsColumn(text) && !(isTable && startsWithDose.test(text))) ||
-              (isMedicine && !isTable && findMedicines(text).length > 0 && !isWithin(text, first!.text)),
+              (isMedicine && !isTable && findMedicines(text).length > 0 && !isWithin(text, first!.text)) ||
+              (ofClinic.test(first!.text) && (findMedicines(text).length > 0 || withStrength.test(text))),
           ) ?? besidesMedicines(lines, index));
     if (!second || (!isTwice && (!/\p{L}/u.test(first!.text) || goesOn(first!.text)))) continue;
     const at = isTwice ? (cells[half - 1]!.to + second.from) >> 1 : second.from - 2;
@@ -524,21 +547,11 @@ function turned(lines: readonly string[]): string[] {
 
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
+  const isPhoto = lines.some((line) => line.startsWith(PHOTO));
   const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
-  // "Atorval0", "Mox S00", "Telma 4O" and "lvabrad" on a photo
-  const isTick = /^(\s*)v(?= [A-Z])/;
-  const ticks = lines.filter((line) => isTick.test(line)).length;
-  const read = lines.map((line) =>
-    withPlainFigures(
-      // PDFs set them apart: "3 0" days
-      line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"),
-    )
-      .replace(isTick, ticks > 1 ? "$1•" : "$&")
-      .replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")
-      .replace(/(?<=[a-z]{2})0(?=[a-z]{2})/gi, "o")
-      .replace(/\bS(?=[05]0\b)/g, "5")
-      .replace(/(?<=[a-z]{3} \d{1,2})o\b/gi, "0")
-      .replace(/(?<![\p{L}\d])l(?=[b-df-hj-np-tvwxz][a-z]{2})/gu, "I"),
+  const read = withoutSlips(lines).map((line) =>
+    // PDFs set the figures of Hindi apart: "3 0" days
+    withPlainFigures(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2")),
   );
-  return rowsTogether(oneAfterTheOther(withHeadings(turned(read))), isUnsure);
+  return rowsTogether(oneAfterTheOther(withHeadings(turned(read))), isPhoto, isUnsure);
 }

@@ -77,7 +77,7 @@ const withinReason = (text: string) =>
 
 /** "Tick what applies", and not "tick bite" or "tick when taken" */
 const asksForTicks =
-  /\btick(?:ed)?\b(?!.{0,25}\b(?:bite|fever|typhus|off|when|after|(?<!be )taken|daily|time)\b).{0,30}\b(?:appl\w+|medicines?|drugs?|tablets?|required|needed|only|ones|items?|box(?:es)?)\b|\bonly (?:the )?ticked\b/i;
+  /\btick(?:ed)?\b(?!.{0,25}\b(?:bite|fever|typhus|off|when|after|(?<!be )taken|daily|time)\b).{0,30}\b(?:appl\w+|medicines?|drugs?|tablets?|required|needed|only|ones|items?|box(?:es)?)\b|\bonly (?:the )?ticked\b|\(ticked\)/i;
 
 /** A name that stands on laboratories' reports too, without a word on how to take it. */
 const isTest = ({ name, frequency, generic_name, instructions = "" }: PrescribedMedicine) =>

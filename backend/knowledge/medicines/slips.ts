@@ -1,0 +1,86 @@
+import { GAP, PHOTO, UNREAD } from "../../papers/layout";
+import { cellsOf } from "../labReports/table";
+import { begins, goesOn } from "./entries";
+import { findMedicines } from "./find";
+import { ownTime } from "./howOften";
+import { isOrdinary } from "./words";
+
+/** What tells how to take something, and what stands around it: a camera can miss the blanks between. */
+const WORDS =
+  "afternoon|alternate|after|apply|and|at|an|a|bedtime|before|breakfast|by|bd|capsules?|caps?|daily|days?|dinner|drops?|each|empty|evening|every|fever|food|for|glass|hourly|hours?|half|hs|if|in|lunch|meals?|milk|months?|morning|ml|mouth|needed|night|noon|of|once|one|on|or|od|pain|puffs?|required|sos|spoons?|stomach|tablets?|tabs?|take|tds|the|then|thrice|times?|to|tsp|twice|two|units?|warm|water|weeks?|when|with|x|\\d+(?:\\.\\d+)?";
+
+const areWords = new RegExp(`^(?!(?:${WORDS})$|[\\d.]+$)(?:${WORDS})+$`, "i");
+const firstWords = new RegExp(`^(${WORDS})(?=(?:${WORDS})+$)`, "i");
+
+/** "5mlinwarmwater" as "5 ml in warm water". */
+function apart(word: string): string {
+  if (!areWords.test(word) || (/^[a-z]+$/i.test(word) && isOrdinary(word)) || findMedicines(word).length)
+    return word;
+  const read: string[] = [];
+  let rest = word;
+  for (let next = firstWords.exec(rest)?.[1]; next; next = firstWords.exec(rest)?.[1]) {
+    read.push(next);
+    rest = rest.slice(next.length);
+  }
+  return [...read, rest].join(" ");
+}
+
+/** What cameras make of figures and blanks: "5OO MG", "Atorval0", "Mox S00", "lvabrad", "CapRaciper", "1-0-13d". */
+const mended = (text: string) =>
+  text
+    .replace(/\b\d[\dO]*O[\dO]*(?=\s?(?:m[cg]g?|g|ml|iu)?\b)/gi, (figures) => figures.replace(/o/gi, "0"))
+    // Letters of another language
+    .replace(/(?<![\d.,])0{3,}(?![\d.,])|∞/g, UNREAD)
+    .replace(/(?<=[a-z])0+(?=[a-z])/gi, (signs) => "o".repeat(signs.length))
+    .replace(/\bP0\b/g, "PO")
+    .replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")
+    .replace(/\bS(?=[05]0\b)/g, "5")
+    .replace(/(?<![\p{L}\d])l(?=[b-df-hj-np-tvwxz][a-z]{2})/gu, "I")
+    .replace(/ [Il] (?=[A-Z][a-z]+(?: [a-z]+)*:)/g, " | ")
+    .replace(/(?<=[a-z]{3}|\b(?:Tab|Cap|Syp|Inj))(?=[A-Z])/g, " ")
+    .replace(/\b([0-3½]-[0-3½]-[0-3½])(?=\d+ ?d)/g, "$1 ")
+    .replace(/[a-z\d.]{5,}/gi, apart);
+
+/** Whether a line is a medicine's name, with nothing but its number beside it. */
+function isBareName(line = "") {
+  const cells = cellsOf(line);
+  const [name] = cells.slice(-1);
+  const isAlone = cells.length === 1 || (cells.length === 2 && /^\W*\d{1,2}\W*$/.test(cells[0]!.text));
+  return isAlone && (begins(name!.text) || findMedicines(name!.text).length > 0) && !ownTime.test(name!.text);
+}
+
+/** Sheets are wavy: how a medicine is taken can stand somewhat above its name, as a line of its own. */
+function levelled(lines: readonly string[]) {
+  const read: string[] = [];
+  for (let at = 0; at < lines.length; at++) {
+    const line = lines[at]!;
+    const next = lines[at + 1] ?? "";
+    const cells = cellsOf(line);
+    const isDose =
+      cells.length > 1 &&
+      cells.every(({ text }) => /^[\W\d]+$/.test(text) || goesOn(text)) &&
+      !isBareName(read.at(-1)) &&
+      isBareName(next) &&
+      cellsOf(next).at(-1)!.to < cells[0]!.from;
+    read.push(isDose ? next.replace(GAP, "").padEnd(cells[0]!.from) + line.slice(cells[0]!.from) : line);
+    if (isDose) at++;
+  }
+  return read;
+}
+
+/** The lines of photographed pages, with their slips put right and each cell where it stood. */
+export function withoutSlips(lines: readonly string[]) {
+  if (!lines.some((line) => line.startsWith(PHOTO))) return [...lines];
+  const ticks = lines.filter((line) => /^\s*v [A-Z]/.test(line)).length;
+  const read = lines.flatMap((line) => {
+    // Grain of the paper
+    if (/^[\s….·_–—-]+$/.test(line)) return [];
+    const cells = cellsOf(line.replace(GAP, ""));
+    const text = cells.reduce((all, { text, from }, at) => {
+      const cell = at ? mended(text) : mended(text).replace(/^v(?= [A-Z])/, ticks > 1 ? "•" : "v");
+      return (all && `${all}   `).padEnd(from) + cell;
+    }, "");
+    return text + (line.endsWith(GAP) ? GAP : "");
+  });
+  return levelled(read);
+}
