@@ -24,6 +24,16 @@ test("text in two columns is read one after the other", () => {
   expect(layOut(words).split(/\s*\n\s*/)).toEqual(columns.flatMap((line) => Array(5).fill(line)));
 });
 
+test("what stands in a narrow column at the side is not mixed into the list beside it", () => {
+  const side = ["City Clinic", "Pune 411001", "Mon to Fri", "10 to 1", "6 to 9", "Sunday closed"];
+  const list = ["1. Telma 40", "1-0-0", "2. Pan 40", "0-0-1", "3. Ecosprin 75"];
+  const words = [
+    ...page(...side.map((text, at) => [0, at * 20, text] as const)),
+    ...page(...list.map((text, at) => [300, at * 26 + 6, text] as const)),
+  ];
+  expect(layOut(words).split(/\s*\n\s*/)).toEqual([...side, ...list]);
+});
+
 test("a gap tells where a row of a table ends, also where its cells have several lines", () => {
   const row = (top: number) =>
     page([0, top, "Tab. Telma H"], [200, top + 10, "1-0-0"], [0, top + 20, "(Telmisartan)"]);

@@ -57,25 +57,56 @@ function withoutSpacing(row: readonly Word[]) {
   return read;
 }
 
-/** Running text in two columns is read one after the other; the rows of a table stay whole. */
-function inTurn(rows: readonly Word[][], gap: number) {
+/** Where the second of two columns of running text begins, if there are two. */
+function secondColumn(rows: readonly Word[][], gap: number) {
   const starts = rows.flatMap((row) => {
     const at = row.findIndex(({ left }, i) => i > 0 && left - row[i - 1]!.right > gap);
     return at > 4 && row.length - at > 4 ? row[at]!.left : [];
   });
-  if (starts.length < 5) return rows;
-  const second = median(starts) - gap / 2;
-  const read: Word[][] = [];
-  const waiting: Word[][] = [];
+  return starts.length < 5 ? undefined : median(starts) - gap / 2;
+}
+
+/** Where what stands beside a narrow column begins, if most of its lines are at other heights: no row of a table is. */
+function besideColumn(rows: readonly Word[][], gap: number) {
+  const height = median(rows.flat().map((word) => word.height));
+  /** Whether lines of one cell follow each other as closely as in running text. */
+  const isText = (lines: readonly Word[][]) => {
+    const cells = lines.filter(
+      (line) => !line.some(({ left }, i) => i > 0 && left - line[i - 1]!.right > gap),
+    );
+    const pitches = lines.slice(1).map(([first], at) => first!.middle - lines[at]![0]!.middle);
+    return lines.length > 4 && cells.length > lines.length * 0.8 && median(pitches) < height * 2;
+  };
+  const lefts = rows.map(([first]) => Math.round(first!.left - height / 2)).sort((a, b) => a - b);
+  const found = lefts.filter((left, at) => left > lefts[0]! + height * 4 && left - lefts[at - 1]! > 2);
+  return found.find((second) => {
+    // A line across both belongs to neither.
+    const parted = rows.filter((row) => !row.some(({ left, right }) => left < second && right > second));
+    const [one, other] = [
+      parted.map((row) => row.filter(({ left }) => left < second)).filter((line) => line.length),
+      parted.map((row) => row.filter(({ left }) => left > second)).filter((line) => line.length),
+    ] as const;
+    const level = one.filter(([word]) =>
+      other.some(([next]) => Math.abs(word!.middle - next!.middle) < height * 0.15),
+    );
+    return isText(one) && isText(other) && level.length * 2 < Math.min(one.length, other.length);
+  });
+}
+
+/** Text in two columns is read one after the other; the rows of a table stay whole. */
+function inTurn(rows: readonly Word[][], gap: number): (readonly Word[][])[] {
+  const second = secondColumn(rows, gap) ?? besideColumn(rows, gap);
+  if (second === undefined) return [rows];
+  const read: Word[][][] = [[], []];
   for (const row of rows) {
     // A line across both columns ends them.
-    if (row.some(({ left, right }) => left < second && right > second)) read.push(...waiting.splice(0), row);
+    if (row.some(({ left, right }) => left < second && right > second)) read.push([row], []);
     else {
-      read.push(row.filter(({ left }) => left < second));
-      waiting.push(row.filter(({ left }) => left > second));
+      read.at(-2)!.push(row.filter(({ left }) => left < second));
+      read.at(-1)!.push(row.filter(({ left }) => left > second));
     }
   }
-  return [...read, ...waiting].filter((row) => row.length);
+  return read.map((part) => part.filter((row) => row.length));
 }
 
 /** Ends a line with a wider gap below it, as between the rows of a table: lines without one go on in the same cells. */
@@ -128,8 +159,11 @@ export function layOut(all: readonly Word[]): string {
   const spaces = lines.flatMap((row) => row.slice(1).map(({ left }, at) => left - row[at]!.right));
   const usual = spaces.sort((a, b) => a - b)[spaces.length >> 2] ?? 0;
   const gap = Math.min(space * 2.2, Math.max(space * 1.2, usual * 2));
-  const rows = inTurn(lines, gap);
-  const hasGap = gapsBelow(rows);
+  const parts = inTurn(lines, gap);
+  const rows = parts.flat();
+  const hasGap = parts.flatMap((part, at) =>
+    gapsBelow(part).map((isGap, row) => isGap || (row === part.length - 1 && at < parts.length - 1)),
+  );
   return rows
     .map(
       (row, index) =>
