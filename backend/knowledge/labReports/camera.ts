@@ -73,7 +73,8 @@ export function doubted(read: LabReading): LabReading {
 }
 
 /** "H", "Low" or a star beside a result. */
-export const isMarked = /\s(?:[hl]{1,2}|\*+|high|low)(?=\s|$)/i;
+export const isMarked =
+  /\s(?:[hl]{1,2}|\*+|high|low|elevated|raised|(?:above|below) range|abnormal)(?=\s|$)/i;
 
 /** A whole number outside its range that the paper does not mark, though it marks others, may have lost its point. */
 export function doubtedUnmarked(read: LabReading): LabReading {

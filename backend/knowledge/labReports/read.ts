@@ -85,7 +85,7 @@ const mend = (line: string) =>
     .replace(/(?<=\d)\s+([+-])\s+(?=\[|[a-z%µ])/gi, (_, sign) => (sign === "+" ? " H " : " L "))
     .replace(/\[((?:10)?[^\]\d][^\]]*)\]/g, " $1 ")
     .replace(/\bmin(?:imum)?\.? +([\d.]+) +([\d.]+) +max(?:imum)?\.? +([\d.]+)/gi, "$2  $1 - $3")
-    .replace(/\bTrop(?:onin)?[ -]?[1l|](?=\s)/g, "Troponin I")
+    .replace(/\bTrop(?:onin)?[ -]{0,3}[1l|](?=[\s(])/g, "Troponin I")
     // "हीमोग्लोबिन (Haemoglobin)"
     .replace(/^[^a-z\d]*\p{Script=Devanagari}[^a-z\d]*(?=[a-z])/iu, "")
     .replace(/^\W*(?:tests?|investigation|parameter|analyte)(?: name)?\s*:\s*/i, "")
@@ -140,7 +140,7 @@ const cell =
 
 /** On the slip of a blood gas machine, "pH" is no urine's, and "cGlu" is glucose. */
 const withoutSigns = (report: string) =>
-  /\bp(?:a|v)?\s?co2\b/i.test(report)
+  /\bp(?:a|v)?\s?c[o0]2\b/i.test(report)
     ? report
         .replace(/(?<![a-z] ?)\bpH\b/g, "Blood pH")
         .replace(/\bc(?=(?:Glu|Lac|Na|K|Ca|Cl)\b)/g, "")
@@ -526,6 +526,9 @@ const resultInFigures = new RegExp(
   "i",
 );
 
+/** "PSA, Total   <0.02   0 - 4": with a range behind it, the first is a result. */
+const isBelowLimit = /^[^\d<>]*[<>]\s?\d[\d.,]*\s(?!.*[a-z]{4}).*\d/i;
+
 /** The unit that stands right behind a result. */
 function unitBehind(text: string, result: string) {
   const [, behind = ""] = withoutRanges(text).split(new RegExp(`(?<![\\d.,])${result}(?![\\d.,])`));
@@ -553,7 +556,8 @@ function readKnown(line: string, person: Person): LabReading | undefined {
 
   // "<0.01" and "2-4" are results only right behind the name; elsewhere they are the limits of one that was not read.
   const figures =
-    resultInFigures.exec(bare) ?? (/^[\s:='"-]*[<>]?\s?\d/.test(rest) ? resultInFigures.exec(text) : null);
+    resultInFigures.exec(bare) ??
+    (/^[\s:='"-]*[<>]?\s?\d/.test(rest) || isBelowLimit.test(text) ? resultInFigures.exec(text) : null);
   const words = resultInWords.exec(text);
   const between = bare.slice(0, Math.min(figures?.index ?? any, words?.index ?? any));
   // "Blood Sugar … 112" may be that after a meal.
@@ -898,7 +902,14 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const named: ReturnType<typeof namedIn>[] = [];
   const alone: { line: string; tests: (typeof named)[number] }[] = [];
   const isPhoto = isDoubtful(report);
-  const done = withTicks(withoutSigns(report.replace(notDone, "").replace(ofGerms, "")));
+  const done = withTicks(
+    withoutSigns(
+      report
+        .replace(notDone, "")
+        .replace(ofGerms, "")
+        .replace(/\blg(?=[GMAE]\b)/g, "Ig"),
+    ),
+  );
   const marked = new Set<string>();
   let read = "";
   const hasUnits = unitsIn(report).length > 2;

@@ -82,10 +82,10 @@ export const units = {
   "pg/mL": "pg/mL",
   pg: "pg|picograms?",
   fL: String.raw`fL|cu\.? ?microns?`,
-  "µIU/mL": "(?:[µup]|mc|micro ?)i?u/mL|mi?u/L",
-  "mIU/mL": "mi?u/mL",
-  "U/mL": "i?u/mL",
-  "U/L": "i?u(?:nits?)?/L",
+  "µIU/mL": "(?:[µup]|mc|micro ?)[il1]?u/mL|m[il1]?u/L",
+  "mIU/mL": "m[il1]?u/mL",
+  "U/mL": "[il1]?u/mL",
+  "U/L": "[il1]?u(?:nits?)?/L",
   "mEq/L": "meq/L",
   mmHg: "mm ?Hg",
   "mmol/mol": "mmol/mol",
@@ -1619,4 +1619,4 @@ export const LAB_VALUES: readonly LabValue[] = LAB_GROUPS.flatMap(({ values, spe
 
 /** Tests that are judged by the range on their paper alone. */
 export const OTHER_TESTS =
-  "Magnesium, Zinc, Copper, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Beta HCG, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K";
+  "Magnesium, Zinc, Copper, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Beta HCG, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, PaO2, SO2, SaO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K";
