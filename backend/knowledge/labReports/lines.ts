@@ -1,6 +1,15 @@
 import { GAP } from "../../papers/layout";
 import { type Cell, cellsOf, headIn, isSentence } from "./table";
-import { hasFigure, nameLength, ranges, resultInWords, unitsIn, withoutRanges, withoutUnits } from "./words";
+import {
+  hasFigure,
+  nameLength,
+  ofThePaper,
+  ranges,
+  resultInWords,
+  unitsIn,
+  withoutRanges,
+  withoutUnits,
+} from "./words";
 
 export interface Line {
   cells: Cell[];
@@ -97,15 +106,12 @@ function withWholeRanges(lines: readonly Line[]) {
       }
 }
 
-const ofPatient =
-  /^(?:patient|name|age|sex|gender|uhid|mrn|ref(?:erred)?\.? ?by|collected|received|reported|registered|sample|specimen|visit|bill|lab (?:no|id)|barcode)\b|\d ?(?:y|yrs|years)\b/i;
-
 /** Whose report it is can stand beside all of its results, and belongs to none. */
 function withoutDetails(lines: Line[]) {
-  const starts = lines.flatMap(({ cells }) => cells.filter(({ text }) => ofPatient.test(text)));
+  const starts = lines.flatMap(({ cells }) => cells.filter(({ text }) => ofThePaper.test(text)));
   for (const start of new Set(starts.map(({ from }) => from))) {
     const isOwn = ({ from }: Cell) => Math.abs(from - start) < 2;
-    const isDetail = ({ cells }: Line) => cells.some((cell) => isOwn(cell) && ofPatient.test(cell.text));
+    const isDetail = ({ cells }: Line) => cells.some((cell) => isOwn(cell) && ofThePaper.test(cell.text));
     const beside = lines.slice(lines.findIndex(isDetail), lines.findLastIndex(isDetail) + 1);
     const own = beside.flatMap(({ cells }) => cells.filter(isOwn));
     if (beside.filter(isDetail).length < 4 || own.some((cell) => isName(cell) || isResult(cell))) continue;

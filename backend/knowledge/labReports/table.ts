@@ -1,7 +1,16 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn, months } from "../papers/dates";
 import { tellsOfPerson } from "./person";
-import { findName, hasFigure, nameLength, ranges, resultInWords, unitsIn, withoutUnits } from "./words";
+import {
+  findName,
+  hasFigure,
+  nameLength,
+  ofPatient,
+  ranges,
+  resultInWords,
+  unitsIn,
+  withoutUnits,
+} from "./words";
 
 export const cellsOf = (line: string) =>
   [...line.matchAll(/[^\s|]+(?: [^\s|]+)*/g)].map(({ 0: text, index: from }) => ({
@@ -72,10 +81,6 @@ export const wordsOf = (cell: Cell): Cell[] =>
 
 /** "28/12/26 02/06/26" are two heads. */
 const apart = (cell: Cell) => (datesIn(cell.text).length < 2 ? [cell] : wordsOf(cell));
-
-/** Above a table stands whose it is: "Ref. By   Dr. A. Mehta   Reported   12-12-2026" heads no columns. */
-const ofPatient =
-  /\bdr\b|\bref(?:erred|d)?\b\.? ?by\b|\bpatient.?s? (?:name|id)\b|\breg(?:istration|n)?\b\.? ?(?:no|id|date)/i;
 
 /** The columns that a line names; none where it names no results. */
 export function headIn(line: string): Column[] {

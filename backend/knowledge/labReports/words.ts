@@ -159,9 +159,21 @@ export const withoutRanges = (text: string) =>
 export const hasFigure = (text: string) =>
   /(?<![\w-])\d(?!\d?[\s-]?(?:oh|hydroxy)\b)/i.test(withoutRanges(text));
 
+/** Above a table stands whose it is: "Ref. By   Dr. A. Mehta   Reported   12-12-2026" heads no columns. */
+export const ofPatient =
+  /\bdr\b|\bref(?:erred|d)?\b\.? ?by\b|\bpatient.?s? (?:name|id)\b|\breg(?:istration|n)?\b\.? ?(?:no|id|date)/i;
+
 /** What a line names that tells of the paper or the patient, and of no test. */
-export const ofThePaper =
-  /\bref(?:erence)?\b\.? ?(?:range|interval|value)|\b(?:no|id|number|date|time|age|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|name|patient|re[fl]\b\.? by|bed|ward|collected|received|reported|registered|printed)\b|^\W*(?:mrs?|ms|smt|shri|master|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?)\b|^\W*(?:(?:healthy|normal|ref\w*|your|current|latest) )?(?:range|normal|test|value|result)\W*$/i;
+export const ofThePaper = new RegExp(
+  [
+    ofPatient.source,
+    String.raw`\bref(?:erence)?\b\.? ?(?:range|interval|value)`,
+    String.raw`\b(?:no|id|number|date|time|age|sex|gender|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|name|patient|bed|ward|visit|barcode|sample|specimen|collected|received|reported|registered|printed)\b`,
+    String.raw`^\W*(?:mrs?|ms|smt|shri|master|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?)\b`,
+    String.raw`^\W*(?:(?:healthy|normal|ref\w*|your|current|latest) )?(?:range|normal|test|value|result)\W*$`,
+  ].join("|"),
+  "i",
+);
 
 /** Results in words: not there, a trace, or there. */
 export const resultInWords =
