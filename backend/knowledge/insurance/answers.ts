@@ -1,8 +1,9 @@
 import { inEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
-import { askedIn } from "./question";
+import { type Asked, askedIn, spelled } from "./question";
 import { isTold, linesFor, saidBy, tells } from "./search";
 import { TOPICS } from "./topics";
+import { linesWith } from "./words";
 
 const quoted = (sentences: readonly string[] = [], lead = "Your policy says:") =>
   sentences.length > 0 ? [lead, ...new Set(sentences)].join("\n• ") : undefined;
@@ -38,9 +39,30 @@ function notFound(policy: PolicyReading, isNamed: boolean): string {
     .join("\n");
 }
 
+/** Such a wait holds for an illness that it does not name. */
+const ofAll =
+  /\b(?:any|all|every|listed|specified|specific|planned|existing|old|known|declared) (?:\w+ )?(?:illness|disease|surger|operation|treatment|procedure|condition)|\bped\b/i;
+
+/** What takes a cover away or puts it off is told whatever else was found. */
+function warnings(policy: PolicyReading, { treatments, words, isIllness }: Asked): string[] {
+  const { exclusions = [], waitingPeriods = [] } = policy;
+  const all = [...exclusions, ...waitingPeriods];
+  const named = words.map((word) => linesWith(word, all)).filter(({ length }) => length < 4);
+  const own = [...all.filter((line) => treatments.some((one) => one.test(line))), ...named.flat()];
+  const general = own.length || !isIllness ? [] : waitingPeriods.filter((line) => ofAll.test(line));
+  return [...new Set([...own, ...general])].slice(0, 4);
+}
+
+/** "Parents are not insured" */
+const leftOut = (policy: PolicyReading, { persons }: Asked) =>
+  saidBy(policy).filter(
+    (line) =>
+      /^.{3,60}\b(?:not|excluded)\b/i.test(line) && persons.some((person) => person.test(line.slice(0, 40))),
+  );
+
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */
 export function answerInsuranceQuestion(written: string, policy: PolicyReading, now = Date.now()): string {
-  const question = inEnglish(written);
+  const question = spelled(inEnglish(written));
   const asked = askedIn(question);
   const isOfTreatment = asked.treatments.length > 0;
   const isNamed = isOfTreatment || asked.details.length + asked.words.length > 0;
@@ -51,14 +73,8 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   if (!found.length && !isUnknown && (!topic?.fact || topic.isPart || topic.isOpen))
     found = linesFor(policy, question, asked, undefined, true);
   const isMissed = isUnknown && !found.length;
-  // Whoever is not insured has no use for what the policy covers.
-  const isLeftOut = (line: string) =>
-    asked.persons.some((person) => person.test(line)) && /\bnot\b|\bexclud/i.test(line);
-  found.push(
-    ...saidBy(policy)
-      .filter((line) => isLeftOut(line) && !found.includes(line))
-      .slice(0, 2),
-  );
+  const more = [...(isMissed ? [] : warnings(policy, asked)), ...leftOut(policy, asked)];
+  found.push(...more.filter((line) => !found.includes(line)));
   if (topic?.isForAll && isOfTreatment && !found.some((line) => isTold(topic, policy, line)))
     found.push(...linesFor(policy, question, { ...asked, treatments: [], details: [], words: [] }, topic));
 

@@ -27,8 +27,9 @@ const isNaming = (text = "") => text.endsWith(".") && text.length < 40 && isName
 
 const withNames = (sentences: readonly string[]) =>
   sentences.flatMap((sentence, at) => {
-    if (isNaming(sentence) && sentences[at + 1]) return [];
-    return isNaming(sentences[at - 1]) ? `${sentences[at - 1]} ${sentence}` : sentence;
+    const [above, next] = [sentences[at - 1], sentences[at + 1]];
+    if (isNaming(sentence) && next && !isNaming(next)) return [];
+    return isNaming(above) && !isNaming(sentence) ? `${above} ${sentence}` : sentence;
   });
 
 export const sentencesIn = (text: string) =>
@@ -39,6 +40,27 @@ export const sentencesIn = (text: string) =>
         ),
       )
     : [text];
+
+/** "+ Illness" above "Up to ₹25,000 in a year." is one entry, where others follow. */
+function withNamesAbove(lines: readonly Line[]): Line[] {
+  const names = lines.map(({ cells: [cell, ...others], isHeading }, at) => {
+    const next = lines[at + 1];
+    const isSaid = next?.cells.length === 1 && /^(?:\p{Lu}|₹).{20,}\.$/u.test(next.cells[0]!.text);
+    const name = cell?.text.replace(bullet, "") ?? "";
+    return isSaid && name && !others.length && !isHeading && isName(name) && !topicOf(name)
+      ? cell
+      : undefined;
+  });
+  const isOf = (at: number) => !!names[at] && !!(names[at - 2] ?? names[at + 2]);
+  return lines.flatMap((line, at) => {
+    if (isOf(at)) return [];
+    const name = isOf(at - 1) ? names[at - 1] : undefined;
+    const [cell] = line.cells;
+    return name
+      ? { ...line, cells: [{ ...cell!, text: `${name.text}: ${cell!.text}`, from: name.from }] }
+      : line;
+  });
+}
 
 /** "Exclusions: spectacles. Waiting period: two years.", and "We do not pay for: (a) teeth; (b) glasses", are lists. */
 function listsIn(line: Line): Line[] {
@@ -68,7 +90,7 @@ interface Block {
 
 /** Facts, and what else ends a list. */
 const fact =
-  /^(?:policy|insurance|insurer|certificate|insured|name\b|valid\b|start date|expir|due date|member\b|customer|issued|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact|yours\b|thank|warm|regards|sincerely|please|kindly|assuring|we (?:look|thank|value|request|wish)|for (?:any|more|further)\b)/i;
+  /^(?:policy|insurance|insurer|certificate|insured|name\b|valid\b|start date|expir|due date|member\b|customer|issued|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact|yours\b|thank|help\b|warm|regards|sincerely|please|kindly|assuring|we (?:look|thank|value|request|wish)|for (?:any|more|further)\b)/i;
 
 /** Whether a line can be the heading of what follows. */
 const isTitle = (text: string) =>
@@ -97,7 +119,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
   const add = (...texts: string[]) => blocks.at(-1)!.items.push(...texts.map((text) => ({ text })));
   const tell = (text: string) => blocks.at(-1)!.items.push({ text, isFact: true });
 
-  const lines = all.flatMap(listsIn);
+  const lines = withNamesAbove(all).flatMap(listsIn);
   for (const [at, line] of lines.entries()) {
     // An age, or a share in percent, is no clause.
     const cells = line.cells.filter(
@@ -193,7 +215,8 @@ export function blocksOf(all: readonly Line[]): Block[] {
       section === "coverageDetails" &&
       !isEntry &&
       // "Any room, except a suite"
-      (!BENEFIT.test(text) || (!sign && refuses.test(text.replace(/, (?:except|no|without|but)\b.*/i, ""))));
+      (!BENEFIT.test(text) ||
+        (!sign && refuses.test(text.replace(/,? (?:except|no|without|but|that needs? no)\b.*/i, ""))));
     if (isTitle(text) && (isBold || isDoubtful || isOutside)) begin(undefined, text);
     else if (
       (fact.test(text) && !(section === "claimSteps" && /^(?:call|contact|please|kindly)\b/i.test(text))) ||

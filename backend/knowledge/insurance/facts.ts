@@ -57,7 +57,7 @@ function valuesFor<T>(lines: readonly Line[], label: RegExp, reader: (text: stri
       "",
     );
     const value =
-      /^(?:₹|rs\b|inr\b|\W*\d|[A-Z]{2,}[-/ ]?\d|[A-Z/-]*\d)/i.test(behind) || /:/.test(rest.slice(0, 12))
+      /^(?:₹|rs\b|inr\b|\W*\d|[A-Z]{2,}[-/ ]?\d|[A-Z/.-]*\d)/i.test(behind) || /:/.test(rest.slice(0, 12))
         ? read(behind)
         : undefined;
     if (value !== undefined) return [value];

@@ -62,7 +62,7 @@ export const refuses =
 
 /** What a sentence says of something that is not covered. */
 export const refused =
-  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|(?<!\bnot )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|pay nothing)\b|covered\? no\b|[:–-] ?(?:no?|nil|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
+  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|(?<!\bnot )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|pay nothing)\b|\b(?:is|are|was|were|has been) (?:removed|deleted|withdrawn)\b|covered\? no\b|[:–-] ?(?:(?:₹|rs\.?) ?0|no?|nil|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
 
 const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|compensat|count on|rely on/i;
@@ -85,7 +85,7 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     "waitingPeriods",
   ],
   [
-    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^what (?:do|must|will) (?:i|you) (?:have to )?pay$|^(?:you|i)(?: (?:must|have to|will))? (?:pay|bear|share)$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|\blimits? (?:of coverage|that apply|on)\b/i,
+    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^what (?:(?:do|must|will) )?(?:i|you) (?:have to )?(?:pay|bear)$|^(?:you|i)(?: (?:must|have to|will))? (?:pay|bear|share)$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|\blimits? (?:of coverage|that apply|on)\b/i,
     "limits",
   ],
   [
@@ -100,15 +100,16 @@ export const BOTH =
 
 /** "The insurer pays for room and nursing." */
 export const pays =
-  /^(?:we|(?:the|your|this|our) (?:insurer|company|policy|plan|cover|insurance))(?: (?:will|shall))? (?:pays?|covers?|reimburses?)\b(?!.*\b(?:only|optional|opted|chosen|added|extra|unless|after)\b)/i;
+  /(?:^(?:we|(?:the|your|this|our) (?:insurer|company|policy|plan|cover|insurance))(?: (?:will|shall))? (?:pays?|covers?|reimburses?)\b|\b(?:is|are) (?:covered|paid|payable|included)\b)(?!.*\b(?:only|optional|opted|chosen|added|extra|unless|after)\b)/i;
 
 /** What a heading announces: a list of one kind, or nothing that is known. */
 export function topicOf(heading: string): Section | undefined {
   const topic = topicOfWords(heading);
   if (topic) return topic;
   // "The Company shall not be liable for any expenses in connection with:" is too long for other headings.
-  if (/:$/.test(heading)) {
-    if (refuses.test(heading)) return denied.test(heading) ? "exclusions" : undefined;
+  if (/:$|\b(?:these|the following|listed below)\b[^.]*$/i.test(heading)) {
+    if (/\b(?:not|never|nothing|no|exclu\w+)\b|n['’]t\b/i.test(heading))
+      return denied.test(heading) ? "exclusions" : undefined;
     return pays.test(plain(heading)) ? "coverageDetails" : undefined;
   }
   // "General exclusions (in short)"; what brackets say can take a cover back.

@@ -67,13 +67,17 @@ const HINDI = `
   jal ja\\w*|jal gay\\w*|jalne: burn
   bachch?[aei]|bacch[aei]|bachch?on: child
   jach?cha|prasav|garbh\\w*: pregnancy
-  papa|pitaji|pita|baap|abbu: father
-  mummy|maa|mataji|mata|ammi|amma: mother
+  papa|pitaji|pita|baap|abb[au]: father
+  mummy|maa|mataji|mata|ammi|amma|dadi|nani: mother
   patni|biwi|bivi: wife
   pati|shohar: husband
   bet[ae]: son
   beti|bitiya: daughter
   k[aeio]|hai|kya:
+  t(?:ee|i)ka\\w*: vaccination
+  shaa?mil: included
+  madad: help
+  ruk(?:na|ein): wait
   naam|nam: name
   jawab: answer
   mahin[ae]: months

@@ -166,6 +166,18 @@ test.each([
   expect(answerInsuranceQuestion(question, readPolicy(family))).toContain(answer);
 });
 
+test("a benefit is told with what puts it off, in whatever other list that stands", () => {
+  const lists = `Covered day care treatments:
+Lithotripsy for kidney stones
+Cataract surgery
+Waiting periods
+Lithotripsy: 2 years
+Any illness: 30 days`;
+  const answer = answerInsuranceQuestion("kidney stone lithotripsy", readPolicy(lists));
+  expect(answer).toContain("Lithotripsy: 2 years");
+  expect(answerInsuranceQuestion("catract opration", readPolicy(lists))).toContain("Any illness: 30 days");
+});
+
 const terms = `We insure you and your children. Parents are not insured.
 1. The insurer pays for room, operation and nursing.
 2. The insurer shall not pay for: (a) hernia during the first two years; (b) hearing aids; (c) pregnancy.`;

@@ -94,42 +94,32 @@ function withoutNeighbours(lines: readonly Line[]): Line[] {
   return read;
 }
 
-/** Whether each cell of a line names what stands below it, with gaps around both. */
-function isCard(lines: readonly Line[], at: number) {
-  const [names, values] = [lines[at], lines[at + 1]];
-  return (
-    !!names &&
-    !!values?.hasGap &&
-    !names.hasGap &&
-    (!at || lines[at - 1]!.hasGap) &&
-    names.cells.length === values.cells.length &&
-    names.cells.every(
-      ({ text, from }, cell) =>
-        within(3, from, values.cells[cell]!.from) &&
-        !/\d/.test(text) &&
-        !isOpen(text) &&
-        !goesOn(values.cells[cell]!.text) &&
-        !isListHead(names.cells[cell]!),
-    )
-  );
+const hasFigure = ({ text }: Cell) => /\d/.test(text);
+
+/** The names and values of a line and the one below it, where each cell stands above its own, with gaps around both. */
+function cardsIn(lines: readonly Line[], at: number): Line[] {
+  const [above, below] = [lines[at]!.cells, lines[at + 1]?.cells ?? []];
+  const isApart = !lines[at]!.hasGap && lines[at + 1]?.hasGap && (!at || lines[at - 1]!.hasGap);
+  if (!isApart || above.length !== below.length) return [];
+  // "₹5,000" can stand above "ambulance", too.
+  const [names, values] = above.every(hasFigure) && !below.some(hasFigure) ? [below, above] : [above, below];
+  const isPair = (name: Cell, value: Cell) =>
+    (within(3, name.from, value.from) || within(6, name.from + name.to, value.from + value.to)) &&
+    !hasFigure(name) &&
+    (hasFigure(value) || !isListHead(name)) &&
+    !(names === above && (isOpen(name.text) || goesOn(value.text)));
+  return names.every((name, column) => isPair(name, values[column]!))
+    ? names.map((name, column) => ({ cells: [name, values[column]!], hasGap: true }))
+    : [];
 }
 
 /** "Room | Ambulance" above "Private | ₹5,000 a year" are two rows, where at least three names stand so. */
 function withoutCards(lines: readonly Line[]): Line[] {
-  const cards = lines.map((_, at) => isCard(lines, at));
-  const namesFrom = (at: number, step: number): number =>
-    cards[at] ? lines[at]!.cells.length + namesFrom(at + step, step) : 0;
-  const isSure = (at: number) => cards[at] && namesFrom(at, 2) + namesFrom(at - 2, -2) > 2;
-  return lines.flatMap((line, at) => {
-    if (isSure(at))
-      return line.cells.map(
-        (cell, column): Line => ({
-          cells: [cell, lines[at + 1]!.cells[column]!],
-          hasGap: true,
-        }),
-      );
-    return isSure(at - 1) ? [] : line;
-  });
+  const cards = lines.map((_, at) => cardsIn(lines, at));
+  const countFrom = (at: number, step: number): number =>
+    cards[at]?.length ? cards[at].length + countFrom(at + step, step) : 0;
+  const isSure = (at: number) => !!cards[at]?.length && countFrom(at, 2) + countFrom(at - 2, -2) > 2;
+  return lines.flatMap((line, at) => (isSure(at) ? cards[at]! : isSure(at - 1) ? [] : line));
 }
 
 /** A row of an information sheet: what stands in its left column, and the lines beside it. */
@@ -143,6 +133,7 @@ function besideHeading({ cells }: Line, label: string, next?: Line) {
   const [heading, text, ...others] = cells.filter(({ text }) => !isReference(text));
   if (!heading || !text || !topicOf(label) || topicOf(text.text)) return;
   const isShort = [text, ...others].every((cell) => cell.text.length < 25);
+  if (isShort && others.some((cell) => !isDetail(cell))) return;
   // "What is covered | Limit" heads a table.
   const isHead =
     isShort && next?.cells.some(({ text, from }) => within(3, from, heading.from) && !topicOf(text));

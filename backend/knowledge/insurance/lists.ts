@@ -39,11 +39,6 @@ function sectionOf(sentence: string): Section | undefined {
 const claiming =
   /\b(?:send|submit)\b.*\b(?:papers|bills?|documents?|form)\b.*\bdays?\b|\b(?:cashless|reimburse\w*|claims?\b|intimat\w*|pre-?auth\w*)\b.*\b(?:days?|hours?|hrs|call|submit|send|show|inform|contact|form)\b|\bcashless\b.{0,40}\b(?:network|hospitals?|facility|treatment)\b|\b(?:inform|intimate|notify|tell|call) (?:us|the (?:insurer|company|tpa)|1800).*\b(?:days?|hours?|hrs)\b/i;
 
-const leads: Partial<Record<Section, string>> = {
-  exclusions: "Not covered: ",
-  waitingPeriods: "Waiting period: ",
-};
-
 /** Cameras see letters in stains and folds. */
 const isNoise = (text: string) => {
   const letters = (text.match(/\p{L}{2,}/gu) ?? []).join("").length;
@@ -84,13 +79,33 @@ function place(sentence: string, section: Section | undefined, isEntry = false):
 /** What is in no list, with what it needs to be understood. */
 function inContext(sentence: string, heading: string, isBeside?: boolean) {
   // "Card no.: 4471" says by itself what it is.
-  const isPart = isBeside || isName(sentence) || (sentence.length < 100 && !/^[^:]{2,40}: /.test(sentence));
+  const isPart = isBeside || (sentence.length < 100 && !/^[^:]{2,40}: /.test(sentence));
   if (heading && isPart && !/\b(?:limited|ltd|company)\b/i.test(heading))
-    return `${heading.replace(/:$/, "")}: ${sentence}`;
+    return `${heading.replace(/:$/, "")}${heading.endsWith("?") ? "" : ":"} ${sentence}`;
   const isTitle = /polic|schedule|certificate|insurance|\bplan\b/i.test(sentence);
   return isName(sentence) && BENEFIT.test(sentence) && !isTitle
     ? `${sentence} (your paper does not say here whether this is covered)`
     : sentence;
+}
+
+const isTicked = (item: string) => /^[✓✔]|: (?:.* )?[✓✔](?!.*[✗✘×])/.test(item);
+
+const isCrossed = (item: string) =>
+  /^[✗✘×]|^[^:]+: (?:.* )?(?:[✗✘×]|(?:no?|not covered|excluded),)(?!.*[✓✔])/i.test(item) &&
+  !/^[^:]*\b(?:limits?|capping|co-?\s?pay\w*|deductibles?|waiting|exclusions?)\b/i.test(item);
+
+/** How an entry is told in its list, where its words alone do not say what it means there. */
+function entryOf(sentence: string, to: Section, section?: Section, heading = "") {
+  const name = sentence.replace(/[:;]$/, "");
+  // "Not covered in the first two years" tells how long.
+  if (to === "waitingPeriods" && /\b(?:months?|years?|days?)\b/i.test(heading))
+    return `${heading.replace(/:$/, "")}: ${name}`;
+  const isRefused = to === "exclusions" || (section === "exclusions" && to === "waitingPeriods");
+  if (isRefused)
+    return /\b(?:not|never|no|nothing|exclu\w+|wait\w*|removed|deleted|withdrawn)\b|n['’]t\b/i.test(name)
+      ? name
+      : `Not covered: ${name}`;
+  return to === "waitingPeriods" && sectionOf(name) !== to ? `Waiting period: ${name}` : name;
 }
 
 /** What a policy covers and what not, its waits and limits, and how to claim, in its own words; and all that it says. */
@@ -98,58 +113,41 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const found: Lists = {};
   const said = new Set<string>();
   for (const { section, heading = "", isBeside, items } of blocksOf(lines)) {
-    const isListed = section === "coverageDetails";
     const entries = items.flatMap(({ text, isFact }) => (isFact ? [] : text));
     // Below a heading that was not understood, such things stand among the exclusions.
     const isMixed =
-      isListed &&
+      section === "coverageDetails" &&
       entries.some((item) => RARELY_COVERED.test(item) && !given.test(item) && !refused.test(item));
     // Cameras see letters in ticks and crosses.
     const hasTicks = entries.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));
     // Where some rows have a tick and others a cross, these tell what is covered, whatever the heading says.
-    const isTicked = (item: string) => /^[✓✔]|: (?:.* )?[✓✔](?!.*[✗✘×])/.test(item);
-    const isRefused = (item: string) =>
-      /^[✗✘×]|^[^:]+: (?:.* )?(?:[✗✘×]|(?:no?|not covered|excluded),)(?!.*[✓✔])/i.test(item) &&
-      !/^[^:]*\b(?:limits?|capping|co-?\s?pay\w*|deductibles?|waiting|exclusions?)\b/i.test(item);
-    const isAnswered = entries.some(isTicked) && entries.some(isRefused);
-    const isQuestion = heading.endsWith("?");
+    const isAnswered = entries.some(isTicked) && entries.some(isCrossed);
     const isSure = entries.filter((item) => BENEFIT.test(item)).length * 2 >= entries.length;
-    let isOver = false;
     for (const { text: item, isFact, isEntry } of items) {
-      const own = item
+      const sentence = item
         .replace(bullet, "")
         .replace(/^[✗✘×] ?/, "")
         .trim();
-      const sentence =
-        isQuestion && section !== "coverageDetails" && section !== "exclusions" ? `${heading} ${own}` : own;
       if (sentence.length < 4 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
-      const isCrossed = isRefused(item) || (hasTicks && /^[xX] /.test(item));
+      const own =
+        isAnswered && isTicked(item)
+          ? "coverageDetails"
+          : isMixed && !given.test(sentence)
+            ? undefined
+            : section;
       const to = isFact
         ? undefined
-        : isCrossed
+        : isCrossed(item) || (hasTicks && /^[xX] /.test(item))
           ? "exclusions"
-          : isAnswered && isTicked(item)
-            ? place(sentence, "coverageDetails")
-            : place(
-                sentence,
-                isOver || (isMixed && !given.test(sentence)) ? undefined : section,
-                isSure && isEntry,
-              );
-      // "Things we will not pay" may head what follows.
-      if (isListed && !isEntry && to !== section && doubtful.test(sentence) && !/[\d:]/.test(sentence))
-        isOver = true;
+          : place(sentence, own, isSure && isEntry);
       // A row whose mark was not read tells nothing.
-      const isLost = !to || (to === "coverageDetails" && sentence.endsWith(":"));
-      const name = sentence.replace(/:$/, "");
-      if (isLost) said.add(heading === item ? name : inContext(name, isQuestion ? "" : heading, isBeside));
-      if (isLost) continue;
-      // "Not covered in the first two years" tells how long.
-      const lead =
-        to === "waitingPeriods" && /\b(?:months?|years?|days?)\b/i.test(heading)
-          ? `${heading.replace(/:$/, "")}: `
-          : leads[to];
-      const entry = (sectionOf(sentence) === to ? "" : (lead ?? "")) + name;
+      if (!to || (to === "coverageDetails" && sentence.endsWith(":"))) {
+        const name = sentence.replace(/[:;]$/, "");
+        said.add(heading === item ? name : inContext(name, heading, isBeside));
+        continue;
+      }
+      const entry = entryOf(sentence, to, section, heading);
       said.add(entry);
       const list = found[to] ?? [];
       found[to] = list;

@@ -1,5 +1,6 @@
 import { SMALL_WORDS } from "@/domain/symptoms/meaning";
 import { isGeneral } from "./headings";
+import { isSlip } from "./words";
 
 /** What a question can name, and how policies call it where they use other words. */
 interface Thing {
@@ -7,8 +8,11 @@ interface Thing {
   said: RegExp;
   /** A figure or a name on the paper, and nothing that a policy covers. */
   isDetail?: true;
+  /** General waiting periods hold for it too. */
+  isIllness?: true;
 }
 const thing = (asked: RegExp, said = asked): Thing => ({ asked, said });
+const illness = (asked: RegExp, said = asked): Thing => ({ asked, said, isIllness: true });
 const detail = (asked: RegExp, said = asked): Thing => ({ asked, said, isDetail: true });
 
 const lasting =
@@ -20,25 +24,25 @@ const THINGS: readonly Thing[] = [
   thing(/c[- ]?section|caesar|cesar/i),
   thing(/normal (?:deliver|birth)/i),
   thing(
-    /matern|pregnan|\bexpecting\b|deliver(?:y|ies)\b|child ?birth|c[- ]?section|caesar|cesar/i,
-    /matern|pregnan|deliver(?:y|ies)\b|child ?birth|\bha(?:ve|ving) a (?:baby|child)|c[- ]?section|caesar|cesar/i,
+    /matern|\bpreg|\bexpecting\b|\bdeliver(?:y|ies)?\b|child ?birth|c[- ]?section|caesar|cesar/i,
+    /matern|\bpreg|\bexpecting\b|\bdeliver(?:y|ies)?\b|child ?birth|\bha(?:ve|ving) a (?:baby|child)|c[- ]?section|caesar|cesar/i,
   ),
   thing(
     /new ?-?born|\bbaby\b|\bbabies\b/i,
-    /new ?-?born|\bbaby\b|matern|child ?birth|deliver(?:y|ies)\b|pregnan/i,
+    /new ?-?born|\bbaby\b|matern|child ?birth|deliver(?:y|ies)\b|\bpreg/i,
   ),
-  thing(/\b(?:knee|joint)s?\b/i),
-  thing(/\bhips?\b/i, /\b(?:hip|joint)s?\b/i),
-  thing(/cataract|\beyes?\b/i),
-  thing(/\bheart|cardiac|bypass|angioplast|\bstents?\b/i),
-  thing(/stroke|brain attack/i),
-  thing(/hernia|hydrocele/i),
-  thing(/\bpiles\b|ha?emorrhoid|fissure|fistula/i),
-  thing(/\bstones?\b|gall ?(?:bladder|stone)|calcul/i),
-  thing(/uterus|hysterectom|fibroid/i),
-  thing(/tonsil|adenoid|sinus|\bent\b/i),
-  thing(/cancer|chemo|tumou?r|oncolog/i),
-  thing(/dialysis|\bkidney failure|renal/i),
+  illness(/\b(?:knee|joint)s?\b/i),
+  illness(/\bhips?\b/i, /\b(?:hip|joint)s?\b/i),
+  illness(/cataract|\beyes?\b/i),
+  illness(/\bheart|cardiac|bypass|angioplast|\bstents?\b/i),
+  illness(/stroke|brain attack/i),
+  illness(/hernia|hydrocele/i),
+  illness(/\bpiles\b|ha?emorrhoid|fissure|fistula/i),
+  illness(/\bstones?\b|gall ?(?:bladder|stone)|calcul/i),
+  illness(/uterus|hysterectom|fibroid/i),
+  illness(/tonsil|adenoid|sinus|\bent\b/i),
+  illness(/cancer|chemo|tumou?r|oncolog/i),
+  illness(/dialysis|\bkidney failure|renal/i),
   thing(/dental|\bteeth|\btooth|root canal|dentist|dentur/i),
   thing(
     /spectacle|(?<!sun)glasses|contact lens|\bspecs\b|lasik|eyesight/i,
@@ -57,7 +61,10 @@ const THINGS: readonly Thing[] = [
   thing(/vaccin|immuni[sz]|injection/i),
   thing(/check-? ?ups?\b|health check/i),
   thing(/day-? ?care/i, /day-? ?care|less than (?:a day|24 hours)/i),
-  thing(/organ|donor|donat|(?<!hair )transplant/i),
+  thing(
+    /organ|donor|donat|(?<!hair )transplant|\bgiv(?:e|ing) (?:\w+ )?(?:kidney|liver)|\b(?:kidney|liver) giving/i,
+    /organ|donor|donat|(?<!hair )transplant/i,
+  ),
   thing(
     /domicil|home (?:care|treatment|nurs|hospital)|(?<!\b(?:after|sick|back)\b.{0,30})\bat home/i,
     /domicil|home (?:care|treatment|nurs|hospital)|\bat home/i,
@@ -67,7 +74,7 @@ const THINGS: readonly Thing[] = [
     /accident|\binjur/i,
   ),
   // Common illnesses, of which papers speak as of any other
-  thing(
+  illness(
     /dengue|malaria|typhoid|pneumonia|jaundice|chikungunya|\bcovid|\bfever|\binfection|diarrh/i,
     /dengue|malaria|typhoid|pneumonia|jaundice|chikungunya|\bcovid|\bfever|\binfection|diarrh|\b(?:any|all|an|for|every|other) (?:other )?illness(?:es)?\b/i,
   ),
@@ -100,9 +107,9 @@ const THINGS: readonly Thing[] = [
   ),
   thing(/robot|stem cell|laser/i, /robot|stem cell|laser|modern treatment/i),
   thing(/gloves|\bmasks?\b|consumables?/i, /gloves|consumable|non-?medical/i),
-  thing(
+  illness(
     lasting,
-    /diabet|hypertens|blood pressure|pre-?existing|\bped\b|\b(?:existing|old|earlier|known) (?:illness|disease|condition|ailment)|\bwhat you (?:already )?ha(?:ve|d)\b|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know\w*|you have)\b/i,
+    /diabet|\bsugar\b|hypertens|\bbp\b|blood pressure|pre-?existing|\bped\b|\b(?:existing|old|earlier|known) (?:illness|disease|condition|ailment)|\bwhat you (?:already )?ha(?:ve|d)\b|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know\w*|you have)\b/i,
   ),
   detail(
     /(?:per|a|each|every|one) day\b|\bdaily\b|allowance/i,
@@ -128,6 +135,10 @@ const THINGS: readonly Thing[] = [
   detail(/\bleft\b|remain|balance/i, /balance|remaining|\bleft\b/i),
   detail(/\b(?:have|has) (?:i|we|been) used\b|spent/i, /\bused\b|utili[sz]ed|claimed/i),
   detail(/e-?mail|web ?site/i, /\S@\S|www\.|https?:/i),
+  detail(
+    /\bnot\b.{0,12}\b(?:list(?:ed)?|network|panel)\b|non-?(?:network|listed)|\bother hospital/i,
+    /\bother hospital|non-?(?:network|listed)|\bnot\b.{0,12}\b(?:list(?:ed)?|network|panel)\b|elsewhere/i,
+  ),
   detail(
     /network|not on (?:the|your|their|our) list|\b(?:any|other|another|private|government|which|what|every|non-?network) hospitals?\b/i,
     /network|empanel|listed hosp|(?:any|other|another|private|government|cashless) hospital/i,
@@ -167,7 +178,7 @@ const PERSONS: readonly Thing[] = [
     /\b(?:son|daughter)\b|\bchild(?:ren)?\b|\bkids?\b/i,
   ),
   thing(/\b(?:brother|sister)\b/i),
-  thing(/surger|operat(?:ion|ed)/i),
+  illness(/surger|operat(?:ion|ed)/i),
 ];
 
 /** Words of which any question is made. */
@@ -187,12 +198,25 @@ const ASKING = new Set(
   ),
 );
 
+/** Words that people write wrong when they are worried. */
+const SPELLED =
+  "pregnant maternity delivery cataract diabetes accident ambulance operation hospital dialysis dengue typhoid spectacles ayurvedic vaccination premium policy covered included insurance".split(
+    " ",
+  );
+
+export const spelled = (question: string) =>
+  question.replace(
+    /[a-z]{6,}/gi,
+    (word) => SPELLED.find((right) => isSlip(word.toLowerCase(), right)) ?? word,
+  );
+
 /** What a question asks for, as tests of the paper's lines. */
 export interface Asked {
   /** Treatments and benefits. Where the paper names none of them, it does not answer. */
   treatments: RegExp[];
   details: RegExp[];
   persons: RegExp[];
+  isIllness: boolean;
   /** Whatever else it names, mostly something that is in no table. */
   words: string[];
 }
@@ -203,6 +227,7 @@ export function askedIn(question: string): Asked {
   return {
     treatments: said(named.filter(({ isDetail }) => !isDetail)),
     details: said(named.filter(({ isDetail }) => isDetail)),
+    isIllness: [...named, ...PERSONS].some(({ asked, isIllness }) => isIllness && asked.test(question)),
     persons: said(PERSONS.filter(({ asked }) => asked.test(question))),
     words: (question.toLowerCase().match(/[a-z]{3,}/g) ?? []).filter(
       (word) =>

@@ -193,7 +193,7 @@ export const TOPICS: readonly Topic[] = [
   {
     isOpen: true,
     words:
-      /limit|sum (?:insured|assured)|\bs\.?i\b|max\w* (?:claim|amount)|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total )*(?:cover|sum)\W*$|amount of cover|\bmax\w*|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
+      /limit|sum (?:insured|assured)|\bs\.?i\b|max\w* (?:claim|amount)|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total |base )*(?:cover|sum)\W*$|amount of cover|\bmax\w*|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
     fact: wholeSum,
     help: "Single treatments can have lower limits. Ask before a planned stay.",
   },

@@ -27,7 +27,7 @@ export const stemsOf = (text: string) => [
 ];
 
 /** One letter is wrong, missing or too many: "ambulence". */
-function isSlip(one: string, other: string) {
+export function isSlip(one: string, other: string) {
   if (Math.min(one.length, other.length) < 6) return false;
   let at = 0;
   while (one[at] === other[at] && at < one.length) at++;
