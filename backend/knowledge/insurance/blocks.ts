@@ -62,18 +62,41 @@ function withNamesAbove(lines: readonly Line[]): Line[] {
   });
 }
 
-/** "Exclusions: spectacles. Waiting period: two years.", and "We do not pay for: (a) teeth; (b) glasses", are lists. */
+const numberings = [
+  Array.from({ length: 30 }, (_, at) => `${at + 1}`),
+  [..."abcdefghijklmnopqrstuvwxyz"],
+  "i ii iii iv v vi vii viii ix x xi xii".split(" "),
+];
+
+/** Where the entries begin of a list that is printed as one text: "(a) teeth; (b) glasses". */
+function entriesIn(text: string): number[] {
+  for (const numbers of numberings) {
+    const places: number[] = [];
+    for (const number of numbers) {
+      const mark = new RegExp(`(?<![^\\s:;,.])\\(?${number}[.)] ?(?=\\p{L})`, "giu");
+      mark.lastIndex = (places.at(-1) ?? -1) + 1;
+      const found = mark.exec(text);
+      if (!found) break;
+      places.push(found.index);
+    }
+    if (places.length > 1) return places;
+  }
+  return [];
+}
+
+/** "We do not pay for: (a) teeth; (b) glasses" and "Exclusions: spectacles. Waiting period: two years." are lists. */
 function listsIn(line: Line): Line[] {
   const [cell, ...others] = line.cells;
   if (!cell || others.length || line.isHeading) return [line];
-  const lineOf = (text: string) => ({ ...line, cells: [{ ...cell, text }] });
-  const [lead = "", ...entries] = cell.text.split(/(?<=[:;,.] )(?=\((?:[a-z]|[ivx]+|\d{1,2})\) )/);
-  if (entries.length > 1 && /: $/.test(lead))
-    return [
-      { ...lineOf(lead.trim()), isHeading: true },
-      ...entries.map((text) => lineOf(text.trim())),
-      { ...lineOf(""), isHeading: true },
-    ];
+  const lineOf = (text: string) => ({ ...line, cells: [{ ...cell, text: text.trim() }] });
+  const places = entriesIn(cell.text);
+  if (places.length) {
+    const entries = places.map((from, at) => lineOf(cell.text.slice(from, places[at + 1])));
+    const lead = cell.text.slice(0, places[0]).trim();
+    return lead
+      ? [{ ...lineOf(lead), isHeading: true }, ...entries, { ...lineOf(""), isHeading: true }]
+      : entries;
+  }
   const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,60}: )/);
   return parts.some((part) => apart(part)) ? parts.map(lineOf) : [line];
 }
@@ -214,6 +237,9 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const isDoubtful =
       section === "coverageDetails" &&
       !isEntry &&
+      // A heading has something below it.
+      !!next &&
+      !topicOf(next[0]?.text ?? "") &&
       // "Any room, except a suite"
       (!BENEFIT.test(text) ||
         (!sign && refuses.test(text.replace(/,? (?:except|no|without|but|that needs? no)\b.*/i, ""))));

@@ -81,7 +81,7 @@ const plain = (text: string) =>
 /** Lists that tell how something goes on, or what somebody has to do. */
 const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
   [
-    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:\w+ )?cover (?:begins?|starts?|applies)|^(?:when|from when) you are covered|^(?!.*\b(?:no|without)\b)\D*\bwait\b\D*$|\b(?:time|wait|how long|when)\b.*\byou can claim/i,
+    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^(?:we (?:pay|cover) |covered |payable )?(?:later|not yet)$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:\w+ )?cover (?:begins?|starts?|applies)|^(?:when|from when) you are covered|^(?!.*\b(?:no|without)\b)\D*\bwait\b\D*$|\b(?:time|wait|how long|when)\b.*\byou can claim/i,
     "waitingPeriods",
   ],
   [
@@ -104,6 +104,8 @@ export const pays =
 
 /** What a heading announces: a list of one kind, or nothing that is known. */
 export function topicOf(heading: string): Section | undefined {
+  // "Optional (not taken)"
+  if (/^\D{0,30}\bnot (?:opted|chosen|selected|taken)\b/i.test(heading)) return "exclusions";
   const topic = topicOfWords(heading);
   if (topic) return topic;
   // "The Company shall not be liable for any expenses in connection with:" is too long for other headings.

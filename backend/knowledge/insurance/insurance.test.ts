@@ -85,16 +85,18 @@ test.each([
   expect(readPolicy(`Benefits\nDay care\n${list}`).coverageDetails).toEqual(["Day care", ...(covered ?? [])]);
 });
 
-test.each(["What is covered      What is not covered", "COVERED              NOT COVERED"])(
-  "what is covered and what is not may stand beside each other: %s",
-  (heads) => {
-    const lists = `${heads}\nDay care             Cosmetic surgery\nAYUSH treatment      Dental care`;
-    expect(factsOf(lists)).toEqual({
-      coverageDetails: ["Day care", "AYUSH treatment"],
-      exclusions: ["Not covered: Cosmetic surgery", "Not covered: Dental care"],
-    });
-  },
-);
+test.each([
+  ["What is covered      What is not covered", ""],
+  ["COVERED              NOT COVERED", ""],
+  // As a camera reads round signs.
+  ["Yes, we pay          Sorry, we don't pay", "- "],
+])("what is covered and what is not may stand beside each other: %s", (heads, sign) => {
+  const lists = `${heads}\n${sign}Day care             ${sign}Cosmetic surgery\n${sign}AYUSH treatment      ${sign}Dental care`;
+  expect(factsOf(lists)).toEqual({
+    coverageDetails: ["Day care", "AYUSH treatment"],
+    exclusions: ["Not covered: Cosmetic surgery", "Not covered: Dental care"],
+  });
+});
 
 /** As PDFs and photos are read: cells keep their places, and a sign ends each row. */
 const sheet = `

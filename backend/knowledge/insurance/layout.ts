@@ -1,5 +1,5 @@
 import { distance, nearest } from "../labReports/table";
-import { HEAD, isReference, topicOf } from "./headings";
+import { BENEFIT, HEAD, isReference, topicOf } from "./headings";
 import { type Cell, goesOn, isOpen, type Line, textOf, unbroken, within } from "./lines";
 
 /** Lines as one reads them: a heading, and then what it is about. */
@@ -32,6 +32,7 @@ const isListHead = ({ text }: Cell) =>
 
 /** What a table says of a benefit, as against an entry of a list. */
 const isDetail = ({ text }: Cell) =>
+  !BENEFIT.test(text) &&
   /\d|₹|%|[✓✔✗✘×]|^(?:y(?:es)?|no?|nil|na|none|-)$|\b(?:covered|available|payable|applicable|opted|excluded|up ?to|actuals?|not|per|unlimited|limit)\b/i.test(
     text,
   );
@@ -48,7 +49,7 @@ function neighbourIn(lines: readonly Line[], at: number): Cell | undefined {
   return cells.find((head) => {
     const below = near.slice(1).flatMap((row) => row.filter(({ from }) => within(8, from, head.from)));
     if (!near.slice(0, 3).some(([first]) => first!.from < head.from - 8)) return false;
-    if (isListHead(head))
+    if (isListHead(head) || (isListHead(cells[0]!) && topicOf(head.text) === "waitingPeriods"))
       return (
         ![cells[0]!, head].some(({ text }) => HEAD.test(text)) &&
         below.length > 1 &&
@@ -65,7 +66,7 @@ function reachOf(lines: readonly Line[], head: Cell) {
   const edge = Math.min(...near.filter((from) => within(8, from, head.from))) - 1;
   const across = lines.findIndex(({ cells }) => cells.some(({ from, to }) => from < edge && to > edge + 1));
   const most = across < 0 ? lines.length : across;
-  const isOwn = (cell: Cell) => cell.from >= edge && (isListHead(head) || isFactName(cell));
+  const isOwn = (cell: Cell) => cell.from >= edge && (!isFactName(head) || isFactName(cell));
   const last = lines.slice(0, most).findLastIndex(({ cells }) => cells.some(isOwn));
   // The list on the left can be longer, and the value of the last fact can stand below it.
   const entries = lines[1]?.cells[0]?.from ?? 0;
@@ -145,13 +146,14 @@ function sheetFrom(lines: readonly Line[], start: number): { read: Line[]; lengt
   const near = lines.slice(start, start + 12);
   const first = near.slice(0, near.findIndex(({ hasGap }) => hasGap) + 1 || 1);
   const labels = first.map(({ cells }) => cells.find(({ text }) => !isReference(text))?.text ?? "");
-  const from = first
-    .map((line, at) => {
-      const more = labels.slice(at + 1).filter(goesOn);
-      return besideHeading(line, [labels[at], ...more].join(" "), lines[start + at + 1]);
-    })
-    .find(Boolean);
-  if (!from) return;
+  const places = first.map((line, at) => {
+    const more = labels.slice(at + 1).filter(goesOn);
+    return besideHeading(line, [labels[at], ...more].join(" "), lines[start + at + 1]);
+  });
+  const at = places.findIndex(Boolean);
+  const from = places[at];
+  // Above the label can stand more of its text, but no other row.
+  if (!from || first.slice(0, at).some(({ cells }) => cells[0]!.from < from - 4)) return;
   const edge = from - 4;
   const isLeft = (cell: Cell) => cell.from < edge;
   const rows: { label: Cell[]; content?: Line; hasGap: boolean }[] = [];

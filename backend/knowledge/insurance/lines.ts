@@ -28,6 +28,8 @@ const cleaned = (text: string) =>
     .replace(/ — /g, " – ")
     // "23.03.2026-22.03.2027"
     .replace(/(?<=\d{4})-(?=\d{1,2}([./-])\d{1,2}\1\d{2,4}\b)/g, " - ")
+    // "3,oo,oo0"
+    .replace(/(?<![\p{L}\d])\d[\d,]*o[\do,]*(?![\p{L}\d])/giu, (figures) => figures.replace(/o/gi, "0"))
     .replace(/[❌✖✕☒]\uFE0F?/g, "✗")
     .replace(/[✅☑]\uFE0F?/g, "✓")
     // Only beside a ticked box does an empty one tell anything.
@@ -44,17 +46,26 @@ const cleaned = (text: string) =>
     // Within a sentence it can have been a "not".
     .replace(/(?<= {2}|^)…(?= {2}|\s*$)/gm, " ");
 
-/** A sign before an entry, apart from it. */
-const isSign = (text: string) => text.length < 3 && /^[^\p{L}\d₹✓✔✗✘×-]+$/u.test(text);
+/** Whether a cell only begins the next one, as in a list. In a table a dash can stand for nothing, so there it must be near. */
+const isSign = ({ text, to }: Cell, entry: Cell, at: number) =>
+  at || text === "-"
+    ? /^[^\p{L}\d₹✓✔✗✘×]{1,2}$/u.test(text) &&
+      entry.from < to + 5 &&
+      /^(?!Not?\b)\p{Lu}\p{Ll}+[ ,]/u.test(entry.text)
+    : /^[^\p{L}\d₹]{1,2}$/u.test(text);
 
 /** The cells of a line; the sign before an entry is no cell of its own. */
-function withoutSigns(cells: readonly Cell[]) {
-  const [sign, cell, ...others] = cells;
-  const isMark = /^[✓✔✗✘×]$/.test(sign?.text ?? "");
-  return sign && (isMark || isSign(sign.text)) && cell
-    ? [{ ...cell, text: `${isMark ? sign.text : "•"} ${cell.text}`, from: sign.from }, ...others]
-    : [...cells];
-}
+const withoutSigns = (cells: readonly Cell[]) =>
+  cells.flatMap((cell, at) => {
+    const [sign, entry] = [cells[at - 1], cells[at + 1]];
+    if (entry && isSign(cell, entry, at)) return [];
+    if (!sign || !isSign(sign, cell, at - 1)) return cell;
+    return {
+      ...cell,
+      text: `${/^[✓✔✗✘×]$/.test(sign.text) ? sign.text : "•"} ${cell.text}`,
+      from: sign.from,
+    };
+  });
 
 /** A colon or the sign of the rupee in a column of its own belongs to what follows. */
 const isLead = (cell?: Cell) => /^(?::|:? ?(?:₹|(?:rs|inr)\b\.?))$/i.test(cell?.text ?? "");

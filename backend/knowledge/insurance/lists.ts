@@ -41,7 +41,7 @@ const claiming =
 
 /** Cameras see letters in stains and folds. */
 const isNoise = (text: string) => {
-  const letters = (text.match(/\p{L}{2,}/gu) ?? []).join("").length;
+  const letters = (text.match(/[\p{L}\p{M}]{2,}/gu) ?? []).join("").length;
   return !/\p{L}{3}/u.test(text) || letters < text.replace(/\w*\d\w*|[\s₹%.,:/()✓✔✗✘×-]/g, "").length * 0.6;
 };
 

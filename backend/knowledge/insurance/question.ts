@@ -41,6 +41,10 @@ const THINGS: readonly Thing[] = [
   illness(/\bstones?\b|gall ?(?:bladder|stone)|calcul/i),
   illness(/uterus|hysterectom|fibroid/i),
   illness(/tonsil|adenoid|sinus|\bent\b/i),
+  illness(/diabet|\bsugar\b/i),
+  illness(/blood pressure|hypertens|\bbp\b/i),
+  illness(/thyroid/i),
+  illness(/asthma/i),
   illness(/cancer|chemo|tumou?r|oncolog/i),
   illness(/dialysis|\bkidney failure|renal/i),
   thing(/dental|\bteeth|\btooth|root canal|dentist|dentur/i),
@@ -109,7 +113,7 @@ const THINGS: readonly Thing[] = [
   thing(/gloves|\bmasks?\b|consumables?/i, /gloves|consumable|non-?medical/i),
   illness(
     lasting,
-    /diabet|\bsugar\b|hypertens|\bbp\b|blood pressure|pre-?existing|\bped\b|\b(?:existing|old|earlier|known) (?:illness|disease|condition|ailment)|\bwhat you (?:already )?ha(?:ve|d)\b|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know\w*|you have)\b/i,
+    /pre-?existing|\bped\b|\b(?:existing|old|earlier|known) (?:illness|disease|condition|ailment)|\bwhat you (?:already )?ha(?:ve|d)\b|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know\w*|you have)\b/i,
   ),
   detail(
     /(?:per|a|each|every|one) day\b|\bdaily\b|allowance/i,
