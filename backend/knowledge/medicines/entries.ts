@@ -60,7 +60,7 @@ const ofForm = new RegExp(`(?<=[\\d½¼¾…] ?)(?:${FORMS})\\b|\\b(?:${FORMS})\
 const isDate = /^\W*\d{1,2}([-/.])\d{1,2}\1\d{2,4}[\s\d:/.-]*$/;
 
 /** "R/v after 5 d" is no more about a medicine. */
-export const isReview = /^\W*(?:r\/?v|review|f\/u|follow[- ]?up|next visit)\b/i;
+export const isReview = /^\W*(?:r\/?v|review|repeat|recheck|f\/u|follow[- ]?up|next visit)\b/i;
 
 /** "1 tab at night", and not "1 Tab. Telma" */
 const tabletsFirst = new RegExp(
@@ -176,17 +176,25 @@ export function eachKnown(line: string) {
     const isWithin = before.lastIndexOf("(") > before.lastIndexOf(")");
     const rest = line.slice(index);
     const next = firstIn(rest);
+    // "Etoshine once a day and Myospaz twice a day", where nobody knows the second
+    const isUnknown =
+      /\band\s*$/i.test(before) &&
+      /^[A-Z][a-z]{3}/.test(rest) &&
+      !goesOn(rest) &&
+      hasTimes(before) &&
+      hasTimes(rest);
     const isOther = next.length
       ? next.some(
           (medicine) => !known.includes(medicine) || (medicine.class === "insulin" && !isGeneric(rest)),
         )
-      : withStrength.test(rest) && !goesOn(rest);
+      : isUnknown || (withStrength.test(rest) && !goesOn(rest));
     if (isWithin || !isOther || !(known.length || withStrength.test(before))) continue;
     const isNext =
       /[,;]\s*(?:and )?$/.test(before) ||
       (next.length > 0 &&
         !isGeneric(rest) &&
         ((/(?:[+&]|\band)\s*$/i.test(before) && !isGeneric(before)) || hasTimes(before))) ||
+      isUnknown ||
       // "Methotrexate once a week with folic acid once a week"
       (next.length > 0 && hasTimes(before) && hasTimes(rest));
     if (isNext) starts.push(index);

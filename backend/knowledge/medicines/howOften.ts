@@ -91,6 +91,8 @@ export const inEnglish = (text: string) =>
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
+  // "60,000 units"
+  [/(?<=\b\d{1,3}),(?=\d{3}\b)/g, ""],
   // "Once daily (N)"
   [/(?<=\b(?:od|daily|a day) ?)\(([maen])\)/gi, "$1"],
   // What labels a cell says nothing itself: "Dose: 1 tab   Frequency: once a day".
@@ -109,11 +111,12 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   // "Stamlo 2:5"
   [/(?<=[a-z] \d):(?=\d(?!\d))/gi, "."],
-  [/(?:\bhalf(?: an?)?|½|\b1\/2) hour/gi, "30 min"],
+  [/(?:\bhalf(?: an?)?|½|\b1\/2) h(?:ou)?r/gi, "30 min"],
   // "1 and half tab", "1 1/2 tab"; the 1 of "Amaryl 1 1/2 tab" may be its strength.
   [/(?<![\d./])([1-9]) (?:and|&) (?:a )?half\b/gi, "$1½"],
   [/\(half\)/gi, "½ tab"],
   [/\bhalf(?: an?)?(?= (?:tab|cap))/gi, "½"],
+  [/\bhalf(?= (?:od|bd|bid|tds|tid|qid|hs)\b)/gi, "½ tab"],
   [/\bhalf(?= (?:(?:in|at) )?(?:the )?(?:morning|(?:after)?noon|evening|(?:bed|night)))/gi, "½ tab"],
   [/(?<![\d./])1\/2(?![\d./])/g, "½"],
   [/(?<![\d./])1\/4(?![\d./])/g, "¼"],
@@ -148,6 +151,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?= ?(?:$|[x×;,(]|for\b))/gi, "$1 tab $2 times a day"],
   [/(?<=\d) ?[x×] ?(?=(?:od|bd|bid|tds|tid|qid|hs)\b)/gi, " "],
   [/[☀🌞🌅]️?/gu, " morning "],
+  [/[⛅🌤🌥]️?/gu, " noon "],
   [/[☾🌙]️?/gu, " night "],
   [/\bs[il]c\b/gi, "s/c"],
   [/\bat once\b/gi, ""],
@@ -158,7 +162,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(?:never|not) (?:daily|every day)\b/gi, ""],
   // "10 ml in ½ glass of water"
   [
-    /\b(?:in|with) (?:[\d½¼]+|an?|half(?: an?)?|one|some|plenty of)? ?(?:glass(?:es)?|cup|lit(?:re|er)s?|ml)(?: of)?(?: \w+)? (?=water|milk|juice|saline)/gi,
+    /\b(?:in|with) (?:[\d½¼]+|an?|half(?: an?)?|one|some|plenty of)? ?(?:glass(?:es)?|cup|bowl|spoon(?:ful)?|little|lit(?:re|er)s?|ml)(?: of)?(?: \w+)? (?=water|milk|juice|saline)/gi,
     "with ",
   ],
   // The 2 of "Glycomet GP 2 tablet: 1 tablet" belongs to the name.
@@ -233,7 +237,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<!\b(?:digox\w*|lanoxin|cardioxin)\b.*)(?<![\d/])(\d+)\/7\b(?![./]\d|\/)/gi, "$1 days"],
   [/(?<=(?:\b(?:x|for)|×|\d-[\d½]-[\d½]|[-–(;,|]) ?)(\d+)\/7\b/gi, "$1 days"],
   [/(?<![\d/])(\d+)\/52\b(?![./]\d|\/)/g, "$1 weeks"],
-  [/(?<![\d/])(\d+)\/12\b(?![./]\d|\/)/g, "$1 months"],
+  [/(?<![\d/])(\d+)\/12\b(?![./]\d|\/| ?[-–] ?\d)/g, "$1 months"],
   [/(?<=\d) ?m(?:l|i|il|1)\b/gi, " ml"],
   [/(?<=\d) ?u\b/gi, " units"],
   [/(?<=\b|\d)x(?=\d)/gi, " x "],
@@ -262,7 +266,7 @@ const NUMBERS = ["one", "two", "three", "four", "five", "six", "seven", "eight",
 
 /** "One in the morning", "for five days" */
 const inLetters = new RegExp(
-  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|times?|tab|cap|puff|drop|sachet|spoon|hour|daily|day|week|month|a day)| ?(?:$|[,;.]))`,
+  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|times?|od|bd|bid|tds|tid|qid|hs|tab|cap|puff|drop|sachet|spoon|hour|daily|day|week|month|a day)| ?(?:$|[,;.]))`,
   "gi",
 );
 
@@ -319,7 +323,11 @@ const signsBehind = new RegExp(
 );
 
 /** "☐ Morning ☑ Noon" as "0 Morning 1 Noon". Where not all have a sign, an empty box may not have been read. */
-function ticksInFigures(text: string) {
+function ticksInFigures(written: string) {
+  // "☑ after food" tells nothing of a time.
+  const text = written
+    .replace(/[☑✓✔√]\s*(?=(?:(?:after|before|with) (?:food|meals?)|only|if)\b)/gi, "")
+    .replace(/[☐□]\s*(?:after|before|with) (?:food|meals?)\b/gi, "");
   const count = (said: string, written: RegExp) => said.match(written)?.length ?? 0;
   const ticks = count(text, ticked);
   const said = text
@@ -375,9 +383,10 @@ export const inPlainWords = (line: string) =>
   countsBefore(
     WAYS.reduce(
       (text, [written, plain]) => text.replace(written, plain),
-      ticksInFigures(inEnglish(mended(inFigures(line)))).replace(inLetters, (word) =>
-        String(NUMBERS.indexOf(word.toLowerCase()) + 1),
-      ),
+      ticksInFigures(inEnglish(mended(inFigures(line))))
+        // "Two BD" is how many, where the 2 of "Amaryl 2 BD" is how strong it is.
+        .replace(/\b(one|two|three|four)(?= (?:od|bd|bid|tds|tid|qid|hs)\b)/gi, "$1 tab")
+        .replace(inLetters, (word) => String(NUMBERS.indexOf(word.toLowerCase()) + 1)),
     ).replace(countsWithUnits, unitLast),
   );
 
@@ -411,11 +420,14 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
     /\b(?:to be )?repeat(?:ed)? (?:it |the dose |once )?(?:after|in|every) (?:an?|one|\d+) (?:days?|weeks?|months?)\b/gi,
     "",
   ],
-  [/\b(?:once )?(?:every|in) \d+ (?:days|weeks|months)\b|\bfortnightly\b/gi, ""],
+  [
+    /\b(?:once )?(?:every|in) \d+ (?:days|weeks|months)\b|\b(?:once )?(?:fortnightly|(?:every|in a|a|per) fortnight)\b/gi,
+    "",
+  ],
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: for [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at the (?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)(?:[^.,;()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: for [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)(?:[^.,;()]|\.(?=\d))){0,30})/gi;
 
 /** "2 puffs BD and SOS" is both: daily, and more when needed. */
 const ALSO_NEEDED = new RegExp(`(?:\\band|\\bplus|[&+]) (?:also )?${WHEN_NEEDED.source}`, "i");
@@ -462,7 +474,7 @@ const OTHER_DAYS = new RegExp(
 
 /** "Thce daily": the word before it was misread, and may have been "twice" or "thrice". */
 const isBroken = new RegExp(
-  `(?<![^\\s;,(])(?!(?:${UNIT}|once|twice|thrice|times?|[mµ]c?g|gm?|od|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|oral(?:ly)?|mouth|water|milk|each|both|eyes?|nostrils?|sides?|apply|take|use|locally|stomach|day|and|in|per)\\b)(?=\\S*[a-z]{2})[^\\s);]+ (?:a day|daily)\\b`,
+  `(?<![^\\s;,(])(?!(?:${UNIT}|[ap]\\.?m|once|twice|thrice|times?|[mµ]c?g|gm?|od|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|oral(?:ly)?|mouth|water|milk|each|both|eyes?|nostrils?|sides?|apply|take|use|locally|stomach|day|and|in|per)\\b)(?=\\S*[a-z]{2})[^\\s);]+ (?:a day|daily)\\b`,
   "i",
 );
 

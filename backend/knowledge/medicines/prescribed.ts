@@ -161,7 +161,7 @@ const day = `(?:\\d{1,2}[/.]\\d{1,2}[/.](?:20)?\\d\\d|\\d{1,2}-\\d{1,2}-20\\d\\d
 
 /** What changes nothing of the times: since or until when, when to leave it away, and a length that was not read. */
 const aside = new RegExp(
-  `${HALF_READ.source}|\\b(?:(?:since|from|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…(?:\\s*/\\s*(?:7|12|52)\\b)?`,
+  `\\b\\d{1,2}/\\d{1,2} ?[-–] ?\\d{1,2}/\\d{1,2}\\b|${HALF_READ.source}|\\b(?:(?:since|from|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…(?:\\s*/\\s*(?:7|12|52)\\b)?`,
   "gi",
 );
 
@@ -171,6 +171,10 @@ const ofName = new RegExp(`^\\W*((?:[1-9]?½|[1-9]) ?${UNIT}) of ([a-z]{4}.*)$`,
 function nameFirst(line: string) {
   const [, dose, rest] = ofName.exec(line) ?? [];
   if (dose) return `${rest} ; ${dose}`;
+  // "अमलोडिपिन 5 mg (Amlodipine)"
+  const [inHindi, strong = "", name = ""] =
+    /^[\s\p{Script=Devanagari}\p{M}]+([\d.]+ ?m[cg]g?)? ?\(([a-z ]+)\)/iu.exec(line) ?? [];
+  if (inHindi) return `${name} ${strong} ; ${line.slice(inHindi.length)}`;
   if (firstIn(line).length) return line;
   for (const { index } of line.matchAll(/(?<=\s)[a-z]/gi)) {
     if (!firstIn(line.slice(index)).length) continue;
@@ -538,7 +542,8 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
   // What stands between two medicines is about medicines.
   const sure = entries.flatMap((entry, at) => (readEntry(entry, place) ? at : []));
   for (const [at, entry] of entries.entries()) {
-    const isListed = place.isListed || (at > sure[0]! && at < sure.at(-1)!) || undefined;
+    const isListed =
+      place.isListed || (at > sure[0]! && at < sure.at(-1)!) || isTicked(entry.text) || undefined;
     const isAsked = hasBoxes && !(isClear && isTicked(entry.text));
     const isDoubtful = place.isDoubtful || isAsked || entry.misread === "several";
     const medicine = readEntry(entry, { ...place, isListed, isDoubtful });

@@ -3,7 +3,7 @@ import { cellsOf } from "../labReports/table";
 import { begins, goesOn } from "./entries";
 import { findMedicines } from "./find";
 import { ownTime } from "./howOften";
-import { isOrdinary } from "./words";
+import { isOrdinary, UNSURE } from "./words";
 
 /** What tells how to take something, and what stands around it: a camera can miss the blanks between. */
 const WORDS =
@@ -29,6 +29,11 @@ function apart(word: string): string {
 const mended = (text: string) =>
   text
     .replace(/\b\d[\dO]*O[\dO]*(?=\s?(?:m[cg]g?|g|ml|iu)?\b)/gi, (figures) => figures.replace(/o/gi, "0"))
+    // "T hyronorm" and "CLO T RIMAZOLE"
+    .replace(/\b([A-Z]*) ?\bT ([a-z]{3,})/gi, (all, before: string, after: string) =>
+      findMedicines(`${before}T${after}`).length ? `${before}T${after}` : all,
+    )
+    .replace(/\bT (?=[a-z]{3})/g, "T")
     // Letters of another language
     .replace(/(?<![\d.,])0{3,}(?![\d.,])|∞/g, UNREAD)
     .replace(/(?<=[a-z])0+(?=[a-z])/gi, (signs) => "o".repeat(signs.length))
@@ -68,6 +73,8 @@ function levelled(lines: readonly string[]) {
   return read;
 }
 
+const isTime = /^(?:morning|(?:after)?noon|evening|night|bedtime)$/i;
+
 /** The lines of photographed pages, with their slips put right and each cell where it stood. */
 export function withoutSlips(lines: readonly string[]) {
   if (!lines.some((line) => line.startsWith(PHOTO))) return [...lines];
@@ -76,7 +83,13 @@ export function withoutSlips(lines: readonly string[]) {
     // Grain of the paper
     if (/^[\s….·_–—-]+$/.test(line)) return [];
     const cells = cellsOf(line.replace(GAP, ""));
+    // "Telma 40   morning   night" had a box before each, of which one was ticked.
+    const isOfBoxes = (at: number) =>
+      isTime.test(cells[at]!.text) &&
+      isTime.test(cells[at - 1]?.text ?? "") &&
+      (begins(cells[0]!.text) || findMedicines(cells[0]!.text).length > 0);
     const text = cells.reduce((all, { text, from }, at) => {
+      if (isOfBoxes(at)) return `${all}   ${UNSURE} ${text}`;
       const cell = at ? mended(text) : mended(text).replace(/^v(?= [A-Z])/, ticks > 1 ? "•" : "v");
       return (all && `${all}   `).padEnd(from) + cell;
     }, "");

@@ -263,7 +263,10 @@ export function placesOf(all: readonly string[], first: Place): Part[] {
 export const withoutStopped = (lines: readonly string[]) =>
   placesOf(lines, "home").flatMap(({ place, line }) =>
     place === "stopped" ||
-    (place === "hospital" && [told, ofToday, byStaff].some((words) => words.test(line)))
+    (place === "hospital" &&
+      // "SADAR HOSPITAL" may head the whole paper, and "4 tab stat" begins a course.
+      [told, ofToday, byStaff].some((words) => words.test(line)) &&
+      !/^\W*(?:tab|cap|sy[pr])[^;]*\bstat\b/i.test(line))
       ? []
       : line,
   );
