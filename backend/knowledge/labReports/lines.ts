@@ -97,8 +97,8 @@ function withWholeRanges(lines: readonly Line[]) {
       /(?:[-–<>]|\d to)$|\brange:? ?\d|\brange:|^(?:normal|reference|healthy)$/i.test(text),
     ))
       for (const next of lines.slice(at + 1, at + 4)) {
-        // "3.12 -" above the result of another test is low, and no range.
-        if (next.cells.some(isName)) break;
+        // "3.12 -" before its unit is low, and no range.
+        if (unitsIn(line.cells[line.cells.indexOf(cell) + 1]?.text ?? "").length) break;
         const more = next.cells.find((other) => isUnder(other, cell));
         if (!more || !goesOn(cell.text, more.text)) continue;
         cell.text += ` ${more.text}`;

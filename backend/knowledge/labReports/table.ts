@@ -204,7 +204,7 @@ function withKinds(columns: readonly Column[], lines: readonly string[]): readon
   });
 }
 
-type Row = Partial<Record<Kind, string>> & { line: string; endsHere: boolean };
+type Row = Partial<Record<Kind, string>> & { line: string; endsHere: boolean; isWhole?: boolean };
 
 /** "Fasting" above the result of "Blood Sugar": the name of both. */
 function namedBy(head: string, name: string) {
@@ -222,6 +222,9 @@ function namedBy(head: string, name: string) {
 function rowsOf(line: string, columns: readonly Column[]): Row[] {
   const hasNames = columns.some(({ kind }) => kind === "name");
   const row: Row = { line: line.replace(GAP, ""), endsHere: line.endsWith(GAP) };
+  // "28 U/L (Up to 45)" stands in no columns, whatever is headed above it.
+  if (cellsOf(row.line).some(({ text }) => hasFigure(text) && text.search(ranges) >= 0))
+    return [{ ...row, isWhole: true }];
   const results = new Map<Column, string>();
   const names: string[] = [];
   const cells = inColumns(line.replace(GAP, ""), columns);
@@ -281,12 +284,13 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
 function inOrder(rows: readonly Row[], at: number): string {
   const row = rows[at]!;
   const { name = "", result, flag = "", unit, low, high } = row;
+  if (row.isWhole) return row.line;
   // Whose figures stand elsewhere belongs to another table, without a head of its own. What was not measured this time
   // has no result, and its range is none.
   if (result && row.range && result.search(ranges) >= 0 && !hasFigure(result) && hasFigure(row.range))
     return row.line;
   if (!result) return [name, flag, unit].some((part = "") => hasFigure(withoutUnits(part))) ? row.line : name;
-  const isPart = (one?: Row) => one && !one.result && !one.old;
+  const isPart = (one?: Row) => one && !one.result && !one.old && !one.isWhole;
   /** What stands above in the same cells, from the last line alone to all of them. */
   const above: string[] = [];
   for (let last = at - 1; above.length < 4 && isPart(rows[last]) && !rows[last]!.endsHere; last--)
