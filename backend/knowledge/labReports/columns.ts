@@ -55,7 +55,10 @@ function beginsAnew(
 /** The tables below a head that names the columns of several. */
 function besideEachOther(lines: readonly Line[], first: number) {
   const { heads, cells } = lines[first]!;
-  const next = lines.findIndex((line, at) => at > first && (line.isHead || isSection(line)));
+  // A head can take two lines.
+  const next = lines.findIndex(
+    (line, at) => at > first && ((line.isHead && !lines[at - 1]!.isHead) || isSection(line)),
+  );
   const below = lines.slice(first, next < 0 ? undefined : next);
   const across =
     (edge: number) =>
@@ -63,7 +66,8 @@ function besideEachOther(lines: readonly Line[], first: number) {
       from < edge && to > edge;
   // Between two of them is a gap, which need not stand right before the head of the second.
   const starts = heads.map(({ from }, at) => {
-    const before = at ? cells.findLast(({ to }) => to < from)!.to + 1 : from;
+    if (!at) return Math.min(...below.flatMap((line) => line.cells.map((cell) => cell.from)));
+    const before = cells.findLast(({ to }) => to < from)!.to + 1;
     const edges = Array.from({ length: from - before + 1 }, (_, i) => before + i);
     const counts = edges.map((edge) => below.flatMap((line) => line.cells.filter(across(edge))).length);
     const free = edges.filter((_, i) => counts[i] === Math.min(...counts));
