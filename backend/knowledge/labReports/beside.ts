@@ -17,7 +17,9 @@ function withWholeCells(lines: readonly Line[]): Line[] {
     const [name] = above?.cells ?? [];
     const [first] = line.cells;
     const cells = above?.cells.map((cell) => {
-      const more = line.cells.filter((other) => isUnder(other, cell));
+      const more = line.cells.filter(
+        (other) => isUnder(other, cell) || above.cells.length + line.cells.length < 3,
+      );
       return { ...cell, text: [cell, ...more].map(({ text }) => text).join(" ") };
     });
     const isUnit = line.cells.every(
@@ -25,7 +27,9 @@ function withWholeCells(lines: readonly Line[]): Line[] {
     );
     const isMore =
       !!name && !!first && isUnder(first, name) && !hasFigure(name.text) && isOneName(name.text, first.text);
-    const isAll = line.cells.every((cell) => above?.cells.some((other) => isUnder(cell, other)));
+    // Below a short figure in the middle, its unit can reach further on one side.
+    const isAlone = isUnit && line.cells.length === 1 && above?.cells.length === 1;
+    const isAll = isAlone || line.cells.every((cell) => above?.cells.some((other) => isUnder(cell, other)));
     if (
       above &&
       first &&
@@ -152,7 +156,8 @@ export function oneByOne(report: string): string[][] {
       }),
     );
     // A column of names alone belongs to the results beside it, whatever age the patient above it has.
-    const isResult = (cell: Line["cells"][number]) => isFound(cell) && !ofThePaper.test(cell.text);
+    const isResult = (cell: Line["cells"][number]) =>
+      (isFound(cell) || /^[<>] ?\d/.test(cell.text)) && !ofThePaper.test(cell.text);
     const isBeside =
       starts.length > 1 && columns.slice(1).every((part) => part.some(({ cells }) => cells.some(isResult)));
     if (isBeside) read.push(...columns, []);

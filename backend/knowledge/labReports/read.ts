@@ -266,8 +266,9 @@ function withCells(part: string): string[] {
     if (!isDetail(line) || !(last || title)) {
       const isRow = /\d|\S {2,}\S|: +\S/.test(line) || nameLength(line) > 0 || alarm.test(line);
       // "... 141 mmol/L, Calcium" goes on with "14.2 mg/dL, ..."
-      if (/^\s*\d.*[,;]/.test(line) && nameAlone(/[,;]([^,;]*)$/.exec(last)?.[1]))
-        lines[lines.length - 1] += ` ${line}`;
+      const [, end = ""] = /[,;]\s*([^,;]*)$/.exec(last) ?? [];
+      const isName = !!end && !/\d/.test(end) && nameLength(`${end} ${line}`) > nameLength(line);
+      if (isName || (/^\s*\d.*[,;]/.test(line) && nameAlone(end))) lines[lines.length - 1] += ` ${line}`;
       else if (isRow) lines.push(line);
       if (isRow) title = "";
       else if (/[a-z]{2}/i.test(line) && !/\.$|(?:\S+ ){6}/.test(line)) title = line.trim();
@@ -348,7 +349,7 @@ function split(line: string, inSentence = false): string[] {
       // "HbA1c (Glycosylated Haemoglobin) 7.9"
       /\([^)]*$/.test(line.slice(0, index)) ||
       (inSentence && name.name.length < 3) ||
-      !/^[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b[\s:=-]*)?(?:\([\w .-]+\)[\s:=,-]*(?:total\b[\s:=-]*)?)?(?:[<>]\s?)?(?:\d|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
+      !/^(?:[^,;:=\d<>]{0,30}[:=])?[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b[\s:=-]*)?(?:\([\w .-]+\)[\s:=,-]*(?:total\b[\s:=-]*)?)?(?:[<>]\s?)?(?:\d|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
         name.rest,
       ) ||
       unitForms.some(([, form]) => next.search(form) === 0)

@@ -958,7 +958,7 @@ const thyroid: readonly LabValue[] = [
   {
     id: "tsh",
     name: "TSH (thyroid)",
-    also: "TSH, Thyroid Stimulating Hormone, Ultrasensitive TSH, uTSH, hTSH, Ultra TSH, Thyrotropin",
+    also: "TSH, Thyroid Stimulating Hormone, Ultrasensitive TSH, uTSH, hTSH, Ultra TSH, TSH Ultrasensitive, Thyrotropin",
     unit: "µIU/mL",
     units: { "mIU/mL": 1 },
     normal: { all: [0.4, 4.5], older: [0.4, 6], pregnant: [0.1, 2.5], child: [0.6, 5], under5: [0.7, 8] },
