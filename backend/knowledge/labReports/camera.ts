@@ -62,12 +62,16 @@ export function likelier(read: LabReading, pointed: LabReading | undefined): Lab
 }
 
 /** A value that may be all that a camera saw of another one: "32" beside "40.0 - 50.0", or a 1 that was a stroke. */
-export function doubted(read: LabReading): LabReading {
+export function doubted(read: LabReading, row: string, pointed?: LabReading): LabReading {
   const { value, level, normal_range } = read;
+  const limit = Number(/[\d.]+$/.exec(normal_range)?.[0] ?? 0);
+  // With a figure more it is as normal, and with a point it would be nobody's; or the paper marks it too.
+  const isSure =
+    level === "normal" ? pointed?.level === "misread" && Number(value) + 0.9 <= limit : isMarked.test(row);
   const isPart =
     /^\s*\d+\s*$/.test(value) &&
     (/\d\.\d/.test(normal_range) || (value.trim() === "1" && !/(?:^|\D)[12]$/.test(normal_range)));
-  if (!isPart || level === "misread") return read;
+  if (!isPart || isSure || level === "misread") return read;
   const why = "The camera may have lost a point or a figure.";
   return { ...read, ...isUnsure(read, `does it say ${value.trim()} or a little more`, why), soon: undefined };
 }

@@ -127,7 +127,8 @@ const mend = (line: string) =>
     .replace(/^([^a-z]*)(fasting|random|pp)\b(?=\W*\d{2,3}\s*mg\s?(?:\/\s?dl|%))/i, "$1Blood Sugar $2")
     .replace(/\b(?:today|now|yesterday)\b(?=[\s:=-]*\d)/gi, " ")
     .replace(afterMeal, "$1 PP ")
-    .replace(/(?<=\d)[oO](?=[\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
+    .replace(/(?<=\d[.,]?)S(?=[\d.,\s]|$)|(?<=\s)S(?=[.,]?\d)/g, "5")
+    .replace(/(?<=\d[\d.,oO]*)[oO](?=[oO\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
     .replace(/(?<=\d[.,]?)[lI](?=[\d.,\s]|$)|(?<![A-Za-z\d/])[lI](?=[\d.,]*\d)/g, "1")
     .replace(/(\d)(?:\s\.\s?|\.\s)(?=\d)/g, "$1.")
     .replace(/(\s\d+):(?=\d\s+(?:[a-zµ]+\/|%))/gi, "$1.")
@@ -866,12 +867,13 @@ function doubtedLimit(read: LabReading, line: string, person: Person): LabReadin
 function readPhotographed(row: string, person: Person): LabReading | undefined {
   const line = mended(row);
   const read = readKnown(line, person);
-  const pointed = read && withPoint(line, read);
-  if (read) return likelier(read, pointed ? readKnown(pointed, person) : undefined) ?? doubted(read);
+  const withOne = read && withPoint(line, read);
+  const pointed = withOne ? readKnown(withOne, person) : undefined;
+  if (read) return likelier(read, pointed) ?? doubted(read, line, pointed);
   // A known test that is not read as such has something strange in its row.
   const other = readOther(line, person);
   const isKnown = other && nameAlone(other.test_name) && findName(other.test_name)!.tests.length > 0;
-  return other && !isKnown ? besideItsRange(doubted(other)) : undefined;
+  return other && !isKnown ? besideItsRange(doubted(other, line)) : undefined;
 }
 
 /** A tick below "Positive" says so. */
