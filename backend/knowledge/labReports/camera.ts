@@ -1,6 +1,6 @@
 import { MISSED, PHOTO, UNREAD } from "../../papers/layout";
 import { isUnsure, type LabReading, see } from "./judge";
-import { hasFigure, ofThePaper } from "./words";
+import { hasFigure, ofThePaper, withoutUnits } from "./words";
 
 /** Whether a camera can have missed or misread something of a report. */
 export const isDoubtful = (report: string) => report.includes(PHOTO) || report.includes(UNREAD);
@@ -104,6 +104,10 @@ export function besideItsRange(read: LabReading): LabReading {
 
 const isDetail = /^\W*(?:range|normal|ref|method|note)/i;
 
-/** Whether a line of which nothing was understood can be the row of a test. */
-export const canBeRow = (line: string) =>
-  hasFigure(line) && /[a-z…]{2}/i.test(line) && !ofThePaper.test(line) && !isDetail.test(line);
+/** Whether a line of which nothing was understood can be the row of a test, and no sentence. */
+export function canBeRow(line: string) {
+  const words = withoutUnits(line).match(/[a-z…]{3,}|…/gi) ?? [];
+  return (
+    hasFigure(line) && words.length > 0 && words.length < 8 && !ofThePaper.test(line) && !isDetail.test(line)
+  );
+}

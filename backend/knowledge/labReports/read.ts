@@ -891,12 +891,27 @@ function withTicks(report: string) {
     .join("\n");
 }
 
+/** What a camera makes of the frame around a result: "…  138 mg/dL …" */
+const frame = /…(\s+\d[\d.,]*(?:\s?[a-zµμ%][^\s…]*)?\s+)…/gi;
+
 /** "Blood Urea   Not done   15 - 45" */
 const notDone = /^(?!.*\d *[a-z%]+\/).*\bnot (?:done|performed|tested|applicable|required)\b.*$/gim;
 
 /** "Gentamicin   <= 8   S" tells what stops a germ, and nothing of the patient's blood. */
 const ofGerms =
   /^.*\s(?:(?:[<>≤≥]=?\s?)?\d[\d./]*\s+(?:[SIR]|sensitive|resistant|intermediate|susceptible)|(?:[SIR]|sensitive|resistant|intermediate|susceptible)\s+(?:[<>≤≥]=?\s?)?\d[\d./]*)\s*$/gim;
+
+/** A report without what looks like results and is none. */
+const cleaned = (report: string) =>
+  withTicks(
+    withoutSigns(
+      report
+        .replace(notDone, "")
+        .replace(ofGerms, "")
+        .replace(frame, " $1 ")
+        .replace(/\blg(?=[GMAE]\b)/g, "Ig"),
+    ),
+  );
 
 /** Every value of a report, each test once, in the order of the report, and what gave none; none for a newborn. */
 export function readReport(report: string, patient: Partial<Person> = {}) {
@@ -905,14 +920,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const named: ReturnType<typeof namedIn>[] = [];
   const alone: { line: string; tests: (typeof named)[number] }[] = [];
   const isPhoto = isDoubtful(report);
-  const done = withTicks(
-    withoutSigns(
-      report
-        .replace(notDone, "")
-        .replace(ofGerms, "")
-        .replace(/\blg(?=[GMAE]\b)/g, "Ig"),
-    ),
-  );
+  const done = cleaned(report);
   const marked = new Set<string>();
   let read = "";
   const hasUnits = unitsIn(report).length > 2;
@@ -933,7 +941,8 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     }
     const tests = namedIn(line);
     // On a photo, a name that nobody knows is mostly one that was not seen well.
-    const isHidden = isPhoto && !tests.some(({ id }) => id) && (found.size || unitsIn(line).length);
+    const isKnown = tests.some(({ id }) => id) || nameLength(line) > 0 || isWanted.test(line);
+    const isHidden = isPhoto && !isKnown && (found.size || unitsIn(line).length);
     if (hasFigure(line)) named.push(isHidden && canBeRow(line) ? unclear : tests);
     else alone.push({ line, tests });
   }
