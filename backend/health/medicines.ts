@@ -54,13 +54,17 @@ const isOver = ({ duration }: PrescribedMedicine, paper: Prescription, now: numb
   !!paper.day && now - momentOf(paper.day) > Math.max(daysIn(duration) ?? 0, halfYear) * day;
 
 function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: number): Medicine {
-  const { duration, instructions, ...medicine } = prescribed;
+  const { duration, until, instructions, ...medicine } = prescribed;
   const { patient, condition = "", prescribed_by = "" } = paper;
   const days = daysIn(duration);
   const written = paper.day ? momentOf(paper.day) : now;
   // Whoever photographs a paper later has begun on its day.
   const begins = now - Math.max(0, Math.floor((now - written) / day)) * day;
-  const ends = days && isCourse(medicine.name, days) ? begins + days * day : undefined;
+  const ends = until
+    ? momentOf(until) + day
+    : days && isCourse(medicine.name, days)
+      ? begins + days * day
+      : undefined;
   const isOld = !ends && isOver(prescribed, paper, now);
   const { time_slots = [] } = isOld ? {} : medicine;
   // Until the app is opened again, the phone goes on reminding: what it says must tell when to stop.

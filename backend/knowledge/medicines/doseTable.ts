@@ -25,10 +25,12 @@ const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
 
 const LONG_TIMES = ["morning", "afternoon", "noon", "evening", "night", "breakfast", "lunch", "dinner"];
 
-type Holds = "name" | "food" | "days" | "nothing" | "before" | "home" | "status" | "phase" | "note" | "text";
+type Holds =
+  "name" | "food" | "until" | "days" | "nothing" | "before" | "home" | "status" | "phase" | "note" | "text";
 
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
+  [/^(?:until|till|up ?to|(?:stop|end|last|final) (?:date|day))$/i, "until"],
   // What was taken before is over, or stands in another column too.
   [
     /\b(?:before (?:admission|hospital|stay)|(?:in (?:the )?)?(?:hospital|ward|icu|ipd)|during (?:the )?stay|given|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old|last|next) dose|next due)\b/i,
@@ -42,7 +44,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [/^(?:status|action|change[sd]?|revised|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
   [/\b(?:home|discharge(?! (?:summary|card|slip|sheet|note))|continued?)\b/i, "home"],
   [
-    /^(?:#|s\.? ?[rli]?\.? ?(?:no\.?)?|no\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|(?:stop|end|last|expiry) (?:date|day)|purpose|indications?|reason|used for|why|issued|disp(?:ensed?)?|refills?|repeats?|(?:item|drug) code|mrp|price|rate|amount)$/i,
+    /^(?:#|s\.? ?[rli]?\.? ?(?:no\.?)?|nos?\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|expiry (?:date|day)|purpose|indications?|reason|used for|why|issued|disp(?:ensed?)?|refills?|repeats?|(?:item|drug) code|mrp|price|rate|amount)$/i,
     "nothing",
   ],
   [
@@ -331,7 +333,7 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   if (holds !== "name" && isSame.test(said)) return "";
   if (when) {
     const [, count, more = ""] =
-      counted.exec(inPlainWords(said.replace(/^(?:[✓✔√●•⬤■✅☑y]|v{1,2}|yes)$/i, "1"))) ?? [];
+      counted.exec(inPlainWords(said.replace(/^(?:[✓✔√●•⬤■✅☑y]|v{1,2}|yes|apply|take)$/i, "1"))) ?? [];
     // "Ye" may have been "½".
     if (count && (!more || goesOn(more))) return `${count} ${when}${more},`;
     // "SOS" stands below any of them.
@@ -343,6 +345,12 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
       ? ""
       : `${UNSURE} ${said}`;
   if (holds === "food") return /^a/i.test(head) ? "after food" : "before food";
+  if (holds === "until")
+    return /^\W*\d{1,2}(?: ?[/.-]|(?:st|nd|rd|th)? ?[a-z]{3})(?!ys|ek|nt)/i.test(said)
+      ? `until ${said}`
+      : /\d/.test(said)
+        ? said
+        : "";
   if (holds === "note") return said;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
   const [, times, more = ""] =

@@ -64,19 +64,29 @@ export const isReview = /^\W*(?:r\/?v|review|repeat|recheck|f\/u|follow[- ]?up|n
 
 /** "1 tab at night", and not "1 Tab. Telma" */
 const tabletsFirst = new RegExp(
-  `^\\W*[\\d½]+ ?(?:tab|cap)\\w*\\.?\\s+(?:${TIMES}|at|in the|by mouth|orally)\\b`,
+  `^\\W*[\\d½]+ ?(?:tab|cap)\\w*\\.?\\s+(?:${TIMES}|\\d|½|at|in the|by mouth|orally)\\b`,
   "i",
 );
 
+/** "Take one at night for sleep", and not "Take Telma at night" */
+const takeIt =
+  /^\W*(?:to be )?(?:take[ns]?|appl(?:y|ied)|use|give|inhale|instil|put|chew|dissolve)\s+(?:\d|½|it|this|at|in|on|once|twice|thrice|before|after|with|every|daily|half)\b/i;
+
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
-  if (shortName.test(line) || isDate.test(line) || isReview.test(line)) return false;
+  if (
+    shortName.test(line) ||
+    /^\W*\d{1,2}[.)]\s+[A-Z][ -]?\d/.test(line) ||
+    isDate.test(line) ||
+    isReview.test(line)
+  )
+    return false;
   const plain = inPlainWords(line);
   const said = plain.replace(ofForm, " ");
   const { rhythm, left, composition } = doseIn(takenApart(said));
   // Whatever else it advises: "2 puffs twice a day with the spacer, rinse your mouth"
   const isDose =
-    (startsWithDose.test(said) || tabletsFirst.test(plain)) &&
+    (startsWithDose.test(said) || tabletsFirst.test(plain) || takeIt.test(plain)) &&
     !!rhythm.frequency &&
     !findMedicines(line).length;
   return !composition && (isDose || !/[a-z]{2}/i.test(left.replace(howTo, " ")));
@@ -108,7 +118,7 @@ function fromMedicine(row: string) {
 
 /** "2. Telma 40", "Tab. Telma 40", and not "2. 5 mg" */
 export const begins = (line: string) =>
-  (isMedicineLine(line) || /^\W*\d{1,2}[.)]\s/.test(line)) && !goesOn(line);
+  (isMedicineLine(line) || /^\W*\d{1,2}(?:[.)]|\.\d{1,2})\s/.test(line)) && !goesOn(line);
 
 /** Whether a cell begins a list of medicines of its own, beside what stands left of it. */
 export const beginsColumn = (cell: string) =>
@@ -206,6 +216,10 @@ export function eachKnown(line: string) {
   );
 }
 
+/** "When the swelling is gone, start on 20 January:" heads what is not taken yet. */
+const laterHead =
+  /^(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$/i;
+
 /** "Weeks 1 to 2", "Continuation phase", "Then" above what is taken then. */
 const phaseHead =
   /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\b)) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this))\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
@@ -294,7 +308,7 @@ function linesIn(line: string) {
 /** "For 5 days", "New medicines for a month:", "If needed" above some medicines: what it tells of each of them. */
 function groupIn(line: string) {
   const said = inPlainWords(line).replace(
-    /\b(?:take|continue|new|all|the|these|following|medicines?|medications?|tablets?|drugs)\b|:\W*$/gi,
+    /\b(?:take|continue|now|today|new|all|the|these|following|course|antibiotics?|pain ?killers?|medicines?|medications?|tablets?|drugs)\b|:\W*$/gi,
     " ",
   );
   if (line.startsWith(ROW) || startsWithDose.test(said) || !goesOn(said)) return undefined;
@@ -389,9 +403,9 @@ export function entriesIn(lines: readonly string[]) {
     if (
       !begins(line) &&
       !findMedicines(line).length &&
-      (phaseHead.test(line) || /^\W*(?:throughout|always|every day)\W*$/i.test(line))
+      (phaseHead.test(line) || laterHead.test(line) || /^\W*(?:throughout|always|every day)\W*$/i.test(line))
     ) {
-      phase = phaseHead.test(line) ? line.trim() : "";
+      phase = phaseHead.test(line) || laterHead.test(line) ? line.trim().replace(/:$/, "") : "";
       continue;
     }
     // "Only when it hurts: Dolo 650"

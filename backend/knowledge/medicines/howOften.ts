@@ -145,7 +145,15 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:[qg]|every) ?(\d+) ?h(?:(?:ou)?rs?|ourly|rly)?\b|\b(\d+)(?:th)? ?h(?:ou)?r?ly\b/gi,
     "every $1$2 hours",
   ],
-  [/\b([2-4]) ?(?:x|times) ?(?:\/ ?|per )day\b/gi, "$1 times a day"],
+  [/\b([1-4]) ?(?:(?:x|×|times) ?(?:\/ ?(?:day|d)|(?:a|per) day|daily)|\/ ?(?:day|d))\b/gi, "$1 times a day"],
+  [/\bper day\b/gi, "a day"],
+  // "At 8 in the morning", "9 o'clock at night"
+  [/\b(?:at )?(\d\d?) o['’]?clock\b/gi, "at $1"],
+  [/\bat (\d\d?) (?:in the )?morning\b/gi, "at $1 am"],
+  [/\bat (\d\d?) (?:(?:at|in the) )?(?:evening|night)\b/gi, "at $1 pm"],
+  [/\b(\d\d)(\d\d) ?h(?:ou)?rs?\b/gi, "$1:$2"],
+  [/(?<!\b\d )\bqd\b/gi, "OD"],
+  [/\beach (?=day|morning|evening|night)/gi, "every "],
   [/(?<=\b(?:tab(?:let)?s?|caps?|\d) ?)\/ ?(?=(?:day|week)\b)/gi, " a "],
   // "1 x 3 x 5 days"
   [/(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?= ?(?:$|[x×;,(]|for\b))/gi, "$1 tab $2 times a day"],
@@ -155,6 +163,9 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/[☾🌙]️?/gu, " night "],
   [/\bs[il]c\b/gi, "s/c"],
   [/\bat once\b/gi, ""],
+  // "X suspension (200 mg in 5 ml)"
+  [/\((\d+ ?mg) (?:in|per) (?:each )?(\d+ ?ml)\)/gi, "$1/$2"],
+  [/\b(?:till?|until|up ?to) (?:the age of )?\d+ (?:years?|months?|yrs?) (?:of age|old)\b/gi, ""],
   // When a clinic is open
   [/\b\d?\d(?:[:.]\d\d)? ?(?:[ap]\.?m\.?)? ?to ?\d?\d(?:[:.]\d\d)? ?[ap]\.?m\b/gi, ""],
   // "8 am → 1"
@@ -412,7 +423,10 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
     ),
     "Once a week",
   ],
-  [/\b(?:from )?d(?:ay)? ?\d+ ?(?:to|-) ?(?:d(?:ay)? ?)?\d+\b/gi, "On some days of the month"],
+  [
+    /(?<!\ba )\b(?:from )?d(?:ay)? ?\d+ ?(?:to|-) ?(?:d(?:ay)? ?)?\d+\b(?!-\d)/gi,
+    "On some days of the month",
+  ],
   [/\bon alternate days\b/gi, "Every other day"],
   [/\b(?:once (?:a |per |in a |every )?month(?:ly)?|monthly(?: once)?|every month)\b/gi, "Once a month"],
   // In its own words

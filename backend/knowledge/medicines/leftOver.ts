@@ -3,7 +3,7 @@ import { couldTellHow, UNSURE, wordsIn } from "./words";
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes =
-  /\b(?:half|once only|except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|not (?:on|in|when|if|during|before|after)|until|till|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\b)[a-z]+|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\b/i;
+  /\b(?:(?:start|begin)(?:s|ing|ed)? (?:after|when|once|on|from|in)|half|once only|except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|not (?:on|in|when|if|during|before|after)|until|till|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\b)[a-z]+|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\b/i;
 
 /** How much of something, in words that are not known here. */
 const amounts = /spoon|\b(?:cap ?ful|dropper|measure)/i;
@@ -16,6 +16,8 @@ const takesNumber =
 const OTHER_FIGURES: readonly RegExp[] = [
   // How many to buy, and what is in it: "(10)", "(240/5)"
   /\((?:[5-9]|\d\d+)(?: ?(?:tab|cap)\w*)?\)|\(\d+(?:\.\d+)?(?:\s*[/+]\s*\d+(?:\.\d+)?)+\)/gi,
+  // "1 RESP", whatever that is
+  /\b1(?= ?[a-z]{2,10}\b)/gi,
   // "D00231"
   /\b[a-z]{1,4}-?\d{3,}\b/gi,
   new RegExp(`\\b(?!(?:${takesNumber})\\b)[a-z]{2,}[\\s.:-]{0,2}\\d+\\b(?![./]\\d)`, "gi"),

@@ -7,7 +7,8 @@ import { blurred } from "./words";
 const ALIKE = ["iljtf1!|", "ceo0", "uv", "hb8", "gq96", "s5$", "z2"];
 
 const shapeOf = (word: string) =>
-  [...word.toLowerCase().replace(/rn/g, "m").replace(/vv/g, "w")]
+  // Where an f and an i are printed as one sign, the i is lost.
+  [...word.toLowerCase().replace(/f[il]/g, "f").replace(/rn/g, "m").replace(/vv/g, "w")]
     .map((letter) => ALIKE.find((letters) => letters.includes(letter))?.[0] ?? letter)
     .join("");
 
@@ -25,6 +26,9 @@ const firstWord = new RegExp(
 
 /** A photographed line with the name that it means, where nobody knows its own: "2erodol P" is "Zerodol P". */
 export function asMeant(entry: Entry): Entry {
+  // "MULTI NEX"
+  const joined = entry.text.replace(/^(\W*(?:\d+[.)] ?)?(?:\w{1,6}\. ?)?[A-Z]{2,}) (?=[A-Z]{2,})/, "$1");
+  if (!packetsIn(entry.text).length && packetsIn(joined).length) return { ...entry, text: joined };
   const [start = "", before = "", word = ""] = firstWord.exec(entry.text) ?? [];
   if ((word.match(/[a-z]/gi) ?? []).length < 3 || packetsIn(entry.text).length) return entry;
   const meant = [...(shapes.get(shapeOf(word)) ?? [])].filter(

@@ -1,7 +1,7 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
 import { nameLength } from "../labReports/words";
-import { months } from "../papers/dates";
+import { datesIn, months } from "../papers/dates";
 import {
   advice,
   begins,
@@ -53,15 +53,21 @@ export interface PrescribedMedicine extends ScannedMedication {
   name: string;
   /** "5 days" */
   duration?: string;
+  /** The last day, where the paper names it: YYYY-MM-DD. */
+  until?: string;
 }
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
   /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
+/** A helpline, "Order 1234567", "Iron the sheets daily", "No steroid tablets" */
+const isOther =
+  /\b(?!\d*000\b)\d{5,}\b(?! ?(?:iu|units?|m[cg]g?|k)\b)|^\W*no (?=[a-z])|^\W*\w+ (?:the|your|all|his|her) /i;
+
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:dr|prof|bp|only|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|dressing|\w+centesis)\b/i;
+  /^(?:dr|prof|bp|only|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|dressing|\w+centesis)\b/i;
 
 /** A strength that was not read as a whole: "…5 mg", and "4…" behind a name. */
 const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;
@@ -69,7 +75,7 @@ const halfOfName = /\s*(?:\d[\d.]*)?…[\d.…]*\s*$/;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|packets?|one|two|three|four|thrice|half|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|packets?|one|two|three|four|thrice|half|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -161,7 +167,7 @@ const day = `(?:\\d{1,2}[/.]\\d{1,2}[/.](?:20)?\\d\\d|\\d{1,2}-\\d{1,2}-20\\d\\d
 
 /** What changes nothing of the times: since or until when, when to leave it away, and a length that was not read. */
 const aside = new RegExp(
-  `\\b\\d{1,2}/\\d{1,2} ?[-–] ?\\d{1,2}/\\d{1,2}\\b|${HALF_READ.source}|\\b(?:(?:since|from|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…(?:\\s*/\\s*(?:7|12|52)\\b)?`,
+  `\\b(?:till?|until|up ?to)\\W+\\d{1,2}(?:st|nd|rd|th)?[ -]?(?:${months})[a-z]*\\b(?![ -]?\\d)|\\b\\d{1,2}/\\d{1,2} ?[-–] ?\\d{1,2}/\\d{1,2}\\b|${HALF_READ.source}|(?<!\\b(?:from|start(?:ing)?|begin(?:ning)?)\\b[^;]{0,8})\\b(?:(?:since|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…(?:\\s*/\\s*(?:7|12|52)\\b)?`,
   "gi",
 );
 
@@ -200,7 +206,7 @@ function readText(
   { isListed = entry.isListed || entry.text.startsWith(ROW), isDoubtful, isPhoto }: Place,
 ): PrescribedMedicine | undefined {
   const written = entry.text.replace(toBuy, "").trim();
-  if (isDenied(written) || measured.test(written)) return;
+  if (isDenied(written) || measured.test(written) || isOther.test(written)) return;
   const isRow = written.startsWith(ROW.trim());
   const read = inPlainWords(written).replace(label, "");
   const plain = read.replace(unreadAmount, " ");
@@ -216,7 +222,8 @@ function readText(
   const name = calm(ownName.replace(halfOfName, ""));
   const packets = packetsIn(line);
   // "D3" is one too.
-  const isName = packets.length || isRow || (leadingForm?.length ?? 0) > 1 ? /[a-z]/i : /[a-z]{3}/i;
+  const hasForm = (leadingForm?.length ?? 0) > 1 || /\b(?:tablets?|capsules?)\b/i.test(line);
+  const isName = packets.length || isRow || hasForm ? /[a-z]/i : /[a-z]{3}/i;
   if (
     !isName.test(name) ||
     (/^\W*…/.test(ownName) && !/[a-z]{3}/i.test(name)) ||
@@ -375,6 +382,7 @@ function readText(
       ? []
       : rhythm.time_slots?.map((time) => (isBefore && time === "09:00" ? "08:00" : time)),
     duration: lasts[0] && inFull(lasts[0]),
+    until: datesIn(untilDay.exec(written)?.[0] ?? "")[0],
     instructions:
       (isOtherwise && `Never every day: ask your doctor on which day. ${ownWords(entry.written)}`) ||
       (isCut && ownWords(entry.written)) ||
@@ -414,12 +422,12 @@ export const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\
 
 /** "Drink 2 litres a day", "Wash with lukewarm water" */
 const isAdvised =
-  /^\W*(?:drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|salt|diet|yoga|quit|reduce|control)\b/i;
+  /^\W*(?:weigh|never|order|admitted|discharged|come|if|danger|warning|bring|show|call|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|salt|diet|yoga|quit|reduce|control)\b/i;
 
 /** Whether what was not understood may be a medicine all the same. */
 function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
   const line = inPlainWords(text).replace(label, "");
-  if (isDenied(text) || measured.test(text) || isAdvised.test(text)) return false;
+  if (isDenied(text) || measured.test(text) || isOther.test(text) || isAdvised.test(text)) return false;
   // A name that was not read: "Tab. …2"
   if ((text.startsWith(ROW) || isMedicineLine(text)) && /^\S*…/.test(text.replace(lead, ""))) return true;
   if (goesOn(text)) return false;
@@ -502,6 +510,9 @@ const areCrossed = (text: string) => /[☑✓✔√]/.test(text) && /☒|\[\s?x\
 /** What was not read before "OD" can only be how many. */
 const unreadAmount =
   /…\s*(?=(?:(?:tab|cap)\w*\s+)?(?:(?:od|bd|bid|tds|tid|qid|qds|hs|qd|once|twice|thrice|daily)\b|(?:(?:at|in the) )?(?:morning|noon|evening|night|bedtime)\W*(?:;|$)))/i;
+
+const untilDay =
+  /\b(?:till?|until|up ?to|ends?(?: on)?|(?:last|end|final|stop) (?:day|date)|stop on)\b.{0,20}/i;
 
 /** What to ask of a photographed medicine whose name or strength was not read surely. */
 function openIn({ text, misread }: Entry, { name }: PrescribedMedicine) {

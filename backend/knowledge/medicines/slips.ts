@@ -42,7 +42,8 @@ const mended = (text: string) =>
     .replace(/\bS(?=[05]0\b)/g, "5")
     .replace(/(?<![\p{L}\d])l(?=[b-df-hj-np-tvwxz][a-z]{2})/gu, "I")
     .replace(/ [Il] (?=[A-Z][a-z]+(?: [a-z]+)*:)/g, " | ")
-    .replace(/(?<=[a-z]{3}|\b(?:Tab|Cap|Syp|Inj))(?=[A-Z])/g, " ")
+    .replace(/(?<=\b(?:Tab|Cap|Syp|Inj))(?=[A-Z])|(?<=[a-z]{3})(?=[A-Z]{1,3}\b)/g, " ")
+    .replace(/\bS(?= ?days?\b)/g, "5")
     .replace(/\b([0-3½]-[0-3½]-[0-3½])(?=\d+ ?d)/g, "$1 ")
     .replace(/[a-z\d.]{5,}/gi, apart);
 
