@@ -41,27 +41,6 @@ export const sentencesIn = (text: string) =>
       )
     : [text];
 
-/** "+ Illness" above "Up to ₹25,000 in a year." is one entry, where others follow. */
-function withNamesAbove(lines: readonly Line[]): Line[] {
-  const names = lines.map(({ cells: [cell, ...others], isHeading }, at) => {
-    const next = lines[at + 1];
-    const isSaid = next?.cells.length === 1 && /^(?:\p{Lu}|₹).{20,}\.$/u.test(next.cells[0]!.text);
-    const name = cell?.text.replace(bullet, "") ?? "";
-    return isSaid && name && !others.length && !isHeading && isName(name) && !topicOf(name)
-      ? cell
-      : undefined;
-  });
-  const isOf = (at: number) => !!names[at] && !!(names[at - 2] ?? names[at + 2]);
-  return lines.flatMap((line, at) => {
-    if (isOf(at)) return [];
-    const name = isOf(at - 1) ? names[at - 1] : undefined;
-    const [cell] = line.cells;
-    return name
-      ? { ...line, cells: [{ ...cell!, text: `${name.text}: ${cell!.text}`, from: name.from }] }
-      : line;
-  });
-}
-
 const numberings = [
   Array.from({ length: 30 }, (_, at) => `${at + 1}`),
   [..."abcdefghijklmnopqrstuvwxyz"],
@@ -142,7 +121,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
   const add = (...texts: string[]) => blocks.at(-1)!.items.push(...texts.map((text) => ({ text })));
   const tell = (text: string) => blocks.at(-1)!.items.push({ text, isFact: true });
 
-  const lines = withNamesAbove(all).flatMap(listsIn);
+  const lines = all.flatMap(listsIn);
   for (const [at, line] of lines.entries()) {
     // An age, or a share in percent, is no clause.
     const cells = line.cells.filter(

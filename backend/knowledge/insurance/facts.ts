@@ -12,7 +12,6 @@ const otherPolicy =
 
 const day = String.raw`(?<![\d/])\d{1,2}(?:[./-]\d{1,2}[./-]|(?:st|nd|rd|th)?[ -]*(?:${months})[a-z]*[ ,.'-]*)(?:\d{4}|\d{2})(?![\d/])`;
 const days = new RegExp(day, "gi");
-const otherDay = new RegExp(`${otherPolicy.source}[^.;]{0,60}?${day}`, "gi");
 
 /** Rupees in a text: "₹5,00,000", "Rs. 5 Lakhs", "INR 500000/-". Days, codes and percentages are none. */
 export function amountsIn(text: string): number[] {
@@ -167,43 +166,6 @@ function sumSaid(lines: readonly Line[]) {
     .find((sum) => sum >= 50_000 && sum % 50_000 === 0);
 }
 
-const offer =
-  /\b(?:more|higher|bigger|larger|extra) (?:cover(?:age)?|sum|protection)\b|\b(?:upgrade|enhance|increase|raise)\b.{0,20}\b(?:cover(?:age)?|sum|plan|protection|policy)\b|\b(?:other|alternative|available|upgrade|renewal) (?:covers|plans|options|offers|sums)\b|\bif you (?:cho+se|take|took|want|increase|upgrade)|\bwould (?:cost|be)\b|\bpremium (?:chart|table|rates?)\b/i;
-
-const price =
-  /^\W*(?:(?:rs|inr)\b\W*)?(?:\d{1,3}(?:,\d\d\d?)+|\d+(?:\.\d+)? ?(?:lakhs?|lacs?|l|crores?|cr)\b).{0,12}$/i;
-
-/** How many lines a list of prices has: nobody has bought all of them. */
-function pricesFrom(lines: readonly Line[], at: number) {
-  const [first, ...heads] = lines[at]!.cells;
-  const isTable =
-    heads.some(({ text }) => /premium|price|cost/i.test(text)) && !heads.some(({ text }) => price.test(text));
-  if (!isTable) return 0;
-  const isPlan = /^(?:plans?|options?|variants?)\b/i.test(first!.text);
-  const rows = lines.slice(at + 1);
-  const end = rows.findIndex(
-    ({ cells }) =>
-      cells.length !== heads.length + 1 ||
-      !cells.every(({ text }, column) => price.test(text) || (!column && isPlan)),
-  );
-  const length = end < 0 ? rows.length : end;
-  return length > 1 ? length + 1 : 0;
-}
-
-/** What was bought, without what other covers would cost. */
-export function withoutOffers(lines: readonly Line[]): Line[] {
-  let isOffer = false;
-  let next = 0;
-  return lines.filter(({ cells }, at) => {
-    const text = textOf(cells);
-    // A sentence heads no table, and a table ends with a gap.
-    if (cells.length === 1) isOffer = text.length < 70 && !text.endsWith(".") && offer.test(text);
-    else if (lines[at - 1]?.hasGap && lines[at - 1]!.cells.length > 1) isOffer = false;
-    if (at >= next) next = at + pricesFrom(lines, at);
-    return !isOffer && at >= next;
-  });
-}
-
 const PREMIUM = [
   /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?|\bgross(?= ?:|$)/,
   /premium (?:paid|received|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|(?:yearly|annual) (?:price|cost|payment|contribution)/,
@@ -213,15 +175,6 @@ const PREMIUM = [
 
 /** On a policy's own schedule, what was paid is its premium. */
 const PAID = /(?:total )?amount (?:paid|received)|payment (?:successful|received)/;
-
-/** Beside or below a tax, the total is that of the premium. */
-const totalIn = (lines: readonly Line[]) => {
-  const at = lines.findIndex(({ cells }) => /gst\b|\btax\b/i.test(textOf(cells)));
-  const near = at < 0 ? [] : lines.slice(at, at + 4);
-  return valuesFor(near, /^(?:grand )?total(?: (?:amount|payable|\(rounded\)))*$/, amount(100)).map(
-    rupees,
-  )[0];
-};
 
 export const sumIn = (lines: readonly Line[]) => {
   const found = amountFor(lines, SUM, 25_000)?.each;
@@ -281,7 +234,6 @@ function wholePremium(lines: readonly Line[], text: string) {
 export const premiumIn = (lines: readonly Line[], text: string) =>
   withTax(lines, text) ??
   wholePremium(lines, text) ??
-  totalIn(lines) ??
   /(?:rs\.?|inr|₹) ?(\d[\d,]+)(?:\/-)?(?:[^.]{0,120} towards (?:the |your )?premium| paid\b| (?:every|per|a) (?:year|annum)\b)/i
     .exec(text)
     ?.slice(1)
@@ -344,10 +296,7 @@ export const aroundStayIn = (lines: readonly Line[]) =>
       const value = [cells[at + 1], below.length ? nearest(cell, below) : undefined].find((next) =>
         /\d ?days/i.test(next?.text ?? ""),
       );
-      if (value) return `${text}: ${value.text}`;
-      // "... 60 DAYS" above "AFTER HOSPITALISATION ARE PAYABLE."
-      const above = lines[index - 1]?.cells.at(-1)?.text ?? "";
-      return /\d+ ?days$/i.test(above) ? `${above} ${text}` : [];
+      return value ? `${text}: ${value.text}` : [];
     }),
   );
 
@@ -373,9 +322,7 @@ const PERIOD =
 export function endIn(lines: readonly Line[]): string | undefined {
   const texts = lines.map(({ cells }) =>
     cells
-      .map(({ text }, at) =>
-        otherPolicy.test(cells[at - 1]?.text.slice(0, 40) ?? "") ? "" : text.replace(otherDay, " "),
-      )
+      .map(({ text }, at) => (otherPolicy.test(cells[at - 1]?.text.slice(0, 40) ?? "") ? "" : text))
       .join(" "),
   );
   const all = [...new Set(texts.flatMap((text) => datesIn(text)))].slice(0, 100);
@@ -460,9 +407,7 @@ export const numberIn = (lines: readonly Line[]) =>
   [
     /(?:policy|contract)(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
     /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
-    /(?:^|[.;] )(?:number|no\.?):(?= [A-Z]+[/-]?[A-Z\d]*[/-])/,
     /^(?:(?:current |your |this |new )?policy|number)$/,
-    /^membership (?:no\b\.?|number)/,
     /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6})/,
   ].flatMap((label) =>
     valuesFor(lines, label, (text) => {

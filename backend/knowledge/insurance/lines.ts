@@ -26,6 +26,8 @@ const cleaned = (text: string) =>
     .replace(/(?<=\b(?:am|are|can|do|does|have|if|may|must|should|what|when|will) )\|(?= \w)/gi, "I")
     .replace(/[|[\]{}]/g, " ")
     .replace(/ — /g, " – ")
+    // "SUM   INSURED   :   RS   3,00,000", as typewriters set it
+    .replace(/^(?=.* : )\S+(?: {2,4}\S+)+$/gm, (line) => line.replace(/ +/g, " "))
     // "23.03.2026-22.03.2027"
     .replace(/(?<=\d{4})-(?=\d{1,2}([./-])\d{1,2}\1\d{2,4}\b)/g, " - ")
     // "3,oo,oo0"
@@ -96,41 +98,6 @@ function withMarks(rows: readonly Cell[][]): Cell[][] {
   );
 }
 
-/** "SUM   INSURED   :   RS   3,00,000": a typewriter's words stand as far apart as the cells of other papers. */
-function withoutSpacing(rows: readonly Cell[][]): Cell[][] {
-  const gapsOf = (cells: readonly Cell[]) => cells.slice(1).map(({ from }, at) => from - cells[at]!.to);
-  const isSpaced = (cells: readonly Cell[]) =>
-    cells.length > 2 && !cells.some(({ text }) => /\S \S/.test(text));
-  const labelled = rows.filter((cells) => isSpaced(cells) && cells.some(({ text }) => text === ":"));
-  // Somewhere, a name of several words stands before its colon.
-  const isTyped = labelled.filter((cells) => cells.findIndex(({ text }) => text === ":") > 1).length > 1;
-  if (!isTyped) return [...rows];
-  const space = Math.min(...labelled.flatMap(gapsOf)) + 1;
-  return rows.map((cells) =>
-    !isSpaced(cells)
-      ? cells
-      : cells.flatMap((cell, at) => {
-          const isNext = (one: Cell, other?: Cell) =>
-            other && other.from - one.to <= space && one.text !== ":" && other.text !== ":";
-          if (at && isNext(cells[at - 1]!, cell)) return [];
-          const after = cells.slice(at);
-          const end = after.findIndex((one, next) => !isNext(one, after[next + 1]));
-          return { ...cell, text: textOf(after.slice(0, end + 1)), to: after[end]!.to };
-        }),
-  );
-}
-
-/** "Policy: HC-3391 / Term: 1 year" and "Gold plan · valid up to 3 May" are cells too. */
-const apart = (cell: Cell) => {
-  const parts = cell.text.split(/ [·•] |(?<=: .*) \/ (?=[A-Z][\w .]{1,25}: )/);
-  let { from } = cell;
-  return parts.map((text) => {
-    const part = { text, from, to: from + text.length };
-    from = part.to + 3;
-    return part;
-  });
-};
-
 /** "valid till 1" and "Oct 2027" below it are one date, "Rs" and "2,00,000" one sum. */
 function withWholeFigures(rows: readonly Cell[][]): Cell[][] {
   const read = rows.map((cells) => [...cells]);
@@ -150,23 +117,13 @@ function withWholeFigures(rows: readonly Cell[][]): Cell[][] {
   return read;
 }
 
-/** Around white words on a dark ground, cameras see others: "… Benefit …   … How … much …". */
-function withoutNoise(cells: Cell[]): Cell[] {
-  const isFramed = ({ text }: Cell) => /^(?:… \S+ )+…$/.test(text);
-  return cells.filter(isFramed).length < 2
-    ? cells
-    : cells.map((cell) =>
-        isFramed(cell) ? { ...cell, text: cell.text.slice(2, -2).replaceAll(" … ", " ") } : cell,
-      );
-}
-
 /** Of thirty full pages. Whoever makes up more would keep everybody waiting. */
 const mostLines = 3000;
 
 export function linesOf(text: string): Line[] {
   const printed = cleaned(text).split("\n");
-  const rows = withWholeFigures(withoutSpacing(printed.map((line) => withoutNoise(cellsOf(line)))));
-  return withMarks(rows.map((cells) => withoutSigns(withoutLeads(cells)).flatMap(apart)))
+  const rows = withWholeFigures(printed.map(cellsOf));
+  return withMarks(rows.map((cells) => withoutSigns(withoutLeads(cells))))
     .map((cells, at) => ({ cells, hasGap: printed[at]!.endsWith(GAP) }))
     .filter(({ cells }) => cells.some(({ text }) => /[\p{L}\d✓✔✗✘×]/u.test(text)))
     .slice(0, mostLines);
@@ -193,25 +150,6 @@ export const textOf = (cells: readonly Cell[]) => cells.map(({ text }) => text).
 
 const begins = /^(?:[•●▪*✓✔✗✘>«+–-]|\d+(?:\.\d+)+ |\(?(?:[a-z]|[ivx]+|\d{1,2})[.)](?!\d))/i;
 
-/** The end of a name that was too long for its cell. */
-const isTail = (text: string) =>
-  /^(?:no\.?|number|date|insured|assured|paid|payable)?(?: ?\([^)]*\))?$/i.test(text);
-
-/** A row whose cells go on in the next line, each in its own; nothing where the next line is a row. */
-function goingOn(row: Line, { cells }: Line): Line | undefined {
-  const parts = cells.map((cell) => ({
-    cell,
-    above: row.cells.find(({ from }) => within(3, from, cell.from)),
-  }));
-  if (row.cells.length < 2 || row.hasGap || row.isHeading) return;
-  if (!parts.every(({ cell, above }) => above && (isOpen(above.text) || isTail(cell.text)))) return;
-  const whole = row.cells.map((above) => {
-    const next = parts.find((part) => part.above === above)?.cell.text;
-    return next ? { ...above, text: joined(above.text, next) } : above;
-  });
-  return { ...row, cells: whole };
-}
-
 /** Lines that were only broken because their cell ended are one again. */
 export function unbroken(lines: readonly Line[]): Line[] {
   /** Whether the next word had no room behind a text, where others below and above it end. */
@@ -235,11 +173,6 @@ export function unbroken(lines: readonly Line[]): Line[] {
   const rows: Line[] = [];
   for (const [at, line] of lines.entries()) {
     const row = rows.at(-1);
-    const whole = row && !line.isHeading && goingOn(row, line);
-    if (whole) {
-      rows[rows.length - 1] = { ...whole, hasGap: line.hasGap };
-      continue;
-    }
     const [cell] = line.cells;
     const above = row?.cells.findLast(({ from }) => from <= cell!.from + 3);
     // No line of a cell reaches into the next one.
@@ -277,36 +210,4 @@ export function unbroken(lines: readonly Line[]): Line[] {
     } else rows.push(line);
   }
   return rows;
-}
-
-const hasFigures = ({ cells }: Line) =>
-  cells.some(({ text }) => /\d/.test(text.replace(/\([^)]*\)|\d+ ?%/g, "")));
-
-/** "Sum" and "Insured (INR)" below it are one head of a column. */
-export function withWholeHeads(lines: readonly Line[]): Line[] {
-  const read: Line[] = [];
-  for (const line of lines) {
-    const above = read.at(-1);
-    const isHead =
-      above &&
-      above.cells.length > 2 &&
-      !above.hasGap &&
-      !hasFigures(above) &&
-      !hasFigures(line) &&
-      /\b(?:age|dob|birth|relation\w*|gender|sex|bonus|premium)\b/i.test(
-        textOf([...above.cells, ...line.cells]),
-      );
-    if (!isHead) {
-      read.push(line);
-      continue;
-    }
-    const under = (cell: Cell) => line.cells.filter((other) => within(3, other.from, cell.from));
-    const cells = above.cells.map((cell) => ({ ...cell, text: textOf([cell, ...under(cell)]) }));
-    const others = line.cells.filter((cell) => !above.cells.some(({ from }) => within(3, cell.from, from)));
-    read[read.length - 1] = {
-      cells: [...cells, ...others].sort((a, b) => a.from - b.from),
-      hasGap: line.hasGap,
-    };
-  }
-  return read;
 }

@@ -122,7 +122,6 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
     const hasTicks = entries.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));
     // Where some rows have a tick and others a cross, these tell what is covered, whatever the heading says.
     const isAnswered = entries.some(isTicked) && entries.some(isCrossed);
-    const isSure = entries.filter((item) => BENEFIT.test(item)).length * 2 >= entries.length;
     for (const { text: item, isFact, isEntry } of items) {
       const sentence = item
         .replace(bullet, "")
@@ -140,7 +139,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         ? undefined
         : isCrossed(item) || (hasTicks && /^[xX] /.test(item))
           ? "exclusions"
-          : place(sentence, own, isSure && isEntry);
+          : place(sentence, own, isEntry);
       // A row whose mark was not read tells nothing.
       if (!to || (to === "coverageDetails" && sentence.endsWith(":"))) {
         const name = sentence.replace(/[:;]$/, "");

@@ -12,11 +12,10 @@ import {
   sharesIn,
   sumIn,
   typeIn,
-  withoutOffers,
 } from "./facts";
 import { BENEFIT, RARELY_COVERED } from "./headings";
 import { inReadingOrder, withOwnPlan } from "./layout";
-import { linesOf, unbroken, withWholeHeads } from "./lines";
+import { linesOf, unbroken } from "./lines";
 import { listsIn } from "./lists";
 
 /** What was found in a policy's text, mostly in sentences of its own; an insurer that could not be read is missing. */
@@ -103,11 +102,10 @@ function inShort(said: readonly string[]) {
 /** Reads the text of a health policy's pages, each word where it stood, and takes only what stands there. */
 export function readPolicy(text: string): PolicyReading {
   const printed = withOwnPlan(linesOf(text));
-  const lines = withWholeHeads(unbroken(printed));
+  const lines = unbroken(printed);
   const whole = lines.map(({ cells }) => cells.map((cell) => cell.text).join("  ")).join("\n");
-  const { said, ...lists } = listsIn(withWholeHeads(inReadingOrder(printed)));
+  const { said, ...lists } = listsIn(inReadingOrder(printed));
   const known = Object.values(lists).flat().join("\n");
-  const own = withoutOffers(lines);
   const more = [...sharesIn(lines), ...aroundStayIn(lines), ...bonusIn(lines)].filter(
     (sentence) => !known.includes(sentence.slice(0, 40)),
   );
@@ -115,8 +113,8 @@ export function readPolicy(text: string): PolicyReading {
     provider: providerIn(lines, whole),
     policyNumber: numberIn(lines),
     policyType: typeIn(lines),
-    sumInsured: sumIn(own),
-    premium: premiumIn(own, whole),
+    sumInsured: sumIn(lines),
+    premium: premiumIn(lines, whole),
     deductible: deductibleIn(lines),
     validTo: endIn(lines),
     helpline: helplineIn(lines, whole),
