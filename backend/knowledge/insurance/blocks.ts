@@ -1,16 +1,6 @@
-import { nearest } from "../labReports/table";
-import { BENEFIT, BOTH, isReference, refused, refuses, type Section, topicOf } from "./headings";
+import { BENEFIT, BOTH, isReference, refuses, type Section, topicOf } from "./headings";
 import { type Cell, type Line, within } from "./lines";
-import {
-  isClauseHead,
-  isColumnHead,
-  isName,
-  isOfNames,
-  ofPersons,
-  pairsOf,
-  sentenceOf,
-  topicOfHeads,
-} from "./rows";
+import { isColumnHead, isName, isOfNames, ofPersons, pairsOf, sentenceOf, topicOfHeads } from "./rows";
 
 /** What stands before an entry of a list. */
 export const bullet =
@@ -80,14 +70,20 @@ function listsIn(line: Line): Line[] {
   return parts.some((part) => apart(part)) ? parts.map(lineOf) : [line];
 }
 
+interface Item {
+  text: string;
+  /** Facts stand among the entries of a list, and belong to none. */
+  isFact?: boolean;
+  isEntry?: boolean;
+}
+
 /** What stands below a heading. */
 interface Block {
   section?: Section;
   heading?: string;
   /** The heading stands beside them. */
   isBeside?: boolean;
-  /** The entries of its list. Facts stand among them, and belong to none. */
-  items: { text: string; isFact?: boolean; isEntry?: boolean }[];
+  items: Item[];
 }
 
 /** Facts, and what else ends a list. */
@@ -105,81 +101,69 @@ const isTitle = (text: string) =>
 /** Which lines stand below which heading. What is not surely in a list is in none. */
 export function blocksOf(all: readonly Line[]): Block[] {
   const blocks: Block[] = [{ items: [] }];
-  let heads: readonly string[] = [];
   let columns: readonly Cell[] = [];
-  /** Where the entries of the list begin. */
-  let entries: number | undefined;
-  /** Where their heading does. */
+  /** A table tells more of each entry than its name. */
+  let isTable = false;
+  /** Where the heading of a list begins, and where its entries do. */
   let top: number | undefined;
-  const begin = (section?: Section, heading?: string, names: readonly string[] = [], from?: number) => {
+  let entries: number | undefined;
+  const begin = (section?: Section, heading?: string, from?: number) => {
     blocks.push({ section, heading, items: [] });
-    entries = undefined;
-    top = from;
-    heads = names;
-    columns = [];
+    [top, entries, columns, isTable] = [from, undefined, [], false];
   };
-  const add = (...texts: string[]) => blocks.at(-1)!.items.push(...texts.map((text) => ({ text })));
-  const tell = (text: string) => blocks.at(-1)!.items.push({ text, isFact: true });
+  const add = (text: string, more?: Partial<Item>) => blocks.at(-1)!.items.push({ text, ...more });
 
   const lines = all.flatMap(listsIn);
   for (const [at, line] of lines.entries()) {
     // An age, or a share in percent, is no clause.
     const cells = line.cells.filter(
-      (cell, at) =>
-        !isReference(cell.text) ||
-        (at && columns.length && /^\d+$/.test(cell.text) && !isClauseHead.test(nearest(cell, columns).text)),
+      ({ text }, at) => !isReference(text) || (at && columns.length && /^\d+$/.test(text)),
     );
     const [cell] = cells;
     const { section, items } = blocks.at(-1)!;
     const isEmpty = items.every(({ isFact }) => isFact);
-    if (line.isHeading || !cell) {
-      if (line.isHeading) {
-        begin(topicOf(cell?.text ?? ""), cell?.text);
-        blocks.at(-1)!.isBeside = true;
-      }
-      continue;
+    const next = lines[at + 1];
+    if (line.isHeading) {
+      begin(topicOf(cell?.text ?? ""), cell?.text);
+      blocks.at(-1)!.isBeside = true;
     }
+    if (line.isHeading || !cell) continue;
+
     if (cells.length > 1) {
       const names = cells.map(({ text }) => text);
       const topic = topicOfHeads(names);
-      const isPair =
-        section === "exclusions" &&
-        heads.length < 2 &&
-        !fact.test(names[0]!) &&
-        names.every((name) => !/\d|^(?:yes|no|na|nil)$/i.test(name) && name.length < 50) &&
-        !refused.test(names.join(": "));
-      // "Cancer | Stroke | Coma"
-      const isNames = !columns.length && isOfNames(line) && [lines[at - 1], lines[at + 1]].some(isOfNames);
-      // Columns of one list.
-      const areEntries = names.every((name) => /^(?:\(?\d{1,2}[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name));
-      // "Not payable" can head a table of benefits.
-      if (topic && !areEntries) begin(section && isEmpty ? section : topic, undefined, names);
-      if (areEntries || (!topic && (isPair || isNames))) add(...names);
-      else if (topic || isColumnHead(line, columns.length ? undefined : lines[at + 1]))
-        columns = isColumnHead(line) || line.cells.length > 2 ? line.cells : [];
+      // "1. Teeth | 2. Glasses", "Cancer | Stroke | Coma"
+      const areEntries =
+        names.every((name) => /^(?:\(?\d{1,2}[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name)) ||
+        (!topic && !columns.length && isOfNames(line) && [lines[at - 1], next].some(isOfNames));
+      const isOfPersons = columns.some(({ text }) => ofPersons.test(text));
+      if (areEntries) for (const name of names) add(name);
+      else if (topic) {
+        // "Not payable" can head a table of benefits.
+        begin(section && isEmpty ? section : topic);
+        columns = names.length > 2 ? line.cells : [];
+        isTable = names.filter((name) => !/^(?:section|no)\b/i.test(name)).length > 1;
+      } else if (isColumnHead(line, columns.length ? undefined : next)) columns = line.cells;
       else
-        for (const row of columns.length ? [cells] : pairsOf(cells)) {
-          (fact.test(row[0]!.text) || columns.some(({ text }) => ofPersons.test(text)) ? tell : add)(
-            sentenceOf(row, columns),
-          );
-        }
+        for (const row of columns.length ? [cells] : pairsOf(cells))
+          add(sentenceOf(row, columns), { isFact: isOfPersons || fact.test(row[0]!.text) });
       continue;
     }
 
     columns = [];
     const { text, from } = cell;
+    const [sign = ""] = bullet.exec(text) ?? [];
     if (/^note\b/i.test(text) || (section && section !== "claimSteps" && isEmpty && fact.test(text))) {
-      sentencesIn(text).forEach(tell);
+      for (const sentence of sentencesIn(text)) add(sentence, { isFact: true });
       continue;
     }
-    const [sign = ""] = bullet.exec(text) ?? [];
     const parts = sign ? undefined : apart(text);
     if (parts) {
       const topic = topicOf(parts.heading);
       // "Co-payment: 20%" says by itself what it is.
       const isList = topic === "exclusions" || topic === "coverageDetails";
       begin(topic, parts.heading);
-      add(...sentencesIn(isList ? parts.rest : text));
+      for (const sentence of sentencesIn(isList ? parts.rest : text)) add(sentence);
       // What stands below may go on with the list above, but is not covered for that.
       if (!/:$|^\(?1[.)]/.test(parts.rest)) begin(isList ? undefined : section);
       continue;
@@ -187,28 +171,25 @@ export function blocksOf(all: readonly Line[]): Block[] {
     // A camera's speck before a heading is no sign of a list.
     const isSigned =
       /^\W/.test(sign) &&
-      [lines[at - 1], lines[at + 1]].some(
-        (other) => /^[•●▪*]/.test(other?.cells[0]?.text ?? "") && within(3, other!.cells[0]!.from, from),
+      [lines[at - 1], next].some((other) =>
+        other?.cells.some((one) => /^[•●▪*]/.test(one.text) && within(3, one.from, from)),
       );
     const topic = isSigned || /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
     // "What if I fall ill abroad?" heads an answer.
     if (topic || /\?$/.test(text) || (isTitle(text) && BOTH.test(text))) {
-      begin(topic, text, [], from);
+      begin(topic, text, from);
       continue;
     }
     // "Expenses in respect of the following:"
     if (section && isEmpty && /:$/.test(text) && !sign) continue;
-    const next = lines[at + 1]?.cells;
+
+    const below = next?.cells.length === 1 ? next.cells[0] : undefined;
     const isBold =
       !sign &&
-      !/^[✓✔✗✘×]/.test(text) &&
-      (/^[^a-z\d.:]{6,60}$/.test(text) ||
-        /:$/.test(text) ||
-        isOfNames(lines[at + 1]) ||
+      (/^[^a-z\d.:]{6,60}$|:$/.test(text) ||
+        isOfNames(next) ||
         // Signs begin below it.
-        (next?.length === 1 &&
-          from <= next[0]!.from + 1 &&
-          /^(?:[•●▪*✓✔✗✘]|\(?[1a][.)]) /.test(next[0]!.text)));
+        (!!below && from <= below.from + 1 && /^(?:[•●▪*✓✔✗✘]|\(?[1a][.)]) /.test(below.text)));
     // A line further left than those above it is no entry of their list.
     const left = from + sign.length;
     const isOutside = entries !== undefined && left < entries - (sign ? 3 : 1.5);
@@ -218,24 +199,20 @@ export function blocksOf(all: readonly Line[]): Block[] {
       !isEntry &&
       // A heading has something below it.
       !!next &&
-      !topicOf(next[0]?.text ?? "") &&
+      !topicOf(next.cells[0]?.text ?? "") &&
       // "Any room, except a suite"
       (!BENEFIT.test(text) ||
-        (!sign && refuses.test(text.replace(/,? (?:except|no|without|but|that needs? no)\b.*/i, ""))));
+        refuses.test(text.replace(/,? (?:except|no|without|but|that needs? no)\b.*/i, "")));
+    const isOver = isOutside || (fact.test(text) && section !== "claimSteps");
     if (isTitle(text) && (isBold || isDoubtful || isOutside)) begin(undefined, text);
-    else if (
-      (fact.test(text) && !(section === "claimSteps" && /^(?:call|contact|please|kindly)\b/i.test(text))) ||
-      isOutside
-    )
-      begin();
+    else if (isOver) begin();
     else entries ??= left;
-    // Where a table tells more of each benefit, a name alone has lost what the paper says of it.
-    const told = heads.filter((head) => !/^(?:section|no)\b/i.test(head)).length;
-    const isLost = blocks.at(-1)!.section === "coverageDetails" && told > 1;
-    // "Pre-existing diseases are covered after a year" stands below the table.
-    if (isLost && !isName(text)) begin();
-    if (!isLost || !isName(text))
-      for (const sentence of sentencesIn(text)) blocks.at(-1)!.items.push({ text: sentence, isEntry });
+    if (isTable && blocks.at(-1)!.section === "coverageDetails") {
+      // A name alone has lost what the table says of it; a sentence stands below the table.
+      if (isName(text)) continue;
+      begin();
+    }
+    for (const sentence of sentencesIn(text)) add(sentence, { isEntry });
   }
   return blocks;
 }
