@@ -152,59 +152,44 @@ const begins = /^(?:[•●▪*✓✔✗✘>«+–-]|\d+(?:\.\d+)+ |\(?(?:[a-z]|
 
 /** Lines that were only broken because their cell ended are one again. */
 export function unbroken(lines: readonly Line[]): Line[] {
+  const near = (at: number, reach: number) => lines.slice(Math.max(0, at - reach), at + reach);
   /** Whether the next word had no room behind a text, where others below and above it end. */
   const isFull = ({ from, to }: Cell, next: string, at: number) => {
-    const near = lines.slice(Math.max(0, at - 10), at + 10).flatMap(({ cells }) => cells);
-    const edge = Math.max(...near.flatMap((cell) => (within(3, cell.from, from) ? cell.to : [])));
+    const beside = near(at, 10).flatMap(({ cells }) => cells.filter((cell) => within(3, cell.from, from)));
+    const edge = Math.max(...beside.map((cell) => cell.to));
     // Letters are not equally wide.
     return to - from + next.split(" ")[0]!.length + 1 > (edge - from) * 0.8;
   };
-  /** Of the entries of a list, one is the longest; several lines of a text are. */
-  const isText = ({ from, to }: Cell, at: number) =>
-    lines
-      .slice(Math.max(0, at - 10), at + 10)
-      .filter(({ cells: [cell] }) => cell && within(3, cell.from, from) && cell.to > from + (to - from) * 0.9)
-      .length > 1;
-  /** Sentences that end within narrow lines: a message, or the back of a card. */
-  const isRunning = (at: number) =>
-    lines
-      .slice(Math.max(0, at - 3), at + 3)
-      .filter(({ cells }) => / \S*[a-z\d)]{2}[.!] [A-Z]/.test(textOf(cells))).length > 1;
+  /** Whether a text runs over several lines: of a list's entries one is the longest, and none ends within its line. */
+  const isProse = ({ from, to }: Cell, at: number) =>
+    (to - from > 75 &&
+      near(at, 10).filter(({ cells: [cell] }) => within(3, cell!.from, from) && cell!.to > to * 0.9).length >
+        1) ||
+    near(at, 3).filter(({ cells }) => / \S*[a-z\d)]{2}[.!] [A-Z]/.test(textOf(cells))).length > 1;
   const rows: Line[] = [];
   for (const [at, line] of lines.entries()) {
     const row = rows.at(-1);
-    const [cell] = line.cells;
-    const above = row?.cells.findLast(({ from }) => from <= cell!.from + 3);
+    const [cell, ...others] = line.cells;
+    const { text, from, to } = cell!;
+    const above = row?.cells.findLast((one) => one.from <= from + 3);
     // No line of a cell reaches into the next one.
-    const isOver = !!above && row!.cells.some((next) => next.from > above.from && next.from < cell!.to);
-    const isAlone = line.cells.length === 1 && !line.isHeading && !row?.isHeading && !isOver;
-    const [only] = row?.cells ?? [];
-    // What stands further right, below a gap, is an entry of its own.
-    const isBelow = !row?.hasGap || within(4, above?.from ?? 0, cell!.from);
-    // After an entry in small letters, the next one is as small.
-    const isOn = goesOn(cell!.text) && !/^\W*[a-z]/.test(above?.text ?? "");
-    const isWide = row?.cells.length === 1 && (only!.to - only!.from > 75 || isRunning(at));
-    const isProse =
-      isWide &&
-      !row.hasGap &&
-      cell!.text.length > 20 &&
-      (/[.;]$/.test(only!.text) || /\.$/.test(cell!.text) || isText(only!, at));
-    const isCell =
-      row &&
-      row.cells.length > 1 &&
-      within(5, above?.from ?? 0, cell!.from) &&
-      cell!.from > row.cells[0]!.from + 3 &&
-      !row.hasGap;
-    if (
-      row &&
-      above &&
-      isAlone &&
-      !begins.test(cell!.text) &&
-      ((isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(cell!.text)) ||
-        (isOn && isWide && !/[.:;!?]$/.test(above.text)) ||
-        (((isOn && isBelow) || isProse || isCell) && isFull(above, cell!.text, at)))
-    ) {
-      const whole = { ...above, text: joined(above.text, cell!.text), to: above.from + cell!.text.length };
+    const isOver = row?.cells.some((one) => above && one.from > above.from && one.from < to);
+    const isEntry = others.length > 0 || line.isHeading || row?.isHeading || begins.test(text);
+    if (!row || !above || isEntry || isOver) {
+      rows.push(line);
+      continue;
+    }
+    const isWide = row.cells.length === 1 && !above.text.endsWith(":") && isProse(above, at);
+    // After an entry in small letters, the next one is as small; below a gap, one begins further right.
+    const isOn =
+      goesOn(text) && !/^\W*[a-z]/.test(above.text) && (!row.hasGap || within(4, above.from, from));
+    const isCell = above !== row.cells[0] && within(5, above.from, from);
+    const isPart =
+      (isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(text)) ||
+      (isOn && isWide && !/[.:;!?]$/.test(above.text)) ||
+      ((isOn || (!row.hasGap && (isWide || isCell))) && isFull(above, text, at));
+    if (isPart) {
+      const whole = { ...above, text: joined(above.text, text), to: above.from + text.length };
       const cells = row.cells.map((one) => (one === above ? whole : one));
       rows[rows.length - 1] = { ...row, cells, hasGap: line.hasGap };
     } else rows.push(line);
