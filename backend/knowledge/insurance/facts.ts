@@ -34,17 +34,17 @@ export function amountsIn(text: string): number[] {
 /** A label names what stands behind it, beside it, or below it in its column: all that can be read there. */
 function valuesFor<T>(lines: readonly Line[], label: RegExp, reader: (text: string) => T | undefined): T[] {
   const inside = new RegExp(`^(.*?)(?:${label.source})(.*)`, "i");
-  const named = lines.flatMap(({ cells, hasGap }, index) =>
+  const named = lines.flatMap(({ cells }, index) =>
     cells.flatMap((cell, at) => {
       const [found, before = "", rest = ""] = inside.exec(cell.text.replace(/… /g, "")) ?? [];
       return found === undefined || otherPolicy.test(before.slice(-25))
         ? []
-        : { cells, hasGap, index, cell, at, before, rest };
+        : { cells, index, cell, at, before, rest };
     }),
   );
   // A row's name is surer than a word in a sentence, which can tell of another policy.
   const isName = ({ before }: { before: string }) => !/[a-z]{3}/i.test(before);
-  for (const { cells, hasGap, index, cell, at, before, rest } of [
+  for (const { cells, index, cell, at, rest } of [
     ...named.filter(isName),
     ...named.filter((one) => !isName(one)),
   ]) {
@@ -61,16 +61,11 @@ function valuesFor<T>(lines: readonly Line[], label: RegExp, reader: (text: stri
         : undefined;
     if (value !== undefined) return [value];
     // In a sentence it is no label.
-    const isQuestion = cell.text.endsWith("?");
-    if (
-      behind.replace(/\(.*/, "").length > (isQuestion ? 50 : 25) ||
-      (before.split(" ").length > 4 && !isQuestion)
-    )
-      continue;
-    const next =
-      // "Sum insured | Yes | ₹3,00,000"
-      cells.slice(at + 1).find(({ text }) => !/^(?:y(?:es)?|covered|applicable|opted|[✓✔])$/i.test(text)) ??
-      (hasGap ? undefined : lines[index + 1]?.cells.find(({ from }) => from > cell.to));
+    if (behind.replace(/\(.*/, "").length > 25) continue;
+    // "Sum insured | Yes | ₹3,00,000"
+    const next = cells
+      .slice(at + 1)
+      .find(({ text }) => !/^(?:y(?:es)?|covered|applicable|opted|[✓✔])$/i.test(text));
     const beside = next && read(next.text.replace(/^[\s:–-]+/, ""));
     // One for each plan or person, and nothing tells which is meant.
     const values = next === cells[at + 1] ? cells.slice(at + 1).map(({ text }) => read(text)) : [];
@@ -83,9 +78,7 @@ function valuesFor<T>(lines: readonly Line[], label: RegExp, reader: (text: stri
     for (const line of lines.slice(index + 1, index + 14)) {
       const under = nearest(cell, line.cells);
       const found =
-        nearest(under, cells) === cell && distance(under, cell) < 12
-          ? read(under.text.replace(/^A(?:ns(?:wer)?)?[.:] ?/, ""))
-          : undefined;
+        nearest(under, cells) === cell && distance(under, cell) < 12 ? read(under.text) : undefined;
       if (found !== undefined) below.push(found);
       else if (below.length || lines.indexOf(line) > index + 3) break;
     }
@@ -117,7 +110,7 @@ const inFigures = (text: string) =>
 
 /** The amount that a text begins with, or that stands behind a few words with its sign: "Family floater, Rs. 5,00,000". */
 const amount = (least: number) => (written: string) => {
-  const text = inFigures(written.replace(/^(?:(?:family|individual|floater)\b\W*)+(?=\d)/i, ""));
+  const text = inFigures(written);
   // "Rupees Five Lakh (₹5,00,000)"
   const isAmountFirst = /^\W*(?:(?:rs|inr|rupees)\b(?:[\da-z ,.-]*\()?\W*(?:rs\b\W*)?)?\d/i.test(text);
   const [found = 0] =
