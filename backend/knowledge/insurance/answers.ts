@@ -6,7 +6,12 @@ import { TOPICS } from "./topics";
 import { linesWith } from "./words";
 
 const quoted = (sentences: readonly string[] = [], lead = "Your policy says:") =>
-  sentences.length > 0 ? [lead, ...new Set(sentences)].join("\n• ") : undefined;
+  sentences.length > 0
+    ? [lead, ...new Set(sentences)].join("\n• ") +
+      (sentences.some((sentence) => sentence.includes("…"))
+        ? "\n“…” could not be read. Please look at your paper."
+        : "")
+    : undefined;
 
 const joined = (...parts: readonly (string | false | undefined)[]) =>
   parts.filter(Boolean).join("\n") || undefined;

@@ -1,4 +1,4 @@
-import { BENEFIT, BOTH, isReference, refuses, type Section, topicOf } from "./headings";
+import { BENEFIT, BOTH, isReference, isUnsure, refuses, type Section, topicOf } from "./headings";
 import { type Cell, type Line, within } from "./lines";
 import { isColumnHead, isName, isOfNames, ofPersons, pairsOf, sentenceOf, topicOfHeads } from "./rows";
 
@@ -120,8 +120,8 @@ export function blocksOf(all: readonly Line[]): Block[] {
       ({ text }, at) => !isReference(text) || (at && columns.length && /^\d+$/.test(text)),
     );
     const [cell] = cells;
-    const { section, items } = blocks.at(-1)!;
-    const isEmpty = items.every(({ isFact }) => isFact);
+    const { section, heading = "", items } = blocks.at(-1)!;
+    const isEmpty = items.every(({ isFact, text }) => isFact || text === heading);
     const next = lines[at + 1];
     if (line.isHeading) {
       begin(topicOf(cell?.text ?? ""), cell?.text);
@@ -140,13 +140,16 @@ export function blocksOf(all: readonly Line[]): Block[] {
       if (areEntries) for (const name of names) add(name);
       else if (topic) {
         // "Not payable" can head a table of benefits.
-        begin(section && isEmpty ? section : topic);
+        begin(isEmpty && (section || isUnsure(heading)) ? section : topic, isEmpty ? heading : undefined);
         columns = names.length > 2 ? line.cells : [];
         isTable = names.filter((name) => !/^(?:section|no)\b/i.test(name)).length > 1;
       } else if (isColumnHead(line, columns.length ? undefined : next)) columns = line.cells;
       else
         for (const row of columns.length ? [cells] : pairsOf(cells))
-          add(sentenceOf(row, columns), { isFact: isOfPersons || fact.test(row[0]!.text) });
+          add(sentenceOf(row, columns), {
+            isFact: isOfPersons || fact.test(row[0]!.text),
+            isEntry: isTable,
+          });
       continue;
     }
 
@@ -208,8 +211,11 @@ export function blocksOf(all: readonly Line[]): Block[] {
     else if (isOver) begin();
     else entries ??= left;
     if (isTable && blocks.at(-1)!.section === "coverageDetails") {
-      // A name alone has lost what the table says of it; a sentence stands below the table.
-      if (isName(text)) continue;
+      // What the table says of a name alone was not read; a sentence stands below the table.
+      if (isName(text)) {
+        add(`${text}: …`, { isFact: true });
+        continue;
+      }
       begin();
     }
     for (const sentence of sentencesIn(text)) add(sentence, { isEntry });

@@ -131,7 +131,7 @@ function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: num
 
 const SUM = [
   /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|your|sub|no claim) )(?:sum[ -]?[il]ns(?:ure)?d|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
-  /(?:cover(?:age)? (?:amount|limit)|^annual limit|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|health|total|insurance|annual|financial|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b))|insured for)/,
+  /(?:cover(?:age)? (?:amount|limit)|^annual limit|^how much\??$|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|health|total|insurance|annual|financial|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b))|insured for)/,
   /(?:total|effective) (?:sum insured|s\.?i\b\.?|cover)/,
   /(?:benefit|maximum) (?:amount|benefit)|(?:highest|maximum|most|max\.?) (?:amount )?(?:we pay|payable) (?:in an?|per) (?:policy )?year|\bbima r[a]+shi|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
 ];
@@ -370,7 +370,11 @@ const brand = (text: string) =>
 
 export const providerIn = (lines: readonly Line[], text: string) =>
   // On photos, the words of a name can stand far apart, or run together.
-  [text, text.replace(/(?:…| )+/g, " "), text.replace(/(?<=[a-z])(?=[A-Z][a-z])/g, " ")]
+  [
+    text,
+    text.replace(/(?:…| )+/g, " "),
+    text.replace(/(?<=[a-z])(?=[A-Z][a-z])/g, " ").replace(/(?<=[A-Z]{4}) (?=[A-Z]\b(?!\.))/g, ""),
+  ]
     .flatMap((words) => [...words.matchAll(new RegExp(company, "g"))].map(([name]) => name.trim()))
     .find((name) =>
       name.replace(common, "").replace(/\b(?:company|co|limited|ltd|pvt|india|and|allied)\b|[^a-z]/gi, ""),

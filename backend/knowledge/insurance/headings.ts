@@ -3,7 +3,7 @@ export type Section = "coverageDetails" | "waitingPeriods" | "exclusions" | "lim
 
 /** A row's number, or the clause of the policy where it stands. */
 export const isReference = (text: string) =>
-  !/[a-z]{3}|\d{3}|₹|%/i.test(
+  !/[a-z]{3}|\d{3}|₹|%|…/i.test(
     text.replace(
       /\b(?:code|excl\d*|sec(?:tion)?|clause|annexure|part|page|policy schedule|schedule|[ivx]+)\b\.?-?/gi,
       "",
@@ -12,11 +12,11 @@ export const isReference = (text: string) =>
 
 /** What a policy can pay for: such a word names one thing, and heads no list. */
 export const BENEFIT =
-  /in-?patient|hospitali[sz]|\bhospital (?:stay|cash|bill|expens|charg|room)|stay(?:s|ing)? in (?:a )?hospital|day-? ?care|ambulance|ayush|ayurved|homoeo|donor|transplant|home (?:care|treatment|health|visit|nurs)|domicil|matern|deliver|pregnan|child ?birth|new ?-?born|vaccin|check-? ?ups?\b|screening|\bopd\b|out-?patient|restor|refill|recharge|reinstat|no[- ]claim bonus|cumulative bonus|pre-?existing|critical illness|daily (?:cash|allowance)|cash (?:benefit|allowance)|mental|psychiatr|counsel|second (?:medical )?opinion|tele-?(?:consult|medicine|health)|consultation|dental|surger|surgical|operation|procedure|treatment|therap|dialysis|chemo|cancer|cardiac|heart|kidney|cataract|hernia|joint|knee|robotic|\bicu\b|intensive care|room|boarding|nursing|doctor|physician|surgeon|medicines?\b|drugs|diagnostic|investigation|\btests?\b|implant|prosthe|oxygen|blood|anaesthe|operation theatre|medical|accident|illness|evacuation|air lift|attendant|companion|wellness|convalesc|recovery|rehabilitat|physio|bariatric|infertil|hiv|stem cell|modern|air ambulance|repatriation|worldwide|emergency|disab|personal accident|stroke|paraly|\bcoma\b|blindness|deafness|\bburns?\b/i;
+  /in-?patient|hospitali[sz]|\bhospital (?:stay|cash|bill|expens|charg|room)|stay(?:s|ing)? in (?:a )?hospital|day-? ?care|ambulance|ayush|ayurved|homoeo|donor|transplant|home (?:care|treatment|health|visit|nurs)|domicil|matern|deliver|pregnan|child ?birth|new ?-?born|vaccin|check-? ?ups?\b|screening|\bopd\b|out-?patient|restor|refill|recharge|reinstat|no[- ]claim bonus|cumulative bonus|pre-?existing|critical illness|daily (?:cash|allowance)|\bcash (?:benefit|allowance|per|an?|each|every|for)\b|\bdeath\b|\bloss of\b|mental|psychiatr|counsel|second (?:medical )?opinion|tele-?(?:consult|medicine|health)|consultation|dental|surger|surgical|operation|procedure|treatment|therap|dialysis|chemo|cancer|cardiac|heart|kidney|cataract|hernia|joint|knee|robotic|\bicu\b|intensive care|room|boarding|nursing|doctor|physician|surgeon|medicines?\b|drugs|diagnostic|investigation|\btests?\b|implant|prosthe|oxygen|blood|anaesthe|operation theatre|medical|accident|illness|evacuation|air lift|attendant|companion|wellness|convalesc|recovery|rehabilitat|physio|bariatric|infertil|hiv|stem cell|modern|air ambulance|repatriation|worldwide|emergency|disab|personal accident|stroke|paraly|\bcoma\b|blindness|deafness|\bburns?\b/i;
 
 /** Above the names of such things in a table. */
 export const HEAD =
-  /^(?:benefits?|cover(?:age)?s?|treatments?|particulars|items?|features?|services?|description|expenses?)$/i;
+  /^(?:benefits?|cover(?:age)?s?|treatments?|particulars|items?|features?|services?|description|expenses?|heads?|events?)$/i;
 
 /** What hardly any policy pays for. In a list without words of its own, it tells that nothing there is covered. */
 export const RARELY_COVERED =
@@ -123,7 +123,7 @@ export function topicOf(heading: string): Section | undefined {
 function topicOfWords(heading: string): Section | undefined {
   const text = plain(heading);
   // "Policy no." is a number, and refuses nothing.
-  if (text.length < 3 || text.length > 110 || /₹|%|: |\w no\.?$/i.test(text)) return;
+  if (text.length < 3 || text.length > 110 || /₹|%|: |\w no\b\.? ?(?:\W|[a-z/-]*\d|$)/i.test(text)) return;
   if (
     /\b(?:members?|persons?|people|who|lives|dependants?|dependents?|family)\b.* (?:covered|included)\b|\bcovered (?:members?|persons?)|\boptional|\badd-?ons?\b|\briders?\b|\bif (?:shown|chosen|opted|bought|selected|mentioned|stated)|\bextra (?:premium|cost|charge)|^no[- ]claim|^(?:start|end|date|period|type|name)\b.* cover|^cover(?:age)? (?:amount|type|starts?|ends?|from|till|limit)\b/i.test(
       text,
@@ -165,3 +165,7 @@ function topicOfWords(heading: string): Section | undefined {
   );
   return isClear && given.test(text) ? "coverageDetails" : undefined;
 }
+
+/** What stands below "Optional covers" was perhaps not bought. */
+export const isUnsure = (heading: string) =>
+  refuses.test(heading) || /\b(?:option|add|extra|could|other|if|more)/i.test(heading);

@@ -74,6 +74,8 @@ test.each([
 test.each([
   ["Optional covers (only if shown in your schedule)\nMaternity\nHospital cash", undefined],
   ["Things that stay with you\nMaternity\nHearing tests", undefined],
+  ["Optional covers\nItem          Limit\nMaternity     Rs 50,000", undefined],
+  ["Policy no. 44112\nItem          Limit\nAmbulance     Rs 1,500", ["Ambulance: Rs 1,500"]],
   // As a camera reads ticks and crosses.
   ["What you get\nv Hospital room\nX Maternity\nv Ambulance", ["Hospital room", "Ambulance"]],
   ["Benefit     Status     Remarks\nMaternity\nAmbulance     Yes", ["Ambulance: Yes"]],
@@ -310,6 +312,13 @@ test("a renewal letter ends its list with its greeting, and a state's scheme is 
   expect(factsOf(letter)).toEqual({ validTo: "12 Mar 2027", exclusions: ["Not covered: Dental care"] });
   const card = "Mukhyamantri Arogya Yojana\nBeneficiary card\nCashless treatment up to Rs 5 lakh";
   expect([looksLikePolicy(card), readPolicy(card).sumInsured]).toEqual([true, "₹5,00,000"]);
+});
+
+test("an amount that was not read is said to be so", () => {
+  const table = "Benefit              Amount\nCash per day         Rs …\nAmbulance            Rs 1,500";
+  expect(answerInsuranceQuestion("how much cash per day", readPolicy(table))).toContain(
+    "Cash per day: Rs …\n“…” could not be read",
+  );
 });
 
 test("an amount whose first digit may be the rupee sign is not told", () => {

@@ -186,6 +186,8 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const isCell = above !== row.cells[0] && within(5, above.from, from);
     const isPart =
       (isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(text)) ||
+      // No heading ends so.
+      (!row.hasGap && /\b(?:outside|during|than|and|or|the|an?|per|due|not|no)$/i.test(above.text)) ||
       (isOn && isWide && !/[.:;!?]$/.test(above.text)) ||
       ((isOn || (!row.hasGap && (isWide || isCell))) && isFull(above, text, at));
     if (isPart) {

@@ -1,5 +1,5 @@
 import { blocksOf, bullet } from "./blocks";
-import { BENEFIT, pays, RARELY_COVERED, refused, type Section } from "./headings";
+import { BENEFIT, isUnsure, pays, RARELY_COVERED, refused, type Section } from "./headings";
 import type { Line } from "./lines";
 import { isName } from "./rows";
 
@@ -79,7 +79,7 @@ function place(sentence: string, section: Section | undefined, isEntry = false):
 /** What is in no list, with what it needs to be understood. */
 function inContext(sentence: string, heading: string, isBeside?: boolean) {
   // "Card no.: 4471" says by itself what it is.
-  const isPart = isBeside || (sentence.length < 100 && !/^[^:]{2,40}: /.test(sentence));
+  const isPart = isBeside || isUnsure(heading) || (sentence.length < 100 && !/^[^:]{2,40}: /.test(sentence));
   if (heading && isPart && !/\b(?:limited|ltd|company)\b/i.test(heading))
     return `${heading.replace(/:$/, "")}${heading.endsWith("?") ? "" : ":"} ${sentence}`;
   const isTitle = /polic|schedule|certificate|insurance|\bplan\b/i.test(sentence);

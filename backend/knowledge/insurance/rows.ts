@@ -91,7 +91,10 @@ export function topicOfHeads(names: readonly string[]): Section | undefined {
       ((names.length === 2 && !names.every(isHeadName)) ||
         names.slice(1).some((name) => isValue.test(name)) ||
         names.some((name) => BENEFIT.test(name) && !topicOf(name))));
-  return isRow
-    ? undefined
-    : names.map((name) => (/^limits?\b/i.test(name) ? undefined : topicOf(name))).find(Boolean);
+  if (isRow) return;
+  // "Item | Limit", "Event | Sum paid"
+  const isOfAmounts =
+    /^(?:limits?|(?:sum|amount)(?: (?:paid|payable|insured))?|maximum.*|(?:we pay|you get).*)$/i;
+  if (names.length === 2 && HEAD.test(names[0]!) && isOfAmounts.test(names[1]!)) return "coverageDetails";
+  return names.map((name) => (/^limits?\b/i.test(name) ? undefined : topicOf(name))).find(Boolean);
 }

@@ -28,7 +28,7 @@ const KINDS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
   ],
   [
     /\bhow much|\blimit|\bmaximum|\bamount|\bmoney|\bwhat do (?:i|we) get/i,
-    /₹|\b(?:rs|inr)\b|\d{3}|%|\b(?:lakhs?|actuals?|no (?:cap|limit)|per ?cent)\b/i,
+    /₹|…|\b(?:rs|inr)\b|\d{3}|%|\b(?:lakhs?|actuals?|no (?:cap|limit)|per ?cent)\b/i,
   ],
 ];
 
