@@ -93,7 +93,7 @@ export function aboutReport(
         ? `${see.now}: the baby's bilirubin is very high. Light treats that well, and waiting can harm the brain.`
         : "What is normal for a newborn changes from day to day. Show this report to the baby's doctor today. If the baby is very sleepy, does not feed, has fever or is yellow down to the legs, go to a hospital now.",
     };
-  const { values, unread } = readReport(report, patient);
+  const { values, unread, unjudged } = readReport(report, patient);
   if (!values.length)
     return {
       error:
@@ -137,15 +137,22 @@ export function aboutReport(
 
   return {
     report_type: group!.count * 2 > values.length ? group!.title : "Health Checkup",
-    overall_status: urgent ? "concerning" : flagged.length + unread.length ? "attention_needed" : "normal",
+    overall_status: urgent
+      ? "concerning"
+      : flagged.length + unread.length + unjudged.length
+        ? "attention_needed"
+        : "normal",
     summary: [
       `We read ${values.length === 1 ? "1 value" : `${values.length} values`}.`,
       urgent ? `${see[soon]}.` : "",
       flagged.length
         ? `Look at: ${names.join(", ")}${more}.`
-        : `${unread.length ? "These" : "All"} are in the normal range.`,
+        : `${unread.length + unjudged.length ? "These" : "All"} are in the normal range.`,
       asked ? `${flagged.length > 1 ? `${asked.test_name}: ` : ""}${asked.todo}` : "",
       unread.length ? `Not read: ${unread.join(", ")}. ${gravest ?? "Look at your paper."}` : "",
+      unjudged.length
+        ? `Your paper gives no range for: ${unjudged.join(", ")}. Ask your doctor about it.`
+        : "",
     ]
       .filter(Boolean)
       .join(" "),

@@ -236,7 +236,7 @@ test("a test that nobody knows is judged by what its paper says", () => {
   expect(said("Valproic Acid   90 µg/mL   50 - 100, toxic > 150").values[1]).toMatchObject({
     level: "normal",
   });
-  expect(said("Paracetamol   210 mg/L").unread).toEqual(["Paracetamol"]);
+  expect(said("Paracetamol   210 mg/L")).toMatchObject({ unread: [], unjudged: ["Paracetamol 210 mg/L"] });
 });
 
 test("what is found in stool or spinal fluid is none in urine or blood", () => {

@@ -77,6 +77,11 @@ const mend = (line: string) =>
     .replace(/μ/g, "µ")
     .replace(/\.{3,}/g, "  ")
     .replace(/(?<=[\s[(:=-]|^)\.(?=\d)/g, "0.")
+    // "6.5 % and above"
+    .replace(
+      /(\d[\d.,]*(?: ?[a-zµ%][^\s]*)?) (?:and|or|&) (?:(above|more|over|higher)|below|less|under|lower)\b/gi,
+      (_, limit, up) => (up ? `> ${limit}` : `< ${limit}`),
+    )
     // "8.1 → 9.4 → 11.2": the last counts.
     .replace(/(?:\d[\d.,]*\s*(?:→|➔|->)\s*)+(?=\d)/g, "")
     // "9.8 ng/mL (should be 30 - 100)"
@@ -801,7 +806,7 @@ const unknownRow = new RegExp(
 
 /** "Cut-off 1.0 IU/mL", "Control 12 sec" */
 const isNoTest =
-  /^control\b|\b(?:cut.?off|control|sensitivity|detection|deficien\w*|toxic|critical|therapeutic|limits?|target|goal|above|below|range|level of|up to|less|more)\W*$/i;
+  /^(?:control|group|category|stage|grade|interpretation)\b|\b(?:cut.?off|control|sensitivity|detection|deficien\w*|toxic|critical|therapeutic|limits?|target|goal|above|below|range|level of|up to|less|more)\W*$/i;
 
 const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 
@@ -901,6 +906,15 @@ const notDone = /^(?!.*\d *[a-z%]+\/).*\bnot (?:done|performed|tested|applicable
 const ofGerms =
   /^.*\s(?:(?:[<>≤≥]=?\s?)?\d[\d./]*\s+(?:[SIR]|sensitive|resistant|intermediate|susceptible)|(?:[SIR]|sensitive|resistant|intermediate|susceptible)\s+(?:[<>≤≥]=?\s?)?\d[\d./]*)\s*$/gim;
 
+/** "PSA Free   0.62 ng/mL": what was measured, where the paper says of no limits. */
+function withoutRange(line: string, name: string) {
+  const [, before, said = ""] = line
+    .replace(/\s+/g, " ")
+    .split(new RegExp(`^(.*?${name.replace(/\W/g, ".")})`, "i"));
+  const [, value] = /^[\s:=-]*([<>]? ?\d[\d.,]*(?: ?[a-zµ%][^\s]*)?)\s*$/i.exec(said) ?? [];
+  return before && value && !isMarked.test(line) ? `${name} ${value}` : undefined;
+}
+
 /** A report without what looks like results and is none. */
 const cleaned = (report: string) =>
   withTicks(
@@ -922,6 +936,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const isPhoto = isDoubtful(report);
   const done = cleaned(report);
   const marked = new Set<string>();
+  const unjudged = new Set<string>();
   let read = "";
   const hasUnits = unitsIn(report).length > 2;
   const lines = person.age < fourWeeks || isExample(report) ? [] : linesOf(withoutMarks(done));
@@ -940,6 +955,12 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
       continue;
     }
     const tests = namedIn(line);
+    const [{ id, name } = { id: "", name: "" }] = tests;
+    const measured = !isPhoto && name && !id && withoutRange(line, name);
+    if (measured) {
+      unjudged.add(measured);
+      continue;
+    }
     // On a photo, a name that nobody knows is mostly one that was not seen well.
     const isKnown = tests.some(({ id }) => id) || nameLength(line) > 0 || isWanted.test(line);
     const isHidden = isPhoto && !isKnown && (found.size || unitsIn(line).length);
@@ -963,7 +984,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const unread = [...new Set(missed)].map((name) =>
     hidden > 1 && name === unclear[0]!.name ? `${hidden} tests whose names are hard to see` : name,
   );
-  return { values: [...found.values()], unread };
+  return { values: [...found.values()], unread, unjudged: [...unjudged] };
 }
 
 export const readLabValues = (report: string, patient?: Partial<Person>) =>
