@@ -95,7 +95,7 @@ function withoutTotal(column: readonly number[]): { each: readonly number[]; tot
   return isTotal ? { each, total } : { each: column };
 }
 
-const rupees = (amount: number) =>
+export const rupees = (amount: number) =>
   `₹${amount.toLocaleString("en-IN", { minimumFractionDigits: amount % 1 ? 2 : 0 })}`;
 
 const numbers =
@@ -417,13 +417,13 @@ export function helplineIn(lines: readonly Line[], text: string) {
   // A shorter one was cut off by the edge of the photo, and reaches nobody.
   const tollFree = /\b1[89]\d0(?:[ -]?\d){6,9}\b/;
   const called =
-    /(?:claims?|helpline|help ?line|call|contact|24 ?[x×*] ?7|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
+    /(?:claims?|helpline|help ?line|call|contact|24 ?[x×*] ?7|24 hours|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
   const all = lines.map(({ cells }) => textOf(cells)).join("\n");
   // A number of an office, by itself
   const office =
     /(?<!\b(?:agent|agency|broker|intermediary|officer|proposer|insured|mobile|mob)\b.{0,50})(?<![\d/-])(0\d{2,4}[ -]\d{3,4}[ -]?\d{3,4})(?![\d/-])/i;
   const short =
-    /\b(?:call|dial|ring|helpline|toll[- ]free)(?: (?:us|on|at|no\.?|number))*[ :]{1,3}(1\d{2,5})\b(?![-,]?\d| ?(?:hours|hrs|days))/i;
+    /\b(?:call|dial|ring|help(?:line)?|toll[- ]free)(?: (?:us|on|at|no\.?|number))*[ :]{1,3}(1\d{2,5})\b(?![-,]?\d| ?(?:hours|hrs|days))/i;
   return tollFree.exec(text)?.[0] ?? called.exec(all)?.[1] ?? office.exec(all)?.[1] ?? short.exec(all)?.[1];
 }
 

@@ -62,7 +62,7 @@ export const refuses =
 
 /** What a sentence says of something that is not covered. */
 export const refused =
-  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|(?<!\bnot )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|pay nothing)\b|\b(?:is|are|was|were|has been) (?:removed|deleted|withdrawn)\b|covered\? no\b|[:–-] ?(?:(?:₹|rs\.?) ?0|no?|nil|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
+  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed|given)\b|\b(?:does|do|will|shall|is|are) not (?:cover|pay|include)|(?<!\bnot )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|pay nothing)\b|\b(?:is|are|was|were|has been) (?:removed|deleted|withdrawn)\b|covered\? no\b|[:–-] ?(?:(?:₹|rs\.?) ?0|no?|nil|never|nothing|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
 
 const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|compensat|count on|rely on/i;

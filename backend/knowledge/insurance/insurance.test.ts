@@ -411,6 +411,13 @@ test.each([
     { sumInsured: "₹5,00,000", coverageDetails: ["Ambulance: 2,000"] },
   ],
   [
+    "limits for other sums",
+    `Your sum insured: Rs 3,00,000
+Sum insured     2,00,000     3,00,000     5,00,000
+Room a day      2,000        3,000        5,000`,
+    { sumInsured: "₹3,00,000", said: expect.arrayContaining(["Room a day: 3,000"]) },
+  ],
+  [
     "names above their values",
     "Sum insured      Maternity          Ambulance\n₹7,00,000        Not included       ₹5,000 a year\f",
     { sumInsured: "₹7,00,000", exclusions: ["Maternity: Not included"] },

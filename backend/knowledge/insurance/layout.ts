@@ -1,4 +1,5 @@
 import { distance, nearest } from "../labReports/table";
+import { amountsIn, rupees, sumIn } from "./facts";
 import { BENEFIT, HEAD, isReference, topicOf } from "./headings";
 import { type Cell, goesOn, isOpen, type Line, textOf, unbroken, within } from "./lines";
 
@@ -237,12 +238,19 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
       return name?.toLowerCase().trim() ?? [];
     }),
   );
+  const sum = sumIn(lines);
   let heads: readonly Cell[] = [];
   let own: Cell | undefined;
   return lines.map((line) => {
     const { cells } = line;
+    // "Sum insured | 2,00,000 | 3,00,000"
+    const sums = /^(?:sum insured|s\.?i\b)/i.test(cells[0]!.text)
+      ? cells.slice(1).flatMap(({ text }) => amountsIn(text).slice(0, 1))
+      : [];
+    const isOfSums = !own && sums.length > 1 && new Set(sums).size === cells.length - 1;
     const isHead =
-      cells.length > 2 && !cells.some(({ text }) => /\d/.test(text)) && HEAD.test(cells[0]!.text);
+      cells.length > 2 &&
+      (isOfSums || (!cells.some(({ text }) => /\d/.test(text)) && HEAD.test(cells[0]!.text)));
     const isRow =
       cells.length > 1 &&
       cells.every((cell) => distance(cell, nearest(cell, heads.length ? heads : cells)) < 12);
@@ -258,12 +266,14 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
         .find(
           ({ text }) =>
             chosen.test(text) ||
+            (isOfSums && rupees(amountsIn(text)[0]!) === sum) ||
             (isChange && /^(?:after|revised|new)\b/i.test(text)) ||
             (isOfPlans && named.includes(text.toLowerCase())),
         );
     } else if (!isRow) own = undefined;
     if (!own) return line;
-    if (cells === heads) return { ...line, cells: [cells[0]!, { ...own, text: "Your plan" }] };
+    if (cells === heads)
+      return { ...line, cells: [cells[0]!, isOfSums ? own : { ...own, text: "Your plan" }] };
     return { ...line, cells: cells.filter((cell, at) => !at || nearest(cell, heads) === own) };
   });
 }

@@ -62,7 +62,10 @@ export function linesFor(
   const told = linesInEnglish(all);
   const listed = listedBy(policy);
   const alike = likeness(question, told);
-  const { treatments, details, persons } = asked;
+  const { details, persons } = asked;
+  // "A nurse at home": where no line names the treatment, the other words may.
+  const treatments = asked.treatments.filter((treatment) => told.some((line) => treatment.test(line)));
+  const isOther = asked.treatments.length > treatments.length && !treatments.length;
   const words = asked.words
     .map((word) => linesWith(word, told))
     .filter(({ length }) => length <= Math.max(3, all.length / 4));
@@ -81,9 +84,12 @@ export function linesFor(
     const ofTopic = topic && (isTold(topic, policy, line) || topic.said?.test(text)) ? 3 : 0;
     // A title names many things, and says nothing of them.
     const isBare = isName(line) && line.split(" ").length < 7 && !listed.includes(line);
+    const isWord = words.some((lines) => lines.includes(text));
     const isMeant = treatments.length
       ? named && !isBare
-      : own || ofTopic || (isWide && isTelling && alike[at]! >= 1.5);
+      : isOther
+        ? isWord
+        : own || ofTopic || (isWide && isTelling && alike[at]! >= 1.5);
     return { line, rate: isMeant ? own + ofTopic + Number(isTelling) + alike[at]! - (isBare ? 2 : 0) : 0 };
   });
   const best = Math.max(...rated.map(({ rate }) => rate));

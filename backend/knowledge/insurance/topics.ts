@@ -172,7 +172,7 @@ export const TOPICS: readonly Topic[] = [
   {
     isGeneral: true,
     words:
-      /^\W*(?:my )?(?:insurer|insurance company)\W*$|\b(?:which|who|what)\b.*\b(?:insurer|compan(?:y|ies)|insurance from|has insured)\b/i,
+      /^\W*(?:my )?(?:insurer|(?:insurance )?company)\W*$|\b(?:which|who|what)\b.*\b(?:insurer|compan(?:y|ies)|insurance from|has insured)\b/i,
     fact: ({ provider }) => provider && `Your insurer is ${provider.replace(/\.$/, "")}.`,
   },
   {
