@@ -83,13 +83,8 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   if (topic?.isForAll && isOfTreatment && !found.some((line) => isTold(topic, policy, line)))
     found.push(...linesFor(policy, question, { ...asked, treatments: [], details: [], words: [] }, topic));
 
-  // "How much was the old premium?"
-  const isOther =
-    /\b(?:previous|last year)\b|\bold (?:policy|insurance|insurer|premium|number|cover|sum)\b/i.test(
-      question,
-    );
   const isOwn = topic?.isOpen && isNamed && found.some((line) => tells(line, question));
-  const fact = !isOther && !isOwn && topic?.fact?.(policy, now);
+  const fact = !isOwn && topic?.fact?.(policy, now);
   const isPersonal = found.some((line) => asked.persons.some((person) => person.test(line)));
   const isWhole = !isNamed && !isPersonal;
   const list = (isWhole && topic?.list?.(policy)) || [];

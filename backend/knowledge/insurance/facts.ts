@@ -242,57 +242,6 @@ export const deductibleIn = (lines: readonly Line[]) =>
     1000,
   )?.each[0];
 
-/** "Ramnik Vora (Father): co-payment 20%", from a table of the people who are insured, or what is said for all of them. */
-export function sharesIn(lines: readonly Line[]): string[] {
-  const at = lines.findIndex(
-    ({ cells }) =>
-      cells.length > 2 &&
-      cells.some(({ text }) => /^co-?\s?pay/i.test(text)) &&
-      cells.some(({ text }) => /\b(?:name|member|insured|person)/i.test(text)),
-  );
-  const share = /(?:your (?:own )?share(?: of (?:each|every|the) (?:bill|claim))?|co-?\s?pay(?:ment)?)/;
-  if (at < 0)
-    return valuesFor(lines, share, (text) => /^(?:\d{1,2} ?%|nil|none|no\b).{0,20}$/i.exec(text)?.[0]).map(
-      (part) => `Co-payment: ${part}`,
-    );
-  const heads = lines[at]!.cells;
-  const rows = lines.slice(at + 1, at + 12).map(({ cells }) => {
-    const below = (words: RegExp) =>
-      cells.find((cell) => words.test(nearest(cell, heads).text) && distance(cell, nearest(cell, heads)) < 12)
-        ?.text;
-    return { name: cells[0]?.text ?? "", relation: below(/relation/i), share: below(/^co-?\s?pay/i) };
-  });
-  const end = rows.findIndex(({ share }) => !share || !/^(?:\d{1,2} ?%?|nil|no|none|na|-)$/i.test(share));
-  return rows.slice(0, end < 0 ? undefined : end).map(({ name, relation, share = "" }) => {
-    const part = /^0?\D*$/.test(share) ? "none" : share.replace(/\D*$/, "%");
-    return `${name}${relation ? ` (${relation})` : ""}: co-payment ${part}`;
-  });
-}
-
-export const AROUND =
-  /\b(?:pre|post|before|after|prior to|following)\b[\w\s&/,-]{0,40}\b(?:hospital\w*|admission|discharge|stay)\b/i;
-
-/** For how long before and after a stay in hospital its costs are paid. */
-export const aroundStayIn = (lines: readonly Line[]) =>
-  lines.flatMap(({ cells }, index) =>
-    cells.flatMap((cell, at) => {
-      const { text } = cell;
-      // Claims have such days too.
-      if (
-        !AROUND.test(text) ||
-        text.length > 250 ||
-        /\b(?:submit|send|inform|intimat\w*|notif\w*|claims?|documents)\b/i.test(text)
-      )
-        return [];
-      if (/\d+ ?days/i.test(text)) return text.replace(/^\W*(?:[a-z\d]{1,3}[.)] )?/i, "");
-      const below = lines[index + 1]?.cells ?? [];
-      const value = [cells[at + 1], below.length ? nearest(cell, below) : undefined].find((next) =>
-        /\d ?days/i.test(next?.text ?? ""),
-      );
-      return value ? `${text}: ${value.text}` : [];
-    }),
-  );
-
 const time = (date: string) => Date.parse(date);
 
 /** Whether one day is the last of some whole years that begin on the other. */

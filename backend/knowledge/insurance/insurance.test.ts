@@ -161,7 +161,10 @@ Cumulative bonus             Rs 50,000
 Cashless treatment: show your card at the hospital`;
 
 test.each([
-  ["How much does my father pay himself?", "Ravi Rao (Father): co-payment 20%"],
+  [
+    "How much does my father pay himself?",
+    "Ravi Rao, Relation Father, Age 72, Sum Insured 5,00,000, Co-pay 20%",
+  ],
   ["Are tests after I go home paid?", "60 days"],
   ["Are tests before the hospital stay covered?", "30 days"],
   ["Do I have to pay at the hospital?", "Cashless treatment"],

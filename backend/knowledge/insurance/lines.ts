@@ -24,7 +24,6 @@ const doubtful = /(?<![\w,.₹%¥€£…-] ?|(?:rs\.?|inr) )3[1-9]\d?(?:,\d\d)*
 const cleaned = (text: string) =>
   (text.search(rupee) < 0 ? text : text.replace(doubtful, "…").replace(rupee, "₹"))
     .replace(/(?<=\b(?:am|are|can|do|does|have|if|may|must|should|what|when|will) )\|(?= \w)/gi, "I")
-    .replace(/[|[\]{}]/g, " ")
     .replace(/ — /g, " – ")
     // "SUM   INSURED   :   RS   3,00,000", as typewriters set it
     .replace(/^(?=.* : )\S+(?: {2,4}\S+)+$/gm, (line) => line.replace(/ +/g, " "))
@@ -44,7 +43,6 @@ const cleaned = (text: string) =>
       /(?<=^\s*| {3})(\d{1,2}) (?:\. ?)?(?=[A-Z][a-z])(?!(?:Lakh|Lac|Crore|Day|Week|Month|Year|Hour|Member|Person)s?\b|(?:Jan|Feb|Mar|Apr|May|Jun|Jul|Aug|Sep|Oct|Nov|Dec)[a-z]*\b)/gm,
       "$1. ",
     )
-    .replace(/^(\s*)… (?!\S+ …(?: |$))/gm, "$1• ")
     // Within a sentence it can have been a "not".
     .replace(/(?<= {2}|^)…(?= {2}|\s*$)/gm, " ");
 

@@ -1,6 +1,5 @@
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import {
-  aroundStayIn,
   bonusIn,
   deductibleIn,
   endIn,
@@ -9,7 +8,6 @@ import {
   premiumIn,
   providerIn,
   SCHEME,
-  sharesIn,
   sumIn,
   typeIn,
 } from "./facts";
@@ -106,9 +104,7 @@ export function readPolicy(text: string): PolicyReading {
   const whole = lines.map(({ cells }) => cells.map((cell) => cell.text).join("  ")).join("\n");
   const { said, ...lists } = listsIn(inReadingOrder(printed));
   const known = Object.values(lists).flat().join("\n");
-  const more = [...sharesIn(lines), ...aroundStayIn(lines), ...bonusIn(lines)].filter(
-    (sentence) => !known.includes(sentence.slice(0, 40)),
-  );
+  const limits = [...(lists.limits ?? []), ...bonusIn(lines).filter((bonus) => !known.includes(bonus))];
   const reading: PolicyReading = {
     provider: providerIn(lines, whole),
     policyNumber: numberIn(lines),
@@ -119,7 +115,7 @@ export function readPolicy(text: string): PolicyReading {
     validTo: endIn(lines),
     helpline: helplineIn(lines, whole),
     ...lists,
-    limits: more.length ? [...(lists.limits ?? []), ...new Set(more)] : lists.limits,
+    limits: limits.length ? limits : undefined,
     said: inShort(said),
   };
   return Object.fromEntries(Object.entries(reading).filter(([, value]) => value !== undefined));

@@ -90,7 +90,7 @@ export function linesFor(
       : isOther
         ? isWord
         : own || ofTopic || (isWide && isTelling && alike[at]! >= 1.5);
-    return { line, rate: isMeant ? own + ofTopic + Number(isTelling) + alike[at]! - (isBare ? 2 : 0) : 0 };
+    return { line, rate: isMeant ? own + ofTopic + Number(isTelling) + alike[at]! : 0 };
   });
   const best = Math.max(...rated.map(({ rate }) => rate));
   return rated

@@ -1,4 +1,3 @@
-import { AROUND } from "./facts";
 import { BENEFIT } from "./headings";
 import type { PolicyReading } from "./policy";
 import { daysLeft } from "./recommend";
@@ -45,6 +44,10 @@ const share =
 
 const waits =
   /\bwait|\b(?:after|first|within|for) (?:the )?(?:first )?\(?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)\b.{0,12}\b(?:days?|months?|years?)\b|from (?:day|the first day)|right away|day (?:1|one)\b|\bafter \d/i;
+
+/** For how long before and after a stay in hospital its costs are paid */
+const AROUND =
+  /\b(?:pre|post|before|after|prior to|following)\b[\w\s&/,-]{0,40}\b(?:hospital\w*|admission|discharge|stay)\b/i;
 
 /** Who is insured */
 const people =
