@@ -48,13 +48,13 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     "nothing",
   ],
   [
-    /^(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:med(?:icine|ication)?s?|drugs?|brand|item|insulins?|injections?|(?:eye )?drops?|tablets?|particulars?|prescription|prescribed)\b.{0,30})$/i,
+    /^(?!.*\b(?:strength|dose|at|per)\b)(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:med(?:icine|ication)?s?|drugs?|brand|item|insulins?|injections?|(?:eye )?drops?|tablets?|particulars?|prescription|prescribed)\b.{0,30})$/i,
     "name",
   ],
   [/^(?:remarks?|notes?|comments?|advice|precautions?|special|others?|until|till|upto)\b.{0,25}$/i, "note"],
   [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)(?:\W+days?)?$/i, "days"],
   [
-    /^(?:[a-z]+ ?[/&-] ?)?(?:dos(?:e|age)|str(?:ength)?|times?|fre?q(?:uency)?|ro?u?te?|when|timings?|dur(?:ation)?|period|course|start(?:ed|s)?|how(?: (?:to (?:take|use)|often|long))?|instructions?|directions?|sig(?:na)?|regimen|phase|stage|step|usage|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
+    /^(?:[a-z]+ ?[/&-] ?)?(?:m[cg]g?|(?:tablet )?strength|dos(?:e|age)|str(?:ength)?|times?|fre?q(?:uency)?|ro?u?te?|when|timings?|dur(?:ation)?|period|course|start(?:ed|s)?|how(?: (?:to (?:take|use)|often|long))?|instructions?|directions?|sig(?:na)?|regimen|phase|stage|step|usage|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
   ],
 ];
@@ -105,7 +105,7 @@ const clock = "\\d{1,2}(?:[.:]\\d\\d)? ?(?:[ap]\\.?m\\b\\.?)?";
 
 /** "Morning (8-10 am)", "Night 9 PM" */
 const besidesTime = new RegExp(
-  `\\([^)]*\\)|[^\\p{L}\\p{M}\\d\\s./:-]+|(?<=\\p{L}.*)(?:${clock} ?- ?)?${clock}$|\\b(?:dose|tabs?)\\b`,
+  `\\([^)]*\\)|[^\\p{L}\\p{M}\\d\\s./:-]+|(?<=\\p{L}.*)(?:${clock} ?- ?)?${clock}$|\\b(?:dose|tab(?:let)?s?|cap(?:sule)?s?)\\b`,
   "giu",
 );
 
@@ -125,6 +125,8 @@ export function timeIn(text: string) {
   // A sun or a moon beside it can be read as "0" or "%".
   const words = text
     .replace(/\uFE0F/g, "")
+    // "Tablets at 8 am"
+    .replace(/^\W*(?:no\.? of )?(?:tablets?|capsules?|dose|units?) (?=at \d)/i, "")
     // Tamil, or another language, stands beside the English word.
     .replace(/(?:(?![\p{Script=Latin}\p{Script=Devanagari}])[\p{L}\p{M}])+(?=.*[a-z])/giu, "")
     .replace(/(?<=^\W*\d\d?:\d?)…(?=\d?\W*$)/, "0")
@@ -213,11 +215,15 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
           /^(?:[a-z][a-z .]*: *\S|(?:mrs?|ms|smt|shri)\b)/i.test(text) ||
           // "Morning, night   Volini gel"
           (at < 2 + cells.length - written.length &&
-            (begins(text) ||
+            ((begins(text) && (/\d/.test(text) || !holdsOf(text))) ||
               (findMedicines(text).length > 0 && !holdsOf(text)) ||
               /[a-z]{3}.*\d/i.test(text))))),
   );
   fillTimes(columns);
+  // "M   N   E   HS": the N before the evening is noon.
+  for (const [at, column] of columns.entries())
+    if (/^n$/i.test(column.text) && columns.slice(at + 1).some(({ when }) => when === "evening"))
+      column.when = "noon";
   // "BF   AF" are before and after food, and no times of day.
   const ofFood = columns.filter(({ text }) => /^[ab]\/?f$/i.test(text));
   if (ofFood.length > 1 && !columns.some(({ when }) => /lunch|dinner/.test(when ?? "")))
@@ -345,6 +351,7 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
       ? ""
       : `${UNSURE} ${said}`;
   if (holds === "food") return /^a/i.test(head) ? "after food" : "before food";
+  if (/^m[cg]g?$/i.test(head) && /^[\d.]+$/.test(said)) return `${said} ${head}`;
   if (holds === "until")
     return /^\W*\d{1,2}(?: ?[/.-]|(?:st|nd|rd|th)? ?[a-z]{3})(?!ys|ek|nt)/i.test(said)
       ? `until ${said}`

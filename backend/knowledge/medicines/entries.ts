@@ -346,7 +346,11 @@ export function entriesIn(lines: readonly string[]) {
     else all.push(line);
     return all;
   }, []);
-  const apart = whole.flatMap((line) => (line.startsWith(ROW) ? line : linesIn(line)));
+  // When a message was sent: "10:05 ✓✓"
+  const isSent = /^\W*\d?\d:\d\d(?: ?[ap]m)?\s*[✓✔]/i;
+  const apart = whole
+    .filter((line) => !isSent.test(line))
+    .flatMap((line) => (line.startsWith(ROW) ? line : linesIn(line)));
   const isMedicine = (part: string) =>
     begins(part) || findMedicines(part).length > 0 || withStrength.test(part) || withForm.test(part);
   // "Timing: Morning" goes on about the medicine above it.
@@ -388,6 +392,7 @@ export function entriesIn(lines: readonly string[]) {
     const next = isInGroups || isHead ? groupIn(line) : undefined;
     if (next && (next.isLength || !last || hasTimes(above))) {
       group = next;
+      phase = "";
       continue;
     }
     // "Then 1 tablet daily" changes the medicine above it.
@@ -405,6 +410,7 @@ export function entriesIn(lines: readonly string[]) {
       !findMedicines(line).length &&
       (phaseHead.test(line) || laterHead.test(line) || /^\W*(?:throughout|always|every day)\W*$/i.test(line))
     ) {
+      group = undefined;
       phase = phaseHead.test(line) || laterHead.test(line) ? line.trim().replace(/:$/, "") : "";
       continue;
     }

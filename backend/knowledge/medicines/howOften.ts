@@ -163,6 +163,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/[☾🌙]️?/gu, " night "],
   [/\bs[il]c\b/gi, "s/c"],
   [/\bat once\b/gi, ""],
+  [/\b\d+ ?(?:iu|units?) ?\/ ?ml\b/gi, ""],
   // "X suspension (200 mg in 5 ml)"
   [/\((\d+ ?mg) (?:in|per) (?:each )?(\d+ ?ml)\)/gi, "$1/$2"],
   [/\b(?:till?|until|up ?to) (?:the age of )?\d+ (?:years?|months?|yrs?) (?:of age|old)\b/gi, ""],
@@ -488,7 +489,7 @@ const OTHER_DAYS = new RegExp(
 
 /** "Thce daily": the word before it was misread, and may have been "twice" or "thrice". */
 const isBroken = new RegExp(
-  `(?<![^\\s;,(])(?!(?:${UNIT}|[ap]\\.?m|once|twice|thrice|times?|[mµ]c?g|gm?|od|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|oral(?:ly)?|mouth|water|milk|each|both|eyes?|nostrils?|sides?|apply|take|use|locally|stomach|day|and|in|per)\\b)(?=\\S*[a-z]{2})[^\\s);]+ (?:a day|daily)\\b`,
+  `(?<![^\\s;,(])(?!\\d|(?:${UNIT}|[ap]\\.?m|once|twice|thrice|times?|[mµ]c?g|gm?|od|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|oral(?:ly)?|mouth|water|milk|each|both|eyes?|nostrils?|sides?|apply|take|use|locally|stomach|day|and|in|per)\\b)(?=\\S*[a-z]{2})[^\\s);]+ (?:a day|daily)\\b`,
   "i",
 );
 
@@ -633,7 +634,7 @@ const contained = `(?:${STRENGTH}|\\(${STRENGTH}\\))`;
 
 /** What is in a packet: "Amoxycillin 500 mg + Clavulanic Acid 125 mg". */
 const COMPOSITION = new RegExp(
-  `${STRENGTH}(?:\\s*[/+]\\s*${STRENGTH})+|(?:[a-z][a-z ]{3,30} )?${contained}(?:\\s*[+&/,]\\s*[a-z][a-z ]{3,40} ${contained})+`,
+  `${STRENGTH}(?:\\s*[/+]\\s*${STRENGTH})+|(?:[a-z][a-z ]{3,30} )?${contained}(?:\\s*[+&/,]\\s*[a-z][a-z ]{2,40}\\d{0,2} ${contained})+`,
   "gi",
 );
 

@@ -442,6 +442,7 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
     return true;
   const hasDose =
     notation.test(line) ||
+    (isBrand && withStrength.test(line)) ||
     ((isBrand || withStrength.test(line)) && new RegExp(lasting.source, "i").test(line)) ||
     /\d ?(?:m[cg]g?|µg|iu)\b(?! ?\/ ?d?l)/i.test(line) ||
     (isKnown && !!doseIn(takenApart(line)).rhythm.frequency);

@@ -23,7 +23,7 @@ const HEADINGS = {
   background: "(?:past |family |medical |personal )+history|h\\/?o|(?:known |drug )?allerg(?:y|ies)",
   complaints:
     "(?:chief |presenting )?complaints?(?: of)?|c\\/?o|reason for (?:visit|admission)|(?:clinical )?history(?: of(?: present illness)?)?",
-  findings: `(?:tests?|lab tests?|investigations?|parameters?)(?: names?)?(?=${OF_RESULTS})|(?:on )?(?:physical |general |clinical |systemic )?examination|o\\/?e|findings?|observations?|(?:hospital )?course(?: in (?:the )?hospital)?|vitals?|technique|procedure|(?:operations?|surgery|procedures?|treatment|medicines?|medications?|hospital|ward|icu)(?: (?:done|performed|details|notes?|findings|stay|summary|given|advised|changes|chart|(?:in|during|at|on|for) .{3,20}))+|operations?|surgery|surgeon|consultant|(?:summary|history) of .{3,20}|(?:what|why|when)(?! (?:he|she|you|i) (?:wake|sleep|go)) (?:(?! {3}).){3,30}|condition (?:at|on) discharge|report`,
+  findings: `(?:tests?|lab tests?|investigations?|parameters?)(?: names?)?(?=${OF_RESULTS})|(?:on )?(?:physical |general |clinical |systemic )?examination|o\\/?e|findings?|observations?|(?:hospital )?course(?: in (?:the )?hospital)?|vitals?|technique|procedure|(?:operations?|surgery|procedures?|treatment|medicines?|medications?|hospital|ward|icu)(?: (?:done|performed|details|notes?|findings|stay|summary|given|advised|changes|chart|(?:in|during|at|on|for) .{3,20}))+|operations?|surgery|surgeon|consultant|(?:summary|history) of .{3,20}|(?:what|why|when)(?! (?:he|she|you|i) (?:wake|sleep|go)| .*\\b(?:start|gone|out|over|healed|removed|better)\\b) (?:(?! {3}).){3,30}|condition (?:at|on) discharge|report`,
 } as const;
 
 type Part = keyof typeof HEADINGS;
