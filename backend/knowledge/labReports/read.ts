@@ -90,6 +90,7 @@ const mend = (line: string) =>
     .replace(/(?<=\d)\s+([+-])\s+(?=\[|[a-z%µ])/gi, (_, sign) => (sign === "+" ? " H " : " L "))
     .replace(/\[((?:10)?[^\]\d][^\]]*)\]/g, " $1 ")
     .replace(/\bmin(?:imum)?\.? +([\d.]+) +([\d.]+) +max(?:imum)?\.? +([\d.]+)/gi, "$2  $1 - $3")
+    .replace(/^\s*\(?[a-z]\)\s+(?=[a-z])/i, "")
     .replace(/\bTrop(?:onin)?[ -]{0,3}[1l|](?=[\s(])/g, "Troponin I")
     // "हीमोग्लोबिन (Haemoglobin)"
     .replace(/^[^a-z\d]*\p{Script=Devanagari}[^a-z\d]*(?=[a-z])/iu, "")
@@ -619,7 +620,14 @@ function readKnown(line: string, person: Person): LabReading | undefined {
     readNumber(test, { value, number, unit, after: beside.join(" "), row: rest }, person);
   // Another number in the row may be the result as well: that of another day, or of another test.
   const [row = ""] = bare.slice(end).split(/[a-z]{2}/i);
-  const others = row.match(new RegExp(digits, "g")) ?? [];
+  const amountOf = (number: string, each = test.unit) =>
+    toNumber(number) * (each === test.unit ? 1 : (test.units?.[each] ?? Number.NaN));
+  // "118 mg/dL   6.6 mmol/L" is one amount.
+  const isAgain = (number: string) =>
+    printedUnits.some(
+      (each) => each !== unit && Math.abs(amountOf(number, each) / amountOf(first!, unit) - 1) < 0.06,
+    );
+  const others = (row.match(new RegExp(digits, "g")) ?? []).filter((number) => !isAgain(number));
   // Cameras lose the signs of a range: "13.0 17.0", "150".
   const [from = 0, to = 0] = others.map(toNumber);
   const usual = normalFor(test, person);
@@ -852,7 +860,7 @@ const namesIn = (report: string) =>
     .flatMap((line) => cellsOf(line.replace(GAP, "")))
     .map(({ text }) => text.replace(/[\s.:=-]+$/, ""))
     .flatMap((line) => {
-      const tests = nameAlone(line) ? findName(line)!.tests : undefined;
+      const tests = nameAlone(line) ? findName(line)?.tests : undefined;
       return tests && (!tests.length || tests.some(({ normal }) => normal !== "absent"))
         ? [{ line, tests: tests.length ? tests : [{ id: "", name: line }] }]
         : [];
@@ -877,7 +885,7 @@ function readPhotographed(row: string, person: Person): LabReading | undefined {
   if (read) return likelier(read, pointed) ?? doubted(read, line, pointed);
   // A known test that is not read as such has something strange in its row.
   const other = readOther(line, person);
-  const isKnown = other && nameAlone(other.test_name) && findName(other.test_name)!.tests.length > 0;
+  const isKnown = other && nameAlone(other.test_name) && !!findName(other.test_name)?.tests.length;
   return other && !isKnown ? besideItsRange(doubted(other, line)) : undefined;
 }
 

@@ -48,13 +48,15 @@ interface Column extends Cell {
 
 const monthAlone = new RegExp(`(?<!\\d[ -.]?)\\b(?=(?:${months})[a-z]*[ .'-]+(?:20)?\\d\\d\\b)`, "i");
 
-/** "2026", "12/11" and "6 hrs" say when something was measured, too. */
+/** "2026", "12/11", "Day 3" and "6 hrs" say when something was measured, too. */
 function dayOf(text: string) {
   if (/^20[12]\d$/.test(text)) return `${text}-01-01`;
   const [, day = "", month = "", name] =
     new RegExp(`^(\\d{1,2})(?:/(\\d{1,2})|[ -]?(${months}))$`, "i").exec(text) ?? [];
   const at = name ? months.split("|").indexOf(name.toLowerCase()) + 1 : Number(month);
   if (at > 0 && at < 13) return `+${String(at).padStart(2, "0")}-${day.padStart(2, "0")}`;
+  const [, count] = /^(?:d|day|pod|visit|week) ?-?(\d{1,2})$/i.exec(text) ?? [];
+  if (count) return `+${count.padStart(2, "0")}`;
   const [, hours, minutes = ""] = /^(\d{1,2})(?: ?(?:h|hrs?|hours?)|:(\d\d))$/i.exec(text) ?? [];
   return hours && `+${hours.padStart(2, "0")}${minutes}`;
 }

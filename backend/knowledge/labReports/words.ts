@@ -170,7 +170,7 @@ export const ofThePaper = new RegExp(
     String.raw`\bref(?:erence)?\b\.? ?(?:range|interval|value)`,
     String.raw`\b(?:no|id|number|date|time|age|sex|gender|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|name|patient|bed|ward|visit|barcode|sample|specimen|collected|received|reported|registered|printed)\b`,
     String.raw`^\W*(?:mrs?|ms|smt|shri|master|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?)\b`,
-    String.raw`^\W*(?:(?:healthy|normal|ref\w*|your|current|latest) )?(?:range|normal|test|value|result)\W*$`,
+    String.raw`^\W*(?:(?:healthy|normal|ref\w*|your|current|latest|last) )*(?:range|normal|test|value|result)s?\W*$`,
   ].join("|"),
   "i",
 );
