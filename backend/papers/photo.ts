@@ -58,13 +58,34 @@ async function doubtFigures(level: Picture, lines: readonly Line[]) {
     const strips = [...new Set(unsure.map(({ strip }) => strip))];
     const again = await readStrips(level, strips, wider);
     const texts = new Map(strips.map((strip, at) => [strip, figuresOf(again[at]!)]));
-    unsure = unsure.filter(({ strip, word }) => !texts.get(strip)!.includes(figuresOf([word])));
+    unsure = unsure.filter(({ strip, word }) => {
+      const isSame = texts.get(strip)!.includes(figuresOf([word]));
+      if (isSame) word.sure = 1;
+      return !isSame;
+    });
   }
   for (const { word } of unsure) word.sure = 0;
 }
 
+/** The figures of some words, without the commas between thousands. */
 const figuresOf = (words: readonly Print[]) =>
-  words.map(({ text }) => text.replace(/[^\d.,/]/g, "")).join("");
+  words.map(({ text }) => text.replace(/[^\d./]|\.$/g, "")).join("");
+
+/** Before it, only a figure can stand. */
+const unit = /^(?:days?|weeks?|months?|mc?g|ml|gm?|mg\/dl|tabs?|caps?|drops?|puffs?|units?)\b/i;
+
+/** In handwriting, a 5 looks like an S, and a 1 like any stroke. */
+function mendFigures({ words }: Line) {
+  for (const [at, word] of words.entries()) {
+    const isPattern = /^[\dOo½]+(?:-[\dOo½]+){2,3}$/.test(word.text);
+    const isNumber = /^[\dSOoIl!|/]+$/.test(word.text) && !/\d\/\d/.test(word.text);
+    if (isPattern || (isNumber && unit.test(words[at + 1]?.text ?? "")))
+      word.text = word.text
+        .replace(/s/gi, "5")
+        .replace(/o/gi, "0")
+        .replace(/[il!|/]/gi, "1");
+  }
+}
 
 /** What holds a "½", which its shape tells: it is taken for letters or for other figures. */
 async function readHalf(bare: Picture, level: Picture, word: Box) {
@@ -75,8 +96,9 @@ async function readHalf(bare: Picture, level: Picture, word: Box) {
   return read.join("");
 }
 
-/** A sign that stands alone. */
-async function readSign(bare: Picture, level: Picture, sign: Box) {
+/** A sign that stands alone, and what it was taken for before. */
+async function readSign(bare: Picture, level: Picture, sign: Box, before?: Print) {
+  if (before && before.sure > 0.9) return before.text;
   const figure = figureIn(bare.data, bare.info.width, sign);
   if (figure) return figure;
   const margin = (sign.y1 - sign.y0) * 0.4;
@@ -87,6 +109,14 @@ async function readSign(bare: Picture, level: Picture, sign: Box) {
   const [best] = read.sort((a, b) => b.sure - a.sure);
   const isSure = best && best.sure > 0.7 && read.filter(({ text }) => text === best.text).length > 1;
   return isSure && /^[\w/✓.%#]+$/.test(best.text) ? best.text : UNREAD;
+}
+
+/** Whether it is darker on one side of something than on the other: where the paper ends, nothing is printed. */
+function isEdge({ data, info }: Picture, { x0, x1, y0, y1 }: Box) {
+  const beside = (x: number) =>
+    median(Array.from({ length: y1 - y0 }, (_, row) => data[(y0 + row) * info.width + x] ?? 0));
+  const [left, right] = [beside(Math.max(0, x0 - 15)), beside(Math.min(info.width - 1, x1 + 14))];
+  return Math.abs(left - right) > Math.max(left, right) * 0.15;
 }
 
 /** Figures and ticks that stand alone in their cells are taken for specks at first. */
@@ -104,7 +134,7 @@ async function lookForMore(
   // What stands in no row of the page is not printed on it: stains, the paper's edge, the table below it.
   const boxes = unreadIn(bare.data, bare.info.width, strips, letter).filter((box) => {
     const middle = (box.y0 + box.y1) / 2;
-    return strips.some(({ y0, y1 }) => middle > y0 && middle < y1);
+    return strips.some(({ y0, y1 }) => middle > y0 && middle < y1) && !isEdge(level, box);
   });
   for (const [at, box] of boxes.entries()) {
     const { x0, x1, y0, y1 } = box;
@@ -113,14 +143,14 @@ async function lookForMore(
     const isOther = isStroke && (y1 - y0 < letter * 0.7 || words.some((word) => isBeside(word, box, letter)));
     // There is no time for all specks of a stained paper.
     const isTold = at < 60 && !isOther && !box.isDash;
+    const found = alone.find((line) => isBeside(line.strip, box, 0));
     const text = isTold
-      ? ((await readHalf(bare, level, box)) ?? (await readSign(bare, level, box)))
+      ? ((await readHalf(bare, level, box)) ?? (await readSign(bare, level, box, found?.words[0])))
       : box.isDash && isDash(bare.data, bare.info.width, box)
         ? "-"
         : UNREAD;
     if (text === UNREAD && (x1 < left || x0 > right)) continue;
-    const strip = alone.find((line) => isBeside(line.strip, box, 0))?.strip ?? { ...box, slope: 0 };
-    more.push({ strip, words: [{ text, sure: 1, x0, x1, y0, y1 }] });
+    more.push({ strip: found?.strip ?? { ...box, slope: 0 }, words: [{ text, sure: 1, x0, x1, y0, y1 }] });
   }
   return more;
 }
@@ -206,6 +236,7 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     const half = word.text.length < 10 ? await readHalf(bare, level, word) : undefined;
     if (half) Object.assign(word, { text: half, sure: 1 });
   }
+  lines.forEach(mendFigures);
   // A sign that stands alone is read by itself.
   const alone = lines.filter(({ words }) => words.map(({ text }) => text).join("").length < 2);
   const long = lines.filter((line) => !alone.includes(line));

@@ -192,7 +192,7 @@ const stretch = 1.3;
 
 const readerColours = Array(3).fill([0.5, 0.5] as const);
 
-/** As many signs of other scripts look like those on a keyboard. */
+/** As many signs look like others, what was meant is told by those beside them. */
 const plain = (text: string) =>
   text
     .normalize("NFKC")
@@ -200,20 +200,25 @@ const plain = (text: string) =>
     .replace(/。/g, ".")
     .replace(/、/g, ",")
     .replace(/√/g, "✓")
+    .replace(/^\W*\d[\d.,oO]+$/, (number) => number.replace(/o/gi, "0"))
     .replace(/(?<=\d)[oO](?=\d)/g, "0")
+    // A pressure in handwriting
+    .replace(/^[\dsSoO]{2,3}\/[\dsSoO]{2,3}$/, (both) => both.replace(/s/gi, "5").replace(/o/gi, "0"))
     .replace(/(?<=[a-z])0(?=[a-z])/g, "o")
+    .replace(/(?<=[A-Z])0(?=[A-Z])|^0(?=D$)|(?<=-)0(?=[A-Z])|(?<![\d.,])0(?=[A-Za-z]{2})(?!0m[cgl])/g, "O")
+    // Its sign for a rupee is one of many.
+    .replace(/^[^\d\s.,(<>+-](?=\d{1,3}(?:,\d{2})*,\d{3}\b)/, "₹")
     .replace(/(?<=[A-Z]{2})l\b|\bl(?=[^aeiouyl\W]|\b)/g, "I")
-    // No dictionary has them.
-    .replace(/A[lI1]c\b/, "A1c")
+    .replace(/A[lI1][cC]\b/, "A1c")
     .replace(/(?<=mmo|\/d)1\b/, "l");
 
 interface Sign {
   text: string;
   x: number;
   sure: number;
-  /** How much paper is between it and the sign before it, and whether that was read as a space. */
+  /** How much paper is between it and the sign before it, and how likely a space was read there, up to 1. */
   gap: number;
-  isApart: boolean;
+  space: number;
 }
 
 /** For each column of a line, the rows that are inked. Letters can be white, and shadows lie across a line. */
@@ -246,21 +251,21 @@ async function signsOf(picture: Picture, strip: Strip, wider: number) {
   const { data, dims } = await ask(reader, grey, width, readerColours);
   const [, steps = 0, count = 0] = dims;
   const signs: Sign[] = [];
-  let [last, isApart] = [0, false];
+  let [last, space] = [0, 0];
   for (let step = 0; step < steps; step++) {
     const shares = data.subarray(step * count, (step + 1) * count);
     const sure = shares.reduce((a, b) => Math.max(a, b));
     const best = shares.indexOf(sure);
-    if (known[best] === " ") isApart = true;
-    else if (best && best !== last) {
+    space = Math.max(space, shares[known.length - 1]!);
+    if (best && best !== last && known[best] !== " ") {
       const x = ((step + 0.5) * width) / steps;
       let [gap, run] = [0, 0];
       for (let i = Math.round(signs.at(-1)?.x ?? x); i < x; i++) {
         run = inked[i]!.length ? 0 : run + 1;
         gap = Math.max(gap, run);
       }
-      signs.push({ text: known[best]!, x, sure, gap, isApart });
-      isApart = false;
+      signs.push({ text: known[best]!, x, sure, gap: (gap * stretch) / wider, space });
+      space = 0;
     }
     last = best;
   }
@@ -272,20 +277,16 @@ async function signsOf(picture: Picture, strip: Strip, wider: number) {
   return { strip, signs, inked };
 }
 
-/** The signs of each word: between two words is more paper than between most letters. Not all spaces are read. */
-function wordsOf(signs: readonly Sign[], usual: number, wider: number) {
-  const least = Math.max(7 * wider, usual * 2.3);
-  const words: Sign[][] = [];
-  for (const sign of signs) {
-    const before = words.at(-1)?.at(-1);
-    // Beside a 1 or a typed point is more paper too.
-    const isThin =
-      before && (usual > 5 * wider ? /[.,]|^\d\d$/ : /^[\d.,/]{2}$/).test(before.text + sign.text);
-    if (before && sign.gap < least * (sign.isApart ? 0.7 : isThin ? 1.35 : 1)) words.at(-1)!.push(sign);
-    else words.push([sign]);
-  }
-  return words;
-}
+/**
+ * Whether a sign begins a word: more paper is before it than usual in its line, or a space was read there, if only
+ * perhaps. Typed points have paper beside them too. The weights were found on 11,700 gaps of photographed papers.
+ */
+const isApart = ({ gap, space, text }: Sign, before: Sign, usual: number) =>
+  Math.min(30, gap) +
+    4 * Math.log10(space + 1e-5) -
+    1.5 * usual -
+    (/[.,:]/.test(before.text + text) ? 5 : 0) >
+  -4;
 
 /** The words of each strip. */
 export async function readStrips(picture: Picture, strips: readonly Strip[], wider = stretch) {
@@ -294,7 +295,11 @@ export async function readStrips(picture: Picture, strips: readonly Strip[], wid
   const gapsOf = (signs: readonly Sign[]) => signs.slice(1).map(({ gap }) => gap);
   const usual = median(read.flatMap(({ signs }) => gapsOf(signs)));
   return read.map(({ strip, signs, inked }) => {
-    const words = wordsOf(signs, signs.length > 9 ? median(gapsOf(signs)) : usual, wider);
+    const own = signs.length > 9 ? median(gapsOf(signs)) : usual;
+    const words: Sign[][] = [];
+    for (const [at, sign] of signs.entries())
+      if (at && !isApart(sign, signs[at - 1]!, own)) words.at(-1)!.push(sign);
+      else words.push([sign]);
     const [wide, high, width] = [strip.x1 - strip.x0, strip.y1 - strip.y0, inked.length];
     const isInk = (...columns: number[]) => columns.some((x) => inked[x]?.length);
     return words.map((word, at): Print => {
