@@ -241,11 +241,18 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
 
   /** On a laboratory's report, minerals and vitamins are no medicines, and a head of its table may look like one. */
   const measured = text.split(isMeasured).length - 1;
+  /** "Lithium   2.3 mmol/L" tells how much of it is in the blood. */
+  const areTests = medicines.every(
+    (one) =>
+      isTest(one) ||
+      (!one.frequency &&
+        lines.some((line) => isMeasured.test(line) && line.toLowerCase().includes(one.name.toLowerCase()))),
+  );
   // On a photo, "Vitamin B12" can look like a medicine without its times.
   const isNoted =
     / {3}diagnosis ?:|^diagnosis/im.test(text) ||
     sections.diagnosis.length > 0 ||
-    !medicines.every(isTest) ||
+    !areTests ||
     unread.length > values;
   /** A laboratory's slip can name what somebody takes, and a clinic's prescription what its laboratory found. */
   const taken = medicines.filter(({ name, frequency }) =>
@@ -311,7 +318,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     [
       "lab_report",
       isExample(text) ||
-        (values > 3 * taken.length && (isSlipOfLab || (values > 1 && medicines.every(isTest) && !isNoted))) ||
+        (values > 3 * taken.length && (isSlipOfLab || (values > 1 && areTests && !isNoted))) ||
         (measured > 2 && !isNoted && !medicines.some(({ frequency }) => frequency)),
       aboutResults,
     ],
