@@ -43,8 +43,10 @@ const cleaned = (text: string) =>
       /(?<=^\s*| {3})(\d{1,2}) (?:\. ?)?(?=[A-Z][a-z])(?!(?:Lakh|Lac|Crore|Day|Week|Month|Year|Hour|Member|Person)s?\b|(?:Jan|Feb|Mar|Apr|May|Jun|Jul|Aug|Sep|Oct|Nov|Dec)[a-z]*\b)/gm,
       "$1. ",
     )
-    // Within a sentence it can have been a "not".
-    .replace(/(?<= {2}|^)…(?= {2}|\s*$)/gm, " ");
+    // "Call18003451919"
+    .replace(/(?<=[a-z]{3})(?=\d{4})/g, " ")
+    // A stain; beside words it can have been a "not", or an amount.
+    .replace(/^[ …]+(?=\f?$)/gm, "");
 
 /** Whether a cell only begins the next one, as in a list. In a table a dash can stand for nothing, so there it must be near. */
 const isSign = ({ text, to }: Cell, entry: Cell, at: number) =>
