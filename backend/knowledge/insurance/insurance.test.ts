@@ -179,10 +179,12 @@ Lithotripsy for kidney stones
 Cataract surgery
 Waiting periods
 Lithotripsy: 2 years
+Cataract: 2 years
 Any illness: 30 days`;
   const answer = answerInsuranceQuestion("kidney stone lithotripsy", readPolicy(lists));
   expect(answer).toContain("Lithotripsy: 2 years");
-  expect(answerInsuranceQuestion("catract opration", readPolicy(lists))).toContain("Any illness: 30 days");
+  expect(readPolicy(lists).coverageDetails).toContain("Cataract surgery (after a waiting period)");
+  expect(answerInsuranceQuestion("hernia opration", readPolicy(lists))).toContain("Any illness: 30 days");
 });
 
 const terms = `We insure you and your children. Parents are not insured.

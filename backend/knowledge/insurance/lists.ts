@@ -98,7 +98,10 @@ const isCrossed = (item: string) =>
 function entryOf(sentence: string, to: Section, section?: Section, heading = "") {
   const name = sentence.replace(/[:;]$/, "");
   // "Not covered in the first two years" tells how long.
-  if (to === "waitingPeriods" && /\b(?:months?|years?|days?)\b/i.test(heading))
+  if (
+    to === "waitingPeriods" &&
+    /\b(?:\d+|one|two|three|four|first) (?:\w+ )?(?:days?|months?|years?)\b/i.test(heading)
+  )
     return `${heading.replace(/:$/, "")}: ${name}`;
   const isRefused = to === "exclusions" || (section === "exclusions" && to === "waitingPeriods");
   if (isRefused)

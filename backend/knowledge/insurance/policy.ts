@@ -15,6 +15,7 @@ import { BENEFIT, RARELY_COVERED } from "./headings";
 import { inReadingOrder, withOwnPlan } from "./layout";
 import { linesOf, unbroken } from "./lines";
 import { listsIn } from "./lists";
+import { askedIn } from "./question";
 
 /** What was found in a policy's text, mostly in sentences of its own; an insurer that could not be read is missing. */
 export type PolicyReading = Partial<InsurancePolicyAnalysis>;
@@ -97,12 +98,23 @@ function inShort(said: readonly string[]) {
   });
 }
 
+/** A benefit that another list puts off says so itself: it is also shown without that list. */
+function withWaits({ coverageDetails, said, ...lists }: ReturnType<typeof listsIn>) {
+  const waits = (lists.waitingPeriods ?? []).filter((wait) => !/\b(?:waived|nil|none)\b/i.test(wait));
+  const isPutOff = (cover: string) =>
+    !/\b(?:wait|after|months?|years?|first day|day (?:1|one))\b/i.test(cover) &&
+    askedIn(cover).treatments.some((one) => waits.some((wait) => one.test(wait)));
+  const told = (cover: string) =>
+    coverageDetails?.includes(cover) && isPutOff(cover) ? `${cover} (after a waiting period)` : cover;
+  return { ...lists, coverageDetails: coverageDetails?.map(told), said: said.map(told) };
+}
+
 /** Reads the text of a health policy's pages, each word where it stood, and takes only what stands there. */
 export function readPolicy(text: string): PolicyReading {
   const printed = withOwnPlan(linesOf(text));
   const lines = unbroken(printed);
   const whole = lines.map(({ cells }) => cells.map((cell) => cell.text).join("  ")).join("\n");
-  const { said, ...lists } = listsIn(inReadingOrder(printed));
+  const { said, ...lists } = withWaits(listsIn(inReadingOrder(printed)));
   const known = Object.values(lists).flat().join("\n");
   const limits = [...(lists.limits ?? []), ...bonusIn(lines).filter((bonus) => !known.includes(bonus))];
   const reading: PolicyReading = {

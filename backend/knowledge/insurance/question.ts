@@ -38,7 +38,7 @@ const THINGS: readonly Thing[] = [
   illness(/stroke|brain attack/i),
   illness(/hernia|hydrocele/i),
   illness(/\bpiles\b|ha?emorrhoid|fissure|fistula/i),
-  illness(/\bstones?\b|gall ?(?:bladder|stone)|calcul/i),
+  illness(/\bstones?\b|gall ?(?:bladder|stone)|calcul|lithotrip/i),
   illness(/uterus|hysterectom|fibroid/i),
   illness(/tonsil|adenoid|sinus|\bent\b/i),
   illness(/diabet|\bsugar\b/i),
