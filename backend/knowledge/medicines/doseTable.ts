@@ -19,7 +19,7 @@ const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
   [/^dinner$/i, "at dinner"],
   [/^(?:m|morning|am)$/i, "morning"],
   [/^(?:a|noon|afternoon)$/i, "noon"],
-  [/^(?:e|evening)$/i, "evening"],
+  [/^(?:e|evening|tea(?: ?time)?)$/i, "evening"],
   [/^(?:n|night|pm|hs|bed(?: ?time)?|sleep)$/i, "night"],
 ];
 
@@ -132,7 +132,10 @@ export function timeIn(text: string) {
     .replace(/(?<=^\W*\d\d?:\d?)…(?=\d?\W*$)/, "0")
     .replace(besidesTime, " ")
     .replace(/^\W*\w?\W+(?=[a-z]{4})/i, "");
-  const head = inPlainWords(withoutLines(words)).replace(/^\W*(?:(?:at|in the)\b\s*)?|[.:\s]+$/gi, "");
+  const head = inPlainWords(withoutLines(words)).replace(
+    /^\W*(?:(?:at|in the|early|late)\b\s*)?|[.:\s]+$/gi,
+    "",
+  );
   if (/^(?:\d{1,2}(?:[.:]\d\d)? ?[ap]\.?m|\d{1,2}:\d\d(?: ?h(?:ou)?rs?)?)$/i.test(head)) return `at ${head}`;
   // "Moming" and "Nigh" on a photo; "right" is an eye.
   const [misread = head] = /^[a-z]{4,}$/i.test(head)

@@ -37,7 +37,7 @@ export const TIMES =
 
 /** The number of the line and the form, before the name. */
 export const lead = new RegExp(
-  `^[\\W\\d]{0,6}(?:(?:(?:eye|ear|nasal) )?(${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?`,
+  `^(?:(?![½¼¾])[\\W\\d]){0,6}(?:(?:(?:eye|ear|nasal) )?(${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?`,
   "i",
 );
 

@@ -267,7 +267,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
 export const UNIT =
   "(?:units?|iu|pills?|globules?|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|amp(?:oule)?s?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|inj|vials?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
 
-const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?${UNIT}(?:\\(s\\))?)?`;
+const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?(?:${UNIT}|m[cg]g?)(?:\\(s\\))?)?`;
 
 const countsWithUnits = new RegExp(
   `(?<![\\w.])${countWithUnit}( ?- ?)${countWithUnit}(?:\\1${countWithUnit}){1,2}(?![\\w-]| ?(?:times|days?|weeks?|months?|hours?|morning|noon|evening|night)\\b)`,
@@ -454,7 +454,7 @@ export const counted = new RegExp(`^(${COUNT}(?: ?${UNIT})?)(?![\\w.])\\.?(.*)$`
 
 /** "1-0-1"; what a camera took for a sign may have been half a tablet. */
 export const COUNTS = new RegExp(
-  `(?<![\\d.,/%-])${COUNT}(\\s*[-–+]\\s*)${COUNT}(?:\\1${COUNT}){1,2}(?![\\d./-]*\\d)(?:\\s?(?!tab|cap)${UNIT}\\b)?`,
+  `(?<![\\d.,/%-])${COUNT}(\\s*[-–+]\\s*)${COUNT}(?:\\1${COUNT}){1,2}(?![\\d./-]*\\d)(?:\\s?(?!tab|cap)(?:${UNIT}|m[cg]g?)\\b)?`,
   "gi",
 );
 

@@ -95,6 +95,13 @@ test.each([
   ["1 OD to be started after 7 days", "undefined ", "Tab. Pan 40 1 OD to be started after 7 days"],
   ["OD (N)", "once_daily 21:00", undefined],
   ["1-0-1 x 5 days, then 1-0-0 x 5 days", "undefined ", "Tab. Pan 40 1-0-1 x 5 days, then 1-0-0 x 5 days"],
+  ["TDS (9)", "thrice_daily 08:00 14:00 20:00", "Tab. Pan 40 TDS (9)"],
+  ["two BD", "twice_daily 09:00 21:00", "2 tab"],
+  ["OD for pain, Dr. Nair", "once_daily 09:00", undefined],
+  ["1 tab x 3 times x 5 days", "thrice_daily 08:00 14:00 20:00", undefined],
+  ["5 mg - 0 - 10 mg", "twice_daily 09:00 21:00", "5 mg in the morning, 10 mg at night"],
+  ["BD, day 1 to 14, then rest 7 days", "undefined ", "Tab. Pan 40 BD, day 1 to 14, then rest 7 days"],
+  ["OD from 20 January", "undefined ", "Tab. Pan 40 OD from 20 January"],
   ["once only", "undefined ", "Tab. Pan 40 once only"],
 ])("%p is taken %p", (how, when, instructions) => {
   const [found, ...others] = prescribedIn([`Tab. Pan 40 ${how}`], { isListed: true });

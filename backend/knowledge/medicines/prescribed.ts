@@ -171,7 +171,10 @@ const aside = new RegExp(
   "gi",
 );
 
-const ofName = new RegExp(`^\\W*((?:[1-9]?½|[1-9]) ?${UNIT}) of ([a-z]{4}.*)$`, "i");
+const ofName = new RegExp(
+  `^\\W*((?:[1-9]?½|[1-9]) ?${UNIT}(?= of )|[1-9]?[½¼¾] ?${UNIT}|\\d+ ?(?:ml|puffs?|drops?|tsp|spoons?|sachets?|units?))(?: of)? ([a-z]{4}.*)$`,
+  "i",
+);
 
 /** "Half a tablet of Clonotril at night" and "After breakfast: Telma 40", with the name first. */
 function nameFirst(line: string) {
@@ -317,7 +320,7 @@ function readText(
     // Nobody takes 120 ml of a syrup, or 74 tablets: they were 10, and "¾".
     (form === "syrup" && doses.some((dose) => /ml$/i.test(dose) && Number.parseFloat(dose) > 60)) ||
     (!rhythm.units &&
-      /\b\d\d(?! ?(?:min|drops|units|ml))/i.test(rhythm.amounts ?? "") &&
+      /\b\d\d+(?!\d| ?(?:min|drops|units|m[gl]|mcg))/i.test(rhythm.amounts ?? "") &&
       form !== "injection" &&
       !packets.flat().some((medicine) => medicine.class === "insulin")) ||
     // What a camera made of "½", or left of "½ tab".

@@ -258,14 +258,20 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const own = written.join(" ").trim();
     if (isOver(texts, columns, others, own)) return;
     // A tick below "No" is none.
-    const [isChosen] = [...texts].flatMap(([{ when, holds, text: head }, text]) => {
+    const boxes = [...texts].flatMap(([{ when, holds, text: head }, text]) => {
       const isOne = when || holds === "food" ? undefined : isTicked(text);
       return isOne === undefined ? [] : isOne && !/^\W*no\W*$/i.test(head);
     });
+    // Which of several boxes is that of the medicine, nobody knows.
+    const [isChosen] = boxes.length > 1 ? [] : boxes;
     const box = isChosen === undefined ? "" : isChosen ? "☑ " : "☐ ";
     // Beside "Morning" may stand all that is taken then.
     for (const one of name ? eachKnown(name) : [""]) {
-      const how = [...others, isMixed ? UNSURE : "", notes.length ? NOTE + notes.join(" ") : ""]
+      const how = [
+        ...others,
+        isMixed || boxes.length > 1 ? UNSURE : "",
+        notes.length ? NOTE + notes.join(" ") : "",
+      ]
         .join(" ")
         .trim()
         .replace(/,$/, "");
@@ -404,15 +410,19 @@ function areRows(lines: readonly string[], { from }: Cell) {
  */
 function oneAfterTheOther(lines: readonly string[]): string[] {
   let isTable = false;
+  let columns: readonly Column[] = [];
   for (const [index, line] of lines.entries()) {
     const [first, ...others] = cellsOf(line);
     const heads = columnsIn(line, lines.slice(index + 1, index + 9));
     isTable = heads.length > 0 || (isTable && others.length > 0);
+    if (heads.length || !isTable) columns = heads;
     const isMedicine = findMedicines(first?.text ?? "").length > 0;
     // "Dose  When  Dose  When" heads two tables.
     const cells = cellsOf(line);
     const half = cells.length / 2;
     const isTwice = half > 1 && cells.every(({ text }, i) => i >= half || text === cells[i + half]?.text);
+    // "NEW   Tab. Telma" below "Status   Medicine"
+    const isOfTable = (other: Cell) => columns.length > 0 && columnOf(other, columns).holds === "name";
     const isOfBoxes = isTicked(cellsOf(lines[index + 1] ?? "")[0]?.text ?? "") !== undefined;
     const second = isTwice
       ? cells[half]
@@ -426,11 +436,16 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
               !areRows(lines.slice(index + 1), other),
           )
         : (others.find(
-            ({ text }) =>
+            (other) =>
+              !isOfTable(other) &&
               // "1 sachet in a litre" within a table begins none.
-              (beginsColumn(text) && !(isTable && startsWithDose.test(text))) ||
-              (isMedicine && !isTable && findMedicines(text).length > 0 && !isWithin(text, first!.text)) ||
-              (ofClinic.test(first!.text) && (findMedicines(text).length > 0 || withStrength.test(text))),
+              ((beginsColumn(other.text) && !(isTable && startsWithDose.test(other.text))) ||
+                (isMedicine &&
+                  !isTable &&
+                  findMedicines(other.text).length > 0 &&
+                  !isWithin(other.text, first!.text)) ||
+                (ofClinic.test(first!.text) &&
+                  (findMedicines(other.text).length > 0 || withStrength.test(other.text)))),
           ) ?? besidesMedicines(lines, index));
     if (!second || (!isTwice && (!/\p{L}/u.test(first!.text) || goesOn(first!.text)))) continue;
     const at = isTwice ? (cells[half - 1]!.to + second.from) >> 1 : second.from - 2;

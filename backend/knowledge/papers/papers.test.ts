@@ -633,6 +633,49 @@ test.each([
     "Rx\nTab. Telma 40 (dose increased) 1-0-0",
     ["Telma 40: Morning (Tab. Telma 40 (dose increased) 1-0-0)"],
   ],
+  [
+    "rows of several lines, told apart by their numbers",
+    `     No   Medicine            How to take
+     1    Tab. Telma 40       Morning
+                              with water
+          Telmisartan         30 days
+     2    Zyxocef DT          Morning
+                              and night
+          for the chest       5 days`,
+    ["Telma 40: Morning (With water)", "Zyxocef DT: Morning, night"],
+  ],
+  [
+    "'Frequency', 'Duration' and 'Route' below each name",
+    "Rx\nAugmentin 625\nFrequency: BD / Duration: 5 D / Route: oral\nPan 40\nFrequency: OD / Duration: 5 D / Route: oral",
+    ["Augmentin 625: Morning, night", "Pan 40: Morning"],
+  ],
+  [
+    "medicines as columns, and times as rows",
+    `                  Telma 40     Glycomet 500
+     Morning      1            1
+     Night        -            1
+     Food         Any time     After`,
+    ["Telma 40: Morning", "Glycomet 500: Morning, night (After food)"],
+  ],
+  [
+    "what is new and what is stopped, before each name",
+    `DISCHARGE SUMMARY
+     Status    Medicine              How to take
+     SAME      Tab. Glycomet 500     twice daily after food
+     STOP      Tab. Ecosprin 75
+     NEW       Tab. Telma 80         once daily in the morning`,
+    ["Glycomet 500: Morning, night (After food)", "Telma 80: Morning"],
+  ],
+  [
+    "a day on which something begins, above it",
+    "Rx\nTab. Pan 40 OD\nStart on 20 January:\nTab. Zifi 200 BD",
+    ["Pan 40: Morning", "Zifi 200: undefined (Start on 20 January: Tab. Zifi 200 BD)"],
+  ],
+  [
+    "advice between the medicines, and something to apply",
+    "Rx\nTab. Azee 500 OD x 3 days\nDrink plenty of water\nCetaphil moisturiser twice a day\nWash your hands\nTab. Dolo 650 BD",
+    ["Azee 500: Morning", "Cetaphil moisturiser: Morning, night", "Dolo 650: Morning, night"],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(
@@ -645,6 +688,20 @@ test("a length said above all medicines is that of each", () => {
     "Medicines for 7 days:\n1. Tab. Augmentin 625 1-0-1\n2. Tab. Pan 40 OD × 5/7",
   ).aiAnalysis;
   expect(medications?.map(({ duration }) => duration)).toEqual(["7 days", "5 days"]);
+  const braced = read("Rx\nTab. Dolo 650 TDS\nTab. Azee 500 OD   } x 3 days\nTab. Pan 40 OD");
+  expect(braced.aiAnalysis.medications?.map(({ duration }) => duration)).toEqual(Array(3).fill("3 days"));
+});
+
+test("a misread name is asked about, and a misread strength is none", () => {
+  const { medications, summary } = read(
+    `${PHOTO}Rx\n1. Tab. 2erodol P 1-0-1\n2. Tab. Eltroxin 50 meg OD\n3. Tab. Amlong S mg OD`,
+  ).aiAnalysis;
+  expect(medications?.map(({ name, dosage }) => [name, dosage])).toEqual([
+    ["Zerodol P", undefined],
+    ["Eltroxin", "50 mcg"],
+    ["Amlong", undefined],
+  ]);
+  expect(summary).toContain("whether it says “Zerodol P”; what follows “Amlong”.");
 });
 
 test.each([
