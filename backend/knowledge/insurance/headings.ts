@@ -22,37 +22,38 @@ export const HEAD =
 export const RARELY_COVERED =
   /cosmetic|plastic surg|aesthetic|obesity|weight (?:loss|control|reduc)|gender|adventure|hazardous|breach of law|criminal|alcohol|drug abuse|substance abuse|intoxicat|rejuvenat|\bspas?\b|dietary|vitamins?|tonics?\b|refractive|spectacle|contact lens|hearing aid|unproven|experimental|steril|infertil|birth control|contracept|self[- ]?(?:inflicted|injur)|suicid|\bwar\b|nuclear|rest cure|respite|naturopath|circumcis|toiletr|diaper|excluded provider/i;
 
-/** Words that name no treatment, so that a line of them alone speaks of the list below it. */
-const GENERAL = new Set(
-  `count rely care look yes a about add addition additional after all along also am an and annexure any applicable apply applies are as at attached available base
-  basic be bear been before below benefit benefits best borne brief but by can cannot case certain certificate charges claim claims
-  clause common company condition conditions cost costs could cover coverage coverages covered covers customer description detail details
-  do does during each events every everything expense expenses family feature features few first following for from full
-  further general get gets give given glance group happens have health here highlights how i if important in included includes inclusion
-  inclusions information insurance insured insurer is it items its key kind know leave left liable limits list loss made main major
-  make makes many may me medical member members more most must my name need no non none not note nothing of offer offered on only
-  or other our out outside own paid part partial pay payable paying payment payments pays permanent permanently person plan
-  plans please policies policy pocket point points product provided provides reimbursed remember respect schedule scheme scope section sections
-  shall should situations some specific specifically standard summary table take takes taken terms that the their them there these they thing things this
-  those to total treatment treatments type types under us we what when where which while who whose will with within without you
-  your yourself yourselves summarised summarized bearing excluded exclude excludes exclusion exclusions except exceptions
-  inadmissible admissible admitted eligible ineligible declined decline rejected refused refuse never neither nor restricted restrictions
-  entitled extras illustrative such like illnesses diseases ailments hospitalisation hospitalization hospital hospitals surgeries operations procedures services situations protection protect protects
-  protected extend extends responsible help carry carried restriction limitations limitation gap gaps uncovered remain remains remaining stop stops end ends circumstances matters responsibility money package beyond missing withdrawn waived deleted lapsed ceased suspended respond bills reject account`.split(
-    /\s+/,
-  ),
+/** Words of which a heading of covers is made, and no other. */
+const GIVING = new Set(
+  `a after all am an and are as at base basic be benefit benefits brief by can care charges claim company
+  cost costs count cover coverage coverages covered covering covers customer day description detail
+  details diseases do does entitled everything expense expenses extent family feature features first
+  following for force from get gets give given gives glance health highlights hospital hospitalisation
+  hospitalization i illnesses in include included includes inclusion inclusions information insurance
+  insured insurer insures is it items key list look looks main major medical my of offered on operations
+  our part partial pay payable paying payment payments pays plan plans policy procedures product protect
+  protected protection protects provided provides receive rely s schedule scheme scope section services
+  shall standard summary surgeries table take takes that the these things this to treatment treatments
+  under us we what which will with yes you your`.split(/\s+/),
 );
 
-/** The only words that a heading of covers may have. */
-const GIVING = new Set(
-  `from first day coverages treatments takes looks count rely take care look after yes a all an and are as at base basic be benefit benefits brief by can charges company cost costs cover coverage covered covering covers
-  customer description detail details do does entitled everything expense expenses extent family feature features following for get gets
-  give gives given glance health highlights hospital hospitalisation hospitalization i in include included includes inclusion inclusions
-  information insurance insured insurer insures is it items key list main major medical my of offered on our part partial pay payable paying
-  payment payments pays plan plans policy procedures product protect protected protection protects provided provides receive schedule
-  scheme scope section services shall standard summary table that the these things this to treatment treatments under us we what which
-  will with you your am s illnesses diseases surgeries operations force claim`.split(/\s+/),
-);
+/** Words that name no treatment, so that a line of them alone speaks of the list below it. */
+const GENERAL = new Set([
+  ...GIVING,
+  ...`about account add addition additional admissible admitted ailments along also annexure any applicable
+  applies apply attached available bear bearing been before below best beyond bills borne but cannot
+  carried carry case ceased certain certificate circumstances claims clause common condition conditions
+  could decline declined deleted during each eligible end ends events every except exceptions exclude
+  excluded excludes exclusion exclusions extend extends extras few full further gap gaps general group
+  happens have help here hospitals how if illustrative important inadmissible ineligible its kind know
+  lapsed leave left liable like limitation limitations limits loss made make makes many matters may me
+  member members missing money more most must name need neither never no non none nor not note nothing
+  offer only or other out outside own package paid permanent permanently person please pocket point points
+  policies refuse refused reimbursed reject rejected remain remaining remains remember respect respond
+  responsibility responsible restricted restriction restrictions sections should situations some specific
+  specifically stop stops such summarised summarized suspended taken terms their them there they thing
+  those total type types uncovered waived when where while who whose withdrawn within without yourself
+  yourselves`.split(/\s+/),
+]);
 
 export const isGeneral = (word: string) => GENERAL.has(word);
 

@@ -187,19 +187,19 @@ const PERSONS: readonly Thing[] = [
 
 /** Words of which any question is made. */
 const ASKING = new Set(
-  `normal sum how who whose why him her his she was has had did does get got gets see too yet now say let use used put men man mom mum dad two one
-  way sir madam ask when have having much many they mine come comes goes need needs needed done want going surgery operations operation operate operated surgical replacement amount
-  maximum would could should hers sick ill wife husband son sons daughter daughters father mother parents brother sister child children kids
-  relative relatives uncle aunt about long wait waiting period soon really please tell know money rupees before until till year years month months
-  week weeks day days hours hospital treated treatment allowed possible fully completely also still already company there anything something whole right away
-  immediately expire expires expired renew renewed renewal valid validity upto date dates last next number phone lakh lakhs bill bills will this that with without
-  from into out any some its isn aren don doesn can cannot our ours me we us them then than just only even ever same new old start started starts begin begins began
-  hai hain kya mera meri mere hum hamara hamari humare hamare aur ka ki ke ko me mein par pe liye bataiye batao bata do karo kare karein karna ho hota hoti sakta sakti sakte tha thi raha rahi chahiye
-  give given giving take taken make made go going run runs happen happens today tomorrow yesterday friend often most least near good best mean means called call
-  work job first free paid pay pays paying price cost costs total insured insurance insurer policy policies cover coverage plan claim claims member members customer care card premium bonus send sent submit
-  house home life full half part share own pocket ready keep keeps look find show reach times time early late after`.split(
-    /\s+/,
-  ),
+  `allowed already amount anything aren ask aunt aur away bata bataiye batao began begin begins bonus
+  brother call called card chahiye child children come comes completely dad date dates daughter daughters
+  days did doesn don done early even ever expire expired expires father find free friend fully giving goes
+  going good got had hai hain half hamara hamare hamari has having her hers him his home hota hoti hours
+  house hum humare husband ill immediately into isn job just kare karein karna karo keep keeps kids kya
+  lakh lakhs last late least let life liye long madam man maximum mean means mein men mera mere meri mine
+  mom month months mother much mum near needed needs new next normal now number often old one operate
+  operated ours par parents period phone possible premium price put raha rahi reach ready really relative
+  relatives renew renewal renewed replacement right run runs rupees sakta sakte sakti same say see send
+  sent share she show sick sir sister something son sons soon start started starts still submit sum
+  surgery surgical tell tha than then till time times today tomorrow too treated two uncle until upto use
+  used valid validity wait waiting want was way week weeks whole why wife work would year years yesterday
+  yet`.split(/\s+/),
 );
 
 /** Words that people write wrong when they are worried. */
