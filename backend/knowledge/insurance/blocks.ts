@@ -124,7 +124,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const isEmpty = items.every(({ isFact, text }) => isFact || text === heading);
     const next = lines[at + 1];
     if (line.isHeading) {
-      begin(topicOf(cell?.text ?? ""), cell?.text);
+      begin(topicOf(cell?.text ?? ""), cell?.text, cell?.from);
       blocks.at(-1)!.isBeside = true;
     }
     if (line.isHeading || !cell) continue;

@@ -83,6 +83,10 @@ test.each([
     "What your plan pays     Things you bear\nHospital room           Maternity\nAmbulance               Private nurse",
     ["Hospital room", "Ambulance"],
   ],
+  [
+    "Benefits                Buy separately\nHospital room           Maternity\nAmbulance               Dental treatment",
+    ["Hospital room", "Ambulance"],
+  ],
 ])("only what is surely in a list of covers is covered: %#", (list, covered) => {
   expect(readPolicy(`Benefits\nDay care\n${list}`).coverageDetails).toEqual(["Day care", ...(covered ?? [])]);
 });

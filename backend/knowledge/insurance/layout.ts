@@ -1,7 +1,8 @@
 import { distance, nearest } from "../labReports/table";
 import { amountsIn, rupees, sumIn } from "./facts";
-import { BENEFIT, HEAD, isReference, topicOf } from "./headings";
+import { BENEFIT, HEAD, isReference, RARELY_COVERED, topicOf } from "./headings";
 import { type Cell, goesOn, isOpen, type Line, textOf, unbroken, within } from "./lines";
+import { isName } from "./rows";
 
 /** Lines as one reads them: a heading, and then what it is about. */
 
@@ -43,18 +44,30 @@ const isFactName = ({ text }: Cell) =>
     text,
   );
 
+/** "Dental treatment", as against what a table says of it. */
+const isThing = ({ text }: Cell) =>
+  isName(text) && text.length < 50 && (BENEFIT.test(text) || RARELY_COVERED.test(text));
+
 /** What begins something of its own beside other things: the heading of a list, or the first of several facts. */
 function neighbourIn(lines: readonly Line[], at: number): Cell | undefined {
   const { cells } = lines[at]!;
   const near = lines.slice(at, at + 9).map((line) => line.cells);
+  const belowOf = (head: Cell) =>
+    near.slice(1).flatMap((row) => row.filter(({ from }) => within(8, from, head.from)));
+  const isMost = (head: Cell, test: (cell: Cell) => boolean) =>
+    belowOf(head).filter(test).length * 2 > belowOf(head).length;
   return cells.find((head) => {
-    const below = near.slice(1).flatMap((row) => row.filter(({ from }) => within(8, from, head.from)));
-    if (!near.slice(0, 3).some(([first]) => first!.from < head.from - 8)) return false;
+    const below = belowOf(head);
+    // What is said of several things is no list, nor what stands within a column.
+    const isList = below.length > 1 && new Set([head, ...below].map(({ text }) => text)).size > below.length;
+    const above = lines[at - 1];
+    const isWithin = !above?.hasGap && above?.cells.some(({ from }) => within(3, from, head.from));
+    if (!isList || isWithin || !near.slice(0, 3).some(([first]) => first!.from < head.from - 8)) return false;
+    // "Benefits | Buy separately"
+    if (cells.some(isListHead) && isMost(cells[0]!, isThing) && isMost(head, isThing)) return true;
     if (isListHead(head) || (isListHead(cells[0]!) && topicOf(head.text) === "waitingPeriods"))
       return (
-        ![cells[0]!, head].some(({ text }) => HEAD.test(text)) &&
-        below.length > 1 &&
-        below.filter(isDetail).length * 2 < below.length
+        ![cells[0]!, head].some(({ text }) => HEAD.test(text)) && isMost(head, (cell) => !isDetail(cell))
       );
     const facts = below.filter((cell) => isFactName(cell) && cell.text !== head.text);
     return isFactName(head) && new Set(facts.map(({ text }) => text)).size > 1;
@@ -86,9 +99,10 @@ function withoutNeighbours(lines: readonly Line[]): Line[] {
     const head = neighbourIn(lines, at);
     const { edge, length } = head ? reachOf(lines.slice(at), head) : { edge: 0, length: 0 };
     const side = (isRight: boolean) =>
-      lines.slice(at, at + length).flatMap((line) => {
+      lines.slice(at, at + length).flatMap((line, row) => {
         const cells = line.cells.filter(({ from }) => from >= edge === isRight);
-        return cells.length ? { ...line, cells } : [];
+        const isHeading = !row && cells.length === 1 && !isFactName(head!);
+        return cells.length ? { ...line, cells, isHeading } : [];
       });
     read.push(...(length ? [...side(false), ...withoutNeighbours(side(true))] : [lines[at]!]));
     at += length || 1;
