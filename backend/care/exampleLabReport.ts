@@ -1,6 +1,7 @@
 import { dayText } from "@/domain/date";
 import type { Paper } from "@/domain/paper";
-import { EXAMPLE_TITLE, normalText } from "../knowledge/labReports/read";
+import { normalText } from "../knowledge/labReports/number";
+import { EXAMPLE_TITLE } from "../knowledge/labReports/read";
 import { pricedPackages } from "../knowledge/labTests/catalogue";
 import { type LabVisit, resultsOf } from "../places/labs";
 

@@ -180,5 +180,36 @@ export const resultInWords =
   /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]?reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few|nr|nad)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|(?<!c[- ]?)reactive|present|detected|seen|plenty|numerous|many|tntc|small|moderate|large|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++/i;
 
 /** Words between a name and its result that leave it the same test. Any other long word makes it another one. */
-export const sameTest =
+const sameTest =
   /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|interval|biological|healthy|ideal|desirable|limits?|your|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|low|h|l|normal|abnormal|critical|panic|alert|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;
+
+const otherTest =
+  /^(?:urin\w*|gas(?:es)?|group\w*|csf|fluid|stool|free|ioni[sz]ed|ratio|clearance|control|igg|a2|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;
+
+export const isAnother = (text: string) =>
+  (text.match(/[a-z\d]+/gi) ?? []).some((word) => otherTest.test(word));
+
+export function isSame(between: string, brackets: string, name: string, tests: readonly LabValue[]) {
+  const own = plain(tests.map((test) => `${test.name} ${test.also ?? ""}`).join(" ")).split(" ");
+  const foreign = (text: string) =>
+    (text.match(/[a-z\d]+/gi) ?? []).filter((word) => !own.includes(plain(word)));
+  return (
+    !foreign(between + brackets).some((word) => otherTest.test(word)) &&
+    // "K" and "PT" are names only where a result follows at once.
+    foreign(between).every((word) => sameTest.test(word) || (name.length > 2 && word.length < 4))
+  );
+}
+
+/** Text that explains tests, and medicines such as "Folic acid 5 mg". */
+export const sentence =
+  /\b(?:is|are|was|should|may|can|means|indicates?|suggests?|patients|recommended|diagnosis|considered)\b/i;
+
+/** What a paper says beside a result that cannot wait. */
+export const alarm =
+  /\b(?:critical|panic|toxic|alert)\b|\b(?:inform|call|contact|notify|see) (?:the |your )?(?:treating )?(?:doctor|physician|clinician)/i;
+
+/** The unit that stands right behind a result. */
+export function unitBehind(text: string, result: string) {
+  const [, behind = ""] = withoutRanges(text).split(new RegExp(`(?<![\\d.,])${result}(?![\\d.,])`));
+  return unitForms.find(([, form]) => behind.trimStart().search(form) === 0)?.[0];
+}

@@ -1,5 +1,6 @@
 import type { Person } from "../labReports/judge";
-import { readLabValues, valuesApart, withoutQuestions } from "../labReports/read";
+import { readLabValues } from "../labReports/read";
+import { valuesApart, withoutQuestions } from "../labReports/rows";
 import { hasFigure, nameLength, ofThePaper, resultInWords } from "../labReports/words";
 import { isMedicineLine } from "../medicines/entries";
 import { prescribedIn } from "../medicines/prescribed";

@@ -1,0 +1,154 @@
+import { UNREAD } from "../../papers/layout";
+import { type Cell, cellsOf, nearest } from "./table";
+import { hasFigure, nameLength, plain, resultInWords, withoutDays } from "./words";
+
+/** "Glucose, 2 hrs after lunch" */
+const afterMeal =
+  /\b(glucose|sugar)\b\W*(?:\d ?(?:hours?|hrs?)\W*)?(?:after|post)\b\W*(?:\d ?(?:hours?|hrs?)\W*)?(?:after )?(?:(?:lunch|breakfast|meals?|food|dinner|prandial)\b)?/gi;
+
+/** "1 hour   196 mg/dL" after glucose: no other test is named by the hour alone. */
+const sugarAfter = (hour: string, minutes: number) =>
+  new RegExp(
+    String.raw`^(\W*)(?:(?:plasma|blood|serum|glucose|sugar)\W+)*(?:after\s+)?(?:(?:${hour})\s*(?:hours?|hrs?|h)|${minutes}\s*min(?:ute)?s?)\b(?:\W+(?:after|post|oral|glucose|load|plasma|blood|serum|sugar|lunch|breakfast|meals?|food|dinner)\b)*(?=[^a-z]*\d\s*(?:mgs?\s*(?:\/\s?dl|%)|mmol\s?\/\s?l))`,
+    "i",
+  );
+const afterOneHour = sugarAfter("1|1st|one|first", 60);
+const afterTwoHours = sugarAfter("2|2nd|two|second", 120);
+
+/** "3.9 (2.1 on 02/10/2026)" */
+const formerResult = /\([^()]*(?:\bprev(?:ious)?\b|\blast\b|\bwas\b|\d[-/.]\d{1,2}[-/.]\d\d)[^()]*\)/gi;
+
+/** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
+export const mend = (line: string) =>
+  withoutDays(line.slice(0, 2000).replace(formerResult, " "))
+    .replace(/μ/g, "µ")
+    .replace(/\.{3,}/g, "  ")
+    .replace(/(?<=[\s[(:=-]|^)\.(?=\d)/g, "0.")
+    // "6.5 % and above"
+    .replace(
+      /(\d[\d.,]*(?: ?[a-zµ%][^\s]*)?) (?:and|or|&) (?:(above|more|over|higher)|below|less|under|lower)\b/gi,
+      (_, limit, up) => (up ? `> ${limit}` : `< ${limit}`),
+    )
+    // "8.1 → 9.4 → 11.2": the last counts.
+    .replace(/(?:\d[\d.,]*\s*(?:→|➔|->)\s*)+(?=\d)/g, "")
+    // "9.8 ng/mL (should be 30 - 100)"
+    .replace(/(?<=\d.*)\bshould be\b/gi, " normal ")
+    // Some machines mark with a sign, and set the unit in brackets: "24   -  [10^3/µL]".
+    .replace(/(?<=\d)\s+([+-])\s+(?=\[|[a-z%µ])/gi, (_, sign) => (sign === "+" ? " H " : " L "))
+    .replace(/\[((?:10)?[^\]\d][^\]]*)\]/g, " $1 ")
+    .replace(/\bmin(?:imum)?\.? +([\d.]+) +([\d.]+) +max(?:imum)?\.? +([\d.]+)/gi, "$2  $1 - $3")
+    .replace(/^\s*\(?[a-z]\)\s+(?=[a-z])/i, "")
+    .replace(/\bTrop(?:onin)?[ -]{0,3}[1l|](?=[\s(])/g, "Troponin I")
+    // "हीमोग्लोबिन (Haemoglobin)"
+    .replace(/^[^a-z\d]*\p{Script=Devanagari}[^a-z\d]*(?=[a-z])/iu, "")
+    .replace(/^\W*(?:tests?|investigation|parameter|analyte)(?: name)?\s*:\s*/i, "")
+    // "Kidney (Creatinine)"
+    .replace(/^\W*([a-z][a-z ]*?) ?\(([a-z][^)]*)\)(?=\s{2}|\s*:)/i, (all, place, name) =>
+      !nameLength(place) && nameLength(name) === plain(name).length ? name : all,
+    )
+    .replace(/^(\W*(?:plt|platelets?)\b[^\d]*\d\.\d+)\s?L\b(?!.*\/)/i, "$1 lakh")
+    // Wide letters stand apart: "V itamin D".
+    .replace(/\b([VTWY]) (?=[a-z]{3})/g, "$1")
+    // A star behind a name leads to a note below the table.
+    .replace(/^([^a-z]*[a-z(](?:\S| (?! ))*?) ?[*#†]+(?=\s{2})/i, "$1")
+    .replace(/\b(?:units?|status)\s*:\s*/gi, " ")
+    .replace(/,? which is (?:normal|high|low|fine|good|(?:with)?in)\b.*$/i, "")
+    .replace(/[↑▲⬆]/g, " H ")
+    .replace(/[↓▼⬇]/g, " L ")
+    .replace(/¢/g, "c")
+    .replace(/[|\t]/g, "  ")
+    // Of a number with an unread digit, nothing is known.
+    .replace(/[\d.,]*…[\d.,…]*/g, UNREAD)
+    // Half of a range is none, and no second result.
+    .replace(/…\s?[-–=]+\s?\d[\d.,]*|\d[\d.,]*\s?[-–=]+\s?…/g, " ")
+    .replace(/\bS\.?\s?G\.?\s?([PO])\.?\s?T\b\.?/g, "SG$1T")
+    .replace(/(?:\b10[^\s\d.,]|(?<=\d.*\s)10[47])3\s?\/\s?[µup]?L\b/gi, "10^3/µL")
+    .replace(/(?<=\d)k\b/g, " 10^3/µL")
+    .replace(/(?<=\d)\s*[x×*]\s?10\s?\^?([3569])\s+(?=\/)/gi, " 10^$1")
+    // What is left of a line between two cells.
+    .replace(/(?:\s[-–—=~]+){2,}(?=\s)/g, " ")
+    .replace(/([/^])\s/g, "$1")
+    // "Plenty /hpf"
+    .replace(/(?<![a-z]{4})\s([/^])/gi, "$1")
+    .replace(/rn/g, "m")
+    .replace(/(?<!1\s?,\s?)\b25[\s-]*(?:\(0?o ?h\)|0?(?:o ?h|hydroxy)\b)/gi, " Vitamin D ")
+    // The glucose that was drunk is no result.
+    .replace(/(?<![\d.,])(?:50|75|100)\s?g(?:(?:ra)?ms?)?\b(?!\s?[/%\d])/gi, " ")
+    .replace(afterOneHour, "$1First Hour Blood Sugar ")
+    .replace(afterTwoHours, "$1Blood Sugar PP ")
+    // Whoever measures at home notes no more than when.
+    .replace(/^([^a-z]*)(fasting|random|pp)\b(?=\W*\d{2,3}\s*mg\s?(?:\/\s?dl|%))/i, "$1Blood Sugar $2")
+    .replace(/\b(?:today|now|yesterday)\b(?=[\s:=-]*\d)/gi, " ")
+    .replace(afterMeal, "$1 PP ")
+    .replace(/(?<=\d[.,]?)S(?=[\d.,\s]|$)|(?<=\s)S(?=[.,]?\d)/g, "5")
+    .replace(/(?<=\d[\d.,oO]*)[oO](?=[oO\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
+    .replace(/(?<=\d[.,]?)[lI](?=[\d.,\s]|$)|(?<![A-Za-z\d/])[lI](?=[\d.,]*\d)/g, "1")
+    .replace(/(\d)(?:\s\.\s?|\.\s)(?=\d)/g, "$1.")
+    .replace(/(\s\d+):(?=\d\s+(?:[a-zµ]+\/|%))/gi, "$1.")
+    .replace(/(?<=\d)(?=(?:[HL]|\*+)(?:\s|$))/g, " ")
+    .replace(/\b\d+\s?(?:st|nd|rd|th|hours?|hrs?|minutes?|mins?)\b/gi, " ");
+
+/** On the slip of a blood gas machine, "pH" is no urine's, and "cGlu" is glucose. */
+const withoutSigns = (report: string) =>
+  /\bp(?:a|v)?\s?c[o0]2\b/i.test(report)
+    ? report
+        .replace(/(?<![a-z] ?)\bpH\b/g, "Blood pH")
+        .replace(/\bc(?=(?:Glu|Lac|Na|K|Ca|Cl)\b)/g, "")
+        .replace(/\bLac\b/g, "Lactate")
+    : report;
+
+/** After a drink of glucose, the unit may stand only above the hours. */
+export const withHoursOfSugar = (report: string) =>
+  /glucose tolerance|\bo?gtt\b|\d ?g\w* (?:of )?glucose\b/i.test(report)
+    ? report
+        .replace(/^(\W*)0 ?(?:min|h)\w*/gim, "$1Fasting")
+        .replace(
+          /^(\W*(?:fasting|(?:after )?(?:1|2|60|120) ?(?:hours?|hrs?|h|min(?:ute)?s?))\b[^a-z\d\n]*\d{2,3})(?![\d.,]|\s*(?:mg|mmol))/gim,
+          "$1 mg/dL",
+        )
+    : report;
+
+/** A tick below "Positive" says so. */
+function withTicks(report: string) {
+  let heads: Cell[] = [];
+  return report
+    .split("\n")
+    .map((line) => {
+      const said = cellsOf(line).filter(({ text }) => resultInWords.exec(text)?.[0] === text);
+      if (said.length > 1) heads = said;
+      return line.replace(/[✓✔☑]/g, (tick, at) =>
+        heads.length ? nearest({ text: tick, from: at, to: at + 1 }, heads).text : tick,
+      );
+    })
+    .join("\n");
+}
+
+/** What a camera makes of the frame around a result: "…  138 mg/dL …" */
+const frame = /…(\s+\d[\d.,]*(?:\s?[a-zµμ%][^\s…]*)?\s+)…/gi;
+
+/** "Blood Urea   Not done   15 - 45" */
+const notDone = /^.*\bnot (?:done|performed|tested|applicable|required)\b.*$/gim;
+
+/** Beside it can stand another test. */
+const withoutMissing = (line: string) =>
+  hasFigure(line)
+    ? line.replace(/\S+(?: \S+)*(?:\s*:\s*|\s{2,})not \w+/i, (cells) => " ".repeat(cells.length))
+    : "";
+
+const isOfGerms = /\b(?:mic|antibiotics?|antimicrobials?|antibiogram|susceptib\w+|cultures?)\b/i;
+
+/** "Gentamicin   <= 8   S" tells what stops a germ, and nothing of the patient's blood. */
+const ofGerms =
+  /^.*\s(?:(?:[<>≤≥]=?\s?)?\d[\d./]*\s+(?:[SIR]|sensitive|resistant|intermediate|susceptible)|(?:[SIR]|sensitive|resistant|intermediate|susceptible)\s+(?:[<>≤≥]=?\s?)?\d[\d./]*)\s*$/gim;
+
+/** A report without what looks like results and is none. */
+export const cleaned = (report: string) =>
+  withTicks(
+    withoutSigns(
+      report
+        .replace(notDone, withoutMissing)
+        .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
+        .replace(frame, " $1 ")
+        .replace(/\blg(?=[GMAE]\b)/g, "Ig"),
+    ),
+  );

@@ -1,0 +1,154 @@
+import {
+  isNormal,
+  isOutside,
+  isUnsure,
+  judge,
+  type LabReading,
+  normalFor,
+  type Person,
+  rank,
+  type Verdict,
+} from "./judge";
+import { type Printed, printedRange } from "./limits";
+import { any, type LabValue, type Range, type Unit } from "./values";
+import { asPrinted, toNumber } from "./words";
+
+const show = (number: number) => Number(number.toPrecision(3)).toLocaleString("en-IN");
+
+const showRange = ([from, to]: Range) =>
+  to === any ? `${show(from)} or more` : from === 0 ? `up to ${show(to)}` : `${show(from)} - ${show(to)}`;
+
+/** What is normal for a person, as reports print it. */
+export const normalText = (test: LabValue, person: Partial<Person>) =>
+  test.normal === "absent" ? "Negative" : showRange(normalFor(test, person));
+
+/** Counts come in cells, thousands or lakhs, and a camera loses the small print that says which. */
+function countFactor(number: string, printed: Printed | undefined, usual: Range) {
+  const top = printed && printed.range[1] < any ? printed.range[1] : toNumber(number);
+  const off = (factor: number) => Math.abs(Math.log((top * factor) / usual[1]));
+  // "Platelets 9000" are so few, and no nine million.
+  if (!printed && toNumber(number) >= 2000) return 1;
+  // Nobody writes 18 lakh platelets: a whole number means thousands.
+  const factors = /\./.test(number + (printed?.shown ?? "")) ? [1, 1000, 100000] : [1, 1000];
+  return factors.sort((a, b) => off(a) - off(b))[0]!;
+}
+
+export const reading = (
+  test: LabValue,
+  value: string,
+  unit: string,
+  normal_range: string,
+  verdict: Verdict,
+) => ({
+  id: test.id,
+  test_name: test.name,
+  value: value.trim(),
+  unit,
+  normal_range,
+  ...verdict,
+  specialist: test.specialist ?? "General Physician",
+});
+
+interface Result {
+  /** As the paper shows it: "11.2", "<0.01", "2-4". */
+  value: string;
+  /** The number that counts. */
+  number: string;
+  unit?: Unit;
+  /** What the paper prints after it. */
+  after: string;
+  /** The row, with the unit as the paper prints it. */
+  row: string;
+}
+
+/** What the paper's own mark says of a result: "H", "L", or "*" for either. */
+const markIn = (after: string) =>
+  (/(?:^[\s(]*|\d\s+)([HL*])\**(?=[\s)]|$)/.exec(after) ??
+    /^[\s(–—-]*(h|l)(?:igh|ow)(?=\s+\d|[\s)]*(?:\(|$))/i.exec(after))?.[1];
+
+/**
+ * A number in a unit that is in no table, judged as grave as one in ours that lies as far outside the range printed for
+ * it.
+ */
+export function judgedLike(test: LabValue, amount: number, [from, to]: Range, person: Person): Verdict {
+  const usual = normalFor(test, person);
+  if (amount >= from && amount <= to) return isNormal(test);
+  const [limit, ours] = amount < from ? [from, usual[0]] : [to, usual[1]];
+  const [least, most] = test.possible ?? [0, any];
+  const alike = (amount / limit) * (ours === any ? limit : ours);
+  return judge(test, Math.min(most, Math.max(least, alike)), usual, person);
+}
+
+export function readNumber(
+  test: LabValue,
+  { value, number, unit, after, row }: Result,
+  person: Person,
+): LabReading {
+  const printed = printedRange(after, person);
+  const usual = normalFor(test, person);
+  const isCount = test.unit === "/µL";
+  // "12.800 /µL" and "1.240" beside "< 150" have lost their comma.
+  const isWhole = isCount
+    ? unit === "/µL"
+    : usual[1] >= 100 && usual[1] < any && !/\.\d/.test(printed?.shown ?? "");
+  const amount = toNumber(isWhole ? number.replace(/^(\d+)\.(\d{3})$/, "$1$2") : number);
+  let factor = (unit && test.units?.[unit]) || 1;
+  if (isCount && (!unit || amount * factor < (test.possible?.[0] ?? 0)))
+    factor = countFactor(number, printed, usual);
+
+  // Labs print the range of grown-ups: where the table has one for this age or for pregnancy, it comes first. So it
+  // does where theirs lost its point.
+  const [from = 0, to = any] = printed?.range.map((limit) => limit * factor) ?? [];
+  const isGrownUp = String(usual) === String(normalFor(test, { sex: person.sex }));
+  const isLike = to === any || usual[1] === any || (to <= usual[1] * 5 && to >= usual[1] / 5);
+  // Ten times ours is a lost point.
+  const times = Math.log10(to / usual[1]);
+  if (
+    printed &&
+    !unit &&
+    !isCount &&
+    !isLike &&
+    from < to &&
+    (times < 0 || Math.abs(times - Math.round(times)) > 0.1)
+  )
+    return reading(test, value, "", printed.shown, judgedLike(test, amount, printed.range, person));
+  const isUsable = printed && !printed.parts && from < to && from <= usual[1] && isLike;
+  const theirs = isUsable && !test.fixed && (isGrownUp || printed.isOwn);
+  const range: Range = theirs ? [from, to] : usual;
+  const ours = showRange([usual[0] / factor, usual[1] / factor]);
+  let normal_range = theirs ? printed.shown : value.includes(":") ? ours.replace(/(?=\d+$)/, "1:") : ours;
+
+  let verdict = judge(test, amount * factor, range, person);
+  // Nothing is quite normal that the laboratory finds too low or too high for this person.
+  const beyond = amount * factor < from ? "low" : amount * factor > to ? "high" : undefined;
+  const isForThem = printed?.isOwn || (person.age >= 18 && !person.pregnant);
+  if (verdict.level === "normal" && isUsable && !theirs && isForThem && beyond && test[beyond]) {
+    verdict = isOutside(test, beyond, person, true);
+    normal_range = printed.shown;
+  }
+  if (verdict.level !== "normal" && !/[.,]/.test(value)) {
+    const decimals = Math.max(
+      0,
+      ...[...normal_range.matchAll(/\.(\d+)/g)].map(([point]) => point.length - 1),
+    );
+    const meant = amount / 10 ** (decimals || 1);
+    const { level, soon } = judge(test, meant * factor, range, person);
+    if (verdict.level === "misread") {
+      // A lost point must not hide a value that cannot wait.
+      const then = { ...verdict, soon: level === "critical" ? soon : undefined };
+      if (level !== "misread") verdict = isUnsure(then, `does it say ${meant}`);
+    } else if (decimals && level !== "misread" && rank({ soon }) > rank(verdict)) {
+      const question = ` Does your paper say ${meant}?`;
+      verdict = { ...verdict, explanation: verdict.explanation + question, todo: verdict.todo + question };
+    }
+  }
+  const [least, most] = printed && isLike && from < to ? [from, to] : range;
+  const side = amount * factor < least ? "low" : amount * factor > most ? "high" : verdict.status;
+  const mark = markIn(after)?.toUpperCase();
+  const isMarked = mark && (mark === "*" ? side !== "normal" : side.endsWith(mark === "H" ? "high" : "low"));
+  if (mark && !isMarked && verdict.level !== "misread")
+    verdict = isUnsure(verdict, `does it say ${value.trim()}`, "Your paper marks it as something else.");
+  const lostUnit = (Object.keys(test.units ?? {}) as Unit[]).find((each) => test.units![each] === factor);
+  const shown = unit ? asPrinted(unit, row) : factor === 1 ? test.unit : lostUnit!;
+  return reading(test, value, shown, normal_range, verdict);
+}

@@ -1,0 +1,185 @@
+import { UNREAD } from "../../papers/layout";
+import { isMarked } from "./camera";
+import { isNormal, isOutside, isUnsure, type LabReading, normalFor, type Person, rank } from "./judge";
+import { printedRange } from "./limits";
+import { judgedLike, reading, readNumber } from "./number";
+import { tellsOfPerson } from "./person";
+import { any, LAB_VALUES, type LabValue, type Range, type Side, type Unit } from "./values";
+import {
+  alarm,
+  digits,
+  findName,
+  isAnother,
+  ofThePaper,
+  plain,
+  ranges,
+  resultInWords,
+  sentence,
+  toNumber,
+  unitBehind,
+  unitsIn,
+  withoutRanges,
+  withoutUnits,
+} from "./words";
+
+/** "LVIDd   45 mm   35 - 56" */
+export const isSize = /\d\s*(?:[cm]m|c?m\/s|ms(?:ec)?|ml|cc|bpm|kgs?)\b(?!\s*(?:\/|hg))/i;
+
+/** A row with one result and its range, whatever it is the result of: "Magnesium  H 2.9 mg/dL  (1.6 - 2.6)". */
+export function otherRow(line: string) {
+  const text = withoutUnits(line.replace(/^\s*\d{1,3}[.)]?\s+(?=[a-z])/i, ""), "§");
+  // "CA 19-9" has figures too, and "8.1 GPL U/mL" a unit that nobody knows.
+  const result = new RegExp(
+    String.raw`(?<![\w.-])((?:[<>]\s?)?(${digits}))(?=\s*(?:\(?[hl*]\)?\s*)?(?:§|\s{2}|$|([a-zµ]+(?:/\S+)?)(?:\s?§|\s{2}|\s*\(|$)))`,
+    "gi",
+  );
+  // "Anti TPO  > 1300 IU/mL  < 34": the first is no limit.
+  const [first, second] = text.matchAll(ranges);
+  const end = first && second && /^[<>]/.test(first[0]) ? first.index + first[0].length : 0;
+  const all = [...withoutRanges(text).matchAll(result)];
+  const [found, ...others] = all.length
+    ? all
+    : (text.slice(0, end) + withoutRanges(text.slice(end))).matchAll(result);
+  if (!found || others.length) return;
+  const [, value = "", number = "", unit = ""] = found;
+  const before = text.slice(0, found.index);
+  const [title = ""] = /^.*?(?= {2}|:|§|$)/.exec(before.trim()) ?? [];
+  const name = title.replace(/(?:\s+(?:your |current |latest )?(?:result|value)s?)?[\s:=.(-]*$/i, "");
+  const after = text.slice(found.index + value.length) + before.slice(before.indexOf(title) + title.length);
+  // What explains a test has more to say of its limits.
+  const said = after.slice(0, after.search(alarm) >>> 0);
+  const isRow = (said.match(/[a-z]{3,}/gi) ?? []).length < 5;
+  return /^[a-z]/i.test(name) && !name.includes(UNREAD) && isRow && after.search(ranges) >= 0
+    ? { name, value, number, after, otherUnit: /^[hl]$/i.test(unit) ? "" : unit }
+    : undefined;
+}
+
+/** How many letters have to be changed to make one word of another. */
+function changes(one: string, other: string) {
+  let row = [...other, ""].map((_, at) => at);
+  for (const [at, letter] of [...one].entries()) {
+    const next = [at + 1];
+    for (let i = 0; i < other.length; i++)
+      next.push(Math.min(next[i]! + 1, row[i + 1]! + 1, row[i]! + Number(letter !== other[i])));
+    row = next;
+  }
+  return row.at(-1)!;
+}
+
+/** The test whose name a camera may have taken for this one: it has the same unit and range. */
+function looksLike(name: string, unit: Unit, [from, to]: Range, person: Person): LabValue[] {
+  const written = plain(name);
+  const isNear = (one: number, other: number) => one === other || Math.abs(one - other) <= other / 4;
+  const found = LAB_VALUES.filter((test) => {
+    const factor = test.unit === unit ? 1 : test.units?.[unit];
+    const usual = normalFor(test, person);
+    return (
+      factor && test.normal !== "absent" && isNear(from * factor, usual[0]) && isNear(to * factor, usual[1])
+    );
+  });
+  return found.filter(({ name: own, also = "" }) =>
+    [own, ...also.split(",")].map(plain).some((each) => changes(written, each) <= Math.ceil(each.length / 3)),
+  );
+}
+
+/** What is said of a test that stands in no table. */
+const ofOther = {
+  low: ["This is below the range on your paper.", "within 2 weeks", "If you feel ill, go today."],
+  high: ["This is above the range on your paper.", "within 2 weeks", "If you feel ill, go today."],
+} as const;
+
+/** Whether a paper itself says that a result cannot wait; "Toxic > 150" does where the result is above that. */
+function isAlarm(text: string, amount: number) {
+  const [, limit] =
+    /(?:critical|panic|toxic)\b[^\d<]{0,12}(?:>|above|over|more than)\s?=?\s?([\d.]+)/i.exec(text) ?? [];
+  return limit ? amount > Number(limit) : alarm.test(text);
+}
+
+/** Far above its range, and yet nothing for today: hormones, antibodies, and what is in the urine. */
+const canWait =
+  /\b(?:anti(?!\W?xa\b)|ig[ge]\b|antibod|\w*hcg|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial)/i;
+
+/** What is said of one that its paper calls urgent. */
+const ofAlarm = {
+  low: ["This is below the range on your paper, and your paper calls it urgent.", "today", ofOther.low[2]],
+  high: ["This is above the range on your paper, and your paper calls it urgent.", "today", ofOther.high[2]],
+} as const;
+
+/** What most people have, or should have: the group of their blood, and what protects them. */
+export const isWanted =
+  /\bgroup|\brh\b|anti.?hbs|surface antibod|\b(?:rubella|varicella|measles|mumps|cmv|toxo\w*) igg|immun/i;
+
+const surely = /\b(?:no[nt][- ]?)?(?:reactive|detected)\b|\b(?:pos|neg)(?:itive|ative)?\b/i;
+
+/** Where it is enough that they are seen. */
+const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+)\b/i;
+
+/** "Leptospira IgM  Positive  Negative", "Mantoux   18 mm, Positive" */
+function readOtherWords(line: string, person: Person): LabReading | undefined {
+  const [name = "", said = "", ...others] = line.trim().split(/\s*:\s+|\s{2,}/);
+  const [sure] = (isFound.test(name) ? resultInWords : surely).exec(said) ?? [];
+  const { groups, 0: first } = resultInWords.exec(said) ?? {};
+  const isExpected = others.some((text) => resultInWords.exec(text)?.groups?.absent);
+  const value = isExpected ? first : sure;
+  if (!value) return;
+  const isAbsent = isExpected ? groups!.absent : /^n/i.test(value);
+  if (!/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name) || isWanted.test(name)) return;
+  const high = ["This was found, and mostly is not.", ...ofOther.high.slice(1)] as const;
+  const test: LabValue = { id: name.toLowerCase(), name, unit: "", normal: "absent", high: high as Side };
+  const verdict = isAbsent ? isNormal(test) : isOutside(test, "high", person);
+  return reading(test, isFound.test(name) ? said : value, "", "Negative", verdict);
+}
+
+/** The rest of such a name stands elsewhere. */
+const halfName = /^\W*(?:vitamin|total|serum|count|acid|phosphatase|hormone|antigen)\W*$/i;
+
+/** A test that stands in no table: "Magnesium 2.1 mg/dL 1.6 - 2.6". */
+export function readOther(line: string, person: Person, below = ""): LabReading | undefined {
+  const [unit = ""] = unitsIn(line);
+  const row = otherRow(line);
+  if (!row) return readOtherWords(line, person);
+  const printed = printedRange(row.after, person);
+  // A scan measures lengths.
+  if (isSize.test(line) || tellsOfPerson(line)) return;
+  // The range belongs to another test.
+  const own = unitBehind(line, row.number);
+  if (own && unitsIn(line).some((other) => other !== own)) return;
+  if (halfName.test(row.name)) return;
+  if (!printed || ofThePaper.test(row.name) || sentence.test(line)) return;
+  const test: LabValue = {
+    id: `${row.name} ${unit}`.toLowerCase(),
+    name: row.name,
+    unit,
+    normal: { all: printed.range },
+    veryHigh: canWait.test(row.name)
+      ? undefined
+      : [(printed.range[1] || any) * 5, "today", "If you feel ill, go to a hospital now."],
+    veryLow: canWait.test(row.name)
+      ? undefined
+      : [printed.range[0] / 5, "today", "If you feel ill, go to a hospital now."],
+    ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : ofOther),
+  };
+  const judged = readNumber(test, { ...row, unit, row: line }, person);
+  const read = { ...judged, unit: judged.unit || row.otherUnit };
+  const isIn = ([from, to]: Range) => toNumber(row.number) >= from && toNumber(row.number) <= to;
+  if (printed.parts?.some(isIn) && !printed.parts.every(isIn))
+    return { ...read, ...isUnsure(read, "is it in the range for your day", "The paper has several ranges.") };
+  // "Troponin I, High Sensitive" is at least as urgent as the troponin that we know, and so is "Tr0ponim".
+  const { tests = [], rest = "" } = findName(row.name) ?? {};
+  const named = isAnother(rest) ? [] : tests.filter(({ normal }) => normal !== "absent");
+  const inUnit = named.filter((one) => one.unit === unit || one.units?.[unit]);
+  const [model] = [...inUnit, ...looksLike(row.name, unit, printed.range, person), ...named];
+  const alike = model && read.soon && judgedLike(model, toNumber(row.number), printed.range, person);
+  return alike && rank(alike) < rank(read)
+    ? { ...read, ...alike, specialist: model.specialist ?? read.specialist }
+    : read;
+}
+
+/** "PSA Free   0.62 ng/mL": what was measured, where the paper says of no limits. */
+export function withoutRange(line: string, name: string) {
+  const [, before, said = ""] = line
+    .replace(/\s+/g, " ")
+    .split(new RegExp(`^(.*?${name.replace(/\W/g, ".")})`, "i"));
+  const [, value] = /^[\s:=-]*([<>]? ?\d[\d.,]*(?: ?[a-zµ%][^\s]*)?)\s*$/i.exec(said) ?? [];
+  return before && value && !isMarked.test(line) ? `${name} ${value}` : undefined;
+}

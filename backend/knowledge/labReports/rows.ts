@@ -1,0 +1,232 @@
+import { UNREAD } from "../../papers/layout";
+import { oneByOne } from "./beside";
+import { mend, withHoursOfSugar } from "./clean";
+import { tellsOfPerson } from "./person";
+import { tablesOf } from "./table";
+import {
+  alarm,
+  findName,
+  hasFigure,
+  isAnother,
+  isSame,
+  nameLength,
+  ranges,
+  resultInWords,
+  sentence,
+  unitForms,
+  withoutRanges,
+  withoutUnits,
+} from "./words";
+
+/** What may stand on a line of its own below a name: the value, the unit, the range. */
+const cell =
+  /^(?:[^a-z…]|\b(?:male|female|men|women|adults?|nil|absent|negative|positive|non|reactive|trace|high|low|h|l|up ?to|to|less|than|normal|ref(?:erence)?|range|interval|observed|value|result|your?|current|latest|now|reading|level|units?|status|flag)\b)+$/i;
+
+/** What cards say of a result in other words than its figures do. */
+const remark =
+  /^\W*(?:needs? (?:your )?attention|(?:above|below|within|in|outside|out of) (?:the )?(?:normal |healthy |reference )?(?:range|limits?)|good|great|normal|optimal|fine|ok(?:ay)?|abnormal)\W*$/i;
+
+/** What a cell beside a result explains: "Can cause gout". */
+const isTold = /^[^\d]*\b(?:is|are|can|may|helps?|shows?|carr(?:y|ies)|causes?)\b[^\d]*$/i;
+
+const otherSpecimen =
+  /^\W*(?:(?:sample|specimen)(?: type)?\s*[:-]\s*)?(stool|fa?eces|fa?ecal|semen|seminal|csf|cerebro-?spinal|sputum|pleural|ascitic|peritoneal|synovial)\b/i;
+
+/** "Anti HBs  >1000 mIU/mL  0 - 10", and not "Normal  < 5  high  > 10" */
+const isAbove =
+  /^\W*(?!normal|ideal|desirable|optimal|border|high|low|healthy|ref|range|limit|neg|pos|non|male|female|adult|men|women|equivocal)[a-z][^<>\d]* {2,}[<>]\s?\d.* {2,}.*\d/i;
+
+/** "Ideal 13 - 17 g/dL", with no result. */
+function isLimit(line: string) {
+  const bare = withoutUnits(line);
+  return (
+    bare.search(ranges) >= 0 &&
+    !/\d/.test(withoutRanges(bare)) &&
+    !nameLength(line) &&
+    !isAbove.test(line) &&
+    !(sentence.test(line) && /(?:\S+ ){6}/.test(line)) &&
+    !otherSpecimen.test(line)
+  );
+}
+
+/** "Result: Positive for Plasmodium falciparum" */
+const isFinding =
+  /^\W*(?:result|finding|observation|impression)s?\s*[:-]\s*(?:no[nt]|pos|neg|reactive|detected|absent|present)/i;
+
+/** Whether a line tells more of the test above it. */
+function isDetail(line: string) {
+  const bare = withoutUnits(line.replace(/\([^)]*[a-z]{3}[^)]*\)/gi, " "));
+  if (!/[a-z]/i.test(bare.replace(resultInWords, "")) && /[a-z]/i.test(bare)) return true;
+  return (
+    isFinding.test(line) ||
+    (cell.test(bare) && !/\d[/:]\d/.test(bare.replace(/\b1:\d\d/g, ""))) ||
+    isLimit(line)
+  );
+}
+
+/** "3.5   5.1" are the ends of a scale, and no results; one with more steps tells nothing. */
+const withoutScale = (line: string) =>
+  line.replace(/^\s*([\d.,]+) {2,}([\d.,]+)\s*$/, "$1 - $2").replace(/^\s*[\d.,]+(?: {2,}[\d.,]+)+\s*$/, "");
+
+/** The test that a line names without saying anything of it: "Calcium, Total". */
+export function nameAlone(line = "") {
+  // That heads others.
+  if (/^\W*blood\W*$/i.test(line)) return "";
+  const { name = "", tests = [], rest = "" } = findName(line.replace(/\([a-z][^)]*\)/gi, " ")) ?? {};
+  const isWhole = tests.some(({ normal }) => normal !== "absent") && isSame(rest, "", name, tests);
+  return !/\d/.test(rest) && !sentence.test(line) && (isWhole || !/[a-z]/i.test(rest)) ? name : "";
+}
+
+/** Of the former result, and a mark alone in its line, which can be that of the next card. */
+const passedOver = /^\W*(?:(?:last|previous|earlier) .*|[hl]|high|low)\W*$/i;
+
+/** "Direct   0.2" below "Bilirubin", or below "Bilirubin Total", is that of bilirubin. */
+function withHeadings(lines: readonly string[]): string[] {
+  let heading = "";
+  return lines.map((line) => {
+    const [, name = "", said = ""] = /^\W*([a-z][^:]*?)(\s{2,}.*|\s*:.*)?$/i.exec(line) ?? [];
+    const isPart = said.trim() && (!nameLength(name) || /^total$/i.test(name));
+    const whole =
+      isPart &&
+      [heading, heading.replace(/\s*\S+$/, "")]
+        .flatMap((over) => (over ? [`${over} ${name}`, `${name} ${over}`] : []))
+        .find((joined) => {
+          const found = findName(joined);
+          return found && !/[a-z]/i.test(found.rest.replace(/\b(?:total|test|patient|value)\b/gi, ""));
+        });
+    if (whole) return line.replace(name, whole);
+    // "Pt name: Rao" is no prothrombin time.
+    if (nameLength(name) && !/\bname\b/i.test(name)) heading = name;
+    return line;
+  });
+}
+
+/** What tells whose report it is can stand between a test and its result. "Mr. Rao, 58 M, Hb 7.9" has one of its own. */
+const isOfPaper = (line: string) =>
+  tellsOfPerson(line) &&
+  !line.split(/ {3,}|[,;] /).some((text) => nameLength(text) || resultInWords.test(text));
+
+/** The rows of a part of a report, each with the cells that stand below it. */
+function withCells(part: string): string[] {
+  const rows = withHeadings(part.split("\n").filter((line) => !isOfPaper(line)))
+    .map((row) =>
+      row
+        .split(/ {2,}/)
+        .filter((text, _, { length }) => !remark.test(text) && !(length > 2 && isTold.test(text))),
+    )
+    // "15.2   Haemoglobin"
+    .map(([first = "", second = "", ...more]) =>
+      /^(?!\d$)\d[\d.,]*$/.test(first) && nameLength(second) && !more.length
+        ? [second, first]
+        : [first, second, ...more],
+    )
+    .map((cells) => mend(cells.join("  ")))
+    .filter((line) => !passedOver.test(line));
+  const lines: string[] = [];
+  /** The last words that name nothing known: a heading, a method, or a test that stands in no table. */
+  let title = "";
+  for (const line of rows) {
+    const last = lines.at(-1) ?? "";
+    if (!isDetail(line) || !(last || title)) {
+      const isRow = /\d|\S {2,}\S|: +\S/.test(line) || nameLength(line) > 0 || alarm.test(line);
+      // "... 141 mmol/L, Calcium" goes on with "14.2 mg/dL, ..."
+      const [, end = ""] = /[,;]\s*([^,;]*)$/.exec(last) ?? [];
+      const isName = !!end && !/\d/.test(end) && nameLength(`${end} ${line}`) > nameLength(line);
+      if (isName || (/^\s*\d.*[,;]/.test(line) && nameAlone(end))) lines[lines.length - 1] += ` ${line}`;
+      else if (isRow) lines.push(line);
+      if (isRow) title = "";
+      else if (/[a-z]{2}/i.test(line) && !/\.$|(?:\S+ ){6}/.test(line)) title = line.trim();
+      continue;
+    }
+    const above = findName(last);
+    const isOpen = above && !sentence.test(last) && !hasFigure(above.rest) && !resultInWords.test(above.rest);
+    // Names in one column and numbers in the next cannot be brought together again.
+    const [first, second] = lines.slice(-2).map(nameAlone);
+    if (title && !isOpen) lines.push(`${title}  ${line}`);
+    else if (isFinding.test(line))
+      lines[lines.length - 1] =
+        `${last.replaceAll(UNREAD, "").trimEnd()}  ${line.replace(/^.*?[:-]\s*/, "")}`;
+    else if (last.length < 300 && (!first || !second || first === second))
+      lines[lines.length - 1] += `  ${withoutScale(line)}`;
+    title = "";
+  }
+  return lines;
+}
+
+const usualSpecimen =
+  /^\W*(?:(?:sample|specimen)(?: type)?\s*[:-]\s*)?(?:urine|blood|serum|plasma|complete|ha?emat|bio.?chem|liver|kidney|renal|lipid|thyroid|serology)[^\d:]*$/i;
+
+/** What is found in stool or in the fluid around the brain is none in urine or blood. */
+export function withSpecimen(report: string) {
+  let specimen = "";
+  return report
+    .split(/(?<=[\n\v])/)
+    .map((line) => {
+      const [, other] =
+        (!/\d|:\s*\S/.test(line.replace(/^\W*(?:sample|specimen)[^:]*:/i, "")) && otherSpecimen.exec(line)) ||
+        [];
+      if (other || usualSpecimen.test(line))
+        specimen = other ? other[0]!.toUpperCase() + other.slice(1).toLowerCase() : "";
+      const start = line.search(/\S/);
+      return specimen && !other && nameLength(line.slice(start, start + 60))
+        ? `${line.slice(0, start)}${specimen} ${line.slice(start)}`
+        : line;
+    })
+    .join("");
+}
+
+const NEXT_PART = "\v";
+
+/** The lines of a report, each with all that it says of a test. */
+export const linesOf = (report: string) =>
+  withSpecimen(
+    withHoursOfSugar(
+      oneByOne(report)
+        .map((part) => tablesOf(part).join("\n"))
+        .join(NEXT_PART),
+    ),
+  )
+    .slice(0, 50_000)
+    .split(NEXT_PART)
+    .flatMap(withCells)
+    .flatMap((line) => split(line));
+
+/** "Hb 9.5, TLC 12000, PLT 1.4 lakh" holds three tests; in a sentence one may also stand behind other words. */
+function split(line: string, inSentence = false): string[] {
+  const parts: string[] = [];
+  let start = 0;
+  for (const { index } of line.matchAll(/(?<=[\s,;]\/?)[a-z]/gi)) {
+    const next = line.slice(index, index + 80);
+    const before = line.slice(start, index);
+    // "Investigations: Hb 9.5", but not "CSF: Glucose 40".
+    const hasResult = /\d/.test(before) || (!inSentence && resultInWords.test(before));
+    // "Dengue NS1: Negative  IgM: Positive"
+    if (hasResult && /^ig[mga]\b\W*(?:non|neg|pos|reactive|detected|absent|present)/i.test(next)) {
+      parts.push(line.slice(start, index));
+      const [whose = ""] = /^\s*[a-z]+/i.exec(line) ?? [];
+      return [...parts, ...split(`${whose.trim()} ${line.slice(index)}`)];
+    }
+    const isNext = inSentence || hasResult || (/[,;:]\s*$/.test(before) && !isAnother(before));
+    const name = isNext && findName(next);
+    if (
+      !name ||
+      // "HbA1c (Glycosylated Haemoglobin) 7.9"
+      /\([^)]*$/.test(line.slice(0, index)) ||
+      (inSentence && name.name.length < 3) ||
+      !/^(?:[^,;:=\d<>]{0,30}[:=])?[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b[\s:=-]*)?(?:\([\w .-]+\)[\s:=,-]*(?:total\b[\s:=-]*)?)?(?:[<>]\s?)?(?:\d|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
+        name.rest,
+      ) ||
+      unitForms.some(([, form]) => next.search(form) === 0)
+    )
+      continue;
+    parts.push(line.slice(start, index));
+    start = index;
+  }
+  return [...parts, line.slice(start)];
+}
+
+/** What somebody writes of a value, without the words that a paper explains a test with: "hb 4.8 is it low?" */
+export const withoutQuestions = (text: string) => text.replace(new RegExp(sentence, "gi"), " ");
+
+/** The values that somebody writes of in a sentence, each on a line of its own. */
+export const valuesApart = (text: string) => split(text, true).join("\n");
