@@ -192,12 +192,63 @@ test.each([
     "a scale below it, and a table with numbered rows above",
     "S.No   Test     Result   Range\n1      Sodium   139      135 - 145\n\nPotassium\n6.9\nmmol/L\n4             5",
   ],
+  [
+    "a head that nobody knows",
+    "Test        Normal      Found\nSodium      135 - 145   139\nPotassium   3.5 - 5.1   6.9",
+  ],
+  [
+    "figures that end right of their heads",
+    "Test        02/12/2026      12/12/2026      Range\nSodium             138             139      135 - 145\nPotassium          4.4             6.9      3.5 - 5.1",
+  ],
+  [
+    "a column for what is out of range",
+    "Test        In Range   Out of Range   Reference\nSodium      139                       135 - 145\nPotassium              6.9 H          3.5 - 5.1",
+  ],
+  ["years above it", "Test        2025   2026   Range\nPotassium   4.4    6.9    3.5 - 5.1"],
+  ["a machine's signs", "Na   139      [mmol/L]\nK    6.9   +  [mmol/L]"],
+  ["the verdict beside its name", "Potassium      Critical high\n6.9 mmol/L     Ref 3.5-5.1"],
+  ["a number before its name", "139         Sodium\n6.9         Potassium"],
+  [
+    "a range that is broken beside another table",
+    "Test        Result   Normal   Test     Result   Normal\f\n                     3.5 -             139      135 -\nPotassium   6.9      5.1      Sodium   mmol/L   145\f",
+  ],
   ["its name below it", "140 mmol/L\nSodium\nIdeal 135 - 145\n6.9 mmol/L\nPotassium\nIdeal 3.5 - 5.1"],
 ])("a result is found with %s", (_, report) => {
   expect(readLabValues(report).find(({ id }) => id === "potassium")).toMatchObject({
     value: "6.9",
     level: "critical",
   });
+});
+
+test.each([
+  ["Ferritin   24 ng/mL   M: 30-400 F: 15-150", { sex: "male" }, "abnormal"],
+  ["Ferritin   24 ng/mL   30-400 (M), 15-150 (F)", { sex: "female" }, "normal"],
+  ["ALP   260 U/L   1 - 9 yrs: 142 - 335, Adults: 40 - 129", { age: 6 }, "normal"],
+  ["TSH   3.4 µIU/mL   Non pregnant 0.4 - 5.5, first trimester 0.1 - 2.5", { pregnant: true }, "abnormal"],
+  ["FSH   18.9 mIU/mL   Follicular: 2.5 - 10.2  Mid cycle: 3.4 - 33.4", {}, "misread"],
+  // What the laboratory finds too low is never quite normal.
+  ["HbA1c   5.6 %   4.0 - 5.5", {}, "borderline"],
+] as const)("of several ranges, that of the patient counts: %s, %p", (line, person, level) => {
+  expect(readLabValues(line, { sex: "female", age: 30, ...person })).toMatchObject([{ level }]);
+});
+
+test("a titre of which a sign was not read is no negative one", () => {
+  const rows = ["O   +     +     …", "H   +     -     -"].map((row) => `S. Typhi ${row}`);
+  expect(readReport(["Test         1:40  1:80  1:160", ...rows].join("\n"))).toMatchObject({
+    values: [{ id: "widalH", value: "1:40" }],
+    unread: ["Typhoid O (Widal)"],
+  });
+});
+
+test("what stops a germ is no value of the patient's", () => {
+  const report = "Antibiotic   MIC      Result\nAmikacin     <= 2     S\nGentamicin   8        R";
+  expect(readReport(report)).toMatchObject({ values: [], unread: [] });
+});
+
+test("a value stands in the unit of its paper", () => {
+  const unitOf = (line: string) => readLabValues(line)[0]!.unit;
+  expect(unitOf("Platelet Count   1.86 Lakhs/Cumm   1.5 - 4.0")).toBe("Lakhs/Cumm");
+  expect(unitOf("TSH   2.8 mIU/L")).toBe("mIU/L");
 });
 
 test("whose report it is, beside the table, is no part of it, and cards below a table are read by themselves", () => {
