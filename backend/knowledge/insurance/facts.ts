@@ -6,9 +6,13 @@ import { BENEFIT } from "./headings";
 import { inEnglish } from "./hindi";
 import { type Line, textOf } from "./lines";
 
-/** What was said of another policy, or of a part of this one. */
+/** What was said of another policy. */
 const otherPolicy =
-  /\b(?:previous|prev|expiring|old|last (?:year|policy)|master|existing (?:policy|insurer)|portability)\b/i;
+  /\b(?:previous|prev|expiring|old|(?:last|next) (?:year|policy)|master|existing (?:policy|insurer)|portability)\b/i;
+
+/** What was said of one person, of a part of the policy, or of what could have been. */
+const other =
+  /\b(?:spouse|wife|husband|father|mother|son|daughter|rider|add-?on|upgrade|example|without|if you)\b/i;
 
 const day = String.raw`(?<![\d/])\d{1,2}(?:[./-]\d{1,2}[./-]|(?:st|nd|rd|th)?[ -]*(?:${months})[a-z]*[ ,.'-]*)(?:\d{4}|\d{2})(?![\d/])`;
 const days = new RegExp(day, "gi");
@@ -32,12 +36,20 @@ export function amountsIn(text: string): number[] {
 }
 
 /** A label names what stands behind it, beside it, or below it in its column: all that can be read there. */
-function valuesFor<T>(lines: readonly Line[], label: RegExp, reader: (text: string) => T | undefined): T[] {
+function valuesFor<T>(
+  lines: readonly Line[],
+  label: RegExp,
+  reader: (text: string) => T | undefined,
+  isOther = (subject: string) => otherPolicy.test(subject) || other.test(subject),
+): T[] {
   const inside = new RegExp(`^(.*?)(?:${label.source})(.*)`, "i");
   const named = lines.flatMap(({ cells }, index) =>
     cells.flatMap((cell, at) => {
       const [found, before = "", rest = ""] = inside.exec(cell.text.replace(/… /g, "")) ?? [];
-      return found === undefined || otherPolicy.test(before.slice(-25))
+      // "Critical illness rider | sum insured Rs 10,00,000"
+      const name = /\d/.test(rest) ? (cells[at - 1]?.text ?? "") : "";
+      const subject = `${name} ${before}`.slice(-40);
+      return found === undefined || isOther(subject) || isOther(rest.replace(/\d.*/, ""))
         ? []
         : { cells, index, cell, at, before, rest };
     }),
@@ -288,7 +300,7 @@ export function endIn(lines: readonly Line[]): string | undefined {
   });
   const last = (dates: readonly string[]) => [...dates].sort().at(-1);
   // "The next premium is due on the day after."
-  const isNext = (day: string) => periods.some((end) => time(day) - time(end) === 864e5);
+  const isNext = (day: string) => all.some((end) => time(day) - time(end) === 864e5);
   const until = () =>
     valuesFor(lines, UNTIL, (text) => datesIn(text)[0])[0] ??
     // "2 June 2027 tak"
@@ -356,10 +368,16 @@ export const numberIn = (lines: readonly Line[]) =>
     /^(?:(?:current |your |this |new )?policy|number)$/,
     /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6})/,
   ].flatMap((label) =>
-    valuesFor(lines, label, (text) => {
-      const [, number = ""] = code.exec(text.replace(days, " ")) ?? [];
-      return /^1[89]00/.test(number) || !number ? undefined : number;
-    }).slice(0, 1),
+    valuesFor(
+      lines,
+      label,
+      (text) => {
+        const [, number = ""] = code.exec(text.replace(days, " ")) ?? [];
+        return /^1[89]00/.test(number) || !number ? undefined : number;
+      },
+      // "Master policy 4411, certificate no. 71"
+      (subject) => otherPolicy.test(subject.slice(-25)),
+    ).slice(0, 1),
   )[0];
 
 export function helplineIn(lines: readonly Line[], text: string) {
