@@ -12,7 +12,7 @@ const otherPolicy =
 
 /** What was said of one person, of a part of the policy, or of what could have been. */
 const other =
-  /\b(?:spouse|wife|husband|father|mother|son|daughter|rider|add-?on|upgrade|example|without|if you)\b/i;
+  /\b(?:spouse|wife|husband|father|mother|son|daughter|rider|add-?on|upgrade|example|without|if you|for accidents?)\b/i;
 
 const day = String.raw`(?<![\d/])\d{1,2}(?:[./-]\d{1,2}[./-]|(?:st|nd|rd|th)?[ -]*(?:${months})[a-z]*[ ,.'-]*)(?:\d{4}|\d{2})(?![\d/])`;
 const days = new RegExp(day, "gi");
@@ -142,7 +142,7 @@ function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: num
 }
 
 const SUM = [
-  /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|of|of the|to|up ?to|bonus|sub|no claim) )(?:sum[ -]?[il]ns(?:ure)?d|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
+  /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|top-?up|of|of the|to|up ?to|bonus|sub|no claim) )(?:sum[ -]?[il]ns(?:ure)?d|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
   /(?:cover(?:age)? (?:amount|limit)|^annual limit|^how much\??$|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|health|total|insurance|annual|financial|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b))|insured for)/,
   /(?:total|effective) (?:sum insured|s\.?i\b\.?|cover)/,
   /(?:benefit|maximum) (?:amount|benefit)|(?:highest|maximum|most|max\.?) (?:amount )?(?:we pay|payable) (?:in an?|per) (?:policy )?year|\bbima r[a]+shi|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
@@ -274,22 +274,21 @@ const PERIOD =
 
 /** The last day of cover; nothing where the paper names several. */
 export function endIn(lines: readonly Line[]): string | undefined {
-  const texts = lines.map(({ cells }) =>
-    cells
-      .map(({ text }, at) => (otherPolicy.test(cells[at - 1]?.text.slice(0, 40) ?? "") ? "" : text))
-      .join(" "),
-  );
-  const all = [...new Set(texts.flatMap((text) => datesIn(text)))].slice(0, 100);
-  const periods = all.filter((to) => all.some((from) => isYears(from, to)));
   // "We pay for old illnesses only from 9 Nov 2028"
   const ownIn = (text: string) =>
     sentencesIn(text)
-      .filter((sentence) => !/\b(?:illness|disease|surger|treatment)/i.test(sentence))
+      .filter((sentence) => !/\b(?:illness|disease|surger|treatment|waiting|vehicle)/i.test(sentence))
       .join(" ");
   const own = lines.map((line) => ({
     ...line,
-    cells: line.cells.map((cell) => ({ ...cell, text: ownIn(cell.text) })),
+    cells: line.cells.map((cell, at) => ({
+      ...cell,
+      text: otherPolicy.test(line.cells[at - 1]?.text.slice(0, 40) ?? "") ? "" : ownIn(cell.text),
+    })),
   }));
+  const texts = own.map(({ cells }) => textOf(cells));
+  const all = [...new Set(texts.flatMap((text) => datesIn(text)))].slice(0, 100);
+  const periods = all.filter((to) => all.some((from) => isYears(from, to)));
   const named = valuesFor(own, END, (text) => datesIn(text)[0]).slice(0, 1);
   const ranges = texts.flatMap((text, at) => {
     const both = `${text} ${texts[at + 1] ?? ""}`;
@@ -305,7 +304,7 @@ export function endIn(lines: readonly Line[]): string | undefined {
     valuesFor(lines, UNTIL, (text) => datesIn(text)[0])[0] ??
     // "2 June 2027 tak"
     texts.flatMap((text) => datesIn(/.{12} tak\b/i.exec(text)?.[0] ?? ""))[0];
-  return dayText(last([...named.filter((day) => !isNext(day)), ...periods]) ?? last(ranges) ?? until());
+  return dayText(last(periods) ?? named.find((day) => !isNext(day)) ?? last(ranges) ?? until());
 }
 
 /** Every insurer's legal name ends alike, so no list of insurers is needed. */

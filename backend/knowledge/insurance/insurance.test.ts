@@ -34,6 +34,18 @@ test("a policy is read as it is printed, and a bill is none", () => {
   expect(missingPages(paper)).toEqual([2, 3]);
 });
 
+test.each([
+  "Critical illness rider     sum insured Rs 15,00,000",
+  "Spouse's policy: NG/99001, sum insured Rs 2,00,000",
+  "Premium without discount: Rs 20,500",
+  "Renewal premium for next year: Rs 22,300, due on 1 April 2027",
+  "Waiting period ends on 31/03/2028",
+])("%j is no figure of the policy itself", (line) => {
+  const { sumInsured, premium, validTo } = policy;
+  const [name, ...lines] = paper.split("\n");
+  expect(readPolicy([name, line, ...lines].join("\n"))).toMatchObject({ sumInsured, premium, validTo });
+});
+
 test("nothing that a policy refuses is listed as covered, however it says so", () => {
   const refused = [
     "No maternity benefit is included",
