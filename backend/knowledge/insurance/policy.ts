@@ -101,9 +101,13 @@ function inShort(said: readonly string[]) {
 /** A benefit that another list puts off says so itself: it is also shown without that list. */
 function withWaits({ coverageDetails, said, ...lists }: ReturnType<typeof listsIn>) {
   const waits = (lists.waitingPeriods ?? []).filter((wait) => !/\b(?:waived|nil|none)\b/i.test(wait));
-  const isPutOff = (cover: string) =>
-    !/\b(?:wait|after|months?|years?|first day|day (?:1|one))\b/i.test(cover) &&
-    askedIn(cover).treatments.some((one) => waits.some((wait) => one.test(wait)));
+  const isPutOff = (cover: string) => {
+    const { treatments } = askedIn(cover);
+    const isTold = /\b(?:wait|after|months?|years?|first day|day (?:1|one))\b/i.test(cover);
+    return (
+      !isTold && treatments.length > 0 && treatments.every((one) => waits.some((wait) => one.test(wait)))
+    );
+  };
   const told = (cover: string) =>
     coverageDetails?.includes(cover) && isPutOff(cover) ? `${cover} (after a waiting period)` : cover;
   return { ...lists, coverageDetails: coverageDetails?.map(told), said: said.map(told) };
