@@ -279,14 +279,14 @@ async function signsOf(picture: Picture, strip: Strip, wider: number) {
 
 /**
  * Whether a sign begins a word: more paper is before it than usual in its line, or a space was read there, if only
- * perhaps. Typed points have paper beside them too. The weights were found on 11,700 gaps of photographed papers.
+ * perhaps. The weights were found on 11,700 gaps of photographed papers.
  */
-const isApart = ({ gap, space, text }: Sign, before: Sign, usual: number) =>
-  Math.min(30, gap) +
-    4 * Math.log10(space + 1e-5) -
-    1.5 * usual -
-    (/[.,:]/.test(before.text + text) ? 5 : 0) >
-  -4;
+function isApart({ gap, space, text }: Sign, before: Sign, usual: number) {
+  const both = before.text + text;
+  // Typed points have paper beside them too, and so has a 1.
+  const thin = /[.,:]/.test(both) ? 5 : /^\d\d$/.test(both) ? 5 * both.split("1").length - 5 : 0;
+  return Math.min(30, gap) + 4 * Math.log10(space + 1e-5) - 1.5 * usual - thin > -4;
+}
 
 /** The words of each strip. */
 export async function readStrips(picture: Picture, strips: readonly Strip[], wider = stretch) {
