@@ -54,7 +54,10 @@ function warnings(policy: PolicyReading, { treatments, words, isIllness }: Asked
   const all = [...exclusions, ...waitingPeriods];
   const named = words.map((word) => linesWith(word, all)).filter(({ length }) => length < 4);
   const own = [...all.filter((line) => treatments.some((one) => one.test(line))), ...named.flat()];
-  const general = own.length || !isIllness ? [] : waitingPeriods.filter((line) => ofAll.test(line));
+  const general =
+    own.length || !isIllness
+      ? []
+      : waitingPeriods.filter((line) => ofAll.test(line) || !askedIn(line).treatments.length);
   return [...new Set([...own, ...general])].slice(0, 4);
 }
 
@@ -62,7 +65,8 @@ function warnings(policy: PolicyReading, { treatments, words, isIllness }: Asked
 const leftOut = (policy: PolicyReading, { persons }: Asked) =>
   saidBy(policy).filter(
     (line) =>
-      /^.{3,60}\b(?:not|excluded)\b/i.test(line) && persons.some((person) => person.test(line.slice(0, 40))),
+      /^.{3,60}\b(?:not|excluded|out|never)\b/i.test(line) &&
+      persons.some((person) => person.test(line.slice(0, 40))),
   );
 
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */

@@ -189,7 +189,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const below = next?.cells.length === 1 ? next.cells[0] : undefined;
     const isBold =
       !sign &&
-      (/^[^a-z\d.:]{6,60}$|:$/.test(text) ||
+      (/^[^\p{Ll}\p{Lo}\d.:]{6,60}$|:$/u.test(text) ||
         isOfNames(next) ||
         // Signs begin below it.
         (!!below && from <= below.from + 1 && /^(?:[•●▪*✓✔✗✘]|\(?[1a][.)]) /.test(below.text)));

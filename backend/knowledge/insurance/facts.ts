@@ -145,7 +145,7 @@ const SUM = [
   /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|top-?up|of|of the|to|up ?to|bonus|sub|no claim) )(?:sum[ -]?[il]ns(?:ure)?d|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
   /(?:cover(?:age)? (?:amount|limit)|^annual limit|^how much\??$|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|health|total|insurance|annual|financial|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b))|insured for)/,
   /(?:total|effective) (?:sum insured|s\.?i\b\.?|cover)/,
-  /(?:benefit|maximum) (?:amount|benefit)|(?:highest|maximum|most|max\.?) (?:amount )?(?:we pay|payable) (?:in an?|per) (?:policy )?year|\bbima r[a]+shi|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
+  /(?:benefit|maximum) (?:amount|benefit)|(?:highest|maximum|most|max\.?) (?:amount )?(?:we pay|payable) (?:in an?|per) (?:policy )?year|\bbima r[a]+shi|^insurance sum|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
 ];
 
 /** What is paid for one thing, or by somebody, is not what a policy pays in all. */
@@ -173,8 +173,8 @@ function sumSaid(lines: readonly Line[]) {
 
 const PREMIUM = [
   /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?|\bgross(?= ?:|$)/,
-  /premium (?:paid|received|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|(?:yearly|annual) (?:price|cost|payment|contribution)/,
-  /(?<!\b(?:net|base|basic|next|renewal) )premium(?: payable| amount)?(?! (?:due|before|for))/,
+  /premium (?:paid|received|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|you pay in all|(?:yearly|annual) (?:price|cost|payment|contribution)/,
+  /(?<!\b(?:net|base|basic|normal|next|renewal) )premium(?: payable| amount)?(?! (?:due|before|for))/,
   /(?:net )?prem(?:ium\b|\b\.?)(?: payable| amount)?/,
 ];
 
@@ -264,7 +264,7 @@ const isYears = (from: string, to: string, most = 5) => {
 };
 
 const END =
-  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at| midnight)*|^(?:(?:your|the) )?last (?:day|date)$|\bending(?: on)?|\brenews on|renewal date|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;,] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
+  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at| midnight)*|^(?:(?:your|the) )?last (?:day|date)$|\bending(?: on)?|\bends on|\brenews on|renewal date|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;,] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
 
 /** Said of other things too. */
 const UNTIL = /^to(?= \d)|\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/;
@@ -277,7 +277,9 @@ export function endIn(lines: readonly Line[]): string | undefined {
   // "We pay for old illnesses only from 9 Nov 2028"
   const ownIn = (text: string) =>
     sentencesIn(text)
-      .filter((sentence) => !/\b(?:illness|disease|surger|treatment|waiting|vehicle)/i.test(sentence))
+      .filter(
+        (sentence) => !/\b(?:illness|disease|surger|treatment|waiting|vehicle|free[- ]?look)/i.test(sentence),
+      )
       .join(" ");
   const own = lines.map((line) => ({
     ...line,

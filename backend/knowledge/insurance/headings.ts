@@ -1,9 +1,11 @@
+import { inEnglish } from "./hindi";
+
 /** What the lists of a policy are about. */
 export type Section = "coverageDetails" | "waitingPeriods" | "exclusions" | "limits" | "claimSteps";
 
 /** A row's number, or the clause of the policy where it stands. */
 export const isReference = (text: string) =>
-  !/[a-z]{3}|\d{3}|₹|%|…/i.test(
+  !/[a-z]{3}|[\u0900-\u097F]{2}|\d{3}|₹|%|…/i.test(
     text.replace(
       /\b(?:code|excl\d*|sec(?:tion)?|clause|annexure|part|page|policy schedule|schedule|[ivx]+)\b\.?-?/gi,
       "",
@@ -104,7 +106,8 @@ export const pays =
   /(?:^(?:we|(?:the|your|this|our) (?:insurer|company|policy|plan|cover|insurance))(?: (?:will|shall))? (?:pays?|covers?|reimburses?)\b|\b(?:is|are) (?:covered|paid|payable|included)\b)(?!.*\b(?:only|optional|opted|chosen|added|extra|unless|after)\b)/i;
 
 /** What a heading announces: a list of one kind, or nothing that is known. */
-export function topicOf(heading: string): Section | undefined {
+export function topicOf(written: string): Section | undefined {
+  const heading = inEnglish(written);
   // "Optional (not taken)"
   if (/^\D{0,30}\bnot (?:opted|chosen|selected|taken)\b/i.test(heading)) return "exclusions";
   const topic = topicOfWords(heading);
@@ -155,7 +158,7 @@ function topicOfWords(heading: string): Section | undefined {
     !unknown.some((word) => BENEFIT.test(word) || RARELY_COVERED.test(word));
   if (!isList) return;
   // "Can I pay monthly?"
-  if (/^(?:can|may|do) i\b/i.test(text) && !/\bnot\b/i.test(text)) return;
+  if (/^(?:can|may|do) i\b(?! get$)/i.test(text) && !/\bnot\b/i.test(text)) return;
   if (refuses.test(text)) return !unknown.length || denied.test(text) ? "exclusions" : undefined;
   // "Benefits under Gold" names a plan; any other word can mean that nothing is covered: "Benefits you could add".
   const names =

@@ -63,7 +63,7 @@ const HINDI = `
   dil: heart
   gurd[ae]: kidney
   durghatna|hadsa: accident
-  maut|mar ja\\w*|mrityu|guzar ja\\w*: death
+  maut|mar [jg]a\\w*|mrityu|guzar ja\\w*: death
   jal ja\\w*|jal gay\\w*|jalne: burn
   bachch?[aei]|bacch[aei]|bachch?on: child
   jach?cha|prasav|garbh\\w*: pregnancy
@@ -76,6 +76,14 @@ const HINDI = `
   k[aeio]|hai|kya:
   t(?:ee|i)ka\\w*: vaccination
   shaa?mil: included
+  vaidh: valid
+  laa?bh: benefits
+  apvaa?d: exclusions
+  pra?ti?ksha: waiting
+  av(?:a)?dhi: period
+  kar[dt]?: card
+  sadasy\\w*: members
+  sankhya: number
   madad: help
   ruk(?:na|ein): wait
   naam|nam: name
@@ -98,10 +106,18 @@ const HINDI = `
 const hindi = new RegExp(HINDI.map(({ words }) => words.source).join("|"), "gi");
 
 const translated = (text: string) =>
-  HINDI.reduce((read, { words, english }) => read.replace(words, english), text).replace(/ +/g, " ");
+  text.search(hindi) < 0
+    ? text
+    : HINDI.reduce((read, { words, english }) => read.replace(words, english), text).replace(/ +/g, " ");
 
 /** A text with its Hindi words in English. */
 export const inEnglish = (text: string) => translated(inLatin(text));
+
+/** A paper with its Hindi letters in English, and its columns in place. */
+export const paperInEnglish = (text: string) =>
+  text.replace(/\S+(?: \S+)*/g, (part) =>
+    /[\u0900-\u097F]/.test(part) ? inEnglish(part).trim().padEnd(part.length) : part,
+  );
 
 /** The lines of a paper; one in English only has names that look like Hindi words. */
 export function linesInEnglish(written: readonly string[]): readonly string[] {

@@ -335,6 +335,21 @@ test("a renewal letter ends its list with its greeting, and a state's scheme is 
   expect([looksLikePolicy(card), readPolicy(card).sumInsured]).toEqual([true, "₹5,00,000"]);
 });
 
+test.each([
+  [
+    "बीमा योजना कार्ड\nबीमा राशि     5,00,000 रुपये\nक्या मिलेगा\nऑपरेशन और दवाइयां\nक्या नहीं मिलेगा\nचश्मा और दांत",
+    "चश्मा और दांत",
+  ],
+  [
+    "Bima rashi     Rs 5,00,000\nKya milega\nOperation aur dawai\nKya nahi milega\nChashma aur daant",
+    "Chashma aur daant",
+  ],
+])("a paper in Hindi tells what it covers and what not: %#", (text, refused) => {
+  const read = readPolicy(text);
+  expect(read).toMatchObject({ sumInsured: "₹5,00,000", exclusions: [`Not covered: ${refused}`] });
+  expect(answerInsuranceQuestion("Are spectacles covered?", read)).toContain(`Not covered: ${refused}`);
+});
+
 test("an amount that was not read is said to be so", () => {
   const table = "Benefit              Amount\nCash per day         Rs …\nAmbulance            Rs 1,500";
   expect(answerInsuranceQuestion("how much cash per day", readPolicy(table))).toContain(

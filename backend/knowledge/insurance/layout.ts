@@ -39,8 +39,9 @@ const isDetail = ({ text }: Cell) =>
     text,
   );
 
+/** "Premium", or a question */
 const isFactName = ({ text }: Cell) =>
-  /^(?:policy (?:no|number|period|type)|certificate|sum insured|(?:total )?premium|valid|expiry|insured|members?|proposer|nominee|helpline|toll|customer id|plan\b|issued|start|end)/i.test(
+  /^(?:policy (?:no|number|period|type)|certificate|sum insured|(?:total )?premium|valid|expiry|insured|members?|proposer|nominee|helpline|toll|customer id|plan\b|issued|start|end)|\?$/i.test(
     text,
   );
 

@@ -42,7 +42,9 @@ const claiming =
 /** Cameras see letters in stains and folds. */
 const isNoise = (text: string) => {
   const letters = (text.match(/[\p{L}\p{M}]{2,}/gu) ?? []).join("").length;
-  return !/\p{L}{3}/u.test(text) || letters < text.replace(/\w*\d\w*|[\s₹%.,:/()✓✔✗✘×-]/g, "").length * 0.6;
+  return (
+    !/[\p{L}\p{M}]{3}/u.test(text) || letters < text.replace(/\w*\d\w*|[\s₹%.,:/()✓✔✗✘×-]/g, "").length * 0.6
+  );
 };
 
 function place(sentence: string, section: Section | undefined, isEntry = false): Section | undefined {
@@ -77,9 +79,9 @@ function place(sentence: string, section: Section | undefined, isEntry = false):
 }
 
 /** What is in no list, with what it needs to be understood. */
-function inContext(sentence: string, heading: string, isBeside?: boolean) {
+function inContext(sentence: string, heading: string, isNeeded?: boolean) {
   // "Card no.: 4471" says by itself what it is.
-  const isPart = isBeside || isUnsure(heading) || (sentence.length < 100 && !/^[^:]{2,40}: /.test(sentence));
+  const isPart = isNeeded || isUnsure(heading) || (sentence.length < 100 && !/^[^:]{2,40}: /.test(sentence));
   if (heading && isPart && !/\b(?:limited|ltd|company)\b/i.test(heading))
     return `${heading.replace(/:$/, "")}${heading.endsWith("?") ? "" : ":"} ${sentence}`;
   const isTitle = /polic|schedule|certificate|insurance|\bplan\b/i.test(sentence);
@@ -115,7 +117,12 @@ function entryOf(sentence: string, to: Section, section?: Section, heading = "")
 export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const found: Lists = {};
   const said = new Set<string>();
-  for (const { section, heading = "", isBeside, items } of blocksOf(lines)) {
+  const blocks = blocksOf(lines);
+  // "Left: ₹4,300" can stand below several headings.
+  const nameOf = (text: string) => /^[^:]+(?=: )/.exec(text)?.[0];
+  const names = blocks.flatMap(({ items }) => items.flatMap(({ text }) => nameOf(text) ?? []));
+  const isTwice = (text: string) => names.filter((name) => name === nameOf(text)).length > 1;
+  for (const { section, heading = "", isBeside, items } of blocks) {
     const entries = items.flatMap(({ text, isFact }) => (isFact ? [] : text));
     // Below a heading that was not understood, such things stand among the exclusions.
     const isMixed =
@@ -146,7 +153,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       // A row whose mark was not read tells nothing.
       if (!to || (to === "coverageDetails" && sentence.endsWith(":"))) {
         const name = sentence.replace(/[:;]$/, "");
-        said.add(heading === item ? name : inContext(name, heading, isBeside));
+        said.add(heading === item ? name : inContext(name, heading, isBeside || isTwice(name)));
         continue;
       }
       const entry = entryOf(sentence, to, section, heading);

@@ -12,6 +12,7 @@ import {
   typeIn,
 } from "./facts";
 import { BENEFIT, RARELY_COVERED } from "./headings";
+import { paperInEnglish } from "./hindi";
 import { inReadingOrder, withOwnPlan } from "./layout";
 import { linesOf, unbroken } from "./lines";
 import { listsIn } from "./lists";
@@ -55,7 +56,8 @@ const isSchemeCard = (text: string) =>
       unpaid.test(text) &&
       !!readPolicy(text).sumInsured);
 
-export function looksLikePolicy(text: string) {
+export function looksLikePolicy(printed: string) {
+  const text = paperInEnglish(printed);
   if (other.test(text.replace(/\f/g, ""))) return false;
   if (isSchemeCard(text)) return true;
   if (!isInsurance.test(text)) return false;
@@ -116,7 +118,7 @@ function withWaits({ coverageDetails, said, ...lists }: ReturnType<typeof listsI
 /** Reads the text of a health policy's pages, each word where it stood, and takes only what stands there. */
 export function readPolicy(text: string): PolicyReading {
   const printed = withOwnPlan(linesOf(text));
-  const lines = unbroken(printed);
+  const lines = unbroken(withOwnPlan(linesOf(paperInEnglish(text))));
   const whole = lines.map(({ cells }) => cells.map((cell) => cell.text).join("  ")).join("\n");
   const { said, ...lists } = withWaits(listsIn(inReadingOrder(printed)));
   const known = Object.values(lists).flat().join("\n");

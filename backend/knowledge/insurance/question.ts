@@ -25,7 +25,7 @@ const THINGS: readonly Thing[] = [
   thing(/normal (?:deliver|birth)/i),
   thing(
     /matern|\bpreg|\bexpecting\b|\bdeliver(?:y|ies)?\b|child ?birth|c[- ]?section|caesar|cesar/i,
-    /matern|\bpreg|\bexpecting\b|\bdeliver(?:y|ies)?\b|child ?birth|\bha(?:ve|ving) a (?:baby|child)|c[- ]?section|caesar|cesar/i,
+    /matern|\bpreg|\bexpecting\b|\bdeliver(?:y|ies)?\b|child ?birth|\bha(?:ve|ving) a (?:baby|child)|(?<!\bof )\bbirths?\b|c[- ]?section|caesar|cesar/i,
   ),
   thing(
     /new ?-?born|\bbaby\b|\bbabies\b/i,
