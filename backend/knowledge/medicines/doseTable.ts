@@ -53,6 +53,8 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
   [/^(?:remarks?|notes?|comments?|advice|precautions?|special|others?|until|till|upto)\b.{0,25}$/i, "note"],
   [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)(?:\W+days?)?$/i, "days"],
+  // "Non-dialysis days", and not "No. of days"
+  [/^(?!.*\b(?:no|number|for|total|how|course|supply|duration|treatment|of)\b).*[a-z][\s-]days$/i, "phase"],
   [
     /^(?:[a-z]+ ?[/&-] ?)?(?:m[cg]g?|(?:tablet )?strength|dos(?:e|age)|str(?:ength)?|times?|fre?q(?:uency)?|ro?u?te?|when|timings?|dur(?:ation)?|period|course|start(?:ed|s)?|how(?: (?:to (?:take|use)|often|long))?|instructions?|directions?|sig(?:na)?|regimen|phase|stage|step|usage|relation|food|generic|composition|salt|form|type|schedule|contains|take|at|for|how (?:much|many)|units?|[ab]\/?f\W*[ab]?\/?f?|(?:before|after)\W*(?:after )?food)\b.{0,25}$/i,
     "text",
@@ -126,7 +128,7 @@ export function timeIn(text: string) {
   const words = text
     .replace(/\uFE0F/g, "")
     // "Tablets at 8 am"
-    .replace(/^\W*(?:no\.? of )?(?:tablets?|capsules?|dose|units?) (?=at \d)/i, "")
+    .replace(/^\W*(?:no\.? of )?(?:tablets?|capsules?|dose|units?) at (?=\d)/i, "")
     // Tamil, or another language, stands beside the English word.
     .replace(/(?:(?![\p{Script=Latin}\p{Script=Devanagari}])[\p{L}\p{M}])+(?=.*[a-z])/giu, "")
     .replace(/(?<=^\W*\d\d?:\d?)…(?=\d?\W*$)/, "0")

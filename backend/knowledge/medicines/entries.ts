@@ -64,7 +64,7 @@ export const isReview = /^\W*(?:r\/?v|review|repeat|recheck|f\/u|follow[- ]?up|n
 
 /** "1 tab at night", and not "1 Tab. Telma" */
 const tabletsFirst = new RegExp(
-  `^\\W*[\\d½]+ ?(?:tab|cap)\\w*\\.?\\s+(?:${TIMES}|\\d|½|at|in the|by mouth|orally)\\b`,
+  `^\\W*[\\d½]+ ?(?:tab|cap)\\w*\\.?[\\s·•,–-]+(?:${TIMES}|as needed|if|when|\\d|½|at|in the|by mouth|orally)\\b`,
   "i",
 );
 

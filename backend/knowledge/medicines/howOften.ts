@@ -106,8 +106,14 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   [/\b(?:times )?(?:per|a|in a|each) day\s*[:=]+\s*([1-4])(?![\d.])/gi, "$1 times a day"],
   [
-    /\b(?:(?:(?:(?:qty\.?|quantity|amount) per )?dos(?:e|age)|freq(?:uency)?|duration|route|tim(?:e|ings?)|when|how (?:often|long|much|to take)|schedule|period|(?:dosage )?form|(?:special )?instructions?|directions?|remarks?|notes?|comments?|for)\s*[:=]+|sig(?:na)?\b[.:]*)\s*/gi,
+    /\b(?:(?:(?:(?:qty\.?|quantity|amount) per )?dos(?:e|age)|freq(?:uency)?|duration|route|tim(?:e|ings?)|when|how (?:often|long|much|to take)|schedule|period|(?:dosage )?form|(?:special )?instructions?|directions?|remarks?|notes?|comments?|for)\s*[:=]+|(?:sig(?:na)?|dur)\b[.:]*)\s*/gi,
     "",
+  ],
+  [/\b(?:qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?(?=\s|$)/gi, ""],
+  // "Not more than five days"
+  [
+    /\b(?:(?:not|no|never) (?:more|longer) than|at (?:the )?most|max(?:imum)?(?: of)?) (?=\d+ (?:days?|weeks?|months?)\b(?! (?:an?|per|in)\b))/gi,
+    "for ",
   ],
   // "Stamlo 2:5"
   [/(?<=[a-z] \d):(?=\d(?!\d))/gi, "."],
@@ -197,7 +203,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bii(?= (?:od|bd|bid|tds|tid|qid|hs|tab|cap)s?\b)/g, "2 tab"],
   [/\b([obt]ds?)(?=[ap][cf]\b)/gi, "$1 "],
   [/\b(?:before|while|at) (?:(?:going to|the) )?(?:sleep(?:ing)?(?: time)?|bed)\b/gi, "at bedtime"],
-  [/\b(?:when (?:he|she|you|i) wakes? up|(?:on|after) (?:waking|getting)(?: up)?)\b/gi, "in the morning"],
+  [
+    /\b(?:when (?:he|she|you|i) wakes? up|(?:on|after) (?:waking|getting)(?: up)?|wake[- ]?up(?: time)?)\b/gi,
+    "in the morning",
+  ],
   [/\b[ep]\/?s\b(?=\W*$)/gi, "empty stomach"],
   // "Night after food 1"
   [/(?<=\b(?:food|meals?|breakfast|lunch|dinner) )1(?=\W*$)/gi, "1 tab"],
@@ -278,7 +287,7 @@ const NUMBERS = ["one", "two", "three", "four", "five", "six", "seven", "eight",
 
 /** "One in the morning", "for five days" */
 const inLetters = new RegExp(
-  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|times?|od|bd|bid|tds|tid|qid|hs|tab|cap|puff|drop|sachet|spoon|hour|daily|day|week|month|a day)| ?(?:$|[,;.]))`,
+  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|times?|od|bd|bid|tds|tid|qid|hs|tab|cap|puff|drop|sachet|(?:tea |tea|table |table)?spoon|spray|scoop|hour|daily|day|week|month|a day)| ?(?:$|[,;.]))`,
   "gi",
 );
 
@@ -367,6 +376,9 @@ function countsBefore(text: string) {
 /** "● ○ ●" and, as cameras read it, "l-O-l" are "1-0-1". */
 const inFigures = (text: string) =>
   text
+    // "1---X---1", "(1) (0) (1)"
+    .replace(/(?<=(?<![\w.])[\dX½]) ?[-–—_.]{2,} ?(?=[\dX½](?![\w.]*[a-z\d]))/g, "-")
+    .replace(/\(([\d½])\)\s*\(([\d½])\)\s*\(([\d½])\)/g, "$1-$2-$3")
     // "M ● A ○ N ●"
     .replace(
       /\bM[ :=-]{0,3}([●○☑☐✓✗\d½])\s+A[ :=-]{0,3}([●○☑☐✓✗\d½])\s+N[ :=-]{0,3}([●○☑☐✓✗\d½])(?!\w)/g,

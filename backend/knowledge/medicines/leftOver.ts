@@ -16,6 +16,8 @@ const takesNumber =
 const OTHER_FIGURES: readonly RegExp[] = [
   // How many to buy, and what is in it: "(10)", "(240/5)"
   /\((?:[5-9]|\d\d+)(?: ?(?:tab|cap)\w*)?\)|\(\d+(?:\.\d+)?(?:\s*[/+]\s*\d+(?:\.\d+)?)+\)/gi,
+  // "Colospa X 30 tablets"
+  /\b(?:x ?)?\d\d+ ?(?:tab|cap)\w*/gi,
   // "1 RESP", whatever that is
   /\b1(?= ?[a-z]{2,10}\b)/gi,
   // "D00231"

@@ -242,8 +242,8 @@ function readText(
   const withoutBrand = behind
     .replace(/^\s*\(\d+(?:\.\d+)?\)/, /\d/.test(ownName) ? "$&" : " ")
     .replace(/\(([a-z][a-z -]+) \d+\)/gi, (all, brand: string) => (packetsIn(brand).length ? " " : all));
-  // "(Clopilet or Plavix)"
-  const named = /\([^()\d]+\)/g;
+  // "(Clopilet or Plavix)", "(Paracetamol 325, Dicyclomine 20)"
+  const named = /\([^()\d]+\)|\((?:[a-z][a-z -]{4,} \d+(?:\.\d+)?\s*[,+&/]?\s*){2,}\)/gi;
   const text = takenApart(
     withoutBrand.replace(named, (all) => (packetsIn(all).length && !goesOn(all) ? " " : all)),
   );
@@ -257,7 +257,7 @@ function readText(
   );
   // What else is to be done daily, or when it comes off the skin again
   text.take(
-    /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|avoid|call|do not)\b[^,;.()]*|\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
+    /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|avoid|call|aim|target|do not)\b[^,;.()]*|\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
   );
   const ends = text.take(lastDay);
   const dosing = doseIn(
@@ -440,7 +440,7 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
   if (
     text === written &&
     (isBrand || (isKnown && !nameLength(line))) &&
-    line.split(/\s+/).filter((word) => /[\p{L}\d]/u.test(word)).length < 4
+    line.split(/\s+/).filter((word) => /[\p{L}\d]{2}/u.test(word)).length < 4
   )
     return true;
   const hasDose =

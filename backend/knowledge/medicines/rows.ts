@@ -29,6 +29,7 @@ import {
   NOTE,
   otherName,
   ROW,
+  withForm,
   withStrength,
 } from "./entries";
 import { findMedicines } from "./find";
@@ -90,7 +91,9 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
       !isWithin(line.name, above.name) &&
       !tellsContents(line.name, above.name));
   // Its number, or how much of it is taken when.
-  if ([...line.texts.keys()].some(({ when, holds }) => when || holds === "nothing")) return true;
+  const isOwn = ([{ when, holds }, text]: [Column, string]) =>
+    when || holds === "nothing" || (holds === "phase" && /^\d/.test(text));
+  if ([...line.texts].some(isOwn)) return true;
   // Where rows have gaps between them, a line without one is of the same row, if nothing else stands in it.
   const isWhole = [...above.texts.keys()].every((column) => line.texts.has(column));
   return hasGaps ? (isNamed && line.texts.size > 1) || (isWhole && line.texts.size > 2) : isNamed || isWhole;
@@ -412,6 +415,7 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
   let isTable = false;
   let columns: readonly Column[] = [];
   for (const [index, line] of lines.entries()) {
+    if (line.startsWith(ROW)) continue;
     const [first, ...others] = cellsOf(line);
     const heads = columnsIn(line, lines.slice(index + 1, index + 9));
     isTable = heads.length > 0 || (isTable && others.length > 0);
@@ -529,7 +533,10 @@ function withHeadings(lines: readonly string[]) {
 function turned(lines: readonly string[]): string[] {
   const namesOf = (line: string) => {
     const cells = cellsOf(line);
-    const names = cells.filter(({ text }) => findMedicines(text).length > 0 || withStrength.test(text));
+    const names = cells.filter(
+      ({ text }) =>
+        findMedicines(text).length > 0 || withStrength.test(text) || begins(text) || withForm.test(text),
+    );
     return names.length > 1 && names.length + 1 >= cells.length ? names : [];
   };
   const columnOfRow = (line: string, [first]: readonly Cell[]) => {
@@ -560,13 +567,28 @@ function turned(lines: readonly string[]): string[] {
   return [...lines];
 }
 
+const ROMAN = ["i", "ii", "iii", "iv", "v", "vi", "vii", "viii", "ix", "x"];
+
+/** "iii) Tab. Pan 40" and "Drug 3   Pan 40" as the third, where it stood. */
+const withPlainNumber = (line: string) =>
+  line
+    .replace(
+      new RegExp(`^(\\s*)\\(?(${ROMAN.join("|")})(?:\\)|\\.(?=\\s*(?:${FORMS})\\b))`, "i"),
+      (all, blanks: string, number: string) =>
+        `${blanks}${ROMAN.indexOf(number.toLowerCase()) + 1})`.padEnd(all.length),
+    )
+    .replace(
+      /^(\s*)(?:drug|medicine) ?(\d{1,2})(?=[.:)]? +[a-z])[.:)]?/i,
+      (all, blanks: string, number: string) => `${blanks}${number})`.padEnd(all.length),
+    );
+
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
   const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
   const read = withoutSlips(lines).map((line) =>
     // PDFs set the figures of Hindi apart: "3 0" days
-    withPlainFigures(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2")),
+    withPlainNumber(withPlainFigures(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"))),
   );
   return rowsTogether(oneAfterTheOther(withHeadings(turned(read))), isPhoto, isUnsure);
 }

@@ -185,7 +185,7 @@ function placeIn(heading: string, hasStayed: boolean, hasLeft: boolean): Place |
   if (ofStopped.test(heading)) return "stopped";
   if (ofBaby.test(heading)) return "unknown";
   if (ofLeaving.test(heading)) return "unknown";
-  if (ofBefore.test(heading)) return "hospital";
+  if (ofBefore.test(heading) && !/\bto (?:be )?continued?\b/i.test(heading)) return "hospital";
   if (atHome.test(heading)) return "home";
   if (inHospital.test(heading) || wasGiven.test(heading)) return "hospital";
   if (isAsked.test(heading)) return "home";
