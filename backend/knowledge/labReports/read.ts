@@ -220,12 +220,12 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
 const namesIn = (report: string) =>
   withSpecimen(report.slice(0, 100_000))
     .split("\n")
-    .flatMap((line) => cellsOf(line.replace(GAP, "")))
-    .map(({ text }) => text.replace(/[\s.:=-]+$/, ""))
-    .flatMap((line) => {
+    .flatMap((row) => cellsOf(row.replace(GAP, "")).map(({ text, to }) => ({ text, behind: row.slice(to) })))
+    .flatMap(({ text, behind }) => {
+      const line = text.replace(/[\s.:=-]+$/, "");
       const tests = nameAlone(line) ? findName(line)?.tests : undefined;
       return tests && (!tests.length || tests.some(({ normal }) => normal !== "absent"))
-        ? [{ line, tests: tests.length ? tests : [{ id: "", name: line }] }]
+        ? [{ line, tests: tests.length ? tests : [{ id: "", name: line }], isFilled: hasFigure(behind) }]
         : [];
     });
 
@@ -257,11 +257,12 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const person = personOf(report, patient);
   const found = new Map<string, LabReading>();
   const named: ReturnType<typeof namedIn>[] = [];
-  const alone: { line: string; tests: (typeof named)[number] }[] = [];
+  const alone: { line: string; tests: (typeof named)[number]; isFilled?: boolean }[] = [];
   const isPhoto = isDoubtful(report);
   const done = cleaned(report);
   const marked = new Set<string>();
   const unjudged = new Set<string>();
+  /** The names whose results were read. */
   let read = "";
   const hasUnits = unitsIn(report).length > 2;
   const lines = person.age < fourWeeks || isExample(report) ? [] : linesOf(withoutMarks(done));
@@ -276,7 +277,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     if (one && (!before || isSurer || rank(one) < rank(before))) found.set(one.id, one);
     if (one) {
       if (isMarked.test(line)) marked.add(one.id);
-      read += `${plain(line)}\n`;
+      read += `${plain(line.replace(/\s[<>]?\d.*/, ""))}\n`;
       continue;
     }
     const tests = namedIn(line);
@@ -297,8 +298,9 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   if (found.size) alone.push(...namesIn(done));
   // "Erythrocyte" above "Sedimentation Rate" is no test.
   const open = alone.filter(({ line }) => !read.includes(plain(line)));
-  if (!isAllRead(report) || named.some((tests) => tests.length))
-    named.push(...open.map(({ tests }) => tests));
+  // A form leaves some rows empty.
+  const isOpen = !isAllRead(report) || named.some((tests) => tests.length);
+  named.push(...open.flatMap(({ tests, isFilled }) => (isOpen || isFilled ? [tests] : [])));
   // "Sugar" can head those of any hour.
   const isFound = ({ id, name }: Pick<LabValue, "id" | "name">) =>
     found.has(id) ||
