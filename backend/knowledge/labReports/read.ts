@@ -221,6 +221,10 @@ const namesIn = (report: string) =>
   withSpecimen(report.slice(0, 100_000))
     .split("\n")
     .flatMap((row) => cellsOf(row.replace(GAP, "")).map(({ text, to }) => ({ text, behind: row.slice(to) })))
+    // "Hormone (TSH)" may be the end of a name.
+    .flatMap(({ text, behind }) =>
+      [text, /\(([^)]{2,})\)$/.exec(text)?.[1]].flatMap((name) => (name ? { text: name, behind } : [])),
+    )
     .flatMap(({ text, behind }) => {
       const line = text.replace(/[\s.:=-]+$/, "");
       const tests = nameAlone(line) ? findName(line)?.tests : undefined;
