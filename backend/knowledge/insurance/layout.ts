@@ -168,8 +168,9 @@ function sheetFrom(lines: readonly Line[], start: number): { read: Line[]; lengt
   });
   const at = places.findIndex(Boolean);
   const from = places[at];
-  // Above the label can stand more of its text, but no other row.
-  if (!from || first.slice(0, at).some(({ cells }) => cells[0]!.from < from - 4)) return;
+  // Above the label can stand more of its text, but no other row, and none that goes on.
+  const isOther = at > 0 && !!lines[start - 1] && !lines[start - 1]!.hasGap;
+  if (!from || isOther || first.slice(0, at).some(({ cells }) => cells[0]!.from < from - 4)) return;
   const edge = from - 4;
   const isLeft = (cell: Cell) => cell.from < edge;
   const rows: { label: Cell[]; content?: Line; hasGap: boolean }[] = [];
