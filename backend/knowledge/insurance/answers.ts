@@ -28,20 +28,16 @@ function notFound(policy: PolicyReading, isNamed: boolean): string {
     /illness|accident/i.test(policyType ?? "") &&
     "A policy of this kind mostly pays a fixed sum for what it names, and no hospital bills.";
   if (!isNamed || !(coverageDetails || waitingPeriods))
-    return [
+    return joined(
       `I did not find this in the pages that you uploaded. Please look at your policy, or ask ${insurer}.`,
       fixed,
-    ]
-      .filter(Boolean)
-      .join("\n");
-  return [
+    )!;
+  return joined(
     `I did not find this by name. Please ask ${insurer}.`,
     fixed,
     quoted(coverageDetails, "What your policy names as covered:"),
     quoted(waitingPeriods, "How long it makes you wait:"),
-  ]
-    .filter(Boolean)
-    .join("\n");
+  )!;
 }
 
 /** Such a wait holds for an illness that it does not name. */

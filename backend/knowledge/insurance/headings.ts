@@ -118,10 +118,6 @@ export function topicOf(written: string): Section | undefined {
       return denied.test(heading) ? "exclusions" : undefined;
     return pays.test(plain(heading)) ? "coverageDetails" : undefined;
   }
-  // "General exclusions (in short)"; what brackets say can take a cover back.
-  const bare = heading.replace(/ ?\([^)]*\)/g, "");
-  const bareTopic = bare === heading ? undefined : topicOfWords(bare);
-  return bareTopic === "coverageDetails" ? undefined : bareTopic;
 }
 
 function topicOfWords(heading: string): Section | undefined {
@@ -134,7 +130,6 @@ function topicOfWords(heading: string): Section | undefined {
     )
   )
     return;
-  if (BOTH.test(text)) return;
   if (/\bexclusions?\b.*\bwaiting|\bwaiting.*\bexclusions?\b/i.test(text)) return "exclusions";
   // "No limit on room rent"
   if (/^no limit/i.test(text)) return;
@@ -143,15 +138,6 @@ function topicOfWords(heading: string): Section | undefined {
   // "Illnesses of the first 30 days are not paid"
   if (/\d+ (?:days?|months?|years?|hours?)\b/i.test(text) && !/:$/.test(heading)) return;
   const words = text.toLowerCase().match(/[a-z]+(?:['’][a-z]+)?/g) ?? [];
-  // Cameras break the first letters of light print on a dark ground.
-  while (
-    !/[a-z]/.test(text) &&
-    words.length > 2 &&
-    words[0]!.length < 4 &&
-    !GENERAL.has(words[0]!) &&
-    !BENEFIT.test(words[0]!)
-  )
-    words.shift();
   const unknown = words.filter((word) => !GENERAL.has(word.replace(/['’].*$/, "")) && !/n['’]t$/.test(word));
   const isList =
     unknown.length <= (/exclusions?\b/i.test(text) ? 3 : 1) &&

@@ -243,7 +243,7 @@ const inLines = ({ label, content }: Part): Line[] => {
 
 const chosen = /\byour (?:plan|variant|option|cover|choice)\b|\b(?:chosen|selected|opted)\b/i;
 
-/** A table that compares plans, or what was with what is now, keeps the column of this policy alone. */
+/** A table that compares plans or sums keeps the column of this policy alone. */
 export function withOwnPlan(lines: readonly Line[]): Line[] {
   const named = lines.flatMap(({ cells }) =>
     cells.flatMap(({ text }, at) => {
@@ -275,7 +275,6 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
       const isOfPlans = !cells.some(({ text }) =>
         /limit|wait|share|pay|remark|detail|amount|period|status/i.test(text),
       );
-      const isChange = cells.some(({ text }) => /^(?:before|old|existing|earlier)\b/i.test(text));
       heads = cells;
       own = cells
         .slice(1)
@@ -283,7 +282,6 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
           ({ text }) =>
             chosen.test(text) ||
             (isOfSums && rupees(amountsIn(text)[0]!) === sum) ||
-            (isChange && /^(?:after|revised|new)\b/i.test(text)) ||
             (isOfPlans && named.includes(text.toLowerCase())),
         );
     } else if (!isRow) own = undefined;

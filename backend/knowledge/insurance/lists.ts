@@ -57,7 +57,6 @@ function place(sentence: string, section: Section | undefined, isEntry = false):
   )
     return "claimSteps";
   if (section === "exclusions") {
-    if (own === "limits" && /\d/.test(sentence)) return own;
     if (own === "waitingPeriods" || /\d (?:days|months|years)\b/i.test(sentence)) return "waitingPeriods";
     return own === "coverageDetails" && granted.test(sentence) ? "limits" : section;
   }
@@ -121,7 +120,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   // "Left: ₹4,300" can stand below several headings.
   const nameOf = (text: string) => /^[^:]+(?=: )/.exec(text)?.[0];
   const names = blocks.flatMap(({ items }) => items.flatMap(({ text }) => nameOf(text) ?? []));
-  const isTwice = (text: string) => names.filter((name) => name === nameOf(text)).length > 1;
+  const twice = new Set(names.filter((name, at) => names.indexOf(name) < at));
   for (const { section, heading = "", isBeside, items } of blocks) {
     const entries = items.flatMap(({ text, isFact }) => (isFact ? [] : text));
     // Below a heading that was not understood, such things stand among the exclusions.
@@ -153,7 +152,9 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       // A row whose mark was not read tells nothing.
       if (!to || (to === "coverageDetails" && sentence.endsWith(":"))) {
         const name = sentence.replace(/[:;]$/, "");
-        said.add(heading === item ? name : inContext(name, heading, isBeside || isTwice(name)));
+        said.add(
+          heading === item ? name : inContext(name, heading, isBeside || twice.has(nameOf(name) ?? "")),
+        );
         continue;
       }
       const entry = entryOf(sentence, to, section, heading);
