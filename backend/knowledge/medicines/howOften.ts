@@ -224,6 +224,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(?:start(?:ing)? )?from (?:today|tonight|tomorrow|now)\b/gi, ""],
   [/\bfor an? (?=(?:week|month)\b)/gi, "for 1 "],
   [/\.{3,}|_{3,}/g, " ; "],
+  // "OD 1 - 5 days" is one each time.
+  [/(?<![\d./-] ?)\b1\s*[-–—−]+\s*(?=(?:[3-9]|\d\d) ?(?:days?|weeks?|months?)\b)/gi, "1 ; "],
   [/[-–—−]{2,}|[–—−]/g, "-"],
   // "1 - 0 - 1 - 5 days" is three times of day.
   [/(?<=[\d½] ?- ?[\d½]|[a-z)])\s*-\s*(?=\d+ ?(?:days?|weeks?|months?)\b)/gi, " ; "],
@@ -377,7 +379,10 @@ function countsBefore(text: string) {
 const inFigures = (text: string) =>
   text
     // "1---X---1", "(1) (0) (1)"
-    .replace(/(?<=(?<![\w.])[\dX½]) ?[-–—_.]{2,} ?(?=[\dX½](?![\w.]*[a-z\d]))/g, "-")
+    .replace(
+      /(?<=(?<![\w.])[\dX½]) ?[-–—_.]{2,} ?(?=[\dX½](?![\w.]*[a-z\d]| ?(?:day|week|month|tab|cap)))/g,
+      "-",
+    )
     .replace(/\(([\d½])\)\s*\(([\d½])\)\s*\(([\d½])\)/g, "$1-$2-$3")
     // "M ● A ○ N ●"
     .replace(

@@ -101,6 +101,7 @@ test.each([
   ["1 tab x 3 times x 5 days", "thrice_daily 08:00 14:00 20:00", undefined],
   ["5 mg - 0 - 10 mg", "twice_daily 09:00 21:00", "5 mg in the morning, 10 mg at night"],
   ["BD, day 1 to 14, then rest 7 days", "undefined ", "Tab. Pan 40 BD, day 1 to 14, then rest 7 days"],
+  ["1---X---1", "twice_daily 09:00 21:00", undefined],
   ["OD from 20 January", "undefined ", "Tab. Pan 40 OD from 20 January"],
   ["once only", "undefined ", "Tab. Pan 40 once only"],
 ])("%p is taken %p", (how, when, instructions) => {

@@ -685,9 +685,9 @@ test.each([
 
 test("a length said above all medicines is that of each", () => {
   const { medications } = read(
-    "Medicines for 7 days:\n1. Tab. Augmentin 625 1-0-1\n2. Tab. Pan 40 OD × 5/7",
+    "Medicines for 7 days:\n1. Tab. Augmentin 625 1-0-1\n2. Tab. Pan 40 OD × 5/7\n3. Tab. Dolo 650 OD 1 - 3 days",
   ).aiAnalysis;
-  expect(medications?.map(({ duration }) => duration)).toEqual(["7 days", "5 days"]);
+  expect(medications?.map(({ duration }) => duration)).toEqual(["7 days", "5 days", "3 days"]);
   const braced = read("Rx\nTab. Dolo 650 TDS\nTab. Azee 500 OD   } x 3 days\nTab. Pan 40 OD");
   expect(braced.aiAnalysis.medications?.map(({ duration }) => duration)).toEqual(Array(3).fill("3 days"));
 });
