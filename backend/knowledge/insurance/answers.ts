@@ -59,11 +59,10 @@ function warnings(policy: PolicyReading, { treatments, words, isIllness }: Asked
 
 /** "Parents are not insured" */
 const leftOut = (policy: PolicyReading, { persons }: Asked) =>
-  saidBy(policy).filter(
-    (line) =>
-      /^.{3,60}\b(?:not|excluded|out|never)\b/i.test(line) &&
-      persons.some((person) => person.test(line.slice(0, 40))),
-  );
+  saidBy(policy).filter((line) => {
+    const [, subject = ""] = /^(.{3,}?)\b(?:not|excluded|out|never)\b/i.exec(line) ?? [];
+    return persons.some((person) => person.test(subject.slice(-50)));
+  });
 
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */
 export function answerInsuranceQuestion(written: string, policy: PolicyReading, now = Date.now()): string {

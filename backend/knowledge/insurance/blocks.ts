@@ -94,7 +94,7 @@ const fact =
 const isTitle = (text: string) =>
   /^\W*\p{L}|^\d+[.)]/u.test(text) &&
   text.length < 80 &&
-  !/[.;,]$|₹|%/.test(text) &&
+  !/[.;,]$|₹|%|: /.test(text) &&
   // "The 12 illnesses"
   !/\d/.test(text.replace(/\([^)]*\)|^\W*\d+\W|\b\d{1,3} (?!days|months|years|hours)(?=[a-z]+s\b)/gi, ""));
 

@@ -4,6 +4,7 @@ import { inLatin } from "@/domain/symptoms/latin";
 const HINDI = `
   kitn[aei] (?:paid|pay|bhar\\w*) (?:kiya|diya)(?: maine)?: how much did i pay
   kab ?tak, kitne (?:din|time|samay) tak: until when
+  (\\d+) saa?lo?n? se: since $1 years
   kitn[aei] (?:\\w+ )?(?:din|der|time|samay|dino[n]?|ghante|mahine|saal)\\w*: how long
   kab se: from when
   kitn[aei]|kitn[ae]e: how much
@@ -67,7 +68,7 @@ const HINDI = `
   jal ja\\w*|jal gay\\w*|jalne: burn
   bachch?[aei]|bacch[aei]|bachch?on: child
   jach?cha|prasav|garbh\\w*: pregnancy
-  papa|pitaji|pita|baap|abb[au]: father
+  papa|appa|baba|pitaji|pita|baap|abb[au]: father
   mummy|maa|mataji|mata|ammi|amma|dadi|nani: mother
   patni|biwi|bivi: wife
   pati|shohar: husband
@@ -77,6 +78,7 @@ const HINDI = `
   t(?:ee|i)ka\\w*: vaccination
   shaa?mil: included
   vaidh: valid
+  doctor ko dikh\\w*: doctor visit
   laa?bh: benefits
   apvaa?d: exclusions
   pra?ti?ksha: waiting

@@ -66,10 +66,12 @@ export const isOfNames = (line?: Line) =>
   !isColumnHead(line) &&
   line.cells.every(({ text }) => isName(text) && !isValue.test(text) && /[a-z]{3}/i.test(text));
 
+const isPair = ({ text }: Cell) => /\w\.?: ?\S/.test(text);
+
 /** "Policy no. | 4411 | Sum insured | ₹5,00,000" are two rows beside each other. */
 export const pairsOf = (cells: readonly Cell[]) =>
   // "Policy no.: 4411 | Issued: 29/06/2026"
-  cells.filter(({ text }) => /\w\.?: ?\S/.test(text)).length * 2 >= cells.length
+  isPair(cells[0]!) && cells.filter(isPair).length * 2 >= cells.length
     ? cells.map((cell) => [cell])
     : cells.length > 3 && cells.length % 2 === 0 && cells.every((cell, at) => at % 2 || !hasFigure(cell))
       ? cells.flatMap((cell, at) => (at % 2 ? [] : [[cell, cells[at + 1]!]]))
