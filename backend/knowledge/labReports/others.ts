@@ -133,6 +133,8 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
 /** The rest of such a name stands elsewhere. */
 const halfName = /^\W*(?:vitamin|total|serum|count|acid|phosphatase|hormone|antigen)\W*$/i;
 
+const ofCells = /µL$|^\/hpf|^fL|^pg$|^mm\/hr|^sec/;
+
 /** A test that stands in no table: "Magnesium 2.1 mg/dL 1.6 - 2.6". */
 export function readOther(line: string, person: Person, below = ""): LabReading | undefined {
   const [unit = ""] = unitsIn(line);
@@ -145,6 +147,9 @@ export function readOther(line: string, person: Person, below = ""): LabReading 
   const own = unitBehind(line, row.number);
   if (own && unitsIn(line).some((other) => other !== own)) return;
   if (halfName.test(row.name)) return;
+  // So does the unit of cells behind what is weighed: "CRP   2.4 lakh/cumm".
+  const known = findName(row.name)?.tests ?? [];
+  if (ofCells.test(unit) && known.length && !known.some((one) => ofCells.test(one.unit))) return;
   if (!printed || ofThePaper.test(row.name) || sentence.test(line)) return;
   const test: LabValue = {
     id: `${row.name} ${unit}`.toLowerCase(),

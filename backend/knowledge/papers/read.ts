@@ -84,6 +84,7 @@ const isTest = ({ name, frequency, generic_name, instructions = "" }: Prescribed
   !frequency &&
   ((!generic_name && !isMedicineLine(instructions)) ||
     nameLength(name) > 0 ||
+    nameLength(generic_name ?? "") > 0 ||
     /^(?:vit|magnesium|zinc|fol)/i.test(name));
 
 /** "Tab. Alprax at night before surgery" is taken once. */
