@@ -119,6 +119,22 @@ function isEdge({ data, info }: Picture, { x0, x1, y0, y1 }: Box) {
   return Math.abs(left - right) > Math.max(left, right) * 0.15;
 }
 
+const sidesOf = (lines: readonly Line[]) =>
+  [Math.min(...lines.map(({ strip }) => strip.x0)), Math.max(...lines.map(({ strip }) => strip.x1))] as const;
+
+/**
+ * What was not read in the rows of a page. Elsewhere nothing is missed: stains, a signature, the paper's edge, the
+ * table below it.
+ */
+function leftIn(bare: Picture, level: Picture, lines: readonly Line[], share?: number) {
+  const strips = lines.map(({ strip }) => strip);
+  const letter = median(lines.flatMap(({ words }) => words.map(({ y0, y1 }) => y1 - y0)));
+  return unreadIn(bare.data, bare.info.width, strips, letter, share).filter((box) => {
+    const middle = (box.y0 + box.y1) / 2;
+    return strips.some(({ y0, y1 }) => middle > y0 && middle < y1) && !isEdge(level, box);
+  });
+}
+
 /** Figures and ticks that stand alone in their cells are taken for specks at first. */
 async function lookForMore(
   bare: Picture,
@@ -129,14 +145,8 @@ async function lookForMore(
   const words = lines.flatMap((line) => line.words);
   const letter = median(words.map(({ y0, y1 }) => y1 - y0));
   const more: Line[] = [];
-  const strips = lines.map(({ strip }) => strip);
-  const [left, right] = [Math.min(...strips.map(({ x0 }) => x0)), Math.max(...strips.map(({ x1 }) => x1))];
-  // What stands in no row of the page is not printed on it: stains, the paper's edge, the table below it.
-  const boxes = unreadIn(bare.data, bare.info.width, strips, letter).filter((box) => {
-    const middle = (box.y0 + box.y1) / 2;
-    return strips.some(({ y0, y1 }) => middle > y0 && middle < y1) && !isEdge(level, box);
-  });
-  for (const [at, box] of boxes.entries()) {
+  const [left, right] = sidesOf(lines);
+  for (const [at, box] of leftIn(bare, level, lines).entries()) {
     const { x0, x1, y0, y1 } = box;
     // A stroke can be the "/" between two words, or what is left of a table's line: that is shorter.
     const isStroke = (x1 - x0) * 2 < y1 - y0;
@@ -155,14 +165,10 @@ async function lookForMore(
   return more;
 }
 
-/** Whether nothing else on a page is darker than its paper: then an empty cell is empty, and no figure was missed. */
-function isAllRead({ data, info }: Picture, lines: readonly Line[]) {
-  const letter = median(lines.flatMap(({ words }) => words.map(({ y0, y1 }) => y1 - y0)));
-  const boxes = lines.map(({ strip }) => strip);
-  const [left, right] = [Math.min(...boxes.map(({ x0 }) => x0)), Math.max(...boxes.map(({ x1 }) => x1))];
-  return unreadIn(data, info.width, boxes, letter, 0.92).every(
-    ({ isDash, x0, x1 }) => isDash || x1 < left || x0 > right,
-  );
+/** Whether nothing else in the rows of a page is darker than its paper: then an empty cell is empty. */
+function isAllRead(bare: Picture, level: Picture, lines: readonly Line[]) {
+  const [left, right] = sidesOf(lines);
+  return leftIn(bare, level, lines, 0.92).every(({ isDash, x0, x1 }) => isDash || x1 < left || x0 > right);
 }
 
 /** Below it, a sign is only guessed. */
@@ -242,7 +248,7 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   const long = lines.filter((line) => !alone.includes(line));
   const more = await lookForMore(bare, level, long, alone);
   const all = [...long, ...more, ...alone.filter(({ strip }) => !more.some((line) => line.strip === strip))];
-  return (isAllRead(bare, all) ? PHOTO : PHOTO + MISSED) + layOut(wordsIn(all, fallAt));
+  return (isAllRead(bare, level, all) ? PHOTO : PHOTO + MISSED) + layOut(wordsIn(all, fallAt));
 }
 
 /** The printed text of a picture, whichever way it was held; nothing where it cannot be read surely enough. */
