@@ -24,11 +24,20 @@ const firstWord = new RegExp(
   "i",
 );
 
+/** "MULTI NEX" */
+const torn = new RegExp(
+  `^(\\W*(?:\\d{1,2}[.)]\\s*)?(?:(?:${FORMS})\\b[.:\\s]*)?)([a-z]{2,}) ([a-z]{2,})`,
+  "i",
+);
+
 /** A photographed line with the name that it means, where nobody knows its own: "2erodol P" is "Zerodol P". */
 export function asMeant(entry: Entry): Entry {
-  // "MULTI NEX"
-  const joined = entry.text.replace(/^(\W*(?:\d+[.)] ?)?(?:\w{1,6}\. ?)?[A-Z]{2,}) (?=[A-Z]{2,})/, "$1");
-  if (!packetsIn(entry.text).length && packetsIn(joined).length) return { ...entry, text: joined };
+  const joined = entry.text.replace(torn, (all, before: string, first: string, second: string) =>
+    /^[A-Z]+$/.test(first + second) && shapes.has(shapeOf(first + second)) && !shapes.has(shapeOf(first))
+      ? before + first + second
+      : all,
+  );
+  if (joined !== entry.text) return { ...entry, text: joined };
   const [start = "", before = "", word = ""] = firstWord.exec(entry.text) ?? [];
   if ((word.match(/[a-z]/gi) ?? []).length < 3 || packetsIn(entry.text).length) return entry;
   const meant = [...(shapes.get(shapeOf(word)) ?? [])].filter(

@@ -556,7 +556,7 @@ function turned(lines: readonly string[]): string[] {
     const medicines = names.map((name) => {
       const said = rows.flatMap((row) => {
         const column = columnOfRow(row, names)!;
-        const cell = cellsOf(row).find(({ from, to }) => from < name.to && to > name.from);
+        const cell = cellsOf(row).find(({ from, to }) => from < name.to + 2 && to + 2 > name.from);
         return cell ? [[inWords(cell.text, column, []), `${column.text} ${cell.text}`] as const] : [];
       });
       const how = said.map(([words]) => words).join(" ");

@@ -30,14 +30,18 @@ const mended = (text: string) =>
   text
     .replace(/\b\d[\dO]*O[\dO]*(?=\s?(?:m[cg]g?|g|ml|iu)?\b)/gi, (figures) => figures.replace(/o/gi, "0"))
     // "T hyronorm" and "CLO T RIMAZOLE"
-    .replace(/\b([A-Z]*) ?\bT ([a-z]{3,})/gi, (all, before: string, after: string) =>
-      findMedicines(`${before}T${after}`).length ? `${before}T${after}` : all,
-    )
+    .replace(/\b([A-Z]*)( ?)\bT ([a-z]{3,})/gi, (all, before: string, blank: string, after: string) => {
+      const isKnown = (name: string) => findMedicines(name).length > 0 && !findMedicines(after).length;
+      if (isKnown(`${before}T${after}`)) return `${before}T${after}`;
+      return isKnown(`T${after}`) ? `${before}${blank}T${after}` : all;
+    })
     .replace(/\bT (?=[a-z]{3})/g, "T")
     // Letters of another language
     .replace(/(?<![\d.,])0{3,}(?![\d.,])|∞/g, UNREAD)
     .replace(/(?<=[a-z])0+(?=[a-z])/gi, (signs) => "o".repeat(signs.length))
     .replace(/\bP0\b/g, "PO")
+    // A dash
+    .replace(/(?<!\S)[一二](?!\S)/g, "-")
     .replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")
     .replace(/\bS(?=[05]0\b)/g, "5")
     .replace(/(?<![\p{L}\d])l(?=[b-df-hj-np-tvwxz][a-z]{2})/gu, "I")
@@ -79,6 +83,12 @@ const isTime = /^(?:morning|(?:after)?noon|evening|night|bedtime)$/i;
 /** The lines of photographed pages, with their slips put right and each cell where it stood. */
 export function withoutSlips(lines: readonly string[]) {
   if (!lines.some((line) => line.startsWith(PHOTO))) return [...lines];
+  // "OD … 5 days", where all others have "x 5 days"
+  const hasLengths = lines.some((line) => /\s[x×] ?\d+ ?(?:d|w|m)/i.test(line));
+  const mend = (text: string) =>
+    hasLengths
+      ? mended(text).replace(/(?<!\S)… (?=\d+ ?(?:d|days?|wks?|weeks?|months?)\b)/gi, "x ")
+      : mended(text);
   const ticks = lines.filter((line) => /^\s*v [A-Z]/.test(line)).length;
   const read = lines.flatMap((line) => {
     // Grain of the paper
@@ -91,7 +101,7 @@ export function withoutSlips(lines: readonly string[]) {
       (begins(cells[0]!.text) || findMedicines(cells[0]!.text).length > 0);
     const text = cells.reduce((all, { text, from }, at) => {
       if (isOfBoxes(at)) return `${all}   ${UNSURE} ${text}`;
-      const cell = at ? mended(text) : mended(text).replace(/^v(?= [A-Z])/, ticks > 1 ? "•" : "v");
+      const cell = at ? mend(text) : mend(text).replace(/^v(?= [A-Z])/, ticks > 1 ? "•" : "v");
       return (all && `${all}   `).padEnd(from) + cell;
     }, "");
     return text + (line.endsWith(GAP) ? GAP : "");

@@ -165,7 +165,8 @@ function unbroken(lines: readonly string[]) {
       above.length > 70 && !/[.:;]$| {3,}|^•/.test(above.replace(/\b(?:tab|cap|inj|syp)\.$/i, ""));
     if (
       isProse &&
-      ((/^[a-z]/.test(line) && !/^[^:]{3,40}:/.test(line)) ||
+      (/^[\d.]+ ?m[cg]g?\b/.test(line) ||
+        (/^[a-z]/.test(line) && !/^[^:]{3,40}:/.test(line)) ||
         /(?:[,&]|\b(?:and|with|or|the|(?:tab|cap|inj|syp)\.?))$/i.test(above))
     )
       whole.push(`${whole.pop()} ${line}`);
