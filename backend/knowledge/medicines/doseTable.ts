@@ -3,7 +3,7 @@ import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { datesIn } from "../papers/dates";
 import { begins, goesOn, isMedicineLine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
-import { counted, inEnglish, inPlainWords, WEEKDAY } from "./howOften";
+import { counted, inEnglish, inPlainWords, lasting, WEEKDAY } from "./howOften";
 import { blurred, UNSURE } from "./words";
 
 /** The times of day that a column can stand for. */
@@ -193,13 +193,13 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   const isPlain = ({ text }: Cell) => /[\p{Script=Latin}\p{Script=Devanagari}]|^\P{L}*$/u.test(text);
   const plain = written.filter(isPlain);
   const cells = (plain.length > 1 ? plain : written).flatMap((cell) => {
-    // "M A N" is three heads, and "Frequency: BD" none.
+    // "M A N" is three heads, "Times a day" one, and "Frequency: BD" none.
     const words = wordsOf(cell);
     const isSeveral =
       words.length > 1 &&
       // Alone in its line, "at bedtime" or "morning and night" goes on about the medicine above it.
       (written.length > 1 || words.every(({ text }) => text.length < 3)) &&
-      !/[,\d]|^[^:]+:[^:]+$/.test(cell.text) &&
+      !/[,\d]|^[^:]+:[^:]+$|\ba day\b/i.test(cell.text) &&
       words.some(({ text }) => timeIn(text));
     const isHead = ({ text }: Cell) => timeIn(text) ?? (!/^(?:at|for|take)$/i.test(text) && holdsOf(text));
     return isSeveral && words.every(isHead) ? words : cell;
@@ -347,6 +347,7 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
       counted.exec(inPlainWords(said.replace(/^(?:[✓✔√●•⬤■✅☑y]|v{1,2}|yes|apply|take)$/i, "1"))) ?? [];
     // "Ye" may have been "½".
     if (count && (!more || goesOn(more))) return `${count} ${when}${more},`;
+    if (/^\d+(?:\.\d+)? ?m[cg]g?$/i.test(said)) return `${said} ${when},`;
     // "SOS" stands below any of them.
     return told.length < 2 && !count && goesOn(said) ? said : `${UNSURE} ${when},`;
   }
@@ -357,12 +358,14 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
       : `${UNSURE} ${said}`;
   if (holds === "food") return /^a/i.test(head) ? "after food" : "before food";
   if (/^m[cg]g?$/i.test(head) && /^[\d.]+$/.test(said)) return `${said} ${head}`;
-  if (holds === "until")
-    return /^\W*\d{1,2}(?: ?[/.-]|(?:st|nd|rd|th)? ?[a-z]{3})(?!ys|ek|nt)/i.test(said)
+  if (holds === "until") {
+    if (new RegExp(`^\\W*(?:${lasting.source})`, "i").test(said)) return `x ${said}`;
+    return /^\W*\d{1,2}(?: ?[/.-]|(?:st|nd|rd|th)? ?[a-z]{3})/i.test(said)
       ? `until ${said}`
       : /\d/.test(said)
         ? said
         : "";
+  }
   if (holds === "note") return said;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
   const [, times, more = ""] =
@@ -397,8 +400,15 @@ export function inOrder(cells: Cell[], columns: readonly Column[]): Cell[] {
   const at = columns.findIndex(({ holds }) => holds === "name");
   const own = cells.findIndex(({ text }) => /[a-z]{3}/i.test(text));
   const behind = cells.slice(own + 1);
-  const isTight = behind.some(({ text }) =>
-    /^(?!x \d)(?:\d{1,2}|½|1\/2|[xab-]|[ab]f|[ap]c)(?: (?:\d{1,2}|½|1\/2|[x-]|[ab]f|[ap]c))+$/i.test(text),
+  // "1 AF" below "Morning" alone is one cell.
+  const isOfOne = ({ text, from, to }: Cell) =>
+    /^\S+ (?:[ab]f|[ap]c)$/i.test(text) &&
+    columns.filter((column) => column.from < to && column.to > from).length === 1;
+  const isTight = behind.some(
+    (cell) =>
+      /^(?!x \d)(?:\d{1,2}|½|1\/2|[xab-]|[ab]f|[ap]c)(?: (?:\d{1,2}|½|1\/2|[x-]|[ab]f|[ap]c))+$/i.test(
+        cell.text,
+      ) && !isOfOne(cell),
   );
   const name = cells[own];
   if (!isTight || !name) return cells;

@@ -1,6 +1,16 @@
 import { months } from "../papers/dates";
 import { findMedicines, plain } from "./find";
-import { COUNTS, doseIn, inPlainWords, isTicked, ownTime, startsWithDose, takenApart } from "./howOften";
+import {
+  COUNTS,
+  doseIn,
+  inEnglish,
+  inPlainWords,
+  isTicked,
+  ownTime,
+  startsWithDose,
+  startsWithTime,
+  takenApart,
+} from "./howOften";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
 export const ROW = "• ";
@@ -37,7 +47,7 @@ export const TIMES =
 
 /** The number of the line and the form, before the name. */
 export const lead = new RegExp(
-  `^(?:(?![½¼¾])[\\W\\d]){0,6}(?:(?:(?:eye|ear|nasal) )?(${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?`,
+  `^(?:(?![½¼¾\u0900-\u0963])[\\W\\d]){0,6}(?:(?:(?:eye|ear|nasal) )?(${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?`,
   "i",
 );
 
@@ -72,6 +82,12 @@ const tabletsFirst = new RegExp(
 const takeIt =
   /^\W*(?:to be )?(?:take[ns]?|appl(?:y|ied)|use|give|inhale|instil|put|chew|dissolve)\s+(?:\d|½|it|this|at|in|on|once|twice|thrice|before|after|with|every|daily|half)\b/i;
 
+/** Begins with a name in Hindi: all words that tell how to take something are in English by then. */
+const inHindi = new RegExp(
+  `^[^\\p{L}]*(?:(?:${FORMS})\\b[.\\s]*)?(?:\\p{Script=Devanagari}\\p{M}*){3}`,
+  "iu",
+);
+
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
   if (
@@ -82,6 +98,7 @@ export function goesOn(line: string) {
   )
     return false;
   const plain = inPlainWords(line);
+  if (inHindi.test(plain)) return false;
   const said = plain.replace(ofForm, " ");
   const { rhythm, left, composition } = doseIn(takenApart(said));
   // Whatever else it advises: "2 puffs twice a day with the spacer, rinse your mouth"
@@ -113,6 +130,8 @@ function fromMedicine(row: string) {
   const before = cells.splice(0, Math.max(0, at)).join(" ");
   const own = cells.join(" ");
   if (isTicked(before) !== undefined) return [`${before} ${own}`];
+  // "Morning:   Telma 40, Amlong 5"
+  if (/:\s*$/.test(before) && timeHead.test(inPlainWords(before))) return [before, own];
   return goesOn(before) ? [`${own}${/\w/.test(before) ? " ;" : ""} ${before}`.trim()] : [before, own];
 }
 
@@ -156,7 +175,7 @@ export function firstIn(text: string) {
 
 /** "Zyxocef 200" */
 export const withStrength =
-  /^\W*(?:\d+\W+)?\p{L}[\p{L}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]|\.\d| ?m[cg]g?\b| ?(?:times?|min\w*|hours?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|[MFmf])\b)/u;
+  /^[^\p{L}\d]*(?:\d+[^\p{L}\d]+)?\p{L}[\p{L}\p{M}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]| \p{Script=Devanagari}|\.\d| ?m[cg]g?\b| ?(?:times?|min\w*|hours?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|[MFmf])\b)/u;
 
 /** "Clindac A gel" */
 export const withForm = new RegExp(
@@ -443,7 +462,12 @@ export function entriesIn(lines: readonly string[]) {
     if (above && above.length < 600 && (isOfAbove || isSame || otherName.test(line))) {
       const { text, written } = entryOf(line);
       // "Akurit-4" above "3 tablets" is no "4 3".
-      const isApart = isSame || /^[-–—•*·]/.test(text) || (/-\d$/.test(last!.text) && /^\W*\d/.test(text));
+      const isApart =
+        isSame ||
+        /^[-–—•*·]/.test(text) ||
+        (/-\d$/.test(last!.text) && /^\W*\d/.test(text)) ||
+        // Nor is "GP1" above "Morning-1" a "1 morning".
+        (/\d$/.test(last!.text) && startsWithTime.test(inEnglish(text)));
       last!.text += `${isApart ? " ;" : ""} ${advice.exec(text)?.[1] ?? text.replace(/^[-–—•*·\s]+/, "")}`;
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) {

@@ -20,10 +20,14 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/sh?aa?m/, "शाम|सायंकाळी|सायं|संध्याकाळी|संध्याकाळ", "evening"],
   [/raa?t(?:ri)?/, "रात्रि|रात्री|रात्र|रात", "night"],
   [/khaa?li pet/, "खाली पेट|उपाशी पोटी", "empty stomach"],
-  [/na+sh?te ke baa?d/, "नाश्ते के बाद", "after breakfast"],
+  [/na+sh?t[ae] (?:karne )?ke baa?d/, "नाश्ते के बाद|नाश्ता करने के बाद", "after breakfast"],
   [/na+sh?te se peh?le/, "नाश्ते से पहले", "before breakfast"],
-  [/kh?aa?n[ae] ke baa?d/, "खाने के बाद|भोजन के बाद|जेवणानंतर", "after food"],
-  [/kh?aa?n[ae] se peh?le/, "खाने से पहले|भोजन से पहले|जेवणापूर्वी|जेवणाआधी", "before food"],
+  [/(?:khaa?na )?kh?aa?n[ae] ke baa?d/, "खाना खाने के बाद|खाने के बाद|भोजन के बाद|जेवणानंतर", "after food"],
+  [
+    /(?:khaa?na )?kh?aa?n[ae] se peh?le/,
+    "खाना खाने से पहले|खाने से पहले|भोजन से पहले|जेवणापूर्वी|जेवणाआधी",
+    "before food",
+  ],
   [/kh?aa?n[ae] ke saa?th/, "खाने के साथ|भोजन के साथ", "with food"],
   [/doo?dh ke saa?th/, "दूध के साथ", "with milk"],
   [/paa?ni ke saa?th/, "पानी के साथ", "with water"],
@@ -33,19 +37,19 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/bukh?aa?r (?:hone|ho|aane) (?:par|pe|to)/, "बुखार होने पर|बुखार आने पर", "if fever"],
   [/[jz]aru?o*rat (?:padne|hone) (?:par|pe)/, "जरूरत पड़ने पर|जरूरत होने पर", "if needed"],
   [/aa?dh[aie]/, "आधी|आधा", "½"],
-  [/ek/, "एक", "1"],
+  [/ek[- ]ek|ek/, "एक-एक|एकएक|एक", "1"],
   [/do(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "दो", "2"],
   [/teen/, "तीन", "3"],
   [/chaa?r(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "चार", "4"],
   [/(?:din|roz) m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "दिन में", "a day:"],
   [/hafte m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "हफ्ते में|सप्ताह में", "a week:"],
   [/(?<=: ?\d )(?:baa?r|dafa)/, "बार", "times"],
-  [/gol(?:i(?:yan?)?)?/, "गोलियां|गोली|गोळी|टैबलेट", "tab"],
+  [/gol(?:i(?:yan?)?)?/, "गोलियां|गोली|गोळी|टैबलेट|टैब", "tab"],
   [/chamm?ach/, "चम्मच", "spoon"],
-  [/capsule/, "कैप्सूल|कैप्सुल|कैपसूल|कैप्सू", "cap"],
+  [/capsule/, "कैप्सूल|कैप्सुल|कैपसूल|कैप्सू|कैप", "cap"],
   [/syrup/, "सिरप|सीरप|शर्बत", "syrup"],
   [/puff/, "पफ", "puff"],
-  [/injection/, "इंजेक्शन|इन्जेक्शन|सुई", "injection"],
+  [/injection/, "इंजेक्शन|इन्जेक्शन|इंजे|सुई", "injection"],
   [/cream/, "क्रीम|मलहम|मरहम", "cream"],
   [/boond(?:en)?/, "बूंदें|बूंद|ड्रॉप्स|ड्रॉप|ड्राप", "drops"],
   [/har(?= \d)/, "हर", "every"],
@@ -55,11 +59,17 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/(?<=\d ?)din/, "दिन|दिवस", "days"],
   [/(?<=\d ?)hafte?/, "हफ्ते|हफ्ता|सप्ताह", "weeks"],
   [/(?<=\d ?)mahi?n[ae]/, "महीने|महीना|माह", "months"],
+  [/dawa(?:i)? ka naam/, "दवाई का नाम|दवा का नाम", "medicine"],
   [/dawa(?:i(?:yan)?)?|dava/, "दवाइयां|दवाई|दवा|औषधि|औषध", "medicine"],
   [/khura[ak]+/, "मात्रा|खुराक", "dose"],
   [/kab|kaise/, "समय|कब|कैसे", "when"],
   [/kitne/, "अवधि|कितने", "duration"],
-  [/ko|aur/, "को|और", "and"],
+  [/aur/, "और", "and"],
+  [/ko/, "को", " "],
+  [/(?<=\d )(?:mili ?gram)/, "मिलीग्राम|मिग्रा|एमजी", "mg"],
+  [/(?<=\d )(?:mili ?litre)/, "मिलीलीटर|मिली|एमएल", "ml"],
+  [/(?:le(?:in|n|na|ni)(?: hai)?|khaye?in)/, "लीजिए|लेना है|लेनी है|लेना|लेनी|लें|खाएं", ""],
+  [/(?<=days )tak/, "तक", ""],
 ];
 
 /** Some papers leave out the dots below the letters of Hindi. */
@@ -152,6 +162,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "every $1$2 hours",
   ],
   [/\b([1-4]) ?(?:(?:x|×|times) ?(?:\/ ?(?:day|d)|(?:a|per) day|daily)|\/ ?(?:day|d))\b/gi, "$1 times a day"],
+  // "12H" below "Frequency"
+  [
+    /(?<!\b(?:x|for|after|in|within|gap|every|last|next|of|before) ?|[\d-] ?)\b(6|8|12|24) ?h\b(?! ?[/-])/gi,
+    "every $1 hours",
+  ],
   [/\bper day\b/gi, "a day"],
   // "At 8 in the morning", "9 o'clock at night"
   [/\b(?:at )?(\d\d?) o['’]?clock\b/gi, "at $1"],
@@ -162,7 +177,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\beach (?=day|morning|evening|night)/gi, "every "],
   [/(?<=\b(?:tab(?:let)?s?|caps?|\d) ?)\/ ?(?=(?:day|week)\b)/gi, " a "],
   // "1 x 3 x 5 days"
-  [/(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?= ?(?:$|[x×;,(]|for\b))/gi, "$1 tab $2 times a day"],
+  [
+    /(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?=\s*(?:$|[x×;,(]|for\b|\d+ ?(?:d|days?|weeks?|months?)\b))/gi,
+    "$1 tab $2 times a day",
+  ],
   [/(?<=\d) ?[x×] ?(?=(?:od|bd|bid|tds|tid|qid|hs)\b)/gi, " "],
   [/[☀🌞🌅]️?/gu, " morning "],
   [/[⛅🌤🌥]️?/gu, " noon "],
@@ -178,6 +196,18 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "8 am → 1"
   [/\b(\d?\d(?:[.:]\d\d)? ?[ap]\.?m)\s*[→=:-]\s*([1-9]|½)(?=\s*(?:$|[,;]|tab|cap))/gi, "$2 at $1"],
   [/\b(?:never|not) (?:daily|every day)\b/gi, ""],
+  // "Every day, Sunday also" excludes none.
+  [
+    /\b(?:also|even|including) (?:on )?(?:satur|sun)days?\b|\b(?:satur|sun)days? (?:also|too|included)\b/gi,
+    "",
+  ],
+  // "For 5 (five) days"
+  [/(?<=\d ?)\((?:one|two|three|four|five|six|seven|eight|nine|ten|fifteen|thirty)\)/gi, ""],
+  // "½ tab 2 pm"
+  [
+    /(?<=\b(?:tab(?:let)?s?|cap(?:sule)?s?|ml|units?|puffs?|drops?) )(?=\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b)/gi,
+    "at ",
+  ],
   // "10 ml in ½ glass of water"
   [
     /\b(?:in|with) (?:[\d½¼]+|an?|half(?: an?)?|one|some|plenty of)? ?(?:glass(?:es)?|cup|bowl|spoon(?:ful)?|little|lit(?:re|er)s?|ml)(?: of)?(?: \w+)? (?=water|milk|juice|saline)/gi,
@@ -213,6 +243,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "एक-एक गोली"
   [/(?<!\d ?-|- ?)(\d)-\1(?= ?tab)/g, "$1"],
   [/(?<=\b(?:before|after) )bf\b/gi, "breakfast"],
+  // "1 AF", "OD BF"
+  [/(?<=(?:[\d½]|\b(?:od|bd|bid|tds|tid|qid|tabs?|caps?)) ?)([ab])f\b/gi, "$1/f"],
   [/\bbbf\b/gi, "before breakfast"],
   [/\babf\b/gi, "after breakfast"],
   [/\bpre[- ]?(?=(?:food|meals?|breakfast|lunch|dinner)\b)/gi, "before "],
@@ -233,9 +265,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=[a-z\d] +)([\d½]) - - ([\d½])(?![\d.]| ?[-/])/gi, "$1-0-0-$2"],
   // "1 0 1" and "1/0/1"; in "1 1 0 1" the first may be a strength.
   [
-    /(?<![\d.,/+-]|[.,/+-] |(?<!\d)\d )([01])([ ,./:])([01])\2([01])\b(?! ?[\d./+-](?!\d? ?(?:days?|weeks?|months?)\b))/gi,
+    /(?<![\d.,/+-]|[.,/+-] |(?<!\d)\d )([01])( ?[ ,./:|·] ?)([01])\2([01])\b(?! ?[\d./+-](?!\d? ?(?:days?|weeks?|months?)\b))/gi,
     "$1-$3-$4 ",
   ],
+  [/\s\|\s/g, " ; "],
   // In "Urimax 0.4 - 0-0-1" the first is how strong it is.
   [/(?<=\d) - (?=([\d½]+-){2,3}[\d½]+(?![\d-]))/g, " "],
   // In "Telma 40-1 morning" the last is how many.
@@ -327,6 +360,8 @@ export function isTicked(text: string) {
 /** Whether a text names a time of day, or counts for each. */
 export const ownTime = new RegExp(`\\b${PART}|\\d-[\\d½]+-[\\d½]`, "i");
 
+export const startsWithTime = new RegExp(`^${PART}`, "i");
+
 const countFirst = new RegExp(`(?<![\\d.])(?:[1-9]?[½¼¾]|\\d)(?: ?${UNIT})? ?$`, "i");
 
 const countBehind = new RegExp(
@@ -339,11 +374,26 @@ const noneThen = new RegExp(`(?<![\\d.,/-]|(?<!\\d)\\d )0 ?(?:${UNIT})? ?${PART}
 const ticked = besidePart("[☑✓✔√]|[[(] ?[x✓✔√] ?[\\])]");
 const unticked = besidePart("[☐□✗✘]|[[(] *[\\])]");
 
-/** "Morning 1 Noon - Night x" */
+/** "Morning 1 Noon - Night x"; the 5 of "night   5 days" is no sign. */
 const signsBehind = new RegExp(
-  `(?<!(?<![\\d.])[1-4½]\\s*)(?:${PART}\\s*[:=]?\\s*(?:[-–—×v]|x(?! ?\\d)|\\d?½|\\d)(?![\\w-])\\s*){2,}`,
+  `(?<!(?<![\\d.])[1-4½]\\s*)(?:${PART}\\s*[:=]?\\s*(?:[-–—×v]|x(?! ?\\d)|\\d?½|\\d(?! ?(?:days?|weeks?|months?)\\b))(?![\\w-])\\s*){2,}`,
   "gi",
 );
+
+/** In "Morning - noon - night 1" the dashes may only join them: it can be one each time, or one at night. */
+const joined = new RegExp(`^(?:${PART} ?[-–—] ?)+${PART}\\s*([\\d½]+)\\s*$`, "i");
+
+function signsInFigures(signs: string) {
+  const [, count] = joined.exec(signs) ?? [];
+  // Nobody takes five: they are days.
+  if (count)
+    return Number(count) > 4
+      ? signs.replace(/ ?[-–—] ?/g, ", ").replace(count, "; $&")
+      : `${signs} ${UNSURE}`;
+  return /[1-9½]|\bv\b/.test(signs)
+    ? signs.replace(/[-–—×]|\bx\b/gi, " 0 ").replace(/\bv\b/gi, " 1 ")
+    : signs;
+}
 
 /** "☐ Morning ☑ Noon" as "0 Morning 1 Noon". Where not all have a sign, an empty box may not have been read. */
 function ticksInFigures(written: string) {
@@ -353,12 +403,7 @@ function ticksInFigures(written: string) {
     .replace(/[☐□]\s*(?:after|before|with) (?:food|meals?)\b/gi, "");
   const count = (said: string, written: RegExp) => said.match(written)?.length ?? 0;
   const ticks = count(text, ticked);
-  const said = text
-    .replace(ticked, " 1 ")
-    .replace(unticked, " 0 ")
-    .replace(signsBehind, (signs) =>
-      /[1-9½]|\bv\b/.test(signs) ? signs.replace(/[-–—×]|\bx\b/gi, " 0 ").replace(/\bv\b/gi, " 1 ") : signs,
-    );
+  const said = text.replace(ticked, " 1 ").replace(unticked, " 0 ").replace(signsBehind, signsInFigures);
   // A camera can take "[ ]" for "1 1".
   const isWhole =
     !ticks ||
@@ -375,9 +420,26 @@ function countsBefore(text: string) {
   return (isBefore ? text : text.replace(countBehind, "$2 $1")).replace(noneThen, "");
 }
 
+const countInWords = "(?:nil|zero|none|half|one|two|[\\d½])(?![\\w½])";
+
+/** "half - nil - half" */
+const countsInWords = new RegExp(`(?<![\\w½-])${countInWords}(?: ?[-–—] ?${countInWords}){2,3}`, "gi");
+
 /** "● ○ ●" and, as cameras read it, "l-O-l" are "1-0-1". */
 const inFigures = (text: string) =>
   text
+    .replace(countsInWords, (counts) =>
+      counts
+        .replace(/nil|zero|none/gi, "0")
+        .replace(/half/gi, "½")
+        .replace(/one/gi, "1")
+        .replace(/two/gi, "2"),
+    )
+    // "1 —— 1", "1 —— ——": nothing is taken at the dash.
+    .replace(
+      /(?<=\s)([1-3½]) [-–—]{2,} (?:([1-3½])(?!\S| ?(?:day|week|month|tab|cap))|[-–—]{2,}(?!\S))/g,
+      (_, one, last = "0") => `${one}-0-${last}`,
+    )
     // "1---X---1", "(1) (0) (1)"
     .replace(
       /(?<=(?<![\w.])[\dX½]) ?[-–—_.]{2,} ?(?=[\dX½](?![\w.]*[a-z\d]| ?(?:day|week|month|tab|cap)))/g,
@@ -492,6 +554,11 @@ export const AT_TIME = new RegExp(
   "gi",
 );
 
+const strongAtTime = `\\d+(?:\\.\\d+)? ?m[cg]g? ${PART}`;
+
+/** "200 mg morning, 300 mg night"; in one alone it is how strong the tablet is. */
+const STRONG_AT_TIMES = new RegExp(`${strongAtTime}(?:\\W+(?:and )?${strongAtTime})+`, "gi");
+
 /** "1 tab at 8 AM" */
 const CLOCK = new RegExp(
   `(?:(?<![\\d.,/-])${COUNT}\\s*(?:${UNIT}\\b)?\\s*at )?(?:\\bat )?\\b(?:(1[0-2]|0?[1-9])(?:[.:]([0-5]\\d))? ?([ap])\\.?m\\b\\.?|([01]?\\d|2[0-3]):([0-5]\\d)\\b(?: ?h(?:ou)?rs?\\b)?)`,
@@ -585,7 +652,8 @@ function rhythmIn(text: Text): Rhythm {
     text.take(written).map((said) => frequency || capital(said)),
   );
   const [written, ...others] = text.take(COUNTS);
-  const atTimes = text.take(AT_TIME);
+  const strong = text.take(STRONG_AT_TIMES).flatMap((said) => said.match(new RegExp(strongAtTime, "gi"))!);
+  const atTimes = [...strong, ...text.take(AT_TIME)];
   const clock = text.take(CLOCK);
   text.take(/\b(?:not more than|max(?:imum)?)\b[^.,;()]{3,40}/gi);
   const isAlsoNeeded = ALSO_NEEDED.test(text.left());
@@ -606,7 +674,10 @@ function rhythmIn(text: Text): Rhythm {
     ? undefined
     : written
       ? inWords(counts, counted && `${counted} `)
-      : given.join(", ");
+      : // "10 ml morning, noon, night" is as much each time.
+        given.length === 1 && named.length > 1
+        ? given[0]!.replace(new RegExp(`\\W*${PART}.*`, "i"), " each time")
+        : given.join(", ");
   const units = atTimes.length < 2 ? unit?.replace(/(?<=(?:units?|ml)\b).*/i, "") : undefined;
   const rhythm = (frequency?: string, time_slots: string[] = [], isDoubtful = false) => ({
     frequency,

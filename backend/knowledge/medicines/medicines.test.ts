@@ -104,6 +104,12 @@ test.each([
   ["1---X---1", "twice_daily 09:00 21:00", undefined],
   ["OD from 20 January", "undefined ", "Tab. Pan 40 OD from 20 January"],
   ["once only", "undefined ", "Tab. Pan 40 once only"],
+  // The dashes join them, and the 5 is no count.
+  ["morning - noon - night   5 days", "thrice_daily 08:00 14:00 20:00", undefined],
+  ["morning - noon - night 1", "undefined ", "Tab. Pan 40 morning - noon - night 1"],
+  ["half - nil - half", "twice_daily 09:00 21:00", "½ in the morning, ½ at night"],
+  ["200 mg morning, 300 mg night", "twice_daily 09:00 21:00", "200 mg morning, 300 mg night"],
+  ["1 tab x 1 week, then 2 tab OD", "undefined ", "Tab. Pan 40 1 tab x 1 week, then 2 tab OD"],
 ])("%p is taken %p", (how, when, instructions) => {
   const [found, ...others] = prescribedIn([`Tab. Pan 40 ${how}`], { isListed: true });
   expect(`${found!.frequency} ${(found!.time_slots ?? []).join(" ")}`).toBe(when);

@@ -59,7 +59,7 @@ export interface PrescribedMedicine extends ScannedMedication {
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
-  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** A helpline, "Order 1234567", "Iron the sheets daily", "No steroid tablets" */
 const isOther =
@@ -94,7 +94,7 @@ const isGivenAtOnce = (line: string) =>
 
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(said: string) {
-  const line = said.replace(/\b(?:then|and) stop\b/gi, " ");
+  const line = said.replace(/(?:\b(?:then|and)|(?<=\d ?(?:d|days?|weeks?)) (?:→|->)) stop\b/gi, " ");
   const at = line.search(denial);
   if (isOver.test(line) || isGivenAtOnce(line)) return true;
   if (at < 0) return false;
@@ -131,7 +131,7 @@ const measured =
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =
-  /# ?\d+|(?<=[\dx] ?-+ ?[\d½] ?)\(\d+\)|(?<=\b(?:tablet|capsule|syrup|cream|gel|drops|inhaler) )\d+ (?:tablet|capsule|bottle|tube|strip)s?(?=\s*;)|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily) )x ?\d+\W*$|\b(?:supply|disp(?:ense)?)\W*\d+|\(\d+ ?(?:strip|bottle|tube|pack)s?\)|\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*(?:\d ?[-–] ?\d|\d ?(?:od|bd|tds|hs)\b))|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
+  /# ?\d+|(?<=[\dx] ?-+ ?[\d½] ?)\(\d+\)|(?<=\b(?:tablet|capsule|syrup|cream|gel|drops|inhaler) )\d+ (?:tablet|capsule|bottle|tube|strip)s?(?=\s*;)|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily) )x ?\d+\W*$|\b(?:supply|disp(?:ense)?)\W*\d+|[([]\d+ ?(?:strips?|bottles?|tubes?|packs?|nos?\.?)[)\]]|\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*(?:\d ?[-–] ?\d|\d ?(?:od|bd|tds|hs)\b))|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
 
 const units = { w: "week", m: "month", d: "day", y: "year" } as const;
 
@@ -148,7 +148,7 @@ const each = (texts: readonly string[]) => [
 const ownWords = (line: string) =>
   line
     .replace(toBuy, "")
-    .replace(new RegExp(`^\\W*(?:\\d+(?:[.)]\\s*|\\s+(?=(?:${FORMS})\\b)))?`, "i"), "")
+    .replace(new RegExp(`^[^\\p{L}\\d]*(?:\\d+(?:[.)]\\s*|\\s+(?=(?:${FORMS})\\b)))?`, "iu"), "")
     .replace(/\s+/g, " ")
     .trim();
 
@@ -226,7 +226,9 @@ function readText(
   const packets = packetsIn(line);
   // "D3" is one too.
   const hasForm = (leadingForm?.length ?? 0) > 1 || /\b(?:tablets?|capsules?)\b/i.test(line);
-  const isName = packets.length || isRow || hasForm ? /[a-z]/i : /[a-z]{3}/i;
+  const isClear = packets.length > 0 || isRow || hasForm;
+  const isName =
+    isClear || withStrength.test(line) ? /[a-z]|(?:\p{Script=Devanagari}\p{M}*){2}/iu : /[a-z]{3}/i;
   if (
     !isName.test(name) ||
     (/^\W*…/.test(ownName) && !/[a-z]{3}/i.test(name)) ||
@@ -408,10 +410,47 @@ function changesDose(note: string) {
   return !!rhythm.frequency || doses.length + strengths.length > 0 || changed.test(now);
 }
 
+/** Parts the steps of a course: "40 mg OD x 5 days, 20 mg OD x 5 days, then stop" */
+const nextStep =
+  /\s*[,;.]?\s*(?:\b(?:and )?(?:then|followed by|thereafter)\b|→|->)\s*|(?<=\d ?(?:d|days?|weeks?|wks?|months?))\s*[,;]\s*/i;
+
+/** A course of which only the dose changes, and not the times: how much it is when, the doctor's own words tell. */
+function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
+  const [first = "", ...others] = entry.text.split(nextStep).filter((step) => /\w/.test(step));
+  const stops = /^stop\b/i.test(others.at(-1) ?? "");
+  const steps = stops ? others.slice(0, -1) : others;
+  const start = steps.length ? readText({ ...entry, text: first }, place) : undefined;
+  if (!start?.time_slots?.length || !first.includes(start.name)) return;
+  const name = first.slice(0, first.indexOf(start.name) + start.name.length);
+  const slots = start.time_slots;
+  const read = steps.map((step) => {
+    const { rhythm, doses, strengths } = doseIn(takenApart(inPlainWords(step)));
+    if (!rhythm.frequency && !doses.length && !strengths.length) return undefined;
+    // "20 mg x 5 days" is taken as often as before.
+    const often = rhythm.frequency ? "" : ` ; ${slots.length} times a day`;
+    const medicine = readText({ ...entry, text: `${name} ; ${step}${often}` }, place);
+    const isSame = ownTime.test(inPlainWords(step))
+      ? medicine?.time_slots?.join() === slots.join()
+      : medicine?.time_slots?.length === slots.length;
+    return isSame ? medicine : undefined;
+  });
+  const lengths = [start, ...read].map((step) => daysIn(step?.duration));
+  const isOpen = !lengths.at(-1) && !stops;
+  if (read.includes(undefined) || lengths.slice(0, isOpen ? -1 : undefined).includes(undefined)) return;
+  const days = lengths.reduce<number>((sum, length) => sum + (length ?? 0), 0);
+  return {
+    ...start,
+    dosage: undefined,
+    duration: isOpen ? undefined : `${days} days`,
+    instructions: ownWords(entry.written),
+  };
+}
+
 /** A medicine, also where what is noted beside it is not understood. */
 function readEntry(entry: Entry, place: Place) {
   const [text = "", note] = entry.text.split(NOTE);
-  const whole = readText({ ...entry, text: entry.text.replace(NOTE, " ") }, place);
+  const ofOneDose = readText({ ...entry, text: entry.text.replace(NOTE, " ") }, place);
+  const whole = ofOneDose?.frequency ? ofOneDose : (inSteps(entry, place) ?? ofOneDose);
   if (!note || whole?.frequency || changesDose(note)) return whole;
   const medicine = readText({ ...entry, text }, place);
   return medicine?.frequency ? { ...medicine, instructions: ownWords(entry.written) } : whole;
@@ -544,12 +583,15 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
   const found = new Map<string, [Named, ...Named[]]>();
   const all = entriesIn(lines).map((entry) => (place.isPhoto ? asMeant(entry) : entry));
   // "✓ Drink enough" is ticked too.
-  const ticks = all.map((entry) => {
-    const isOne = isTicked(entry.text);
-    return isOne !== undefined && readEntry(entry, { ...place, isListed: true }) ? isOne : undefined;
-  });
-  const boxes = ticks.filter((isOne) => isOne !== undefined).length;
-  const hasBoxes = place.isToTick || (place.isPhoto ? boxes > 1 || areBoxes(lines) : boxes > 0);
+  const beside = all.map((entry) =>
+    isTicked(entry.text) === undefined ? undefined : readEntry(entry, { ...place, isListed: true }),
+  );
+  const ticks = all.map(({ text }, at) => (beside[at] ? isTicked(text) : undefined));
+  const boxed = beside.filter((medicine) => medicine !== undefined);
+  // Where nothing is ticked and each has its own dose and length, boxes only begin the lines.
+  const areBullets = !ticks.includes(true) && boxed.every(({ frequency, duration }) => frequency && duration);
+  const hasBoxes =
+    place.isToTick || (place.isPhoto ? boxed.length > 1 || areBoxes(lines) : boxed.length > 0 && !areBullets);
   // Cameras see a box, and not whether it is ticked.
   const isClear = !place.isPhoto && ticks.includes(true) && !areCrossed(lines.join(" "));
   const entries = all.filter((_, at) => !isClear || ticks[at] !== false);

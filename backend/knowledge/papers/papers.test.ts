@@ -102,11 +102,17 @@ test.each([
     { frequency: "Morning, afternoon, evening", duration: "5 days", instructions: "After food" },
   ],
   ["Tab. Pan 40 mg 1 goli subah khali pet", { frequency: "Morning", instructions: "On an empty stomach" }],
-  // More than is understood: no times, and the doctor's own words.
+  // Where only the dose changes, the doctor's own words tell how much it is when.
   [
-    "Tab. Wysolone 40 mg OD x 5 days, 30 mg OD x 5 days, then stop",
-    { frequency: undefined, instructions: expect.stringContaining("30 mg OD x 5 days") },
+    "Tab. Wysolone 40 mg OD x 5 days, 30 mg x 5 days, then stop",
+    {
+      dosage: undefined,
+      frequency: "Morning",
+      duration: "10 days",
+      instructions: expect.stringContaining("30 mg x 5 days"),
+    },
   ],
+  // More than is understood: no times.
   [
     "Tab. Folvite 5 mg OD except Sunday",
     { frequency: undefined, instructions: expect.stringMatching(/except/) },
@@ -543,7 +549,7 @@ test.each([
     "a smaller dose in the next sentence, and a line that breaks within one",
     "Rx\nTab. Medrol 8 mg 2 tablets daily for 3 days. Then 1 tablet daily for 3 days.\nTab. Azee 500 OD for 5\ndays",
     [
-      "Medrol: undefined (Tab. Medrol 8 mg 2 tablets daily for 3 days; Then 1 tablet daily for 3 days.)",
+      "Medrol: Morning (Tab. Medrol 8 mg 2 tablets daily for 3 days; Then 1 tablet daily for 3 days.)",
       "Azee 500: Morning",
     ],
   ],
@@ -648,6 +654,18 @@ test.each([
     "'Frequency', 'Duration' and 'Route' below each name",
     "Rx\nAugmentin 625\nFrequency: BD / Duration: 5 D / Route: oral\nPan 40\nFrequency: OD / Duration: 5 D / Route: oral",
     ["Augmentin 625: Morning, night", "Pan 40: Morning"],
+  ],
+  [
+    "'Times a day', and a length below 'Until'",
+    `     Medicine            Times a day        Until
+     Tab. Dolo 650       2 (after food)     5 days
+     Tab. Montair 10     1 at night         1 month`,
+    ["Dolo 650: Morning, night (After food)", "Montair 10: Night"],
+  ],
+  [
+    "names in Hindi, which nobody takes for more about the medicine above",
+    "Rx\nTab. Pan 40 OD\nटैब. पैरासिटामोल 500 - एक गोली सुबह, एक गोली रात, खाना खाने के बाद",
+    ["Pan 40: Morning", "पैरासिटामोल 500: Morning, night (After food)"],
   ],
   [
     "medicines as columns, and times as rows",

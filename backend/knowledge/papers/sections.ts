@@ -9,7 +9,7 @@ const HEADINGS = {
   before:
     "(?:previous|past|last(?: visit)?|old|earlier|pre-?admission) (?:medicines?|medications?|drugs?|treatment)|home (?:medicines?|medications?|drugs?)|(?:medicines?|medications?|drug|treatment) history",
   medicines:
-    "rx|℞|(?:medicines?|medications?|drugs?|tablets?|treatment) to (?:take|continue|be (?:taken|continued))(?: at home)?|(?:discharge )?(?:medicines?|medications?|drugs?|prescription|treatment)(?: advised)?(?: (?:on|at) discharge)?|(?:medicine|drug) name.*",
+    "rx|℞|(?:medicines?|medications?|drugs?|tablets?|treatment) to (?:take|continue|be (?:taken|continued))(?: at home)?|(?:discharge )?(?:medicines?|medications?|drugs?|prescription|treatment)(?: advised)?(?: (?:on|at) discharge)?|(?:medicine|drug) name(?:(?! *:).*)?",
   tests: `(?!.*${OF_RESULTS})(?:(?:tests?|lab tests?|investigations?)(?: (?:advised|required|requested|to be done|needed))?|(?:please|kindly) (?:do|get|check)|(?:required|requested)(?= *:)|(?:advised|recommended) (?:lab )?(?:tests?|investigations?)|(?:adv(?:ised)? )?inv|ix)`,
   diagnosis:
     "(?:(?!radio|no )[a-z'’-]+\\.? )?(?:diag(?:nos[ie]s)?|dx)(?: (?:at|on) (?:discharge|admission)| today| list| (?:and|&) [a-z]+)?|assessment(?: ?(?:\\/|&|and) ?plan)?|a(?= ?:)|d\\/d|differentials?|disease|illness|problem list(?: (?:at|on) (?:discharge|admission))?|what you have|what was wrong|what (?:the doctors?|we) found|(?:final|provisional)(?= ?:)|why you (?:were here|came|were admitted|were in hospital)|co-?morbidit(?:y|ies)|(?:(?:known|medical|chronic|current|active|existing|principal|main|other) )?(?:conditions?|problems?)(?: (?:discussed|treated|today|(?:on|at) admission))?|k\\/?c\\/?o|known case of",
