@@ -273,11 +273,12 @@ const isDay = new RegExp(`^\\W*(?:[a-z]+day,? )?${date}\\W*$`, "i");
 function labelFirst(line: string) {
   const [, label = "", rest = ""] =
     /^([^\d:]{3,40}:|\W*\d?\d(?:[.:]\d\d)? ?[ap]\.?m\.?:?)\s+(.+)$/i.exec(line) ?? [];
-  const isTime = timeHead.test(inPlainWords(label)) && findMedicines(rest).length > 0;
+  const isTime = timeHead.test(inPlainWords(label)) && (findMedicines(rest).length > 0 || beginsColumn(rest));
   // "Antibiotic: Tab. Augmentin", and neither "For fever: Tab. Dolo" nor "Stop: Tab. Warf"
   const isKind =
     label.endsWith(":") &&
     isMedicineLine(rest) &&
+    !startsWithDose.test(rest) &&
     !goesOn(label) &&
     !denial.test(label) &&
     !denial.test(rest);
@@ -334,7 +335,27 @@ function groupIn(line: string) {
   const { rhythm, lasts, doses, strengths, left } = doseIn(takenApart(said));
   if (doses.length + strengths.length || /\d/.test(left) || !!rhythm.frequency === !!lasts.length)
     return undefined;
-  return { said: ` ; ${said.trim()}`, isLength: lasts.length > 0 };
+  const isDaily = !!rhythm.time_slots?.length;
+  return { said: ` ; ${said.trim()}`, isLength: lasts.length > 0, isDaily };
+}
+
+/**
+ * "IF NEEDED" below "Telma 40 OD", without a colon: it heads the next medicine where that is not taken daily, or where it
+ * is written as a heading.
+ */
+function headsNext(line: string, above: string, [next = "", below = ""]: readonly string[]) {
+  const group = groupIn(line);
+  if (
+    !group ||
+    group.isLength ||
+    group.isDaily ||
+    !hasTimes(above) ||
+    (!begins(next) && !findMedicines(next).length)
+  )
+    return false;
+  const { rhythm } = doseIn(takenApart(inPlainWords(goesOn(below) ? `${next} ; ${below}` : next)));
+  const isTitle = (text: string) => !/[a-z]/.test(text);
+  return !rhythm.time_slots?.length || (isTitle(line) && !isTitle(above));
 }
 
 const hasLength = (text: string) => doseIn(takenApart(inPlainWords(text))).lasts.length > 0;
@@ -380,7 +401,7 @@ export function entriesIn(lines: readonly string[]) {
   let group: ReturnType<typeof groupIn>;
   let time = "";
   let phase = "";
-  for (const line of apart) {
+  for (const [at, line] of apart.entries()) {
     const last = entries.at(-1);
     const above = last?.text ?? "";
     // "Sugar 150-200: 4 units" below an insulin
@@ -407,7 +428,9 @@ export function entriesIn(lines: readonly string[]) {
       continue;
     }
     // "Tab. Montair 10 HS" is over when "If needed" heads the next.
-    const isHead = /:\W*$|^\W*(?:[a-z]+ )*(?:medicines?|medications?|tablets|drugs)\W*$/i.test(line);
+    const isHead =
+      /:\W*$|^\W*(?:[a-z]+ )*(?:medicines?|medications?|tablets|drugs)\W*$/i.test(line) ||
+      headsNext(line, above, apart.slice(at + 1, at + 3));
     const next = isInGroups || isHead ? groupIn(line) : undefined;
     if (next && (next.isLength || !last || hasTimes(above))) {
       group = next;

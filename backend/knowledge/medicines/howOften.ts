@@ -131,6 +131,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "1 and half tab", "1 1/2 tab"; the 1 of "Amaryl 1 1/2 tab" may be its strength.
   [/(?<![\d./])([1-9]) (?:and|&) (?:a )?half\b/gi, "$1½"],
   [/\(half\)/gi, "½ tab"],
+  [/\b12 ?noon\b/gi, "12 pm"],
+  [/\b12 ?midnight\b/gi, "12 am"],
+  [/(?<=\d) ?nights\b(?! (?:an?|per)\b)/gi, " days"],
+  [/(?<=\d) ?mos?\b/gi, " months"],
   [/\bhalf(?: an?)?(?= (?:tab|cap))/gi, "½"],
   [/\bhalf(?= (?:od|bd|bid|tds|tid|qid|hs)\b)/gi, "½ tab"],
   [/\bhalf(?= (?:(?:in|at) )?(?:the )?(?:morning|(?:after)?noon|evening|(?:bed|night)))/gi, "½ tab"],
@@ -139,7 +143,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<![\d./])3\/4(?![\d./])/g, "¾"],
   [/(?<![\d.]|\b(?!(?:m[cg]g?|g|ml|take)\b)[a-z]+ )([1-9]) (?=[½¼¾])/gi, "$1"],
   [
-    /\b(?:(?:with|after|before) )?(?:each|every) meals?\b(?!.*\b(?:times|tds|tid|thrice)\b)/gi,
+    /\b(?:(?:with|after|before) )?(?:each|every) (?:main |major )?meals?\b(?!.*\b(?:times|tds|tid|thrice)\b)/gi,
     "3 times a day",
   ],
   [/\b(?:each|every) meals?\b/gi, "meals"],
@@ -293,7 +297,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<!\b(?:digox\w*|lanoxin|cardioxin)\b.*)(?<![\d/])(\d+)\/7\b(?![./]\d|\/)/gi, "$1 days"],
   [/(?<=(?:\b(?:x|for)|×|\d-[\d½]-[\d½]|[-–(;,|]) ?)(\d+)\/7\b/gi, "$1 days"],
   [/(?<![\d/])(\d+)\/52\b(?![./]\d|\/)/g, "$1 weeks"],
-  [/(?<![\d/])(\d+)\/12\b(?![./]\d|\/| ?[-–] ?\d)/g, "$1 months"],
+  // "27/12" is a day.
+  [/(?<![\d/])([1-9]|1\d|2[0-4])\/12\b(?![./]\d|\/| ?[-–] ?\d)/g, "$1 months"],
   [/(?<=\d) ?m(?:l|i|il|1)\b/gi, " ml"],
   [/(?<=\d) ?u\b/gi, " units"],
   [/(?<=\b|\d)x(?=\d)/gi, " x "],
@@ -309,7 +314,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
 
 /** What is counted: "2 tabs", "½ tsp", "12 units". */
 export const UNIT =
-  "(?:units?|iu|pills?|globules?|packets?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|amp(?:oule)?s?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|inj|vials?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
+  "(?:units?|iu|pills?|globules?|packets?|kits?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|amp(?:oule)?s?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|inj|vials?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
 
 const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?(?:${UNIT}|m[cg]g?)(?:\\(s\\))?)?`;
 
@@ -445,7 +450,7 @@ const inFigures = (text: string) =>
       /(?<=(?<![\w.])[\dX½]) ?[-–—_.]{2,} ?(?=[\dX½](?![\w.]*[a-z\d]| ?(?:day|week|month|tab|cap)))/g,
       "-",
     )
-    .replace(/\(([\d½])\)\s*\(([\d½])\)\s*\(([\d½])\)/g, "$1-$2-$3")
+    .replace(/[([]([\d½])[)\]]\s*[([]([\d½])[)\]]\s*[([]([\d½])[)\]]/g, "$1-$2-$3")
     // "M ● A ○ N ●"
     .replace(
       /\bM[ :=-]{0,3}([●○☑☐✓✗\d½])\s+A[ :=-]{0,3}([●○☑☐✓✗\d½])\s+N[ :=-]{0,3}([●○☑☐✓✗\d½])(?!\w)/g,
@@ -531,9 +536,9 @@ const COUNT = "(?:[1-9]?[½¼¾]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
 /** "½ tab", and what stands behind it */
 export const counted = new RegExp(`^(${COUNT}(?: ?${UNIT})?)(?![\\w.])\\.?(.*)$`, "i");
 
-/** "1-0-1"; what a camera took for a sign may have been half a tablet. */
+/** "1-0-1", "250-0-500 mg"; what a camera took for a sign may have been half a tablet. */
 export const COUNTS = new RegExp(
-  `(?<![\\d.,/%-])${COUNT}(\\s*[-–+]\\s*)${COUNT}(?:\\1${COUNT}){1,2}(?![\\d./-]*\\d)(?:\\s?(?!tab|cap)(?:${UNIT}|m[cg]g?)\\b)?`,
+  `(?<![\\d.,/%-])\\d{1,4}(?:-\\d{1,4}){2,3} ?m[cg]g?\\b|(?<![\\d.,/%-])${COUNT}(\\s*[-–+]\\s*)${COUNT}(?:\\1${COUNT}){1,2}(?![\\d./-]*\\d)(?:\\s?(?!tab|cap)(?:${UNIT}|m[cg]g?)\\b)?`,
   "gi",
 );
 

@@ -251,7 +251,7 @@ function readText(
   );
   // What was taken before: "(was 5 mg)"
   const former = text.take(
-    /\((?:dose )?(?:increased|reduced|decreased|changed)\)|\(?\b(?:was|earlier|previously|(?:increased|reduced|changed) from)\b[^,;)]*\)?/gi,
+    /\d+ ?(?:m[cg]g?|units?)?\s*(?:→|->)\s*(?=\d+ ?(?:m[cg]g?|units?))|\((?:dose )?(?:increased|reduced|decreased|changed)\)|\(?\b(?:was|earlier|previously|(?:increased|reduced|changed) from)\b[^,;)]*\)?/gi,
   );
   // "If headache, call"
   text.take(
@@ -259,7 +259,7 @@ function readText(
   );
   // What else is to be done daily, or when it comes off the skin again
   text.take(
-    /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|avoid|call|aim|target|do not)\b[^,;.()]*|\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
+    /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|avoid|call|aim|target|do not|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\b))\b[^,;.()]*|\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
   );
   const ends = text.take(lastDay);
   const dosing = doseIn(
@@ -513,7 +513,7 @@ interface Named {
 const onlyLength = /^[a-z][a-z ]*(?: \d+(?: ?mg)?)? (?:for|x) (\d+ ?(?:days?|weeks?|months?|years?))\W*$/i;
 
 /** One that several lines name has no times, but the doctor's own lines; unless each tells another time of the same day. */
-function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine {
+function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | PrescribedMedicine[] {
   const [{ medicine }] = lines;
   const [asked, ...others] = lines.filter((line) => !advice.test(line.written));
   if (asked && !others.length && lines.length > 1) {
@@ -531,11 +531,20 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine {
   const slots = lines.flatMap((line) => line.medicine.time_slots ?? []).sort();
   const notes = [...new Set(lines.flatMap((line) => line.medicine.instructions ?? []))];
   const dose = ({ medicine: { name, dosage, duration } }: Named) => [name, dosage, duration].join();
+  const areApart = slots.length > 0 && new Set(slots).size === slots.length;
+  // "Valparin 500 in the morning" and "Valparin 300 at night" are two tablets.
+  const areTwo = new Set(lines.map((line) => line.medicine.name)).size === lines.length;
+  if (
+    areTwo &&
+    areApart &&
+    lines.every((line) => line.medicine.time_slots?.length && !line.medicine.duration)
+  )
+    return lines.map((line) => line.medicine);
   const isOfOneDay =
     !medicine.duration &&
     (notes.length < 2 || !notes.some((note) => /[\d½¼¾]/.test(note))) &&
     lines.every((line) => line.medicine.time_slots?.length === 1 && dose(line) === dose(lines[0])) &&
-    new Set(slots).size === slots.length;
+    areApart;
   if (isOfOneDay)
     return {
       ...medicine,
@@ -615,7 +624,7 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     found.set(key, [...(found.get(key) ?? []), named] as [Named, ...Named[]]);
   }
   if (isOpen) unread.push("which medicines are ticked");
-  return { medicines: [...found.values()].map(asOne), unread };
+  return { medicines: [...found.values()].flatMap(asOne), unread };
 }
 
 export const prescribedIn = (lines: readonly string[], place?: Place) => medicinesIn(lines, place).medicines;

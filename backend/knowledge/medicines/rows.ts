@@ -33,7 +33,15 @@ import {
   withStrength,
 } from "./entries";
 import { findMedicines } from "./find";
-import { isTicked, startsWithDose, withPlainFigures } from "./howOften";
+import {
+  doseIn,
+  inPlainWords,
+  isTicked,
+  lasting,
+  startsWithDose,
+  takenApart,
+  withPlainFigures,
+} from "./howOften";
 import { withoutSlips } from "./slips";
 import { UNSURE } from "./words";
 
@@ -57,6 +65,12 @@ const tellsContents = (text: string, above: string) =>
 
 const strengthBeforeForm = new RegExp(`(?<=[a-z] \\d[\\d./]*) (?=(?:${FORMS})$)`, "i");
 
+const rhythmOf = (text: string) => doseIn(takenApart(inPlainWords(text))).rhythm;
+
+const isNeeded = (text: string) => rhythmOf(text).frequency === "as_needed";
+
+const hasOwnTimes = (text: string) => !!rhythmOf(text).frequency;
+
 interface Row {
   texts: Map<Column, string>;
   name: string;
@@ -67,7 +81,9 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const times = columns.filter(({ when }) => when);
   const texts = new Map<Column, string>();
   for (const cell of lines.flatMap((line) => inOrder(cellsOf(line), columns))) {
-    const isAcross = times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1;
+    // "If fever" can be as wide.
+    const isAcross =
+      times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1 && !isNeeded(cell.text);
     for (const part of isAcross ? wordsOf(cell) : reachingOver(cell, columns)) {
       const column = columnOf(part, columns);
       const above = texts.get(column) ?? "";
@@ -132,12 +148,28 @@ function numberedFrom(lines: readonly string[], first: number) {
  * Whether an empty cell means that nothing is taken then: only where the paper writes nothing else for that, and where
  * no camera can have missed a figure.
  */
-const leavesEmpty = (columns: readonly Column[], below: readonly string[]) => {
+const leavesEmpty = (columns: readonly Column[], below: readonly string[]) =>
+  !cellsOfTimes(columns, below).flat().some(isNone);
+
+/** Whether an "X" tells that something is taken then: where nothing else does so, and some cells are empty. */
+function takesCrosses(columns: readonly Column[], below: readonly string[]) {
+  const rows = cellsOfTimes(columns, below);
+  const times = columns.filter(({ when }) => when).length;
+  return (
+    rows.length > 0 &&
+    rows.flat().every((text) => /^[x×✗✘]$/i.test(text)) &&
+    rows.some((row) => row.length < times)
+  );
+}
+
+/** What stands below the times of day, in each line of a table that says something there. */
+function cellsOfTimes(columns: readonly Column[], below: readonly string[]) {
   const end = below.findIndex((line) => line === NEXT_PAGE || endsTable(line, columns));
-  return !below
+  return below
     .slice(0, end < 0 ? undefined : end)
-    .some((line) => cellsOf(line).some((cell) => columnOf(cell, columns).when && isNone(cell.text)));
-};
+    .map((line) => cellsOf(line).flatMap((cell) => (columnOf(cell, columns).when ? cell.text : [])))
+    .filter((row) => row.length);
+}
 
 /** "Low salt diet. Review after a month." */
 const isSentence = (text: string) =>
@@ -156,7 +188,12 @@ function endsTable(line: string, columns: readonly Column[]) {
   const [cell, ...others] = cellsOf(line);
   const name = columns.findIndex(({ holds }) => holds === "name");
   const next = columns[name + 1];
+  // "Tab. Pan 40   1-0-1   5 days" below "Day 0   Day 3": nobody is given "5 days" on a day.
+  const isOfNoDay = (other: Cell) =>
+    columnOf(other, columns).holds === "phase" &&
+    new RegExp(`^\\W*(?:x ?)?${lasting.source}\\W*$`, "i").test(other.text);
   return (
+    (!!cell && begins(cell.text) && others.some(isOfNoDay)) ||
     (/^\W*\p{L}[^\d:]{1,40}:/u.test(cell?.text ?? "") && !otherName.test(line)) ||
     (!!cell &&
       !others.length &&
@@ -205,6 +242,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
   let isTable = false;
   let isHeaded = false;
   let isEmptyNone = false;
+  let areCrossesTicks = false;
   let hasGaps = false;
   let hasHalves = false;
   let numbered: readonly number[] = [];
@@ -229,6 +267,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       before.set(column, text);
     }
     const times = columns.filter(({ when }) => when);
+    if (areCrossesTicks) for (const column of times) if (texts.has(column)) texts.set(column, "✓");
     const told = times.flatMap((column) => texts.get(column) ?? []);
     // "Week 1" and "Week 2" that say the same are a course of two weeks.
     const weeks = columns.filter(({ text }) => /^\W*week ?\d\W*$/i.test(text));
@@ -328,7 +367,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       const rows = below.slice(start);
       numbered = numberedFrom(lines, at + 1 + start);
       hasHalves = rows.some((other) => cellsOf(other).some(({ text }) => /^½/.test(text)));
-      isEmptyNone = !isUnsure && leavesEmpty(columns, rows);
+      areCrossesTicks = takesCrosses(columns, rows);
+      isEmptyNone = !isUnsure && (areCrossesTicks || leavesEmpty(columns, rows));
       hasGaps = haveGaps(rows);
       // Beside what was taken before stands what is to be taken now.
       const cells = lines.slice(at + 1, at + 16).flatMap(cellsOf);
@@ -567,6 +607,52 @@ function turned(lines: readonly string[]): string[] {
   return [...lines];
 }
 
+const namesMedicine = (text: string) =>
+  findMedicines(text).length > 0 || begins(text) || withStrength.test(text) || withForm.test(text);
+
+/** "Morning   Noon   Night" above the medicines that are taken then: a row for each. */
+function besideTimes(lines: readonly string[]): string[] {
+  for (const [at, line] of lines.entries()) {
+    const cells = cellsOf(line);
+    const columns = cells.flatMap((cell) => {
+      const when = timeIn(cell.text);
+      return when ? { ...cell, when, medicines: [] as string[] } : [];
+    });
+    const [first] = columns;
+    // Left of them may stand "Tablets".
+    if (columns.length < 2 || cells.slice(-columns.length)[0]!.from !== first!.from) continue;
+    const below = lines.slice(at + 1);
+    const isRow = (other: string) => {
+      const [own, left] = [true, false].map((isOwn) =>
+        cellsOf(other).filter(({ to }) => to > first!.from === isOwn),
+      ) as [Cell[], Cell[]];
+      const places = own.map(({ from, to }) =>
+        columns.filter((column) => column.from < to && column.to > from),
+      );
+      const isOther = ({ text }: Cell) => (!namesMedicine(text) && !goesOn(text)) || hasOwnTimes(text);
+      if (!own.length || own.some(isOther) || places.some((found) => found.length !== 1)) return false;
+      if (left.some(({ text }) => namesMedicine(text))) return false;
+      for (const [index, { text }] of own.entries()) {
+        const { medicines } = places[index]![0]!;
+        if (namesMedicine(text)) medicines.push(...eachKnown(text));
+        else if (medicines.length) medicines.push(`${medicines.pop()} ${text}`);
+      }
+      return true;
+    };
+    const end = below.findIndex((other) => !isRow(other));
+    const count = columns.filter(({ medicines }) => medicines.length).length;
+    if (count < 2) continue;
+    return [
+      ...lines.slice(0, at),
+      ...columns.flatMap(({ medicines, when, text }) =>
+        medicines.map((name) => `${ROW}${name} ; ${when}${AS_WRITTEN}${name}, ${text}`),
+      ),
+      ...besideTimes(end < 0 ? [] : below.slice(end)),
+    ];
+  }
+  return [...lines];
+}
+
 const ROMAN = ["i", "ii", "iii", "iv", "v", "vi", "vii", "viii", "ix", "x"];
 
 /** "iii) Tab. Pan 40" and "Drug 3   Pan 40" as the third, where it stood. */
@@ -590,5 +676,5 @@ export function inReadingOrder(lines: readonly string[]) {
     // PDFs set the figures of Hindi apart: "3 0" days
     withPlainNumber(withPlainFigures(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"))),
   );
-  return rowsTogether(oneAfterTheOther(withHeadings(turned(read))), isPhoto, isUnsure);
+  return rowsTogether(oneAfterTheOther(withHeadings(turned(besideTimes(read)))), isPhoto, isUnsure);
 }

@@ -663,6 +663,29 @@ test.each([
     ["Dolo 650: Morning, night (After food)", "Montair 10: Night"],
   ],
   [
+    "medicines below the times when they are taken, and none at noon",
+    `     Morning          Afternoon     Night
+     Glycomet 500                   Glycomet 500
+     Telma 40                       Atorva 10`,
+    ["Glycomet 500: Morning, night", "Telma 40: Morning", "Atorva 10: Night"],
+  ],
+  [
+    "crosses where something is taken",
+    `     Medicine        8 AM   8 PM
+     Tab. Telma 40   X
+     Tab. Atorva 20         X`,
+    ["Telma 40: Morning", "Atorva 20: Evening"],
+  ],
+  [
+    "headings without a colon",
+    "Rx\nTelma 40 every morning\nIF NEEDED\nDolo 650\nOnce a week\nVitamin D3 60,000 IU",
+    [
+      "Telma 40: Morning",
+      "Dolo 650: Only when needed (If needed)",
+      "Vitamin D3: Once a week (Vitamin D3 60,000 IU ; Once a week)",
+    ],
+  ],
+  [
     "names in Hindi, which nobody takes for more about the medicine above",
     "Rx\nTab. Pan 40 OD\nटैब. पैरासिटामोल 500 - एक गोली सुबह, एक गोली रात, खाना खाने के बाद",
     ["Pan 40: Morning", "पैरासिटामोल 500: Morning, night (After food)"],
