@@ -44,6 +44,9 @@ interface Line {
   words: Print[];
 }
 
+/** Below it, a sign is only guessed. */
+const leastSure = 0.5;
+
 /** From here on, a figure is read surely. */
 const sureFigure = 0.97;
 
@@ -51,7 +54,9 @@ const sureFigure = 0.97;
 async function doubtFigures(level: Picture, lines: readonly Line[]) {
   let unsure = lines.flatMap(({ strip, words }) =>
     words.flatMap((word) =>
-      /\d/.test(word.text) && !/[a-z]{2}/i.test(word.text) && word.sure < sureFigure ? { strip, word } : [],
+      /\d/.test(word.text) && word.sure < (/[a-z]{2}/i.test(word.text) ? leastSure : sureFigure)
+        ? { strip, word }
+        : [],
     ),
   );
   for (const wider of [1, 1.6]) {
@@ -108,7 +113,7 @@ async function readSign(bare: Picture, level: Picture, sign: Box, before?: Print
   for (const wider of [1, 1.3, 1.6]) read.push(...(await readStrips(level, [strip], wider))[0]!);
   const [best] = read.sort((a, b) => b.sure - a.sure);
   const isSure = best && best.sure > 0.7 && read.filter(({ text }) => text === best.text).length > 1;
-  return isSure && /^[\w/✓.%#]+$/.test(best.text) ? best.text : UNREAD;
+  return isSure && /^[\w/✓.%#+]+$/.test(best.text) ? best.text : UNREAD;
 }
 
 /** Whether it is darker on one side of something than on the other: where the paper ends, nothing is printed. */
@@ -170,9 +175,6 @@ function isAllRead(bare: Picture, level: Picture, lines: readonly Line[]) {
   const [left, right] = sidesOf(lines);
   return leftIn(bare, level, lines, 0.92).every(({ isDash, x0, x1 }) => isDash || x1 < left || x0 > right);
 }
-
-/** Below it, a sign is only guessed. */
-const leastSure = 0.5;
 
 type FallAt = (x: number) => number;
 

@@ -202,6 +202,7 @@ const plain = (text: string) =>
     .replace(/√/g, "✓")
     .replace(/^\W*\d[\d.,oO]+$/, (number) => number.replace(/o/gi, "0"))
     .replace(/(?<=\d)[oO](?=\d)/g, "0")
+    .replace(/(?<=\d)z(?=[\d.])/g, "2")
     // A pressure in handwriting
     .replace(/^[\dsSoO]{2,3}\/[\dsSoO]{2,3}$/, (both) => both.replace(/s/gi, "5").replace(/o/gi, "0"))
     .replace(/(?<=[a-z])0(?=[a-z])/g, "o")
@@ -210,7 +211,8 @@ const plain = (text: string) =>
     .replace(/^[^\d\s.,(<>+-](?=\d{1,3}(?:,\d{2})*,\d{3}\b)/, "₹")
     .replace(/(?<=[A-Z]{2})l\b|\bl(?=[^aeiouyl\W]|\b)/g, "I")
     .replace(/A[lI1][cC]\b/, "A1c")
-    .replace(/(?<=mmo|\/d)1\b/, "l");
+    .replace(/(?<=mmo|\/d)1\b/, "l")
+    .replace(/^1(?=[hl]pf$|cumm$)/, "/");
 
 interface Sign {
   text: string;
