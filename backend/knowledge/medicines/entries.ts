@@ -84,7 +84,7 @@ const takeIt =
 
 /** Begins with a name in Hindi: all words that tell how to take something are in English by then. */
 const inHindi = new RegExp(
-  `^[^\\p{L}]*(?:(?:${FORMS})\\b[.\\s]*)?(?:\\p{Script=Devanagari}\\p{M}*){3}`,
+  `^[^\\p{L}]*(?:(?:${FORMS})\\b[.\\s]*|(?=(?:\\p{Script=Devanagari}\\p{M}*){3}))\\p{Script=Devanagari}`,
   "iu",
 );
 

@@ -44,9 +44,9 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/(?:din|roz) m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "दिन में", "a day:"],
   [/hafte m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "हफ्ते में|सप्ताह में", "a week:"],
   [/(?<=: ?\d )(?:baa?r|dafa)/, "बार", "times"],
-  [/gol(?:i(?:yan?)?)?/, "गोलियां|गोली|गोळी|टैबलेट|टैब", "tab"],
+  [/gol(?:i(?:yan?)?)?/, "गोलियां|गोली|गोळी|टैबलेट|टैब|टॅबलेट|टॅब", "tab"],
   [/chamm?ach/, "चम्मच", "spoon"],
-  [/capsule/, "कैप्सूल|कैप्सुल|कैपसूल|कैप्सू|कैप", "cap"],
+  [/capsule/, "कैप्सूल|कैप्सुल|कैपसूल|कैप्सू|कैप|कॅप्सूल|कॅप", "cap"],
   [/syrup/, "सिरप|सीरप|शर्बत", "syrup"],
   [/puff/, "पफ", "puff"],
   [/injection/, "इंजेक्शन|इन्जेक्शन|इंजे|सुई", "injection"],
@@ -111,7 +111,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "x $1 days",
   ],
   [
-    /\b(?:(?:qty\.?|quantity|amount) per )?dos(?:e|age)\s*[:=]+\s*([1-9]|½)(?=\s*(?:$|[;|,/]|[a-z]{3,}\s*[:=]))/gi,
+    /\b(?:(?:qty\.?|quantity|amount) per )?dos(?:e|age)\s*[:=]+\s*([1-9]|½)(?=\s*(?:$|[;|,/]|- [a-z]|[a-z]{3,}\s*[:=]))/gi,
     "$1 each",
   ],
   [/\b(?:times )?(?:per|a|in a|each) day\s*[:=]+\s*([1-4])(?![\d.])/gi, "$1 times a day"],
@@ -197,6 +197,9 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(?:till?|until|up ?to) (?:the age of )?\d+ (?:years?|months?|yrs?) (?:of age|old)\b/gi, ""],
   // When a clinic is open
   [/\b\d?\d(?:[:.]\d\d)? ?(?:[ap]\.?m\.?)? ?to ?\d?\d(?:[:.]\d\d)? ?[ap]\.?m\b/gi, ""],
+  // "3-4 times a day"
+  [/(?<![\d-])\d ?(?:-|to|or) ?\d(?= times\b)/gi, UNSURE],
+  [/\b(?:before ?\/ ?after|after ?\/ ?before) (food|meals?)\s*[:=]+\s*(before|after)\b/gi, "$2 $1"],
   // "8 am → 1"
   [/\b(\d?\d(?:[.:]\d\d)? ?[ap]\.?m)\s*[→=:-]\s*([1-9]|½)(?=\s*(?:$|[,;]|tab|cap))/gi, "$2 at $1"],
   [/\b(?:never|not) (?:daily|every day)\b/gi, ""],
@@ -205,7 +208,9 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:also|even|including) (?:on )?(?:satur|sun)days?\b|\b(?:satur|sun)days? (?:also|too|included)\b/gi,
     "",
   ],
-  // "For 5 (five) days"
+  // "One (1) tablet", "for 5 (five) days", "2 tsp (10 ml)"
+  [/\b(?:one|two|three|four|five|six|seven|ten)\s*\((\d+)\)/gi, "$1"],
+  [/(?<=\d ?(?:tsp|tbsp|(?:tea ?|table ?)?spoon(?:ful)?s?) ?)\(\d+ ?ml\)/gi, ""],
   [/(?<=\d ?)\((?:one|two|three|four|five|six|seven|eight|nine|ten|fifteen|thirty)\)/gi, ""],
   // "½ tab 2 pm"
   [
@@ -305,7 +310,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\baft\b(?=\W*(?:food|meal|breakfast|lunch|dinner))/gi, "after"],
   [/\bbef\b/gi, "before"],
   [/\bmorn?\b/gi, "morning"],
-  [/\baft\b/gi, "afternoon"],
+  [/\baft\b|(?<=\b(?:od|bd|tab|cap)s? )a\/n\b/gi, "afternoon"],
   [/\beve\b/gi, "evening"],
   [/\b(?:ngt|nite|nig)\b/gi, "night"],
   // A column for the dose before the one for the times: "500 mg 1 1-0-1".
@@ -430,9 +435,12 @@ const countInWords = "(?:nil|zero|none|half|one|two|[\\d½])(?![\\w½])";
 /** "half - nil - half" */
 const countsInWords = new RegExp(`(?<![\\w½-])${countInWords}(?: ?[-–—] ?${countInWords}){2,3}`, "gi");
 
+const CIRCLED = "⓪①②③";
+
 /** "● ○ ●" and, as cameras read it, "l-O-l" are "1-0-1". */
 const inFigures = (text: string) =>
   text
+    .replace(/[⓪①②③](?= ?[-–—])|(?<=[-–—] ?)[⓪①②③]/g, (sign) => String(CIRCLED.indexOf(sign)))
     .replace(countsInWords, (counts) =>
       counts
         .replace(/nil|zero|none/gi, "0")
@@ -555,7 +563,7 @@ const PARTS: readonly (readonly [part: RegExp, time: string])[] = [
 /** "20 units before breakfast" */
 export const AT_TIME = new RegExp(
   // The 10 of "Jardiance 10, night" is no count, nor are 30 minutes.
-  `(?<![\\d.,/-])(?![\\d-]+ ?min)(?!(?<=[a-z]\\s+)(?:[5-9]|\\d\\d|\\d\\.\\d+)[,:]?\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
+  `(?<![\\d.,/-])(?![\\d-]+ ?min)(?!(?<=[a-z\\u0900-\\u097f]\\s+)(?:[5-9]|\\d\\d|\\d\\.\\d+)[,:]?\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
   "gi",
 );
 
@@ -692,7 +700,10 @@ function rhythmIn(text: Text): Rhythm {
     isDoubtful: isDoubtful || isTwice || hasOtherDays || others.length > 0,
   });
   // "OD x 3 days every week"
-  const isSeveral = notDaily.length > 1 || (/^Once/.test(notDaily[0] ?? "") && often.flat().length > 0);
+  const isSeveral =
+    // "3 times a week (Mon, Wed, Fri)" says it twice.
+    (notDaily.length > 1 && notDaily.some((said) => said !== "On some days of the week")) ||
+    (/^Once/.test(notDaily[0] ?? "") && often.flat().length > 0);
   if (notDaily.length) return { ...rhythm(notDaily[0], [], isSeveral), isNotDaily: true };
   // "TDS for fever" tells why; "for fever" alone tells when.
   const isRegular = written || atTimes.length || clock.length || often.flat().length;

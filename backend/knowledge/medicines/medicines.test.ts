@@ -107,6 +107,12 @@ test.each([
   // The dashes join them, and the 5 is no count.
   ["morning - noon - night   5 days", "thrice_daily 08:00 14:00 20:00", undefined],
   ["morning - noon - night 1", "undefined ", "Tab. Pan 40 morning - noon - night 1"],
+  ["3-4 times a day", "undefined ", "Tab. Pan 40 3-4 times a day"],
+  [
+    "for fever (can be repeated every 6 hours)",
+    "as_needed ",
+    "Tab. Pan 40 for fever (can be repeated every 6 hours)",
+  ],
   ["half - nil - half", "twice_daily 09:00 21:00", "½ in the morning, ½ at night"],
   ["200 mg morning, 300 mg night", "twice_daily 09:00 21:00", "200 mg morning, 300 mg night"],
   ["1 tab x 1 week, then 2 tab OD", "undefined ", "Tab. Pan 40 1 tab x 1 week, then 2 tab OD"],

@@ -45,7 +45,7 @@ import {
 } from "./howOften";
 import { mayChange, withoutOthers } from "./leftOver";
 import { asMeant } from "./misread";
-import { isOrdinary, wordsIn } from "./words";
+import { isOrdinary, UNSURE, wordsIn } from "./words";
 
 /** A medicine as a prescription asks for it; what the paper does not say is missing. */
 export interface PrescribedMedicine extends ScannedMedication {
@@ -75,7 +75,7 @@ const halfOfName = /\s*(?:\d[\d.]*)?…[\d.…]*\s*$/;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|packets?|one|two|three|four|thrice|half|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|packets?|one|two|three|four|thrice|half|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -253,6 +253,10 @@ function readText(
   const former = text.take(
     /\d+ ?(?:m[cg]g?|units?)?\s*(?:→|->)\s*(?=\d+ ?(?:m[cg]g?|units?))|\((?:dose )?(?:increased|reduced|decreased|changed)\)|\(?\b(?:was|earlier|previously|(?:increased|reduced|changed) from)\b[^,;)]*\)?/gi,
   );
+  // When it can be taken again, and when it is too late
+  const limits = text.take(
+    /\(?\b(?:can|may) (?:be )?(?:repeat(?:ed)?|taken again|given again)\b[^,;)]*\)?|\(?\bnot (?:after|later than) \d?\d(?:[:.]\d\d)? ?[ap]\.?m\b\.?\)?/gi,
+  );
   // "If headache, call"
   text.take(
     /\b(?:if|when|in case of)\b[^;.()\d]{3,40}(?:,|\bthen|\bplease)? (?:call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek)\b[^;.()]*/gi,
@@ -280,7 +284,7 @@ function readText(
     (!!counts && plain.slice(known).includes("…")) ||
     left !== dosing.left ||
     halfOfName.test(ownName) ||
-    former.length + ends.length > 0 ||
+    former.length + limits.length + ends.length > 0 ||
     withoutBrand !== behind;
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;

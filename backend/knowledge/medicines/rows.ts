@@ -131,7 +131,7 @@ function numberedFrom(lines: readonly string[], first: number) {
   let number = 0;
   for (let at = first; at < Math.min(lines.length, (starts.at(-1) ?? first) + 12); at++) {
     if (lines[at] === NEXT_PAGE) break;
-    const found = Number(/^\W{0,4}(\d{1,2})(?:[.)]|\s|$)/.exec(lines[at]!)?.[1]);
+    const found = Number(/^\W{0,4}(\d{1,2})(?:[.)]|\s(?! ?[ap]\.?m)|$)/i.exec(lines[at]!)?.[1]);
     // A camera can miss one.
     const isNext = starts.length ? found > number && found < number + 3 : found > 0;
     if (isNext) {
