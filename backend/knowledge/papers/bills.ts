@@ -4,14 +4,14 @@ import { isMeasured } from "./measured";
 
 /** What a bill calls itself. Laboratories print the number of theirs on their reports, and when a sample was received. */
 const title =
-  /(?:^ ?|\s{2}|\s[-–]\s)(?=\S)(?!.*\b(?:sample|specimen|date|time|no)\b)[^\w\s]*\s?(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate)(?: ?\([^)]*\)| ?#?\d+)?(?=\s{2}|\s*$)/im;
+  /(?:^ ?|\s{2}|\s[-–—]\s)(?=\S)(?!.*\b(?:sample|specimen|date|time|no)\b)[^\w\s]*\s?(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate)(?: ?\([^)]*\)| ?#?\d+)?(?=\s{2}|\s*$)/im;
 
 /** Heads a column of money. */
 const ofMoney =
   /(?:^ ?|\s{2})(?:(?:net|total|gross|unit) )?(?:amount|amt|price|rate|mrp|charges?|cost|fees?|rs)\.?(?: ?\((?:rs|inr|₹)\.?\))?(?=\s{2}|\s*$)/im;
 
 const isSum =
-  /\b(?:total|amount|paid|payable|balance|received)\b\W*(?:(?:rs|inr|₹|paid|due|payable|amount|bill|received|by|upi|cash|card)\W*)*\d/i;
+  /\b(?:total|amount|paid|payable|balance|received|gross|net)\b\W*(?:(?:rs|inr|₹|paid|due|payable|amount|bill|received|by|upi|cash|card)\W*)*\d/i;
 
 /** "Inj. Ceftriaxone 1 gm   4   65.00   260.00" */
 const priced = /(?<!\d ?[-–]|[<>])\s(?:(?:rs\.?|inr|₹)\s?)?\d[\d,]*(?:\.\d{1,2})?(?: ?\/-)?\s*$/i;
@@ -46,6 +46,14 @@ const without = (pages: readonly string[], isDone: (line: string) => boolean) =>
       )
       .join("\n"),
   );
+
+/** "Diet chart", "Home exercise programme" */
+const ofPlan =
+  /^.{0,50}\b(?:diet|meal|nutrition|food|exercise|physio\w*|yoga)\b.{0,20}\b(?:plan|chart|program(?:me)?|schedule)\b.{0,40}$/im;
+
+/** A plan for food or exercise lists them in columns like those of medicines. */
+export const isPlan = (text: string) =>
+  !/^\W*(?:rx|℞)(?![a-z])/im.test(text) && ofPlan.test(text.trim().split("\n", 8).join("\n"));
 
 /** The pages of a bill without its prices and what they are for. */
 export const withoutBilled = (pages: readonly string[]) =>

@@ -77,7 +77,7 @@ const code = /^[A-Z]\d\d(?:\.\d{1,2})?\W+(?=[A-Za-z])/;
 const separator = /([,;\n•]\s*|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
 
 /** "☑ Diabetes ☐ Asthma" as "Diabetes; ". */
-const ticked = (text: string) =>
+export const ticked = (text: string) =>
   text.replace(/(?:[☐□▢❏]|\[ ?\])[^☐□▢❏☑☒✓✔■[]*/g, "; ").replace(/[☑☒✓✔■]|\[[x✓✔]\]/gi, "; ");
 
 /**
@@ -229,7 +229,7 @@ const told =
 
 /** "He has Parkinson's disease" */
 const has =
-  /(?:\b(?:he|she|patient|mrs?\.? [^.;:]{3,40}) ha[sd]|(?<!\bno )\bknown(?! allerg| case)) ([^.;:]{3,60}?)(?=\s+(?:and|with|on|for|since|in)\b|[.;:,])/gi;
+  /(?:\b(?:he|she|patient|mrs?\.? [^.;:]{3,40}) ha[sd](?: had)?|(?<!\bno )\bknown(?! allerg| case)) ([^.;:]{3,60}?)(?=\s+(?:and|with|on|for|since|in)\b|[.;:,])/gi;
 
 const isComplaint = /\b(?:since|c\/o|complain\w*|brought|presented|x \d|for \d)\b/i;
 
@@ -262,7 +262,7 @@ const labelled = (rows: readonly Row[]) =>
   rows.flatMap(({ cells }) => {
     const [, label = "", said = ""] =
       /^([^:]{3,40}):\s*(.+)/.exec(cells.map(({ text }) => text).join(" ")) ?? [];
-    return ofFound.test(label) && namesIllness({ text: said }) ? said : [];
+    return ofFound.test(label) && !isComplaint.test(said) && namesIllness({ text: said }) ? said : [];
   });
 
 const ofBeginning = /\b(?:provisional|admission|admitting|initial|working|differential|pre-?op[a-z]*)\b/i;

@@ -10,6 +10,8 @@ interface Finding {
   on?: RegExp;
   /** Whether nobody knows what exactly was found. */
   isVague?: boolean;
+  /** Whether no doctor treats it at home. */
+  isForHospital?: boolean;
 }
 
 /** What looks at cells can say what a scan only shows. */
@@ -18,12 +20,16 @@ const TISSUE = /^(?:Biopsy|Cell Test)/;
 /** For what doctors send somebody on, and what a laboratory concludes. */
 export const EMERGENCY: Finding = {
   words:
-    /ketoacidosis|\bdka\b|eclampsia|status (?:epilepticus|asthmaticus)|\bsepsis\b|septic|\bshock\b|meningitis|encephalitis|(?:snake|scorpion)\W?bite|poisoning|overdose|acute coronary|unstable angina|acute (?:lvf|heart failure|respiratory)|respiratory failure|hypertensive (?:emergency|crisis)|heat ?stroke|obstructed labou?r|cord prolapse|f(?:o)?etal distress/i,
+    /ketoacidosis|\bdka\b|eclampsia|status (?:epilepticus|asthmaticus)|\bsepsis\b|septic(?! (?:arthritis|foot|toe|finger|wound|ulcer))|\bshock\b(?! wave)|meningitis|encephalitis|(?:snake|scorpion)\W?bite|(?<!food )poisoning|overdose|acute coronary|unstable angina|(?:\?|suspect\w*|possible|probable|likely|evolving) ?(?:acute )?(?:heart attack|mi\b|acs\b|stroke|cva\b)|acute (?:lvf|heart failure|respiratory(?! (?:tract )?(?:infect|illness)))|respiratory failure|hypertensive (?:emergency|crisis)|heat ?stroke|obstructed labou?r|cord prolapse|f(?:o)?etal distress/i,
   name: "An emergency",
   on: /^(?:Doctor's Letter|Biopsy)/,
   soon: "now",
   more: "Call 112 if you cannot get there at once.",
+  isForHospital: true,
 };
+
+/** Whoever left a hospital against advice is still as ill as their papers say. */
+export const LEFT = "Left against advice";
 
 /** Most urgent first. */
 const FINDINGS: readonly Finding[] = [
@@ -57,6 +63,7 @@ const FINDINGS: readonly Finding[] = [
     name: "Signs of a heart attack",
     soon: "now",
     more: "Call 112, and do not go alone.",
+    isForHospital: true,
   },
   {
     words: /acute (?!(\w+ ){0,3}myocardial)(\w+ ){0,3}infarct/i,
@@ -159,6 +166,21 @@ const FINDINGS: readonly Finding[] = [
     soon: "now",
   },
   EMERGENCY,
+  {
+    words:
+      /(risk|danger|threat) (to|of) (\w+ )?(life|death)|life[- ]?threatening|\b(can|may|could|might|will) die\b|\bdeath\b|critical(?! care)|moribund|ventilator|unstable|unconscious|drowsy|\bicu (?:care|admission|treatment)\b/i,
+    name: "Left a hospital while in danger",
+    on: new RegExp(LEFT),
+    soon: "now",
+    more: "Call 112 if you cannot get there at once.",
+  },
+  {
+    words: /^/,
+    name: "Left a hospital against advice",
+    on: new RegExp(LEFT),
+    soon: "today",
+    more: "Worse than when you left? Go back to a hospital now.",
+  },
   {
     words: /(absent|no) (f(o)?etal )?(cardiac activity|heart ?beat)|f(o)?etal demise|missed abortion/i,
     name: "The baby's heartbeat was not seen",
@@ -290,7 +312,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*(category )?[45]|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
+      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45]\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
     name: "A finding that needs more tests",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",

@@ -34,6 +34,7 @@ function rowOf(lines: readonly string[]): Row {
 const withPlainLabels = (page: string) =>
   page
     .replace(/ *\/ *[\p{Script=Devanagari}\p{M} ]+(?=:)/gu, "")
+    .replace(/^( *)[\p{Script=Devanagari}\p{M} ]+\/ *(?=[a-z][^:\n]{2,40}:)/gimu, "$1")
     // "Diagnosis · Gout · Asthma"
     .replace(
       /^( *[a-z ]{3,30}) · (.*)$/gim,

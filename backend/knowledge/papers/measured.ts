@@ -80,8 +80,9 @@ const leaving = /\b(?:at|on|before) discharge\b/i;
 /** "Condition at discharge: ..." */
 const headsLeaving = /^[^.,:]{0,30}\b(?:at|on|before) discharge\W*(?::|$)/i;
 
-/** What was measured during a stay in hospital is over; not so what somebody left with. */
-export function atDischarge(page: string) {
+/** What was measured during a stay in hospital is over; not so what somebody left with, or `hasLeftEarly`. */
+export function atDischarge(page: string, hasLeftEarly = false) {
+  if (hasLeftEarly) return page.replace(new RegExp(leaving, "gi"), " ");
   let isWithin = false;
   return page
     .split("\n")

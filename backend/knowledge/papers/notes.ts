@@ -2,18 +2,19 @@ import type { ExtractedValue, RecordAnalysis } from "@/domain/healthRecord";
 import { extractRecommendedTests } from "@/domain/recommendedTests";
 import { isRecent } from "@/domain/records";
 import { day, dayInIndia, momentOf } from "../../clock";
-import { type Person, see } from "../labReports/judge";
+import { order, type Person, see } from "../labReports/judge";
 import { findTests } from "../labTests/find";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
 import { know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { datesIn } from "./dates";
-import { diagnosesOn } from "./diagnoses";
-import { EMERGENCY, findingsIn, GRAVE } from "./findings";
+import { diagnosesOn, ticked } from "./diagnoses";
+import { EMERGENCY, findingsIn, GRAVE, LEFT } from "./findings";
 import type { Head } from "./head";
 import { atDischarge, isMeasured, isPlanned, measuredIn } from "./measured";
 import { inWords, LETTER, resultsOf } from "./reports";
 import type { Sections } from "./sections";
+import { hasLeftEarly, isSentElsewhere } from "./stay";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
   ["blood_pressure", /\b(?:b\.?p|blood pressure)\b\D{0,25}(\d{2,3}\s?\/\s?\d{2,3})/i, "mmHg"],
@@ -75,10 +76,16 @@ const isOpen = (_: string, at: number, lines: readonly string[]) =>
 const askedAgainIn = (text: string) =>
   text.split("\n").filter((line) => asksAgain.test(line) || isPlanned.test(line));
 
+const isTicked = /[☑☒✓✔■]|\[[x✓✔]\]/i;
+
+/** Of boxes, those that are ticked, if any is. */
+const chosen = (lines: readonly string[]) =>
+  lines.some((line) => isTicked.test(line)) ? lines.map(ticked) : lines;
+
 /** The tests that these lines ask for. */
 export const askedIn = (lines: readonly string[]) =>
   findTests(
-    lines
+    chosen(lines)
       .flatMap((line) => line.split(/[,;]/))
       .filter((part) => !isDone.test(part) && (!isMeasured.test(part) || isPlanned.test(part)))
       .join("\n"),
@@ -102,7 +109,7 @@ export const asPrescribed = ({ name, dosage, duration, instructions, ...dosing }
 
 /** Asked for by names that the app does not know: "Urine for albumin" beside an ECG. */
 const othersIn = (lines: readonly string[]) =>
-  lines
+  chosen(lines)
     .filter(
       (line, at) =>
         !isDone.test(line) &&
@@ -142,7 +149,7 @@ export function aboutMeasured(
 ) {
   const { age = person.age } = head;
   const measured = measuredIn(results, sections, { ...person, age });
-  const { testResults, flaggedValues } = resultsOf(measured);
+  const { testResults, flaggedValues } = resultsOf(measured, text);
   // Of whoever left a hospital, those of the first day are over.
   const vitals = vitalsIn(isStay ? results.replace(/ +/g, " ") : text);
   const diagnosis = diagnosesOn(page, !isStay);
@@ -185,23 +192,60 @@ export function aboutMeasured(
   };
 }
 
-/** "Refer now to the district hospital", "urgent referral" */
+/** "Refer now to the district hospital", "urgent referral", "108 called" */
 const sentOn =
-  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit)\b(?! by| from)[^;]{0,40}\b(?:now(?! (?!to|for|with)\w)|urgent\w*|immediate\w*|at once|stat|emergency)\b)/i;
+  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit)\b(?! by| from)[^;]{0,40}\b(?:now(?! (?!to|for|with)\w)|urgent\w*|immediate\w*|at once|stat|emergency)\b|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:sent|shifted|goes) (?:by|in) (?:\w+ )?ambulance\b)/i;
 
-/** For what somebody is sent on that cannot wait. Who treats an illness himself has seen to it. */
-function sentOnFor(diagnosis: readonly string[], { text, head, today }: Notes) {
-  const sentences = text.replace(/\n(?=[a-z])/g, " ").split(/\n|\.(?!\d)/);
-  const said = sentences.find((sentence) => sentOn.test(sentence));
-  const day = head.day ?? dayInIndia(today.getTime());
-  if ((!said && inWords(text) !== LETTER) || !isRecent({ day, uploadDate: day }, today.getTime())) return [];
+/** "Go to the nearest hospital at once", and not when something comes that a list of warnings names. */
+const toHospital =
+  /^\W*(?:(?:please|kindly|must|has to|needs to|advised(?: to)?|adv) )*(?:go|rush|reach|report|proceed|take (?:him|her|the patient|the child|the baby))\b(?=.*\b(?:hospital|emergency|casualty|cent(?:re|er))\b)(?!.*\b(?:if|in case|when|unless|any)\b).*\b(?:now|urgent\w*|immediate\w*|at once|right away|without delay|today itself)\b/i;
+
+const isWarning =
+  /:\W*$|\b(?:warning|danger|red flags?|emergency|symptoms?|signs?|if|in case|when|watch for)\b/i;
+
+/** Whoever is seen again after it, or gets medicines for weeks, has been in hospital. */
+const isOver =
+  /\b(?:post|s\/p|status|ptca|pci|stent\w*|cabg|operated|treated|recover\w*|resolv\w*|\d \w+ (?:ago|back))\b/i;
+
+/** What cannot wait, and is not treated yet: who treats an illness himself has seen to it. */
+function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean) {
+  const { text, head, medicines, today } = notes;
+  const written = head.day ?? dayInIndia(today.getTime());
   // "Acute MI 2019"
-  const isOld = (name: string) => (/\b(?:19|20)\d\d\b/.exec(name)?.[0] ?? day) < day.slice(0, 4);
-  const found = findingsIn(diagnosis.filter((name) => !isOld(name)).join("\n"), LETTER).filter(
-    (finding) => !finding.isVague && (finding.soon === "now" || finding.soon === "today"),
+  const isOld = (name: string) => (/\b(?:19|20)\d\d\b/.exec(name)?.[0] ?? written) < written.slice(0, 4);
+  const names = diagnosis.filter((name) => !isOld(name));
+  const urgentIn = (said: readonly string[], kind = LETTER) =>
+    findingsIn(said.join("\n"), kind).filter(
+      (finding) => !finding.isVague && (finding.soon === "now" || finding.soon === "today"),
+    );
+  const days = (today.getTime() - momentOf(written)) / day;
+  if (isStay) {
+    if (days > 15) return [];
+    // After some days, only danger is still worth an alarm.
+    const ofLeaving = urgentIn([text], LEFT).filter(
+      ({ on, soon }) => on?.test(LEFT) && (soon === "now" || days < 4),
+    );
+    if (hasLeftEarly(text))
+      return [...urgentIn(names), ...ofLeaving].sort((a, b) => order.indexOf(a.soon) - order.indexOf(b.soon));
+    return isSentElsewhere(text) && !medicines.length ? urgentIn(names) : [];
+  }
+  if (!isRecent({ day: written, uploadDate: written }, today.getTime())) return [];
+  const sentences = text
+    .replace(/\n(?=[a-z])/g, " ")
+    .split(/\n|\.(?!\d)/)
+    .filter((one) => one.trim());
+  const said = sentences.find(
+    (sentence, at) =>
+      sentOn.test(sentence) || (toHospital.test(sentence) && !isWarning.test(sentences[at - 1] ?? "")),
   );
-  if (found.length || !said) return found;
-  return [/now|immediate|once|stat|emergency/i.test(said) ? EMERGENCY : GRAVE];
+  const found = urgentIn(names);
+  if (said)
+    return found.length ? found : [/now|immediate|once|stat|emergency/i.test(said) ? EMERGENCY : GRAVE];
+  if (inWords(text) === LETTER) return found;
+  const isSeenTo = !head.day || days > 3 || medicines.some(({ duration }) => (daysIn(duration) ?? 0) > 14);
+  return isSeenTo
+    ? []
+    : urgentIn(names.filter((name) => !isOver.test(name))).filter((one) => one.isForHospital);
 }
 
 /** Beside what is at least as urgent, "today" would be a second verdict. */
@@ -211,7 +255,8 @@ export const besideNow = (headline: string) => headline.replace(/ See a doctor t
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const { page, text, sections, head, medicines, unread } = notes;
   const isDischarge = name === "Discharge Summary";
-  const measured = aboutMeasured(notes, isDischarge ? atDischarge(page) : page, isDischarge);
+  const results = isDischarge ? atDischarge(page, hasLeftEarly(text)) : page;
+  const measured = aboutMeasured(notes, results, isDischarge);
   const { diagnosis } = measured;
   const asked = [
     ...(isDischarge ? [] : [...sections.tests.filter(isOpen), ...sections.medicines]),
@@ -245,7 +290,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .split("\n")
     .filter((line) => /:\s*\S/.test(line) && !isDenied.test(line))
     .slice(0, 5);
-  const urgent = isDischarge ? [] : sentOnFor(diagnosis, notes);
+  const urgent = untreatedIn(diagnosis, notes, isDischarge);
   const isNow = urgent[0]?.soon === "now";
   const { name: doctor, clinic } = head.doctor;
   const parts = [

@@ -926,6 +926,10 @@ test.each([
     "City Lab\nName: Ramesh Kumar\nHb 13.9 g/dL\nRamesh Kumar   3   10 - 20",
     "We read 1 value. All are in the normal range",
   ],
+  [
+    "Sun Scans\nMAMMOGRAM\nComplaint: pain on the left\nLeft breast: ill-defined mass of 18 mm.\nBI-RADS: Right 2, Left 4",
+    "Mammogram. It tells of: a finding that needs more tests. See a doctor this week",
+  ],
   ["APPOINTMENT\nUSG abdomen on 5 Jan 2027 at 10:30\nCome with a full bladder", "appointment is kept"],
 ])("what a report says in words is told: %j", (text, summary) => {
   expect(read(text).aiAnalysis.summary).toContain(summary);
@@ -992,6 +996,50 @@ test.each([
   expect(aiAnalysis.medications?.map(({ name }) => name) ?? []).toEqual(medicines);
   expect(JSON.stringify(aiAnalysis.recommendedLabTests ?? [])).toMatch(new RegExp(tests.join(".*")));
   expect(aiAnalysis.recommendedLabTests ?? []).toHaveLength(tests.length);
+});
+
+const emergency = "An emergency. Go to a hospital now. ";
+
+test.each([
+  ["City Clinic\nDate: 31/12/2026\nDiagnosis: Unstable angina\nGo to a heart hospital at once.", emergency],
+  ["City Clinic\nDate: 31/12/2026\nDiagnosis: Suspected heart attack\nTab. Ecosprin 325 stat", emergency],
+  ["City Clinic\nDate: 31/12/2026\nDiagnosis: NSTEMI\nTab. Ecosprin 75 OD 30 days", ""],
+  ["City Clinic\nDate: 31/12/2026\nDiagnosis: Acute respiratory infection\nTab. Azee 500 OD", ""],
+  ["Diagnosis: Viral fever\nTab. Dolo 650 TDS\nWarning signs: fits\nGo to a hospital at once", ""],
+  ["LAMA SUMMARY\nAdm: 30/12/2026   Left: 31/12/2026\nDiagnosis: Septic shock", emergency],
+  [
+    "DISCHARGE SUMMARY\nAdm: 30/12/2026   Left: 31/12/2026\nRelatives take her home at their own risk. She may die.",
+    "Left a hospital while in danger. Go to a hospital now. ",
+  ],
+  ["DISCHARGE SUMMARY\nType of discharge: Normal / LAMA / DAMA\nDiagnosis: Septic shock", ""],
+])("whoever still has to be in hospital is told so first: %j", (text, urgent) => {
+  expect(read(text).aiAnalysis.summary).toMatch(
+    new RegExp(`^${urgent}(?:Discharge Summary|Prescription|Doctor's Notes)`),
+  );
+});
+
+test.each([
+  [
+    "a table below the course of a stay is for home",
+    `DISCHARGE SUMMARY\nHospital course: Inj. Monocef 1 g BD.\nWalks well.
+     Medicine          M   A   N   Days\f
+     Tab. Azee 500     1   0   0   5\f
+     Tab. Pan 40       1   0   0   5`,
+    ["Azee 500", "Pan 40"],
+  ],
+  [
+    "a dose before a transfer is not, though its sentence goes on in the next line",
+    "REFERRAL SLIP\nDiagnosis: Burns\nGiven here: Inj. Avil 2 ml at 2:50\nPM, Tab. Dolo 650 mg one dose",
+    [],
+  ],
+  [
+    "the small print of a bill asks for nothing",
+    "Chemist   TAX INVOICE\nTelma 40   30   214.00\nTotal   214.00\nArticles can be exchanged for 5 days.",
+    [],
+  ],
+  ["food is no medicine", "Diet plan\n1 pm   1 cup of rice daily\nIron 18 mg, Calcium 800 mg a day", []],
+])("%s", (_, text, names) => {
+  expect((read(text).aiAnalysis.medications ?? []).map(({ name }) => name)).toEqual(names);
 });
 
 test("what was paid for is neither taken nor found", () => {

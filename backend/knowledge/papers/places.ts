@@ -45,6 +45,10 @@ const atHome = new RegExp(
     "\\b(?:on|at|of|upon|after|for|with) (?:the )?disch(?:arge)?\\b",
     "\\b(?:disch(?:arged?)?|dis|d/c)\\b.{0,3}\\b(?:rx|med|drug|tab|treat|presc|adv|order|plan|instruct|on|with|to home)",
     "\\b(?:at|for|to|are|take|taken?|going|goes|go|sen[dt]|reaching) home\\b",
+    "\\btt[ao]s?\\b",
+    "\\b(?:leaves?|leaving|sent|goes|going) with\\b",
+    // Whose eyes were operated on goes home on the same day.
+    "\\bdrops (?:after|post)\\b|\\b(?:after|post)\\b.{0,20}\\bdrops\\b",
     "\\bhome[- ](?:care|rx|treatment|going|advice|prescription|plan|instructions?)\\b",
     "\\bafter leaving\\b",
     "\\bfrom (?:now|today|tomorrow)\\b",
@@ -119,6 +123,9 @@ function headingIn(numbered: string): Heading | undefined {
   // "Discharge medicines, Gopal Rao 60 M"
   const [, title = ""] = /^([a-z -]{5,40}), [^,;:]{3,40} \d{1,3}\W*[mfy]\w*$/i.exec(line) ?? [];
   if (saysWhere(title) && ofDrugs.test(title)) return { text: title, content: "", isAlone: true };
+  // "Mother: at home" above a list
+  if (/^[a-z ]{3,20}: *(?:at|for|in) (?:the )?(?:home|ward|hospital)\W*$/i.test(line))
+    return { text: line.replace(":", ""), content: "", isAlone: true };
   // "On discharge - Tab. Pan 40", "Disch Rx- Tab. Pan 40"
   const dash = line.search(/(?:\s|(?<=[a-z]))[-–—]\s(?!medic)/i);
   const at =
@@ -156,11 +163,18 @@ const another =
 const asksFor =
   /^\W*(?:(?:at|for) home|continue|take|restart|resume)\W+(?:the )?(?:tab|cap|sy[pr]|inj)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged?\b[^.]{0,40}\b(?:on|with)|(?:at|on) discharge,? (?:he|she|the patient|patient) (?:is|was) on|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
 
+/** "Given here: Inj. Avil at 2:50" goes on, until its sentence ends or a list begins. */
+const isOpen = /^\W*(?:given|administered)\b[^:]{0,30}:.*[^.;:\s]$/i;
+
 /** Sentences that go on in the next line, as one. */
 function unbroken(lines: readonly string[]) {
   const whole: string[] = [];
   for (const line of lines) {
     const above = whole.at(-1) ?? "";
+    if (isOpen.test(above) && !begins(line) && !/^[^:]{1,40}:/.test(line) && isOfMedicine(line)) {
+      whole.push(`${whole.pop()} ${line}`);
+      continue;
+    }
     const isProse =
       above.length > 70 && !/[.:;]$| {3,}|^•/.test(above.replace(/\b(?:tab|cap|inj|syp)\.$/i, ""));
     if (
@@ -215,8 +229,25 @@ export function placesOf(all: readonly string[], first: Place): Part[] {
   // Whoever has told how the patient left goes on with what they take along.
   let hasLeft = false;
   let hasStayed = false;
+  /** The line that tells of this place, while a table of medicines below it can belong to it. */
+  let opening = "";
   const lines = unbroken(all).flatMap((line) => (line.startsWith(ROW) ? line : line.split(another)));
   return lines.map((line, at) => {
+    const above = lines[at - 1] ?? "";
+    // Below "Hospital course: ..." or "Stay", a table of medicines is a list of its own.
+    if (
+      first !== "home" &&
+      place === "hospital" &&
+      line.startsWith(ROW) &&
+      !above.startsWith(ROW) &&
+      !above.endsWith(":") &&
+      ![opening, above].some(
+        (said) => ofDrugs.test(said.split(":")[0]!) || wasGiven.test(said.split(":")[0]!),
+      )
+    ) {
+      place = hasLeft ? "home" : "listed";
+      list++;
+    }
     const heading = headingIn(line);
     // What a page begins with stands on the next one again, in the middle of a list.
     const isOfPage =
@@ -247,6 +278,7 @@ export function placesOf(all: readonly string[], first: Place): Part[] {
       // "Procedure: cataract surgery" heads nothing below it.
       const isOver = found === "hospital" && content && content.length < 50 && !isOfMedicine(content);
       place = isOver ? "unknown" : (found ?? "unknown");
+      opening = line;
       list++;
     }
     // "Note: ..." within a list does not end it.

@@ -12,7 +12,7 @@ import { firstIn, goesOn, isMedicineLine } from "../medicines/entries";
 import { inPlainWords } from "../medicines/howOften";
 import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
-import { isBill, isOfVaccines, withoutBilled, withoutVaccines } from "./bills";
+import { isBill, isOfVaccines, isPlan, withoutBilled, withoutVaccines } from "./bills";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { formsInTurn } from "./forms";
@@ -155,9 +155,18 @@ function listedOn(sheets: readonly string[]) {
 const forAll =
   /^\W*(?:(?:take|continue|give|all|the|these|following|above|your) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
 
+/** On a bill or a plan, "Exchanged for 5 days" and "Curd, 1 cup daily" look like medicines too. */
+function amongOthers({ medicines, unread }: ReturnType<typeof listedOn>) {
+  const sure = medicines.filter(
+    (one) => one.form && one.frequency && (one.generic_name || one.time_slots?.length),
+  );
+  return { medicines: sure, unread: sure.length ? unread : [] };
+}
+
 function readPrescribed(pages: readonly string[]) {
-  if (isOfVaccines(pages.join("\n"))) return { medicines: [], unread: [] };
-  const { medicines, unread } = listedOn(pages);
+  const text = pages.join("\n");
+  if (isOfVaccines(text)) return { medicines: [], unread: [] };
+  const { medicines, unread } = isBill(text) || isPlan(text) ? amongOthers(listedOn(pages)) : listedOn(pages);
   const [said, ...others] = pages
     .flatMap(linesOf)
     .flatMap((line) => forAll.exec(inPlainWords(line))?.[1] ?? []);
@@ -303,6 +312,14 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         summary: "This bill is kept as it is. What it lists counts as no medicine and no result.",
       }),
     ],
+    [
+      "other",
+      isPlan(text) && !medicines.length && !measured && !diagnosesOn(text, true).length,
+      () => ({
+        documentTypeName: "Plan",
+        summary: "This plan for food or exercise is kept as it is. What it lists counts as no medicine.",
+      }),
+    ],
     ["other", isOfVaccines(text), aboutOther],
     ["discharge_summary", isStay, () => aboutNotes("Discharge Summary", notes)],
     [
@@ -324,7 +341,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       aboutResults,
     ],
     ["prescription", medicines.length > 0, () => aboutNotes("Prescription", notes)],
-    ["lab_report", values > 0 && !isNoted && !isTold, aboutResults],
+    ["lab_report", values > 0 && !isNoted && !isNote && !isTold, aboutResults],
     [
       "consultation_notes",
       isCertificate.test(text) && !medicines.length,

@@ -9,7 +9,7 @@ import { isPrinted, nameLength } from "../labReports/words";
 import { namesIllness } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { patientIn } from "./head";
-import { linesOf, sectionsOf } from "./sections";
+import { headingIn, linesOf, sectionsOf } from "./sections";
 
 const shown = ({ value, unit }: LabReading) => `${value} ${unit}`.trim();
 
@@ -18,8 +18,11 @@ const resultStatusOf = ({ level, status }: LabReading): TestResult["status"] =>
   level === "abnormal" ? (status === "low" ? "low" : "high") : level === "misread" ? undefined : level;
 
 /** Results as they are stored and shown. A number that cannot be right never becomes one. */
-export function resultsOf(readings: readonly LabReading[]) {
-  const values = readings.filter(({ level }) => level !== "misread");
+export function resultsOf(readings: readonly LabReading[], text: string) {
+  const values = readings
+    .filter(({ level }) => level !== "misread")
+    // Beside a figure stands no unit that its paper does not have.
+    .map((value) => (isPrinted(value.unit, text) ? value : { ...value, unit: "" }));
   return {
     testResults: values.map((value) => ({
       testName: value.test_name,
@@ -95,8 +98,6 @@ export function aboutLabReport(text: string, patient: Partial<Person>, recent = 
   const isSooner = !!first && (!soon || order.indexOf(first.soon) <= order.indexOf(soon));
   const verdict = soon ? `${see[soon]}. ` : "";
   const isOver = !!soon && !recent;
-  // Beside a figure stands no unit that its paper does not have.
-  const values = report.values.map((value) => (isPrinted(value.unit, text) ? value : { ...value, unit: "" }));
   return {
     documentTypeName: report.report_type,
     summary: [
@@ -111,7 +112,7 @@ export function aboutLabReport(text: string, patient: Partial<Person>, recent = 
     isUrgent: (soon === "now" && recent) || first?.soon === "now" ? true : undefined,
     findings: found.map(({ name }) => name),
     keyFindings: report.key_findings.filter((finding) => !finding.endsWith("was misread")),
-    ...resultsOf(values),
+    ...resultsOf(report.values, text),
     recommendations: isOver
       ? [OLD]
       : [
@@ -277,7 +278,13 @@ const isMeasured = /^(?:[\w()/.'-]+ ){1,4}[\d.]+ ?(?:[cm]m|%|ms|ml|m\/s|mmhg|g|b
  */
 export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? "Scan"): RecordAnalysis {
   const text = withAnswers(paper).join("\n").replace(/ +/g, " ");
-  const { head, impression, findings, diagnosis } = sectionsOf(linesOf(text));
+  // "Complaint: pain on the left" heads nothing below it.
+  const { head, impression, findings, diagnosis } = sectionsOf(
+    linesOf(text.replace(/\n(?=[a-z][^:\n]*$)/gm, " ")).filter((line) => {
+      const { part = "", content } = headingIn(line) ?? {};
+      return !content || !/complaints|background/.test(part);
+    }),
+  );
   // Many reports head nothing. Why the scan was asked for is no finding.
   const lines = [...impression, ...diagnosis, ...findings, ...head].filter((line) => !asked.test(line));
   const below = head

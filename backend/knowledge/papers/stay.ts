@@ -31,6 +31,18 @@ const hasLeft = new RegExp(
   "i",
 );
 
+const againstAdvice =
+  /^(?!.*(?:\b(?:if|in case|normal|routine|regular|cured|recovered)\b)).*(?:\b(?:lama|dama)\b|\bagainst (?:the )?(?:medical |doctor['’]?s['’]? )?advice\b|\b(?:at|on) (?:\w+ )?own (?:risk|responsibility)\b)/im;
+
+/** Whether somebody left a hospital although its doctors wanted them to stay. Many a form lists this among others. */
+export const hasLeftEarly = (text: string) => againstAdvice.test(text.replace(/ +/g, " "));
+
+const sentElsewhere =
+  /\b(?:mode|type|status|outcome)\b[^:\n]{0,20}: ?(?:referr|transfer|shift)|\b(?:referred|transferred|shifted) to (?:an? |the )?(?:higher|tertiary|another hospital|medical college|district)|^\W*(?:discharge ?\/ ?)?(?:transfer|referral) (?:summary|note)\b/im;
+
+/** Whether another hospital has to go on. */
+export const isSentElsewhere = (text: string) => sentElsewhere.test(text.replace(/ +/g, " "));
+
 /** Whether a paper tells of a stay in hospital: of how it began, how it ended, and how long it was, two are enough. */
 export function isOfStay(text: string) {
   const prose = text.replace(/ +/g, " ");
@@ -40,8 +52,11 @@ export function isOfStay(text: string) {
 
 const date = "\\d{1,2}[-/. ](?:\\d{1,2}|[a-z]{3,9})[-/. ]\\d{2,4}";
 
-/** "22/12/26 to 26/12/26", "20 November to 12 December 2026" */
-const fromTo = new RegExp(`(?:${date}|\\d{1,2} [a-z]{3,9}) ?(?:to|till|until|-|–) ?${date}`, "i");
+/** "22/12/26 to 26/12/26", "20 November to 12 December 2026", "20-22 December 2026" */
+const fromTo = new RegExp(
+  `(?:${date}|\\d{1,2} [a-z]{3,9}) ?(?:to|till|until|-|–) ?${date}|\\b\\d{1,2} ?(?:to|-|–) ?\\d{1,2} [a-z]{3,9} 20\\d\\d`,
+  "i",
+);
 
 /** "Discharged on: 24 Dec 2026", with a label of another day behind it or not. */
 const label = new RegExp(
