@@ -198,9 +198,19 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
 function wordsIn(lines: readonly Line[], fallAt: FallAt): Word[] {
   const usual = median(lines.map(({ strip }) => strip.y1 - strip.y0));
   const levels = levelsOf(lines, fallAt);
+  /** A figure between two rows of a table: nobody can tell whose it is. */
+  const isAdrift = (line: Line) => {
+    if (line.words.length > 1 || !/^[\d½✓]{1,3}$/.test(line.words[0]?.text ?? "")) return false;
+    const offs = [...levels].flatMap(([other, level]) => (other === line ? [] : level - levels.get(line)!));
+    const above = Math.max(...offs.filter((off) => off <= 0));
+    const below = Math.min(...offs.filter((off) => off > 0));
+    return (
+      above < -usual * 0.3 && below > usual * 0.3 && below - above > usual * 1.25 && below - above < usual * 3
+    );
+  };
   return lines.flatMap((line) =>
     line.words.map(({ text, sure, x0, x1 }) => ({
-      text: sure < leastSure && /[\p{L}\d]/u.test(text) ? UNREAD : text,
+      text: (sure < leastSure && /[\p{L}\d]/u.test(text)) || isAdrift(line) ? UNREAD : text,
       left: x0,
       right: x1,
       middle: levels.get(line)!,

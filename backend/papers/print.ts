@@ -173,12 +173,17 @@ function heartOf(points: readonly number[], width: number) {
 
 /** How much further down each column of a page is than its left edge: paper is held askew, and bends. */
 function fallOf(hearts: readonly ReturnType<typeof heartOf>[], width: number) {
-  const lines = hearts.filter(({ x0, x1, y0, y1 }) => x1 - x0 > (y1 - y0) * 4);
+  const longer = (times: number) => hearts.filter(({ x0, x1, y0, y1 }) => x1 - x0 > (y1 - y0) * times);
+  const usual = median(longer(12).map(({ slope }) => slope));
+  const lines = longer(4);
   const fall = [0];
-  let slope = median(lines.map((line) => line.slope));
+  let slope = usual;
   for (let x = 0; x < width; x++) {
-    const here = x % 16 ? [] : lines.filter(({ x0, x1 }) => x0 < x + 24 && x1 > x - 24);
-    if (here.length) slope = median(here.map((line) => line.slope));
+    if (x % 16 === 0) {
+      const here = lines.filter(({ x0, x1 }) => x0 < x + 24 && x1 > x - 24);
+      // A few short words tell nothing: "Night" seems to fall.
+      slope = here.length > 5 ? median(here.map((line) => line.slope)) : usual;
+    }
     fall.push(fall[x]! + slope);
   }
   return fall;
