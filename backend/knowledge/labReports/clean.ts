@@ -55,6 +55,8 @@ export const mend = (line: string) =>
     .replace(/,? which is (?:normal|high|low|fine|good|(?:with)?in)\b.*$/i, "")
     .replace(/[↑▲⬆]/g, " H ")
     .replace(/[↓▼⬇]/g, " L ")
+    // "9.9 ↓ (12.1)"
+    .replace(/(?<=\d\s+[HL]\s+)\([\d.,]+\)/g, " ")
     .replace(/¢/g, "c")
     .replace(/[|\t]/g, "  ")
     // Of a number with an unread digit, nothing is known.
@@ -149,6 +151,9 @@ export const cleaned = (report: string) =>
         .replace(notDone, withoutMissing)
         .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
         .replace(frame, " $1 ")
-        .replace(/\blg(?=[GMAE]\b)/g, "Ig"),
+        .replace(/\blg(?=[GMAE]\b)/g, "Ig")
+        // "HCO₃⁻"
+        .replace(/[₀-₉]/g, (figure) => String(figure.charCodeAt(0) - 0x2080))
+        .replace(/[⁺⁻]/g, " "),
     ),
   );

@@ -102,7 +102,9 @@ export function blockFrom(lines: readonly Line[], first: number) {
       own.length > next.length ||
       (own.length > 0 &&
         (!starts.length || beginsAnew(lines.slice(Math.max(first, end - 20), end), starts, line, own, now)));
-    if (end > first && (isOther || isSection(line))) break;
+    // So does a table with a row for each day.
+    const isOfDays = line.cells.length > 1 && /^date$/i.test(line.cells[0]!.text);
+    if (end > first && (isOther || isOfDays || isSection(line))) break;
     [taken, names, starts] = [now, all, next];
   }
   return { starts: starts.length > mostBeside ? [] : starts, names, end };

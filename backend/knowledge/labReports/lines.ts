@@ -229,6 +229,8 @@ export function linesIn(report: string): Line[] {
       const head = headIn(line);
       // "Test Name   Parameter" head one table.
       const names = head.filter(({ kind }, at) => kind === "name" && head[at + 1]?.kind !== "name");
+      // Each table can begin with another column than its names.
+      const firsts = head.filter(({ kind }) => kind && kind === head[0]!.kind);
       const cells = cellsOf(line.replace(GAP, ""));
       if (head.length) {
         numbers = [...(isHeadAbove ? numbers : []), ...cells.filter(isNumberHead)];
@@ -237,7 +239,7 @@ export function linesIn(report: string): Line[] {
       isHeadAbove = head.length > 0;
       return {
         cells: withoutNumbers(cells, numbers, seen),
-        heads: names.length > 1 ? names : [],
+        heads: names.length > 1 ? (firsts.length === names.length ? firsts : names) : [],
         isHead: head.some(({ kind }) => kind === "result"),
         end: line.endsWith(GAP) ? GAP : "",
       };

@@ -55,7 +55,7 @@ function dayOf(text: string) {
     new RegExp(`^(\\d{1,2})(?:/(\\d{1,2})|[ -]?(${months}))$`, "i").exec(text) ?? [];
   const at = name ? months.split("|").indexOf(name.toLowerCase()) + 1 : Number(month);
   if (at > 0 && at < 13) return `+${String(at).padStart(2, "0")}-${day.padStart(2, "0")}`;
-  const [, count] = /^(?:d|day|pod|visit|week) ?-?(\d{1,2})$/i.exec(text) ?? [];
+  const [, count] = /^(?:d|day|pod|visit|week|q) ?-?(\d{1,2})$/i.exec(text) ?? [];
   if (count) return `+${count.padStart(2, "0")}`;
   const [, hours, minutes = ""] = /^(\d{1,2})(?: ?(?:h|hrs?|hours?)|:(\d\d))$/i.exec(text) ?? [];
   return hours && `+${hours.padStart(2, "0")}${minutes}`;
