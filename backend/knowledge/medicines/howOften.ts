@@ -182,7 +182,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\b(?:tab(?:let)?s?|caps?|\d) ?)\/ ?(?=(?:day|week)\b)/gi, " a "],
   // "1 x 3 x 5 days"
   [
-    /(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?=\s*(?:$|[x×;,(]|for\b|\d+ ?(?:d|days?|weeks?|months?)\b))/gi,
+    /(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?= ?(?:$|[x×;,(]|for\b)|\s+\d+ ?(?:d|days?|weeks?|months?)\b)/gi,
     "$1 tab $2 times a day",
   ],
   [/(?<=\d) ?[x×] ?(?=(?:od|bd|bid|tds|tid|qid|hs)\b)/gi, " "],
@@ -198,7 +198,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // When a clinic is open
   [/\b\d?\d(?:[:.]\d\d)? ?(?:[ap]\.?m\.?)? ?to ?\d?\d(?:[:.]\d\d)? ?[ap]\.?m\b/gi, ""],
   // "3-4 times a day"
-  [/(?<![\d-])\d ?(?:-|to|or) ?\d(?= times\b)/gi, UNSURE],
+  [/(?<![\d-])(?:1 ?(?:-|to|or) ?2|2 ?(?:-|to|or) ?3|3 ?(?:-|to|or) ?4)(?= times\b)/gi, UNSURE],
   [/\b(?:before ?\/ ?after|after ?\/ ?before) (food|meals?)\s*[:=]+\s*(before|after)\b/gi, "$2 $1"],
   // "8 am → 1"
   [/\b(\d?\d(?:[.:]\d\d)? ?[ap]\.?m)\s*[→=:-]\s*([1-9]|½)(?=\s*(?:$|[,;]|tab|cap))/gi, "$2 at $1"],

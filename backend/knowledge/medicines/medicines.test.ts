@@ -68,6 +68,8 @@ test.each([
   ["2 puffs - 0 - 2 puffs", "twice_daily 09:00 21:00", "2 puffs in the morning, 2 puffs at night"],
   ["● ○ ●", "twice_daily 09:00 21:00", undefined],
   ["1 x 3 x 5 days", "thrice_daily 08:00 14:00 20:00", undefined],
+  ["1x2   7 days", "twice_daily 09:00 21:00", undefined],
+  ["1+1+1 x 10 days", "thrice_daily 08:00 14:00 20:00", undefined],
   ["Q12H", "twice_daily 09:00 21:00", undefined],
   ["BD (8 AM, 8 PM)", "twice_daily 08:00 20:00", undefined],
   ["morning 1, noon 0, night ½", "twice_daily 09:00 21:00", "1 morning, ½ night"],

@@ -620,7 +620,8 @@ function besideTimes(lines: readonly string[]): string[] {
     });
     const [first] = columns;
     // Left of them may stand "Tablets".
-    if (columns.length < 2 || cells.slice(-columns.length)[0]!.from !== first!.from) continue;
+    const areApart = new Set(columns.map(({ when }) => when)).size === columns.length;
+    if (columns.length < 2 || !areApart || cells.slice(-columns.length)[0]!.from !== first!.from) continue;
     const below = lines.slice(at + 1);
     const isRow = (other: string) => {
       const [own, left] = [true, false].map((isOwn) =>
@@ -636,6 +637,7 @@ function besideTimes(lines: readonly string[]): string[] {
         const { medicines } = places[index]![0]!;
         if (namesMedicine(text)) medicines.push(...eachKnown(text));
         else if (medicines.length) medicines.push(`${medicines.pop()} ${text}`);
+        else return false;
       }
       return true;
     };
