@@ -67,7 +67,7 @@ function listsIn(line: Line): Line[] {
       : entries;
   }
   const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,60}: )/);
-  return parts.some((part) => apart(part)) ? parts.map(lineOf) : [line];
+  return parts.length > 1 ? parts.map(lineOf) : [line];
 }
 
 interface Item {

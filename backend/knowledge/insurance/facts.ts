@@ -180,6 +180,7 @@ const PREMIUM = [
 
 /** On a policy's own schedule, what was paid is its premium. */
 const PAID = /(?:total )?amount (?:paid|received)|payment (?:successful|received)/;
+const RECEIVED = /^(?:total )?amount\b|\breceived\b/;
 
 export const sumIn = (lines: readonly Line[]) => {
   const found = amountFor(lines, SUM, 25_000)?.each;
@@ -239,6 +240,7 @@ function wholePremium(lines: readonly Line[], text: string) {
 export const premiumIn = (lines: readonly Line[], text: string) =>
   withTax(lines, text) ??
   wholePremium(lines, text) ??
+  (/\breceipt\b/i.test(text) ? amountFor(lines, [RECEIVED], 100)?.each[0] : undefined) ??
   /(?:rs\.?|inr|₹) ?(\d[\d,]+)(?:\/-)?(?:[^.]{0,120} towards (?:the |your )?premium| paid\b| (?:every|per|a) (?:year|annum)\b)/i
     .exec(text)
     ?.slice(1)

@@ -350,6 +350,39 @@ test.each([
   expect(answerInsuranceQuestion("Are spectacles covered?", read)).toContain(`Not covered: ${refused}`);
 });
 
+test.each([
+  [
+    "a word that wraps within its cell",
+    `Policy coverage     a. Stay in hospital
+                    b. Costs 60 days before and 90
+                    days after it
+                    c. Organ donor\f
+Exclusions          Cosmetic surgery, dental care and spectacles\f`,
+    { coverageDetails: ["Stay in hospital", "Costs 60 days before and 90 days after it", "Organ donor"] },
+  ],
+  [
+    "benefits with their sums among other facts",
+    "Policy no.     LG/2211\nMaternity      Normal Rs. 30,000\nAmbulance: Rs. 1,500. Ayurveda: up to the sum insured.",
+    {
+      coverageDetails: [
+        "Maternity: Normal Rs. 30,000",
+        "Ambulance: Rs. 1,500.",
+        "Ayurveda: up to the sum insured.",
+      ],
+    },
+  ],
+  [
+    "a share that holds for some",
+    `Waiting period      None for anybody who is in this group of people\f
+Co-payment          None for employees and for their children
+Parents             20 % co-payment on each claim that is made\f`,
+    { limits: expect.arrayContaining(["Parents: 20 % co-payment on each claim that is made"]) },
+  ],
+  ["a receipt", "Lotus Insurance Ltd\nPREMIUM RECEIPT\nAmount: Rs. 8,200.00", { premium: "₹8,200" }],
+])("%s is read", (_, text, facts) => {
+  expect(readPolicy(text)).toMatchObject(facts);
+});
+
 test("an amount that was not read is said to be so", () => {
   const table = "Benefit              Amount\nCash per day         Rs …\nAmbulance            Rs 1,500";
   expect(answerInsuranceQuestion("how much cash per day", readPolicy(table))).toContain(

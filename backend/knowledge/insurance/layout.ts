@@ -161,10 +161,16 @@ function besideHeading({ cells }: Line, label: string, next?: Line) {
 function sheetFrom(lines: readonly Line[], start: number): { read: Line[]; length: number } | undefined {
   const near = lines.slice(start, start + 12);
   const first = near.slice(0, near.findIndex(({ hasGap }) => hasGap) + 1 || 1);
-  const labels = first.map(({ cells }) => cells.find(({ text }) => !isReference(text))?.text ?? "");
+  const names = first.map(({ cells }) => cells.find(({ text }) => !isReference(text)));
   const places = first.map((line, at) => {
-    const more = labels.slice(at + 1).filter(goesOn);
-    return besideHeading(line, [labels[at], ...more].join(" "), lines[start + at + 1]);
+    const name = names[at];
+    // A label can go on in the lines below.
+    const more = names
+      .slice(at + 1)
+      .filter((next) => next && goesOn(next.text) && within(4, next.from, name?.from ?? -9));
+    return (
+      name && besideHeading(line, [name, ...more].map((one) => one?.text).join(" "), lines[start + at + 1])
+    );
   });
   const at = places.findIndex(Boolean);
   const from = places[at];
@@ -220,7 +226,9 @@ function partsOf(rows: readonly { label: Cell[]; content?: Line; hasGap: boolean
       name &&
       above?.label.length &&
       !goesOn(name) &&
-      (topicOf(name) || (!isOpen(textOf(above.label)) && (isNew || !hasGaps)))
+      // Where each line has a label and a text, each is a row.
+      (topicOf(name) ||
+        (!isOpen(textOf(above.label)) && (isNew || !hasGaps || (!!content && /^\p{Lu}/u.test(name)))))
     )
       parts.push({ label: [], content: [] });
     if (!parts.length) parts.push({ label: [], content: [] });

@@ -182,9 +182,14 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const isWide = row.cells.length === 1 && !above.text.endsWith(":") && isProse(above, at);
     // After an entry in small letters, the next one is as small; below a gap, one begins further right.
     const isOn =
-      goesOn(text) && !/^\W*[a-z]/.test(above.text) && (!row.hasGap || within(4, above.from, from));
+      goesOn(text) &&
+      !/^\W*[a-z]/.test(above.text.replace(begins, "")) &&
+      (!row.hasGap || within(4, above.from, from));
+    // "c. 60 days before and 90" above "days"
+    const isOfEntry = isOn && !row.hasGap && begins.test(above.text);
     const isCell = above !== row.cells[0] && within(5, above.from, from);
     const isPart =
+      isOfEntry ||
       (isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(text)) ||
       // No heading ends so.
       (!row.hasGap && /\b(?:outside|during|than|and|or|the|an?|per|due|not|no)$/i.test(above.text)) ||

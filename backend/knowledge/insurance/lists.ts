@@ -47,6 +47,16 @@ const isNoise = (text: string) => {
   );
 };
 
+/** "Ambulance: Rs 2,000" names a cover wherever it stands. */
+const isSum = (sentence: string) => {
+  const [, name = "", value = ""] = /^([^:]{3,50}): (.+)$/.exec(sentence) ?? [];
+  return (
+    BENEFIT.test(name) &&
+    !/\b(?:extra|premium|loading|discount|claims?|paid|bills?)\b/i.test(name) &&
+    /^(?:normal |up ?to |max\w*\.? |the )*(?:₹|rs\b|inr\b|sum insured|actuals?)/i.test(value)
+  );
+};
+
 function place(sentence: string, section: Section | undefined, isEntry = false): Section | undefined {
   // What was not read can have been a "not".
   if (sentence.includes("…")) return;
@@ -66,7 +76,7 @@ function place(sentence: string, section: Section | undefined, isEntry = false):
   if (section !== "coverageDetails") {
     if (
       own === "coverageDetails" &&
-      (doubtful.test(sentence) || !(granted.test(sentence) || pays.test(sentence)))
+      (doubtful.test(sentence) || !(granted.test(sentence) || pays.test(sentence) || isSum(sentence)))
     )
       return;
     return own;
@@ -149,8 +159,9 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         : isCrossed(item) || (hasTicks && /^[xX] /.test(item))
           ? "exclusions"
           : place(sentence, own, isEntry);
-      // A row whose mark was not read tells nothing.
-      if (!to || (to === "coverageDetails" && sentence.endsWith(":"))) {
+      // A row whose mark was not read tells nothing, and one below "Optional covers" was perhaps not bought.
+      const isLost = sentence.endsWith(":") || (!section && isSum(sentence) && isUnsure(heading));
+      if (!to || (to === "coverageDetails" && isLost)) {
         const name = sentence.replace(/[:;]$/, "");
         said.add(
           heading === item ? name : inContext(name, heading, isBeside || twice.has(nameOf(name) ?? "")),
