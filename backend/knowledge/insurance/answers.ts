@@ -44,12 +44,17 @@ function notFound(policy: PolicyReading, isNamed: boolean): string {
 const ofAll =
   /\b(?:any|all|every|listed|specified|specific|planned|existing|old|known|declared) (?:\w+ )?(?:illness|disease|surger|operation|treatment|procedure|condition)|\bped\b/i;
 
+/** "Benefits that start later: Cataract", "Optional covers: Maternity" */
+const limiting = /\b(?:later|only|option\w*|add-?ons?|extra|not|never|wait\w*|after|until)\b/i;
+
 /** What takes a cover away or puts it off is told whatever else was found. */
 function warnings(policy: PolicyReading, { treatments, words, isIllness }: Asked): string[] {
   const { exclusions = [], waitingPeriods = [] } = policy;
   const all = [...exclusions, ...waitingPeriods];
   const named = words.map((word) => linesWith(word, all)).filter(({ length }) => length < 4);
-  const own = [...all.filter((line) => treatments.some((one) => one.test(line))), ...named.flat()];
+  const isMeant = (line: string) => treatments.some((one) => one.test(line));
+  const doubts = saidBy(policy).filter((line) => isMeant(line) && limiting.test(line));
+  const own = [...all.filter(isMeant), ...doubts, ...named.flat()];
   const general =
     own.length || !isIllness
       ? []

@@ -1,6 +1,6 @@
 import { BENEFIT, BOTH, isReference, isUnsure, refuses, type Section, topicOf } from "./headings";
 import { type Cell, type Line, within } from "./lines";
-import { isColumnHead, isName, isOfNames, ofPersons, pairsOf, sentenceOf, topicOfHeads } from "./rows";
+import { isColumnHead, isName, isOfNames, pairsOf, sentenceOf, topicOfHeads } from "./rows";
 
 /** What stands before an entry of a list. */
 export const bullet =
@@ -116,9 +116,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
   const lines = all.flatMap(listsIn);
   for (const [at, line] of lines.entries()) {
     // An age, or a share in percent, is no clause.
-    const cells = line.cells.filter(
-      ({ text }, at) => !isReference(text) || (at && columns.length && /^\d+$/.test(text)),
-    );
+    const cells = line.cells.filter(({ text }, at) => !isReference(text) || (at && columns.length));
     const [cell] = cells;
     const { section, heading = "", items } = blocks.at(-1)!;
     const isEmpty = items.every(({ isFact, text }) => isFact || text === heading);
@@ -136,7 +134,6 @@ export function blocksOf(all: readonly Line[]): Block[] {
       const areEntries =
         names.every((name) => /^(?:\(?\d{1,2}[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name)) ||
         (!topic && !columns.length && isOfNames(line) && [lines[at - 1], next].some(isOfNames));
-      const isOfPersons = columns.some(({ text }) => ofPersons.test(text));
       if (areEntries) for (const name of names) add(name);
       else if (topic) {
         // "Not payable" can head a table of benefits.
@@ -147,7 +144,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
       else
         for (const row of columns.length ? [cells] : pairsOf(cells))
           add(sentenceOf(row, columns), {
-            isFact: isOfPersons || fact.test(row[0]!.text),
+            isFact: fact.test(row[0]!.text),
             isEntry: isTable,
           });
       continue;

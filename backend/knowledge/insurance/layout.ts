@@ -123,8 +123,7 @@ function cardsIn(lines: readonly Line[], at: number): Line[] {
   const isPair = (name: Cell, value: Cell) =>
     (within(3, name.from, value.from) || within(6, name.from + name.to, value.from + value.to)) &&
     !hasFigure(name) &&
-    (hasFigure(value) || !isListHead(name)) &&
-    !(names === above && (isOpen(name.text) || goesOn(value.text)));
+    (hasFigure(value) || !isListHead(name));
   return names.every((name, column) => isPair(name, values[column]!))
     ? names.map((name, column) => ({ cells: [name, values[column]!], hasGap: true }))
     : [];
