@@ -4,7 +4,7 @@ export interface InsurancePolicyAnalysis {
   provider: string;
   policyNumber?: string;
   policyType?: string;
-  /** Amounts are written as "₹5,00,000". */
+  /** Amounts are written as "₹5,00,000"; words stand for a sum that is on the paper and could not be read. */
   sumInsured?: string;
   premium?: string;
   /** The last day of cover, written as "31 Mar 2027". */

@@ -123,7 +123,12 @@ export function topicOf(written: string): Section | undefined {
 function topicOfWords(heading: string): Section | undefined {
   const text = plain(heading);
   // "Policy no." is a number, and refuses nothing.
-  if (text.length < 3 || text.length > 110 || /₹|%|: |\w no\b\.? ?(?:\W|[a-z/-]*\d|$)/i.test(text)) return;
+  if (
+    text.length < 3 ||
+    text.length > 110 ||
+    /₹|%|: |\b(?:rs|inr)\b|\w no\b\.? ?(?:\W|[a-z/-]*\d|$)/i.test(text)
+  )
+    return;
   if (
     /\b(?:members?|persons?|people|who|lives|dependants?|dependents?|family)\b.* (?:covered|included)\b|\bcovered (?:members?|persons?)|\boptional|\badd-?ons?\b|\briders?\b|\bif (?:shown|chosen|opted|bought|selected|mentioned|stated)|\bextra (?:premium|cost|charge)|^no[- ]claim|^(?:start|end|date|period|type|name)\b.* cover|^cover(?:age)? (?:amount|type|starts?|ends?|from|till|limit)\b/i.test(
       text,

@@ -426,6 +426,12 @@ test("answers quote the policy, and promise nothing that it does not say", () =>
   expect(answerInsuranceQuestion("What is covered?", covering)).toMatch(/^Your policy says:/);
 });
 
+test("a sum that is on the paper and was not read is asked about", () => {
+  const read = readPolicy("Lotus Insurance Ltd\nCover of Rs. … from 01/04/2026 to 31/03/2027\nDental care");
+  expect([read.sumInsured, read.coverageDetails]).toEqual(["Look at your paper", undefined]);
+  expect(answerInsuranceQuestion("How much is my cover?", read)).toContain("The sum could not be read");
+});
+
 test("a policy that ends soon is to be renewed first", () => {
   const first = (day: string) => recommendCover(policy, { age: 40, now: Date.parse(day) })[0]!.title;
   expect([first("2027-03-10"), first("2026-06-10")]).toEqual([

@@ -100,6 +100,9 @@ function inShort(said: readonly string[]) {
   });
 }
 
+const unreadSum =
+  /\b(?:sum (?:insured|assured)|cover(?:age)?(?: (?:amount|of))?|insured for)\b[\s:]*(?:₹|rs\b\.?|inr\b)? ?…/i;
+
 /** A benefit that another list puts off says so itself: it is also shown without that list. */
 function withWaits({ coverageDetails, said, ...lists }: ReturnType<typeof listsIn>) {
   const waits = (lists.waitingPeriods ?? []).filter((wait) => !/\b(?:waived|nil|none)\b/i.test(wait));
@@ -127,7 +130,7 @@ export function readPolicy(text: string): PolicyReading {
     provider: providerIn(lines, whole),
     policyNumber: numberIn(lines),
     policyType: typeIn(lines),
-    sumInsured: sumIn(lines),
+    sumInsured: sumIn(lines) ?? (unreadSum.test(whole) ? "Look at your paper" : undefined),
     premium: premiumIn(lines, whole),
     deductible: deductibleIn(lines),
     validTo: endIn(lines),

@@ -32,10 +32,12 @@ const below = ({ deductible }: PolicyReading) =>
   deductible && `You pay the first ${deductible} yourself. The policy pays only above that.`;
 
 const wholeSum = (policy: PolicyReading) => {
-  const { sumInsured } = policy;
-  const sum = sumInsured?.includes(" and ")
+  const { sumInsured = "" } = policy;
+  const sum = sumInsured.includes(" and ")
     ? `Your paper names several sums, each for one person: ${sumInsured}.`
-    : sumInsured && `In all, your policy pays up to ${sumInsured} in a policy year.`;
+    : /\d/.test(sumInsured)
+      ? `In all, your policy pays up to ${sumInsured} in a policy year.`
+      : sumInsured && "The sum could not be read. Please look at your paper.";
   return [sum, below(policy)].filter(Boolean).join("\n");
 };
 
