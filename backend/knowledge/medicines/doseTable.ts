@@ -1,7 +1,7 @@
 import { UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { datesIn } from "../papers/dates";
-import { begins, goesOn, isMedicineLine, withStrength } from "./entries";
+import { begins, goesOn, isMedicineLine, withForm, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
 import { counted, inEnglish, inPlainWords, lasting, WEEKDAY } from "./howOften";
 import { blurred, UNSURE } from "./words";
@@ -275,6 +275,12 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   const known = named.filter(({ isKnown, holds }) => isKnown && !(isDated && holds === "phase")).length;
   // Few words can head what is plainly a table of medicines.
   const isTable = columns.length > 2 && below.slice(0, 2).every((other) => cellsOf(other).length > 2);
+  // "Vision   6/9   6/12" heads what was measured.
+  const isOfDates = named.every(({ text }, at) => !at || /^\d+[./-]\d/.test(text)) && named.length > 1;
+  const firstRow = below.find((other) => cellsOf(other).length > 1) ?? "";
+  const isMedicine = ({ text }: Cell) =>
+    begins(text) || findMedicines(text).length > 0 || withStrength.test(text) || withForm.test(text);
+  if (isOfDates && !cellsOf(firstRow).some(isMedicine)) return [];
   if (known < 2 || (known * 2 <= named.length && !(names && isTable))) return [];
   // What was taken on the days of the stay stands beside what is for home.
   if (columns.some(({ holds }) => holds === "home"))

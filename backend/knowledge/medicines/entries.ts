@@ -51,9 +51,14 @@ export const lead = new RegExp(
   "i",
 );
 
+/** "1 tablet mixed in milk at night" */
+const wholeForm = /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:tablet|capsule|sachet) (?!of)[a-z]/;
+
 /** Whether a line begins as one on a prescription does: "2. Tab.", and not "4 tabs today". */
 export const isMedicineLine = (line: string) =>
-  !!lead.exec(line)?.[1] && !/^\W*\d+ ?(?:tab(?:let)?s|cap(?:sule)?s|drops|sachets) (?!of)[a-z]/.test(line);
+  !(wholeForm.test(line) && !findMedicines(line).length) &&
+  !!lead.exec(line)?.[1] &&
+  !/^\W*\d+ ?(?:tab(?:let)?s|cap(?:sule)?s|drops|sachets) (?!of)[a-z]/.test(line);
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
@@ -103,7 +108,7 @@ export function goesOn(line: string) {
   const { rhythm, left, composition } = doseIn(takenApart(said));
   // Whatever else it advises: "2 puffs twice a day with the spacer, rinse your mouth"
   const isDose =
-    (startsWithDose.test(said) || tabletsFirst.test(plain) || takeIt.test(plain)) &&
+    (startsWithDose.test(said) || tabletsFirst.test(plain) || wholeForm.test(line) || takeIt.test(plain)) &&
     !!rhythm.frequency &&
     !findMedicines(line).length;
   return !composition && (isDose || !/[a-z]{2}/i.test(left.replace(howTo, " ")));
@@ -480,7 +485,10 @@ export function entriesIn(lines: readonly string[]) {
       !(withProduct.test(line) && withForm.test(above)) &&
       (holds.every((medicine) => medicine.class !== "insulin" && known.includes(medicine)) ||
         // "Prasugrel 10 mg" below "1. Tab. Prax 10", which nobody here knows
-        (!known.length && begins(above) && isGeneric(line) && !hasTimes(`${above} ${line}`)));
+        (!known.length &&
+          (begins(above) || (withForm.test(above) && line.includes(","))) &&
+          isGeneric(line) &&
+          !hasTimes(`${above} ${line}`)));
     const isOfAbove = !line.startsWith(ROW) && goesOn(line);
     if (above && above.length < 600 && (isOfAbove || isSame || otherName.test(line))) {
       const { text, written } = entryOf(line);
@@ -491,7 +499,10 @@ export function entriesIn(lines: readonly string[]) {
         (/-\d$/.test(last!.text) && /^\W*\d/.test(text)) ||
         // Nor is "GP1" above "Morning-1" a "1 morning".
         (/\d$/.test(last!.text) && startsWithTime.test(inEnglish(text)));
-      last!.text += `${isApart ? " ;" : ""} ${advice.exec(text)?.[1] ?? text.replace(/^[-–—•*·\s]+/, "")}`;
+      const said = advice.exec(text)?.[1] ?? text.replace(/^[-–—•*·\s]+/, "");
+      // "Potassium citrate, vitamin B6" is in it.
+      const isContents = isSame && /^[^()]+,[^()]+$/.test(said) && !isDose(said);
+      last!.text += isContents ? ` (${said})` : `${isApart ? " ;" : ""} ${said}`;
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) {
       const { text, written } = entryOf(line);

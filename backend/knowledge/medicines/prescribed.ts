@@ -67,7 +67,7 @@ const isOther =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:dr|prof|bp|only|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|dressing|\w+centesis)\b/i;
+  /^(?:dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|dressing|\w+centesis)\b/i;
 
 /** A strength that was not read as a whole: "…5 mg", and "4…" behind a name. */
 const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;
@@ -127,7 +127,7 @@ export const calm = (text: string) =>
 
 /** "Hb 11.7 gm" is none that anybody takes. */
 const measured =
-  /^\W*(?:hb|ha?emoglobin|(?:s\.? |serum )?(?:creatinine|bilirubin)|(?:blood )?(?:urea(?! (?:cream|lotion|oint))|sugar)|[rf]bs)\b/i;
+  /\bmmhg\b|^\W*(?:pulse|bp|p\.?r|spo2|temp(?:erature)?|weight|height|iop|hb|ha?emoglobin|(?:s\.? |serum )?(?:creatinine|bilirubin)|(?:blood )?(?:urea(?! (?:cream|lotion|oint))|sugar)|[rf]bs)\b/i;
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =
@@ -236,8 +236,9 @@ function readText(
     noName.test(name)
   )
     return;
-  const isSure = packets.length || leadingForm || withForm.test(line) || withStrength.test(line);
-  if (!isSure && isOrdinary(name)) return;
+  // "Below 60" is no name with its strength.
+  const isSure = packets.length || leadingForm || withForm.test(line);
+  if (!isSure && isOrdinary(name.replace(/\d/g, ""))) return;
 
   const behind = line.slice(start.length + ownName.length);
   // In "Telmisartan (Telma 40)" the number belongs to the name.
@@ -245,7 +246,7 @@ function readText(
     .replace(/^\s*\(\d+(?:\.\d+)?\)/, /\d/.test(ownName) ? "$&" : " ")
     .replace(/\(([a-z][a-z -]+) \d+\)/gi, (all, brand: string) => (packetsIn(brand).length ? " " : all));
   // "(Clopilet or Plavix)", "(Paracetamol 325, Dicyclomine 20)"
-  const named = /\([^()\d]+\)|\((?:[a-z][a-z -]{4,} \d+(?:\.\d+)?\s*[,+&/]?\s*){2,}\)/gi;
+  const named = /\((?:[^()\d]|\b[a-z]\d+\b)+\)|\((?:[a-z][a-z -]{4,} \d+(?:\.\d+)?\s*[,+&/]?\s*){2,}\)/gi;
   const text = takenApart(
     withoutBrand.replace(named, (all) => (packetsIn(all).length && !goesOn(all) ? " " : all)),
   );
@@ -468,7 +469,7 @@ export const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\
 
 /** "Drink 2 litres a day", "Wash with lukewarm water" */
 const isAdvised =
-  /^\W*(?:weigh|never|order|admitted|discharged|come|if|danger|warning|bring|show|call|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|salt|diet|yoga|quit|reduce|control)\b/i;
+  /^\W*(?:weigh|never|order|admitted|closed|discharged|come|if|danger|warning|bring|show|call|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|salt|diet|yoga|quit|reduce|control)\b/i;
 
 /** Whether what was not understood may be a medicine all the same. */
 function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
@@ -495,7 +496,10 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
   const hasForm = (lead.exec(line)?.[1]?.length ?? 0) > 1;
   if ((withForm.test(line) || withProduct.test(line)) && !noName.test(line) && !isOrdinary(line)) return true;
   if (isKnown || hasForm) return hasDose || (isKnown && hasForm) || (!!isListed && (isBrand || hasForm));
-  const isAdvice = noName.test(line) || (isOrdinary(line.replace(notation, "")) && !withStrength.test(line));
+  // "Sleeping well without oxygen" is said of somebody.
+  const isSentence = /^\W*(?:\p{Ll}{2,},? ){4}/u.test(text);
+  const isAdvice =
+    isSentence || noName.test(line) || (isOrdinary(line.replace(notation, "")) && !withStrength.test(line));
   const hasTimes = !!doseIn(takenApart(line)).rhythm.frequency;
   const isLikely =
     (hasTimes && startsWithDose.test(line)) ||

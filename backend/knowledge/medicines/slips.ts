@@ -39,6 +39,8 @@ const mended = (text: string) =>
     // Letters of another language
     .replace(/(?<![\d.,])0{3,}(?![\d.,])|∞/g, UNREAD)
     .replace(/(?<=[a-z])0+(?=[a-z])/gi, (signs) => "o".repeat(signs.length))
+    // "8z.5 mcg"
+    .replace(/(?<![\w.])\d+[a-wyz]\.?\d*(?= ?m[cg]g?\b)/gi, UNREAD)
     .replace(/\bP0\b/g, "PO")
     // A dash
     .replace(/(?<!\S)[一二](?!\S)/g, "-")
