@@ -101,6 +101,8 @@ export const inEnglish = (text: string) =>
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
+  // "Before breakfast,14 units before dinner"
+  [/(?<=[a-z)]),(?=\d)/gi, ", "],
   // "60,000 units"
   [/(?<=\b\d{1,3}),(?=\d{3}\b)/g, ""],
   // "Once daily (N)"
@@ -393,8 +395,8 @@ const signsBehind = new RegExp(
 /** In "Morning - noon - night 1" the dashes may only join them: it can be one each time, or one at night. */
 const joined = new RegExp(`^(?:${PART} ?[-–—] ?)+${PART}\\s*([\\d½]+)\\s*$`, "i");
 
-function signsInFigures(signs: string) {
-  const [, count] = joined.exec(signs) ?? [];
+function signsInFigures(signs: string, areTicks: boolean) {
+  const [, count] = (!areTicks && joined.exec(signs)) || [];
   // Nobody takes five: they are days.
   if (count)
     return Number(count) > 4
@@ -413,7 +415,10 @@ function ticksInFigures(written: string) {
     .replace(/[☐□]\s*(?:after|before|with) (?:food|meals?)\b/gi, "");
   const count = (said: string, written: RegExp) => said.match(written)?.length ?? 0;
   const ticks = count(text, ticked);
-  const said = text.replace(ticked, " 1 ").replace(unticked, " 0 ").replace(signsBehind, signsInFigures);
+  const said = text
+    .replace(ticked, " 1 ")
+    .replace(unticked, " 0 ")
+    .replace(signsBehind, (signs) => signsInFigures(signs, ticks > 0));
   // A camera can take "[ ]" for "1 1".
   const isWhole =
     !ticks ||

@@ -319,6 +319,10 @@ function readText(
     rhythm.isDoubtful ||
     lasts.length > 1 ||
     [strengths, doses].some((found) => each(found).length > 1) ||
+    // "22 units before breakfast" and 14 at another time
+    strengths.some(
+      (written) => /units?$/i.test(written) && !!rhythm.units && !rhythm.units.startsWith(written),
+    ) ||
     // How often it is shown in the doctor's own words tells on which days.
     mayChange(rhythm.isNotDaily ? left.replace(/\d+(?:st|nd|rd|th)?/g, " ") : left, isPhoto) ||
     name.includes("…") ||

@@ -643,7 +643,11 @@ function besideTimes(lines: readonly string[]): string[] {
     };
     const end = below.findIndex((other) => !isRow(other));
     const count = columns.filter(({ medicines }) => medicines.length).length;
-    if (count < 2) continue;
+    // What stands in one of them and is not understood may change the others.
+    const isCut = cellsOf(below[end] ?? "").some(
+      ({ text, from }) => from > first!.from && namesMedicine(text),
+    );
+    if (count < 2 || isCut) continue;
     return [
       ...lines.slice(0, at),
       ...columns.flatMap(({ medicines, when, text }) =>
