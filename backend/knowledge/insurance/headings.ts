@@ -18,7 +18,7 @@ export const BENEFIT =
 
 /** Above the names of such things in a table. */
 export const HEAD =
-  /^(?:benefits?|cover(?:age)?s?|treatments?|particulars|items?|features?|services?|description|expenses?|heads?|events?)$/i;
+  /^(?:name of )?(?:benefits?|cover(?:age)?s?|treatments?|particulars|items?|features?|services?|description|expenses?|heads?|events?)$/i;
 
 /** What hardly any policy pays for. In a list without words of its own, it tells that nothing there is covered. */
 export const RARELY_COVERED =
@@ -33,7 +33,7 @@ const GIVING = new Set(
   hospitalization i illnesses in include included includes inclusion inclusions information insurance
   insured insurer insures is it items key list look looks main major medical my of offered on operations
   our part partial pay payable paying payment payments pays plan plans policy procedures product protect
-  protected protection protects provided provides receive rely s schedule scheme scope section services
+  protected protection protects provided provides receive rely s salient schedule scheme scope section services
   shall standard summary surgeries table take takes that the these things this to treatment treatments
   under us we what which will with yes you your`.split(/\s+/),
 );
@@ -71,7 +71,7 @@ const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|compensat|count on|rely on/i;
 
 const given =
-  /^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\byou can (?:count|rely) on\b|^(?:we|(?:your|our|this) (?:plan|policy|cover)) (?:takes? care of|looks? after)\b|\bfeatures\b/i;
+  /^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\byou can (?:count|rely) on\b|^(?:we|(?:your|our|this) (?:plan|policy|cover)) (?:takes? care of|looks? after)\b|\bfeatures\b|\bhighlights\b|\bprovides\b/i;
 
 const plain = (text: string) =>
   text
@@ -103,7 +103,7 @@ export const BOTH =
 
 /** "The insurer pays for room and nursing." */
 export const pays =
-  /(?:^(?:we|(?:the|your|this|our) (?:insurer|company|policy|plan|cover|insurance))(?: (?:will|shall))? (?:pays?|covers?|reimburses?)\b|\b(?:is|are) (?:covered|paid|payable|included)\b)(?!.*\b(?:only|optional|opted|chosen|added|extra|unless|after)\b)/i;
+  /(?:^(?:we|(?:the|your|this|our) (?:insurer|company|policy|plan|cover|insurance))(?: (?:will|shall))? (?:pays?|covers?|reimburses?)\b|\b(?:is|are) (?:covered|paid|payable|included)\b|\bwe pay (?:₹|rs\b|up ?to))(?!.*\b(?:only|optional|opted|chosen|added|extra|unless|after)\b)/i;
 
 /** What a heading announces: a list of one kind, or nothing that is known. */
 export function topicOf(written: string): Section | undefined {

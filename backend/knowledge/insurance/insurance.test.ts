@@ -372,6 +372,14 @@ Exclusions          Cosmetic surgery, dental care and spectacles\f`,
     },
   ],
   [
+    "a table of limits",
+    "Section            Limit\nDay care           Up to sum insured\nAmbulance          Rs 1,500\nRoom rent          Rs 5,000 a day",
+    {
+      coverageDetails: ["Day care: Up to sum insured", "Ambulance: Rs 1,500"],
+      limits: ["Room rent: Rs 5,000 a day"],
+    },
+  ],
+  [
     "a share that holds for some",
     `Waiting period      None for anybody who is in this group of people\f
 Co-payment          None for employees and for their children

@@ -47,13 +47,13 @@ const isNoise = (text: string) => {
   );
 };
 
-/** "Ambulance: Rs 2,000" names a cover wherever it stands. */
+/** "Ambulance: Rs 2,000", "Day care up to the sum insured" name a cover wherever they stand. */
 const isSum = (sentence: string) => {
-  const [, name = "", value = ""] = /^([^:]{3,50}): (.+)$/.exec(sentence) ?? [];
+  const [, name = "", value = ""] = /^([^:]{3,50}?)(?:: | [–-] | \(| (?=up ?to ))(.+)$/i.exec(sentence) ?? [];
   return (
     BENEFIT.test(name) &&
-    !/\b(?:extra|premium|loading|discount|claims?|paid|bills?)\b/i.test(name) &&
-    /^(?:normal |up ?to |max\w*\.? |the )*(?:₹|rs\b|inr\b|sum insured|actuals?)/i.test(value)
+    !/\b(?:extra|premium|loading|discount|claims?|paid|bills?|option\w*|add-?on)\b/i.test(sentence) &&
+    /^(?:normal:? |up ?to |max\w*\.? |the )*(?:₹|rs\b|inr\b|sum insured|actuals?|covered\b)/i.test(value)
   );
 };
 
@@ -72,7 +72,7 @@ function place(sentence: string, section: Section | undefined, isEntry = false):
   }
   if (section === "waitingPeriods") return own === "limits" ? own : section;
   if (own === "waitingPeriods" || own === "exclusions") return own;
-  if (section === "limits") return section;
+  if (section === "limits") return own !== section && isSum(sentence) ? "coverageDetails" : section;
   if (section !== "coverageDetails") {
     if (
       own === "coverageDetails" &&
