@@ -103,7 +103,7 @@ export const BOTH =
 
 /** "The insurer pays for room and nursing." */
 export const pays =
-  /(?:^(?:we|(?:the|your|this|our) (?:insurer|company|policy|plan|cover|insurance))(?: (?:will|shall))? (?:pays?|covers?|reimburses?)\b|\b(?:is|are) (?:covered|paid|payable|included)\b|\bwe pay (?:₹|rs\b|up ?to))(?!.*\b(?:only|optional|opted|chosen|added|extra|unless|after)\b)/i;
+  /(?:^(?:it|we|(?:the|your|this|our) (?:insurer|company|policy|plan|cover|insurance))(?: (?:will|shall))? (?:pays?|covers?|reimburses?|bears?)\b|^(?:includes|free|you are (?:insured|covered) for)\b|\b(?:is|are) (?:covered|paid|payable|included)\b|\bwe pay (?:₹|rs\b|up ?to)|(?: |: | - )(?:covered|payable|yes)(?: up ?to .*)?\.?$)(?!.*\b(?:only|optional|opted|chosen|added|extra|unless|after)\b)/i;
 
 /** What a heading announces: a list of one kind, or nothing that is known. */
 export function topicOf(written: string): Section | undefined {

@@ -49,7 +49,8 @@ const isNoise = (text: string) => {
 
 /** "Ambulance: Rs 2,000", "Day care up to the sum insured" name a cover wherever they stand. */
 const isSum = (sentence: string) => {
-  const [, name = "", value = ""] = /^([^:]{3,50}?)(?:: | [–-] | \(| (?=up ?to ))(.+)$/i.exec(sentence) ?? [];
+  const [, name = "", value = ""] =
+    /^([^:]{3,50}?)(?:: | [–-] | \(| (?=up ?to |₹|rs\b|inr\b))(.+)$/i.exec(sentence) ?? [];
   return (
     BENEFIT.test(name) &&
     !/\b(?:extra|premium|loading|discount|claims?|paid|bills?|option\w*|add-?on)\b/i.test(sentence) &&

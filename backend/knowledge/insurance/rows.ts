@@ -13,7 +13,7 @@ const columnName =
 
 /** The head of a column of names. */
 export const ofPersons =
-  /^(?:(?:covered|insured|family) )?(?:members?|persons?|dependents?|dependants?|lives)\b|^names?\b|^insured(?:['’]s)?(?: (?:persons?|names?|members?))?$/i;
+  /^(?:(?:covered|insured|family) )?(?:members?|persons?|dependents?|dependants?|lives)\b|^names?\b(?! of (?:the )?(?:benefit|cover|plan|product))|^insured(?:['’]s)?(?: (?:persons?|names?|members?))?$/i;
 
 /** What stands in a row, and names no column. */
 const isValue =
