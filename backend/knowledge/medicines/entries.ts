@@ -9,6 +9,7 @@ import {
   ownTime,
   startsWithDose,
   startsWithTime,
+  strength,
   takenApart,
 } from "./howOften";
 
@@ -222,7 +223,9 @@ export function eachKnown(line: string) {
           (medicine) => !known.includes(medicine) || (medicine.class === "insulin" && !isGeneric(rest)),
         )
       : isUnknown || (withStrength.test(rest) && !goesOn(rest));
-    if (isWithin || !isOther || !(known.length || withStrength.test(before))) continue;
+    // "Zyxocept 5 mg at bedtime and Admenta 5 mg in the morning"
+    const isDosed = strength.test(before) && hasTimes(before) && hasTimes(rest);
+    if (isWithin || !isOther || !(known.length || withStrength.test(before) || isDosed)) continue;
     const isNext =
       /[,;]\s*(?:and )?$/.test(before) ||
       (next.length > 0 &&

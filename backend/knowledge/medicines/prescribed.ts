@@ -14,6 +14,7 @@ import {
   goesOn,
   isGeneric,
   isMedicineLine,
+  isReview,
   lastDay,
   lead,
   NOTE,
@@ -176,9 +177,12 @@ const ofName = new RegExp(
   "i",
 );
 
+/** "2 caps Evion 400", and not "2. Cap. Evion 400" */
+const severalOf = /^\W*([2-9] (?:tabs|tablets|caps|capsules)) (?:of )?([A-Z].*)$/;
+
 /** "Half a tablet of Clonotril at night" and "After breakfast: Telma 40", with the name first. */
 function nameFirst(line: string) {
-  const [, dose, rest] = ofName.exec(line) ?? [];
+  const [, dose, rest] = ofName.exec(line) ?? severalOf.exec(line) ?? [];
   if (dose) return `${rest} ; ${dose}`;
   // "अमलोडिपिन 5 mg (Amlodipine)"
   const [inHindi, strong = "", name = ""] =
@@ -481,7 +485,7 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
   if (isDenied(text) || measured.test(text) || isOther.test(text) || isAdvised.test(text)) return false;
   // A name that was not read: "Tab. …2"
   if ((text.startsWith(ROW) || isMedicineLine(text)) && /^\S*…/.test(text.replace(lead, ""))) return true;
-  if (goesOn(text)) return false;
+  if (goesOn(text) || isReview.test(text)) return false;
   const isKnown = packetsIn(line).length > 0;
   const isBrand = firstIn(line).length > 0 && !isGeneric(line);
   // What stands alone in its line, and is no test, can be nothing else.

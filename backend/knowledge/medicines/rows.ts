@@ -561,6 +561,9 @@ function withHeadings(lines: readonly string[]) {
       /text|days/.test(holdsOf(name) ?? "") && !/[:\d]|^(?:at|for|take|before|after) /i.test(name);
     if (label && isLabel && value && !more && goesOn(value.text) && !timeIn(label.text))
       return `${label.text}: ${line.slice(value.from)}`;
+    // "Medicine   Telma 40" above "How often   Once a day"
+    const isName = /^\W*(?:(?:name of (?:the )?)?(?:medicine|drug)|name)\W*$/i.test(name);
+    if (isName && value && !more && namesMedicine(value.text)) return line.slice(value.from);
     const found = (value?.from ?? 0) < column ? headingIn(line) : undefined;
     // "Discharge" and "medication" may stand below each other.
     const heading = found && !(isWithin && /^[a-z]/.test(found.label)) ? [`${found.label}:`] : [];
@@ -643,10 +646,10 @@ function besideTimes(lines: readonly string[]): string[] {
     };
     const end = below.findIndex((other) => !isRow(other));
     const count = columns.filter(({ medicines }) => medicines.length).length;
-    // What stands in one of them and is not understood may change the others.
-    const isCut = cellsOf(below[end] ?? "").some(
-      ({ text, from }) => from > first!.from && namesMedicine(text),
-    );
+    // What stands in one of them and is not understood may change the others, as "again at 4 pm" does.
+    const isCut =
+      (end > 0 && hasOwnTimes(below[end]!)) ||
+      cellsOf(below[end] ?? "").some(({ text, from }) => from > first!.from && namesMedicine(text));
     if (count < 2 || isCut) continue;
     return [
       ...lines.slice(0, at),

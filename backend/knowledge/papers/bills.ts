@@ -33,6 +33,9 @@ function addsUp(text: string) {
 export const isBill = (text: string) =>
   isSum.test(text) && (title.test(text) || ofMoney.test(text) || addsUp(text));
 
+/** "1 OD", "1-0-1" */
+const saysHow = /(?<![\w.-])[1-3½] ?(?:od|bd|bid|tds|tid|qid|hs)\b|(?<![\w.-])[01½]-[01½]-[01½](?![\w-])/i;
+
 /** What was paid for, or given on a day, is not to be taken, unless its line says when. */
 const without = (pages: readonly string[], isDone: (line: string) => boolean) =>
   pages.map((page) =>
@@ -41,6 +44,7 @@ const without = (pages: readonly string[], isDone: (line: string) => boolean) =>
       .filter(
         (line) =>
           !isDone(line) ||
+          saysHow.test(line) ||
           isMeasured.test(line) ||
           prescribedIn([line.trim()]).some(({ frequency = "once" }) => !/^once$/i.test(frequency)),
       )

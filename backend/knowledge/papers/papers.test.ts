@@ -708,6 +708,22 @@ test.each([
     ["Glycomet 500: Morning, night (After food)", "Telma 80: Morning"],
   ],
   [
+    "what is in a brand that nobody knows, and what was measured",
+    `Rx
+     Pulse 96, BP 84/50
+     Zyxovit syrup
+     Potassium citrate, magnesium citrate, vitamin B6
+     10 ml 3 times a day
+     Continue Zyxocept 5 mg at bedtime and Admenta 5 mg in the morning.
+     2 caps Evion 400 after dinner`,
+    [
+      "Zyxovit: Morning, afternoon, evening",
+      "Zyxocept: Night",
+      "Admenta: Morning",
+      "Evion 400: Night (2 caps, After dinner)",
+    ],
+  ],
+  [
     "a day on which something begins, above it",
     "Rx\nTab. Pan 40 OD\nStart on 20 January:\nTab. Zifi 200 BD",
     ["Pan 40: Morning", "Zifi 200: undefined (Start on 20 January: Tab. Zifi 200 BD)"],
