@@ -158,8 +158,11 @@ export function oneByOne(report: string): string[][] {
     // A column of names alone belongs to the results beside it, whatever age the patient above it has.
     const isResult = (cell: Line["cells"][number]) =>
       (isFound(cell) || /^[<>] ?\d/.test(cell.text)) && !ofThePaper.test(cell.text);
+    // "Date   INR" above a row for each day.
+    const isDiary = /^date$/i.test(own[0]?.cells[0]?.text ?? "") && own[0]!.cells.some(isName);
     const isBeside =
-      starts.length > 1 && columns.slice(1).every((part) => part.some(({ cells }) => cells.some(isResult)));
+      (starts.length > 1 || isDiary) &&
+      columns.slice(1).every((part) => part.some(({ cells }) => cells.some(isResult)));
     if (isBeside) read.push(...columns, []);
     else before.push(...own);
   }

@@ -55,6 +55,9 @@ export const mend = (line: string) =>
     .replace(/,? which is (?:normal|high|low|fine|good|(?:with)?in)\b.*$/i, "")
     .replace(/[↑▲⬆]/g, " H ")
     .replace(/[↓▼⬇]/g, " L ")
+    .replace(/(?<=\d\s+)([HL])\1(?=\s|$)/g, "$1")
+    // "Leptospira card test   Result : Positive"
+    .replace(/(?<=\S)\s{2,}(?:final )?results?\s*[:=-]\s*(?=[a-z])/i, "  ")
     // "9.9 ↓ (12.1)"
     .replace(/(?<=\d\s+[HL]\s+)\([\d.,]+\)/g, " ")
     .replace(/¢/g, "c")
@@ -152,6 +155,8 @@ export const cleaned = (report: string) =>
         .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
         .replace(frame, " $1 ")
         .replace(/\blg(?=[GMAE]\b)/g, "Ig")
+        // "3 - 4 1hpf", "14.2 g1dL"
+        .replace(/(?<=\s|[a-z])[1|](?=(?:hpf|cumm|dl)\b)/gi, "/")
         // "HCO₃⁻"
         .replace(/[₀-₉]/g, (figure) => String(figure.charCodeAt(0) - 0x2080))
         .replace(/[⁺⁻]/g, " "),

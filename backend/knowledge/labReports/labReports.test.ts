@@ -303,6 +303,20 @@ CSF ANALYSIS\nGlucose   22 mg/dL   40 - 70\nBLOOD\nGlucose   92 mg/dL   70 - 100
   });
 });
 
+test("a test's name can stand above all that is said of it", () => {
+  const time = `
+    PROTHROMBIN TIME        Result
+    Patient                 48.2 seconds      11 - 13.5
+    Control                 12 seconds`;
+  expect(readReport(time)).toMatchObject({ values: [{ id: "prothrombinTime", value: "48.2" }], unread: [] });
+  const diary = `
+    Date              INR      Flag
+    08-Dec-2026       3.9      H
+    15-Dec-2026       6.2      HH`;
+  expect(readReport(diary).values).toMatchObject([{ id: "inr", value: "6.2", level: "critical" }]);
+  expect(readLabValues("URINE PREGNANCY TEST\nResult : POSITIVE")).toMatchObject([{ id: "pregnancy" }]);
+});
+
 test("of several tests in a line, none is lost", () => {
   const said = (line: string) => readLabValues(line).map(({ id, level }) => `${id} ${level}`);
   expect(said("HBsAg: Non Reactive, HIV: Non Reactive, VDRL: Reactive")).toHaveLength(3);

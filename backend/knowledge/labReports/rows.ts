@@ -24,7 +24,11 @@ const cell =
 
 /** What cards say of a result in other words than its figures do. */
 const remark =
-  /^\W*(?:needs? (?:your )?attention|(?:above|below|within|in|outside|out of) (?:the )?(?:normal |healthy |reference )?(?:range|limits?)|good|great|normal|optimal|fine|ok(?:ay)?|abnormal)\W*$/i;
+  /^\W*(?:needs? (?:your )?attention|(?:above|below|within|in|outside|out of) (?:the )?(?:normal |healthy |reference )?(?:range|limits?)|good|great|normal|optimal|fine|ok(?:ay)?|abnormal|flags?)\W*$/i;
+
+/** What can stand beside the first of several tests. */
+const group =
+  /^\W*(?:[klr]ft|cbc|lipids?|electrolytes|thyroid|ha?ematology|bio-?chemistry|serology)(?: (?:profile|panel|tests?))?\W*$/i;
 
 /** What a cell beside a result explains: "Can cause gout". */
 const isTold = /^[^\d]*\b(?:is|are|can|may|helps?|shows?|carr(?:y|ies)|causes?)\b[^\d]*$/i;
@@ -112,7 +116,10 @@ function withCells(part: string): string[] {
     .map((row) =>
       row
         .split(/ {2,}/)
-        .filter((text, _, { length }) => !remark.test(text) && !(length > 2 && isTold.test(text))),
+        .filter(
+          (text, _, { length }) =>
+            !remark.test(text) && !(length > 2 && (isTold.test(text) || group.test(text))),
+        ),
     )
     // "15.2   Haemoglobin"
     .map(([first = "", second = "", ...more]) =>
@@ -142,10 +149,9 @@ function withCells(part: string): string[] {
     const isOpen = above && !sentence.test(last) && !hasFigure(above.rest) && !resultInWords.test(above.rest);
     // Names in one column and numbers in the next cannot be brought together again.
     const [first, second] = lines.slice(-2).map(nameAlone);
-    if (title && !isOpen) lines.push(`${title}  ${line}`);
-    else if (isFinding.test(line))
-      lines[lines.length - 1] =
-        `${last.replaceAll(UNREAD, "").trimEnd()}  ${line.replace(/^.*?[:-]\s*/, "")}`;
+    const said = isFinding.test(line) ? line.replace(/^.*?[:-]\s*/, "") : line;
+    if (title && !isOpen) lines.push(`${title}  ${said}`);
+    else if (said !== line) lines[lines.length - 1] = `${last.replaceAll(UNREAD, "").trimEnd()}  ${said}`;
     else if (last.length < 300 && (!first || !second || first === second))
       lines[lines.length - 1] += `  ${withoutScale(line)}`;
     title = "";

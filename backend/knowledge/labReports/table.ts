@@ -106,8 +106,11 @@ export function headIn(line: string): Column[] {
   const isHead = columns.every(({ day, text, isTitre }) => day || isTitre || !/\d/.test(text));
   const named = columns.filter(({ kind }) => kind);
   if (!isHead || named.length < 2 || named.length * 2 < columns.length) return [];
-  // "Reported   12-12-2026"
-  if (columns.length === 2 && columns[0]!.kind === "other" && columns[1]!.day) return [];
+  // "Reported   12-12-2026", "Ordered   10-12-2026   Reported   12-12-2026"
+  const areTimes =
+    columns.length % 2 === 0 &&
+    columns.every(({ day, kind }, at) => (at % 2 ? day : !day && kind !== "name"));
+  if (areTimes && (columns.length > 2 || columns[0]!.kind === "other")) return [];
   // The names stand at the left, also where their head was not read.
   const [first] = columns;
   const hasNames = !first!.kind || first!.from < 12 || named.some(({ kind }) => kind === "name");
@@ -372,6 +375,8 @@ export function tablesOf(report: readonly string[]): string[] {
     if (columns.length) {
       finish();
       head = columns;
+      // "Prothrombin Time   Result" above "Patient   14 sec"
+      if (nameLength(columns[0]!.text)) written.push(columns[0]!.text);
     } else if (head.length && !isSentence(cells)) lines.push(line);
     else {
       finish();

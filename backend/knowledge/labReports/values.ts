@@ -1452,6 +1452,19 @@ const infections: readonly LabValue[] = [
     evenIfNormal: stillFever,
   },
   {
+    id: "pregnancy",
+    name: "Pregnancy Test",
+    also: "Urine Pregnancy Test, UPT, Urine for Pregnancy Test, Urine HCG, Urine Beta HCG",
+    unit: "",
+    normal: "absent",
+    high: [
+      "You are most likely pregnant.",
+      "within 2 weeks",
+      "Ask before you take any medicine. Bleeding or belly pain: go to a hospital today.",
+    ],
+    specialist: "Gynecologist",
+  },
+  {
     id: "typhoid",
     name: "Typhoid (IgM)",
     also: "Typhi Dot IgM, Typhidot IgM, Salmonella Typhi IgM, S Typhi IgM, Typhi Dot, Typhidot, Rapid Typhoid IgM, Typhoid",

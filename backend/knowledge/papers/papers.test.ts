@@ -1075,6 +1075,6 @@ test("what was paid for is neither taken nor found", () => {
 });
 
 test("what a test found that nobody here knows is told in its own words, and nothing is called all normal", () => {
-  const { summary } = read("City Lab\nLeptospira card test\nResult : Positive\nHb 13 g/dL").aiAnalysis;
-  expect(summary).toMatch(/These are in the normal range.*Leptospira card test Result : Positive/);
+  const { summary } = read("City Lab\nLeptospira card test - Positive\nHb 13 g/dL").aiAnalysis;
+  expect(summary).toMatch(/These are in the normal range.*Leptospira card test - Positive/);
 });
