@@ -73,6 +73,9 @@ const numbering = /(?<!\b(?:stage|grade|class|type))(?:^|\s+)(?:\d{1,2}|[IVX]{1,
 /** Of the international list: "J06.9 Acute infection" */
 const code = /^[A-Z]\d\d(?:\.\d{1,2})?\W+(?=[A-Za-z])/;
 
+/** "Hypertension, BP 150/100" */
+const ofVitals = /^(?:\w+ )?(?:bp|pulse|pr|hr|spo2|temp\w*|weight|wt)\b\W*\d/i;
+
 /** Outside of brackets. */
 const separator = /([,;\n•]\s*|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
 
@@ -95,6 +98,7 @@ export function partsOf(diagnosis: string): string[] {
     const text = piece.replace(aroundIllness, "").replace(code, "").replace(isPresent, "");
     // On a photo, nobody knows which box is ticked.
     if (/^\s*(?:…|\[)/.test(piece) || !/\p{L}{2}|[\d<>]/u.test(text)) continue;
+    if (ofVitals.test(text)) continue;
     // "Jaundice (no Rh incompatibility)" is one.
     if ([isNone, ofRelative].some((words) => words.test(text.replace(/(?<=\w\s*)\([^)]*\)/g, "")))) continue;
     const above = parts.at(-1);
@@ -124,7 +128,7 @@ const toldOf =
 
 /** "He was brought with chest pain" */
 const isSentence =
-  /^(?:he|she|the|this|patient|mrs?|ms)\b|\b(?:is for|was|were|had|showed|underwent|presented|came)\b/i;
+  /^(?:he|she|the|this|patient|mrs?|ms)\b|\b(?:is for|was|were|had|showed|underwent|presented|came|advised|relatives|attendants?)\b/i;
 
 /** "Uric acid 9.4" */
 const isMeasured = (text: string) =>
@@ -255,13 +259,15 @@ function alone(rows: readonly Row[], isNote: boolean) {
     .slice(-1);
 }
 
-const ofFound = /\b(?:impression|findings?|problem|condition|indication|delivery|had|reason for \w+)\W*$/i;
+const ofFound =
+  /\b(?:impression|findings?|problem|condition|indication|delivery|had|reason(?: for \w+)?)\W*$/i;
 
-/** "Finding: Left pneumothorax", where nothing is called a diagnosis. */
+/** "Finding: Left pneumothorax" and "Suspect meningitis", where nothing is called a diagnosis. */
 const labelled = (rows: readonly Row[]) =>
   rows.flatMap(({ cells }) => {
-    const [, label = "", said = ""] =
-      /^([^:]{3,40}):\s*(.+)/.exec(cells.map(({ text }) => text).join(" ")) ?? [];
+    const line = cells.map(({ text }) => text).join(" ");
+    if (/^\W*suspect/i.test(line) && namesIllness({ text: line })) return line;
+    const [, label = "", said = ""] = /^([^:]{3,40}):\s*(.+)/.exec(line) ?? [];
     return ofFound.test(label) && !isComplaint.test(said) && namesIllness({ text: said }) ? said : [];
   });
 

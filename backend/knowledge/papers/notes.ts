@@ -194,7 +194,7 @@ export function aboutMeasured(
 
 /** "Refer now to the district hospital", "urgent referral", "108 called" */
 const sentOn =
-  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit)\b(?! by| from)[^;]{0,40}\b(?:now(?! (?!to|for|with)\w)|urgent\w*|immediate\w*|at once|stat|emergency)\b|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:sent|shifted|goes) (?:by|in) (?:\w+ )?ambulance\b)/i;
+  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit)\b(?! by| from)[^;]{0,40}\b(?:now(?! (?!to|for|with)\w)|urgent\w*|immediate\w*|at once|stat|emergency)\b|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names. */
 const toHospital =

@@ -91,9 +91,9 @@ const isTest = ({ name, frequency, generic_name, instructions = "" }: Prescribed
 const isOnce =
   /\b(?:night|evening|day|morning|hours?) (?:before|of) (?:the )?(?:surgery|operation|procedure|scan|test)\b|\b(?:night|evening|day) before\W*$/i;
 
-/** "Pallavi Jain 26 yrs F", "Aman S/o Raju" */
+/** "Pallavi Jain 26 yrs F", "Baby Aman, 18 months, 11 kg", "Aman S/o Raju" */
 const ofPatient =
-  /\b(?:date|dob|age)\b\W*\d|\b\d{1,3} ?(?:yrs?|years?|y)?\W{0,3}\b(?:m|f|male|female)\b|\b(?:m|f|male|female)\b\W{0,9}\d{1,3}\b|\b[swd]\/o\b/i;
+  /\b\d{1,3} ?(?:yrs?|years?|months?|y)\b\W{1,3}(?:\w+\W{1,3})?\d[\d.]* ?kgs?\b|\b(?:date|dob|age)\b\W*\d|\b\d{1,3} ?(?:yrs?|years?|y)?\W{0,3}\b(?:m|f|male|female)\b|\b(?:m|f|male|female)\b\W{0,9}\d{1,3}\b|\b[swd]\/o\b/i;
 
 /** "Ecosprin 75 -> replaced by Clopitab 75 OD" asks for the second. */
 const replaced =
@@ -232,14 +232,14 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     (signs > (isSure ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length && !isVisit);
 
   const worded = inWords(prose);
+  const diagnosis = diagnosesOn(text, true);
   // "Acute" alone says little of a paper that is not known to be a report.
   const isUrgent = findingsIn(prose).some(
     (finding) =>
       (!finding.isVague || urgentLetter.test(prose)) && (finding.soon === "now" || finding.soon === "today"),
   );
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
-  const isNote =
-    worded === LETTER && (medicines.length > 0 || (!isUrgent && diagnosesOn(text, true).length > 0));
+  const isNote = worded === LETTER && (medicines.length > 0 || (!isUrgent && diagnosis.length > 0));
   const isOfMoney = isBill(whole.join("\n")) && !sections.impression.length && signs < 5;
   // It names the scan for which somebody has to come.
   const isSlip =
@@ -314,7 +314,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     [
       "other",
-      isPlan(text) && !medicines.length && !measured && !diagnosesOn(text, true).length,
+      isPlan(text) && !medicines.length && !measured && !diagnosis.length,
       () => ({
         documentTypeName: "Plan",
         summary: "This plan for food or exercise is kept as it is. What it lists counts as no medicine.",
@@ -352,7 +352,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       isNote ||
         values > 0 ||
         (["diagnosis", "complaints", "advice", "tests"] as const).some((part) => sections[part].length) ||
-        isTold,
+        isTold ||
+        (isPlan(text) && diagnosis.length > 0) ||
+        findingsIn(diagnosis.join("\n"), LETTER).some(({ isForHospital }) => isForHospital),
       () => aboutNotes("Doctor's Notes", notes),
     ],
     // Whatever it is: nobody keeps an alarm without a word.
