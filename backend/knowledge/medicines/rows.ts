@@ -419,9 +419,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
 const halves = (line: string, at: number) =>
   [line.slice(0, at) + (line.endsWith(GAP) ? GAP : ""), line.slice(at)] as const;
 
-/** Heads a list, and no column: "Medicines", "Morning". */
+/** Heads a list, and no column: "Medicines", "Morning", "Take at home". */
 const headsList = (text: string) =>
-  /^\W*(?:rx|℞|medicines?|medications?|treatment)\W*$/i.test(text) || !!timeIn(text);
+  /^\W*(?:rx|℞|medicines?|medications?|treatment|[a-z -]{0,25}\b(?:at|for) home)\W*$/i.test(text) ||
+  !!timeIn(text);
 
 /** "Medicines   Exercises" heads two lists, where what stands on the right does not tell how to take anything. */
 function besidesMedicines(lines: readonly string[], index: number) {

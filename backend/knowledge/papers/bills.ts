@@ -4,14 +4,14 @@ import { isMeasured } from "./measured";
 
 /** What a bill calls itself. Laboratories print the number of theirs on their reports, and when a sample was received. */
 const title =
-  /(?:^ ?|\s{2}|\s[-–—]\s)(?=\S)(?!.*\b(?:sample|specimen|date|time|no)\b)[^\w\s]*\s?(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate)(?: ?\([^)]*\)| ?#?\d+)?(?=\s{2}|\s*$)/im;
+  /(?:^ ?|\s{2}|\s[-–—]\s)(?=\S)(?!.*\b(?:sample|specimen|date|time|no)\b)[^\w\s]*\s?(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate|credit note)(?: ?\([^)]*\)| ?#?\d+)?(?=\s{2}|\s*$)/im;
 
 /** Heads a column of money. */
 const ofMoney =
-  /(?:^ ?|\s{2})(?:(?:net|total|gross|unit) )?(?:amount|amt|price|rate|mrp|charges?|cost|fees?|rs)\.?(?: ?\((?:rs|inr|₹)\.?\))?(?=\s{2}|\s*$)/im;
+  /(?:^ ?|\s{2})(?:(?:net|total|gross|unit) )?(?:amount|amt|price|rate|mrp|charges?|cost|fees?|refund|rs)\.?(?: ?\((?:rs|inr|₹)\.?\))?(?=\s{2}|\s*$)/im;
 
 const isSum =
-  /\b(?:total|amount|paid|payable|balance|received|gross|net)\b\W*(?:(?:rs|inr|₹|paid|due|payable|amount|bill|received|by|upi|cash|card)\W*)*\d/i;
+  /\b(?:total|amount|paid|payable|balance|received|refund|gross|net)\b\W*(?:(?:to|rs|inr|₹|paid|due|payable|amount|bill|received|by|upi|cash|card)\W*)*\d/i;
 
 /** "Inj. Ceftriaxone 1 gm   4   65.00   260.00" */
 const priced = /(?<!\d ?[-–]|[<>])\s(?:(?:rs\.?|inr|₹)\s?)?\d[\d,]*(?:\.\d{1,2})?(?: ?\/-)?\s*$/i;

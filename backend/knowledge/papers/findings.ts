@@ -175,7 +175,7 @@ const FINDINGS: readonly Finding[] = [
     more: "Call 112 if you cannot get there at once.",
   },
   {
-    words: /^/,
+    words: /\b(lama|dama)\b|\bagainst (\w+ ){0,2}advice\b|\bown (risk|responsibility)\b/i,
     name: "Left a hospital against advice",
     on: new RegExp(LEFT),
     soon: "today",
@@ -221,7 +221,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Fever with breathlessness, or a weak arm or face: call 112.",
   },
   {
-    words: /\b(lv|la|apical|atrial|ventricular|intra-?cardiac) (\w+ )?(clot|thromb)/i,
+    words:
+      /\b(lv|la|apical|atrial|ventricular|intra-?cardiac) (\w+ )?(clot|thromb)|\b(clot|thrombus) (seen )?(at|in) (the )?(\w+ ){0,2}(apex|ventricle|atrium|appendage|lv|la)\b/i,
     name: "A blood clot in the heart",
     on: /Echo|CT|MRI/,
     soon: "today",

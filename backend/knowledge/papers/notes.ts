@@ -248,6 +248,10 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
     : urgentIn(names.filter((name) => !isOver.test(name))).filter((one) => one.isForHospital);
 }
 
+/** Whether a paper tells of something that cannot wait, whatever else it is. */
+export const isPressing = (notes: Notes) =>
+  untreatedIn([], notes, false).length > 0 || aboutMeasured(notes).headline !== "";
+
 /** Beside what is at least as urgent, "today" would be a second verdict. */
 export const besideNow = (headline: string) => headline.replace(/ See a doctor today\b[^.]*\./, "");
 

@@ -1028,6 +1028,7 @@ test.each([
     "Left a hospital while in danger. Go to a hospital now. ",
   ],
   ["DISCHARGE SUMMARY\nType of discharge: Normal / LAMA / DAMA\nDiagnosis: Septic shock", ""],
+  ["Health camp, 31/12/2026\nMunni, 8 months pregnant\nTake her to the district hospital now.", emergency],
 ])("whoever still has to be in hospital is told so first: %j", (text, urgent) => {
   expect(read(text).aiAnalysis.summary).toMatch(
     new RegExp(`^${urgent}(?:Discharge Summary|Prescription|Doctor's Notes)`),
@@ -1047,6 +1048,16 @@ test.each([
     "a dose before a transfer is not, though its sentence goes on in the next line",
     "REFERRAL SLIP\nDiagnosis: Burns\nGiven here: Inj. Avil 2 ml at 2:50\nPM, Tab. Dolo 650 mg one dose",
     [],
+  ],
+  [
+    "what is for home may stand beside the stay",
+    `DISCHARGE SUMMARY\f
+     Stay                        Take at home
+     22/12/2026 to 24/12/2026    Tab. Udiliv 300 twice daily
+     Ward treatment              Syp. Looz 10 ml thrice daily
+     Inj. Emeset 4 mg            Do not take
+     IV dextrose                 Paracetamol, alcohol`,
+    ["Udiliv 300", "Looz"],
   ],
   [
     "the small print of a bill asks for nothing",

@@ -59,7 +59,7 @@ const atHome = new RegExp(
 );
 
 const isAsked =
-  /\badv|\bpresc|\bcontinued?\b|\b(?:to|must|should|please) (?:now )?(?:take|use|give|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnow\W*$|\bfor you\b|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:present|current|ongoing|regular|maintenance|life ?long)\b|\byour (?:medic|drugs|tablets)/i;
+  /\badv|\bpresc|\bcontinued?\b|^\W*cont\b|^\W*plan\W*$|\b(?:to|must|should|please) (?:now )?(?:take|use|give|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnow\W*$|\bfor you\b|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:present|current|ongoing|regular|maintenance|life ?long)\b|\byour (?:medic|drugs|tablets)/i;
 
 /** What else a summary heads: behind it no list goes on. */
 const ofOthers =
@@ -80,7 +80,7 @@ const ofOneDay =
 
 /** "He was given ...": told, and not asked for. */
 const told =
-  /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!\d|advis|ask|told|discharged|prescribed)|received|underwent|\b(?:i|we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept) (?:on|with)\b|(?:known|a) case of\b)/i;
+  /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!\d|advis|ask|told|discharged|prescribed)|received|underwent|\b(?:i|we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept|detox\w*) (?:on|with)\b|(?:known|a) case of\b)/i;
 
 const isTold = (line: string) => !line.startsWith(ROW) && told.test(line);
 

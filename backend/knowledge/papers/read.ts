@@ -18,7 +18,15 @@ import { findingsIn } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
 import { isMeasured, isOfTest, isPlanned, measuredIn, unknownIn } from "./measured";
-import { aboutMeasured, aboutNotes, askedIn, asPrescribed, asRequested, besideNow } from "./notes";
+import {
+  aboutMeasured,
+  aboutNotes,
+  askedIn,
+  asPrescribed,
+  asRequested,
+  besideNow,
+  isPressing,
+} from "./notes";
 import { afterDischarge, saysWhere, tellsOfGiven, withoutStopped } from "./places";
 import { aboutLabReport, aboutScan, concludedIn, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
@@ -361,7 +369,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ["imaging_report", !isOfMoney && (isScanned || (!other && isUrgent)), () => aboutWords(notes, recent)],
     ["lab_report", !other && concludedIn(text).length > 0, aboutResults],
   ];
-  const [documentType, , about] = kinds.find(([, fits]) => fits) ?? ["other", true, aboutOther];
+  const rest = (): (typeof kinds)[number] =>
+    !other && isPressing(notes)
+      ? ["consultation_notes", true, () => aboutNotes("Doctor's Notes", notes)]
+      : ["other", true, aboutOther];
+  const [documentType, , about] = kinds.find(([, fits]) => fits) ?? rest();
 
   const { name, age, gender, doctor, day } = head;
   const read: RecordAnalysis = {

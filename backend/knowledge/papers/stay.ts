@@ -31,11 +31,20 @@ const hasLeft = new RegExp(
   "i",
 );
 
-const againstAdvice =
-  /^(?!.*(?:\b(?:if|in case|normal|routine|regular|cured|recovered)\b)).*(?:\b(?:lama|dama)\b|\bagainst (?:the )?(?:medical |doctor['’]?s['’]? )?advice\b|\b(?:at|on) (?:\w+ )?own (?:risk|responsibility)\b)/im;
+/** Many a form lists this among others. */
+const early = new RegExp(
+  `^(?!.*\\b(?:if|in case|normal|routine|regular|cured|recovered)\\b).*(?:${[
+    "\\b(?:lama|dama)\\b",
+    "\\bagainst (?:\\w+ ){0,2}advice\\b",
+    "\\b(?:at|on) (?:\\w+ )?own (?:risk|responsibility)\\b",
+    "\\b(?:discharged?|status|type|mode)\\b.{0,25}\\bon (?:\\w+ )?request\\b",
+    "\\b(?:at|on) (?:discharge|leaving)\\W{1,5}(?:unconscious|drowsy|critical|moribund|unstable|worse|not improved)\\b",
+  ].join("|")})`,
+  "im",
+);
 
-/** Whether somebody left a hospital although its doctors wanted them to stay. Many a form lists this among others. */
-export const hasLeftEarly = (text: string) => againstAdvice.test(text.replace(/ +/g, " "));
+/** Whether somebody left a hospital although they were still in need of it. */
+export const hasLeftEarly = (text: string) => early.test(text.replace(/ +/g, " "));
 
 const sentElsewhere =
   /\b(?:mode|type|status|outcome)\b[^:\n]{0,20}: ?(?:referr|transfer|shift)|\b(?:referred|transferred|shifted) to (?:an? |the )?(?:higher|tertiary|another hospital|medical college|district)|^\W*(?:discharge ?\/ ?)?(?:transfer|referral) (?:summary|note)\b/im;
