@@ -3,7 +3,7 @@ import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { datesIn } from "../papers/dates";
 import { begins, goesOn, isMedicineLine, withForm, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
-import { counted, inEnglish, inPlainWords, lasting, WEEKDAY } from "./howOften";
+import { counted, doseIn, inEnglish, inPlainWords, lasting, takenApart, WEEKDAY } from "./howOften";
 import { blurred, UNSURE } from "./words";
 
 /** The times of day that a column can stand for. */
@@ -127,6 +127,8 @@ export function timeIn(text: string) {
   // A sun or a moon beside it can be read as "0" or "%".
   const words = text
     .replace(/\uFE0F/g, "")
+    // "B'fast"
+    .replace(/(?<=\w)['’](?=\w)/g, "")
     // "Tablets at 8 am"
     .replace(/^\W*(?:no\.? of )?(?:tablets?|capsules?|dose|units?) at (?=\d)/i, "")
     // Tamil, or another language, stands beside the English word.
@@ -322,6 +324,8 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   return columns;
 }
 
+const frequencyOf = (text: string) => doseIn(takenApart(inPlainWords(text))).rhythm.frequency;
+
 /** Of a medicine that is to be taken, which tells nothing of how. */
 const isSame =
   /^(?:yes|continued?|new|added|start(?:ed)?|same|unchanged|no change|to continue|increased|reduced|decreased|changed)$/i;
@@ -379,6 +383,9 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   if (times) return `${times} times a day${more}`;
   if (isStopped.test(said)) return "then stop";
   if (/^(?:after|before)$/i.test(said)) return `${said} food`;
+  // "Chest pain" below "When"
+  if (/^when\b/i.test(head) && !frequencyOf(said) && frequencyOf(`if ${said}`) === "as_needed")
+    return `if ${said},`;
   if ((holds === "days" || /^(?:duration|period|course)/i.test(head)) && /^\W*(?:x ?)?(?:\d+|…)$/i.test(said))
     return `x ${said.replace(/^\W*x/i, "")} days`;
   if (/^(?:duration|period|course|for|how long)/i.test(head) && /^\d+\/(?:7|52|12)$/.test(said))

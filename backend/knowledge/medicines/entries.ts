@@ -281,7 +281,9 @@ const isDay = new RegExp(`^\\W*(?:[a-z]+day,? )?${date}\\W*$`, "i");
 function labelFirst(line: string) {
   const [, label = "", rest = ""] =
     /^([^\d:]{3,40}:|\W*\d?\d(?:[.:]\d\d)? ?[ap]\.?m\.?:?)\s+(.+)$/i.exec(line) ?? [];
-  const isTime = timeHead.test(inPlainWords(label)) && (findMedicines(rest).length > 0 || beginsColumn(rest));
+  const isTime =
+    timeHead.test(inPlainWords(label)) &&
+    (findMedicines(rest).length > 0 || beginsColumn(rest) || withStrength.test(rest));
   // "Antibiotic: Tab. Augmentin", and neither "For fever: Tab. Dolo" nor "Stop: Tab. Warf"
   const isKind =
     label.endsWith(":") &&

@@ -34,6 +34,10 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/(?:sirf|keval|bas) ek (?:hi )?baa?r/, "सिर्फ एक बार|केवल एक बार|बस एक बार", "once only"],
   [/ek din ch?hod ?kar/, "एक दिन छोड़कर", "on alternate days"],
   [/dard (?:hone|ho) (?:par|pe|to)/, "दर्द होने पर|दर्द हो तो", "if pain"],
+  [/saa?ns (?:phoo?lne|fulne) (?:par|pe|to)/, "सांस फूलने पर|साँस फूलने पर", "if breathless"],
+  [/ulti (?:hone|ho|aane) (?:par|pe|to)/, "उल्टी होने पर|उल्टी आने पर", "if vomiting"],
+  [/chakkar (?:aane|aaye) (?:par|pe|to)/, "चक्कर आने पर", "if dizzy"],
+  [/khujli (?:hone|ho) (?:par|pe|to)/, "खुजली होने पर", "if itching"],
   [/bukh?aa?r (?:hone|ho|aane) (?:par|pe|to)/, "बुखार होने पर|बुखार आने पर", "if fever"],
   [/[jz]aru?o*rat (?:padne|hone) (?:par|pe)/, "जरूरत पड़ने पर|जरूरत होने पर", "if needed"],
   [/aa?dh[aie]/, "आधी|आधा", "½"],
@@ -133,7 +137,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "1 and half tab", "1 1/2 tab"; the 1 of "Amaryl 1 1/2 tab" may be its strength.
   [/(?<![\d./])([1-9]) (?:and|&) (?:a )?half\b/gi, "$1½"],
   [/\(half\)/gi, "½ tab"],
-  [/\b12 ?noon\b/gi, "12 pm"],
+  [/\b12 ?n(?:oon)?\b/gi, "12 pm"],
+  [/\bb['’ ]?fast\b/gi, "breakfast"],
   [/\b12 ?midnight\b/gi, "12 am"],
   [/(?<=\d) ?nights\b(?! (?:an?|per)\b)/gi, " days"],
   [/(?<=\d) ?mos?\b/gi, " months"],
@@ -182,6 +187,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<!\b\d )\bqd\b/gi, "OD"],
   [/\beach (?=day|morning|evening|night)/gi, "every "],
   [/(?<=\b(?:tab(?:let)?s?|caps?|\d) ?)\/ ?(?=(?:day|week)\b)/gi, " a "],
+  // "1 x 3 x 5"
+  [/(?<![\d./-])([1-9½]) ?[x×] ?([1-4]) ?[x×] ?(\d+)(?=\s*$)/gi, "$1 tab $2 times a day x $3 days"],
   // "1 x 3 x 5 days"
   [
     /(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?= ?(?:$|[x×;,(]|for\b)|\s+\d+ ?(?:d|days?|weeks?|months?)\b)/gi,
@@ -231,7 +238,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bpo\b/gi, ""],
   [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)n\b(?![/.])/gi, "at night"],
   [
-    /\bmane\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)m\b(?![/.])|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?) ))am\b/gi,
+    /\bmane\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)m\b(?![/.])|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|stomach) ))am\b/gi,
     "in the morning",
   ],
   [
@@ -250,7 +257,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   [/\b[ep]\/?s\b(?=\W*$)/gi, "empty stomach"],
   // "Night after food 1"
-  [/(?<=\b(?:food|meals?|breakfast|lunch|dinner) )1(?=\W*$)/gi, "1 tab"],
+  [/(?<=\b(?:food|meals?|breakfast|lunch|dinner) ?(?:[-–:=] ?)?)1(?=\s*(?:$|[,;]))/gi, "1 tab"],
   // "एक-एक गोली"
   [/(?<!\d ?-|- ?)(\d)-\1(?= ?tab)/g, "$1"],
   [/(?<=\b(?:before|after) )bf\b/gi, "breakfast"],
@@ -294,7 +301,9 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
   [/\b([1-9]\d?) ?d(?=\W*$|\s*[;|,/()]|\s+(?:(?:after|before|with|empty|on|[ap]c)\b|[ab]\/f))/gi, "$1 days"],
   [/\bx ?(\d+) ?w\b/gi, "x $1 weeks"],
-  [/\bx ?(\d+) ?m\b/gi, "x $1 months"],
+  [/\bx ?(\d+) ?m\b|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|ac|pc) )(\d) ?m\b(?=\W*$)/gi, "x $1$2 months"],
+  // Drops that are taken less often each week
+  [/(?<![\d-])(?:\d-)*4-3-2-1(?![\d-])/g, UNSURE],
   [
     /\b(?:on )?(?:alt(?:ernat(?:e|ing))?\.? (day|night|morning)s?|every other (day|night)|every (?:2nd|second) day|(?:once )?(?:every|in) 2 days|eod|qod)\b/gi,
     "on alternate days",
@@ -539,7 +548,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: for [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)(?:[^.,;()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: for [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
 
 /** "2 puffs BD and SOS" is both: daily, and more when needed. */
 const ALSO_NEEDED = new RegExp(`(?:\\band|\\bplus|[&+]) (?:also )?${WHEN_NEEDED.source}`, "i");
@@ -585,7 +594,7 @@ const CLOCK = new RegExp(
 
 /** On which days something is not taken, or another dose is: "not on Sundays", "all other days". */
 const OTHER_DAYS = new RegExp(
-  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only)\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
+  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! for \\d))\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
   "i",
 );
 
@@ -686,6 +695,12 @@ function rhythmIn(text: Text): Rhythm {
   const [counted = ""] = /(?!units?|ml)\b[a-z]+$/i.exec(written ?? "") ?? [];
   // "1 tab morning" and "1½ tab morning" are of different days.
   const isTwice = new Set(atTimes).size > 1 && atTimes.length > named.length;
+  // In "½ morning, night 1 tab" the half is not for both.
+  const isOther =
+    given.length === 1 &&
+    named.length > 1 &&
+    !isOne(given[0]!) &&
+    new RegExp(EACH.source, "i").test(text.left());
   const isSimple = written ? !counted && counts.every((count) => /^[01]$/.test(count)) : given.every(isOne);
   const unit = [written ?? "", ...atTimes].find((amount) => /(?:units?|ml)\b/i.test(amount));
   const amounts = isSimple
@@ -702,7 +717,7 @@ function rhythmIn(text: Text): Rhythm {
     time_slots: frequency ? time_slots : undefined,
     amounts,
     units,
-    isDoubtful: isDoubtful || isTwice || hasOtherDays || others.length > 0,
+    isDoubtful: isDoubtful || isTwice || isOther || hasOtherDays || others.length > 0,
   });
   // "OD x 3 days every week"
   const isSeveral =

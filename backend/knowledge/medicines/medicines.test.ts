@@ -115,6 +115,7 @@ test.each([
     "as_needed ",
     "Tab. Pan 40 for fever (can be repeated every 6 hours)",
   ],
+  ["6-5-4-3-2-1 (weekly)", "undefined ", "Tab. Pan 40 6-5-4-3-2-1 (weekly)"],
   ["half - nil - half", "twice_daily 09:00 21:00", "½ in the morning, ½ at night"],
   ["200 mg morning, 300 mg night", "twice_daily 09:00 21:00", "200 mg morning, 300 mg night"],
   ["1 tab x 1 week, then 2 tab OD", "undefined ", "Tab. Pan 40 1 tab x 1 week, then 2 tab OD"],

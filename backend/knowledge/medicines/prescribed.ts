@@ -119,7 +119,9 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
   [/\b(?:not more than|max(?:imum)?)\b[^.,;()]{3,40}/i],
   // The dose changes: "20 mg for 5 days, then stop".
   [/\bthen \S[^,;()]{3,80}/i],
-  [/\bif (?:fever|pain|needed|required|vomiting|breathless)[^.,;()]{0,40}/i],
+  [
+    /\bif (?:fever|(?:chest )?pain|needed|required|vomiting|nausea|breathless|dizz|gidd|itching|headache|cough|acidity)[^.,;()]{0,40}/i,
+  ],
 ];
 
 /** "DOLO 650" is easier to read as "Dolo 650"; short letters behind a name stay, as in "Telma AM". */
@@ -477,7 +479,7 @@ export const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\
 
 /** "Drink 2 litres a day", "Wash with lukewarm water" */
 const isAdvised =
-  /^\W*(?:weigh|never|order|admitted|closed|discharged|come|if|danger|warning|bring|show|call|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|salt|diet|yoga|quit|reduce|control)\b/i;
+  /^\W*(?:\d+[.)]\s*)?(?:weigh|never|order|admitted|closed|discharged|come|if|danger|warning|bring|show|call|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|salt|diet|yoga|quit|reduce|control)\b/i;
 
 /** Whether what was not understood may be a medicine all the same. */
 function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
@@ -623,9 +625,12 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
   let isOpen = false;
   // What stands between two medicines is about medicines.
   const sure = entries.flatMap((entry, at) => (readEntry(entry, place) ? at : []));
+  // And so is what goes on with its list.
+  const last = sure.at(-1) ?? entries.length;
+  const rest = entries.slice(last).findIndex(({ text }) => !begins(text));
+  const end = rest < 0 ? entries.length : last + rest;
   for (const [at, entry] of entries.entries()) {
-    const isListed =
-      place.isListed || (at > sure[0]! && at < sure.at(-1)!) || isTicked(entry.text) || undefined;
+    const isListed = place.isListed || (at > sure[0]! && at < end) || isTicked(entry.text) || undefined;
     const isAsked = hasBoxes && !(isClear && isTicked(entry.text));
     const isDoubtful = place.isDoubtful || isAsked || entry.misread === "several";
     const medicine = readEntry(entry, { ...place, isListed, isDoubtful });

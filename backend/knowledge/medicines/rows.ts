@@ -286,8 +286,20 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       });
     const [others, notes] = [inCells(false), inCells(true)];
     if (isCourse) others.push(`${doses[0]} x ${count} weeks`);
+    // A tick below a head that was not understood, among times of day
+    const [firstTime, lastTime] = [times[0], times.at(-1)].map((column) => columns.indexOf(column!));
+    const isLost = columns.some(
+      (column, at) =>
+        times.length > 0 &&
+        !column.isKnown &&
+        !!column.text &&
+        at >= firstTime! - 1 &&
+        at <= lastTime! &&
+        isTicked(texts.get(column) ?? "") !== undefined,
+    );
     const isMixed =
       isShifted ||
+      isLost ||
       // Cameras see no ticks, and take a half for a 2.
       (isPhoto &&
         (columns.some(({ text }) => /^\W*[✓✔☑√]\W*$/.test(text)) ||

@@ -670,6 +670,19 @@ test.each([
     ["Glycomet 500: Morning, night", "Telma 40: Morning", "Atorva 10: Night"],
   ],
   [
+    "a tick below a head that nobody knows, beside times of day",
+    `     Medicine         Xyzq   Lunch   Dinner
+     Glycomet 850     ✓              ✓`,
+    ["Glycomet 850: undefined (Glycomet 850 ✓ ✓)"],
+  ],
+  [
+    "what it is for, below 'When'",
+    `     Name              When          How to take
+     Rosuvas 10        Bedtime       With water
+     Sorbitrate 5      Chest pain    Below the tongue`,
+    ["Rosuvas 10: Night (With water)", "Sorbitrate 5: Only when needed (If chest pain)"],
+  ],
+  [
     "crosses where something is taken",
     `     Medicine        8 AM   8 PM
      Tab. Telma 40   X
