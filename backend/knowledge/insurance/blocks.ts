@@ -88,7 +88,7 @@ interface Block {
 
 /** Facts, and what else ends a list. */
 const fact =
-  /^(?:policy|insurance|insurer|certificate|insured|name\b|valid\b|start date|expir|due date|member\b|customer|issued|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact|yours\b|thank|help\b|warm|regards|sincerely|please|kindly|assuring|we (?:look|thank|value|request|wish)|for (?:any|more|further)\b)/i;
+  /^(?:policy|insurance|insurer|certificate|insured|name\b|valid\b|start date|expir|due date|member\b|customer|issued|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone\b(?! consult)|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact(?! lens)|yours\b|thank|help\b(?! at)|warm|regards|sincerely|please|kindly|assuring|we (?:look|thank|value|request|wish)|for (?:any|more|further)\b)/i;
 
 /** Whether a line can be the heading of what follows. */
 const isTitle = (text: string) =>
@@ -186,7 +186,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const below = next?.cells.length === 1 ? next.cells[0] : undefined;
     const isBold =
       !sign &&
-      (/^[^\p{Ll}\p{Lo}\d.:]{6,60}$|:$/u.test(text) ||
+      (/^[^\p{Ll}\p{Lo}\d.:/]{6,60}$|:$/u.test(text) ||
         isOfNames(next) ||
         // Signs begin below it.
         (!!below && from <= below.from + 1 && /^(?:[•●▪*✓✔✗✘]|\(?[1a][.)]) /.test(below.text)));

@@ -78,6 +78,7 @@ const HINDI = `
   t(?:ee|i)ka\\w*: vaccination
   shaa?mil: included
   vaidh: valid
+  bukh?aa?r: fever
   helpl\\w+: helpline
   doctor ko dikh\\w*: doctor visit
   laa?bh: benefits

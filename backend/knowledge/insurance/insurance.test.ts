@@ -372,6 +372,11 @@ Exclusions          Cosmetic surgery, dental care and spectacles\f`,
     },
   ],
   [
+    "an exclusion that looks like a heading or an address",
+    "Not covered\nHIV/AIDS\nContact lenses\nHearing aids",
+    { exclusions: ["Not covered: HIV/AIDS", "Not covered: Contact lenses", "Not covered: Hearing aids"] },
+  ],
+  [
     "a table of limits",
     "Section            Limit\nDay care           Up to sum insured\nAmbulance          Rs 1,500\nRoom rent          Rs 5,000 a day",
     {

@@ -179,7 +179,9 @@ export function unbroken(lines: readonly Line[]): Line[] {
       rows.push(line);
       continue;
     }
-    const isWide = row.cells.length === 1 && !above.text.endsWith(":") && isProse(above, at);
+    // Below a whole sentence, a few words without an end are a heading.
+    const isTitle = /[.!?]$/.test(above.text) && text.length < 40 && !/[.,;!?]$/.test(text);
+    const isWide = row.cells.length === 1 && !above.text.endsWith(":") && !isTitle && isProse(above, at);
     // After an entry in small letters, the next one is as small; below a gap, one begins further right.
     const isOn =
       goesOn(text) &&
