@@ -491,7 +491,11 @@ export function entriesIn(lines: readonly string[]) {
       (holds.every((medicine) => medicine.class !== "insulin" && known.includes(medicine)) ||
         // "Prasugrel 10 mg" below "1. Tab. Prax 10", which nobody here knows
         (!known.length &&
-          (begins(above) || (withForm.test(above) && line.includes(","))) &&
+          (begins(above) ||
+            (withForm.test(above) &&
+              // "Ketoconazole" stands alone between "Ketoz cream" and "twice a day".
+              (line.includes(",") ||
+                (/^[a-z ]+$/i.test(line) && !withForm.test(line) && goesOn(apart[at + 1] ?? ""))))) &&
           isGeneric(line) &&
           !hasTimes(`${above} ${line}`)));
     const isOfAbove = !line.startsWith(ROW) && goesOn(line);

@@ -130,7 +130,7 @@ export const calm = (text: string) =>
 
 /** "Hb 11.7 gm" is none that anybody takes. */
 const measured =
-  /\bmmhg\b|^\W*(?:pulse|bp|p\.?r|spo2|temp(?:erature)?|weight|height|iop|hb|ha?emoglobin|(?:s\.? |serum )?(?:creatinine|bilirubin)|(?:blood )?(?:urea(?! (?:cream|lotion|oint))|sugar)|[rf]bs)\b/i;
+  /^\W*(?:sodium|potassium|chloride)\W+\d{1,3}(?:\.\d+)?\W*$|^\W*(?:calcium|magnesium|iron|vitamin d3?)\W+\d{1,2}(?:\.\d+)?\W*(?:(?:low|high|normal)\W*)?$|\bmmhg\b|^\W*(?:pulse|bp|p\.?r|spo2|temp(?:erature)?|weight|height|iop|hb|ha?emoglobin|(?:s\.? |serum )?(?:creatinine|bilirubin)|(?:blood )?(?:urea(?! (?:cream|lotion|oint))|sugar)|[rf]bs)\b/i;
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =
@@ -481,6 +481,9 @@ export const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\
 const isAdvised =
   /^\W*(?:\d+[.)]\s*)?(?:weigh|never|order|admitted|closed|discharged|come|if|danger|warning|bring|show|call|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|salt|diet|yoga|quit|reduce|control)\b/i;
 
+/** "Zyxocef 200", and neither "Ward 7" nor "Flat 302" */
+const usualStrength = /\b(?:[1-68]|1?2\.5|[1-9]0|[1-9]00|[1-9]?[27]5|1[258]0|[24-8]50|[36]25|1000)\b/;
+
 /** Whether what was not understood may be a medicine all the same. */
 function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
   const line = inPlainWords(text).replace(label, "");
@@ -506,14 +509,14 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
   const hasForm = (lead.exec(line)?.[1]?.length ?? 0) > 1;
   if ((withForm.test(line) || withProduct.test(line)) && !noName.test(line) && !isOrdinary(line)) return true;
   if (isKnown || hasForm) return hasDose || (isKnown && hasForm) || (!!isListed && (isBrand || hasForm));
+  const isStrong = withStrength.test(line) && usualStrength.test(line);
   // "Sleeping well without oxygen" is said of somebody.
   const isSentence = /^\W*(?:\p{Ll}{2,},? ){4}/u.test(text);
-  const isAdvice =
-    isSentence || noName.test(line) || (isOrdinary(line.replace(notation, "")) && !withStrength.test(line));
+  const isAdvice = isSentence || noName.test(line) || (isOrdinary(line.replace(notation, "")) && !isStrong);
   const hasTimes = !!doseIn(takenApart(line)).rhythm.frequency;
   const isLikely =
     (hasTimes && startsWithDose.test(line)) ||
-    (!!isListed && (hasDose || hasTimes || withStrength.test(line) || text.startsWith(ROW)));
+    (!!isListed && (hasDose || hasTimes || isStrong || text.startsWith(ROW)));
   return !isAdvice && (isLikely || hasDose);
 }
 
