@@ -12,7 +12,7 @@ const columnName =
   /\b(?:names?|members?|persons?|relation\w*|age|dob|birth|gender|sex|sum|insured|bonus|premium|benefits?|covers?|covered|coverage|limits?|plans?|wait\w*|illness\w*|events?|amount|status|before|after|from|till|co-?pay\w*|diseases?|remarks?|details|description|title|silver|gold|platinum|basic|plus|max)\b/i;
 
 /** The head of a column of names. */
-export const ofPersons =
+const ofPersons =
   /^(?:(?:covered|insured|family) )?(?:members?|persons?|dependents?|dependants?|lives)\b|^names?\b(?! of (?:the )?(?:benefit|cover|plan|product))|^insured(?:['’]s)?(?: (?:persons?|names?|members?))?$/i;
 
 /** What stands in a row, and names no column. */
@@ -43,7 +43,6 @@ export function isColumnHead({ cells }: Line, next?: Line) {
 /** Such a head tells nothing that its column does not. */
 const isPlainHead =
   /yes ?\/ ?no|^(?:details?|description|limits?|status|remarks?|amount|covered(?: \(.*)?|coverage|included|payable|available|benefits?|your plan|compensation)$/i;
-export const isClauseHead = /^(?:s[lr]?\b\.?.*|#|no\.?|.*\b(?:clause|refer|section)\b.*)$/i;
 
 /** A row of a table as a sentence: "Ambulance: ₹2,000", "Cataract: waiting period 24 months". */
 export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly Cell[]) {
