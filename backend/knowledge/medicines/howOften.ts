@@ -302,6 +302,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b([1-9]\d?) ?d(?=\W*$|\s*[;|,/()]|\s+(?:(?:after|before|with|empty|on|[ap]c)\b|[ab]\/f))/gi, "$1 days"],
   [/\bx ?(\d+) ?w\b/gi, "x $1 weeks"],
   [/\bx ?(\d+) ?m\b|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|ac|pc) )(\d) ?m\b(?=\W*$)/gi, "x $1$2 months"],
+  // "8-2-8" are hours, and never eight tablets.
+  [/(?<![\d.-])[6-9]-[12]-(?:[6-9]|10)(?![\d-]| ?(?:units?|ml)\b)/g, UNSURE],
   // Drops that are taken less often each week
   [/(?<![\d-])(?:\d-)*4-3-2-1(?![\d-])/g, UNSURE],
   [
@@ -343,7 +345,7 @@ const NUMBERS = ["one", "two", "three", "four", "five", "six", "seven", "eight",
 
 /** "One in the morning", "for five days" */
 const inLetters = new RegExp(
-  `\\b(${NUMBERS.join("|")})(?= (?:in the|at|after|before|with|each|every|times?|od|bd|bid|tds|tid|qid|hs|tab|cap|puff|drop|sachet|(?:tea |tea|table |table)?spoon|spray|scoop|hour|daily|day|week|month|a day)| ?(?:$|[,;.]))`,
+  `\\b(${NUMBERS.join("|")})(?= (?:and (?:a )?half|in the|at|after|before|with|each|every|times?|od|bd|bid|tds|tid|qid|hs|tab|cap|puff|drop|sachet|(?:tea |tea|table |table)?spoon|spray|scoop|hour|daily|day|week|month|a day)| ?(?:$|[,;.]))`,
   "gi",
 );
 
@@ -548,7 +550,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: for [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: for [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
 
 /** "2 puffs BD and SOS" is both: daily, and more when needed. */
 const ALSO_NEEDED = new RegExp(`(?:\\band|\\bplus|[&+]) (?:also )?${WHEN_NEEDED.source}`, "i");

@@ -661,7 +661,7 @@ function besideTimes(lines: readonly string[]): string[] {
     const count = columns.filter(({ medicines }) => medicines.length).length;
     // What stands in one of them and is not understood may change the others, as "again at 4 pm" does.
     const isCut =
-      (end > 0 && hasOwnTimes(below[end]!)) ||
+      (end > 0 && hasOwnTimes(below[end]!) && !namesMedicine(below[end]!)) ||
       cellsOf(below[end] ?? "").some(({ text, from }) => from > first!.from && namesMedicine(text));
     if (count < 2 || isCut) continue;
     return [
