@@ -73,7 +73,7 @@ export const mend = (line: string) =>
     // What is left of a line between two cells.
     .replace(/(?:\s[-–—=~]+){2,}(?=\s)/g, " ")
     // "Hb 8.8 / WBC 14.1"
-    .replace(/(?<=\d)\s\/\s(?!(?:[hl]pf|cu\w*|mm\w*|[µud]?l)\b)(?=[a-z]{2,}\W{1,3}\d)/gi, ", ")
+    .replace(/(?<=\d)\s\/\s(?!(?:[hl]pf|cu\w*|mm\w*|[µud]?l)\b)(?=(?:k|[a-z]{2,})\W{1,3}\d)/gi, ", ")
     .replace(/([/^])\s/g, "$1")
     // "Plenty /hpf"
     .replace(/(?<![a-z]{4})\s([/^])/gi, "$1")
@@ -158,7 +158,7 @@ export const cleaned = (report: string) =>
         .replace(frame, " $1 ")
         .replace(/\blg(?=[GMAE]\b)/g, "Ig")
         // Medicines have "CR" in their names.
-        .replace(/(^\s*|[,;]\s*|\s{2,})Cr(?: (?= {2,}\d)|(?=[ :]{1,3}\d))/gm, "$1Cre")
+        .replace(/(^\s*|[,;/]\s*|\s{2,})Cr(?: (?= {2,}\d)|(?=[ :]{1,3}\d))/gm, "$1Cre")
         // "3 - 4 1hpf", "14.2 g1dL"
         .replace(/(?<=\s|[a-z])[1|](?=(?:hpf|cumm|dl)\b)/gi, "/")
         // "HCO₃⁻"
