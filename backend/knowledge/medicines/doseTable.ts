@@ -17,9 +17,9 @@ const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
   [/^(?:bd|before dinner)$/i, "before dinner"],
   [/^(?:ad|after dinner)$/i, "after dinner"],
   [/^dinner$/i, "at dinner"],
-  [/^(?:m|morning|am)$/i, "morning"],
-  [/^(?:a|noon|afternoon)$/i, "noon"],
-  [/^(?:e|evening|tea(?: ?time)?)$/i, "evening"],
+  [/^(?:m|mr?ng|morning|am)$/i, "morning"],
+  [/^(?:a|aftn?|noon|afternoon)$/i, "noon"],
+  [/^(?:e|evng?|evening|tea(?: ?time)?)$/i, "evening"],
   [/^(?:n|night|pm|hs|bed(?: ?time)?|sleep)$/i, "night"],
 ];
 

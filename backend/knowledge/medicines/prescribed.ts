@@ -62,9 +62,9 @@ export interface PrescribedMedicine extends ScannedMedication {
 const label =
   /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
-/** A helpline, "Order 1234567", "Iron the sheets daily", "No steroid tablets" */
+/** A helpline, "Order 1234567", "Iron the sheets daily", "Weigh yourself daily", "No steroid tablets" */
 const isOther =
-  /\b(?!\d*000\b)\d{5,}\b(?! ?(?:iu|units?|m[cg]g?|k)\b)|^\W*no (?=[a-z])|^\W*\w+ (?:the|your|all|his|her) /i;
+  /\b(?!\d*000\b)\d{5,}\b(?! ?(?:iu|units?|m[cg]g?|k)\b)|^\W*no (?=[a-z])|^\W*\w+ (?:the|your(?:self)?|all|his|her) /i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =

@@ -229,11 +229,11 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
-  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|with us\b[^.;:]{0,40} (?:with|for)|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
+  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|\b(?:rest|leave)\b[^.;:]{0,60} for|with us\b[^.;:]{0,40} (?:with|for)|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
 /** "He has Parkinson's disease", "You came to us on 26 December with typhoid" */
 const has =
-  /(?:\b(?:he|she|patient|mrs?\.? [^.;:]{3,40}) ha[sd](?: had)?|\bcame\b[^.;:]{0,40} with|(?<!\bno )\bknown(?! allerg| case)) ([^.;:]{3,60}?)(?=\s+(?:and|with|on|for|since|in)\b|[.;:,])/gi;
+  /(?:\b(?:he|she|patient|mrs?\.? [^.;:]{3,40}) ha[sd](?: had)?|\b(?:came|admitted)\b[^.;:]{0,40} with|(?<!\bno )\bknown(?! allerg| case)) ([^.;:]{3,60}?)(?=\s+(?:and|with|on|for|since|in)\b|[.;:,])/gi;
 
 const isComplaint = /\b(?:since|c\/o|complain\w*|brought|presented|x \d|for \d)\b/i;
 

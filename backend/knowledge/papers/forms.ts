@@ -30,9 +30,26 @@ function rowOf(lines: readonly string[]): Row {
   return { lines, from, label: first && isForm ? label : undefined, said: said.map((cell) => cell.text) };
 }
 
+/** What heads the parts of a paper in Hindi, by a word in it. */
+const HINDI: readonly (readonly [words: RegExp, label: string])[] = [
+  [/अस्पताल|वार्ड/, "Given in hospital"],
+  [/घर/, "Medicines for home"],
+  [/रोग|बीमारी|निदान/, "Diagnosis"],
+  [/दवा|इलाज/, "Treatment"],
+];
+
+const inEnglish = (page: string) =>
+  page
+    .replace(/भर्ती(?=[ :]*\d)/g, "Admitted")
+    .replace(/छुट्टी(?=[ :]*\d)/g, "Discharged")
+    .replace(/^( *)([\p{Script=Devanagari}\p{M} ]{2,40})(?=:)/gmu, (all, blanks: string, label: string) => {
+      const [, english] = HINDI.find(([words]) => words.test(label)) ?? [];
+      return english ? blanks + english : all;
+    });
+
 /** "Diagnosis / निदान: Gout" and "Diagnosis.......: Gout", with nothing but the label before its colon. */
 const withPlainLabels = (page: string) =>
-  page
+  inEnglish(page)
     .replace(/ *\/ *[\p{Script=Devanagari}\p{M} ]+(?=:)/gu, "")
     .replace(/^( *)[\p{Script=Devanagari}\p{M} ]+\/ *(?=[a-z][^:\n]{2,40}:)/gimu, "$1")
     // "Diagnosis · Gout · Asthma"

@@ -1041,6 +1041,7 @@ test.each([
     "Left a hospital while in danger. Go to a hospital now. ",
   ],
   ["DISCHARGE SUMMARY\nType of discharge: Normal / LAMA / DAMA\nDiagnosis: Septic shock", ""],
+  ["DISCHARGE / DEATH / LAMA FORM\n☑ Discharge ☐ Death ☐ LAMA\nDiagnosis: Acute tonsillitis", ""],
   ["Health camp, 31/12/2026\nMunni, 8 months pregnant\nTake her to the district hospital now.", emergency],
 ])("whoever still has to be in hospital is told so first: %j", (text, urgent) => {
   expect(read(text).aiAnalysis.summary).toMatch(
@@ -1071,6 +1072,11 @@ test.each([
      Inj. Emeset 4 mg            Do not take
      IV dextrose                 Paracetamol, alcohol`,
     ["Udiliv 300", "Looz"],
+  ],
+  [
+    "a hospital's card in Hindi tells what was given there",
+    "भर्ती 25/12/2026   छुट्टी 28/12/2026\nअस्पताल में दिया: Inj. Monocef 2 g OD\nघर पर लेना है:\nTab. Pan 40 - सुबह - 7 दिन",
+    ["Pan 40"],
   ],
   [
     "the small print of a bill asks for nothing",

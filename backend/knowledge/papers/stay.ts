@@ -31,9 +31,9 @@ const hasLeft = new RegExp(
   "i",
 );
 
-/** Many a form lists this among others. */
+/** Many a form lists this among others, or with an empty box. */
 const early = new RegExp(
-  `^(?!.*\\b(?:if|in case|normal|routine|regular|cured|recovered)\\b).*(?:${[
+  `^(?!.*(?:\\b(?:if|in case|normal|routine|regular|cured|recovered)\\b|/ ?(?:death|expired)|[☐□▢] ?(?:lama|dama|against))).*(?:${[
     "\\b(?:lama|dama)\\b",
     "\\bagainst (?:\\w+ ){0,2}advice\\b",
     "\\b(?:at|on) (?:\\w+ )?own (?:risk|responsibility)\\b",
