@@ -56,6 +56,28 @@ test.each([
   },
 );
 
+test("on bent paper, a column that hangs half a row lower stays in its rows", async () => {
+  const table = [
+    ["Medicine", "Night"],
+    ["Tab. Telma 40", "0"],
+    ["Tab. Rosuvas 10", "1"],
+    ["Tab. Ecosprin 75", "0"],
+    ["Tab. Pan 40", "1"],
+  ];
+  const page = await photoOf(table.map(([name = "", night = ""]) => name.padEnd(50) + night));
+  const { width = 0, height = 0 } = await sharp(page).metadata();
+  const column = { left: 700, width: width - 700, height: height - 45 };
+  const right = await sharp(page)
+    .extract({ ...column, top: 0 })
+    .toBuffer();
+  const bent = await sharp(page)
+    .composite([{ input: right, left: 700, top: 45 }])
+    .jpeg()
+    .toBuffer();
+  const [text = ""] = await readPaper(bent, "asha");
+  expect(text.split(/\s*\n/).map((line) => line.trim().split(/ {3,}/))).toEqual(table);
+});
+
 test("Hindi is read on photos too", async () => {
   const lines = ["Asha Clinic", "Tab. Telma 40 - सुबह खाने के बाद", "Tab. Pan 40 - रात को, 30 दिन"];
   const [text = ""] = await readPaper(await photoOf(lines), "asha");

@@ -103,7 +103,7 @@ async function readHalf(bare: Picture, level: Picture, word: Box) {
 
 /** A sign that stands alone, and what it was taken for before. */
 async function readSign(bare: Picture, level: Picture, sign: Box, before?: Print) {
-  if (before && before.sure > 0.9) return before.text;
+  if (before && before.sure > 0.9 && /[\p{L}\d]/u.test(before.text)) return before.text;
   const figure = figureIn(bare.data, bare.info.width, sign);
   if (figure) return figure;
   const margin = (sign.y1 - sign.y0) * 0.4;
@@ -178,29 +178,66 @@ function isAllRead(bare: Picture, level: Picture, lines: readonly Line[]) {
 
 type FallAt = (x: number) => number;
 
-/** How far down each line of a page would be if it was flat: what follows to its right is as far down. */
-function levelsOf(lines: readonly Line[], fallAt: FallAt) {
-  const levels = new Map<Line, number>();
-  const flat = ({ strip: { x0, x1, y0, y1, slope } }: Line, x: number) =>
-    (y0 + y1) / 2 + (x - (x0 + x1) / 2) * slope - fallAt(x);
+const isLoneFigure = ({ words }: Line) => words.length === 1 && /^[\d½✓-]{1,3}$/.test(words[0]!.text);
+
+/** Lines that begin, end or have their middle below each other, from left to right. */
+function columnsOf(lines: readonly Line[], usual: number) {
+  const columns: Line[][] = [];
+  const isBelow = ({ strip: one }: Line, { strip: other }: Line) =>
+    Math.abs(one.x0 - other.x0) < usual * 0.6 ||
+    Math.abs(one.x1 - other.x1) < usual * 0.6 ||
+    Math.abs(one.x0 + one.x1 - other.x0 - other.x1) < usual;
   for (const line of [...lines].sort((a, b) => a.strip.x0 - b.strip.x0)) {
-    const { x0, x1, y0, y1 } = line.strip;
-    const before = [...levels.keys()].filter(({ strip }) => strip.x1 < x0 + (y1 - y0) / 2);
-    const [nearest] = before
-      .filter((other) => Math.abs(flat(line, x0) - flat(other, other.strip.x1)) < (y1 - y0) * 0.4)
-      .sort((a, b) => b.strip.x1 - a.strip.x1);
-    levels.set(line, nearest ? levels.get(nearest)! : flat(line, (x0 + x1) / 2));
+    const column = columns.find((others) => others.some((other) => isBelow(line, other)));
+    if (column) column.push(line);
+    else columns.push([line]);
   }
-  return levels;
+  return columns;
 }
 
-/** The words of a page, as if it had been held level. */
-function wordsIn(lines: readonly Line[], fallAt: FallAt): Word[] {
+/**
+ * How far down each line of a page would be if it was flat. On bent paper, a whole column is moved against those to its
+ * left: by as much as makes most of its cells stand in their rows.
+ */
+function levelsOf(lines: readonly Line[], fallAt: FallAt) {
   const usual = median(lines.map(({ strip }) => strip.y1 - strip.y0));
-  const levels = levelsOf(lines, fallAt);
+  const levels = new Map<Line, number>();
+  const unsure = new Set<Line>();
+  let head: number | undefined;
+  const flat = ({ strip: { x0, x1, y0, y1 } }: Line) => (y0 + y1) / 2 - fallAt((x0 + x1) / 2);
+  const steps = Array.from({ length: 41 }, (_, at) => ((at - 20) * usual) / 15);
+  for (const column of columnsOf(lines, usual)) {
+    const rows = [...new Set(levels.values())];
+    const rowOf = (line: Line, off: number) => {
+      const level = flat(line) - off;
+      const [nearest] = rows.sort((a, b) => Math.abs(a - level) - Math.abs(b - level));
+      return nearest !== undefined && Math.abs(nearest - level) < usual * 0.25 ? nearest : undefined;
+    };
+    const fits = steps.map((off) => column.filter((line) => rowOf(line, off) !== undefined).length);
+    const most = Math.max(...fits);
+    const best = steps.filter((_, at) => fits[at] === most).sort((a, b) => Math.abs(a) - Math.abs(b));
+    const isMoved = most > fits[20]! + 1 && most > column.length * 0.7;
+    const off = isMoved ? best[0]! : 0;
+    for (const line of column) levels.set(line, rowOf(line, off) ?? flat(line) - off);
+    // It fits in two places, or the heads of its table do not stand in one row.
+    const isTwice = best.some((other) => Math.abs(other - off) > usual * 0.5) && most > fits[20]!;
+    const top = Math.min(...column.map((line) => levels.get(line)!));
+    const isOfFigures = column.filter(isLoneFigure).length * 2 > column.length;
+    if (isTwice || (isOfFigures && head !== undefined && Math.abs(top - head) > usual * 0.4))
+      for (const line of column) unsure.add(line);
+    if (isOfFigures) head ??= top;
+  }
+  return { levels, unsure };
+}
+
+/** A page as text, as if it had been held level; and whether nothing on it was missed. */
+function textOf(lines: readonly Line[], fallAt: FallAt, isRead: boolean) {
+  const usual = median(lines.map(({ strip }) => strip.y1 - strip.y0));
+  const { levels, unsure } = levelsOf(lines, fallAt);
   /** A figure between two rows of a table: nobody can tell whose it is. */
   const isAdrift = (line: Line) => {
-    if (line.words.length > 1 || !/^[\d½✓]{1,3}$/.test(line.words[0]?.text ?? "")) return false;
+    if (!isLoneFigure(line)) return false;
+    if (unsure.has(line)) return true;
     const offs = [...levels].flatMap(([other, level]) => (other === line ? [] : level - levels.get(line)!));
     const above = Math.max(...offs.filter((off) => off <= 0));
     const below = Math.min(...offs.filter((off) => off > 0));
@@ -208,15 +245,19 @@ function wordsIn(lines: readonly Line[], fallAt: FallAt): Word[] {
       above < -usual * 0.3 && below > usual * 0.3 && below - above > usual * 1.25 && below - above < usual * 3
     );
   };
-  return lines.flatMap((line) =>
-    line.words.map(({ text, sure, x0, x1 }) => ({
-      text: (sure < leastSure && /[\p{L}\d]/u.test(text)) || isAdrift(line) ? UNREAD : text,
-      left: x0,
-      right: x1,
-      middle: levels.get(line)!,
-      height: usual * 0.7,
-    })),
+  const words = lines.flatMap((line) =>
+    line.words.map(
+      ({ text, sure, x0, x1 }): Word => ({
+        text: (sure < leastSure && /[\p{L}\d]/u.test(text)) || isAdrift(line) ? UNREAD : text,
+        left: x0,
+        right: x1,
+        middle: levels.get(line)!,
+        height: usual * 0.7,
+      }),
+    ),
   );
+  // Where a figure can belong to another row, an empty cell may be none.
+  return (isRead && !unsure.size ? PHOTO : PHOTO + MISSED) + layOut(words);
 }
 
 /** What a page says, or nothing where it is not held this way, or no text at all. */
@@ -240,7 +281,7 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     const words = lines.flatMap((line) => line.words).filter(({ text }) => /[a-z]{2}/i.test(text));
     if (median(words.map(({ sure }) => sure)) < 0.6) return undefined;
   }
-  if (Date.now() > until) return PHOTO + MISSED + layOut(wordsIn(lines, fallAt));
+  if (Date.now() > until) return textOf(lines, fallAt, false);
   await doubtFigures(level, lines);
   for (const line of lines) {
     const hindi = await readHindi(level, line.strip);
@@ -260,7 +301,7 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   const long = lines.filter((line) => !alone.includes(line));
   const more = await lookForMore(bare, level, long, alone);
   const all = [...long, ...more, ...alone.filter(({ strip }) => !more.some((line) => line.strip === strip))];
-  return (isAllRead(bare, level, all) ? PHOTO : PHOTO + MISSED) + layOut(wordsIn(all, fallAt));
+  return textOf(all, fallAt, isAllRead(bare, level, all));
 }
 
 /** The printed text of a picture, whichever way it was held; nothing where it cannot be read surely enough. */
