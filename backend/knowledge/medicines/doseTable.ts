@@ -31,6 +31,10 @@ type Holds =
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [/^(?:until|till|up ?to|(?:stop|end|last|final) (?:date|day))$/i, "until"],
+  [
+    /^(?:every|puffs?|(?:no\.?|number) of (?:times?|tab\w*|cap\w*)\b.{0,15}|(?:tab\w*|cap\w*) (?:each|per|at a) (?:time|dose))$/i,
+    "text",
+  ],
   // What was taken before is over, or stands in another column too.
   [
     /\b(?:before (?:admission|hospital|stay)|(?:in (?:the )?)?(?:hospital|ward|icu|ipd)|during (?:the )?stay|given|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old|last|next) dose|next due)\b/i,
@@ -38,7 +42,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
   [new RegExp(`^(?:\\W*${WEEKDAY}(?: to| and)?)+$`, "i"), "phase"],
   [
-    /^(?:\d(?:st|nd|rd|th) (?:week|month|day)|week(?:days?|ends?)$|(?:week|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
+    /^(?:\d(?:st|nd|rd|th) (?:week|month|day)|week(?:days?|ends?)$|(?:week|wk|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
     "phase",
   ],
   [/^(?:status|action|change[sd]?|revised|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
@@ -213,6 +217,8 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   });
   const isRow = cells.some(
     ({ text }, at) =>
+      // "Breakfast: 1   Dinner: 0"
+      (timeIn(text) && /[a-z]\s*[:=]\s*[0-4½]$/i.test(text)) ||
       // "Date of admission   19/12/2026"
       (ofPatient.test(text) && datesIn(cells[at + 1]?.text ?? "").length > 0) ||
       (!timeIn(text) &&
@@ -378,8 +384,15 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   }
   if (holds === "note") return said;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
+  if (/^every$/i.test(head) && /^\d/.test(said)) return `every ${said}`;
+  if (/^(?:puffs?|units?)$/i.test(head) && /^\d+$/.test(said)) return `${said} ${head.toLowerCase()}`;
+  // "Fever only" below "For"
+  const [, need] = (/^for$/i.test(head) && /^(.+) only$/i.exec(said)) || [];
+  if (need && frequencyOf(`if ${need}`) === "as_needed") return `if ${need},`;
   const [, times, more = ""] =
-    (/^(?:times|freq)/i.test(head) && /^(\d)((?: ?\(| (?:before|after|with|at)\b).*)?$/.exec(said)) || [];
+    (/^(?:(?:(?:no\.?|number) of )?times|time\(s\)|freq)/i.test(head) &&
+      /^(\d)((?: ?\(| (?:before|after|with|at)\b).*)?$/.exec(said)) ||
+    [];
   if (times) return `${times} times a day${more}`;
   if (isStopped.test(said)) return "then stop";
   if (/^(?:after|before)$/i.test(said)) return `${said} food`;

@@ -196,6 +196,13 @@ export const withProduct =
 export const isGeneric = (text: string) =>
   firstIn(text).some(({ name }) => plain(text.replace(lead, "")).startsWith(plain(name).split(" ")[0]!));
 
+/** "Morning   Night" stands above columns, and "Morning and night" above a list. */
+function headsColumns(line: string) {
+  const said = inPlainWords(line);
+  const { time_slots = [] } = doseIn(takenApart(said)).rhythm;
+  return ownTime.test(said) && time_slots.length > 1 && !/[&,/+-]|\band\b/i.test(said);
+}
+
 const hasTimes = (text: string) => !!doseIn(takenApart(inPlainWords(text))).rhythm.frequency;
 
 /**
@@ -341,7 +348,8 @@ function groupIn(line: string) {
     /\b(?:take|continue|now|today|new|all|the|these|following|course|antibiotics?|pain ?killers?|medicines?|medications?|tablets?|drugs)\b|:\W*$/gi,
     " ",
   );
-  if (line.startsWith(ROW) || startsWithDose.test(said) || !goesOn(said)) return undefined;
+  if (line.startsWith(ROW) || headsColumns(line) || startsWithDose.test(said) || !goesOn(said))
+    return undefined;
   const { rhythm, lasts, doses, strengths, left } = doseIn(takenApart(said));
   if (doses.length + strengths.length || /\d/.test(left) || !!rhythm.frequency === !!lasts.length)
     return undefined;
@@ -376,7 +384,8 @@ function braced(entries: readonly Entry[]) {
   for (const [at, { text, written }] of entries.entries()) {
     const [brace, said = ""] = /\s*}\s*(.*)$/.exec(text) ?? [];
     if (!brace || !goesOn(said)) continue;
-    all[at]!.text = text.replace(brace, "");
+    all[at]!.text = all[at]!.text.replace(brace, "");
+    if (!said) continue;
     // Between two lines, it was added to the upper one.
     let reach = written.includes("; }") ? 0.5 : 0;
     const middle = at + reach;
@@ -404,7 +413,8 @@ export function entriesIn(lines: readonly string[]) {
   const isMedicine = (part: string) =>
     begins(part) || findMedicines(part).length > 0 || withStrength.test(part) || withForm.test(part);
   // "Timing: Morning" goes on about the medicine above it.
-  const isTime = (part: string) => timeHead.test(inPlainWords(part)) && !/^\W*[a-z ]+:\s*\S/i.test(part);
+  const isTime = (part: string) =>
+    timeHead.test(inPlainWords(part)) && !headsColumns(part) && !/^\W*[a-z ]+:\s*\S/i.test(part);
   const first = Math.max(0, apart.findIndex(isMedicine));
   const isByTime = apart.slice(0, first).some(isTime);
   const isInGroups = !isByTime && !!groupIn(apart[first - 1] ?? "");

@@ -550,7 +550,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: for [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
 
 /** "2 puffs BD and SOS" is both: daily, and more when needed. */
 const ALSO_NEEDED = new RegExp(`(?:\\band|\\bplus|[&+]) (?:also )?${WHEN_NEEDED.source}`, "i");

@@ -130,7 +130,7 @@ export const calm = (text: string) =>
 
 /** "Hb 11.7 gm" is none that anybody takes. */
 const measured =
-  /^\W*(?:sodium|potassium|chloride)\W+\d{1,3}(?:\.\d+)?\W*$|^\W*(?:calcium|magnesium|iron|vitamin d3?)\W+\d{1,2}(?:\.\d+)?\W*(?:(?:low|high|normal)\W*)?$|\bmmhg\b|^\W*(?:pulse|bp|p\.?r|spo2|temp(?:erature)?|weight|height|iop|hb|ha?emoglobin|(?:s\.? |serum )?(?:creatinine|bilirubin)|(?:blood )?(?:urea(?! (?:cream|lotion|oint))|sugar)|[rf]bs)\b/i;
+  /^\W*(?:sodium|potassium|chloride|calcium|magnesium) on \d|^\W*(?:sodium|potassium|chloride)\W+\d{1,3}(?:\.\d+)?\W*$|^\W*(?:calcium|magnesium|iron|vitamin d3?)\W+\d{1,2}(?:\.\d+)?\W*(?:(?:low|high|normal)\W*)?$|\bmmhg\b|^\W*(?:pulse|bp|p\.?r|spo2|temp(?:erature)?|weight|height|iop|hb|ha?emoglobin|(?:s\.? |serum )?(?:creatinine|bilirubin)|(?:blood )?(?:urea(?! (?:cream|lotion|oint))|sugar)|[rf]bs)\b/i;
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =

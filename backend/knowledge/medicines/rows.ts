@@ -103,6 +103,7 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
   if (!line.name || !above.name) return begins(first) && isMedicineLine(first);
   const isNamed =
     begins(line.name) ||
+    (withForm.test(line.name) && !findMedicines(line.name).length) ||
     ((findMedicines(line.name).length > 0 || withStrength.test(line.name)) &&
       !isWithin(line.name, above.name) &&
       !tellsContents(line.name, above.name));
@@ -267,6 +268,9 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       before.set(column, text);
     }
     const times = columns.filter(({ when }) => when);
+    // "✓" below "When needed"
+    for (const column of columns)
+      if (isNeeded(column.text) && isTicked(texts.get(column) ?? "")) texts.set(column, "if needed");
     if (areCrossesTicks) for (const column of times) if (texts.has(column)) texts.set(column, "✓");
     const told = times.flatMap((column) => texts.get(column) ?? []);
     // "Week 1" and "Week 2" that say the same are a course of two weeks.

@@ -683,6 +683,22 @@ test.each([
     ["Rosuvas 10: Night (With water)", "Sorbitrate 5: Only when needed (If chest pain)"],
   ],
   [
+    "how often below 'Every', and fever below 'For'",
+    `     Syrup         Strength        Give     Every       For
+     Augmentin     228 mg/5 ml     4 ml     12 hours    5 days
+     Calpol        250 mg/5 ml     5 ml     6 hours     fever only`,
+    [
+      "Augmentin: Morning, night (4 ml, 228 mg/5 ml)",
+      "Calpol: Only when needed (5 ml, If fever, 250 mg/5 ml)",
+    ],
+  ],
+  [
+    "heads in Hindi of which not all are known: no time of one is that of all",
+    `     दवाई का नाम      खाली पेट     नाश्ते के बाद     रात के खाने के बाद
+     Tab. Thyronorm 50      1`,
+    ["Thyronorm 50: undefined (Tab. Thyronorm 50 1)"],
+  ],
+  [
     "crosses where something is taken",
     `     Medicine        8 AM   8 PM
      Tab. Telma 40   X
