@@ -3,7 +3,7 @@ import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { datesIn } from "../papers/dates";
 import { begins, goesOn, isMedicineLine, withForm, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
-import { counted, doseIn, inEnglish, inPlainWords, lasting, takenApart, WEEKDAY } from "./howOften";
+import { counted, doseOf, inEnglish, inPlainWords, lasting, WEEKDAY } from "./howOften";
 import { blurred, UNSURE } from "./words";
 
 /** The times of day that a column can stand for. */
@@ -330,7 +330,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   return columns;
 }
 
-const frequencyOf = (text: string) => doseIn(takenApart(inPlainWords(text))).rhythm.frequency;
+const frequencyOf = (text: string) => doseOf(text).rhythm.frequency;
 
 /** Of a medicine that is to be taken, which tells nothing of how. */
 const isSame =

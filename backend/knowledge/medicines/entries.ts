@@ -3,6 +3,7 @@ import { findMedicines, plain } from "./find";
 import {
   COUNTS,
   doseIn,
+  doseOf,
   inEnglish,
   inPlainWords,
   isTicked,
@@ -203,7 +204,7 @@ function headsColumns(line: string) {
   return ownTime.test(said) && time_slots.length > 1 && !/[&,/+-]|\band\b/i.test(said);
 }
 
-const hasTimes = (text: string) => !!doseIn(takenApart(inPlainWords(text))).rhythm.frequency;
+export const hasTimes = (text: string) => !!doseOf(text).rhythm.frequency;
 
 /**
  * "Olmezest 20, Nebicard 5" and "Telma 40 OD Glycomet 500 BD" are two; "Paracetamol 325 mg + Tramadol 37.5 mg" and
@@ -270,7 +271,7 @@ const datedStep = new RegExp(
 const areDates = new RegExp(`^\\W*(?:${date}(?:\\W|to\\b)*){2,}$`, "i");
 
 function isDose(text: string) {
-  const { rhythm, doses, strengths } = doseIn(takenApart(inPlainWords(text)));
+  const { rhythm, doses, strengths } = doseOf(text);
   return !!rhythm.frequency || doses.length + strengths.length > 0;
 }
 
@@ -371,12 +372,12 @@ function headsNext(line: string, above: string, [next = "", below = ""]: readonl
     (!begins(next) && !findMedicines(next).length)
   )
     return false;
-  const { rhythm } = doseIn(takenApart(inPlainWords(goesOn(below) ? `${next} ; ${below}` : next)));
+  const { rhythm } = doseOf(goesOn(below) ? `${next} ; ${below}` : next);
   const isTitle = (text: string) => !/[a-z]/.test(text);
   return !rhythm.time_slots?.length || (isTitle(line) && !isTitle(above));
 }
 
-const hasLength = (text: string) => doseIn(takenApart(inPlainWords(text))).lasts.length > 0;
+const hasLength = (text: string) => doseOf(text).lasts.length > 0;
 
 /** "} x 5 days" stands beside the middle of the lines that it holds for. */
 function braced(entries: readonly Entry[]) {

@@ -12,7 +12,10 @@ const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
   [/\b(tabs?|tablets?|vati)\b/i, "tablet"],
 ];
 
-/** What papers write in Hindi, in Latin letters or their own, and in Marathi. What stands first is replaced first. */
+/**
+ * What papers write in Hindi, in Latin letters or their own, and in Marathi. What stands first is replaced first; a word
+ * behind "=" is also a part of names, and only counts alone.
+ */
 const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[] = [
   [/sone se peh?le|sote (?:samay|waqt|time)/, "सोने से पहले|सोने के समय|सोते समय|सोते वक्त", "at bedtime"],
   [/subah?|savere|sakali/, "सुबह|सवेरे|प्रातः|सकाळी|सकाळ", "morning"],
@@ -41,39 +44,39 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/bukh?aa?r (?:hone|ho|aane) (?:par|pe|to)/, "बुखार होने पर|बुखार आने पर", "if fever"],
   [/[jz]aru?o*rat (?:padne|hone) (?:par|pe)/, "जरूरत पड़ने पर|जरूरत होने पर", "if needed"],
   [/aa?dh[aie]/, "आधी|आधा", "½"],
-  [/ek[- ]ek|ek/, "एक-एक|एकएक|एक", "1"],
-  [/do(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "दो", "2"],
-  [/teen/, "तीन", "3"],
-  [/chaa?r(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "चार", "4"],
+  [/ek[- ]ek|ek/, "एक-एक|=एक एक|=एक", "1"],
+  [/do(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "=दो", "2"],
+  [/teen/, "=तीन", "3"],
+  [/chaa?r(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "=चार", "4"],
   [/(?:din|roz) m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "दिन में", "a day:"],
   [/hafte m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "हफ्ते में|सप्ताह में", "a week:"],
   [/(?<=: ?\d )(?:baa?r|dafa)/, "बार", "times"],
-  [/gol(?:i(?:yan?)?)?/, "गोलियां|गोली|गोळी|टैबलेट|टैब|टॅबलेट|टॅब", "tab"],
+  [/gol(?:i(?:yan?)?)?/, "गोलियां|गोली|गोळी|टैबलेट|=टैब|टॅबलेट|=टॅब", "tab"],
   [/chamm?ach/, "चम्मच", "spoon"],
-  [/capsule/, "कैप्सूल|कैप्सुल|कैपसूल|कैप्सू|कैप|कॅप्सूल|कॅप", "cap"],
+  [/capsule/, "कैप्सूल|कैप्सुल|कैपसूल|कैप्सू|=कैप|कॅप्सूल|=कॅप", "cap"],
   [/syrup/, "सिरप|सीरप|शर्बत", "syrup"],
   [/puff/, "पफ", "puff"],
-  [/injection/, "इंजेक्शन|इन्जेक्शन|इंजे|सुई", "injection"],
+  [/injection/, "इंजेक्शन|इन्जेक्शन|=इंजे|सुई", "injection"],
   [/cream/, "क्रीम|मलहम|मरहम", "cream"],
   [/boond(?:en)?/, "बूंदें|बूंद|ड्रॉप्स|ड्रॉप|ड्राप", "drops"],
-  [/har(?= \d)/, "हर", "every"],
+  [/har(?= \d)/, "=हर", "every"],
   [/ghante?(?: m(?:ein|e))?/, "घंटे में|घंटे पर|घंटे", "hours"],
-  [/(?:har )?roza?(?:na)?/, "रोजाना|दररोज|रोज|प्रतिदिन", "daily"],
+  [/(?:har )?roza?(?:na)?/, "रोजाना|दररोज|=रोज|प्रतिदिन", "daily"],
   [/kitne din/, "कितने दिन", "days"],
-  [/(?<=\d ?)din/, "दिन|दिवस", "days"],
+  [/(?<=\d ?)din/, "दिनों|=दिन|दिवस", "days"],
   [/(?<=\d ?)hafte?/, "हफ्ते|हफ्ता|सप्ताह", "weeks"],
-  [/(?<=\d ?)mahi?n[ae]/, "महीने|महीना|माह", "months"],
+  [/(?<=\d ?)mahi?n[ae]/, "महीने|महीना|=माह", "months"],
   [/dawa(?:i)? ka naam/, "दवाई का नाम|दवा का नाम", "medicine"],
   [/dawa(?:i(?:yan)?)?|dava/, "दवाइयां|दवाई|दवा|औषधि|औषध", "medicine"],
   [/khura[ak]+/, "मात्रा|खुराक", "dose"],
   [/kab|kaise/, "समय|कब|कैसे", "when"],
   [/kitne/, "अवधि|कितने", "duration"],
   [/aur/, "और", "and"],
-  [/ko/, "को", " "],
+  [/ko/, "=को", " "],
   [/(?<=\d )(?:mili ?gram)/, "मिलीग्राम|मिग्रा|एमजी", "mg"],
-  [/(?<=\d )(?:mili ?litre)/, "मिलीलीटर|मिली|एमएल", "ml"],
-  [/(?:le(?:in|n|na|ni)(?: hai)?|khaye?in)/, "लीजिए|लेना है|लेनी है|लेना|लेनी|लें|खाएं", ""],
-  [/(?<=days )tak/, "तक", ""],
+  [/(?<=\d )(?:mili ?litre)/, "मिलीलीटर|=मिली|एमएल", "ml"],
+  [/(?:le(?:in|n|na|ni)(?: hai)?|khaye?in)/, "लीजिए|=लेना है|=लेनी है|=लेना|=लेनी|=लें|खाएं", ""],
+  [/(?<=days )tak/, "=तक", ""],
 ];
 
 /** Some papers leave out the dots below the letters of Hindi. */
@@ -81,14 +84,19 @@ const withoutDots = (text: string) =>
   text.replace(/[\u0900-\u097f]+/g, (word) => word.normalize("NFD").replaceAll("\u093c", ""));
 
 /** PDFs tear Hindi words apart. */
-const torn = (words: string) =>
-  withoutDots(words)
+const torn = (word: string) =>
+  withoutDots(word)
     .replace(/ /g, "")
-    .replace(/[^|](?=[^|])/g, "$&\\s*");
+    .replace(/.(?=.)/g, "$&\\s*");
 
-const HINDI_WORDS = HINDI.map(
-  ([latin, own, english]) => [new RegExp(`\\b(?:${latin.source})\\b|${torn(own)}`, "gi"), english] as const,
-);
+const alone = (word: string) => `(?<![\\u0900-\\u0963])${word}(?![\\u0900-\\u0963])`;
+
+const HINDI_WORDS = HINDI.map(([latin, own, english]) => {
+  const words = own
+    .split("|")
+    .map((word) => (word.startsWith("=") ? alone(torn(word.slice(1))) : torn(word)));
+  return [new RegExp(`\\b(?:${latin.source})\\b|${words.join("|")}`, "gi"), english] as const;
+});
 
 /** A text with the figures of Hindi as others know them. */
 export const withPlainFigures = (text: string) =>
@@ -303,7 +311,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bx ?(\d+) ?w\b/gi, "x $1 weeks"],
   [/\bx ?(\d+) ?m\b|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|ac|pc) )(\d) ?m\b(?=\W*$)/gi, "x $1$2 months"],
   // "8-2-8" are hours, and never eight tablets.
-  [/(?<![\d.-])[6-9]-[12]-(?:[6-9]|10)(?![\d-]| ?(?:units?|ml)\b)/g, UNSURE],
+  [/(?<![\d.-])[6-9]-[12]-(?:[6-9]|10)(?![\d-]| ?(?:u|iu|units?|ml)\b)/gi, UNSURE],
   // Drops that are taken less often each week
   [/(?<![\d-])(?:\d-)*4-3-2-1(?![\d-])/g, UNSURE],
   [
@@ -801,6 +809,9 @@ export function doseIn(text: Text, salts: readonly string[] = []) {
   const left = text.left().replace(/(?<!\d[.,/]? ?|\d ?- ?)\b1(?=\s*(?:;|with\b))/, "");
   return { rhythm, composition, lasts, doses, strengths, left };
 }
+
+/** All that a line says of a dose. */
+export const doseOf = (line: string) => doseIn(takenApart(inPlainWords(line)));
 
 /** The form that a line names, as the app's form values. */
 export const formIn = (line: string) => WRITTEN_FORMS.find(([written]) => written.test(line))?.[1];

@@ -29,6 +29,7 @@ import {
   AT_TIME,
   COUNTS,
   doseIn,
+  doseOf,
   EACH,
   FREQUENCIES,
   formIn,
@@ -442,7 +443,7 @@ function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
   const name = first.slice(0, first.indexOf(start.name) + start.name.length);
   const slots = start.time_slots;
   const read = steps.map((step) => {
-    const { rhythm, doses, strengths } = doseIn(takenApart(inPlainWords(step)));
+    const { rhythm, doses, strengths } = doseOf(step);
     if (!rhythm.frequency && !doses.length && !strengths.length) return undefined;
     // "20 mg x 5 days" is taken as often as before.
     const often = rhythm.frequency ? "" : ` ; ${slots.length} times a day`;

@@ -23,6 +23,7 @@ import {
   eachKnown,
   FORMS,
   goesOn,
+  hasTimes,
   isGeneric,
   isMedicineLine,
   isReview,
@@ -33,15 +34,7 @@ import {
   withStrength,
 } from "./entries";
 import { findMedicines } from "./find";
-import {
-  doseIn,
-  inPlainWords,
-  isTicked,
-  lasting,
-  startsWithDose,
-  takenApart,
-  withPlainFigures,
-} from "./howOften";
+import { doseOf, isTicked, lasting, startsWithDose, withPlainFigures } from "./howOften";
 import { withoutSlips } from "./slips";
 import { UNSURE } from "./words";
 
@@ -65,11 +58,7 @@ const tellsContents = (text: string, above: string) =>
 
 const strengthBeforeForm = new RegExp(`(?<=[a-z] \\d[\\d./]*) (?=(?:${FORMS})$)`, "i");
 
-const rhythmOf = (text: string) => doseIn(takenApart(inPlainWords(text))).rhythm;
-
-const isNeeded = (text: string) => rhythmOf(text).frequency === "as_needed";
-
-const hasOwnTimes = (text: string) => !!rhythmOf(text).frequency;
+const isNeeded = (text: string) => doseOf(text).rhythm.frequency === "as_needed";
 
 interface Row {
   texts: Map<Column, string>;
@@ -650,7 +639,7 @@ function besideTimes(lines: readonly string[]): string[] {
       const places = own.map(({ from, to }) =>
         columns.filter((column) => column.from < to && column.to > from),
       );
-      const isOther = ({ text }: Cell) => (!namesMedicine(text) && !goesOn(text)) || hasOwnTimes(text);
+      const isOther = ({ text }: Cell) => (!namesMedicine(text) && !goesOn(text)) || hasTimes(text);
       if (!own.length || own.some(isOther) || places.some((found) => found.length !== 1)) return false;
       if (left.some(({ text }) => namesMedicine(text))) return false;
       for (const [index, { text }] of own.entries()) {
@@ -665,7 +654,7 @@ function besideTimes(lines: readonly string[]): string[] {
     const count = columns.filter(({ medicines }) => medicines.length).length;
     // What stands in one of them and is not understood may change the others, as "again at 4 pm" does.
     const isCut =
-      (end > 0 && hasOwnTimes(below[end]!) && !namesMedicine(below[end]!)) ||
+      (end > 0 && hasTimes(below[end]!) && !namesMedicine(below[end]!)) ||
       cellsOf(below[end] ?? "").some(({ text, from }) => from > first!.from && namesMedicine(text));
     if (count < 2 || isCut) continue;
     return [

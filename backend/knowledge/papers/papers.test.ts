@@ -716,8 +716,13 @@ test.each([
   ],
   [
     "names in Hindi, which nobody takes for more about the medicine above",
-    "Rx\nTab. Pan 40 OD\nटैब. पैरासिटामोल 500 - एक गोली सुबह, एक गोली रात, खाना खाने के बाद",
-    ["Pan 40: Morning", "पैरासिटामोल 500: Morning, night (After food)"],
+    "Rx\nTab. Pan 40 OD\nटैब. पैरासिटामोल 500 - एक गोली सुबह, एक गोली रात, खाना खाने के बाद\nसिरप एस्कोरिल 5 ml दिन में तीन बार",
+    [
+      "Pan 40: Morning",
+      "पैरासिटामोल 500: Morning, night (After food)",
+      // Within it stand the letters of a word that counts alone.
+      "एस्कोरिल: Morning, afternoon, evening",
+    ],
   ],
   [
     "medicines as columns, and times as rows",
