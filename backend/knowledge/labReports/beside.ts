@@ -160,8 +160,11 @@ export function oneByOne(report: string): string[][] {
       (isFound(cell) || /^[<>] ?\d/.test(cell.text)) && !ofThePaper.test(cell.text);
     // "Date   INR" above a row for each day.
     const isDiary = /^date$/i.test(own[0]?.cells[0]?.text ?? "") && own[0]!.cells.some(isName);
+    // "1 hour" names a row, and is no test of its own.
+    const areHours = columns[0]!.some(({ cells }) => /^(?:after )?[12] ?h(?:ou)?rs?$/i.test(cells[0]!.text));
     const isBeside =
       (starts.length > 1 || isDiary) &&
+      !areHours &&
       columns.slice(1).every((part) => part.some(({ cells }) => cells.some(isResult)));
     if (isBeside) read.push(...columns, []);
     else before.push(...own);

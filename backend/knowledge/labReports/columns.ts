@@ -1,5 +1,5 @@
 import { isFigure, isFound, isName, isResult, isSection, isUnder, type Line } from "./lines";
-import type { Cell } from "./table";
+import { type Cell, isOfLimits } from "./table";
 import { unitsIn } from "./words";
 
 /** The names of tests in a line: beside a known one, also what else has a result below it. */
@@ -13,7 +13,9 @@ function namesIn(lines: readonly Line[], at: number) {
   const named = next.findIndex((line) => line.cells.some(isName));
   const below = next.slice(0, named < 0 ? undefined : named).flatMap((line) => line.cells);
   const hasResult = (cell: Cell) =>
-    !isResult(cell) && below.some((other) => isUnder(other, cell) && isFound(other) && isResult(other));
+    !isResult(cell) &&
+    !isOfLimits(cell) &&
+    below.some((other) => isUnder(other, cell) && isFound(other) && isResult(other));
   return cells.filter((cell) => names.includes(cell) || hasResult(cell));
 }
 

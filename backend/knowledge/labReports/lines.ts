@@ -20,7 +20,9 @@ export interface Line {
   end: string;
 }
 
-export const isName = (cell: Cell) => !isSentence([cell]) && nameLength(cell.text) > 0;
+/** "Glucose tolerance test" heads several. */
+export const isName = (cell: Cell) =>
+  !isSentence([cell]) && nameLength(cell.text) > 0 && !/\btolerance\b/i.test(cell.text);
 
 export const isFigure = ({ text }: Cell) => hasFigure(text);
 

@@ -25,7 +25,7 @@ export type Cell = ReturnType<typeof cellsOf>[number];
 const COLUMNS = {
   old: /\b(?:previous|prev|last|earlier|past|old|before|admission)\b|पिछल/i,
   low: /^(?:min|low|lower)\b(?!.*\b(?:high|max|upper))/i,
-  high: /^(?:max|high|upper)(?:imum|er)?\b(?! risk)|\bcut.?off\b/i,
+  high: /^(?:max|high|upper)(?:imum|er)?\b(?! risk)|\bcut.?off\b|^limit$/i,
   range: /range|interval|\bref\b|\breference|normal|\blimits?\b|desirable|biological|सामान्य/i,
   other:
     /^(?:s[lr]?\.? ?(?:no)?\.?|#|no\.?)$|\b(?:code|specimen|sample|method\w*|technique|instrument|collected|reported|time|change|trend|graph|si|control|page)\b/i,
@@ -74,6 +74,9 @@ function columnOf(cell: Cell): Column {
   return { ...cell, kind: isTitre ? "result" : kind, day, isTitre };
 }
 
+/** "Limit", "Normal" and "Unit" head no results. */
+export const isOfLimits = (cell: Cell) => ["range", "high", "unit"].includes(columnOf(cell).kind ?? "");
+
 /** Each word of a cell, where it stands. */
 export const wordsOf = (cell: Cell): Cell[] =>
   [...cell.text.matchAll(/\S+/g)].map(({ 0: text, index }) => {
@@ -107,6 +110,9 @@ export function headIn(line: string): Column[] {
   const named = columns.filter(({ kind }) => kind);
   if (!isHead || named.length < 2 || named.length * 2 < columns.length) return [];
   // "Reported   12-12-2026", "Ordered   10-12-2026   Reported   12-12-2026"
+  // "Blood gas   12/12/2026   03:14"
+  const days = columns.filter(({ day }) => day);
+  if (days.length === 2 && datesIn(days[0]!.text).length && /^\d+:\d\d$/.test(days[1]!.text)) return [];
   const areTimes =
     columns.length % 2 === 0 &&
     columns.every(({ day, kind }, at) => (at % 2 ? day : !day && kind !== "name"));

@@ -799,7 +799,7 @@ const liver: readonly LabValue[] = [
   {
     id: "bilirubin",
     name: "Total Bilirubin",
-    also: "Bilirubin, T Bilirubin, TBIL, Bil, TSB",
+    also: "Bilirubin, T Bilirubin, TBIL, Bil, Bil T, Bil Total, TSB",
     unit: "mg/dL",
     units: { "µmol/L": 0.0585 },
     normal: { all: [0, 1.2] },
@@ -815,7 +815,7 @@ const liver: readonly LabValue[] = [
   {
     id: "bilirubinDirect",
     name: "Direct Bilirubin",
-    also: "Bilirubin Direct, Conjugated Bilirubin, Bilirubin Conjugated, Bilirubin D, D Bilirubin, DBIL, D Bil",
+    also: "Bilirubin Direct, Conjugated Bilirubin, Bilirubin Conjugated, Bilirubin D, D Bilirubin, DBIL, D Bil, Bil D, Bil Direct",
     unit: "mg/dL",
     units: { "µmol/L": 0.0585 },
     // Labs print 0.2 or 0.3, which frightens many healthy people.
