@@ -183,7 +183,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b([1-4]) ?(?:(?:x|×|times) ?(?:\/ ?(?:day|d)|(?:a|per) day|daily)|\/ ?(?:day|d))\b/gi, "$1 times a day"],
   // "12H" below "Frequency"
   [
-    /(?<!\b(?:x|for|after|in|within|gap|every|last|next|of|before) ?|[\d-] ?)\b(6|8|12|24) ?h\b(?! ?[/-])/gi,
+    /(?<!\b(?:x|for|after|in|within|gap|every|last|next|of|before) ?|\d\.|[\d-] ?)\b(6|8|12|24) ?h\b(?! ?[/-])/gi,
     "every $1 hours",
   ],
   [/\bper day\b/gi, "a day"],

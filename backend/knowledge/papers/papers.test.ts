@@ -1104,6 +1104,11 @@ test.each([
     "Chemist   TAX INVOICE\nTelma 40   30   214.00\nTotal   214.00\nArticles can be exchanged for 5 days.",
     [],
   ],
+  [
+    "4.6 H is a high result",
+    "BLOOD GAS\nLactate    4.6    H    0.5 - 1.6 mmol/L\npH 7.31  L  7.35 - 7.45",
+    [],
+  ],
   ["food is no medicine", "Diet plan\n1 pm   1 cup of rice daily\nIron 18 mg, Calcium 800 mg a day", []],
 ])("%s", (_, text, names) => {
   expect((read(text).aiAnalysis.medications ?? []).map(({ name }) => name)).toEqual(names);
