@@ -136,7 +136,9 @@ function leftIn(bare: Picture, level: Picture, lines: readonly Line[], share?: n
   const letter = median(lines.flatMap(({ words }) => words.map(({ y0, y1 }) => y1 - y0)));
   return unreadIn(bare.data, bare.info.width, strips, letter, share).filter((box) => {
     const middle = (box.y0 + box.y1) / 2;
-    return strips.some(({ y0, y1 }) => middle > y0 && middle < y1) && !isEdge(level, box);
+    // Beside a name that takes two lines, a figure stands between them.
+    const isInRow = strips.some(({ y0, y1 }) => middle > y0 - letter / 2 && middle < y1 + letter / 2);
+    return isInRow && !isEdge(level, box);
   });
 }
 
