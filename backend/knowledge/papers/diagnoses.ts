@@ -5,6 +5,7 @@ import { nameLength } from "../labReports/words";
 import { findConditions } from "../medicines/find";
 import { prescribedIn } from "../medicines/prescribed";
 import { signList } from "../person/signs";
+import { ofVitals } from "./places";
 import { headingIn } from "./sections";
 
 /** How the names of illnesses are made, and not a doctor's diploma or Mr. Jaipuria. */
@@ -72,9 +73,6 @@ const numbering = /(?<!\b(?:stage|grade|class|type))(?:^|\s+)(?:\d{1,2}|[IVX]{1,
 
 /** Of the international list: "J06.9 Acute infection" */
 const code = /^[A-Z]\d\d(?:\.\d{1,2})?\W+(?=[A-Za-z])/;
-
-/** "Hypertension, BP 150/100" */
-const ofVitals = /^(?:\w+ )?(?:bp|pulse|pr|hr|spo2|temp\w*|weight|wt)\b\W*\d/i;
 
 /** Outside of brackets. */
 const separator = /([,;\n•]\s*|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;

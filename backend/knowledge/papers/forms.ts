@@ -38,6 +38,18 @@ const HINDI: readonly (readonly [words: RegExp, label: string])[] = [
   [/दवा|इलाज/, "Treatment"],
 ];
 
+/** In capitals, a camera loses the blanks between words: "DISCHARGEADVICE". Longer words come first. */
+const HEADS =
+  "investigations?|instructions?|prescription|medications?|medicines?|treatment|discharge|diagnos[ie]s|procedure|condition|hospital|summary|advised|advice|course|follow|final|given|drugs|tests?|home|ward|stay|done|take|icu|ccu|for|and|at|on|in|of|to|up";
+
+const gluedHead = new RegExp(`^( *)((?:${HEADS}){2,})(?=\\W*$)`, "gim");
+
+const withBlanks = (page: string) =>
+  page.replace(
+    gluedHead,
+    (_, blanks: string, head: string) => blanks + head.match(new RegExp(HEADS, "gi"))!.join(" "),
+  );
+
 const inEnglish = (page: string) =>
   page
     .replace(/भर्ती(?=[ :]*\d)/g, "Admitted")
@@ -49,7 +61,7 @@ const inEnglish = (page: string) =>
 
 /** "Diagnosis / निदान: Gout" and "Diagnosis.......: Gout", with nothing but the label before its colon. */
 const withPlainLabels = (page: string) =>
-  inEnglish(page)
+  inEnglish(withBlanks(page))
     .replace(/ *\/ *[\p{Script=Devanagari}\p{M} ]+(?=:)/gu, "")
     .replace(/^( *)[\p{Script=Devanagari}\p{M} ]+\/ *(?=[a-z][^:\n]{2,40}:)/gimu, "$1")
     // "Diagnosis · Gout · Asthma"

@@ -1095,6 +1095,18 @@ test.each([
     ["Udiliv 300", "Looz"],
   ],
   [
+    "headings whose blanks a camera lost still head their lists",
+    `${PHOTO}DISCHARGE SUMMARY
+    VITALS     On admission     On discharge\f
+    BP         168/100          124/76\f
+    Pulse      102              74\f
+    TREATMENTINCCU
+    Inj. Clexane 0.6 BD, Tab. Clopilet 300 stat
+    DISCHARGEADVICE
+    Tab. Rozavel 20 0-0-1`,
+    ["Rozavel 20"],
+  ],
+  [
     "a hospital's card in Hindi tells what was given there",
     "भर्ती 25/12/2026   छुट्टी 28/12/2026\nअस्पताल में दिया: Inj. Monocef 2 g OD\nघर पर लेना है:\nTab. Pan 40 - सुबह - 7 दिन",
     ["Pan 40"],

@@ -309,6 +309,9 @@ const isByStaff = ({ content }: Part) =>
   byStaff.test(content) ||
   /^(?!.*\b(?:units?|iu|weeks?|weekly|months?)\b).*\binj(?:ect\w*)?\b/i.test(content);
 
+/** "BP 150/100" */
+export const ofVitals = /^\W*(?:\w+ )?(?:bp|pulse|pr|hr|spo2|temp\w*|weight|wt)\b\W*\d/i;
+
 /** "No medicines needed at home" */
 const none =
   /\bno (?:medic\w*|drugs?|tablets?)(?: (?:\w+ )?(?:needed|required|advised))?(?: at home| on discharge|\W*$)/i;
@@ -320,7 +323,10 @@ const none =
 export function afterDischarge(lines: readonly string[]) {
   const parts = placesOf(lines, "unknown").filter(({ content }) => content);
   const linesOf = (some: readonly Part[]) => some.map(({ content }) => content);
-  const isMedicine = ({ content }: Part) => prescribedIn([content], { isListed: true }).length > 0;
+  const asWritten = (some: readonly Part[]) =>
+    some.map(({ content }) => entryOf(content).written.replace(/\s+/g, " ").trim());
+  const isMedicine = ({ content }: Part) =>
+    !ofVitals.test(content) && prescribedIn([content], { isListed: true }).length > 0;
   // "Admission   24-12-26   Discharge   29-12-26" names none.
   const namesOne = ({ content }: Part) =>
     begins(content) || (datesIn(content).length < 2 && prescribedIn([content]).length > 0);
@@ -344,7 +350,7 @@ export function afterDischarge(lines: readonly string[]) {
         datesIn(part.content).length < 2 &&
         prescribedIn([part.content]).length > 0,
     );
-    return { lines: linesOf(home), isSure: true, unread: linesOf(open) };
+    return { lines: linesOf(home), isSure: true, unread: asWritten(open) };
   }
   if (lines.some((line) => none.test(line))) return { lines: [], isSure: true, unread: [] };
   // A list may stand below anything, with no heading of its own.
@@ -361,7 +367,13 @@ export function afterDischarge(lines: readonly string[]) {
   return {
     lines: read,
     isSure: isAlone || lines.some((line) => /\babove\b.*\b(?:home|continued?|discharge)\b/i.test(line)),
-    unread: read.length ? [] : open.length ? linesOf(open) : isNamed ? ["which medicines are for home"] : [],
+    unread: read.length
+      ? []
+      : open.length
+        ? asWritten(open)
+        : isNamed
+          ? ["which medicines are for home"]
+          : [],
   };
 }
 

@@ -63,7 +63,7 @@ const date = "\\d{1,2}[-/. ](?:\\d{1,2}|[a-z]{3,9})[-/. ]\\d{2,4}";
 
 /** "22/12/26 to 26/12/26", "20 November to 12 December 2026", "20-22 December 2026" */
 const fromTo = new RegExp(
-  `(?:${date}|\\d{1,2} [a-z]{3,9}) ?(?:to|till|until|-|–) ?${date}|\\b\\d{1,2} ?(?:to|-|–) ?\\d{1,2} [a-z]{3,9} 20\\d\\d`,
+  `(?:${date}|\\d{1,2} [a-z]{3,9}) ?(?:t[o0]|till|until|-|–) ?${date}|\\b\\d{1,2} ?(?:to|-|–) ?\\d{1,2} [a-z]{3,9} 20\\d\\d`,
   "i",
 );
 
