@@ -219,7 +219,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(?:before ?\/ ?after|after ?\/ ?before) (food|meals?)\s*[:=]+\s*(before|after)\b/gi, "$2 $1"],
   // "8 am → 1"
   [/\b(\d?\d(?:[.:]\d\d)? ?[ap]\.?m)\s*[→=:-]\s*([1-9]|½)(?=\s*(?:$|[,;]|tab|cap))/gi, "$2 at $1"],
-  [/\b(?:never|not) (?:daily|every day)\b/gi, ""],
+  [/\b(?:never|not) (?:daily|every day)\b|\beven (?:if|when)\b[^,;.()]*/gi, ""],
   // "Every day, Sunday also" excludes none.
   [
     /\b(?:also|even|including) (?:on )?(?:satur|sun)days?\b|\b(?:satur|sun)days? (?:also|too|included)\b/gi,

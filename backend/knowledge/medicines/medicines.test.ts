@@ -124,6 +124,7 @@ test.each([
     "undefined ",
     "Tab. Pan 40 HS; if dizzy reduce to alternate days",
   ],
+  ["one every morning, even if you feel well", "once_daily 09:00", undefined],
   ["half - nil - half", "twice_daily 09:00 21:00", "½ in the morning, ½ at night"],
   ["200 mg morning, 300 mg night", "twice_daily 09:00 21:00", "200 mg morning, 300 mg night"],
   ["1 tab x 1 week, then 2 tab OD", "undefined ", "Tab. Pan 40 1 tab x 1 week, then 2 tab OD"],

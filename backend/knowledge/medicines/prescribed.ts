@@ -513,10 +513,14 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
   const hasForm = (lead.exec(line)?.[1]?.length ?? 0) > 1;
   if ((withForm.test(line) || withProduct.test(line)) && !noName.test(line) && !isOrdinary(line)) return true;
   if (isKnown || hasForm) return hasDose || (isKnown && hasForm) || (!!isListed && (isBrand || hasForm));
-  const isStrong = withStrength.test(line) && usualStrength.test(line);
+  const isStrong = withStrength.test(line.replace(lead, "")) && usualStrength.test(line);
   // "Sleeping well without oxygen" is said of somebody.
   const isSentence = /^\W*(?:\p{Ll}{2,},? ){4}/u.test(text);
-  const isAdvice = isSentence || noName.test(line) || (isOrdinary(line.replace(notation, "")) && !isStrong);
+  // "T. Zyxoban 150 stat and after a week": "and" is no part of the name.
+  const isAdvice =
+    isSentence ||
+    (noName.test(line) && !(isStrong && isMedicineLine(line))) ||
+    (isOrdinary(line.replace(notation, "")) && !isStrong);
   const hasTimes = !!doseIn(takenApart(line)).rhythm.frequency;
   const isLikely =
     (hasTimes && startsWithDose.test(line)) ||
