@@ -99,7 +99,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /pneumoperitoneum|free (air|gas) (under|below)|perforat(ion|ed) (of )?(the )?(bowel|gut|viscus|peptic|duoden|gastr)|hollow viscus perforation/i,
+      /pneumoperitoneum|free (air|gas) (under|below)|perforat(ion|ed) (of )?(the )?(bowel|gut|viscus|peptic|duoden|gastr|append)|hollow viscus perforation/i,
     name: "A hole in stomach or bowel",
     soon: "now",
   },
@@ -175,7 +175,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Call 112 if you cannot get there at once.",
   },
   {
-    words: /\b(lama|dama)\b|\bagainst (\w+ ){0,2}advice\b|\bown (risk|responsibility)\b/i,
+    words:
+      /\b(lama|dama)\b|\bagainst (\w+ ){0,2}advice\b|\bown (risk|responsibility)\b|\babsconded\b|\bleft without (informing|telling)\b/i,
     name: "Left a hospital against advice",
     on: new RegExp(LEFT),
     soon: "today",

@@ -198,7 +198,7 @@ const sentOn =
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names. */
 const toHospital =
-  /^\W*(?:(?:please|kindly|must|has to|needs to|advised(?: to)?|adv) )*(?:go|rush|reach|report|proceed|take (?:him|her|the patient|the child|the baby))\b(?=.*\b(?:hospital|emergency|casualty|cent(?:re|er))\b)(?!.*\b(?:if|in case|when|unless|any)\b).*\b(?:now|urgent\w*|immediate\w*|at once|right away|without delay|today itself)\b/i;
+  /^\W*(?:(?:please|kindly|must|has to|needs to|advised(?: to)?|adv) )*(?:go|rush|reach|report|proceed|take (?:him|her|the patient|the child|the baby))\b(?=.*\b(?:hospital|emergency|casualty|cent(?:re|er)|medical college|institute)\b)(?!.*\b(?:if|in case|when|unless|any)\b).*\b(?:now|urgent\w*|immediate\w*|at once|right away|without delay|today itself)\b/i;
 
 const isWarning =
   /:\W*$|\b(?:warning|danger|red flags?|emergency|symptoms?|signs?|if|in case|when|watch for)\b/i;

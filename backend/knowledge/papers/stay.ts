@@ -37,6 +37,7 @@ const early = new RegExp(
     "\\b(?:lama|dama)\\b",
     "\\bagainst (?:\\w+ ){0,2}advice\\b",
     "\\b(?:at|on) (?:\\w+ )?own (?:risk|responsibility)\\b",
+    "\\babsconded\\b|\\bleft without (?:informing|telling)\\b",
     "\\b(?:discharged?|status|type|mode)\\b.{0,25}\\bon (?:\\w+ )?request\\b",
     "\\b(?:at|on) (?:discharge|leaving)\\W{1,5}(?:unconscious|drowsy|critical|moribund|unstable|worse|not improved)\\b",
   ].join("|")})`,
