@@ -221,13 +221,12 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
     const isMoved = most > fits[20]! + 1 && most > column.length * 0.7;
     const off = isMoved ? best[0]! : 0;
     for (const line of column) levels.set(line, rowOf(line, off) ?? flat(line) - off);
+    if (column.filter(isLoneFigure).length * 2 <= column.length) continue;
+    const top = Math.min(...column.map((line) => levels.get(line)!));
+    head ??= top;
     // It fits in two places, or the heads of its table do not stand in one row.
     const isTwice = best.some((other) => Math.abs(other - off) > usual * 0.5) && most > fits[20]!;
-    const top = Math.min(...column.map((line) => levels.get(line)!));
-    const isOfFigures = column.filter(isLoneFigure).length * 2 > column.length;
-    if (isTwice || (isOfFigures && head !== undefined && Math.abs(top - head) > usual * 0.4))
-      for (const line of column) unsure.add(line);
-    if (isOfFigures) head ??= top;
+    if (isTwice || Math.abs(top - head) > usual * 0.4) for (const line of column) unsure.add(line);
   }
   return { levels, unsure };
 }
