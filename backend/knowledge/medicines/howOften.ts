@@ -109,6 +109,14 @@ export const inEnglish = (text: string) =>
     withPlainFigures(withoutDots(text)),
   ).replace(/(a (?:day|week)): ?(\d) ?times/g, "$2 times $1");
 
+/** How far apart two doses are at least: "gap of 6 hours", "not before 6 hours", "8 hours apart". */
+export const APART =
+  /\b(?:(?:with )?(?:an? )?(?:gap|interval)|at ?least|minimum|wait|(?:do )?(?:not|never)\b[^.,;()\d]{0,20}\b(?:before|within|sooner than|earlier than|less than))\b[^.,;()\d]{0,20}\d+(?: ?(?:-|to) ?\d+)? ?h(?:ou)?rs?\b(?: (?:apart|gap|between [a-z2 ]*doses))?|\b\d+ ?h(?:ou)?rs? (?:apart|gap|between)\b[^,;.()]*/gi;
+
+/** How much of it at most: "max 4 a day" */
+export const AT_MOST =
+  /\b(?:max(?:imum)?|(?:do )?not (?:[a-z]+ )?(?:more than|exceed|over))\b[^.,;()]{3,40}/gi;
+
 /** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "H.S." is "HS".
@@ -162,15 +170,12 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "3 times a day",
   ],
   [/\b(?:each|every) meals?\b/gi, "meals"],
-  // Until when it is taken at least, and how far apart.
+  // Until when it is taken at least.
   [
     /\b(?:(?:and|then|to|till?|until) )*(?:be )?(?:continued? )?(?:(?:the )?next (?:visit|review|follow[- ]?up)|(?:then|till?|until|and) (?:the )?(?:review|follow[- ]?up|consult\w*))\b/gi,
     "",
   ],
-  [
-    /\b(?:with )?(?:an? )?(?:gap|interval) of \d+ ?h(?:ou)?rs?\b|\b(?:not|never) (?:before|within) \d+ ?h(?:ou)?rs?\b|\b\d+ ?h(?:ou)?rs? (?:apart|gap)\b[^,;.()]*/gi,
-    "",
-  ],
+  [APART, ""],
   // What the numbers of "1-0-1" stand for: "(M-A-N)"
   [
     /(?<=[\d½] ?- ?[\d½]\W*)\b(?:m|morning) ?[-/] ?(?:a|n|(?:after)?noon) ?[-/] ?(?:(?:e|evening) ?[-/] ?)?(?:n|night)\b/gi,
@@ -558,7 +563,10 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b[^.,;():]{3,40}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+
+/** "SOS", "if needed": not for what. */
+const nothingMore = /^(?:sos|prn|\S+ (?:and when )?(?:needed|required|necessary))$/i;
 
 /** "2 puffs BD and SOS" is both: daily, and more when needed. */
 const ALSO_NEEDED = new RegExp(`(?:\\band|\\bplus|[&+]) (?:also )?${WHEN_NEEDED.source}`, "i");
@@ -657,6 +665,8 @@ interface Rhythm {
   amounts?: string;
   /** "8-0-20 units" */
   units?: string;
+  /** Whether it is only taken for something: "if sugar is above 250". */
+  isConditional?: boolean;
   /** Where two things are said that cannot both be: "1-0-1 TDS". */
   isDoubtful: boolean;
 }
@@ -684,6 +694,7 @@ const clockTime = (written: string) => {
 
 /** How often a medicine is taken, and when: takes out of a text what tells it. */
 function rhythmIn(text: Text): Rhythm {
+  text.take(AT_MOST);
   const hasOtherDays = OTHER_DAYS.test(text.left()) || isBroken.test(text.left());
   const notDaily = NOT_DAILY.flatMap(([written, frequency]) =>
     text.take(written).map((said) => frequency || capital(said)),
@@ -692,7 +703,6 @@ function rhythmIn(text: Text): Rhythm {
   const strong = text.take(STRONG_AT_TIMES).flatMap((said) => said.match(new RegExp(strongAtTime, "gi"))!);
   const atTimes = [...strong, ...text.take(AT_TIME)];
   const clock = text.take(CLOCK);
-  text.take(/\b(?:not more than|max(?:imum)?)\b[^.,;()]{3,40}/gi);
   const isAlsoNeeded = ALSO_NEEDED.test(text.left());
   const needed = text.take(WHEN_NEEDED);
   const often = A_DAY.map((words) => text.take(words));
@@ -738,7 +748,10 @@ function rhythmIn(text: Text): Rhythm {
   // "TDS for fever" tells why; "for fever" alone tells when.
   const isRegular = written || atTimes.length || clock.length || often.flat().length;
   if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
-    return rhythm("as_needed", [], !!isRegular && isAlsoNeeded);
+    return {
+      ...rhythm("as_needed", [], !!isRegular && isAlsoNeeded),
+      isConditional: needed.some((said) => !nothingMore.test(said)),
+    };
 
   const slots = written ? timesOf(counts) : clock.length ? clock.map(clockTime) : named;
   // "3 times" and "daily" are one.

@@ -26,6 +26,8 @@ import {
 } from "./entries";
 import { packetsIn } from "./find";
 import {
+  APART,
+  AT_MOST,
   AT_TIME,
   COUNTS,
   doseIn,
@@ -77,7 +79,7 @@ const halfOfName = /\s*(?:\d[\d.]*)?…[\d.…]*\s*$/;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -117,12 +119,16 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
   [/\b(?:p\.?c|a\/f)\b/i, "After food"],
   [/\b(?:a\.?c|b\/f)\b/i, "Before food"],
   [/\bempty stomach\b/i, "On an empty stomach"],
-  [/\b(?:not more than|max(?:imum)?)\b[^.,;()]{3,40}/i],
   // The dose changes: "20 mg for 5 days, then stop".
   [/\bthen \S[^,;()]{3,80}/i],
-  [
-    /\bif (?:fever|(?:chest )?pain|needed|required|vomiting|nausea|breathless|dizz|gidd|itching|headache|cough|acidity)[^.,;()]{0,40}/i,
-  ],
+];
+
+/** What only the doctor's own words tell: how far apart two doses are, how much it is at most, and on which side. */
+const inOwnWords = [
+  APART,
+  AT_MOST,
+  /\b(?:left|right|[lr]t\.?(?= [a-z]{3})|(?:both|each|either|affected)(?: the)? (?:eye|ear|nostril|side|knee|leg|foot|feet|arm|hand|shoulder)s?)\b/gi,
+  /\b[LRB]\/?E\b/g,
 ];
 
 /** "DOLO 650" is easier to read as "Dolo 650"; short letters behind a name stay, as in "Telma AM". */
@@ -157,6 +163,7 @@ const ownWords = (line: string) =>
     .replace(toBuy, "")
     .replace(new RegExp(`^[^\\p{L}\\d]*(?:\\d+(?:[.)]\\s*|\\s+(?=(?:${FORMS})\\b)))?`, "iu"), "")
     .replace(/\s+/g, " ")
+    .replaceAll(".;", ".")
     .trim();
 
 interface Place {
@@ -296,7 +303,9 @@ function readText(
     left !== dosing.left ||
     halfOfName.test(ownName) ||
     former.length + limits.length + ends.length > 0 ||
-    withoutBrand !== behind;
+    withoutBrand !== behind ||
+    !!rhythm.isConditional ||
+    inOwnWords.some((words) => written.search(words) >= 0);
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;

@@ -221,7 +221,7 @@ test.each([
       "Eltroxin 75: Morning",
       "Telma-H: Morning (With breakfast)",
       "Glycomet 500: Morning, night (With breakfast, With dinner)",
-      "Dolo 650: Only when needed",
+      "Dolo 650: Only when needed (Only when his knee hurts: Dolo 650)",
     ],
   ],
   [
@@ -680,7 +680,10 @@ test.each([
     `     Name              When          How to take
      Rosuvas 10        Bedtime       With water
      Sorbitrate 5      Chest pain    Below the tongue`,
-    ["Rosuvas 10: Night (With water)", "Sorbitrate 5: Only when needed (If chest pain)"],
+    [
+      "Rosuvas 10: Night (With water)",
+      "Sorbitrate 5: Only when needed (Sorbitrate 5 Chest pain Below the tongue)",
+    ],
   ],
   [
     "how often below 'Every', and fever below 'For'",
@@ -689,7 +692,7 @@ test.each([
      Calpol        250 mg/5 ml     5 ml     6 hours     fever only`,
     [
       "Augmentin: Morning, night (4 ml, 228 mg/5 ml)",
-      "Calpol: Only when needed (5 ml, If fever, 250 mg/5 ml)",
+      "Calpol: Only when needed (Calpol 250 mg/5 ml 5 ml 6 hours fever only)",
     ],
   ],
   [
@@ -710,7 +713,7 @@ test.each([
     "Rx\nTelma 40 every morning\nIF NEEDED\nDolo 650\nOnce a week\nVitamin D3 60,000 IU",
     [
       "Telma 40: Morning",
-      "Dolo 650: Only when needed (If needed)",
+      "Dolo 650: Only when needed",
       "Vitamin D3: Once a week (Vitamin D3 60,000 IU ; Once a week)",
     ],
   ],
