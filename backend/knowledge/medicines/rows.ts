@@ -65,15 +65,37 @@ interface Row {
   name: string;
 }
 
+/**
+ * Amounts that stand apart below one time of day are no single dose: where there are as many as times, each has its own,
+ * and else nobody knows.
+ */
+function eachBelowItsTime(cells: readonly Cell[], columns: readonly Column[]) {
+  const times = columns.filter(({ when }) => when);
+  const amounts = cells.filter(
+    (cell) => (/^[\d½¼¾✓]/.test(cell.text) || isNone(cell.text)) && columnOf(cell, columns).when,
+  );
+  if (new Set(amounts.map((cell) => columnOf(cell, columns))).size === amounts.length) return cells;
+  return cells.map((cell) => {
+    const at = amounts.indexOf(cell);
+    if (at < 0) return cell;
+    if (amounts.length !== times.length) return { ...cell, text: `${UNSURE} ${cell.text}` };
+    const { from, to } = times[at]!;
+    return { ...cell, from, to };
+  });
+}
+
 /** What stands in each column of some lines, and the medicine's name among it. */
 function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const times = columns.filter(({ when }) => when);
   const texts = new Map<Column, string>();
-  for (const cell of lines.flatMap((line) => inOrder(cellsOf(line), columns))) {
-    // "If fever" can be as wide.
-    const isAcross =
-      times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1 && !isNeeded(cell.text);
-    for (const part of isAcross ? wordsOf(cell) : reachingOver(cell, columns)) {
+  for (const line of lines) {
+    const parts = inOrder(cellsOf(line), columns).flatMap((cell) => {
+      // "If fever" can be as wide.
+      const isAcross =
+        times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1 && !isNeeded(cell.text);
+      return isAcross ? wordsOf(cell) : reachingOver(cell, columns);
+    });
+    for (const part of eachBelowItsTime(parts, columns)) {
       const column = columnOf(part, columns);
       const above = texts.get(column) ?? "";
       // What is in a medicine may stand below its name, and so may another one.
@@ -225,6 +247,13 @@ function isOver(
   );
 }
 
+/** How doctors write which eye it is for, in a column of its own. */
+const EYES: readonly (readonly [letters: RegExp, eye: string])[] = [
+  [/^\W*(?:r\/?e?|rt|od)\W*$/i, "right eye"],
+  [/^\W*(?:l\/?e?|lt|os)\W*$/i, "left eye"],
+  [/^\W*(?:b\/?e?|both|ou)\W*$/i, "both eyes"],
+];
+
 /** Each medicine of a table as one line, with what its columns say; all other lines as they are. */
 function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: boolean) {
   const read: string[] = [];
@@ -257,6 +286,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       before.set(column, text);
     }
     const times = columns.filter(({ when }) => when);
+    // "OD" below "Eye" is the right one, and not "once a day".
+    const ofEyes = columns.find(({ text }) => /^\W*eyes?\W*$/i.test(text));
+    const [, eye] = EYES.find(([letters]) => ofEyes && letters.test(texts.get(ofEyes) ?? "")) ?? [];
+    if (eye) texts.set(ofEyes!, eye);
     // "✓" below "When needed"
     for (const column of columns)
       if (isNeeded(column.text) && isTicked(texts.get(column) ?? "")) texts.set(column, "if needed");
@@ -328,7 +361,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       const [above, ownAbove] = read.at(-1)?.startsWith(ROW) && !name ? read.pop()!.split(AS_WRITTEN) : [];
       const isInPhases = columns.some(({ holds }) => holds === "phase");
       read.push(
-        `${above ?? (name ? ROW + box : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said : own}`,
+        `${above ?? (name ? ROW + box : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said : own}${eye ? ` (${eye})` : ""}`,
       );
     }
   };

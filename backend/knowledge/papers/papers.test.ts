@@ -192,6 +192,28 @@ test.each([
     ["Glycomet 500: undefined (Tab. Glycomet 500 1 00)", "Telma 40: Morning"],
   ],
   [
+    "amounts that stand apart below one time of day: each has its own, or nobody knows",
+    `     Medicine              Morning      Noon     Night    Days
+     Tab. Glycomet 500     1   1/2      1                 30
+     Tab. Wysolone 10      2   1                          5
+     Tab. Telma 40         1            0        0        30`,
+    [
+      "Glycomet 500: Morning, afternoon, evening (1 morning, ½ noon, 1 night)",
+      "Wysolone 10: undefined (Tab. Wysolone 10 2 1 5)",
+      "Telma 40: Morning",
+    ],
+  ],
+  [
+    "which eye a drop is for: 'OD' is the right one there",
+    `     Drops         Eye    How often         Days
+     Vigamox       OD     3 times a day     7
+     Pred Forte    Left   Twice a day       7`,
+    [
+      "Vigamox: Morning, afternoon, evening (Vigamox OD 3 times a day 7 (right eye))",
+      "Pred Forte: Morning, night (Pred Forte Left Twice a day 7)",
+    ],
+  ],
+  [
     "zeros for none, and a cell that was lost",
     `     Medicine              Morning   Noon   Night\f
      Tab. Glycomet 500     1         0\f
