@@ -94,8 +94,10 @@ export function columnOf(cell: Cell, all: readonly Column[]) {
 /** The column that holds the medicines, by what stands in it. */
 function namesIn(columns: readonly Column[], below: readonly string[]) {
   const counts = new Map<Column, number>();
+  const isHeaded = columns.some(({ holds }) => holds === "name");
   for (const cell of below.flatMap(cellsOf)) {
     const column = columnOf(cell, columns);
+    if (isHeaded && /^\W*(?:composition|contains|contents|salts?|generic)\W*$/i.test(column.text)) continue;
     const isName =
       (isMedicineLine(cell.text) && !goesOn(cell.text)) ||
       findMedicines(cell.text).length > 0 ||

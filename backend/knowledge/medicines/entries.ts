@@ -13,6 +13,7 @@ import {
   strength,
   takenApart,
 } from "./howOften";
+import { UNSURE } from "./words";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
 export const ROW = "• ";
@@ -503,7 +504,7 @@ export function entriesIn(lines: readonly string[]) {
         // "Prasugrel 10 mg" below "1. Tab. Prax 10", which nobody here knows
         (!known.length &&
           (begins(above) ||
-            (withForm.test(above) &&
+            ((withForm.test(above) || withProduct.test(above)) &&
               // "Ketoconazole" stands alone between "Ketoz cream" and "twice a day".
               (line.includes(",") ||
                 (/^[a-z ]+$/i.test(line) && !withForm.test(line) && goesOn(apart[at + 1] ?? ""))))) &&
@@ -522,6 +523,14 @@ export function entriesIn(lines: readonly string[]) {
       const said = advice.exec(text)?.[1] ?? text.replace(/^[-–—•*·\s]+/, "");
       // "Potassium citrate, vitamin B6" is in it.
       const isContents = isSame && /^[^()]+,[^()]+$/.test(said) && !isDose(said);
+      // A dose below "Olmezest 20, Nebicard 5" is not that of the second alone.
+      const isFirst = hasTimes(line) && !hasTimes(above);
+      const together = entries.filter((one) => one !== last && isFirst && one.written === last!.written);
+      for (const one of together) {
+        one.text += ` ; ${UNSURE}`;
+        one.written += `; ${written}`;
+      }
+      if (together.length) last!.text += ` ; ${UNSURE}`;
       last!.text += isContents ? ` (${said})` : `${isApart ? " ;" : ""} ${said}`;
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) {

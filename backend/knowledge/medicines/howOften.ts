@@ -706,6 +706,9 @@ function rhythmIn(text: Text): Rhythm {
   const isAlsoNeeded = ALSO_NEEDED.test(text.left());
   const needed = text.take(WHEN_NEEDED);
   const often = A_DAY.map((words) => text.take(words));
+  const isInHours = text.take(/\bevery \d+(?: ?(?:-|to|or) ?\d+)? h(?:ou)?rs?\b/gi).length > 0;
+  // In "½ morning 1" the second is for another time.
+  const isLeft = atTimes.length > 0 && /(?:^|[\s;])(?:1|[1-9]?[½¼¾])\s*(?:;|$)/.test(text.left());
   const said = [...atTimes, ...text.take(new RegExp(`\\b${PART}`, "gi"))].join(" ");
   const named = PARTS.flatMap(([part, time]) => (part.test(said) ? time : []));
 
@@ -716,11 +719,8 @@ function rhythmIn(text: Text): Rhythm {
   // "1 tab morning" and "1½ tab morning" are of different days.
   const isTwice = new Set(atTimes).size > 1 && atTimes.length > named.length;
   // In "½ morning, night 1 tab" the half is not for both.
-  const isOther =
-    given.length === 1 &&
-    named.length > 1 &&
-    !isOne(given[0]!) &&
-    new RegExp(EACH.source, "i").test(text.left());
+  const isForAll = given.length === 1 && named.length + clock.length > 1;
+  const isOther = isForAll && !isOne(given[0]!) && new RegExp(EACH.source, "i").test(text.left());
   const isSimple = written ? !counted && counts.every((count) => /^[01]$/.test(count)) : given.every(isOne);
   const unit = [written ?? "", ...atTimes].find((amount) => /(?:units?|ml)\b/i.test(amount));
   const amounts = isSimple
@@ -728,8 +728,8 @@ function rhythmIn(text: Text): Rhythm {
     : written
       ? inWords(counts, counted && `${counted} `)
       : // "10 ml morning, noon, night" is as much each time.
-        given.length === 1 && named.length > 1
-        ? given[0]!.replace(new RegExp(`\\W*${PART}.*`, "i"), " each time")
+        isForAll
+        ? given[0]!.replace(new RegExp(`(?:\\W*${PART}| at ).*`, "i"), " each time")
         : given.join(", ");
   const units = atTimes.length < 2 ? unit?.replace(/(?<=(?:units?|ml)\b).*/i, "") : undefined;
   const rhythm = (frequency?: string, time_slots: string[] = [], isDoubtful = false) => ({
@@ -737,7 +737,14 @@ function rhythmIn(text: Text): Rhythm {
     time_slots: frequency ? time_slots : undefined,
     amounts,
     units,
-    isDoubtful: isDoubtful || isTwice || isOther || hasOtherDays || others.length > 0,
+    isDoubtful:
+      isDoubtful ||
+      isTwice ||
+      isOther ||
+      isLeft ||
+      hasOtherDays ||
+      (isInHours && frequency !== "as_needed") ||
+      others.length > 0,
   });
   // "OD x 3 days every week"
   const isSeveral =

@@ -48,9 +48,9 @@ function isWithin(text: string, other: string) {
   return named.length > 0 && named.every((medicine) => known.includes(medicine));
 }
 
-/** "Iron, folic acid, zinc" below "Livogen Z" */
-const tellsContents = (text: string, above: string) =>
-  (findMedicines(above).length > 0 || begins(above) || withStrength.test(above)) &&
+/** "Iron, folic acid, zinc" below "Livogen Z", or alone in its line below a brand that nobody knows */
+const tellsContents = (text: string, above: string, isAlone: boolean) =>
+  (isAlone || findMedicines(above).length > 0 || begins(above) || withStrength.test(above)) &&
   !isGeneric(above) &&
   !begins(text) &&
   !/[-–] ?\d|\d ?(?:tab|cap)/i.test(text) &&
@@ -95,12 +95,13 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
         times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1 && !isNeeded(cell.text);
       return isAcross ? wordsOf(cell) : reachingOver(cell, columns);
     });
+    const isAlone = parts.length === 1 && texts.size > 1;
     for (const part of eachBelowItsTime(parts, columns)) {
       const column = columnOf(part, columns);
       const above = texts.get(column) ?? "";
       // What is in a medicine may stand below its name, and so may another one.
       const isBelow = column.holds === "name" && above && findMedicines(part.text).length > 0;
-      const text = isBelow && tellsContents(part.text, above) ? `(${part.text})` : part.text;
+      const text = isBelow && tellsContents(part.text, above, isAlone) ? `(${part.text})` : part.text;
       texts.set(column, `${above}${isBelow && text === part.text ? "," : ""} ${text}`.trim());
     }
   }
@@ -117,7 +118,7 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
     (withForm.test(line.name) && !findMedicines(line.name).length) ||
     ((findMedicines(line.name).length > 0 || withStrength.test(line.name)) &&
       !isWithin(line.name, above.name) &&
-      !tellsContents(line.name, above.name));
+      !tellsContents(line.name, above.name, line.texts.size === 1 && above.texts.size > 1));
   // Its number, or how much of it is taken when.
   const isOwn = ([{ when, holds }, text]: [Column, string]) =>
     when || holds === "nothing" || (holds === "phase" && /^\d/.test(text));

@@ -783,6 +783,30 @@ test.each([
     ],
   ],
   [
+    "a dose below what is in an unknown brand, or below two medicines: never that of the last one",
+    `Rx
+     Zyxovit solution
+     Potassium citrate, magnesium citrate
+     10 ml twice a day
+     Telma 40, Ecosprin 75
+     once a day at night`,
+    [
+      "Zyxovit solution: Morning, night (10 ml)",
+      "Telma 40: undefined (Telma 40, Ecosprin 75; once a day at night)",
+      "Ecosprin 75: undefined (Telma 40, Ecosprin 75; once a day at night)",
+    ],
+  ],
+  [
+    "what is in unknown brands, below them and beside them",
+    `     Medicine            Composition                  Dose
+     Zyxocold            Paracetamol, Cetirizine      1-0-1
+     Zyxomet             Metformin                    1-0-0\f
+     Medicine            How often        Days
+     Zyxocef             Twice a day      5
+     Cefixime, Ofloxacin`,
+    ["Zyxocold: Morning, night", "Zyxomet: Morning", "Zyxocef: Morning, night"],
+  ],
+  [
     "a day on which something begins, above it",
     "Rx\nTab. Pan 40 OD\nStart on 20 January:\nTab. Zifi 200 BD",
     ["Pan 40: Morning", "Zifi 200: undefined (Start on 20 January: Tab. Zifi 200 BD)"],
