@@ -97,11 +97,12 @@ function illnessesIn(text: string, daysAgo: number): (Issue & { id?: SignId; day
 type Reading = Pick<LabReading, "test_name" | "soon"> & Record<"id" | "status" | "level" | "todo", string>;
 
 /** By the upper and the lower number; in pregnancy and after a birth less is dangerous. */
-function readPressure(value: string, isMother: boolean, mayBeMother: boolean): Reading {
+function readPressure(value: string, age: number, isMother: boolean, mayBeMother: boolean): Reading {
   const [upper = 0, lower = 0] = (value.match(/\d+/g) ?? []).map(Number);
   const reaches = (most: number, least: number) => upper >= most || lower >= least;
   const common = { id: "pressure", test_name: "Blood pressure" };
-  if (upper && upper < 80)
+  // Small children have less.
+  if (upper && upper <= Math.min(80, 65 + 2 * age))
     return {
       ...common,
       status: "low",
@@ -138,14 +139,14 @@ function readVital(
 ): Reading | undefined {
   const number = Number.parseInt(String(value), 10);
   if (/blood pressure|systolic|\bbp\b/i.test(name))
-    return readPressure(String(value), isMother, sex !== "male" && age >= 12 && age < 60);
+    return readPressure(String(value), age, isMother, sex !== "male" && age >= 12 && age < 60);
   if (/spo2|oxygen/i.test(name))
     return {
       id: "oxygen",
       test_name: "Oxygen",
       status: "low",
       level: number < 92 ? "critical" : number < 94 ? "abnormal" : "normal",
-      soon: "today",
+      soon: number < 90 ? "now" : "today",
       todo: "First sit upright and measure again with a warm finger. If it stays below 92 or breathing is hard, call 112.",
     };
   return undefined;
