@@ -197,11 +197,14 @@ export const linesOf = (report: string) =>
     .flatMap(withCells)
     .flatMap((line) => split(line));
 
+/** In a sentence, other short letters can be anything. */
+const isShortName = /^(?:hb\b|k\+?[\s:=-]+\d\.\d|na\+?[\s:=-]+1\d\d\b)/i;
+
 /** "Hb 9.5, TLC 12000, PLT 1.4 lakh" holds three tests; in a sentence one may also stand behind other words. */
 function split(line: string, inSentence = false): string[] {
   const parts: string[] = [];
   let start = 0;
-  for (const { index } of line.matchAll(/(?<=[\s,;]\/?)[a-z]/gi)) {
+  for (const { index } of line.matchAll(/(?<=[\s,;(]\/?)[a-z]/gi)) {
     const next = line.slice(index, index + 80);
     const before = line.slice(start, index);
     // "Investigations: Hb 9.5", but not "CSF: Glucose 40".
@@ -216,9 +219,9 @@ function split(line: string, inSentence = false): string[] {
     const name = isNext && findName(next);
     if (
       !name ||
-      // "HbA1c (Glycosylated Haemoglobin) 7.9"
-      /\([^)]*$/.test(line.slice(0, index)) ||
-      (inSentence && name.name.length < 3) ||
+      // "HbA1c (Glycosylated Haemoglobin) 7.9", and not "He is pale (Hb 4.1)"
+      (/\([^)]*$/.test(line.slice(0, index)) && !(inSentence && /^[\s:=-]*\d/.test(name.rest))) ||
+      (inSentence && name.name.length < 3 && !isShortName.test(next)) ||
       !/^(?:[^,;:=\d<>]{0,30}[:=])?[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b[\s:=-]*)?(?:\([\w .-]+\)[\s:=,-]*(?:total\b[\s:=-]*)?)?(?:[<>]\s?)?(?:\d|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
         name.rest,
       ) ||

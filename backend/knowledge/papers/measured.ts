@@ -39,16 +39,29 @@ function isResult(said: string) {
   const bare = said.replace(/^\W*\d{1,2}[.)]\s/, "");
   return (
     !isWanted.test(said) &&
-    (isSure || !(isPlanned.test(said) || ofIllness.test(said))) &&
+    (isSure || !(isPlanned.test(said) || (ofIllness.test(said) && !/\d\.\d/.test(said)))) &&
     // "HbA1c <7" is to be reached. What only has a name may have its result below it.
     (!/\d/.test(said) || !nameLength(said) || hasFigure(bare) || resultInWords.test(said))
   );
 }
 
+const ofName = /\b(?:dr|mrs?|ms|smt|shri|prof)$/i;
+
+/** "Anaemia. Hb 4.1" says two things too; "Sr. Creatinine 1.2" and "Mr. Rao" one. */
+function sentencesOf(line: string): string[] {
+  for (const { 0: stop, index } of line.matchAll(/\.\s+(?=[A-Z])/g))
+    if (!ofName.test(line.slice(0, index)) && nameLength(line.slice(0, index + 60)) <= index)
+      return [line.slice(0, index + 1), ...sentencesOf(line.slice(index + stop.length))];
+  return [line];
+}
+
 /** Where a sentence goes on in the next line. */
 const broken = /(?<=^(?!.* {3}).{60,}[a-z,])\n(?=[a-z]|\d+(?:\.\d+)? ?[a-z%/])/gim;
 
-const isProse = /\b(?:is|are|was|were)\b|^(?!.* {3})(?:\S+ ){8}/i;
+const prose = /\b(?:is|are|was|were)\b|^(?!.* {3})(?:\S+ ){8}/i;
+
+/** "Severe anaemia with Hb 4.1" is prose too: no table, and it begins with no test. */
+const isProse = (text: string) => prose.test(text) || (!/\S {3}/.test(text) && !nameLength(text));
 
 /** The lines of a paper that tell what was measured, whatever else it is, with each word where it stood. */
 function resultsOn(page: string, { medicines, advice, followUp, before }: Sections) {
@@ -64,11 +77,15 @@ function resultsOn(page: string, { medicines, advice, followUp, before }: Sectio
       // "Tab. Thyroxine 50" is no hormone that was measured.
       const isMedicine = isMedicineLine(said) || prescribedIn([said]).length > 0;
       if (isOther || (isMedicine && !isMeasured.test(said))) return [];
-      if (isResult(said)) return isProse.test(said) ? valuesApart(withoutQuestions(said)) : line;
-      return said
-        .split(clauses)
-        .filter((part, _, all) => all.length > 1 && isResult(part))
-        .map((part) => (isProse.test(part) ? valuesApart(withoutQuestions(part)) : part));
+      return sentencesOf(line).flatMap((sentence) => {
+        const apart = (part: string) => (isProse(part) ? valuesApart(withoutQuestions(part.trim())) : part);
+        if (isResult(sentence)) return apart(sentence);
+        return sentence
+          .trim()
+          .split(clauses)
+          .filter((part, _, all) => all.length > 1 && isResult(part))
+          .map(apart);
+      });
     });
 }
 

@@ -17,20 +17,45 @@ import type { Sections } from "./sections";
 import { hasLeftEarly, isSentElsewhere } from "./stay";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
-  ["blood_pressure", /\b(?:b\.?p|blood pressure)\b\D{0,25}(\d{2,3}\s?\/\s?\d{2,3})/i, "mmHg"],
-  ["pulse", /\b(?:pulse|pr|hr|heart rate)\b\D{0,10}(\d{2,3})\b/i, "per minute"],
-  ["oxygen", /\bspo2\b\D{0,10}(\d{2,3})\b/i, "%"],
-  ["temperature", /\btemp(?:erature)?\b\D{0,10}(\d{2,3}(?:\.\d)?)\b/i, "°"],
-  ["weight", /\b(?:wt|weight)\b\D{0,10}(\d{1,3}(?:\.\d+)?)\s?kgs?\b/i, "kg"],
+  ["blood_pressure", /\b(?:b\.?p|blood pressure)\b\D{0,25}(\d{2,3}\s?\/\s?\d{2,3})/gi, "mmHg"],
+  ["pulse", /\b(?:pulse|pr|hr|heart rate)\b\D{0,10}(\d{2,3})\b/gi, "per minute"],
+  ["oxygen", /\bspo2\b\D{0,10}(\d{2,3})\b/gi, "%"],
+  ["temperature", /\btemp(?:erature)?\b\D{0,10}(\d{2,3}(?:\.\d)?)\b/gi, "°"],
+  ["weight", /\b(?:wt|weight)\b\D{0,10}(\d{1,3}(?:\.\d+)?)\s?kgs?\b/gi, "kg"],
 ];
 
-const vitalsIn = (text: string): { [name: string]: ExtractedValue } =>
-  Object.fromEntries(
+/** "Above 180/120", "< 90 %", "180/120 or more": nobody measured that. */
+const limits =
+  /(?:[<>≤≥]=?|(?<!\b(?:was|were|found) )\b(?:above|below|over|under|beyond|(?:more|less|higher|lower|greater) than|up ?to|cross\w*|exceed\w*|reach\w*|(?:drop|fall|go)\w* to))[^\w\n]{0,3}\d{2,3}(?:\.\d)?(?:\s?\/\s?\d{2,3})?|\d{2,3}(?:\.\d)?(?:\s?\/\s?\d{2,3})?\s?(?:mm ?hg|%|°? ?[fc]\b)?\s?(?:or|and|&) (?:more|above|higher|less|below|lower|under|over)\b/gi;
+
+/** "Come if the BP is 180/120", "Target BP 130/80", and not "When he came, BP 180/120" */
+const isCondition =
+  /\b(?:if|in case|unless|target|goal|aim|keep|maintain|should|(?:when(?:ever)?|until|till)(?! (?:now|today|yesterday|last|\d)|.*\b(?:was|were|came|seen|brought|arrived|felt|admitted)\b))\b/i;
+
+/** Below "Come at once if:", the lines of a list go on with it. */
+const nextSentence = /(?<=[a-z\d)%]{2}\.)\s|;|\n(?!\W*(?:[-–•*●▪]|\d{1,2}[.)]\s|\p{Ll}))/u;
+
+const vitalsIn = (text: string): { [name: string]: ExtractedValue } => {
+  // Beside a target can stand what was measured.
+  const said = text.replace(limits, (limit, at: number) =>
+    /^\s+\d/.test(text.slice(at + limit.length)) ? "" : "0",
+  );
+  return Object.fromEntries(
     VITALS.flatMap(([name, written, unit]) => {
-      const [, value] = written.exec(text) ?? [];
+      const [, value] =
+        [...said.matchAll(written)].find(
+          ({ 0: found, 1: value = "", index }) =>
+            !isCondition.test(
+              said
+                .slice(0, index + found.lastIndexOf(value))
+                .split(nextSentence)
+                .at(-1)!,
+            ),
+        ) ?? [];
       return value ? [[name, `${value} ${unit}`]] : [];
     }),
   );
+};
 
 /** The number of a line, but not that of "34 weeks", and the full stop. */
 const aroundName = /^\W*(?:\d+\W*(?!weeks|wks|\d))?(?=[\p{L}\d])|[.\s]+$/giu;

@@ -1097,6 +1097,26 @@ test.each([
   expect(aiAnalysis.recommendedLabTests ?? []).toHaveLength(tests.length);
 });
 
+test.each([
+  ["Anaemia. Hb 4.1", "Haemoglobin: low. Go"],
+  ["Weak for a month. HTN. K 6.9, Creat 6.1", "Potassium: high. Go"],
+  ["C/o giddiness with Hb 3.9", "Haemoglobin: low. Go"],
+  ["Diagnosis: Severe anaemia (Hb 4.1)", "Haemoglobin: low. Go"],
+  ["BP is 190/124", "Blood pressure: high. See"],
+  ["When he came, BP 190/124", "Blood pressure: high. See"],
+  ["     Target     Today\nBP   <130/80    190/124", "Blood pressure: high. See"],
+  ["SpO2 88 %, BP 80/50", "Oxygen: low. Go"],
+  // What only may come, or is to be reached, nobody has measured.
+  ["Come at once if BP is above 180/120", "Prescription"],
+  ["Come if breathing is fast or SpO2 below 90", "Prescription"],
+  ["Come at once if:\n- chest pain\n- BP 180/120", "Prescription"],
+  ["Call us for BP 180/120 or more", "Prescription"],
+  ["If BP stays at 190/120, come. Today BP 130/80", "Prescription"],
+])("what was measured counts, wherever it stands, and no limit does: %j", (line, start) => {
+  const { summary } = read(`City Clinic\n31/12/2026\nTab. Pan 40 OD\n${line}`).aiAnalysis;
+  expect(summary!.slice(0, start.length)).toBe(start);
+});
+
 const emergency = "An emergency. Go to a hospital now. ";
 
 test.each([
