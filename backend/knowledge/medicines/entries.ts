@@ -304,6 +304,10 @@ function labelFirst(line: string) {
   return isTime || isKind ? [label, rest] : [line];
 }
 
+/** "Skip if BP is low", "If your pulse is below 55 do not take it": when the medicine above is left away. */
+const leftAway =
+  /^\W*(?:(?:skip|omit|hold|withhold|avoid|(?:do not|don['’]t|never|not to be) (?:take|give|use|taken|given))\b(?: (?:it|this|(?:the|this) (?:dose|tablet|medicine)))? (?:if|when)\b|(?:if|when)\b.*\b(?:skip|omit|hold|withhold|(?:do not|don['’]t) (?:take|give|use))\b)/i;
+
 /** "Take Pantoprazole before breakfast", beside the line that asks for it */
 export const advice =
   /^\W*(?:always |please )?take (?!.*\b(?:one|two|half|a|daily|once|twice|only|each|every|tabs?|tablets?)\b)[a-z][\w .-]+? ((?:after|before|with) (?:food|meals?|breakfast|lunch|dinner|milk|water)|on an empty stomach)\W*$/i;
@@ -356,7 +360,12 @@ function groupIn(line: string) {
   if (doses.length + strengths.length || /\d/.test(left) || !!rhythm.frequency === !!lasts.length)
     return undefined;
   const isDaily = !!rhythm.time_slots?.length;
-  return { said: ` ; ${said.trim()}`, isLength: lasts.length > 0, isDaily };
+  return {
+    said: ` ; ${said.trim()}`,
+    written: ` ; ${line.replace(/:?\s*$/, "")}`,
+    isLength: lasts.length > 0,
+    isDaily,
+  };
 }
 
 /**
@@ -443,6 +452,11 @@ export function entriesIn(lines: readonly string[]) {
       last.written += `; ${line}`;
       continue;
     }
+    if (last && leftAway.test(line) && !findMedicines(line).length) {
+      last.text += " ; hold if so ;";
+      last.written += `; ${line}`;
+      continue;
+    }
     if (isByTime && isTime(line)) {
       time = /\d ?[ap]\.?m|^\W*(?:breakfast|lunch|dinner)/i.test(line)
         ? ` ; ${line}`
@@ -487,7 +501,9 @@ export function entriesIn(lines: readonly string[]) {
     const own = inPlainWords(line);
     const isOwn = group?.isLength ? doseIn(takenApart(own)).lasts.length > 0 : hasTimes(own);
     const ofAll = isMedicine(line) && group && !isOwn ? group.said : "";
-    const when = ((isMedicine(line) || isCounted.test(line)) && !ownTime.test(own) ? time : "") + ofAll;
+    const ownAll = ofAll && group!.written;
+    const then = (isMedicine(line) || isCounted.test(line)) && !ownTime.test(own) ? time : "";
+    const when = then + ofAll;
     const known = findMedicines(above);
     // What is in it stands below it, with no times of its own.
     const isPart =
@@ -535,12 +551,12 @@ export function entriesIn(lines: readonly string[]) {
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) {
       const { text, written } = entryOf(line);
-      entries.push({ text: text + ofAll, written: written + ofAll });
+      entries.push({ text: text + ofAll, written: written + ownAll });
     } else
       entries.push(
         ...(denial.test(line) ? [line] : eachKnown(line)).map((text) => ({
           text: text + when,
-          written: phase ? `${phase}: ${line.trim()}` : line + when,
+          written: phase ? `${phase}: ${line.trim()}` : line + then + ownAll,
           isForLater: !!phase,
           isListed: !!time,
         })),

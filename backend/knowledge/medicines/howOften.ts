@@ -665,7 +665,7 @@ interface Rhythm {
   amounts?: string;
   /** "8-0-20 units" */
   units?: string;
-  /** Whether it is only taken for something: "if sugar is above 250". */
+  /** Whether it is only taken for something, "if sugar is above 250", or so many hours apart. */
   isConditional?: boolean;
   /** Where two things are said that cannot both be: "1-0-1 TDS". */
   isDoubtful: boolean;
@@ -757,7 +757,7 @@ function rhythmIn(text: Text): Rhythm {
   if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
     return {
       ...rhythm("as_needed", [], !!isRegular && isAlsoNeeded),
-      isConditional: needed.some((said) => !nothingMore.test(said)),
+      isConditional: isInHours || often.flat().length > 0 || needed.some((said) => !nothingMore.test(said)),
     };
 
   const slots = written ? timesOf(counts) : clock.length ? clock.map(clockTime) : named;

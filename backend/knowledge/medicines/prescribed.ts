@@ -63,7 +63,7 @@ export interface PrescribedMedicine extends ScannedMedication {
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
-  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)? with)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** A helpline, "Order 1234567", "Iron the sheets daily", "Weigh yourself daily", "No steroid tablets" */
 const isOther =
@@ -71,7 +71,7 @@ const isOther =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|dressing|\w+centesis)\b/i;
+  /^(?:dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|dressing|\w+centesis)\b/i;
 
 /** A strength that was not read as a whole: "…5 mg", and "4…" behind a name. */
 const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;
@@ -305,6 +305,8 @@ function readText(
     former.length + limits.length + ends.length > 0 ||
     withoutBrand !== behind ||
     !!rhythm.isConditional ||
+    // "SOS" beside "Fever"
+    (rhythm.frequency === "as_needed" && wordsIn(left).some((word) => word.length > 3 && !formIn(word))) ||
     inOwnWords.some((words) => written.search(words) >= 0);
   const form = formIn(line);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
@@ -434,7 +436,7 @@ function changesDose(note: string) {
   );
   const { rhythm, doses, strengths } = doseIn(takenApart(now));
   const changed =
-    /\b(?:then|increas|reduc|decreas|taper|gradual|skip|omit|except|alternate|only|instead|half|double|extra|next|first)/i;
+    /^\W*(?:if|when)\b|\b(?:then|increas|reduc|decreas|taper|gradual|skip|omit|except|alternate|only|instead|half|double|extra|next|first)/i;
   return !!rhythm.frequency || doses.length + strengths.length > 0 || changed.test(now);
 }
 
@@ -635,8 +637,10 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
   );
   const ticks = all.map(({ text }, at) => (beside[at] ? isTicked(text) : undefined));
   const boxed = beside.filter((medicine) => medicine !== undefined);
-  // Where nothing is ticked and each has its own dose and length, boxes only begin the lines.
-  const areBullets = !ticks.includes(true) && boxed.every(({ frequency, duration }) => frequency && duration);
+  // Where nothing is ticked and each has its own dose and length, or tells when it is needed, boxes only begin the lines.
+  const areBullets =
+    !ticks.includes(true) &&
+    boxed.every(({ frequency, duration }) => frequency && (duration || frequency === "as_needed"));
   const hasBoxes =
     place.isToTick || (place.isPhoto ? boxed.length > 1 || areBoxes(lines) : boxed.length > 0 && !areBullets);
   // Cameras see a box, and not whether it is ticked.

@@ -717,11 +717,21 @@ const withPlainNumber = (line: string) =>
       (all, blanks: string, number: string) => `${blanks}${number})`.padEnd(all.length),
     );
 
+const explained =
+  "(?:[maen]|[obtq]\\.?d\\.?s?|[btq]id|h\\.?s|sos|prn|stat|[ap]\\.?c|b?[ab]\\/?f|b[bld])\\W{0,2}(?:[=:–-]|\\b(?:means|is|stands for)\\b)\\s*[a-z][a-z' ]{2,30}";
+
+/** "M = morning, N = night" explains the letters of a paper: it tells when nothing is taken. */
+const isLegend = new RegExp(
+  `^\\W*(?:(?:key|notes?|abbreviations?|legend|where)\\b\\W*)?(?:(?:${explained}\\W*){2,}|[a-z/]{1,4} ?= ?[a-z' ]{3,30}\\W*)$`,
+  "i",
+);
+
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
   const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
-  const read = withoutSlips(lines).map((line) =>
+  const told = withoutSlips(lines).filter((line) => !isLegend.test(line));
+  const read = told.map((line) =>
     // PDFs set the figures of Hindi apart: "3 0" days
     withPlainNumber(withPlainFigures(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"))),
   );

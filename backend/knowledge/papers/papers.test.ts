@@ -214,6 +214,27 @@ test.each([
     ],
   ],
   [
+    "when to take it, or to leave it away, beside its times or below them",
+    `     Medicine              M    A    N    Remarks
+     Tab. Glimestar 1      1    0    0    If sugar is above 250\f
+     Tab. Lasix 40 OD
+     Skip if BP is low
+     Syp. Calpol 5 ml SOS, 6 hourly`,
+    [
+      "Glimestar 1: undefined (Tab. Glimestar 1 1 0 0 If sugar is above 250)",
+      "Lasix 40: Morning (Tab. Lasix 40 OD; Skip if BP is low)",
+      "Calpol: Only when needed (Syp. Calpol 5 ml SOS, 6 hourly)",
+    ],
+  ],
+  [
+    "what its letters stand for, below the last row",
+    `     Medicine              M    A    N
+     Tab. Telma 40         1    0    0
+     Tab. Atorva 10        0    0    1
+     M = morning, A = afternoon, N = night`,
+    ["Telma 40: Morning", "Atorva 10: Night"],
+  ],
+  [
     "zeros for none, and a cell that was lost",
     `     Medicine              Morning   Noon   Night\f
      Tab. Glycomet 500     1         0\f
