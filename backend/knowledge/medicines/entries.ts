@@ -78,7 +78,8 @@ const ofForm = new RegExp(`(?<=[\\d½¼¾…] ?)(?:${FORMS})\\b|\\b(?:${FORMS})\
 const isDate = /^\W*\d{1,2}([-/.])\d{1,2}\1\d{2,4}[\s\d:/.-]*$/;
 
 /** "R/v after 5 d" is no more about a medicine. */
-export const isReview = /^\W*(?:r\/?v|review|repeat|recheck|f\/u|follow[- ]?up|next visit)\b/i;
+export const isReview =
+  /^\W*(?:r\/?v|review|repeat(?!.*\d ?h(?:ou)?rs?\b)|recheck|f\/u|follow[- ]?up|next visit)\b/i;
 
 /** "1 tab at night", and not "1 Tab. Telma" */
 const tabletsFirst = new RegExp(
@@ -374,8 +375,11 @@ function groupIn(line: string) {
  */
 function headsNext(line: string, above: string, [next = "", below = ""]: readonly string[]) {
   const group = groupIn(line);
+  const isTitle = (text: string) => !/[a-z]/.test(text);
   if (
     !group ||
+    // "Take only when legs are swollen" is said of what stands above it.
+    (/^\W*(?:take|use|give|repeat|only)\b/i.test(line) && !isTitle(line)) ||
     group.isLength ||
     group.isDaily ||
     !hasTimes(above) ||
@@ -383,7 +387,6 @@ function headsNext(line: string, above: string, [next = "", below = ""]: readonl
   )
     return false;
   const { rhythm } = doseOf(goesOn(below) ? `${next} ; ${below}` : next);
-  const isTitle = (text: string) => !/[a-z]/.test(text);
   return !rhythm.time_slots?.length || (isTitle(line) && !isTitle(above));
 }
 

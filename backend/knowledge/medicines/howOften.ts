@@ -109,9 +109,12 @@ export const inEnglish = (text: string) =>
     withPlainFigures(withoutDots(text)),
   ).replace(/(a (?:day|week)): ?(\d) ?times/g, "$2 times $1");
 
-/** How far apart two doses are at least: "gap of 6 hours", "not before 6 hours", "8 hours apart". */
+/** How far apart two doses are at least: "gap of 6 hours", "not before 6 hours", "repeat after 8 hours". */
 export const APART =
-  /\b(?:(?:with )?(?:an? )?(?:gap|interval)|at ?least|minimum|wait|(?:do )?(?:not|never)\b[^.,;()\d]{0,20}\b(?:before|within|sooner than|earlier than|less than))\b[^.,;()\d]{0,20}\d+(?: ?(?:-|to) ?\d+)? ?h(?:ou)?rs?\b(?: (?:apart|gap|between [a-z2 ]*doses))?|\b\d+ ?h(?:ou)?rs? (?:apart|gap|between)\b[^,;.()]*/gi;
+  /\b(?:(?:with )?(?:an? )?(?:gap|interval)|at ?least|minimum|wait|(?:do )?(?:not|never)\b[^.,;()\d]{0,20}\b(?:before|within|sooner than|earlier than|less than))\b[^.,;()\d]{0,20}\d+(?: ?(?:-|to) ?\d+)? ?h(?:ou)?rs?\b(?: (?:apart|gap|between [a-z2 ]*doses))?|\b\d+ ?h(?:ou)?rs? (?:apart|gap|between)\b[^,;.()]*|\b(?:(?:can|may) be )?repeat(?:ed)?(?: (?:it|the|same|dose))* (?:after|every|in) \d+(?: ?(?:-|to) ?\d+)? ?h(?:ou)?rs?\b/gi;
+
+/** A text without what is asked of it first: nothing was measured in "only if sugar > 250 mg/dl". */
+export const withoutCondition = (text: string) => text.replace(/\b(?:if|when)\b.*/i, "");
 
 /** How much of it at most: "max 4 a day" */
 export const AT_MOST =

@@ -46,6 +46,7 @@ import {
   takenApart,
   UNIT,
   WEEKDAY,
+  withoutCondition,
 } from "./howOften";
 import { mayChange, withoutOthers } from "./leftOver";
 import { asMeant } from "./misread";
@@ -79,7 +80,7 @@ const halfOfName = /\s*(?:\d[\d.]*)?…[\d.…]*\s*$/;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -140,7 +141,8 @@ const ofValue =
   /^\W*(?:sodium|potassium|chloride|calcium|magnesium) on \d|^\W*(?:sodium|potassium|chloride)\W+\d{1,3}(?:\.\d+)?\W*$|^\W*(?:calcium|magnesium|iron|vitamin d3?)\W+\d{1,2}(?:\.\d+)?\W*(?:(?:low|high|normal)\W*)?$|\bmmhg\b|^\W*(?:pulse|bp|p\.?r|spo2|temp(?:erature)?|weight|height|iop|hb|ha?emoglobin|(?:s\.? |serum )?(?:creatinine|bilirubin)|(?:blood )?(?:urea(?! (?:cream|lotion|oint))|sugar)|[rf]bs)\b/i;
 
 /** "Sugar 240", and not "Sugar   Glycomet 850" */
-const isMeasured = (text: string) => ofValue.test(text) && !firstIn(text.replace(/^\W*\w+\W+/, "")).length;
+const isMeasured = (text: string) =>
+  ofValue.test(withoutCondition(text)) && !firstIn(text.replace(/^\W*\w+\W+/, "")).length;
 
 /** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
 const toBuy =

@@ -227,6 +227,24 @@ test.each([
     ],
   ],
   [
+    "a condition with the unit of what is measured, and when a dose can be repeated",
+    `     Medicine         Dose     When
+     Glimestar 1      1 tab    Only if sugar > 250 mg/dl
+     Amlong 5         1 tab    Only if BP > 160/100 mmHg\f
+     2. Syp. Crocin DS 4 ml SOS
+     Repeat after 6 hours if needed
+     3. Tab. Dytor 10 OD
+     Take only when legs are swollen
+     4. Emeset drops 1 ml if vomiting`,
+    [
+      "Glimestar 1: Only when needed (Glimestar 1 1 tab Only if sugar > 250 mg/dl)",
+      "Amlong 5: Only when needed (Amlong 5 1 tab Only if BP > 160/100 mmHg)",
+      "Crocin DS: Only when needed (Syp. Crocin DS 4 ml SOS; Repeat after 6 hours if needed)",
+      "Dytor 10: Only when needed (Tab. Dytor 10 OD; Take only when legs are swollen)",
+      "Emeset: Only when needed (Emeset drops 1 ml if vomiting)",
+    ],
+  ],
+  [
     "what its letters stand for, below the last row",
     `     Medicine              M    A    N
      Tab. Telma 40         1    0    0

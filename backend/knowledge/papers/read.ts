@@ -9,7 +9,7 @@ import { fourWeeks } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
 import { nameLength } from "../labReports/words";
 import { firstIn, goesOn, isMedicineLine } from "../medicines/entries";
-import { inPlainWords } from "../medicines/howOften";
+import { inPlainWords, withoutCondition } from "../medicines/howOften";
 import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { isBill, isOfVaccines, isPlan, withoutBilled, withoutVaccines } from "./bills";
@@ -120,7 +120,7 @@ function listedOn(sheets: readonly string[]) {
     .filter(
       (line) =>
         // "Sugar 150-200: 4 units" is asked for.
-        (!isOfTest(line) || /\d ?units?\W*$/i.test(line)) &&
+        (!isOfTest(withoutCondition(line)) || /\d ?units?\W*$/i.test(line)) &&
         (!ofPatient.test(line) ||
           isMedicineLine(line) ||
           firstIn(line).length > 0 ||
@@ -152,7 +152,7 @@ function listedOn(sheets: readonly string[]) {
   ];
   const all = parts
     .flatMap((part) => part.medicines)
-    .filter(({ instructions = "" }) => !isMeasured.test(instructions));
+    .filter(({ instructions = "" }) => !isMeasured.test(withoutCondition(instructions)));
   return {
     medicines: all.filter(({ name }, at) => all.findIndex((other) => other.name === name) === at),
     unread: [...parts.flatMap((part) => part.unread), ...once],
