@@ -93,7 +93,11 @@ export function partsOf(diagnosis: string): string[] {
       before = piece;
       continue;
     }
-    const text = piece.replace(aroundIllness, "").replace(code, "").replace(isPresent, "");
+    const text = piece
+      .replace(aroundIllness, "")
+      .replace(code, "")
+      .replace(isPresent, "")
+      .replace(isAgain, "");
     // On a photo, nobody knows which box is ticked.
     if (/^\s*(?:…|\[)/.test(piece) || !/\p{L}{2}|[\d<>]/u.test(text)) continue;
     if (ofVitals.test(text)) continue;
@@ -108,6 +112,9 @@ export function partsOf(diagnosis: string): string[] {
 }
 
 const aroundIllness = /^[^\p{L}\d(?]+|[.,;\s]+$/gu;
+
+/** "F/U HTN", "Follow-up case of asthma" */
+const isAgain = /^(?:f\/u\/?c?|follow[- ]?up)(?: (?:case|c\/o))?(?: (?:of|for))? (?=\S)/i;
 
 const isPresent = /\s*[-–:=]\s*(?:yes|present|\+(?:ve)?)$/i;
 

@@ -302,7 +302,8 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       .filter((line) => line.length > 5 && !prescribedIn([line]).length)
       .map((line) => line.replace(/^[^\p{L}\d]+/u, ""))
       .slice(0, 8),
-    ...(next ? [next.trim()] : []),
+    // "F/U HTN"
+    ...(next && !diagnosis.some((name) => next.includes(name)) ? [next.trim()] : []),
   ]);
   // The app takes a recommendation that speaks of a test for one that is to be booked.
   const isTest = (line: string) => extractRecommendedTests({ recommendations: [line] }).length > 0;
@@ -340,7 +341,12 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
     ].join(" "),
     diagnosis,
-    findings: urgent.map(({ name }) => name),
+    // "An emergency" alone is no illness.
+    findings: urgent.map((finding) => {
+      const isAdvice = finding === EMERGENCY || finding === GRAVE || finding.on?.test(LEFT);
+      const illness = diagnosis.find((one) => finding.words.test(one)) ?? diagnosis[0];
+      return isAdvice && illness ? `${finding.name} (${illness})` : finding.name;
+    }),
     isUrgent: isNow || measured.isUrgent,
     testResults: measured.testResults,
     flaggedValues: measured.flaggedValues,

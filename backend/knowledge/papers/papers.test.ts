@@ -478,6 +478,18 @@ test.each([
     ["Levipil 500: Morning, night", "Frisium 5: Night"],
   ],
   [
+    "the only list of a summary, which does not say for where",
+    "DISCHARGE SUMMARY\nAdmitted: 28/12/2026   Discharged: 30/12/2026\nMedicines\nTab. Telma 40   1-0-0",
+    ["Telma 40: Morning"],
+  ],
+  [
+    "how a baby does, above what it takes",
+    `NEWBORN DISCHARGE SUMMARY
+     Condition now: gains 20 g a day
+     To take home: Vitamin D3 drops 1 ml once daily`,
+    ["Vitamin D3: Morning (1 ml)"],
+  ],
+  [
     "what a hospital gave, beside what is for home",
     `     DISCHARGE SUMMARY
      Treatment in hospital       Medicines for home
@@ -1176,6 +1188,13 @@ test.each([
   expect(read(text).aiAnalysis.summary).toMatch(
     new RegExp(`^${urgent}(?:Discharge Summary|Prescription|Doctor's Notes)`),
   );
+});
+
+test("an emergency is told with the illness that it is", () => {
+  const { findings } = read(
+    "City Clinic\n31/12/2026\nDiagnosis: Diabetes, septic shock\nRefer now",
+  ).aiAnalysis;
+  expect(findings).toEqual(["An emergency (septic shock)"]);
 });
 
 test.each([

@@ -312,6 +312,9 @@ const isByStaff = ({ content }: Part) =>
 /** "BP 150/100" */
 export const ofVitals = /^\W*(?:\w+ )?(?:bp|pulse|pr|hr|spo2|temp\w*|weight|wt)\b\W*\d/i;
 
+/** Not "Treatment", which can be that of the ward. */
+const onlyDrugs = /^\W*(?:medicines?|medications?|tablets|rx|℞)\W*$/i;
+
 /** "No medicines needed at home" */
 const none =
   /\bno (?:medic\w*|drugs?|tablets?)(?: (?:\w+ )?(?:needed|required|advised))?(?: at home| on discharge|\W*$)/i;
@@ -358,8 +361,13 @@ export function afterDischarge(lines: readonly string[]) {
     (part) => part.place === "listed" || (part.place === "unknown" && namesOne(part)),
   );
   const read = others.some(isByStaff) ? [] : linesOf(others);
-  // Where nothing was given there, what is taken for some days is for home.
-  const isAlone = firstGiven < 0 && others.some(({ content }) => lasting.test(inPlainWords(content)));
+  // Where nothing was given there, the only list below "Medicines" is for home, and so is what is taken for some days.
+  const isOnly =
+    lines.some((line) => onlyDrugs.test(line)) &&
+    !lines.some((line) => /\bgiven\b/i.test(line) || byStaff.test(line)) &&
+    new Set(others.filter(isMedicine).map(({ list }) => list)).size === 1;
+  const isAlone =
+    firstGiven < 0 && (isOnly || others.some(({ content }) => lasting.test(inPlainWords(content))));
   const open = others.filter((part) => isMedicine(part) && !goesOn(part.content) && !isByStaff(part));
   const isNamed = parts.some(
     (part) => namesOne(part) && !isTold(part.content) && !/\binj/i.test(part.content),

@@ -107,6 +107,10 @@ const ofPatient =
 const replaced =
   /^.*?(?:replaced (?:by|with)|(?:changed|switched|shifted|converted) (?:over )?to)\s+(?=(?:tab|cap|inj|syp)\b|[a-z]{4})/i;
 
+/** "Gains 20 g a day" tells how a baby does. */
+const growth =
+  /[^,;.:]*\b(?:gain|gains|gained|gaining|lost|loses|losing)(?: weight)?(?: (?:of|by|is|was|about))*\W*\d+(?:\W{1,3}\d+)? ?(?:g|gms?|grams?)\b\W*(?:(?:a|per|each|every) )?(?:day|daily)\b/gi;
+
 const newest = (line: string) => {
   const rest = line.replace(replaced, "");
   return firstIn(rest).length ? rest : line;
@@ -116,7 +120,7 @@ function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = withoutVaccines(withoutBilled(sheets.map(formsInTurn)));
   const lines = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
-    .map(newest)
+    .map((line) => newest(line.replace(growth, "")))
     .filter(
       (line) =>
         // "Sugar 150-200: 4 units" is asked for.
