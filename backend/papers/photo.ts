@@ -2,6 +2,7 @@ import sharp, { type Sharp } from "sharp";
 import { readHindi } from "./hindi";
 import { layOut, MISSED, median, PHOTO, UNREAD, type Word } from "./layout";
 import { evenLight } from "./light";
+import { figureBefore } from "./meant";
 import { findPrint, type Print, readStrips, type Strip } from "./print";
 import { eraseRules } from "./ruled";
 import { figureIn, halvesIn, isDash } from "./signs";
@@ -75,22 +76,6 @@ async function doubtFigures(level: Picture, lines: readonly Line[]) {
 /** The figures of some words, without the commas between thousands. */
 const figuresOf = (words: readonly Print[]) =>
   words.map(({ text }) => text.replace(/[^\d./]|\.$/g, "")).join("");
-
-/** Before it, only a figure can stand. */
-const unit = /^(?:days?|weeks?|months?|mc?g|ml|gm?|mg\/dl|tabs?|caps?|drops?|puffs?|units?)\b/i;
-
-/** In handwriting, a 5 looks like an S, and a 1 like any stroke. */
-function mendFigures({ words }: Line) {
-  for (const [at, word] of words.entries()) {
-    const isPattern = /^[\dOo½]+(?:-[\dOo½]+){2,3}$/.test(word.text);
-    const isNumber = /^[\dSOoIl!|/]+$/.test(word.text) && !/\d\/\d/.test(word.text);
-    if (isPattern || (isNumber && unit.test(words[at + 1]?.text ?? "")))
-      word.text = word.text
-        .replace(/s/gi, "5")
-        .replace(/o/gi, "0")
-        .replace(/[il!|/]/gi, "1");
-  }
-}
 
 /** What holds a "½", which its shape tells: it is taken for letters or for other figures. */
 async function readHalf(bare: Picture, level: Picture, word: Box) {
@@ -296,7 +281,8 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     const half = word.text.length < 10 ? await readHalf(bare, level, word) : undefined;
     if (half) Object.assign(word, { text: half, sure: 1 });
   }
-  lines.forEach(mendFigures);
+  for (const { words } of lines)
+    for (const [at, word] of words.entries()) word.text = figureBefore(word.text, words[at + 1]?.text);
   // A sign that stands alone is read by itself.
   const alone = lines.filter(({ words }) => words.map(({ text }) => text).join("").length < 2);
   const long = lines.filter((line) => !alone.includes(line));

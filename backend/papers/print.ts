@@ -2,9 +2,10 @@ import { readFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { env, InferenceSession, Tensor } from "onnxruntime-web";
 import { median } from "./layout";
+import { plain } from "./meant";
 import type { Box, Picture } from "./unread";
 
-// This whole process is for one paper: the other cores are for those who need help.
+// Somebody waits for it; but the other cores are for those who need help.
 env.wasm.numThreads = 2;
 
 /** A word of a picture, and how sure the reader is of it, up to 1: of a number, as of its least sure sign. */
@@ -196,28 +197,6 @@ const lineHeight = 48;
 const stretch = 1.3;
 
 const readerColours = Array(3).fill([0.5, 0.5] as const);
-
-/** As many signs look like others, what was meant is told by those beside them. */
-const plain = (text: string) =>
-  text
-    .normalize("NFKC")
-    .replace(/[—一·]/g, "-")
-    .replace(/。/g, ".")
-    .replace(/、/g, ",")
-    .replace(/√/g, "✓")
-    .replace(/^\W*\d[\d.,oO]+$/, (number) => number.replace(/o/gi, "0"))
-    .replace(/(?<=\d)[oO](?=\d)/g, "0")
-    .replace(/(?<=\d)z(?=[\d.])/g, "2")
-    // A pressure in handwriting
-    .replace(/^[\dsSoO]{2,3}\/[\dsSoO]{2,3}$/, (both) => both.replace(/s/gi, "5").replace(/o/gi, "0"))
-    .replace(/(?<=[a-z])0(?=[a-z])/g, "o")
-    .replace(/(?<=[A-Z])0(?=[A-Z])|^0(?=D$)|(?<=-)0(?=[A-Z])|(?<![\d.,])0(?=[A-Za-z]{2})(?!0m[cgl])/g, "O")
-    // Its sign for a rupee is one of many.
-    .replace(/^[^\d\s.,(<>+-](?=\d{1,3}(?:,\d{2})*,\d{3}\b)/, "₹")
-    .replace(/(?<=[A-Z]{2})l\b|\bl(?=[^aeiouyl\W]|\b)/g, "I")
-    .replace(/A[lI1][cC]\b/, "A1c")
-    .replace(/(?<=mmo|\/d)1\b/, "l")
-    .replace(/^1(?=[hl]pf$|cumm$)/, "/");
 
 interface Sign {
   text: string;

@@ -1,0 +1,31 @@
+import { figureBefore, plain } from "./meant";
+
+test.each([
+  ["14,0oo", "14,000"],
+  ["HbAlc", "HbA1c"],
+  ["Ec0sprin", "Ecosprin"],
+  ["0D", "OD"],
+  ["0mez", "Omez"],
+  ["0ml", "0ml"],
+  ["1SO/9S", "150/95"],
+  ["lnterval", "Interval"],
+  ["l/min", "l/min"],
+  ["R10,00,000", "₹10,00,000"],
+  // A mark beside a value, and what stands before one
+  ["H11,800", "H11,800"],
+  [":1,50,000", ":1,50,000"],
+])("%s on a photo is %s", (read, meant) => {
+  expect(plain(read)).toBe(meant);
+});
+
+test.each([
+  ["S", "days", "5"],
+  ["S00", "mg", "500"],
+  ["I", "tab", "1"],
+  ["1-O-1", "", "1-0-1"],
+  ["SOS", "drops", "SOS"],
+  ["OS", "drops", "OS"],
+  ["1/2", "tab", "1/2"],
+])("%s before '%s' is %s", (read, next, meant) => {
+  expect(figureBefore(read, next)).toBe(meant);
+});

@@ -1,0 +1,37 @@
+/** A word that was read on a photo: as many signs look like others, what was meant is told by those beside them. */
+export const plain = (text: string) =>
+  text
+    .normalize("NFKC")
+    .replace(/[—一·]/g, "-")
+    .replace(/。/g, ".")
+    .replace(/、/g, ",")
+    .replace(/√/g, "✓")
+    .replace(/^\W*\d[\d.,oO]+$/, (number) => number.replace(/o/gi, "0"))
+    .replace(/(?<=\d)[oO](?=\d)/g, "0")
+    .replace(/(?<=\d)z(?=[\d.])/g, "2")
+    // A pressure in handwriting
+    .replace(/^[\dsSoO]{2,3}\/[\dsSoO]{2,3}$/, (both) => both.replace(/s/gi, "5").replace(/o/gi, "0"))
+    .replace(/(?<=[a-z])0(?=[a-z])/g, "o")
+    .replace(/(?<=[A-Z])0(?=[A-Z])|^0(?=D$)|(?<=-)0(?=[A-Z])|(?<![\d.,])0(?!m[cgl])(?=[A-Za-z]{2})/g, "O")
+    // The sign of a rupee is not known, and looks like these.
+    .replace(/^[FTRZ?\p{Script=Han}](?=\d{1,3}(?:,\d{2})*,\d{3}\b)/u, "₹")
+    .replace(/(?<=[A-Z]{2})l\b|\bl(?!tr)(?=[bcdfghj-kmnp-tv-xz])/g, "I")
+    .replace(/A[lI1][cC]\b/, "A1c")
+    .replace(/(?<=mmo|\/d)1\b/, "l")
+    .replace(/^1(?=[hl]pf$|cumm$)/, "/");
+
+/** Before it, only a figure can stand. */
+const unit = /^(?:days?|weeks?|months?|mc?g|ml|gm?|mg\/dl|tabs?|caps?|drops?|puffs?|units?)\b/i;
+
+/** A word, as a figure where it can only be one: in handwriting, a 5 looks like an S, and a 1 like any stroke. */
+export function figureBefore(word: string, next = "") {
+  const isPattern = /^[\dOo½]+(?:-[\dOo½]+){2,3}$/.test(word);
+  // "SOS drops", "1/2 tab"
+  const isNumber = /^(?:[SO]|[Il!|/]+|[SOoIl!|/]*\d[\dSOoIl!|]*)$/.test(word) && !/\d\/\d/.test(word);
+  return isPattern || (isNumber && unit.test(next))
+    ? word
+        .replace(/s/gi, "5")
+        .replace(/o/gi, "0")
+        .replace(/[il!|/]/gi, "1")
+    : word;
+}
