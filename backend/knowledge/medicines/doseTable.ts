@@ -235,6 +235,11 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
               /[a-z]{3}.*\d/i.test(text))))),
   );
   fillTimes(columns);
+  // "Right eye   Left eye" beside "Medicine"
+  if (columns.some(({ holds }) => holds === "name"))
+    for (const column of columns)
+      if (/^\W*(?:(?:left|right|both) (?:eye|ear)s?|[lr]\/?e)\W*$/i.test(column.text))
+        Object.assign(column, { holds: "phase", isKnown: true });
   // "M   N   E   HS": the N before the evening is noon.
   for (const [at, column] of columns.entries())
     if (/^n$/i.test(column.text) && columns.slice(at + 1).some(({ when }) => when === "evening"))

@@ -4,6 +4,7 @@ import {
   COUNTS,
   doseIn,
   doseOf,
+  formIn,
   inEnglish,
   inPlainWords,
   isTicked,
@@ -305,6 +306,9 @@ function labelFirst(line: string) {
   return isTime || isKind ? [label, rest] : [line];
 }
 
+/** "LEFT EYE" above the drops for it */
+export const isSide = /^\W*(?:for |in )?(?:the )?(?:left|right|both) (?:eye|ear|nostril|side)s?\W*$/i;
+
 /** "Skip if BP is low", "If your pulse is below 55 do not take it": when the medicine above is left away. */
 const leftAway =
   /^\W*(?:(?:skip|omit|hold|withhold|avoid|(?:do not|don['’]t|never|not to be) (?:take|give|use|taken|given))\b(?: (?:it|this|(?:the|this) (?:dose|tablet|medicine)))? (?:if|when)\b|(?:if|when)\b.*\b(?:skip|omit|hold|withhold|(?:do not|don['’]t) (?:take|give|use))\b)/i;
@@ -431,9 +435,15 @@ export function entriesIn(lines: readonly string[]) {
     timeHead.test(inPlainWords(part)) && !headsColumns(part) && !/^\W*[a-z ]+:\s*\S/i.test(part);
   const first = Math.max(0, apart.findIndex(isMedicine));
   const isByTime = apart.slice(0, first).some(isTime);
+  // Behind a medicine, "right eye" goes on about it.
+  const firstSide = apart.findIndex((part) => isSide.test(part));
+  const isBySide = /^$|:\s*$|^\W*(?:rx|℞|[a-z ]*(?:medicines?|drops|treatment|advice))\W*$/i.test(
+    /:\s*$/.test(apart[firstSide] ?? "") ? "" : (apart[firstSide - 1] ?? ""),
+  );
   const isInGroups = !isByTime && !!groupIn(apart[first - 1] ?? "");
   let group: ReturnType<typeof groupIn>;
   let time = "";
+  let side = "";
   let phase = "";
   for (const [at, line] of apart.entries()) {
     const last = entries.at(-1);
@@ -453,6 +463,10 @@ export function entriesIn(lines: readonly string[]) {
     if (last && (isOfSugar || isLastDay.test(line) || areDates.test(line))) {
       last.text += ` ; ${line} ;`;
       last.written += `; ${line}`;
+      continue;
+    }
+    if (isBySide && isSide.test(line)) {
+      side = ` ; ${line.replace(/\W+$/, "")}`;
       continue;
     }
     if (last && leftAway.test(line) && !findMedicines(line).length) {
@@ -505,7 +519,10 @@ export function entriesIn(lines: readonly string[]) {
     const isOwn = group?.isLength ? doseIn(takenApart(own)).lasts.length > 0 : hasTimes(own);
     const ofAll = isMedicine(line) && group && !isOwn ? group.said : "";
     const ownAll = ofAll && group!.written;
-    const then = (isMedicine(line) || isCounted.test(line)) && !ownTime.test(own) ? time : "";
+    // What follows the drops is for no eye.
+    if (/tab|cap|inj|syr|inh/.test(formIn(own) ?? "")) side = "";
+    const where = /\b(?:left|right|both)\b/i.test(line) ? "" : side;
+    const then = ((isMedicine(line) || isCounted.test(line)) && !ownTime.test(own) ? time : "") + where;
     const when = then + ofAll;
     const known = findMedicines(above);
     // What is in it stands below it, with no times of its own.
@@ -554,7 +571,7 @@ export function entriesIn(lines: readonly string[]) {
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) {
       const { text, written } = entryOf(line);
-      entries.push({ text: text + ofAll, written: written + ownAll });
+      entries.push({ text: text + where + ofAll, written: written + where + ownAll });
     } else
       entries.push(
         ...(denial.test(line) ? [line] : eachKnown(line)).map((text) => ({

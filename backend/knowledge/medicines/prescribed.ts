@@ -347,7 +347,14 @@ function readText(
       (written) => /units?$/i.test(written) && !!rhythm.units && !rhythm.units.startsWith(written),
     ) ||
     // How often it is shown in the doctor's own words tells on which days.
-    mayChange(rhythm.isNotDaily ? left.replace(/\d+(?:st|nd|rd|th)?/g, " ") : left, isPhoto) ||
+    mayChange(
+      rhythm.isNotDaily
+        ? left.replace(/\d+(?:st|nd|rd|th)?/g, " ")
+        : rhythm.frequency === "as_needed"
+          ? withoutCondition(left)
+          : left,
+      isPhoto,
+    ) ||
     name.includes("…") ||
     // Beside "Morning", it was how many then.
     (ownName.endsWith("…") && ownTime.test(behind.slice(0, 12))) ||

@@ -27,6 +27,7 @@ import {
   isGeneric,
   isMedicineLine,
   isReview,
+  isSide,
   NOTE,
   otherName,
   ROW,
@@ -212,6 +213,8 @@ function endsTable(line: string, columns: readonly Column[]) {
       !others.length &&
       (headsPart.test(cell.text) || /^\W*\p{L}.{3,}:$/u.test(cell.text)) &&
       !findMedicines(cell.text).length) ||
+    // "LEFT EYE" heads what stands below it.
+    (!!cell && !others.length && isSide.test(cell.text) && !/[a-z]/.test(cell.text)) ||
     // "Tab. Pyridoxine once daily" left of the names
     (!!cell && !others.length && begins(cell.text) && columnOf(cell, columns).holds !== "name") ||
     (!!cell && !others.length && !!next && cell.from <= next.from && cell.to > next.from + 2)
@@ -291,6 +294,9 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const ofEyes = columns.find(({ text }) => /^\W*eyes?\W*$/i.test(text));
     const [, eye] = EYES.find(([letters]) => ofEyes && letters.test(texts.get(ofEyes) ?? "")) ?? [];
     if (eye) texts.set(ofEyes!, eye);
+    // "✓" below "Right eye"
+    for (const column of columns)
+      if (column.holds === "phase" && isTicked(texts.get(column) ?? "")) texts.set(column, "use here");
     // "✓" below "When needed"
     for (const column of columns)
       if (isNeeded(column.text) && isTicked(texts.get(column) ?? "")) texts.set(column, "if needed");
@@ -523,7 +529,8 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
             (other) =>
               !isOfTable(other) &&
               // "1 sachet in a litre" within a table begins none.
-              ((beginsColumn(other.text) && !(isTable && startsWithDose.test(other.text))) ||
+              ((isSide.test(first!.text) && isSide.test(other.text)) ||
+                (beginsColumn(other.text) && !(isTable && startsWithDose.test(other.text))) ||
                 (isMedicine &&
                   !isTable &&
                   findMedicines(other.text).length > 0 &&

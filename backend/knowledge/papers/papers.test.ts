@@ -245,6 +245,25 @@ test.each([
     ],
   ],
   [
+    "the left and the right eye, above their drops and as columns",
+    `Rx
+     RIGHT EYE
+     Vigamox 1 drop BD
+     LEFT EYE
+     Refresh tears 1 drop QID
+     Tab. Diamox 250 BD
+     Drops          Right eye        Left eye
+     Pred Forte     4 times a day    Twice a day
+     Lumigan        At night         -`,
+    [
+      "Vigamox: Morning, night (Vigamox 1 drop BD ; RIGHT EYE)",
+      "Refresh tears: 4 times a day (Refresh tears 1 drop QID ; LEFT EYE)",
+      "Diamox 250: Morning, night",
+      "Pred Forte: undefined (Pred Forte ; Right eye: 4 times a day, Left eye: Twice a day)",
+      "Lumigan: Night (Lumigan ; Right eye: At night)",
+    ],
+  ],
+  [
     "what its letters stand for, below the last row",
     `     Medicine              M    A    N
      Tab. Telma 40         1    0    0
