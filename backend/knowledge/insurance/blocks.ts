@@ -70,6 +70,24 @@ function listsIn(line: Line): Line[] {
   return parts.length > 1 ? parts.map(lineOf) : [line];
 }
 
+const isAmount =
+  /^(?:up ?to )?(?:₹|rs\b\.?|inr\b) ?\d[\d,.]*(?: ?\/-)?(?: (?:lakhs?|lacs?))?(?:,? (?:per|an?|each|every) [a-z]+)*\.?$/i;
+
+/** "Ambulance" above "Rs. 1,200 per claim" is a row of a table. */
+function withAmounts(lines: readonly Line[]): Line[] {
+  const rows: Line[] = [];
+  for (const line of lines) {
+    const [name, amount] = [rows.at(-1), line].map((one) =>
+      one?.cells.length === 1 ? one.cells[0] : undefined,
+    );
+    const isRow =
+      name && amount && isAmount.test(amount.text) && isName(name.text) && BENEFIT.test(name.text);
+    if (isRow) rows[rows.length - 1] = { ...line, cells: [name, amount] };
+    else rows.push(line);
+  }
+  return rows;
+}
+
 interface Item {
   text: string;
   /** Facts stand among the entries of a list, and belong to none. */
@@ -113,7 +131,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
   };
   const add = (text: string, more?: Partial<Item>) => blocks.at(-1)!.items.push({ text, ...more });
 
-  const lines = all.flatMap(listsIn);
+  const lines = withAmounts(all.flatMap(listsIn));
   for (const [at, line] of lines.entries()) {
     // An age, or a share in percent, is no clause.
     const cells = line.cells.filter(({ text }, at) => !isReference(text) || (at && columns.length));

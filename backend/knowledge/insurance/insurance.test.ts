@@ -527,6 +527,27 @@ Ravi Rao       Husband      9,000
 Total                       17,000`,
     { premium: "₹17,000" },
   ],
+  [
+    "labels above their amounts",
+    "Room rent limit\nRs. 4,000 per day\nAmbulance\nRs. 1,200 per claim",
+    { limits: ["Room rent limit: Rs. 4,000 per day"], coverageDetails: ["Ambulance: Rs. 1,200 per claim"] },
+  ],
+  [
+    "a row that says more below its amount",
+    "Ambulance          Rs. 1,200 per claim\n                   Air ambulance: not covered",
+    { coverageDetails: ["Ambulance: Rs. 1,200 per claim"], exclusions: ["Air ambulance: not covered"] },
+  ],
+  [
+    "long entries without a full stop",
+    `What we do not pay for
+Any illness that begins within the first 30 days from the day on which the policy began
+Treatment outside India for more than 30 days, whatever the illness and whoever sent them
+Injuries from a fight, a race, a jump from the air, or while drunk or under other drugs`,
+    {
+      waitingPeriods: [expect.stringMatching(/^Not covered: Any illness.*began$/)],
+      exclusions: [expect.stringContaining("outside India"), expect.stringContaining("a fight")],
+    },
+  ],
 ])("a policy is read through %s", (_, text, facts) => {
   expect(readPolicy(text)).toMatchObject(facts);
 });

@@ -160,9 +160,15 @@ export function unbroken(lines: readonly Line[]): Line[] {
     // Letters are not equally wide.
     return to - from + next.split(" ")[0]!.length + 1 > (edge - from) * 0.8;
   };
-  /** Whether a text runs over several lines: of a list's entries one is the longest, and none ends within its line. */
+  /**
+   * Whether a text runs over several lines: of a list's entries one is the longest, each begins with a capital, and none
+   * ends within its line.
+   */
   const isProse = ({ from, to }: Cell, at: number) =>
     (to - from > 75 &&
+      near(at, 3).some(
+        ({ cells: [cell] }) => within(3, cell!.from, from) && /^\W*\p{Ll}/u.test(cell!.text),
+      ) &&
       near(at, 10).filter(({ cells: [cell] }) => within(3, cell!.from, from) && cell!.to > to * 0.9).length >
         1) ||
     near(at, 3).filter(({ cells }) => / \S*[a-z\d)]{2}[.!] [A-Z]/.test(textOf(cells))).length > 1;
@@ -189,7 +195,9 @@ export function unbroken(lines: readonly Line[]): Line[] {
       (!row.hasGap || within(4, above.from, from));
     // "c. 60 days before and 90" above "days"
     const isOfEntry = isOn && !row.hasGap && begins.test(above.text);
-    const isCell = above !== row.cells[0] && within(5, above.from, from);
+    // "Air ambulance: not covered" says by itself what it is.
+    const isOwn = /^\p{Lu}[^:]{2,40}: \S/u.test(text);
+    const isCell = above !== row.cells[0] && within(5, above.from, from) && !isOwn;
     const isPart =
       isOfEntry ||
       (isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(text)) ||

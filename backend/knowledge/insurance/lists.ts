@@ -53,7 +53,9 @@ const isSum = (sentence: string) => {
     /^([^:]{3,50}?)(?:: | [–-] | \(| (?=up ?to |₹|rs\b|inr\b))(.+)$/i.exec(sentence) ?? [];
   return (
     BENEFIT.test(name) &&
-    !/\b(?:extra|premium|loading|discount|claims?|paid|bills?|option\w*|add-?on)\b/i.test(sentence) &&
+    !/\b(?:extra|premium|loading|discount|(?<!\b(?:per|an?|each|every|one) )claims?|paid|bills?|option\w*|add-?on)\b/i.test(
+      sentence,
+    ) &&
     /^(?:normal:? |up ?to |max\w*\.? |the )*(?:₹|rs\b|inr\b|sum insured|actuals?|covered\b)/i.test(value)
   );
 };
@@ -68,7 +70,11 @@ function place(sentence: string, section: Section | undefined, isEntry = false):
   )
     return "claimSteps";
   if (section === "exclusions") {
-    if (own === "waitingPeriods" || /\d (?:days|months|years)\b/i.test(sentence)) return "waitingPeriods";
+    // Nobody lists what is paid among them: such a line stands below by chance.
+    if (/^(?:lump sum of )?(?:₹|rs\b\.?|inr\b) ?\d/i.test(sentence)) return;
+    // "Treatment abroad for more than 30 days"
+    const isLength = /(?<!\b(?:than|over|beyond|exceeding|under|below) \d*)\d (?:days|months|years)\b/i;
+    if (own === "waitingPeriods" || isLength.test(sentence)) return "waitingPeriods";
     return own === "coverageDetails" && granted.test(sentence) ? "limits" : section;
   }
   if (section === "waitingPeriods") return own === "limits" ? own : section;
