@@ -309,9 +309,9 @@ function labelFirst(line: string) {
 /** "LEFT EYE" above the drops for it */
 export const isSide = /^\W*(?:for |in )?(?:the )?(?:left|right|both) (?:eye|ear|nostril|side)s?\W*$/i;
 
-/** "Skip if BP is low", "If your pulse is below 55 do not take it": when the medicine above is left away. */
+/** "Skip if BP is low", "If above 160/100 take two": when the medicine above is left away, or another dose is taken. */
 const leftAway =
-  /^\W*(?:(?:skip|omit|hold|withhold|avoid|(?:do not|don['’]t|never|not to be) (?:take|give|use|taken|given))\b(?: (?:it|this|(?:the|this) (?:dose|tablet|medicine)))? (?:if|when)\b|(?:if|when)\b.*\b(?:skip|omit|hold|withhold|(?:do not|don['’]t) (?:take|give|use))\b)/i;
+  /^\W*(?:(?:skip|omit|hold|withhold|avoid|(?:do not|don['’]t|never|not to be) (?:take|give|use|taken|given))\b[^.]{0,25} (?:if|when)\b|(?:if|when)\b.*\b(?:skip|omit|hold|withhold|(?:do not|don['’]t) (?:take|give|use)|(?:take|give) (?:\d|one|two|half|only|another|extra))\b)/i;
 
 /** "Take Pantoprazole before breakfast", beside the line that asks for it */
 export const advice =

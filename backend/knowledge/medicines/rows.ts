@@ -57,6 +57,21 @@ const tellsContents = (text: string, above: string, isAlone: boolean) =>
   !/[-–] ?\d|\d ?(?:tab|cap)/i.test(text) &&
   text.split(/[,+&]|\band\b/).every((part) => isGeneric(part) || !findMedicines(part).length);
 
+/** "Ambroxol 30mg + Guaifenesin 50mg" below a name can be wider than its column. */
+const isWide = ({ text, from, to }: Cell, columns: readonly Column[]) => {
+  const at = columns.findIndex(({ holds }) => holds === "name");
+  const next = columns[at + 1];
+  return (
+    at >= 0 &&
+    !!next &&
+    from < next.from - 3 &&
+    to > next.from &&
+    /\d ?m[cg]g?\b.*\+|,/i.test(text) &&
+    isGeneric(text) &&
+    tellsContents(text, "", true)
+  );
+};
+
 const strengthBeforeForm = new RegExp(`(?<=[a-z] \\d[\\d./]*) (?=(?:${FORMS})$)`, "i");
 
 const isNeeded = (text: string) => doseOf(text).rhythm.frequency === "as_needed";
@@ -91,6 +106,7 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const texts = new Map<Column, string>();
   for (const line of lines) {
     const parts = inOrder(cellsOf(line), columns).flatMap((cell) => {
+      if (isWide(cell, columns)) return { ...cell, to: cell.from + 3 };
       // "If fever" can be as wide.
       const isAcross =
         times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1 && !isNeeded(cell.text);
@@ -217,7 +233,12 @@ function endsTable(line: string, columns: readonly Column[]) {
     (!!cell && !others.length && isSide.test(cell.text) && !/[a-z]/.test(cell.text)) ||
     // "Tab. Pyridoxine once daily" left of the names
     (!!cell && !others.length && begins(cell.text) && columnOf(cell, columns).holds !== "name") ||
-    (!!cell && !others.length && !!next && cell.from <= next.from && cell.to > next.from + 2)
+    (!!cell &&
+      !others.length &&
+      !!next &&
+      cell.from <= next.from &&
+      cell.to > next.from + 2 &&
+      !isWide(cell, columns))
   );
 }
 
@@ -538,7 +559,11 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
                 (ofClinic.test(first!.text) &&
                   (findMedicines(other.text).length > 0 || withStrength.test(other.text)))),
           ) ?? besidesMedicines(lines, index));
-    if (!second || (!isTwice && (!/\p{L}/u.test(first!.text) || goesOn(first!.text)))) continue;
+    if (
+      !second ||
+      (!isTwice && (!/\p{L}/u.test(first!.text) || (goesOn(first!.text) && !isSide.test(first!.text))))
+    )
+      continue;
     const at = isTwice ? (cells[half - 1]!.to + second.from) >> 1 : second.from - 2;
     // What heads the columns stands above.
     let above = index;

@@ -264,6 +264,18 @@ test.each([
     ],
   ],
   [
+    "what is in it below a name, wider than the column of names",
+    `     No     Medicine Name         Dosage                  Duration
+     1)     SYP. ZYXOCOF LS       10 ml - 10 ml - 10 ml   5 Days
+            Ambroxol 30mg + Levosalbutamol 1mg + Guaifenesin 50mg
+     2)     CAP. ZYXORAB D        1 Morning               10 Days
+            Rabeprazole 20mg + Domperidone 30mg   (Before Food)`,
+    [
+      "Zyxocof LS: Morning, afternoon, evening (10 in the morning, 10 at noon, 10 at night, Ambroxol 30mg + Levosalbutamol 1mg + Guaifenesin 50mg)",
+      "Zyxorab D: Morning (Before food, Rabeprazole 20mg + Domperidone 30mg)",
+    ],
+  ],
+  [
     "what its letters stand for, below the last row",
     `     Medicine              M    A    N
      Tab. Telma 40         1    0    0
