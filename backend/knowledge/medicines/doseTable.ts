@@ -235,6 +235,11 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
               /[a-z]{3}.*\d/i.test(text))))),
   );
   fillTimes(columns);
+  // "Tablets" beside "Medicine" tells how many.
+  const ofNames = columns.filter(({ holds }) => holds === "name");
+  for (const column of ofNames)
+    if (ofNames.length > 1 && /^\W*(?:tab(?:let)?|cap(?:sule)?|drop)s\W*$/i.test(column.text))
+      column.holds = "text";
   // "Right eye   Left eye" beside "Medicine"
   if (columns.some(({ holds }) => holds === "name"))
     for (const column of columns)
@@ -411,7 +416,7 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   if (/^(?:duration|period|course|for|how long)/i.test(head) && /^\d+\/(?:7|52|12)$/.test(said))
     return `x ${said}`;
   // Below "Dose"
-  return /^(?:\d|½|1\/2)$/.test(said) ? `${said} each` : said;
+  return /^(?:\d|½|1\/2)$/.test(said) ? `${said} ${/^\W*(?:tab|cap)/i.exec(head)?.[0] ?? "each"}` : said;
 }
 
 /** "Glycomet 500 1" is a name, and a count that stands close to it in the next column. */

@@ -219,7 +219,9 @@ export function eachKnown(line: string) {
   for (const { index } of line.matchAll(/(?<=\s)[a-z]/gi)) {
     const before = line.slice(starts.at(-1), index);
     const known = findMedicines(before);
-    const isWithin = before.lastIndexOf("(") > before.lastIndexOf(")");
+    const isWithin =
+      before.lastIndexOf("(") > before.lastIndexOf(")") ||
+      /\b(?:(?:not|never) (?:\w+ )?with|avoid|without|instead of)\s*$/i.test(before);
     const rest = line.slice(index);
     const next = firstIn(rest);
     // "Etoshine once a day and Myospaz twice a day", where nobody knows the second
@@ -311,7 +313,11 @@ export const isSide = /^\W*(?:for |in )?(?:the )?(?:left|right|both) (?:eye|ear|
 
 /** "Skip if BP is low", "If above 160/100 take two": when the medicine above is left away, or another dose is taken. */
 const leftAway =
-  /^\W*(?:(?:skip|omit|hold|withhold|avoid|(?:do not|don['’]t|never|not to be) (?:take|give|use|taken|given))\b[^.]{0,25} (?:if|when)\b|(?:if|when)\b.*\b(?:skip|omit|hold|withhold|(?:do not|don['’]t) (?:take|give|use)|(?:take|give) (?:\d|one|two|half|only|another|extra))\b)/i;
+  /^\W*(?:(?:skip|omit|hold|withhold|avoid|stop|(?:do not|don['’]t|never|not to be) (?:take|give|use|taken|given))\b[^.]{0,25} (?:if|when)\b|(?:if|when)\b.*\b(?:skip|omit|hold|withhold|(?:do not|don['’]t) (?:take|give|use)|(?:take|give) (?:\d|one|two|half|only|another|extra))\b)/i;
+
+/** "Reduce by 10 mg every week" below a medicine */
+const otherDose =
+  /^\W*(?:(?:gradually|slowly) )?(?:taper|(?:reduce|increase|decrease|halve|double)\b.*\b(?:dose|tab(?:let)?s?|m[cg]g?|units?))\b/i;
 
 /** "Take Pantoprazole before breakfast", beside the line that asks for it */
 export const advice =
@@ -469,8 +475,8 @@ export function entriesIn(lines: readonly string[]) {
       side = ` ; ${line.replace(/\W+$/, "")}`;
       continue;
     }
-    if (last && leftAway.test(line) && !findMedicines(line).length) {
-      last.text += " ; hold if so ;";
+    if (last && (leftAway.test(line) || otherDose.test(line)) && !findMedicines(line).length) {
+      last.text += leftAway.test(line) ? " ; hold if so ;" : " ; taper ;";
       last.written += `; ${line}`;
       continue;
     }

@@ -3,7 +3,7 @@ import { couldTellHow, UNSURE, wordsIn } from "./words";
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes =
-  /\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|during (?!(?:the )?(?:day|night|meals?|food|breakfast|lunch|dinner)\b)|half|double|once only|except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|not (?:on|in|when|if|during|before|after)|until|till|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\b)[a-z]+|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\b/i;
+  /\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|during (?!(?:the )?(?:day|night|meals?|food|breakfast|lunch|dinner)\b)|half|double|extra|additional|once only|except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|not (?:on|in|when|if|during|before|after)|until|till|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\b)[a-z]+|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\b/i;
 
 /** How much of something, in words that are not known here. */
 const amounts = /spoon|\b(?:cap ?ful|dropper|measure)/i;

@@ -276,6 +276,19 @@ test.each([
     ],
   ],
   [
+    "how many tablets, and what changes the dose later or now and then",
+    `     Medicine         Strength     Tablets     Times
+     Metformin        500 mg       2           Morning, night\f
+     Tab. Wysolone 40 mg once a day
+     Reduce by 10 mg every week
+     Foracort 200 2 puffs morning, 2 puffs night, 1 extra if breathless`,
+    [
+      "Metformin: Morning, night (2 Tab each time)",
+      "Wysolone: undefined (Tab. Wysolone 40 mg once a day; Reduce by 10 mg every week)",
+      "Foracort 200: undefined (Foracort 200 2 puffs morning, 2 puffs night, 1 extra if breathless)",
+    ],
+  ],
+  [
     "what its letters stand for, below the last row",
     `     Medicine              M    A    N
      Tab. Telma 40         1    0    0
