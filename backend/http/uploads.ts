@@ -39,6 +39,8 @@ const megabyte = 1024 * 1024;
 export const plainLimit = 250_000;
 /** A text in a body that is longer than this is a file. */
 const longText = 100_000;
+/** Bytes of a body that stay in it: small photos, thirty at most, are no longer than a text. */
+const stayingLimit = plainLimit + 30 * longText;
 /** Bytes of requests with files that one person may have under way: they are held in memory. */
 const mostAtATime = 150 * megabyte;
 
@@ -78,7 +80,7 @@ async function* withoutFiles(body: Readable, files: Buffer[], space: Buffer) {
         const lastQuote = piece.lastIndexOf('"');
         const out = text + piece.slice(quote, lastQuote + 1);
         passed += out.length;
-        if (passed > plainLimit) throw new Refusal(413, "This is too much text. Please shorten it.");
+        if (passed > stayingLimit) throw new Refusal(413, "This is too much text. Please shorten it.");
         yield Buffer.from(out, "latin1");
         text = piece.slice(lastQuote + 1);
       }

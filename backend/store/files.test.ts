@@ -61,6 +61,12 @@ test("what is no file for this place, or too much, is refused with a sentence an
   expect(inFolder()).toEqual([]);
 });
 
+test("many small pages are taken as well as a large one", async () => {
+  const pages = Array.from({ length: 30 }, (_, i) => page(scan(`${i}`, 70_000)));
+  expect((await save(pages)).status).toBe(200);
+  expect(await saved()).toMatchObject(pages);
+});
+
 test("the same sent again after a lost answer is kept once", async () => {
   const pages = [page(scan("one")), page(scan("two"))];
   for (const _ of [1, 2]) await save(pages, { "idempotency-key": "1" });
