@@ -204,14 +204,16 @@ function nameFirst(line: string) {
     /^[\s\p{Script=Devanagari}\p{M}]+([\d.]+ ?m[cg]g?)? ?\(([a-z ]+)\)/iu.exec(line) ?? [];
   if (inHindi) return `${name} ${strong} ; ${line.slice(inHindi.length)}`;
   if (firstIn(line).length) return line;
-  for (const { index } of line.matchAll(/(?<=\s)[a-z]/gi)) {
-    if (!firstIn(line.slice(index)).length) continue;
-    const before = line.slice(0, index).replace(/^\W*\d+[.)]\s*|\b(?:of|with)\s*$|[\s:–-]+$/gi, "");
+  for (const { index } of line.matchAll(/(?<=[\s(])[a-z]/gi)) {
+    // "Blood thinner (Ecosprin 75) - after lunch"
+    const rest = line[index - 1] === "(" ? line.slice(index).replace(")", " ;") : line.slice(index);
+    if (!firstIn(rest).length || /^[a-z]+ \(/i.test(rest)) continue;
+    const before = line.slice(0, index).replace(/^\W*\d+[.)]\s*|\b(?:of|with)\s*$|[\s:(–-]+$/gi, "");
     // Not behind "Zyxocef (Cefixime)"
-    const isBehind = !isGeneric(line.slice(index)) && wordsIn(before.replace(lead, "")).length > 1;
+    const isBehind = !isGeneric(rest) && wordsIn(before.replace(lead, "")).length > 1;
     // "Theo" of "Tab. Theo Asthalin" is no word of how to take it.
     return goesOn(before) || (isOrdinary(before) && !isMedicineLine(before)) || isBehind
-      ? `${line.slice(index)} ; ${before}`
+      ? `${rest} ; ${before}`
       : line;
   }
   return line;

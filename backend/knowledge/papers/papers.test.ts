@@ -289,6 +289,13 @@ test.each([
     ],
   ],
   [
+    "what each is for, before its name",
+    `Rx
+     Sugar tablet (Glycomet 500) - 1 after breakfast, 1 after dinner
+     Blood thinner (Ecosprin 75) - after lunch`,
+    ["Glycomet 500: Morning, night (After breakfast)", "Ecosprin 75: Afternoon (After lunch)"],
+  ],
+  [
     "what its letters stand for, below the last row",
     `     Medicine              M    A    N
      Tab. Telma 40         1    0    0
