@@ -10,6 +10,7 @@ test.each([
   // What no table has stays in the doctor's own words.
   ["Kimura's, left, excised", 1],
   ["Family history of cancer", 0],
+  ["F/U HTN, Hb 4.1, asthma", 2],
 ])("%j names %i", (diagnosis, count) => {
   expect(partsOf(diagnosis)).toHaveLength(count);
 });

@@ -1,7 +1,7 @@
 import { FAMILY_RELATIONSHIPS } from "@/domain/familyHistory";
 import { GAP } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
-import { nameLength } from "../labReports/words";
+import { findName, nameLength } from "../labReports/words";
 import { findConditions } from "../medicines/find";
 import { prescribedIn } from "../medicines/prescribed";
 import { signList } from "../person/signs";
@@ -81,6 +81,13 @@ const separator = /([,;\n•]\s*|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
 export const ticked = (text: string) =>
   text.replace(/(?:[☐□▢❏]|\[ ?\])[^☐□▢❏☑☒✓✔■[]*/g, "; ").replace(/[☑☒✓✔■]|\[[x✓✔]\]/gi, "; ");
 
+/** "Hb 4.1" stands among the results, and is no illness. "Sugar 2010" is one. */
+const isValue = (text: string) =>
+  /^[\s:=-]*[<>]?\s?\d/.test(findName(text)?.rest ?? "") &&
+  !/\b(?:19|20)\d\d\b|\d ?(?:days?|w(?:ee)?ks?|months?|y(?:ea)?rs?)\b/i.test(text) &&
+  !formed.test(text) &&
+  !named.test(text);
+
 /**
  * The illnesses that a diagnosis names, each with all that the doctor says of it: "Hypertension, stage 2" is one, and so
  * is what no table has. What is denied is none.
@@ -100,7 +107,7 @@ export function partsOf(diagnosis: string): string[] {
       .replace(isAgain, "");
     // On a photo, nobody knows which box is ticked.
     if (/^\s*(?:…|\[)/.test(piece) || !/\p{L}{2}|[\d<>]/u.test(text)) continue;
-    if (ofVitals.test(text)) continue;
+    if (ofVitals.test(text) || isValue(text)) continue;
     // "Jaundice (no Rh incompatibility)" is one.
     if ([isNone, ofRelative].some((words) => words.test(text.replace(/(?<=\w\s*)\([^)]*\)/g, "")))) continue;
     const above = parts.at(-1);

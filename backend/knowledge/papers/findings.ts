@@ -31,6 +31,9 @@ export const EMERGENCY: Finding = {
 /** Whoever left a hospital against advice is still as ill as their papers say. */
 export const LEFT = "Left against advice";
 
+/** Whoever is sent to a hospital by letter may not have gone yet. */
+export const REFERRED = "Referral";
+
 /** Most urgent first. */
 const FINDINGS: readonly Finding[] = [
   {
@@ -176,6 +179,14 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
+      /\b(drows\w+|unconscious\w*|unresponsive|(altered|loss of) (sensorium|consciousness)|gasping|convulsing|(having|repeated|ongoing) (convulsions?|seizures?|fits)|cyanos\w+|cold (and )?clammy|(severe|respiratory) (breathless\w*|dyspn\w+|distress|bleeding|chest pain)|chest indrawing)\b/i,
+    name: "Sent to a hospital with signs of danger",
+    on: new RegExp(REFERRED),
+    soon: "now",
+    more: "Call 112 if you cannot get there at once.",
+  },
+  {
+    words:
       /\b(lama|dama)\b|\bagainst (\w+ ){0,2}advice\b|\bown (risk|responsibility)\b|\babsconded\b|\bleft without (informing|telling)\b/i,
     name: "Left a hospital against advice",
     on: new RegExp(LEFT),
@@ -311,6 +322,14 @@ const FINDINGS: readonly Finding[] = [
     name: "Unusual cells",
     on: TISSUE,
     soon: "within 2 weeks",
+  },
+  {
+    words:
+      /\bbi-?rads\W*((category|right|left|rt|lt|breast|[0-4])\W+)*5\b(?! ?[cm]m)|highly suggestive of malignan/i,
+    name: "A finding that is probably cancer",
+    on: /^(?!Biopsy|Cell Test)/,
+    soon: "this week",
+    more: "A tissue test has to show it. Take it to a cancer doctor (oncologist): treatment that begins early works best.",
   },
   {
     words:

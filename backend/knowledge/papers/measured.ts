@@ -89,8 +89,11 @@ function resultsOn(page: string, { medicines, advice, followUp, before }: Sectio
     });
 }
 
+/** A glucometer shows "HI" for more than 600, where a laboratory has a number. */
+const tooHigh = /(?<=\b(?:[rf]bs|grbs|cbg|sugar|glucose)\b[^\d\n.]{0,20})\bHI\b(?!\W*\d)/gi;
+
 export const measuredIn = (page: string, sections: Sections, person: Partial<Person>) =>
-  readLabValues(resultsOn(page, sections).join("\n"), person);
+  readLabValues(resultsOn(page.replace(tooHigh, "600"), sections).join("\n"), person);
 
 const leaving = /\b(?:at|on|before) discharge\b/i;
 

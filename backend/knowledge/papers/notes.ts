@@ -9,7 +9,7 @@ import { know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { datesIn } from "./dates";
 import { diagnosesOn, ticked } from "./diagnoses";
-import { EMERGENCY, findingsIn, GRAVE, LEFT } from "./findings";
+import { EMERGENCY, findingsIn, GRAVE, LEFT, REFERRED } from "./findings";
 import type { Head } from "./head";
 import { atDischarge, isMeasured, isPlanned, measuredIn } from "./measured";
 import { inWords, LETTER, resultsOf } from "./reports";
@@ -163,7 +163,7 @@ interface Notes {
 
 /** "G2P1, 36 wks", "ANC card". Who bore children is not expecting, and reports name ranges for the pregnant. */
 const isExpecting =
-  /\b(?:g\d ?p\d\W+\d\d ?(?:weeks|wks)|primi(?:gravida)?|anc (?:card|visit|check\w*)|\d\d ?(?:weeks|wks)(?: of)? (?:pregnan\w*|gestation|pog))\b/i;
+  /\b(?:g\d ?p\d\W+\d\d ?(?:weeks|wks)|primi(?:gravida)?|anc (?:card|visit|check\w*|\W?\d\d ?(?:weeks|wks))|edd\W{1,3}\d|\d\d ?(?:weeks|wks)(?: of)? (?:pregnan\w*|gestation|pog))\b/i;
 
 /** What was measured before somebody wrote this, with how soon a doctor has to see it. */
 export function aboutMeasured(
@@ -232,6 +232,10 @@ const isWarning =
 const isOver =
   /\b(?:post|s\/p|status|ptca|pci|stent\w*|cabg|operated|treated|recover\w*|resolv\w*|\d \w+ (?:ago|back))\b/i;
 
+/** "To the medical officer: kindly do the needful" */
+const isReferral =
+  /\breferr?al (?:letter|slip|form|note|card)\b|\bkindly (?:admit|do (?:the )?needful)\b|\b(?:refer(?:red|ring)?|sending|sent) (?:(?:him|her|the patient|this patient|mrs?\.? [a-z]+) )?to (?:you|your|(?:the )?(?:\w+ )?(?:hospital|medical college|institute))\b/i;
+
 /** What cannot wait, and is not treated yet: who treats an illness himself has seen to it. */
 function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean) {
   const { text, head, medicines, today } = notes;
@@ -264,6 +268,8 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
       sentOn.test(sentence) || (toHospital.test(sentence) && !isWarning.test(sentences[at - 1] ?? "")),
   );
   const found = urgentIn(names);
+  if (isReferral.test(text) && days < 4)
+    found.unshift(...urgentIn([text], REFERRED).filter(({ on }) => on?.test(REFERRED)));
   if (said)
     return found.length ? found : [/now|immediate|once|stat|emergency/i.test(said) ? EMERGENCY : GRAVE];
   if (inWords(text) === LETTER) return found;
@@ -343,7 +349,8 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     diagnosis,
     // "An emergency" alone is no illness.
     findings: urgent.map((finding) => {
-      const isAdvice = finding === EMERGENCY || finding === GRAVE || finding.on?.test(LEFT);
+      const isAdvice =
+        finding === EMERGENCY || finding === GRAVE || finding.on?.test(LEFT) || finding.on?.test(REFERRED);
       const illness = diagnosis.find((one) => finding.words.test(one)) ?? diagnosis[0];
       return isAdvice && illness ? `${finding.name} (${illness})` : finding.name;
     }),

@@ -1208,6 +1208,7 @@ test.each([
   ["When he came, BP 190/124", "Blood pressure: high. See"],
   ["     Target     Today\nBP   <130/80    190/124", "Blood pressure: high. See"],
   ["SpO2 88 %, BP 80/50", "Oxygen: low. Go"],
+  ["GRBS: HI on the glucometer", "Random Blood Sugar: high. See"],
   // What only may come, or is to be reached, nobody has measured.
   ["Come at once if BP is above 180/120", "Prescription"],
   ["Come if breathing is fast or SpO2 below 90", "Prescription"],
@@ -1234,6 +1235,10 @@ test.each([
   ],
   ["DISCHARGE SUMMARY\nType of discharge: Normal / LAMA / DAMA\nDiagnosis: Septic shock", ""],
   ["DISCHARGE / DEATH / LAMA FORM\n☑ Discharge ☐ Death ☐ LAMA\nDiagnosis: Acute tonsillitis", ""],
+  [
+    "REFERRAL LETTER\n31/12/2026\nTo the medical officer\nKindly do the needful for Latha, known diabetic. She has been drowsy since morning.",
+    "Sent to a hospital with signs of danger. Go to a hospital now. ",
+  ],
   ["Health camp, 31/12/2026\nMunni, 8 months pregnant\nTake her to the district hospital now.", emergency],
 ])("whoever still has to be in hospital is told so first: %j", (text, urgent) => {
   expect(read(text).aiAnalysis.summary).toMatch(

@@ -310,7 +310,7 @@ const isByStaff = ({ content }: Part) =>
   /^(?!.*\b(?:units?|iu|weeks?|weekly|months?)\b).*\binj(?:ect\w*)?\b/i.test(content);
 
 /** "BP 150/100" */
-export const ofVitals = /^\W*(?:\w+ )?(?:bp|pulse|pr|hr|spo2|temp\w*|weight|wt)\b\W*\d/i;
+export const ofVitals = /^\W*(?:\w+ ){0,2}(?:bp|pulse|pr|hr|spo2|temp\w*|weight|wt)\b\W*\d/i;
 
 /** Not "Treatment", which can be that of the ward. */
 const onlyDrugs = /^\W*(?:medicines?|medications?|tablets|rx|℞)\W*$/i;

@@ -251,7 +251,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       (!finding.isVague || urgentLetter.test(prose)) && (finding.soon === "now" || finding.soon === "today"),
   );
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
-  const isNote = worded === LETTER && (medicines.length > 0 || (!isUrgent && diagnosis.length > 0));
+  const isNote =
+    worded === LETTER && (medicines.length > 0 || (!isUrgent && (diagnosis.length > 0 || isPressing(notes))));
   const isOfMoney = isBill(whole.join("\n")) && !sections.impression.length && signs < 5;
   // It names the scan for which somebody has to come.
   const isSlip =
