@@ -128,7 +128,7 @@ const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
 const inOwnWords = [
   APART,
   AT_MOST,
-  /\b(?:left|right|[lr]t\.?(?= [a-z]{3})|(?:both|each|either|affected)(?: the)? (?:eye|ear|nostril|side|knee|leg|foot|feet|arm|hand|shoulder)s?)\b/gi,
+  /\b(?:left|right|[lr]t(?=\.? [a-z]{3})|[lr](?=\)?\.? (?:eye|ear|nostril|knee|leg|foot|arm|hand|shoulder)\b)|(?:both|each|either|affected)(?: the)? (?:eye|ear|nostril|side|knee|leg|foot|feet|arm|hand|shoulder)s?)\b/gi,
   /\b[LRB]\/?E\b/g,
 ];
 
@@ -447,7 +447,7 @@ function changesDose(note: string) {
   );
   const { rhythm, doses, strengths } = doseIn(takenApart(now));
   const changed =
-    /^\W*(?:if|when)\b|\b(?:then|increas|reduc|decreas|taper|gradual|skip|omit|except|alternate|only|instead|half|double|extra|next|first)/i;
+    /^\W*(?:if|when)\b|\b(?:re-?)?(?:start|begin|resume)(?:ing)?\b|\b(?:then|increas|reduc|decreas|taper|gradual|skip|omit|except|alternate|only|instead|half|double|extra|next|first)/i;
   return !!rhythm.frequency || doses.length + strengths.length > 0 || changed.test(now);
 }
 

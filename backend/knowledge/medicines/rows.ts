@@ -300,6 +300,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
   const end = () => {
     const written = group.splice(0);
     const { texts, name } = rowOf(written, columns);
+    // What goes on in the next line of a cell stands behind it, and not behind the whole line.
+    const own = (written.length > 1 ? columns.map((column) => texts.get(column) ?? "") : written)
+      .join(" ")
+      .trim();
     for (const column of columns.slice(
       0,
       columns.findIndex(({ holds }) => holds === "name"),
@@ -363,7 +367,6 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       (times.length > 0 && /\d \d$/.test(name)) ||
       // Not beside "SOS"
       (!isEmptyNone && told.length < times.length && told.some((text) => !/^[a-z]{2}/i.test(text)));
-    const own = written.join(" ").trim();
     if (isOver(texts, columns, others, own)) return;
     // A tick below "No" is none.
     const boxes = [...texts].flatMap(([{ when, holds, text: head }, text]) => {

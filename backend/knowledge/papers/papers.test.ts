@@ -296,6 +296,17 @@ test.each([
     ["Glycomet 500: Morning, night (After breakfast)", "Ecosprin 75: Afternoon (After lunch)"],
   ],
   [
+    "a condition that wraps in its cell, and a medicine that begins later",
+    `     Medicine        Dose         When                  Days     Notes
+     Dolo 650        1 tablet     If fever, every 6     3
+                                  hours, at most 4
+     Ecosprin 75     1 tablet     After lunch           30       Restart 3 days after surgery`,
+    [
+      "Dolo 650: Only when needed (Dolo 650 1 tablet If fever, every 6 hours, at most 4 3)",
+      "Ecosprin 75: undefined (Ecosprin 75 1 tablet After lunch 30 Restart 3 days after surgery)",
+    ],
+  ],
+  [
     "what its letters stand for, below the last row",
     `     Medicine              M    A    N
      Tab. Telma 40         1    0    0
