@@ -57,6 +57,9 @@ test.each([
   // Results in words may stand below their names, too.
   ["Pus Cells .......... Plenty /hpf", "urinePusCells", "abnormal"],
   ["HBsAg\nReactive\nNormal: Non Reactive\nAnti HCV\nNon Reactive", "hepatitisB", "abnormal"],
+  ["HBsAg    : REACTIVE\nHCV      : NON REACTIVE\nVDRL     : NON REACTIVE", "hepatitisB", "abnormal"],
+  // A share beside it is of another test.
+  ["Platelets 22,000 | Blasts 64 %", "platelets", "critical"],
   // Nobody can say which of several numbers counts, nor trust one that the paper itself contradicts.
   ["Potassium 4.9 5.2 6.1 mmol/L 3.5 - 5.1", "potassium", "misread"],
   ["Potassium 4.9 H mmol/L 3.5 - 5.1", "potassium", "misread"],

@@ -33,8 +33,11 @@ export const isSection = ({ cells }: Line) =>
     cells[0]!.text,
   );
 
+/** "Reactive", and ": Reactive" */
+const isInWords = ({ text }: Cell) => resultInWords.exec(text.replace(/^[\s:=]+/, ""))?.index === 0;
+
 /** "14.2", or "Positive" */
-export const isFound = (cell: Cell) => isFigure(cell) || resultInWords.exec(cell.text)?.index === 0;
+export const isFound = (cell: Cell) => isFigure(cell) || isInWords(cell);
 
 export const isUnder = (cell: Cell, above: Cell) => cell.from < above.to && cell.to > above.from;
 
@@ -79,12 +82,12 @@ export function isValue({ cells }: Line) {
   );
 }
 
-export const isResult = ({ text }: Cell) =>
-  unitsIn(text).length > 0 ||
-  text.search(ranges) >= 0 ||
-  /^\W*(?:[HL] ?)?(?:\d[\d.,]*\W*)?[HL*]?\W*$/.test(text) ||
-  /^(?:min|max|low|high|normal)\w*\.? [\d.]/i.test(text) ||
-  resultInWords.exec(text)?.index === 0;
+export const isResult = (cell: Cell) =>
+  unitsIn(cell.text).length > 0 ||
+  cell.text.search(ranges) >= 0 ||
+  /^\W*(?:[HL] ?)?(?:\d[\d.,]*\W*)?[HL*]?\W*$/.test(cell.text) ||
+  /^(?:min|max|low|high|normal)\w*\.? [\d.]/i.test(cell.text) ||
+  isInWords(cell);
 
 /** "40 -" above "130" is one range, and so is "Range: 40" above "- 130". */
 function withWholeRanges(lines: readonly Line[]) {

@@ -197,6 +197,10 @@ export const linesOf = (report: string) =>
     .flatMap(withCells)
     .flatMap((line) => split(line));
 
+/** "Platelets 22,000, Blasts 64 %": that share is of a test with a name that nobody here knows. */
+const otherShare =
+  /^(?!normal|ref|range|male|female|men|women|adults?|child|high|low|target|less|more|above|below)[a-z]{4,}[\s:]+\d[\d.]* ?%/i;
+
 /** In a sentence, other short letters can be anything. */
 const isShortName = /^(?:hb\b|k\+?[\s:=-]+\d\.\d|na\+?[\s:=-]+1\d\d\b)/i;
 
@@ -216,6 +220,11 @@ function split(line: string, inSentence = false): string[] {
       return [...parts, ...split(`${whose.trim()} ${line.slice(index)}`)];
     }
     const isNext = inSentence || hasResult || (/[,;:]\s*$/.test(before) && !isAnother(before));
+    if (hasResult && /(?:[,;]\s*|\s{2})$/.test(before) && otherShare.test(next)) {
+      parts.push(line.slice(start, index));
+      start = index;
+      continue;
+    }
     const name = isNext && findName(next);
     if (
       !name ||
