@@ -2,7 +2,7 @@ import { Refusal } from "../http/requests";
 import { type Action, MY_BOOKINGS } from "./action";
 import { bookDoctor, listDoctors, showTimes } from "./doctors";
 import { bookLab, listLabs } from "./labs";
-import { explainReport, saveComplaint, tellBookings, tellHospitals, tellScan } from "./own";
+import { explainReport, saveComplaint, tellBookings, tellHospitals, tellPaper } from "./own";
 
 /** The first that a message means is done. */
 const ACTIONS: readonly Action[] = [
@@ -11,7 +11,7 @@ const ACTIONS: readonly Action[] = [
   bookLab,
   saveComplaint,
   explainReport,
-  tellScan,
+  tellPaper,
   tellBookings,
   tellHospitals,
   listDoctors,

@@ -69,18 +69,38 @@ export const saveComplaint: Action = (text, { before, clock, healthRecords, user
   };
 };
 
-/** "What did my ECG show?" Laboratory values are explained elsewhere. */
-export const tellScan: Action = (text, { healthRecords, patient: { whom }, user }) => {
-  const scan = whom.name || /\bmy (last |latest |newest )?/i.test(text) ? scanIn(text) : undefined;
-  if (!scan || !whom.id || /\b(book|need|get|have to|should|cost|price)\b/i.test(text)) return undefined;
-  const [newest] = healthRecords
-    .about(user._id, whom.id)
-    .filter(({ aiAnalysis }) => aiAnalysis?.documentTypeName === scan)
+/** Papers of which people ask by their kind, and none is a scan. */
+const PAPERS: readonly [said: RegExp, name: string][] = [
+  [/\bdischarge (summary|card|papers?|report)\b/i, "Discharge Summary"],
+  [/\bprescription\b/i, "Prescription"],
+];
+const asksWhat = /\b(what|explain|show|tell|read|says?|kya|batao?|samjha\w*)\b/i;
+const paperIn = (text: string) =>
+  scanIn(text) ?? (asksWhat.test(text) ? PAPERS.find(([said]) => said.test(text))?.[1] : undefined);
+
+/** "What did my ECG show?", "what does my prescription say?" Laboratory values are explained elsewhere. */
+export const tellPaper: Action = (text, { healthRecords, patient: { whom }, user }) => {
+  const kind = whom.name || /\bmy (last |latest |newest )?/i.test(text) ? paperIn(text) : undefined;
+  if (!kind || !whom.id || /\b(book|need|get|have to|should|cost|price)\b/i.test(text)) return undefined;
+  // Many a scan names its patient where nobody finds it.
+  const nameless = healthRecords.about(user._id, "unidentified").filter((record) => !record.patientName);
+  const [newest] = [...healthRecords.about(user._id, whom.id), ...(whom.name ? [] : nameless)]
+    .filter(({ aiAnalysis }) => aiAnalysis?.documentTypeName === kind)
     .sort((a, b) => dayOfRecord(b).localeCompare(dayOfRecord(a)));
   if (!newest) return undefined;
-  const { summary, recommendations = [], flaggedValues } = newest.aiAnalysis!;
+  const { summary, medications = [], recommendations = [], flaggedValues } = newest.aiAnalysis!;
+  const day = dayText(dayOfRecord(newest));
+  const taken = medications.map(({ name, dosage, frequency }) =>
+    [[name, dosage].filter(Boolean).join(" "), frequency].filter(Boolean).join(": "),
+  );
   return {
-    text: `${capital(whose(whom))} newest one is of ${dayText(dayOfRecord(newest))}. ${summary}\n\n${listed(recommendations)}`,
+    text: [
+      `${nameless.includes(newest) ? `The newest one, of ${day}, names no patient.` : `${capital(whose(whom))} newest one is of ${day}.`} ${summary}`,
+      listed(taken),
+      listed(recommendations),
+    ]
+      .filter(Boolean)
+      .join("\n\n"),
     urgency: flaggedValues ? "urgent" : "normal",
     topic: "reports",
     ways: [RECORDS],

@@ -233,3 +233,25 @@ test("an ECG that needs a doctor today is an alert, lowers the score, and is kno
   const { response } = (await asha.post("/api/dr-zivanta/chat", { user_id: asha.id, message })).body;
   expect(response).toMatch(/ECG\. It tells of: signs that the heart gets too little blood/);
 });
+
+test.each([
+  [
+    ["CT BRAIN", "Impression: Acute infarct. No midline shift."],
+    "What did my CT scan show?",
+    /names no patient.*stroke/,
+  ],
+  [
+    ["Care Clinic", "Patient Name: Asha Rao", "Tab. Telma 40 1-0-0"],
+    "What does my prescription say?",
+    /Telma 40: Morning/,
+  ],
+  [
+    ["DISCHARGE SUMMARY", "Patient Name: Asha Rao", "Final Diagnosis: Pneumonia"],
+    "What did my discharge summary say?",
+    /^Your newest one.*Pneumonia/,
+  ],
+])("the assistant tells what a paper says: %j", async (lines, message, answer) => {
+  await upload(pdf(...lines));
+  const { response } = (await asha.post("/api/dr-zivanta/chat", { user_id: asha.id, message })).body;
+  expect(response).toMatch(answer);
+});

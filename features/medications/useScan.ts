@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { MedicationScanRequest, MedicationScanResult } from "@/domain/medication";
 import { showAlert } from "@/platform/alert";
-import { ask, detailOf, isUnsuccessful } from "@/platform/request";
+import { ask, detailOf, isUnsuccessful, withReason } from "@/platform/request";
 import { photoToRead } from "@/services/photoToRead";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
@@ -35,7 +35,7 @@ export function useScan(onSaved: () => void) {
       } catch (error) {
         console.error("Error scanning:", error);
         if (isUnsuccessful(error)) showAlert("Scan Failed", detailOf(error, "Could not analyze the image"));
-        else showAlert("Error", detailOf(error, "Scan failed"));
+        else showAlert("Error", detailOf(error, withReason("Scan failed", error)));
       }
     });
   };

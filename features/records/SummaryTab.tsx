@@ -80,7 +80,8 @@ export function SummaryTab({ records, urgent, onOverall }: Props) {
             tint={color.card}
             words={activeMedications
               .slice(0, 5)
-              .map(({ name, dosage }) => [name, dosage].filter(Boolean).join(" · "))}
+              .map(({ name, dosage }) => [name, dosage].filter(Boolean).join(" · "))
+              .concat(activeMedications.length > 5 ? `+${activeMedications.length - 5} more` : [])}
           />
         </Section>
       ) : null}

@@ -55,6 +55,11 @@ function scoreOf(flagged: readonly FlaggedValue[], advice: readonly string[]) {
 
 const each = (texts: string[]) => [...new Set(texts.filter(Boolean))];
 
+/** Each paper writes an illness with capitals of its own. */
+const eachIllness = (names: string[]) => [
+  ...new Map(names.filter(Boolean).map((name) => [name.toLowerCase(), name])).values(),
+];
+
 /** What the records of the whole family say together. */
 export function insightsOf(records: readonly HealthRecord[], now = Date.now()): RecordInsights {
   const all = records.map(({ aiAnalysis = {} }) => aiAnalysis);
@@ -80,7 +85,7 @@ export function insightsOf(records: readonly HealthRecord[], now = Date.now()): 
   return {
     activeMedications: [...medications.values()].slice(0, 10),
     flaggedValues: flagged.slice(0, 10),
-    recentDiagnoses: each(all.flatMap(({ diagnosis }) => diagnosis ?? [])).slice(0, 5),
+    recentDiagnoses: eachIllness(all.flatMap(({ diagnosis }) => diagnosis ?? [])).slice(0, 5),
     healthScore: scoreOf(flagged, advice),
     lastCheckup: visits.sort((a, b) => Date.parse(a) - Date.parse(b)).at(-1),
     upcomingActions: each(advice)
