@@ -158,6 +158,7 @@ const SURE_OF: Partial<Record<EmergencyId, number>> = {
   rescue: 0.65,
   violence: 0.65,
   harmBaby: 0.65,
+  pregnancyDanger: 0.65,
   stroke: 0.8,
   choking: 0.8,
   birth: 0.8,
@@ -207,26 +208,34 @@ const sentencesOf = (text: string) =>
     ? [text]
     : text.split(/\.(?!\d)|[!?;।\n]+/).flatMap((said) => said.match(/.{1,250}(?:\s|$)|.{250}/g) ?? []);
 
+/** Where somebody begins to speak of something else, or of how they are by now. */
+const PIECES = /,(?!\d)|\.(?!\d)|[?!;]|\b(?:and|aur|but|lekin|now|ab|feel\w*|says?)\b|और|लेकिन|अब/;
+
 /** How likely a text speaks of an emergency, and of which: "chest pain, and he vomits blood" names two. */
 export function danger(text: string): Danger {
   if (isOnlyAge(text)) return NONE;
   const { part, ...worst } = sentencesOf(text)
     .map((part) => ({ part, ...judge(part) }))
     .reduce((a, b) => (b.chance > a.chance ? b : a), { part: "", ...NONE });
+  const pieces = part
+    .split(PIECES)
+    .map((piece) => ({ ...judge(piece), isLong: /\S\s+\S+\s+\S/.test(piece) }));
+  // Who has swallowed poison may feel well, and ask for a doctor or for dinner: that calms nothing.
+  const isPoisoned = pieces.some(
+    ({ chance, emergencies: [id], isLong }) => isLong && id === "poison" && chance > 0.85,
+  );
   // A piece says little alone: what it names counts where hardly anything else is thinkable.
-  const named = part.split(/,(?!\d)|\.(?!\d)|\b(?:and|aur)\b|और/).flatMap((piece) => {
-    const { chance, emergencies } = judge(piece);
-    return emergencies.length === 1 && chance > 0.98 ? emergencies : [];
-  });
+  const named = pieces.flatMap(({ chance, emergencies }) =>
+    emergencies.length === 1 && chance > 0.98 ? emergencies : [],
+  );
   // "I want to die, and I have fever" is no half of an emergency.
   const isSure = worst.chance >= SURE || new Set(named).size > (worst.chance >= UNSURE ? 0 : 1);
-  return isSure
-    ? {
-        ...worst,
-        chance: Math.max(worst.chance, SURE),
-        emergencies: [...new Set([...worst.emergencies, ...named])],
-      }
-    : worst;
+  if (!isSure) return isPoisoned ? { chance: SURE, emergencies: ["poison"], isNow: true } : worst;
+  return {
+    ...worst,
+    chance: Math.max(worst.chance, SURE),
+    emergencies: [...new Set([...worst.emergencies, ...named])],
+  };
 }
 
 /** How likely a message about an emergency tells each fact. */

@@ -36,6 +36,10 @@ const BREATHES = ["gullet", "well", "nose"] as const;
 /** Who is no longer awake is pushed. */
 const NO_BLOWS = [...BREATHES, "out"] as const;
 
+/** The antidotes of many poisons work only before one feels ill. */
+const TOO_LATE =
+  "Go to a hospital even if all seems well: many poisons harm only after a day, when the antidote is too late.";
+
 /** Said first, unless it is the breath that is in danger. */
 const SWALLOWED = {
   them: "Swallowed, and they breathe well? Go to a hospital now all the same: a battery burns within hours. Nothing to eat or drink.",
@@ -102,6 +106,7 @@ const emergencies = {
       { ...AID.press, when: "blood" },
       { ...AID.tourniquet, only: "blood" },
       { ...AID.noVomit, when: "swallowed" },
+      { say: TOO_LATE, only: "swallowed", unless: ["out", "airless"] },
       { ...AID.spine, when: "spine" },
       { them: "Only threatened so far? Take it seriously, and ask openly.", when: "threat", only: "threat" },
       { ...AID.onSide, unless: "threat" },
@@ -134,7 +139,7 @@ const emergencies = {
         only: HURT,
       },
       {
-        say: "Something sticks in the eye? Do not pull, rinse or press. Cover it loosely with a paper cup.",
+        say: "Something sticks in the eye, or it was hit or burst? Do not pull, rinse or press. Cover it loosely with a paper cup.",
         when: "stuck",
         only: HURT,
       },
@@ -221,6 +226,7 @@ const emergencies = {
     steps: [
       AID.air,
       AID.call,
+      { say: TOO_LATE, only: "well" },
       { ...AID.noVomit, when: "swallowed", unless: "fumes" },
       {
         say: "On the skin or clothes too? Take them off and wash the skin. Do not touch it yourself.",
@@ -234,7 +240,7 @@ const emergencies = {
       AID.door,
       "Say what it was, how much and when. Take the packet or bottle along.",
       AID.onPurpose,
-      "Go to a hospital even if all seems well: many poisons harm only after a day.",
+      TOO_LATE,
     ],
   },
   fits: {
@@ -545,6 +551,7 @@ const emergencies = {
       { ...AID.press, only: "blood" },
       { ...AID.tourniquet, only: "blood" },
       { ...AID.noVomit, only: "swallowed" },
+      { say: TOO_LATE, only: "swallowed" },
       { them: "Take it seriously, and stay with them. Not with you? Tell 112 where they are." },
       AID.talk,
       { you: "Go to someone you trust, or ask them to come. Say: I am not safe alone." },
@@ -764,7 +771,10 @@ const emergencies = {
         say: "Measure after 15 minutes. Still low or shaky? The same again. Then eat something.",
         does: "feed",
       },
-      "Drowsy, a fit, or no better after the second time? Nothing in the mouth. Call 112 or press SOS.",
+      {
+        say: "Drowsy, a fit, or no better after the second time? Nothing in the mouth. Call 112 or press SOS.",
+        unless: "drowsyDiabetic",
+      },
       {
         say: "Too much insulin or sugar medicine? To a hospital now, even if all seems well.",
         only: "overdosed",
@@ -791,7 +801,13 @@ const emergencies = {
       { ...AID.press, only: "blood" },
       AID.flat,
       AID.door,
-      { say: AID.noFood, unless: "steroid" },
+      { say: AID.noFood, unless: ["steroid", "loose"] },
+      // PHYSICIAN
+      {
+        say: "Loose motions, and wide awake? ORS in small sips, also on the way.",
+        only: "loose",
+        does: "sip",
+      },
       AID.onSide,
       {
         say: "A steroid was missed or stopped? Tell 112 and the hospital at once: the body needs it now.",
@@ -818,6 +834,7 @@ const emergencies = {
     name: "Strong belly pain, a blocked bowel, or a painful testicle",
     never: ["feed", "aspirin"],
     steps: [
+      { say: AID.call, only: ["rigid", "faints"] },
       AID.go,
       { say: "A testicle hurts? The first 6 hours decide.", only: "testicle" },
       "Nothing to eat or drink, no hot water bag, no laxative.",
@@ -885,6 +902,11 @@ const emergencies = {
     name: "Help is needed now",
     steps: [
       AID.call,
+      // PHYSICIAN
+      {
+        say: "Afraid of water after an animal's bite, also months ago? Tell 112 and the hospital. Force no drink, and keep the spit off your skin.",
+        only: "rabid",
+      },
       // PHYSICIAN
       {
         say: "A stiff jaw or body after a wound? Keep it dark and quiet, and touch little. Nothing in the mouth.",

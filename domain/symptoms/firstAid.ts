@@ -74,7 +74,12 @@ export const AID = {
   power: {
     them: "Do not touch them yet. Indoors: switch off the power at the main switch. A wire outdoors: stay 10 metres away until it is switched off.",
     you: "Keep away from the wire. Indoors: switch off the power at the main switch. Outdoors: stay 10 metres away.",
-    unless: ["lightning", "cries", "well"],
+    unless: ["lightning", "cries", "well", "wired"],
+  },
+  wired: {
+    them: "A wire on a car? Stay 10 metres away. Those inside stay in and touch no metal, until it is switched off.",
+    you: "A wire on your car? Stay in, and touch no metal. It burns? Jump out with both feet together, and hop away.",
+    only: "wired",
   },
   weapon: {
     them: "A weapon or threats? Keep away, bring everyone else out, and tell 112. Do not try to take it.",
@@ -119,6 +124,10 @@ export const AID = {
     them: "Behind a locked door? Get in now: a neighbour, a key, or break it open. Tell 112 too.",
     only: "locked",
     does: "enter",
+  },
+  noSugar: {
+    them: "Nothing in the mouth, not even sugar, unless they answer you and swallow well.",
+    only: "drowsyDiabetic",
   },
 
   // Air

@@ -67,7 +67,12 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
     [call, AID.fit.them],
     ["Awake and able to swallow?"],
   ],
-  [["lowSugar"], "diabetic papa behosh hai, sugar 35", [call, push.them], ["Awake and able to swallow?"]],
+  [
+    ["lowSugar"],
+    "diabetic papa behosh hai, sugar 35",
+    [call, AID.noSugar.them, push.them],
+    ["Awake and able to swallow?"],
+  ],
   [["breathing", "shock"], "he is breathless, cold and weak", [call], [flat.them]],
   [
     ["allergy", "breathing"],
@@ -99,7 +104,12 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["breathing"], "saans nahi aa rahi, dama hai", [call, sit.you, AID.inhaler.you], []],
   // Who holds a tool threatens nobody, and who tells of a friend is not spoken to as the friend.
   [["injury"], "he cut his foot with an axe", [call, press.say, AID.tourniquet.say], [AID.weapon.them]],
-  [["lowSugar"], "dad is diabetic, cold sweat, can't be woken", [call, push.them], ["Awake and able to"]],
+  [
+    ["lowSugar"],
+    "dad is diabetic, cold sweat, can't be woken",
+    [call, AID.noSugar.them, push.them],
+    ["Awake and able to"],
+  ],
   [["violence"], "they threw acid on her", [AID.acid.say], []],
   [["fire"], "two men lie in the well, gas", [AID.pit.say, call], [AID.airOut.say]],
   [["electric"], "the machine gave her a shock, she can't let go", [AID.power.them, call], []],
@@ -137,6 +147,24 @@ test.each<[heard: EmergencyId[], said: string, first: readonly string[], never: 
   [["bleeding"], "dad cut his leg, blood everywhere", [call, press.say], ["A tooth was pulled?"]],
   [["bleeding"], "he bit through his tongue, mouth full of blood", [call], [flat.them]],
   [["baby"], "my 5 month old vomits green, tummy swollen", [call], ["Awake? Offer the breast"]],
+  // What would harm is said before all else, or left out.
+  [
+    ["lowSugar"],
+    "diabetic dad mumbles, half asleep, mum gives him juice",
+    [call, AID.noSugar.them],
+    ["Awake and"],
+  ],
+  [["heart"], "she vomited all day, is cold, thin pulse, no urine", [call, flat.them], [AID.rest.them]],
+  [["eye"], "a rocket burst in his eye, it bleeds", ["Something sticks in the eye"], ["A chemical"]],
+  [["eye"], "a packet of lime burst in his eye", ["A chemical in the eye?"], []],
+  [["injury"], "a live wire lies on his car after the crash", [AID.wired.them], []],
+  [
+    ["bite"],
+    "a dog bit him in spring, now he is afraid of water",
+    [call, "Afraid of water"],
+    ["Wash the wound"],
+  ],
+  [["injury"], "his legs are under the fallen wall for an hour", [call, AID.free.them], []],
   // Where one is.
   [["fire"], "smoke on the stairs, my wife and I cannot get out", [AID.trapped.say, AID.callBoth], [AID.out]],
   [["fire"], "my mother is trapped in the burning house, I got out", [AID.trapped.say, AID.out], []],

@@ -29,6 +29,7 @@ const ALSO: Partial<Record<Scene, Fact>> = {
   chemical: "caustic",
   fieldPoison: "pesticide",
   badSmoke: "fumes",
+  buried: "inside",
 };
 
 const HURT: readonly Scene[] = ["swallowed", "blood", "out", "airless", "inside", "burns", "limb", "cuts"];
@@ -56,6 +57,12 @@ function andMore(heard: Set<Scene>): Heard {
   // Nobody presses on a bone.
   if (heard.has("bone") && isHeard(heard, ["blood", "little"])) heard.add("openBone");
   if (heard.has("openBone")) heard.add("stuck");
+  // Nobody rinses an eye that may be torn, or presses on it.
+  if (heard.has("eye") && heard.has("burst")) {
+    heard.delete("caustic");
+    for (const fact of ["stuck", "lodged"] as const) heard.add(fact);
+  }
+  if (heard.has("diabetes") && isHeard(heard, ["dazed", "out"])) heard.add("drowsyDiabetic");
   // A wound is pressed, unless it is surely the womb that bleeds.
   if (isHeard(heard, ["limb", "trunk", "man"]) && !isHeard(heard, ["pregnant", "mother"]))
     heard.delete("womb");
@@ -121,6 +128,18 @@ interface Meant {
 
 /** What was heard is something else in some people and scenes. The first that fits counts. */
 const MEANT: readonly Meant[] = [
+  { when: ["rabid"], is: "help" },
+  { heard: "heart", when: ["drained"], is: "shock" },
+  { heard: "infection", when: ["drained"], is: "shock" },
+  { heard: "help", when: ["drained"], is: "shock" },
+  { heard: "pressure", when: ["out", "faints"], unless: ["highPressure"], is: "shock" },
+  // Who was abused has not hurt themselves.
+  {
+    heard: "rescue",
+    when: ["rape"],
+    unless: ["blood", "swallowed", "throat", "out", "airless"],
+    is: "violence",
+  },
   { heard: "rescue", in: "self", when: ["blood"], is: "bleeding" },
   { heard: "rescue", in: "self", is: "suicide" },
   { heard: "fits", in: "pregnant", is: "pregnancyDanger" },
@@ -181,8 +200,11 @@ const ALWAYS: readonly Line[] = [
   AID.getIn,
   AID.away,
   AID.pit,
+  AID.wired,
   AID.airOut,
   AID.callQuietly,
+  { them: AID.call, only: "out", unless: "well" },
+  AID.noSugar,
   { ...AID.push, only: ["out", "noBreath"], unless: ["pesticide", "cord", "newborn"] },
   { ...AID.pushOnly, only: "poisoned" },
   { ...AID.onSide, only: "out" },
@@ -326,7 +348,7 @@ function meantIn(all: readonly EmergencyId[], person: Person, heard: Heard): Eme
  * What must not be done. By mouth, what one forbids is not given for another. How somebody lies or sits is for the surest
  * to say, but who has no breath does not lie.
  */
-function forbiddenBy(ids: readonly EmergencyId[], heard: Heard) {
+function forbiddenBy(ids: readonly EmergencyId[], heard: Heard, { isSelf }: Person) {
   const never = new Set(
     ids.flatMap((id, nth) =>
       (EMERGENCIES[id].never ?? []).filter(
@@ -341,10 +363,11 @@ function forbiddenBy(ids: readonly EmergencyId[], heard: Heard) {
   );
   // Who is not awake swallows nothing, and does not sit.
   if (heard.has("out")) for (const deed of ["feed", "sit", "aspirin"] as const) never.add(deed);
+  // Who is confused may choke, unless they still write.
+  if (heard.has("dazed") && !isSelf) for (const deed of ["feed", "aspirin"] as const) never.add(deed);
   // Bad air without fire kills whoever is not brought out.
   if (heard.has("badAir")) never.delete("enter");
-  // Who is confused may choke on a drink.
-  if (never.has("feed") || heard.has("dazed")) never.add("sip");
+  if (never.has("feed")) never.add("sip");
   // Where it may be something else than the heart, aspirin may harm.
   if (ids.length > 1 && !heard.has("chest")) never.add("aspirin");
   return never;
@@ -377,7 +400,7 @@ function planOf(ids: readonly EmergencyId[], told: Person, heard: Heard, called:
   if (ids[0] === "violence" && !heard.has("other")) person.isSelf = true;
   if (ids[0] && EMERGENCIES[ids[0]].isSeen === false) person.isSelf ??= true;
   const all = meantIn(ids, person, heard);
-  const never = forbiddenBy(all, heard);
+  const never = forbiddenBy(all, heard, person);
   // Who sees one of them tells of them all.
   const isSeen = all.some((id) => EMERGENCIES[id].isSeen);
   const lists = all

@@ -162,7 +162,7 @@ export const NAMES = {
     /\b(smoke|dhu[ae]+n?|fumes|chlorine|ammonia|gas leak\w*|(mixed|mila\w*) (\w+ ){0,4}(bleach|cleaners?|harpic|acid|phenyl))\b/,
   man: /\b(he|his|him|father|papa|dad|uncle|brother|husband|son|dada|nana|man|boy|male|bhai|pati|beta|chacha|aadmi)\b/,
   notAwake:
-    /\b(unconscious|un ?responsive|behosh|besudh|achet|passed out|(?<!\b(building|wall|roof|house|bridge) )collapsed(?! (building|wall|roof|house|bridge)|.*\b(awake|conscious|talk\w*|hosh)\b)|(cant|cannot|could ?nt|unable to|hard to|difficult to) (be )?(wake|woke)\w*|(not|wont|isnt|doesnt) (wak\w*|respond\w*)|hosh (me )?nahi)\b/,
+    /\b(unconscious|un ?responsive|behosh|besudh|achet|murch?hit\w*|senseless|comatose|out cold|out like a light|(dead|gone) to the world|sudh budh|lost (\w+ )?(senses|consciousness)|hosh (kho|ga[wv]a)\w*|passed out|(?<!\b(building|wall|roof|house|bridge) )collapsed(?! (building|wall|roof|house|bridge)|.*\b(awake|conscious|talk\w*|hosh)\b)|(cant|cannot|could ?nt|unable to|hard to|difficult to) (be )?(wake|woke|rouse)\w*|(not|wont|isnt|doesnt) (wak\w*|respond\w*)|hosh (me |hi )?nahi)\b/,
   /** The air gets little room. */
   closing: /\b(throat|gal[ae]) (\w+ ){0,2}(clos\w*|tighten\w*|band|ghut\w*)\b/,
   /** After a birth, the first sign of a fit. */
@@ -177,6 +177,25 @@ export const NAMES = {
   /** From somebody violent. */
   hiding:
     /\b(hiding|hid (in|under|behind|from)|(locked|shut) myself|ch+[ui]p(i|a|e|kar|ke| kar| ke| ga\w*))\b/,
+  /** Under something heavy. */
+  buried:
+    /\b(buried|pinned)\b|\b(under|beneath) (\w+ ){0,3}(walls?|slabs?|bricks?|rubble|debris|mud|beam|pillar|roof|tractor|truck|almirah|machine|bags)\b|\b(malb\w*|de+wa+r|diwa+r|slab|mitti|truck|tractor|khamb\w*|chh?at) (\w+ ){0,5}dab\w*/,
+  /** Blown or struck into an eye. Lime and acid burst too, and are rinsed. */
+  burst:
+    /^(?!.*\b(chun[ae]|lime|cement|acid|te[zj]a+b|battery|chemical|cleaner|bleach)\b).*\b(fireworks?|(fire ?)?crackers?|ph?ata+kh\w*|ana+r|phuljh\w*|sparkler|rocket|bomb|blast|burst\w*|explo\w*|ball|stone|patthar|gulel|slingshot|punch\w*|stick|racket|gilli)\b/,
+  /** A wire on a car. */
+  wired:
+    /^(?=.*\b(wires?|cables?|power ?lines?|ta+r)\b).*\b(car|auto|bus|truck|van|ga+d[iy]|taxi|jeep|tractor|bonnet)\b/,
+  /** Cold, with little pulse or urine, after much was lost: no heart that wants to sit. */
+  drained:
+    /^(?!.*\b(chest|seen[ae]|chh?a+ti|jaw|jabd[ae]|breath\w*|sa+ns)\b)(?=.*\b(vomit\w*|ulti\w*|thr(ew|ow\w*) up|loose|dast|motions?|diarr\w*|stools?|dengue|cholera|hai[zj]a)\b)(?=.*\b(cold|icy?|clammy|cool|pale|grey|thand\w*|ba?ra?f)\b).*\b(pulse|nab[zj]|na+d?di|na+di|urine|pee|pesha+b)\b/,
+  faints: /\b(faint\w*|pass(es|ed|ing) out|collaps\w*|black(s|ed|ing) out|behosh\w*)\b/,
+  /** Rabies that has broken out. */
+  rabid:
+    /^(?=.*\b(bit|bites?|bitten|ka+t\w*|scratch\w*)\b).*\b(hydrophob\w*|(fear|afraid|scared|terrified|panics?) (\w+ ){0,4}(water|drink\w*)|(sees?|sight of|scream\w* at) (\w+ )?water|pa+ni (\w+ )?(se (\w+ )?dar\w*|dekh\w*))\b/,
+  /** A belly like wood. */
+  rigid:
+    /\b(belly|tummy|stomach|abdomen|pet) (\w+ ){0,4}(hard|rigid|stiff|sakht|kada+|lakdi|patthar)\b(?! (stools?|motions?))|\b(hard|rigid|stiff) (belly|tummy|stomach|abdomen)\b/,
   /** A bowel that lets nothing through. */
   blocked:
     /\b((green|har[aei]) (vomit|ulti)\w*|(vomit|ulti)\w* ((?!aur|and)\w+ )?(green|har[aei])|(belly|tummy|stomach|pet) (\w+ ){0,3}(sw[eo]ll\w*|bloat\w*|hard|tight|ph(oo|u)l\w*|sakht)|(swollen|bloated|hard|tight) (belly|tummy|stomach)|jelly)\b/,
@@ -186,4 +205,4 @@ export const NAMES = {
 } as const;
 export type Name = keyof typeof NAMES;
 /** "done": they have hurt themselves already. "poisoned": and neither awake nor breathing, so nobody gives them breaths. */
-export type Scene = Fact | Name | "done" | "poisoned";
+export type Scene = Fact | Name | "done" | "poisoned" | "drowsyDiabetic";
