@@ -567,12 +567,17 @@ export function entriesIn(lines: readonly string[]) {
       const isContents = isSame && /^[^()]+,[^()]+$/.test(said) && !isDose(said);
       // A dose below "Olmezest 20, Nebicard 5" is not that of the second alone.
       const isFirst = hasTimes(line) && !hasTimes(above);
+      // "If breathless" below "Clexane 40 OD" may begin what to come back for.
+      const isSign =
+        /^\W*(?:if|when|in case of)\b/i.test(line) &&
+        !!doseOf(line).rhythm.isConditional &&
+        !!doseOf(above).rhythm.time_slots?.length;
       const together = entries.filter((one) => one !== last && isFirst && one.written === last!.written);
       for (const one of together) {
         one.text += ` ; ${UNSURE}`;
         one.written += `; ${written}`;
       }
-      if (together.length) last!.text += ` ; ${UNSURE}`;
+      if (together.length || isSign) last!.text += ` ; ${UNSURE}`;
       last!.text += isContents ? ` (${said})` : `${isApart ? " ;" : ""} ${said}`;
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) {

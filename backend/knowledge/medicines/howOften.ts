@@ -715,6 +715,12 @@ function rhythmIn(text: Text): Rhythm {
   const said = [...atTimes, ...text.take(new RegExp(`\\b${PART}`, "gi"))].join(" ");
   const named = PARTS.flatMap(([part, time]) => (part.test(said) ? time : []));
 
+  // "Albendazole 400 once" is no daily one.
+  const isOnce =
+    !named.length &&
+    often[0]!.some((word) => /^once$/i.test(word)) &&
+    !new RegExp(lasting.source, "i").test(text.left());
+
   const given = [...atTimes, ...clock.filter((time) => / at /.test(time))];
   const counts = written ? countsIn(written) : [];
   // Units and millilitres stand in the dose itself.
@@ -745,6 +751,7 @@ function rhythmIn(text: Text): Rhythm {
       isTwice ||
       isOther ||
       isLeft ||
+      isOnce ||
       hasOtherDays ||
       (isInHours && frequency !== "as_needed") ||
       others.length > 0,

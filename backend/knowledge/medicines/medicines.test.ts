@@ -110,6 +110,7 @@ test.each([
   ["1---X---1", "twice_daily 09:00 21:00", undefined],
   ["OD from 20 January", "undefined ", "Tab. Pan 40 OD from 20 January"],
   ["once only", "undefined ", "Tab. Pan 40 once only"],
+  ["1 tablet once", "undefined ", "Tab. Pan 40 1 tablet once"],
   // The dashes join them, and the 5 is no count.
   ["morning - noon - night   5 days", "thrice_daily 08:00 14:00 20:00", undefined],
   ["morning - noon - night 1", "undefined ", "Tab. Pan 40 morning - noon - night 1"],

@@ -307,6 +307,14 @@ test.each([
     ],
   ],
   [
+    "a sign to come back for, below a medicine of every day",
+    "Rx\nTab. Pan 40 OD\nInj. Clexane 40 mg SC OD x 5 days\nIf breathless or swelling of legs",
+    [
+      "Pan 40: Morning",
+      "Clexane: undefined (Inj. Clexane 40 mg SC OD x 5 days; If breathless or swelling of legs)",
+    ],
+  ],
+  [
     "what its letters stand for, below the last row",
     `     Medicine              M    A    N
      Tab. Telma 40         1    0    0
