@@ -34,6 +34,9 @@ export const LEFT = "Left against advice";
 /** Whoever is sent to a hospital by letter may not have gone yet. */
 export const REFERRED = "Referral";
 
+/** What somebody told a doctor, whatever the diagnosis is. */
+export const TOLD = "Told";
+
 /** Most urgent first. */
 const FINDINGS: readonly Finding[] = [
   {
@@ -184,6 +187,14 @@ const FINDINGS: readonly Finding[] = [
     on: new RegExp(REFERRED),
     soon: "now",
     more: "Call 112 if you cannot get there at once.",
+  },
+  {
+    words:
+      /\bsuicidal\b|\bsuicide attempt|\b(wants?|wish(es)?|plans?|tried) to (die|kill (him|her)self|end (his|her|their) life)\b/i,
+    name: "Thoughts of self-harm",
+    on: new RegExp(`^${TOLD}`),
+    soon: "today",
+    more: "Nobody should be alone with this. Call 14416 (Tele-MANAS), free, day and night. Danger now: call 112.",
   },
   {
     words:

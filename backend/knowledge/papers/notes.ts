@@ -9,7 +9,7 @@ import { know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { datesIn } from "./dates";
 import { diagnosesOn, ticked } from "./diagnoses";
-import { EMERGENCY, findingsIn, GRAVE, LEFT, REFERRED } from "./findings";
+import { EMERGENCY, findingsIn, GRAVE, LEFT, REFERRED, TOLD } from "./findings";
 import type { Head } from "./head";
 import { atDischarge, isMeasured, isPlanned, measuredIn } from "./measured";
 import { inWords, LETTER, resultsOf } from "./reports";
@@ -223,7 +223,7 @@ const sentOn =
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names. */
 const toHospital =
-  /^\W*(?:(?:please|kindly|must|has to|needs to|advised(?: to)?|adv) )*(?:go|rush|reach|report|proceed|take (?:him|her|the patient|the child|the baby))\b(?=.*\b(?:hospital|emergency|casualty|cent(?:re|er)|medical college|institute)\b)(?!.*\b(?:if|in case|when|unless|any)\b).*\b(?:now|urgent\w*|immediate\w*|at once|right away|without delay|today itself)\b/i;
+  /^\W*(?:(?:please|kindly|must|has to|needs to|(?:told|asked|advised)(?: (?:the )?(?:parents?|mother|father|family|relatives))?(?: to)?|adv) )*(?:go|rush|reach|report|proceed|take (?:him|her|the patient|the child|the baby))\b(?=.*\b(?:hospital|emergency|casualty|cent(?:re|er)|medical college|institute)\b)(?!.*\b(?:if|in case|when|unless|any)\b).*\b(?:now|urgent\w*|immediate\w*|at once|right away|without delay|today itself)\b/i;
 
 const isWarning =
   /:\W*$|\b(?:warning|danger|red flags?|emergency|symptoms?|signs?|if|in case|when|watch for)\b/i;
@@ -270,6 +270,8 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   const found = urgentIn(names);
   if (isReferral.test(text) && days < 4)
     found.unshift(...urgentIn([text], REFERRED).filter(({ on }) => on?.test(REFERRED)));
+  const told = days < 15 ? urgentIn([text], TOLD).filter(({ on }) => on?.test(TOLD)) : [];
+  if (told.length && !said) return [...found, ...told];
   if (said)
     return found.length ? found : [/now|immediate|once|stat|emergency/i.test(said) ? EMERGENCY : GRAVE];
   if (inWords(text) === LETTER) return found;

@@ -1227,6 +1227,7 @@ test.each([
   ["When he came, BP 190/124", "Blood pressure: high. See"],
   ["     Target     Today\nBP   <130/80    190/124", "Blood pressure: high. See"],
   ["SpO2 88 %, BP 80/50", "Oxygen: low. Go"],
+  ["BP 190/130, SpO2 90 %", "Blood pressure: high; Oxygen: low. Go"],
   ["GRBS: HI on the glucometer", "Random Blood Sugar: high. See"],
   // What only may come, or is to be reached, nobody has measured.
   ["Come at once if BP is above 180/120", "Prescription"],
@@ -1258,6 +1259,15 @@ test.each([
     "REFERRAL LETTER\n31/12/2026\nTo the medical officer\nKindly do the needful for Latha, known diabetic. She has been drowsy since morning.",
     "Sent to a hospital with signs of danger. Go to a hospital now. ",
   ],
+  [
+    "School, 31/12/2026\nRohan fell and is sleepy.\nTold parents to take him to hospital now for CT.",
+    emergency,
+  ],
+  [
+    "City Clinic, 31/12/2026\nSays she wants to end her life.\nDx: Depression\nTab. Nexito 10 OD",
+    "Thoughts of self-harm. See a doctor today. ",
+  ],
+  ["City Clinic, 31/12/2026\nNo suicidal thoughts.\nDx: Depression\nTab. Nexito 10 OD", ""],
   ["Health camp, 31/12/2026\nMunni, 8 months pregnant\nTake her to the district hospital now.", emergency],
 ])("whoever still has to be in hospital is told so first: %j", (text, urgent) => {
   expect(read(text).aiAnalysis.summary).toMatch(

@@ -367,6 +367,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         (["diagnosis", "complaints", "advice", "tests"] as const).some((part) => sections[part].length) ||
         isTold ||
         (isPlan(text) && diagnosis.length > 0) ||
+        // "Take him to a hospital now for a CT"
+        (!other && !isUrgent && isPressing(notes)) ||
         findingsIn(diagnosis.join("\n"), LETTER).some(({ isForHospital }) => isForHospital),
       () => aboutNotes("Doctor's Notes", notes),
     ],

@@ -196,6 +196,13 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boo
       on: test.on,
     });
   }
+  // Either alone can be measured again first; both together cannot wait.
+  const vitals = ["pressure", "oxygen"].flatMap((id) => newest.get(id) ?? []);
+  if (vitals.length > 1 && vitals.every(({ when }) => when === "today"))
+    for (const one of vitals) {
+      one.when = "now";
+      one.action = one.action?.replace("Show it to a doctor today", "Go to a hospital now");
+    }
   return [...newest.values()].filter(({ level }) => level !== "normal");
 }
 
