@@ -753,7 +753,7 @@ const withPlainNumber = (line: string) =>
     );
 
 const explained =
-  "(?:[maen]|[obtq]\\.?d\\.?s?|[btq]id|h\\.?s|sos|prn|stat|[ap]\\.?c|b?[ab]\\/?f|b[bld])\\W{0,2}(?:[=:–-]|\\b(?:means|is|stands for)\\b)\\s*[a-z][a-z' ]{2,30}";
+  "(?:[maen]|[obtq]\\.?d\\.?s?|[btq]id|h\\.?s|sos|prn|stat|[ap]\\.?c|b?[ab]\\/?f|b[bld])\\W{0,2}(?:[=:–-]|\\b(?:means|is|stands for)\\b)\\s*[a-z][a-z' ]{1,30}[a-z](?![a-z])";
 
 /** "M = morning, N = night" explains the letters of a paper: it tells when nothing is taken. */
 const isLegend = new RegExp(
