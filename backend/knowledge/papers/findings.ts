@@ -151,7 +151,8 @@ const FINDINGS: readonly Finding[] = [
     soon: "now",
   },
   {
-    words: /ectopic (pregnancy|gestation)|tubal (pregnancy|gestation)/i,
+    words:
+      /ectopic (pregnancy|gestation)|\? ?(ruptured )?ectopic\b(?! (beat|kidney|atrial|ventric))|tubal (pregnancy|gestation)/i,
     name: "A pregnancy outside the womb",
     soon: "now",
   },

@@ -17,7 +17,7 @@ import type { Sections } from "./sections";
 import { hasLeftEarly, isSentElsewhere } from "./stay";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
-  ["blood_pressure", /\b(?:b\.?p|blood pressure)\b\D{0,25}(\d{2,3}\s?\/\s?\d{2,3})/gi, "mmHg"],
+  ["blood_pressure", /\b(?:b\.?p|blood pressure)\b\D{0,25}(\d{2,3}\s?\/\s?\d{2,3})(?![\d/])/gi, "mmHg"],
   ["pulse", /\b(?:pulse|pr|hr|heart rate)\b\D{0,10}(\d{2,3})\b/gi, "per minute"],
   ["oxygen", /\bspo2\b\D{0,10}(\d{2,3})\b/gi, "%"],
   ["temperature", /\btemp(?:erature)?\b\D{0,10}(\d{2,3}(?:\.\d)?)\b/gi, "°"],
@@ -34,6 +34,18 @@ const isCondition =
 
 /** Below "Come at once if:", the lines of a list go on with it. */
 const nextSentence = /(?<=[a-z\d)%]{2}\.)\s|;|\n(?!\W*(?:[-–•*●▪]|\d{1,2}[.)]\s|\p{Ll}))/u;
+
+/** Below "Date   Weeks   BP" stands a row for each day: the newest counts. */
+function pressureOfDays(text: string) {
+  if (!/\bb\.?p\b[^\d\n]*\n/i.test(text)) return undefined;
+  const rows = text.split("\n").flatMap((line) => {
+    const [, value] =
+      /^\W*\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}\b.*?(?<![\d/])(\d{2,3}\/\d{2,3})(?![\d/])/.exec(line) ?? [];
+    const [day] = datesIn(line);
+    return value && day ? [{ day, value }] : [];
+  });
+  return rows.sort((a, b) => a.day.localeCompare(b.day)).at(-1)?.value;
+}
 
 const vitalsIn = (text: string): { [name: string]: ExtractedValue } => {
   // Beside a target can stand what was measured.
@@ -52,7 +64,8 @@ const vitalsIn = (text: string): { [name: string]: ExtractedValue } => {
                 .at(-1)!,
             ),
         ) ?? [];
-      return value ? [[name, `${value} ${unit}`]] : [];
+      const found = value ?? (name === "blood_pressure" ? pressureOfDays(said) : undefined);
+      return found ? [[name, `${found} ${unit}`]] : [];
     }),
   );
 };
@@ -281,9 +294,11 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
     : urgentIn(names.filter((name) => !isOver.test(name))).filter((one) => one.isForHospital);
 }
 
+/** Whether a paper sends somebody to a hospital, whatever else it is. */
+export const isSentOn = (notes: Notes) => untreatedIn([], notes, false).length > 0;
+
 /** Whether a paper tells of something that cannot wait, whatever else it is. */
-export const isPressing = (notes: Notes) =>
-  untreatedIn([], notes, false).length > 0 || aboutMeasured(notes).headline !== "";
+export const isPressing = (notes: Notes) => isSentOn(notes) || aboutMeasured(notes).headline !== "";
 
 /** Beside what is at least as urgent, "today" would be a second verdict. */
 export const besideNow = (headline: string) => headline.replace(/ See a doctor today\b[^.]*\./, "");

@@ -1227,6 +1227,12 @@ test.each([
   ["When he came, BP 190/124", "Blood pressure: high. See"],
   ["     Target     Today\nBP   <130/80    190/124", "Blood pressure: high. See"],
   ["SpO2 88 %, BP 80/50", "Oxygen: low. Go"],
+  [
+    "Date         Weeks   BP       Remarks\n07/11/2026   18      128/82   TT1\n05/12/2026   22      192/122  Headache",
+    "Blood pressure: high. See",
+  ],
+  ["BP 70/40, pulse 138", "Blood pressure: low. Go"],
+  ["At rest SpO2 93 %", "Prescription"],
   ["BP 190/130, SpO2 90 %", "Blood pressure: high; Oxygen: low. Go"],
   ["GRBS: HI on the glucometer", "Random Blood Sugar: high. See"],
   // What only may come, or is to be reached, nobody has measured.
@@ -1268,6 +1274,7 @@ test.each([
     "Thoughts of self-harm. See a doctor today. ",
   ],
   ["City Clinic, 31/12/2026\nNo suicidal thoughts.\nDx: Depression\nTab. Nexito 10 OD", ""],
+  ["31/12/2026\nUSG: free fluid in the pelvis\nImp: adnexal mass\nAdv: Admit now", emergency],
   ["Health camp, 31/12/2026\nMunni, 8 months pregnant\nTake her to the district hospital now.", emergency],
 ])("whoever still has to be in hospital is told so first: %j", (text, urgent) => {
   expect(read(text).aiAnalysis.summary).toMatch(

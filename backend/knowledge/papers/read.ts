@@ -26,6 +26,7 @@ import {
   asRequested,
   besideNow,
   isPressing,
+  isSentOn,
 } from "./notes";
 import { afterDischarge, saysWhere, tellsOfGiven, withoutStopped } from "./places";
 import { aboutLabReport, aboutScan, concludedIn, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
@@ -345,7 +346,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       !!worded && (values < 2 || worded.endsWith("Culture")) && !sections.medicines.length && !isNote,
       () => aboutWords(notes, recent, worded),
     ],
-    ["imaging_report", isScan && !isOfMoney, () => aboutWords(notes, recent)],
+    // "USG: free fluid. Admit now" is told by a doctor who has seen it.
+    [
+      "imaging_report",
+      isScan && !isOfMoney && (isUrgent || !isSentOn(notes)),
+      () => aboutWords(notes, recent),
+    ],
     [
       "lab_report",
       isExample(text) ||

@@ -107,7 +107,7 @@ function readPressure(value: string, age: number, isMother: boolean, mayBeMother
       ...common,
       status: "low",
       level: "critical",
-      soon: "today",
+      soon: upper <= 70 && age >= 12 ? "now" : "today",
       todo: "First lie down with the legs up and measure again. Cold, sweaty, confused or fainting: call 112.",
     };
   const critical = isMother ? reaches(140, 90) : reaches(180, 120);
@@ -146,7 +146,7 @@ function readVital(
       test_name: "Oxygen",
       status: "low",
       level: number < 92 ? "critical" : number < 94 ? "abnormal" : "normal",
-      soon: number < 90 ? "now" : "today",
+      soon: number < 90 ? "now" : number < 92 ? "today" : "this week",
       todo: "First sit upright and measure again with a warm finger. If it stays below 92 or breathing is hard, call 112.",
     };
   return undefined;
