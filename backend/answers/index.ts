@@ -225,7 +225,9 @@ const goesOn = (text: string) =>
 const forgotten = 4;
 
 function answerTo(text: string, listener: Listener): Answer {
-  const before = goesOn(text) && listener.before.slice(-forgotten).findLast(namesSomething);
+  // "Which medicines do I take?" is whole, whatever was spoken of before.
+  const isWhole = asksOnly(text, listener) && !!aboutRecords(text, listener);
+  const before = !isWhole && goesOn(text) && listener.before.slice(-forgotten).findLast(namesSomething);
   const reply = before && inReply(text, listener);
   if (reply) return askingFirst(text, reply);
   const whole = before ? `${before}. ${text}` : text;

@@ -440,10 +440,12 @@ const isStopping =
   /\b(stop|leave|skip|quit)\w*\b.*\b(tablets?|medic\w+|insulin|pills?)\b|\b(da[vw]a\w*|goli\w*|tablets?|medicines?|insulin)\b.*\b(band kar|chh?od|khatam)\w*|\b(ran|run) out of\b|\b(tablets?|medicines?|insulin|pills?) (is|are) (over|finished)\b/i;
 /** "Is metformin bad for the kidneys?" asks about the medicine, and tells of no illness. */
 const isHarm = /\b(bad|safe|harm\w*|good|damage\w*|affect\w*|nuksan\w*|kharab)\b/i;
+/** "When do I take Ecosprin?" tells of none that was missed. */
+const isWhen = /^\W*(when|what time) do i take (my )?(\S+ ?){1,3}$/i;
 export const asksOfMedicine = (text: string) =>
   packetsIn(text).length > 0 &&
   /\b(is|are|does|do|can|kya)\b/i.test(text) &&
-  (isHarm.test(text) || foodsIn(text).length > 0);
+  (isHarm.test(text) || isWhen.test(text) || foodsIn(text).length > 0);
 
 /** In a word or two, where an illness is asked about too. */
 export function warnOf(text: string, listener: Listener): Pick<Answer, "text" | "urgency"> | undefined {

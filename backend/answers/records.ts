@@ -88,6 +88,7 @@ const isTaken = new RegExp(
   [
     "\\b(what|which|list|show|tell)\\b.*\\b(my (medic\\w+|tablets)|(medicines|tablets) (do i take|(am i|i am|i'm) (on|taking)))( now| daily| every day| at the moment)?\\W*$",
     "\\bwhat (did|has) .*\\b(doctor|dr)\\b.*\\bprescribed?\\b",
+    "\\bwhat (does|did) my (last |latest |newest )?prescription say\\b",
     "^(what|which)( medicines?| tablets?)? (does|is) ([\\w'’]+ ){1,3}(take|taking|on)\\b(?! for)",
     "\\b(kaun\\w*|kya|kitni)\\b.*\\b(dawa\\w*|goli\\w*|medicines?)\\b.*\\b(let[aei]|le rah[aei])\\b",
   ].join("|"),
@@ -121,8 +122,9 @@ function aboutTaken(text: string, { medicines, whom }: Listener): Answer | undef
 
 /** "Explain my last report"; "analyze my report" means a new one. */
 const isReport =
-  /\b(explain|show|summary|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\b(which|what|kaun\w*) (of )?my (values|results)\b|\bwhat (is|are|was|were) (my|(my )?\w+['’]?s)\b.*\b(results?|reports?)\b|\breport analy[sz]ed\b|\breport (me|mein|men) kya\b|\breport (\w+ )?(samjha|padh|dikha)\w*/i;
+  /\b(explain|show|summary|understand|mean|what does|how (is|are|was|were)|last|latest|newest)\b.*\b(reports?|results?|blood test)\b|\b(which|what|kaun\w*) (of )?my (values|results)\b|\bwhat (is|are|was|were) (my|(my )?\w+['’]?s)\b.*\b(results?|reports?)\b|\breport analy[sz]ed\b|\breport (me|mein|men) kya\b|\breport (\w+ )?(samjha|padh|dikha|kais[aei])\w*/i;
 
+const isPressureTest = /^blood pressure$/i;
 const isPressure = /\b(bp|blood pressure)\b/i;
 const isSugar = /\b(sugar|glucose)\b/i;
 const ASKS =
@@ -149,14 +151,17 @@ const hasNumber = (text: string) => /\d/.test(text.replace(/\b(hba1c|(b|d|t|ft|c
 /** "What was my haemoglobin?", "papa ka potassium kitna hai" */
 function aboutStored(text: string, listener: Listener): Answer | undefined {
   const tests = listener.tests();
-  const newest = tests
+  // A pressure noted on a prescription is no report: it must not stand for a potassium of the same day.
+  const measured = tests.filter(({ name }) => !isPressureTest.test(name));
+  const reported = measured.length ? measured : tests;
+  const newest = reported
     .map(({ on = "" }) => on)
     .sort()
     .at(-1);
   const [, organ, values] = (isState.test(text) && ORGANS.find(([said]) => said.test(text))) || [];
   if (!organ && (isReport.test(text) || isLastTest.test(text)))
     return explainStored(
-      tests.filter(({ on = "" }) => on === newest),
+      reported.filter(({ on = "" }) => on === newest),
       text,
       listener,
     );
@@ -175,7 +180,7 @@ function aboutStored(text: string, listener: Listener): Answer | undefined {
   if (!name) return undefined;
   const found = tests.filter(
     (test) =>
-      (isPressure.test(text) && /^blood pressure$/i.test(test.name)) ||
+      (isPressure.test(text) && isPressureTest.test(test.name)) ||
       (isSugar.test(text) && /sugar|HbA1c/i.test(test.name)) ||
       named.some((value) => value.name === test.name) ||
       (!named.length && values?.test(test.name)),
@@ -197,7 +202,7 @@ function explainStored(tests: readonly TestValue[], text: string, listener: List
   const [first] = tests;
   if (!first) return undefined;
   const { known, whom } = listener;
-  if (/^blood pressure$/i.test(first.name)) {
+  if (isPressureTest.test(first.name)) {
     const need = known().issues.find(({ issue }) => issue.startsWith("Blood pressure:"));
     return {
       text: [`${capital(whose(whom))} newest one, of ${dayText(first.on)}: ${first.value}.`, need?.action]

@@ -236,6 +236,18 @@ test("an ECG that needs a doctor today is an alert, lowers the score, and is kno
 
 test.each([
   [
+    [
+      "Care Clinic",
+      "Patient Name: Asha Rao",
+      "Date: 01/01/2027",
+      "BP 158/94",
+      "Potassium 6.9 mmol/L 3.5 - 5.1",
+      "Tab. Telma 40 1-0-0",
+    ],
+    "What does my lab report say?",
+    /Potassium: 6\.9/,
+  ],
+  [
     ["CT BRAIN", "Impression: Acute infarct. No midline shift."],
     "What did my CT scan show?",
     /names no patient.*stroke/,
