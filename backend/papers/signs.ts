@@ -81,7 +81,7 @@ function isHalf(isInk: Ink, { x0, y0, x1, y1 }: Box) {
 }
 
 /** A sign of a word; the text of those whose shape tells it. */
-export interface Sign extends Box {
+interface Sign extends Box {
   text?: "½" | "-";
 }
 

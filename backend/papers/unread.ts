@@ -73,7 +73,7 @@ export const isBeside = (one: Box, other: Box, letter: number) =>
   one.y0 < other.y1 && other.y0 < one.y1 && one.x0 < other.x1 + letter && other.x0 < one.x1 + letter;
 
 /** Print that was not read. */
-export interface Unread extends Box {
+interface Unread extends Box {
   /** A line as long as a letter, which stands for nothing in a table. */
   isDash?: boolean;
 }
