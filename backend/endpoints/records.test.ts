@@ -267,3 +267,19 @@ test.each([
   const { response } = (await asha.post("/api/dr-zivanta/chat", { user_id: asha.id, message })).body;
   expect(response).toMatch(answer);
 });
+
+test("a grave result among several papers that are sent as one is asked about", async () => {
+  const day = new Date().toLocaleDateString("en-GB");
+  const stay = pdf(
+    "DISCHARGE SUMMARY",
+    "Patient Name: Asha Rao",
+    `Discharged: ${day}`,
+    "Final Diagnosis: Pneumonia",
+  );
+  const lines = ["Meridian Labs", `Reported: ${day}`, "Potassium 6.9 mmol/L 3.5 - 5.1"];
+  const lab = Buffer.from(`\x89PNG\r\n\x1a\n${lines.join("\n")}`, "latin1").toString("base64");
+  const sent = await asha.post("/api/health/records/upload-base64", paper(stay, { additionalPages: [lab] }));
+  expect(sent.body.record.aiAnalysis.recommendations[0]).toMatch(
+    /^Page 2 says: Potassium: 6\.9.*If so: Go to a hospital now/,
+  );
+});

@@ -95,7 +95,18 @@ export const records: EndpointFamily = (answer, context) => {
 
   const understand = async (userId: string, uploads: readonly Upload[]) => {
     const texts = await readPapers(uploads, userId);
-    const read = await understandPaper(userId, texts, clock.now(), (name) => facts.onPaper(userId, name));
+    const understood = (pages: readonly string[]) =>
+      understandPaper(userId, pages, clock.now(), (name) => facts.onPaper(userId, name));
+    const read = await understood(texts);
+    // Several papers that are sent as one are read as the first of them, and a discharge summary tells old results.
+    if (texts.length > 1 && !read.aiAnalysis.isUrgent)
+      for (const [at, text] of texts.entries()) {
+        const { isUrgent, flaggedValues = [] } = (await understood([text])).aiAnalysis;
+        const grave = isUrgent && flaggedValues.find(({ status }) => status === "critical");
+        if (!grave) continue;
+        const question = `Page ${at + 1} says: ${grave.name}: ${grave.value}. Is that new? If so: Go to a hospital now.`;
+        read.aiAnalysis.recommendations = [question, ...(read.aiAnalysis.recommendations ?? [])];
+      }
     read.aiAnalysis.summary += unreadIn(texts);
     return read;
   };
