@@ -2,7 +2,7 @@ import { useIsFocused } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import type { HealthRecord, RecommendedTest } from "@/domain/healthRecord";
 import { extractRecommendedTests } from "@/domain/recommendedTests";
-import { recordsOf } from "@/domain/records";
+import { isOpenQuestion, recordsOf } from "@/domain/records";
 import { showAlert } from "@/platform/alert";
 import { call } from "@/platform/request";
 import { useAnswer } from "@/services/load";
@@ -62,6 +62,8 @@ export function HealthRecordsScreen() {
     list.refresh();
     const name = patientType ? undefined : unknownName(aiAnalysis.patientInfo, ownName, patientFilters);
     setDetected(name ? { name, recordId: _id } : undefined);
+    // Who may have to go to a hospital now books no tests, and needs to see that.
+    if (aiAnalysis.isUrgent || aiAnalysis.recommendations?.some(isOpenQuestion)) return;
     if (!/consultation|prescription|doctor/i.test(aiAnalysis.documentCategory ?? "")) return;
     const wanted = extractRecommendedTests(aiAnalysis);
     offering.current = setTimeout(() => setTests(wanted), READING_MS);
