@@ -16,7 +16,6 @@ export const withoutMarks = (report: string) => report.replaceAll(PHOTO, "").rep
 export const mended = (row: string) =>
   row
     // Of two names for one test, one is enough.
-    .replace(/…\s?1c\)/gi, "(HbA1c)")
     .replace(/ … ?(?=\([a-z]{3,}\)\s{2})/gi, " ")
     .replace(/(\([a-z]{3,}) …(?=\s{2})/gi, "$1)")
     .replace(/(?<=\bm?g\/d)(?![a-z])/gi, "L")

@@ -56,6 +56,8 @@ export const order = Object.keys(see) as Soon[];
 /** The most urgent first; what no doctor has to see comes last. */
 export const rank = ({ soon }: Pick<LabReading, "soon">) => (soon ? order.indexOf(soon) : order.length);
 
+export const cannotWait = ({ soon }: Pick<LabReading, "soon">) => soon === "now" || soon === "today";
+
 const sooner = (a: Soon, b: Soon) => (order.indexOf(a) < order.indexOf(b) ? a : b);
 
 const bloodPressure =
@@ -70,7 +72,7 @@ export const isNormal = ({ evenIfNormal: todo = "" }: LabValue): Verdict => ({
   todo,
 });
 
-export const isMisread = (
+const isMisread = (
   side: "low" | "high",
   todo = "Look at your paper and type the number.",
   why = "This number cannot be right, so it was misread.",
@@ -114,7 +116,7 @@ export function isOutside(
   if (person.age < 18 && !borderline && test.todayFor?.includes("child")) soon = sooner(soon, "today");
   return {
     status: borderline ? `borderline_${side}` : side,
-    level: borderline ? "borderline" : soon === "now" || soon === "today" ? "critical" : "abnormal",
+    level: borderline ? "borderline" : cannotWait({ soon }) ? "critical" : "abnormal",
     explanation: `${means} ${see[soon]}. ${todo}`.trim(),
     soon,
     todo,

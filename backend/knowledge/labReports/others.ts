@@ -4,7 +4,7 @@ import { isNormal, isOutside, isUnsure, type LabReading, normalFor, type Person,
 import { printedRange } from "./limits";
 import { judgedLike, reading, readNumber } from "./number";
 import { tellsOfPerson } from "./person";
-import { any, LAB_VALUES, type LabValue, type Range, type Side, type Unit } from "./values";
+import { any, type Danger, LAB_VALUES, type LabValue, type Range, type Side, type Unit } from "./values";
 import {
   alarm,
   digits,
@@ -99,10 +99,12 @@ function isAlarm(text: string, amount: number) {
 const canWait =
   /\b(?:anti(?!\W?xa\b)|ig[ge]\b|antibod|\w*hcg|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial)/i;
 
+const ifIll = "If you feel ill, go to a hospital now.";
+
 /** What is said of one that its paper calls urgent. */
 const ofAlarm = {
-  low: ["This is below the range on your paper, and your paper calls it urgent.", "today", ofOther.low[2]],
-  high: ["This is above the range on your paper, and your paper calls it urgent.", "today", ofOther.high[2]],
+  low: ["This is below the range on your paper, and your paper calls it urgent.", "today", ifIll],
+  high: ["This is above the range on your paper, and your paper calls it urgent.", "today", ifIll],
 } as const;
 
 /** What most people have, or should have: the group of their blood, and what protects them. */
@@ -151,17 +153,15 @@ export function readOther(line: string, person: Person, below = ""): LabReading 
   const known = findName(row.name)?.tests ?? [];
   if (ofCells.test(unit) && known.length && !known.some((one) => ofCells.test(one.unit))) return;
   if (!printed || ofThePaper.test(row.name) || sentence.test(line)) return;
+  const far = (limit: number): Danger | undefined =>
+    canWait.test(row.name) ? undefined : [limit, "today", ifIll];
   const test: LabValue = {
     id: `${row.name} ${unit}`.toLowerCase(),
     name: row.name,
     unit,
     normal: { all: printed.range },
-    veryHigh: canWait.test(row.name)
-      ? undefined
-      : [(printed.range[1] || any) * 5, "today", "If you feel ill, go to a hospital now."],
-    veryLow: canWait.test(row.name)
-      ? undefined
-      : [printed.range[0] / 5, "today", "If you feel ill, go to a hospital now."],
+    veryHigh: far((printed.range[1] || any) * 5),
+    veryLow: far(printed.range[0] / 5),
     ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : ofOther),
   };
   const judged = readNumber(test, { ...row, unit, row: line }, person);

@@ -1,3 +1,4 @@
+import { cannotWait } from "../labReports/judge";
 import type { Soon } from "../labReports/values";
 
 /** What scans and X-rays find: in plain words, how soon a doctor has to see it, and what else to watch. */
@@ -531,7 +532,7 @@ export function findingsIn(text: string, scan = "") {
       ),
     )[0];
   const found = FINDINGS.filter((one) => (one.on ?? /^/).test(scan) && saidOf(one));
-  const isUrgent = found.some(({ soon }) => soon === "now" || soon === "today");
+  const isUrgent = found.some(cannotWait);
   const said = isUrgent ? undefined : saidOf(GRAVE);
   // In the report's own words: "An urgent finding (ruptured cyst)"
   const [own] =

@@ -2,7 +2,7 @@ import type { ExtractedValue, RecordAnalysis } from "@/domain/healthRecord";
 import { extractRecommendedTests } from "@/domain/recommendedTests";
 import { isRecent } from "@/domain/records";
 import { day, dayInIndia, momentOf } from "../../clock";
-import { order, type Person, see } from "../labReports/judge";
+import { cannotWait, type Person, rank, see } from "../labReports/judge";
 import { findTests } from "../labTests/find";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
 import { know, measuredByHand } from "../person/know";
@@ -257,9 +257,7 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   const isOld = (name: string) => (/\b(?:19|20)\d\d\b/.exec(name)?.[0] ?? written) < written.slice(0, 4);
   const names = diagnosis.filter((name) => !isOld(name));
   const urgentIn = (said: readonly string[], kind = LETTER) =>
-    findingsIn(said.join("\n"), kind).filter(
-      (finding) => !finding.isVague && (finding.soon === "now" || finding.soon === "today"),
-    );
+    findingsIn(said.join("\n"), kind).filter((finding) => !finding.isVague && cannotWait(finding));
   const days = (today.getTime() - momentOf(written)) / day;
   if (isStay) {
     if (days > 15) return [];
@@ -267,8 +265,7 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
     const ofLeaving = urgentIn([text], LEFT).filter(
       ({ on, soon }) => on?.test(LEFT) && (soon === "now" || days < 4),
     );
-    if (hasLeftEarly(text))
-      return [...urgentIn(names), ...ofLeaving].sort((a, b) => order.indexOf(a.soon) - order.indexOf(b.soon));
+    if (hasLeftEarly(text)) return [...urgentIn(names), ...ofLeaving].sort((a, b) => rank(a) - rank(b));
     return isSentElsewhere(text) && !medicines.length ? urgentIn(names) : [];
   }
   if (!isRecent({ day: written, uploadDate: written }, today.getTime())) return [];

@@ -223,7 +223,7 @@ interface Part {
 }
 
 /** The lines of a paper with the place that the headings above them speak of. */
-export function placesOf(all: readonly string[], first: Place): Part[] {
+function placesOf(all: readonly string[], first: Place): Part[] {
   let place = first;
   let list = 0;
   // Whoever has told how the patient left goes on with what they take along.

@@ -4,7 +4,7 @@ import type { DocumentType, RecordAnalysis } from "@/domain/healthRecord";
 import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
-import type { Person } from "../labReports/judge";
+import { cannotWait, type Person } from "../labReports/judge";
 import { fourWeeks } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
 import { nameLength } from "../labReports/words";
@@ -248,8 +248,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const diagnosis = diagnosesOn(text, true);
   // "Acute" alone says little of a paper that is not known to be a report.
   const isUrgent = findingsIn(prose).some(
-    (finding) =>
-      (!finding.isVague || urgentLetter.test(prose)) && (finding.soon === "now" || finding.soon === "today"),
+    (finding) => (!finding.isVague || urgentLetter.test(prose)) && cannotWait(finding),
   );
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
   const isNote =

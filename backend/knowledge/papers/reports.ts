@@ -2,7 +2,7 @@ import type { RecordAnalysis, TestResult } from "@/domain/healthRecord";
 import { mostUrgentFirst } from "@/domain/records";
 import { GAP } from "../../papers/layout";
 import { aboutReport } from "../labReports/about";
-import { type LabReading, order, type Person, see } from "../labReports/judge";
+import { cannotWait, type LabReading, order, type Person, see } from "../labReports/judge";
 import { cellsOf, nearest } from "../labReports/table";
 import type { Soon } from "../labReports/values";
 import { isPrinted, nameLength } from "../labReports/words";
@@ -320,7 +320,7 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
       : isAllDenied
         ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
         : NOT_JUDGED;
-  const urgent = recent ? found.filter(({ soon }) => soon === "now" || soon === "today") : [];
+  const urgent = recent ? found.filter(cannotWait) : [];
   return {
     documentTypeName: name,
     isUnread: !first && (!said.length || conclusion === NOT_JUDGED) ? true : undefined,
