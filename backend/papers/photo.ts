@@ -51,8 +51,11 @@ const leastSure = 0.5;
 /** From here on, a figure is read surely. */
 const sureFigure = 0.97;
 
-/** A digit that was taken for another one can hide an illness: an unsure figure is read again, and has to be the same. */
-async function doubtFigures(level: Picture, lines: readonly Line[]) {
+/**
+ * A digit that was taken for another one can hide an illness: an unsure figure is read again, and has to be the same. Where
+ * it is too late for that, it counts as unread.
+ */
+async function doubtFigures(level: Picture, lines: readonly Line[], isLate: boolean) {
   let unsure = lines.flatMap(({ strip, words }) =>
     words.flatMap((word) =>
       /\d/.test(word.text) && word.sure < (/[a-z]{2}/i.test(word.text) ? leastSure : sureFigure)
@@ -60,7 +63,7 @@ async function doubtFigures(level: Picture, lines: readonly Line[]) {
         : [],
     ),
   );
-  for (const wider of [1, 1.6]) {
+  for (const wider of isLate ? [] : [1, 1.6]) {
     const strips = [...new Set(unsure.map(({ strip }) => strip))];
     const again = await readStrips(level, strips, wider);
     const texts = new Map(strips.map((strip, at) => [strip, figuresOf(again[at]!)]));
@@ -259,17 +262,17 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   for (let at = 0; at < strips.length; at += 12) {
     const some = strips.slice(at, at + 12);
     // What there is no time for is told to be unread.
-    const isLate = at > 0 && Date.now() > until;
-    const read = isLate
-      ? some.map(({ x0, x1, y0, y1 }) => [{ text: UNREAD, sure: 1, x0, x1, y0, y1 }])
-      : await readStrips(level, some);
+    const read =
+      at > 0 && Date.now() > until
+        ? some.map(({ x0, x1, y0, y1 }) => [{ text: UNREAD, sure: 1, x0, x1, y0, y1 }])
+        : await readStrips(level, some);
     lines.push(...read.map((words, i) => ({ strip: some[i]!, words })));
     const words = lines.flatMap((line) => line.words).filter(({ text }) => /[a-z]{2}/i.test(text));
     if (median(words.map(({ sure }) => sure)) < 0.6) return undefined;
   }
-  if (Date.now() > until) return textOf(lines, fallAt, false);
-  await doubtFigures(level, lines);
-  for (const line of lines) {
+  const isLate = Date.now() > until;
+  await doubtFigures(level, lines, isLate);
+  for (const line of isLate ? [] : lines) {
     const hindi = await readHindi(level, line.strip);
     const isSame = (one: Print, other: Print) => one.x0 < other.x1 && one.x1 > other.x0;
     // What is read surely is no Hindi.
@@ -278,11 +281,13 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     line.words = [...line.words.filter((word) => !more.some((one) => isSame(one, word))), ...more];
   }
   for (const word of lines.flatMap(({ words }) => words)) {
-    const half = word.text.length < 10 ? await readHalf(bare, level, word) : undefined;
+    const half =
+      word.text !== UNREAD && word.text.length < 10 ? await readHalf(bare, level, word) : undefined;
     if (half) Object.assign(word, { text: half, sure: 1 });
   }
   for (const { words } of lines)
     for (const [at, word] of words.entries()) word.text = figureBefore(word.text, words[at + 1]?.text);
+  if (isLate) return textOf(lines, fallAt, false);
   // A sign that stands alone is read by itself.
   const alone = lines.filter(({ words }) => words.map(({ text }) => text).join("").length < 2);
   const long = lines.filter((line) => !alone.includes(line));
