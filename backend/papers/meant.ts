@@ -1,3 +1,5 @@
+import { UNREAD } from "./layout";
+
 /** A word that was read on a photo: as many signs look like others, what was meant is told by those beside them. */
 export const plain = (text: string) =>
   text
@@ -27,7 +29,9 @@ const unit = /^(?:days?|weeks?|months?|mc?g|ml|gm?|mg\/dl|tabs?|caps?|drops?|puf
 export function figureBefore(word: string, next = "") {
   const isPattern = /^[\dOo½]+(?:-[\dOo½]+){2,3}$/.test(word);
   // "SOS drops", "1/2 tab"
-  const isNumber = /^(?:[SO]|[Il!|/]+|[SOoIl!|/]*\d[\dSOoIl!|]*)$/.test(word) && !/\d\/\d/.test(word);
+  const isNumber = /^(?:[SO]|[Il!|/]+|[SOoiIl!|/]*\d[\dSOoIl!|]*)$/.test(word) && !/\d\/\d/.test(word);
+  // A 6 or a 9: half a dose would be a sure one.
+  if (/^[gqb]\d+$/.test(word) && /^(?:mc?g|ml|units?)\b/i.test(next)) return UNREAD;
   return isPattern || (isNumber && unit.test(next))
     ? word
         .replace(/s/gi, "5")
