@@ -1,5 +1,6 @@
+import type { Cell } from "../labReports/table";
 import { BENEFIT, BOTH, isReference, isUnsure, refuses, type Section, topicOf } from "./headings";
-import { type Cell, type Line, within } from "./lines";
+import { type Line, within } from "./lines";
 import { isColumnHead, isName, isOfNames, pairsOf, sentenceOf, topicOfHeads } from "./rows";
 
 /** What stands before an entry of a list. */

@@ -5,9 +5,9 @@ const HINDI = `
   kitn[aei] (?:paid|pay|bhar\\w*) (?:kiya|diya)(?: maine)?: how much did i pay
   kab ?tak, kitne (?:din|time|samay) tak: until when
   (\\d+) saa?lo?n? se: since $1 years
-  kitn[aei] (?:\\w+ )?(?:din|der|time|samay|dino[n]?|ghante|mahine|saal)\\w*: how long
+  kitn[aei] (?:\\w+ )?(?:din|der|time|samay|dinon?|ghante|mahine|saal)\\w*: how long
   kab se: from when
-  kitn[aei]|kitn[ae]e: how much
+  kitn[ae]e?|kitni: how much
   kab: when
   kaise|kese: how
   kahan?: where
@@ -18,9 +18,9 @@ const HINDI = `
   mil(?:ega|egi|enge|ta|te|ti|e|na|sakta)|mile?nge: do i get
   wal[aeio]n?: company
   roz(?:ana)?: every day
-  r[a]+shi: sum
-  avadhi: period
-  sadasya: members
+  ra+shi: sum
+  ava?dhi: period
+  sadasy\\w*: members
   parivar: family
   prati: per
   varsh: year
@@ -84,9 +84,7 @@ const HINDI = `
   laa?bh: benefits
   apvaa?d: exclusions
   pra?ti?ksha: waiting
-  av(?:a)?dhi: period
   kar[dt]?: card
-  sadasy\\w*: members
   sankhya: number
   madad: help
   ruk(?:na|ein): wait

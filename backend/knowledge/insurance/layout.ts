@@ -1,7 +1,7 @@
-import { distance, nearest } from "../labReports/table";
+import { type Cell, distance, nearest } from "../labReports/table";
 import { amountsIn, rupees, sumIn } from "./facts";
 import { BENEFIT, HEAD, isReference, RARELY_COVERED, topicOf } from "./headings";
-import { type Cell, goesOn, isOpen, type Line, textOf, unbroken, within } from "./lines";
+import { goesOn, isOpen, type Line, textOf, unbroken, within } from "./lines";
 import { isName } from "./rows";
 
 /** Lines as one reads them: a heading, and then what it is about. */

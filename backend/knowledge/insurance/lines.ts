@@ -1,9 +1,7 @@
 import { GAP } from "../../papers/layout";
-import { cellsOf } from "../labReports/table";
+import { type Cell, cellsOf } from "../labReports/table";
 import { datesIn, months } from "../papers/dates";
 import { isReference } from "./headings";
-
-export type Cell = ReturnType<typeof cellsOf>[number];
 
 /** A line of a page, or a row of its table. */
 export interface Line {

@@ -185,21 +185,18 @@ const PERSONS: readonly Thing[] = [
   illness(/surger|operat(?:ion|ed)/i),
 ];
 
-/** Words of which any question is made. */
+/** Words of which any question is made, beside the small ones of any sentence. */
 const ASKING = new Set(
-  `allowed already amount anything aren ask aunt aur away bata bataiye batao began begin begins bonus
-  brother call called card chahiye child children come comes completely dad date dates daughter daughters
-  days did doesn don done early even ever expire expired expires father find free friend fully giving goes
-  going good got had hai hain half hamara hamare hamari has having her hers him his home hota hoti hours
-  house hum humare husband ill immediately into isn job just kare karein karna karo keep keeps kids kya
-  lakh lakhs last late least let life liye long madam man maximum mean means mein men mera mere meri mine
-  mom month months mother much mum near needed needs new next normal now number often old one operate
-  operated ours par parents period phone possible premium price put raha rahi reach ready really relative
-  relatives renew renewal renewed replacement right run runs rupees sakta sakte sakti same say see send
-  sent share she show sick sir sister something son sons soon start started starts still submit sum
-  surgery surgical tell tha than then till time times today tomorrow too treated two uncle until upto use
-  used valid validity wait waiting want was way week weeks whole why wife work would year years yesterday
-  yet`.split(/\s+/),
+  `allowed already amount anything aren ask aunt away bata bataiye batao began begin begins bonus brother
+  call called card child children comes completely dad date dates daughter daughters doesn don done early
+  ever expire expired expires father find free friend fully giving goes going good half hamara hamare
+  hamari hers home house humare husband ill immediately into isn job kare karein karo keep keeps kids kya
+  lakh lakhs last late least let life liye long madam man maximum mean means mine mom mother much mum near
+  needed needs new next normal number often old one operate operated ours parents period phone possible
+  premium price put reach ready relative relatives renew renewal renewed replacement run runs rupees same
+  say see send sent show sick sir sister something son sons soon starts still submit sum surgery surgical
+  tell than then till time times today tomorrow too treated two uncle until upto use used valid validity
+  wait waiting want way whole why wife work yesterday yet`.split(/\s+/),
 );
 
 /** Words that people write wrong when they are worried. */

@@ -1,6 +1,6 @@
-import { distance, nearest } from "../labReports/table";
+import { type Cell, distance, nearest } from "../labReports/table";
 import { BENEFIT, HEAD, type Section, topicOf } from "./headings";
-import type { Cell, Line } from "./lines";
+import type { Line } from "./lines";
 
 /** A name without anything that is said of it. */
 export const isName = (text: string) =>

@@ -1,4 +1,5 @@
 import { meaning } from "@/domain/symptoms/meaning";
+import { almost } from "../medicines/find";
 
 /** Words that say nothing by themselves. */
 const FUNCTION = new Set(
@@ -26,17 +27,9 @@ export const stemsOf = (text: string) => [
   ),
 ];
 
-/** One letter is wrong, missing or too many: "ambulence". */
-export function isSlip(one: string, other: string) {
-  if (Math.min(one.length, other.length) < 6) return false;
-  let at = 0;
-  while (one[at] === other[at] && at < one.length) at++;
-  return [
-    [1, 1],
-    [0, 1],
-    [1, 0],
-  ].some(([a, b]) => one.slice(at + a!) === other.slice(at + b!));
-}
+/** "Ambulence" and "ambulance"; short words that are almost the same are others. */
+export const isSlip = (one: string, other: string) =>
+  Math.min(one.length, other.length) > 5 && almost(one, other);
 
 /** The lines that have a word, or else another for the same: "school" and "schools", "tummy" and "stomach". */
 export function linesWith(word: string, lines: readonly string[]): readonly string[] {
