@@ -215,6 +215,14 @@ test.each([
   expect(answerInsuranceQuestion(question, readPolicy(terms))).toContain(answer);
 });
 
+test.each([
+  ["In how many days must I send the bills?", "Room rent: Rs 5,000 per day"],
+  ["How long must I wait for a delivery?", "Claim papers must reach us within 15 days of discharge."],
+  ["Will you pay the taxi?", "income tax"],
+])("%j is not answered with %j", (question, other) => {
+  expect(answerInsuranceQuestion(question, readPolicy(other))).not.toContain(other);
+});
+
 test("a policy that has ended is not to be renewed before its last day", () => {
   const answerOn = (day: string) =>
     answerInsuranceQuestion("When does my policy end?", policy, Date.parse(day));

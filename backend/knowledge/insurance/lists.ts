@@ -1,5 +1,5 @@
 import { blocksOf, bullet } from "./blocks";
-import { BENEFIT, isUnsure, pays, RARELY_COVERED, refused, type Section } from "./headings";
+import { BENEFIT, isUnsure, pays, RARELY_COVERED, refused, type Section, shared, waits } from "./headings";
 import type { Line } from "./lines";
 import { isName } from "./rows";
 
@@ -14,13 +14,6 @@ const granted = /(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|inclu
 
 const given =
   /\bcovered\b|\bincluded\b|\bup ?to\b|₹ ?\d|\brs\b|\binr\b|\bactuals?\b|\bavailable\b|: ?(?:y(?:es)?|[✓✔])(?:\W|$)/i;
-
-const waits =
-  /\bfirst \d+ days\b|\bfrom the (?:second|third|fourth|fifth|\d+\w\w) (?:policy )?year\b|\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
-
-/** What somebody pays themselves. */
-const shared =
-  /\byou (?:will )?(?:pay|bear)\b|paid by (?:you|the insured)|\bexcess\b|\bco-?\s?pay|\bdeductible\b|\d ?% (?:of|on) (?:each|every|all|the|any)\b.*\b(?:claim|bill)/i;
 
 const capped =
   /room (?:rent|category|type|charges)|\b(?:sub-?)?limits?\b|limited to|per (?:eye|knee|joint)\b/i;

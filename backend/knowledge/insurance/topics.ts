@@ -1,4 +1,4 @@
-import { BENEFIT } from "./headings";
+import { BENEFIT, shared, waits } from "./headings";
 import type { PolicyReading } from "./policy";
 import { daysLeft } from "./recommend";
 import { saidBy } from "./search";
@@ -41,12 +41,6 @@ const wholeSum = (policy: PolicyReading) => {
   return [sum, below(policy)].filter(Boolean).join("\n");
 };
 
-const share =
-  /co-?\s?pay|\bdeductible|\b(?:your|own) (?:share|contribution)\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above|\bof (?:each|every) (?:claim|bill)\b/i;
-
-const waits =
-  /\bwait|\b(?:after|first|within|for) (?:the )?(?:first )?\(?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)\b.{0,12}\b(?:days?|months?|years?)\b|from (?:day|the first day)|right away|day (?:1|one)\b|\bafter \d/i;
-
 /** For how long before and after a stay in hospital its costs are paid */
 const AROUND =
   /\b(?:pre|post|before|after|prior to|following)\b[\w\s&/,-]{0,40}\b(?:hospital\w*|admission|discharge|stay)\b/i;
@@ -63,8 +57,8 @@ export const TOPICS: readonly Topic[] = [
     help: "Mostly, each year without a claim adds to your cover, and a claim can lower it again.",
   },
   {
-    words: /(?<!\b(?:with|incl\w*|after) )(?:\btax|gst\b)|80 ?d\b/i,
-    said: /\btax|80 ?d\b|gst\b/i,
+    words: /(?<!\b(?:with|incl\w*|after) )(?:\btax(?!i)|gst\b)|80 ?d\b/i,
+    said: /\btax(?!i)|80 ?d\b|gst\b/i,
     help: "Premiums that are not paid in cash can lower your income tax, if you chose the old tax system. Ask your insurer for the certificate.",
   },
   {
@@ -129,7 +123,7 @@ export const TOPICS: readonly Topic[] = [
       /\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|^\W*(?:my |own )?share\W*$|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|must|will|should|would|have|need|shall|can|could) (?:i|we|my \w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|\bdoes (?:he|she|my \w+) (?:have to )?pay\b/i,
     fact: below,
     isPart: true,
-    said: share,
+    said: shared,
     isForAll: true,
     help: "Gloves, masks, food for visitors and other small things on the bill are often not paid.",
   },
