@@ -2,6 +2,7 @@ import { figureBefore, plain } from "./meant";
 
 test.each([
   ["14,0oo", "14,000"],
+  ["O.25", "0.25"],
   ["HbAlc", "HbA1c"],
   ["Ec0sprin", "Ecosprin"],
   ["0D", "OD"],

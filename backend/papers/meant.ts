@@ -10,6 +10,7 @@ export const plain = (text: string) =>
     .replace(/√/g, "✓")
     .replace(/^\W*\d[\d.,oO]+$/, (number) => number.replace(/o/gi, "0"))
     .replace(/(?<=\d)[oO](?=\d)/g, "0")
+    .replace(/(?<!\p{L})[oO](?=\.\d)/gu, "0")
     .replace(/(?<=\d)z(?=[\d.])/g, "2")
     // A pressure in handwriting
     .replace(/^[\dsSoO]{2,3}\/[\dsSoO]{2,3}$/, (both) => both.replace(/s/gi, "5").replace(/o/gi, "0"))

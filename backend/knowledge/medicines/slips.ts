@@ -39,6 +39,10 @@ const mended = (text: string) =>
     // Letters of another language
     .replace(/(?<![\d.,])0{3,}(?![\d.,])|∞/g, UNREAD)
     .replace(/(?<=[a-z])0+(?=[a-z])/gi, (signs) => "o".repeat(signs.length))
+    // "AlpraxO.25", "Alprax O 25 mg"
+    .replace(/(?<=\p{Ll})O(?=\.\d)/gu, " 0")
+    .replace(/(?<!\p{L})o(?=\.\d)/giu, "0")
+    .replace(/(?<!\S)[O0] \d+(?= ?m[cg]g?\b)/g, UNREAD)
     // "8z.5 mcg"
     .replace(/(?<![\w.])\d+[a-wyz]\.?\d*(?= ?m[cg]g?\b)/gi, UNREAD)
     .replace(/\bP0\b/g, "PO")

@@ -953,6 +953,14 @@ test("a length said above all medicines is that of each", () => {
   expect(braced.aiAnalysis.medications?.map(({ duration }) => duration)).toEqual(Array(3).fill("3 days"));
 });
 
+test.each([
+  "Rx\nTab. Alprax .25 mg HS",
+  `${PHOTO}Rx\nTab. Alprax O.25 mg HS`,
+  `${PHOTO}Rx\nTab. AlpraxO.25 mg HS`,
+])("a strength keeps its nought: %p", (text) => {
+  expect(read(text).aiAnalysis.medications).toMatchObject([{ name: "Alprax", dosage: "0.25 mg" }]);
+});
+
 test("a misread name is asked about, and a misread strength is none", () => {
   const { medications, summary } = read(
     `${PHOTO}Rx\n1. Tab. 2erodol P 1-0-1\n2. Tab. Eltroxin 50 meg OD\n3. Tab. Amlong S mg OD`,
