@@ -1,7 +1,7 @@
 import { UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { datesIn } from "../papers/dates";
-import { begins, goesOn, isMedicineLine, withForm, withStrength } from "./entries";
+import { begins, goesOn, isMedicineLine, namesMedicine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
 import { counted, doseOf, inEnglish, inPlainWords, lasting, WEEKDAY } from "./howOften";
 import { blurred, UNSURE } from "./words";
@@ -298,9 +298,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   // "Vision   6/9   6/12" heads what was measured.
   const isOfDates = named.every(({ text }, at) => !at || /^\d+[./-]\d/.test(text)) && named.length > 1;
   const firstRow = below.find((other) => cellsOf(other).length > 1) ?? "";
-  const isMedicine = ({ text }: Cell) =>
-    begins(text) || findMedicines(text).length > 0 || withStrength.test(text) || withForm.test(text);
-  if (isOfDates && !cellsOf(firstRow).some(isMedicine)) return [];
+  if (isOfDates && !cellsOf(firstRow).some(({ text }) => namesMedicine(text))) return [];
   if (known < 2 || (known * 2 <= named.length && !(names && isTable))) return [];
   // What was taken on the days of the stay stands beside what is for home.
   if (columns.some(({ holds }) => holds === "home"))

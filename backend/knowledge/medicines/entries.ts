@@ -197,6 +197,10 @@ export const withForm = new RegExp(
 export const withProduct =
   /^\W*(?:\d+\W+)?\p{L}{4,}(?: (?!(?:of|or|and|with|the|this|your|any|on|to|for)\b)\p{L}+)? (?:(?:dusting )?powder|oil|soap|shampoo|cleanser|(?:face ?|mouth ?)?wash|sunscreen|moisturi[sz]er|churna|paste|spray|solution|serum|foam|balm|granules|patch|pessar(?:y|ies)|suppositor(?:y|ies)|enema)\b/iu;
 
+/** Whether a text names a medicine, also one that nobody knows here. */
+export const namesMedicine = (text: string) =>
+  begins(text) || findMedicines(text).length > 0 || withStrength.test(text) || withForm.test(text);
+
 export const isGeneric = (text: string) =>
   firstIn(text).some(({ name }) => plain(text.replace(lead, "")).startsWith(plain(name).split(" ")[0]!));
 
@@ -346,7 +350,6 @@ function linesIn(line: string) {
   // "3-0-3. Day 1 to 14, then rest 7 days" is about one.
   const sentences: string[] = [];
   for (const part of parts) {
-    // "3-0-3. Day 1 to 14, then rest 7 days" is about one.
     if (
       sentences.length &&
       phaseHead.test(part) &&
@@ -434,12 +437,10 @@ export function entriesIn(lines: readonly string[]) {
   const apart = whole
     .filter((line) => !isSent.test(line))
     .flatMap((line) => (line.startsWith(ROW) ? line : linesIn(line)));
-  const isMedicine = (part: string) =>
-    begins(part) || findMedicines(part).length > 0 || withStrength.test(part) || withForm.test(part);
   // "Timing: Morning" goes on about the medicine above it.
   const isTime = (part: string) =>
     timeHead.test(inPlainWords(part)) && !headsColumns(part) && !/^\W*[a-z ]+:\s*\S/i.test(part);
-  const first = Math.max(0, apart.findIndex(isMedicine));
+  const first = Math.max(0, apart.findIndex(namesMedicine));
   const isByTime = apart.slice(0, first).some(isTime);
   // Behind a medicine, "right eye" goes on about it.
   const firstSide = apart.findIndex((part) => isSide.test(part));
@@ -522,13 +523,13 @@ export function entriesIn(lines: readonly string[]) {
     }
     // What tells its own time stands below that of others.
     const own = inPlainWords(line);
-    const isOwn = group?.isLength ? doseIn(takenApart(own)).lasts.length > 0 : hasTimes(own);
-    const ofAll = isMedicine(line) && group && !isOwn ? group.said : "";
+    const isOwn = group?.isLength ? hasLength(line) : hasTimes(own);
+    const ofAll = namesMedicine(line) && group && !isOwn ? group.said : "";
     const ownAll = ofAll && group!.written;
     // What follows the drops is for no eye.
     if (/tab|cap|inj|syr|inh/.test(formIn(own) ?? "")) side = "";
     const where = /\b(?:left|right|both)\b/i.test(line) ? "" : side;
-    const then = ((isMedicine(line) || isCounted.test(line)) && !ownTime.test(own) ? time : "") + where;
+    const then = ((namesMedicine(line) || isCounted.test(line)) && !ownTime.test(own) ? time : "") + where;
     const when = then + ofAll;
     const known = findMedicines(above);
     // What is in it stands below it, with no times of its own.

@@ -19,16 +19,13 @@ for (const name of allNames) {
   if (word) shapes.set(shapeOf(word), (shapes.get(shapeOf(word)) ?? new Set()).add(word.toLowerCase()));
 }
 
-const firstWord = new RegExp(
-  `^(\\W*(?:\\d{1,2}[.)]\\s*)?(?:(?:${FORMS})\\b[.:\\s]*)?)([a-z\\d!|$]{4,})(?![a-z\\d])`,
-  "i",
-);
+/** The number of the line and the form. */
+const beforeName = `^(\\W*(?:\\d{1,2}[.)]\\s*)?(?:(?:${FORMS})\\b[.:\\s]*)?)`;
+
+const firstWord = new RegExp(`${beforeName}([a-z\\d!|$]{4,})(?![a-z\\d])`, "i");
 
 /** "MULTI NEX" */
-const torn = new RegExp(
-  `^(\\W*(?:\\d{1,2}[.)]\\s*)?(?:(?:${FORMS})\\b[.:\\s]*)?)([a-z]{2,}) ([a-z]{2,})`,
-  "i",
-);
+const torn = new RegExp(`${beforeName}([a-z]{2,}) ([a-z]{2,})`, "i");
 
 /** A photographed line with the name that it means, where nobody knows its own: "2erodol P" is "Zerodol P". */
 export function asMeant(entry: Entry): Entry {

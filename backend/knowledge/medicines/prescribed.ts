@@ -144,9 +144,32 @@ const ofValue =
 const isMeasured = (text: string) =>
   ofValue.test(withoutCondition(text)) && !firstIn(text.replace(/^\W*\w+\W+/, "")).length;
 
-/** How many to buy: "(Tot:7 Tab)", "30 days 30 Tab". */
-const toBuy =
-  /\b\d+ ?['’]s\b|# ?\d+|(?<=[\dx] ?-+ ?[\d½] ?)\(\d+\)|(?<=\b(?:tablet|capsule|syrup|cream|gel|drops|inhaler) )\d+ (?:tablet|capsule|bottle|tube|strip)s?(?=\s*;)|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily) )x ?\d+\W*$|\b(?:supply|disp(?:ense)?)\W*\d+|[([]\d+ ?(?:strips?|bottles?|tubes?|packs?|nos?\.?)[)\]]|\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?|\([\d\s…]+(?:tab|cap)\w*\)|(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$|(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*(?:\d ?[-–] ?\d|\d ?(?:od|bd|tds|hs)\b))|(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/gi;
+/** How many to buy. */
+const toBuy = new RegExp(
+  [
+    // "10's", "#10"
+    /\b\d+ ?['’]s\b|# ?\d+/,
+    // "1-0-1 (10)"
+    /(?<=[\dx] ?-+ ?[\d½] ?)\(\d+\)/,
+    // "Tablet 10 tablets;"
+    /(?<=\b(?:tablet|capsule|syrup|cream|gel|drops|inhaler) )\d+ (?:tablet|capsule|bottle|tube|strip)s?(?=\s*;)/,
+    // "BD x 10"
+    /(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily) )x ?\d+\W*$/,
+    // "Disp: 10", "(2 strips)", "(Tot:7 Tab)", "(10 tab)"
+    /\b(?:supply|disp(?:ense)?)\W*\d+/,
+    /[([]\d+ ?(?:strips?|bottles?|tubes?|packs?|nos?\.?)[)\]]/,
+    /\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?/,
+    /\([\d\s…]+(?:tab|cap)\w*\)/,
+    // "30 days 30 Tab"
+    /(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$/,
+    // "Telma 40 30 tab 1-0-0", "1-0-0 30 tab"
+    /(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*(?:\d ?[-–] ?\d|\d ?(?:od|bd|tds|hs)\b))/,
+    /(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/,
+  ]
+    .map(({ source }) => source)
+    .join("|"),
+  "gi",
+);
 
 const units = { w: "week", m: "month", d: "day", y: "year" } as const;
 

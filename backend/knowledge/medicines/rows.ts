@@ -29,6 +29,7 @@ import {
   isReview,
   isSide,
   NOTE,
+  namesMedicine,
   otherName,
   ROW,
   withForm,
@@ -651,10 +652,7 @@ function withHeadings(lines: readonly string[]) {
 function turned(lines: readonly string[]): string[] {
   const namesOf = (line: string) => {
     const cells = cellsOf(line);
-    const names = cells.filter(
-      ({ text }) =>
-        findMedicines(text).length > 0 || withStrength.test(text) || begins(text) || withForm.test(text),
-    );
+    const names = cells.filter(({ text }) => namesMedicine(text));
     return names.length > 1 && names.length + 1 >= cells.length ? names : [];
   };
   const columnOfRow = (line: string, [first]: readonly Cell[]) => {
@@ -684,9 +682,6 @@ function turned(lines: readonly string[]): string[] {
   }
   return [...lines];
 }
-
-const namesMedicine = (text: string) =>
-  findMedicines(text).length > 0 || begins(text) || withStrength.test(text) || withForm.test(text);
 
 /** "Morning   Noon   Night" above the medicines that are taken then: a row for each. */
 function besideTimes(lines: readonly string[]): string[] {
