@@ -399,6 +399,14 @@ export function isTicked(text: string) {
 /** Whether a text names a time of day, or counts for each. */
 export const ownTime = new RegExp(`\\b${PART}|\\d-[\\d½]+-[\\d½]`, "i");
 
+const whenOrHow = `\\b(?:${PART}|(?:food|meals?|milk|empty stomach|sos|prn|(?:if|when|as) (?:needed|required))\\b)`;
+
+/** When, or with what, it is not taken: "never at night", "not on an empty stomach", "khali pet na lein" */
+export const NOT_THEN = new RegExp(
+  `\\b(?:not?|never|avoid|without|don['’]?t)\\b(?! (?:fail|miss|skip|stop|forget))[^.,;()\\d]{0,20}${whenOrHow}|${whenOrHow}\\s*(?:(?:na|nahi+n?|mat)\\b|(?:न|ना|नहीं|मत)(?![\\u0900-\\u0963]))`,
+  "gi",
+);
+
 export const startsWithTime = new RegExp(`^${PART}`, "i");
 
 const countFirst = new RegExp(`(?<![\\d.])(?:[1-9]?[½¼¾]|\\d)(?: ?${UNIT})? ?$`, "i");
@@ -697,7 +705,7 @@ const clockTime = (written: string) => {
 
 /** How often a medicine is taken, and when: takes out of a text what tells it. */
 function rhythmIn(text: Text): Rhythm {
-  text.take(AT_MOST);
+  const isRare = text.take(AT_MOST).some((said) => /\b(?:an?|per|every) (?:week|month)\b/i.test(said));
   const hasOtherDays = OTHER_DAYS.test(text.left()) || isBroken.test(text.left());
   const notDaily = NOT_DAILY.flatMap(([written, frequency]) =>
     text.take(written).map((said) => frequency || capital(said)),
@@ -753,7 +761,7 @@ function rhythmIn(text: Text): Rhythm {
       isLeft ||
       isOnce ||
       hasOtherDays ||
-      (isInHours && frequency !== "as_needed") ||
+      ((isInHours || isRare) && frequency !== "as_needed") ||
       others.length > 0,
   });
   // "OD x 3 days every week"

@@ -110,6 +110,14 @@ test.each([
   ["1---X---1", "twice_daily 09:00 21:00", undefined],
   ["OD from 20 January", "undefined ", "Tab. Pan 40 OD from 20 January"],
   ["once only", "undefined ", "Tab. Pan 40 once only"],
+  // What is not to be, is never told as what is.
+  ["BD, never on an empty stomach", "twice_daily 09:00 21:00", "Tab. Pan 40 BD, never on an empty stomach"],
+  ["BD, not to be taken with milk", "twice_daily 09:00 21:00", "Tab. Pan 40 BD, not to be taken with milk"],
+  ["BD khali pet na lein", "twice_daily 09:00 21:00", "Tab. Pan 40 BD khali pet na lein"],
+  ["BD, not SOS", "twice_daily 09:00 21:00", "Tab. Pan 40 BD, not SOS"],
+  ["OD, not at night", "undefined ", "Tab. Pan 40 OD, not at night"],
+  ["OD, don't stop", "once_daily 09:00", "Tab. Pan 40 OD, don't stop"],
+  ["HS, not more than 3 nights a week", "undefined ", "Tab. Pan 40 HS, not more than 3 nights a week"],
   ["1 tablet once", "undefined ", "Tab. Pan 40 1 tablet once"],
   // The dashes join them, and the 5 is no count.
   ["morning - noon - night   5 days", "thrice_daily 08:00 14:00 20:00", undefined],

@@ -38,6 +38,7 @@ import {
   inPlainWords,
   isTicked,
   lasting,
+  NOT_THEN,
   ownTime,
   STRENGTH,
   startsWithDose,
@@ -86,7 +87,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not|never|be|told to|days?,?|weeks?,?) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b|(?<!\b(?:be|doses?) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|days?,?|weeks?,?) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!\b(?:be|doses?) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb\w*|amp(?:oule)?)\b/i;
 
@@ -101,7 +102,7 @@ const isGivenAtOnce = (line: string) =>
 function isDenied(said: string) {
   const line = said.replace(/(?:\b(?:then|and)|(?<=\d ?(?:d|days?|weeks?)) (?:→|->)) stop\b/gi, " ");
   const at = line.search(denial);
-  if (isOver.test(line) || isGivenAtOnce(line)) return true;
+  if (isOver.test(line.replace(NOT_THEN, " ")) || isGivenAtOnce(line)) return true;
   if (at < 0) return false;
   const before = line.slice(0, at);
   return !(isMedicineLine(before) || strength.test(before) || packetsIn(before).length);
@@ -302,13 +303,14 @@ function readText(
   const limits = text.take(
     /\(?\b(?:can|may) (?:be )?(?:repeat(?:ed)?|taken again|given again)\b[^,;)]*\)?|\(?\bnot (?:after|later than) \d?\d(?:[:.]\d\d)? ?[ap]\.?m\b\.?\)?/gi,
   );
+  const denied = text.take(NOT_THEN);
   // "If headache, call"
   text.take(
     /\b(?:if|when|in case of)\b[^;.()\d]{3,40}(?:,|\bthen|\bplease)? (?:call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek)\b[^;.()]*/gi,
   );
-  // What else is to be done daily, or when it comes off the skin again
-  text.take(
-    /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|do not|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\b))\b[^,;.()]*|\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
+  // What else is to be done or left alone, or when it comes off the skin again
+  const besides = text.take(
+    /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\b))\b[^,;.()]*|\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
   );
   const ends = text.take(lastDay);
   const dosing = doseIn(
@@ -329,7 +331,7 @@ function readText(
     (!!counts && plain.slice(known).includes("…")) ||
     left !== dosing.left ||
     halfOfName.test(ownName) ||
-    former.length + limits.length + ends.length > 0 ||
+    former.length + limits.length + denied.length + besides.length + ends.length > 0 ||
     withoutBrand !== behind ||
     !!rhythm.isConditional ||
     // "SOS" beside "Fever"
@@ -365,6 +367,7 @@ function readText(
     isDoubtful ||
     entry.isForLater ||
     rhythm.isDoubtful ||
+    denied.some((said) => ownTime.test(said)) ||
     lasts.length > 1 ||
     [strengths, doses].some((found) => each(found).length > 1) ||
     // "22 units before breakfast" and 14 at another time
@@ -438,7 +441,9 @@ function readText(
     return found && !rhythm.amounts?.toLowerCase().includes(said.toLowerCase()) ? said : [];
   });
   // What is taken after breakfast has its reminder an hour later.
-  const isBefore = /\b(before (food|meals?|breakfast)|empty stomach|a\.?c|b\/f|bbf)\b/i.test(line);
+  const isBefore = /\b(before (food|meals?|breakfast)|empty stomach|a\.?c|b\/f|bbf)\b/i.test(
+    line.replace(NOT_THEN, " "),
+  );
   // A daily reminder for it can kill, also where the paper says so.
   const isOtherwise = !!notDaily && !!rhythm.frequency && !rhythm.isNotDaily;
   return {
