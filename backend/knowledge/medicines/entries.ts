@@ -340,10 +340,21 @@ function numberedIn(line: string) {
   return [0, ...starts.filter(Boolean)].map((start, at, all) => line.slice(start, all[at + 1]).trim());
 }
 
+/** "Stop Nicardia and start", "Replace Nicardia with", "Instead of Nicardia take" */
+const inPlaceOf =
+  /^\W*(?:\d{1,2}[.)]\s*)?(?:(?:stop|avoid|discontinue|do not take|instead of)\s+(?:(?! (?:after|in|on|for|from|when|if|once|till?|until|before)\b)[^,;]){3,40}?[,;]?\s+(?:and )?(?:start|begin|take|add|continue|give|use)|(?:replace|change|switch(?: from)?)\s+[^,;]{3,40}?\s+(?:with|to|by))\s+/i;
+
+/** What is to be taken now, where a line first names what it replaces. */
+function withoutReplaced(line: string) {
+  const rest = line.replace(inPlaceOf, "");
+  return begins(rest) || withStrength.test(rest) || firstIn(rest).length ? rest : line;
+}
+
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string) {
   const parts = numberedIn(line)
     .flatMap(fromMedicine)
+    .map(withoutReplaced)
     .flatMap((part) => part.split(nextSentence))
     .flatMap(labelFirst)
     .flatMap((part) => (denial.test(part) ? part : part.split(another)));

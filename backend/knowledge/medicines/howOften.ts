@@ -166,7 +166,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bhalf(?= (?:(?:in|at) )?(?:the )?(?:morning|(?:after)?noon|evening|(?:bed|night)))/gi, "½ tab"],
   [/(?<![\d./])1\/2(?![\d./])/g, "½"],
   [/(?<![\d./])1\/4(?![\d./])/g, "¼"],
-  [/(?<![\d./])3\/4(?![\d./])/g, "¾"],
+  // "Warf 3/4 mg" is 3 or 4.
+  [/(?<![\d./])3\/4(?![\d./]| ?mg)/g, "¾"],
   [/(?<![\d.]|\b(?!(?:m[cg]g?|g|ml|take)\b)[a-z]+ )([1-9]) (?=[½¼¾])/gi, "$1"],
   [
     /\b(?:(?:with|after|before) )?(?:each|every) (?:main |major )?meals?\b(?!.*\b(?:times|tds|tid|thrice)\b)/gi,

@@ -116,6 +116,7 @@ test.each([
   ["BD khali pet na lein", "twice_daily 09:00 21:00", "Tab. Pan 40 BD khali pet na lein"],
   ["BD, not SOS", "twice_daily 09:00 21:00", "Tab. Pan 40 BD, not SOS"],
   ["OD, not at night", "undefined ", "Tab. Pan 40 OD, not at night"],
+  ["not to be taken at night", "undefined ", "Tab. Pan 40 not to be taken at night"],
   ["OD, don't stop", "once_daily 09:00", "Tab. Pan 40 OD, don't stop"],
   ["HS, not more than 3 nights a week", "undefined ", "Tab. Pan 40 HS, not more than 3 nights a week"],
   ["1 tablet once", "undefined ", "Tab. Pan 40 1 tablet once"],
@@ -236,6 +237,15 @@ test.each([
   const packet = readPacket(`Dolo 650\n${printed}`, Date.parse("2027-01-01T00:00Z"));
   expect(packet).toMatchObject({ medicine_name: "Dolo 650", prescription_required: false });
   expect([packet!.expiry_date, packet!.is_expired]).toEqual([expiry_date, is_expired]);
+});
+
+test.each([
+  ["Stop Nicardia, start Amlong 5 OD", ["Amlong 5"]],
+  ["Replace Nicardia with Amlong 5 OD", ["Amlong 5"]],
+  ["Instead of Nicardia take Tab. Amlong 5 OD", ["Amlong 5"]],
+  ["Stop Nicardia and Amlong 5", []],
+])("%p asks for %p", (line, names) => {
+  expect(prescribedIn([line], { isListed: true }).map(({ name }) => name)).toEqual(names);
 });
 
 test("what is taken before food has its reminder before that of the others", () => {
