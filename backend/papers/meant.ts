@@ -1,5 +1,11 @@
 import { UNREAD } from "./layout";
 
+const figuresOf = (text: string) =>
+  text
+    .replace(/s/gi, "5")
+    .replace(/o/gi, "0")
+    .replace(/[il!|]/gi, "1");
+
 /** A word that was read on a photo: as many signs look like others, what was meant is told by those beside them. */
 export const plain = (text: string) =>
   text
@@ -12,8 +18,11 @@ export const plain = (text: string) =>
     .replace(/(?<=\d)[oO](?=\d)/g, "0")
     .replace(/(?<!\p{L})[oO](?=\.\d)/gu, "0")
     .replace(/(?<=\d)z(?=[\d.])/g, "2")
-    // A pressure in handwriting
-    .replace(/^[\dsSoO]{2,3}\/[\dsSoO]{2,3}$/, (both) => both.replace(/s/gi, "5").replace(/o/gi, "0"))
+    // A pressure and a date in handwriting
+    .replace(
+      /^(?:[\dsSoO]{2,3}\/[\dsSoO]{2,3}|[\dsSoOIl]{1,2}([/.-])[\dsSoOIl]{1,2}\1[\dsSoOIl]{2,4})$/,
+      figuresOf,
+    )
     .replace(/(?<=[a-z])0(?=[a-z])/g, "o")
     .replace(/(?<=[A-Z])0(?=[A-Z])|^0(?=D$)|(?<=-)0(?=[A-Z])|(?<![\d.,])0(?!m[cgl])(?=[A-Za-z]{2})/g, "O")
     // The sign of a rupee is not known, and looks like these.

@@ -20,7 +20,8 @@ const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
   [/^(?:m|mr?ng|morning|am)$/i, "morning"],
   [/^(?:a|aftn?|noon|afternoon)$/i, "noon"],
   [/^(?:e|evng?|evening|tea(?: ?time)?)$/i, "evening"],
-  [/^(?:n|night|pm|hs|bed(?: ?time)?|sleep)$/i, "night"],
+  // "Evening / Night" is one time with two names.
+  [/^(?:(?:eve(?:ning)?|dinner|supper|night) ?[/-] ?)?(?:n|night|pm|hs|bed(?: ?time)?|sleep)$/i, "night"],
 ];
 
 const LONG_TIMES = ["morning", "afternoon", "noon", "evening", "night", "breakfast", "lunch", "dinner"];
