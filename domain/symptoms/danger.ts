@@ -2,7 +2,7 @@ import type { EmergencyId } from "./emergencies";
 import { FACT_IDS, type Fact } from "./facts";
 import { inLatin, sound } from "./latin";
 import { meaning, SMALL_WORDS } from "./meaning";
-import { isOnlyAge, personIn } from "./person";
+import { isOnlyAge, personIn, plainly } from "./person";
 
 /*
  * What an emergency sounds like is learnt from the sentences in sentences/. To teach the app something, write some
@@ -163,7 +163,10 @@ const SURE_OF: Partial<Record<EmergencyId, number>> = {
   choking: 0.8,
   birth: 0.8,
   baby: 0.8,
-  help: CERTAIN,
+  infection: 0.82,
+  afterSurgery: 0.82,
+  pressure: 0.8,
+  help: 0.88,
 };
 /** From which chance on one of these is sure. */
 export const sureOf = (ids: readonly EmergencyId[]) => Math.min(...ids.map((id) => SURE_OF[id] ?? SURE));
@@ -208,8 +211,32 @@ const sentencesOf = (text: string) =>
     ? [text]
     : text.split(/\.(?!\d)|[!?;।\n]+/).flatMap((said) => said.match(/.{1,250}(?:\s|$)|.{250}/g) ?? []);
 
-/** Where somebody begins to speak of something else, or of how they are by now. */
-const PIECES = /,(?!\d)|\.(?!\d)|[?!;]|\b(?:and|aur|but|lekin|now|ab|feel\w*|says?)\b|और|लेकिन|अब/;
+/** One thing after the other. */
+const PARTS = /,(?!\d)|\.(?!\d)|\b(?:and|aur)\b|और/;
+/** Also where somebody begins to tell how they are by now. */
+const TURNS = /,(?!\d)|\.(?!\d)|[?!;]|\b(?:and|aur|but|lekin|now|ab|feel\w*|says?)\b|और|लेकिन|अब/;
+
+/** Ten tablets and more, a strip or a handful. "Telma 40" is one. */
+const TEN =
+  "(?:[1-9]\\d|ten|eleven|twelve|fifteen|twenty|thirty|forty|fifty|das|barah|pandrah|bees|tees|pachas)";
+const OVERDOSE = new RegExp(
+  [
+    `\\b(?:took|taken|had|ate|eaten|swallowed|popped|gulped|about|around|like|maybe|nearly|almost|over|of|me|ne|ki) ${TEN} (?!(?:m?c?g|ml|units?|days?|min\\w*|hours?|years?|am|pm|in|on|at|for|this|today|and)\\b)[a-z]`,
+    `\\b${TEN} (?:tablets?|tabs?|pills?|capsules?|goli\\w*)\\b`,
+    "\\b(?:(?:took|had|ate|swallowed) a|one|two|three|\\d|whole|full|entire|ek|do|teen|poor[aei]|pur[aei]) (?:strips?|patt[aei]|shishi|handful|fistful|mutthi)\\b",
+  ].join("|"),
+);
+
+/** Who has swallowed poison may feel well, and ask for a doctor or for dinner: that calms nothing. */
+function isPoisoned(text: string, chance: number) {
+  const isNamed = text.split(TURNS).some((piece) => {
+    const { chance, emergencies } = judge(piece);
+    return /\S\s+\S+\s+\S/.test(piece) && emergencies[0] === "poison" && chance > 0.85;
+  });
+  if (isNamed || chance < 0.2 || !OVERDOSE.test(plainly(text))) return isNamed;
+  const facts = factsIn(text);
+  return !!facts && facts.swallowed > 0.9 && facts.medicine > 0.7;
+}
 
 /** How likely a text speaks of an emergency, and of which: "chest pain, and he vomits blood" names two. */
 export function danger(text: string): Danger {
@@ -217,20 +244,15 @@ export function danger(text: string): Danger {
   const { part, ...worst } = sentencesOf(text)
     .map((part) => ({ part, ...judge(part) }))
     .reduce((a, b) => (b.chance > a.chance ? b : a), { part: "", ...NONE });
-  const pieces = part
-    .split(PIECES)
-    .map((piece) => ({ ...judge(piece), isLong: /\S\s+\S+\s+\S/.test(piece) }));
-  // Who has swallowed poison may feel well, and ask for a doctor or for dinner: that calms nothing.
-  const isPoisoned = pieces.some(
-    ({ chance, emergencies: [id], isLong }) => isLong && id === "poison" && chance > 0.85,
-  );
   // A piece says little alone: what it names counts where hardly anything else is thinkable.
-  const named = pieces.flatMap(({ chance, emergencies }) =>
-    emergencies.length === 1 && chance > 0.98 ? emergencies : [],
-  );
+  const named = part.split(PARTS).flatMap((piece) => {
+    const { chance, emergencies } = judge(piece);
+    return emergencies.length === 1 && chance > 0.98 ? emergencies : [];
+  });
   // "I want to die, and I have fever" is no half of an emergency.
   const isSure = worst.chance >= SURE || new Set(named).size > (worst.chance >= UNSURE ? 0 : 1);
-  if (!isSure) return isPoisoned ? { chance: SURE, emergencies: ["poison"], isNow: true } : worst;
+  if (!isSure)
+    return isPoisoned(part, worst.chance) ? { chance: SURE, emergencies: ["poison"], isNow: true } : worst;
   return {
     ...worst,
     chance: Math.max(worst.chance, SURE),

@@ -113,6 +113,12 @@ const DEGREES = /\b(\d{2,3}(?:\.\d)?) ?(?:°|degrees?)? ?[cf](?:elsius|ahrenheit
 /** Numbers as `measured` reads them: "ek sau nabbe" is 190, and "39.8 c" a fever, though nobody says so. */
 export const withFigures = (text: string) => inFigures(text).replace(DEGREES, "fever $1");
 
+/** A low sugar of last week is over, one way or the other. */
+const LONG_AGO =
+  /\b(last|pichh?le) (week|month|year|haft\w*|mahin\w*|sa+l|\w+day)\b|\b(weeks?|months?|years?|haft\w*|mahin\w*|sa+l) (ago|back|pehle)\b/;
+const clauseAt = (text: string, at: number) =>
+  /[^,;!?]*$/.exec(text.slice(0, at))![0] + /^[^,;!?]*/.exec(text.slice(at))![0];
+
 /**
  * The emergencies that the numbers of a text are by themselves; none where they are harmless, and nothing at all where
  * there are none. In pregnancy and after a birth less pressure is dangerous.
@@ -131,9 +137,10 @@ export function measured(text: string, stage?: "pregnant" | "postpartum"): Emerg
     }),
     ...READ.flatMap(
       ({ pattern, units, below = 0, above, aboveForTiny, possible: [least, most], low, high }) =>
-        [...text.matchAll(pattern)].flatMap(([, number = "", unit = ""]) => {
+        [...text.matchAll(pattern)].flatMap(({ index, 1: number = "", 2: unit = "" }) => {
           const value = Number(number.replace(/,/g, "")) * (units?.[unit] ?? 1);
           if (value < least || value > most) return [];
+          if (low === "lowSugar" && LONG_AGO.test(clauseAt(text, index))) return [];
           const limit = (aboveForTiny && isTiny(text) ? aboveForTiny : above) ?? Number.POSITIVE_INFINITY;
           return [value < below ? low : value > limit ? high : undefined];
         }),

@@ -80,6 +80,8 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     my child drank paint thinner
     child ate whole strip of crocin
     chuhe mar dawa kha li
+    Last night I swallowed 25 Calpol. I feel perfectly fine, do I need a doctor?
+    नींद की 15 गोली खा ली कल, अब ठीक लग रहा है, डॉक्टर दिखाना जरूरी है क्या
   `,
   allergy: `
     my tongue is swelling
@@ -307,8 +309,10 @@ const PLAIN = `
   bp 130/85
   fasting sugar 126
   sugar test at 8 tomorrow
+  sugar was 58 last Tuesday, the doctor changed the dose, all ok
   blood sugar check 7 am
   I take 12 tablets a day
+  I finished the strip of antibiotics today, I feel fine, do I need a doctor again
   can I take Stamlo
   where do I get the emergency pill
   I am allergic to sulfa
