@@ -118,7 +118,10 @@ function read(text: string, stage?: Stage): Understanding {
   const { chance, emergencies, isNow } = danger(stage ? SAYS[stage] + text : text);
   const heard = emergencies.filter((id) => !numbers || !BY_NUMBER.includes(id));
   // Who writes a number mostly tells of nothing else.
-  const [sure, unsure] = numbers ? [CERTAIN, SURE] : [sureOf(emergencies), UNSURE];
+  const topics = hear(COMPLAINTS, withoutExpressions(latin), stage) as TopicId[];
+  // "Headache on one side" sounds like a stroke.
+  const isDoubtful = !!numbers || (emergencies.join() === "stroke" && topics[0] === "headache");
+  const [sure, unsure] = isDoubtful ? [CERTAIN, SURE] : [sureOf(emergencies), UNSURE];
   const isSure = chance >= sure;
   const all = [...new Set([...(numbers ?? []), ...(isSure ? heard : [])])];
   // A sign of danger that was tapped needs a hospital, also where its words alone do not say so.
@@ -126,7 +129,7 @@ function read(text: string, stage?: Stage): Understanding {
   return {
     emergencies: all,
     perhaps: !all.length && chance >= unsure ? heard[0] : undefined,
-    topics: hear(COMPLAINTS, withoutExpressions(latin), stage) as TopicId[],
+    topics,
     isNow,
   };
 }
