@@ -42,10 +42,5 @@ export function figureBefore(word: string, next = "") {
   const isNumber = /^(?:[SO]|[Il!|/]+|[SOoiIl!|/]*\d[\dSOoIl!|]*)$/.test(word) && !/\d\/\d/.test(word);
   // A 6 or a 9: half a dose would be a sure one.
   if (/^[gqb]\d+$/.test(word) && /^(?:mc?g|ml|units?)\b/i.test(next)) return UNREAD;
-  return isPattern || (isNumber && unit.test(next))
-    ? word
-        .replace(/s/gi, "5")
-        .replace(/o/gi, "0")
-        .replace(/[il!|/]/gi, "1")
-    : word;
+  return isPattern || (isNumber && unit.test(next)) ? figuresOf(word).replaceAll("/", "1") : word;
 }
