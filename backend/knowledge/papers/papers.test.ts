@@ -1373,3 +1373,26 @@ test("what a test found that nobody here knows is told in its own words, and not
   const { summary } = read("City Lab\nLeptospira card test - Positive\nHb 13 g/dL").aiAnalysis;
   expect(summary).toMatch(/These are in the normal range.*Leptospira card test - Positive/);
 });
+
+test.each([
+  "Ph: 022-2654 1180",
+  "TSH Diagnostics 98450 11223",
+  "Call 1800-209-4455",
+  "Emergency 108",
+  "Emergency: 108 | Ph: 0484 234 5678",
+  "Urea Labs Reg. No. 45678",
+])("a letterhead's or foot's numbers are no results, and no reason to see a doctor: %s", (line) => {
+  for (const paper of [
+    "Rx\nTab. Dolo 650 1-0-1 x 3 days",
+    "Haemoglobin   13.9   g/dL   13 - 17\nCreatinine   0.9   mg/dL   0.6 - 1.3",
+    "USG abdomen\nImpression: Normal study",
+  ])
+    for (const text of [`${line}\n${paper}`, `${paper}\n${line}`]) {
+      const { summary, testResults = [], recommendedLabTests } = read(text).aiAnalysis;
+      expect(summary).not.toMatch(/See a doctor|Not read/);
+      expect([testResults.length, recommendedLabTests]).toEqual([
+        paper.startsWith("Haemo") ? 2 : 0,
+        undefined,
+      ]);
+    }
+});

@@ -32,6 +32,7 @@ import { afterDischarge, saysWhere, tellsOfGiven, withoutStopped } from "./place
 import { aboutLabReport, aboutScan, concludedIn, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
 import { dischargedOn, isOfStay } from "./stay";
+import { withoutTelephones } from "./telephones";
 
 /** A paper as it was understood. */
 export interface ReadPaper {
@@ -214,7 +215,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const whole = withinReason(sheets.join(`\n${NEXT_PAGE}\n`))
     .split(`\n${NEXT_PAGE}\n`)
     .map(formsInTurn);
-  const pages = withoutBilled(whole);
+  const pages = withoutBilled(whole).map(withoutTelephones);
   const text = pages.join("\n");
   const lines = linesOf(text);
   const { medicines, unread } = prescribedOn(sheets);
