@@ -176,7 +176,7 @@ const FINDINGS: readonly Finding[] = [
   EMERGENCY,
   {
     words:
-      /(risk|danger|threat) (to|of) (\w+ )?(life|death)|life[- ]?threatening|\b(can|may|could|might|will) die\b|\bdeath\b|critical(?! care)|moribund|ventilator|unstable|unconscious|drowsy|\bicu (?:care|admission|treatment)\b/i,
+      /(risk|danger|threat) (to|of) (\w+ )?(life|death)|life[- ]?threatening|\b(can|may|could|might|will) die\b|\bdeath\b|critical(?! care)|\bdangerous(?:ly)?\b(?! (?:signs?|symptoms?))|moribund|ventilator|unstable|unconscious|drowsy|\bicu (?:care|admission|treatment)\b/i,
     name: "Left a hospital while in danger",
     on: new RegExp(LEFT),
     soon: "now",
@@ -192,7 +192,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\bsuicidal\b|\bsuicide attempt|\b(wants?|wish(es)?|plans?|tried) to (die|kill (him|her)self|end (his|her|their) life)\b/i,
+      /\bsuicidal\b|\bsuicide attempt|\b(high|severe|serious|imminent|increased) (\w+ )?(risk (of|for) (suicide|self-?harm)|(suicide|self-?harm) risk)|\b(suicide|self-?harm)( risk)?\W+(is )?high\b|\b(wants?|wish(es)?|plans?|tried) to (die|kill (him|her)self|end (his|her|their) life)\b/i,
     name: "Thoughts of self-harm",
     on: new RegExp(`^${TOLD}`),
     soon: "today",

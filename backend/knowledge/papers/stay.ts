@@ -31,6 +31,9 @@ const hasLeft = new RegExp(
   "i",
 );
 
+const wentHome = "(?:discharged?|went home|taken? (?:\\w+ )?home|left)";
+const people = "(?:family|relatives|patient|parents|attendants?)";
+
 /** Many a form lists this among others, or with an empty box. */
 const early = new RegExp(
   `^(?!.*(?:\\b(?:if|in case|normal|routine|regular|cured|recovered)\\b|/ ?(?:death|expired)|[☐□▢] ?(?:lama|dama|against))).*(?:${[
@@ -39,6 +42,9 @@ const early = new RegExp(
     "\\b(?:at|on) (?:\\w+ )?own (?:risk|responsibility)\\b",
     "\\babsconded\\b|\\bleft without (?:informing|telling)\\b",
     "\\b(?:discharged?|status|type|mode)\\b.{0,25}\\bon (?:\\w+ )?request\\b",
+    `\\b${wentHome}\\b.{0,25}\\b(?:request|wish|insistence) of (?:the )?${people}\\b`,
+    `\\b${wentHome}\\b.{0,25}\\b${people}\\W?s?\\W? (?:request|wish|insistence)\\b`,
+    `\\b${people} (?:wish|want|insist|request)(?:s|es|ed)? (?:to|on) (?:take|taking|go|going)\\b.{0,20}\\bhome\\b`,
     "\\b(?:at|on) (?:discharge|leaving)\\W{1,5}(?:unconscious|drowsy|critical|moribund|unstable|worse|not improved)\\b",
   ].join("|")})`,
   "im",
