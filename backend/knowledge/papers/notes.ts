@@ -232,7 +232,9 @@ export function aboutMeasured(
 
 /** "Refer now to the district hospital", "urgent referral", "108 called" */
 const sentOn =
-  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit)\b(?! by| from)[^;]{0,40}\b(?:now(?! (?!to|for|with)\w)|urgent\w*|immediate\w*|at once|stat|emergency)\b|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
+  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit)\b(?! by| from)[^;]{0,40}\b(?:now(?! (?!to|for|with)\w)|urgent\w*|immediate\w*|at once|stat|emergency)\b|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|advised (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
+
+const atOnce = /\b(?:now|immediate\w*|at once|stat|emergency|108|ambulance)\b/i;
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names. */
 const toHospital =
@@ -281,9 +283,10 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   if (isReferral.test(text) && days < 4)
     found.unshift(...urgentIn([text], REFERRED).filter(({ on }) => on?.test(REFERRED)));
   const told = days < 15 ? urgentIn([text], TOLD).filter(({ on }) => on?.test(TOLD)) : [];
-  if (told.length && !said) return [...found, ...told];
-  if (said)
-    return found.length ? found : [/now|immediate|once|stat|emergency/i.test(said) ? EMERGENCY : GRAVE];
+  const grave = [...found, ...told];
+  // Whoever wrote "immediately" has seen how ill somebody is.
+  if (said && atOnce.test(said) && !grave.some(({ soon }) => soon === "now")) return [EMERGENCY, ...grave];
+  if (said || told.length) return grave.length ? grave : [GRAVE];
   if (inWords(text) === LETTER) return found;
   const isSeenTo = !head.day || days > 3 || medicines.some(({ duration }) => (daysIn(duration) ?? 0) > 14);
   return isSeenTo

@@ -1281,6 +1281,19 @@ test.each([
     "City Clinic, 31/12/2026\nSays she wants to end her life.\nDx: Depression\nTab. Nexito 10 OD",
     "Thoughts of self-harm. See a doctor today. ",
   ],
+  [
+    "City Clinic, 31/12/2026\nDx: Depression, high risk of suicide. Admission advised\nTab. Nexito 10 OD x 30 days",
+    "Thoughts of self-harm. See a doctor today. ",
+  ],
+  ["City Clinic, 31/12/2026\nDx: Cataract\nAdmission advised for surgery\nTab. Dolo 650 OD", ""],
+  [
+    "DISCHARGE SUMMARY\nAdm: 28/12/2026   Left: 31/12/2026\nDischarged at the wish of the family\nK 6.6 (critical)",
+    "Left a hospital while in danger. Go to a hospital now. Potassium: high. Go to a hospital now, unless your doctor knows of it. ",
+  ],
+  [
+    "Child Clinic, 31/12/2026\nAman, 2 yrs\nPneumonia, breathes fast\nRefer to hospital immediately",
+    emergency,
+  ],
   ["City Clinic, 31/12/2026\nNo suicidal thoughts.\nDx: Depression\nTab. Nexito 10 OD", ""],
   ["31/12/2026\nUSG: free fluid in the pelvis\nImp: adnexal mass\nAdv: Admit now", emergency],
   ["Health camp, 31/12/2026\nMunni, 8 months pregnant\nTake her to the district hospital now.", emergency],

@@ -374,7 +374,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         isTold ||
         (isPlan(text) && diagnosis.length > 0) ||
         // "Take him to a hospital now for a CT"
-        (!other && !isUrgent && isPressing(notes)) ||
+        (!other && (isUrgent ? !isScanned && isSentOn(notes) : isPressing(notes))) ||
         findingsIn(diagnosis.join("\n"), LETTER).some(({ isForHospital }) => isForHospital),
       () => aboutNotes("Doctor's Notes", notes),
     ],
