@@ -1,5 +1,6 @@
 import { UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, nearest } from "./table";
+import { withoutTelephones } from "./telephones";
 import { hasFigure, nameLength, plain, resultInWords, withoutDays } from "./words";
 
 /** "Glucose, 2 hrs after lunch" */
@@ -152,7 +153,7 @@ const ofGerms =
 export const cleaned = (report: string) =>
   withTicks(
     withoutSigns(
-      report
+      withoutTelephones(report)
         .replace(notDone, withoutMissing)
         .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
         .replace(frame, " $1 ")

@@ -365,3 +365,8 @@ test.each([
 ])("%s is not judged", (_, report, sentence) => {
   expect(aboutReport(report)).toEqual({ error: expect.stringContaining(sentence) });
 });
+
+test("a telephone number is no result, and two counts of platelets are no telephone number", () => {
+  const report = "TSH Diagnostics: 022-2654 1180\nPlatelets   98450 81223\nReception: 080-4567 8900 / 01";
+  expect(readLabValues(report).map(({ id }) => id)).toEqual(["platelets"]);
+});

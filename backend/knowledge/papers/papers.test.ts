@@ -1394,6 +1394,7 @@ test.each([
   "Emergency 108",
   "Emergency: 108 | Ph: 0484 234 5678",
   "Urea Labs Reg. No. 45678",
+  "Ph: 0484-234567, 234568",
 ])("a letterhead's or foot's numbers are no results, and no reason to see a doctor: %s", (line) => {
   for (const paper of [
     "Rx\nTab. Dolo 650 1-0-1 x 3 days",

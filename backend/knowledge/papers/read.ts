@@ -7,6 +7,7 @@ import { MISSED, PHOTO } from "../../papers/layout";
 import { cannotWait, type Person } from "../labReports/judge";
 import { fourWeeks } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
+import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
 import { firstIn, goesOn, isMedicineLine } from "../medicines/entries";
 import { inPlainWords, withoutCondition } from "../medicines/howOften";
@@ -32,7 +33,6 @@ import { afterDischarge, saysWhere, tellsOfGiven, withoutStopped } from "./place
 import { aboutLabReport, aboutScan, concludedIn, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
 import { dischargedOn, isOfStay } from "./stay";
-import { withoutTelephones } from "./telephones";
 
 /** A paper as it was understood. */
 export interface ReadPaper {

@@ -1,16 +1,16 @@
 /** A date is none, nor is "pH 6 1015 2 3". */
-const long = String.raw`(?!\d[ -]|\d\d?-\d\d?-\d)\d(?:[ -]?\d){5,}(?: ?\/ ?\d+)*`;
+const long = String.raw`(?!\d[ -]|\d\d?-\d\d?-\d)\d(?:[ -]?\d){5,}(?: ?[\/,] ?\d{2,}(?![.\d]))*`;
 
 /** How to reach a hospital or laboratory, and its number in a register. */
 const telephones = new RegExp(
   [
     String.raw`\b(?:ph|phone|tel(?:ephone)?|mob(?:ile)?|call|contact|helpline|emergency|whatsapp|fax)\b\.?(?: ?no\b)?[^\w\n]{0,4}${long}`,
     // "108 called" tells of somebody who was sent on.
-    String.raw`\b(?:24 ?(?:hrs?|hours?|x ?7) )?(?:call|contact|helpline|emergency)\b[^\w\n]{0,4}\d{3,5}(?! ?(?:[\d./%-]|m[gm])| (?:\w+ )?(?:called|arranged|informed)\b)`,
+    String.raw`\b(?:24 ?(?:hrs?|hours?|x ?7) )?(?:call|contact|helpline|emergency)\b[^\w\n]{0,4}\d{3,5}(?! ?(?:[\d./%)-]|m[gm])| (?:\w+ )?(?:called|arranged|informed)\b)`,
     String.raw`(?<=\breg(?:n|istration)?\b\.? ?no\b[^\w\n]{0,4})\d+`,
     // "Platelets 85000 92000" are two results.
-    String.raw`(?<![\d.,/-])(?!\d{3}00[ -]\d{3}00)(?:\+?91[ -]?)?[6-9]\d{4}[ -]?\d{5}(?![.,/]?\d)`,
-    String.raw`(?<![\d.,/-])(?:0\d{2,4}|1800)[ -]\d{3,4}[ -]?\d{3,4}(?![.,/]?\d)`,
+    String.raw`(?<![\d.,/-])(?<!\b(?:platelets?|plt|count)\b[^\n\d]{0,40})(?:\+?91[ -]?)?[6-9]\d{4}[ -]?\d{5}(?![.,/]?\d)`,
+    String.raw`(?<![\d.,/-])(?:\(?0\d{2,4}\)?|1800)[ -]\d(?:[ -]?\d){5,7}(?: ?[\/,] ?\d{2,}(?![.\d]))*(?![.,/]?\d)`,
   ].join("|"),
   "gi",
 );
