@@ -72,7 +72,7 @@ const HINDI = `
   mummy|maa|mataji|mata|ammi|amma|dadi|nani: mother
   patni|biwi|bivi: wife
   pati|shohar: husband
-  bet[ae]: son
+  bet[ae](?![ -](?:thal|block|hcg)): son
   beti|bitiya: daughter
   k[aeio]|hai|kya:
   t(?:ee|i)ka\\w*: vaccination
@@ -84,7 +84,7 @@ const HINDI = `
   laa?bh: benefits
   apvaa?d: exclusions
   pra?ti?ksha: waiting
-  kar[dt]?: card
+  kar[dt]: card
   sankhya: number
   madad: help
   ruk(?:na|ein): wait

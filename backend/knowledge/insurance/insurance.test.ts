@@ -219,6 +219,8 @@ test.each([
   ["In how many days must I send the bills?", "Room rent: Rs 5,000 per day"],
   ["How long must I wait for a delivery?", "Claim papers must reach us within 15 days of discharge."],
   ["Will you pay the taxi?", "income tax"],
+  ["Is beta thalassemia covered?", "Son: Aarav, 12 years"],
+  ["Operation kab kar sakte hain?", "Card no.: 4471"],
 ])("%j is not answered with %j", (question, other) => {
   expect(answerInsuranceQuestion(question, readPolicy(other))).not.toContain(other);
 });
