@@ -47,8 +47,9 @@ export async function readHindi(picture: Picture, strip: Strip): Promise<Print[]
     .resize({ height: 64 })
     .png()
     .toBuffer();
-  const { data } = await started.recognize(image, {}, { blocks: true });
-  const words = (data.blocks ?? [])
+  // What else the photo says counts without it.
+  const page = await started.recognize(image, {}, { blocks: true }).catch(() => undefined);
+  const words = (page?.data.blocks ?? [])
     .flatMap(({ paragraphs }) => paragraphs.flatMap(({ lines }) => lines.flatMap((line) => line.words)))
     .filter(({ confidence }) => confidence >= 60);
   const [first, last] = [words.findIndex(isHindi), words.findLastIndex(isHindi)];

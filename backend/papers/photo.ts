@@ -272,7 +272,8 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   }
   const isLate = Date.now() > until;
   await doubtFigures(level, lines, isLate);
-  for (const line of isLate ? [] : lines) {
+  for (const line of lines) {
+    if (Date.now() > until) break;
     const hindi = await readHindi(level, line.strip);
     const isSame = (one: Print, other: Print) => one.x0 < other.x1 && one.x1 > other.x0;
     // What is read surely is no Hindi.
