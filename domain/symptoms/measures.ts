@@ -109,7 +109,8 @@ const PRESSURES = [
   ),
 ];
 
-const DEGREES = /\b(\d{2,3}(?:\.\d)?) ?(?:°|degrees?)? ?[cf](?:elsius|ahrenheit)?\b/g;
+/** "42 F" is a woman's age. */
+const DEGREES = /\b(\d{2,3}(?:\.\d)?) ?(?:°|degrees?)? ?(?:c(?:elsius)?|(?<!\b[1-8]\d ?)f(?:ahrenheit)?)\b/g;
 /** Numbers as `measured` reads them: "ek sau nabbe" is 190, and "39.8 c" a fever, though nobody says so. */
 export const withFigures = (text: string) => inFigures(text).replace(DEGREES, "fever $1");
 

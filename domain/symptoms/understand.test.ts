@@ -362,6 +362,7 @@ const PLAIN = `
   my daughter's eye colour is brown
   my father is 68
   she's 44
+  42 F, cough since yesterday
   the nurse says his wound is red and swollen
   help to lift my father out of bed
   my runny nose does not stop
