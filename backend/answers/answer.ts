@@ -56,6 +56,9 @@ export const worseOf = (...urgencies: Answer["urgency"][]): Answer["urgency"] =>
 export const medicineNames = (medicines: readonly Medicine[]) =>
   medicines.map(({ name }) => name).join(" + ");
 
+/** Where one thing that is said ends, and another begins. */
+export const CLAUSES = /[?.!;,]\s+|\b(?:and|aur|but|lekin)\b(?: also\b| bhi\b)?/i;
+
 /** A medicine whose name nobody says. */
 export const isMedicine =
   /\b(?:goli\w*|tablets?|medicines?|medications?|pills?|da[vw]a\w*|syrup|capsules?|insulin|injections?|antibiotics?|dose)\b/i;

@@ -174,6 +174,7 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["I am allergic to milk, what should I eat for calcium", /Good: (?!.*milk).*\n• Leave out: milk/],
   // What is small has an answer of its own, and an age alone tells of no illness.
   ["hiccups since an hour", /Hold your breath/],
+  ["my voice is gone and I cannot swallow", /^Is somebody in danger now/],
   ["which doctor for piles", /See a Proctologist/],
   ["my father is 70", /^Thank you/],
   // What the app does comes behind what hurts.

@@ -4,7 +4,7 @@ import { ILLNESSES, type Illness } from "../knowledge/illnesses";
 import { findMedicines } from "../knowledge/medicines/find";
 import { FOR_BABIES, FOR_CHILDREN, NORMS, weightAt } from "../knowledge/norms";
 import { TROUBLES } from "../knowledge/troubles";
-import { type Answer, isMedicine, type Listener } from "./answer";
+import { type Answer, CLAUSES, isMedicine, type Listener } from "./answer";
 import { ageOf } from "./topics";
 import type { Whom } from "./whom";
 
@@ -76,8 +76,13 @@ const CANNOT_WAIT = /\b(?:at once|today|112)\b/;
 
 const troubleIn = (text: string) => TROUBLES.find(([said]) => said.test(plainly(text)));
 
-/** What sounds a little like danger, and is known to be small. */
-export const isSmall = (text: string) => !!troubleIn(text);
+const ONLY_ASKS =
+  /^\W*(?:what|how|which|why|when|can|could|should|is|are|do|does|please|kya|kais\w*|kyu\w*|kab)\b/i;
+
+/** What sounds a little like danger, and is known to be small. Whatever else is told beside it may not be. */
+export const isSmall = (text: string) =>
+  !!troubleIn(text) &&
+  text.split(CLAUSES).every((part) => !part.trim() || ONLY_ASKS.test(part) || !!troubleIn(part));
 
 /** "My hiccups do not stop", "dandruff ke liye kya lagaye" */
 export function aboutTrouble(text: string, { whom }: Listener): Answer | undefined {

@@ -5,7 +5,7 @@ import { foodsNamed } from "../knowledge/diets";
 import { findTests } from "../knowledge/labTests/find";
 import { allergiesIn, withoutDeniedAllergies } from "../knowledge/medicines/allergy";
 import { findConditions, findMedicines } from "../knowledge/medicines/find";
-import { type Answer, type Listener, worseOf } from "./answer";
+import { type Answer, CLAUSES, type Listener, worseOf } from "./answer";
 import {
   aboutAnswer,
   aboutIt,
@@ -177,8 +177,6 @@ const aboutQuestion = (text: string, listener: Listener) =>
   aboutNorm(text, listener) ??
   aboutIllness(text) ??
   aboutFood(text, listener);
-
-const CLAUSES = /[?.!;,]\s+|\b(?:and|aur|but|lekin)\b(?: also\b| bhi\b)?/i;
 
 /**
  * "I have a headache, and what was my last vitamin D?" asks for two things. Whatever stands beside a question is heard
