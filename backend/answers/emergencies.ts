@@ -1,7 +1,6 @@
 import { type EmergencyId, TALK_TO } from "@/domain/symptoms/emergencies";
-import { AID } from "@/domain/symptoms/firstAid";
 import { dangersIn, emergenciesIn, NO_EMERGENCY } from "@/domain/symptoms/firstWords";
-import { firstAidFor } from "@/domain/symptoms/plan";
+import { CALLS, firstAidFor } from "@/domain/symptoms/plan";
 import { TOPICS } from "@/domain/symptoms/topics";
 import { isSign, understand } from "@/domain/symptoms/understand";
 import { type Answer, type Listener, worseOf } from "./answer";
@@ -17,7 +16,7 @@ export const AFTER_AID: readonly string[] = [HELP_COMES, GOING, SAFE, NO_EMERGEN
 
 const answerWith = (text: string, [id]: readonly EmergencyId[]): Answer => {
   // Who has taken or cut something needs an ambulance first.
-  const needsAmbulance = [AID.call, AID.callBoth, AID.callQuietly.say].some((call) => text.includes(call));
+  const needsAmbulance = CALLS.some((call) => text.includes(call));
   const needsToTalk = !!id && !!TALK_TO[id] && !needsAmbulance;
   return {
     text,

@@ -232,7 +232,7 @@ const saves = ({ text, at, does }: Step) => does !== "aspirin" && (at < 3 || (pl
 const isOnlyCall = (text: string) =>
   callsFirst(text) || allOf(AID.go).includes(text) || /^[^.]*\? Call 112( now)?,? or press SOS\b/.test(text);
 /** The first of them that fits is said alone. */
-const CALLS: readonly string[] = [AID.callBoth, AID.callQuietly.say, AID.call];
+export const CALLS: readonly string[] = [AID.callBoth, AID.callQuietly.say, AID.call];
 const callsFirst = (text: string) => CALLS.includes(text);
 
 /** What one emergency needs, of this person and in this scene. */
