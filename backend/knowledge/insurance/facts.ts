@@ -1,4 +1,5 @@
 import { dayText } from "@/domain/date";
+import { inFigures as spokenInFigures } from "@/domain/spokenNumbers";
 import { distance, nearest } from "../labReports/table";
 import { datesIn, months } from "../papers/dates";
 import { sentencesIn } from "./blocks";
@@ -113,18 +114,29 @@ export const rupees = (amount: number) =>
 const numbers =
   "one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen twenty";
 
-/** "Rupees Five Lakhs only" */
-const inFigures = (text: string) =>
-  text.replace(
-    new RegExp(`\\b(${numbers.replaceAll(" ", "|")}) (?=lakhs?|lacs?|crores?)`, "gi"),
-    (word) => `${numbers.split(" ").indexOf(word.trim().toLowerCase()) + 1} `,
-  );
+/** "Rupees Five Lakhs only", "Twenty-Five Lakhs", "2 Lakh 50 Thousand" */
+const inFigures = (text: string) => {
+  if (!/lakh|lac|crore/i.test(text)) return text;
+  return spokenInFigures(text.toLowerCase().replace(/ty-/g, "ty "))
+    .replace(
+      new RegExp(`\\b(${numbers.replaceAll(" ", "|")}) (?=lakhs?|lacs?|crores?|thousand)`, "g"),
+      (word) => `${numbers.split(" ").indexOf(word.trim()) + 1} `,
+    )
+    .replace(/\b(\d+) crores? (?:and )?(\d+) la(?:kh|c)s?\b/g, (_, crores, lakhs) =>
+      String(crores * 1e7 + lakhs * 1e5),
+    )
+    .replace(/\b(\d+) la(?:kh|c)s? (?:and )?(\d+) thousand\b/g, (_, lakhs, thousands) =>
+      String(lakhs * 1e5 + thousands * 1e3),
+    );
+};
+
+/** "Rupees Twenty Five Lakh (₹25,00,000)" says it twice, and the figures are surer. */
+const inWords = /^\W*(?:rs|inr|rupees)\b[a-z ,.-]*\((?=\W*(?:(?:rs|inr)\b\W*)?\d)/i;
 
 /** The amount that a text begins with, or that stands behind a few words with its sign: "Family floater, Rs. 5,00,000". */
 const amount = (least: number) => (written: string) => {
-  const text = inFigures(written);
-  // "Rupees Five Lakh (₹5,00,000)"
-  const isAmountFirst = /^\W*(?:(?:rs|inr|rupees)\b(?:[\da-z ,.-]*\()?\W*(?:rs\b\W*)?)?\d/i.test(text);
+  const text = inFigures(written.replace(inWords, ""));
+  const isAmountFirst = /^\W*(?:(?:rs|inr|rupees)\b\W*(?:rs\b\W*)?)?\d/i.test(text);
   const [found = 0] =
     isAmountFirst || /^[a-z ,-]{3,30}\W(?:₹|(?:rs|inr)\b\.?) ?\d/i.test(text) ? amountsIn(text) : [];
   // Sums are round, and premiums small; what is neither is somebody's number.

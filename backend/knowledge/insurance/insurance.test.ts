@@ -225,6 +225,15 @@ test.each([
   expect(answerInsuranceQuestion(question, readPolicy(other))).not.toContain(other);
 });
 
+test.each([
+  ["Rupees Twenty Five Lakh (Rs 25,00,000)", "₹25,00,000"],
+  ["Rupees Twenty-Five Lakhs only", "₹25,00,000"],
+  ["Rupees Two Lakh Fifty Thousand only", "₹2,50,000"],
+  ["Rupees One Crore Five Lakh only", "₹1,05,00,000"],
+])("a sum in words is read whole: %s", (sum, sumInsured) => {
+  expect(readPolicy(`Sum insured: ${sum}`)).toMatchObject({ sumInsured });
+});
+
 test("a policy that has ended is not to be renewed before its last day", () => {
   const answerOn = (day: string) =>
     answerInsuranceQuestion("When does my policy end?", policy, Date.parse(day));
