@@ -3,7 +3,7 @@ import { checkMedicines, dangerOf } from "./check";
 import { WHILE_BREASTFEEDING } from "./conditions";
 import { findConditions, findMedicines } from "./find";
 import { opinionOn } from "./opinion";
-import { prescribedIn } from "./prescribed";
+import { medicinesIn, prescribedIn } from "./prescribed";
 import { medicationsOn, readPacket } from "./printed";
 
 test.each([
@@ -246,6 +246,18 @@ test.each([
   ["Stop Nicardia and Amlong 5", []],
 ])("%p asks for %p", (line, names) => {
   expect(prescribedIn([line], { isListed: true }).map(({ name }) => name)).toEqual(names);
+});
+
+test.each([
+  ["Stop Nicardia 10, Amlong 5 OD", true],
+  ["Do not take Combiflam, only Dolo 650 SOS", true],
+  ["Stop Nicardia 10, Amlong 5", false],
+  // It can mean either.
+  ["Stop Nicardia 10 OD, Amlong 5 OD", true],
+  ["History of hypertension, on Telma 40 OD", false],
+  ["Nicardia 10, Amlong 5 OD - STOP", false],
+])("%p is told as not read: %p", (line, isTold) => {
+  expect(medicinesIn([line], { isListed: true })).toEqual({ medicines: [], unread: isTold ? [line] : [] });
 });
 
 test("what is taken before food has its reminder before that of the others", () => {

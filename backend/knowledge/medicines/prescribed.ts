@@ -12,6 +12,7 @@ import {
   FORMS,
   firstIn,
   goesOn,
+  hasTimes,
   isGeneric,
   isMedicineLine,
   isReview,
@@ -538,8 +539,19 @@ const isAdvised =
 /** "Zyxocef 200", and neither "Ward 7" nor "Flat 302" */
 const usualStrength = /\b(?:[1-68]|1?2\.5|[1-9]0|[1-9]00|[1-9]?[27]5|1[258]0|[24-8]50|[36]25|1000)\b/;
 
+/** What is to be left alone, and what stands behind it. */
+const leftAlone =
+  /^\W*(?:\d+[.)]\s*)?(?:stop|avoid|discontinue|do not (?:take|use))\s(.+?)(?:[,;]|(?<=\d)\.\s)(.+)$/i;
+
+/** "Stop Nicardia 10, Amlong 5 OD" and "Do not take Combiflam, only Dolo 650 SOS" ask for the second. */
+function asksForOther(text: string) {
+  const [, first = "", rest = ""] = leftAlone.exec(text) ?? [];
+  return packetsIn(first).length > 0 && packetsIn(rest).length > 0 && hasTimes(rest) && !isDenied(rest);
+}
+
 /** Whether what was not understood may be a medicine all the same. */
 function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
+  if (asksForOther(text)) return true;
   const line = inPlainWords(text).replace(label, "");
   if (isDenied(text) || isMeasured(text) || isOther.test(text) || isAdvised.test(text)) return false;
   // A name that was not read: "Tab. …2"
@@ -571,10 +583,10 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
     isSentence ||
     (noName.test(line) && !(isStrong && isMedicineLine(line))) ||
     (isOrdinary(line.replace(notation, "")) && !isStrong);
-  const hasTimes = !!doseIn(takenApart(line)).rhythm.frequency;
+  const isTimed = !!doseIn(takenApart(line)).rhythm.frequency;
   const isLikely =
-    (hasTimes && startsWithDose.test(line)) ||
-    (!!isListed && (hasDose || hasTimes || isStrong || text.startsWith(ROW)));
+    (isTimed && startsWithDose.test(line)) ||
+    (!!isListed && (hasDose || isTimed || isStrong || text.startsWith(ROW)));
   return !isAdvice && (isLikely || hasDose);
 }
 
