@@ -175,6 +175,8 @@ test.each<[said: string | string[], answer: RegExp]>([
   // What is small has an answer of its own, and an age alone tells of no illness.
   ["hiccups since an hour", /Hold your breath/],
   ["my voice is gone and I cannot swallow", /^Is somebody in danger now/],
+  ["mouth ulcers and I lost 8 kg in 2 months", /Losing weight without trying.*salt water/s],
+  ["motion sickness and a very bad headache", /^Call 112.*worst headache ever.*Sit in front/s],
   ["which doctor for piles", /See a Proctologist/],
   ["my father is 70", /^Thank you/],
   // What the app does comes behind what hurts.

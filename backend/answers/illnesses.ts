@@ -79,10 +79,16 @@ const troubleIn = (text: string) => TROUBLES.find(([said]) => said.test(plainly(
 const ONLY_ASKS =
   /^\W*(?:what|how|which|why|when|can|could|should|is|are|do|does|please|kya|kais\w*|kyu\w*|kab)\b/i;
 
+const partsOf = (text: string) => text.split(CLAUSES).filter((part) => part.trim() && !ONLY_ASKS.test(part));
+
 /** What sounds a little like danger, and is known to be small. Whatever else is told beside it may not be. */
-export const isSmall = (text: string) =>
-  !!troubleIn(text) &&
-  text.split(CLAUSES).every((part) => !part.trim() || ONLY_ASKS.test(part) || !!troubleIn(part));
+export const isSmall = (text: string) => !!troubleIn(text) && partsOf(text).every(troubleIn);
+
+/** "My son has mouth ulcers and fever" tells of more than a small trouble: "my son has and fever". */
+export function besideTrouble(text: string) {
+  const [said] = troubleIn(text) ?? [];
+  return said && !isSmall(text) && partsOf(text).some(troubleIn) ? plainly(text).replace(said, " ") : "";
+}
 
 /** "My hiccups do not stop", "dandruff ke liye kya lagaye" */
 export function aboutTrouble(text: string, { whom }: Listener): Answer | undefined {

@@ -21,7 +21,7 @@ import { aboutEmergency, aboutFirstAid, afterEmergency } from "./emergencies";
 import { wordsOf } from "./fits";
 import { aboutFood, asksFood, hasDiet } from "./food";
 import { asTyped } from "./hindi";
-import { aboutIllness, aboutNorm, aboutTrouble } from "./illnesses";
+import { aboutIllness, aboutNorm, aboutTrouble, besideTrouble } from "./illnesses";
 import { createListeners, type Sources } from "./listener";
 import {
   aboutDose,
@@ -87,8 +87,14 @@ function aboutHealth(text: string, listener: Listener): Answer | undefined {
   const id = ill ?? topics[0] ?? (asksFood(text) ? ofAge(["food"], age)[0] : undefined);
   const drinking = aboutDrinking(text);
   if (drinking) return drinking;
-  const small = (ill && whichDoctor(ill, text)) ?? aboutTrouble(text, listener);
-  if (small && !norm) return small;
+  const doctor = !norm && ill && whichDoctor(ill, text);
+  if (doctor) return doctor;
+  const trouble = norm ? undefined : aboutTrouble(text, listener);
+  if (trouble) {
+    const rest = besideTrouble(text);
+    const complaint = complaintIn(rest) && aboutHealth(rest, listener);
+    return complaint ? { ...complaint, text: beforeQuestion(complaint.text, trouble.text) } : trouble;
+  }
   const exact = norm ?? aboutIllness(text) ?? aboutFood(text, listener, true);
   const when = ill && understand(text).topics.includes(ill) && whenToSee(ill, text);
   if (exact) return askingFirst(text, when ? { ...exact, text: behindSigns(exact.text, when) } : exact, true);
