@@ -7,6 +7,7 @@ import { Screen } from "@/widgets/kit/Screen";
 import { Spinner } from "@/widgets/kit/Spinner";
 import { Empty } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
+import { HelpNow } from "@/widgets/sos/HelpNow";
 import type { Analyser } from "./useAnalyser";
 
 interface Props<Shown> {
@@ -67,7 +68,18 @@ interface TroubleProps {
   onRetry: () => void;
 }
 
-/** It was read, but says nothing that could be analysed. */
-export const NotAnalysed = ({ text, onRetry }: TroubleProps) => (
-  <Empty icon="😕" title="Could Not Analyze" text={text} action={{ title: "Try Again", onPress: onRetry }} />
-);
+/** It was read, but says nothing that could be analysed. A newborn's report may still not be able to wait. */
+export const NotAnalysed = ({ text, onRetry }: TroubleProps) =>
+  /\bgo to a hospital now\b/i.test(text) ? (
+    <>
+      <HelpNow title="This should not wait" steps={[text]} />
+      <Button kind="outline" title="Analyze Another Report" onPress={onRetry} />
+    </>
+  ) : (
+    <Empty
+      icon="😕"
+      title="Could Not Analyze"
+      text={text}
+      action={{ title: "Try Again", onPress: onRetry }}
+    />
+  );
