@@ -13,6 +13,7 @@ import {
 } from "../domain/symptoms/danger";
 import { EMERGENCIES } from "../domain/symptoms/emergencies";
 import { FACT_IDS, FACTS } from "../domain/symptoms/facts";
+import { dice, inLetters, inSteps, learning, lettersOf, percent, short } from "./learning";
 import { sentences, versionOf } from "./sentences";
 
 /*
@@ -72,37 +73,14 @@ const CAREFUL = 0.01;
 const timesOf = ({ writer, signs }: Example) =>
   ((writer === "mended.tsv" ? 3 : 1) * SIGNS_A_ROUND) / signs.length;
 
-/** From 0 to 1, and the same numbers each time. */
-function dice() {
-  let state = 2;
-  return () => {
-    state = (state * 48271) % 2147483647;
-    return state / 2147483647;
-  };
-}
-
 /** Who tells of danger writes longer here than others. That says nothing of a message, so each length has its own share. */
 const lengthOf = (signs: readonly unknown[]) => Math.min(7, Math.floor(Math.log2(signs.length)));
-
-/** Numbers that are learnt: steps get smaller where much was learnt already. */
-function learning(values: Float32Array, before = 1e-6) {
-  const moved = new Float32Array(values.length).fill(before);
-  const move = (at: number, slope: number, pace: number) => {
-    moved[at]! += slope * slope;
-    values[at]! -= (pace * slope) / Math.sqrt(moved[at]!);
-  };
-  return { values, move };
-}
 
 /** The signs that came often enough, six in a letter. */
 function knownFrom(given: readonly Example[]) {
   const times = new Uint32Array(SIGNS);
   for (const { signs } of given) for (const { sign, isWhole } of signs) times[sign]! += isWhole ? WHOLE : 1;
-  return Array.from({ length: Math.ceil(SIGNS / 6) }, (_, at) =>
-    String.fromCharCode(
-      48 + [0, 1, 2, 3, 4, 5].reduce((sum, bit) => sum + (Number(times[6 * at + bit]! >= OFTEN) << bit), 0),
-    ),
-  ).join("");
+  return inLetters((sign) => times[sign]! >= OFTEN, SIGNS);
 }
 
 function learnFrom(given: readonly Example[]) {
@@ -188,18 +166,9 @@ function learnFrom(given: readonly Example[]) {
     }
   }
 
-  // Few whole steps need little room.
-  const size = Math.sqrt(
-    weights.values.reduce((sum, weight) => sum + weight * weight, 0) / weights.values.length,
-  );
-  const step = Number((1.5 * size).toPrecision(3));
-  const short = (values: ArrayLike<number>) => Array.from(values, (value) => Number(value.toFixed(2)));
   return {
     known,
-    weights: Int8Array.from(weights.values, (weight) =>
-      Math.max(-40, Math.min(40, Math.round(weight / step))),
-    ),
-    step,
+    ...inSteps(weights.values),
     calm: short(calm.values),
     speaks: short(speaks.values),
     usual: short(usual),
@@ -228,7 +197,6 @@ function judgedOf(writers: readonly string[]): Judged[] {
   });
 }
 
-const percent = (share: number) => `${(100 * share).toFixed(1)} %`.padStart(7);
 const shareOf = <T>(all: readonly T[], is: (one: T) => boolean) => all.filter(is).length / (all.length || 1);
 
 /**
@@ -293,12 +261,11 @@ async function check(named: readonly string[]) {
 
 function learn() {
   const { weights, ...mind } = learnFrom(examples);
-  const letters = Array.from(weights, (weight) => String.fromCharCode(80 + weight));
   const learnt: Learnt = {
     from: versionOf(all),
     kinds,
     ...mind,
-    weights: letters.join(""),
+    weights: lettersOf(weights),
   };
   writeFileSync("domain/symptoms/learnt.json", `${JSON.stringify(learnt)}\n`);
   console.log(`Learnt from ${all.length} sentences.`);

@@ -43,7 +43,8 @@ export interface Learnt extends Omit<Mind, "weights"> {
 export const THOUGHTS = 64;
 /** So many signs are told apart. */
 export const SIGNS = 2 ** 19;
-const numberOf = (sign: string) => {
+/** Stands for a sign among `SIGNS`. */
+export const numberOf = (sign: string) => {
   let hash = 2166136261;
   for (let at = 0; at < sign.length; at++) hash = Math.imul(hash ^ sign.charCodeAt(at), 16777619);
   return (hash ^ (hash >>> 15)) & (SIGNS - 1);
@@ -100,6 +101,10 @@ export function placesOf(known: string): Uint16Array {
   );
 }
 
+/** Reads weights that are kept as a letter each, "P" for nothing: as a list, millions would hold up a slow phone. */
+export const weightsOf = (letters: string) =>
+  new Int8Array(letters.length).map((_, at) => letters.charCodeAt(at) - 80);
+
 /** The chance of each kind, and the thoughts on the way there. */
 export function weigh(
   places: readonly number[],
@@ -137,8 +142,7 @@ export const listen = async () => {
   mind ??= {
     ...rest,
     places: placesOf(known),
-    // Millions of them: read as a list of letters, they would hold up a slow phone for a second.
-    weights: new Int8Array(weights.length).map((_, at) => weights.charCodeAt(at) - 80),
+    weights: weightsOf(weights),
   };
 };
 export const isListening = () => !!mind;

@@ -1,0 +1,64 @@
+import { createCache } from "@/domain/cache";
+import { placesOf, weightsOf } from "@/domain/symptoms/danger";
+import { type Mind, readAlong } from "./along";
+import learnt from "./learnt.json";
+import { signsOf } from "./signs";
+
+/*
+ * What each line of a paper is, is learnt from the papers in papers/: README.md there tells how. To teach the app
+ * something, write some as they really look, and run `npm run learn:papers`.
+ */
+
+/** What a line of a medical paper is for whoever it is about, today. */
+export type Role =
+  | "office"
+  | "head"
+  | "ill"
+  | "story"
+  | "value"
+  | "note"
+  | "find"
+  | "take"
+  | "how"
+  | "past"
+  | "stop"
+  | "tests"
+  | "advice";
+
+/** What a line of an insurance paper is. */
+export type PolicyRole =
+  "office" | "head" | "sum" | "premium" | "period" | "pays" | "not" | "wait" | "share" | "claim" | "note";
+
+/** How likely a line is what, from 0 to 1. */
+export type Chances<Name extends string> = Readonly<Record<Name, number>>;
+
+export interface Learnt extends Omit<Mind, "weights"> {
+  /** Which signs came often enough to mean something, six in a letter. Each has weights of its own, in this order. */
+  known: string;
+  /** A letter each: "P" is nothing. */
+  weights: string;
+}
+
+function readerOf<Name extends string>({ known, weights, ...rest }: Learnt) {
+  let mind: (Mind & { places: Uint16Array }) | undefined;
+  const latest = createCache<readonly Chances<Name>[]>(8);
+  return (lines: readonly string[]) =>
+    latest(lines.join("\n"), () => {
+      mind ??= {
+        ...rest,
+        places: placesOf(known),
+        weights: weightsOf(weights),
+      };
+      const { places, roles } = mind;
+      const paper = signsOf(lines).map((signs) => signs.flatMap((sign) => places[sign] || []));
+      return readAlong(paper, mind).chances.map(
+        (chances) => Object.fromEntries(roles.map((role, at) => [role, chances[at]])) as Chances<Name>,
+      );
+    });
+}
+
+/** What each line of a medical paper is: its pages as one, since a list goes on from one to the next. */
+export const rolesOf = readerOf<Role>(learnt.medical);
+
+/** The same for an insurance paper. */
+export const policyRolesOf = readerOf<PolicyRole>(learnt.policy);
