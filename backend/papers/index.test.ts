@@ -35,6 +35,14 @@ test("photos, scanned pages and a PDF of our own are read line by line", async (
   ]);
 });
 
+test("letters that lean are read, and a watermark across the page is not", async () => {
+  const draw = `pdf.text("1 tablet in the morning").text("for 4 days, then stop", { oblique: true });
+    pdf.rotate(-40).fontSize(50).text("COPY", 0, 300)`;
+  expect(await readPaper(pdfWith({}, draw), "asha")).toEqual([
+    "1 tablet in the morning\nfor 4 days, then stop",
+  ]);
+});
+
 test.each([
   ["figure", "1", "", "1"],
   ["dash", "–", "", "-"],

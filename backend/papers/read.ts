@@ -11,7 +11,7 @@ sharp.concurrency(1);
 
 /** What the PDF library has inside, and does not pass on: where each letter stands. */
 type Letters = Record<
-  `_FPDFText_${"LoadPage" | "ClosePage" | "CountChars" | "GetUnicode" | "GetCharAngle" | "GetLooseCharBox"}`,
+  `_FPDFText_${"LoadPage" | "ClosePage" | "CountChars" | "GetUnicode" | "GetMatrix" | "GetLooseCharBox"}`,
   (...numbers: number[]) => number
 > & {
   wasmExports: Record<"malloc" | "free", (size: number) => number>;
@@ -20,33 +20,41 @@ type Letters = Record<
 
 const isHindi = /[\u0900-\u097f]/;
 
-/** The words of a page, also of one that is turned; what runs across it is a watermark. */
+/** The words of a page, also of one that is turned; lines that run across it are a watermark. */
 function wordsOf(page: PDFiumPage): Word[] {
   const { module: pdfium, pageIdx } = page as unknown as { module: Letters; pageIdx: number };
   const text = pdfium._FPDFText_LoadPage(pageIdx);
   const box = pdfium.wasmExports.malloc(16);
+  const matrix = pdfium.wasmExports.malloc(24);
   const words: Word[] = [];
   let word: Word | undefined;
   let isBroken = false;
   for (let at = 0; at < pdfium._FPDFText_CountChars(text); at++) {
     const letter = String.fromCodePoint(pdfium._FPDFText_GetUnicode(text, at));
-    const angle = pdfium._FPDFText_GetCharAngle(text, at);
-    const [sin, cos] = [Math.sin(angle), Math.cos(angle)];
+    pdfium._FPDFText_GetMatrix(text, at, matrix);
+    // Where a font has no italics, programs lean its letters: a, b is the direction of the line, and c, d that of its strokes.
+    const [a = 1, b = 0, c = 0, d = 1] = new Float32Array(pdfium.HEAPU8.buffer, matrix, 4);
+    const size = Math.hypot(a, b) || 1;
+    const [sin, cos, lean] = [-b / size, a / size, Math.abs((a * c + b * d) / (a * d - b * c)) || 0];
     if (letter < " " || !letter.trim() || Math.abs(sin * cos) > 0.1) {
       isBroken = true;
       continue;
     }
     pdfium._FPDFText_GetLooseCharBox(text, at, box);
     const [x0 = 0, y0 = 0, x1 = 0, y1 = 0] = new Float32Array(pdfium.HEAPU8.buffer, box, 4);
-    const [left = 0, right = 0] = [x0 * cos - y0 * sin, x1 * cos - y1 * sin].sort((a, b) => a - b);
+    const [from = 0, to = 0] = [x0 * cos - y0 * sin, x1 * cos - y1 * sin].sort((a, b) => a - b);
     const [top, bottom] = [-x0 * sin - y0 * cos, -x1 * sin - y1 * cos];
     const middle = (top + bottom) / 2;
     const height = Math.abs(top - bottom);
+    // The box of a leaning letter reaches over its neighbours.
+    const over = Math.min(to - from, height * lean) / 2;
+    const [left, right] = [from + over, to - over];
     // With some fonts the library sees a space or a new line between any two letters.
     const isNext =
       word &&
       !isHindi.test(word.text) &&
-      Math.abs(left - word.right) < height / 10 &&
+      left - word.right < height / 10 &&
+      word.right - left < height / 5 &&
       Math.abs(middle - word.middle) < height / 4;
     if (!word || (isBroken && !isNext)) {
       word = { text: "", left, right, middle, height };
@@ -58,6 +66,7 @@ function wordsOf(page: PDFiumPage): Word[] {
     word.right = Math.max(word.right, isHindi.test(letter) ? left + height * 0.65 : right);
   }
   pdfium.wasmExports.free(box);
+  pdfium.wasmExports.free(matrix);
   pdfium._FPDFText_ClosePage(text);
   return words;
 }
