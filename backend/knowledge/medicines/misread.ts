@@ -24,21 +24,33 @@ const beforeName = `^(\\W*(?:\\d{1,2}[.)]\\s*)?(?:(?:${FORMS})\\b[.:\\s]*)?)`;
 
 const firstWord = new RegExp(`${beforeName}([a-z\\d!|$]{4,})(?![a-z\\d])`, "i");
 
-/** "MULTI NEX" */
+/** "MULTI NEX", "Rab let" */
 const torn = new RegExp(`${beforeName}([a-z]{2,}) ([a-z]{2,})`, "i");
 
-/** A photographed line with the name that it means, where nobody knows its own: "2erodol P" is "Zerodol P". */
-export function asMeant(entry: Entry): Entry {
-  const joined = entry.text.replace(torn, (all, before: string, first: string, second: string) =>
-    /^[A-Z]+$/.test(first + second) && shapes.has(shapeOf(first + second)) && !shapes.has(shapeOf(first))
-      ? before + first + second
-      : all,
-  );
-  if (joined !== entry.text) return { ...entry, text: joined };
+/** "MULTINEX", where nobody knows "MULTI". */
+function joined(text: string) {
+  if (packetsIn(text).length) return text;
+  return text.replace(torn, (all, before: string, first: string, second: string) => {
+    const whole = first + second;
+    const isOne = /^[A-Z]+$/.test(whole)
+      ? shapes.has(shapeOf(whole)) && !shapes.has(shapeOf(first))
+      : packetsIn(whole).length > 0;
+    return isOne ? before + whole : all;
+  });
+}
+
+/**
+ * A line with the name that it means, where nobody knows its own: "Taxirn" is "Taxim", and on a photo "2erodol P" is
+ * "Zerodol P".
+ */
+export function asMeant(entry: Entry, isPhoto?: boolean): Entry {
+  const whole = joined(entry.text);
+  if (whole !== entry.text) return { ...entry, text: whole };
   const [start = "", before = "", word = ""] = firstWord.exec(entry.text) ?? [];
   if ((word.match(/[a-z]/gi) ?? []).length < 3 || packetsIn(entry.text).length) return entry;
   const meant = [...(shapes.get(shapeOf(word)) ?? [])].filter(
-    (name) => packetsIn(entry.text.replace(word, name)).length > 0,
+    (name) =>
+      (isPhoto || blurred(name) === blurred(word)) && packetsIn(entry.text.replace(word, name)).length > 0,
   );
   const [name, another] = meant;
   if (!name) return entry;

@@ -681,7 +681,7 @@ function areBoxes(lines: readonly string[]) {
 export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
   const unread: string[] = [];
   const found = new Map<string, [Named, ...Named[]]>();
-  const all = entriesIn(lines).map((entry) => (place.isPhoto ? asMeant(entry) : entry));
+  const all = entriesIn(lines).map((entry) => asMeant(entry, place.isPhoto));
   // "✓ Drink enough" is ticked too.
   const beside = all.map((entry) =>
     isTicked(entry.text) === undefined ? undefined : readEntry(entry, { ...place, isListed: true }),

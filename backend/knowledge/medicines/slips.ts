@@ -25,6 +25,66 @@ function apart(word: string): string {
   return [...read, rest].join(" ");
 }
 
+const inFigures = (text: string) => text.replace(/o/gi, "0").replace(/[lI|]/g, "1");
+
+const FORM = "tab|cap|syp|syr|inj|susp|oint";
+
+/** Letters and figures that look alike, where only one of them makes a word: "TAXlM-O 2OO", "Fo1vite 5 rng l - O - l". */
+const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) => string)])[] = [
+  // "T . Atarax", "1 ) Tab"
+  [new RegExp(`(?<![\\p{L}\\d])(${FORM}|[TC]|\\d{1,2}) (?=[.)] )`, "giu"), "$1"],
+  // "4O", "lO", "1OOmcg", "O.25"
+  [
+    /(?<![\p{L}\d.])(?:[1-9l][\dO]*O[\dO]*|l\d+|O(?=\.\d))(?=\s?(?:m[cg]g?|g|ml|iu|k|d)?(?![\p{L}\d]))/gu,
+    inFigures,
+  ],
+  // "l - O - l"
+  [/(?<![\p{L}\d.-])[\dOl½](?:\s*[-–—+]+\s*[\dOl½]){1,3}(?![\p{L}\d.])/gu, inFigures],
+  [
+    /(?<![\p{L}\d])[li](?=½| ?(?:tabs?|caps?|spoon|sachet|puff|od|OD|bd|BD|tds|TDS|hs|HS|goli)\b|\s*[.)]\s+[A-Z])|(?<=(?<!\S)[01] )l(?= [01](?!\S))/gu,
+    "1",
+  ],
+  [/(?<![\p{L}\d])ii(?= (?:od|bd|tds|hs)\b)/giu, "2"],
+  // "VERTlN", "M0NTAIR", "CETZ1NE", "lFA"
+  [
+    /(?<![\p{L}\d])(?=[A-Z]*[l01])[A-Zl01]*[A-Z](?![\p{Ll}\d])/gu,
+    (word) =>
+      /[A-Z]{2}|[A-Z][l01][A-Z]/.test(word) && !/^(?:[01]+[A-Z]+|[A-Z]\d[A-Z]\d?)$/.test(word)
+        ? word.replace(/0/g, "O").replace(/[l1]/g, "I")
+        : word,
+  ],
+  [/(?<![\p{L}\d])0(?=[A-Z]{3}|[a-z]{3}|D\b)/gu, "O"],
+  [/\bS0S\b/g, "SOS"],
+  [/\bH5\b/g, "HS"],
+  [/\b8D\b|(?<=\b1 )BO\b/g, "BD"],
+  // "Fo1vite", "P1us", "J0intace", "ful1"
+  [/(?<=\p{L})1(?=\p{Ll})|(?<=\b(?:fu|ti|wi|a)l)1\b/gu, "l"],
+  [/(?<=\p{L})0(?=\p{Ll})/gu, "o"],
+  // "Azithra1 500", and not "Amaryl1"
+  [
+    /\b[a-z]{4,}1(?!\w)/gi,
+    (word) =>
+      !findMedicines(word).length && findMedicines(word.replace("1", "l")).length
+        ? word.replace("1", "l")
+        : word,
+  ],
+  // "5 rnl", "2 rnonths", "8 arn"
+  [/(?<=\d ?)(?:rn[l1]|m1)\b/g, "ml"],
+  [/(?<=\d ?)rng\b/g, "mg"],
+  [/(?<=\b\d\d? ?)arn\b/g, "am"],
+  [/(?<=\b[ap]m\b.*\d ?)prn\b/g, "pm"],
+  [/(?<!\p{L})rn(?=[aeiou])/gu, "m"],
+  [/(?<![\p{L}\d])l(?=[b-df-hj-np-tvwxz][a-z]{2}|nj\b)/gu, "I"],
+];
+
+/** A line with its letters and figures as they were meant. */
+export const withLetters = (line: string) =>
+  ALIKE.reduce(
+    (text, [seen, meant]) =>
+      typeof meant === "string" ? text.replace(seen, meant) : text.replace(seen, (found) => meant(found)),
+    line,
+  );
+
 /** What cameras make of figures and blanks: "5OO MG", "Atorval0", "Mox S00", "lvabrad", "CapRaciper", "1-0-13d". */
 const mended = (text: string) =>
   text
