@@ -93,7 +93,7 @@ export const MEDICINE_CLASSES = {
     counter: true,
     medicines: {
       "Paracetamol (Acetaminophen)":
-        "Paracetamol, Acetaminophen, PCM, Dolo, Crocin, Calpol, Pacimol, Pyrigesic, Metacin, Febrex, Macfast, Sumo L",
+        "Paracetamol, Acetaminophen, PCM, Dolo, Crocin, Calpol, Pacimol, Pyrigesic, Metacin, Febrex, Macfast, Sumo L, P 250, P 500, P 650, T 98 drops, T 98 syrup, Paracip, Fepanil, Tylenol, Panadol, Malidens",
     },
   },
   painkiller: {
@@ -108,12 +108,16 @@ export const MEDICINE_CLASSES = {
       "Black stools, or vomit like coffee grounds: call 112.",
     ],
     medicines: {
-      Ibuprofen: "Brufen, Ibugesic",
-      Diclofenac: "Voveran, Dicloran, Dynapar AQ",
-      Aceclofenac: "Zerodol, Hifenac, Aceclo, Acemiz",
-      Naproxen: "Naprosyn",
-      "Mefenamic acid": { also: "Meftal", uses: "Period pain, fever in children" },
-      Etoricoxib: "Nucoxia, Etoshine, Etody",
+      Piroxicam: "Dolonex, Pirox",
+      Indomethacin: "Indometacin, Indocap, Microcid",
+      Lornoxicam: "Lornit, Lorsaid",
+      Meloxicam: "Muvera, Melflam",
+      Ibuprofen: "Brufen, Ibugesic, Advil",
+      Diclofenac: "Voveran, Dicloran, Dynapar AQ, Reactin, Diclonac, Voltaren",
+      Aceclofenac: "Zerodol, Hifenac, Aceclo, Acemiz, Dolokind, Movon",
+      Naproxen: "Naprosyn, Xenobid",
+      "Mefenamic acid": { also: "Meftal, Ponstan", uses: "Period pain, fever in children" },
+      Etoricoxib: "Nucoxia, Etoshine, Etody, Retoz, Torcoxia, Kretos",
       Ketorolac: { also: "Ketorol, Ketanov", warnings: ["For 5 days at most."] },
       Propyphenazone: { uses: "Headache" },
       Nimesulide: { also: "Nise, Nimulid, Nicip", warnings: ["Never for children under 12.", LIVER] },
@@ -126,7 +130,7 @@ export const MEDICINE_CLASSES = {
     effects: "sleepiness, constipation, nausea, dizziness",
     warnings: [SLOW_BREATHING, "It can become a habit. Never give it to anyone else."],
     medicines: {
-      Tramadol: { also: "Contramal, Tramazac", warnings: ["It can bring on fits."] },
+      Tramadol: { also: "Contramal, Tramazac, Urgendol, Domadol", warnings: ["It can bring on fits."] },
       Tapentadol: "Tydol, Tapal",
       Morphine: "Morcontin",
       Codeine: {
@@ -142,10 +146,12 @@ export const MEDICINE_CLASSES = {
     take: "After food, for a few days only. After longer use, do not stop suddenly.",
     effects: "sleepiness, dizziness, dry mouth",
     medicines: {
+      Methocarbamol: "Robinax",
+      Tolperisone: "Tolpidol, Myotop",
       Thiocolchicoside: { also: "Myoril", harmsBaby: true },
       Chlorzoxazone: "Parafon",
       Tizanidine: "Sirdalud, Tizan",
-      Baclofen: "Liofen, Lioresal",
+      Baclofen: "Liofen, Lioresal, Baclof",
     },
   },
   triptan: {
@@ -158,7 +164,7 @@ export const MEDICINE_CLASSES = {
       "Chest pain after a dose: call 112.",
     ],
     medicines: {
-      Sumatriptan: "Suminat",
+      Sumatriptan: "Suminat, Imigran",
       Rizatriptan: "Rizact, Rizora",
       Ergotamine: {
         also: "Dihydroergotamine, Migranil",
@@ -174,8 +180,11 @@ export const MEDICINE_CLASSES = {
     effects: "nausea, gout attacks in the first months",
     warnings: ["A rash, fever or sores in the mouth: stop it and see a doctor the same day."],
     medicines: {
-      Allopurinol: "Zyloric",
-      Febuxostat: { also: "Febutaz", warnings: ["Heart disease? Tell your doctor first."] },
+      Allopurinol: "Zyloric, Zyloprim, Ciploric",
+      Febuxostat: {
+        also: "Febutaz, Febuget, Feburic, Zurig, Febustat",
+        warnings: ["Heart disease? Tell your doctor first."],
+      },
       Colchicine: {
         also: "Goutnil, Zycolchin",
         uses: "Gout attacks",
@@ -194,11 +203,12 @@ export const MEDICINE_CLASSES = {
     effects: "easy bruising, bleeding gums or nose, acidity",
     warnings: [BLEEDING, "Tell every dentist and surgeon that you take it."],
     medicines: {
+      Cilostazol: "Pletoz, Stiloz, Cilodoc",
       Aspirin: {
-        also: "Acetylsalicylic acid, Ecosprin, Disprin, Loprin",
+        also: "Acetylsalicylic acid, Ecosprin, Disprin, Loprin, Delisprin",
         warnings: ["Not for children under 16 with fever, and not for pain or fever that could be dengue."],
       },
-      Clopidogrel: "Clopilet, Plavix, Clavix, Deplatt, Clopitab",
+      Clopidogrel: "Clopilet, Plavix, Clavix, Deplatt, Clopitab, Clopivas, Ceruvin",
       Ticagrelor: { also: "Brilinta, Axcer", effects: "bruising, breathlessness" },
       Prasugrel: "Prasita",
     },
@@ -238,7 +248,7 @@ export const MEDICINE_CLASSES = {
     take: "As an injection under the skin, in a new place each time. Do not rub the place.",
     effects: "bruises where it goes in, bleeding",
     warnings: [BLEEDING],
-    medicines: { Heparin: "", Enoxaparin: "Clexane, Lonopin, Lovenox" },
+    medicines: { Heparin: "", Enoxaparin: "Clexane, Lonopin, Lovenox, Lmwx, LMWH, Cutenox" },
   },
   bleedingStopper: {
     name: "Medicine against bleeding",
@@ -246,7 +256,7 @@ export const MEDICINE_CLASSES = {
     take: "Only on the days of bleeding, as written.",
     effects: "nausea, loose motions",
     warnings: ["Never after a clot in leg or lung, a heart attack or a stroke.", CLOT],
-    medicines: { "Tranexamic acid": "Tranexa, Trapic, Pause 500" },
+    medicines: { "Tranexamic acid": "Tranexa, Trapic, Pause 500, Texakind" },
   },
   nitrate: {
     name: "Angina medicine (nitrate)",
@@ -258,9 +268,9 @@ export const MEDICINE_CLASSES = {
       "Never with sildenafil, tadalafil or similar tablets for erections: blood pressure can crash.",
     ],
     medicines: {
-      "Isosorbide dinitrate": "Sorbitrate, Isordil",
+      "Isosorbide dinitrate": "Sorbitrate, Isordil, ISDN",
       "Isosorbide mononitrate": "Monotrate, Ismo, Imdur",
-      Nitroglycerin: "Glyceryl trinitrate, GTN, Nitrocontin, Angised",
+      Nitroglycerin: "Glyceryl trinitrate, GTN, Nitrocontin, Angised, NTG",
       Nicorandil: { also: "Nikoran, Korandil", effects: "headache, mouth sores" },
     },
   },
@@ -275,12 +285,12 @@ export const MEDICINE_CLASSES = {
     ],
     medicines: {
       Atenolol: "Aten, Tenormin, Betacard",
-      Metoprolol: "Metolar, Met XL, Betaloc, Prolomet, Seloken",
-      Bisoprolol: "Concor, Corbis",
-      Carvedilol: "Cardivas, Carca, Carvil",
-      Nebivolol: "Nebicard, Nebistar, Nodon",
+      Metoprolol: "Metolar, Met XL, Betaloc, Prolomet, Seloken, Metocard, Revelol, Starpress",
+      Bisoprolol: "Concor, Corbis, Biselect",
+      Carvedilol: "Cardivas, Carca, Carvil, Carloc",
+      Nebivolol: "Nebicard, Nebistar, Nodon, Nebilong",
       Propranolol: {
-        also: "Ciplar, Inderal, Betacap",
+        also: "Ciplar, Inderal, Betacap, Provanol",
         uses: "Migraine prevention, shaking, fast heartbeat",
         warnings: ["Never with asthma."],
       },
@@ -293,9 +303,10 @@ export const MEDICINE_CLASSES = {
     take: "At the same time each day, with or without food.",
     effects: "swollen ankles, headache, warm face, swollen gums",
     medicines: {
-      Amlodipine: "S-amlodipine, Amlong, Amlopres, Amlokind, Stamlo, Amlovas, Amlip, Asomex",
-      Cilnidipine: "Cilacar, Nexovas",
-      Nifedipine: "Depin, Nicardia",
+      Amlodipine:
+        "S-amlodipine, Amlong, Amlopres, Amlokind, Stamlo, Amlovas, Amlip, Asomex, Amlodac, Amlogard, Amlopin, Amlosafe, Amtas, Eslo, Numlo, Amdepin, Amlo",
+      Cilnidipine: "Cilacar, Nexovas, Cilaheart, Cinod",
+      Nifedipine: "Depin, Nicardia, Calcigard",
     },
   },
   rateCalciumBlocker: {
@@ -314,9 +325,9 @@ export const MEDICINE_CLASSES = {
     harmsBaby: true,
     warnings: ["Swollen lips, tongue or face: call 112, and never take it again.", DRYING_OUT],
     medicines: {
-      Enalapril: "Envas, Enam",
-      Ramipril: "Cardace, Ramistar, Hopace",
-      Lisinopril: "Listril, Cipril",
+      Enalapril: "Envas, Enam, Dilvas, Nuril",
+      Ramipril: "Cardace, Ramistar, Hopace, Ramcor, Ramipres",
+      Lisinopril: "Listril, Cipril, Lipril, Zestril, Hipril",
       Perindopril: "Coversyl",
     },
   },
@@ -328,15 +339,16 @@ export const MEDICINE_CLASSES = {
     harmsBaby: true,
     warnings: [DRYING_OUT],
     medicines: {
-      Telmisartan: "Telma, Telmikind, Telsartan, Telvas, Cresar, Telday",
-      Losartan: "Losartan potassium, Losar, Losacar, Repace, Covance",
-      Olmesartan: "Olmezest, Olsar, Olmat, Olmy",
+      Telmisartan:
+        "Telma, Telmikind, Telsartan, Telvas, Cresar, Telday, Telista, Tazloc, Sartel, Telsar, Inditel, Eritel, Cortel, Arbitel, Tigatel, Teleact",
+      Losartan: "Losartan potassium, Losar, Losacar, Repace, Covance, Zaart, Tozaar, Losakind, Cozaar",
+      Olmesartan: "Olmezest, Olsar, Olmat, Olmy, Olmesar, Olmin, Pinom, Olmecip, Olkem, Olvance, Benitec",
       Azilsartan: "",
       Irbesartan: "Irovel",
       Candesartan: "Candesar",
-      Valsartan: { also: "Diovan, Valzaar", partOf: "Sacubitril and valsartan" },
+      Valsartan: { also: "Diovan, Valzaar, Valent", partOf: "Sacubitril and valsartan" },
       "Sacubitril and valsartan": {
-        also: "Sacubitril, Vymada, Entresto, Azmarda",
+        also: "Sacubitril, Vymada, Entresto, Azmarda, Cidmus, Sacurise",
         uses: "Heart failure",
         warnings: ["Never within 36 hours of an ACE inhibitor such as ramipril: throat and face can swell."],
       },
@@ -350,10 +362,10 @@ export const MEDICINE_CLASSES = {
     warnings: [DRYING_OUT, "Confused, very weak or with a strange heartbeat: see a doctor the same day."],
     medicines: {
       Hydrochlorothiazide: "HCTZ, Aquazide",
-      Chlorthalidone: "Chlortalidone, CTD 6, CTD 12",
+      Chlorthalidone: "Chlortalidone, CTD 6, CTD 12, CTD 6.25, CTD 12.5",
       Indapamide: "Lorvas, Natrilix",
       Furosemide: "Frusemide, Lasix, Frusenex",
-      Torsemide: "Torasemide, Dytor, Tide",
+      Torsemide: "Torasemide, Dytor, Tide, Torsinex, Torsid",
     },
   },
   potassiumSaver: {
@@ -364,7 +376,7 @@ export const MEDICINE_CLASSES = {
     harmsBaby: true,
     warnings: [DRYING_OUT],
     medicines: {
-      Spironolactone: "Aldactone",
+      Spironolactone: "Aldactone, Spilactone",
       Eplerenone: { also: "Eptus, Planep", harmsBaby: false },
     },
   },
@@ -387,8 +399,10 @@ export const MEDICINE_CLASSES = {
     harmsBaby: true,
     warnings: ["Strong muscle pain or dark urine: stop it and see a doctor the same day."],
     medicines: {
-      Atorvastatin: "Atorvastatin calcium, Atorva, Atorlip, Lipitor, Storvas, Tonact, Aztor",
-      Rosuvastatin: "Rosuvastatin calcium, Rosuvas, Crestor, Rozavel, Rosulip",
+      Atorvastatin:
+        "Atorvastatin calcium, Atorva, Atorlip, Lipitor, Storvas, Tonact, Aztor, Lipicure, Atocor, Lipikind, Atorfit, Modlip, Lipvas, Xtor, Atchol",
+      Rosuvastatin:
+        "Rosuvastatin calcium, Rosuvas, Crestor, Rozavel, Rosulip, Roseday, Rozucor, Novastat, Turbovas, Rostar, Jupiros, Zyrova, Arvast",
       Simvastatin: "Simvotin",
     },
   },
@@ -399,7 +413,7 @@ export const MEDICINE_CLASSES = {
     effects: "stomach upset, muscle aches",
     warnings: ["Strong muscle pain or dark urine: see a doctor the same day."],
     medicines: {
-      Fenofibrate: "Lipicard, Stanlip",
+      Fenofibrate: "Lipicard, Stanlip, Fenolip, Lipanthyl",
       Gemfibrozil: "Lopid",
       Ezetimibe: "Ezedoc, Ezentia",
     },
@@ -421,9 +435,9 @@ export const MEDICINE_CLASSES = {
         effects: "skin burns fast in the sun, thyroid trouble, slow pulse",
         warnings: ["New cough or breathlessness: see a doctor the same day."],
       },
-      Ivabradine: { also: "Ivabrad", uses: "Heart failure, angina", harmsBaby: true },
-      Ranolazine: { also: "Ranozex", uses: "Angina" },
-      Trimetazidine: { also: "Flavedon, Metagard", uses: "Angina" },
+      Ivabradine: { also: "Ivabrad, Coralan", uses: "Heart failure, angina", harmsBaby: true },
+      Ranolazine: { also: "Ranozex, Ranolaz, Ranexa, Cartinex, Rancad", uses: "Angina" },
+      Trimetazidine: { also: "Flavedon, Metagard, Vastarel, Carvidon, Trivedon, Cardimax", uses: "Angina" },
     },
   },
 
@@ -435,7 +449,8 @@ export const MEDICINE_CLASSES = {
     effects: "loose motions, nausea, metal taste, low vitamin B12 after years",
     warnings: [DRYING_OUT, "Before a scan with dye or an operation, say that you take it."],
     medicines: {
-      Metformin: "Glycomet, Glyciphage, Obimet, Cetapin, Okamet, Gluformin, Walaphage, Glucophage",
+      Metformin:
+        "Glycomet, Glyciphage, Obimet, Cetapin, Okamet, Gluformin, Walaphage, Glucophage, Exermet, Bigomet, Melmet, Carbophage, Metsmall, Zoformin",
     },
   },
   sulfonylurea: {
@@ -445,8 +460,9 @@ export const MEDICINE_CLASSES = {
     effects: "low sugar, weight gain",
     warnings: [LOW_SUGAR, "Low sugar from it can come back for a whole day. Keep checking."],
     medicines: {
-      Glimepiride: "Amaryl, Glimestar, Azulix, Zoryl, Glimisave",
-      Gliclazide: "Diamicron, Glizid, Reclide",
+      Glimepiride:
+        "Amaryl, Glimestar, Azulix, Zoryl, Glimisave, Glimy, Glimer, Glypride, Glimpid, Euglim, Glador, Glimulin",
+      Gliclazide: "Diamicron, Glizid, Reclide, Glycinorm, Lycazid",
       Glipizide: "Glynase",
       Glibenclamide: {
         also: "Glyburide, Daonil, Euglucon",
@@ -461,10 +477,11 @@ export const MEDICINE_CLASSES = {
     effects: "blocked nose, headache, joint pain",
     warnings: ["Strong belly pain that goes through to the back: go to a hospital."],
     medicines: {
-      Sitagliptin: "Januvia, Istavel",
+      Sitagliptin: "Januvia, Istavel, Sitazit",
       Vildagliptin: "Galvus, Jalra, Zomelis, Vysov",
-      Teneligliptin: "Tenepride, Ziten, Tenglyn, Dynaglipt",
-      Linagliptin: "Trajenta",
+      Teneligliptin:
+        "Tenepride, Ziten, Tenglyn, Dynaglipt, Teneza, Tendia, Teniva, Eternex, Afoglip, Olymprix, Zita 20, Zita Plus",
+      Linagliptin: "Trajenta, Ondero, Linapride",
     },
   },
   gliflozin: {
@@ -477,7 +494,10 @@ export const MEDICINE_CLASSES = {
       "Ill, fasting or an operation ahead? Ask your doctor the same day whether to pause it.",
       "Nausea, belly pain and fast breathing: go to a hospital, even if your sugar is normal.",
     ],
-    medicines: { Dapagliflozin: "Forxiga, Oxra", Empagliflozin: "Jardiance, Gibtulio" },
+    medicines: {
+      Dapagliflozin: "Forxiga, Oxra, Udapa, Dapanorm, Dapavel, Daparyl, Dapamac",
+      Empagliflozin: "Jardiance, Gibtulio",
+    },
   },
   glitazone: {
     name: "Diabetes medicine (glitazone)",
@@ -493,7 +513,7 @@ export const MEDICINE_CLASSES = {
     take: "With the first bite of a meal.",
     effects: "gas, loose motions",
     warnings: ["Low sugar while on it: take glucose powder. Ordinary sugar works too slowly."],
-    medicines: { Voglibose: "Volix", Acarbose: "Glucobay" },
+    medicines: { Voglibose: "Volix, Volibo, Voglistar, Vobose", Acarbose: "Glucobay" },
   },
   insulin: {
     name: "Insulin",
@@ -504,7 +524,7 @@ export const MEDICINE_CLASSES = {
     storage: FRIDGE,
     medicines: {
       Insulin:
-        "Huminsulin, Actrapid, Mixtard, Insugen, Lantus, Basalog, Toujeo, Tresiba, Ryzodeg, Novorapid, Novomix, Humalog, Apidra",
+        "Huminsulin, Actrapid, Mixtard, Insugen, Lantus, Basalog, Toujeo, Tresiba, Ryzodeg, Novorapid, Novomix, Humalog, Apidra, Insulatard, Fiasp, Levemir, Basaglar, Basugine, Glaritus, Wosulin, Insuman",
     },
   },
   slimInjection: {
@@ -533,7 +553,9 @@ export const MEDICINE_CLASSES = {
     take: "On an empty stomach in the morning, with water only. Wait half an hour before tea or food.",
     effects: "fast heartbeat or sweating when the dose is too high",
     warnings: ["Pregnant? Do not stop it. Have your TSH tested now: the dose often has to go up."],
-    medicines: { Levothyroxine: "Thyroxine, Thyronorm, Eltroxin, Thyrox, Lethyrox, Euthyrox" },
+    medicines: {
+      Levothyroxine: "Thyroxine, Thyronorm, Eltroxin, Thyrox, Lethyrox, Euthyrox, Thyrofit, Thyroup",
+    },
   },
   antithyroid: {
     name: "Antithyroid medicine",
@@ -542,7 +564,10 @@ export const MEDICINE_CLASSES = {
     effects: "rash, joint pain, nausea",
     harmsBaby: true,
     warnings: ["Fever or sore throat: stop it and have a blood count the same day.", LIVER],
-    medicines: { Carbimazole: "Neo-Mercazole, Anti Thyrox", Methimazole: "Thiamazole" },
+    medicines: {
+      Carbimazole: "Neo-Mercazole, Anti Thyrox, Neomercazole, Thyrocab",
+      Methimazole: "Thiamazole",
+    },
   },
   steroid: {
     name: "Steroid",
@@ -551,11 +576,11 @@ export const MEDICINE_CLASSES = {
     effects: "more hunger, high sugar, poor sleep, acidity, weak bones after months",
     warnings: ["Infections come more easily. Fever: see a doctor the same day."],
     medicines: {
-      Prednisolone: "Prednisone, Wysolone, Omnacortil",
+      Prednisolone: "Prednisone, Wysolone, Omnacortil, Kidpred, Emsolone",
       Methylprednisolone: "Medrol",
-      Dexamethasone: "Dexona",
+      Dexamethasone: "Dexona, Decadron, Dexa",
       Betamethasone: "Betnesol",
-      Deflazacort: "Defcort",
+      Deflazacort: "Defcort, Defza, Defnalone, Dezacor",
     },
   },
   boneMedicine: {
@@ -565,7 +590,7 @@ export const MEDICINE_CLASSES = {
     effects: "heartburn, joint or muscle pain",
     warnings: ["Pain on swallowing: stop it and see a doctor.", "Tell your dentist that you take it."],
     medicines: {
-      Alendronate: { also: "Alendronic acid, Osteofos", notDaily: "Once a week" },
+      Alendronate: { also: "Alendronic acid, Osteofos, Fosamax", notDaily: "Once a week" },
     },
   },
   contraceptive: {
@@ -579,7 +604,7 @@ export const MEDICINE_CLASSES = {
     ],
     medicines: {
       "Combined birth control pill":
-        "Birth control pill, Contraceptive pill, Oral contraceptive, OCP, Ethinylestradiol, Ethinyl estradiol, Ethinyloestradiol, Mala D, Mala N, Ovral, Novelon, Yasmin, Femilon, Loette, Diane 35, Krimson 35",
+        "Birth control pill, Contraceptive pill, Oral contraceptive, OCP, Ethinylestradiol, Ethinyl estradiol, Ethinyloestradiol, Mala D, Mala N, Ovral, Novelon, Yasmin, Femilon, Loette, Diane 35, Krimson 35, Yaz, Crisanta, Dronis, Ginette 35",
     },
   },
   weeklyPill: {
@@ -631,7 +656,7 @@ export const MEDICINE_CLASSES = {
       Norethisterone: { also: "Primolut N, Regestrone", harmsBaby: true },
       Medroxyprogesterone: { also: "Deviry, Meprate", harmsBaby: true },
       Progesterone: {
-        also: "Susten, Naturogest, Gestone, Proluton, Hydroxyprogesterone",
+        also: "Susten, Naturogest, Gestone, Proluton, Hydroxyprogesterone, Crinone, Dubagest, Strone, Endogest",
         uses: "Early pregnancy, periods",
       },
       Dydrogesterone: { also: "Duphaston", uses: "Early pregnancy, periods" },
@@ -644,7 +669,7 @@ export const MEDICINE_CLASSES = {
       },
       Clomiphene: { also: "Siphene, Fertomid", uses: "Trying for a baby" },
       Tamoxifen: { also: "Tamodex, Caditam", uses: "Breast cancer", harmsBaby: true },
-      Letrozole: { also: "Letroz", uses: "Trying for a baby, breast cancer" },
+      Letrozole: { also: "Letroz, Femara, Fempro", uses: "Trying for a baby, breast cancer" },
     },
   },
   birthMedicine: {
@@ -664,7 +689,10 @@ export const MEDICINE_CLASSES = {
         effects: "fast heartbeat, dizziness",
         warnings: ["Pains, water or blood all the same: go to a hospital now."],
       },
-      Cabergoline: { also: "Cabgolin, Caberlin", uses: "Too much prolactin, stopping breast milk" },
+      Cabergoline: {
+        also: "Cabgolin, Caberlin, Cabotrim, Dostinex",
+        uses: "Too much prolactin, stopping breast milk",
+      },
       Bromocriptine: {
         also: "Sicriptin",
         uses: "Too much prolactin, stopping breast milk",
@@ -699,14 +727,17 @@ export const MEDICINE_CLASSES = {
     effects: "loose motions, nausea, rash",
     warnings: ["Never if penicillin gave you a rash, swelling or trouble breathing. Tell every doctor."],
     medicines: {
-      Amoxicillin: { also: "Amoxycillin, Mox, Novamox", partOf: "Amoxicillin and clavulanic acid" },
+      Amoxicillin: {
+        also: "Amoxycillin, Mox, Novamox, Amoxil, Amoxy, Wymox, Almox",
+        partOf: "Amoxicillin and clavulanic acid",
+      },
       "Amoxicillin and clavulanic acid": {
-        also: "Clavulanic acid, Potassium clavulanate, Augmentin, Clavam, Moxclav, Moxikind CV, Novamox CV, Mox CV, Advent 625",
+        also: "Clavulanic acid, Potassium clavulanate, Augmentin, Clavam, Moxclav, Moxikind CV, Novamox CV, Mox CV, Advent 625, Amoxyclav, Amoxiclav, Amoxy clav, Co amoxiclav, Clamp 625, Almox CV, Augpen, Mega CV, Bactoclav, Cledomox",
         take: "With food, at even times through the day. Finish the course.",
       },
-      Penicillin: { also: "Penidure, Pentids", uses: "Sore throat, rheumatic fever" },
+      Penicillin: { also: "Penidure, Pentids, Benzathine penicillin", uses: "Sore throat, rheumatic fever" },
       Ampicillin: "",
-      Cloxacillin: { also: "Dicloxacillin", take: EMPTY_STOMACH },
+      Cloxacillin: { also: "Dicloxacillin, Klox", take: EMPTY_STOMACH },
     },
   },
   cephalosporin: {
@@ -716,11 +747,13 @@ export const MEDICINE_CLASSES = {
     effects: "loose motions, nausea, rash",
     warnings: ["Tell your doctor if penicillin ever gave you a rash, swelling or trouble breathing."],
     medicines: {
-      Cefixime: "Taxim O, Zifi, Mahacef",
-      Cefuroxime: "Ceftum, Zocef",
-      Cefpodoxime: "Cepodem, Monocef O, Gudcef",
-      Ceftriaxone: { also: "Monocef", take: "Given as an injection." },
-      Cefalexin: "Cephalexin, Phexin, Sporidex",
+      Cefadroxil: "Droxyl, Odoxil",
+      Cefdinir: "Sefdin, Adcef",
+      Cefixime: "Taxim O, Zifi, Mahacef, Ceftas, Cefolac, Topcef, Milixim, Omnix, Gramocef O",
+      Cefuroxime: "Ceftum, Zocef, Altacef, Cefakind, Stafcure, Supacef, Cefasyn, Pulmocef, Cetil",
+      Cefpodoxime: "Cepodem, Monocef O, Gudcef, Cefoprox, Macpod, Doxcef, Monotax O",
+      Ceftriaxone: { also: "Monocef, Monotax, Oframax, Intacef", take: "Given as an injection." },
+      Cefalexin: "Cephalexin, Phexin, Sporidex, Keflex",
     },
   },
   macrolide: {
@@ -730,7 +763,11 @@ export const MEDICINE_CLASSES = {
     effects: "nausea, loose motions, belly pain",
     warnings: [HEART_RHYTHM],
     medicines: {
-      Azithromycin: { also: "Azithral, Azee, Azax", take: "Once a day. Finish the course." },
+      Roxithromycin: "Roxid",
+      Azithromycin: {
+        also: "Azithral, Azee, Azax, Zithromax, Aziwok, Azimax, Atm 500",
+        take: "Once a day. Finish the course.",
+      },
       Clarithromycin: "Claribid",
       Erythromycin: "Althrocin, Erythrocin",
     },
@@ -745,7 +782,7 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Ciprofloxacin: "Ciplox, Cifran",
       Ofloxacin: "Oflox, Zanocin, Zenflox",
-      Levofloxacin: "Levoflox, Levomac, Loxof, Glevo",
+      Levofloxacin: "Levoflox, Levomac, Loxof, Glevo, Levoday, L Cin",
       Norfloxacin: { also: "Norflox", take: EMPTY_STOMACH },
       Moxifloxacin: "Moxicip",
     },
@@ -757,7 +794,7 @@ export const MEDICINE_CLASSES = {
     effects: "nausea, heartburn, skin burns fast in the sun",
     harmsBaby: true,
     warnings: ["For children under 8 only when the doctor has a strong reason: it can stain growing teeth."],
-    medicines: { Doxycycline: "Doxy, Doxt SL, Microdox", Minocycline: "Minoz" },
+    medicines: { Doxycycline: "Doxy, Doxt SL, Microdox, Doxicip", Minocycline: "Minoz" },
   },
   nitroimidazole: {
     name: "Antibiotic for bowel and gum germs",
@@ -798,7 +835,7 @@ export const MEDICINE_CLASSES = {
         ],
       },
       Linezolid: {
-        also: "Lizolid, Linospan, Linox",
+        also: "Lizolid, Linospan, Linox, Linid",
         warnings: [
           "Blurred sight or numb feet: call your doctor.",
           "No cold tablets, aged cheese or soy sauce with it.",
@@ -888,7 +925,7 @@ export const MEDICINE_CLASSES = {
     warnings: ["Confused, very sleepy, yellow or with fits: call 112."],
     medicines: {
       Chloroquine: "Lariago, Resochin",
-      "Artemether and lumefantrine": "Artemether, Lumefantrine, Lumerax",
+      "Artemether and lumefantrine": "Artemether, Lumefantrine, Lumerax, ACT AL, Coartem, Lumartem",
       Artesunate: "Falcigo, Larinate",
       Primaquine: {
         also: "Malirid",
@@ -918,10 +955,11 @@ export const MEDICINE_CLASSES = {
     effects: "headache, loose motions or constipation, low vitamin B12 after years",
     warnings: [NOT_ACIDITY],
     medicines: {
-      Omeprazole: "Omeprazole magnesium, Omez, Ocid",
-      Pantoprazole: "Pan 40, Pan 20, Pantocid, Pantop, Pantodac, Pantosec",
-      Rabeprazole: "Razo, Rabicip, Rabium, Rablet, Veloz",
-      Esomeprazole: "Esomeprazole magnesium, Nexium, Nexpro, Raciper, Neksium",
+      Lansoprazole: "Lanzol, Junior Lanzol",
+      Omeprazole: "Omeprazole magnesium, Omez, Ocid, Lomac, Omecip",
+      Pantoprazole: "Pan 40, Pan 20, Pantocid, Pantop, Pantodac, Pantosec, Pantakind, Zipant, Nupenta",
+      Rabeprazole: "Razo, Rabicip, Rabium, Rablet, Veloz, Rabekind, Rabeloc, Rabifast, Rabi",
+      Esomeprazole: "Esomeprazole magnesium, Nexium, Nexpro, Raciper, Neksium, Sompraz, Esomac, Esoz",
     },
   },
   acidReducer: {
@@ -930,7 +968,7 @@ export const MEDICINE_CLASSES = {
     take: "Before food or at bedtime.",
     effects: "headache, dizziness, constipation",
     warnings: [NOT_ACIDITY],
-    medicines: { Ranitidine: "Rantac, Zinetac, Aciloc", Famotidine: "Famocid, Topcid" },
+    medicines: { Ranitidine: "Rantac, Zinetac, Aciloc, Histac", Famotidine: "Famocid, Topcid" },
   },
   antacid: {
     name: "Antacid",
@@ -941,8 +979,13 @@ export const MEDICINE_CLASSES = {
     counter: true,
     medicines: {
       Antacid:
-        "Aluminium hydroxide, Magnesium hydroxide, Magaldrate, Simethicone, Digene, Colicaid, Gelusil, Mucaine, Eno",
-      Sucralfate: { also: "Sucrafil", uses: "Stomach ulcer", take: "On an empty stomach.", counter: false },
+        "Aluminium hydroxide, Magnesium hydroxide, Magaldrate, Simethicone, Digene, Colicaid, Gelusil, Mucaine, Eno, Gaviscon, Polycrol, Ulgel, Tricaine, Acigene",
+      Sucralfate: {
+        also: "Sucrafil, Sucral, Sparacid",
+        uses: "Stomach ulcer",
+        take: "On an empty stomach.",
+        counter: false,
+      },
     },
   },
   nauseaMedicine: {
@@ -952,8 +995,8 @@ export const MEDICINE_CLASSES = {
     effects: "headache, constipation or loose motions",
     warnings: [HEART_RHYTHM],
     medicines: {
-      Domperidone: "Domstal, Motilium, Vomistop",
-      Ondansetron: "Emeset, Ondem, Vomikind",
+      Domperidone: "Domstal, Motilium, Vomistop, Domperon, Vomidon",
+      Ondansetron: "Emeset, Ondem, Vomikind, Emset, Zofer, Periset, Vomiof, Zofran",
       Doxylamine: { also: "Doxinate", uses: "Morning sickness", take: "At bedtime, or as written." },
     },
   },
@@ -965,7 +1008,12 @@ export const MEDICINE_CLASSES = {
     warnings: [
       "Twisted neck, rolling eyes or restless legs: stop it and go to a hospital. It is easy to treat.",
     ],
-    medicines: { Metoclopramide: "Perinorm, Reglan", Levosulpiride: "", Prochlorperazine: "Stemetil" },
+    medicines: {
+      Itopride: "Ganaton",
+      Metoclopramide: "Perinorm, Reglan",
+      Levosulpiride: "",
+      Prochlorperazine: "Stemetil",
+    },
   },
   crampMedicine: {
     name: "Cramp reliever (antispasmodic)",
@@ -978,9 +1026,9 @@ export const MEDICINE_CLASSES = {
     ],
     medicines: {
       Dicyclomine: "Dicycloverine",
-      Drotaverine: "Drotin, Doverin",
-      Hyoscine: "Buscopan",
-      Mebeverine: { also: "Colospa", uses: "Irritable bowel" },
+      Drotaverine: "Drotin, Doverin, Drotikind",
+      Hyoscine: "Buscopan, Buscogast",
+      Mebeverine: { also: "Colospa, Mebaspa, Morease", uses: "Irritable bowel" },
     },
   },
   digestion: {
@@ -990,14 +1038,17 @@ export const MEDICINE_CLASSES = {
     effects: "gas, loose motions",
     medicines: {
       "Trypsin and chymotrypsin": {
-        also: "Chymotrypsin, Chymoral, Serratiopeptidase",
+        also: "Chymotrypsin, Chymoral, Serratiopeptidase, Chymocip, Disperzyme, Bidanzen",
         uses: "Swelling after injury. It is not well tested",
       },
       Probiotic: {
-        also: "Lactobacillus, Saccharomyces, Sporlac, Econorm, Vizylac, Bifilac, Enterogermina",
+        also: "Lactobacillus, Saccharomyces, Sporlac, Econorm, Vizylac, Bifilac, Enterogermina, Vibact, Darolac, VSL 3, Nutrolin B, Providac, Velgut, Cyfolac",
         counter: true,
       },
-      "Ursodeoxycholic acid": { also: "Udiliv, Ursocol", uses: "Gallstones, liver diseases" },
+      "Ursodeoxycholic acid": {
+        also: "Udiliv, Ursocol, Udihep, Actibile, Ursetor",
+        uses: "Gallstones, liver diseases",
+      },
     },
   },
   laxative: {
@@ -1008,14 +1059,18 @@ export const MEDICINE_CLASSES = {
     warnings: ["Vomiting, a swollen belly and no gas passing: go to a hospital, and take no laxative."],
     counter: true,
     medicines: {
-      Lactulose: "Duphalac, Looz",
+      "Polyethylene glycol": {
+        also: "Macrogol, Peglec, Laxopeg, Pegmove, Movicol",
+        uses: "Constipation, an empty bowel before a scope",
+      },
+      Lactulose: "Duphalac, Looz, Lactihep, Livoluk, Evict",
       Isabgol: {
-        also: "Ispaghula, Psyllium, Sat Isabgol, Naturolax, Softovac",
+        also: "Ispaghula, Psyllium, Sat Isabgol, Naturolax, Softovac, Isabgol husk, Isab gol, Fybogel",
         take: "Stir it into a full glass of water and drink at once. Then drink one more glass.",
       },
       Bisacodyl: "Dulcolax",
       "Sodium picosulfate": "Cremalax",
-      "Milk of magnesia": "Cremaffin",
+      "Milk of magnesia": "Cremaffin, Smuth",
     },
   },
   motionStopper: {
@@ -1025,8 +1080,9 @@ export const MEDICINE_CLASSES = {
     effects: "constipation, belly pain",
     warnings: ["Blood in the stool or fever: do not take it. See a doctor."],
     medicines: {
+      Diphenoxylate: { also: "Lomotil", warnings: ["Never for children under 12."] },
       Loperamide: { also: "Imodium, Lopamide, Eldoper", warnings: ["Never for children under 12."] },
-      Racecadotril: "Redotril, Redotil, Zedott",
+      Racecadotril: "Redotril, Redotil, Zedott, Enuff",
     },
   },
   rehydration: {
@@ -1040,7 +1096,7 @@ export const MEDICINE_CLASSES = {
     ],
     storage: "Throw the mixed drink away after 24 hours.",
     counter: true,
-    medicines: { ORS: "Oral rehydration salts, Electral, Walyte" },
+    medicines: { ORS: "Oral rehydration salts, Electral, Walyte, Electrobion, Electrokind, O R S" },
   },
 
   // Mind and nerves
@@ -1051,9 +1107,9 @@ export const MEDICINE_CLASSES = {
     effects: "nausea, headache, poor sleep or sleepiness, less interest in sex",
     warnings: [DARK_THOUGHTS],
     medicines: {
-      Escitalopram: "Nexito, Cipralex, Feliz S, Stalopam",
-      Sertraline: "Serta, Daxid, Serlift",
-      Fluoxetine: "Fludac, Prodep, Flunil",
+      Escitalopram: "Nexito, Cipralex, Feliz S, Stalopam, Rexipra, Szetalo, Censpram, Lexapro",
+      Sertraline: "Serta, Daxid, Serlift, Zosert, Zoloft, Sertima, Inosert, Serenata",
+      Fluoxetine: "Fludac, Prodep, Flunil, Prozac, Flutop",
       Paroxetine: { also: "Paxidep, Pexep", harmsBaby: true },
       Citalopram: "Celica",
       Fluvoxamine: "Fluvoxin, Uvox",
@@ -1066,10 +1122,13 @@ export const MEDICINE_CLASSES = {
     effects: "sleepiness, dry mouth, constipation, dizziness",
     warnings: [DARK_THOUGHTS, "Too many at once can kill: call 112 at once. Keep them locked away."],
     medicines: {
-      Venlafaxine: "Veniz, Venlor",
-      Desvenlafaxine: "MDD XR",
-      Duloxetine: "Duzela, Duvanta",
-      Amitriptyline: "Tryptomer",
+      Imipramine: "Depsonil, Antidep",
+      Clomipramine: "Anafranil, Clofranil",
+      Dosulepin: "Dothiepin, Prothiaden",
+      Venlafaxine: "Veniz, Venlor, Venlift",
+      Desvenlafaxine: "MDD XR, D Veniz, Pristiq",
+      Duloxetine: "Duzela, Duvanta, Dulane, Symbal, Cymbalta",
+      Amitriptyline: "Tryptomer, Amitone, Amitryn, Sarotena, Eliwel",
       Nortriptyline: "Sensival",
       Mirtazapine: "Mirtaz, Mirnite",
       Bupropion: {
@@ -1091,10 +1150,10 @@ export const MEDICINE_CLASSES = {
     effects: "sleepiness, poor memory, falls, habit",
     warnings: [SLOW_BREATHING, "Over 60? It often causes falls and confusion. Ask for another way."],
     medicines: {
-      Alprazolam: "Alprax, Restyl, Trika, Anxit",
-      Clonazepam: "Clonotril, Lonazep, Petril, Zapiz, Rivotril",
+      Alprazolam: "Alprax, Restyl, Trika, Anxit, Zolax, Alzolam",
+      Clonazepam: "Clonotril, Lonazep, Petril, Zapiz, Rivotril, Epitril, Melzap",
       Diazepam: "Valium, Calmpose",
-      Lorazepam: "Ativan, Larpose",
+      Lorazepam: "Ativan, Larpose, Trapex",
       Chlordiazepoxide: "Librium, Librax",
       Etizolam: "Etilaam, Etizola",
       Zolpidem: { also: "Zolfresh, Nitrest", take: "Right before bed, for a few nights only." },
@@ -1107,11 +1166,13 @@ export const MEDICINE_CLASSES = {
     effects: "sleepiness, weight gain, high sugar, stiffness or restlessness",
     warnings: ["High fever with stiff muscles and confusion: call 112."],
     medicines: {
-      Olanzapine: "Oleanz",
-      Risperidone: "Sizodon, Risdone",
-      Quetiapine: "Qutipin",
-      Aripiprazole: "Arip MT, Asprito",
-      Haloperidol: "Serenace",
+      Amisulpride: "Sulpitac, Amazeo",
+      Fluphenazine: "Prolinate, Fludecan",
+      Olanzapine: "Oleanz, Oliza, Olimelt, Joyzol, Zyprexa",
+      Risperidone: "Sizodon, Risdone, Risperdal, Respidon",
+      Quetiapine: "Qutipin, Qutan, Seroquin, Socalm, Seroquel",
+      Aripiprazole: "Arip MT, Asprito, Arpizol, Abilify",
+      Haloperidol: "Serenace, Haldol, Senorm",
       Clozapine: { also: "Sizopin", warnings: [WEAK_DEFENCE] },
     },
   },
@@ -1122,7 +1183,7 @@ export const MEDICINE_CLASSES = {
     effects: "shaky hands, thirst, passing more urine, weight gain",
     harmsBaby: true,
     warnings: ["Strong shaking, vomiting, loose motions or slurred speech: stop it and go to a hospital."],
-    medicines: { Lithium: "Lithium carbonate, Lithosun, Licab" },
+    medicines: { Lithium: "Lithium carbonate, Lithosun, Licab, Intalith" },
   },
   antiepileptic: {
     name: "Medicine against fits",
@@ -1136,20 +1197,25 @@ export const MEDICINE_CLASSES = {
       "May be pregnant? Do not stop by yourself: fits harm mother and baby.",
     ],
     medicines: {
+      Lacosamide: "Lacoset, Vimpat, Lacosam",
+      Brivaracetam: "Briviact, Brevipil",
       Valproate: {
-        also: "Sodium valproate, Valproic acid, Divalproex, Valparin, Encorate, Dicorate",
+        also: "Sodium valproate, Valproic acid, Divalproex, Valparin, Encorate, Dicorate, Epilex, Valprol, Depakote, Torvate, Divaa",
         warnings: [
           "It harms many unborn babies. Women who can become pregnant need another medicine or safe birth control.",
         ],
       },
-      Carbamazepine: "Tegrital, Tegretol, Mazetol, Zen Retard",
-      Oxcarbazepine: "Oxetol",
+      Carbamazepine: "Tegrital, Tegretol, Mazetol, Zen Retard, Zeptol, Carbatol, Versitol",
+      Oxcarbazepine: "Oxetol, Trioptal, Oleptal, Vinlep",
       Phenytoin: "Eptoin, Dilantin, Epsolin",
       Phenobarbital: "Phenobarbitone, Gardenal",
-      Levetiracetam: { also: "Levipil, Levera, Torleva", harmsBaby: false },
-      Lamotrigine: { also: "Lamitor, Lametec", harmsBaby: false },
-      Clobazam: "Frisium, Lobazam",
-      Topiramate: { also: "Topamac", uses: "Epilepsy, migraine prevention" },
+      Levetiracetam: {
+        also: "Levipil, Levera, Torleva, Keppra, Levroxa, Levesam, Epictal, Levepsy",
+        harmsBaby: false,
+      },
+      Lamotrigine: { also: "Lamitor, Lametec, Lamez, Lamosyn, Lamictal", harmsBaby: false },
+      Clobazam: "Frisium, Lobazam, Cloba, Clobakem",
+      Topiramate: { also: "Topamac, Topirol, Nextop, Topamax", uses: "Epilepsy, migraine prevention" },
     },
   },
   nervePain: {
@@ -1157,7 +1223,10 @@ export const MEDICINE_CLASSES = {
     uses: "Nerve pain in diabetes, after shingles, from the back",
     take: "Often at bedtime. Never stop it suddenly.",
     effects: "sleepiness, dizziness, weight gain, swollen feet",
-    medicines: { Pregabalin: "Lyrica, Pregalin, Pregeb, Maxgalin", Gabapentin: "Gabapin, Gabantin" },
+    medicines: {
+      Pregabalin: "Lyrica, Pregalin, Pregeb, Maxgalin, Pregabid, Neugaba, Pregastar",
+      Gabapentin: "Gabapin, Gabantin, Neurontin, Gabaneuron",
+    },
   },
   brainMedicine: {
     name: "Brain and nerve medicine",
@@ -1170,14 +1239,14 @@ export const MEDICINE_CLASSES = {
         uses: "Parkinson's disease",
         take: "Half an hour before food, exactly on time. Never stop it suddenly.",
       },
-      Rasagiline: { uses: "Parkinson's disease" },
+      Rasagiline: { also: "Rasalect", uses: "Parkinson's disease" },
       Selegiline: { also: "Selgin", uses: "Parkinson's disease" },
       Trihexyphenidyl: { also: "Pacitane", uses: "Stiffness and shaking" },
-      Donepezil: "Donep",
+      Donepezil: "Donep, Aricept",
       Memantine: "Admenta",
-      Betahistine: { also: "Vertin", uses: "Vertigo", take: "After food." },
+      Betahistine: { also: "Vertin, Vertiford", uses: "Vertigo", take: "After food." },
       Cinnarizine: { also: "Stugeron", uses: "Vertigo", take: "After food." },
-      Flunarizine: { also: "Sibelium", uses: "Migraine prevention", take: "At bedtime." },
+      Flunarizine: { also: "Sibelium, Flunarin", uses: "Migraine prevention", take: "At bedtime." },
       Melatonin: { also: "Meloset", uses: "Sleep trouble", take: "An hour before bed." },
       Disulfiram: {
         also: "Esperal, Antabuse",
@@ -1195,12 +1264,20 @@ export const MEDICINE_CLASSES = {
     effects: "sleepiness in some people, dry mouth, headache",
     warnings: ["Swollen face or trouble breathing: this tablet is too slow. Call 112."],
     medicines: {
-      Cetirizine: "Cetzine, Okacet, Alerid",
-      Levocetirizine: "Levocet, Teczine, Xyzal, 1 AL, Okacet L",
-      Fexofenadine: { also: "Allegra", take: "With water, not with fruit juice." },
+      Ebastine: "Ebast",
+      Rupatadine: "Rupahist",
+      Cetirizine: "Cetzine, Okacet, Alerid, Zyrtec",
+      Levocetirizine: "Levocet, Teczine, Xyzal, 1 AL, Okacet L, Levorid, Vozet, Levosiz, Lezyncet",
+      Fexofenadine: {
+        also: "Allegra, Fexova, Fexidine, Histafree, Altiva",
+        take: "With water, not with fruit juice.",
+      },
       Loratadine: "Lorfast",
       Desloratadine: "Deslor",
-      Bilastine: { also: "Bilaxten", take: "On an empty stomach, once a day." },
+      Bilastine: {
+        also: "Bilaxten, Bilashine, Bilazest, Bilagra, Bilasure, Bilafav",
+        take: "On an empty stomach, once a day.",
+      },
     },
   },
   sleepyAllergyTablet: {
@@ -1212,7 +1289,7 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Chlorpheniramine: "Chlorphenamine, Cadistin, Piriton",
       Pheniramine: "Avil",
-      Hydroxyzine: "Atarax",
+      Hydroxyzine: "Atarax, Hicope",
       Promethazine: "Phenergan, Avomine",
       Diphenhydramine: "Benadryl",
     },
@@ -1240,11 +1317,14 @@ export const MEDICINE_CLASSES = {
     effects: "hoarse voice, white patches in the mouth",
     warnings: [NO_BREATH],
     medicines: {
-      Tiotropium: { also: "Tiova", uses: "COPD" },
-      Budesonide: "Budecort, Pulmicort",
+      Tiotropium: { also: "Tiova, Tiate, Spiriva", uses: "COPD" },
+      Budesonide: "Budecort, Pulmicort, Budenase, Rhinocort",
       Formoterol: { also: "Foradil", warnings: ["In asthma only together with a steroid."] },
       Salmeterol: { also: "Serobid", warnings: ["In asthma only together with a steroid."] },
-      Fluticasone: { also: "Flohale, Flomist, Avamys", uses: "Asthma, allergy of the nose" },
+      Fluticasone: {
+        also: "Flohale, Flomist, Avamys, Furamist, Flixonase",
+        uses: "Asthma, allergy of the nose",
+      },
       Mometasone: { also: "Metaspray, Nasonex", uses: "Allergy of the nose" },
       Beclometasone: "Beclomethasone, Beclate",
     },
@@ -1257,7 +1337,7 @@ export const MEDICINE_CLASSES = {
     warnings: [NO_BREATH],
     medicines: {
       Montelukast: {
-        also: "Montair, Montek, Romilast, Telekast",
+        also: "Montair, Montek, Romilast, Telekast, Odimont, Singulair",
         uses: "Asthma, allergy of the nose",
         take: "Once a day, in the evening. It does not stop an attack.",
         warnings: ["Bad dreams, anger or low mood, in children too: stop it and call your doctor."],
@@ -1278,7 +1358,7 @@ export const MEDICINE_CLASSES = {
     warnings: [SMALL_CHILD, "Cough for more than 2 weeks, or blood in it: have a TB test. It is free."],
     medicines: {
       Dextromethorphan: { also: "Benadryl DR", uses: "Dry cough" },
-      Ambroxol: "Mucolite, Ambrodil",
+      Ambroxol: "Mucolite, Ambrodil, Ambrolite",
       Bromhexine: "",
       Guaifenesin: "",
       Acetylcysteine: "Mucinac, Mucomix",
@@ -1294,7 +1374,7 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Phenylephrine: "",
       Pseudoephedrine: "Sudafed",
-      Xylometazoline: "Otrivin",
+      Xylometazoline: "Otrivin, Otrinoz",
       Oxymetazoline: "Nasivion",
     },
   },
@@ -1304,7 +1384,10 @@ export const MEDICINE_CLASSES = {
     take: "Two drops into each nostril, before a feed and before sleep.",
     effects: "rare",
     counter: true,
-    medicines: { "Salt-water nose drops": "Saline nasal drops, Saline drops, Nasoclear, Solspre, Nasomist" },
+    medicines: {
+      "Salt-water nose drops":
+        "Saline nasal drops, Saline drops, Nasoclear, Solspre, Nasomist, Nasivion S, Nasowash, NeilMed, Nasal saline, Saline nasal spray, Nasal wash, Sinus rinse",
+    },
   },
 
   // Defence system, vitamins, herbs
@@ -1316,25 +1399,28 @@ export const MEDICINE_CLASSES = {
     warnings: [WEAK_DEFENCE, "Ask before any vaccine: some are not for you now."],
     medicines: {
       Methotrexate: {
-        also: "Folitrax, Imutrex",
+        also: "Folitrax, Imutrex, Methocip, MTX, Mext",
         uses: "Arthritis, psoriasis",
         take: "Always on the same day. TAKEN EVERY DAY IT CAN KILL. Take folic acid on another day, as written.",
         harmsBaby: true,
         warnings: ["Took it on two days in a row? Go to a hospital now, even if you feel well."],
         notDaily: "Once a week",
       },
-      Azathioprine: "Azoran, Imuran",
+      Azathioprine: "Azoran, Imuran, Azimune",
       Mercaptopurine: { also: "6 MP", uses: "Leukaemia, swollen bowel (colitis)", harmsBaby: true },
       Hydroxychloroquine: {
-        also: "HCQ, HCQS",
+        also: "HCQ, HCQS, HQTOR, Plaquenil",
         take: "After food. Have your eyes checked when you start and later every year.",
         effects: "nausea, headache",
       },
-      Sulfasalazine: { also: "Saaz, Salazopyrin", warnings: ["Never if a sulfa medicine gave you a rash."] },
-      Mesalamine: { also: "Mesalazine, Mesacol", uses: "Swollen bowel (colitis)" },
+      Sulfasalazine: {
+        also: "Saaz, Salazopyrin, Sazo",
+        warnings: ["Never if a sulfa medicine gave you a rash."],
+      },
+      Mesalamine: { also: "Mesalazine, Mesacol, Pentasa, Asacol, Vegaz", uses: "Swollen bowel (colitis)" },
       Leflunomide: { also: "Lefno, Lefra", uses: "Arthritis", harmsBaby: true },
-      Mycophenolate: { also: "Cellcept, Mofilet", harmsBaby: true },
-      Tacrolimus: { also: "Pangraf, Prograf", take: TRANSPLANT },
+      Mycophenolate: { also: "Cellcept, Mofilet, Mycept, Mofetyl, Renodapt, Myfortic", harmsBaby: true },
+      Tacrolimus: { also: "Pangraf, Prograf, Tacrograf", take: TRANSPLANT },
       Ciclosporin: { also: "Cyclosporine, Cyclosporin, Sandimmun, Panimun", take: TRANSPLANT },
     },
   },
@@ -1345,28 +1431,29 @@ export const MEDICINE_CLASSES = {
     effects: "rare at the right dose",
     counter: true,
     medicines: {
+      Calcitriol: { also: "Rocaltrol", uses: "Weak bones, kidney disease, low calcium", counter: false },
       "Vitamin D3": {
-        also: "Vitamin D, Vit D3, Vit D, D3 Drops, D3 Sachet, D3 Tablet, D3 Capsule, D3 400 IU, D3 800 IU, D3 1000 IU, D3 2000 IU, D3 60K, Cholecalciferol, Depura, Arbivit, Ultra D3, Calcirol, D Rise, Uprise D3, Arachitol, Tayo 60K",
+        also: "Vitamin D, Vit D3, Vit D, D3 Drops, D3 Sachet, D3 Tablet, D3 Capsule, D3 400 IU, D3 800 IU, D3 1000 IU, D3 2000 IU, D3 60K, Cholecalciferol, Depura, Arbivit, Ultra D3, Calcirol, D Rise, Uprise D3, Arachitol, Tayo 60K, D3 Must, D Shine, D3 Shine, D Sol, Lumia 60K, D3 400, D3 800",
         uses: "Low vitamin D, weak bones",
         take: "With a meal or milk. Packs of 60,000 units are for ONCE A WEEK, for as many weeks as written, never daily.",
         warnings: ["Thirst, vomiting or confusion: it may be too much. See a doctor."],
       },
-      "Folic acid": { also: "Folate, Folvite", uses: "Pregnancy, anaemia, with methotrexate" },
+      "Folic acid": { also: "Folate, Folvite, Folinal", uses: "Pregnancy, anaemia, with methotrexate" },
       "Vitamin B12": {
-        also: "Vit B12, Methylcobalamin, Mecobalamin, Cyanocobalamin, Nurokind",
+        also: "Vit B12, Methylcobalamin, Mecobalamin, Cyanocobalamin, Nurokind, Mecobal, Methycobal, Meconerv",
         uses: "Low B12, vegetarian food, long use of metformin",
       },
       "Vitamin B complex":
-        "B complex, Vit B complex, Pyridoxine, Vitamin B6, Becosules, Polybion, Neurobion, Cobadex",
+        "B complex, Vit B complex, Pyridoxine, Vitamin B6, Becosules, Polybion, Neurobion, Cobadex, BCT, Becozinc, Beplex, Optineuron, Benadon, Thiamine, Thiamin, Vitamin B1, Benalgis",
       "Vitamin A": {
-        also: "Retinol, Aquasol A",
+        also: "Retinol, Aquasol A, Vit A",
         harmsBaby: true,
         warnings: ["Too much harms the liver. Never beside acne capsules."],
       },
-      "Vitamin C": "Ascorbic acid, Limcee, Celin",
-      "Vitamin E": "Tocopherol, Evion",
+      "Vitamin C": "Ascorbic acid, Limcee, Celin, Vit C",
+      "Vitamin E": "Tocopherol, Evion, Vit E",
       Multivitamin:
-        "Multivitamins, Revital, Supradyn, Zincovit, Becadexamin, A to Z, Bevon, Pregnacare, Trimacare",
+        "Multivitamins, Revital, Supradyn, Zincovit, Becadexamin, A to Z, Bevon, Pregnacare, Trimacare, Surbex, Maxirich, Neogadine, Riconia",
       "Omega 3": "Fish oil, Cod liver oil, DHA, Maxepa, Seven Seas",
     },
   },
@@ -1379,25 +1466,25 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Calcium: { also: "Calcium carbonate, Calcium citrate", uses: "Weak bones, pregnancy, low calcium" },
       Iron: {
-        also: "Ferrous sulphate, Ferrous sulfate, Ferrous ascorbate, Ferrous fumarate",
+        also: "Ferrous sulphate, Ferrous sulfate, Ferrous ascorbate, Ferrous fumarate, Ferric carboxymaltose, FCM, Iron drops, Iron syrup",
         uses: "Weak blood (anaemia), pregnancy",
         take: "On an empty stomach with lemon water, or after food if it upsets you. No tea, coffee or milk for 2 hours.",
         effects: "dark stools: harmless, unless they stick like tar",
         warnings: ["Lock it away from children: a few tablets can kill a small child."],
       },
       Zinc: {
-        also: "Zinc sulphate, Zinc sulfate, Zinconia",
+        also: "Zinc sulphate, Zinc sulfate, Zinconia, Z&D, Zinc syrup, Zinc tablet",
         uses: "Loose motions in children",
         take: "For 14 days with ORS, also when the loose motions have stopped.",
       },
       "Citrate syrup": {
-        also: "Disodium hydrogen citrate, Cital, Alkasol, Citralka",
+        also: "Disodium hydrogen citrate, Cital, Alkasol, Citralka, Alkacitral, Oricitral, Alkacip",
         uses: "Burning urine, beside the treatment of its cause",
         take: "In a glass of water, after food.",
       },
       Magnesium: "Magnesium oxide, Magnesium glycinate",
       Potassium: {
-        also: "Potassium chloride, Potassium citrate, Potklor, KCl",
+        also: "Potassium chloride, Potassium citrate, Potklor, KCl, Potrate, Kesol",
         uses: "Low potassium, kidney stones",
         take: "After food, with plenty of water, exactly as written. Never more.",
         warnings: ["Weak muscles or a strange heartbeat: call 112."],
@@ -1438,9 +1525,9 @@ export const MEDICINE_CLASSES = {
     effects: "dizziness when you stand up, less semen",
     warnings: ["No urine at all, with pain: go to a hospital.", "Eye operation ahead? Tell the surgeon."],
     medicines: {
-      Tamsulosin: "Urimax, Veltam, Contiflo",
-      Silodosin: "Silodal, Rapilif",
-      Alfuzosin: "Alfoo, Alfusin",
+      Tamsulosin: "Urimax, Veltam, Contiflo, Dynapres, Tamflo",
+      Silodosin: "Silodal, Rapilif, Silofast",
+      Alfuzosin: "Alfoo, Alfusin, Flotral, Xatral",
     },
   },
   prostateShrinker: {
@@ -1459,10 +1546,11 @@ export const MEDICINE_CLASSES = {
     effects: "dry mouth, constipation, blurred sight",
     warnings: ["No urine at all, with pain: go to a hospital."],
     medicines: {
-      Solifenacin: "Soliten",
-      Tolterodine: "Roliten",
+      Oxybutynin: "Tropan, Oxyspas",
+      Solifenacin: "Soliten, Solicept, Soliact, Bispec, Vesicare",
+      Tolterodine: "Roliten, Detrusitol, Terol LA",
       Flavoxate: { also: "Urispas, Flavospas", uses: "Burning and cramps when you pass urine" },
-      Mirabegron: { also: "Mirago", effects: "higher blood pressure" },
+      Mirabegron: { also: "Mirago, Betmiga", effects: "higher blood pressure" },
     },
   },
   erection: {
@@ -1487,29 +1575,35 @@ export const MEDICINE_CLASSES = {
     effects: "burning, redness, dry skin",
     warnings: ["Only on the skin. Keep it out of eyes and mouth."],
     medicines: {
+      "Silver sulfadiazine": { also: "Silver sulphadiazine, Silverex, Burnheal", uses: "Burns" },
+      Framycetin: { also: "Soframycin", uses: "Infected cuts, boils" },
+      "Clindamycin gel": { also: "Clindac A", uses: "Acne" },
       "Diclofenac gel": {
-        also: "Diclofenac diethylamine, Volini, Omnigel, Voveran Emulgel",
+        also: "Diclofenac diethylamine, Volini, Omnigel, Voveran Emulgel, Diclo gel, Voveran gel",
         uses: "Sprains, back pain, sore joints",
         counter: true,
       },
-      Ketoconazole: { also: "Nizral, Ketomac", uses: "Dandruff, fungus of the skin" },
+      Ketoconazole: {
+        also: "Nizral, Ketomac, KZ soap, KZ cream, KZ shampoo, Ketostar, Phytoral",
+        uses: "Dandruff, fungus of the skin",
+      },
       Clotrimazole: { also: "Candid, Canesten", uses: SKIN_FUNGUS, counter: true },
-      Luliconazole: { also: "Lulifin", uses: SKIN_FUNGUS },
-      Adapalene: { also: "Adaferin", uses: "Acne", take: ACNE_GEL, harmsBaby: true },
-      Tretinoin: { also: "Retino A", uses: "Acne", take: ACNE_GEL, harmsBaby: true },
+      Luliconazole: { also: "Lulifin, Luliz, Lulican", uses: SKIN_FUNGUS },
+      Adapalene: { also: "Adaferin, Deriva", uses: "Acne", take: ACNE_GEL, harmsBaby: true },
+      Tretinoin: { also: "Retino A, Supatret", uses: "Acne", take: ACNE_GEL, harmsBaby: true },
       "Benzoyl peroxide": { also: "Benzac AC, Persol AC", uses: "Acne", counter: true },
-      Mupirocin: { also: "T Bact", uses: "Infected cuts, boils" },
-      "Fusidic acid": { also: "Fucidin", uses: "Infected cuts, boils" },
+      Mupirocin: { also: "T Bact, Mupiderm, Bactroban", uses: "Infected cuts, boils" },
+      "Fusidic acid": { also: "Fucidin, Fusiderm, Fusigen", uses: "Infected cuts, boils" },
       Minoxidil: { also: "Mintop, Tugain", uses: "Hair loss", counter: true },
       Permethrin: {
-        also: "Permite",
+        also: "Permite, Perlice, Scabigon",
         uses: "Scabies",
         take: "From the neck down at night, wash off in the morning, repeat after a week. Treat the whole family on one day.",
       },
       "Povidone iodine": { also: "Betadine, Wokadine", uses: "Cuts, grazes", counter: true },
-      Calamine: { also: "Lacto Calamine, Caladryl", counter: true },
+      Calamine: { also: "Lacto Calamine, Caladryl, Calosoft", counter: true },
       "Steroid cream": {
-        also: "Clobetasol, Betamethasone valerate, Tenovate, Lobate, Panderm, Fourderm, Betnovate, Quadriderm",
+        also: "Clobetasol, Betamethasone valerate, Tenovate, Lobate, Panderm, Fourderm, Betnovate, Quadriderm, Halobetasol, Elocon, Momate, Flutivate, Halovate, Eumosone, Cosvate, Dermovate, Desowen, Propysalic, Daivobet",
         uses: "Eczema, psoriasis, strong itching",
         take: "In a thin layer, only where and as long as the doctor says. Not on the face, unless the doctor says so.",
         effects: "thin skin, stretch marks, pimples",
@@ -1529,7 +1623,7 @@ export const MEDICINE_CLASSES = {
       "Women need a pregnancy test first, and safe birth control until a month after the last capsule.",
       "Low mood or thoughts of harming yourself: stop it and call Tele-MANAS 14416. In danger: 112.",
     ],
-    medicines: { Isotretinoin: "Sotret, Isotroin, Accufine" },
+    medicines: { Isotretinoin: "Sotret, Isotroin, Accufine, Tretiva, Acutret" },
   },
   eyeDrops: {
     name: "Eye drops",
@@ -1544,12 +1638,12 @@ export const MEDICINE_CLASSES = {
       Bimatoprost: "Lumigan, Careprost",
       Travoprost: "Travatan",
       "Antibiotic eye drops": {
-        also: "Moxifloxacin eye drops, Ciprofloxacin eye drops, Ofloxacin eye drops, Ciplox eye drops, Moxicip eye drops, Tobramycin",
+        also: "Moxifloxacin eye drops, Ciprofloxacin eye drops, Ofloxacin eye drops, Ciplox eye drops, Moxicip eye drops, Tobramycin, Vigamox, Milflox, Toba, Tobrex, Zigat, Zymar, Gatifloxacin",
         uses: "Red, sticky eyes",
         take: "As often as written, with clean hands. Do not touch the eye with the bottle. Use your own towel.",
       },
       "Eye drops for dry eyes": {
-        also: "Carboxymethylcellulose, Refresh Tears, Tear drops, Systane",
+        also: "Carboxymethylcellulose, Refresh Tears, Tear drops, Systane, Refresh Liquigel, Tear Plus, Tears Plus, Ecotears, Genteal, Lubrex, Add Tears, Optive, Just Tears",
         uses: "Dry, burning eyes",
         counter: true,
       },

@@ -761,7 +761,9 @@ export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
   const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
   // ".5 mg" is no 5 mg.
-  const whole = lines.map((line) => withLetters(line).replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0."));
+  const whole = lines.map((line) =>
+    withLetters(line).replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0."),
+  );
   const told = withoutSlips(whole).filter((line) => !isLegend.test(line));
   const read = told.map((line) =>
     // PDFs set the figures of Hindi apart: "3 0" days
