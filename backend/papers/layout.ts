@@ -6,6 +6,8 @@ export interface Word {
   /** How far down the middle of its line is, and how high the line. */
   middle: number;
   height: number;
+  /** Whether more in its row is darker than the paper, and was not read. */
+  isMissed?: boolean;
 }
 
 /** Stands for a word that the camera did not get. */
@@ -14,7 +16,10 @@ export const UNREAD = "…";
 /** Begins a photographed page: any of its words can be misread. */
 export const PHOTO = "\u2003";
 
-/** Follows it where more on the page is darker than its paper: an empty cell may not be one. */
+/**
+ * Ends a line where more in it is darker than the paper, and follows the sign of a photo where that can be anywhere: an empty
+ * cell may not be one.
+ */
 export const MISSED = "\u2002";
 
 export const median = (numbers: readonly number[]) =>
@@ -171,7 +176,9 @@ export function layOut(all: readonly Word[]): string {
           // Between large letters is as large a space.
           if (at > 0 && left - row[at - 1]!.right < Math.max(gap, height * 0.4)) return `${line} ${text}`;
           return (line && `${line}   `).padEnd(Math.min(300, Math.round((left - start) / space))) + text;
-        }, "") + (hasGap[index] ? GAP : ""),
+        }, "") +
+        (row.some(({ isMissed }) => isMissed) ? MISSED : "") +
+        (hasGap[index] ? GAP : ""),
     )
     .join("\n");
 }

@@ -5,7 +5,7 @@ import { evenLight } from "./light";
 import { figureBefore } from "./meant";
 import { findPrint, type Print, readStrips, type Strip } from "./print";
 import { eraseRules } from "./ruled";
-import { figureIn, halvesIn, isDash } from "./signs";
+import { figureIn, halvesIn, isDash, pointsIn } from "./signs";
 import { type Box, isBeside, lettersIn, type Picture, unreadIn } from "./unread";
 
 /** Time for one picture. */
@@ -79,6 +79,39 @@ async function doubtFigures(level: Picture, lines: readonly Line[], isLate: bool
 /** The figures of some words, without the commas between thousands. */
 const figuresOf = (words: readonly Print[]) =>
   words.map(({ text }) => text.replace(/[^\d./]|\.$/g, "")).join("");
+
+const lettersOf = ({ words }: Line) => words.map(({ text }) => text).join("");
+
+/**
+ * Typed letters stand so far apart that the figures of a number are found one by one, and the point between them not at
+ * all: "8.9" would be an 8 and a 9.
+ */
+async function joinNumbers(level: Picture, lines: readonly Line[]) {
+  const parts = new Set<Line>();
+  for (const line of [...lines].sort((a, b) => a.strip.x0 - b.strip.x0))
+    while (!parts.has(line) && /\d\.?$/.test(lettersOf(line))) {
+      const { strip, words } = line;
+      const high = strip.y1 - strip.y0;
+      const next = lines.find(
+        (other) =>
+          other.strip.x0 > strip.x0 &&
+          other.strip.x0 - strip.x1 < high * 0.8 &&
+          Math.abs(other.strip.y0 + other.strip.y1 - strip.y0 - strip.y1) < high * 0.7 &&
+          /^\.?\d/.test(lettersOf(other)),
+      );
+      if (!next) break;
+      const [y0, y1] = [Math.min(strip.y0, next.strip.y0), Math.max(strip.y1, next.strip.y1)];
+      const whole = { ...strip, x1: next.strip.x1, y0, y1 };
+      const [read = []] = await readStrips(level, [whole]);
+      const textOf = (some: readonly Print[]) => some.map(({ text }) => text).join(" ");
+      const number = `${textOf(words).replace(/\.$/, "")}.${textOf(next.words).replace(/^\./, "")}`;
+      if (textOf(read) !== number) break;
+      Object.assign(line, { strip: whole, words: read });
+      for (const other of lines)
+        if (other !== line && isBeside(other.strip, whole, 0) && other.strip.x1 <= whole.x1) parts.add(other);
+    }
+  return lines.filter((line) => !parts.has(line));
+}
 
 /** What holds a "½", which its shape tells: it is taken for letters or for other figures. */
 async function readHalf(bare: Picture, level: Picture, word: Box) {
@@ -160,10 +193,12 @@ async function lookForMore(
   return more;
 }
 
-/** Whether nothing else in the rows of a page is darker than its paper: then an empty cell is empty. */
-function isAllRead(bare: Picture, level: Picture, lines: readonly Line[]) {
+/** What else is darker than the paper in the rows of a page: there an empty cell may not be one. */
+function darkIn(bare: Picture, level: Picture, lines: readonly Line[]) {
   const [left, right] = sidesOf(lines);
-  return leftIn(bare, level, lines, 0.92).every(({ isDash, x0, x1 }) => isDash || x1 < left || x0 > right);
+  return leftIn(bare, level, lines, 0.92).filter(
+    ({ isDash, x0, x1 }) => !isDash && x1 >= left && x0 <= right,
+  );
 }
 
 type FallAt = (x: number) => number;
@@ -185,6 +220,8 @@ function columnsOf(lines: readonly Line[], usual: number) {
   return columns;
 }
 
+const flatOf = ({ x0, x1, y0, y1 }: Box, fallAt: FallAt) => (y0 + y1) / 2 - fallAt((x0 + x1) / 2);
+
 /**
  * How far down each line of a page would be if it was flat. On bent paper, a whole column is moved against those to its
  * left: by as much as makes most of its cells stand in their rows.
@@ -194,7 +231,7 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
   const levels = new Map<Line, number>();
   const unsure = new Set<Line>();
   let head: number | undefined;
-  const flat = ({ strip: { x0, x1, y0, y1 } }: Line) => (y0 + y1) / 2 - fallAt((x0 + x1) / 2);
+  const flat = ({ strip }: Line) => flatOf(strip, fallAt);
   const steps = Array.from({ length: 41 }, (_, at) => ((at - 20) * usual) / 15);
   for (const column of columnsOf(lines, usual)) {
     const rows = [...new Set(levels.values())];
@@ -210,7 +247,12 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
     const off = isMoved ? best[0]! : 0;
     for (const line of column) levels.set(line, rowOf(line, off) ?? flat(line) - off);
     if (column.filter(isLoneFigure).length * 2 <= column.length) continue;
-    const top = Math.min(...column.map((line) => levels.get(line)!));
+    const [first] = [...column].sort((a, b) => levels.get(a)! - levels.get(b)!);
+    // "8 am  2 pm  9 pm" can have been found as one line.
+    const above = [...levels].flatMap(([{ strip }, level]) =>
+      strip.x0 < first!.strip.x1 && strip.x1 > first!.strip.x0 && level < levels.get(first!)! ? level : [],
+    );
+    const top = isLoneFigure(first!) && above.length ? Math.max(...above) : levels.get(first!)!;
     head ??= top;
     // It fits in two places, or the heads of its table do not stand in one row.
     const isTwice = best.some((other) => Math.abs(other - off) > usual * 0.5) && most > fits[20]!;
@@ -219,8 +261,8 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
   return { levels, unsure };
 }
 
-/** A page as text, as if it had been held level; and whether nothing on it was missed. */
-function textOf(lines: readonly Line[], fallAt: FallAt, isRead: boolean) {
+/** A page as text, as if it had been held level. `dark` is what was not read, as far as there was time to look for it. */
+function textOf(lines: readonly Line[], fallAt: FallAt, dark?: readonly Box[]) {
   const usual = median(lines.map(({ strip }) => strip.y1 - strip.y0));
   const { levels, unsure } = levelsOf(lines, fallAt);
   /** A figure between two rows of a table: nobody can tell whose it is. */
@@ -234,6 +276,13 @@ function textOf(lines: readonly Line[], fallAt: FallAt, isRead: boolean) {
       above < -usual * 0.3 && below > usual * 0.3 && below - above > usual * 1.25 && below - above < usual * 3
     );
   };
+  const missed = (dark ?? []).map((box) => {
+    // A column that was moved takes what is dark in it along.
+    const column = lines.filter(({ strip }) => strip.x0 < box.x1 && strip.x1 > box.x0);
+    return flatOf(box, fallAt) - median(column.map((line) => flatOf(line.strip, fallAt) - levels.get(line)!));
+  });
+  const nearest = (level: number) =>
+    Math.max(usual * 0.6, Math.min(...[...levels.values()].map((other) => Math.abs(other - level))));
   const words = lines.flatMap((line) =>
     line.words.map(
       ({ text, sure, x0, x1 }): Word => ({
@@ -242,11 +291,12 @@ function textOf(lines: readonly Line[], fallAt: FallAt, isRead: boolean) {
         right: x1,
         middle: levels.get(line)!,
         height: usual * 0.7,
+        isMissed: missed.some((level) => Math.abs(level - levels.get(line)!) <= nearest(level)),
       }),
     ),
   );
   // Where a figure can belong to another row, an empty cell may be none.
-  return (isRead && !unsure.size ? PHOTO : PHOTO + MISSED) + layOut(words);
+  return (dark && !unsure.size ? PHOTO : PHOTO + MISSED) + layOut(words);
 }
 
 /** What a page says, or nothing where it is not held this way, or no text at all. */
@@ -257,7 +307,7 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   const lying = strips.filter(({ x0, x1, y0, y1 }) => isLong(x1 - x0, y1 - y0));
   if (lying.length <= strips.filter(({ x0, x1, y0, y1 }) => isLong(y1 - y0, x1 - x0)).length)
     return undefined;
-  const lines: Line[] = [];
+  let lines: Line[] = [];
   // The longest lines tell whether it is text at all: wood, leaves and faces are "read" too, but never surely.
   for (let at = 0; at < strips.length; at += 12) {
     const some = strips.slice(at, at + 12);
@@ -270,7 +320,12 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     const words = lines.flatMap((line) => line.words).filter(({ text }) => /[a-z]{2}/i.test(text));
     if (median(words.map(({ sure }) => sure)) < 0.6) return undefined;
   }
+  for (const line of lines) {
+    const points = lettersOf(line).length === 1 && pointsIn(bare.data, bare.info.width, line.strip);
+    if (points) Object.assign(line.words[0]!, { text: points, sure: 1 });
+  }
   const isLate = Date.now() > until;
+  if (!isLate) lines = await joinNumbers(level, lines);
   await doubtFigures(level, lines, isLate);
   for (const line of lines) {
     if (Date.now() > until) break;
@@ -288,13 +343,13 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   }
   for (const { words } of lines)
     for (const [at, word] of words.entries()) word.text = figureBefore(word.text, words[at + 1]?.text);
-  if (isLate) return textOf(lines, fallAt, false);
+  if (isLate) return textOf(lines, fallAt);
   // A sign that stands alone is read by itself.
-  const alone = lines.filter(({ words }) => words.map(({ text }) => text).join("").length < 2);
+  const alone = lines.filter((line) => lettersOf(line).length < 2);
   const long = lines.filter((line) => !alone.includes(line));
   const more = await lookForMore(bare, level, long, alone);
   const all = [...long, ...more, ...alone.filter(({ strip }) => !more.some((line) => line.strip === strip))];
-  return textOf(all, fallAt, isAllRead(bare, level, all));
+  return textOf(all, fallAt, darkIn(bare, level, all));
 }
 
 /** The printed text of a picture, whichever way it was held; nothing where it cannot be read surely enough. */

@@ -22,6 +22,9 @@ export function eraseRules(grey: Uint8Array, width: number, height: number) {
   look(height, width, width, 1);
   look(width, height, 1, width);
   for (const at of rules) grey[at] = Math.min(255, around[at]! * 1.05);
+  // Where two of them crossed, it was dark around them too.
+  const paper = brightnessAround(grey, width, height);
+  for (const at of rules) grey[at] = Math.min(255, paper[at]! * 1.02);
 }
 
 /** How far around a pixel its paper is looked for. */

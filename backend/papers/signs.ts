@@ -152,3 +152,23 @@ export function figureIn(grey: Uint8Array, width: number, sign: Box) {
     );
   return isAround ? "0" : undefined;
 }
+
+/** A colon or a point that stands alone in its cell: typed ones are taken for an 8. */
+export function pointsIn(grey: Uint8Array, width: number, { x0, x1, y0, y1 }: Box) {
+  const isInk = inkIn(grey, width, { x0, x1, y0, y1 });
+  const columns = Array.from({ length: x1 - x0 }, (_, at) => x0 + at);
+  const dots: Box[] = [];
+  for (let y = y0; y < y1; y++) {
+    const inked = columns.filter((x) => isInk(x, y));
+    if (!inked.length) continue;
+    const last = dots.at(-1);
+    if (last?.y1 === y) {
+      last.x0 = Math.min(last.x0, inked[0]!);
+      last.x1 = Math.max(last.x1, inked.at(-1)! + 1);
+      last.y1 = y + 1;
+    } else dots.push({ x0: inked[0]!, x1: inked.at(-1)! + 1, y0: y, y1: y + 1 });
+  }
+  const most = (y1 - y0) * 0.3;
+  if (dots.some((dot) => dot.x1 - dot.x0 > most || dot.y1 - dot.y0 > most)) return undefined;
+  return dots.length === 2 ? ":" : dots.length === 1 && dots[0]!.y0 > (y0 + y1) / 2 ? "." : undefined;
+}

@@ -1,4 +1,4 @@
-import { GAP } from "../../papers/layout";
+import { GAP, MISSED } from "../../papers/layout";
 import { type Cell, cellsOf } from "../labReports/table";
 import { datesIn, months } from "../papers/dates";
 import { isReference } from "./headings";
@@ -21,6 +21,7 @@ const doubtful = /(?<![\w,.₹%¥€£…-] ?|(?:rs\.?|inr) )3[1-9]\d?(?:,\d\d)*
 /** Cameras take the lines of a table for letters, too. */
 const cleaned = (text: string) =>
   (text.search(rupee) < 0 ? text : text.replace(doubtful, "…").replace(rupee, "₹"))
+    .replaceAll(MISSED, "")
     .replace(/(?<=\b(?:am|are|can|do|does|have|if|may|must|should|what|when|will) )\|(?= \w)/gi, "I")
     .replace(/ — /g, " – ")
     // "SUM   INSURED   :   RS   3,00,000", as typewriters set it

@@ -756,13 +756,28 @@ const isLegend = new RegExp(
   "i",
 );
 
+/** Whether a camera can have missed a figure in a table that has a column for each time of day. */
+const areFiguresMissed = (lines: readonly string[]) =>
+  lines.some((line) => line.startsWith(PHOTO + MISSED)) ||
+  (lines.some((line) => line.includes(MISSED)) &&
+    lines.some((head, at) => {
+      const columns = columnsIn(head, lines.slice(at + 1, at + 9));
+      const isRow = (line: string) =>
+        cellsOf(line).some((cell) => columnOf(cell, columns).when && !/^(?:[a-z]{2}|…$)/i.test(cell.text));
+      if (!columns.some(({ when }) => when)) return false;
+      // A signature below its last row is no figure.
+      const last = Math.max(at, lines.findLastIndex(isRow));
+      const end = lines.findIndex((line, i) => i >= last && line.endsWith(GAP));
+      return lines.slice(at, end < 0 ? undefined : end + 1).some((line) => line.includes(MISSED));
+    }));
+
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
-  const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
+  const isUnsure = areFiguresMissed(lines);
   // ".5 mg" is no 5 mg.
   const whole = lines.map((line) =>
-    withLetters(line).replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0."),
+    withLetters(line.replaceAll(MISSED, "")).replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0."),
   );
   const told = withoutSlips(whole).filter((line) => !isLegend.test(line));
   const read = told.map((line) =>

@@ -343,6 +343,27 @@ test.each([
     ],
   ],
   [
+    "a photo with something dark below its table",
+    `${PHOTO}City Clinic
+     Insulin       Breakfast   Lunch     Dinner    Bedtime\f
+     Humalog       6 units     4 units   6 units\f
+     Lantus                                        14 units\f
+     Dr. Rita Sen${MISSED}\f`,
+    [
+      "Humalog: Morning, afternoon, evening (6 units at breakfast, 4 units at lunch, 6 units at dinner)",
+      "Lantus: Night (14 units night)",
+    ],
+  ],
+  [
+    "a photo with something dark in its table",
+    `${PHOTO}City Clinic
+     Medicine              Morning   Noon   Night\f
+     Tab. Glycomet 500     1${MISSED}\f
+     Tab. Telma 40         1\f
+     Dr. Rita Sen\f`,
+    ["Glycomet 500: undefined (Tab. Glycomet 500 1)", "Telma 40: undefined (Tab. Telma 40 1)"],
+  ],
+  [
     "a family's own list",
     `     When he wakes up: Eltroxin 75, one tablet
      With breakfast: Telma-H one, Glycomet 500 one
