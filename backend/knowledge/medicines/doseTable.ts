@@ -3,7 +3,8 @@ import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { datesIn } from "../papers/dates";
 import { begins, goesOn, isMedicineLine, namesMedicine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
-import { counted, doseOf, inEnglish, inPlainWords, lasting, WEEKDAY } from "./howOften";
+import { counted, doseOf, inPlainWords, lasting, WEEKDAY } from "./howOften";
+import { inEnglish } from "./languages";
 import { blurred, UNSURE } from "./words";
 
 /** The times of day that a column can stand for. */
@@ -53,7 +54,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     "nothing",
   ],
   [
-    /^(?!.*\b(?:strength|dose|at|per)\b)(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:med(?:icine|ication)?s?|drugs?|brand|item|insulins?|injections?|(?:eye )?drops?|tablets?|particulars?|prescription|prescribed)\b.{0,30})$/i,
+    /^(?!.*\b(?:strength|dose|at|per)\b)(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|names?|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:med(?:icine|ication)?s?|drugs?|brand|item|insulins?|injections?|(?:eye )?drops?|tablets?|particulars?|prescription|prescribed)\b.{0,30})$/i,
     "name",
   ],
   [/^(?:remarks?|notes?|comments?|advice|precautions?|special|others?|until|till|upto)\b.{0,25}$/i, "note"],

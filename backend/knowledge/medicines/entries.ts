@@ -5,7 +5,6 @@ import {
   doseIn,
   doseOf,
   formIn,
-  inEnglish,
   inPlainWords,
   isTicked,
   ownTime,
@@ -14,6 +13,7 @@ import {
   strength,
   takenApart,
 } from "./howOften";
+import { inEnglish } from "./languages";
 import { UNSURE } from "./words";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
@@ -239,7 +239,7 @@ export function eachKnown(line: string) {
       ? next.some(
           (medicine) => !known.includes(medicine) || (medicine.class === "insulin" && !isGeneric(rest)),
         )
-      : isUnknown || (withStrength.test(rest) && !goesOn(rest));
+      : isUnknown || (withStrength.test(rest) && !startsWithTime.test(rest) && !goesOn(rest));
     // "Zyxocept 5 mg at bedtime and Admenta 5 mg in the morning"
     const isDosed = strength.test(before) && hasTimes(before) && hasTimes(rest);
     if (isWithin || !isOther || !(known.length || withStrength.test(before) || isDosed)) continue;

@@ -1,4 +1,5 @@
 import { capital } from "@/domain/text";
+import { inEnglish } from "./languages";
 import { mended, UNSURE } from "./words";
 
 /** How prescriptions write a form, as the app's form values. The first that fits counts. */
@@ -11,103 +12,6 @@ const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
   [/\b(caps?|capsules?)\b/i, "capsule"],
   [/\b(tabs?|tablets?|vati)\b/i, "tablet"],
 ];
-
-/**
- * What papers write in Hindi, in Latin letters or their own, and in Marathi. What stands first is replaced first; a word
- * behind "=" is also a part of names, and only counts alone.
- */
-const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[] = [
-  [/sone se peh?le|sote (?:samay|waqt|time)/, "सोने से पहले|सोने के समय|सोते समय|सोते वक्त", "at bedtime"],
-  [/subah?|savere|sakali/, "सुबह|सवेरे|प्रातः|सकाळी|सकाळ", "morning"],
-  [/dopah\w*|dupari/, "दोपहर|दुपारी|दुपार", "noon"],
-  [/sh?aa?m/, "शाम|सायंकाळी|सायं|संध्याकाळी|संध्याकाळ", "evening"],
-  [/raa?t(?:ri)?/, "रात्रि|रात्री|रात्र|रात", "night"],
-  [/khaa?li pet/, "खाली पेट|उपाशी पोटी", "empty stomach"],
-  [/na+sh?t[ae] (?:karne )?ke baa?d/, "नाश्ते के बाद|नाश्ता करने के बाद", "after breakfast"],
-  [/na+sh?te se peh?le/, "नाश्ते से पहले", "before breakfast"],
-  [/(?:khaa?na )?kh?aa?n[ae] ke baa?d/, "खाना खाने के बाद|खाने के बाद|भोजन के बाद|जेवणानंतर", "after food"],
-  [
-    /(?:khaa?na )?kh?aa?n[ae] se peh?le/,
-    "खाना खाने से पहले|खाने से पहले|भोजन से पहले|जेवणापूर्वी|जेवणाआधी",
-    "before food",
-  ],
-  [/kh?aa?n[ae] ke saa?th/, "खाने के साथ|भोजन के साथ", "with food"],
-  [/doo?dh ke saa?th/, "दूध के साथ", "with milk"],
-  [/paa?ni ke saa?th/, "पानी के साथ", "with water"],
-  [/(?:sirf|keval|bas) ek (?:hi )?baa?r/, "सिर्फ एक बार|केवल एक बार|बस एक बार", "once only"],
-  [/ek din ch?hod ?kar/, "एक दिन छोड़कर", "on alternate days"],
-  [/dard (?:hone|ho) (?:par|pe|to)/, "दर्द होने पर|दर्द हो तो", "if pain"],
-  [/saa?ns (?:phoo?lne|fulne) (?:par|pe|to)/, "सांस फूलने पर|साँस फूलने पर", "if breathless"],
-  [/ulti (?:hone|ho|aane) (?:par|pe|to)/, "उल्टी होने पर|उल्टी आने पर", "if vomiting"],
-  [/chakkar (?:aane|aaye) (?:par|pe|to)/, "चक्कर आने पर", "if dizzy"],
-  [/khujli (?:hone|ho) (?:par|pe|to)/, "खुजली होने पर", "if itching"],
-  [/bukh?aa?r (?:hone|ho|aane) (?:par|pe|to)/, "बुखार होने पर|बुखार आने पर", "if fever"],
-  [/[jz]aru?o*rat (?:padne|hone) (?:par|pe)/, "जरूरत पड़ने पर|जरूरत होने पर", "if needed"],
-  [/aa?dh[aie]/, "आधी|आधा", "½"],
-  [/ek[- ]ek|ek/, "एक-एक|=एक एक|=एक", "1"],
-  [/do(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "=दो", "2"],
-  [/teen/, "=तीन", "3"],
-  [/chaa?r(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "=चार", "4"],
-  [/(?:din|roz) m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "दिन में", "a day:"],
-  [/hafte m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "हफ्ते में|सप्ताह में", "a week:"],
-  [/(?<=: ?\d )(?:baa?r|dafa)/, "बार", "times"],
-  [/gol(?:i(?:yan?)?)?/, "गोलियां|गोली|गोळी|टैबलेट|=टैब|टॅबलेट|=टॅब", "tab"],
-  [/chamm?ach/, "चम्मच", "spoon"],
-  [/capsule/, "कैप्सूल|कैप्सुल|कैपसूल|कैप्सू|=कैप|कॅप्सूल|=कॅप", "cap"],
-  [/syrup/, "सिरप|सीरप|शर्बत", "syrup"],
-  [/puff/, "पफ", "puff"],
-  [/injection/, "इंजेक्शन|इन्जेक्शन|=इंजे|सुई", "injection"],
-  [/cream/, "क्रीम|मलहम|मरहम", "cream"],
-  [/boond(?:en)?/, "बूंदें|बूंद|ड्रॉप्स|ड्रॉप|ड्राप", "drops"],
-  [/har(?= \d)/, "=हर", "every"],
-  [/ghante?(?: m(?:ein|e))?/, "घंटे में|घंटे पर|घंटे", "hours"],
-  [/(?:har )?roza?(?:na)?/, "रोजाना|दररोज|=रोज|प्रतिदिन", "daily"],
-  [/kitne din/, "कितने दिन", "days"],
-  [/(?<=\d ?)din/, "दिनों|=दिन|दिवस", "days"],
-  [/(?<=\d ?)hafte?/, "हफ्ते|हफ्ता|सप्ताह", "weeks"],
-  [/(?<=\d ?)mahi?n[ae]/, "महीने|महीना|=माह", "months"],
-  [/dawa(?:i)? ka naam/, "दवाई का नाम|दवा का नाम", "medicine"],
-  [/dawa(?:i(?:yan)?)?|dava/, "दवाइयां|दवाई|दवा|औषधि|औषध", "medicine"],
-  [/khura[ak]+/, "मात्रा|खुराक", "dose"],
-  [/kab|kaise/, "समय|कब|कैसे", "when"],
-  [/kitne/, "अवधि|कितने", "duration"],
-  [/aur/, "और", "and"],
-  [/ko/, "=को", " "],
-  [/(?<=\d )(?:mili ?gram)/, "मिलीग्राम|मिग्रा|एमजी", "mg"],
-  [/(?<=\d )(?:mili ?litre)/, "मिलीलीटर|=मिली|एमएल", "ml"],
-  [/(?:le(?:in|n|na|ni)(?: hai)?|khaye?in)/, "लीजिए|=लेना है|=लेनी है|=लेना|=लेनी|=लें|खाएं", ""],
-  [/(?<=days )tak/, "=तक", ""],
-];
-
-/** Some papers leave out the dots below the letters of Hindi. */
-const withoutDots = (text: string) =>
-  text.replace(/[\u0900-\u097f]+/g, (word) => word.normalize("NFD").replaceAll("\u093c", ""));
-
-/** PDFs tear Hindi words apart. */
-const torn = (word: string) =>
-  withoutDots(word)
-    .replace(/ /g, "")
-    .replace(/.(?=.)/g, "$&\\s*");
-
-const alone = (word: string) => `(?<![\\u0900-\\u0963])${word}(?![\\u0900-\\u0963])`;
-
-const HINDI_WORDS = HINDI.map(([latin, own, english]) => {
-  const words = own
-    .split("|")
-    .map((word) => (word.startsWith("=") ? alone(torn(word.slice(1))) : torn(word)));
-  return [new RegExp(`\\b(?:${latin.source})\\b|${words.join("|")}`, "gi"), english] as const;
-});
-
-/** A text with the figures of Hindi as others know them. */
-export const withPlainFigures = (text: string) =>
-  text.replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - 0x966));
-
-/** A text with its Hindi words in English. */
-export const inEnglish = (text: string) =>
-  HINDI_WORDS.reduce(
-    (said, [written, english]) => said.replace(written, english),
-    withPlainFigures(withoutDots(text)),
-  ).replace(/(a (?:day|week)): ?(\d) ?times/g, "$2 times $1");
 
 /** How far apart two doses are at least: "gap of 6 hours", "not before 6 hours", "repeat after 8 hours". */
 export const APART =
@@ -170,7 +74,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<![\d./])3\/4(?![\d./]| ?mg)/g, "¾"],
   [/(?<![\d.]|\b(?!(?:m[cg]g?|g|ml|take)\b)[a-z]+ )([1-9]) (?=[½¼¾])/gi, "$1"],
   [
-    /\b(?:(?:with|after|before) )?(?:each|every) (?:main |major )?meals?\b(?!.*\b(?:times|tds|tid|thrice)\b)/gi,
+    /\b(?:(?:with|after|before) )?(?:(?:(?:each|every|all)(?: of)?(?: (?:the|her|his|your))?|the) (?:three|3) (?:main )?meals|(?:each|every) (?:main |major )?meals?)\b(?!.*\b(?:times|tds|tid|thrice)\b)/gi,
     "3 times a day",
   ],
   [/\b(?:each|every) meals?\b/gi, "meals"],
@@ -298,6 +202,17 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=[\d½] ?- ?[\d½]|[a-z)])\s*-\s*(?=\d+ ?(?:days?|weeks?|months?)\b)/gi, " ; "],
   // "1 - - 1" is a dose for each time of day.
   [/(?<=[a-z\d] +)([\d½]) - - ([\d½])(?![\d.]| ?[-/])/gi, "$1-0-0-$2"],
+  // "1 - 1" is two times, whether the dash joins them or is the noon; in "Glycomet GP 1 - 1" the first is its name.
+  [
+    /(?<![./+-] ?|\b\d ?|\b[a-z]{1,3} )([12½]) ?([+-]) ?\1(?= *(?:$|[,;(]|x\b|\d+ *(?:$|[;,(]|days?|weeks?|months?|d\b)|(?:after|before|with|for|on)\b))/gi,
+    "$1-0-$1 ",
+  ],
+  [
+    /(?<![\d./+-] ?)\b(\d+) ?(ml|puffs?|drops?|tabs?|caps?|units?|tsp) ?- ?(\d+) ?\2(?! ?[-\d]| ?(?:morning|noon|evening|night))/gi,
+    "$1-0-$3 $2 ",
+  ],
+  // "Daily 1"
+  [/\bdaily ([1-3½])(?= *(?:$|[x×,;(]))/gi, "$1 tab daily"],
   // "1 0 1" and "1/0/1"; in "1 1 0 1" the first may be a strength.
   [
     /(?<![\d.,/+-]|[.,/+-] |(?<!\d)\d )([01])( ?[ ,./:|·] ?)([01])\2([01])\b(?! ?[\d./+-](?!\d? ?(?:days?|weeks?|months?)\b))/gi,
@@ -413,7 +328,7 @@ export const startsWithTime = new RegExp(`^${PART}`, "i");
 const countFirst = new RegExp(`(?<![\\d.])(?:[1-9]?[½¼¾]|\\d)(?: ?${UNIT})? ?$`, "i");
 
 const countBehind = new RegExp(
-  `(${PART})\\s*(?:[-:=→]\\s*)?((?:[1-9]?[½¼¾]|\\d(?![\\d./]| ?-))(?: ?${UNIT})?|\\d+ ?(?:units|ml))(?=\\s*(?:$|[,;(+&]|(?:and|for|x|after|before|with|\\d+ days)\\b|${PART}))`,
+  `(${PART})\\s*(?:[-:=→]\\s*)?((?:[1-9]?[½¼¾]|\\d(?![\\d./]| ?-))(?: ?${UNIT})?|\\d+ ?(?:units?|ml))(?=\\s*(?:$|[,;(+&]|(?:and|for|x|after|before|with|\\d+ days)\\b|${PART}))`,
   "gi",
 );
 
@@ -502,12 +417,18 @@ const inFigures = (text: string) =>
     .replace(/[([]([\d½])[)\]]\s*[([]([\d½])[)\]]\s*[([]([\d½])[)\]]/g, "$1-$2-$3")
     // "M ● A ○ N ●"
     .replace(
-      /\bM[ :=-]{0,3}([●○☑☐✓✗\d½])\s+A[ :=-]{0,3}([●○☑☐✓✗\d½])\s+N[ :=-]{0,3}([●○☑☐✓✗\d½])(?!\w)/g,
+      /\bM[ :=-]{0,3}([●○☑☐✓✗\d½])\s+A[ :=-]{0,3}([●○☑☐✓✗\d½])\s+(?:E[ :=-]{0,3}([●○☑☐✓✗\d½])\s+)?N[ :=-]{0,3}([●○☑☐✓✗\d½])(?!\w)/g,
       (_, ...signs: string[]) =>
         signs
-          .slice(0, 3)
-          .map((sign) => (/[●☑✓]/.test(sign) ? "1" : /[○☐✗]/.test(sign) ? "0" : sign))
+          .slice(0, 4)
+          .flatMap((sign) => (/[●☑✓]/.test(sign) ? "1" : /[○☐✗]/.test(sign) ? "0" : (sign ?? [])))
           .join("-"),
+    )
+    // "1 — O — 1", "1 + O + 1", "l/O/O"
+    .replace(
+      /(?<![\w.,/+-]|[\d.] ?[+/–—-] ?)([01lO½2])( ?[+/–—-] ?)([01lO½2])\2([01lO½2])(?!\w| ?[+/–—-] ?[\dO]|\.\d)/g,
+      (all, one: string, _, two: string, three: string) =>
+        /[lO]/.test(all) ? [one, two, three].join("-").replace(/O/g, "0").replace(/l/g, "1") : all,
     )
     .replace(/[●○](?: ?-? ?[●○]){2,3}|(?<![\w.])[01ilo½](?: ?- ?[01ilo½]){2,3}(?![\w.])/gi, (signs) =>
       signs

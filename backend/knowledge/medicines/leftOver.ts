@@ -1,9 +1,57 @@
+import { months } from "../papers/dates";
 import { packetsIn } from "./find";
-import { couldTellHow, UNSURE, wordsIn } from "./words";
+import type { takenApart } from "./howOften";
+import { couldTellHow, isOrdinary, UNSURE, wordsIn } from "./words";
+
+/** Words up to the next comma, where none of them is of a dose: "till 3 tablets daily" is two things. */
+const words =
+  "(?:(?!\\b(?:\\d+ ?(?:tab|cap|ml|m[cg]g?|units?|drops?|puffs?)|[½\\d]+ ?-|(?:od|bd|tds|qid|hs|daily|once|twice|thrice|times|morning|noon|evening|night|then|there-?after|after that|take|give)\\b))[^;,()])*";
+
+/** What explains a medicine, and moves none of its times. */
+const REMARKS: readonly RegExp[] = [
+  // What was taken before: "(was 5 mg)", "up from 2.5", "increased (50 -> 100)", "in place of Telma"
+  /\d+ ?(?:m[cg]g?|units?)?\s*(?:→|->)\s*(?=\d+ ?(?:m[cg]g?|units?))/gi,
+  /\(?(?:\b(?:was|earlier|previously|(?:in place|instead) of|(?:increased|reduced|changed|decreased|up|down) from)\b|[↓↑] ?from\b)[^,;)]*\)?/gi,
+  /\(?(?<!\b(?:be|is|if|when|until|till) )\b(?:dose )?(?:increased|reduced|decreased|changed)\b(?! (?:to|by|after|every|if|when|on|in|from)\b)(?:\s*\(?\d[\d.]*(?:\s*(?:→|->)\s*[\d.]+)?\)?(?! ?[a-z]))?\)?/gi,
+  // When it can be taken again, and when it is too late
+  /\(?\b(?:can|may) (?:be )?(?:repeat(?:ed)?|taken again|given again)\b[^,;)]*\)?|\(?\bnot (?:after|later than) \d?\d(?:[:.]\d\d)? ?[ap]\.?m\b\.?\)?/gi,
+  // When it is over: "till the stent is out", "until 36 weeks", and not "till 5 days"
+  new RegExp(
+    `\\b(?:till?|until|as long as)\\b(?! *\\d{1,2} ?(?:days?|weeks?|months?)\\s*(?:$|[;,()])(?<!\\b(?:2\\d|3\\d|4[0-2]) weeks\\s*[;,()]?))${words}`,
+    "gi",
+  ),
+  // When it is left away: "skip if BP < 100", "if BP is below 100, skip the dose"
+  new RegExp(
+    `\\b(?:stop|skip|omit|hold|withhold)\\b(?: [a-z]+){0,3} (?:if|when)\\b${words}|\\b(?:if|when)\\b${words},? ?(?:stop|skip|omit|hold|withhold)\\b${words}`,
+    "gi",
+  ),
+  // "Not with iron"
+  /\b(?:not|never) (?:[a-z]+ ){0,3}with\b[^,;.()]*/gi,
+  // How far it is from others: "gap of 2 hours from iron", "(keep away from milk)"
+  /\b(?:gap of )?\d+ ?h(?:ou)?rs? (?:(?:away|apart|gap) )?(?:from|with)\b[^,;.()]*|\bexactly \d+ ?h(?:ou)?rs?\b/gi,
+  // "If headache, call"
+  /\b(?:if|when|in case of)\b[^;.()\d]{3,40}(?:,|\bthen|\bplease)? (?:call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek)\b[^;.()]*/gi,
+  // What else is to be done or left alone, or when it comes off the skin again
+  /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep|never (?:stop|miss|skip)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\b))\b[^,;.()]*|\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
+];
+
+/** Takes out of a text what only explains. */
+export const remarksIn = (text: ReturnType<typeof takenApart>) =>
+  REMARKS.flatMap((remark) => text.take(remark));
+
+/** What begins on another day is not taken yet. */
+const from =
+  "from(?= *(?:$|[;\\d]|(?:the |next |[a-z]+ )?(?:days?|weeks?|months?|periods?|next|then|when|now|tomorrow|birth|delivery|surgery)\\b))";
+
+/** "OD or BD", and neither "with or without food" nor "for burning or urge" */
+const or =
+  "(?<![;,(]\\s*(?:for|with|before|after|in|on|to)\\b[^;,()\\d]*)or|(?<=[;\\d½] *)or|or(?= *(?:[;\\d½]|more|less|as)\\b)";
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
-const changes =
-  /\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|during (?!(?:the )?(?:day|night|meals?|food|breakfast|lunch|dinner)\b)|half|double|extra|additional|once only|except|then(?! stop)|increas\w*|reduc\w*|decreas\w*|taper\w*|gradual\w*|not (?:on|in|when|if|during|before|after)|until|till|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\b)[a-z]+|followed|from|or|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\b/i;
+const changes = new RegExp(
+  `\\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|during (?!(?:the )?(?:day|night|meals?|food|breakfast|lunch|dinner)\\b)|half|double|extra|additional|once only|except|then(?! stop)|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|gradual\\w*|not (?:on|in|when|if|during|before|after)|until|till|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\\b)[a-z]+|followed|${from}|${or}|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\\b`,
+  "i",
+);
 
 /** How much of something, in words that are not known here. */
 const amounts = /spoon|\b(?:cap ?ful|dropper|measure)/i;
@@ -32,9 +80,20 @@ const OTHER_FIGURES: readonly RegExp[] = [
   /(?<=;[^;]*)…(?=[^;]*$)/g,
 ];
 
-/** What a dose does not hold on without: the rest may be the name of a doctor. */
+const ofWord = new RegExp(
+  `\\b(\\d+(?:[.,-]\\d+)*)\\s?(?!(?:${takesNumber}|more|doses?|days?|weeks?|months?|(?:${months})[a-z]*)\\b)([a-z]{2,})\\b`,
+  "gi",
+);
+
+/**
+ * What a dose does not hold on without: the rest may be the name of a doctor. A number before a word that tells of no dose
+ * is that word's own: "2 cm", "30 nos"; a small one before a word that nobody knows may be a dose.
+ */
 export const withoutOthers = (left: string) =>
-  OTHER_FIGURES.reduce((text, figures) => text.replace(figures, " "), left);
+  OTHER_FIGURES.reduce((text, figures) => text.replace(figures, " "), left).replace(
+    ofWord,
+    (all, count: string, word: string) => (Number.parseFloat(count) > 4 || isOrdinary(word) ? word : all),
+  );
 
 /** Whether what is left of a line could change how much, how often, how long or when: then its dose is not sure. */
 export const mayChange = (left: string, isPhoto?: boolean) =>

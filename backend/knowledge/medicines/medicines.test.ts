@@ -146,6 +146,19 @@ test.each([
   ["half - nil - half", "twice_daily 09:00 21:00", "½ in the morning, ½ at night"],
   ["200 mg morning, 300 mg night", "twice_daily 09:00 21:00", "200 mg morning, 300 mg night"],
   ["1 tab x 1 week, then 2 tab OD", "undefined ", "Tab. Pan 40 1 tab x 1 week, then 2 tab OD"],
+  ["காலை 1 இரவு 1 சாப்பிட்ட பின்", "twice_daily 09:00 21:00", "After food"],
+  ["સવારે અને રાત્રે ૧૦ દિવસ", "twice_daily 09:00 21:00", undefined],
+  ["রাতে ১/২, ১০ দিন, তারপর বন্ধ", "undefined ", "Tab. Pan 40 রাতে ১/২, ১০ দিন, তারপর বন্ধ"],
+  ["savar-sanj 3 divas", "twice_daily 09:00 18:00", undefined],
+  // What only explains takes no times away, and is shown.
+  ["BD till 6 months after birth", "twice_daily 09:00 21:00", "Tab. Pan 40 BD till 6 months after birth"],
+  ["1-0-0 skip if BP < 110", "once_daily 09:00", "Tab. Pan 40 1-0-0 skip if BP < 110"],
+  [
+    "2 tablets daily up to 24 February 1 tablet daily",
+    "undefined ",
+    "Tab. Pan 40 2 tablets daily up to 24 February 1 tablet daily",
+  ],
+  ["1 - 1", "twice_daily 09:00 21:00", undefined],
 ])("%p is taken %p", (how, when, instructions) => {
   const [found, ...others] = prescribedIn([`Tab. Pan 40 ${how}`], { isListed: true });
   expect(`${found!.frequency} ${(found!.time_slots ?? []).join(" ")}`).toBe(when);

@@ -50,7 +50,7 @@ import {
   WEEKDAY,
   withoutCondition,
 } from "./howOften";
-import { mayChange, withoutOthers } from "./leftOver";
+import { mayChange, remarksIn, withoutOthers } from "./leftOver";
 import { asMeant } from "./misread";
 import { isOrdinary, UNSURE, wordsIn } from "./words";
 
@@ -296,23 +296,8 @@ function readText(
   const text = takenApart(
     withoutBrand.replace(named, (all) => (packetsIn(all).length && !goesOn(all) ? " " : all)),
   );
-  // What was taken before: "(was 5 mg)"
-  const former = text.take(
-    /\d+ ?(?:m[cg]g?|units?)?\s*(?:→|->)\s*(?=\d+ ?(?:m[cg]g?|units?))|\((?:dose )?(?:increased|reduced|decreased|changed)\)|\(?\b(?:was|earlier|previously|(?:increased|reduced|changed) from)\b[^,;)]*\)?/gi,
-  );
-  // When it can be taken again, and when it is too late
-  const limits = text.take(
-    /\(?\b(?:can|may) (?:be )?(?:repeat(?:ed)?|taken again|given again)\b[^,;)]*\)?|\(?\bnot (?:after|later than) \d?\d(?:[:.]\d\d)? ?[ap]\.?m\b\.?\)?/gi,
-  );
   const denied = text.take(NOT_THEN);
-  // "If headache, call"
-  text.take(
-    /\b(?:if|when|in case of)\b[^;.()\d]{3,40}(?:,|\bthen|\bplease)? (?:call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek)\b[^;.()]*/gi,
-  );
-  // What else is to be done or left alone, or when it comes off the skin again
-  const besides = text.take(
-    /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\b))\b[^,;.()]*|\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
-  );
+  const remarks = remarksIn(text);
   const ends = text.take(lastDay);
   const dosing = doseIn(
     text,
@@ -332,7 +317,7 @@ function readText(
     (!!counts && plain.slice(known).includes("…")) ||
     left !== dosing.left ||
     halfOfName.test(ownName) ||
-    former.length + limits.length + denied.length + besides.length + ends.length > 0 ||
+    remarks.length + denied.length + ends.length > 0 ||
     withoutBrand !== behind ||
     !!rhythm.isConditional ||
     // "SOS" beside "Fever"

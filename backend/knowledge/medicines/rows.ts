@@ -22,6 +22,7 @@ import {
   beginsColumn,
   eachKnown,
   FORMS,
+  firstIn,
   goesOn,
   hasTimes,
   isGeneric,
@@ -36,7 +37,8 @@ import {
   withStrength,
 } from "./entries";
 import { findMedicines } from "./find";
-import { doseOf, isTicked, lasting, startsWithDose, withPlainFigures } from "./howOften";
+import { doseOf, isTicked, lasting, startsWithDose } from "./howOften";
+import { withPlainFigures } from "./languages";
 import { withLetters, withoutSlips } from "./slips";
 import { UNSURE } from "./words";
 
@@ -518,6 +520,24 @@ function areRows(lines: readonly string[], { from }: Cell) {
   );
 }
 
+/** Whether what stands right of a place tells how to take what stands left of it: both are of one table. */
+function tellHow(lines: readonly string[], at: number) {
+  // "1 tablet (was 2)" names none.
+  const isOther = (text: string) =>
+    firstIn(text).length > 0 || (begins(text) && !startsWithDose.test(text)) || withStrength.test(text);
+  const below = lines.slice(0, 8);
+  const end = below.findIndex((line) => cellsOf(line).length < 2);
+  const rows = below.slice(0, end < 0 ? undefined : end).map((line) => {
+    const cells = cellsOf(line);
+    const left = cells.filter(({ from }) => from < at);
+    const right = cells.filter(({ from }) => from >= at).map(({ text }) => text);
+    const isName =
+      left.length > 0 && namesMedicine(left[0]!.text) && !left.some(({ text }) => hasTimes(text));
+    return isName && right.length > 0 && !isOther(right[0]!) && hasTimes(right.join(" "));
+  });
+  return rows.filter(Boolean).length * 2 > rows.length;
+}
+
 /**
  * Medicines beside what was found, or beside others: one column after the other. Where the second begins is told by its
  * first medicine or heading.
@@ -556,9 +576,10 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
               // "1 sachet in a litre" within a table begins none.
               ((isSide.test(first!.text) && isSide.test(other.text)) ||
                 (beginsColumn(other.text) && !(isTable && startsWithDose.test(other.text))) ||
+                // "Not with iron" tells how.
                 (isMedicine &&
                   !isTable &&
-                  findMedicines(other.text).length > 0 &&
+                  firstIn(other.text).length > 0 &&
                   !isWithin(other.text, first!.text)) ||
                 (ofClinic.test(first!.text) &&
                   (findMedicines(other.text).length > 0 || withStrength.test(other.text)))),
@@ -569,6 +590,7 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
     )
       continue;
     const at = isTwice ? (cells[half - 1]!.to + second.from) >> 1 : second.from - 2;
+    if (!isTwice && tellHow(lines.slice(index), at)) continue;
     // What heads the columns stands above.
     let above = index;
     const isCrossed = (other: string) => cellsOf(other).some(({ from, to }) => from < at && to > at);

@@ -958,6 +958,18 @@ test.each([
     "Rx\nTab. Azee 500 OD x 3 days\nDrink plenty of water\nCetaphil moisturiser twice a day\nWash your hands\nTab. Dolo 650 BD",
     ["Azee 500: Morning", "Cetaphil moisturiser: Morning, night", "Dolo 650: Morning, night"],
   ],
+  [
+    "no head, and a medicine's name within how to take another",
+    `Rx
+Tab. Folvite 5 mg     Morning           1 tablet          5 days
+Tab. Telma 40 mg      Morning, Night    1 tablet each     after food, not with iron
+Cap. Evion 400        Night             1 capsule         3 weeks`,
+    [
+      "Folvite: Morning",
+      "Telma: Morning, night (Tab. Telma 40 mg Morning, Night 1 tablet each after food, not with iron)",
+      "Evion 400: Night",
+    ],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(
