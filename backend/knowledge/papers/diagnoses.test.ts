@@ -63,3 +63,31 @@ test.each([
 ])("of several diagnoses %s", (_, page, diagnoses) => {
   expect(diagnosesOn(page, true)).toEqual(diagnoses);
 });
+
+test.each([
+  [
+    "what the patient told, or what was done, is none",
+    `Sanjivani Hospital, Akola
+DISCHARGE SUMMARY
+DIAGNOSIS
+Acute cholecystitis
+HISTORY OF PRESENT ILLNESS
+Pain in the upper belly for two days, with vomiting and fever
+COURSE IN HOSPITAL
+Wound washed, swelling came down
+MEDICINES TO TAKE AT HOME
+Tab. Pan 40   1-0-0   10 days`,
+    ["Acute cholecystitis"],
+  ],
+  [
+    "one can stand below another heading",
+    `Dr. Anita Rao, MD (Medicine)
+Mrs. Kamla Devi, 58 years
+PAST HISTORY
+Hypothyroidism, bronchial asthma
+Tab. Metformin 500   1-0-1`,
+    ["Hypothyroidism", "bronchial asthma"],
+  ],
+])("whatever a line is headed: %s", (_, page, diagnoses) => {
+  expect(diagnosesOn(page, true)).toEqual(diagnoses);
+});

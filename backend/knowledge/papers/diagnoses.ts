@@ -2,6 +2,8 @@ import { FAMILY_RELATIONSHIPS } from "@/domain/familyHistory";
 import { GAP } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
 import { findName, nameLength } from "../labReports/words";
+import type { Chances, Role } from "../lines/roles";
+import { isSurely, rolesOn } from "../lines/sure";
 import { findConditions } from "../medicines/find";
 import { prescribedIn } from "../medicines/prescribed";
 import { signList } from "../person/signs";
@@ -57,9 +59,9 @@ const ofRelative = new RegExp(
   "i",
 );
 
-/** What a doctor only thinks of, and what is over. */
+/** What a doctor only thinks of, and what is over. "History of present illness" heads what the patient told. */
 const beside =
-  /[\s,;]*\b(?:(?:to )?rule out|to r\/o|r\/o|(?:with )?(?:past )?(?:history of|h\/o))\b[^,;\n]*/gi;
+  /[^\S\n\f]*[,;]?[^\S\n\f]*\b(?:(?:to )?rule out|to r\/o|r\/o|(?:with )?(?:past )?(?:history of(?! (?:the )?present)|h\/o))\b[^,;\n\f]*/gi;
 
 /** Without what stands before it, it says nothing. */
 const isRest = /^(?:on|with|under|since|due|for|and|status)\b/i;
@@ -243,53 +245,85 @@ const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/
 const told =
   /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|\b(?:rest|leave)\b[^.;:]{0,60} for|with us\b[^.;:]{0,40} (?:with|for)|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
-/** "He has Parkinson's disease", "You came to us on 26 December with typhoid" */
-const has =
-  /(?:\b(?:he|she|patient|mrs?\.? [^.;:]{3,40}) ha[sd](?: had)?|\b(?:came|admitted)\b[^.;:]{0,40} with|(?<!\bno )\bknown(?! allerg| case)) ([^.;:]{3,60}?)(?=\s+(?:and|with|on|for|since|in)\b|[.;:,])/gi;
-
-const isComplaint = /\b(?:since|c\/o|complain\w*|brought|presented|x \d|for \d)\b/i;
-
-const ofPlace = /\b(?:clinic|cent(?:re|er)|hospital|unit|department|dept|institute|llp|ltd|pvt|dr)\b/i;
-
-/** A short paper can have no headings: "Viral fever" stands above its medicines. */
-function alone(rows: readonly Row[], isNote: boolean) {
-  const lines = rows.flatMap(({ cells }) => (cells.length ? cells.map(({ text }) => text).join(" : ") : []));
-  const first = lines.findIndex((line) => prescribedIn([line]).length > 0);
-  return lines
-    .slice(0, first >= 0 ? first + 1 : isNote ? 0 : 15)
-    .filter((line) => !/^\W*(?:rx|℞)\W*$/i.test(line))
-    .slice(first < 0 ? 0 : -4)
-    .flatMap((line) => line.split(/\.\s/)[0]!)
-    .filter(
-      (text) =>
-        /^[^:|]{3,90}$/.test(text) &&
-        !ofPlace.test(text) &&
-        !isComplaint.test(text) &&
-        !isNextThing(text) &&
-        namesIllness({ text }),
-    )
-    .slice(-1);
-}
-
-const ofFound =
-  /\b(?:impression|findings?|problem|condition|indication|delivery|had|reason(?: for \w+)?)\W*$/i;
-
-/** "Finding: Left pneumothorax" and "Suspect meningitis", where nothing is called a diagnosis. */
-const labelled = (rows: readonly Row[]) =>
-  rows.flatMap(({ cells }) => {
-    const line = cells.map(({ text }) => text).join(" ");
-    if (/^\W*suspect/i.test(line) && namesIllness({ text: line })) return line;
-    const [, label = "", said = ""] = /^([^:]{3,40}):\s*(.+)/.exec(line) ?? [];
-    return ofFound.test(label) && !isComplaint.test(said) && namesIllness({ text: said }) ? said : [];
-  });
-
 const ofBeginning = /\b(?:provisional|admission|admitting|initial|working|differential|pre-?op[a-z]*)\b/i;
 
 const ofEnd = /\b(?:final|discharge|confirmed|post-?op\w*)\b/i;
 
+/** What stands around the illness in "This means that he has dystrophy" and "Findings support epilepsy". */
+const verbs =
+  /\b(?:has|have|had|with|from|proved?|supports?|means(?: that)?|is|are|was|were|as|depends on)\b/i;
+
+const isProse = /\b(?:has|have|is|are|was|were|means|proved|support)\b/i;
+
+const label = /^[^:]{2,40}:\s+(?=\S)/;
+
+/** The illnesses of a line that is about them, whatever it is headed. */
+function namedOn(line: string): string[] {
+  const cells = cellsOf(line.replace(GAP, "").replace(/^\s*\d{1,2}[.)]?\s+(?=[A-Z])/, ""));
+  const named = cells.length > 1 ? cells.filter(namesIllness) : cells;
+  return named.flatMap(({ text }) => {
+    const rest = text.replace(label, "");
+    const said = namesIllness({ text: rest }) ? rest : text;
+    if (!isProse.test(said)) return said.replace(unmarked, "");
+    return said.split(/(?<=\.)\s+(?=[A-Z])/).flatMap((sentence) => {
+      const known = [...sentence.matchAll(told)].flatMap(([, one = ""]) => (isIllness(one) ? one : []));
+      if (known.length) return known;
+      const parts = sentence.split(verbs).filter((part) => namesIllness({ text: part }));
+      return parts.find((part) => isIllness(part.replace(isSymptom, " "))) ?? parts[0] ?? [];
+    });
+  });
+}
+
+const wordsIn = (text: string): string[] => text.toLowerCase().match(/\p{L}{2,}/gu) ?? [];
+
+/** Whether one of two says no more than the other. */
+function isSaidIn(one: string, other: string) {
+  const [a, b] = [wordsIn(one), wordsIn(other)];
+  return a.every((word) => b.includes(word)) || b.every((word) => a.includes(word));
+}
+
+/** What names no illness of the patient, whatever words are in it: a complaint, or what was done. */
+const OTHERS: readonly Role[] = [
+  "story",
+  "office",
+  "note",
+  "value",
+  "tests",
+  "advice",
+  "how",
+  "take",
+  "past",
+  "stop",
+];
+
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
-export function diagnosesOn(page: string, isNote: boolean): string[] {
-  const rows = rowsOf(page.replace(beside, ""));
+export function diagnosesOn(whole: string, isNote: boolean): string[] {
+  const roles = rolesOn(whole);
+  const lines = whole.replace(beside, "").split("\n");
+  const isHeaded = (line: string) => headingIn(line.trim())?.part === "diagnosis";
+  const page = lines.map((line, at) => (isSurely(roles[at], ...OTHERS) && !isHeaded(line) ? "" : line));
+  const { found, over } = headedOn(page.join("\n"), isNote);
+  /** Those of the lines that are likely enough to name one: where that is not sure, it has to be known. */
+  const likely = (isLikely: (chances: Chances<Role>) => boolean) =>
+    lines
+      .flatMap((line, at) => {
+        const chances = roles[at];
+        if (!chances || !isLikely(chances)) return [];
+        return namedOn(line).filter((text) => isSurely(chances, "ill") || namesIllness({ text }));
+      })
+      .flatMap(partsOf)
+      .filter((one) => ![...found, ...over].some((other) => isSaidIn(one, other)));
+  const all = [...found, ...likely(({ ill }) => ill > 0.5)];
+  // "Scabies" alone in its line can look like a heading.
+  return [...new Set(all.length ? all : likely(({ ill, head }) => ill > 0.1 && ill + head > 0.4))].slice(
+    0,
+    10,
+  );
+}
+
+/** What is headed as a diagnosis. `over` is what doctors only thought at first. */
+function headedOn(page: string, isNote: boolean) {
+  const rows = rowsOf(page);
   const contentOf = (text: string) => {
     const { part, content } = headingIn(text) ?? {};
     if (part === "diagnosis" || (part === "impression" && (isNote ? /\bimp/i : /\bfinal imp/i).test(text)))
@@ -313,17 +347,10 @@ export function diagnosesOn(page: string, isNote: boolean): string[] {
   }));
   // What doctors thought at first is over once they know.
   const isKnown = said.some(({ heading, lines }) => ofEnd.test(heading) && lines.flatMap(partsOf).length);
-  const lines = said.flatMap(({ heading, lines }) => (isKnown && ofBeginning.test(heading) ? [] : lines));
-  const prose = page.replace(/\n(?=[^\n:]{3,30}:|\s*\(\w\))/g, ". ").replace(/\s+/g, " ");
-  const found = [
-    () => lines,
-    () => [...prose.matchAll(told)].flatMap(([, said = ""]) => (isIllness(said) ? said : [])),
-    () => labelled(rows),
-    () =>
-      [...prose.matchAll(has)].flatMap(([, said = ""]) =>
-        isIllness(said.replace(isSymptom, " ")) ? said : [],
-      ),
-    () => alone(rows, isNote),
-  ].reduce<string[]>((all, next) => (all.length ? all : next()), []);
-  return [...new Set(found.flatMap(partsOf))].slice(0, 10);
+  const isOver = ({ heading }: (typeof said)[number]) => isKnown && ofBeginning.test(heading);
+  const lines = said.flatMap((one) => (isOver(one) ? [] : one.lines));
+  return {
+    found: lines.flatMap(partsOf),
+    over: said.flatMap((one) => (isOver(one) ? one.lines.flatMap(partsOf) : [])),
+  };
 }

@@ -1,0 +1,16 @@
+import { type Chances, type Role, rolesOf } from "./roles";
+
+/** What is surer than this is hardly ever anything else. */
+const SURE = 0.9;
+
+/** What each line of a page is; nothing of an empty one. */
+export function rolesOn(page: string): (Chances<Role> | undefined)[] {
+  const lines = page.split("\n").map((line) => line.trim());
+  const chances = rolesOf(lines.filter(Boolean));
+  let at = 0;
+  return lines.map((line) => (line ? chances[at++] : undefined));
+}
+
+/** Whether a line surely has one of these roles. */
+export const isSurely = (chances: Chances<Role> | undefined, ...roles: readonly Role[]) =>
+  !!chances && roles.reduce((sum, role) => sum + chances[role], 0) > SURE;
