@@ -3,10 +3,20 @@ import { type Chances, type Role, rolesOf } from "./roles";
 /** What is surer than this is hardly ever anything else. */
 const SURE = 0.9;
 
-/** What each line of a page is; nothing of an empty one. */
+/** Of fewer lines, most stand near an edge, where letterheads and signatures are: there nothing is sure. */
+const ENOUGH = 8;
+
+/** What each line of a whole paper is; nothing of an empty one. */
 export function rolesOn(page: string): (Chances<Role> | undefined)[] {
   const lines = page.split("\n").map((line) => line.trim());
-  const chances = rolesOf(lines.filter(Boolean));
+  const filled = lines.filter(Boolean);
+  const chances = rolesOf(filled).map((chances) =>
+    filled.length < ENOUGH
+      ? (Object.fromEntries(
+          Object.entries(chances).map(([role, chance]) => [role, chance * SURE]),
+        ) as Chances<Role>)
+      : chances,
+  );
   let at = 0;
   return lines.map((line) => (line ? chances[at++] : undefined));
 }

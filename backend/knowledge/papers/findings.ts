@@ -346,7 +346,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45]\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
+      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
     name: "A finding that needs more tests",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",

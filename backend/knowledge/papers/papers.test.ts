@@ -1151,6 +1151,22 @@ test.each([
   ],
   // A city, a name and a place are no findings.
   ["Lifecare, Kochi\nX-RAY CHEST\nImpression: Normal study.", "calls what was looked at normal"],
+  [
+    `Lifecare Imaging, Kochi      Ph 0484 2345678
+Patient: Mr. Thomas K      52 Y / M      Date: 28/12/2026
+USG ABDOMEN
+Liver is normal in size and echotexture. Gall bladder is well distended.
+Both kidneys are normal. No free fluid.
+IMPRESSION
+Normal study.
+Adv: clinical correlation, repeat after one year if needed
+Dr. Rita Sen, DMRD
+Consultant Radiologist
+Thanks for the reference. Not valid for medico-legal purposes.
+Apex Clinic and Critical Care, open 24 hours`,
+    "calls what was looked at normal",
+  ],
+  ["Mammography\nLeft breast: BI-RADS 4B", "See a doctor this week"],
   ["Sharma Fracture Hospital\nCT brain\nName: Ramesh Sah\nImpression: Normal study.", "at normal"],
   ["Cardiac MRI\nImpression: Acute myocardial infarct", "It tells of: signs of a heart attack. Go"],
 ])("%j: %s", (text, summary) => {

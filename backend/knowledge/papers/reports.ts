@@ -6,6 +6,8 @@ import { cannotWait, type LabReading, order, type Person, see } from "../labRepo
 import { cellsOf, nearest } from "../labReports/table";
 import type { Soon } from "../labReports/values";
 import { isPrinted, nameLength } from "../labReports/words";
+import type { Role } from "../lines/roles";
+import { isSurely, rolesOn } from "../lines/sure";
 import { namesIllness } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { patientIn } from "./head";
@@ -227,7 +229,7 @@ const NOT_JUDGED =
 const isDenial = /\b(?:no|not|nil|without|normal|unremarkable|negative|preserved|intact|clear|maintained)\b/i;
 
 const isNormal =
-  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal)/i;
+  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch)/i;
 
 const asked =
   /^\W*(?:follow[- ]?up (?:case|of)|(?:known|k\/c\/o|case of)\b|clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
@@ -272,37 +274,52 @@ function withAnswers(text: string) {
 /** A row of a table of measurements: "LVIDd 6.1 cm 3.5 - 5.6". */
 const isMeasured = /^(?:[\w()/.'-]+ ){1,4}[\d.]+ ?(?:[cm]m|%|ms|ml|m\/s|mmhg|g|bpm)?(?: |$)/i;
 
+const partsOf = (text: string) =>
+  sectionsOf(
+    linesOf(text.replace(/\n(?=[a-z][^:\n]*$)/gm, " ")).filter((line) => {
+      // "Complaint: pain on the left" heads nothing below it.
+      const { part = "", content } = headingIn(line) ?? {};
+      return !content || !/complaints|background/.test(part);
+    }),
+  );
+
 /**
  * A report that tells in words what was found, as those of scans do: its own conclusion, and how soon somebody has to
  * see it.
  */
 export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? "Scan"): RecordAnalysis {
-  const text = withAnswers(paper).join("\n").replace(/ +/g, " ");
-  // "Complaint: pain on the left" heads nothing below it.
-  const { head, impression, findings, diagnosis } = sectionsOf(
-    linesOf(text.replace(/\n(?=[a-z][^:\n]*$)/gm, " ")).filter((line) => {
-      const { part = "", content } = headingIn(line) ?? {};
-      return !content || !/complaints|background/.test(part);
-    }),
-  );
+  const roles = rolesOn(paper);
+  const answered = withAnswers(paper).map((line) => line.replace(/ +/g, " "));
+  const text = answered.join("\n");
+  const without = (...others: readonly Role[]) =>
+    partsOf(answered.map((line, at) => (isSurely(roles[at], ...others) ? "" : line)).join("\n"));
   // Many reports head nothing. Why the scan was asked for is no finding.
-  const lines = [...impression, ...diagnosis, ...findings, ...head].filter((line) => !asked.test(line));
-  const below = head
-    .slice(head.findIndex((line) => scanIn(line)) + 1)
-    .filter((line) => !isMeasured.test(line));
+  const all = without("office", "note", "past");
+  const lines = [...all.impression, ...all.diagnosis, ...all.findings, ...all.head].filter(
+    (line) => !asked.test(line),
+  );
+  // Below a conclusion stand signatures and advice too.
+  const { impression, diagnosis, findings, head } = without(
+    ...(["office", "note", "past", "story", "tests", "advice", "take", "how", "stop"] as const),
+  );
+  const seen = answered.filter((line, at) => {
+    const { find = 0, ill = 0 } = roles[at] ?? {};
+    return find + ill > 0.5 && !isMeasured.test(line.trim());
+  });
+  const below = head.slice(head.findIndex((line) => scanIn(line)) + 1);
   // A sentence that goes on in the next line is one finding.
-  const said = ([impression, diagnosis, findings, below, head].find((part) => part.length) ?? [])
+  const said = ([impression, diagnosis, findings, seen, below, head].find((part) => part.length) ?? [])
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
     .split("\n")
-    .filter((line) => /\p{L}{2}/u.test(line));
+    .filter((line) => /\p{L}{2}/u.test(line) && !/^\W*dr\b/i.test(line));
   const scan = `${name} ${scanIn(text)}`;
   const concluded = findingsIn([...impression, ...diagnosis].join("\n"), scan);
   // "Rest of the abdomen is unremarkable" makes nothing normal that an impression names before it.
   const isAllDenied = said.every((line) => isDenial.test(line));
   const isAllNormal = isNormal.test(said.join(" ")) && (!impression.length || isAllDenied);
   // A conclusion holds over what stands above it, unless it leaves out something grave.
-  const all = !impression.length
+  const told = !impression.length
     ? findingsIn(lines.join("\n"), scan)
     : isAllNormal
       ? concluded
@@ -311,7 +328,7 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
             concluded.some((finding) => finding.name === name) || (!isVague && order.indexOf(soon) < 3),
         );
   // What was cut out for a look at its cells can do no more harm.
-  const found = all.filter(({ soon }) => !isTissue.test(name) || soon !== "now");
+  const found = told.filter(({ soon }) => !isTissue.test(name) || soon !== "now");
   const [first] = found;
   const conclusion = !said.length
     ? "Its conclusion could not be read. Show it to the doctor who wanted it this week, and today if you feel ill."

@@ -37,7 +37,7 @@ const headings = (Object.entries(HEADINGS) as [Part, string][]).map(
     [
       part,
       new RegExp(
-        `^[\\W\\d]{0,4}(?:${words})(?:(?: *\\([^)]*\\))?\\s*(?:[:=]| {3,}|[-–—](?=\\s|$)|$)|(?<=/[oe]|\\b[dr]x)\\.?\\s)\\s*`,
+        `^[\\W\\d]{0,4}(?:${words})(?:(?: *\\([^)]*\\))?\\s*(?:[:=][-–—]*| {3,}|[-–—](?=\\s|$)|$)|(?<=/[oe]|\\b[dr]x)\\.?\\s)\\s*`,
         "i",
       ),
     ] as const,
