@@ -3,6 +3,7 @@ import { MEDICINES, type Medicine, type MedicineName } from "./classes";
 import { CONDITIONS, type Condition } from "./conditions";
 import { FOODS } from "./groups";
 import { ADDED, COMBINATIONS } from "./packets";
+import { namesInLatin } from "./scripts";
 
 /** "DOLO650" and "Dolo-650" read the same. A comma or a new line ends a name. */
 export const plain = (text: string) =>
@@ -83,9 +84,14 @@ const findPackets = finderOf<readonly Medicine[]>(
   MEDICINES.map(({ name }) => name),
 );
 
+const inLatinLetters = namesInLatin([
+  ...MEDICINES.flatMap(({ name, also }) => [name, also]),
+  ...COMBINATIONS.map(([names]) => names),
+]);
+
 /** Each packet that a text names, as the medicines that it holds. */
 export function packetsIn(text: string) {
-  const packets = [...new Set(findPackets(text))];
+  const packets = [...new Set(findPackets(inLatinLetters(text)))];
   const parts = packets.flat().map(({ name }) => name);
   return packets.filter(([first]) => !first?.partOf || !parts.includes(first.partOf));
 }

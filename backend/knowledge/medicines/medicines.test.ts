@@ -5,6 +5,7 @@ import { findConditions, findMedicines } from "./find";
 import { opinionOn } from "./opinion";
 import { medicinesIn, prescribedIn } from "./prescribed";
 import { medicationsOn, readPacket } from "./printed";
+import { inReadingOrder } from "./rows";
 
 test.each([
   // By brand, by generic name and by class.
@@ -52,6 +53,21 @@ test.each([
 ])("%p holds %p", (line, names, frequency, time_slots) => {
   expect(findMedicines(line).map(({ name }) => name)).toEqual(names);
   expect(prescribedIn([line], { isListed: true })[0]).toMatchObject({ frequency, time_slots });
+});
+
+test.each([
+  // As cameras read them
+  ["1 . Tab . Taxirn-O 2OO l - O - l x 5 d", "Taxim-O 200", "Cefixime", ["09:00", "21:00"]],
+  ["M0NTAlR LC 0D HS", "Montair LC", "Montelukast + Levocetirizine", ["21:00"]],
+  ["Tab Rab let 2O OD", "Rablet 20", "Rabeprazole", ["09:00"]],
+  ["अमलोडिपिन 5 सुबह", "अमलोडिपिन 5", "Amlodipine", ["09:00"]],
+  // What nobody knows, and what sounds like something else
+  ["Tab Zyxocef 200 BD", "Zyxocef 200", undefined, ["09:00", "21:00"]],
+  ["Creon 25000 with each meal", "Creon 25000", undefined, ["08:00", "14:00", "20:00"]],
+])("%s is %s", (line, name, generic_name, time_slots) => {
+  const { medicines, unread } = medicinesIn(inReadingOrder([line]), { isListed: true });
+  expect(medicines).toMatchObject([{ name, generic_name, time_slots }]);
+  expect(unread).toEqual([]);
 });
 
 test("what stands below a medicine belongs to it", () => {

@@ -1,6 +1,7 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
 import { nameLength } from "../labReports/words";
+import { rolesOf } from "../lines/roles";
 import { datesIn, months } from "../papers/dates";
 import {
   advice,
@@ -19,6 +20,7 @@ import {
   lastDay,
   lead,
   NOTE,
+  namesMedicine,
   ROW,
   TIMES,
   withForm,
@@ -196,6 +198,8 @@ const ownWords = (line: string) =>
 interface Place {
   /** Under a heading such as "Rx". */
   isListed?: boolean;
+  /** Where the line is surely one of a medicine to take: whatever else it looks like. */
+  isTaken?: boolean;
   /** Where it may not be meant to be taken: then it has no times. */
   isDoubtful?: boolean;
   /** Where a word that nobody knows can be "twice". */
@@ -252,10 +256,10 @@ const notation = new RegExp(
 
 function readText(
   entry: Entry,
-  { isListed = entry.isListed || entry.text.startsWith(ROW), isDoubtful, isPhoto }: Place,
+  { isListed = entry.isListed || entry.text.startsWith(ROW), isTaken, isDoubtful, isPhoto }: Place,
 ): PrescribedMedicine | undefined {
   const written = entry.text.replace(toBuy, "").trim();
-  if (isDenied(written) || isMeasured(written) || isOther.test(written)) return;
+  if (isDenied(written) || (!isTaken && (isMeasured(written) || isOther.test(written)))) return;
   const isRow = written.startsWith(ROW.trim());
   const read = inPlainWords(written).replace(label, "");
   const plain = read.replace(unreadAmount, " ");
@@ -279,7 +283,7 @@ function readText(
     !isName.test(name) ||
     (/^\W*…/.test(ownName) && !/[a-z]{3}/i.test(name)) ||
     name.length > 60 ||
-    noName.test(name)
+    (!isTaken && noName.test(name))
   )
     return;
   // "Below 60" is no name with its strength.
@@ -337,7 +341,7 @@ function readText(
     frequency,
   ].filter(Boolean).length;
   // "T. Lakshmi" is a patient.
-  if (!packets.length && leadingForm?.length === 1 && signs < 2) return;
+  if (!isTaken && !packets.length && leadingForm?.length === 1 && signs < 2) return;
   const isPlain =
     isRow ||
     entry.isListed ||
@@ -346,7 +350,15 @@ function readText(
     withStrength.test(line) ||
     withProduct.test(line);
   // What stands in no table is read too, where the line can be nothing else.
-  const wanted = packets.length ? (isListed && line === plain ? 0 : 1) : isListed && isPlain ? 1 : 2;
+  const wanted = isTaken
+    ? 0
+    : packets.length
+      ? isListed && line === plain
+        ? 0
+        : 1
+      : isListed && isPlain
+        ? 1
+        : 2;
   if (signs < wanted) return;
   const generic_name = packets[0]?.map((medicine) => medicine.name).join(" + ");
   const isUnclear =
@@ -662,11 +674,45 @@ function areBoxes(lines: readonly string[]) {
   return signs.length > 1 && signs.some((sign) => sign !== "…");
 }
 
+/** What each entry of a list is for, as its words tell: asked only where they are not understood otherwise. */
+const roleOf = (entries: readonly Entry[], at: number) => {
+  const { take, how, head, advice } = rolesOf(entries.map(({ written }) => written))[at]!;
+  return take > how + head + advice ? "take" : how > take + head + advice ? "how" : undefined;
+};
+
+/** Entries with what goes on about them in words that are not known here: "Suck it slowly, three times a day". */
+function together(entries: readonly Entry[], place: Place) {
+  const all: Entry[] = [];
+  for (const [at, entry] of entries.entries()) {
+    const last = all.at(-1);
+    if (
+      !last ||
+      entry.text.startsWith(ROW) ||
+      namesMedicine(entry.text) ||
+      withProduct.test(entry.text) ||
+      /^\W*(?:drug|medicine)\b/i.test(entry.text) ||
+      roleOf(entries, at) !== "how"
+    ) {
+      all.push(entry);
+      continue;
+    }
+    const tells = hasTimes(entry.text) && !hasTimes(last.text);
+    const isOfDose = tells || (isMissed(entry, { ...place, isListed: true }) && changesDose(entry.text));
+    all[all.length - 1] = {
+      ...last,
+      text: isOfDose ? `${last.text} ; ${entry.text}` : last.text,
+      written: `${last.written}; ${entry.written}`,
+    };
+  }
+  return all;
+}
+
 /** The medicines that these lines ask for. */
 export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
   const unread: string[] = [];
   const found = new Map<string, [Named, ...Named[]]>();
-  const all = entriesIn(lines).map((entry) => asMeant(entry, place.isPhoto));
+  const written = entriesIn(lines).map((entry) => asMeant(entry, place.isPhoto));
+  const all = place.isListed ? together(written, place) : written;
   // "✓ Drink enough" is ticked too.
   const beside = all.map((entry) =>
     isTicked(entry.text) === undefined ? undefined : readEntry(entry, { ...place, isListed: true }),
@@ -693,9 +739,13 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     const isListed = place.isListed || (at > sure[0]! && at < end) || isTicked(entry.text) || undefined;
     const isAsked = hasBoxes && !(isClear && isTicked(entry.text));
     const isDoubtful = place.isDoubtful || isAsked || entry.misread === "several";
-    const medicine = readEntry(entry, { ...place, isListed, isDoubtful });
+    const where = { ...place, isListed, isDoubtful };
+    const known = readEntry(entry, where);
+    const isTaken = !known && place.isListed && !isAdvised.test(entry.text) && roleOf(entries, at) === "take";
+    const medicine = isTaken ? readEntry(entry, { ...where, isTaken }) : known;
     if (!medicine) {
-      if (isMissed(entry, { isListed })) unread.push(ownWords(entry.written));
+      if (isMissed(entry, { isListed }) || (isTaken && !isDenied(entry.text) && !isOrdinary(entry.text)))
+        unread.push(ownWords(entry.written));
       continue;
     }
     isOpen ||= isAsked;

@@ -1022,8 +1022,10 @@ test("a line that may ask for a medicine is never lost without a word, and advic
   const { aiAnalysis } = read(
     "Rx\nTab. Pan 40 OD\nZyxocef 200\nDrink 200 ml water every 2 hours\nSteam inhalation twice a day",
   );
-  expect(aiAnalysis.medications).toHaveLength(1);
-  expect(aiAnalysis.summary).toContain("We could not read: Zyxocef 200. Look");
+  expect(aiAnalysis.medications).toMatchObject([
+    { name: "Pan 40", frequency: "Morning" },
+    { name: "Zyxocef 200", frequency: undefined },
+  ]);
 });
 
 test.each([
