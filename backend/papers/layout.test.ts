@@ -34,6 +34,17 @@ test("what stands in a narrow column at the side is not mixed into the list besi
   expect(layOut(words).split(/\s*\n\s*/)).toEqual([...side, ...list]);
 });
 
+test("nor is it mixed into a table beside it, where some of their lines are level", () => {
+  const side = ["Findings", "BP 130/80", "Pulse 78", "Weight 71", "Chest clear", "Heart normal", "No fever"];
+  const table = ["Telma 40", "Pan 40", "Ecosprin 75", "Rosuvas 10", "Shelcal 500"];
+  const words = [
+    ...page(...side.map((text, at) => [0, at * 20, text] as const)),
+    ...table.flatMap((name, at) => page([300, at * 25, name], [500, at * 25, "1-0-0"])),
+  ];
+  const rows = table.map((name) => expect.stringMatching(new RegExp(`^\\s*${name} {3,}1-0-0\\s*$`)));
+  expect(layOut(words).split("\n")).toEqual([...side.map((text) => expect.stringContaining(text)), ...rows]);
+});
+
 test("a gap tells where a row of a table ends, also where its cells have several lines", () => {
   const row = (top: number) =>
     page([0, top, "Tab. Telma H"], [200, top + 10, "1-0-0"], [0, top + 20, "(Telmisartan)"]);

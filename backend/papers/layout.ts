@@ -71,6 +71,35 @@ function secondColumn(rows: readonly Word[][], gap: number) {
   return starts.length < 5 ? undefined : median(starts) - gap / 2;
 }
 
+const pitchesOf = (lines: readonly Word[][]) =>
+  lines.slice(1).map(([first], at) => first!.middle - lines[at]![0]!.middle);
+
+/** Whether many lines stand anywhere between those of a text. The cells of a table are level with them, or half-way between two. */
+function standFreely(lines: readonly Word[][], text: readonly Word[][]) {
+  const pitches = pitchesOf(text);
+  const pitch = median(pitches);
+  // The labels of a table are not as regular.
+  if (pitches.filter((one) => Math.abs(one - pitch) < pitch * 0.1).length < pitches.length * 0.85)
+    return false;
+  const offs = lines.flatMap(([word]) => {
+    const all = text.map(([first]) => (word!.middle - first!.middle) / pitch);
+    const [nearest = 1] = all.sort((a, b) => Math.abs(a) - Math.abs(b));
+    return Math.abs(nearest) < 0.6 ? nearest : [];
+  });
+  const between = offs.filter((off) => Math.abs(off) > 0.12 && Math.abs(off) < 0.4);
+  // Small letters beside large ones stand somewhat lower in every row.
+  const isVaried = Math.max(...between) - Math.min(...between) > 0.3;
+  return offs.length > 3 && between.length >= offs.length * 0.4 && isVaried;
+}
+
+/** Whether a line goes on over the place where a second column would begin. */
+const isAcross = (row: readonly Word[], second: number, gap: number) =>
+  row.some(
+    ({ left, right }, at) =>
+      right > second &&
+      (left < second || (at > 0 && row[at - 1]!.right < second && left - row[at - 1]!.right < gap)),
+  );
+
 /** Where what stands beside a narrow column begins, if most of its lines are at other heights: no row of a table is. */
 function besideColumn(rows: readonly Word[][], gap: number) {
   const height = median(rows.flat().map((word) => word.height));
@@ -79,14 +108,13 @@ function besideColumn(rows: readonly Word[][], gap: number) {
     const cells = lines.filter(
       (line) => !line.some(({ left }, i) => i > 0 && left - line[i - 1]!.right > gap),
     );
-    const pitches = lines.slice(1).map(([first], at) => first!.middle - lines[at]![0]!.middle);
-    return lines.length > 4 && cells.length > lines.length * 0.8 && median(pitches) < height * 2;
+    return lines.length > 4 && cells.length > lines.length * 0.8 && median(pitchesOf(lines)) < height * 2;
   };
   const lefts = rows.map(([first]) => Math.round(first!.left - height / 2)).sort((a, b) => a - b);
   const found = lefts.filter((left, at) => left > lefts[0]! + height * 4 && left - lefts[at - 1]! > 2);
   return found.find((second) => {
     // A line across both belongs to neither.
-    const parted = rows.filter((row) => !row.some(({ left, right }) => left < second && right > second));
+    const parted = rows.filter((row) => !isAcross(row, second, gap));
     const [one, other] = [
       parted.map((row) => row.filter(({ left }) => left < second)).filter((line) => line.length),
       parted.map((row) => row.filter(({ left }) => left > second)).filter((line) => line.length),
@@ -94,7 +122,9 @@ function besideColumn(rows: readonly Word[][], gap: number) {
     const level = one.filter(([word]) =>
       other.some(([next]) => Math.abs(word!.middle - next!.middle) < height * 0.15),
     );
-    return isText(one) && isText(other) && level.length * 2 < Math.min(one.length, other.length);
+    return isText(one) && isText(other)
+      ? level.length * 2 < Math.min(one.length, other.length) || standFreely(other, one)
+      : (isText(one) && standFreely(other, one)) || (isText(other) && standFreely(one, other));
   });
 }
 
@@ -105,7 +135,7 @@ function inTurn(rows: readonly Word[][], gap: number): (readonly Word[][])[] {
   const read: Word[][][] = [[], []];
   for (const row of rows) {
     // A line across both columns ends them.
-    if (row.some(({ left, right }) => left < second && right > second)) read.push([row], []);
+    if (isAcross(row, second, gap)) read.push([row], []);
     else {
       read.at(-2)!.push(row.filter(({ left }) => left < second));
       read.at(-1)!.push(row.filter(({ left }) => left > second));

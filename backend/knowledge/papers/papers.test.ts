@@ -343,6 +343,16 @@ test.each([
     ],
   ],
   [
+    "how to take each below it, and no heading behind what was found",
+    `Dr. Asha Rao
+     O/E: BP 132/84, chest clear
+     Tab. Ciplar 40
+     1-0-1 for 30 days
+     Tab. Topamac 25
+     1 tablet at night`,
+    ["Ciplar 40: Morning, night", "Topamac 25: Night"],
+  ],
+  [
     "a photo with something dark below its table",
     `${PHOTO}City Clinic
      Insulin       Breakfast   Lunch     Dinner    Bedtime\f

@@ -145,12 +145,15 @@ function listedOn(sheets: readonly string[]) {
   const { before, background, complaints, findings, medicines, ...others } = sectionsOf(
     withoutStopped(lines.filter((line) => !once.includes(line))),
   );
-  // Many doctors head nothing between what they found and what they prescribe.
-  const unheaded = [...background, ...complaints, ...findings].filter(
-    (line) =>
+  // Many doctors head nothing between what they found and what they prescribe, and write how to take it below each.
+  let isAsked = false;
+  const unheaded = [...background, ...complaints, ...findings].filter((line) => {
+    isAsked =
       isMedicineLine(line) ||
-      (firstIn(line.replace(/^\W*(?:please )?take /i, "")).length && prescribedIn([line]).length),
-  );
+      (firstIn(line.replace(/^\W*(?:please )?take /i, "")).length > 0 && prescribedIn([line]).length > 0) ||
+      (isAsked && goesOn(line));
+    return isAsked;
+  });
   const parts = [
     medicinesIn(medicines, { isListed: true, isPhoto, isToTick }),
     ...Object.values(others).map((part) => medicinesIn(part, { isPhoto, isToTick })),
