@@ -28,11 +28,23 @@ const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
 const LONG_TIMES = ["morning", "afternoon", "noon", "evening", "night", "breakfast", "lunch", "dinner"];
 
 type Holds =
-  "name" | "food" | "until" | "days" | "nothing" | "before" | "home" | "status" | "phase" | "note" | "text";
+  | "name"
+  | "food"
+  | "start"
+  | "until"
+  | "days"
+  | "nothing"
+  | "before"
+  | "home"
+  | "status"
+  | "phase"
+  | "note"
+  | "text";
 
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
-  [/^(?:until|till|up ?to|(?:stop|end|last|final) (?:date|day))$/i, "until"],
+  [/^(?:until|till|up ?to|to|end|(?:stop|end|last|final) (?:date|day))$/i, "until"],
+  [/^(?:from|start(?:s|ed)?|start(?:ing)? (?:date|day|on))$/i, "start"],
   [
     /^(?:every|puffs?|(?:no\.?|number) of (?:times?|tab\w*|cap\w*)\b.{0,15}|(?:tab\w*|cap\w*) (?:each|per|at a) (?:time|dose))$/i,
     "text",
@@ -157,7 +169,7 @@ export function timeIn(text: string) {
 }
 
 export const holdsOf = (text: string) => {
-  const head = inEnglish(withoutLines(text).replaceAll(UNREAD, " ").trim());
+  const head = inEnglish(withoutLines(text).replaceAll(UNREAD, " ")).trim();
   return COLUMNS.find(([words]) => words.test(head))?.[1];
 };
 
@@ -190,6 +202,43 @@ function fillTimes(columns: readonly Column[]) {
     column.when = DAY[before + 1];
     column.isKnown = true;
   }
+}
+
+const isCount = /^(?:[0-4]|[1-4]?½|1\/2|[-–—xX×✗✓✔●○]|\d{1,3}(?:\.\d)? ?(?:ml|u|units?|tsp|puffs?|drops?))$/i;
+
+/** The first cells beside a name that each count for a time of day, where three or four stand together: "1   -   1". */
+export function countsBeside(cells: readonly Cell[]) {
+  const start = cells.findIndex(({ text }, at) => at > 0 && isCount.test(text));
+  const behind = cells.slice(start);
+  const end = behind.findIndex(({ text }) => !isCount.test(text));
+  const counts = start < 0 ? [] : behind.slice(0, end < 0 ? undefined : end);
+  const taken = new Set(counts.flatMap(({ text }) => (isNone(text) ? [] : text)));
+  // "1   0   3" may be for three days.
+  return counts.length > 2 && counts.length < 5 && taken.size === 1 ? counts : [];
+}
+
+/** Heads that nobody could read, as pictures of a sun and a moon, or another language: what stands below them tells. */
+function headTimes(columns: Column[], below: readonly string[]) {
+  if (columns.some(({ when }) => when)) return;
+  const rows = below.map((line) => countsBeside(cellsOf(line))).filter((counts) => counts.length);
+  const [first = []] = rows;
+  const isEven = rows.every(
+    (counts) =>
+      counts.length === first.length && counts.every(({ from }, at) => Math.abs(from - first[at]!.from) < 5),
+  );
+  const isHeaded = (cell: Cell) =>
+    columns.some(
+      ({ from, to, isKnown, text }) => isKnown && text && from < cell.to + 1 && to + 1 > cell.from,
+    );
+  if (!first.length || !isEven || first.some(isHeaded)) return;
+  const names = DAY.filter((part) => first.length > 3 || part !== "evening");
+  const others = columns.filter(
+    ({ from, to, isKnown }) => isKnown || to < first[0]!.from - 2 || from > first.at(-1)!.to + 2,
+  );
+  const times = first.map(
+    ({ from, to }, at): Column => ({ text: "", from, to, when: names[at], isKnown: true, holds: "text" }),
+  );
+  columns.splice(0, columns.length, ...[...others, ...times].sort((a, b) => a.from - b.from));
 }
 
 /** Has a day beside it in the head of a paper. */
@@ -280,6 +329,23 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
     .slice(0, 4)
     .flatMap((other) => cellsOf(other).filter((cell) => cell.from > last.to + 2))
     .sort((a, b) => a.from - b.from);
+  // Between them may be one that has no head, as "after" is before the times.
+  const wide = below
+    .slice(0, 4)
+    .map(cellsOf)
+    .filter((cells) => cells.length > columns.length);
+  const isFar = (cell: Cell) => columns.every(({ from, to }) => from > cell.to + 2 || to < cell.from - 2);
+  const [between] = wide.flatMap((cells) => cells.filter((cell) => cell.from < last.from && isFar(cell)));
+  if (
+    between &&
+    wide.every((cells) => cells.some(({ from }) => Math.abs(from - between.from) < 3)) &&
+    wide.length > 1
+  )
+    columns.splice(
+      columns.findIndex(({ from }) => from > between.from),
+      0,
+      { text: "", from: between.from, to: between.to, isKnown: false, holds: "text", when: undefined },
+    );
   const isRowOf = (other: string) => cellsOf(other).some(({ from, to }) => from < last.to && to > last.from);
   if (below.slice(0, 4).some((other) => isRowOf(other)))
     for (const { from, to } of behind)
@@ -339,6 +405,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
       column.holds = "text";
   const first = columns.find(({ holds, when }) => holds !== "nothing" && !when);
   if (first && !names && !headed && !isBare) first.holds = "name";
+  headTimes(columns, below);
   return columns;
 }
 
@@ -381,7 +448,7 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   }
   // Beside times of day, a count below a head that was not read could be one more; 30 are days, or how many to buy.
   if (!isKnown && /^[^\p{L}\d]*[\d½¼¾/]+[^\p{L}\d]*$/u.test(said) && !datesIn(said).length)
-    return Number(said) > 4 && told.length && told.every((count) => !(Number.parseFloat(count) > 4))
+    return Number(said) > 4 && told.every((count) => !(Number.parseFloat(count) > 4))
       ? ""
       : `${UNSURE} ${said}`;
   if (holds === "food") return /^a/i.test(head) ? "after food" : "before food";
@@ -394,6 +461,7 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
         ? said
         : "";
   }
+  if (holds === "start") return `from ${said},`;
   if (holds === "note") return said;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
   if (/^every$/i.test(head) && /^\d/.test(said)) return `every ${said}`;
@@ -436,6 +504,14 @@ export function reachingOver(cell: Cell, columns: readonly Column[]): Cell[] {
 /** Where narrow columns run into each other, "0 1 AF", a word for each column tells which is whose. */
 export function inOrder(cells: Cell[], columns: readonly Column[]): Cell[] {
   const at = columns.findIndex(({ holds }) => holds === "name");
+  const headed = cells.length < columns.length ? columns.filter(({ text }) => text) : columns;
+  // As many cells as columns: each is its own, wherever letters of another width have moved it.
+  if (
+    cells.length === headed.length &&
+    cells.length > 2 &&
+    new Set(cells.map((cell) => columnOf(cell, columns))).size < cells.length
+  )
+    return cells.map(({ text }, index) => ({ text, from: headed[index]!.from, to: headed[index]!.to }));
   const own = cells.findIndex(({ text }) => /[a-z]{3}/i.test(text));
   const behind = cells.slice(own + 1);
   // "1 AF" below "Morning" alone is one cell.

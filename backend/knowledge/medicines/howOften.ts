@@ -1,6 +1,6 @@
 import { capital } from "@/domain/text";
 import { inEnglish } from "./languages";
-import { mended, UNSURE } from "./words";
+import { isOrdinary, mended, UNSURE } from "./words";
 
 /** How prescriptions write a form, as the app's form values. The first that fits counts. */
 const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
@@ -640,8 +640,9 @@ function rhythmIn(text: Text): Rhythm {
   const needed = text.take(WHEN_NEEDED);
   const often = A_DAY.map((words) => text.take(words));
   const isInHours = text.take(/\bevery \d+(?: ?(?:-|to|or) ?\d+)? h(?:ou)?rs?\b/gi).length > 0;
-  // In "½ morning 1" the second is for another time.
-  const isLeft = atTimes.length > 0 && /(?:^|[\s;])(?:1|[1-9]?[½¼¾])\s*(?:;|$)/.test(text.left());
+  // In "½ morning 1" the second is for another time, and so it may be in "1 sub 1 night".
+  const [, other, ofOther = ""] =
+    (atTimes.length > 0 && /(?:^|[\s;])(1|[1-9]?[½¼¾])\s*([a-z]{2,10})?\s*(?:;|$)/i.exec(text.left())) || [];
   const said = [...atTimes, ...text.take(new RegExp(`\\b${PART}`, "gi"))].join(" ");
   const named = PARTS.flatMap(([part, time]) => (part.test(said) ? time : []));
 
@@ -680,7 +681,7 @@ function rhythmIn(text: Text): Rhythm {
       isDoubtful ||
       isTwice ||
       isOther ||
-      isLeft ||
+      (!!other && !isOrdinary(ofOther)) ||
       isOnce ||
       hasOtherDays ||
       ((isInHours || isRare) && frequency !== "as_needed") ||
@@ -709,9 +710,15 @@ function rhythmIn(text: Text): Rhythm {
   // "½ morning, ½ 2 pm" is twice.
   const isNear = (time: string, other: string) =>
     Math.abs(Number.parseInt(time, 10) - Number.parseInt(other, 10)) < 5;
+  const isSoon = (time: string, other: string) =>
+    Math.abs(Number.parseInt(time, 10) - Number.parseInt(other, 10)) < 3;
   const isDoubtful =
     numbers.some((number) => number !== aDay) ||
     (clock.length > 0 && named.some((time) => !slots.some((slot) => isNear(time, slot)))) ||
+    // "8 AM" above "6.30 am" is one time, told twice.
+    (clock.length > 1 &&
+      clock.length < 5 &&
+      slots.some((time, at) => slots.some((one, other) => other > at && isSoon(time, one)))) ||
     named.some((time) => !!written && !slots.includes(time));
   if (!aDay) return rhythm();
   const isUsual = !clock.length && (!slots.length || aDay > 3 || (aDay > 2 && slots[1] === "14:00"));

@@ -5,14 +5,14 @@ import { couldTellHow, isOrdinary, UNSURE, wordsIn } from "./words";
 
 /** Words up to the next comma, where none of them is of a dose: "till 3 tablets daily" is two things. */
 const words =
-  "(?:(?!\\b(?:\\d+ ?(?:tab|cap|ml|m[cg]g?|units?|drops?|puffs?)|[½\\d]+ ?-|(?:od|bd|tds|qid|hs|daily|once|twice|thrice|times|morning|noon|evening|night|then|there-?after|after that|take|give)\\b))[^;,()])*";
+  "(?:(?!\\b(?:\\d+ ?(?:tab|cap|ml|m[cg]g?|units?|drops?|puffs?)|[½\\d] ?- ?[½\\d] ?-|(?:od|bd|tds|qid|hs|daily|once|twice|thrice|times|morning|noon|evening|night|then|there-?after|after that|take|give)\\b))[^;,()])*";
 
 /** What explains a medicine, and moves none of its times. */
 const REMARKS: readonly RegExp[] = [
   // What was taken before: "(was 5 mg)", "up from 2.5", "increased (50 -> 100)", "in place of Telma"
   /\d+ ?(?:m[cg]g?|units?)?\s*(?:→|->)\s*(?=\d+ ?(?:m[cg]g?|units?))/gi,
   /\(?(?:\b(?:was|earlier|previously|(?:in place|instead) of|(?:increased|reduced|changed|decreased|up|down) from)\b|[↓↑] ?from\b)[^,;)]*\)?/gi,
-  /\(?(?<!\b(?:be|is|if|when|until|till) )\b(?:dose )?(?:increased|reduced|decreased|changed)\b(?! (?:to|by|after|every|if|when|on|in|from)\b)(?:\s*\(?\d[\d.]*(?:\s*(?:→|->)\s*[\d.]+)?\)?(?! ?[a-z]))?\)?/gi,
+  /\(?(?<!\b(?:be|is|if|when|until|till) )\b(?:dose )?(?:increased|reduced|decreased|changed)\b(?! (?:to|by|after|every|if|when|on|in|from)\b)(?:\s*\([^)]*\))?\)?/gi,
   // When it can be taken again, and when it is too late
   /\(?\b(?:can|may) (?:be )?(?:repeat(?:ed)?|taken again|given again)\b[^,;)]*\)?|\(?\bnot (?:after|later than) \d?\d(?:[:.]\d\d)? ?[ap]\.?m\b\.?\)?/gi,
   // When it is over: "till the stent is out", "until 36 weeks", and not "till 5 days"
@@ -49,7 +49,7 @@ const or =
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes = new RegExp(
-  `\\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|during (?!(?:the )?(?:day|night|meals?|food|breakfast|lunch|dinner)\\b)|half|double|extra|additional|once only|except|then(?! stop)|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|gradual\\w*|not (?:on|in|when|if|during|before|after)|until|till|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\\b)[a-z]+|followed|${from}|${or}|if|unless|when|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\\b`,
+  `\\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|during (?!(?:the )?(?:day|night|meals?|food|breakfast|lunch|dinner)\\b)|half|double|extra|additional|once only|except|then(?! stop)|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|gradual\\w*|not (?:on|in|when|if|during|before|after)|until|till|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\\b)[a-z]+|followed|${from}|${or}|if|unless|when|also(?= *;)|(?<=; *)also|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\\b`,
   "i",
 );
 
@@ -81,7 +81,7 @@ const OTHER_FIGURES: readonly RegExp[] = [
 ];
 
 const ofWord = new RegExp(
-  `\\b(\\d+(?:[.,-]\\d+)*)\\s?(?!(?:${takesNumber}|more|doses?|days?|weeks?|months?|(?:${months})[a-z]*)\\b)([a-z]{2,})\\b`,
+  `\\b(?<![\\d./-])(\\d+(?:[.,/-]\\d+)*)\\s?(?!(?:${takesNumber}|more|doses?|days?|weeks?|months?|(?:${months})[a-z]*)\\b)([a-z]{2,})\\b`,
   "gi",
 );
 

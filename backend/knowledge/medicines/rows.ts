@@ -1,10 +1,12 @@
 import { GAP, MISSED, PHOTO } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
+import { datesIn } from "../papers/dates";
 import { saysWhere } from "../papers/places";
 import {
   type Column,
   columnOf,
   columnsIn,
+  countsBeside,
   goesOnInHead,
   holdsOf,
   inOrder,
@@ -78,6 +80,18 @@ const isWide = ({ text, from, to }: Cell, columns: readonly Column[]) => {
 const strengthBeforeForm = new RegExp(`(?<=[a-z] \\d[\\d./]*) (?=(?:${FORMS})$)`, "i");
 
 const isNeeded = (text: string) => doseOf(text).rhythm.frequency === "as_needed";
+
+/** "Week 1", "2nd week", "Week 5-6" */
+const ofWeek = /^\W*(?:(?:week|wk)s? ?\d(?: ?(?:-|to) ?\d)?|\d(?:st|nd|rd|th) (?:week|wk))\W*$/i;
+
+/** How many days there are from "18/05" to "22/05", without a year. */
+function daysFrom(start: string, end: string) {
+  const [from, to] = [start, end].map((day) =>
+    Date.parse(datesIn(`${day.trim().replace(/(?<=\d)$/, "/")}2025`)[0] ?? ""),
+  );
+  const days = (to! - from!) / 86_400_000 + 1;
+  return days > 0 ? days : days + 365;
+}
 
 interface Row {
   texts: Map<Column, string>;
@@ -275,6 +289,15 @@ function isOver(
   );
 }
 
+/** "Tab. Pan 40   1   -   1   5 days" without any head, with its counts in one. */
+function withCounts(line: string) {
+  const counts = countsBeside(cellsOf(line));
+  if (counts.length !== 3) return line;
+  const [first, last] = [counts[0]!, counts.at(-1)!];
+  const text = counts.map(({ text }) => (isNone(text) ? "0" : text.replace(/[✓✔●]/, "1"))).join("-");
+  return line.slice(0, first.from) + text.padEnd(last.to - first.from) + line.slice(last.to);
+}
+
 /** How doctors write which eye it is for, in a column of its own. */
 const EYES: readonly (readonly [letters: RegExp, eye: string])[] = [
   [/^\W*(?:r\/?e?|rt|od)\W*$/i, "right eye"],
@@ -295,6 +318,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
   let numbered: readonly number[] = [];
   /** Whether a table goes on without its head on a page with another scale. */
   let isShifted = false;
+  /** When the first medicine of a table begins. */
+  let firstDay: string | undefined;
   const group: string[] = [];
   /** What stands beside the row above, where the times come before the medicines: an empty cell says the same. */
   const before = new Map<Column, string>();
@@ -302,7 +327,14 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     columns.some((column) => column.from < to + 1 && column.to + 1 > from);
   const end = () => {
     const written = group.splice(0);
-    const { texts, name } = rowOf(written, columns);
+    const { texts, name: bareName } = rowOf(written, columns);
+    // "500" below "Strength" belongs to the name.
+    const [strong, figures = ""] =
+      [...texts].find(
+        ([{ text }, said]) => /^\W*(?:tablet )?str(?:ength)?\W*$/i.test(text) && /^\d[\d./]*$/.test(said),
+      ) ?? [];
+    if (strong) texts.delete(strong);
+    const name = `${bareName} ${figures}`.trim();
     // What goes on in the next line of a cell stands behind it, and not behind the whole line.
     const own = (written.length > 1 ? columns.map((column) => texts.get(column) ?? "") : written)
       .join(" ")
@@ -316,6 +348,15 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         continue;
       texts.set(column, text);
       before.set(column, text);
+    }
+    // What begins with the others has begun: "18/05   22/05" is five days.
+    const [start, until] = ["start", "until"].map((what) => columns.find(({ holds }) => holds === what));
+    const begun = start && texts.get(start);
+    if (begun) {
+      firstDay ??= begun;
+      const days = until && daysFrom(begun, texts.get(until) ?? "");
+      if (begun === firstDay) texts.delete(start);
+      if (begun === firstDay && days) texts.set(until, `${days} days`);
     }
     const times = columns.filter(({ when }) => when);
     // "OD" below "Eye" is the right one, and not "once a day".
@@ -331,8 +372,11 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     if (areCrossesTicks) for (const column of times) if (texts.has(column)) texts.set(column, "✓");
     const told = times.flatMap((column) => texts.get(column) ?? []);
     // "Week 1" and "Week 2" that say the same are a course of two weeks.
-    const weeks = columns.filter(({ text }) => /^\W*week ?\d\W*$/i.test(text));
-    const doses = weeks.map((column) => texts.get(column) ?? "");
+    const weeks = columns.filter(({ text }) => ofWeek.test(text));
+    const doses = weeks.map((column) => {
+      const text = texts.get(column) ?? "";
+      return saysStopped(text, column) ? "" : text;
+    });
     const long = doses.findIndex((text) => isNone(text) || !text);
     const count = long < 0 ? doses.length : long;
     const isCourse =
@@ -346,7 +390,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         return inWords(text, column, told) || [];
       });
     const [others, notes] = [inCells(false), inCells(true)];
-    if (isCourse) others.push(`${doses[0]} x ${count} weeks`);
+    // "Week 5-6" is two.
+    if (isCourse) others.push(`${doses[0]} x ${weeks[count - 1]!.text.match(/\d/g)!.at(-1)} weeks`);
     // A tick below a head that was not understood, among times of day
     const [firstTime, lastTime] = [times[0], times.at(-1)].map((column) => columns.indexOf(column!));
     const isLost = columns.some(
@@ -429,6 +474,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         ? [...above, ...heads.filter(({ text }) => text || !isNamed)].sort((a, b) => a.from - b.from)
         : heads;
       isTable = true;
+      firstDay = undefined;
       isHeaded = true;
       isShifted = false;
       const below = lines.slice(at + 1);
@@ -471,7 +517,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       isTable = false;
     }
     if (!isTable) {
-      read.push(line);
+      read.push(withCounts(line));
       continue;
     }
     const isNext = () =>
