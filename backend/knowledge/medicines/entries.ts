@@ -14,7 +14,7 @@ import {
   takenApart,
 } from "./howOften";
 import { inEnglish } from "./languages";
-import { UNSURE } from "./words";
+import { isOrdinary, UNSURE } from "./words";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
 export const ROW = "• ";
@@ -239,7 +239,7 @@ export function eachKnown(line: string) {
       ? next.some(
           (medicine) => !known.includes(medicine) || (medicine.class === "insulin" && !isGeneric(rest)),
         )
-      : isUnknown || (withStrength.test(rest) && !startsWithTime.test(rest) && !goesOn(rest));
+      : isUnknown || (withStrength.test(rest) && !isOrdinary(/^\S+/.exec(rest)![0]) && !goesOn(rest));
     // "Zyxocept 5 mg at bedtime and Admenta 5 mg in the morning"
     const isDosed = strength.test(before) && hasTimes(before) && hasTimes(rest);
     if (isWithin || !isOther || !(known.length || withStrength.test(before) || isDosed)) continue;
@@ -262,7 +262,7 @@ export function eachKnown(line: string) {
 
 /** "When the swelling is gone, start on 20 January:" heads what is not taken yet. */
 const laterHead =
-  /^(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$/i;
+  /^(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|treatment|course)\b/i;
 
 /** "Weeks 1 to 2", "Continuation phase", "Then" above what is taken then. */
 const phaseHead =
@@ -516,6 +516,12 @@ export function entriesIn(lines: readonly string[]) {
       const { text, written } = entryOf(line);
       last.text += `, then ${text.replace(ROW, "")}`;
       last.written += `; ${written}`;
+      continue;
+    }
+    // "Then Sat-Sun only" heads nothing.
+    if (last && /^\W*then [^:]+ [^:]+$/i.test(line) && !namesMedicine(line)) {
+      last.text += `, ${line}`;
+      last.written += `; ${line}`;
       continue;
     }
     if (

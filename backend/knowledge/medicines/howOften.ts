@@ -61,7 +61,14 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<![\d./])([1-9]) (?:and|&) (?:a )?half\b/gi, "$1½"],
   [/\(half\)/gi, "½ tab"],
   [/\b12 ?n(?:oon)?\b/gi, "12 pm"],
-  [/\bb['’ ]?fast\b/gi, "breakfast"],
+  [/\bb['’ ]?fast\b|\btiffin\b/gi, "breakfast"],
+  [/\b(?:night|evening) meal\b/gi, "dinner"],
+  // "1 b d p c", as hands write it
+  [/(?<=[\d½] )([obt]) d(?: (s))?\b/gi, "$1d$2"],
+  [/(?<=[a-z\d] )h s\b/gi, "hs"],
+  [/(?<=[a-z\d] )([ap]) c\b/gi, "$1c"],
+  // What is taken tonight is taken once.
+  [/(?<!\b(?:from|start\w*) )\b(?:tonight|tonite|today (?:at )?night)\b/gi, "once only at night"],
   [/\b12 ?midnight\b/gi, "12 am"],
   [/(?<=\d) ?nights\b(?! (?:an?|per)\b)/gi, " days"],
   [/(?<=\d) ?mos?\b/gi, " months"],
@@ -171,9 +178,12 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bi(?= (?:od|bd|bid|tds|tid|qid|hs|tab|cap)s?\b)/g, "1"],
   [/\bii(?= (?:od|bd|bid|tds|tid|qid|hs|tab|cap)s?\b)/g, "2 tab"],
   [/\b([obt]ds?)(?=[ap][cf]\b)/gi, "$1 "],
-  [/\b(?:before|while|at) (?:(?:going to|the) )?(?:sleep(?:ing)?(?: time)?|bed)\b/gi, "at bedtime"],
   [
-    /\b(?:when (?:he|she|you|i) wakes? up|(?:on|after) (?:waking|getting)(?: up)?|wake[- ]?up(?: time)?)\b/gi,
+    /\b(?:before|while|at|when you) (?:(?:go(?:ing)? to|the) )?(?:sleep(?:ing)?(?: time)?|bed)\b|\b(?:on|before) retiring\b/gi,
+    "at bedtime",
+  ],
+  [
+    /\b(?:(?:when|as soon as) (?:he|she|you|i) (?:wakes?|gets?) up|(?:on|after) (?:waking|getting)(?: up)?|wake[- ]?up(?: time)?)\b/gi,
     "in the morning",
   ],
   [/\b[ep]\/?s\b(?=\W*$)/gi, "empty stomach"],
@@ -201,10 +211,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "1 - 0 - 1 - 5 days" is three times of day.
   [/(?<=[\d½] ?- ?[\d½]|[a-z)])\s*-\s*(?=\d+ ?(?:days?|weeks?|months?)\b)/gi, " ; "],
   // "1 - - 1" is a dose for each time of day.
-  [/(?<=[a-z\d] +)([\d½]) - - ([\d½])(?![\d.]| ?[-/])/gi, "$1-0-0-$2"],
+  [/(?<=[a-z\d] +)([\d½]) - - ([\d½])(?![\d.]| ?(?:[-/]|d\b|days?|weeks?|months?))/gi, "$1-0-0-$2"],
+  [/(?<=[a-z\d] +)([\d½]) - -(?= \d+ ?(?:d|days?|weeks?|months?)\b)/gi, "$1-0-0"],
   // "1 - 1" is two times, whether the dash joins them or is the noon; in "Glycomet GP 1 - 1" the first is its name.
   [
-    /(?<![./+-] ?|\b\d ?|\b[a-z]{1,3} )([12½]) ?([+-]) ?\1(?= *(?:$|[,;(]|x\b|\d+ *(?:$|[;,(]|days?|weeks?|months?|d\b)|(?:after|before|with|for|on)\b))/gi,
+    /(?<![./+-] ?|\b\d ?|\b[a-z]{1,3} (?=[12½] ?-))([12½]) ?([+-]) ?\1(?= *(?:$|[,;(]|x\b|\d+ *(?:$|[;,(]|days?|weeks?|months?|d\b)|(?:after|before|with|for|on)\b))/gi,
     "$1-0-$1 ",
   ],
   [
@@ -233,13 +244,16 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
   [/\b([1-9]\d?) ?d(?=\W*$|\s*[;|,/()]|\s+(?:(?:after|before|with|empty|on|[ap]c)\b|[ab]\/f))/gi, "$1 days"],
   [/\bx ?(\d+) ?w\b/gi, "x $1 weeks"],
-  [/\bx ?(\d+) ?m\b|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|ac|pc) )(\d) ?m\b(?=\W*$)/gi, "x $1$2 months"],
+  [
+    /\bx ?(\d+) ?m\b|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|ac|pc) |\d ?- ?\d )(\d) ?m\b(?=\W*$)/gi,
+    "x $1$2 months",
+  ],
   // "8-2-8" are hours, and never eight tablets.
   [/(?<![\d.-])[6-9]-[12]-(?:[6-9]|10)(?![\d-]| ?(?:u|iu|units?|ml)\b)/gi, UNSURE],
   // Drops that are taken less often each week
   [/(?<![\d-])(?:\d-)*4-3-2-1(?![\d-])/g, UNSURE],
   [
-    /\b(?:on )?(?:alt(?:ernat(?:e|ing))?\.? (day|night|morning)s?|every other (day|night)|every (?:2nd|second) day|(?:once )?(?:every|in) 2 days|eod|qod)\b/gi,
+    /\b(?:on )?(?:alt(?:ernat(?:e|ing))?\.? (day|night|morning)s?|every other (day|night)|every (?:2nd|second) (?:day|night)|(?:once )?(?:every|in) 2 days|eod|qod)\b/gi,
     "on alternate days",
   ],
   [/(?<=\d ?)t\.?s\.?f\b/gi, "tsp"],
@@ -294,7 +308,7 @@ function unitLast(counts: string) {
 }
 
 const PART =
-  "(?:(?:in the|[\\d-]* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs)\\b";
+  "(?:(?:in the|[\\d-]* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs|(?<!sitz )bath(?:ing|time)?)\\b";
 
 const besidePart = (sign: string) =>
   new RegExp(`\\s*(?:${sign})(?=\\W{0,3}${PART})\\s*|(?<=${PART}\\W{0,3})(?:${sign})\\s*`, "gi");
@@ -411,7 +425,7 @@ const inFigures = (text: string) =>
     )
     // "1---X---1", "(1) (0) (1)"
     .replace(
-      /(?<=(?<![\w.])[\dX½]) ?[-–—_.]{2,} ?(?=[\dX½](?![\w.]*[a-z\d]| ?(?:day|week|month|tab|cap)))/g,
+      /(?<=(?<![\w.])[\dXx½]) ?[-–—_.]{2,} ?(?=[\dXx½](?![\w.]*[a-z\d]| ?(?:day|week|month|tab|cap)))/g,
       "-",
     )
     .replace(/[([]([\d½])[)\]]\s*[([]([\d½])[)\]]\s*[([]([\d½])[)\]]/g, "$1-$2-$3")
@@ -456,7 +470,7 @@ export const inPlainWords = (line: string) =>
     ).replace(countsWithUnits, unitLast),
   );
 
-export const WEEKDAY = "\\b(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?\\b";
+export const WEEKDAY = "\\b(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?\\b(?<!\\bthe sun)";
 
 /** What is not taken every day has no times, so that nobody is reminded of it every day. */
 const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
@@ -519,7 +533,7 @@ export const COUNTS = new RegExp(
 export const startsWithDose = new RegExp(`^\\W*(?:${COUNT} ?${UNIT}\\b|${COUNTS.source})`, "i");
 
 const PARTS: readonly (readonly [part: RegExp, time: string])[] = [
-  [/morning|breakfast/i, "09:00"],
+  [/morning|breakfast|bath/i, "09:00"],
   [/noon|lunch/i, "14:00"],
   [/evening/i, "18:00"],
   [/dinner|supper|night|bed ?time|\bhs\b/i, "21:00"],
@@ -643,7 +657,13 @@ function rhythmIn(text: Text): Rhythm {
   // In "½ morning 1" the second is for another time, and so it may be in "1 sub 1 night".
   const [, other, ofOther = ""] =
     (atTimes.length > 0 && /(?:^|[\s;])(1|[1-9]?[½¼¾])\s*([a-z]{2,10})?\s*(?:;|$)/i.exec(text.left())) || [];
-  const said = [...atTimes, ...text.take(new RegExp(`\\b${PART}`, "gi"))].join(" ");
+  const parts = text.take(new RegExp(`\\b${PART}`, "gi"));
+  const said = [...atTimes, ...parts].join(" ");
+  // "After stool, and at bedtime" is twice.
+  const isSecond =
+    !atTimes.length &&
+    /^and\b/i.test(parts[0] ?? "") &&
+    /\b(?:after|before|within) (?!food|meals?)[a-z\d ]+,? *;/i.test(text.left());
   const named = PARTS.flatMap(([part, time]) => (part.test(said) ? time : []));
 
   // "Albendazole 400 once" is no daily one.
@@ -683,6 +703,7 @@ function rhythmIn(text: Text): Rhythm {
       isOther ||
       (!!other && !isOrdinary(ofOther)) ||
       isOnce ||
+      isSecond ||
       hasOtherDays ||
       ((isInHours || isRare) && frequency !== "as_needed") ||
       others.length > 0,

@@ -200,5 +200,6 @@ export function inEnglish(text: string) {
   const words = isOther.test(plain) ? [...OTHER_WORDS, ...HINDI_WORDS] : HINDI_WORDS;
   return words
     .reduce((said, [written, english]) => said.replace(written, english), plain)
+    .replace(/(?<=\S) {2}(?=\S)/g, " ")
     .replace(/(a (?:day|week)): *(\d) *times/g, "$2 times $1");
 }

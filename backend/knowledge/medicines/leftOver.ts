@@ -32,7 +32,7 @@ const REMARKS: readonly RegExp[] = [
   // "If headache, call"
   /\b(?:if|when|in case of)\b[^;.()\d]{3,40}(?:,|\bthen|\bplease)? (?:call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek)\b[^;.()]*/gi,
   // What else is to be done or left alone, or when it comes off the skin again
-  /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep|never (?:stop|miss|skip)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\b))\b[^,;.()]*|\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
+  /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep|adjust|never (?:stop|miss|skip)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\b))\b[^,;.()]*|\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
 ];
 
 /** Takes out of a text what only explains. */
@@ -52,6 +52,10 @@ const changes = new RegExp(
   `\\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|during (?!(?:the )?(?:day|night|meals?|food|breakfast|lunch|dinner)\\b)|half|double|extra|additional|once only|except|then(?! stop)|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|gradual\\w*|not (?:on|in|when|if|during|before|after)|until|till|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\\b)[a-z]+|followed|${from}|${or}|if|unless|when|also(?= *;)|(?<=; *)also|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\\b`,
   "i",
 );
+
+/** "At bedtime and after stool" is twice: one of two times was not understood. */
+const anotherTime =
+  /; *(?:and|&) (?:once|(?:on|at|after|before)\b(?! *(?:;|food|meals?|water|milk|the|an?)\b))/i;
 
 /** How much of something, in words that are not known here. */
 const amounts = /spoon|\b(?:cap ?ful|dropper|measure)/i;
@@ -74,8 +78,10 @@ const OTHER_FIGURES: readonly RegExp[] = [
   // A length that was half read: "7/…"
   /\b\d{1,2}\/…/g,
   // Behind all that tells how, it is how many to buy, or for how long: nobody takes 15 at once.
-  /(?<=;[^;\d]*)\b(?:[5-9]|\d\d\d?)\b(?!\s*[a-z½¼¾/])(?=[^;\d]*$)/gi,
-  /(?<=;[^;\d]*)\bx ?\d+(?=\W*$)/gi,
+  /(?<=;[^;\d]*)\b(?:[3-9]|\d\d\d?)\b(?!\s*[a-z½¼¾/])(?=[^;\d]*$)/gi,
+  /(?<=;[^;\d]*)\bx ?\d+\b(?![½./]|\s*(?:times|days?|weeks?|months?))/gi,
+  // Of "lunch (2.30)"
+  /\(\d?\d[.:]\d\d\)/g,
   // So can be a speck, or a word that the camera did not get.
   /(?<=;[^;]*)…(?=[^;]*$)/g,
 ];
@@ -100,6 +106,7 @@ export const mayChange = (left: string, isPhoto?: boolean) =>
   /[\d½%¥…]/.test(left) ||
   left.includes(UNSURE) ||
   changes.test(left) ||
+  anotherTime.test(left) ||
   amounts.test(left) ||
   // On a photo, a word that nobody knows can be "twice".
   (!!isPhoto &&

@@ -175,6 +175,9 @@ test.each([
     "Tab. Pan 40 2 tablets daily up to 24 February 1 tablet daily",
   ],
   ["1 - 1", "twice_daily 09:00 21:00", undefined],
+  ["after stool, and at bedtime", "undefined ", "Tab. Pan 40 after stool, and at bedtime"],
+  ["after bath and at bedtime", "twice_daily 09:00 21:00", "After bath"],
+  ["1 tab at 8 AM (6.30 am)", "undefined ", "Tab. Pan 40 1 tab at 8 AM (6.30 am)"],
 ])("%p is taken %p", (how, when, instructions) => {
   const [found, ...others] = prescribedIn([`Tab. Pan 40 ${how}`], { isListed: true });
   expect(`${found!.frequency} ${(found!.time_slots ?? []).join(" ")}`).toBe(when);
@@ -272,6 +275,7 @@ test.each([
   ["Stop Nicardia, start Amlong 5 OD", ["Amlong 5"]],
   ["Replace Nicardia with Amlong 5 OD", ["Amlong 5"]],
   ["Instead of Nicardia take Tab. Amlong 5 OD", ["Amlong 5"]],
+  ["Tab. Zyxodac 5 OD in place of Nicardia", ["Zyxodac 5"]],
   ["Stop Nicardia and Amlong 5", []],
 ])("%p asks for %p", (line, names) => {
   expect(prescribedIn([line], { isListed: true }).map(({ name }) => name)).toEqual(names);

@@ -120,7 +120,7 @@ export const daysIn = (duration = "") => {
 };
 
 const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
-  [/\b(?:after|before|with|between) (?:food|meals?|breakfast|lunch|dinner|milk|water)\b/i],
+  [/\b(?:after|before|with|between) (?:food|meals?|breakfast|lunch|dinner|milk|water|bath)\b/i],
   [/\b(?:p\.?c|a\/f)\b/i, "After food"],
   [/\b(?:a\.?c|b\/f)\b/i, "Before food"],
   [/\bempty stomach\b/i, "On an empty stomach"],
@@ -237,6 +237,13 @@ function nameFirst(line: string) {
     // "Blood thinner (Ecosprin 75) - after lunch"
     const rest = line[index - 1] === "(" ? line.slice(index).replace(")", " ;") : line.slice(index);
     if (!firstIn(rest).length || /^[a-z]+ \(/i.test(rest)) continue;
+    // "Zyxodac 5 OD in place of Telma"
+    if (
+      /\b(?:(?:in place|instead) of|replac\w+|(?:not|never) (?:\w+ )?with|away from)\W*$/i.test(
+        line.slice(0, index),
+      )
+    )
+      return line;
     const before = line.slice(0, index).replace(/^\W*\d+[.)]\s*|\b(?:of|with)\s*$|[\s:(–-]+$/gi, "");
     // Not behind "Zyxocef (Cefixime)"
     const isBehind = !isGeneric(rest) && wordsIn(before.replace(lead, "")).length > 1;

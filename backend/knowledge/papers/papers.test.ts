@@ -980,6 +980,23 @@ Cap. Evion 400        Night             1 capsule         3 weeks`,
       "Evion 400: Night",
     ],
   ],
+  [
+    "heads that nobody can read",
+    `Medicine              srene0    w$lwid    @ya      Qty
+Tab. Telma 40         1         0         0        30
+Tab. Glycomet 500     1         0         1        60`,
+    [
+      "Telma 40: Morning (Tab. Telma 40 1-0-0 30)",
+      "Glycomet 500: Morning, night (Tab. Glycomet 500 1-0-1 60)",
+    ],
+  ],
+  [
+    "days without a year: what begins later than the others is not taken yet",
+    `Medicine              Dose       Frequency    From      To
+Tab. Flagyl           400 mg     1-1-1        18/05     22/05
+Tab. Telma            40 mg      1-0-0        23/05     01/06`,
+    ["Flagyl: Morning, afternoon, evening", "Telma: undefined (Tab. Telma 40 mg 1-0-0 23/05 01/06)"],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(
