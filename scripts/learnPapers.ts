@@ -16,6 +16,8 @@ const ROUNDS = 16;
 const PACE = 0.5;
 /** So many signs are overlooked each time, so that none is relied on. */
 const OVERLOOKED = 0.5;
+/** So many parts of each paper are read besides. */
+const PARTS = 3;
 /** What came less often is a name, or a slip of the pen. */
 const OFTEN = 4;
 /** What came seldom is learnt in small steps, as if it had been corrected by so much before. */
@@ -25,10 +27,22 @@ const all = writtenPapers();
 const rolesIn = (papers: readonly WrittenPaper[]) =>
   [...new Set(papers.flatMap(({ lines }) => lines.map(({ role }) => role)))].sort();
 
+/** Papers, and parts of them: many photograph only the lines that matter. */
+function withParts(papers: readonly WrittenPaper[]) {
+  const roll = dice();
+  return papers.flatMap((paper) => [
+    paper,
+    ...Array.from({ length: PARTS }, () => {
+      const from = Math.floor(roll() * paper.lines.length);
+      return { ...paper, lines: paper.lines.slice(from, from + 2 + Math.floor(roll() * 8)) };
+    }),
+  ]);
+}
+
 function learnFrom(papers: readonly WrittenPaper[]) {
   const roles = rolesIn(papers);
   const { length } = roles;
-  const signed = papers.map(({ lines }) => ({
+  const signed = withParts(papers).map(({ lines }) => ({
     signs: signsOf(lines.map(({ text }) => text)),
     right: lines.map(({ role }) => roles.indexOf(role)),
   }));

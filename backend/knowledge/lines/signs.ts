@@ -11,7 +11,7 @@ const wordsOf = (text: string) =>
 
 /** What heads the lines below it: "ADVICE", "To take at home:", and the "Diagnosis" of "Diagnosis: asthma". */
 function headingOf(line: string) {
-  const text = line.trim();
+  const text = line.trim().replace(/^\W*(?:\d{1,2}|[a-z])[.)]\s*/i, "");
   const isAlone =
     /^\W*[A-Z℞][^\d]{1,48}$/.test(text) &&
     /[a-z]{2}/i.test(text) &&
@@ -60,6 +60,7 @@ export function signsOf(lines: readonly string[]): number[][] {
       stepOf("capitals", (line.match(/[A-Z]/g)?.length ?? 0) / (letters || 1), 4),
       stepOf("figures", (line.match(/\d/g)?.length ?? 0) / line.length, 4),
       `heads ${!!heading}`,
+      ...(heading ? wordsOf(heading).map((word) => `head ${word}`) : []),
       `from ${Math.min(at, 8)}`,
       `to ${Math.min(lines.length - at, 6)}`,
       ...(/\d ?- ?\d ?- ?\d/.test(line) ? ["1-0-1"] : []),

@@ -159,7 +159,7 @@ test.each([
   [
     "a hospital's card that does not say what is for home",
     "DISCHARGE CARD\nDiagnosis: Gastroenteritis\nGiven Inj. Ceftriaxone 1 g BD\n1. Tab. Taxim O 200 mg 1-0-1\n2. Tab. Pan D 1-0-0",
-    ["Taxim O: undefined (Tab. Taxim O 200 mg 1-0-1)", "Pan D: undefined (Tab. Pan D 1-0-0)"],
+    ["Taxim O: Morning, night", "Pan D: Morning"],
   ],
   [
     "a medicine of which several lines tell",
@@ -309,10 +309,7 @@ test.each([
   [
     "a sign to come back for, below a medicine of every day",
     "Rx\nTab. Pan 40 OD\nInj. Clexane 40 mg SC OD x 5 days\nIf breathless or swelling of legs",
-    [
-      "Pan 40: Morning",
-      "Clexane: undefined (Inj. Clexane 40 mg SC OD x 5 days; If breathless or swelling of legs)",
-    ],
+    ["Pan 40: Morning", "Clexane: Morning"],
   ],
   [
     "what its letters stand for, below the last row",

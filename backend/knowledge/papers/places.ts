@@ -1,7 +1,8 @@
+import { rolesOf } from "../lines/roles";
 import { begins, entryOf, goesOn, ROW, withStrength } from "../medicines/entries";
-import { inPlainWords, lasting } from "../medicines/howOften";
-import { isOfMedicine, prescribedIn } from "../medicines/prescribed";
+import { isOfMedicine } from "../medicines/prescribed";
 import { datesIn } from "./dates";
+import { headingIn as headsSection } from "./sections";
 
 /**
  * Where a medicine is taken of which a part of a paper speaks. What is over is "stopped"; "listed" stands below "Rx" or
@@ -292,117 +293,44 @@ function placesOf(all: readonly string[], first: Place): Part[] {
   });
 }
 
-/** The lines of a prescription without what it tells to stop, or of former days. */
-export const withoutStopped = (lines: readonly string[]) =>
-  placesOf(lines, "home").flatMap(({ place, line }) =>
-    place === "stopped" ||
-    (place === "hospital" &&
-      // "SADAR HOSPITAL" may head the whole paper, and "4 tab stat" begins a course.
-      [told, ofToday, byStaff].some((words) => words.test(line)) &&
-      !/^\W*(?:tab|cap|sy[pr])[^;]*\bstat\b/i.test(line))
-      ? []
-      : line,
-  );
-
-/** Only some injections are for home, and those with their units or weeks. */
-const isByStaff = ({ content }: Part) =>
-  byStaff.test(content) ||
-  /^(?!.*\b(?:units?|iu|weeks?|weekly|months?)\b).*\binj(?:ect\w*)?\b/i.test(content);
-
 /** "BP 150/100" */
 export const ofVitals = /^\W*(?:\w+ ){0,2}(?:bp|pulse|pr|hr|spo2|temp\w*|weight|wt)\b\W*\d/i;
-
-/** Not "Treatment", which can be that of the ward. */
-const onlyDrugs = /^\W*(?:medicines?|medications?|tablets|rx|℞)\W*$/i;
-
-/** "No medicines needed at home" */
-const none =
-  /\bno (?:medic\w*|drugs?|tablets?)(?: (?:\w+ )?(?:needed|required|advised))?(?: at home| on discharge|\W*$)/i;
-
-/**
- * What a hospital's summary asks for at home. All else in it was taken before, or given there: where the paper does not
- * say, `isSure` is false. What may be either is "unread".
- */
-export function afterDischarge(lines: readonly string[]) {
-  const parts = placesOf(lines, "unknown").filter(({ content }) => content);
-  const linesOf = (some: readonly Part[]) => some.map(({ content }) => content);
-  const asWritten = (some: readonly Part[]) =>
-    some.map(({ content }) => entryOf(content).written.replace(/\s+/g, " ").trim());
-  const isMedicine = ({ content }: Part) =>
-    !ofVitals.test(content) && prescribedIn([content], { isListed: true }).length > 0;
-  // "Admission   24-12-26   Discharge   29-12-26" names none.
-  const namesOne = ({ content }: Part) =>
-    begins(content) || (datesIn(content).length < 2 && prescribedIn([content]).length > 0);
-  // "Medicines" below what was given in the ward are others.
-  const firstGiven = parts.findIndex(
-    (part) => (part.place === "hospital" || isByStaff(part)) && namesOne(part),
-  );
-  const wards = new Set(parts.flatMap((part) => (isByStaff(part) ? part.list : [])));
-  const listed = parts.filter(({ place, list }) => place === "listed" && !wards.has(list));
-  const home = [
-    parts.filter(({ place }) => place === "home"),
-    listed.filter((part) => firstGiven >= 0 && parts.indexOf(part) > firstGiven),
-  ].find((some) => some.some(isMedicine));
-  if (home) {
-    const open = parts.filter(
-      (part) =>
-        /unknown|listed/.test(part.place) &&
-        !home.includes(part) &&
-        !wards.has(part.list) &&
-        !isTold(part.line) &&
-        datesIn(part.content).length < 2 &&
-        prescribedIn([part.content]).length > 0,
-    );
-    return { lines: linesOf(home), isSure: true, unread: asWritten(open) };
-  }
-  if (lines.some((line) => none.test(line))) return { lines: [], isSure: true, unread: [] };
-  // A list may stand below anything, with no heading of its own.
-  const others = parts.filter(
-    (part) => part.place === "listed" || (part.place === "unknown" && namesOne(part)),
-  );
-  const read = others.some(isByStaff) ? [] : linesOf(others);
-  // Where nothing was given there, the only list below "Medicines" is for home, and so is what is taken for some days.
-  const isOnly =
-    lines.some((line) => onlyDrugs.test(line)) &&
-    !lines.some((line) => /\bgiven\b/i.test(line) || byStaff.test(line)) &&
-    new Set(others.filter(isMedicine).map(({ list }) => list)).size === 1;
-  const isAlone =
-    firstGiven < 0 && (isOnly || others.some(({ content }) => lasting.test(inPlainWords(content))));
-  const open = others.filter((part) => isMedicine(part) && !goesOn(part.content) && !isByStaff(part));
-  const isNamed = parts.some(
-    (part) => namesOne(part) && !isTold(part.content) && !/\binj/i.test(part.content),
-  );
-  return {
-    lines: read,
-    isSure: isAlone || lines.some((line) => /\babove\b.*\b(?:home|continued?|discharge)\b/i.test(line)),
-    unread: read.length
-      ? []
-      : open.length
-        ? asWritten(open)
-        : isNamed
-          ? ["which medicines are for home"]
-          : [],
-  };
-}
 
 /** "Infusions today: ..." */
 const ofToday = /^\W*(?:infusions?|injections?|drips?) (?:given|today|now|here|done)\b/i;
 
-const onTheSpot = new RegExp(
-  [
-    "\\b(?:given|administered)\\b.{0,20}\\b(?:emergency|casualty|triage|er)\\b",
-    "\\b(?:treatment|medic\\w*|drugs|course) (?:in|at) (?:the )?(?:emergency|casualty|triage|er)\\b",
-    "^\\W*(?:emergency|casualty|triage|er) (?:room )?(?:treatment|medicines|medications|drugs|course)\\b",
-    "^\\W*(?:(?:stat|medic\\w*|drugs|injections?) )+(?:given|administered|medic\\w*|drugs)\\b.{0,20}$",
-    `${ofToday.source}\\W*$`,
-    "^\\W*(?:hospital|ward|day ?care) (?:treatment|medicines|medications|drugs|infusions?|injections?)\\W*$",
-    "^\\W*(?:given|administered)(?: (?:here|today|now|in|at|the|our|clinic|opd|hospital))+\\W*$",
-  ].join("|"),
-  "i",
-);
-
-/** Whether a paper tells what was given on the spot. Below "Treatment given" many a clinic writes what to take. */
-export const tellsOfGiven = (lines: readonly string[]) =>
-  lines.some((line) => onTheSpot.test(line)) ||
-  (lines.some((line) => /^\W*treatment given\W*$/i.test(line)) &&
-    afterDischarge(lines).lines.some((line) => isOfMedicine(line)));
+/**
+ * The lines that ask for medicines at home, with the headings of their lists, and what may do so: what each line is like
+ * and what the headings say must agree, or one of them be sure.
+ */
+export function askedFor(all: readonly string[], isStay: boolean) {
+  const parts = placesOf(all, isStay ? "unknown" : "home");
+  const roles = rolesOf(parts.map(({ line }) => entryOf(line).written));
+  /** How much the headings say of where a medicine is taken, beside what its line is like. */
+  const weightOf = ({ place, line }: Part) => {
+    if (place === "unknown") return isStay ? 1 : 3;
+    if (place === "listed") return isStay ? 1 : 6;
+    // "SADAR HOSPITAL" may head a whole prescription.
+    const isElsewhere =
+      place === "stopped" ||
+      (place === "hospital" && (isStay || [told, ofToday, byStaff].some((words) => words.test(line))));
+    return isElsewhere ? 1 / 6 : 6;
+  };
+  const lines: string[] = [];
+  const open: string[] = [];
+  let isBelow = false;
+  for (const [at, part] of [...parts.entries()].reverse()) {
+    const { take, how, head, past, stop, ...others } = roles[at]!;
+    const weight = weightOf(part);
+    const here = (take + how) * weight;
+    const isAtHome = here / (here + (past + stop + 0.03) / weight);
+    const isMedicine = take + how + past + stop > 0.5;
+    // A heading that tells when, and what may go on about the medicine above it.
+    const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.7;
+    isBelow = isMedicine ? isAtHome > 0.8 : isBeside;
+    if (isBelow && isMedicine) lines.unshift((take > how && part.content) || part.line);
+    else if (isBelow && !saysWhere(part.line) && !headsSection(part.line)) lines.unshift(part.line);
+    else if (take > 0.25) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
+  }
+  return { lines, open };
+}

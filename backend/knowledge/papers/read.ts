@@ -9,16 +9,16 @@ import { fourWeeks } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
 import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
-import { firstIn, goesOn, isMedicineLine } from "../medicines/entries";
-import { inPlainWords, withoutCondition } from "../medicines/howOften";
-import { medicinesIn, type PrescribedMedicine, prescribedIn } from "../medicines/prescribed";
+import { firstIn, isMedicineLine } from "../medicines/entries";
+import { inPlainWords } from "../medicines/howOften";
+import { medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
-import { isBill, isOfVaccines, isPlan, withoutBilled, withoutVaccines } from "./bills";
+import { isBill, isOfVaccines, isPlan, withoutBilled } from "./bills";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
-import { isMeasured, isOfTest, isPlanned, measuredIn, unknownIn } from "./measured";
+import { isMeasured, isPlanned, measuredIn, unknownIn } from "./measured";
 import {
   aboutMeasured,
   aboutNotes,
@@ -29,7 +29,7 @@ import {
   isPressing,
   isSentOn,
 } from "./notes";
-import { afterDischarge, saysWhere, tellsOfGiven, withoutStopped } from "./places";
+import { askedFor } from "./places";
 import { aboutLabReport, aboutScan, concludedIn, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
 import { dischargedOn, isOfStay } from "./stay";
@@ -101,10 +101,6 @@ const isTest = ({ name, frequency, generic_name, instructions = "" }: Prescribed
 const isOnce =
   /\b(?:night|evening|day|morning|hours?) (?:before|of) (?:the )?(?:surgery|operation|procedure|scan|test)\b|\b(?:night|evening|day) before\W*$/i;
 
-/** "Pallavi Jain 26 yrs F", "Baby Aman, 18 months, 11 kg", "Aman S/o Raju" */
-const ofPatient =
-  /\b\d{1,3} ?(?:yrs?|years?|months?|y)\b\W{1,3}(?:\w+\W{1,3})?\d[\d.]* ?kgs?\b|\b(?:date|dob|age)\b\W*\d|\b\d{1,3} ?(?:yrs?|years?|y)?\W{0,3}\b(?:m|f|male|female)\b|\b(?:m|f|male|female)\b\W{0,9}\d{1,3}\b|\b[swd]\/o\b/i;
-
 /** "Ecosprin 75 -> replaced by Clopitab 75 OD" asks for the second. */
 const replaced =
   /^.*?(?:replaced (?:by|with)|(?:changed|switched|shifted|converted) (?:over )?to)\s+(?=(?:tab|cap|inj|syp)\b|[a-z]{4})/i;
@@ -120,52 +116,17 @@ const newest = (line: string) => {
 
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
-  const pages = withoutVaccines(withoutBilled(sheets.map(formsInTurn)));
-  const lines = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
-    .map((line) => newest(line.replace(growth, "")))
-    .filter(
-      (line) =>
-        // "Sugar 150-200: 4 units" is asked for.
-        (!isOfTest(withoutCondition(line)) || /\d ?units?\W*$/i.test(line)) &&
-        (!ofPatient.test(line) ||
-          isMedicineLine(line) ||
-          firstIn(line).length > 0 ||
-          goesOn(line) ||
-          saysWhere(line) ||
-          // "Toba F   3 times a day"
-          prescribedIn([line]).some(({ frequency }) => frequency)),
-    );
-  const isToTick = lines.some((line) => asksForTicks.test(line));
-  if (isOfStay(pages.join("\n")) || tellsOfGiven(lines)) {
-    const { lines: atHome, isSure, unread } = afterDischarge(lines);
-    const read = medicinesIn(atHome, { isListed: true, isDoubtful: !isSure, isPhoto, isToTick });
-    return { medicines: read.medicines, unread: [...read.unread, ...unread] };
-  }
-  const once = lines.filter((line) => isOnce.test(line) && prescribedIn([line]).length);
-  const { before, background, complaints, findings, medicines, ...others } = sectionsOf(
-    withoutStopped(lines.filter((line) => !once.includes(line))),
+  const pages = sheets.map(formsInTurn);
+  const written = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).map((line) =>
+    newest(line.replace(growth, "")),
   );
-  // Many doctors head nothing between what they found and what they prescribe, and write how to take it below each.
-  let isAsked = false;
-  const unheaded = [...background, ...complaints, ...findings].filter((line) => {
-    isAsked =
-      isMedicineLine(line) ||
-      (firstIn(line.replace(/^\W*(?:please )?take /i, "")).length > 0 && prescribedIn([line]).length > 0) ||
-      (isAsked && goesOn(line));
-    return isAsked;
-  });
-  const parts = [
-    medicinesIn(medicines, { isListed: true, isPhoto, isToTick }),
-    ...Object.values(others).map((part) => medicinesIn(part, { isPhoto, isToTick })),
-    medicinesIn(unheaded, { isPhoto, isToTick }),
-  ];
-  const all = parts
-    .flatMap((part) => part.medicines)
-    .filter(({ instructions = "" }) => !isMeasured.test(withoutCondition(instructions)));
-  return {
-    medicines: all.filter(({ name }, at) => all.findIndex((other) => other.name === name) === at),
-    unread: [...parts.flatMap((part) => part.unread), ...once],
-  };
+  const { lines, open } = askedFor(written, isOfStay(pages.join("\n")));
+  const once = lines.filter((line) => isOnce.test(line));
+  const { medicines, unread } = medicinesIn(
+    lines.filter((line) => !once.includes(line)),
+    { isListed: true, isPhoto, isToTick: written.some((line) => asksForTicks.test(line)) },
+  );
+  return { medicines, unread: [...unread, ...once, ...open] };
 }
 
 /** "Medicines for 7 days" is said of all that have no length of their own. */
@@ -182,7 +143,6 @@ function amongOthers({ medicines, unread }: ReturnType<typeof listedOn>) {
 
 function readPrescribed(pages: readonly string[]) {
   const text = pages.join("\n");
-  if (isOfVaccines(text)) return { medicines: [], unread: [] };
   const { medicines, unread } = isBill(text) || isPlan(text) ? amongOthers(listedOn(pages)) : listedOn(pages);
   const [said, ...others] = pages
     .flatMap(linesOf)
