@@ -326,7 +326,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     const isAtHome = here / (here + (past + stop + 0.03) / weight);
     const isMedicine = take + how + past + stop > 0.5;
     // A heading that tells when, and what may go on about the medicine above it.
-    const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.7;
+    const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
     isBelow = isMedicine ? isAtHome > 0.8 : isBeside;
     if (isBelow && isMedicine) lines.unshift((take > how && part.content) || part.line);
     else if (isBelow && !saysWhere(part.line) && !headsSection(part.line)) lines.unshift(part.line);
