@@ -746,9 +746,12 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     const isListed = place.isListed || (at > sure[0]! && at < end) || isTicked(entry.text) || undefined;
     const isAsked = hasBoxes && !(isClear && isTicked(entry.text));
     const isDoubtful = place.isDoubtful || isAsked || entry.misread === "several";
-    const where = { ...place, isListed, isDoubtful };
+    const where = { ...place, isTaken: false, isListed, isDoubtful };
     const known = readEntry(entry, where);
-    const isTaken = !known && place.isListed && !isAdvised.test(entry.text) && roleOf(entries, at) === "take";
+    const isTaken =
+      !known &&
+      !isAdvised.test(entry.text) &&
+      ((place.isTaken && namesMedicine(entry.text)) || (place.isListed && roleOf(entries, at) === "take"));
     const medicine = isTaken ? readEntry(entry, { ...where, isTaken }) : known;
     if (!medicine) {
       if (isMissed(entry, { isListed }) || (isTaken && !isDenied(entry.text) && !isOrdinary(entry.text)))

@@ -124,7 +124,7 @@ function listedOn(sheets: readonly string[]) {
   const once = lines.filter((line) => isOnce.test(line));
   const { medicines, unread } = medicinesIn(
     lines.filter((line) => !once.includes(line)),
-    { isListed: true, isPhoto, isToTick: written.some((line) => asksForTicks.test(line)) },
+    { isListed: true, isTaken: true, isPhoto, isToTick: written.some((line) => asksForTicks.test(line)) },
   );
   return { medicines, unread: [...unread, ...once, ...open] };
 }
