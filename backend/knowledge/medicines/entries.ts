@@ -43,7 +43,7 @@ export function entryOf(line: string): Entry {
 }
 
 export const FORMS =
-  "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inh(?:aler)?|rotacaps?|respules?|sachets?|[tc](?=\\.)";
+  "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inh(?:aler)?|rotacaps?|respules?|sachets?|liq(?:uid)?|gtts?|sus(?=\\.)|[tc](?=\\.)";
 
 /** How the words begin that tell how often, and when. */
 export const TIMES =
@@ -66,7 +66,7 @@ export const isMedicineLine = (line: string) =>
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
-  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full|days?|weeks?|months?)\b/gi;
+  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full|days?|weeks?|months?)\b/gi;
 
 /** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
 const shortName =
@@ -90,7 +90,7 @@ const tabletsFirst = new RegExp(
 
 /** "Take one at night for sleep", and not "Take Telma at night" */
 const takeIt =
-  /^\W*(?:to be )?(?:take[ns]?|appl(?:y|ied)|use|give|inhale|instil|put|chew|dissolve)\s+(?:\d|½|it|this|at|in|on|once|twice|thrice|before|after|with|every|daily|half)\b/i;
+  /^\W*(?:to be )?(?:take[ns]?|appl(?:y|ied)|use|give|inhale|instil|put|chew|dissolve|suck|swallow|insert|spray|rub|massage)\s+(?:\d|½|it|this|at|in|on|once|twice|thrice|before|after|with|every|daily|half)\b/i;
 
 /** Begins with a name in Hindi: all words that tell how to take something are in English by then. */
 const inHindi = new RegExp(
@@ -122,13 +122,28 @@ export function goesOn(line: string) {
 const isNamed = (cell: string) =>
   findMedicines(cell).length > 0 || withForm.test(cell) || withStrength.test(cell);
 
+/** What was found, or is known, left of the medicines */
+const ofStory = /^\W*(?:(?:k\/?)?[ch]\/o|o\/e|p\/a|bp|pulse|wt|weight|temp|spo2|sugar|[rf]bs)\b/i;
+
 /** The row of a table from its medicine on. What stands before that is part of it, or a line of its own. */
 function fromMedicine(row: string) {
   const all = row.replace(/^\W*\d+\W? {3,}/, "").split(/ {3,}/);
   // Before "1-0-1" stands how many to buy.
   const cells = all.filter(
-    (cell, at) => !/^(?:[4-9]|\d{2,3})$/.test(cell) || (all[at + 1] ?? "").search(COUNTS) < 0,
+    (cell, at) =>
+      !/^(?:[4-9]|\d{2,3})$/.test(cell) ||
+      (all[at + 1] ?? "").search(COUNTS) < 0 ||
+      // Behind a name without its strength, it is that.
+      !/\d|(?:tablets?|capsules?)\W*$/i.test(all.slice(0, at).join("").replace(lead, "")),
   );
+  // "BP 150/90   Glimepiride 1 mg BD", "K/c/o HTN   Amlodipine 5 mg OD"
+  if (
+    cells.length > 1 &&
+    ofStory.test(cells[0]!) &&
+    !findMedicines(cells[0]!).length &&
+    firstIn(cells[1]!).length
+  )
+    cells.shift();
   const marked = cells.findIndex((cell) => isMedicineLine(cell) && !goesOn(cell));
   // "2 puffs   Morning, night   Aerocort inhaler"
   const [first = "", ...others] = cells;
@@ -434,6 +449,10 @@ function braced(entries: readonly Entry[]) {
   return all;
 }
 
+/** "Fludac needs 3 to 4 weeks to work" */
+const tellsOf =
+  /^\W*(?:[a-z][\w-]*\s+){1,3}?(?:needs|works|helps|causes|makes|lowers|thins|protects|controls|(?:may|can|will) (?!be (?:taken|given|used|applied|repeated))[a-z]+|is (?:an? |for |not |the ))\b/i;
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
@@ -451,7 +470,11 @@ export function entriesIn(lines: readonly string[]) {
   // "Timing: Morning" goes on about the medicine above it.
   const isTime = (part: string) =>
     timeHead.test(inPlainWords(part)) && !headsColumns(part) && !/^\W*[a-z ]+:\s*\S/i.test(part);
-  const first = Math.max(0, apart.findIndex(namesMedicine));
+  // Neither "Type 2 diabetes" nor "Ward 7" above them is one.
+  const known = apart.findIndex(
+    (part) => begins(part) || findMedicines(part).length > 0 || withForm.test(part),
+  );
+  const first = Math.max(0, known < 0 ? apart.findIndex(namesMedicine) : known);
   const isByTime = apart.slice(0, first).some(isTime);
   // Behind a medicine, "right eye" goes on about it.
   const firstSide = apart.findIndex((part) => isSide.test(part));
@@ -466,6 +489,8 @@ export function entriesIn(lines: readonly string[]) {
   for (const [at, line] of apart.entries()) {
     const last = entries.at(-1);
     const above = last?.text ?? "";
+    // It asks for nothing.
+    if (tellsOf.test(line) && !begins(line) && firstIn(line).length) continue;
     // "Sugar 150-200: 4 units" below an insulin
     const isOfSugar =
       /^(?!•).*\d.*\d ?units?\W*$/i.test(line) &&
@@ -548,21 +573,21 @@ export function entriesIn(lines: readonly string[]) {
     const where = /\b(?:left|right|both)\b/i.test(line) ? "" : side;
     const then = ((namesMedicine(line) || isCounted.test(line)) && !ownTime.test(own) ? time : "") + where;
     const when = then + ofAll;
-    const known = findMedicines(above);
+    const knownAbove = findMedicines(above);
     // What is in it stands below it, with no times of its own.
     const isPart =
       !hasTimes(line + when) ||
       (begins(above) && !hasTimes(above)) ||
-      (!isGeneric(above) && isGeneric(line) && findMedicines(line).length === known.length);
+      (!isGeneric(above) && isGeneric(line) && findMedicines(line).length === knownAbove.length);
     const holds = isPart && !begins(line) ? findMedicines(line) : [];
     // All insulins go by one name.
     const isSame =
       holds.length > 0 &&
       // "Candid powder" below "Candid cream" is another.
       !(withProduct.test(line) && withForm.test(above)) &&
-      (holds.every((medicine) => medicine.class !== "insulin" && known.includes(medicine)) ||
+      (holds.every((medicine) => medicine.class !== "insulin" && knownAbove.includes(medicine)) ||
         // "Prasugrel 10 mg" below "1. Tab. Prax 10", which nobody here knows
-        (!known.length &&
+        (!knownAbove.length &&
           (begins(above) ||
             ((withForm.test(above) || withProduct.test(above)) &&
               // "Ketoconazole" stands alone between "Ketoz cream" and "twice a day".

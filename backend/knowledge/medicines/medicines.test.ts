@@ -63,10 +63,29 @@ test.each([
   ["अमलोडिपिन 5 सुबह", "अमलोडिपिन 5", "Amlodipine", ["09:00"]],
   // What nobody knows, and what sounds like something else
   ["Tab Zyxocef 200 BD", "Zyxocef 200", undefined, ["09:00", "21:00"]],
+  ["K/c/o HTN      Amlodipine 5 mg OD", "Amlodipine", "Amlodipine", ["09:00"]],
+  ["Gtt. Ciplox 1 drop TDS", "Ciplox", "Ciprofloxacin", ["08:00", "14:00", "20:00"]],
+  // What it does is no dose.
+  ["Tab. Fludac 20 mg 1-0-0\nFludac needs 3 to 4 weeks to work.", "Fludac", "Fluoxetine", ["09:00"]],
   ["Creon 25000 with each meal", "Creon 25000", undefined, ["08:00", "14:00", "20:00"]],
-])("%s is %s", (line, name, generic_name, time_slots) => {
-  const { medicines, unread } = medicinesIn(inReadingOrder([line]), { isListed: true });
+])("%s is %s", (text, name, generic_name, time_slots) => {
+  const { medicines, unread } = medicinesIn(inReadingOrder(text.split("\n")), { isListed: true });
   expect(medicines).toMatchObject([{ name, generic_name, time_slots }]);
+  expect(unread).toEqual([]);
+});
+
+test("each medicine is taken at the time above it, whatever stands over the first", () => {
+  const lines = [
+    "Type 2 diabetes",
+    "MORNING",
+    "Telma 40 mg",
+    "AFTERNOON",
+    "Shelcal 500 mg",
+    "NIGHT",
+    "Atorva 10 mg",
+  ];
+  const { medicines, unread } = medicinesIn(lines, { isListed: true });
+  expect(medicines.map(({ time_slots }) => time_slots)).toEqual([["09:00"], ["14:00"], ["21:00"]]);
   expect(unread).toEqual([]);
 });
 

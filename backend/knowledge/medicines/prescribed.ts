@@ -76,7 +76,7 @@ const isOther =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|dressing|\w+centesis)\b/i;
+  /^(?:type|time ?table|chart|extra|earlier|missed|later|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|dressing|\w+centesis)\b/i;
 
 /** A strength that was not read as a whole: "…5 mg", and "4…" behind a name. */
 const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;
@@ -84,13 +84,13 @@ const halfOfName = /\s*(?:\d[\d.]*)?…[\d.…]*\s*$/;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-)\\b(?:${FORMS}|${TIMES}|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|days?,?|weeks?,?) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!\b(?:be|doses?) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d|days?,?|weeks?,?|wks?|months?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!\b(?:be|doses?) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb\w*|amp(?:oule)?)\b/i;
 
@@ -283,7 +283,7 @@ function readText(
   const packets = packetsIn(line);
   // "D3" is one too.
   const hasForm = (leadingForm?.length ?? 0) > 1 || /\b(?:tablets?|capsules?)\b/i.test(line);
-  const isClear = packets.length > 0 || isRow || hasForm;
+  const isClear = packets.length > 0 || isRow || hasForm || isTaken;
   const isName =
     isClear || withStrength.test(line) ? /[a-z]|(?:\p{Script=Devanagari}\p{M}*){2}/iu : /[a-z]{3}/i;
   if (
@@ -683,8 +683,9 @@ function areBoxes(lines: readonly string[]) {
 
 /** What each entry of a list is for, as its words tell: asked only where they are not understood otherwise. */
 const roleOf = (entries: readonly Entry[], at: number) => {
-  const { take, how, head, advice } = rolesOf(entries.map(({ written }) => written))[at]!;
-  return take > how + head + advice ? "take" : how > take + head + advice ? "how" : undefined;
+  const { take, how, head, advice, stop, past } = rolesOf(entries.map(({ written }) => written))[at]!;
+  const others = head + advice + stop + past;
+  return take > how + others ? "take" : how > take + others ? "how" : undefined;
 };
 
 /** Entries with what goes on about them in words that are not known here: "Suck it slowly, three times a day". */

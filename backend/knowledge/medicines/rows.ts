@@ -811,7 +811,7 @@ const withPlainNumber = (line: string) =>
         `${blanks}${ROMAN.indexOf(number.toLowerCase()) + 1})`.padEnd(all.length),
     )
     .replace(
-      /^(\s*)(?:drug|medicine) ?(\d{1,2})(?=[.:)]? +[a-z])[.:)]?/i,
+      /^(\s*)(?:drug|medicine|no\.?|step) ?(\d{1,2})(?=[.:)]? +[a-z])[.:)]?/i,
       (all, blanks: string, number: string) => `${blanks}${number})`.padEnd(all.length),
     );
 

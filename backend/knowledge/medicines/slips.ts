@@ -33,6 +33,8 @@ const FORM = "tab|cap|syp|syr|inj|susp|oint";
 const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) => string)])[] = [
   // "T . Atarax", "1 ) Tab"
   [new RegExp(`(?<![\\p{L}\\d])(${FORM}|[TC]|\\d{1,2}) (?=[.)] )`, "giu"), "$1"],
+  // "TabNicardia"
+  [/\b(Tab|Cap|Syp|Inj)(?=[A-Z][a-z]{2})/g, "$1 "],
   // "4O", "lO", "1OOmcg", "O.25"
   [
     /(?<![\p{L}\d.])(?:[1-9l][\dO]*O[\dO]*|l\d+|O(?=\.\d))(?=\s?(?:m[cg]g?|g|ml|iu|k|d)?(?![\p{L}\d]))/gu,
