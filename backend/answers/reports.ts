@@ -1,8 +1,8 @@
 import type { LabReportAnalysis } from "@/domain/labReport";
 import { listed } from "@/domain/symptoms/topics";
 import { aboutReport } from "../knowledge/labReports/about";
+import { fourWeeks } from "../knowledge/labReports/judge";
 import { normalText } from "../knowledge/labReports/number";
-import { fourWeeks } from "../knowledge/labReports/person";
 import { valuesApart, withoutQuestions } from "../knowledge/labReports/rows";
 import { LAB_VALUES } from "../knowledge/labReports/values";
 import { fasting, metal, singles } from "../knowledge/labTests/catalogue";

@@ -1,7 +1,7 @@
 import type { LabReportAnalysis } from "@/domain/labReport";
 import { COMPARE_VALUES, isOpenQuestion } from "@/domain/records";
-import { type LabReading, order, type Person, rank, see } from "./judge";
-import { fourWeeks, personOf } from "./person";
+import { fourWeeks, type LabReading, order, type Person, rank, see } from "./judge";
+import { personOf } from "./person";
 import { isExample, readReport } from "./read";
 import { LAB_GROUPS, LAB_VALUES, type Soon } from "./values";
 import { nameLength } from "./words";
@@ -79,6 +79,19 @@ function hasMuchBilirubin(report: string) {
   return Number(value) > 20 || (Number(limit) >= 4 && Number(value) > Number(limit) * 1.8);
 }
 
+/** Of a newborn's report, what cannot wait; all else is for the baby's doctor. */
+function ofNewborn(report: string, values: readonly LabReading[]) {
+  const dangers = values.filter(({ soon }) => soon === "now");
+  if (dangers.length)
+    return `${see.now}: ${dangers.map(({ test_name, value }) => `${test_name} ${value}`).join(", ")} is dangerous for a newborn. ${dangers[0]!.todo}`;
+  if (hasMuchBilirubin(report))
+    return `${see.now}: the baby's bilirubin is very high. Light treats that well, and waiting can harm the brain.`;
+  return [
+    ...values.map(({ test_name, todo }) => `${test_name}: ${todo}`),
+    "What is normal for a newborn changes from day to day. Show this report to the baby's doctor today. If the baby is very sleepy, does not feed, has fever or is yellow down to the legs, go to a hospital now.",
+  ].join(" ");
+}
+
 /** The whole report in a few plain words. */
 export function aboutReport(
   report: string,
@@ -87,13 +100,8 @@ export function aboutReport(
   if (isExample(report))
     return { error: "This page is only an example: no laboratory has measured anything for it." };
   const person = personOf(report, patient);
-  if (person.age < fourWeeks)
-    return {
-      error: hasMuchBilirubin(report)
-        ? `${see.now}: the baby's bilirubin is very high. Light treats that well, and waiting can harm the brain.`
-        : "What is normal for a newborn changes from day to day. Show this report to the baby's doctor today. If the baby is very sleepy, does not feed, has fever or is yellow down to the legs, go to a hospital now.",
-    };
   const { values, unread, unjudged } = readReport(report, patient);
+  if (person.age < fourWeeks) return { error: ofNewborn(report, values) };
   if (!values.length)
     return {
       error:

@@ -123,12 +123,30 @@ export function isOutside(
   };
 }
 
-export function judge(test: LabValue, amount: number, [from, to]: Range, person: Person): Verdict {
+export const fourWeeks = 0.08;
+
+/** What is normal changes from day to day then, and what is dangerous does not. */
+const ofNewborn = "For a newborn, this is dangerous.";
+
+const onTheWay = "Keep the baby warm, and feed it if it is awake.";
+
+export function judge(test: LabValue, amount: number, range: Range, person: Person): Verdict {
+  const isNewborn = person.age < fourWeeks;
+  const [from, to] = isNewborn ? (test.newborn ?? [0, any]) : range;
   const [least, most] = test.possible ?? [0, test.unit === "%" ? 100 : any];
   const side = amount < from ? "low" : "high";
   // "3.55.1" is no number at all.
   if (!(amount >= least && amount <= most)) return isMisread(side);
-  if ((amount >= from && amount <= to) || !test[side]) return isNormal(test);
+  const isInside = amount >= from && amount <= to;
+  if (isNewborn && !isInside)
+    return {
+      status: side,
+      level: "critical",
+      explanation: `${ofNewborn} ${see.now}. ${onTheWay}`,
+      soon: "now",
+      todo: onTheWay,
+    };
+  if (isInside || !test[side]) return isNormal(test);
   const danger = side === "low" ? test.veryLow : test.veryHigh;
   if (danger && (side === "low" ? amount < danger[0] : amount > danger[0])) {
     const [limit, soon, todo] = danger;

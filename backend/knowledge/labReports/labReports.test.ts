@@ -362,6 +362,7 @@ test("nobody who expects a baby is asked about heavy periods", () => {
 test.each([
   ["what holds no values", "Dear doctor", "No lab values"],
   ["a newborn's report", "B/O Asha\nBilirubin 14 mg/dL", "baby's doctor today"],
+  ["a newborn's sodium of no danger", "B/O Asha\nSodium 133 mmol/L  135 - 145", "baby's doctor today"],
 ])("%s is not judged", (_, report, sentence) => {
   expect(aboutReport(report)).toEqual({ error: expect.stringContaining(sentence) });
 });
@@ -369,4 +370,17 @@ test.each([
 test("a telephone number is no result, and two counts of platelets are no telephone number", () => {
   const report = "TSH Diagnostics: 022-2654 1180\nPlatelets   98450 81223\nReception: 080-4567 8900 / 01";
   expect(readLabValues(report).map(({ id }) => id)).toEqual(["platelets"]);
+});
+
+test.each([
+  ["Blood Sugar 31 mg/dL   70 - 140", /^Go to a hospital now: Random Blood Sugar 31 is dangerous/],
+  ["Sodium 158 mmol/L   135 - 145", /^Go to a hospital now: Sodium 158/],
+  ["Potassium 7.4 mEq/L   3.5 - 5.1", /^Go to a hospital now: Potassium 7.4/],
+  ["Haemoglobin 7.9 g/dL   13 - 17", /^Go to a hospital now: Haemoglobin 7.9/],
+  // The point was lost: nobody knows.
+  ["Potassium 74 mEq/L   3.5 - 5.1", /does it say 7.4\? If so: Go to a hospital now.*baby's doctor today/],
+])("a newborn's %s cannot wait", (line, sentence) => {
+  expect(aboutReport(`City Lab\nBaby of Asha   Age: 3 days\n${line}`)).toEqual({
+    error: expect.stringMatching(sentence),
+  });
 });

@@ -53,5 +53,3 @@ export function personOf(report: string, patient: Partial<Person>): Person {
   const { age = patient.age ?? 30, sex = patient.sex } = read;
   return { age, sex, pregnant: (patient.pregnant || read.pregnant) && sex !== "male" && age < 50 };
 }
-
-export const fourWeeks = 0.08;

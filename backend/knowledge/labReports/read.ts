@@ -14,11 +14,21 @@ import {
   withPoint,
 } from "./camera";
 import { cleaned } from "./clean";
-import { isNormal, isOutside, isUnsure, type LabReading, normalFor, type Person, rank } from "./judge";
+import {
+  fourWeeks,
+  isNormal,
+  isOutside,
+  isUnsure,
+  type LabReading,
+  normalFor,
+  type Person,
+  rank,
+  see,
+} from "./judge";
 import { printedRange } from "./limits";
 import { reading, readNumber } from "./number";
 import { isSize, isWanted, otherRow, readOther, withoutRange } from "./others";
-import { fourWeeks, personOf, tellsOfPerson } from "./person";
+import { personOf, tellsOfPerson } from "./person";
 import { linesOf, nameAlone, withSpecimen } from "./rows";
 import { cellsOf } from "./table";
 import { any, LAB_VALUES, type LabValue, type Unit } from "./values";
@@ -256,7 +266,12 @@ function readPhotographed(row: string, person: Person): LabReading | undefined {
   return other && !isKnown ? besideItsRange(doubted(other, line)) : undefined;
 }
 
-/** Every value of a report, each test once, in the order of the report, and what gave none; none for a newborn. */
+/** Of a newborn, only what its own limits say counts: a number that may be misread is asked about. */
+const isDangerous = ({ id, level, todo }: LabReading) =>
+  LAB_VALUES.some((test) => test.id === id && test.newborn) &&
+  (level === "critical" || (level === "misread" && todo.includes(see.now)));
+
+/** Every value of a report, each test once, in the order of the report, and what gave none; of a newborn's, the dangerous. */
 export function readReport(report: string, patient: Partial<Person> = {}) {
   const person = personOf(report, patient);
   const found = new Map<string, LabReading>();
@@ -269,7 +284,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   /** The names whose results were read. */
   let read = "";
   const hasUnits = unitsIn(report).length > 2;
-  const lines = person.age < fourWeeks || isExample(report) ? [] : linesOf(withoutMarks(done));
+  const lines = isExample(report) ? [] : linesOf(withoutMarks(done));
   for (const [at, line] of lines.entries()) {
     const said = isPhoto
       ? readPhotographed(line, person)
@@ -297,6 +312,8 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     if (hasFigure(line)) named.push(isHidden && canBeRow(line) ? unclear : tests);
     else alone.push({ line, tests });
   }
+  if (person.age < fourWeeks)
+    return { values: [...found.values()].filter(isDangerous), unread: [], unjudged: [] };
   if (isPhoto && marked.size)
     for (const [id, one] of found) if (!marked.has(id)) found.set(id, doubtedUnmarked(one));
   if (found.size) alone.push(...namesIn(done));

@@ -45,6 +45,12 @@ export interface LabValue {
   veryHigh?: Danger;
   /** So little that a doctor's practice cannot help. */
   hospitalBelow?: number;
+  /**
+   * Outside these limits, a baby in its first 4 weeks has to be in a hospital now. PHYSICIAN: all of them. Below 45 mg/dL
+   * of sugar the WHO's Pocket Book of Hospital Care for Children treats at once; the others are those at which textbooks
+   * of newborn care do (Cloherty and Stark's Manual of Neonatal Care).
+   */
+  newborn?: Range;
   /** For whom it cannot wait, though others may: in pregnancy it can come from a dangerous blood pressure. */
   todayFor?: readonly ("pregnant" | "child")[];
   /** Where a normal value must not calm. */
@@ -159,6 +165,7 @@ const bloodCount: readonly LabValue[] = [
     },
     fixed: true,
     possible: [2, 26],
+    newborn: [10, 22],
     low: [
       "Your blood carries too little oxygen. This is anaemia, and mostly iron is missing.",
       "within 2 weeks",
@@ -388,6 +395,7 @@ const glucose = {
   units: { "mmol/L": 18 },
   fixed: true,
   possible: [10, 1500],
+  newborn: [45, 200],
   todayFor: ["child"],
   low: [
     "Your sugar is low. Diabetes medicines or a long time without food can cause this. A sample that waited too long shows it too.",
@@ -674,6 +682,7 @@ const kidney: readonly LabValue[] = [
     normal: { all: [135, 145], pregnant: [130, 145] },
     borderline: [130, 147],
     possible: [90, 200],
+    newborn: [125, 150],
     low: [
       "The salt in your blood is low. Vomiting, loose motions and some blood-pressure tablets can cause this.",
       "today",
@@ -694,6 +703,7 @@ const kidney: readonly LabValue[] = [
     also: "K",
     normal: { all: [3.5, 5.1], under5: [3.5, 5.8] },
     possible: [1.2, 11],
+    newborn: [2.5, 6.5],
     low: [
       "Your potassium is low. Vomiting, loose motions and water tablets can cause this.",
       "this week",

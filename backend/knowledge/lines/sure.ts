@@ -1,3 +1,4 @@
+import { GAP } from "../../papers/layout";
 import { type Chances, type Role, rolesOf } from "./roles";
 
 /** What is surer than this is hardly ever anything else. */
@@ -24,3 +25,12 @@ export function rolesOn(page: string): (Chances<Role> | undefined)[] {
 /** Whether a line surely has one of these roles. */
 export const isSurely = (chances: Chances<Role> | undefined, ...roles: readonly Role[]) =>
   !!chances && roles.reduce((sum, role) => sum + chances[role], 0) > SURE;
+
+/** The same paper with gaps for the lines that surely have one of these roles. */
+export function withoutLines(paper: string, ...roles: readonly Role[]) {
+  const chances = rolesOn(paper);
+  return paper
+    .split("\n")
+    .map((line, at) => (isSurely(chances[at], ...roles) ? (line.endsWith(GAP) ? GAP : "") : line))
+    .join("\n");
+}

@@ -47,6 +47,12 @@ function pressureOfDays(text: string) {
   return rows.sort((a, b) => a.day.localeCompare(b.day)).at(-1)?.value;
 }
 
+/** Of "Known: BP" above "Inj. Mixtard 30/70", no pressure: the first number of one is the higher. */
+const isInsulin = (value: string) => {
+  const [first = 0, second = 0] = value.split("/").map(Number);
+  return second > 0 && first <= second;
+};
+
 const vitalsIn = (text: string): { [name: string]: ExtractedValue } => {
   // Beside a target can stand what was measured.
   const said = text.replace(limits, (limit, at: number) =>
@@ -57,6 +63,7 @@ const vitalsIn = (text: string): { [name: string]: ExtractedValue } => {
       const [, value] =
         [...said.matchAll(written)].find(
           ({ 0: found, 1: value = "", index }) =>
+            !isInsulin(value) &&
             !isCondition.test(
               said
                 .slice(0, index + found.lastIndexOf(value))
@@ -164,6 +171,8 @@ const count = (number: number, word: string) => `${number} ${word}${number > 1 ?
 interface Notes {
   /** With each word where it stood. */
   page: string;
+  /** The same without the lines that surely tell of no result. */
+  results: string;
   text: string;
   person: Partial<Person>;
   sections: Sections;
@@ -180,16 +189,16 @@ const isExpecting =
 
 /** What was measured before somebody wrote this, with how soon a doctor has to see it. */
 export function aboutMeasured(
-  { page, text, person, sections, head, today }: Notes,
+  { page, text, person, sections, head, today, ...notes }: Notes,
   /** Where the results stand, if not on the whole page. */
-  results = page,
+  results = notes.results,
   isStay = false,
 ) {
   const { age = person.age } = head;
   const measured = measuredIn(results, sections, { ...person, age });
   const { testResults, flaggedValues } = resultsOf(measured, text);
   // Of whoever left a hospital, those of the first day are over.
-  const vitals = vitalsIn(isStay ? results.replace(/ +/g, " ") : text);
+  const vitals = vitalsIn((isStay ? results : notes.results).replace(/ +/g, " "));
   const diagnosis = diagnosesOn(page, !isStay);
   const tests: TestValue[] = testResults.map(({ testName: name, referenceRange: reference, ...result }) => ({
     name,
@@ -305,9 +314,9 @@ export const besideNow = (headline: string) => headline.replace(/ See a doctor t
 
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
-  const { page, text, sections, head, medicines, unread } = notes;
+  const { text, sections, head, medicines, unread } = notes;
   const isDischarge = name === "Discharge Summary";
-  const results = isDischarge ? atDischarge(page, hasLeftEarly(text)) : page;
+  const results = isDischarge ? atDischarge(notes.results, hasLeftEarly(text)) : notes.results;
   const measured = aboutMeasured(notes, results, isDischarge);
   const { diagnosis } = measured;
   const asked = [

@@ -4,11 +4,12 @@ import type { DocumentType, RecordAnalysis } from "@/domain/healthRecord";
 import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
-import { cannotWait, type Person } from "../labReports/judge";
-import { fourWeeks } from "../labReports/person";
+import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
+import { personOf } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
 import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
+import { withoutLines } from "../lines/sure";
 import { firstIn, isMedicineLine } from "../medicines/entries";
 import { inPlainWords } from "../medicines/howOften";
 import { medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
@@ -189,10 +190,21 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const today = dayInIndia(now);
   const known = headOf(linesOf(whole.join("\n")), today);
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
-  const notes = { page: text, text: prose, person, sections, head, medicines, unread, today: new Date(now) };
+  const results = withoutLines(text, "office", "note", "past");
+  const notes = {
+    page: text,
+    results,
+    text: prose,
+    person,
+    sections,
+    head,
+    medicines,
+    unread,
+    today: new Date(now),
+  };
   // For a newborn no value is judged, but its report is one: without their age, the lines tell.
   const isNewborn = (head.age ?? fourWeeks) < fourWeeks;
-  const values = (isNewborn ? lines : [text]).flatMap((part) => readLabValues(part)).length;
+  const values = (isNewborn ? linesOf(results) : [results]).flatMap((part) => readLabValues(part)).length;
   const recent = isRecent({ day: head.day, uploadDate: notes.today.toISOString() }, now);
 
   // What has only a name can be anybody's, or a bone's.
@@ -253,7 +265,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     (laboratory.test(text) || headOfLab.test(lines.slice(0, 3).join(" "))) &&
     (values > 1 || !sections.diagnosis.length);
   const aboutResults = (): RecordAnalysis => {
-    const report = aboutLabReport(text, person, recent);
+    const report = aboutLabReport(results, personOf(text, person), recent);
     // A pressure or oxygen that cannot wait stands on slips too.
     const { headline, isUrgent, advice, vitals } = aboutMeasured(notes, "");
     return {
@@ -271,7 +283,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // "USG after 2 weeks" is none yet.
   const isScanned = prose.split("\n").some((line) => scanIn(line) && !isPlanned.test(line));
   // "His potassium was 7.3 this morning."
-  const isTold = values < 3 && !isNewborn && measuredIn(text, sections, person).length > values;
+  const isTold = values < 3 && !isNewborn && measuredIn(results, sections, person).length > values;
   const other = OTHERS.find(([words]) => words.test(text))?.[1];
   const aboutOther = (): RecordAnalysis =>
     other
@@ -358,7 +370,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     patientInfo: { name, age: age === undefined ? undefined : ageText(age), gender },
     ...about(),
   };
-  const unknown = unknownIn(text);
+  const unknown = unknownIn(results);
   if (unknown.length)
     read.summary = `${read.summary?.replace("All are", "These are")} It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor what that means.`;
   const data = { date: dayText(day), ...read.extractedData };
@@ -371,7 +383,7 @@ function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, na
   const told = aboutScan(notes.page, recent, name);
   const isLetter = name === LETTER;
   // A scan measures much that is no test.
-  const lines = notes.page.split("\n").filter((line) => isLetter || isMeasured.test(line));
+  const lines = notes.results.split("\n").filter((line) => isLetter || isMeasured.test(line));
   const measured = aboutMeasured(notes, lines.join("\n"));
   const { headline, testResults, flaggedValues, isUrgent } = measured;
   return {
