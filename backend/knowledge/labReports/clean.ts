@@ -94,7 +94,7 @@ export const mend = (line: string) =>
     .replace(/(\d)(?:\s\.\s?|\.\s)(?=\d)/g, "$1.")
     .replace(/(\s\d+):(?=\d\s+(?:[a-zµ]+\/|%))/gi, "$1.")
     .replace(/(?<=\d)(?=(?:[HL]|\*+)(?:\s|$))/g, " ")
-    .replace(/\b\d+\s?(?:st|nd|rd|th|hours?|hrs?|minutes?|mins?)\b/gi, " ");
+    .replace(/\b\d+\s?(?:st|nd|rd|th(?!\s?\/)|hours?|hrs?|minutes?|mins?)\b/gi, " ");
 
 /** On the slip of a blood gas machine, "pH" is no urine's, and "cGlu" is glucose. */
 const withoutSigns = (report: string) =>

@@ -15,6 +15,9 @@ test.each([
   ["Platelets 9000", "platelets", "critical"],
   ["Potassium 6.8 mmol/L", "potassium", "critical"],
   ["my platelets are 12000", "platelets", "critical"],
+  ["W.B.C.   7.6 th/cmm   4 - 11", "wbc", "normal"],
+  ["Platelets   9 th/cmm   150 - 410", "platelets", "critical"],
+  ["Comment: A positive Dengue IgG suggests an old infection.", undefined, undefined],
   ["Lactate 5.2 mmol/L", "lactate", "critical"],
   // A unit that is in no table is told by the range beside it.
   ["Creatinine   0.31   zmol/L   0.06 - 0.11", "creatinine", "abnormal"],
@@ -101,6 +104,21 @@ test("what looks like a second column of tests leaves each result beside its nam
     Blood smear for MP               P. falciparum rings +++
     Haemoglobin                      8.8 g/dL (13 - 17)`;
   expect(readLabValues(report)).toMatchObject([{ id: "malaria", level: "critical" }, { value: "8.8" }]);
+});
+
+test.each([
+  ["Aarav Shah, 4 yrs, 16 kg", 4],
+  ["Ishaan, 9 years, boy", 9],
+  ["Reyansh K   3 y 5 m   14 kg", 3],
+  ["Mrs. Kamla Devi   58 Yr(s) Female", 58],
+  // What a camera makes of a mobile number.
+  ["M0b. 94310 00000", undefined],
+  ["Asthma for 4 yrs", undefined],
+])("a letterhead's %p tells an age of %p", (line, age) => {
+  const report = `City Lab, 22 MG Road, Pune      Since 25 years\nPh 020 2654 1180\n${line}
+Date 28/12/2026\nTest    Result    Range\nALP    280 U/L    40 - 130\nCreatinine    0.4 mg/dL    0.7 - 1.3\nDr. Shah, Pathologist`;
+  const { age: read } = readPerson(report);
+  expect(read === undefined ? read : Math.floor(read)).toBe(age);
 });
 
 test("the age on a paper counts only where it can be that of whoever it names", () => {

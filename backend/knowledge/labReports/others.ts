@@ -113,6 +113,10 @@ export const isWanted =
 
 const surely = /\b(?:no[nt][- ]?)?(?:reactive|detected)\b|\b(?:pos|neg)(?:itive|ative)?\b/i;
 
+/** "Comment: A positive Dengue IgG suggests an old infection." */
+const explains =
+  /^(?:comments?|notes?|remarks?|advice|interpretation|(?:clinical )?(?:significance|correlation))$/i;
+
 /** Where it is enough that they are seen. */
 const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+)\b/i;
 
@@ -123,7 +127,7 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
   const { groups, 0: first } = resultInWords.exec(said) ?? {};
   const isExpected = others.some((text) => resultInWords.exec(text)?.groups?.absent);
   const value = isExpected ? first : sure;
-  if (!value) return;
+  if (!value || explains.test(name) || sentence.test(said)) return;
   const isAbsent = isExpected ? groups!.absent : /^n/i.test(value);
   if (!/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name) || isWanted.test(name)) return;
   const high = ["This was found, and mostly is not.", ...ofOther.high.slice(1)] as const;

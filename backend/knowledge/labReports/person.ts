@@ -1,16 +1,25 @@
+import { rolesOn } from "../lines/sure";
 import type { Person } from "./judge";
 import { unitsIn } from "./words";
 
-const age = String.raw`(?<years>\d{1,3})(?:\s?(?<unit>y(?:ea)?r?s?|mo(?:nth)?s?|mths?|d(?:ay)?s?|w(?:ee)?ks?)\b\.?(?:\s?(?<months>\d{1,2})\s?m[a-z]*\.?)?(?:\s?\d{1,2}\s?d[a-z]*\.?)?(?:\s?old)?)?`;
-const sex = `(?<![a-z])(?<sex>male|female|m|f)(?![a-z'])`;
+const age = String.raw`(?<years>\d{1,3})(?:\s?(?<unit>y(?:ea)?r?s?|mo(?:nth)?s?|mths?|d(?:ay)?s?|w(?:ee)?ks?)\b(?:\(s\)|\.)?(?:\s?(?<months>\d{1,2})\s?m[a-z]*\.?)?(?:\s?\d{1,2}\s?d[a-z]*\.?)?(?:\s?old)?)?`;
+const sex = `(?<![a-z])(?<sex>male|female|boy|girl|m|f)(?![a-z'])`;
 const apart = String.raw`[\s,/|()·•-]{0,5}`;
 
 /** "Age/Sex : 45 Y 2 M 3 D / F", "41 | F", "58, M", "(62F)", "Male, 44" */
 const forms = [
   String.raw`\bage\b(?:[\s:/().&-]|sex|gender|male|female|\b[mf]\b)*${age}`,
-  String.raw`(?<![\d.,/:–-]|\d\s?[–-]\s)${age}${apart}${sex}`,
-  String.raw`${sex}${apart}${age}(?![\d.,/:]|\s?[-–]\s?\d)`,
+  String.raw`(?<![\d.,/:–-]|\d\s?[–-]\s|\d\s?y[a-z]{0,4}\.?\s?)${age}${apart}${sex}`,
+  String.raw`${sex}${apart}${age}(?![\da-z.,/:]|\s?[-–]\s?\d|\s?kgs?\b)`,
   String.raw`\b(?:sex|gender)\b[\s:/().&-]*(?:age\W*)?(?:\d[^\n]{0,20}?)?${sex}`,
+].map((form) => new RegExp(form, "i"));
+
+const aged = String.raw`(?=\d+\s?(?:y|mo|mth|d|w))${age}`;
+
+/** Among names and addresses, "Aarav Shah, 4 yrs" and "4 yrs, 16 kg" tell of nobody's illness. */
+const formsOfNames = [
+  String.raw`(?<![\d.])${aged}[\s,/|-]{1,9}\d[\d.]*\s?kgs?\b`,
+  String.raw`^\W*(?:(?:patient\S* )?name\W+)?(?!.*\b(?:since|estab\w*|valid|within|for|over|open|experience|service|reports?)\b)[^\d:]{4,40}?[\s,/(]${aged}`,
 ].map((form) => new RegExp(form, "i"));
 
 /** Of each line of a report's head, what it says of somebody's age and sex. */
@@ -32,7 +41,17 @@ const pregnant =
 export function readPerson(report: string): Partial<Person> {
   const head = report.slice(0, 1200);
   const said = saidIn(head);
-  const { years: number, unit = "y", months = 0 } = said.find(({ years }) => years) ?? {};
+  const names = () => {
+    const roles = rolesOn(report);
+    return head.split("\n").filter((_, at) => (roles[at]?.office ?? 0) > 0.5);
+  };
+  const byName = (): typeof said =>
+    formsOfNames.flatMap((form) => names().map((line) => form.exec(line)?.groups ?? {}));
+  const {
+    years: number,
+    unit = "y",
+    months = 0,
+  } = said.find(({ years }) => years) ?? byName().find(({ years }) => years) ?? {};
   const perYear = { y: 1, m: 12, w: 52, d: 365 }[unit[0]!.toLowerCase()] ?? 1;
   const isNewborn = /\b(?:b\/o|baby of)\b/i.test(head);
   const years = number ? Number(number) / perYear + Number(months) / 12 : isNewborn ? 0 : undefined;
@@ -42,7 +61,7 @@ export function readPerson(report: string): Partial<Person> {
   const sex = said.find((one) => one.sex)?.sex ?? titles.exec(head)?.[1];
   return {
     ...(years !== undefined && !isMisread && { age: years }),
-    ...(sex && { sex: /^(?:f|mrs|ms|miss|smt|kumari)/i.test(sex) ? "female" : "male" }),
+    ...(sex && { sex: /^(?:f|girl|mrs|ms|miss|smt|kumari)/i.test(sex) ? "female" : "male" }),
     ...(pregnant.test(head) && { pregnant: true }),
   };
 }

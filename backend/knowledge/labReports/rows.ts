@@ -24,7 +24,7 @@ const cell =
 
 /** What cards say of a result in other words than its figures do. */
 const remark =
-  /^\W*(?:needs? (?:your )?attention|(?:above|below|within|in|outside|out of) (?:the )?(?:normal |healthy |reference )?(?:range|limits?)|good|great|normal|optimal|fine|ok(?:ay)?|abnormal|flags?)\W*$/i;
+  /^\W*(?:needs? (?:your )?attention|border ?line|(?:slightly|mildly|a little) \w+|(?:above|below|within|in|outside|out of) (?:the )?(?:normal |healthy |reference )?(?:range|limits?)|good|great|normal|optimal|fine|ok(?:ay)?|abnormal|flags?)\W*$/i;
 
 /** What can stand beside the first of several tests. */
 const group =

@@ -64,7 +64,7 @@ const beside =
   /[^\S\n\f]*[,;]?[^\S\n\f]*\b(?:(?:to )?rule out|to r\/o|r\/o|(?:with )?(?:past )?(?:history of(?! (?:the )?present)|h\/o))\b[^,;\n\f]*/gi;
 
 /** Without what stands before it, it says nothing. */
-const isRest = /^(?:on|with|under|since|due|for|and|status)\b/i;
+const isRest = /^(?:by|on|with|under|since|due|for|and|status)\b/i;
 
 /** "post PTCA", "alcohol related" */
 const goesOn =
@@ -300,8 +300,12 @@ const OTHERS: readonly Role[] = [
 export function diagnosesOn(whole: string, isNote: boolean): string[] {
   const roles = rolesOn(whole);
   const lines = whole.replace(beside, "").split("\n");
-  const isHeaded = (line: string) => headingIn(line.trim())?.part === "diagnosis";
-  const page = lines.map((line, at) => (isSurely(roles[at], ...OTHERS) && !isHeaded(line) ? "" : line));
+  const page = lines.map((line, at) => {
+    const { part } = headingIn(line.trim()) ?? {};
+    const isOther = isSurely(roles[at], ...OTHERS) && part !== "diagnosis";
+    // The head of a table goes on with nothing.
+    return isOther || (isSurely(roles[at], "head") && !part && cellsOf(line).length > 1) ? "" : line;
+  });
   const { found, over } = headedOn(page.join("\n"), isNote);
   /** Those of the lines that are likely enough to name one: where that is not sure, it has to be known. */
   const likely = (isLikely: (chances: Chances<Role>) => boolean) =>

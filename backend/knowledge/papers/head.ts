@@ -19,10 +19,21 @@ const patientLine =
 /** "ID: 245 - PRIYA SHARMA (F / 28 Y)" */
 const nameBeforeAge = /(?:^|[-:]\s*)(\p{L}[\p{L}. ]{3,50}?)\s*\((?=[^)]*\d\s?y)[^)]*\)/iu;
 
+/** "Master Aarav Shah, 4 yrs", "Baby of Sunita Rao   Girl   Born 22/12/2026", and not "Mrs. Mehta Hospital" */
+const titled = (line: string) =>
+  place.test(line)
+    ? null
+    : /^\W*((?:b\s?\/\s?o|baby|master|mrs?|ms|miss|smt|kumari)\b\.?\s+\p{L}.*\d.*)/iu.exec(line);
+
 /** Whose paper it is, without "Mrs." */
-export function patientIn(lines: readonly string[]) {
-  for (const line of lines.slice(0, 60)) {
-    const [, found = ""] = patientLine.exec(line) ?? nameBeforeAge.exec(line) ?? [];
+export function patientIn(all: readonly string[]) {
+  const lines = all.slice(0, 60);
+  return nameIn(lines, (line) => patientLine.exec(line) ?? nameBeforeAge.exec(line)) ?? nameIn(lines, titled);
+}
+
+function nameIn(lines: readonly string[], written: (line: string) => RegExpExecArray | null) {
+  for (const line of lines) {
+    const [, found = ""] = written(line) ?? [];
     const name = calm(
       found
         .replace(/^b\s?\/\s?o\b\.?/i, "Baby of")

@@ -39,18 +39,19 @@ const nextSentence = /(?<=[a-z\d)%]{2}\.)\s|;|\n(?!\W*(?:[-–•*●▪]|\d{1,2
 function pressureOfDays(text: string) {
   if (!/\bb\.?p\b[^\d\n]*\n/i.test(text)) return undefined;
   const rows = text.split("\n").flatMap((line) => {
-    const [, value] =
-      /^\W*\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}\b.*?(?<![\d/])(\d{2,3}\/\d{2,3})(?![\d/])/.exec(line) ?? [];
-    const [day] = datesIn(line);
+    const [, date = "", month = "", value = ""] =
+      /^\W*(\d{1,2})[/.-](\d{1,2})(?:[/.-]\d{2,4})?\b.*?(?<![\d/])(\d{2,3}\/\d{2,3})(?![\d/])/.exec(line) ??
+      [];
+    const [day = [month, date].map((part) => part.padStart(2, "0")).join("-")] = datesIn(line);
     return value && day ? [{ day, value }] : [];
   });
   return rows.sort((a, b) => a.day.localeCompare(b.day)).at(-1)?.value;
 }
 
-/** Of "Known: BP" above "Inj. Mixtard 30/70", no pressure: the first number of one is the higher. */
-const isInsulin = (value: string) => {
+/** "BP" stands before a day or an insulin too: "BP / sugar   R/v 16/12", "Known: BP" above "Mixtard 30/70". */
+const isNoPressure = (value: string) => {
   const [first = 0, second = 0] = value.split("/").map(Number);
-  return second > 0 && first <= second;
+  return second > 0 && (first <= second || first < 50);
 };
 
 const vitalsIn = (text: string): { [name: string]: ExtractedValue } => {
@@ -63,7 +64,7 @@ const vitalsIn = (text: string): { [name: string]: ExtractedValue } => {
       const [, value] =
         [...said.matchAll(written)].find(
           ({ 0: found, 1: value = "", index }) =>
-            !isInsulin(value) &&
+            !isNoPressure(value) &&
             !isCondition.test(
               said
                 .slice(0, index + found.lastIndexOf(value))

@@ -1102,6 +1102,15 @@ test.each([
   expect(read(text).day).toBe(day);
 });
 
+test.each([
+  ["Known: diabetes, BP\nRx\nInj. Mixtard 30/70   18 units before breakfast", undefined],
+  ["Get BP / sugar done\nTab. Vertin 16   1-0-1\nR/v   16/12", undefined],
+  ["Date     Wk    BP       Wt\n16/11    25    110/70   52\n14/12    29    118/76   53.5", "118/76 mmHg"],
+])("an insulin or a day is no blood pressure: %j", (text, pressure) => {
+  const { extractedData, isUrgent } = read(`Dr. Meera Rao, Pune\n${text}`).aiAnalysis;
+  expect([extractedData?.blood_pressure, isUrgent]).toEqual([pressure, undefined]);
+});
+
 test("an illness that is denied is none, and no paper is from the day until which it is valid", () => {
   const { day, aiAnalysis } = read(
     "Date: 12/03/2023  Valid till 1 January 2027\nK/C/O: DM - No, HTN - Yes. IHD: nil\nRx\nTab. Telma 40 OD",

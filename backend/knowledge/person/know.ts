@@ -48,7 +48,8 @@ const daysSince = (date: string | undefined, today: Date) =>
   date ? (today.getTime() - Date.parse(date)) / 86_400_000 : 0;
 
 /** What a doctor only thinks possible. */
-export const unsure = /\b(suspected|possible|probable|query|rule out|r\/o)\b|\?/i;
+export const unsure =
+  /\b(suspected|possible|probable|query|rule out|r\/o|(?:can|may|could) (?:mean|be))\b|\?/i;
 
 /** Of the illness itself, and not of what is named beside it. */
 const over =
