@@ -1105,7 +1105,10 @@ test.each([
 test.each([
   ["Known: diabetes, BP\nRx\nInj. Mixtard 30/70   18 units before breakfast", undefined],
   ["Get BP / sugar done\nTab. Vertin 16   1-0-1\nR/v   16/12", undefined],
-  ["Date     Wk    BP       Wt\n16/11    25    110/70   52\n14/12    29    118/76   53.5", "118/76 mmHg"],
+  [
+    "Date     Wk    BP       Wt\n16/11    25    110/70   52\n14/12    29    118/76   53.5\nRx\nTab. Folvite 5 mg 1-0-0",
+    "118/76 mmHg",
+  ],
 ])("an insulin or a day is no blood pressure: %j", (text, pressure) => {
   const { extractedData, isUrgent } = read(`Dr. Meera Rao, Pune\n${text}`).aiAnalysis;
   expect([extractedData?.blood_pressure, isUrgent]).toEqual([pressure, undefined]);
