@@ -204,7 +204,8 @@ function fillTimes(columns: readonly Column[]) {
   }
 }
 
-const isCount = /^(?:[0-4]|[1-4]?½|1\/2|[-–—xX×✗✓✔●○]|\d{1,3}(?:\.\d)? ?(?:ml|u|units?|tsp|puffs?|drops?))$/i;
+const isCount =
+  /^(?:[0-4]|[1-4]?½|1\/2|[-–—xX×✗✓✔●○]|\d{1,3}(?:\.\d)? ?(?:ml|u|units?|tsp|puffs?|drops?|dps?|ch|spoons?))$/i;
 
 /** The first cells beside a name that each count for a time of day, where three or four stand together: "1   -   1". */
 export function countsBeside(cells: readonly Cell[]) {
@@ -228,7 +229,7 @@ function headTimes(columns: Column[], below: readonly string[]) {
   );
   const isHeaded = (cell: Cell) =>
     columns.some(
-      ({ from, to, isKnown, text }) => isKnown && text && from < cell.to + 1 && to + 1 > cell.from,
+      ({ from, to, isKnown, text }) => isKnown && text.length > 1 && from < cell.to + 1 && to + 1 > cell.from,
     );
   if (!first.length || !isEven || first.some(isHeaded)) return;
   const names = DAY.filter((part) => first.length > 3 || part !== "evening");
@@ -351,6 +352,11 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
     for (const { from, to } of behind)
       if (from > columns.at(-1)!.to)
         columns.push({ text: "", from, to, isKnown: false, holds: "text", when: undefined });
+  const [longer, ...others] = wide.filter((cells) => cells.length === columns.length + 1);
+  if (longer && others.length) {
+    const from = Math.max(columns.at(-1)!.to + 1, longer.at(-1)!.from);
+    columns.push({ text: "", from, to: from + 1, isKnown: false, holds: "text", when: undefined });
+  }
   // Where all cells tell how to take something, the name stands above the table.
   const row = below.find((other) => !cellsOf(other).every(({ text }) => timeIn(text))) ?? "";
   const isBare = cellsOf(row).every(({ text }) => goesOn(text));
@@ -505,12 +511,13 @@ export function reachingOver(cell: Cell, columns: readonly Column[]): Cell[] {
 export function inOrder(cells: Cell[], columns: readonly Column[]): Cell[] {
   const at = columns.findIndex(({ holds }) => holds === "name");
   const headed = cells.length < columns.length ? columns.filter(({ text }) => text) : columns;
-  // As many cells as columns: each is its own, wherever letters of another width have moved it.
-  if (
-    cells.length === headed.length &&
-    cells.length > 2 &&
-    new Set(cells.map((cell) => columnOf(cell, columns))).size < cells.length
-  )
+  // As many cells as columns: each is its own, where letters of another width have moved it away from its head.
+  const isAway = (cell: Cell) => {
+    const column = columnOf(cell, columns);
+    const isOther = cells.some((other) => other !== cell && columnOf(other, columns) === column);
+    return isOther && (column.from > cell.to || column.to < cell.from);
+  };
+  if (cells.length === headed.length && cells.length > 2 && cells.some(isAway))
     return cells.map(({ text }, index) => ({ text, from: headed[index]!.from, to: headed[index]!.to }));
   const own = cells.findIndex(({ text }) => /[a-z]{3}/i.test(text));
   const behind = cells.slice(own + 1);

@@ -257,6 +257,9 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "on alternate days",
   ],
   [/(?<=\d ?)t\.?s\.?f\b/gi, "tsp"],
+  [/(?<=\d ?)dps?\b/gi, " drops"],
+  [/\b(?:mrng|mng)\b/gi, "morning"],
+  [/(?<=\b(?:morning|noon|evening) )n(?= [a-z]{4})/gi, "and"],
   // Without an "x" it may be five days of each week: so digoxin is taken.
   [/(?<!\b(?:digox\w*|lanoxin|cardioxin)\b.*)(?<![\d/])(\d+)\/7\b(?![./]\d|\/)/gi, "$1 days"],
   [/(?<=(?:\b(?:x|for)|×|\d-[\d½]-[\d½]|[-–(;,|]) ?)(\d+)\/7\b/gi, "$1 days"],
@@ -327,7 +330,7 @@ export function isTicked(text: string) {
 }
 
 /** Whether a text names a time of day, or counts for each. */
-export const ownTime = new RegExp(`\\b${PART}|\\d-[\\d½]+-[\\d½]`, "i");
+export const ownTime = new RegExp(`\\b${PART}|\\d-[\\d½]+-[\\d½]|\\d ?[ap]\\.?m\\b`, "i");
 
 const whenOrHow = `\\b(?:${PART}|(?:food|meals?|milk|empty stomach|sos|prn|(?:if|when|as) (?:needed|required))\\b)`;
 

@@ -292,7 +292,9 @@ function isOver(
 /** "Tab. Pan 40   1   -   1   5 days" without any head, with its counts in one. */
 function withCounts(line: string) {
   const counts = countsBeside(cellsOf(line));
-  if (counts.length !== 3) return line;
+  // In "1   1   0   1" the first may be how many, each time.
+  const isOne = (at: number) => isNone(counts[at]!.text);
+  if (!counts.length || (counts.length > 3 && !isOne(0) && ![1, 2, 3].every(isOne))) return line;
   const [first, last] = [counts[0]!, counts.at(-1)!];
   const text = counts.map(({ text }) => (isNone(text) ? "0" : text.replace(/[✓✔●]/, "1"))).join("-");
   return line.slice(0, first.from) + text.padEnd(last.to - first.from) + line.slice(last.to);
