@@ -59,7 +59,10 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     /^(?:\d(?:st|nd|rd|th) (?:week|month|day)|week(?:days?|ends?)$|(?:week|wk|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
     "phase",
   ],
-  [/^(?:status|action|change[sd]?|revised|now|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i, "status"],
+  [
+    /^(?:status|action|change[sd]?|revised|now|from (?:today|now)|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i,
+    "status",
+  ],
   [/\b(?:home|discharge(?! (?:summary|card|slip|sheet|note))|continued?)\b/i, "home"],
   [
     /^(?:#|s\.? ?[rli]?\.? ?(?:no\.?)?|nos?\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|expiry (?:date|day)|purpose|indications?|reason|used for|why|issued|disp(?:ensed?)?|refills?|repeats?|(?:item|drug) code|mrp|price|rate|amount)$/i,
@@ -111,6 +114,7 @@ function namesIn(columns: readonly Column[], below: readonly string[]) {
   const isHeaded = columns.some(({ holds }) => holds === "name");
   for (const cell of below.flatMap(cellsOf)) {
     const column = columnOf(cell, columns);
+    if (column.holds === "before") continue;
     if (isHeaded && /^\W*(?:composition|contains|contents|salts?|generic)\W*$/i.test(column.text)) continue;
     const isName =
       (isMedicineLine(cell.text) && !goesOn(cell.text)) ||
@@ -260,6 +264,8 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
       // Alone in its line, "at bedtime" or "morning and night" goes on about the medicine above it.
       (written.length > 1 || words.every(({ text }) => text.length < 3)) &&
       !/[,\d]|^[^:]+:[^:]+$|\ba day\b/i.test(cell.text) &&
+      // "Bed time" is one.
+      !timeIn(cell.text) &&
       words.some(({ text }) => timeIn(text));
     const isHead = ({ text }: Cell) => timeIn(text) ?? (!/^(?:at|for|take)$/i.test(text) && holdsOf(text));
     return isSeveral && words.every(isHead) ? words : cell;
@@ -357,6 +363,16 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
     const from = Math.max(columns.at(-1)!.to + 1, longer.at(-1)!.from);
     columns.push({ text: "", from, to: from + 1, isKnown: false, holds: "text", when: undefined });
   }
+  // "Old   From today" heads two lists of medicines.
+  for (const column of columns)
+    if (
+      !column.when &&
+      /^\W*(?:old|earlier|(?:until|till) now)\b/i.test(column.text) &&
+      below.some((other) =>
+        cellsOf(other).some((cell) => findMedicines(cell.text).length && columnOf(cell, columns) === column),
+      )
+    )
+      Object.assign(column, { holds: "before", isKnown: true });
   // Where all cells tell how to take something, the name stands above the table.
   const row = below.find((other) => !cellsOf(other).every(({ text }) => timeIn(text))) ?? "";
   const isBare = cellsOf(row).every(({ text }) => goesOn(text));

@@ -625,7 +625,8 @@ export function entriesIn(lines: readonly string[]) {
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) {
       const { text, written } = entryOf(line);
-      entries.push({ text: text + where + ofAll, written: written + where + ownAll });
+      const isForLater = /\b(?:rescue|emergency|stand-?by)\b/i.test(phase);
+      entries.push({ text: text + where + ofAll, written: written + where + ownAll, isForLater });
     } else
       entries.push(
         ...(denial.test(line) ? [line] : eachKnown(line)).map((text) => ({

@@ -3,6 +3,13 @@
  * behind "=" is also a part of names, and only counts alone.
  */
 const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[] = [
+  [/rav[iy][wv]aa?r|[ae]?it[wv]aa?r/, "रविवार|इतवार", "Sunday"],
+  [/som[wv]aa?r|som(?=[, &-]+(?:mangal|budh|guru|shukr|shani|ravi))/, "सोमवार", "Monday"],
+  [/mangal[wv]aa?r|mangal(?=[, &-]+(?:mangal|budh|guru|shukr|shani|ravi))/, "मंगलवार|मंगळवार", "Tuesday"],
+  [/budh[wv]aa?r|budh(?=[, &-]+(?:mangal|budh|guru|shukr|shani|ravi))/, "बुधवार", "Wednesday"],
+  [/guru[wv]aa?r|veer[wv]aa?r/, "गुरुवार|बृहस्पतिवार", "Thursday"],
+  [/shukra?[wv]aa?r|shukra?(?=[, &-]+(?:mangal|budh|guru|shukr|shani|ravi))/, "शुक्रवार", "Friday"],
+  [/shani[wv]aa?r/, "शनिवार", "Saturday"],
   [
     /sone se peh?le|sote (?:samay|waqt|time)/,
     "सोने से पहले|सोने के समय|सोते समय|सोते वक्त|झोपताना|झोपण्यापूर्वी",
@@ -10,7 +17,7 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   ],
   [/subah?|savere|sakali|sava(?:re|r)|sokal[ae]?|pratah/, "सुबह|सवेरे|प्रातः|सकाळी|सकाळ", "morning"],
   [/dopah\w*|dupari|bapore?|dupure?/, "दोपहर|दुपारी|दुपार", "noon"],
-  [/sh?aa?m|saa?nj[eh]?|sayam/, "शाम|सायंकाळी|सायं|संध्याकाळी|संध्याकाळ", "evening"],
+  [/sh?aa?m|saa?nj[eh]?|sayam/, "शाम|सायंकाळी|सायं|संध्याकाळी|संध्याकाळ|संध्या", "evening"],
   [/raa?th?(?:re|ri)?/, "रात्रि|रात्री|रात्र|रात", "night"],
   [/khaa?li pet|bhukhe pet/, "खाली पेट|उपाशी पोटी|उपाशीपोटी", "empty stomach"],
   [/na+sh?t[ae] (?:karne )?ke baa?d/, "नाश्ते के बाद|नाश्ता करने के बाद", "after breakfast"],
@@ -37,6 +44,7 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/khujli (?:hone|ho) (?:par|pe|to)/, "खुजली होने पर", "if itching"],
   [/bukh?aa?r (?:hone|ho|aane) (?:par|pe|to)/, "बुखार होने पर|बुखार आने पर", "if fever"],
   [/[jz]aru?o*rat (?:padne|hone) (?:par|pe)/, "जरूरत पड़ने पर|जरूरत होने पर", "if needed"],
+  [/aaj/, "=आज", "today"],
   [/agar/, "अगर|यदि|=तो|होने पर|झाल्यास|असल्यास", "if"],
   [/phir/, "=फिर|उसके बाद|त्यानंतर", "then"],
   [/aa?dh[aie]/, "आधी|आधा", "½"],
@@ -77,6 +85,13 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
 
 /** The same in Bengali and Assamese, Punjabi, Gujarati, Odia, Tamil, Telugu, Kannada, Malayalam and Urdu. */
 const OTHERS: readonly (readonly [english: string, own: string])[] = [
+  ["Sunday", "রবিবার|ਐਤਵਾਰ|રવિવાર|ରବିବାର|ஞாயிற்றுக்கிழமை|ஞாயிறு|ఆదివారం|ಭಾನುವಾರ|ഞായറാഴ്ച|=اتوار"],
+  ["Monday", "সোমবার|ਸੋਮਵਾਰ|સોમવાર|ସୋମବାର|திங்கட்கிழமை|திங்கள்|సోమవారం|ಸೋಮವಾರ|തിങ്കളാഴ്ച|=پیر"],
+  ["Tuesday", "মঙ্গলবার|ਮੰਗਲਵਾਰ|મંગળવાર|ମଙ୍ଗଳବାର|செவ்வாய்க்கிழமை|செவ்வாய்|మంగళవారం|ಮಂಗಳವಾರ|ചൊവ്വാഴ്ച|=منگل"],
+  ["Wednesday", "বুধবার|ਬੁੱਧਵਾਰ|બુધવાર|ବୁଧବାର|புதன்கிழமை|புதன்|బుధవారం|ಬುಧವಾರ|ബുധനാഴ്ച|=بدھ"],
+  ["Thursday", "বৃহস্পতিবার|ਵੀਰਵਾਰ|ગુરુવાર|ଗୁରୁବାର|வியாழக்கிழமை|வியாழன்|గురువారం|ಗುರುವಾರ|വ്യാഴാഴ്ച|=جمعرات"],
+  ["Friday", "শুক্রবার|ਸ਼ੁੱਕਰਵਾਰ|શુક્રવાર|ଶୁକ୍ରବାର|வெள்ளிக்கிழமை|శుక్రవారం|ಶುಕ್ರವಾರ|വെള്ളിയാഴ്ച|=جمعہ"],
+  ["Saturday", "শনিবার|ਸ਼ਨੀਵਾਰ|શનિવાર|ଶନିବାର|சனிக்கிழமை|శనివారం|ಶನಿವಾರ|ശനിയാഴ്ച"],
   ["at bedtime", "শোবার আগে|শোয়ার আগে|ঘুমানোর আগে|ਸੌਣ ਤੋਂ ਪਹਿਲਾਂ|ਸੌਣ ਵੇਲੇ|સૂતા પહેલા|સૂતી વખતે|ଶୋଇବା ପୂର୍ବରୁ|ଶୋଇବା ଆଗରୁ"],
   ["at bedtime", "தூங்கும் முன்|தூங்குவதற்கு முன்|படுக்கும் முன்|படுக்கப் போகும் முன்|పడుకునే ముందు|నిద్రపోయే ముందు"],
   [

@@ -184,6 +184,7 @@ test.each([
   ["காலை 1 இரவு 1 சாப்பிட்ட பின்", "twice_daily 09:00 21:00", "After food"],
   ["સવારે અને રાત્રે ૧૦ દિવસ", "twice_daily 09:00 21:00", undefined],
   ["রাতে ১/২, ১০ দিন, তারপর বন্ধ", "undefined ", "Tab. Pan 40 রাতে ১/২, ১০ দিন, তারপর বন্ধ"],
+  ["सोमवार, बुधवार सुबह", "On some days of the week ", "Tab. Pan 40 सोमवार, बुधवार सुबह"],
   ["savar-sanj 3 divas", "twice_daily 09:00 18:00", undefined],
   // What only explains takes no times away, and is shown.
   ["BD till 6 months after birth", "twice_daily 09:00 21:00", "Tab. Pan 40 BD till 6 months after birth"],

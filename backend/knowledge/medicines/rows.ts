@@ -279,7 +279,11 @@ function isOver(
       texts.size > 1 &&
       (/^\W*(?:no|nil|none|x|not\b.*)?\W*$/i.test(texts.get(atHome) ?? "") ||
         saysStopped(texts.get(atHome)!, atHome))) ||
-    ([...texts.keys()].some(({ holds }) => holds === "before") && !said.length && !isOpen) ||
+    ([...texts.keys()].some(({ holds }) => holds === "before") &&
+      !said.length &&
+      !isOpen &&
+      // "Tab. Nebicard 5 at 9 pm" stands whole in one cell.
+      ![...texts].some(([{ holds }, text]) => holds === "name" && hasTimes(text))) ||
     // "4 times" in the first week and "stop" in the second is to be taken.
     [...texts].some(
       ([column, text]) =>
@@ -472,9 +476,11 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       const isOverTimes = ({ from, holds }: Column) =>
         times.length > 1 && holds === "text" && from > times[0]!.from - 3 && from < times.at(-1)!.to;
       const above = columns.filter((column) => !isOverTimes(column));
-      columns = isBelow
-        ? [...above, ...heads.filter(({ text }) => text || !isNamed)].sort((a, b) => a.from - b.from)
-        : heads;
+      const isWhole = times.length > 1 && heads.some(({ holds, text }) => holds === "name" && text);
+      columns =
+        isBelow && !isWhole
+          ? [...above, ...heads.filter(({ text }) => text || !isNamed)].sort((a, b) => a.from - b.from)
+          : heads;
       isTable = true;
       firstDay = undefined;
       isHeaded = true;

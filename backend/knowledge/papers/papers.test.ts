@@ -994,6 +994,13 @@ Tab. Flagyl           400 mg     1-1-1        18/05     22/05
 Tab. Telma            40 mg      1-0-0        23/05     01/06`,
     ["Flagyl: Morning, afternoon, evening", "Telma: undefined (Tab. Telma 40 mg 1-0-0 23/05 01/06)"],
   ],
+  [
+    "what was taken until now, beside what is taken from today",
+    `Treatment      Old                     From today
+BP             Tab. Atenolol 50 OD     Tab. Nebicard 5 at 9 pm
+Cholesterol    Tab. Atorva 10 HS       Tab. Rosuvas 10 at 9 pm`,
+    ["Nebicard 5: Night", "Rosuvas 10: Night"],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(
