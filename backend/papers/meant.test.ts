@@ -23,6 +23,7 @@ test.each([
 
 test.each([
   ["S", "days", "5"],
+  ["IS", "days", "15"],
   ["S00", "mg", "500"],
   ["I", "tab", "1"],
   ["i6", "units", "16"],

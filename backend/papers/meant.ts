@@ -39,7 +39,7 @@ const unit = /^(?:days?|weeks?|months?|mc?g|ml|gm?|mg\/dl|tabs?|caps?|drops?|puf
 export function figureBefore(word: string, next = "") {
   const isPattern = /^[\dOo½]+(?:-[\dOo½]+){2,3}$/.test(word);
   // "SOS drops", "1/2 tab"
-  const isNumber = /^(?:[SO]|[Il!|/]+|[SOoiIl!|/]*\d[\dSOoIl!|]*)$/.test(word) && !/\d\/\d/.test(word);
+  const isNumber = /^(?:[Il]?[SO]|[Il!|/]+|[SOoiIl!|/]*\d[\dSOoIl!|]*)$/.test(word) && !/\d\/\d/.test(word);
   // A 6 or a 9: half a dose would be a sure one.
   if (/^[gqb]\d+$/.test(word) && /^(?:mc?g|ml|units?)\b/i.test(next)) return UNREAD;
   return isPattern || (isNumber && unit.test(next)) ? figuresOf(word).replaceAll("/", "1") : word;

@@ -5,7 +5,7 @@ import { evenLight } from "./light";
 import { figureBefore } from "./meant";
 import { findPrint, type Print, readStrips, type Strip } from "./print";
 import { eraseRules } from "./ruled";
-import { figureIn, halvesIn, isDash, pointsIn } from "./signs";
+import { figureIn, halvesIn, isDash, patternIn, pointsIn } from "./signs";
 import { type Box, isBeside, lettersIn, type Picture, unreadIn } from "./unread";
 
 /** Time for one picture. */
@@ -84,12 +84,12 @@ const lettersOf = ({ words }: Line) => words.map(({ text }) => text).join("");
 
 /**
  * Typed letters stand so far apart that the figures of a number are found one by one, and the point between them not at
- * all: "8.9" would be an 8 and a 9.
+ * all: "8.9" would be an 8 and a 9, and so would "8-9".
  */
 async function joinNumbers(level: Picture, lines: readonly Line[]) {
   const parts = new Set<Line>();
   for (const line of [...lines].sort((a, b) => a.strip.x0 - b.strip.x0))
-    while (!parts.has(line) && /\d\.?$/.test(lettersOf(line))) {
+    while (!parts.has(line) && /\d[.,]?$/.test(lettersOf(line))) {
       const { strip, words } = line;
       const high = strip.y1 - strip.y0;
       const next = lines.find(
@@ -104,8 +104,8 @@ async function joinNumbers(level: Picture, lines: readonly Line[]) {
       const whole = { ...strip, x1: next.strip.x1, y0, y1 };
       const [read = []] = await readStrips(level, [whole]);
       const textOf = (some: readonly Print[]) => some.map(({ text }) => text).join(" ");
-      const number = `${textOf(words).replace(/\.$/, "")}.${textOf(next.words).replace(/^\./, "")}`;
-      if (textOf(read) !== number) break;
+      const [before, after] = [textOf(words).replace(/[.,]$/, ""), textOf(next.words).replace(/^\./, "")];
+      if (![".", ",", "-"].some((sign) => textOf(read) === before + sign + after)) break;
       Object.assign(line, { strip: whole, words: read });
       for (const other of lines)
         if (other !== line && isBeside(other.strip, whole, 0) && other.strip.x1 <= whole.x1) parts.add(other);
@@ -120,6 +120,27 @@ async function readHalf(bare: Picture, level: Picture, word: Box) {
   const read: string[] = [];
   for (const sign of signs) read.push(sign.text ?? (await readSign(bare, level, sign)));
   return read.join("");
+}
+
+/** The words of a line, in which a "1-0-1" was read as "-o-1" or "H-1". */
+function withPatterns(bare: Picture, words: readonly Print[]) {
+  const read = [...words];
+  for (const word of words) {
+    const isRead = /^(?:\d+|[\dOoIl]-[\dOoIl](?:-[\dOoIl]){1,2})$/.test(word.text) && word.sure > leastSure;
+    if (isRead || !read.includes(word) || !/^[\dOoQIlHtT|!+=/–-]{1,8}$/.test(word.text)) continue;
+    const found = patternIn(bare.data, bare.info.width, word);
+    // What was read of it is in it.
+    const own = word.text
+      .replace(/[oOQ]/g, "0")
+      .replace(/[Il|!/]/g, "1")
+      .replace(/\D/g, "");
+    if (!found || !new RegExp([...own].join(".*")).test(found.text)) continue;
+    const isWithin = ({ x0, x1 }: Box) => x0 < found.x1 && x1 > found.x0;
+    read.splice(read.indexOf(word), 1, { ...word, ...found, sure: 1 });
+    for (const other of words)
+      if (other !== word && read.includes(other) && isWithin(other)) read.splice(read.indexOf(other), 1);
+  }
+  return read;
 }
 
 /** A sign that stands alone, and what it was taken for before. */
@@ -173,7 +194,7 @@ async function lookForMore(
   const words = lines.flatMap((line) => line.words);
   const letter = median(words.map(({ y0, y1 }) => y1 - y0));
   const more: Line[] = [];
-  const [left, right] = sidesOf(lines);
+  const [left, right] = sidesOf([...lines, ...alone]);
   for (const [at, box] of leftIn(bare, level, lines).entries()) {
     const { x0, x1, y0, y1 } = box;
     // A stroke can be the "/" between two words, or what is left of a table's line: that is shorter.
@@ -321,10 +342,13 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     if (median(words.map(({ sure }) => sure)) < 0.6) return undefined;
   }
   for (const line of lines) {
-    const points = lettersOf(line).length === 1 && pointsIn(bare.data, bare.info.width, line.strip);
-    if (points) Object.assign(line.words[0]!, { text: points, sure: 1 });
+    const points = lettersOf(line).length < 2 && pointsIn(bare.data, bare.info.width, line.strip);
+    if (points) line.words = [{ ...line.strip, ...line.words[0], text: points, sure: 1 }];
   }
   const isLate = Date.now() > until;
+  const usual = median(lines.map(({ strip }) => strip.y1 - strip.y0));
+  // A speck between two words
+  lines = lines.filter(({ strip }) => strip.y1 - strip.y0 > usual * 0.35);
   if (!isLate) lines = await joinNumbers(level, lines);
   await doubtFigures(level, lines, isLate);
   for (const line of lines) {
@@ -341,14 +365,21 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
       word.text !== UNREAD && word.text.length < 10 ? await readHalf(bare, level, word) : undefined;
     if (half) Object.assign(word, { text: half, sure: 1 });
   }
+  for (const line of lines) line.words = withPatterns(bare, line.words);
   for (const { words } of lines)
-    for (const [at, word] of words.entries()) word.text = figureBefore(word.text, words[at + 1]?.text);
+    for (const [at, word] of words.entries()) {
+      const text = figureBefore(word.text, words[at + 1]?.text);
+      // A lone stroke before "week"
+      if (text === "1" && figureIn(bare.data, bare.info.width, word, 0.6) === "1") word.sure = 1;
+      word.text = text;
+    }
   if (isLate) return textOf(lines, fallAt);
   // A sign that stands alone is read by itself.
   const alone = lines.filter((line) => lettersOf(line).length < 2);
   const long = lines.filter((line) => !alone.includes(line));
   const more = await lookForMore(bare, level, long, alone);
-  const all = [...long, ...more, ...alone.filter(({ strip }) => !more.some((line) => line.strip === strip))];
+  const rest = alone.filter(({ strip, words }) => words.length && !more.some((line) => line.strip === strip));
+  const all = [...long, ...more, ...rest];
   return textOf(all, fallAt, darkIn(bare, level, all));
 }
 

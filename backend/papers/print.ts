@@ -198,8 +198,13 @@ const stretch = 1.3;
 
 const readerColours = Array(3).fill([0.5, 0.5] as const);
 
+/** What a figure is taken for in handwriting, and never in print: there it is much less likely. */
+const figureLike: Record<string, string> = { S: "5", s: "5", G: "6" };
+
 interface Sign {
   text: string;
+  /** The figure that it can be as well. */
+  figure?: string;
   x: number;
   sure: number;
   /** How much paper is between it and the sign before it, and how likely a space was read there, up to 1. */
@@ -250,7 +255,10 @@ async function signsOf(picture: Picture, strip: Strip, wider: number) {
         run = inked[i]!.length ? 0 : run + 1;
         gap = Math.max(gap, run);
       }
-      signs.push({ text: known[best]!, x, sure, gap: (gap * stretch) / wider, space });
+      const text = known[best]!;
+      const other = figureLike[text];
+      const figure = other && shares[known.indexOf(other)]! > 0.005 ? other : undefined;
+      signs.push({ text, figure, x, sure, gap: (gap * stretch) / wider, space });
       space = 0;
     }
     last = best;
@@ -296,7 +304,9 @@ export async function readStrips(picture: Picture, strips: readonly Strip[], wid
       const rows = inked.slice(left, right).flat();
       const [top, foot] = [Math.min(lineHeight / 2, ...rows), Math.max(lineHeight / 2, ...rows) + 1];
       const lean = ((left + right) / 2 / width - 0.5) * wide * strip.slope;
-      const text = plain(word.map((sign) => sign.text).join(""));
+      const written = word.map((sign) => sign.text).join("");
+      const isNumber = /^G?[\d.,/SsOo]+$/.test(written) && /\d/.test(written);
+      const text = plain(isNumber ? word.map((sign) => sign.figure ?? sign.text).join("") : written);
       const shares = word.map(({ sure }) => sure);
       return {
         text,

@@ -1,7 +1,7 @@
 import type { Box } from "./unread";
 
-/** Tells where ink is in a part of a grey picture. */
-function inkIn(grey: Uint8Array, width: number, { x0, y0, x1, y1 }: Box) {
+/** Tells where ink is in a part of a grey picture: what is darker than a share of the way from the darkest to the paper. */
+function inkIn(grey: Uint8Array, width: number, { x0, y0, x1, y1 }: Box, share = 0.5) {
   let [darkest, paper] = [255, 0];
   for (let y = y0; y < y1; y++)
     for (let x = x0; x < x1; x++) {
@@ -9,7 +9,7 @@ function inkIn(grey: Uint8Array, width: number, { x0, y0, x1, y1 }: Box) {
       darkest = Math.min(darkest, bright);
       paper = Math.max(paper, bright);
     }
-  return (x: number, y: number) => grey[y * width + x]! < (darkest + paper) / 2;
+  return (x: number, y: number) => grey[y * width + x]! < darkest + (paper - darkest) * share;
 }
 
 type Ink = ReturnType<typeof inkIn>;
@@ -117,8 +117,10 @@ export function isDash(grey: Uint8Array, width: number, { x0, x1, y0, y1 }: Box)
 }
 
 /** The lone signs that their shape tells, whatever the font: a 1 is an upright stroke, and a 0 goes around paper. */
-export function figureIn(grey: Uint8Array, width: number, sign: Box) {
-  const isInk = inkIn(grey, width, sign);
+export function figureIn(grey: Uint8Array, width: number, sign: Box, share?: number) {
+  // Of a sharp stroke, the paper stands only beside it.
+  const around = { ...sign, x0: Math.max(0, sign.x0 - 2), x1: Math.min(width, sign.x1 + 2) };
+  const isInk = inkIn(grey, width, around, share);
   const rows = Array.from({ length: sign.y1 - sign.y0 }, (_, at) => sign.y0 + at);
   const columns = Array.from({ length: Math.max(1, sign.x1 - sign.x0 - 2) }, (_, at) => sign.x0 + 1 + at);
   const strokesAt = (share: number) => {
@@ -144,13 +146,44 @@ export function figureIn(grey: Uint8Array, width: number, sign: Box) {
   if (isTick) return "✓";
   const middle = columns[columns.length >> 1]!;
   const inside = rows.slice(Math.floor(rows.length * 0.25), Math.ceil(rows.length * 0.75));
+  const areSides = (...shares: number[]) => shares.every((share) => strokesAt(share).length === 2);
+  // Typed ones have a dot inside.
+  const isDotted = areSides(0.28, 0.72) && [0.45, 0.5, 0.55].some((share) => strokesAt(share).length === 3);
   const isAround =
-    [0.3, 0.5, 0.7].every((share) => strokesAt(share).length === 2) &&
-    !inside.some((y) => isInk(middle, y)) &&
+    (isDotted || (areSides(0.3, 0.5, 0.7) && !inside.some((y) => isInk(middle, y)))) &&
     [rows.slice(0, rows.length >> 2), rows.slice(-rows.length >> 2)].every((part) =>
       part.some((y) => isInk(middle, y)),
     );
   return isAround ? "0" : undefined;
+}
+
+/**
+ * A "1-0-1" by the shapes of its signs, and where it stands: in handwriting, its strokes are taken for letters, or for
+ * parts of the dashes between them.
+ */
+export function patternIn(grey: Uint8Array, width: number, word: Box) {
+  const high = word.y1 - word.y0;
+  const around = {
+    x0: Math.max(0, word.x0 - high * 3),
+    x1: Math.min(width, word.x1 + high * 3),
+    y0: Math.max(0, word.y0 - 2),
+    y1: Math.min(grey.length / width, word.y1 + 2),
+  };
+  // Thin lines are only seen by their shade.
+  for (const share of [0.5, 0.6, 0.7]) {
+    const signs = signsIn(inkIn(grey, width, around, share), around);
+    let from = signs.findIndex(({ x1 }) => x1 > word.x0);
+    let to = signs.findLastIndex(({ x0 }) => x0 < word.x1);
+    while (from > 0 && signs[from]!.x0 - signs[from - 1]!.x1 < high * 0.3) from--;
+    while (to >= 0 && to + 1 < signs.length && signs[to + 1]!.x0 - signs[to]!.x1 < high * 0.3) to++;
+    const own = signs.slice(from, to + 1);
+    const text = own
+      .slice(0, 8)
+      .map((sign) => (sign.y1 - sign.y0 < high / 4 ? "-" : (figureIn(grey, width, sign, share) ?? "?")))
+      .join("");
+    if (/^[01](?:-[01]){2,3}$/.test(text)) return { text, x0: own[0]!.x0, x1: own.at(-1)!.x1 };
+  }
+  return undefined;
 }
 
 /** A colon or a point that stands alone in its cell: typed ones are taken for an 8. */
