@@ -1,5 +1,6 @@
 import type { Cell } from "../labReports/table";
-import { BENEFIT, BOTH, isReference, isUnsure, refuses, type Section, topicOf } from "./headings";
+import type { Chances, PolicyRole } from "../lines/roles";
+import { BENEFIT, BOTH, isReference, isUnsure, type Section, topicOf } from "./headings";
 import { type Line, within } from "./lines";
 import { isColumnHead, isName, isOfNames, pairsOf, sentenceOf, topicOfHeads } from "./rows";
 
@@ -93,7 +94,7 @@ interface Item {
   text: string;
   /** Facts stand among the entries of a list, and belong to none. */
   isFact?: boolean;
-  isEntry?: boolean;
+  chances?: Chances<PolicyRole>;
 }
 
 /** What stands below a heading. */
@@ -123,17 +124,18 @@ export function blocksOf(all: readonly Line[]): Block[] {
   let columns: readonly Cell[] = [];
   /** A table tells more of each entry than its name. */
   let isTable = false;
-  /** Where the heading of a list begins, and where its entries do. */
-  let top: number | undefined;
+  /** Where the entries of a list begin. */
   let entries: number | undefined;
-  const begin = (section?: Section, heading?: string, from?: number) => {
+  const begin = (section?: Section, heading?: string) => {
     blocks.push({ section, heading, items: [] });
-    [top, entries, columns, isTable] = [from, undefined, [], false];
+    [entries, columns, isTable] = [undefined, [], false];
   };
-  const add = (text: string, more?: Partial<Item>) => blocks.at(-1)!.items.push({ text, ...more });
+  let chances: Item["chances"];
+  const add = (text: string, more?: Partial<Item>) => blocks.at(-1)!.items.push({ text, chances, ...more });
 
   const lines = withAmounts(all.flatMap(listsIn));
   for (const [at, line] of lines.entries()) {
+    ({ chances } = line);
     // An age, or a share in percent, is no clause.
     const cells = line.cells.filter(({ text }, at) => !isReference(text) || (at && columns.length));
     const [cell] = cells;
@@ -141,7 +143,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const isEmpty = items.every(({ isFact, text }) => isFact || text === heading);
     const next = lines[at + 1];
     if (line.isHeading) {
-      begin(topicOf(cell?.text ?? ""), cell?.text, cell?.from);
+      begin(topicOf(cell?.text ?? ""), cell?.text);
       blocks.at(-1)!.isBeside = true;
     }
     if (line.isHeading || !cell) continue;
@@ -162,10 +164,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
       } else if (isColumnHead(line, columns.length ? undefined : next)) columns = line.cells;
       else
         for (const row of columns.length ? [cells] : pairsOf(cells))
-          add(sentenceOf(row, columns), {
-            isFact: fact.test(row[0]!.text),
-            isEntry: isTable,
-          });
+          add(sentenceOf(row, columns), { isFact: fact.test(row[0]!.text) });
       continue;
     }
 
@@ -196,35 +195,18 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const topic = isSigned || /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
     // "What if I fall ill abroad?" heads an answer.
     if (topic || /\?$/.test(text) || (isTitle(text) && BOTH.test(text))) {
-      begin(topic, text, from);
+      begin(topic, text);
       continue;
     }
     // "Expenses in respect of the following:"
     if (section && isEmpty && /:$/.test(text) && !sign) continue;
 
-    const below = next?.cells.length === 1 ? next.cells[0] : undefined;
-    const isBold =
-      !sign &&
-      (/^[^\p{Ll}\p{Lo}\d.:/]{6,60}$|:$/u.test(text) ||
-        isOfNames(next) ||
-        // Signs begin below it.
-        (!!below && from <= below.from + 1 && /^(?:[•●▪*✓✔✗✘]|\(?[1a][.)]) /.test(below.text)));
     // A line further left than those above it is no entry of their list.
     const left = from + sign.length;
     const isOutside = entries !== undefined && left < entries - (sign ? 3 : 1.5);
-    const isEntry = !!sign || (top !== undefined && left > top + 1.5 && !isOutside);
-    const isDoubtful =
-      section === "coverageDetails" &&
-      !isEntry &&
-      // A heading has something below it.
-      !!next &&
-      !topicOf(next.cells[0]?.text ?? "") &&
-      // "Any room, except a suite"
-      (!BENEFIT.test(text) ||
-        refuses.test(text.replace(/,? (?:except|no|without|but|that needs? no)\b.*/i, "")));
-    const isOver = isOutside || (fact.test(text) && section !== "claimSteps");
-    if (isTitle(text) && (isBold || isDoubtful || isOutside)) begin(undefined, text);
-    else if (isOver) begin();
+    const isNamed = (chances?.head ?? 0) > 0.5 && !(section && (isEmpty || BENEFIT.test(text) || sign));
+    if (isTitle(text) && (isOutside || isNamed)) begin(undefined, text);
+    else if (isOutside || (fact.test(text) && section !== "claimSteps")) begin();
     else entries ??= left;
     if (isTable && blocks.at(-1)!.section === "coverageDetails") {
       // What the table says of a name alone was not read; a sentence stands below the table.
@@ -234,7 +216,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
       }
       begin();
     }
-    for (const sentence of sentencesIn(text)) add(sentence, { isEntry });
+    for (const sentence of sentencesIn(text)) add(sentence);
   }
   return blocks;
 }

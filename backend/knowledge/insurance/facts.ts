@@ -1,6 +1,7 @@
 import { dayText } from "@/domain/date";
 import { inFigures as spokenInFigures } from "@/domain/spokenNumbers";
 import { distance, nearest } from "../labReports/table";
+import type { PolicyRole } from "../lines/roles";
 import { datesIn, months } from "../papers/dates";
 import { sentencesIn } from "./blocks";
 import { BENEFIT } from "./headings";
@@ -209,6 +210,43 @@ export const sumIn = (lines: readonly Line[]) => {
   return said ? rupees(said) : undefined;
 };
 
+/** The lines that are about one fact, the surest first. */
+const linesAbout = (lines: readonly Line[], role: PolicyRole) =>
+  lines
+    .filter(({ chances }) => (chances?.[role] ?? 0) > 0.5)
+    .sort((a, b) => b.chances![role] - a.chances![role]);
+
+const firstIn = <T>(lines: readonly Line[], read: (text: string) => T | undefined) =>
+  lines.flatMap(({ cells }) => read(textOf(cells)) ?? [])[0];
+
+/** "A sum of Rs. 46,218 (Rupees forty six thousand)" */
+const anyAmount = (least: number) => (text: string) => {
+  const signed = least < 1000 && /(?:₹|\b(?:rs|inr|rupees)\b\.?) ?(?=\d)/i.exec(text);
+  const found = amountsIn(inFigures(signed ? text.slice(signed.index) : text)).find(
+    (one) => one >= least && (one % 1000 === 0 || one < 5e5),
+  );
+  return found ? rupees(found) : undefined;
+};
+
+export function sumInsuredIn(lines: readonly Line[]) {
+  const own = linesAbout(lines, "sum");
+  return sumIn(own) ?? sumIn(lines) ?? firstIn(own, anyAmount(25_000));
+}
+
+export function premiumPaidIn(lines: readonly Line[]) {
+  const own = linesAbout(lines, "premium");
+  return premiumIn(own) ?? firstIn(own, anyAmount(100)) ?? premiumIn(lines);
+}
+
+export function lastDayIn(lines: readonly Line[]) {
+  const own = linesAbout(lines, "period");
+  const lastOf = (text: string) => {
+    const days = datesIn(text);
+    return days.length > 1 ? dayText(days.sort().at(-1)) : undefined;
+  };
+  return endIn(own) ?? endIn(lines) ?? firstIn(own, lastOf);
+}
+
 /** What years without a claim have added. */
 export function bonusIn(lines: readonly Line[]): string[] {
   const found = valuesFor(
@@ -249,15 +287,19 @@ function wholePremium(lines: readonly Line[], text: string) {
   return total ?? (each.length === 1 ? each[0] : undefined);
 }
 
-export const premiumIn = (lines: readonly Line[], text: string) =>
-  withTax(lines, text) ??
-  wholePremium(lines, text) ??
-  (/\breceipt\b/i.test(text) ? amountFor(lines, [RECEIVED], 100)?.each[0] : undefined) ??
-  /(?:rs\.?|inr|₹) ?(\d[\d,]+)(?:\/-)?(?:[^.]{0,120} towards (?:the |your )?premium| paid\b| (?:every|per|a) (?:year|annum)\b)/i
-    .exec(text)
-    ?.slice(1)
-    .flatMap(amountsIn)
-    .map(rupees)[0];
+const premiumIn = (lines: readonly Line[]) => {
+  const text = lines.map(({ cells }) => cells.map((cell) => cell.text).join("  ")).join("\n");
+  return (
+    withTax(lines, text) ??
+    wholePremium(lines, text) ??
+    (/\breceipt\b/i.test(text) ? amountFor(lines, [RECEIVED], 100)?.each[0] : undefined) ??
+    /(?:rs\.?|inr|₹) ?(\d[\d,]+)(?:\/-)?(?:[^.]{0,120} towards (?:the |your )?premium| paid\b| (?:every|per|a) (?:year|annum)\b)/i
+      .exec(text)
+      ?.slice(1)
+      .flatMap(amountsIn)
+      .map(rupees)[0]
+  );
+};
 
 export const deductibleIn = (lines: readonly Line[]) =>
   amountFor(
@@ -287,7 +329,7 @@ const PERIOD =
   /(?:period|^cover\b|\bterm\b|polic(?:y|ies) (?:term|duration|tenure)|tenure|validity|valid|effective|from|in force|cover(?:age)? dates?)/i;
 
 /** The last day of cover; nothing where the paper names several. */
-export function endIn(lines: readonly Line[]): string | undefined {
+function endIn(lines: readonly Line[]): string | undefined {
   // "We pay for old illnesses only from 9 Nov 2028"
   const ownIn = (text: string) =>
     sentencesIn(text)

@@ -22,7 +22,7 @@ export const HEAD =
 
 /** What hardly any policy pays for. In a list without words of its own, it tells that nothing there is covered. */
 export const RARELY_COVERED =
-  /cosmetic|plastic surg|aesthetic|obesity|weight (?:loss|control|reduc)|gender|adventure|hazardous|breach of law|criminal|alcohol|drug abuse|substance abuse|intoxicat|rejuvenat|\bspas?\b|dietary|vitamins?|tonics?\b|refractive|spectacle|contact lens|hearing aid|unproven|experimental|steril|infertil|birth control|contracept|self[- ]?(?:inflicted|injur)|suicid|\bwar\b|nuclear|rest cure|respite|naturopath|circumcis|toiletr|diaper|excluded provider/i;
+  /cosmetic|plastic surg|aesthetic|obesity|weight (?:loss|control|reduc)|gender|adventure|hazardous|breach of law|criminal|alcohol|drug abuse|substance abuse|intoxicat|rejuvenat|\bspas?\b|dietary|vitamins?|tonics?\b|refractive|spectacle|contact lens|hearing aid|unproven|experimental|steril|infertil|birth control|contracept|self[- ]?(?:inflicted|injur)|suicid|\bwar\b|nuclear|rest cure|respite|naturopath|circumcis|toiletr|diaper|excluded provider|\b(?:tests?|investigations?|evaluation|diagnos\w+) (?:alone|only)|\bonly for (?:tests?|investigation|evaluation)/i;
 
 /** Words of which a heading of covers is made, and no other. */
 const GIVING = new Set(

@@ -1,7 +1,7 @@
 import { type Cell, distance, nearest } from "../labReports/table";
 import { amountsIn, rupees, sumIn } from "./facts";
 import { BENEFIT, HEAD, isReference, RARELY_COVERED, topicOf } from "./headings";
-import { goesOn, isOpen, type Line, textOf, unbroken, within } from "./lines";
+import { goesOn, isOpen, type Line, textOf, unbroken, within, withRoles } from "./lines";
 import { isName } from "./rows";
 
 /** Lines as one reads them: a heading, and then what it is about. */
@@ -190,7 +190,7 @@ function sheetFrom(lines: readonly Line[], start: number): { read: Line[]; lengt
     const text = known.filter((cell) => !isLeft(cell)).filter((cell, at) => !at || cell.text.length > 5);
     rows.push({
       label: known.filter(isLeft),
-      content: text.length ? { cells: text, hasGap } : undefined,
+      content: text.length ? { cells: text, hasGap, chances: lines[end]!.chances } : undefined,
       hasGap,
     });
   }
@@ -300,7 +300,7 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
 }
 
 export function inReadingOrder(printed: readonly Line[]): Line[] {
-  const lines = withoutNeighbours(withCrosses(withoutCards(printed)));
+  const lines = withRoles(withoutNeighbours(withCrosses(withoutCards(printed))));
   const read: Line[] = [];
   for (let at = 0; at < lines.length; ) {
     const sheet = sheetFrom(lines, at);

@@ -1,7 +1,9 @@
 import { GAP, MISSED } from "../../papers/layout";
 import { type Cell, cellsOf } from "../labReports/table";
+import { type Chances, type PolicyRole, policyRolesOf } from "../lines/roles";
 import { datesIn, months } from "../papers/dates";
 import { isReference } from "./headings";
+import { linesInEnglish } from "./hindi";
 
 /** A line of a page, or a row of its table. */
 export interface Line {
@@ -10,6 +12,15 @@ export interface Line {
   hasGap: boolean;
   /** It heads what follows, whatever it says. */
   isHeading?: boolean;
+  /** How likely it is what. */
+  chances?: Chances<PolicyRole>;
+}
+
+/** Tells what each line is, as it stands on the paper. */
+export function withRoles(lines: readonly Line[]): Line[] {
+  const texts = lines.map(({ cells }) => cells.map(({ text }) => text).join("   "));
+  const chances = policyRolesOf(linesInEnglish(texts));
+  return lines.map((line, at) => ({ ...line, chances: chances[at] }));
 }
 
 /** The sign of the rupee, as cameras see it. */
@@ -18,18 +29,28 @@ const rupee = /(?<![\w₹])[X%¥€£](?= ?(?:\d[\d,]{2}|\d+(?:\.\d+)? ?(?:l|cr)
 /** Where amounts have that sign, one without it can have it for its first digit: "34,028" is ₹4,028. */
 const doubtful = /(?<![\w,.₹%¥€£…-] ?|(?:rs\.?|inr) )3[1-9]\d?(?:,\d\d)*,\d{3}\b/gi;
 
+/** Cameras see letters in figures. */
+const inFigures = (text: string) => text.replace(/O/gi, "0").replace(/[lI](?=[\d,/-])/g, "1");
+
 /** Cameras take the lines of a table for letters, too. */
 const cleaned = (text: string) =>
   (text.search(rupee) < 0 ? text : text.replace(doubtful, "…").replace(rupee, "₹"))
     .replaceAll(MISSED, "")
+    // Figures of all Indian scripts
+    .replace(/[\u0966-\u0d6f]/g, (sign) => (/\p{Nd}/u.test(sign) ? `${(sign.charCodeAt(0) - 6) % 16}` : sign))
     .replace(/(?<=\b(?:am|are|can|do|does|have|if|may|must|should|what|when|will) )\|(?= \w)/gi, "I")
     .replace(/ — /g, " – ")
     // "SUM   INSURED   :   RS   3,00,000", as typewriters set it
     .replace(/^(?=.* : )\S+(?: {2,4}\S+)+$/gm, (line) => line.replace(/ +/g, " "))
     // "23.03.2026-22.03.2027"
     .replace(/(?<=\d{4})-(?=\d{1,2}([./-])\d{1,2}\1\d{2,4}\b)/g, " - ")
-    // "3,oo,oo0"
-    .replace(/(?<![\p{L}\d])\d[\d,]*o[\do,]*(?![\p{L}\d])/giu, (figures) => figures.replace(/o/gi, "0"))
+    // "3,oo,oo0", "2O27", "0l-Jul", "lst"
+    .replace(/(?<![\p{L}\d])[\dOolI]*\d[\dOolI,./-]*(?!\p{L}|\d)/gu, inFigures)
+    .replace(/(?<![\p{L}\d])[lI](?=st\b|[/-]\d|-[A-Z][a-z]{2}\b|, ?20\d\d)/gu, "1")
+    // "se1f", "lCU"
+    .replace(/(?<=[a-z])[1I](?=[a-z])(?!\S*@)/g, "l")
+    .replace(/(?<=[A-Z])l(?=[A-Z])|\b[l1](?=CU\b)/g, "I")
+    .replace(/(?<=[A-Z]{2})0(?=[A-Z]{2})|\b0(?=PD\b)|(?<=\bN)0(?= )/g, "O")
     .replace(/[❌✖✕☒]\uFE0F?/g, "✗")
     .replace(/[✅☑]\uFE0F?/g, "✓")
     // Only beside a ticked box does an empty one tell anything.

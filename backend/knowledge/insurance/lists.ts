@@ -1,36 +1,10 @@
+import type { Chances, PolicyRole } from "../lines/roles";
 import { blocksOf, bullet } from "./blocks";
-import { BENEFIT, isUnsure, pays, RARELY_COVERED, refused, type Section, shared, waits } from "./headings";
+import { BENEFIT, isUnsure, RARELY_COVERED, refused, type Section, waits } from "./headings";
 import type { Line } from "./lines";
 import { isName } from "./rows";
 
 export type Lists = Partial<Record<Section, string[]>>;
-
-/** "No maternity benefit is included": such a sentence is quoted, but never listed as covered. */
-const doubtful =
-  /\b(no|not|never|nil|none|without|outside|unless|n\.?a)\b(?! (?:(sub-?|upper |extra |room |claim |medical |waiting |co-?)?(limits?|pay|cap|cost|rent|bonus|tests?|periods?)|(?:an? |the )?(?:over)?(?:night|stay)|(?:need|requir|exceed)\w*)\b)|[✗✘❌×]/i;
-
-/** A rule of its own, below whatever heading it was printed. */
-const granted = /(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included)\b/i;
-
-const given =
-  /\bcovered\b|\bincluded\b|\bup ?to\b|₹ ?\d|\brs\b|\binr\b|\bactuals?\b|\bavailable\b|: ?(?:y(?:es)?|[✓✔])(?:\W|$)/i;
-
-const capped =
-  /room (?:rent|category|type|charges)|\b(?:sub-?)?limits?\b|limited to|per (?:eye|knee|joint)\b/i;
-
-/** Where a sentence belongs by its own words. */
-function sectionOf(sentence: string): Section | undefined {
-  if (/\bno waiting period|waiting periods? (?:is |are )?waived/i.test(sentence)) return;
-  if (waits.test(sentence) && !/\b(?:notify|inform|submit|send|intimat\w*)\b/i.test(sentence))
-    return "waitingPeriods";
-  if (shared.test(sentence) || capped.test(sentence)) return "limits";
-  if (refused.test(sentence)) return "exclusions";
-  if (BENEFIT.test(sentence) && (given.test(sentence) || pays.test(sentence))) return "coverageDetails";
-}
-
-/** How to claim, below whatever heading. */
-const claiming =
-  /\b(?:send|submit)\b.*\b(?:papers|bills?|documents?|form)\b.*\bdays?\b|\b(?:cashless|reimburse\w*|claims?\b|intimat\w*|pre-?auth\w*)\b.*\b(?:days?|hours?|hrs|call|submit|send|show|inform|contact|form)\b|\bcashless\b.{0,40}\b(?:network|hospitals?|facility|treatment)\b|\b(?:inform|intimate|notify|tell|call) (?:us|the (?:insurer|company|tpa)|1800).*\b(?:days?|hours?|hrs)\b/i;
 
 /** Cameras see letters in stains and folds. */
 const isNoise = (text: string) => {
@@ -53,38 +27,77 @@ const isSum = (sentence: string) => {
   );
 };
 
-function place(sentence: string, section: Section | undefined, isEntry = false): Section | undefined {
+/** The list for each thing that a line can be. */
+const LISTS: Partial<Record<PolicyRole, Section>> = {
+  pays: "coverageDetails",
+  not: "exclusions",
+  wait: "waitingPeriods",
+  share: "limits",
+  claim: "claimSteps",
+};
+
+/** "No maternity benefit", and not "No limit on room rent" */
+const denied =
+  /^(?:no|not|never|nil)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b)/i;
+
+/** A rule of its own, below whatever heading it was printed. */
+const granted =
+  /(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included)\b|: (?:yes|opted|[✓✔])(?:\W|$)/i;
+
+/** "Room rent: Rs 5,000 a day", "ICU: at actuals" */
+const ofRoom = /\b(?:room|icu|intensive care|accommodation)\b.*(?:\d|\bactuals?\b|\bsingle\b|\bshar)/i;
+
+/** How much likelier the heading above makes a list. */
+const HEADED = 8;
+const SURE = 0.55;
+
+/**
+ * The list for a sentence: what its line is, by what was learnt, and what its own words and its heading say. What is not
+ * sure is in none.
+ */
+function listOf(sentence: string, chances: Chances<PolicyRole>, heading?: Section): Section | undefined {
+  const isRefused = refused.test(sentence) || denied.test(sentence);
+  const isGranted = !isRefused && granted.test(sentence);
+  // Below "Benefits" stands what is not covered too.
+  const section =
+    heading === "coverageDetails" && isRefused
+      ? "exclusions"
+      : heading === "exclusions" && isGranted
+        ? "limits"
+        : heading;
+  const shares = { coverageDetails: 0, exclusions: 0, waitingPeriods: 0, limits: 0, claimSteps: 0 };
+  let none = 0;
+  for (const [role, chance] of Object.entries(chances)) {
+    const to = LISTS[role as PolicyRole];
+    if (to) shares[to] += chance;
+    // A short entry looks like a heading.
+    else if (role === "head" && section) {
+      shares[section] += chance * 0.1;
+      none += chance * 0.2;
+    } else none += chance;
+  }
+  const move = (from: Section, to: Section, part = 0.9) => {
+    shares[to] += shares[from] * part;
+    shares[from] *= 1 - part;
+  };
+  if (section) shares[section] *= HEADED;
+  if (isRefused) move("coverageDetails", "exclusions");
+  else if (isGranted) move("exclusions", "coverageDetails");
+  if (heading === "exclusions" && RARELY_COVERED.test(sentence)) move("coverageDetails", "exclusions");
+  // Among exclusions, what is covered may have a "but".
+  if (section === "limits" && isGranted) move("coverageDetails", section);
+  if (waits.test(sentence)) {
+    move("coverageDetails", "waitingPeriods", 0.5);
+    move("exclusions", "waitingPeriods", 0.5);
+  }
+  if (ofRoom.test(sentence)) move("coverageDetails", "limits", 0.9);
+  // "Room and nursing" names no limit.
+  else if (section === "coverageDetails" && !/\d|any|single|shar|limit|pay/i.test(sentence))
+    move("limits", section);
+  const all = Object.values(shares).reduce((sum, share) => sum + share, none);
+  const [to, share] = (Object.entries(shares) as [Section, number][]).reduce((a, b) => (b[1] > a[1] ? b : a));
   // What was not read can have been a "not".
-  if (sentence.includes("…")) return;
-  const own = sectionOf(sentence);
-  if (
-    section === "claimSteps" ||
-    (claiming.test(sentence) && !refused.test(sentence) && own !== "waitingPeriods" && own !== "limits")
-  )
-    return "claimSteps";
-  if (section === "exclusions") {
-    // Nobody lists what is paid among them: such a line stands below by chance.
-    if (/^(?:lump sum of )?(?:₹|rs\b\.?|inr\b) ?\d/i.test(sentence)) return;
-    // "Treatment abroad for more than 30 days"
-    const isLength = /(?<!\b(?:than|over|beyond|exceeding|under|below) \d*)\d (?:days|months|years)\b/i;
-    if (own === "waitingPeriods" || isLength.test(sentence)) return "waitingPeriods";
-    return own === "coverageDetails" && granted.test(sentence) ? "limits" : section;
-  }
-  if (section === "waitingPeriods") return own === "limits" ? own : section;
-  if (own === "waitingPeriods" || own === "exclusions") return own;
-  if (section === "limits") return own !== section && isSum(sentence) ? "coverageDetails" : section;
-  if (section !== "coverageDetails") {
-    if (
-      own === "coverageDetails" &&
-      (doubtful.test(sentence) || !(granted.test(sentence) || pays.test(sentence) || isSum(sentence)))
-    )
-      return;
-    return own;
-  }
-  // "Ambulance, limited to ₹2,000" is a cover.
-  if (own === "limits" && !(given.test(sentence) && !shared.test(sentence))) return own;
-  if (doubtful.test(sentence)) return "limits";
-  return isEntry || BENEFIT.test(sentence) ? section : undefined;
+  return share > SURE * all && !(to === "coverageDetails" && sentence.includes("…")) ? to : undefined;
 }
 
 /** What is in no list, with what it needs to be understood. */
@@ -119,7 +132,7 @@ function entryOf(sentence: string, to: Section, section?: Section, heading = "")
     return /\b(?:not|never|no|nothing|exclu\w+|wait\w*|removed|deleted|withdrawn)\b|n['’]t\b/i.test(name)
       ? name
       : `Not covered: ${name}`;
-  return to === "waitingPeriods" && sectionOf(name) !== to ? `Waiting period: ${name}` : name;
+  return to === "waitingPeriods" && !waits.test(name) ? `Waiting period: ${name}` : name;
 }
 
 /** What a policy covers and what not, its waits and limits, and how to claim, in its own words; and all that it says. */
@@ -133,32 +146,22 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const twice = new Set(names.filter((name, at) => names.indexOf(name) < at));
   for (const { section, heading = "", isBeside, items } of blocks) {
     const entries = items.flatMap(({ text, isFact }) => (isFact ? [] : text));
-    // Below a heading that was not understood, such things stand among the exclusions.
-    const isMixed =
-      section === "coverageDetails" &&
-      entries.some((item) => RARELY_COVERED.test(item) && !given.test(item) && !refused.test(item));
     // Cameras see letters in ticks and crosses.
     const hasTicks = entries.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));
     // Where some rows have a tick and others a cross, these tell what is covered, whatever the heading says.
     const isAnswered = entries.some(isTicked) && entries.some(isCrossed);
-    for (const { text: item, isFact, isEntry } of items) {
+    for (const { text: item, chances } of items) {
       const sentence = item
         .replace(bullet, "")
         .replace(/^[✗✘×] ?/, "")
         .trim();
       if (sentence.length < 4 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
-      const own =
-        isAnswered && isTicked(item)
-          ? "coverageDetails"
-          : isMixed && !given.test(sentence)
-            ? undefined
-            : section;
-      const to = isFact
-        ? undefined
-        : isCrossed(item) || (hasTicks && /^[xX] /.test(item))
+      const own = isAnswered && isTicked(item) ? "coverageDetails" : section;
+      const to =
+        isCrossed(item) || (hasTicks && /^[xX] /.test(item))
           ? "exclusions"
-          : place(sentence, own, isEntry);
+          : chances && listOf(sentence, chances, own);
       // A row whose mark was not read tells nothing, and one below "Optional covers" was perhaps not bought.
       const isLost = sentence.endsWith(":") || (!section && isSum(sentence) && isUnsure(heading));
       if (!to || (to === "coverageDetails" && isLost)) {

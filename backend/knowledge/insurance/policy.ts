@@ -2,19 +2,19 @@ import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import {
   bonusIn,
   deductibleIn,
-  endIn,
   helplineIn,
+  lastDayIn,
   numberIn,
-  premiumIn,
+  premiumPaidIn,
   providerIn,
   SCHEME,
-  sumIn,
+  sumInsuredIn,
   typeIn,
 } from "./facts";
 import { BENEFIT, RARELY_COVERED } from "./headings";
 import { paperInEnglish } from "./hindi";
 import { inReadingOrder, withOwnPlan } from "./layout";
-import { linesOf, unbroken } from "./lines";
+import { linesOf, unbroken, withRoles } from "./lines";
 import { listsIn } from "./lists";
 import { askedIn } from "./question";
 
@@ -121,7 +121,7 @@ function withWaits({ coverageDetails, said, ...lists }: ReturnType<typeof listsI
 /** Reads the text of a health policy's pages, each word where it stood, and takes only what stands there. */
 export function readPolicy(text: string): PolicyReading {
   const printed = withOwnPlan(linesOf(text));
-  const lines = unbroken(withOwnPlan(linesOf(paperInEnglish(text))));
+  const lines = unbroken(withRoles(withOwnPlan(linesOf(paperInEnglish(text)))));
   const whole = lines.map(({ cells }) => cells.map((cell) => cell.text).join("  ")).join("\n");
   const { said, ...lists } = withWaits(listsIn(inReadingOrder(printed)));
   const known = Object.values(lists).flat().join("\n");
@@ -130,10 +130,10 @@ export function readPolicy(text: string): PolicyReading {
     provider: providerIn(lines, whole),
     policyNumber: numberIn(lines),
     policyType: typeIn(lines),
-    sumInsured: sumIn(lines) ?? (unreadSum.test(whole) ? "Look at your paper" : undefined),
-    premium: premiumIn(lines, whole),
+    sumInsured: sumInsuredIn(lines) ?? (unreadSum.test(whole) ? "Look at your paper" : undefined),
+    premium: premiumPaidIn(lines),
     deductible: deductibleIn(lines),
-    validTo: endIn(lines),
+    validTo: lastDayIn(lines),
     helpline: helplineIn(lines, whole),
     ...lists,
     limits: limits.length ? limits : undefined,
