@@ -84,7 +84,7 @@ function withAmounts(lines: readonly Line[]): Line[] {
     );
     const isRow =
       name && amount && isAmount.test(amount.text) && isName(name.text) && BENEFIT.test(name.text);
-    if (isRow) rows[rows.length - 1] = { ...line, cells: [name, amount] };
+    if (isRow) rows[rows.length - 1] = { ...rows.at(-1)!, cells: [name, amount], hasGap: line.hasGap };
     else rows.push(line);
   }
   return rows;
