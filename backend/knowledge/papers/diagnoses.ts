@@ -274,6 +274,9 @@ function namedOn(line: string): string[] {
   });
 }
 
+/** "Asthma . Allergy . COPD . Sleep apnoea" is what a clinic treats. */
+const isOfClinic = /^(?:[^.|•·]{3,30} [.|•·] ){3}/;
+
 const wordsIn = (text: string): string[] => text.toLowerCase().match(/\p{L}{2,}/gu) ?? [];
 
 /** Whether one of two says no more than the other. */
@@ -303,8 +306,14 @@ export function diagnosesOn(whole: string, isNote: boolean): string[] {
   const page = lines.map((line, at) => {
     const { part } = headingIn(line.trim()) ?? {};
     const isOther = isSurely(roles[at], ...OTHERS) && part !== "diagnosis";
-    // The head of a table goes on with nothing.
-    return isOther || (isSurely(roles[at], "head") && !part && cellsOf(line).length > 1) ? "" : line;
+    // "Clinical summary" goes on with nothing.
+    const isHead =
+      (roles[at]?.head ?? 0) > 0.5 &&
+      /^\W*[A-Z]/.test(line) &&
+      !part &&
+      !unmarked.test(line) &&
+      !namesIllness({ text: line });
+    return isOther || isHead ? "" : line;
   });
   const { found, over } = headedOn(page.join("\n"), isNote);
   /** Those of the lines that are likely enough to name one: where that is not sure, it has to be known. */
@@ -312,7 +321,7 @@ export function diagnosesOn(whole: string, isNote: boolean): string[] {
     lines
       .flatMap((line, at) => {
         const chances = roles[at];
-        if (!chances || !isLikely(chances)) return [];
+        if (!chances || !isLikely(chances) || isOfClinic.test(line)) return [];
         return namedOn(line).filter((text) => isSurely(chances, "ill") || namesIllness({ text }));
       })
       .flatMap(partsOf)

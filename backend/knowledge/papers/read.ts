@@ -9,7 +9,8 @@ import { personOf } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
 import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
-import { withoutLines } from "../lines/sure";
+import type { Role } from "../lines/roles";
+import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import { firstIn, isMedicineLine } from "../medicines/entries";
 import { inPlainWords } from "../medicines/howOften";
 import { medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
@@ -204,12 +205,20 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   };
   // For a newborn no value is judged, but its report is one: without their age, the lines tell.
   const isNewborn = (head.age ?? fourWeeks) < fourWeeks;
-  const values = (isNewborn ? linesOf(results) : [results]).flatMap((part) => readLabValues(part)).length;
+  // "Protein 70 g" on a plan for meals makes no laboratory's report.
+  const measuredOnly = withoutLines(text, "office", "note", "past", "take", "how", "stop", "tests", "advice");
+  const values = (isNewborn ? linesOf(measuredOnly) : [measuredOnly]).flatMap((part) =>
+    readLabValues(part),
+  ).length;
+  const count = (role: Role) => rolesOn(text).filter((chances) => isSurely(chances, role)).length;
+  const toTake = count("take");
   const recent = isRecent({ day: head.day, uploadDate: notes.today.toISOString() }, now);
 
   // What has only a name can be anybody's, or a bone's.
   const isSure = medicines.some((one) => one.frequency || one.form || one.generic_name);
-  const scan = scanIn(prose);
+  // What is to be scanned was not yet.
+  const scanned = withoutLines(prose, "tests", "advice", "story", "past");
+  const scan = scanIn(scanned);
   const signs = scanWordsIn(prose) + (scan ? 2 : 0) + (sections.impression.length ? 1 : 0);
   // The dye of a scan is a medicine too, and its "LVEF 55%" a value.
   const isTrace =
@@ -218,7 +227,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isVisit = /\bo\/e\b|\bon examination\b|\bchief complaint|\bconsultation notes?\b/i.test(prose);
   const isScan =
     isTrace ||
-    (signs > (isSure ? 5 : 2) && values < (scan ? 4 : 1) && !sections.medicines.length && !isVisit);
+    (signs > (isSure ? 5 : 2) &&
+      values < (scan ? 4 : 1) &&
+      !sections.medicines.length &&
+      !isVisit &&
+      toTake <= count("find"));
 
   const worded = inWords(prose);
   const diagnosis = diagnosesOn(text, true);
@@ -281,7 +294,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     };
   };
   // "USG after 2 weeks" is none yet.
-  const isScanned = prose.split("\n").some((line) => scanIn(line) && !isPlanned.test(line));
+  const isScanned = !toTake && scanned.split("\n").some((line) => scanIn(line) && !isPlanned.test(line));
   // "His potassium was 7.3 this morning."
   const isTold = values < 3 && !isNewborn && measuredIn(results, sections, person).length > values;
   const other = OTHERS.find(([words]) => words.test(text))?.[1];
@@ -318,7 +331,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     [
       worded === LETTER ? "consultation_notes" : "lab_report",
-      !!worded && (values < 2 || worded.endsWith("Culture")) && !sections.medicines.length && !isNote,
+      !!worded &&
+        (values < 2 || /^(?:Biopsy|Cell)|Culture$/.test(worded)) &&
+        !sections.medicines.length &&
+        !isNote,
       () => aboutWords(notes, recent, worded),
     ],
     // "USG: free fluid. Admit now" is told by a doctor who has seen it.
@@ -330,11 +346,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     [
       "lab_report",
       isExample(text) ||
-        (values > 3 * taken.length && (isSlipOfLab || (values > 1 && areTests && !isNoted))) ||
+        (values > 3 * Math.max(taken.length, toTake) &&
+          (isSlipOfLab || (values > 1 && areTests && !isNoted))) ||
         (measured > 2 && !isNoted && !medicines.some(({ frequency }) => frequency)),
       aboutResults,
     ],
-    ["prescription", medicines.length > 0, () => aboutNotes("Prescription", notes)],
+    ["prescription", medicines.length + toTake > 0, () => aboutNotes("Prescription", notes)],
     ["lab_report", values > 0 && !isNoted && !isNote && !isTold, aboutResults],
     [
       "consultation_notes",
