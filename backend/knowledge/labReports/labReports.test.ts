@@ -15,6 +15,8 @@ test.each([
   ["Platelets 9000", "platelets", "critical"],
   ["Potassium 6.8 mmol/L", "potassium", "critical"],
   ["my platelets are 12000", "platelets", "critical"],
+  // A part of the haemoglobin, and not how much of it there is.
+  ["Hb A0   54.8   94.3 - 98.5", "hb a0 ", "abnormal"],
   ["W.B.C.   7.6 th/cmm   4 - 11", "wbc", "normal"],
   ["Platelets   9 th/cmm   150 - 410", "platelets", "critical"],
   ["Comment: A positive Dengue IgG suggests an old infection.", undefined, undefined],

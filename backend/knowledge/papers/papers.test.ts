@@ -1355,6 +1355,10 @@ test.each([
   ["City Clinic\nDate: 31/12/2026\nDiagnosis: NSTEMI\nTab. Ecosprin 75 OD 30 days", ""],
   ["City Clinic\nDate: 31/12/2026\nDiagnosis: Acute respiratory infection\nTab. Azee 500 OD", ""],
   ["Diagnosis: Viral fever\nTab. Dolo 650 TDS\nWarning signs: fits\nGo to a hospital at once", ""],
+  [
+    "Diagnosis: Migraine\nTab. Naxdom 500 SOS\nGo to a hospital at once for a sudden headache, fits or weakness",
+    "",
+  ],
   ["LAMA SUMMARY\nAdm: 30/12/2026   Left: 31/12/2026\nDiagnosis: Septic shock", emergency],
   [
     "DISCHARGE SUMMARY\nAdm: 30/12/2026   Left: 31/12/2026\nRelatives take her home at their own risk. She may die.",

@@ -5,7 +5,6 @@ import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
-import { personOf } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
 import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
@@ -278,7 +277,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     (laboratory.test(text) || headOfLab.test(lines.slice(0, 3).join(" "))) &&
     (values > 1 || !sections.diagnosis.length);
   const aboutResults = (): RecordAnalysis => {
-    const report = aboutLabReport(results, personOf(text, person), recent);
+    const report = aboutLabReport(text, person, recent);
     // A pressure or oxygen that cannot wait stands on slips too.
     const { headline, isUrgent, advice, vitals } = aboutMeasured(notes, "");
     return {

@@ -3,11 +3,12 @@ import { mostUrgentFirst } from "@/domain/records";
 import { GAP } from "../../papers/layout";
 import { aboutReport } from "../labReports/about";
 import { cannotWait, type LabReading, order, type Person, see } from "../labReports/judge";
+import { personOf } from "../labReports/person";
 import { cellsOf, nearest } from "../labReports/table";
 import type { Soon } from "../labReports/values";
 import { isPrinted, nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
-import { isSurely, rolesOn } from "../lines/sure";
+import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import { namesIllness } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { patientIn } from "./head";
@@ -58,7 +59,8 @@ const concludes =
 
 /** The illnesses that a laboratory itself concludes from its results. */
 export function concludedIn(paper: string) {
-  const lines = linesOf(paper.replace(/ +/g, " ").replace(/\n\s*(?=[a-z])/g, " "));
+  const own = withoutLines(paper, "office", "note", "story", "tests", "advice", "past");
+  const lines = linesOf(own.replace(/ +/g, " ").replace(/\n\s*(?=[a-z])/g, " "));
   const { impression } = sectionsOf(lines);
   const others = lines.filter(
     (line) => concludes.test(line) && !impression.some((said) => line.endsWith(said)),
@@ -80,9 +82,10 @@ function withoutPatient(text: string) {
 }
 
 /** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
-export function aboutLabReport(text: string, patient: Partial<Person>, recent = true): RecordAnalysis {
-  const report = aboutReport(withoutPatient(text), patient);
-  const concluded = concludedIn(text);
+export function aboutLabReport(paper: string, patient: Partial<Person>, recent = true): RecordAnalysis {
+  const text = withoutLines(paper, "office", "note", "past");
+  const report = aboutReport(withoutPatient(text), personOf(paper, patient));
+  const concluded = concludedIn(paper);
   const found = findingsIn(concluded.join("\n"), "Biopsy").filter(
     ({ soon }) => recent && soon !== "at your next visit",
   );
