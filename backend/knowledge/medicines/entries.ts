@@ -102,6 +102,8 @@ const inHindi = new RegExp(
 export function goesOn(line: string) {
   if (
     shortName.test(line) ||
+    // "Z&D drops 1 ml"
+    /^\W*[A-Z] ?& ?[A-Z]\b/.test(line) ||
     /^\W*\d{1,2}[.)]\s+[A-Z][ -]?\d/.test(line) ||
     isDate.test(line) ||
     isReview.test(line)

@@ -20,18 +20,18 @@ for (const name of allNames) {
 }
 
 /** The number of the line and the form. */
-const beforeName = `^(\\W*(?:\\d{1,2}[.)]\\s*)?(?:(?:${FORMS})\\b[.:\\s]*)?)`;
+const beforeName = `^(\\W*(?:\\d{1,2}[.)]?\\s+)?(?:(?:${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?)`;
 
 const firstWord = new RegExp(`${beforeName}([a-z\\d!|$]{4,})(?![a-z\\d])`, "i");
 
 /** "MULTI NEX", "Rab let" */
-const torn = new RegExp(`${beforeName}([a-z]{2,}) ([a-z]{2,})`, "i");
+const torn = new RegExp(`${beforeName}([a-z]{2,}) ([a-z]+)`, "i");
 
 /** "MULTINEX", where nobody knows "MULTI". */
 function joined(text: string) {
-  if (packetsIn(text).length) return text;
   return text.replace(torn, (all, before: string, first: string, second: string) => {
-    const whole = first + second;
+    if (packetsIn(`${first} ${second}`).length) return all;
+    const whole = (first + second).replace(/rn/g, "m");
     const isOne = /^[A-Z]+$/.test(whole)
       ? shapes.has(shapeOf(whole)) && !shapes.has(shapeOf(first))
       : packetsIn(whole).length > 0;

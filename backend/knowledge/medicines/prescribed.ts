@@ -90,7 +90,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d|days?,?|weeks?,?|wks?|months?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!\b(?:be|doses?) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!\b(?:be|doses?) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb\w*|amp(?:oule)?)\b/i;
 
@@ -280,7 +280,9 @@ function readText(
     .replace(nameEnds, "")
     .replace(/[-\s]+$/, "");
   const name = calm(ownName.replace(halfOfName, ""));
-  const packets = packetsIn(line);
+  // "Pan ; 40 mg" in a table
+  const [own, ...besideIt] = packetsIn(line);
+  const packets = own ? [own, ...besideIt] : packetsIn(line.replace(/ ; (?=\d)/, " "));
   // "D3" is one too.
   const hasForm = (leadingForm?.length ?? 0) > 1 || /\b(?:tablets?|capsules?)\b/i.test(line);
   const isClear = packets.length > 0 || isRow || hasForm || isTaken;
@@ -294,7 +296,7 @@ function readText(
   )
     return;
   // "Below 60" is no name with its strength.
-  const isSure = packets.length || leadingForm || withForm.test(line);
+  const isSure = packets.length || leadingForm || isRow || withForm.test(line);
   if (!isSure && isOrdinary(name.replace(/\d/g, ""))) return;
 
   const behind = line.slice(start.length + ownName.length);

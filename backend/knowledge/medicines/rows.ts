@@ -269,7 +269,8 @@ function isOver(
   // "Same" beside the dose of before, or nothing, does not end it.
   const now = columns.find(({ holds }) => holds === "status");
   const isOpen = now && !isNone(texts.get(now) ?? "");
-  const atHome = columns.find(({ holds }) => holds === "home");
+  // "HOME   Rx" is a heading.
+  const atHome = columns.find(({ holds }, at) => at > 0 && holds === "home");
   const isGiven = ([{ text: head }, text]: [Column, string]) =>
     /^\W*(?:time )?(?:given|administered)\b/i.test(head) &&
     /\d[:.]\d\d|\d ?[ap]\.?m/i.test(/ by\b/i.test(head) ? own : text);
