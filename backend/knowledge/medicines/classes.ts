@@ -1241,6 +1241,11 @@ export const MEDICINE_CLASSES = {
       },
       Rasagiline: { also: "Rasalect", uses: "Parkinson's disease" },
       Selegiline: { also: "Selgin", uses: "Parkinson's disease" },
+      Pyridostigmine: {
+        also: "Gravitor, Distinon",
+        uses: "Weak muscles (myasthenia)",
+        take: "Exactly on time, with a little food. Never stop it suddenly.",
+      },
       Trihexyphenidyl: { also: "Pacitane", uses: "Stiffness and shaking" },
       Donepezil: "Donep, Aricept",
       Memantine: "Admenta",
@@ -1444,7 +1449,7 @@ export const MEDICINE_CLASSES = {
         uses: "Low B12, vegetarian food, long use of metformin",
       },
       "Vitamin B complex":
-        "B complex, Vit B complex, Pyridoxine, Vitamin B6, Becosules, Polybion, Neurobion, Cobadex, BCT, Becozinc, Beplex, Optineuron, Benadon, Thiamine, Thiamin, Vitamin B1, Benalgis",
+        "B complex, B. Complex, Vit B complex, Pyridoxine, Vitamin B6, Becosules, Polybion, Neurobion, Cobadex, BCT, Becozinc, Beplex, Optineuron, Benadon, Thiamine, Thiamin, Vitamin B1, Benalgis",
       "Vitamin A": {
         also: "Retinol, Aquasol A, Vit A",
         harmsBaby: true,
@@ -1481,6 +1486,17 @@ export const MEDICINE_CLASSES = {
         also: "Disodium hydrogen citrate, Cital, Alkasol, Citralka, Alkacitral, Oricitral, Alkacip",
         uses: "Burning urine, beside the treatment of its cause",
         take: "In a glass of water, after food.",
+      },
+      "Sodium bicarbonate": {
+        also: "Sodamint, Nodosis, Sobisis",
+        uses: "Acid blood in kidney disease",
+        counter: false,
+      },
+      Sevelamer: {
+        also: "Renvela, Sevcar, Foseal",
+        uses: "Too much phosphorus in kidney disease",
+        take: "In the middle of each meal, swallowed whole.",
+        counter: false,
       },
       Magnesium: "Magnesium oxide, Magnesium glycinate",
       Potassium: {

@@ -129,7 +129,7 @@ const ofStory = /^\W*(?:(?:k\/?)?[ch]\/o|o\/e|p\/a|bp|pulse|wt|weight|temp|spo2|
 
 /** The row of a table from its medicine on. What stands before that is part of it, or a line of its own. */
 function fromMedicine(row: string) {
-  const all = row.replace(/^\W*\d+\W? {3,}/, "").split(/ {3,}/);
+  const all = row.replace(/^[^\p{L}\d]*\d+\W? {3,}/u, "").split(/ {3,}/);
   // Before "1-0-1" stands how many to buy.
   const cells = all.filter(
     (cell, at) =>

@@ -90,7 +90,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!\b(?:be|doses?) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb\w*|amp(?:oule)?)\b/i;
 
@@ -697,6 +697,8 @@ function together(entries: readonly Entry[], place: Place) {
     const last = all.at(-1);
     if (
       !last ||
+      !(namesMedicine(last.text) || withProduct.test(last.text) || readEntry(last, place)) ||
+      /^\W*[A-Z][\w-]+(?: [A-Z][\w-]*)? \d[\d.]* ?(?:m[cg]g?|g|ml|iu|%)/.test(entry.text) ||
       entry.text.startsWith(ROW) ||
       namesMedicine(entry.text) ||
       withProduct.test(entry.text) ||
@@ -753,7 +755,7 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     const known = readEntry(entry, where);
     const isTaken =
       !known &&
-      !isAdvised.test(entry.text) &&
+      (!isAdvised.test(entry.text) || withForm.test(entry.text)) &&
       ((place.isTaken && namesMedicine(entry.text)) || (place.isListed && roleOf(entries, at) === "take"));
     const medicine = isTaken ? readEntry(entry, { ...where, isTaken }) : known;
     if (!medicine) {

@@ -815,7 +815,7 @@ const ROMAN = ["i", "ii", "iii", "iv", "v", "vi", "vii", "viii", "ix", "x"];
 const withPlainNumber = (line: string) =>
   line
     .replace(
-      new RegExp(`^(\\s*)\\(?(${ROMAN.join("|")})(?:\\)|\\.(?=\\s*(?:${FORMS})\\b))`, "i"),
+      new RegExp(`^(\\s*)\\(?(${ROMAN.join("|")})(?:\\)|\\.(?=\\s*(?:${FORMS})\\b|\\s+[a-z]{4}))`, "i"),
       (all, blanks: string, number: string) =>
         `${blanks}${ROMAN.indexOf(number.toLowerCase()) + 1})`.padEnd(all.length),
     )
