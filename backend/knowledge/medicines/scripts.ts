@@ -22,6 +22,7 @@ function soundOf(word: string) {
     .replace(/[uw]/g, (letter) => (letter === "w" ? "v" : "o"))
     .replace(/[ey]/g, "i")
     .replace(/z/g, "j")
+    .replace(/i[oa]+/g, "i")
     .replace(/([a-z])\1+/g, "$1");
   return { consonants: letters.replace(/[aio]/g, ""), vowels: letters.replace(/[^io]+/g, " ").trim() };
 }
@@ -41,6 +42,7 @@ const KNOWN = new Map(
   Object.entries({
     आयरन: "iron",
     एसिड: "acid",
+    फोलिक: "folic",
     जिंक: "zinc",
     ईसबगोल: "isabgol",
     इसबगोल: "isabgol",
@@ -48,8 +50,8 @@ const KNOWN = new Map(
   }),
 );
 
-/** "Daily", "hours", "thirty-five" and others that sound like a medicine */
-const isOther = /^(?:प्रतिदिन|घंट|गूंथ|पैंतीस|कोलेस्ट्रॉल|महालक्ष्मी)/;
+/** "Daily", "hours", "thirty-five", "after" in Telugu, and others that sound like a medicine */
+const isOther = /^(?:प्रतिदिन|घंट|गूंथ|पैंतीस|कोलेस्ट्रॉल|महालक्ष्मी|तर(?:ु|्)?वात)/;
 
 /** Reads the names of medicines in Indian letters: "अमलोडिपिन 5" as "amlodipine 5". */
 export function namesInLatin(names: readonly string[]) {
@@ -74,7 +76,7 @@ export function namesInLatin(names: readonly string[]) {
   return (text: string) =>
     /[\u0900-\u0d7f]/.test(text)
       ? text
-          .replace(/ओ[.० ]*आर[.० ]*एस(?![\u0900-\u097f])/g, "ors")
+          .replace(/ओ[.०0 ]*आर[.०0 ]*एस(?![\u0900-\u097f])/g, "ors")
           .replace(/[\u0900-\u0963\u0980-\u0d7f]+/g, (word, at: number, all: string) =>
             read(word, all.slice(at + word.length)),
           )

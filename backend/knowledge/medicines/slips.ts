@@ -33,6 +33,11 @@ const FORM = "tab|cap|syp|syr|inj|susp|oint";
 const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) => string)])[] = [
   // "T . Atarax", "1 ) Tab"
   [new RegExp(`(?<![\\p{L}\\d])(${FORM}|[TC]|\\d{1,2}) (?=[.)] )`, "giu"), "$1"],
+  // "Tab  Alerid   1": two blanks part no cells.
+  [
+    /^\s*(?:\d+[.)]? +)?(?:tab|cap|syp|inj)\.? {2}[a-z]+.*?(?= {3}|$)/i,
+    (cell) => `${cell.replace(/(?<=[a-z.]) {2}(?=[a-z])/i, " ")} `,
+  ],
   // "TabNicardia"
   [/\b(Tab|Cap|Syp|Inj)(?=[A-Z][a-z]{2})/g, "$1 "],
   // "4O", "lO", "1OOmcg", "O.25"
