@@ -268,16 +268,22 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
     const off = isMoved ? best[0]! : 0;
     for (const line of column) levels.set(line, rowOf(line, off) ?? flat(line) - off);
     if (column.filter(isLoneFigure).length * 2 <= column.length) continue;
-    const [first] = [...column].sort((a, b) => levels.get(a)! - levels.get(b)!);
+    const [first] = column.filter(isLoneFigure).sort((a, b) => levels.get(a)! - levels.get(b)!);
     // "8 am  2 pm  9 pm" can have been found as one line.
-    const above = [...levels].flatMap(([{ strip }, level]) =>
-      strip.x0 < first!.strip.x1 && strip.x1 > first!.strip.x0 && level < levels.get(first!)! ? level : [],
+    const heads = [...levels].flatMap(([line, level]) =>
+      !isLoneFigure(line) &&
+      line.strip.x0 < first!.strip.x1 &&
+      line.strip.x1 > first!.strip.x0 &&
+      level < levels.get(first!)!
+        ? level
+        : [],
     );
-    const top = isLoneFigure(first!) && above.length ? Math.max(...above) : levels.get(first!)!;
-    head ??= top;
+    if (!heads.length) heads.push(levels.get(first!)!);
+    head ??= Math.max(...heads);
+    const hasHead = heads.some((level) => Math.abs(level - head!) < usual * 0.4);
     // It fits in two places, or the heads of its table do not stand in one row.
     const isTwice = best.some((other) => Math.abs(other - off) > usual * 0.5) && most > fits[20]!;
-    if (isTwice || Math.abs(top - head) > usual * 0.4) for (const line of column) unsure.add(line);
+    if (isTwice || !hasHead) for (const line of column) unsure.add(line);
   }
   return { levels, unsure };
 }
