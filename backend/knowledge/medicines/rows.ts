@@ -1,4 +1,4 @@
-import { GAP, MISSED, PHOTO } from "../../papers/layout";
+import { GAP, MISSED, PHOTO, UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { datesIn } from "../papers/dates";
 import { saysWhere } from "../papers/places";
@@ -410,10 +410,15 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         at <= lastTime! &&
         isTicked(texts.get(column) ?? "") !== undefined,
     );
+    // A column whose head was not read can be that of another time.
+    const isOpen = columns.some(
+      (column) => column.text === UNREAD && !/^\W*(?:[5-9]|\d\d|\d ?[dwm])/i.test(texts.get(column) ?? ""),
+    );
     const isMixed =
       isShifted ||
       isLost ||
-      // Cameras see no ticks, and take a half for a 2.
+      (times.length > 0 && isOpen) ||
+      // Cameras see no ticks, and take a half for a 2, or for V2.
       (isPhoto &&
         (columns.some(({ text }) => /^\W*[✓✔☑√]\W*$/.test(text)) ||
           (hasHalves && told.some((text) => /^\W*2\b/.test(text))))) ||
@@ -493,7 +498,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       );
       const rows = below.slice(start);
       numbered = numberedFrom(lines, at + 1 + start);
-      hasHalves = rows.some((other) => cellsOf(other).some(({ text }) => /^½/.test(text)));
+      hasHalves = rows.some((other) => cellsOf(other).some(({ text }) => /^(?:½|V2$)/i.test(text)));
       areCrossesTicks = takesCrosses(columns, rows);
       isEmptyNone = !isUnsure && (areCrossesTicks || leavesEmpty(columns, rows));
       hasGaps = haveGaps(rows);

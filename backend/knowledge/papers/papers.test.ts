@@ -362,6 +362,17 @@ test.each([
     ],
   ],
   [
+    "a photo on which the head of a column was not read",
+    `${PHOTO}City Clinic
+     Medicine              Morning   Noon   …      …
+     Tab. Glycomet 500     1         0      1      30 days
+     Tab. Telma 40         1         0      0      30 days`,
+    [
+      "Glycomet 500: undefined (Tab. Glycomet 500 1 0 1 30 days)",
+      "Telma 40: undefined (Tab. Telma 40 1 0 0 30 days)",
+    ],
+  ],
+  [
     "a photo with something dark in its table",
     `${PHOTO}City Clinic
      Medicine              Morning   Noon   Night\f
