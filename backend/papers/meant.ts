@@ -28,7 +28,7 @@ export const plain = (text: string) =>
     // The sign of a rupee is not known, and looks like these.
     .replace(/^[FTRZ?\p{Script=Han}](?=\d{1,3}(?:,\d{2})*,\d{3}\b)/u, "₹")
     .replace(/(?<=[A-Z]{2})l\b|\bl(?!tr)(?=[bcdfghj-kmnp-tv-xz])/g, "I")
-    .replace(/A[lI1][cC]\b/, "A1c")
+    .replace(/A[lI1][cC]\b|(?<=^Hb)A[cC]\b/, "A1c")
     .replace(/(?<=mmo|\/d)1\b/, "l")
     .replace(/^1(?=[hl]pf$|cumm$)/, "/");
 
@@ -37,6 +37,7 @@ const unit = /^(?:days?|weeks?|months?|mc?g|ml|gm?|mg\/dl|tabs?|caps?|drops?|puf
 
 /** A word, as a figure where it can only be one: in handwriting, a 5 looks like an S, and a 1 like any stroke. */
 export function figureBefore(word: string, next = "") {
+  if (/^[Il|]$/.test(word) && /^(?:hs|od|bd|tds)\b/i.test(next)) return "1";
   const isPattern = /^[\dOo½]+(?:-[\dOo½]+){2,3}$/.test(word);
   // "SOS drops", "1/2 tab"
   const isNumber = /^(?:[Il]?[SO]|[Il!|/]+|[SOoiIl!|/]*\d[\dSOoIl!|]*)$/.test(word) && !/\d\/\d/.test(word);

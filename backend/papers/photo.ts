@@ -197,12 +197,13 @@ async function lookForMore(
   const [left, right] = sidesOf([...lines, ...alone]);
   for (const [at, box] of leftIn(bare, level, lines).entries()) {
     const { x0, x1, y0, y1 } = box;
+    const found = alone.find((line) => isBeside(line.strip, box, 0));
+    const isFigure = found?.words.some(({ text, sure }) => /^[2-9]$/.test(text) && sure > 0.9);
     // A stroke can be the "/" between two words, or what is left of a table's line: that is shorter.
-    const isStroke = (x1 - x0) * 2 < y1 - y0;
+    const isStroke = !isFigure && (x1 - x0) * 2 < y1 - y0;
     const isOther = isStroke && (y1 - y0 < letter * 0.7 || words.some((word) => isBeside(word, box, letter)));
     // There is no time for all specks of a stained paper.
     const isTold = at < 60 && !isOther && !box.isDash;
-    const found = alone.find((line) => isBeside(line.strip, box, 0));
     const text = isTold
       ? ((await readHalf(bare, level, box)) ?? (await readSign(bare, level, box, found?.words[0])))
       : box.isDash && isDash(bare.data, bare.info.width, box)

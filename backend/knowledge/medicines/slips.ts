@@ -114,6 +114,8 @@ const mended = (text: string) =>
     // "8z.5 mcg"
     .replace(/(?<![\w.])\d+[a-wyz]\.?\d*(?= ?m[cg]g?\b)/gi, UNREAD)
     .replace(/\bP0\b/g, "PO")
+    // "3 TIME S A DAY": "a day" alone would be once.
+    .replace(/(?<=\b(?:TIME|DAY|WEEK|MONTH|TABLET|DROP|PUFF|UNIT)) S\b/g, "S")
     // A dash
     .replace(/(?<!\S)[一二](?!\S)/g, "-")
     .replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")

@@ -362,6 +362,17 @@ test.each([
     ],
   ],
   [
+    "a photo with a blank in what is told how often",
+    `${PHOTO}City Clinic
+     DRUG                 EYE   FREQUENCY        DURATION
+     VIGAMOX DROPS        RE    4 TIME S A DAY   1 WEEK
+     REFRESH TEARS        BE    TWICE A DAY      1 MONTH`,
+    [
+      "Vigamox: 4 times a day (VIGAMOX DROPS RE 4 TIMES A DAY 1 WEEK (right eye))",
+      "Refresh Tears: Morning, night (REFRESH TEARS BE TWICE A DAY 1 MONTH (both eyes))",
+    ],
+  ],
+  [
     "a photo on which the head of a column was not read",
     `${PHOTO}City Clinic
      Medicine              Morning   Noon   …      …
