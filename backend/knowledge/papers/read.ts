@@ -224,13 +224,16 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     /\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i.test(prose) && !medicines.some(({ frequency }) => frequency);
   // "MRI spine" among a doctor's notes is asked for.
   const isVisit = /\bo\/e\b|\bon examination\b|\bchief complaint|\bconsultation notes?\b/i.test(prose);
+  const seen = count("find");
   const isScan =
     isTrace ||
+    // Its lines tell, also where nobody knows its name.
+    (seen > 3 && seen > 2 * (toTake + values) && !isVisit) ||
     (signs > (isSure ? 5 : 2) &&
       values < (scan ? 4 : 1) &&
       !sections.medicines.length &&
       !isVisit &&
-      toTake <= count("find"));
+      toTake <= seen);
 
   const worded = inWords(prose);
   const diagnosis = diagnosesOn(text, true);

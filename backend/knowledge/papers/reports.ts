@@ -140,7 +140,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   [/\bdoppler\b/i, "Doppler Scan"],
   // The machine prints its measurements, and not always what it is.
   [
-    /\becg\b|\bekg\b|electrocardiogra\w+|\bholter\b|\btread ?mill test\b|\btmt\b|\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i,
+    /\becg\b|\bekg\b|electrocardiogra\w+|\bholter\b|\b(?:tread ?mill|stress) test\b|\btmt\b|\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i,
     "ECG",
   ],
   [/\bfibroscan\b|\belastogra\w+/i, "Liver Scan"],
