@@ -1,4 +1,4 @@
-import { UNREAD } from "../../papers/layout";
+import { GAP, UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, nearest } from "./table";
 import { withoutTelephones } from "./telephones";
 import { hasFigure, nameLength, plain, resultInWords, withoutDays } from "./words";
@@ -149,21 +149,43 @@ const isOfGerms = /\b(?:mic|antibiotics?|antimicrobials?|antibiogram|susceptib\w
 const ofGerms =
   /^.*\s(?:(?:[<>≤≥]=?\s?)?\d[\d./]*\s+(?:[SIR]|sensitive|resistant|intermediate|susceptible)|(?:[SIR]|sensitive|resistant|intermediate|susceptible)\s+(?:[<>≤≥]=?\s?)?\d[\d./]*)\s*$/gim;
 
+/** "LDL 88   HbA1c 7.9   K 4.4" is no row of a table, but three lines. */
+function withListsApart(report: string) {
+  const isWhole = ({ text }: Cell) =>
+    nameLength(text.replace(/^[a-z ]{2,20}:\s*/i, "")) > 0 && hasFigure(text);
+  return report
+    .split("\n")
+    .map((line) => {
+      const cells = cellsOf(line.replace(GAP, ""));
+      const isList =
+        cells.filter(isWhole).length > 1 && cells.every((cell) => isWhole(cell) || cell.text.startsWith("("));
+      return isList
+        ? cells
+            .map(({ text }) => text)
+            .join("\n")
+            .replace(/\n(?=\()/g, " ")
+        : line;
+    })
+    .join("\n");
+}
+
 /** A report without what looks like results and is none. */
 export const cleaned = (report: string) =>
   withTicks(
-    withoutSigns(
-      withoutTelephones(report)
-        .replace(notDone, withoutMissing)
-        .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
-        .replace(frame, " $1 ")
-        .replace(/\blg(?=[GMAE]\b)/g, "Ig")
-        // Medicines have "CR" in their names.
-        .replace(/(^\s*|[,;/]\s*|\s{2,})Cr(?: (?= {2,}\d)|(?=[ :]{1,3}\d))/gm, "$1Cre")
-        // "3 - 4 1hpf", "14.2 g1dL"
-        .replace(/(?<=\s|[a-z])[1|](?=(?:hpf|cumm|dl)\b)/gi, "/")
-        // "HCO₃⁻"
-        .replace(/[₀-₉]/g, (figure) => String(figure.charCodeAt(0) - 0x2080))
-        .replace(/[⁺⁻]/g, " "),
+    withListsApart(
+      withoutSigns(
+        withoutTelephones(report)
+          .replace(notDone, withoutMissing)
+          .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
+          .replace(frame, " $1 ")
+          .replace(/\blg(?=[GMAE]\b)/g, "Ig")
+          // Medicines have "CR" in their names.
+          .replace(/(^\s*|[,;/]\s*|\s{2,})Cr(?: (?= {2,}\d)|(?=[ :]{1,3}\d))/gm, "$1Cre")
+          // "3 - 4 1hpf", "14.2 g1dL"
+          .replace(/(?<=\s|[a-z])[1|](?=(?:hpf|cumm|dl)\b)/gi, "/")
+          // "HCO₃⁻"
+          .replace(/[₀-₉]/g, (figure) => String(figure.charCodeAt(0) - 0x2080))
+          .replace(/[⁺⁻]/g, " "),
+      ),
     ),
   );

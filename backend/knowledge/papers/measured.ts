@@ -56,7 +56,7 @@ function sentencesOf(line: string): string[] {
 }
 
 /** Where a sentence goes on in the next line. */
-const broken = /(?<=^(?!.* {3}).{60,}[a-z,])\n(?=[a-z]|\d+(?:\.\d+)? ?[a-z%/])/gim;
+const broken = /(?<=^(?!.* {3}).{60,}[a-z,])\n(?=[a-z]|\d+(?:\.\d+)? ?[A-Za-z%/])/gm;
 
 const prose = /\b(?:is|are|was|were)\b|^(?!.* {3})(?:\S+ ){8}/i;
 

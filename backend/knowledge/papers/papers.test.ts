@@ -1143,6 +1143,16 @@ test.each([
   expect([extractedData?.blood_pressure, isUrgent]).toEqual([pressure, undefined]);
 });
 
+test("what was measured is not lost below a long line, nor beside others", () => {
+  const { testResults } = read(`Dr. Meera Rao, Pune
+Diagnosis: Heart failure
+Breathless on the stairs, sleeps on two pillows. No swelling of the ankles since the last visit
+K 7.1      Creat 1.3      Na 136
+Rx
+Tab. Lasix 40   1-0-0`).aiAnalysis;
+  expect(testResults?.map(({ value }) => value)).toEqual(["7.1", "1.3", "136"]);
+});
+
 test("an illness that is denied is none, and no paper is from the day until which it is valid", () => {
   const { day, aiAnalysis } = read(
     "Date: 12/03/2023  Valid till 1 January 2027\nK/C/O: DM - No, HTN - Yes. IHD: nil\nRx\nTab. Telma 40 OD",
@@ -1231,6 +1241,10 @@ Consultant Radiologist
 Thanks for the reference. Not valid for medico-legal purposes.
 Apex Clinic and Critical Care, open 24 hours`,
     "calls what was looked at normal",
+  ],
+  [
+    "DEXA scan\nImpression: Osteoporosis, high fracture risk. Risk of hip fracture 8 %",
+    "It tells of: weak bones. Tell",
   ],
   ["Mammography\nLeft breast: BI-RADS 4B", "See a doctor this week"],
   ["Sharma Fracture Hospital\nCT brain\nName: Ramesh Sah\nImpression: Normal study.", "at normal"],

@@ -225,10 +225,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // "MRI spine" among a doctor's notes is asked for.
   const isVisit = /\bo\/e\b|\bon examination\b|\bchief complaint|\bconsultation notes?\b/i.test(prose);
   const seen = count("find");
+  // Its lines tell, also where nobody knows its name.
+  const isSeen = seen > 3 && seen > toTake + count("past") + count("story") + 2 * values && !isVisit;
   const isScan =
     isTrace ||
-    // Its lines tell, also where nobody knows its name.
-    (seen > 3 && seen > 2 * (toTake + values) && !isVisit) ||
+    isSeen ||
     (signs > (isSure ? 5 : 2) &&
       values < (scan ? 4 : 1) &&
       !sections.medicines.length &&
@@ -325,7 +326,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       }),
     ],
     ["other", isOfVaccines(text), aboutOther],
-    ["discharge_summary", isStay, () => aboutNotes("Discharge Summary", notes)],
+    ["discharge_summary", isStay && !isSeen, () => aboutNotes("Discharge Summary", notes)],
     [
       "other",
       isSlip,
@@ -416,6 +417,7 @@ function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, na
       .join(" "),
     isUrgent: isUrgent ?? told.isUrgent,
     testResults,
+    medications: notes.medicines.map(asPrescribed),
     flaggedValues: [...flaggedValues, ...(told.flaggedValues ?? [])],
     recommendations: told.isUrgent
       ? [...(told.recommendations ?? []), ...measured.advice]
