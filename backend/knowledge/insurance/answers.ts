@@ -1,6 +1,7 @@
 import { inEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
 import { type Asked, askedIn, spelled } from "./question";
+import { endedOn } from "./recommend";
 import { isTold, linesFor, saidBy, tells } from "./search";
 import { TOPICS } from "./topics";
 import { linesWith } from "./words";
@@ -99,5 +100,6 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const { help, usual } = topic ?? {
     help: "You can ask me about the cover limit, maternity, claims, waiting periods, exclusions, the premium or the last day.",
   };
-  return [nothing, said, nothing && usual, help].filter(Boolean).join("\n\n");
+  const ended = endedOn(policy, now);
+  return [fact !== ended && ended, nothing, said, nothing && usual, help].filter(Boolean).join("\n\n");
 }

@@ -455,7 +455,12 @@ test("answers quote the policy, and promise nothing that it does not say", () =>
   expect(answerInsuranceQuestion("Is heart bypass covered?", covering)).toContain(
     "did not find this by name",
   );
-  expect(answerInsuranceQuestion("What is covered?", covering)).toMatch(/^Your policy says:/);
+  const answerOn = (day: string) =>
+    answerInsuranceQuestion("What is covered?", covering, Date.parse(`${day}T12:00Z`));
+  expect(answerOn("2027-03-01")).toMatch(/^Your policy says:/);
+  expect(answerOn("2027-04-01")).toMatch(
+    /^The last day on your paper was 31 Mar 2027: it no longer covers you/,
+  );
 });
 
 test("a sum that is on the paper and was not read is asked about", () => {

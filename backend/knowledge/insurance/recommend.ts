@@ -12,6 +12,12 @@ export interface InsuredPerson {
 export const daysLeft = ({ validTo }: PolicyReading, now: number) =>
   validTo ? (Date.parse(`${validTo} 23:59 GMT+0530`) - now) / 864e5 : Number.POSITIVE_INFINITY;
 
+/** What comes before anything else that an old policy says. */
+export const endedOn = (policy: PolicyReading, now: number) =>
+  daysLeft(policy, now) < 0
+    ? `The last day on your paper was ${policy.validTo}: it no longer covers you. Ask your insurer today whether you can still renew it.`
+    : undefined;
+
 /** A family shares one sum, so it needs more than one person does. */
 function coverIsSmall({ sumInsured = "", policyType = "" }: PolicyReading): boolean {
   const [sum = Number.POSITIVE_INFINITY] = amountsIn(sumInsured);

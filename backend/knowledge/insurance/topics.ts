@@ -1,6 +1,6 @@
 import { BENEFIT, shared, waits } from "./headings";
 import type { PolicyReading } from "./policy";
-import { daysLeft } from "./recommend";
+import { endedOn } from "./recommend";
 import { saidBy } from "./search";
 
 /** What people ask about a policy. */
@@ -92,15 +92,9 @@ export const TOPICS: readonly Topic[] = [
     isGeneral: true,
     words:
       /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|claim|documents?|papers?|bills?)\b).*(?:^\W*ends?\b|\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what date|which (?:date|day))|(?:end|last|due|final|closing) (?:date|day)|\b(?:active|working)\b|still (?:insured|covered|running|on)\b|\bon today\b|\bpay again\b|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|\bpay late)/i,
-    fact: (policy, now) => {
-      const { validTo } = policy;
-      return (
-        validTo &&
-        (daysLeft(policy, now) < 0
-          ? `The last day on your paper was ${validTo}: it no longer covers you. Ask your insurer today whether you can still renew it.`
-          : `The last day on your paper is ${validTo}. Renew before that day.`)
-      );
-    },
+    fact: (policy, now) =>
+      endedOn(policy, now) ??
+      (policy.validTo && `The last day on your paper is ${policy.validTo}. Renew before that day.`),
     said: /\b(?:expir|valid|until|till|midnight|renewal|due|term|tenure)\b.*(?:\d|life)/i,
     help: "If you pay late, an illness that begins in between is mostly not covered.",
   },
