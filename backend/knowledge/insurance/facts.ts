@@ -219,23 +219,28 @@ const linesAbout = (lines: readonly Line[], role: PolicyRole) =>
 const firstIn = <T>(lines: readonly Line[], read: (text: string) => T | undefined) =>
   lines.flatMap(({ cells }) => read(textOf(cells)) ?? [])[0];
 
-/** "A sum of Rs. 46,218 (Rupees forty six thousand)" */
-const anyAmount = (least: number) => (text: string) => {
-  const signed = least < 1000 && /(?:₹|\b(?:rs|inr|rupees)\b\.?) ?(?=\d)/i.exec(text);
-  const found = amountsIn(inFigures(signed ? text.slice(signed.index) : text)).find(
-    (one) => one >= least && (one % 1000 === 0 || one < 5e5),
-  );
-  return found ? rupees(found) : undefined;
-};
+/** All that can be an amount, where a camera may have torn it: "Rs 4 950", "16 ,735" */
+const amountsFrom = (text: string, least: number) =>
+  amountsIn(
+    inFigures(text.replace(/(?<=\d) ?, ?(?=\d{3}\b)|(?<=(?<![\d,./-])\d\d?) (?=\d{3}(?![\d,]))/g, ",")),
+  ).filter((one) => one >= least && (one % 1000 === 0 || one < 5e5));
 
 export function sumInsuredIn(lines: readonly Line[]) {
   const own = linesAbout(lines, "sum");
-  return sumIn(own) ?? sumIn(lines) ?? firstIn(own, anyAmount(25_000));
+  return sumIn(own) ?? sumIn(lines) ?? firstIn(own, (text) => amountsFrom(text, 25_000).map(rupees)[0]);
 }
 
 export function premiumPaidIn(lines: readonly Line[]) {
   const own = linesAbout(lines, "premium");
-  return premiumIn(own) ?? firstIn(own, anyAmount(100)) ?? premiumIn(lines);
+  // "Premium 9,600, with tax 11,328"; a sum insured can stand beside it.
+  const most = (text: string) => {
+    const amounts = amountsFrom(text, 20).filter((one) => one % 5e4);
+    return amounts.length ? rupees(Math.max(...amounts)) : undefined;
+  };
+  // What a benefit pays, or a claim, is no premium.
+  const others = ["pays", "not", "share", "wait", "claim", "note"] as const;
+  const near = lines.filter(({ chances }) => !others.some((role) => (chances?.[role] ?? 0) > 0.8));
+  return premiumIn(own) ?? firstIn(own, most) ?? premiumIn(near);
 }
 
 export function lastDayIn(lines: readonly Line[]) {
