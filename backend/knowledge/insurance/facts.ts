@@ -396,7 +396,9 @@ export const providerIn = (lines: readonly Line[], text: string) =>
   [
     text,
     text.replace(/(?:…| )+/g, " "),
-    text.replace(/(?<=[a-z])(?=[A-Z][a-z])/g, " ").replace(/(?<=[A-Z]{4}) (?=[A-Z]\b(?!\.))/g, ""),
+    text
+      .replace(/(?<=[a-z])(?=[A-Z][a-z])|(?<=[A-Z]{3})(?=(?:IN|AS)SURANCE\b)/g, " ")
+      .replace(/(?<=[A-Z]{4}) (?=[A-Z]\b(?!\.))/g, ""),
   ]
     .flatMap((words) => [...words.matchAll(new RegExp(company, "g"))].map(([name]) => name.trim()))
     .find((name) =>
@@ -408,6 +410,13 @@ export const providerIn = (lines: readonly Line[], text: string) =>
     (name) => brand(name.trim()),
   )[0] ??
   lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []))[0] ??
+  // "LOTUS GENERAL"
+  lines
+    .slice(0, 2)
+    .flatMap(({ cells }) => cells.map((cell) => cell.text))
+    .find((name) =>
+      /^[A-Z][\w']{3,}(?: [A-Z][\w']+)?(?: HEALTH &| Health &)? (?:GENERAL|General)$/.test(name),
+    ) ??
   /\b(?:with|by|from) ((?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|Assurance))\b/
     .exec(text)
     ?.slice(1)
@@ -420,7 +429,7 @@ export const providerIn = (lines: readonly Line[], text: string) =>
   )[0];
 
 const code =
-  /^[\W_]*((?:[A-Z]{2,5} )?\d{4}(?: \d{3,4}){2,5}|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/])/i;
+  /^[\W_]*((?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/])/i;
 
 /** The code beside "Policy No.", or below it in a table. */
 export const numberIn = (lines: readonly Line[]) =>
@@ -447,12 +456,20 @@ export function helplineIn(lines: readonly Line[], text: string) {
   const tollFree = /\b1[89]\d0(?:[ -]?\d){6,9}\b/;
   const called =
     /(?:claims?|helpline|help ?line|call|contact|24 ?[x×*] ?7|24 hours|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
-  const all = lines.map(({ cells }) => textOf(cells)).join("\n");
+  // An agent's telephone stands below their name.
+  const agent = /\b(?:agent|agency|broker|intermediary|advis[oe]r)\b/i;
+  const all = lines
+    .map(({ cells }) => textOf(cells))
+    .filter(
+      (line, at, texts) =>
+        /claim|toll|help/i.test(line) || !agent.test(texts.slice(Math.max(0, at - 2), at + 1).join(" ")),
+    )
+    .join("\n");
   // A number of an office, by itself
   const office =
     /(?<!\b(?:agent|agency|broker|intermediary|officer|proposer|insured|mobile|mob)\b.{0,50})(?<![\d/-])(0\d{2,4}[ -]\d{3,4}[ -]?\d{3,4})(?![\d/-])/i;
   const short =
-    /\b(?:call|dial|ring|help(?:line)?|toll[- ]free)(?: (?:us|on|at|no\.?|number))*[ :]{1,3}(1\d{2,5})\b(?![-,]?\d| ?(?:hours|hrs|days))/i;
+    /\b(?:call|dial|ring|help(?:line)?|toll[- ]free)(?: (?:us|on|at|no\.?|number))*[ :]{1,3}(?!1[89]\d0\b)(1\d{2,5})\b(?![-,]?\d| ?(?:hours|hrs|days))/i;
   // A camera sees noughts in other letters.
   return [tollFree.exec(text)?.[0], called.exec(all)?.[1], office.exec(all)?.[1], short.exec(all)?.[1]].find(
     (number) => number && /[1-9].*[1-9]/.test(number),

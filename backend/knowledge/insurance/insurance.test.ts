@@ -583,3 +583,46 @@ test("a list of which a camera lost some signs stays whole", () => {
     ["Teeth", "Glasses", "Pregnancy", "Cosmetic surgery"].map((name) => `Not covered: ${name}`),
   );
 });
+
+test.each([
+  [
+    "facts and small print below the exclusions",
+    "What is not covered\nCosmetic surgery\nSpectacles\nPolicy end: 3 April 2027\nNet premium     Rs. 9,000\nJoining is voluntary. The premium is taken every June.",
+    {
+      validTo: "3 Apr 2027",
+      premium: "₹9,000",
+      exclusions: ["Not covered: Cosmetic surgery", "Not covered: Spectacles"],
+    },
+  ],
+  [
+    "letters that a camera saw in figures, and figures in letters",
+    "Sum Insured     Rs 3,OO,000\nPeriod     0l-Jul-2O26 to 30-Jun-2O27\nC0VERED                  N0T C0VERED\nMedicines in hospital    Spectacles\nDialysis, chemotherapy   Plastic surgery",
+    {
+      sumInsured: "₹3,00,000",
+      validTo: "30 Jun 2027",
+      exclusions: ["Not covered: Spectacles", "Not covered: Plastic surgery"],
+    },
+  ],
+  [
+    "rows of a schedule that were not opted",
+    "Coverage                     Limit\nIn-patient Hospitalisation   Up to Sum Insured\nRoad Ambulance               3,000 per hospitalisation\nICU Charges                  At actuals\nMaternity & New Born         Not Opted\nVoluntary Co-payment         Nil",
+    {
+      coverageDetails: [
+        "In-patient Hospitalisation: Up to Sum Insured",
+        "Road Ambulance: 3,000 per hospitalisation",
+      ],
+      exclusions: ["Maternity & New Born: Not Opted"],
+      limits: ["ICU Charges: At actuals", "Voluntary Co-payment: Nil"],
+    },
+  ],
+  [
+    "an agent's telephone",
+    "Sum insured     Rs 5,00,000\nIntermediary\nMeena Das, AG0044\nPhone 70030 00000\nClaims helpline 080 4711 1100",
+    { helpline: "080 4711 1100" },
+  ],
+])("a whole policy is read with %s", (_, text, facts) => {
+  const head =
+    "Malabar Health Insurance Co. Ltd.\nHEALTH POLICY SCHEDULE\nPolicy No: SGB 7201 4411\nInsured: Asha Rao, 44";
+  const read = readPolicy(`${head}\n${text}\nAuthorised Signatory\nPage 1 of 1`);
+  expect(read).toMatchObject({ policyNumber: "SGB 7201 4411", ...facts });
+});

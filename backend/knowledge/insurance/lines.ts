@@ -46,11 +46,11 @@ const cleaned = (text: string) =>
     .replace(/(?<=\d{4})-(?=\d{1,2}([./-])\d{1,2}\1\d{2,4}\b)/g, " - ")
     // "3,oo,oo0", "2O27", "0l-Jul", "lst"
     .replace(/(?<![\p{L}\d])[\dOolI]*\d[\dOolI,./-]*(?!\p{L}|\d)/gu, inFigures)
-    .replace(/(?<![\p{L}\d])[lI](?=st\b|[/-]\d|-[A-Z][a-z]{2}\b|, ?20\d\d)/gu, "1")
-    // "se1f", "lCU"
+    .replace(/(?<!\p{L})[lI](?=st\b|[/-]\d|-[A-Z][a-z]{2}\b|, ?20\d\d)/gu, "1")
+    // "se1f", "lCU", "N0T C0VERED"
     .replace(/(?<=[a-z])[1I](?=[a-z])(?!\S*@)/g, "l")
     .replace(/(?<=[A-Z])l(?=[A-Z])|\b[l1](?=CU\b)/g, "I")
-    .replace(/(?<=[A-Z]{2})0(?=[A-Z]{2})|\b0(?=PD\b)|(?<=\bN)0(?= )/g, "O")
+    .replace(/(?<![\w/-])(?=(?:0*[A-Z]){2})[A-Z0]+(?![\w/-])/g, (word) => word.replaceAll("0", "O"))
     .replace(/[❌✖✕☒]\uFE0F?/g, "✗")
     .replace(/[✅☑]\uFE0F?/g, "✓")
     // Only beside a ticked box does an empty one tell anything.

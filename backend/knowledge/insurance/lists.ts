@@ -52,10 +52,14 @@ const HEADED = 8;
 const SURE = 0.55;
 
 /**
- * The list for a sentence: what its line is, by what was learnt, and what its own words and its heading say. What is not
- * sure is in none.
+ * The list for a sentence: what its line is, by what was learnt, and what its own words and its heading say. Where these
+ * tell differently, whoever asks is to look at the policy.
  */
-function listOf(sentence: string, chances: Chances<PolicyRole>, heading?: Section): Section | undefined {
+function listOf(
+  sentence: string,
+  chances: Chances<PolicyRole>,
+  heading?: Section,
+): Section | "look" | undefined {
   const isRefused = refused.test(sentence) || denied.test(sentence);
   const isGranted = !isRefused && granted.test(sentence);
   // Below "Benefits" stands what is not covered too.
@@ -73,7 +77,7 @@ function listOf(sentence: string, chances: Chances<PolicyRole>, heading?: Sectio
     // A short entry looks like a heading.
     else if (role === "head" && section) {
       shares[section] += chance * 0.1;
-      none += chance * 0.2;
+      none += chance * 0.5;
     } else none += chance;
   }
   const move = (from: Section, to: Section, part = 0.9) => {
@@ -97,7 +101,9 @@ function listOf(sentence: string, chances: Chances<PolicyRole>, heading?: Sectio
   const all = Object.values(shares).reduce((sum, share) => sum + share, none);
   const [to, share] = (Object.entries(shares) as [Section, number][]).reduce((a, b) => (b[1] > a[1] ? b : a));
   // What was not read can have been a "not".
-  return share > SURE * all && !(to === "coverageDetails" && sentence.includes("…")) ? to : undefined;
+  if (to === "coverageDetails" && sentence.includes("…")) return;
+  if (share > SURE * all) return to;
+  return shares.coverageDetails + shares.exclusions > all / 2 ? "look" : undefined;
 }
 
 /** What is in no list, with what it needs to be understood. */
@@ -164,11 +170,11 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
           : chances && listOf(sentence, chances, own);
       // A row whose mark was not read tells nothing, and one below "Optional covers" was perhaps not bought.
       const isLost = sentence.endsWith(":") || (!section && isSum(sentence) && isUnsure(heading));
-      if (!to || (to === "coverageDetails" && isLost)) {
+      if (!to || to === "look" || (to === "coverageDetails" && isLost)) {
         const name = sentence.replace(/[:;]$/, "");
-        said.add(
-          heading === item ? name : inContext(name, heading, isBeside || twice.has(nameOf(name) ?? "")),
-        );
+        const told =
+          heading === item ? name : inContext(name, heading, isBeside || twice.has(nameOf(name) ?? ""));
+        said.add(to === "look" && !told.endsWith(")") ? `${told} (please look at your policy)` : told);
         continue;
       }
       const entry = entryOf(sentence, to, section, heading);

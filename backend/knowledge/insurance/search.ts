@@ -90,7 +90,12 @@ export function linesFor(
       : isOther
         ? isWord
         : own || ofTopic || (isWide && isTelling && alike[at]! >= 1.5);
-    return { line, rate: isMeant ? own + ofTopic + Number(isTelling) + alike[at]! : 0 };
+    // "Intermediary" is told with who that is.
+    const below = isBare && !line.includes(":") ? all[at + 1] : undefined;
+    return {
+      line: below ? `${line}: ${below}` : line,
+      rate: isMeant ? own + ofTopic + Number(isTelling) + alike[at]! : 0,
+    };
   });
   const best = Math.max(...rated.map(({ rate }) => rate));
   return rated
