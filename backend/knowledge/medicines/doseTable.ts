@@ -250,6 +250,9 @@ function headTimes(columns: Column[], below: readonly string[]) {
 const ofPatient =
   /\b(?:admi\w+|discharged?|birth|surgery|operation|delivery|visit)\b|^(?:d\.?o\.?[abdops]|adm|dis\w*|date)\b/i;
 
+/** Heads what is taken now, beside what was taken before. */
+export const ofNow = /^\W*(?:now|new|current(?! med)|from (?:today|now)|changed? to|revised)\b/i;
+
 /** The columns that a line heads, with the lines `below` it. */
 export function columnsIn(line: string, below: readonly string[]): Column[] {
   const written = cellsOf(line);
@@ -394,7 +397,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   if (columns.some(({ holds }) => holds === "home"))
     for (const column of columns) if (column.holds === "phase") column.holds = "before";
   // "Old   New" heads doses, or ticks.
-  const now = columns.find(({ text, holds }) => holds === "status" && /^\W*(?:now|new|current)/i.test(text));
+  const now = columns.find(({ text, holds }) => holds === "status" && ofNow.test(text));
   const isDose = ({ text }: Cell) => /\d/.test(text) && goesOn(text);
   if (
     now &&

@@ -56,7 +56,8 @@ export const lead = new RegExp(
 );
 
 /** "1 tablet mixed in milk at night" */
-const wholeForm = /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:tablet|capsule|sachet) (?!of)[a-z]/;
+const wholeForm =
+  /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:(?:tablet|capsule|sachet) (?!of)[a-z]|(?:tab|cap) (?:by|in|with|under|at|on|after|before|every|each|to) )/;
 
 /** Whether a line begins as one on a prescription does: "2. Tab.", and not "4 tabs today". */
 export const isMedicineLine = (line: string) =>
@@ -105,6 +106,8 @@ export function goesOn(line: string) {
     // "Z&D drops 1 ml"
     /^\W*[A-Z] ?& ?[A-Z]\b/.test(line) ||
     /^\W*\d{1,2}[.)]\s+[A-Z][ -]?\d/.test(line) ||
+    // "Z&D drops"
+    /^\W*(?:\d{1,2}[.)]\s+)?[A-Z]&[A-Z]/.test(line) ||
     isDate.test(line) ||
     isReview.test(line)
   )
@@ -242,7 +245,7 @@ export function eachKnown(line: string) {
     const known = findMedicines(before);
     const isWithin =
       before.lastIndexOf("(") > before.lastIndexOf(")") ||
-      /\b(?:(?:not|never) (?:\w+ )?with|avoid|without|instead of)\s*$/i.test(before);
+      /\b(?:(?:not|never) (?:\w+ )?with|avoid|without|(?:instead|in place) of)\s*$/i.test(before);
     const rest = line.slice(index);
     const next = firstIn(rest);
     // "Etoshine once a day and Myospaz twice a day", where nobody knows the second

@@ -22,7 +22,7 @@ export const withoutCondition = (text: string) => text.replace(/\b(?:if|when)\b.
 
 /** How much of it at most: "max 4 a day" */
 export const AT_MOST =
-  /\b(?:max(?:imum)?|(?:do )?not (?:[a-z]+ )?(?:more than|exceed|over))\b[^.,;()]{3,40}/gi;
+  /\b(?:max(?:imum)?|at (?:the )?most|(?:do )?not (?:[a-z]+ )?(?:more than|exceed|over))\b[^.,;()]{3,40}/gi;
 
 /** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
@@ -63,6 +63,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b12 ?n(?:oon)?\b/gi, "12 pm"],
   [/\bb['’ ]?fast\b|\btiffin\b/gi, "breakfast"],
   [/\b(?:night|evening) meal\b/gi, "dinner"],
+  // "1 empty stomach, 2 at bedtime"
+  [/(?<![\d./-] ?)\b([1-3½]) (?:on )?(?:an )?empty stomach(?=,? (?:and )?[\d½])/gi, "$1 before breakfast"],
   // "1 b d p c", as hands write it
   [/(?<=[\d½] )([obt]) d(?: (s))?\b/gi, "$1d$2"],
   [/(?<=[a-z\d] )h s\b/gi, "hs"],
@@ -109,7 +111,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bper day\b/gi, "a day"],
   // "At 8 in the morning", "9 o'clock at night"
   [/\b(?:at )?(\d\d?) o['’]?clock\b/gi, "at $1"],
-  [/\bat (\d\d?) (?:in the )?morning\b/gi, "at $1 am"],
+  [/\bat (\d\d?(?:[.:]\d\d)?) (?:in the )?morning\b/gi, "at $1 am"],
   [/\bat (\d\d?) (?:(?:at|in the) )?(?:evening|night)\b/gi, "at $1 pm"],
   [/\b(\d\d)(\d\d) ?h(?:ou)?rs?\b/gi, "$1:$2"],
   [/(?<!\b\d )\bqd\b/gi, "OD"],
@@ -161,7 +163,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   // The 2 of "Glycomet GP 2 tablet: 1 tablet" belongs to the name.
   [/(?<=^[^;:,(]*[a-z] [2-9]\d*(?:[./]\d+)*) (?=(?:tablet|capsule) *(?:[:;,(]|-))/gi, " ; "],
-  [/\b(?:(?:only|just) once|single dose)\b(?! (?:an?|per|in|every|daily)\b)/gi, "once only"],
+  [
+    /\b(?:(?:only|just) once|(?:single|one) dose(?: only)?)\b(?! (?:an?|per|in|every|daily)\b)/gi,
+    "once only",
+  ],
   // "1 po q am", "OD (N)"
   [/\bpo\b/gi, ""],
   [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)n\b(?![/.])/gi, "at night"],
@@ -265,7 +270,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=(?:\b(?:x|for)|×|\d-[\d½]-[\d½]|[-–(;,|]) ?)(\d+)\/7\b/gi, "$1 days"],
   [/(?<![\d/])(\d+)\/52\b(?![./]\d|\/)/g, "$1 weeks"],
   // "27/12" is a day.
-  [/(?<![\d/])([1-9]|1\d|2[0-4])\/12\b(?![./]\d|\/| ?[-–] ?\d)/g, "$1 months"],
+  [
+    /(?<![\d/]|\b(?:till?|until|from|on|to|before|after) )([1-9]|1\d|2[0-4])\/12\b(?![./]\d|\/| ?[-–] ?\d)/g,
+    "$1 months",
+  ],
   [/(?<=\d) ?m(?:l|i|il|1)\b/gi, " ml"],
   [/(?<=\d) ?u\b/gi, " units"],
   [/(?<=\b|\d)x(?=\d)/gi, " x "],
@@ -744,6 +752,8 @@ function rhythmIn(text: Text): Rhythm {
       clock.length < 5 &&
       slots.some((time, at) => slots.some((one, other) => other > at && isSoon(time, one)))) ||
     named.some((time) => !!written && !slots.includes(time));
+  // An empty stomach is before breakfast.
+  if (!aDay && /\bempty stomach\b/i.test(text.left())) return rhythm(FREQUENCIES[0], ["09:00"], isInHours);
   if (!aDay) return rhythm();
   const isUsual = !clock.length && (!slots.length || aDay > 3 || (aDay > 2 && slots[1] === "14:00"));
   return rhythm(FREQUENCIES[aDay - 1], isUsual ? TIMES[aDay - 1] : slots, isDoubtful);
@@ -771,7 +781,7 @@ export const strengthIn = (line: string) =>
 
 /** What is taken each time. The "1/2 tab" of "1 1/2 tab" would be a third of the dose. */
 export const EACH = new RegExp(
-  `(?<![\\d./]|(?<!\\d)\\d |[a-wyz])(?:(?:[1-9]?[½¼¾]|\\d\\.\\d+|\\d) ?(?!units|iu|ml)${UNIT}|\\d+(?:\\.\\d+)? ?ml)\\b|(?<![\\d./])[1-9]?[½¼¾](?=\\s*;)`,
+  `(?<![\\d./]|(?<!\\d)\\d |[a-wyz])(?:(?:[1-9]?[½¼¾]|\\d\\.\\d+|\\d\\d(?= ?drops)|\\d) ?(?!units|iu|ml)${UNIT}|\\d+(?:\\.\\d+)? ?ml)\\b|(?<![\\d./])[1-9]?[½¼¾](?=\\s*;)`,
   "gi",
 );
 

@@ -49,13 +49,13 @@ const or =
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes = new RegExp(
-  `\\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|during (?!(?:the )?(?:day|night|meals?|food|breakfast|lunch|dinner)\\b)|half|double|extra|additional|once only|except|then(?! stop)|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|gradual\\w*|not (?:on|in|when|if|during|before|after)|until|till|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\\b)[a-z]+|followed|${from}|${or}|if|unless|when|also(?= *;)|(?<=; *)also|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\\b`,
+  `\\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|first(?= *(?:;|\\d)[^;,()]* of\\b)|during (?!(?:the )?(?:day|night|meals?|food|breakfast|lunch|dinner)\\b)|half|double|extra|additional|once only|except|then(?! stop)|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|gradual\\w*|not (?:on|in|when|if|during|before|after)|until|till|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\\b)[a-z]+|followed|${from}|${or}|if|unless|when|also(?= *;)|(?<=; *)also|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\\b`,
   "i",
 );
 
 /** "At bedtime and after stool" is twice: one of two times was not understood. */
 const anotherTime =
-  /; *(?:and|&) (?:once|(?:on|at|after|before)\b(?! *(?:;|food|meals?|water|milk|the|an?)\b))/i;
+  /; *[+&] *[a-z]{3}|[a-z]{3} *[+&] *;|; *(?:and|&) (?:once|(?:on|at|after|before)\b(?! *(?:;|food|meals?|water|milk|the|an?)\b))/i;
 
 /** How much of something, in words that are not known here. */
 const amounts = /spoon|\b(?:cap ?ful|dropper|measure)/i;

@@ -185,6 +185,14 @@ test.each([
   ["સવારે અને રાત્રે ૧૦ દિવસ", "twice_daily 09:00 21:00", undefined],
   ["রাতে ১/২, ১০ দিন, তারপর বন্ধ", "undefined ", "Tab. Pan 40 রাতে ১/২, ১০ দিন, তারপর বন্ধ"],
   ["सोमवार, बुधवार सुबह", "On some days of the week ", "Tab. Pan 40 सोमवार, बुधवार सुबह"],
+  ["for pain or fever, at most 4 a day", "as_needed ", "Tab. Pan 40 for pain or fever, at most 4 a day"],
+  [
+    "morning and night for the first 3 days of any fever",
+    "undefined ",
+    "Tab. Pan 40 morning and night for the first 3 days of any fever",
+  ],
+  ["sakali + zyxya", "undefined ", "Tab. Pan 40 sakali + zyxya"],
+  ["empty stomach", "once_daily 08:00", "On an empty stomach"],
   ["savar-sanj 3 divas", "twice_daily 09:00 18:00", undefined],
   // What only explains takes no times away, and is shown.
   ["BD till 6 months after birth", "twice_daily 09:00 21:00", "Tab. Pan 40 BD till 6 months after birth"],

@@ -13,6 +13,7 @@ import {
   inWords,
   isNone,
   isNote,
+  ofNow,
   reachingOver,
   saysStopped,
   timeIn,
@@ -341,7 +342,12 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         ([{ text }, said]) => /^\W*(?:tablet )?str(?:ength)?\W*$/i.test(text) && /^\d[\d./]*$/.test(said),
       ) ?? [];
     if (strong) texts.delete(strong);
-    const name = `${bareName} ${figures}`.trim();
+    // "Telma H 1 tab morning" below "Changed to" takes the place of the one beside it.
+    const changed = columns.find(({ text, holds }) => holds !== "name" && ofNow.test(text));
+    const other = changed && texts.get(changed);
+    const isOther = !!other && (firstIn(other).length > 0 || withStrength.test(other));
+    if (isOther) texts.delete(changed);
+    const name = isOther ? other : `${bareName} ${figures}`.trim();
     // What goes on in the next line of a cell stands behind it, and not behind the whole line.
     const own = (written.length > 1 ? columns.map((column) => texts.get(column) ?? "") : written)
       .join(" ")
@@ -389,6 +395,13 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const isCourse =
       count > 1 && doses.every((text, at) => (at < count ? text === doses[0] : isNone(text) || !text));
     if (isCourse) for (const column of weeks) texts.delete(column);
+    // "1 drop at 9 pm" below "Right eye" and "Left eye" is one time.
+    const sides = columns.filter(({ text }) =>
+      /^\W*(?:right|left)(?: (?:eye|ear|nostril)s?)?\W*$/i.test(text),
+    );
+    const [drops = "", ...more] = sides.map((column) => texts.get(column) ?? "");
+    const isBoth = more.length === 1 && drops === more[0] && !isNone(drops);
+    if (isBoth) for (const column of sides) texts.delete(column);
     const inCells = (areNotes: boolean) =>
       columns.flatMap((column) => {
         const text = texts.get(column) ?? "";
@@ -398,6 +411,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       });
     const [others, notes] = [inCells(false), inCells(true)];
     // "Week 5-6" is two.
+    if (isBoth) others.push(`${drops} both sides`);
     if (isCourse) others.push(`${doses[0]} x ${weeks[count - 1]!.text.match(/\d/g)!.at(-1)} weeks`);
     // A tick below a head that was not understood, among times of day
     const [firstTime, lastTime] = [times[0], times.at(-1)].map((column) => columns.indexOf(column!));
@@ -416,6 +430,9 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     );
     const isMixed =
       isShifted ||
+      // Which of two is over, "Changed to" above them tells, and not always where.
+      (columns.some(({ text }) => ofNow.test(text)) &&
+        [...texts].some(([{ holds }, text]) => !/name|before/.test(holds) && firstIn(text).length > 0)) ||
       isLost ||
       (times.length > 0 && isOpen) ||
       // Cameras see no ticks, and take a half for a 2, or for V2.
@@ -838,6 +855,9 @@ const isLegend = new RegExp(
   "i",
 );
 
+/** "ABF after breakfast   HS bedtime" */
+const isBareLegend = /^\W*(?:[A-Z]{2,4}(?: [a-z']+){1,3}\W*){2,}$/;
+
 /** Whether a camera can have missed a figure in a table that has a column for each time of day. */
 const areFiguresMissed = (lines: readonly string[]) =>
   lines.some((line) => line.startsWith(PHOTO + MISSED)) ||
@@ -861,7 +881,7 @@ export function inReadingOrder(lines: readonly string[]) {
   const whole = lines.map((line) =>
     withLetters(line.replaceAll(MISSED, "")).replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0."),
   );
-  const told = withoutSlips(whole).filter((line) => !isLegend.test(line));
+  const told = withoutSlips(whole).filter((line) => !isLegend.test(line) && !isBareLegend.test(line));
   const read = told.map((line) =>
     // PDFs set the figures of Hindi apart: "3 0" days
     withPlainNumber(withPlainFigures(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"))),

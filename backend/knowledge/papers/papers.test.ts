@@ -1023,6 +1023,13 @@ BP             Tab. Atenolol 50 OD     Tab. Nebicard 5 at 9 pm
 Cholesterol    Tab. Atorva 10 HS       Tab. Rosuvas 10 at 9 pm`,
     ["Nebicard 5: Night", "Rosuvas 10: Night"],
   ],
+  [
+    "what each was changed to",
+    `Current medicines                 Changed to
+Telma 40 OD                       Telma H 1 tab morning
+Clopitab A 75 OD                  same, after lunch`,
+    ["Telma H: Morning", "Clopitab A 75: Afternoon (After lunch)"],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(
