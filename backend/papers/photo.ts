@@ -368,6 +368,8 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     line.words = [...line.words.filter((word) => !more.some((one) => isSame(one, word))), ...more];
   }
   for (const word of lines.flatMap(({ words }) => words)) {
+    if (word.text === UNREAD && !isLate)
+      word.text = (await readHalf(bare, level, word)) ?? (await readSign(bare, level, word));
     const half =
       word.text !== UNREAD && word.text.length < 10 ? await readHalf(bare, level, word) : undefined;
     if (half) Object.assign(word, { text: half, sure: 1 });

@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { env, InferenceSession, Tensor } from "onnxruntime-web";
-import { median } from "./layout";
+import { median, UNREAD } from "./layout";
 import { plain } from "./meant";
 import type { Box, Picture } from "./unread";
 
@@ -230,6 +230,37 @@ function inkIn(grey: Float32Array, width: number) {
   return Array.from({ length: width }, (_, x) => rows.filter((y) => offOf(x, y) > ink * 0.35));
 }
 
+/** A lone sign that the reader passed over, as the 7 of "after 7 days": ink with paper on both sides, far from all signs. */
+function withMissed(signs: readonly Sign[], inked: readonly number[][], scale: number) {
+  const read = [...signs];
+  const isPaper = (from: number, to: number) => inked.slice(from, to).every((rows) => !rows.length);
+  const apart = Math.round(8 * scale);
+  for (let from = apart; signs.length > 3 && from < inked.length; from++) {
+    if (!inked[from]!.length || !isPaper(from - apart, from)) continue;
+    let to = from;
+    while (inked[to]?.length) to++;
+    const rows = inked.slice(from, to).flat();
+    const high = Math.max(...rows) - Math.min(...rows);
+    const isFar = signs.every(({ x }) => x < from - 18 * scale || x > to + 18 * scale);
+    if (
+      isFar &&
+      high > 16 &&
+      high < 36 &&
+      to - from > 5 &&
+      to + apart < inked.length &&
+      isPaper(to, to + apart)
+    ) {
+      const next = read.findIndex(({ x }) => x > from);
+      // It can still be Hindi.
+      const sign = { text: UNREAD, x: (from + to) / 2, sure: 0.8, gap: 30, space: 1 };
+      if (next < 0) read.push(sign);
+      else read.splice(next, 1, sign, { ...read[next]!, gap: 30, space: 1 });
+    }
+    from = to;
+  }
+  return read;
+}
+
 /** The signs of a strip in the size in which it is read, and for each column the rows that are inked. */
 async function signsOf(picture: Picture, strip: Strip, wider: number) {
   const { reader, signs: known } = await getReader();
@@ -268,7 +299,7 @@ async function signsOf(picture: Picture, strip: Strip, wider: number) {
     !!sign && /^[[\]|]$/.test(sign.text) && !signs.some(({ text }) => text === other);
   if (isRule(signs[0], "]")) signs.shift();
   if (isRule(signs.at(-1), "[")) signs.pop();
-  return { strip, signs, inked };
+  return { strip, signs: withMissed(signs, inked, wider / stretch), inked };
 }
 
 /**
@@ -306,7 +337,10 @@ export async function readStrips(picture: Picture, strips: readonly Strip[], wid
       const lean = ((left + right) / 2 / width - 0.5) * wide * strip.slope;
       const written = word.map((sign) => sign.text).join("");
       const isNumber = /^G?[\d.,/SsOo]+$/.test(written) && /\d/.test(written);
-      const text = plain(isNumber ? word.map((sign) => sign.figure ?? sign.text).join("") : written);
+      const text =
+        written === UNREAD
+          ? UNREAD
+          : plain(isNumber ? word.map((sign) => sign.figure ?? sign.text).join("") : written);
       const shares = word.map(({ sure }) => sure);
       return {
         text,
