@@ -67,7 +67,7 @@ export const isMedicineLine = (line: string) =>
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
-  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dose|strength|half|whole|full|days?|weeks?|months?)\b/gi;
+  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dos(?:e|age)|when|frequency|duration|timings?|wash|bath|strength|half|whole|full|days?|weeks?|months?)\b/gi;
 
 /** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
 const shortName =
@@ -308,7 +308,7 @@ function isDose(text: string) {
 const isCounted = /[a-z]{3}.*[-–:\s](?:½|[1-4]½?)(?: ?(?:tab|cap)\w*)?\W*$/i;
 
 /** "Last day: 5 Jan" is that of the medicine above it. */
-export const lastDay = /\b(?:last|end|final) (?:day|date)\b[^;]*/gi;
+export const lastDay = /\b(?:last|end|final) (?:day|date|tablet|dose)\b[^;]*/gi;
 
 const isLastDay = new RegExp(`^\\W*${lastDay.source}`, "i");
 
@@ -585,21 +585,25 @@ export function entriesIn(lines: readonly string[]) {
       (begins(above) && !hasTimes(above)) ||
       (!isGeneric(above) && isGeneric(line) && findMedicines(line).length === knownAbove.length);
     const holds = isPart && !begins(line) ? findMedicines(line) : [];
+    // "(Diclofenac 50 + Paracetamol 325)" below "Tab. Enzoflam"
+    const isInBrackets =
+      /^\s*\([^)]{4,}\)/.test(line) && firstIn(line).length > 0 && begins(above) && !hasTimes(above);
     // All insulins go by one name.
     const isSame =
-      holds.length > 0 &&
-      // "Candid powder" below "Candid cream" is another.
-      !(withProduct.test(line) && withForm.test(above)) &&
-      (holds.every((medicine) => medicine.class !== "insulin" && knownAbove.includes(medicine)) ||
-        // "Prasugrel 10 mg" below "1. Tab. Prax 10", which nobody here knows
-        (!knownAbove.length &&
-          (begins(above) ||
-            ((withForm.test(above) || withProduct.test(above)) &&
-              // "Ketoconazole" stands alone between "Ketoz cream" and "twice a day".
-              (line.includes(",") ||
-                (/^[a-z ]+$/i.test(line) && !withForm.test(line) && goesOn(apart[at + 1] ?? ""))))) &&
-          isGeneric(line) &&
-          !hasTimes(`${above} ${line}`)));
+      isInBrackets ||
+      (holds.length > 0 &&
+        // "Candid powder" below "Candid cream" is another.
+        !(withProduct.test(line) && withForm.test(above)) &&
+        (holds.every((medicine) => medicine.class !== "insulin" && knownAbove.includes(medicine)) ||
+          // "Prasugrel 10 mg" below "1. Tab. Prax 10", which nobody here knows
+          (!knownAbove.length &&
+            (begins(above) ||
+              ((withForm.test(above) || withProduct.test(above)) &&
+                // "Ketoconazole" stands alone between "Ketoz cream" and "twice a day".
+                (line.includes(",") ||
+                  (/^[a-z ]+$/i.test(line) && !withForm.test(line) && goesOn(apart[at + 1] ?? ""))))) &&
+            isGeneric(line) &&
+            !hasTimes(`${above} ${line}`))));
     const isOfAbove = !line.startsWith(ROW) && goesOn(line);
     if (above && above.length < 600 && (isOfAbove || isSame || otherName.test(line))) {
       const { text, written } = entryOf(line);

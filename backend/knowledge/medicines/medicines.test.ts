@@ -67,6 +67,7 @@ test.each([
   ["Gtt. Ciplox 1 drop TDS", "Ciplox", "Ciprofloxacin", ["08:00", "14:00", "20:00"]],
   // What it does is no dose.
   ["Tab. Fludac 20 mg 1-0-0\nFludac needs 3 to 4 weeks to work.", "Fludac", "Fluoxetine", ["09:00"]],
+  ["Tab. Nucoxia\n(Etoricoxib 60 + Paracetamol 325)\n1-0-1", "Nucoxia", "Etoricoxib", ["09:00", "21:00"]],
   ["Creon 25000 with each meal", "Creon 25000", undefined, ["08:00", "14:00", "20:00"]],
 ])("%s is %s", (text, name, generic_name, time_slots) => {
   const { medicines, unread } = medicinesIn(inReadingOrder(text.split("\n")), { isListed: true });

@@ -70,10 +70,6 @@ export interface PrescribedMedicine extends ScannedMedication {
 const label =
   /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
-/** A helpline, "Order 1234567", "Iron the sheets daily", "Weigh yourself daily", "No steroid tablets" */
-const isOther =
-  /\b(?!\d*000\b)\d{5,}\b(?! ?(?:iu|units?|m[cg]g?|k)\b)|^\W*no (?=[a-z])|^\W*\w+ (?:the|your(?:self)?|all|his|her) /i;
-
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
   /^(?:type|time ?table|chart|extra|earlier|missed|later|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|dressing|\w+centesis)\b/i;
@@ -266,7 +262,7 @@ function readText(
   { isListed = entry.isListed || entry.text.startsWith(ROW), isTaken, isDoubtful, isPhoto }: Place,
 ): PrescribedMedicine | undefined {
   const written = entry.text.replace(toBuy, "").trim();
-  if (isDenied(written) || (!isTaken && (isMeasured(written) || isOther.test(written)))) return;
+  if (isDenied(written) || (!isTaken && isMeasured(written))) return;
   const isRow = written.startsWith(ROW.trim());
   const read = inPlainWords(written).replace(label, "");
   const plain = read.replace(unreadAmount, " ");
@@ -559,7 +555,7 @@ function asksForOther(text: string) {
 function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = isBelowTime }: Place) {
   if (asksForOther(text)) return true;
   const line = inPlainWords(text).replace(label, "");
-  if (isDenied(text) || isMeasured(text) || isOther.test(text) || isAdvised.test(text)) return false;
+  if (isDenied(text) || isMeasured(text) || isAdvised.test(text)) return false;
   // A name that was not read: "Tab. …2"
   if ((text.startsWith(ROW) || isMedicineLine(text)) && /^\S*…/.test(text.replace(lead, ""))) return true;
   if (goesOn(text) || isReview.test(text)) return false;
