@@ -29,7 +29,8 @@ function hasHeadline({ data, info }: Picture, { x0, x1, y0, y1 }: Strip) {
   return false;
 }
 
-const isHindi = ({ text }: { text: string }) => /[\u0900-\u097f]{2}/.test(text);
+/** "Ecosprin 75" can be taken for Hindi figures among others. */
+const isHindi = ({ text }: { text: string }) => /[\u0900-\u0963]{2}|^[०-९]{2,}$/.test(text);
 
 /** The Hindi words of a line, with the figures between them. */
 export async function readHindi(picture: Picture, strip: Strip): Promise<Print[]> {

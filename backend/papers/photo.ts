@@ -362,9 +362,14 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     if (Date.now() > until) break;
     const hindi = await readHindi(level, line.strip);
     const isSame = (one: Print, other: Print) => one.x0 < other.x1 && one.x1 > other.x0;
-    // What is read surely is no Hindi.
+    // What is read surely is no Hindi; but a short word of it looks like a figure, as "और" like a 3.
     const known = line.words.filter(({ sure }) => sure > 0.9);
-    const more = hindi.filter((word) => !known.some((one) => isSame(one, word)));
+    const more = hindi.filter(
+      (word) =>
+        !known.some(
+          (one) => isSame(one, word) && (one.text.length > 1 || !/[\u0900-\u0963]{2}/.test(word.text)),
+        ),
+    );
     line.words = [...line.words.filter((word) => !more.some((one) => isSame(one, word))), ...more];
   }
   for (const word of lines.flatMap(({ words }) => words)) {
