@@ -149,16 +149,29 @@ const isOfGerms = /\b(?:mic|antibiotics?|antimicrobials?|antibiogram|susceptib\w
 const ofGerms =
   /^.*\s(?:(?:[<>≤≥]=?\s?)?\d[\d./]*\s+(?:[SIR]|sensitive|resistant|intermediate|susceptible)|(?:[SIR]|sensitive|resistant|intermediate|susceptible)\s+(?:[<>≤≥]=?\s?)?\d[\d./]*)\s*$/gim;
 
+/** "☑ Diabetes ☐ Asthma" as "Diabetes; ". */
+export const ticked = (text: string) =>
+  text.replace(/(?:[☐□▢❏]|\[ ?\])[^☐□▢❏☑☒✓✔■[]*/g, "; ").replace(/[☑☒✓✔■]|\[[x✓✔]\]/gi, "; ");
+
+/** "HIV: [ ] Reactive [x] Non reactive" */
+const asTicked = (line: string) =>
+  /\[[ x✓✔]?\]|[☐□☑☒]/i.test(line) ? ticked(line).replace(/(?:; )+/g, "  ") : line;
+
 /** "LDL 88   HbA1c 7.9   K 4.4" is no row of a table, but three lines. */
 function withListsApart(report: string) {
   const isWhole = ({ text }: Cell) =>
     nameLength(text.replace(/^[a-z ]{2,20}:\s*/i, "")) > 0 && hasFigure(text);
   return report
     .split("\n")
+    .map(asTicked)
     .map((line) => {
       const cells = cellsOf(line.replace(GAP, ""));
-      const isList =
-        cells.filter(isWhole).length > 1 && cells.every((cell) => isWhole(cell) || cell.text.startsWith("("));
+      // "CBC today   Hb 10.1   TLC 4,200"
+      const isPart = (cell: Cell, at: number) =>
+        isWhole(cell) ||
+        /^(?:\(|[a-z][^\d]{0,20} [<>]? ?\d[\d.,]*$)/i.test(cell.text) ||
+        (!at && !/\d/.test(cell.text));
+      const isList = cells.filter(isWhole).length > 1 && cells.every(isPart);
       return isList
         ? cells
             .map(({ text }) => text)

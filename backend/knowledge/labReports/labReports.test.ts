@@ -15,6 +15,7 @@ test.each([
   ["Platelets 9000", "platelets", "critical"],
   ["Potassium 6.8 mmol/L", "potassium", "critical"],
   ["my platelets are 12000", "platelets", "critical"],
+  ["HIV status: [ ] Reactive [x] Non reactive", "hiv", "normal"],
   // A part of the haemoglobin, and not how much of it there is.
   ["Hb A0   54.8   94.3 - 98.5", "hb a0 ", "abnormal"],
   ["W.B.C.   7.6 th/cmm   4 - 11", "wbc", "normal"],
@@ -385,6 +386,13 @@ test.each([
   ["a newborn's sodium of no danger", "B/O Asha\nSodium 133 mmol/L  135 - 145", "baby's doctor today"],
 ])("%s is not judged", (_, report, sentence) => {
   expect(aboutReport(report)).toEqual({ error: expect.stringContaining(sentence) });
+});
+
+test("results in a row without a head are one each, whatever stands around them", () => {
+  const report = `Breathless on the stairs
+CBC today      Hb 10.1      TLC 4,200      AFP 4      K 4.9
+Tab Frusemide 40 mg                        1       0        0`;
+  expect(readLabValues(report).map(({ value }) => value)).toEqual(["10.1", "4,200", "4.9"]);
 });
 
 test("a telephone number is no result, and two counts of platelets are no telephone number", () => {

@@ -1,5 +1,6 @@
 import { FAMILY_RELATIONSHIPS } from "@/domain/familyHistory";
 import { GAP } from "../../papers/layout";
+import { ticked } from "../labReports/clean";
 import { cellsOf } from "../labReports/table";
 import { findName, nameLength } from "../labReports/words";
 import type { Chances, Role } from "../lines/roles";
@@ -78,10 +79,6 @@ const code = /^[A-Z]\d\d(?:\.\d{1,2})?\W+(?=[A-Za-z])/;
 
 /** Outside of brackets. */
 const separator = /([,;\n•]\s*|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
-
-/** "☑ Diabetes ☐ Asthma" as "Diabetes; ". */
-export const ticked = (text: string) =>
-  text.replace(/(?:[☐□▢❏]|\[ ?\])[^☐□▢❏☑☒✓✔■[]*/g, "; ").replace(/[☑☒✓✔■]|\[[x✓✔]\]/gi, "; ");
 
 /** "Hb 4.1" stands among the results, and is no illness. "Sugar 2010" is one. */
 const isValue = (text: string) =>

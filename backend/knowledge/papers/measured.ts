@@ -1,7 +1,9 @@
+import { GAP } from "../../papers/layout";
 import type { Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { valuesApart, withoutQuestions } from "../labReports/rows";
 import { hasFigure, nameLength, ofThePaper, resultInWords } from "../labReports/words";
+import { isSurely, rolesOn } from "../lines/sure";
 import { isMedicineLine } from "../medicines/entries";
 import { prescribedIn } from "../medicines/prescribed";
 import { headingIn, type Sections } from "./sections";
@@ -43,6 +45,30 @@ function isResult(said: string) {
     // "HbA1c <7" is to be reached. What only has a name may have its result below it.
     (!/\d/.test(said) || !nameLength(said) || hasFigure(bare) || resultInWords.test(said))
   );
+}
+
+const ofVitals =
+  /\b(?:b\.?p|blood pressure|pulse|pr|hr|heart rate|spo2|temp\w*|weight|wt)\b(?!\W*(?:under|above|below|over|[<>])).{0,15}\d/i;
+
+/** What asks or tells of something else holds no results but those of tests that are known. */
+const OTHERS = ["advice", "tests", "how", "take", "stop", "story"] as const;
+
+/** A paper with gaps for the lines that surely tell of no result. */
+export function withResults(paper: string) {
+  const roles = rolesOn(paper);
+  const namesTest = (line: string) =>
+    ofVitals.test(line) ||
+    valuesApart(line.trim())
+      .split("\n")
+      .some((part) => nameLength(part) > 0);
+  return paper
+    .split("\n")
+    .map((line, at) => {
+      const isOther =
+        isSurely(roles[at], "office", "note", "past") || (isSurely(roles[at], ...OTHERS) && !namesTest(line));
+      return isOther ? (line.endsWith(GAP) ? GAP : "") : line;
+    })
+    .join("\n");
 }
 
 const ofName = /\b(?:dr|mrs?|ms|smt|shri|prof)$/i;

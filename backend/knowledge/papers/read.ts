@@ -19,7 +19,7 @@ import { diagnosesOn } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
-import { isMeasured, isPlanned, measuredIn, unknownIn } from "./measured";
+import { isMeasured, isPlanned, measuredIn, unknownIn, withResults } from "./measured";
 import {
   aboutMeasured,
   aboutNotes,
@@ -190,7 +190,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const today = dayInIndia(now);
   const known = headOf(linesOf(whole.join("\n")), today);
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
-  const results = withoutLines(text, "office", "note", "past");
+  const results = withResults(text);
   const notes = {
     page: text,
     results,
