@@ -68,11 +68,11 @@ export interface PrescribedMedicine extends ScannedMedication {
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
-  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|continue|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:type|time ?table|chart|extra|earlier|missed|later|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|dressing|\w+centesis)\b/i;
+  /^(?:never|home|target|(?:right|left|both)\b|type|time ?table|chart|extra|earlier|missed|later|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|dressing|\w+centesis)\b/i;
 
 /** A strength that was not read as a whole: "…5 mg", and "4…" behind a name. */
 const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;

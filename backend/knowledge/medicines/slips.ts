@@ -81,7 +81,7 @@ const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) =
   [/(?<=\d ?)rng\b/g, "mg"],
   [/(?<=\b\d\d? ?)arn\b/g, "am"],
   [/(?<=\b[ap]m\b.*\d ?)prn\b/g, "pm"],
-  [/(?<!\p{L})rn(?=[aeiou])/gu, "m"],
+  [/(?<!\p{L})rn(?=[aeiou])|rn(?=[pb])/gu, "m"],
   [/(?<![\p{L}\d])l(?=[b-df-hj-np-tvwxz][a-z]{2}|nj\b)/gu, "I"],
 ];
 
