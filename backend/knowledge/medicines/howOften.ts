@@ -99,7 +99,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "",
   ],
   [
-    /\b(?:[qg]|every) ?(\d+) ?h(?:(?:ou)?rs?|ourly|rly)?\b|\b(\d+)(?:th)? ?h(?:ou)?r?ly\b/gi,
+    /\b(?:[qg]|every) ?(\d+) ?h(?:(?:ou)?rs?|ourly|rly)?\b|\b(\d+)(?:th)?[ -]?h(?:ou)?r?ly\b/gi,
     "every $1$2 hours",
   ],
   [/\b([1-4]) ?(?:(?:x|×|times) ?(?:\/ ?(?:day|d)|(?:a|per) day|daily)|\/ ?(?:day|d))\b/gi, "$1 times a day"],
@@ -209,6 +209,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   [/\b(?:start(?:ing)? )?from (?:today|tonight|tomorrow|now)\b/gi, ""],
   [/\bfor an? (?=(?:week|month)\b)/gi, "for 1 "],
+  [/(?:\bfor|,) a fortnight\b/gi, " for 14 days"],
   [/\.{3,}|_{3,}/g, " ; "],
   // "OD 1 - 5 days" is one each time.
   [/(?<![\d./-] ?)\b1\s*[-–—−]+\s*(?=(?:[3-9]|\d\d) ?(?:days?|weeks?|months?)\b)/gi, "1 ; "],
@@ -226,6 +227,13 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [
     /(?<![\d./+-] ?)\b(\d+) ?(ml|puffs?|drops?|tabs?|caps?|units?|tsp) ?- ?(\d+) ?\2(?! ?[-\d]| ?(?:morning|noon|evening|night))/gi,
     "$1-0-$3 $2 ",
+  ],
+  // "1 +0+ 0"
+  [/(?<=(?<![\d.])[0-3½]) ?\+ ?(?=[0-3½](?![\d.]))/g, "-"],
+  // "5 ml x 3 5 days"
+  [
+    /(?<=\d ?(?:ml|tsp|drops?|puffs?|spoons?) ?)[x×] ?([2-4])(?= *(?:$|[,;]|\d+ *(?:d|days?|weeks?)\b))/gi,
+    "$1 times a day ; ",
   ],
   // "Daily 1"
   [/\bdaily ([1-3½])(?= *(?:$|[x×,;(]))/gi, "$1 tab daily"],
@@ -247,7 +255,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<!x ?|for )\b10D\b(?=.*\d ?d)/gi, "1 OD"],
   // "x15d"
   [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
-  [/\b([1-9]\d?) ?d(?=\W*$|\s*[;|,/()]|\s+(?:(?:after|before|with|empty|on|[ap]c)\b|[ab]\/f))/gi, "$1 days"],
+  [
+    /\b([1-9]\d{0,2}) ?d(?=\W*$|\s*[;|,/()]|\s+(?:(?:after|before|with|empty|on|[ap]c)\b|[ab]\/f))/gi,
+    "$1 days",
+  ],
   [/\bx ?(\d+) ?w\b/gi, "x $1 weeks"],
   [
     /\bx ?(\d+) ?m\b|(?<=\b(?:od|bd|bid|tds|tid|qid|hs|ac|pc) |\d ?- ?\d )(\d) ?m\b(?=\W*$)/gi,

@@ -45,6 +45,8 @@ const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) =
     /(?<![\p{L}\d.])(?:[1-9l][\dO]*O[\dO]*|l\d+|O(?=\.\d))(?=\s?(?:m[cg]g?|g|ml|iu|k|d)?(?![\p{L}\d]))/gu,
     inFigures,
   ],
+  // "1 O l"
+  [/(?<!\S)[01lO] [01lO] [01lO](?!\S)/g, inFigures],
   // "l - O - l"
   [/(?<![\p{L}\d.-])[\dOl½](?:\s*[-–—+]+\s*[\dOl½]){1,3}(?![\p{L}\d.])/gu, inFigures],
   [
