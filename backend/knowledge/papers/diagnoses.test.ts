@@ -27,6 +27,11 @@ test.each([
     ["EPILEPSY"],
   ],
   [
+    "before a label whose colon stands apart",
+    "DIAGNOSIS   : DENGUE FEVER\nCOURSE      : FEVER 4 DAYS, RASH 1 DAY\nTab. Dolo 650   1-1-1",
+    ["DENGUE FEVER"],
+  ],
+  [
     "with its cell in a form, in whose middle the label stands",
     `Ward              B2\f
                   Pneumonia, right lower

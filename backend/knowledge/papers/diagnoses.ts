@@ -174,6 +174,8 @@ export const namesIllness = ({ text }: Pick<Cell, "text">) => isIllness(partsOf(
 
 /** What belongs to a heading that is alone in its line. In a table, that is what names an illness. */
 function ownIn({ cells, endsHere }: Row, heading: Cell) {
+  // "COURSE      : FEVER 4 DAYS"
+  if (cells[1]?.text.startsWith(":")) return [];
   const named = cells.filter(namesIllness);
   if (cells.length > 1 && endsHere && named.length === cells.length) return cells;
   const own = cells.filter((cell) => isBelow(cell, heading)).slice(0, 1);
