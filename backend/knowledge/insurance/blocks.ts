@@ -1,7 +1,7 @@
 import type { Cell } from "../labReports/table";
 import type { Chances, PolicyRole } from "../lines/roles";
-import { BENEFIT, BOTH, isReference, isUnsure, type Section, topicOf } from "./headings";
-import { type Line, within } from "./lines";
+import { BENEFIT, isReference, isUnsure, type Section, topicOf } from "./headings";
+import type { Line } from "./lines";
 import { isColumnHead, isName, isOfNames, pairsOf, sentenceOf, topicOfHeads } from "./rows";
 
 /** What stands before an entry of a list. */
@@ -124,11 +124,9 @@ export function blocksOf(all: readonly Line[]): Block[] {
   let columns: readonly Cell[] = [];
   /** A table tells more of each entry than its name. */
   let isTable = false;
-  /** Where the entries of a list begin. */
-  let entries: number | undefined;
   const begin = (section?: Section, heading?: string) => {
     blocks.push({ section, heading, items: [] });
-    [entries, columns, isTable] = [undefined, [], false];
+    [columns, isTable] = [[], false];
   };
   let chances: Item["chances"];
   const add = (text: string, more?: Partial<Item>) => blocks.at(-1)!.items.push({ text, chances, ...more });
@@ -169,12 +167,8 @@ export function blocksOf(all: readonly Line[]): Block[] {
     }
 
     columns = [];
-    const { text, from } = cell;
+    const { text } = cell;
     const [sign = ""] = bullet.exec(text) ?? [];
-    if (/^note\b/i.test(text) || (section && section !== "claimSteps" && isEmpty && fact.test(text))) {
-      for (const sentence of sentencesIn(text)) add(sentence, { isFact: true });
-      continue;
-    }
     const parts = sign ? undefined : apart(text);
     if (parts) {
       const topic = topicOf(parts.heading);
@@ -186,28 +180,18 @@ export function blocksOf(all: readonly Line[]): Block[] {
       if (!/:$|^\(?1[.)]/.test(parts.rest)) begin(isList ? undefined : section);
       continue;
     }
-    // A camera's speck before a heading is no sign of a list.
-    const isSigned =
-      /^\W/.test(sign) &&
-      [lines[at - 1], next].some((other) =>
-        other?.cells.some((one) => /^[•●▪*]/.test(one.text) && within(3, one.from, from)),
-      );
-    const topic = isSigned || /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
+    const topic = /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
     // "What if I fall ill abroad?" heads an answer.
-    if (topic || /\?$/.test(text) || (isTitle(text) && BOTH.test(text))) {
+    if (topic || /\?$/.test(text)) {
       begin(topic, text);
       continue;
     }
     // "Expenses in respect of the following:"
     if (section && isEmpty && /:$/.test(text) && !sign) continue;
 
-    // A line further left than those above it is no entry of their list.
-    const left = from + sign.length;
-    const isOutside = entries !== undefined && left < entries - (sign ? 3 : 1.5);
     const isNamed = (chances?.head ?? 0) > 0.5 && !(section && (isEmpty || BENEFIT.test(text) || sign));
-    if (isTitle(text) && (isOutside || isNamed)) begin(undefined, text);
-    else if (isOutside || (fact.test(text) && section !== "claimSteps")) begin();
-    else entries ??= left;
+    if (isTitle(text) && isNamed) begin(undefined, text);
+    else if (fact.test(text) && section !== "claimSteps") begin();
     if (isTable && blocks.at(-1)!.section === "coverageDetails") {
       // What the table says of a name alone was not read; a sentence stands below the table.
       if (isName(text)) {

@@ -105,27 +105,12 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
   ],
 ];
 
-/** "What is covered and what is not" */
-export const BOTH =
-  /\b(?:covered|included|inclusions?|covers?|in) ?(?:and|&|or|\/) ?(?:what(?:['’]s| is)? )?(?:not\b|exclu|isn|out\b)|\bexclu(?:ded|sions?) ?(?:and|&|or|\/) ?inclu/i;
-
-/** "The insurer pays for room and nursing." */
-export const pays =
-  /(?:^(?:it|we|(?:the|your|this|our) (?:insurer|company|policy|plan|cover|insurance))(?: (?:will|shall))? (?:pays?|covers?|reimburses?|bears?)\b|^(?:includes|free|you are (?:insured|covered) for)\b|\b(?:is|are) (?:covered|paid|payable|included)\b|\bwe pay (?:₹|rs\b|up ?to)|(?: |: | - )(?:covered|payable|yes)(?: up ?to .*)?\.?$)(?!.*\b(?:only|optional|opted|chosen|added|extra|unless|after)\b)/i;
-
 /** What a heading announces: a list of one kind, or nothing that is known. */
 export function topicOf(written: string): Section | undefined {
   const heading = inEnglish(written);
   // "Optional (not taken)"
   if (/^\D{0,30}\bnot (?:opted|chosen|selected|taken)\b/i.test(heading)) return "exclusions";
-  const topic = topicOfWords(heading);
-  if (topic) return topic;
-  // "The Company shall not be liable for any expenses in connection with:" is too long for other headings.
-  if (/:$|\b(?:these|the following|listed below)\b[^.]*$/i.test(heading)) {
-    if (/\b(?:not|never|nothing|no|exclu\w+)\b|n['’]t\b/i.test(heading))
-      return denied.test(heading) ? "exclusions" : undefined;
-    return pays.test(plain(heading)) ? "coverageDetails" : undefined;
-  }
+  return topicOfWords(heading);
 }
 
 function topicOfWords(heading: string): Section | undefined {
@@ -148,16 +133,12 @@ function topicOfWords(heading: string): Section | undefined {
   if (/^no limit/i.test(text)) return;
   const other = OTHERS.find(([words]) => words.test(text.replace(/ ?\([^)]*\)?/g, "")));
   if (other) return other[1];
-  // "Illnesses of the first 30 days are not paid"
-  if (/\d+ (?:days?|months?|years?|hours?)\b/i.test(text) && !/:$/.test(heading)) return;
   const words = text.toLowerCase().match(/[a-z]+(?:['’][a-z]+)?/g) ?? [];
   const unknown = words.filter((word) => !GENERAL.has(word.replace(/['’].*$/, "")) && !/n['’]t$/.test(word));
   const isList =
     unknown.length <= (/exclusions?\b/i.test(text) ? 3 : 1) &&
     !unknown.some((word) => BENEFIT.test(word) || RARELY_COVERED.test(word));
   if (!isList) return;
-  // "Can I pay monthly?"
-  if (/^(?:can|may|do) i\b(?! get$)/i.test(text) && !/\bnot\b/i.test(text)) return;
   if (refuses.test(text)) return !unknown.length || denied.test(text) ? "exclusions" : undefined;
   // "Benefits under Gold" names a plan; any other word can mean that nothing is covered: "Benefits you could add".
   const names =

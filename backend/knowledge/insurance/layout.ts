@@ -6,29 +6,6 @@ import { isName } from "./rows";
 
 /** Lines as one reads them: a heading, and then what it is about. */
 
-const giving = /^(?:yes|covered|included|payable)$/i;
-const refusing = /^(?:no|not (?:covered|included|payable)|excluded)$/i;
-const isTick = ({ text }: Cell) => /^[✓✔]$/.test(text);
-
-/** "Benefit | Covered | Not covered": a tick below the last one is a cross. */
-function withCrosses(lines: readonly Line[]): Line[] {
-  let heads: readonly Cell[] = [];
-  return lines.map((line, at) => {
-    const { cells } = line;
-    const [first, ...others] = cells.filter(({ text }) => !refusing.test(text));
-    const isHead =
-      others.length + 1 < cells.length &&
-      [first, ...others].some((cell) => giving.test(cell?.text ?? "")) &&
-      // Where words stand below both, they head two lists.
-      lines.slice(at + 1, at + 4).some((row) => row.cells.some(isTick));
-    if (isHead) heads = cells;
-    else if (topicOf(cells[0]!.text) || HEAD.test(cells[0]!.text)) heads = [];
-    if (isHead) return { ...line, cells: [{ ...first!, text: "Benefit" }, ...others] };
-    const isCross = (cell: Cell) => heads.length && isTick(cell) && refusing.test(nearest(cell, heads).text);
-    return { ...line, cells: cells.map((cell) => (isCross(cell) ? { ...cell, text: "✗" } : cell)) };
-  });
-}
-
 const isListHead = ({ text }: Cell) =>
   text.length < 60 && /^(?:coverageDetails|exclusions)$/.test(topicOf(text) ?? "");
 
@@ -300,7 +277,7 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
 }
 
 export function inReadingOrder(printed: readonly Line[]): Line[] {
-  const lines = withRoles(withoutNeighbours(withCrosses(withoutCards(printed))));
+  const lines = withRoles(withoutNeighbours(withoutCards(printed)));
   const read: Line[] = [];
   for (let at = 0; at < lines.length; ) {
     const sheet = sheetFrom(lines, at);
