@@ -151,7 +151,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
       const topic = topicOfHeads(names);
       // "1. Teeth | 2. Glasses", "Cancer | Stroke | Coma"
       const areEntries =
-        names.every((name) => /^(?:\(?\d{1,2}[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name)) ||
+        names.every((name) => /^(?:\(?(?:\d{1,2}|[a-z]|[ivx]+)[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name)) ||
         (!topic && !columns.length && isOfNames(line) && [lines[at - 1], next].some(isOfNames));
       if (areEntries) for (const name of names) add(name);
       else if (topic) {
@@ -186,9 +186,6 @@ export function blocksOf(all: readonly Line[]): Block[] {
       begin(topic, text);
       continue;
     }
-    // "Expenses in respect of the following:"
-    if (section && isEmpty && /:$/.test(text) && !sign) continue;
-
     const isNamed = (chances?.head ?? 0) > 0.5 && !(section && (isEmpty || BENEFIT.test(text) || sign));
     if (isTitle(text) && isNamed) begin(undefined, text);
     else if (fact.test(text) && section !== "claimSteps") begin();

@@ -180,18 +180,6 @@ export function unbroken(lines: readonly Line[]): Line[] {
     // Letters are not equally wide.
     return to - from + next.split(" ")[0]!.length + 1 > (edge - from) * 0.8;
   };
-  /**
-   * Whether a text runs over several lines: of a list's entries one is the longest, each begins with a capital, and none
-   * ends within its line.
-   */
-  const isProse = ({ from, to }: Cell, at: number) =>
-    (to - from > 75 &&
-      near(at, 3).some(
-        ({ cells: [cell] }) => within(3, cell!.from, from) && /^\W*\p{Ll}/u.test(cell!.text),
-      ) &&
-      near(at, 10).filter(({ cells: [cell] }) => within(3, cell!.from, from) && cell!.to > to * 0.9).length >
-        1) ||
-    near(at, 3).filter(({ cells }) => / \S*[a-z\d)]{2}[.!] [A-Z]/.test(textOf(cells))).length > 1;
   const rows: Line[] = [];
   for (const [at, line] of lines.entries()) {
     const row = rows.at(-1);
@@ -205,9 +193,6 @@ export function unbroken(lines: readonly Line[]): Line[] {
       rows.push(line);
       continue;
     }
-    // Below a whole sentence, a few words without an end are a heading.
-    const isTitle = /[.!?]$/.test(above.text) && text.length < 40 && !/[.,;!?]$/.test(text);
-    const isWide = row.cells.length === 1 && !above.text.endsWith(":") && !isTitle && isProse(above, at);
     // After an entry in small letters, the next one is as small; below a gap, one begins further right.
     const isOn =
       goesOn(text) &&
@@ -220,11 +205,12 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const isCell = above !== row.cells[0] && within(5, above.from, from) && !isOwn;
     const isPart =
       isOfEntry ||
+      // "… by the attending Medical" above "Practitioner."
+      (!row.hasGap && to - from < 20 && above.to - above.from > 75 && /^\S+\.$/.test(text)) ||
       (isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(text)) ||
       // No heading ends so.
       (!row.hasGap && /\b(?:outside|during|than|and|or|the|an?|per|due|not|no)$/i.test(above.text)) ||
-      (isOn && isWide && !/[.:;!?]$/.test(above.text)) ||
-      ((isOn || (!row.hasGap && (isWide || isCell))) && isFull(above, text, at));
+      ((isOn || (!row.hasGap && isCell)) && isFull(above, text, at));
     if (isPart) {
       const whole = { ...above, text: joined(above.text, text), to: above.from + text.length };
       const cells = row.cells.map((one) => (one === above ? whole : one));

@@ -60,6 +60,8 @@ function listOf(
   chances: Chances<PolicyRole>,
   heading?: Section,
 ): Section | "look" | undefined {
+  // All Indian insurers number their exclusions alike, and the first three end some day.
+  if (/\bexcl ?0[1-3]\b/i.test(sentence)) return "waitingPeriods";
   const isRefused = refused.test(sentence) || denied.test(sentence);
   const isGranted = !isRefused && granted.test(sentence);
   // Below "Benefits" stands what is not covered too.
