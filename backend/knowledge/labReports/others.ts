@@ -23,7 +23,7 @@ import {
 } from "./words";
 
 /** "LVIDd   45 mm   35 - 56" */
-export const isSize = /\d\s*(?:[cm]m|c?m\/s|ms(?:ec)?|ml|cc|bpm|kgs?)\b(?!\s*(?:\/|hg))/i;
+export const isSize = /\d\s*(?:[cm]m|c?m\/s|ms(?:ec)?|ml|cc|bpm|kgs?|kcal|g)\b(?!\s*(?:\/|hg|%|dl))/i;
 
 /** A row with one result and its range, whatever it is the result of: "Magnesium  H 2.9 mg/dL  (1.6 - 2.6)". */
 export function otherRow(line: string) {

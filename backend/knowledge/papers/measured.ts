@@ -2,7 +2,7 @@ import { GAP } from "../../papers/layout";
 import type { Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { valuesApart, withoutQuestions } from "../labReports/rows";
-import { hasFigure, nameLength, ofThePaper, resultInWords } from "../labReports/words";
+import { alarm, hasFigure, nameLength, ofThePaper, resultInWords } from "../labReports/words";
 import { isSurely, rolesOn } from "../lines/sure";
 import { isMedicineLine } from "../medicines/entries";
 import { prescribedIn } from "../medicines/prescribed";
@@ -64,8 +64,12 @@ export function withResults(paper: string) {
   return paper
     .split("\n")
     .map((line, at) => {
+      const isTold = namesTest(line);
+      // "Critical value: potassium 7.4, informed to Dr. Shah"
+      const isAlarm = isTold && alarm.test(line) && !/[<>]|\d ?[-–] ?\d/.test(line);
       const isOther =
-        isSurely(roles[at], "office", "note", "past") || (isSurely(roles[at], ...OTHERS) && !namesTest(line));
+        (isSurely(roles[at], "office", "note", "past") && !isAlarm) ||
+        (isSurely(roles[at], ...OTHERS) && !isTold);
       return isOther ? (line.endsWith(GAP) ? GAP : "") : line;
     })
     .join("\n");

@@ -1150,6 +1150,18 @@ test.each([
   expect([extractedData?.blood_pressure, isUrgent]).toEqual([pressure, undefined]);
 });
 
+test("a laboratory's call to the doctor is a result too", () => {
+  const { isUrgent, testResults } = read(`Sunrise Diagnostics, Nashik      Ph 0253 245678
+Patient: Mrs. Kamla Devi      54 Y / F      Date: 31/12/2026
+Critical value: potassium 7.4, informed to Dr. Shah on phone
+Test      Result      Unit      Normal range
+Haemoglobin      12.9      g/dL      12 - 15
+Levels above 10 need treatment. Call 98450 11223 for home collection
+Dr. Rita Sen, MD (Path)
+Timings 7 am to 9 pm. Sunday closed`).aiAnalysis;
+  expect([isUrgent, testResults?.map(({ value }) => value)]).toEqual([true, ["7.4", "12.9 g/dL"]]);
+});
+
 test("what was measured is not lost below a long line, nor beside others", () => {
   const { testResults } = read(`Dr. Meera Rao, Pune
 Diagnosis: Heart failure

@@ -12,6 +12,7 @@ import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import { namesIllness } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { patientIn } from "./head";
+import { withResults } from "./measured";
 import { headingIn, linesOf, sectionsOf } from "./sections";
 
 const shown = ({ value, unit }: LabReading) => `${value} ${unit}`.trim();
@@ -83,7 +84,7 @@ function withoutPatient(text: string) {
 
 /** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
 export function aboutLabReport(paper: string, patient: Partial<Person>, recent = true): RecordAnalysis {
-  const text = withoutLines(paper, "office", "note", "past");
+  const text = withResults(paper);
   const report = aboutReport(withoutPatient(text), personOf(paper, patient));
   const concluded = concludedIn(paper);
   const found = findingsIn(concluded.join("\n"), "Biopsy").filter(
