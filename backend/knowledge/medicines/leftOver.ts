@@ -7,6 +7,10 @@ import { couldTellHow, isOrdinary, UNSURE, wordsIn } from "./words";
 const words =
   "(?:(?!\\b(?:\\d+ ?(?:tab|cap|ml|m[cg]g?|units?|drops?|puffs?)|[½\\d] ?- ?[½\\d] ?-|(?:od|bd|tds|qid|hs|daily|once|twice|thrice|times|morning|noon|evening|night|then|there-?after|after that|take|give)\\b))[^;,()])*";
 
+/** Words up to the next comma or dose: "check for low sugar ½ tab before dinner" tells of two things. */
+const upToDose =
+  "(?:(?!(?<![\\d½])(?:[\\d½]+ ?(?:tab|cap|units?|puffs?|drops?)|[½\\d] ?- ?[½\\d] ?-))[^,;.()])*";
+
 /** What explains a medicine, and moves none of its times. */
 const REMARKS: readonly RegExp[] = [
   // What was taken before: "(was 5 mg)", "up from 2.5", "increased (50 -> 100)", "in place of Telma"
@@ -26,13 +30,17 @@ const REMARKS: readonly RegExp[] = [
     "gi",
   ),
   // "Not with iron"
-  /\b(?:not|never) (?:[a-z]+ ){0,3}with\b[^,;.()]*/gi,
+  new RegExp(`\\b(?:not|never) (?:[a-z]+ ){0,3}with\\b${upToDose}`, "gi"),
   // How far it is from others: "gap of 2 hours from iron", "(keep away from milk)"
   /\b(?:gap of )?\d+ ?h(?:ou)?rs? (?:(?:away|apart|gap) )?(?:from|with)\b[^,;.()]*|\bexactly \d+ ?h(?:ou)?rs?\b/gi,
   // "If headache, call"
   /\b(?:if|when|in case of)\b[^;.()\d]{3,40}(?:,|\bthen|\bplease)? (?:call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek)\b[^;.()]*/gi,
   // What else is to be done or left alone, or when it comes off the skin again
-  /\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep|adjust|never (?:stop|miss|skip)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\b))\b[^,;.()]*|\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
+  new RegExp(
+    `\\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep|adjust|never (?:stop|miss|skip)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\\b))\\b${upToDose}`,
+    "gi",
+  ),
+  /\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
 ];
 
 /** Takes out of a text what only explains. */

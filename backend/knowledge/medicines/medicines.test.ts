@@ -194,6 +194,11 @@ test.each([
   ],
   ["sakali + zyxya", "undefined ", "Tab. Pan 40 sakali + zyxya"],
   ["empty stomach", "once_daily 08:00", "On an empty stomach"],
+  [
+    "½ tab before breakfast, check for low sugar ½ tab before dinner",
+    "twice_daily 08:00 21:00",
+    "Tab. Pan 40 ½ tab before breakfast, check for low sugar ½ tab before dinner",
+  ],
   ["savar-sanj 3 divas", "twice_daily 09:00 18:00", undefined],
   // What only explains takes no times away, and is shown.
   ["BD till 6 months after birth", "twice_daily 09:00 21:00", "Tab. Pan 40 BD till 6 months after birth"],
