@@ -64,6 +64,7 @@ const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) =
   ],
   [/(?<![\p{L}\d])0(?=[A-Z]{3}|[a-z]{3}|D\b)/gu, "O"],
   [/\bS0S\b/g, "SOS"],
+  [/\bP0\b/g, "PO"],
   [/\b0RS\b/g, "ORS"],
   [/\bH5\b/g, "HS"],
   [/\b8D\b|(?<=\b1 )BO\b/g, "BD"],
@@ -95,10 +96,9 @@ export const withLetters = (line: string) =>
     line,
   );
 
-/** What cameras make of figures and blanks: "5OO MG", "Atorval0", "Mox S00", "lvabrad", "CapRaciper", "1-0-13d". */
+/** What cameras make of figures and blanks: "Atorval0", "Mox S00", "CapRaciper", "1-0-13d". */
 const mended = (text: string) =>
   text
-    .replace(/\b\d[\dO]*O[\dO]*(?=\s?(?:m[cg]g?|g|ml|iu)?\b)/gi, (figures) => figures.replace(/o/gi, "0"))
     // "T hyronorm" and "CLO T RIMAZOLE"
     .replace(/\b([A-Z]*)( ?)\bT ([a-z]{3,})/gi, (all, before: string, blank: string, after: string) => {
       const isKnown = (name: string) => findMedicines(name).length > 0 && !findMedicines(after).length;
@@ -115,14 +115,12 @@ const mended = (text: string) =>
     .replace(/(?<!\S)[O0] \d+(?= ?m[cg]g?\b)/g, UNREAD)
     // "8z.5 mcg"
     .replace(/(?<![\w.])\d+[a-wyz]\.?\d*(?= ?m[cg]g?\b)/gi, UNREAD)
-    .replace(/\bP0\b/g, "PO")
     // "3 TIME S A DAY": "a day" alone would be once.
     .replace(/(?<=\b(?:TIME|DAY|WEEK|MONTH|TABLET|DROP|PUFF|UNIT)) S\b/g, "S")
     // A dash
     .replace(/(?<!\S)[一二](?!\S)/g, "-")
     .replace(/(?<=[a-z]{3})[lI](?=[05]\b)/g, " 1")
     .replace(/\bS(?=[05]0\b)/g, "5")
-    .replace(/(?<![\p{L}\d])l(?=[b-df-hj-np-tvwxz][a-z]{2})/gu, "I")
     .replace(/ [Il] (?=[A-Z][a-z]+(?: [a-z]+)*:)/g, " | ")
     .replace(/(?<=\b(?:Tab|Cap|Syp|Inj))(?=[A-Z])|(?<=[a-z]{3})(?=[A-Z]{1,3}\b)/g, " ")
     .replace(/\bS(?= ?days?\b)/g, "5")
