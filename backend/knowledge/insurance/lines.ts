@@ -45,10 +45,10 @@ const cleaned = (text: string) =>
     // "23.03.2026-22.03.2027"
     .replace(/(?<=\d{4})-(?=\d{1,2}([./-])\d{1,2}\1\d{2,4}\b)/g, " - ")
     // "3,oo,oo0", "2O27", "0l-Jul", "lst"
-    .replace(/(?<![\p{L}\d])[\dOolI]*\d[\dOolI,./-]*(?!\p{L}|\d)/gu, inFigures)
+    .replace(/(?<![\p{L}\d])[\dOolI]{0,9}\d[\dOolI,./-]{0,25}(?!\p{L}|\d)/gu, inFigures)
     .replace(/(?<!\p{L})[lI](?=st\b|[/-]\d|-[A-Z][a-z]{2}\b|, ?20\d\d)/gu, "1")
     // "se1f", "lCU", "N0T C0VERED"
-    .replace(/(?<=[a-z])[1I](?=[a-z])(?!\S*@)/g, "l")
+    .replace(/(?<=[a-z])[1I](?=[a-z])(?!\S{0,40}@)/g, "l")
     .replace(/(?<=[A-Z])l(?=[A-Z])|\b[l1](?=CU\b)/g, "I")
     .replace(/(?<![\w/-])(?=(?:0*[A-Z]){2})[A-Z0]+(?![\w/-])/g, (word) => word.replaceAll("0", "O"))
     .replace(/[❌✖✕☒]\uFE0F?/g, "✗")
