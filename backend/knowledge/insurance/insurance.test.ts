@@ -415,6 +415,12 @@ Parents             20 % co-payment on each claim that is made\f`,
   expect(readPolicy(text)).toMatchObject(facts);
 });
 
+test("where a benefit is covered in one plan only, and nobody knows which was bought, one is to look", () => {
+  const read = readPolicy("Benefit         Basic          Plus\nOrgan donor     Not covered    Covered");
+  expect([read.coverageDetails, read.exclusions]).toEqual([undefined, undefined]);
+  expect(answerInsuranceQuestion("Is organ donation covered?", read)).toContain("please look at your policy");
+});
+
 test("an amount that was not read is said to be so", () => {
   const table = "Benefit              Amount\nCash per day         Rs …\nAmbulance            Rs 1,500";
   expect(answerInsuranceQuestion("how much cash per day", readPolicy(table))).toContain(

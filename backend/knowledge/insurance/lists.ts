@@ -47,6 +47,15 @@ const granted =
 /** "Room rent: Rs 5,000 a day", "ICU: at actuals" */
 const ofRoom = /\b(?:room|icu|intensive care|accommodation)\b.*(?:\d|\bactuals?\b|\bsingle\b|\bshar)/i;
 
+/** "Organ donor: Not covered, Covered": one for each plan, and nothing tells which is meant. */
+function isOfPlans(sentence: string) {
+  const values = sentence.replace(/^[^:]*: /, "").split(/, (?!\d\d)/);
+  return (
+    values.some((value) => /\b(?:no|not (?:covered|opted|included))$/i.test(value)) &&
+    values.some((value) => /(?<!\bnot )\b(?:covered|included|yes)$|\d,\d{3}|\d ?%/i.test(value))
+  );
+}
+
 /** How much likelier the heading above makes a list. */
 const HEADED = 8;
 const SURE = 0.55;
@@ -62,6 +71,7 @@ function listOf(
 ): Section | "look" | undefined {
   // All Indian insurers number their exclusions alike, and the first three end some day.
   if (/\bexcl ?0[1-3]\b/i.test(sentence)) return "waitingPeriods";
+  if (isOfPlans(sentence)) return "look";
   const isRefused = refused.test(sentence) || denied.test(sentence);
   const isGranted = !isRefused && granted.test(sentence);
   // Below "Benefits" stands what is not covered too.
@@ -92,7 +102,8 @@ function listOf(
   if (heading === "exclusions" && RARELY_COVERED.test(sentence)) move("coverageDetails", "exclusions");
   // Among exclusions, what is covered may have a "but".
   if (section === "limits" && isGranted) move("coverageDetails", section);
-  if (waits.test(sentence)) {
+  // "Cataract, knee = 2 years"
+  if (waits.test(sentence) || /(?:: |= ?| - )\d+ ?(?:months?|years?|yrs?)\.?$/i.test(sentence)) {
     move("coverageDetails", "waitingPeriods", 0.5);
     move("exclusions", "waitingPeriods", 0.5);
   }
@@ -124,6 +135,7 @@ const isTicked = (item: string) => /^[✓✔]|: (?:.* )?[✓✔](?!.*[✗✘×])
 
 const isCrossed = (item: string) =>
   /^[✗✘×]|^[^:]+: (?:.* )?(?:[✗✘×]|(?:no?|not covered|excluded),)(?!.*[✓✔])/i.test(item) &&
+  !isOfPlans(item) &&
   !/^[^:]*\b(?:limits?|capping|co-?\s?pay\w*|deductibles?|waiting|exclusions?)\b/i.test(item);
 
 /** How an entry is told in its list, where its words alone do not say what it means there. */
