@@ -117,6 +117,10 @@ test.each([
   // What a camera makes of a mobile number.
   ["M0b. 94310 00000", undefined],
   ["Asthma for 4 yrs", undefined],
+  ["Dr  K. Sudhakar Rao      Review  2 wks      Jangaon", undefined],
+  ["Next visit   3 months", undefined],
+  ["Carcinoma, T3 N0 M0 stage III", undefined],
+  ["Medrol 8   after b/f   5 d", undefined],
 ])("a letterhead's %p tells an age of %p", (line, age) => {
   const report = `City Lab, 22 MG Road, Pune      Since 25 years\nPh 020 2654 1180\n${line}
 Date 28/12/2026\nTest    Result    Range\nALP    280 U/L    40 - 130\nCreatinine    0.4 mg/dL    0.7 - 1.3\nDr. Shah, Pathologist`;

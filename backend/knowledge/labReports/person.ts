@@ -2,8 +2,9 @@ import { rolesOn } from "../lines/sure";
 import type { Person } from "./judge";
 import { unitsIn } from "./words";
 
-const age = String.raw`(?<years>\d{1,3})(?:\s?(?<unit>y(?:ea)?r?s?|mo(?:nth)?s?|mths?|d(?:ay)?s?|w(?:ee)?ks?)\b(?:\(s\)|\.)?(?:\s?(?<months>\d{1,2})\s?m[a-z]*\.?)?(?:\s?\d{1,2}\s?d[a-z]*\.?)?(?:\s?old)?)?`;
-const sex = `(?<![a-z])(?<sex>male|female|boy|girl|m|f)(?![a-z'])`;
+const age = String.raw`(?<years>(?!0+(?!\s?(?:y|mo|mth|d|w)))\d{1,3})(?:\s?(?<unit>y(?:ea)?r?s?|mo(?:nth)?s?|mths?|d(?:ay)?s?|w(?:ee)?ks?)\b(?:\(s\)|\.)?(?:\s?(?<months>\d{1,2})\s?m[a-z]*\.?)?(?:\s?\d{1,2}\s?d[a-z]*\.?)?(?:\s?old)?)?`;
+// Not so "b/f" for before food.
+const sex = `(?<![a-z]|\\b[ab]/)(?<sex>male|female|boy|girl|m|f)(?![a-z'])`;
 const apart = String.raw`[\s,/|()·•-]{0,5}`;
 
 /** "Age/Sex : 45 Y 2 M 3 D / F", "41 | F", "58, M", "(62F)", "Male, 44" */
@@ -14,12 +15,12 @@ const forms = [
   String.raw`\b(?:sex|gender)\b[\s:/().&-]*(?:age\W*)?(?:\d[^\n]{0,20}?)?${sex}`,
 ].map((form) => new RegExp(form, "i"));
 
-const aged = String.raw`(?=\d+\s?(?:y|mo|mth|d|w))${age}`;
+const aged = String.raw`(?=\d+\s?(?:y|mo|mth))${age}`;
 
 /** Among names and addresses, "Aarav Shah, 4 yrs" and "4 yrs, 16 kg" tell of nobody's illness. */
 const formsOfNames = [
   String.raw`(?<![\d.])${aged}[\s,/|-]{1,9}\d[\d.]*\s?kgs?\b`,
-  String.raw`^\W*(?:(?:patient\S* )?name\W+)?(?!.*\b(?:since|estab\w*|valid|within|for|over|open|experience|service|reports?)\b)[^\d:]{4,40}?[\s,/(]${aged}`,
+  String.raw`^\W*(?:(?:patient\S* )?name\W+)?(?!.*\b(?:dr|review|after|follow\w*|next|visit|every|x|since|estab\w*|valid|within|for|over|open|experience|service|reports?)\b)[^\d:]{4,40}?[\s,/(]${aged}`,
 ].map((form) => new RegExp(form, "i"));
 
 /** Of each line of a report's head, what it says of somebody's age and sex. */
