@@ -119,6 +119,7 @@ test.each([
   ["Asthma for 4 yrs", undefined],
   ["Dr  K. Sudhakar Rao      Review  2 wks      Jangaon", undefined],
   ["Next visit   3 months", undefined],
+  ["Kasturi Hospital, Unit M4 Shivamogga\nRamappa 41 M", 41],
   ["Carcinoma, T3 N0 M0 stage III", undefined],
   ["Medrol 8   after b/f   5 d", undefined],
 ])("a letterhead's %p tells an age of %p", (line, age) => {

@@ -11,7 +11,7 @@ const apart = String.raw`[\s,/|()·•-]{0,5}`;
 const forms = [
   String.raw`\bage\b(?:[\s:/().&-]|sex|gender|male|female|\b[mf]\b)*${age}`,
   String.raw`(?<![\d.,/:–-]|\d\s?[–-]\s|\d\s?y[a-z]{0,4}\.?\s?)${age}${apart}${sex}`,
-  String.raw`${sex}${apart}${age}(?![\da-z.,/:]|\s?[-–]\s?\d|\s?kgs?\b)`,
+  String.raw`${sex}(?!\d)${apart}${age}(?![\da-z.,/:]|\s?[-–]\s?\d|\s?kgs?\b)`,
   String.raw`\b(?:sex|gender)\b[\s:/().&-]*(?:age\W*)?(?:\d[^\n]{0,20}?)?${sex}`,
 ].map((form) => new RegExp(form, "i"));
 
