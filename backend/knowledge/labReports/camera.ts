@@ -9,6 +9,16 @@ export const isDoubtful = (report: string) => report.includes(PHOTO) || report.i
 export const isAllRead = (report: string) =>
   report.includes(PHOTO) && !report.includes(MISSED) && !report.includes(UNREAD);
 
+const besideResult = /(?<=\s\d[\d.,]*) (\d)(?=\s{2,}\S)/g;
+
+/** A camera takes an arrow beside a result for a 1: "390 1" in several rows, and never another figure. */
+export function withArrows(report: string) {
+  const figures = [...report.matchAll(besideResult)];
+  return figures.length > 1 && figures.every(([, figure]) => figure === "1")
+    ? report.replace(besideResult, " *")
+    : report;
+}
+
 /** The report without the signs before its first word, which would push aside the first head of a table. */
 export const withoutMarks = (report: string) => report.replaceAll(PHOTO, "").replaceAll(MISSED, "");
 

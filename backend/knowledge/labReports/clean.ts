@@ -16,6 +16,10 @@ const sugarAfter = (hour: string, minutes: number) =>
 const afterOneHour = sugarAfter("1|1st|one|first", 60);
 const afterTwoHours = sugarAfter("2|2nd|two|second", 120);
 
+/** "After food (2 hours, PP)   251 mg/dL" */
+const afterFood =
+  /^([^a-z\d]*)(?:after|post)[ -]?(?:food|meals?|lunch|breakfast|dinner|prandial)\b(?:\W+(?:(?:2|two)\W?(?:hours?|hrs?|h)|pp|blood|sugar|glucose)\b)*[^a-z\d]*(?=\d[\d.]*\s*(?:[HL]\s+)?(?:mgs?\s*(?:\/\s?dl|%)|mmol))/i;
+
 /** "3.9 (2.1 on 02/10/2026)" */
 const formerResult = /\([^()]*(?:\bprev(?:ious)?\b|\blast\b|\bwas\b|\d[-/.]\d{1,2}[-/.]\d\d)[^()]*\)/gi;
 
@@ -54,6 +58,10 @@ export const mend = (line: string) =>
     .replace(/^([^a-z]*[a-z(](?:\S| (?! ))*?) ?[*#†]+(?=\s{2})/i, "$1")
     .replace(/\b(?:units?|status)\s*:\s*/gi, " ")
     .replace(/,? which is (?:normal|high|low|fine|good|(?:with)?in)\b.*$/i, "")
+    // "5.1 (High)   1.5 - 3.5"
+    .replace(/(?<=[a-z)]\s[^-–<>]*\d\s*(?:[a-zµ%][^\s(]*)?\s*)\((?:(h)(?:igh)?|l(?:ow)?)\)/gi, (_, high) =>
+      high ? " H " : " L ",
+    )
     .replace(/[↑▲⬆]/g, " H ")
     .replace(/[↓▼⬇]/g, " L ")
     .replace(/(?<=\d\s+)([HL])\1(?=\s|$)/g, "$1")
@@ -88,6 +96,7 @@ export const mend = (line: string) =>
     .replace(/^([^a-z]*)(fasting|random|pp)\b(?=\W*\d{2,3}\s*mg\s?(?:\/\s?dl|%))/i, "$1Blood Sugar $2")
     .replace(/\b(?:today|now|yesterday)\b(?=[\s:=-]*\d)/gi, " ")
     .replace(afterMeal, "$1 PP ")
+    .replace(afterFood, "$1Blood Sugar PP ")
     .replace(/(?<=\d[.,]?)S(?=[\d.,\s]|$)|(?<=\s)S(?=[.,]?\d)/g, "5")
     .replace(/(?<=\d[\d.,oO]*)[oO](?=[oO\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
     .replace(/(?<=\d[.,]?)[lI](?=[\d.,\s]|$)|(?<![A-Za-z\d/])[lI](?=[\d.,]*\d)/g, "1")
@@ -182,12 +191,32 @@ function withListsApart(report: string) {
     .join("\n");
 }
 
+const headsStages =
+  /^\s*(?:(?:risk|age|patient|disease) )?(?:groups?|categor(?:y|ies)|stages?|grades?|risk)\s{2,}(?=.*\b(?:goals?|targets?|ranges?|levels?|values?|ldl|hdl|hba1c|egfr)\b)/i;
+
+/** "Risk group   LDL goal" heads what is wanted of whom, and no results. */
+function withoutStages(report: string) {
+  let isWithin = false;
+  return report
+    .split("\n")
+    .map((line) => {
+      const [first, ...others] = cellsOf(line.replace(GAP, ""));
+      isWithin =
+        headsStages.test(line) ||
+        (isWithin &&
+          others.length > 0 &&
+          !(nameLength(first!.text) && others.some(({ text }) => hasFigure(text))));
+      return isWithin ? "" : line;
+    })
+    .join("\n");
+}
+
 /** A report without what looks like results and is none. */
 export const cleaned = (report: string) =>
   withTicks(
     withListsApart(
       withoutSigns(
-        withoutTelephones(report)
+        withoutTelephones(withoutStages(report))
           .replace(notDone, withoutMissing)
           .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
           .replace(frame, " $1 ")

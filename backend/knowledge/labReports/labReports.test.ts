@@ -70,6 +70,14 @@ test.each([
   ["Potassium 4.9 5.2 6.1 mmol/L 3.5 - 5.1", "potassium", "misread"],
   ["Potassium 4.9 H mmol/L 3.5 - 5.1", "potassium", "misread"],
   ["Sodium 139 141 161 mmol/L 135 - 145", "sodium", "misread"],
+  // What the next words tell is no range.
+  ["Sodium 118, earlier 110 to 120.", "sodium", "critical"],
+  ["HbA1c 9.4. Fasting 180 to 220 at home.", "hba1c", "abnormal"],
+  ["Platelets 18000. Dengue day 4 to 6.", "platelets", "critical"],
+  ["AMH   6.1   ng/mL   45 - 49 y: 1.2 - 9.1", "amh ng/ml", "normal"],
+  ["Hb A2   5.1 (High)   1.5 - 3.5", "hb a2 ", "abnormal"],
+  ["After food (2 hours, PP)   251 mg/dL   below 140 mg/dL", "glucoseAfterMeal", "abnormal"],
+  ["Risk group   LDL goal   Non-HDL goal\nLow   < 100   < 130", undefined, undefined],
 ])("%p is read as %p, %p", (line, id, level) => {
   const [value] = readLabValues(line, { age: 45, sex: "male" });
   expect([value?.id, value?.level]).toEqual([id, level]);
@@ -166,6 +174,13 @@ test("what a camera may have lost of a photographed report is asked about", () =
   expect(
     photo("Sodium   140   mmol/L   135 - 145", "Ur… …   92   mgldL", "Cr tin   48   gdL").unread,
   ).toEqual(["2 tests whose names are hard to see"]);
+});
+
+test("a camera takes the arrow beside each result for a 1", () => {
+  const { values } = readReport(
+    `${PHOTO}Platelets   12 1   10^3/µL   150 - 410\nBlood Urea   96 1   mg/dL   15 - 40\nSodium   139   mmol/L   135 - 145`,
+  );
+  expect(values).toMatchObject([{ value: "12", level: "critical" }, { value: "96", level: "abnormal" }, {}]);
 });
 
 test("a row that a photographed form leaves empty is not asked about, unless something on it was missed", () => {

@@ -112,7 +112,7 @@ export function readNumber(
     (times < 0 || Math.abs(times - Math.round(times)) > 0.1)
   )
     return reading(test, value, "", printed.shown, judgedLike(test, amount, printed.range, person));
-  const isUsable = printed && !printed.parts && from < to && from <= usual[1] && isLike;
+  const isUsable = printed && !printed.parts && from < to && from <= usual[1] && to >= usual[0] && isLike;
   const theirs = isUsable && !test.fixed && (isGrownUp || printed.isOwn);
   const range: Range = theirs ? [from, to] : usual;
   const ours = showRange([usual[0] / factor, usual[1] / factor]);

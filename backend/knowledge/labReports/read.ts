@@ -10,6 +10,7 @@ import {
   isMarked,
   likelier,
   mended,
+  withArrows,
   withoutMarks,
   withPoint,
 } from "./camera";
@@ -72,6 +73,18 @@ const resultInFigures = new RegExp(
 /** "PSA, Total   <0.02   0 - 4": with a range behind it, the first is a result. */
 const isBelowLimit = /^[^\d<>]*[<>]\s?\d[\d.,]*\s(?!.*[a-z]{4}).*\d/i;
 
+/** Words that lead to the range of a result, as "normal 12 to 15" does. */
+const leadsToRange =
+  /^(?:normal|ref|range|biolog|healthy|ideal|desir|men|women|male|female|adult|child|should|less|more|up|below|above|under|over|limit)/i;
+
+/** How far the range of a result can reach: in "Sodium 118, earlier 110 to 120" no further than the comma. */
+function ownRange(after: string, isRow: boolean) {
+  const next = [
+    ...after.matchAll(/[.;,]\s+(?=([a-z]{3,}))|\s(?=(?:earlier|previous|last|was|day)\b)/gi),
+  ].find(([, word = ""]) => !leadsToRange.test(word));
+  return isRow || !next ? after.length : next.index;
+}
+
 function readKnown(line: string, person: Person): LabReading | undefined {
   const found = findName(line);
   if (!found) return;
@@ -129,7 +142,7 @@ function readKnown(line: string, person: Person): LabReading | undefined {
 
   const { sign, first, last } = figures.groups!;
   const end = figures.index + figures[0].length;
-  const after = text.slice(end);
+  const after = text.slice(end, end + ownRange(text.slice(end), / {2}/.test(line.trim())));
   // "HbA1c < 5.7 Normal" explains a result.
   if (noResult.test(after) || (sign && !printedRange(after, person) && /[a-z]{4}/i.test(after))) return;
   const fits = (test: LabValue, unit: Unit) =>
@@ -278,7 +291,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const named: ReturnType<typeof namedIn>[] = [];
   const alone: { line: string; tests: (typeof named)[number]; isFilled?: boolean }[] = [];
   const isPhoto = isDoubtful(report);
-  const done = cleaned(report);
+  const done = cleaned(isPhoto ? withArrows(report) : report);
   const marked = new Set<string>();
   const unjudged = new Set<string>();
   /** The names whose results were read. */

@@ -11,6 +11,8 @@ test.each([
   ["Kimura's, left, excised", 1],
   ["Family history of cancer", 0],
   ["F/U HTN, Hb 4.1, asthma", 2],
+  ["Asthma. No fever, lungs clear.", 1],
+  ["Atopic eczema, knees and elbows.", 1],
 ])("%j names %i", (diagnosis, count) => {
   expect(partsOf(diagnosis)).toHaveLength(count);
 });
@@ -49,6 +51,12 @@ test.each([
      Low salt                  Fever: call us`,
     ["Mitral stenosis", "Atrial fibrillation"],
   ],
+  [
+    "where its sentence does, also in the next line",
+    "Past history:\nStroke last year, walks with a stick. Chronic\nbronchitis, hypertension\nTab. Ecosprin 75 OD",
+    ["Stroke last year, walks with a stick", "Chronic bronchitis", "hypertension"],
+  ],
+  ["behind words that lead to it", "Probable cause Acute gastritis\nTab. Pan 40 OD", ["Acute gastritis"]],
 ])("a diagnosis ends %s", (_, page, diagnoses) => {
   expect(diagnosesOn(formsInTurn(page), true)).toEqual(diagnoses);
 });

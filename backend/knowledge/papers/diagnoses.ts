@@ -22,7 +22,7 @@ const SYMPTOMS =
 const NAMES = [
   "syndrome, disease, disorder, infection, infestation, deficiency, insufficiency, failure, dysfunction, injury, injuries, defect, delay, deformity, weakness, loss of, intolerance, dependence, reaction, retention, incontinence, (?:in|sub)fertility, crisis, obesity, overweight, short stature, low birth weight, preterm, prematurity, contracture, obstruction, stricture, impacted",
   SYMPTOMS,
-  "fracture, polytrauma, concussion, drowning, electrocution, scald, torsion, dislocat(?:ion|ed), sprain, strain, tear, rupture, detachment, wound, burn, bite, poisoning, overdose, prolapse, spur, elbow, (?:frozen|stiff) (?:\\w+ )?shoulder, trigger finger, sciatica, club foot, flat feet, knock knees, valgus, cleft, rickets",
+  "fracture, polytrauma, concussion, drowning, electrocution, scald, torsion, dislocat(?:ion|ed), sprain, strain, tear, rupture, detachment, wound, burn, bite, poisoning, overdose, prolapse, spur, (?:tennis|pulled|golfers?|\\w+['’]s) elbow, (?:frozen|stiff) (?:\\w+ )?shoulder, trigger finger, sciatica, club foot, flat feet, knock knees, valgus, cleft, rickets",
   "ulcer, abscess, cyst, stone, calcul(?:us|i), tumou?r, ca(?! \\d), polyp, nodule, fibroid, ganglion, lump, mass, lesion, hernia, piles, ha?emorrhoid, fissure, fistula, sinus(?! rhythm), varicose, (?:heart|branch|av) block, lacerat\\w*, crush, regurgitation, effusion, \\w*thorax(?<!\\bthorax), empyema, aneurysm, dissection, cardiac arrest, abruption, gangrene, carbuncle, dermoid, \\w+edema, infarct\\w*, fallot, cor pulmonale, palsy, paralysis, gravis",
   "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, miscarriage, heat ?stroke, placenta, oligohydramnios, undescended, ascites, disability, nervosa",
   "typhus, cholera, dysentery, diphtheria, tetanus, shingles, hookworm, filaria\\w*, crohn['’]?s, meni[eè]re['’]?s, cushing['’]?s, addison['’]?s, spina bifida, hypospadias, adenoids, leukoplakia, hypotension, pseudogout, malaria, dengue, chikungunya, measles, mumps, herpes, leprosy, kala azar, syphilis",
@@ -94,6 +94,7 @@ const isValue = (text: string) =>
 export function partsOf(diagnosis: string): string[] {
   const parts: string[] = [];
   let before = "";
+  let isDenied = false;
   for (const [at, piece] of ticked(diagnosis).replace(numbering, "\n").split(separator).entries()) {
     if (at % 2) {
       before = piece;
@@ -108,7 +109,13 @@ export function partsOf(diagnosis: string): string[] {
     if (/^\s*(?:…|\[)/.test(piece) || !/\p{L}{2}|[\d<>]/u.test(text)) continue;
     if (ofVitals.test(text) || isValue(text)) continue;
     // "Jaundice (no Rh incompatibility)" is one.
-    if ([isNone, ofRelative].some((words) => words.test(text.replace(/(?<=\w\s*)\([^)]*\)/g, "")))) continue;
+    const isOther = [isNone, ofRelative].some((words) =>
+      words.test(text.replace(/(?<=\w\s*)\([^)]*\)/g, "")),
+    );
+    // "No fever, lungs clear" goes on.
+    const isRestOfOther: boolean = isDenied && before.startsWith(",") && !isIllness(text);
+    isDenied = isOther || isRestOfOther;
+    if (isDenied) continue;
     const above = parts.at(-1);
     const isOwn = !above || (!goesOn.test(text) && isIllness(text) && isIllness(above));
     if (isOwn && !isRest.test(text)) parts.push(text);
@@ -238,7 +245,8 @@ function saidUnder(rows: readonly Row[], at: number, label: Cell, content: strin
 }
 
 /** "Provisional Diagnosis Acute sinusitis" */
-const unmarked = /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?)\b\.?\s+(?=\S)/i;
+const unmarked =
+  /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?|(?:probable|likely|possible|main) (?:cause|illness|problem))\b\.?(?: (?:is|was)\b)?\s+(?=\S)/i;
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
@@ -298,8 +306,24 @@ const OTHERS: readonly Role[] = [
   "stop",
 ];
 
+/** "No fever, liver" above "normal.": a line that goes on in the next one, where neither is a list of illnesses. */
+function withWholeSentences(paper: string) {
+  const lines: string[] = [];
+  for (const line of paper.split("\n")) {
+    const above = lines.at(-1) ?? "";
+    const last = above.split(/[,;.]\s/).at(-1)!;
+    const isAlone = [above, line].every((one) => cellsOf(one).length === 1 && !one.endsWith(GAP));
+    const goesOn =
+      isAlone && /[,.]\s.*[\p{L},]$/u.test(above) && /^\s*\p{Ll}/u.test(line) && !isIllness(last);
+    if (goesOn) lines.push(`${lines.pop()} ${line.trim()}`);
+    else lines.push(line);
+  }
+  return lines.join("\n");
+}
+
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
-export function diagnosesOn(whole: string, isNote: boolean): string[] {
+export function diagnosesOn(paper: string, isNote: boolean): string[] {
+  const whole = withWholeSentences(paper);
   const roles = rolesOn(whole);
   const lines = whole.replace(beside, "").split("\n");
   const page = lines.map((line, at) => {

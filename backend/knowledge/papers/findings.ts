@@ -38,6 +38,10 @@ export const REFERRED = "Referral";
 /** What somebody told a doctor, whatever the diagnosis is. */
 export const TOLD = "Told";
 
+const torn = "(?:tears?|torn|ruptured?|avulsion|sprain)\\b";
+const band =
+  "\\b(?:menisc\\w+|ligaments?|labr(?:um|al)|tendons?|rotator cuff|[ap]cl|[ml]cl|tfcc|(?:supra|infra)spinatus|subscapularis|achilles)\\b";
+
 /** Most urgent first. */
 const FINDINGS: readonly Finding[] = [
   {
@@ -430,6 +434,12 @@ const FINDINGS: readonly Finding[] = [
     more: "A weak arm or face, or trouble in speaking: call 112.",
   },
   { words: /\bcirrho/i, name: "A scarred liver", soon: "this week" },
+  {
+    words: new RegExp(`\\b${torn} (of )?(the )?([\\w-]+ ){0,8}${band}|${band} ([\\w-]+ ){0,4}${torn}`, "i"),
+    name: "A torn ligament, tendon or cartilage",
+    soon: "this week",
+    more: "A cold, blue or numb hand or foot: go to a hospital now.",
+  },
   { words: /cardiomegaly|enlarged heart/i, name: "A large heart", soon: "within 2 weeks" },
   {
     words: /(disc|disk) (bulge|prolapse|protrusion|extrusion|herniation)|(prolapsed|herniated) dis[ck]|pivd/i,
@@ -473,6 +483,13 @@ const FINDINGS: readonly Finding[] = [
     name: "A living baby in the womb",
     soon: "at your next visit",
     more: "Bleeding, strong pain, or a baby that moves less: go to a hospital now.",
+  },
+  {
+    words:
+      /tendin(?:osis|itis|opathy)|tendonitis|bursitis|synovitis|(?:baker|popliteal)\S* cyst|knee effusion|joint effusion|chondromalacia/i,
+    name: "A worn or inflamed joint or tendon",
+    soon: "at your next visit",
+    more: "Hot, red and swollen, or with fever: see a doctor today.",
   },
   { words: /osteopor|osteopenia/i, name: "Weak bones", soon: "at your next visit" },
 ];

@@ -1,7 +1,8 @@
 import { GAP } from "../../papers/layout";
-import type { Person } from "../labReports/judge";
+import { cannotWait, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { valuesApart, withoutQuestions } from "../labReports/rows";
+import { cellsOf, headIn } from "../labReports/table";
 import { alarm, hasFigure, nameLength, ofThePaper, resultInWords } from "../labReports/words";
 import { isSurely, rolesOn } from "../lines/sure";
 import { isMedicineLine } from "../medicines/entries";
@@ -130,19 +131,51 @@ const leaving = /\b(?:at|on|before) discharge\b/i;
 /** "Condition at discharge: ..." */
 const headsLeaving = /^[^.,:]{0,30}\b(?:at|on|before) discharge\W*(?::|$)/i;
 
+/** "Test   28/12   30/12   01/01", "Test   Admission   Discharge": the newest column is what somebody left with. */
+const headsDays = (line: string) => {
+  const columns = headIn(line);
+  return columns.filter(({ day }) => day).length > 1 || (columns.length > 1 && /\bdischarge\b/i.test(line));
+};
+
 /** What was measured during a stay in hospital is over; not so what somebody left with, or `hasLeftEarly`. */
 export function atDischarge(page: string, hasLeftEarly = false) {
   if (hasLeftEarly) return page.replace(new RegExp(leaving, "gi"), " ");
   let isWithin = false;
+  let isTable = false;
   return page
     .split("\n")
     .flatMap((line) => {
+      isTable = headsDays(line) || (isTable && cellsOf(line).length > 1);
+      if (isTable)
+        return line.replace(/\b(?:at|on|before) (?=discharge\b)/i, (word) => " ".repeat(word.length));
       const isHead = headsLeaving.test(line.trim());
       isWithin = isHead || (isWithin && !headingIn(line.trim()));
       return isWithin ? line : line.split(clauses).filter((part) => leaving.test(part));
     })
     .map((part) => part.replace(leaving, " "))
     .join("\n");
+}
+
+/** What tells when a hospital measured something, or that it was seen to. */
+const isSeenTo =
+  /\b(?:admission|admitted|initial\w*|arriv\w+|present\w*|brought|came|day \d+|transfus\w+|correct\w+|improv\w+|normali[sz]\w+|treated|repeat\w*|later|then|after)\b|→|->/i;
+
+/**
+ * What a hospital found that cannot wait, without a word on when, or on whether it is better: "Investigations: Hb 5.0".
+ */
+export function leftOpen(page: string, sections: Sections, person: Partial<Person>) {
+  const open = page
+    .split("\n")
+    .filter((line) => !isSeenTo.test(line))
+    .join("\n");
+  const isBetter = (id: string) =>
+    page
+      .split("\n")
+      .flatMap((line) => line.split(clauses))
+      .some((part) => readLabValues(part, person).some((one) => one.id === id && !cannotWait(one)));
+  return measuredIn(open, sections, person).filter(
+    (one) => one.level === "critical" && cannotWait(one) && !isBetter(one.id),
+  );
 }
 
 const inOwnWords =

@@ -6,13 +6,13 @@ import { ticked } from "../labReports/clean";
 import { cannotWait, type Person, rank, see } from "../labReports/judge";
 import { findTests } from "../labTests/find";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
-import { know, measuredByHand } from "../person/know";
+import { type Issue, know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { datesIn } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import { EMERGENCY, findingsIn, GRAVE, LEFT, REFERRED, TOLD } from "./findings";
 import type { Head } from "./head";
-import { atDischarge, isMeasured, isPlanned, measuredIn } from "./measured";
+import { atDischarge, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
 import { inWords, LETTER, resultsOf } from "./reports";
 import type { Sections } from "./sections";
 import { hasLeftEarly, isSentElsewhere } from "./stay";
@@ -220,6 +220,8 @@ export function aboutMeasured(
   );
   const soon = (["now", "today"] as const).find((each) => findings.some(({ when }) => when === each));
   const pressing = findings.filter(({ when }) => when === soon);
+  const adviceOn = (some: readonly Issue[]) =>
+    some.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : []));
   return {
     vitals,
     diagnosis,
@@ -236,8 +238,10 @@ export function aboutMeasured(
       ...measured.flatMap(({ level, test_name, todo }) =>
         level === "misread" ? `${test_name}: ${todo}` : [],
       ),
-      ...issues.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : [])),
+      ...adviceOn(issues),
     ],
+    /** "Drink enough" is nothing for somebody who has to go to a hospital. */
+    adviceNow: adviceOn(issues.filter(({ when }) => when === "now" || when === "today")),
   };
 }
 
@@ -316,7 +320,7 @@ export const besideNow = (headline: string) => headline.replace(/ See a doctor t
 
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
-  const { text, sections, head, medicines, unread } = notes;
+  const { text, sections, head, medicines, unread, today } = notes;
   const isDischarge = name === "Discharge Summary";
   const results = isDischarge ? atDischarge(notes.results, hasLeftEarly(text)) : notes.results;
   const measured = aboutMeasured(notes, results, isDischarge);
@@ -330,8 +334,17 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const askedFor = [...askedIn(asked), ...(isDischarge ? [] : othersIn(sections.tests))];
 
   const [next] = followUp.exec(text) ?? [];
+  const isFresh = (today.getTime() - momentOf(head.day ?? dayInIndia(today.getTime()))) / day < 15;
+  const open =
+    isDischarge && isFresh
+      ? leftOpen(notes.results, sections, { ...notes.person, age: head.age ?? notes.person.age }).filter(
+          ({ test_name }) => !measured.testResults.some(({ testName }) => testName === test_name),
+        )
+      : [];
+  const urgent = untreatedIn(diagnosis, notes, isDischarge);
+  const isNow = urgent[0]?.soon === "now";
   const advice = new Set([
-    ...measured.advice,
+    ...(isNow ? measured.adviceNow : measured.advice),
     ...sections.advice
       .filter((line) => line.length > 5 && !prescribedIn([line]).length)
       .map((line) => line.replace(/^[^\p{L}\d]+/u, ""))
@@ -354,8 +367,6 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .split("\n")
     .filter((line) => /:\s*\S/.test(line) && !isDenied.test(line))
     .slice(0, 5);
-  const urgent = untreatedIn(diagnosis, notes, isDischarge);
-  const isNow = urgent[0]?.soon === "now";
   const { name: doctor, clinic } = head.doctor;
   const parts = [
     medicines.length && `names ${count(medicines.length, "medicine")}`,
@@ -369,6 +380,11 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
         .slice(0, isNow || !measured.isUrgent ? 1 : 0)
         .map((finding) => `${finding.name}. ${see[finding.soon]}.`),
       ...(measured.headline ? [urgent.length ? besideNow(measured.headline) : measured.headline] : []),
+      ...(open.length
+        ? [
+            `In hospital: ${open.map(({ test_name, value }) => `${test_name} ${value}`).join(", ")}. If it was not measured again since, see a doctor today.`,
+          ]
+        : []),
       `${name}${doctor ? ` by ${doctor}` : clinic ? ` of ${clinic}` : ""}.`,
       ...(diagnosis.length ? [`Diagnosis: ${diagnosis.slice(0, 3).join("; ")}.`] : []),
       ...(parts.length ? [`It ${parts.join(", ").replace(/, (?=[^,]*$)/, " and ")}.`] : []),

@@ -1185,6 +1185,61 @@ test("vitamins and salts that were measured are no medicines", () => {
   expect([documentType, aiAnalysis.testResults?.length]).toEqual(["lab_report", 3]);
 });
 
+test.each([
+  [
+    "a laboratory's report that names a ward and a stay",
+    `Shanti Hospital
+     Inpatient    Ward: Medicine, bed 12    Admitted: 30/12/2026    Hospital Record No: 88123
+     Mrs. Kamla Devi   58 Y / F
+     Analyte              Result     Flag     Reference interval
+     White cells          11.40               4.00 - 10.00 10^9/L
+     Haemoglobin          4.8        L        12.0 - 15.0 g/dL
+     Platelet count       180000              150000 - 410000 /cumm`,
+    "lab_report",
+    "Go to a hospital now. Look at: Haemoglobin",
+  ],
+  [
+    "a hospital's table with a column for each day, of which the newest counts",
+    `DISCHARGE SUMMARY
+     Diagnosis: Acute kidney injury
+     Test              28/12/2026    30/12/2026   01/01/2027
+     Potassium         4.9           5.8          6.9
+     Haemoglobin       5.1           9.5          9.4`,
+    "discharge_summary",
+    "Potassium: high. Go to a hospital now, unless your doctor knows of it. Discharge",
+  ],
+  [
+    "a hospital's table, with what somebody left with",
+    "DISCHARGE SUMMARY\nDiagnosis: Dengue\nTests         On admission   At discharge\nPlatelets     65000          14000",
+    "discharge_summary",
+    "Platelet Count: low. Go to a hospital now",
+  ],
+  [
+    "a hospital's summary that does not say of when it is",
+    "DISCHARGE SUMMARY\nDate of discharge: 01/01/2027\nDiagnosis: Anaemia\nInvestigations: Hb 5.0 g/dL, platelets 180000",
+    "discharge_summary",
+    "In hospital: Haemoglobin 5.0. If it was not measured again since, see a doctor today.",
+  ],
+  [
+    "a hospital's summary, unless it was better later",
+    "DISCHARGE SUMMARY\nDate of discharge: 01/01/2027\nDiagnosis: Anaemia\nHb 5.0 g/dL\nHb 9.2 g/dL on 31/12/2026",
+    "discharge_summary",
+    "Discharge Summary. Diagnosis: Anaemia.",
+  ],
+])("a grave value is told from %s", (_, text, type, summary) => {
+  const { documentType, aiAnalysis } = read(text);
+  expect(documentType).toBe(type);
+  expect(aiAnalysis.summary).toContain(summary);
+  expect(aiAnalysis.summary!.startsWith("Discharge")).toBe(summary.startsWith("Discharge"));
+});
+
+test("who has to go to a hospital now is not told what helps at home", () => {
+  const { recommendations } = read(
+    "Diagnosis: Severe dengue with shock\nTake her to the nearest hospital now. Nothing by mouth.",
+  ).aiAnalysis;
+  expect(recommendations!.join("\n")).not.toContain("Drink");
+});
+
 test("a newborn's report is never called empty", () => {
   const { documentType, aiAnalysis } = read(
     "Pathlabs\nBaby of Sita  Age: 3 Days\nBilirubin Total 18.5 mg/dL",
@@ -1221,7 +1276,7 @@ test.each([
   ["NCCT HEAD\nBleed of 4 cm in the right thalamus.\nBony calvarium is intact.", "Go to a hospital now"],
   ["CT abdomen\nSummary: Acute thrombosis of the portal vein.", "See a doctor today"],
   ["X-ray hip\nNo dislocation. Fracture of the neck of femur cannot be excluded.", "See a doctor today"],
-  ["MRI knee\nConclusion: Complete tear of the ligament.", "we cannot judge it"],
+  ["MRI knee\nConclusion: Complete tear of the ligament.", "See a doctor this week"],
   ["CT chest\nImpression:\nNodular shadow of 3 cm.\nHeart is within normal limits.", "we cannot judge it"],
   // A finding and what it is about can stand in any order, far from each other.
   ["MRI spine\nL4-L5 disc extrusion compressing the cauda equina.", "Go to a hospital now"],

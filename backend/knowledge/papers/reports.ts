@@ -94,7 +94,7 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   const conclusion = concluded.length ? `It concludes: ${concluded.join("; ").replace(/\.$/, "")}. ` : "";
   if ("error" in report)
     return {
-      isUnread: first ? undefined : true,
+      isUnread: first || report.error.startsWith(see.now) ? undefined : true,
       documentTypeName: "Lab Report",
       isUrgent: first?.soon === "now" || report.error.startsWith(see.now) ? true : undefined,
       summary: `${conclusion}${first ? `${see[first.soon]}. ` : ""}${report.error}`,

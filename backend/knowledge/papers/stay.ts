@@ -1,10 +1,17 @@
 import { cellsOf } from "../labReports/table";
+import type { Role } from "../lines/roles";
+import { rolesOn } from "../lines/sure";
 import { datesIn } from "./dates";
+
+const ofDischarge =
+  "\\b(?:discharge|going[- ]home) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|plan|instructions?|medic\\w+)\\b";
+
+const isDischarge = new RegExp(ofDischarge, "i");
 
 const title = new RegExp(
   [
-    "\\b(?:discharge|going[- ]home|hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form)\\b",
-    "\\bdischarge (?:plan|instructions?|medic\\w+)\\b",
+    ofDischarge,
+    "\\b(?:hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form)\\b",
     "\\b(?:lama|dama|death|day ?care|stay|maternity|newborn|nicu|admission|observation|transfusion|chemotherapy)\\b[\\w ]{0,20}\\b(?:summary|note)\\b",
     "\\bsummary (?:of|at|on) (?:(?:your|the|time of) )*(?:hospital|stay|admission|going home|discharge)\\b",
     "^(?!.*\\b(?:opd|estimate)\\b).{0,40}\\b(?:day ?case|surgery|operation|procedure|ot|relieving)\\b[\\w &/-]{0,15}\\b(?:summary|record|note|card|letter)\\b",
@@ -59,14 +66,28 @@ const sentElsewhere =
 /** Whether another hospital has to go on. */
 export const isSentElsewhere = (text: string) => sentElsewhere.test(text.replace(/ +/g, " "));
 
+/** "4.00 - 10.00" is what laboratories print. */
+const rangesIn = (text: string) =>
+  text.match(/(?<![\d./-])\d+(?:\.\d+)? ?[-–] ?\d+(?:\.\d+)?(?![\d./-])/g)?.length ?? 0;
+
+/** Whether a page has hardly anything but results: laboratories of hospitals name the ward and the days of a stay too. */
+function isOfResults(text: string) {
+  const roles = rolesOn(text);
+  const count = (...some: readonly Role[]) =>
+    roles.filter((chances) => chances && some.reduce((sum, role) => sum + chances[role], 0) > 0.5).length;
+  const values = rangesIn(text) > 1 ? count("value") : 0;
+  return values > 1 && values > 3 * count("ill", "story", "take", "how", "past", "stop");
+}
+
 /** Whether a paper tells of a stay in hospital: of how it began, how it ended, and how long it was, two are enough. */
 export function isOfStay(text: string) {
   const prose = text.replace(/ +/g, " ");
+  if (isDischarge.test(prose)) return true;
   const signs = [admitted, hasLeft, fromTo].filter((words) => words.test(prose));
-  return title.test(prose) || (signs.length > 1 && !/\bcertif/i.test(prose));
+  return (title.test(prose) || (signs.length > 1 && !/\bcertif/i.test(prose))) && !isOfResults(text);
 }
 
-const date = "\\d{1,2}[-/. ](?:\\d{1,2}|[a-z]{3,9})[-/. ]\\d{2,4}";
+const date = "\\d{1,2}(?:/\\d{1,2}/|-\\d{1,2}-|\\.\\d{1,2}\\.|[-/. ][a-z]{3,9}[-/. ])\\d{2,4}";
 
 /** "22/12/26 to 26/12/26", "20 November to 12 December 2026", "20-22 December 2026" */
 const fromTo = new RegExp(
