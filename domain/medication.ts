@@ -85,7 +85,17 @@ export interface MedicationScanRequest {
   image_base64: string;
   /** "medicine" is a packet or strip. */
   scan_type: "medicine" | "prescription";
+  patient?: WhoseAnswer;
 }
+
+/** Comes back for a child's prescription that names nobody. Nothing is kept until it is sent again with `patient`. */
+export interface WhoseQuestion {
+  /** The names of the family's children. */
+  children: string[];
+}
+
+/** One of their names, or one of these two. */
+export type WhoseAnswer = "self" | "your child" | (string & {});
 
 /** A medicine as it was read from a photo. */
 export type ScannedMedication = Partial<

@@ -1,4 +1,4 @@
-import type { Medication } from "./medication";
+import type { Medication, WhoseAnswer } from "./medication";
 
 export type JourneyType = "pregnancy" | "baby_tracking" | "pre_pregnancy" | "postpartum";
 
@@ -139,6 +139,7 @@ export interface PrescriptionParseRequest {
   document_base64: string;
   document_type: "pdf" | "image";
   document_name: string;
+  patient?: WhoseAnswer;
 }
 
 /** What a prescription said, and what was made of it. */

@@ -24,3 +24,6 @@ export async function photoToRead(
     return undefined;
   }
 }
+
+/** Shows what it gave. */
+export const asPicture = (base64: string) => `data:image/jpeg;base64,${base64}`;

@@ -21,7 +21,13 @@ const begin = async ({ id, get, post }: Person, journey: object) => {
 };
 const pregnancy = { journey_type: "pregnancy", lmp_date: inDays(-22 * 7) };
 
-const scan = async ({ id, post }: Person, journey_id: string, lines: string[], headers = {}) => {
+const scan = async (
+  { id, post }: Person,
+  journey_id: string,
+  lines: string[],
+  headers = {},
+  patient?: string,
+) => {
   const { file_data } = (await post("/api/files/pdf", { title: "Amaltara Hospital", parts: [{ lines }] }))
     .body;
   const body = {
@@ -30,6 +36,7 @@ const scan = async ({ id, post }: Person, journey_id: string, lines: string[], h
     document_base64: file_data,
     document_type: "pdf",
     document_name: "Prescription",
+    patient,
   };
   return post("/api/mom-baby/parse-prescription", body, headers);
 };
@@ -122,6 +129,20 @@ test("a newborn's medicines are not the mother's, and are judged for a child", a
     "1. Syp. Calpol 2.5 ml SOS",
   ]);
   expect(another.body.analysis_summary).toMatch(/about Baby of Asha Rao, so nothing was added/);
+});
+
+test("a child's paper without a name is never taken for the mother's", async () => {
+  const journey = await begin(mother, pregnancy);
+  const paper = ["Age: 4 years   Wt: 15 kg   Date: 09/03/2027", "Rx", "1. Syp. Crocin 5 ml TDS x 3 days"];
+  expect((await scan(mother, journey, paper)).body).toEqual({ success: true, children: [] });
+  const kept = async () => (await mother.get(`/api/health/records/${mother.id}`)).body.records;
+  expect(await kept()).toEqual([]);
+
+  const { body } = await scan(mother, journey, paper, {}, "your child");
+  expect(body.analysis_summary).toMatch(/about your child, so nothing was added to this journey/);
+  expect(await kept()).toMatchObject([{ patientName: "your child" }]);
+  const { medications } = (await mother.get(`/api/medications/${mother.id}`)).body;
+  expect(medications).toMatchObject([{ instructions: expect.stringMatching(/^For your child/) }]);
 });
 
 test("what her husband is prescribed changes nothing in a mother's journey, and he sees nothing of her doctor's", async () => {

@@ -3,6 +3,7 @@ import { z } from "zod";
 import { dayText } from "@/domain/date";
 import type { HealthRecord } from "@/domain/healthRecord";
 import { monthsSince } from "@/domain/journey";
+import type { WhoseQuestion } from "@/domain/medication";
 import type { JourneyCreateRequest, PrescriptionParseResult } from "@/domain/motherBaby";
 import { isRecent } from "@/domain/records";
 import { day, dayInIndia } from "../clock";
@@ -10,6 +11,7 @@ import type { EndpointFamily } from "../endpoint";
 import { fromRecords } from "../health/facts";
 import type { FollowUp } from "../health/journeys";
 import { medicineInWords, prescriptionOf, withFormerTimes } from "../health/medicines";
+import { isChilds, whoseIs, withPatient, yearsOn } from "../health/whose";
 import { onceUnderWay } from "../http/onceUnderWay";
 import { id, sendingKey, text } from "../http/requests";
 import { upload } from "../http/uploads";
@@ -27,14 +29,12 @@ const scan = z.object({
   document_base64: upload("picture", "PDF"),
   document_type: z.enum(["pdf", "image"]),
   document_name: text,
+  patient: text.optional(),
 });
 
 type Scan = FastifyRequest<{ Body: z.output<typeof scan> }>;
 
 const URGENT = "One of these findings can be dangerous within hours. Go to a hospital now.";
-
-/** Below it, a paper is a child's. */
-const grownUp = 12;
 
 /** What a doctor found that cannot wait for the next visit, such as a high blood pressure in pregnancy. */
 function dangersOn(
@@ -95,22 +95,23 @@ function followUpsOn(paper: ReadPaper, next: string | undefined, isBaby: boolean
 
 /** A prescription that is photographed within a journey: its medicines, its next steps, and the paper itself are kept. */
 export const journeyPrescriptions: EndpointFamily = (answer, context) => {
-  const { records, files, journeys, healthRecords, medicines, answers, people, facts, clock } = context;
+  const { records, files, journeys, healthRecords, medicines, answers, people, dependents, facts, clock } =
+    context;
   /** Only for a phone that has lost the answer and asks again. */
   const results = records.table<PrescriptionParseResult>("journey_prescriptions");
-  const once = onceUnderWay<PrescriptionParseResult>();
+  const once = onceUnderWay<PrescriptionParseResult | WhoseQuestion>();
 
   /** Whom the paper is about: it says so itself, else the journey does. Without a stage, it is no matter of hers. */
-  const patientOn = (userId: string, { aiAnalysis, day: on }: ReadPaper, journey: JourneyCreateRequest) => {
-    const { name = "", age } = aiAnalysis.patientInfo ?? {};
+  const patientOn = (userId: string, paper: ReadPaper, journey: JourneyCreateRequest) => {
+    const { name = "", age } = paper.aiAnalysis.patientInfo ?? {};
     const { journey_type, baby_name = "", baby_dob } = journey;
     const holder = healthRecords.holder(userId);
     const isHolder = !isAnother(name, holder.patientName ?? "");
-    const years = Number(/^(\d+) years/.exec(`${age}`)?.[1] ?? 0);
-    const isChild = isNewborn(name) || (!!age && years < grownUp);
+    const years = yearsOn(paper);
+    const isChild = isChilds(paper);
     const isNamedSo = !name || (baby_name ? !isAnother(name, baby_name) : isChild || !isHolder);
     // "Baby of Asha Rao" can be the younger one.
-    const then = baby_dob ? monthsSince(baby_dob, on ?? dayInIndia(clock.now())) / 12 : years;
+    const then = baby_dob ? monthsSince(baby_dob, paper.day ?? dayInIndia(clock.now())) / 12 : years;
     const isOfAge = !age || Math.abs(then - years) < 2;
     const isBaby = isOfAge && (isNewborn(name) || ((isChild || !age) && isNamedSo));
 
@@ -133,7 +134,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
   };
 
   const take = async ({ user, body }: Scan, journey: JourneyCreateRequest, key?: string) => {
-    const { journey_id, document_base64: file, document_name: documentName } = body;
+    const { journey_id, document_base64: file, document_name: documentName, patient } = body;
     const texts = await readPapers([file], user._id);
     const now = clock.now();
     const paper = await understandPaper(user._id, texts, now, (name) => facts.onPaper(user._id, name));
@@ -141,7 +142,16 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
     const written = paper.day ?? dayInIndia(now);
     const next = await understand(user._id, "nextVisitOn", texts.join("\n"), written);
     const { summary, isUrgent, recommendations = [] } = paper.aiAnalysis;
-    const { record, taker, stage } = patientOn(user._id, paper, journey);
+    const isOfBaby = patientOn(user._id, paper, journey).stage === "baby";
+    const question = patient || isOfBaby ? undefined : whoseIs(paper, user._id, dependents);
+    if (question) return question;
+    const isOwn = patient === "self";
+    const name = isOwn ? healthRecords.holder(user._id).patientName : patient;
+    const { record, taker, stage } = patientOn(
+      user._id,
+      patient ? withPatient(paper, name ?? "", isOwn) : paper,
+      journey,
+    );
     const pages = [await files.add(user._id, file, { key })];
 
     const keep = (): PrescriptionParseResult => {

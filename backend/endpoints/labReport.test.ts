@@ -84,3 +84,9 @@ test("what holds no value is kept nowhere, and a picture without words asks for 
   });
   expect(await history()).toEqual(before);
 });
+
+test("the doses of a prescription are told as no values", async () => {
+  const lines = ["Dr. Meera Krishnan", "Rx", "1. Cap. Pan D 1-0-0 x 5 days", "2. Tab. Dolo 650 mg SOS"];
+  const { analysis } = (await analyse({ report_text: lines.join("\n") })).body;
+  expect(analysis).toEqual({ error: expect.stringContaining("prescription") });
+});

@@ -23,6 +23,8 @@ const report = z.object({
 const YOUR_RANGES =
   'The normal ranges are those for you. Is this another person\'s report? Type the values, with "Age/Sex: 60/M" above them.';
 
+const NO_REPORT = 'This looks like a prescription. Scan it under "Medications".';
+
 /** Lab reports, photographed or typed, explained value by value. */
 export const labReport: EndpointFamily = (
   answer,
@@ -38,6 +40,10 @@ export const labReport: EndpointFamily = (
     const paper = photo ? (await readPaper(photo.bytes, userId)).join("\n") : report_text;
     const isSample = isSampleReport(paper);
     const read = await understandPaper(userId, [paper], clock.now(), (name) => facts.onPaper(userId, name));
+    const { medications, flaggedValues, testResults } = read.aiAnalysis;
+    // Its doses would be told as values.
+    if (read.documentType === "prescription" && medications && !flaggedValues && !testResults)
+      return { error: NO_REPORT };
     const patient = read.aiAnalysis.patientInfo?.name;
     const about = await understand(userId, "aboutReport", paper, facts.onPaper(userId, patient));
     if ("error" in about) return about;

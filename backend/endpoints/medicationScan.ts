@@ -3,6 +3,8 @@ import type { ScannedMedication } from "@/domain/medication";
 import { isRecent } from "@/domain/records";
 import type { EndpointFamily } from "../endpoint";
 import { medicineInWords, prescriptionOf, withFormerTimes } from "../health/medicines";
+import { isChilds, whoseIs, withPatient } from "../health/whose";
+import { text } from "../http/requests";
 import { upload } from "../http/uploads";
 import { NOT_KNOWN } from "../knowledge/medicines/printed";
 import type { ReadPaper } from "../knowledge/papers/read";
@@ -10,7 +12,11 @@ import { understand, understandPaper } from "../knowledge/understand";
 import { NotRead, readPaper } from "../papers";
 import { isAnother } from "../people/names";
 
-const scan = z.object({ image_base64: upload("picture"), scan_type: z.enum(["medicine", "prescription"]) });
+const scan = z.object({
+  image_base64: upload("picture"),
+  scan_type: z.enum(["medicine", "prescription"]),
+  patient: text.optional(),
+});
 
 const nothingFound = { success: false, error: NOT_KNOWN } as const;
 
@@ -29,7 +35,10 @@ function pressingOn({ day, aiAnalysis }: ReadPaper, now: number) {
 }
 
 /** Medicines read from a photo: those of a prescription are in the person's list at once. */
-export const medicationScan: EndpointFamily = (answer, { medicines, healthRecords, facts, clock }) => {
+export const medicationScan: EndpointFamily = (
+  answer,
+  { medicines, healthRecords, dependents, facts, clock },
+) => {
   const onPacket = async (userId: string, text: string) => {
     const medications = await understand(userId, "medicationsOn", text);
     if (!medications.length) return nothingFound;
@@ -42,19 +51,24 @@ export const medicationScan: EndpointFamily = (answer, { medicines, healthRecord
     } as const;
   };
 
-  const onPrescription = async (userId: string, text: string) => {
+  const onPrescription = async (userId: string, text: string, patient?: string) => {
     const { medicines: found, unread } = await understand(userId, "prescribedOn", [text]);
     if (!found.length) return nothingFound;
-    const read = await understandPaper(userId, [text], clock.now(), (named) => facts.onPaper(userId, named));
+    const paper = await understandPaper(userId, [text], clock.now(), (named) => facts.onPaper(userId, named));
+    const question = patient ? undefined : whoseIs(paper, userId, dependents);
+    if (question) return question;
+    const { patientName: ownName = "" } = healthRecords.holder(userId);
+    const isOwn = patient === "self";
+    const read = patient ? withPatient(paper, isOwn ? ownName : patient, isOwn) : paper;
     const prescription = prescriptionOf(read);
     const {
       dependentId,
       patientType,
       patientName: name = "",
     } = healthRecords.patientNamed(userId, read.aiAnalysis.patientInfo?.name);
-    const { patientName: ownName = "" } = healthRecords.holder(userId);
     // What a father takes must not be told to those who help his daughter, also where nobody has added him yet.
-    const id = dependentId ?? (!patientType && isAnother(name, ownName) ? name : undefined);
+    const id =
+      dependentId ?? (!patientType && (isChilds(read) || isAnother(name, ownName)) ? name : undefined);
     const medications = medicines.prescribe(userId, found, {
       ...prescription,
       patient: id ? { id, name } : undefined,
@@ -81,7 +95,7 @@ export const medicationScan: EndpointFamily = (answer, { medicines, healthRecord
       const text = (await readPaper(body.image_base64.bytes, user._id)).join("\n");
       return body.scan_type === "medicine"
         ? await onPacket(user._id, text.replace(/ +/g, " "))
-        : await onPrescription(user._id, text);
+        : await onPrescription(user._id, text, body.patient);
     } catch (error) {
       if (error instanceof NotRead) return { success: false, error: error.detail };
       throw error;

@@ -26,10 +26,12 @@ const add = (name: string, changes = {}) =>
     ...changes,
   });
 const list = async () => (await asha.get(`/api/medications/${asha.id}`)).body.medications;
-const scan = async (scan_type: string, ...lines: string[]) => {
+const scanFor = async (patient: string | undefined, scan_type: string, ...lines: string[]) => {
   const image_base64 = (await photoOf(lines)).toString("base64");
-  return (await asha.post("/api/medications/scan", { user_id: asha.id, image_base64, scan_type })).body;
+  const body = { user_id: asha.id, image_base64, scan_type, patient };
+  return (await asha.post("/api/medications/scan", body)).body;
 };
+const scan = (scan_type: string, ...lines: string[]) => scanFor(undefined, scan_type, ...lines);
 
 test("a new medicine is in the list once, and whoever adds it hears what it does to the others", async () => {
   expect((await add("Warf 5")).body.message).toBe("Medication added with reminders");
@@ -123,9 +125,31 @@ test("a new medicine that its taker is allergic to is never added without a word
   const warning = /Mox 500.*allergy to Penicillin.*Take none/;
   expect((await add("Mox 500")).body.message).toMatch(warning);
   const lines = ["Tab. Mox 500 1-1-1 x 5 days", "Tab. Septran DS 1-0-1 x 5 days"];
-  expect((await scan("prescription", ...lines)).danger).toMatch(warning);
+  const scanned = await scan("prescription", ...lines);
+  expect(scanned.danger).toMatch(warning);
+  // The phone would say "Time for Mox" all the same.
+  expect(scanned.medications).toMatchObject([
+    { name: "Mox 500", time_slots: [], frequency: "Ask your doctor first" },
+    { name: "Septran DS", time_slots: ["09:00", "21:00"] },
+  ]);
   const { danger } = await scan("prescription", "Patient Name: Vikram Singh    Age: 61 Years", ...lines);
   expect(danger).toMatch(/^Septran DS.*allergy to Sulfa/);
+});
+
+test("a child's prescription without a name is in nobody's list until the person says whose it is", async () => {
+  await asha.put(`/api/customer/profile/${asha.id}`, { fullName: "Asha Rao" });
+  const child = { relationship: "Daughter", relationshipId: "daughter", gender: "Female", bloodGroup: "B+" };
+  await asha.post("/api/dependents/add", { ...child, fullName: "Mira Rao", age: 4, allergies: [] });
+  const paper = ["Age: 4 years    Wt: 15 kg", "Syp. Crocin 5 ml TDS x 3 days"];
+  expect(await scan("prescription", ...paper)).toEqual({ success: true, children: ["Mira Rao"] });
+  expect(await list()).toEqual([]);
+
+  for (const patient of ["Mira Rao", "your child", "self"]) await scanFor(patient, "prescription", ...paper);
+  expect((await list()).map((medicine: { instructions: string }) => medicine.instructions)).toEqual([
+    expect.not.stringContaining("For Mira"),
+    expect.stringMatching(/^For your child/),
+    expect.stringMatching(/^For Mira Rao/),
+  ]);
 });
 
 test("whoever scans a prescription hears of every result on it that cannot wait", async () => {

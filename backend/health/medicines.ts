@@ -98,6 +98,9 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
   };
 }
 
+/** Nobody is reminded to take what they cannot stand. */
+const askFirst = { frequency: "Ask your doctor first", time_slots: [], quantity_remaining: null };
+
 /** What a prescription says besides. */
 export const prescriptionOf = ({ day, aiAnalysis }: ReadPaper): Prescription => ({
   day,
@@ -236,7 +239,14 @@ export function createMedicines(records: Records, people: People, dependents: De
     /** Those of a prescription. Where one is in the list already, also in another strength, the newer paper counts. */
     prescribe: (userId: string, prescribed: readonly PrescribedMedicine[], paper: Prescription = {}) =>
       records.together(() => {
-        const onPaper = prescribed.map((one) => fromPaper(one, paper, clock.now()));
+        const allergies = medicines.allergies(userId, paper.patient?.id);
+        const onPaper = prescribed.map((one) => {
+          const medicine = fromPaper(one, paper, clock.now());
+          const holds = findMedicines(`${medicine.name}\n${medicine.generic_name}`);
+          return holds.some((known) => whyAllergic(known, allergies))
+            ? { ...medicine, ...askFirst }
+            : medicine;
+        });
         return prescribed.map((one, at) => {
           const medicine = onPaper[at]!;
           const same = table.of(userId).find(({ data }) => isSame(data, medicine));

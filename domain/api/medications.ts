@@ -6,6 +6,7 @@ import type {
   MedicationScanRequest,
   MedicationScanResult,
   NewMedication,
+  WhoseQuestion,
 } from "../medication";
 
 export interface MedicationsApi {
@@ -21,6 +22,6 @@ export interface MedicationsApi {
   /** Where nothing can be read, `error` says why. */
   "POST /api/medications/scan": {
     body: MedicationScanRequest;
-    answer: MedicationScanResult | { success: false; error: string };
+    answer: MedicationScanResult | WhoseQuestion | { success: false; error: string };
   };
 }

@@ -1,3 +1,4 @@
+import type { WhoseQuestion } from "../medication";
 import type {
   JourneyCreateRequest,
   JourneyMilestone,
@@ -34,6 +35,6 @@ export interface MotherBabyApi {
   /** Keeps the paper among the health records. */
   "POST /api/mom-baby/parse-prescription": {
     body: PrescriptionParseRequest;
-    answer: PrescriptionParseResult;
+    answer: PrescriptionParseResult | WhoseQuestion;
   };
 }

@@ -10,6 +10,7 @@ import { Figures } from "@/widgets/kit/Figures";
 import { Fold, useOnlyOne } from "@/widgets/kit/Fold";
 import { Hero } from "@/widgets/kit/Hero";
 import { Notice } from "@/widgets/kit/Notice";
+import { PaperPicture } from "@/widgets/kit/PaperPicture";
 import { Section } from "@/widgets/kit/Section";
 import { Loaded } from "@/widgets/kit/States";
 import { Steps } from "@/widgets/kit/Steps";
@@ -34,11 +35,13 @@ export function PastLabReport({ id, onAnother }: PastProps) {
 
 interface Props {
   analysis: LabReportAnalysis;
+  /** What was photographed just now. */
+  picture?: string;
   onAnother: () => void;
 }
 
 /** What the values of a report mean. */
-export function LabReportResult({ analysis, onAnother }: Props) {
+export function LabReportResult({ analysis, picture, onAnother }: Props) {
   const { summary = "", values = [], key_findings = [], recommendations = [] } = analysis;
   const { specialist_recommended: specialist } = analysis;
   const only = useOnlyOne<number>();
@@ -49,6 +52,7 @@ export function LabReportResult({ analysis, onAnother }: Props) {
   return (
     <>
       {analysis.follow_up_in === "now" ? <HospitalNow /> : null}
+      {picture ? <PaperPicture uri={picture} title="Your report" /> : null}
       <Overview {...analysis} values={values} />
       {values.length ? (
         <Section title="📊 Lab Values">

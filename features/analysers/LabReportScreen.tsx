@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { LabReportAnalysis, LabReportAnalyzeRequest } from "@/domain/labReport";
 import { ask, detailOf, isUnsuccessful, RequestError } from "@/platform/request";
-import { photoToRead } from "@/services/photoToRead";
+import { asPicture, photoToRead } from "@/services/photoToRead";
 import { useUserId } from "@/stores/auth";
 import { AnalyserScreen, NotAnalysed } from "./AnalyserScreen";
 import { LabReportInput, type TypedReport } from "./LabReportInput";
@@ -37,7 +37,9 @@ export function LabReportAnalyzer() {
   const userId = useUserId();
   const [report, setReport] = useState(NOTHING_TYPED);
   /** The analysis of just now, or the id of a former one. */
-  const analyser = useAnalyser<{ analysis: LabReportAnalysis | { error: string } } | { id: string }>();
+  const analyser = useAnalyser<
+    { analysis: LabReportAnalysis | { error: string }; picture?: string } | { id: string }
+  >();
 
   const analyzeReport = async (content: Pick<LabReportAnalyzeRequest, "report_text" | "image_base64">) => {
     if (!userId) return;
@@ -53,7 +55,8 @@ export function LabReportAnalyzer() {
         const key = analyser.keyFor(body);
         const { analysis } = await ask("POST /api/lab-report/analyze", { body, key, timeout: 60_000 });
         if (!("error" in analysis)) setReport(NOTHING_TYPED);
-        return { analysis };
+        const photo = content.image_base64;
+        return { analysis, picture: photo && asPicture(photo) };
       },
       troubleOf,
       "Analysis error:",
@@ -89,7 +92,7 @@ export function LabReportAnalyzer() {
         ) : "error" in shown.analysis ? (
           <NotAnalysed text={shown.analysis.error} onRetry={analyser.toInput} />
         ) : (
-          <LabReportResult analysis={shown.analysis} onAnother={analyser.toInput} />
+          <LabReportResult {...shown} analysis={shown.analysis} onAnother={analyser.toInput} />
         )
       }
       history={<PastLabReports onOpen={(id) => analyser.show({ id })} onFirst={analyser.toInput} />}

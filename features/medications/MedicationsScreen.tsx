@@ -3,9 +3,11 @@ import { Platform } from "react-native";
 import { Grid } from "@/widgets/kit/Grid";
 import { Notice } from "@/widgets/kit/Notice";
 import { Screen } from "@/widgets/kit/Screen";
+import { Sheet } from "@/widgets/kit/Sheet";
 import { Loaded } from "@/widgets/kit/States";
 import { Tabs } from "@/widgets/kit/Tabs";
 import { Tile } from "@/widgets/kit/Tile";
+import { WhosePrescription } from "@/widgets/WhosePrescription";
 import { AddSheet } from "./AddSheet";
 import { AdherenceTab } from "./AdherenceTab";
 import { MedicineCard } from "./MedicineCard";
@@ -82,6 +84,11 @@ export function MedicationsScreen() {
       </Screen>
       {isAdding ? <AddSheet onClose={() => setAdding(false)} onAdded={refresh} /> : null}
       {scan.busy ? <ScanningSheet /> : null}
+      {scan.question && !scan.busy ? (
+        <Sheet title="📋 Scan Prescription" firm onClose={scan.forget}>
+          <WhosePrescription {...scan.question} />
+        </Sheet>
+      ) : null}
       {scan.found ? <ScanSheet {...scan.found} onClose={scan.forget} onSaved={refresh} /> : null}
     </>
   );

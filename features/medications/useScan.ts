@@ -1,12 +1,18 @@
 import { useState } from "react";
-import type { MedicationScanRequest, MedicationScanResult } from "@/domain/medication";
+import type {
+  MedicationScanRequest,
+  MedicationScanResult,
+  WhoseAnswer,
+  WhoseQuestion,
+} from "@/domain/medication";
 import { showAlert } from "@/platform/alert";
 import { ask, detailOf, isUnsuccessful, withReason } from "@/platform/request";
-import { photoToRead } from "@/services/photoToRead";
+import { asPicture, photoToRead } from "@/services/photoToRead";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 
-type ScanType = MedicationScanRequest["scan_type"];
+type Photo = Omit<MedicationScanRequest, "user_id" | "patient">;
+type ScanType = Photo["scan_type"];
 
 const QUESTIONS: Record<ScanType, readonly [title: string, sentence: string]> = {
   medicine: ["Scan Medicine", "Choose image source"],
@@ -20,17 +26,25 @@ const QUESTIONS: Record<ScanType, readonly [title: string, sentence: string]> = 
 export function useScan(onSaved: () => void) {
   const userId = useUserId();
   const [found, setFound] = useState<{ result: MedicationScanResult; picture: string }>();
+  /** The photo waits for the answer. */
+  const [question, setQuestion] = useState<WhoseQuestion & { photo: Photo }>();
   const { busy, run, isShown } = useWork();
 
-  const read = (scan_type: ScanType, camera: boolean) => async () => {
+  const choose = (scan_type: ScanType, camera: boolean) => async () => {
     const image_base64 = await photoToRead({ camera });
-    if (!image_base64 || !userId) return;
-    await run(async () => {
+    if (image_base64) await read({ scan_type, image_base64 });
+  };
+
+  const read = (photo: Photo, patient?: WhoseAnswer) =>
+    run(async () => {
+      const { image_base64 } = photo;
       try {
-        const body = { user_id: userId, image_base64, scan_type };
+        const body = { user_id: userId!, ...photo, patient };
         const result = await ask("POST /api/medications/scan", { body, timeout: 120_000 });
         if (!isShown()) return;
-        setFound({ result, picture: `data:image/jpeg;base64,${image_base64}` });
+        if ("children" in result) return setQuestion({ ...result, photo });
+        setQuestion(undefined);
+        setFound({ result, picture: asPicture(image_base64) });
         if (result.saved_count) onSaved();
       } catch (error) {
         console.error("Error scanning:", error);
@@ -38,16 +52,22 @@ export function useScan(onSaved: () => void) {
         else showAlert("Error", detailOf(error, withReason("Scan failed", error)));
       }
     });
-  };
 
   return {
     busy,
     found,
-    forget: () => setFound(undefined),
+    question: question && {
+      children: question.children,
+      onAnswer: (patient: WhoseAnswer) => read(question.photo, patient),
+    },
+    forget: () => {
+      setFound(undefined);
+      setQuestion(undefined);
+    },
     start: (type: ScanType) =>
       showAlert(...QUESTIONS[type], [
-        { text: "Camera", onPress: read(type, true) },
-        { text: "Gallery", onPress: read(type, false) },
+        { text: "Camera", onPress: choose(type, true) },
+        { text: "Gallery", onPress: choose(type, false) },
         { text: "Cancel", style: "cancel" },
       ]),
   };

@@ -6,6 +6,7 @@ import { CompareWithPaper } from "@/widgets/CompareWithPaper";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
+import { PaperPicture } from "@/widgets/kit/PaperPicture";
 import { Rows } from "@/widgets/kit/Rows";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
@@ -14,6 +15,8 @@ import { PointsCard } from "./PointsCard";
 
 interface Props {
   result: PrescriptionParseResult;
+  /** What was photographed. */
+  picture?: string;
   onClose: () => void;
 }
 
@@ -21,7 +24,7 @@ interface Props {
 const isEmergency = /hospital now/i;
 
 /** What was read on a prescription, and what was made of it. */
-export function ScanResult({ result, onClose }: Props) {
+export function ScanResult({ result, picture, onClose }: Props) {
   const { analysis_summary, medications_created, medications_count, follow_up_tasks_created } = result;
   const { risk_flags, recommendations } = result;
   const openMedications = () => {
@@ -31,6 +34,7 @@ export function ScanResult({ result, onClose }: Props) {
   return (
     <Sheet title="📋 Scan Results" onClose={onClose} footer={<Button title="Done" onPress={onClose} />}>
       {risk_flags.some((flag) => isEmergency.test(flag)) ? <HospitalNow /> : null}
+      {picture ? <PaperPicture uri={picture} title="Your prescription" /> : null}
       <Badge tone="good" text="✅ Saved to Zidezu Records" />
       {analysis_summary ? (
         <Card title="📝 Summary">

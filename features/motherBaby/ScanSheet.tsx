@@ -1,12 +1,13 @@
 import { router } from "expo-router";
 import { useState } from "react";
 import { dayText } from "@/domain/date";
+import type { WhoseAnswer, WhoseQuestion } from "@/domain/medication";
 import type { PrescriptionParseRequest, PrescriptionParseResult } from "@/domain/motherBaby";
 import { showAlert } from "@/platform/alert";
 import { ask, detailOf, isUnsuccessful, withReason } from "@/platform/request";
 import { base64Of, pickPdfPage } from "@/services/documentPages";
 import { quietly, scheduleMedicationReminders } from "@/services/notifications";
-import { photoToRead } from "@/services/photoToRead";
+import { asPicture, photoToRead } from "@/services/photoToRead";
 import { isUnreadable, keepPaper, offerToKeep } from "@/services/recordUpload";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
@@ -14,6 +15,7 @@ import { Sheet } from "@/widgets/kit/Sheet";
 import { Empty, Loading } from "@/widgets/kit/States";
 import { Text } from "@/widgets/kit/Text";
 import { UploadWays } from "@/widgets/UploadWays";
+import { WhosePrescription } from "@/widgets/WhosePrescription";
 import { ScanResult } from "./ScanResult";
 
 interface Props {
@@ -39,16 +41,19 @@ export function ScanSheet({ journeyId, onClose, onScanned }: Props) {
   /** Stays until it was read: it need not be found again after a failure. */
   const [paper, setPaper] = useState<Paper>();
   const [result, setResult] = useState<PrescriptionParseResult>();
+  const [question, setQuestion] = useState<WhoseQuestion>();
 
-  const read = (chosen: Paper) =>
+  const read = (chosen: Paper, patient?: WhoseAnswer) =>
     send(
       async () => {
         if (!userId) return;
         setPaper(chosen);
         const document_name = `Prescription - ${dayText(new Date().toISOString())}`;
-        const body = { user_id: userId, journey_id: journeyId, ...chosen, document_name };
-        const key = keyFor(chosen);
-        setResult(await ask("POST /api/mom-baby/parse-prescription", { body, key, timeout: 120_000 }));
+        const body = { user_id: userId, journey_id: journeyId, ...chosen, document_name, patient };
+        const key = keyFor({ ...chosen, patient });
+        const answer = await ask("POST /api/mom-baby/parse-prescription", { body, key, timeout: 120_000 });
+        if ("children" in answer) return setQuestion(answer);
+        setResult(answer);
         onScanned();
         remindOfMedicines(userId);
       },
@@ -84,13 +89,18 @@ export function ScanSheet({ journeyId, onClose, onScanned }: Props) {
     if (document_base64) await read({ document_type: "image", document_base64 });
   };
 
-  if (result) return <ScanResult result={result} onClose={onClose} />;
+  if (result) {
+    const picture = paper?.document_type === "image" ? asPicture(paper.document_base64) : undefined;
+    return <ScanResult result={result} picture={picture} onClose={onClose} />;
+  }
   return (
     <Sheet title="📸 Smart Prescription Scanner" firm={!!paper} closable={!busy} onClose={onClose}>
       {busy ? (
         <Loading
           text={"Analyzing Prescription...\nAI is extracting medications, follow-ups, and recommendations"}
         />
+      ) : question && paper ? (
+        <WhosePrescription {...question} onAnswer={(patient) => read(paper, patient)} />
       ) : (
         <>
           {paper ? (

@@ -2,12 +2,14 @@ import { StyleSheet, View } from "react-native";
 import type { AnalysedMedication, DoctorInfo, HealthRecord } from "@/domain/healthRecord";
 import { openQuestionsIn, recordSummaryOf } from "@/domain/records";
 import { color, space } from "@/platform/theme";
+import type { DocumentPage } from "@/services/documentPages";
 import { CompareWithPaper } from "@/widgets/CompareWithPaper";
 import { Badge } from "@/widgets/kit/Badge";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Grid } from "@/widgets/kit/Grid";
+import { PaperPicture } from "@/widgets/kit/PaperPicture";
 import { Rows } from "@/widgets/kit/Rows";
 import { Text } from "@/widgets/kit/Text";
 import { HospitalNow } from "@/widgets/sos/HospitalNow";
@@ -48,15 +50,18 @@ const Medications = ({ medications = [] }: { medications?: AnalysedMedication[] 
 
 interface Props {
   record: HealthRecord;
+  /** What was uploaded. */
+  pages: readonly DocumentPage[];
   report: ReportActions;
   detectedName?: string;
   onAssign: () => void;
 }
 
 /** What was read from a paper that was uploaded just now. */
-export function UploadResult({ record, report, detectedName, onAssign }: Props) {
+export function UploadResult({ record, pages, report, detectedName, onAssign }: Props) {
   const { aiAnalysis: read = {} } = record;
   const questions = openQuestionsIn([record]);
+  const photos = pages.filter(({ isPdf }) => !isPdf);
   return (
     <>
       <View style={styles.head}>
@@ -65,6 +70,13 @@ export function UploadResult({ record, report, detectedName, onAssign }: Props) 
       </View>
       {read.isUrgent ? <HospitalNow /> : null}
       <LookAtPaper questions={questions} />
+      {photos.length ? (
+        <Grid columns={Math.min(photos.length, 3)} least={90}>
+          {photos.map(({ id, uri }, at) => (
+            <PaperPicture key={id} uri={uri} title={photos.length > 1 ? `Page ${at + 1}` : "Your paper"} />
+          ))}
+        </Grid>
+      ) : null}
       <TextPart title="📝 What This Document Shows" text={recordSummaryOf(record)} />
       <Doctor {...read.doctorInfo} />
       <ListPart title="🏥 Diagnosis" items={read.diagnosis} />

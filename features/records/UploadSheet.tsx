@@ -83,7 +83,13 @@ export function UploadSheet({ upload, report, detectedName, onAssign, onClose }:
       ) : null}
       {step === "analyzing" ? <Working text={message} value={progress / 100} /> : null}
       {step === "success" && result ? (
-        <UploadResult record={result} report={report} detectedName={detectedName} onAssign={onAssign} />
+        <UploadResult
+          record={result}
+          pages={pages}
+          report={report}
+          detectedName={detectedName}
+          onAssign={onAssign}
+        />
       ) : null}
       {step === "error" ? <Empty icon="❌" title="Analysis Failed" text={message} /> : null}
       {step === "error" && upload.unreadable ? <Notice icon="✍️" text={KEEP_UNREAD} /> : null}
