@@ -43,7 +43,7 @@ type Holds =
 
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
-  [/^(?:until|till|up ?to|to|end|(?:stop|end|last|final) (?:date|day))$/i, "until"],
+  [/^(?:until|till|up ?to|to|end|stop on|ends on|(?:stop|end|last|final) (?:date|day))$/i, "until"],
   [/^(?:from|start(?:s|ed)?|start(?:ing)? (?:date|day|on))$/i, "start"],
   [
     /^(?:every|puffs?|(?:no\.?|number) of (?:times?|tab\w*|cap\w*)\b.{0,15}|(?:tab\w*|cap\w*) (?:each|per|at a) (?:time|dose))$/i,
@@ -65,7 +65,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
   [/\b(?:home|discharge(?! (?:summary|card|slip|sheet|note))|continued?)\b/i, "home"],
   [
-    /^(?:#|s\.? ?[rli]?\.? ?(?:no\.?)?|nos?\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|expiry (?:date|day)|purpose|indications?|reason|used for|why|issued|disp(?:ensed?)?|refills?|repeats?|(?:item|drug) code|mrp|price|rate|amount)$/i,
+    /^(?:#|s\.? ?[rli]?\.? ?(?:no?\.?)?|nos?\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|expiry (?:date|day)|purpose|indications?|reason|used for|why|issued|disp(?:ensed?)?|refills?|repeats?|(?:item|drug) code|mrp|price|rate|amount)$/i,
     "nothing",
   ],
   [
@@ -112,7 +112,14 @@ export function columnOf(cell: Cell, all: readonly Column[]) {
 function namesIn(columns: readonly Column[], below: readonly string[]) {
   const counts = new Map<Column, number>();
   const isHeaded = columns.some(({ holds }) => holds === "name");
-  for (const cell of below.flatMap(cellsOf)) {
+  // A line below the table reaches over several of its columns.
+  const isLine = (cells: readonly Cell[]) =>
+    cells.length === 1 &&
+    columns.filter(({ from, to }) => from < cells[0]!.to && to > cells[0]!.from).length > 1;
+  for (const cell of below
+    .map(cellsOf)
+    .filter((cells) => !isLine(cells))
+    .flat()) {
     const column = columnOf(cell, columns);
     if (column.holds === "before") continue;
     if (isHeaded && /^\W*(?:composition|contains|contents|salts?|generic)\W*$/i.test(column.text)) continue;
@@ -154,6 +161,8 @@ export function timeIn(text: string) {
     // "B'fast"
     .replace(/(?<=\w)['’](?=\w)/g, "")
     // "Tablets at 8 am"
+    // "6-8 am"
+    .replace(/^\W*\d\d?(?:[.:]\d\d)? ?(?:[ap]\.?m\.?)? ?(?:-|to) ?(?=\d\d?(?:[.:]\d\d)? ?[ap]\.?m\W*$)/i, "")
     .replace(/^\W*(?:no\.? of )?(?:tablets?|capsules?|dose|units?) at (?=\d)/i, "")
     // Tamil, or another language, stands beside the English word.
     .replace(/(?:(?![\p{Script=Latin}\p{Script=Devanagari}])[\p{L}\p{M}])+(?=.*[a-z])/giu, "")
@@ -269,6 +278,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
       !/[,\d]|^[^:]+:[^:]+$|\ba day\b/i.test(cell.text) &&
       // "Bed time" is one.
       !timeIn(cell.text) &&
+      !ofNumbers.test(cell.text) &&
       words.some(({ text }) => timeIn(text));
     const isHead = ({ text }: Cell) => timeIn(text) ?? (!/^(?:at|for|take)$/i.test(text) && holdsOf(text));
     return isSeveral && words.every(isHead) ? words : cell;
@@ -494,9 +504,11 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   // "Fever only" below "For"
   const [, need] = (/^for$/i.test(head) && /^(.+) only$/i.exec(said)) || [];
   if (need && frequencyOf(`if ${need}`) === "as_needed") return `if ${need},`;
+  // "Two, after food"
+  const figures = /^[a-z]+(?:,|$)/i.test(said) ? inPlainWords(said) : said;
   const [, times, more = ""] =
     (/^(?:(?:(?:no\.?|number) of )?times|time\(s\)|freq)/i.test(head) &&
-      /^(\d)((?: ?\(| (?:before|after|with|at)\b).*)?$/.exec(said)) ||
+      /^(\d)((?: ?\(|,? (?:before|after|with|at)\b).*)?$/.exec(figures)) ||
     [];
   if (times) return `${times} times a day${more}`;
   if (isStopped.test(said)) return "then stop";
@@ -509,7 +521,9 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   if (/^(?:duration|period|course|for|how long)/i.test(head) && /^\d+\/(?:7|52|12)$/.test(said))
     return `x ${said}`;
   // Below "Dose"
-  return /^(?:\d|½|1\/2)$/.test(said) ? `${said} ${/^\W*(?:tab|cap)/i.exec(head)?.[0] ?? "each"}` : said;
+  return /^(?:\d|½|1\/2)$/.test(figures)
+    ? `${figures} ${/^\W*(?:tab|cap)/i.exec(head)?.[0] ?? "each"}`
+    : said;
 }
 
 /** "Glycomet 500 1" is a name, and a count that stands close to it in the next column. */

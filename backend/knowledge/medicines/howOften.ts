@@ -1,6 +1,6 @@
 import { capital } from "@/domain/text";
 import { inEnglish } from "./languages";
-import { isOrdinary, mended, UNSURE } from "./words";
+import { couldTellHow, isOrdinary, mended, UNSURE } from "./words";
 
 /** How prescriptions write a form, as the app's form values. The first that fits counts. */
 const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
@@ -28,6 +28,13 @@ export const AT_MOST =
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
+  // "Telma tab 40 OD", where 10 and 30 may be how many to buy
+  [
+    /^(\W*(?:\d+[.)]\s*)?[a-z][a-z-]{3,}(?: [a-z]{1,3})?) (tab|cap)(?:let|sule)?s? (?!(?:10|15|30|60|90)\b)(\d\d+|\d+[./]\d+)(?= (?:[½\d]|[obt]ds?\b|hs\b))/i,
+    "$1 $3 $2",
+  ],
+  // "Taxim -O 200"
+  [/(?<=[a-z]{3}) -(?=[A-Z]{1,2} ?\d)/g, "-"],
   // "Before breakfast,14 units before dinner"
   [/(?<=[a-z)]),(?=\d)/gi, ", "],
   // "60,000 units"
@@ -57,6 +64,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "Stamlo 2:5"
   [/(?<=[a-z] \d):(?=\d(?!\d))/gi, "."],
   [/(?:\bhalf(?: an?)?|½|\b1\/2) h(?:ou)?r/gi, "30 min"],
+  [/\ban hour\b/gi, "1 hour"],
   // "1 and half tab", "1 1/2 tab"; the 1 of "Amaryl 1 1/2 tab" may be its strength.
   [/(?<![\d./])([1-9]) (?:and|&) (?:a )?half\b/gi, "$1½"],
   [/\(half\)/gi, "½ tab"],
@@ -67,6 +75,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<![\d./-] ?)\b([1-3½]) (?:on )?(?:an )?empty stomach(?=,? (?:and )?[\d½])/gi, "$1 before breakfast"],
   // "1 b d p c", as hands write it
   [/(?<=[\d½] )([obt]) d(?: (s))?\b/gi, "$1d$2"],
+  // "T D S" and "B D", also behind a name or a unit
+  [/(?<=[a-z\d)½] )([BT]) D(?: ?(S))?(?![\w-])/g, "$1D$2"],
   [/(?<=[a-z\d] )h s\b/gi, "hs"],
   [/(?<=[a-z\d] )([ap]) c\b/gi, "$1c"],
   // What is taken tonight is taken once.
@@ -112,7 +122,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "At 8 in the morning", "9 o'clock at night"
   [/\b(?:at )?(\d\d?) o['’]?clock\b/gi, "at $1"],
   [/\bat (\d\d?(?:[.:]\d\d)?) (?:in the )?morning\b/gi, "at $1 am"],
-  [/\bat (\d\d?) (?:(?:at|in the) )?(?:evening|night)\b/gi, "at $1 pm"],
+  [
+    /(?:\bat|(?<=\bat \d\d?(?:[.:]\d\d)? am),? (?:and|&)) (\d\d?) (?:(?:at|in the) )?(?:evening|night)\b/gi,
+    " at $1 pm",
+  ],
   [/\b(\d\d)(\d\d) ?h(?:ou)?rs?\b/gi, "$1:$2"],
   [/(?<!\b\d )\bqd\b/gi, "OD"],
   [/\beach (?=day|morning|evening|night)/gi, "every "],
@@ -121,7 +134,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<![\d./-])([1-9½]) ?[x×] ?([1-4]) ?[x×] ?(\d+)(?=\s*$)/gi, "$1 tab $2 times a day x $3 days"],
   // "1 x 3 x 5 days"
   [
-    /(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?= ?(?:$|[x×;,(]|for\b)|\s+\d+ ?(?:d|days?|weeks?|months?)\b)/gi,
+    /(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?= ?(?:$|[x×;,(]|(?:for|after|before|with|daily|in|at|morning|night)\b)|\s+\d+ ?(?:d|days?|weeks?|months?)\b)/gi,
     "$1 tab $2 times a day",
   ],
   [/(?<=\d) ?[x×] ?(?=(?:od|bd|bid|tds|tid|qid|hs)\b)/gi, " "],
@@ -141,7 +154,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(?:before ?\/ ?after|after ?\/ ?before) (food|meals?)\s*[:=]+\s*(before|after)\b/gi, "$2 $1"],
   // "8 am → 1"
   [/\b(\d?\d(?:[.:]\d\d)? ?[ap]\.?m)\s*[→=:-]\s*([1-9]|½)(?=\s*(?:$|[,;]|tab|cap))/gi, "$2 at $1"],
-  [/\b(?:never|not) (?:daily|every day)\b|\beven (?:if|when)\b[^,;.()]*/gi, ""],
+  [
+    /\b(?:never|not) (?:daily|every day)\b|\b(?:even (?:if|when)|also (?:if|when) (?:(?:you|he|she) (?:are|is|feels?) )?(?:well|better|fine)|(?:also|even) on the (?:day|morning))\b[^,;.()]*/gi,
+    "",
+  ],
   // "Every day, Sunday also" excludes none.
   [
     /\b(?:also|even|including) (?:on )?(?:satur|sun)days?\b|\b(?:satur|sun)days? (?:also|too|included)\b/gi,
@@ -196,7 +212,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\b(?:food|meals?|breakfast|lunch|dinner) ?(?:[-–:=] ?)?)1(?=\s*(?:$|[,;]))/gi, "1 tab"],
   // "एक-एक गोली"
   [/(?<!\d ?-|- ?)(\d)-\1(?= ?tab)/g, "$1"],
-  [/(?<=\b(?:before|after) )bf\b/gi, "breakfast"],
+  [/(?<=\b(?:before|after) )b\/?f\b/gi, "breakfast"],
   // "1 AF", "OD BF"
   [/(?<=(?:[\d½]|\b(?:od|bd|bid|tds|tid|qid|tabs?|caps?)) ?)([ab])f\b/gi, "$1/f"],
   [/\bbbf\b/gi, "before breakfast"],
@@ -221,7 +237,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=[a-z\d] +)([\d½]) - -(?= \d+ ?(?:d|days?|weeks?|months?)\b)/gi, "$1-0-0"],
   // "1 - 1" is two times, whether the dash joins them or is the noon; in "Glycomet GP 1 - 1" the first is its name.
   [
-    /(?<![./+-] ?|\b\d ?|\b[a-z]{1,3} (?=[12½] ?-))([12½]) ?([+-]) ?\1(?= *(?:$|[,;(]|x\b|\d+ *(?:$|[;,(]|days?|weeks?|months?|d\b)|(?:after|before|with|for|on)\b))/gi,
+    /(?<![./+-] ?|\b\d ?|\b(?!(?:tab|cap|m[cg]g?|ml|gm?) )[a-z]{1,3} (?=[12½] ?-))([12½]) ?([+-]) ?\1(?= *(?:$|[,;(]|x\b|\d+ *(?:$|[;,(]|days?|weeks?|months?|d\b)|(?:after|before|with|for|on)\b))/gi,
     "$1-0-$1 ",
   ],
   [
@@ -300,7 +316,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
 
 /** What is counted: "2 tabs", "½ tsp", "12 units". */
 export const UNIT =
-  "(?:units?|iu|pills?|globules?|packets?|kits?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|amp(?:oule)?s?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|respules?|inj|vials?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
+  "(?:units?|iu|pills?|globules?|packets?|kits?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|amp(?:oule)?s?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|pumps?|lozenges?|respules?|inj|vials?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
 
 const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?(?:${UNIT}|m[cg]g?)(?:\\(s\\))?)?`;
 
@@ -361,17 +377,20 @@ export const NOT_THEN = new RegExp(
 
 export const startsWithTime = new RegExp(`^${PART}`, "i");
 
-const countFirst = new RegExp(`(?<![\\d.])(?:[1-9]?[½¼¾]|\\d)(?: ?${UNIT})? ?$`, "i");
+const countFirst = new RegExp(
+  `(?<![\\d.])(?:(?:[1-9]?[½¼¾]|\\d)(?: ?${UNIT})?|\\d+ ?(?:units?|iu|ml)) ?$`,
+  "i",
+);
 
 const countBehind = new RegExp(
-  `(${PART})\\s*(?:[-:=→]\\s*)?((?:[1-9]?[½¼¾]|\\d(?![\\d./]| ?-))(?: ?${UNIT})?|\\d+ ?(?:units?|ml))(?=\\s*(?:$|[,;(+&]|(?:and|for|x|after|before|with|\\d+ days)\\b|${PART}))`,
+  `(${PART})\\s*(?:[-:=→]\\s*)?((?:[1-9]?[½¼¾]|[1-4](?= ?- ?${PART})|\\d(?![\\d./]| ?-))(?: ?${UNIT})?|\\d+ ?(?:units?|ml))(?=\\s*(?:$|[,;(+&]|- ?${PART}|(?:and|for|x|after|before|with|\\d+ days)\\b|${PART}))`,
   "gi",
 );
 
 const noneThen = new RegExp(`(?<![\\d.,/-]|(?<!\\d)\\d )0 ?(?:${UNIT})? ?${PART}`, "gi");
 
-const ticked = besidePart("[☑✓✔√]|[[(] ?[x✓✔√] ?[\\])]");
-const unticked = besidePart("[☐□✗✘]|[[(] *[\\])]");
+const ticked = besidePart("[☑✓✔√●⬤]|[[(] ?[x✓✔√] ?[\\])]");
+const unticked = besidePart("[☐□✗✘○◯]|[[(] *[\\])]");
 
 /** "Morning 1 Noon - Night x"; the 5 of "night   5 days" is no sign. */
 const signsBehind = new RegExp(
@@ -418,7 +437,11 @@ function ticksInFigures(written: string) {
 /** "Morning 1, noon 0, night ½" as "1 morning, ½ night". */
 function countsBefore(text: string) {
   const at = text.search(new RegExp(PART, "i"));
-  const isBefore = at < 0 || countFirst.test(text.slice(0, at));
+  const parts = text.match(new RegExp(`\\b${PART}`, "gi")) ?? [];
+  // The 5 of "Amlong 5 night 1" is how strong it is.
+  const isStrength =
+    /[a-z]{3} \d $/i.test(text.slice(0, at)) && text.match(countBehind)?.length === parts.length;
+  const isBefore = at < 0 || (countFirst.test(text.slice(0, at)) && !isStrength);
   return (isBefore ? text : text.replace(countBehind, "$2 $1")).replace(noneThen, "");
 }
 
@@ -480,12 +503,23 @@ const inFigures = (text: string) =>
     .replace(/(?<=\d ?)m[eo]g\b/gi, "mcg")
     .replace(/(?<= )[SOBlI](?= ?m[cg]g?\b)/g, "…");
 
+const beforeDaily = new RegExp(
+  `^(?:${UNIT}|once|twice|thrice|times?|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|per|and|day|each|both|eyes?|nostrils?|sides?|mouth)$`,
+  "i",
+);
+
+/** In "Zyxocef 200 thce daily" the word before it was misread, and may have been "twice" or "thrice". */
+const withoutBroken = (text: string) =>
+  text.replace(/(?<=\d.*\s)[a-z]{3,}(?= (?:a day|daily)\b)/gi, (word) =>
+    !beforeDaily.test(word) && couldTellHow(word) ? UNSURE : word,
+  );
+
 /** A line in the words that are understood here. */
 export const inPlainWords = (line: string) =>
   countsBefore(
     WAYS.reduce(
       (text, [written, plain]) => text.replace(written, plain),
-      ticksInFigures(inEnglish(mended(inFigures(line))))
+      withoutBroken(ticksInFigures(inEnglish(mended(inFigures(line)))))
         // "Two BD" is how many, where the 2 of "Amaryl 2 BD" is how strong it is.
         .replace(/\b(one|two|three|four)(?= (?:od|bd|bid|tds|tid|qid|hs)\b)/gi, "$1 tab")
         .replace(inLetters, (word) => String(NUMBERS.indexOf(word.toLowerCase()) + 1)),
@@ -532,7 +566,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|(?:if|for|when|in case of) (?:(?:there is|you have|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breathless\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
 
 /** "SOS", "if needed": not for what. */
 const nothingMore = /^(?:sos|prn|\S+ (?:and when )?(?:needed|required|necessary))$/i;
@@ -564,7 +598,7 @@ const PARTS: readonly (readonly [part: RegExp, time: string])[] = [
 /** "20 units before breakfast" */
 export const AT_TIME = new RegExp(
   // The 10 of "Jardiance 10, night" is no count, nor are 30 minutes.
-  `(?<![\\d.,/-])(?![\\d-]+ ?min)(?!(?<=[a-z\\u0900-\\u097f]\\s+)(?:[5-9]|\\d\\d|\\d\\.\\d+)[,:]?\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
+  `(?<![\\d.,/-])(?![\\d-]+ ?min)(?!(?<=[a-z\\u0900-\\u097f]\\s+)(?:[5-9]|\\d\\d|\\d\\d?\\.\\d+)[,:]?\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
   "gi",
 );
 
@@ -581,13 +615,7 @@ const CLOCK = new RegExp(
 
 /** On which days something is not taken, or another dose is: "not on Sundays", "all other days". */
 const OTHER_DAYS = new RegExp(
-  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! for \\d))\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
-  "i",
-);
-
-/** "Thce daily": the word before it was misread, and may have been "twice" or "thrice". */
-const isBroken = new RegExp(
-  `(?<![^\\s;,(])(?!\\d|(?:${UNIT}|[ap]\\.?m|once|twice|thrice|times?|[mµ]c?g|gm?|od|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|oral(?:ly)?|mouth|water|milk|each|both|eyes?|nostrils?|sides?|apply|take|use|locally|stomach|day|and|in|per)\\b)(?=\\S*[a-z]{2})[^\\s);]+ (?:a day|daily)\\b`,
+  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! (?:for )?\\d))\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
   "i",
 );
 
@@ -664,7 +692,7 @@ const clockTime = (written: string) => {
 /** How often a medicine is taken, and when: takes out of a text what tells it. */
 function rhythmIn(text: Text): Rhythm {
   const isRare = text.take(AT_MOST).some((said) => /\b(?:an?|per|every) (?:week|month)\b/i.test(said));
-  const hasOtherDays = OTHER_DAYS.test(text.left()) || isBroken.test(text.left());
+  const hasOtherDays = OTHER_DAYS.test(text.left());
   const notDaily = NOT_DAILY.flatMap(([written, frequency]) =>
     text.take(written).map((said) => frequency || capital(said)),
   );
@@ -818,7 +846,7 @@ export function doseIn(text: Text, salts: readonly string[] = []) {
   if (!strengths.length && salts.length === 1)
     strengths.push(...contents.flatMap((said) => strength.exec(said)?.[0] ?? []));
   // "1 OD" is one each time.
-  const left = text.left().replace(/(?<!\d[.,/]? ?|\d ?- ?)\b1(?=\s*(?:;|with\b))/, "");
+  const left = text.left().replace(/(?<!\d[.,/]? ?|\d ?- ?)\b1(?=\s*(?:[;,]|with\b))/, "");
   return { rhythm, composition, lasts, doses, strengths, left };
 }
 

@@ -331,3 +331,41 @@ test("what is taken before food has its reminder before that of the others", () 
   const lines = ["Tab. Thyronorm 75 mcg 1-0-0 before food", "Tab. Livogen 1-0-1 after food"];
   expect(prescribedIn(lines).map(({ time_slots }) => time_slots)).toEqual([["08:00"], ["09:00", "21:00"]]);
 });
+
+test.each([
+  ["Tab. Zifi 200   ● Morning   ○ Afternoon   ● Night", ["09:00", "21:00"]],
+  ["Metrogyl 400 - ONE, 3 TIMES A DAY", ["08:00", "14:00", "20:00"]],
+  ["Betnovate cream at night, not on the face", ["21:00"]],
+  ["Amlong 5 night 1", ["21:00"]],
+  ["Loxof 500 morning 1 - night 1", ["09:00", "21:00"]],
+  ["Novomix 30 14 units morning 8 units night", ["09:00", "21:00"]],
+  ["Brilinta 90 B D", ["09:00", "21:00"]],
+  ["Foracort 200 2 puffs with spacer daily", ["09:00"]],
+  ["Levolin inhaler 2 puffs when he is short of breath", []],
+  // These may be hours, and this "twice" or "thrice".
+  ["Nicardia Retard 20 mg morning 8 - evening 6", undefined],
+  ["Tab. Zyxocef 200 thce daily", undefined],
+])("%s: %p", (line, time_slots) => {
+  const [medicine, ...others] = prescribedIn(inReadingOrder([line]), { isListed: true });
+  expect(medicine?.time_slots).toEqual(time_slots);
+  expect(others).toEqual([]);
+});
+
+test("a course by steps has no daily times, and its rows stay rows", () => {
+  const lines = [
+    "Tab. Librium 10 mg",
+    "Dates             Morning   Noon   Night",
+    "2 Jan to 4 Jan    1         1      2",
+    "5th               1         0      2",
+    "from 6 Jan        stop",
+    "Tab. Pan 40 before breakfast",
+  ];
+  expect(prescribedIn(inReadingOrder(lines), { isListed: true })).toMatchObject([
+    {
+      name: "Librium",
+      instructions:
+        "Tab. Librium 10 mg; 2 Jan to 4 Jan: 1 morning, 1 noon, 2 night; 5th: 1 morning, 0 noon, 2 night; from 6 Jan: stop",
+    },
+    { name: "Pan 40", time_slots: ["08:00"] },
+  ]);
+});

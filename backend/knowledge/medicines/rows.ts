@@ -1,6 +1,6 @@
 import { GAP, MISSED, PHOTO, UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
-import { datesIn } from "../papers/dates";
+import { datesIn, months } from "../papers/dates";
 import { saysWhere } from "../papers/places";
 import {
   type Column,
@@ -79,6 +79,8 @@ const isWide = ({ text, from, to }: Cell, columns: readonly Column[]) => {
 };
 
 const strengthBeforeForm = new RegExp(`(?<=[a-z] \\d[\\d./]*) (?=(?:${FORMS})$)`, "i");
+
+const beforeForm = new RegExp(`(?<=[a-z]{3}.*)(?= (?:${FORMS})\\b)|$`, "i");
 
 const isNeeded = (text: string) => doseOf(text).rhythm.frequency === "as_needed";
 
@@ -347,7 +349,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const other = changed && texts.get(changed);
     const isOther = !!other && (firstIn(other).length > 0 || withStrength.test(other));
     if (isOther) texts.delete(changed);
-    const name = isOther ? other : `${bareName} ${figures}`.trim();
+    // "Istamet tab" is "Istamet 50/1000 tab".
+    const name = isOther ? other : bareName.replace(beforeForm, figures && ` ${figures}`).trim();
     // What goes on in the next line of a cell stands behind it, and not behind the whole line.
     const own = (written.length > 1 ? columns.map((column) => texts.get(column) ?? "") : written)
       .join(" ")
@@ -831,6 +834,46 @@ function besideTimes(lines: readonly string[]): string[] {
   return [...lines];
 }
 
+/** Heads the days of a course by steps: "Dates   Morning   Night". */
+const ofSteps =
+  /^\W*(?:days?|dates?|weeks?|from|periods?|steps?|stages?|duration|months?|when)\b[^\d:]{0,15}$/i;
+
+/** "2 Jan to 4 Jan", "1st", "from 11 Jan" */
+const isStep = new RegExp(
+  `^(?=.*\\d)(?:(?:from|till?|until|up ?to|to|then|next|last|and|days?|weeks?|wks?|months?|steps?|onwards?|(?:${months})[a-z]*)\\b|\\d(?:st|nd|rd|th)?|[^\\w\\s]|\\s)+$`,
+  "i",
+);
+
+/** A course by steps below its medicine: it has no times that hold each day, and its rows stay rows. */
+function withSteps(lines: readonly string[]): string[] {
+  for (const [at, line] of lines.entries()) {
+    const [first, ...heads] = cellsOf(line);
+    const areDoses = heads.every(
+      ({ text }) => timeIn(text) ?? /^(?:dos(?:e|age)|tab|cap|strength|how (?:many|much)|times)/i.test(text),
+    );
+    if (!first || !heads.length || !areDoses || !ofSteps.test(first.text)) continue;
+    const name = lines.slice(0, at).findLastIndex((above) => namesMedicine(above));
+    const below = lines.slice(at + 1);
+    const end = below.findIndex((row) => !isStep.test(cellsOf(row)[0]?.text.replace(/ stop$/i, "") ?? ""));
+    const rows = below.slice(0, end < 0 ? undefined : end).map(cellsOf);
+    if (name < 0 || name < at - 2 || !rows.length) continue;
+    const steps = rows.map(([step, ...doses]) => {
+      const isWhole = doses.length === heads.length;
+      const said = doses.map(({ text }, i) =>
+        isWhole && timeIn(heads[i]!.text) ? `${text} ${heads[i]!.text.toLowerCase()}` : text,
+      );
+      return said.length ? `${step!.text}: ${said.join(", ")}` : step!.text;
+    });
+    const own = [...lines.slice(name, at), ...steps].map((text) => text.trim()).join("; ");
+    return [
+      ...lines.slice(0, name),
+      `${ROW}${lines[name]!.trim()} ; ${UNSURE}${AS_WRITTEN}${own}`,
+      ...withSteps(below.slice(rows.length)),
+    ];
+  }
+  return [...lines];
+}
+
 const ROMAN = ["i", "ii", "iii", "iv", "v", "vi", "vii", "viii", "ix", "x"];
 
 /** "iii) Tab. Pan 40" and "Drug 3   Pan 40" as the third, where it stood. */
@@ -886,5 +929,9 @@ export function inReadingOrder(lines: readonly string[]) {
     // PDFs set the figures of Hindi apart: "3 0" days
     withPlainNumber(withPlainFigures(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"))),
   );
-  return rowsTogether(oneAfterTheOther(withHeadings(turned(besideTimes(read)))), isPhoto, isUnsure);
+  return rowsTogether(
+    oneAfterTheOther(withHeadings(turned(besideTimes(withSteps(read))))),
+    isPhoto,
+    isUnsure,
+  );
 }
