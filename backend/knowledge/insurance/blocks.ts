@@ -149,10 +149,14 @@ export function blocksOf(all: readonly Line[]): Block[] {
     if (cells.length > 1) {
       const names = cells.map(({ text }) => text);
       const topic = topicOfHeads(names);
+      // Of what must wait or is excluded, a table says no more.
+      const isRefused = section === "waitingPeriods" || section === "exclusions";
+      const least = isRefused || (chances?.wait ?? 0) + (chances?.not ?? 0) > 0.8 ? 2 : 3;
+      const areNames = (line?: Line) => isOfNames(line, least);
       // "1. Teeth | 2. Glasses", "Cancer | Stroke | Coma"
       const areEntries =
         names.every((name) => /^(?:\(?(?:\d{1,2}|[a-z]|[ivx]+)[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name)) ||
-        (!topic && !columns.length && isOfNames(line) && [lines[at - 1], next].some(isOfNames));
+        (!topic && !columns.length && areNames(line) && [lines[at - 1], next].some(areNames));
       if (areEntries) for (const name of names) add(name);
       else if (topic) {
         // "Not payable" can head a table of benefits.
@@ -186,7 +190,9 @@ export function blocksOf(all: readonly Line[]): Block[] {
       begin(topic, text);
       continue;
     }
-    const isNamed = (chances?.head ?? 0) > 0.5 && !(section && (isEmpty || BENEFIT.test(text) || sign));
+    const isNamed =
+      (chances?.head ?? 0) > (section === "waitingPeriods" ? 0.9 : 0.5) &&
+      !(section && (isEmpty || BENEFIT.test(text) || sign));
     if (isTitle(text) && isNamed) begin(undefined, text);
     else if (fact.test(text) && section !== "claimSteps") begin();
     if (isTable && blocks.at(-1)!.section === "coverageDetails") {

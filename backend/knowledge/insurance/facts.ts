@@ -211,9 +211,9 @@ export const sumIn = (lines: readonly Line[]) => {
 };
 
 /** The lines that are about one fact, the surest first. */
-const linesAbout = (lines: readonly Line[], role: PolicyRole) =>
+const linesAbout = (lines: readonly Line[], role: PolicyRole, least = 0.5) =>
   lines
-    .filter(({ chances }) => (chances?.[role] ?? 0) > 0.5)
+    .filter(({ chances }) => (chances?.[role] ?? 0) > least)
     .sort((a, b) => b.chances![role] - a.chances![role]);
 
 const firstIn = <T>(lines: readonly Line[], read: (text: string) => T | undefined) =>
@@ -222,7 +222,7 @@ const firstIn = <T>(lines: readonly Line[], read: (text: string) => T | undefine
 /** All that can be an amount, where a camera may have torn it: "Rs 4 950", "16 ,735" */
 const amountsFrom = (text: string, least: number) =>
   amountsIn(
-    inFigures(text.replace(/(?<=\d) ?, ?(?=\d{3}\b)|(?<=(?<![\d,./-])\d\d?) (?=\d{3}(?![\d,]))/g, ",")),
+    inFigures(text.replace(/(?<=\d) ?, ?(?=\d{3}\b)|(?<=(?<![\d,./-])\d\d?)[ .](?=\d{3}(?![\d,]))/g, ",")),
   ).filter((one) => one >= least && (one % 1000 === 0 || one < 5e5));
 
 export function sumInsuredIn(lines: readonly Line[]) {
@@ -230,17 +230,41 @@ export function sumInsuredIn(lines: readonly Line[]) {
   return sumIn(own) ?? sumIn(lines) ?? firstIn(own, (text) => amountsFrom(text, 25_000).map(rupees)[0]);
 }
 
+/** The whole, below its parts: a discount, a loading and the tax. */
+const TOTAL = /^\W*(?:(?:grand|net|final) )?(?:total|(?:amount )?payable)\b/i;
+
+/** What tells of a price, where "premium" does not stand. */
+const PRICE =
+  /\b(?:paid|pays?|payable|fees?|price|costs?|contribution|charges?|instal\w+|subscription|debited|recovered|yearly|(?:an?|per|one|every|each) (?:year|annum|month))\b/i;
+
+/** "Premium 7,940  10,655  14,210": one for each plan or age, and nothing tells which is meant. */
+function areOfPlans(text: string, amounts: readonly number[]) {
+  const last = amounts.at(-1) ?? 0;
+  const others = amounts.slice(0, -1);
+  const sum = others.reduce((all, one) => all + one, 0);
+  const isWhole = Math.abs(sum - last) < 2 || others.some((one) => Math.abs(last / one - 1.18) < 0.05);
+  return others.length > 0 && !isWhole && /\d{3}(?:\.\d+)?(?:\/-)?(?:[\s/|₹]|rs\b\.?)+\d[\d,]{2}/i.test(text);
+}
+
 export function premiumPaidIn(lines: readonly Line[]) {
   const own = linesAbout(lines, "premium");
-  // "Premium 9,600, with tax 11,328"; a sum insured can stand beside it.
-  const most = (text: string) => {
-    const amounts = amountsFrom(text, 20).filter((one) => one % 5e4);
-    return amounts.length ? rupees(Math.max(...amounts)) : undefined;
-  };
   // What a benefit pays, or a claim, is no premium.
   const others = ["pays", "not", "share", "wait", "claim", "note"] as const;
-  const near = lines.filter(({ chances }) => !others.some((role) => (chances?.[role] ?? 0) > 0.8));
-  return premiumIn(own) ?? firstIn(own, most) ?? premiumIn(near);
+  const isOther = ({ chances }: Line, least: number) => others.some((role) => (chances?.[role] ?? 0) > least);
+  const likely = linesAbout(lines, "premium", 0.1).filter((line) => !isOther(line, 0.5));
+  // "Premium 9,600, with tax 11,328"; a sum insured can stand beside it.
+  const most = (text: string) => {
+    const written = text.replace(/\b(?:cheque|receipt|ref\w*)(?: no)?\b\W*\w*\d+/gi, " ");
+    const amounts = amountsFrom(written, 20).filter((one) => one % 5e4);
+    return amounts.length && !areOfPlans(written, amounts) ? rupees(Math.max(...amounts)) : undefined;
+  };
+  const among = (words: RegExp) =>
+    firstIn(
+      likely.filter(({ cells }) => words.test(textOf(cells))),
+      most,
+    );
+  const near = lines.filter((line) => !isOther(line, 0.8));
+  return among(TOTAL) ?? premiumIn(own) ?? firstIn(own, most) ?? premiumIn(near) ?? among(PRICE);
 }
 
 export function lastDayIn(lines: readonly Line[]) {
@@ -298,8 +322,8 @@ const premiumIn = (lines: readonly Line[]) => {
     withTax(lines, text) ??
     wholePremium(lines, text) ??
     (/\breceipt\b/i.test(text) ? amountFor(lines, [RECEIVED], 100)?.each[0] : undefined) ??
-    /(?:rs\.?|inr|₹) ?(\d[\d,]+)(?:\/-)?(?:[^.]{0,120} towards (?:the |your )?premium| paid\b| (?:every|per|a) (?:year|annum)\b)/i
-      .exec(text)
+    /(?:rs\.?|inr|₹) ?(\d[\d,]+)(?:\/-)?(?:[^.]{0,120} towards (?:the |your )?premium| paid\b)/i
+      .exec(text.replace(/^.*\b(?:sum|cover\w*|insured)\b.*$/gim, ""))
       ?.slice(1)
       .flatMap(amountsIn)
       .map(rupees)[0]

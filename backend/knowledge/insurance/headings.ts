@@ -71,6 +71,10 @@ export const refused =
 export const waits =
   /\bfirst \d+ days\b|\bfrom the (?:second|third|fourth|fifth|\d+\w\w) (?:policy )?year\b|\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
 
+/** Such a wait keeps nobody waiting. */
+export const waited =
+  /\b(?:waived|nil|none)\b|\bwait\w*(?: (?:periods?|times?))?:? (?:(?:is|are|has|been|already) )*(?:over|completed?|served|finished|credited|not applicable)\b|\b(?:no|without(?: any)?) wait/i;
+
 /** What somebody pays themselves. */
 export const shared =
   /co-?\s?pay|\bdeductible|\b(?:your|own) (?:share|contribution)\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above|(?<!\bnotice )of (?:each|every) (?:claim|bill)\b/i;
@@ -91,6 +95,15 @@ const plain = (text: string) =>
 
 /** Lists that tell how something goes on, or what somebody has to do. */
 const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
+  [
+    /^(?:(?:covered|paid|payable) )?(?:from (?:the )?(?:first day|day (?:one|1))|without (?:any )?wait\w*)$/i,
+    "coverageDetails",
+  ],
+  // "After 24 months", "Covered after two years"
+  [
+    /^(?:(?:we )?(?:cover(?:ed)?|pa(?:id|y)|payable|starts?) )?(?:only )?after (?:the first )?(?:\d+|one|two|three|four) (?:days?|months?|years?)$/i,
+    "waitingPeriods",
+  ],
   [
     /^\D*\bwaiting (?:periods?|times?)\b\D*$|^(?:we (?:pay|cover) |covered |payable )?(?:later|not yet)$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:\w+ )?cover (?:begins?|starts?|applies)|^(?:when|from when) you are covered|^(?!.*\b(?:no|without)\b)\D*\bwait\b\D*$|\b(?:time|wait|how long|when)\b.*\byou can claim/i,
     "waitingPeriods",
@@ -153,3 +166,10 @@ function topicOfWords(heading: string): Section | undefined {
 /** What stands below "Optional covers" was perhaps not bought. */
 export const isUnsure = (heading: string) =>
   refuses.test(heading) || /\b(?:option|add|extra|could|other|if|more)/i.test(heading);
+
+/** "Not covered", and neither "They look excluded but are covered" nor two headings that run into each other. */
+export function isPlainRefusal(heading: string) {
+  const [before = "", ...others] = heading.split(refuses);
+  const rest = others.join(" ").replace(/^ (?:covered|payable|included)\b/i, "");
+  return others.length > 0 && !/\b(?:covered|covers|pays|payable|included|but|except)\b/i.test(before + rest);
+}

@@ -72,6 +72,48 @@ test.each([
 });
 
 test.each([
+  ["Not covered", "- Ambulance charges\n- Day care procedures\n- Physiotherapy"],
+  ["Exclusions", "Organ donor expenses\nAYUSH treatment\nHealth check-up"],
+  ["We do not pay for", "The first day of each stay\nThe first 24 hours\nICU charges"],
+  ["Things left out", "Ambulance charges      Home nursing\nDay care procedures    Dental treatment"],
+])("below %j nothing is covered, though other policies pay for it", (heading, list) => {
+  const { exclusions, ...others } = factsOf(`Covered\nSurgery\n${heading}\n${list}`);
+  expect(others).toEqual({ coverageDetails: ["Surgery"] });
+  expect(exclusions).toEqual(list.split(/\n| {3,}/).map((name) => `Not covered: ${name.replace("- ", "")}`));
+});
+
+test("what a plain refusal contradicts is neither covered nor refused", () => {
+  const read = readPolicy("Permanent exclusions\nOrgan donor expenses up to Rs 50,000\nMaternity");
+  expect(read.coverageDetails).toBeUndefined();
+  expect(answerInsuranceQuestion("Is organ donor covered?", read)).toContain("please look at your policy");
+});
+
+test.each([
+  [
+    "After 12 months        After 24 months\nTonsils                Cataract\nHernia                 Gall stones",
+    "After 12 months: Hernia",
+  ],
+  [
+    "Waiting period: 2 years for the following\nCataract               Hernia\nKidney stones          Piles",
+    "Waiting period: Hernia",
+  ],
+])("illnesses in two columns wait each for itself: %#", (list, hernia) => {
+  expect(readPolicy(list).waitingPeriods).toContain(hernia);
+});
+
+test.each([
+  ["Sum insured: Rs. 8,00,000 per year", undefined],
+  ["Premium 18,412      Loading 1,841\nTotal 20,253", "₹20,253"],
+  ["Premium a year     7,940      10,655      14,210", undefined],
+  ["Net payable        17,930/-", "₹17,930"],
+  ["Paid: 20,100 by cheque 110342", "₹20,100"],
+])("the premium is what was paid in all: %j", (line, premium) => {
+  expect(readPolicy(`Health Policy Schedule\nInsured: Asha Rao\nPolicy No: SGB 7201\n${line}`).premium).toBe(
+    premium,
+  );
+});
+
+test.each([
   "Gaps in your cover",
   "Benefits you could add",
   "Your plan covers everything but",

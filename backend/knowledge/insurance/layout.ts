@@ -43,7 +43,8 @@ function neighbourIn(lines: readonly Line[], at: number): Cell | undefined {
     if (!isList || isWithin || !near.slice(0, 3).some(([first]) => first!.from < head.from - 8)) return false;
     // "Benefits | Buy separately"
     if (cells.some(isListHead) && isMost(cells[0]!, isThing) && isMost(head, isThing)) return true;
-    if (isListHead(head) || (isListHead(cells[0]!) && topicOf(head.text) === "waitingPeriods"))
+    const isOfWaits = topicOf(head.text) === "waitingPeriods" && !!topicOf(cells[0]!.text);
+    if (isListHead(head) || isOfWaits)
       return (
         ![cells[0]!, head].some(({ text }) => HEAD.test(text)) && isMost(head, (cell) => !isDetail(cell))
       );

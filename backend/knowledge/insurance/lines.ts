@@ -51,6 +51,8 @@ const cleaned = (text: string) =>
     .replace(/(?<=[a-z])[1I](?=[a-z])(?!\S{0,40}@)/g, "l")
     .replace(/(?<=[A-Z])l(?=[A-Z])|\b[l1](?=CU\b)/g, "I")
     .replace(/(?<![\w/-])(?=(?:0*[A-Z]){2})[A-Z0]+(?![\w/-])/g, (word) => word.replaceAll("0", "O"))
+    // "Prern", "Surn insured", "roorn"
+    .replace(/(?<=\b(?:pre|clai|roo|su|ter)|iu)rn(?=s?\b|i(?:um|urn)\b)/gi, "m")
     .replace(/[❌✖✕☒]\uFE0F?/g, "✗")
     .replace(/[✅☑]\uFE0F?/g, "✓")
     // Only beside a ticked box does an empty one tell anything.

@@ -1,6 +1,15 @@
 import type { Chances, PolicyRole } from "../lines/roles";
 import { blocksOf, bullet } from "./blocks";
-import { BENEFIT, isUnsure, RARELY_COVERED, refused, type Section, waits } from "./headings";
+import {
+  BENEFIT,
+  isPlainRefusal,
+  isUnsure,
+  RARELY_COVERED,
+  refused,
+  type Section,
+  waited,
+  waits,
+} from "./headings";
 import type { Line } from "./lines";
 import { isName } from "./rows";
 
@@ -56,6 +65,11 @@ function isOfPlans(sentence: string) {
   );
 }
 
+/** What an accident policy pays its whole sum for. */
+const ofHarm = /\b(?:death|disab\w+|loss of|paraly\w+)\b/i;
+
+const hasSum = /₹|\b(?:rs|inr)\b|\d,\d{3}|\d ?%/i;
+
 /** How much likelier the heading above makes a list. */
 const HEADED = 8;
 const SURE = 0.55;
@@ -68,6 +82,7 @@ function listOf(
   sentence: string,
   chances: Chances<PolicyRole>,
   heading?: Section,
+  isPlain = false,
 ): Section | "look" | undefined {
   // All Indian insurers number their exclusions alike, and the first three end some day.
   if (/\bexcl ?0[1-3]\b/i.test(sentence)) return "waitingPeriods";
@@ -86,6 +101,7 @@ function listOf(
   for (const [role, chance] of Object.entries(chances)) {
     const to = LISTS[role as PolicyRole];
     if (to) shares[to] += chance;
+    else if (role === "sum" && ofHarm.test(sentence)) shares.coverageDetails += chance;
     // A short entry looks like a heading.
     else if (role === "head" && section) {
       shares[section] += chance * 0.1;
@@ -100,10 +116,20 @@ function listOf(
   if (isRefused) move("coverageDetails", "exclusions");
   else if (isGranted) move("exclusions", "coverageDetails");
   if (heading === "exclusions" && RARELY_COVERED.test(sentence)) move("coverageDetails", "exclusions");
+  // Below "Not covered" nothing is, whatever such lines are elsewhere; but a sum there is of another list.
+  if (isPlain && !isGranted) {
+    if (shares.coverageDetails > shares.exclusions && hasSum.test(sentence)) return "look";
+    move("coverageDetails", "exclusions", 1);
+    if (isName(sentence.replace(/^the first \d+/i, "")) && !ofRoom.test(sentence))
+      move("limits", "exclusions", 1);
+  }
   // Among exclusions, what is covered may have a "but".
   if (section === "limits" && isGranted) move("coverageDetails", section);
+  // "Cataract: Rs 25,000, waiting period over"
+  if (waited.test(sentence) && hasSum.test(sentence) && heading !== "waitingPeriods")
+    move("waitingPeriods", "coverageDetails", 1);
   // "Cataract, knee = 2 years"
-  if (waits.test(sentence) || /(?:: |= ?| - )\d+ ?(?:months?|years?|yrs?)\.?$/i.test(sentence)) {
+  else if (waits.test(sentence) || /(?:: |= ?| - )\d+ ?(?:months?|years?|yrs?)\.?$/i.test(sentence)) {
     move("coverageDetails", "waitingPeriods", 0.5);
     move("exclusions", "waitingPeriods", 0.5);
   }
@@ -181,7 +207,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       const to =
         isCrossed(item) || (hasTicks && /^[xX] /.test(item))
           ? "exclusions"
-          : chances && listOf(sentence, chances, own);
+          : chances && listOf(sentence, chances, own, own === "exclusions" && isPlainRefusal(heading));
       // A row whose mark was not read tells nothing, and one below "Optional covers" was perhaps not bought.
       const isLost = sentence.endsWith(":") || (!section && isSum(sentence) && isUnsure(heading));
       if (!to || to === "look" || (to === "coverageDetails" && isLost)) {

@@ -11,7 +11,7 @@ import {
   sumInsuredIn,
   typeIn,
 } from "./facts";
-import { BENEFIT, RARELY_COVERED } from "./headings";
+import { BENEFIT, RARELY_COVERED, waited } from "./headings";
 import { paperInEnglish } from "./hindi";
 import { inReadingOrder, withOwnPlan } from "./layout";
 import { linesOf, unbroken, withRoles } from "./lines";
@@ -105,7 +105,7 @@ const unreadSum =
 
 /** A benefit that another list puts off says so itself: it is also shown without that list. */
 function withWaits({ coverageDetails, said, ...lists }: ReturnType<typeof listsIn>) {
-  const waits = (lists.waitingPeriods ?? []).filter((wait) => !/\b(?:waived|nil|none)\b/i.test(wait));
+  const waits = (lists.waitingPeriods ?? []).filter((wait) => !waited.test(wait));
   const isPutOff = (cover: string) => {
     const { treatments } = askedIn(cover);
     const isTold = /\b(?:wait|after|months?|years?|first day|day (?:1|one))\b/i.test(cover);

@@ -120,6 +120,10 @@ const THINGS: readonly Thing[] = [
     /daily|per day|(?:each|every)(?: \w+)? day\b|day in (?:the )?hospital|\/ ?day\b|hospital cash|allowance/i,
   ),
   detail(
+    /\bdays\b.*\b(?:most|maximum|longest)\b|\b(?:most|maximum|longest)\b.*\bdays\b/i,
+    /\b(?:longest|max\w*|at most|up ?to|no more than)\b.*\bdays\b|\bdays (?:in an?|per|an?|each) (?:policy )?year/i,
+  ),
+  detail(
     /\b(?:salary|wages?)\b|\bsick(?:ness)? (?:pay|leave)\b/i,
     /\b(?:salary|wages?|income)\b|\bsick(?:ness)? (?:pay|leave|benefit)\b/i,
   ),

@@ -59,9 +59,9 @@ export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly
 }
 
 /** "Cancer | Stroke | Coma" */
-export const isOfNames = (line?: Line) =>
+export const isOfNames = (line?: Line, least = 3) =>
   !!line &&
-  line.cells.length > 2 &&
+  line.cells.length >= least &&
   !isColumnHead(line) &&
   line.cells.every(({ text }) => isName(text) && !isValue.test(text) && /[a-z]{3}/i.test(text));
 
