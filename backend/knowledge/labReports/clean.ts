@@ -1,5 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
-import { type Cell, cellsOf, nearest } from "./table";
+import { datesIn, months } from "../papers/dates";
+import { type Cell, cellsOf, dayOf, nearest } from "./table";
 import { withoutTelephones } from "./telephones";
 import { hasFigure, nameLength, plain, resultInWords, withoutDays } from "./words";
 
@@ -173,6 +174,7 @@ function withListsApart(report: string) {
   return report
     .split("\n")
     .map(asTicked)
+    .map(newestOf)
     .map((line) => {
       const cells = cellsOf(line.replace(GAP, ""));
       // "CBC today   Hb 10.1   TLC 4,200"
@@ -209,6 +211,37 @@ function withoutStages(report: string) {
       return isWithin ? "" : line;
     })
     .join("\n");
+}
+
+const day = String.raw`\d{1,2}(?:[/-]\d{1,2}(?:[/-]\d{2,4})?| ?(?:${months})[a-z]*(?: \d{2,4})?)`;
+const amount = String.raw`\d[\d,]*(?:\.\d+)?(?![\d/-])`;
+
+/** "90,000 (27/12), 18,000 (31/12)", "27/12 - 90000, 31/12 - 18000" */
+const series = [
+  new RegExp(String.raw`(?<amount>${amount})(?: ?[a-z/%]+)? ?\((?:on )?(?<day>${day})\)`, "gi"),
+  new RegExp(
+    String.raw`(?<![\d/-])(?<day>${day}) ?(?:[-–:=]|\s) ?(?<amount>${amount})(?=\s*(?:[,;]|$))`,
+    "gi",
+  ),
+];
+
+/** Of several results with their days in one line, the newest. */
+function newestOf(line: string) {
+  for (const pattern of series) {
+    const found = [...line.matchAll(pattern)].map(({ 0: all, index, groups }) => ({
+      from: index,
+      to: index + all.length,
+      amount: groups!.amount!,
+      day: datesIn(groups!.day!)[0] ?? dayOf(groups!.day!) ?? "",
+    }));
+    const [first] = found;
+    if (found.length < 2 || !first) continue;
+    const isTurn = found.some(({ day }) => day.startsWith("+12-"));
+    const at = ({ day }: typeof first) => (isTurn ? day.replace(/^\+01-/, "+13-") : day);
+    const newest = found.reduce((a, b) => (at(b) >= at(a) ? b : a));
+    return `${line.slice(0, first.from)}${newest.amount}${line.slice(found.at(-1)!.to)}`;
+  }
+  return line;
 }
 
 /** A report without what looks like results and is none. */

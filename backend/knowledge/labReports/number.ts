@@ -81,12 +81,18 @@ export function judgedLike(test: LabValue, amount: number, [from, to]: Range, pe
 
 export function readNumber(
   test: LabValue,
-  { value, number, unit, after, row }: Result,
+  { value, number, unit: printedUnit, after, row }: Result,
   person: Person,
 ): LabReading {
   const printed = printedRange(after, person);
   const usual = normalFor(test, person);
   const isCount = test.unit === "/µL";
+  // "145000" beside "1.5 - 4.5 lakh": that unit is the range's.
+  const isOfRange =
+    isCount &&
+    toNumber(number) >= 2000 &&
+    toNumber(number) * ((printedUnit && test.units?.[printedUnit]) || 1) > (test.possible?.[1] ?? any);
+  const unit = isOfRange ? undefined : printedUnit;
   // "12.800 /µL" and "1.240" beside "< 150" have lost their comma.
   const isWhole = isCount
     ? unit === "/µL"

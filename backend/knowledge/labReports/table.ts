@@ -49,7 +49,7 @@ interface Column extends Cell {
 const monthAlone = new RegExp(`(?<!\\d[ -.]?)\\b(?=(?:${months})[a-z]*[ .'-]+(?:20)?\\d\\d\\b)`, "i");
 
 /** "2026", "12/11", "Day 3" and "6 hrs" say when something was measured, too. */
-function dayOf(text: string) {
+export function dayOf(text: string): string | undefined {
   if (/^20[12]\d$/.test(text)) return `${text}-01-01`;
   const [, day = "", month = "", name] =
     new RegExp(`^(\\d{1,2})(?:/(\\d{1,2})|[ -]?(${months}))$`, "i").exec(text) ?? [];
@@ -87,10 +87,24 @@ export const wordsOf = (cell: Cell): Cell[] =>
 /** "28/12/26 02/06/26" are two heads. */
 const apart = (cell: Cell) => (datesIn(cell.text).length < 2 ? [cell] : wordsOf(cell));
 
+/** "27/12   29/12   31/12   Range" above the results of three days */
+const areDays = (line: string) =>
+  cellsOf(line.replace(GAP, ""))
+    .slice(0, 2)
+    .filter(({ text }) => /\d[\s/-]\D*\d|[a-z]{3}/i.test(text) && !!columnOf({ text, from: 0, to: 0 }).day)
+    .length > 1;
+
 /** The columns that a line names; none where it names no results. */
 export function headIn(line: string): Column[] {
   // "Result : 4.2" is a row, and so is what has other numbers than dates.
-  if (/:\s|^\s*\d/.test(line) || line.length > 300 || ofPatient.test(line) || tellsOfPerson(line)) return [];
+  if (
+    /:\s/.test(line) ||
+    (/^\s*\d/.test(line) && !areDays(line)) ||
+    line.length > 300 ||
+    ofPatient.test(line) ||
+    tellsOfPerson(line)
+  )
+    return [];
   const all = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
   // After December comes January.
   const isTurn = all.some(({ day }) => day?.startsWith("+12-"));

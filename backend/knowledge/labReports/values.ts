@@ -813,6 +813,7 @@ const liver: readonly LabValue[] = [
     unit: "mg/dL",
     units: { "µmol/L": 0.0585 },
     normal: { all: [0, 1.2] },
+    newborn: [0, 20],
     borderline: [0, 2],
     possible: [0, 70],
     high: [

@@ -2,7 +2,7 @@ import { GAP } from "../../papers/layout";
 import { cannotWait, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { valuesApart, withoutQuestions } from "../labReports/rows";
-import { cellsOf, headIn } from "../labReports/table";
+import { cellsOf, headIn, isSentence } from "../labReports/table";
 import { alarm, hasFigure, nameLength, ofThePaper, resultInWords } from "../labReports/words";
 import { isSurely, rolesOn } from "../lines/sure";
 import { isMedicineLine } from "../medicines/entries";
@@ -54,6 +54,12 @@ const ofVitals =
 /** What asks or tells of something else holds no results but those of tests that are known. */
 const OTHERS = ["advice", "tests", "how", "take", "stop", "story"] as const;
 
+/** "Date   Hb   Platelets" heads a row for each day. */
+const headsRows = (line: string) =>
+  /^\s*(?:date|day)\s{2,}/i.test(line) && cellsOf(line).some(({ text }) => nameLength(text) > 0);
+
+const rowOfDay = /^\s*(?:day )?\d{1,2}(?:[ /-]\w{1,3}(?:[ /-]\d{2,4})?)?(?:\s{2,}[\d.,]+)+\s*$/i;
+
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(paper: string) {
   const roles = rolesOn(paper);
@@ -62,9 +68,12 @@ export function withResults(paper: string) {
     valuesApart(line.trim())
       .split("\n")
       .some((part) => nameLength(part) > 0);
+  let hasRows = false;
   return paper
     .split("\n")
     .map((line, at) => {
+      hasRows ||= headsRows(line);
+      if (hasRows && rowOfDay.test(line)) return line;
       const isTold = namesTest(line);
       // "Critical value: potassium 7.4, informed to Dr. Shah"
       const isAlarm = isTold && alarm.test(line) && !/[<>]|\d ?[-–] ?\d/.test(line);
@@ -99,6 +108,7 @@ function resultsOn(page: string, { medicines, advice, followUp, before }: Sectio
   const others = new Set([...medicines, ...advice, ...followUp, ...before]);
   return page
     .replace(broken, " ")
+    .replaceAll("->", "→")
     .split("\n")
     .flatMap((line) => {
       const said = line.replace(/ {4,}/g, "   ").trim();
@@ -131,11 +141,18 @@ const leaving = /\b(?:at|on|before) discharge\b/i;
 /** "Condition at discharge: ..." */
 const headsLeaving = /^[^.,:]{0,30}\b(?:at|on|before) discharge\W*(?::|$)/i;
 
-/** "Test   28/12   30/12   01/01", "Test   Admission   Discharge": the newest column is what somebody left with. */
-const headsDays = (line: string) => {
+/**
+ * "Test   28/12   30/12   01/01", "Test   Admission   Discharge", "Date   Hb   Platelets": the newest column, or row, is
+ * what somebody left with.
+ */
+function headsDays(line: string) {
   const columns = headIn(line);
-  return columns.filter(({ day }) => day).length > 1 || (columns.length > 1 && /\bdischarge\b/i.test(line));
-};
+  return (
+    headsRows(line) ||
+    columns.filter(({ day }) => day).length > 1 ||
+    (columns.length > 1 && /\b(?:discharge|latest|newest|last|final)\b/i.test(line))
+  );
+}
 
 /** What was measured during a stay in hospital is over; not so what somebody left with, or `hasLeftEarly`. */
 export function atDischarge(page: string, hasLeftEarly = false) {
@@ -145,9 +162,14 @@ export function atDischarge(page: string, hasLeftEarly = false) {
   return page
     .split("\n")
     .flatMap((line) => {
-      isTable = headsDays(line) || (isTable && cellsOf(line).length > 1);
+      const isFirst = headsDays(line);
+      const isMore = !headingIn(line.trim()) && !isSentence(cellsOf(line));
+      isTable = isFirst || (isTable && isMore);
+      // Beside the day of admission, the last is no former one.
       if (isTable)
-        return line.replace(/\b(?:at|on|before) (?=discharge\b)/i, (word) => " ".repeat(word.length));
+        return isFirst
+          ? line.replace(/\blast\b/i, "latest").replace(/\b(?:at|on|before) (?=discharge\b)/i, "")
+          : line;
       const isHead = headsLeaving.test(line.trim());
       isWithin = isHead || (isWithin && !headingIn(line.trim()));
       return isWithin ? line : line.split(clauses).filter((part) => leaving.test(part));
@@ -158,7 +180,10 @@ export function atDischarge(page: string, hasLeftEarly = false) {
 
 /** What tells when a hospital measured something, or that it was seen to. */
 const isSeenTo =
-  /\b(?:admission|admitted|initial\w*|arriv\w+|present\w*|brought|came|day \d+|transfus\w+|correct\w+|improv\w+|normali[sz]\w+|treated|repeat\w*|later|then|after)\b|→|->/i;
+  /\b(?:admission|admitted|initial\w*|arriv\w+|present\w*|brought|came|day \d+|transfus\w+|correct\w+|improv\w+|normali[sz]\w+|treated|repeat\w*|later|then|after)\b/i;
+
+/** What harms for as long as it lasts. Troponin only tells of what was treated. */
+const harms = /^(?:ha?emoglobin|platelets|sodium|potassium|calcium|glucose|creatinine|wbc|inr)/;
 
 /**
  * What a hospital found that cannot wait, without a word on when, or on whether it is better: "Investigations: Hb 5.0".
@@ -171,10 +196,9 @@ export function leftOpen(page: string, sections: Sections, person: Partial<Perso
   const isBetter = (id: string) =>
     page
       .split("\n")
-      .flatMap((line) => line.split(clauses))
-      .some((part) => readLabValues(part, person).some((one) => one.id === id && !cannotWait(one)));
+      .some((line) => readLabValues(line, person).some((one) => one.id === id && !cannotWait(one)));
   return measuredIn(open, sections, person).filter(
-    (one) => one.level === "critical" && cannotWait(one) && !isBetter(one.id),
+    (one) => harms.test(one.id) && one.level === "critical" && cannotWait(one) && !isBetter(one.id),
   );
 }
 

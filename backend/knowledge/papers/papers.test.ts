@@ -1215,6 +1215,35 @@ test.each([
     "Platelet Count: low. Go to a hospital now",
   ],
   [
+    "a hospital's table with a row for each day",
+    "DISCHARGE SUMMARY\nDiagnosis: CKD\nDate         Hb    Potassium\n30/12/2026   8.8   4.9\n01/01/2027   8.5   6.8",
+    "discharge_summary",
+    "Potassium: high. Go to a hospital now",
+  ],
+  [
+    "a hospital's table whose names have no head",
+    `DISCHARGE SUMMARY
+     Diagnosis: Urosepsis
+                      27/12     29/12     31/12
+     Blood count
+     Hb               8.1       7.9       6.2
+     Platelets        90000     60000     18000`,
+    "discharge_summary",
+    "Haemoglobin: low; Platelet Count: low. Go to a hospital now",
+  ],
+  [
+    "the newest of several results in a line",
+    "DISCHARGE SUMMARY\nDate of discharge: 01/01/2027\nDiagnosis: Dengue\nPlatelets: 90,000 (27/12), 60,000 (29/12), 18,000 (31/12)",
+    "discharge_summary",
+    "In hospital: Platelet Count 18,000.",
+  ],
+  [
+    "a baby's hospital",
+    "DISCHARGE SUMMARY\nBaby of Meena   Age 5 days\nDiagnosis: Neonatal jaundice\nBilirubin at discharge 23 mg/dL",
+    "discharge_summary",
+    "Total Bilirubin: high. Go to a hospital now",
+  ],
+  [
     "a hospital's summary that does not say of when it is",
     "DISCHARGE SUMMARY\nDate of discharge: 01/01/2027\nDiagnosis: Anaemia\nInvestigations: Hb 5.0 g/dL, platelets 180000",
     "discharge_summary",

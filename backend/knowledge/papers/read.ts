@@ -19,7 +19,7 @@ import { diagnosesOn } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
-import { isMeasured, isPlanned, measuredIn, unknownIn, withResults } from "./measured";
+import { isMeasured, isOfTest, isPlanned, measuredIn, unknownIn, withResults } from "./measured";
 import {
   aboutMeasured,
   aboutNotes,
@@ -127,7 +127,8 @@ function listedOn(sheets: readonly string[]) {
     lines.filter((line) => !once.includes(line)),
     { isListed: true, isTaken: true, isPhoto, isToTick: written.some((line) => asksForTicks.test(line)) },
   );
-  return { medicines, unread: [...unread, ...once, ...open] };
+  // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
+  return { medicines, unread: [...unread, ...once, ...open].filter((line) => !isOfTest(line)) };
 }
 
 /** "Medicines for 7 days" is said of all that have no length of their own. */

@@ -4,6 +4,7 @@ import { GAP } from "../../papers/layout";
 import { aboutReport } from "../labReports/about";
 import { cannotWait, type LabReading, order, type Person, see } from "../labReports/judge";
 import { personOf } from "../labReports/person";
+import { readLabValues } from "../labReports/read";
 import { cellsOf, nearest } from "../labReports/table";
 import type { Soon } from "../labReports/values";
 import { isPrinted, nameLength } from "../labReports/words";
@@ -99,6 +100,8 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
       isUrgent: first?.soon === "now" || report.error.startsWith(see.now) ? true : undefined,
       summary: `${conclusion}${first ? `${see[first.soon]}. ` : ""}${report.error}`,
       findings: found.map(({ name }) => name),
+      // Of a newborn, what is dangerous.
+      ...resultsOf(readLabValues(text, personOf(paper, patient)), text),
     };
   const soon = report.follow_up_in as Soon | "";
   const isSooner = !!first && (!soon || order.indexOf(first.soon) <= order.indexOf(soon));
