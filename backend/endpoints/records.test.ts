@@ -49,6 +49,15 @@ const list = async (person = asha) => (await person.get(`/api/health/records/${p
 const addressOf = ({ _id }: { _id: string }, part = "") =>
   `/api/health/records/${_id}${part}?user_id=${asha.id}`;
 
+test("a paper with a medicine that its taker is allergic to says so first", async () => {
+  await asha.put(`/api/customer/profile/${asha.id}`, { medicalInfo: { allergies: ["Penicillin"] } });
+  const summaryFor = async (name: string) =>
+    (await upload(pdf("Care Clinic", `Patient Name: ${name}`, "Tab. Augmentin 625 mg 1-0-1"))).body.record
+      .aiAnalysis.summary;
+  expect(await summaryFor("Asha Rao")).toMatch(/^Augmentin 625 mg: An allergy to Penicillin/);
+  expect(await summaryFor("Ramesh Rao")).not.toMatch(/allergy/);
+});
+
 test("an uploaded paper is read, stands under the name on it, and can be opened and deleted", async () => {
   const { record } = (await upload(report)).body;
   expect(record).toMatchObject({

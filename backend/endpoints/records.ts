@@ -5,6 +5,7 @@ import { overallSummary, recordsOf } from "@/domain/records";
 import type { EndpointFamily } from "../endpoint";
 import { immediateOf } from "../health/analysis";
 import { medicalHistory } from "../health/summaries";
+import { isChilds } from "../health/whose";
 import { onceUnderWay } from "../http/onceUnderWay";
 import { id, notFound, sendingKey, text } from "../http/requests";
 import { type Upload, upload } from "../http/uploads";
@@ -118,6 +119,12 @@ export const records: EndpointFamily = (answer, context) => {
     const pages: string[] = [];
     for (const file of uploads) pages.push(await files.add(user._id, file, { key }));
     const patient = healthRecords.patientNamed(user._id, read.aiAnalysis.patientInfo?.name);
+    const { patientType, patientName, dependentId } = patient;
+    const isOwn = patientType === "self" || (!patientName && !isChilds(read));
+    const taker = isOwn ? "self" : (dependentId ?? "");
+    const forbidden = medicines.forbidden(user._id, read.aiAnalysis.medications ?? [], taker);
+    if (forbidden.length)
+      read.aiAnalysis.summary = [...forbidden, read.aiAnalysis.summary].filter(Boolean).join("\n\n");
     const record = healthRecords.add(user._id, { documentName, ...read, ...patient, pages }, key);
     familyHistory.learn(user._id, record);
     return record;

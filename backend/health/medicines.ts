@@ -98,6 +98,9 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
   };
 }
 
+const whyNot = ({ name = "", generic_name = "" }: ScannedMedication, allergies: readonly string[]) =>
+  findMedicines(`${name}\n${generic_name}`).flatMap((holds) => whyAllergic(holds, allergies) ?? [])[0];
+
 /** Nobody is reminded to take what they cannot stand. */
 const askFirst = { frequency: "Ask your doctor first", time_slots: [], quantity_remaining: null };
 
@@ -208,15 +211,18 @@ export function createMedicines(records: Records, people: People, dependents: De
       person === "self"
         ? medicalOf(people.profile(userId)).allergies
         : (dependents.get(userId, person)?.allergies ?? []),
+    /** Those that somebody is allergic to, in words. */
+    forbidden(userId: string, added: readonly ScannedMedication[], person?: string) {
+      const allergies = medicines.allergies(userId, person);
+      return added.flatMap((medicine) => {
+        const { name = "", dosage = "" } = medicine;
+        const why = whyNot(medicine, allergies);
+        return why ? `${medicineInWords({ name, dosage })}: ${why}` : [];
+      });
+    },
     /** New ones that somebody is allergic to, and the gravest of what they do to each other and to those taken already. */
     danger(userId: string, added: readonly ScannedMedication[], person = "self") {
       const names = added.map(({ name = "", dosage = "" }) => medicineInWords({ name, dosage }));
-      const allergies = medicines.allergies(userId, person);
-      const forbidden = added.flatMap(({ name = "", generic_name = "" }, at) => {
-        const holds = findMedicines(`${name}\n${generic_name}`);
-        const [why] = holds.flatMap((medicine) => whyAllergic(medicine, allergies) ?? []);
-        return why ? `${names[at]}: ${why}` : [];
-      });
       const others = taken(userId, person).filter(
         ({ id }) => !added.some((one) => "id" in one && one.id === id),
       );
@@ -225,7 +231,9 @@ export function createMedicines(records: Records, people: People, dependents: De
         (name) => !names.some((other) => holdsSame(name, other)),
       );
       const together = dangerOf(names, [...others.map(({ data }) => medicineInWords(data)), ...told]);
-      return [...forbidden, together].filter(Boolean).join("\n\n") || undefined;
+      return (
+        [...medicines.forbidden(userId, added, person), together].filter(Boolean).join("\n\n") || undefined
+      );
     },
 
     /** With the request's `sendingKey`, one that comes again after its answer was lost is added once. */
@@ -242,10 +250,7 @@ export function createMedicines(records: Records, people: People, dependents: De
         const allergies = medicines.allergies(userId, paper.patient?.id);
         const onPaper = prescribed.map((one) => {
           const medicine = fromPaper(one, paper, clock.now());
-          const holds = findMedicines(`${medicine.name}\n${medicine.generic_name}`);
-          return holds.some((known) => whyAllergic(known, allergies))
-            ? { ...medicine, ...askFirst }
-            : medicine;
+          return whyNot(medicine, allergies) ? { ...medicine, ...askFirst } : medicine;
         });
         return prescribed.map((one, at) => {
           const medicine = onPaper[at]!;
