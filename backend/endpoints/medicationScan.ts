@@ -18,6 +18,9 @@ const scan = z.object({
   patient: text.optional(),
 });
 
+const IS_PRESCRIPTION = 'This looks like a prescription. Please choose "Rx Scan" for it.';
+const NO_MEDICINE = "No medicine could be read in this picture.";
+
 const nothingFound = { success: false, error: NOT_KNOWN } as const;
 
 /** How much of what matters could be read. */
@@ -40,6 +43,10 @@ export const medicationScan: EndpointFamily = (
   { medicines, healthRecords, dependents, facts, clock },
 ) => {
   const onPacket = async (userId: string, text: string) => {
+    // On a packet stands what it holds, and nobody's times.
+    const { medicines: prescribed } = await understand(userId, "prescribedOn", [text]);
+    if (prescribed.filter(({ time_slots }) => time_slots?.length).length > 1)
+      return { success: false, error: IS_PRESCRIPTION } as const;
     const medications = await understand(userId, "medicationsOn", text);
     if (!medications.length) return nothingFound;
     return {
@@ -53,8 +60,14 @@ export const medicationScan: EndpointFamily = (
 
   const onPrescription = async (userId: string, text: string, patient?: string) => {
     const { medicines: found, unread } = await understand(userId, "prescribedOn", [text]);
-    if (!found.length) return nothingFound;
     const paper = await understandPaper(userId, [text], clock.now(), (named) => facts.onPaper(userId, named));
+    if (!found.length) {
+      // A lab report, mostly: "take a clearer one" alone would send its reader to bed.
+      const pressing = pressingOn(paper, clock.now());
+      return pressing.length
+        ? { success: false as const, error: [...pressing, NO_MEDICINE].join("\n\n") }
+        : nothingFound;
+    }
     const question = patient ? undefined : whoseIs(paper, userId, dependents);
     if (question) return question;
     const { patientName: ownName = "" } = healthRecords.holder(userId);

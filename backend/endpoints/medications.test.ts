@@ -152,6 +152,20 @@ test("a child's prescription without a name is in nobody's list until the person
   ]);
 });
 
+test("a paper scanned as another kind is not read as that kind, and what cannot wait on it is told", async () => {
+  const report = await scan(
+    "prescription",
+    "Serum Potassium 7.1 mmol/L 3.5 - 5.1",
+    "Serum Sodium 138 mmol/L",
+  );
+  expect(report).toMatchObject({
+    success: false,
+    error: expect.stringMatching(/Potassium 7\.1.*hospital now/s),
+  });
+  const packet = await scan("medicine", "Tab. Telma 40 mg 1-0-0", "Tab. Glycomet 500 mg 1-0-1");
+  expect(packet).toEqual({ success: false, error: expect.stringContaining("prescription") });
+});
+
 test("whoever scans a prescription hears of every result on it that cannot wait", async () => {
   const { medications, danger } = await scan(
     "prescription",
