@@ -1,6 +1,7 @@
 import { capital } from "@/domain/text";
+import { findMedicines } from "./find";
 import { inEnglish } from "./languages";
-import { couldTellHow, isOrdinary, mended, UNSURE } from "./words";
+import { isOrdinary, mended, UNSURE } from "./words";
 
 /** How prescriptions write a form, as the app's form values. The first that fits counts. */
 const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
@@ -504,14 +505,15 @@ const inFigures = (text: string) =>
     .replace(/(?<= )[SOBlI](?= ?m[cg]g?\b)/g, "…");
 
 const beforeDaily = new RegExp(
-  `^(?:${UNIT}|once|twice|thrice|times?|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|per|and|day|each|both|eyes?|nostrils?|sides?|mouth)$`,
+  `^(?:${UNIT}|once|twice|thrice|times?|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|per|and|day|each|both|eyes?|nostrils?|sides?|mouth|oral(?:ly)?|water|milk|spacer|apply|take|use|locally|stomach|skin|face|scalp)$`,
   "i",
 );
 
-/** In "Zyxocef 200 thce daily" the word before it was misread, and may have been "twice" or "thrice". */
+/** In "Zyxocef 200 thce daily" the word before it was misread, and "2 feeds a day" are twice. */
 const withoutBroken = (text: string) =>
-  text.replace(/(?<=\d.*\s)[a-z]{3,}(?= (?:a day|daily)\b)/gi, (word) =>
-    !beforeDaily.test(word) && couldTellHow(word) ? UNSURE : word,
+  text.replace(
+    /(?<=(?:[a-z].*\d|\b(?:cream|ointment|gel|lotion|drops)\b).*\s)[a-z]{3,}(?= (?:a day|daily)\b)/gi,
+    (word) => (beforeDaily.test(word) || findMedicines(word).length ? word : UNSURE),
   );
 
 /** A line in the words that are understood here. */

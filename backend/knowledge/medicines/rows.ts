@@ -195,11 +195,13 @@ function numberedFrom(lines: readonly string[], first: number) {
 }
 
 /**
- * Whether an empty cell means that nothing is taken then: only where the paper writes nothing else for that, and where
- * no camera can have missed a figure.
+ * Whether an empty cell means that nothing is taken then: only where the paper writes nothing else for that. Cameras lose
+ * faint dashes.
  */
-const leavesEmpty = (columns: readonly Column[], below: readonly string[]) =>
-  !cellsOfTimes(columns, below).flat().some(isNone);
+const leavesEmpty = (columns: readonly Column[], below: readonly string[], isPhoto: boolean) =>
+  !cellsOfTimes(columns, below)
+    .flat()
+    .some((text) => isNone(text) && !(isPhoto && /^[-–—]+$/.test(text)));
 
 /** Whether an "X" tells that something is taken then: where nothing else does so, and some cells are empty. */
 function takesCrosses(columns: readonly Column[], below: readonly string[]) {
@@ -337,6 +339,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     columns.some((column) => column.from < to + 1 && column.to + 1 > from);
   const end = () => {
     const written = group.splice(0);
+    const isMissed = written.some((line) => line.includes(MISSED));
     const { texts, name: bareName } = rowOf(written, columns);
     // "500" below "Strength" belongs to the name.
     const [strong, figures = ""] =
@@ -446,7 +449,9 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       columns.some(({ text }) => /^\W*(?:sign(?:ed|ature)?|nurse|staff|initials?)\b/i.test(text)) ||
       (times.length > 0 && /\d \d$/.test(name)) ||
       // Not beside "SOS"
-      (!isEmptyNone && told.length < times.length && told.some((text) => !/^[a-z]{2}/i.test(text)));
+      ((!isEmptyNone || isMissed) &&
+        told.length < times.length &&
+        told.some((text) => !/^[a-z]{2}/i.test(text)));
     if (isOver(texts, columns, others, own)) return;
     // A tick below "No" is none.
     const boxes = [...texts].flatMap(([{ when, holds, text: head }, text]) => {
@@ -520,7 +525,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       numbered = numberedFrom(lines, at + 1 + start);
       hasHalves = rows.some((other) => cellsOf(other).some(({ text }) => /^(?:½|V2$)/i.test(text)));
       areCrossesTicks = takesCrosses(columns, rows);
-      isEmptyNone = !isUnsure && (areCrossesTicks || leavesEmpty(columns, rows));
+      isEmptyNone = !isUnsure && (areCrossesTicks || leavesEmpty(columns, rows, isPhoto));
       hasGaps = haveGaps(rows);
       // Beside what was taken before stands what is to be taken now.
       const cells = lines.slice(at + 1, at + 16).flatMap(cellsOf);
@@ -551,7 +556,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       isTable = false;
     }
     if (!isTable) {
-      read.push(withCounts(line));
+      read.push(withCounts(line.replace(MISSED, "")));
       continue;
     }
     const isNext = () =>
@@ -569,7 +574,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
 
 /** What stands left and right of a place, where nothing crosses it. */
 const halves = (line: string, at: number) =>
-  [line.slice(0, at) + (line.endsWith(GAP) ? GAP : ""), line.slice(at)] as const;
+  [
+    line.slice(0, at) + (line.includes(MISSED) ? MISSED : "") + (line.endsWith(GAP) ? GAP : ""),
+    line.slice(at),
+  ] as const;
 
 /** Heads a list, and no column: "Medicines", "Morning", "Take at home". */
 const headsList = (text: string) =>
@@ -901,28 +909,17 @@ const isLegend = new RegExp(
 /** "ABF after breakfast   HS bedtime" */
 const isBareLegend = /^\W*(?:[A-Z]{2,4}(?: [a-z']+){1,3}\W*){2,}$/;
 
-/** Whether a camera can have missed a figure in a table that has a column for each time of day. */
-const areFiguresMissed = (lines: readonly string[]) =>
-  lines.some((line) => line.startsWith(PHOTO + MISSED)) ||
-  (lines.some((line) => line.includes(MISSED)) &&
-    lines.some((head, at) => {
-      const columns = columnsIn(head, lines.slice(at + 1, at + 9));
-      const isRow = (line: string) =>
-        cellsOf(line).some((cell) => columnOf(cell, columns).when && !/^(?:[a-z]{2}|…$)/i.test(cell.text));
-      if (!columns.some(({ when }) => when)) return false;
-      // A signature below its last row is no figure.
-      const last = Math.max(at, lines.findLastIndex(isRow));
-      const end = lines.findIndex((line, i) => i >= last && line.endsWith(GAP));
-      return lines.slice(at, end < 0 ? undefined : end + 1).some((line) => line.includes(MISSED));
-    }));
-
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
-  const isUnsure = areFiguresMissed(lines);
+  // Then a figure can be missing anywhere, and else in the lines that end with that sign.
+  const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
   // ".5 mg" is no 5 mg.
   const whole = lines.map((line) =>
-    withLetters(line.replaceAll(MISSED, "")).replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0."),
+    withLetters(line.replace(PHOTO + MISSED, PHOTO)).replace(
+      /(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi,
+      "0.",
+    ),
   );
   const told = withoutSlips(whole).filter((line) => !isLegend.test(line) && !isBareLegend.test(line));
   const read = told.map((line) =>

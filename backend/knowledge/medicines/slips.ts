@@ -1,4 +1,4 @@
-import { GAP, PHOTO, UNREAD } from "../../papers/layout";
+import { GAP, MISSED, PHOTO, UNREAD } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
 import { begins, goesOn } from "./entries";
 import { findMedicines } from "./find";
@@ -182,7 +182,7 @@ export function withoutSlips(lines: readonly string[]) {
       const cell = at ? mend(text) : mend(text).replace(/^v(?= [A-Z])/, ticks > 1 ? "•" : "v");
       return (all && `${all}   `).padEnd(from) + cell;
     }, "");
-    return text + (line.endsWith(GAP) ? GAP : "");
+    return text + (line.includes(MISSED) ? MISSED : "") + (line.endsWith(GAP) ? GAP : "");
   });
   return levelled(read);
 }

@@ -384,13 +384,14 @@ test.each([
     ],
   ],
   [
-    "a photo with something dark in its table",
+    "a photo with something dark in one row, and without the faint dashes of another",
     `${PHOTO}City Clinic
      Medicine              Morning   Noon   Night\f
      Tab. Glycomet 500     1${MISSED}\f
-     Tab. Telma 40         1\f
+     Tab. Telma 40         1         -      -\f
+     Tab. Amlong 5                          1\f
      Dr. Rita Sen\f`,
-    ["Glycomet 500: undefined (Tab. Glycomet 500 1)", "Telma 40: undefined (Tab. Telma 40 1)"],
+    ["Glycomet 500: undefined (Tab. Glycomet 500 1)", "Telma 40: Morning", "Amlong 5: Night"],
   ],
   [
     "a family's own list",
