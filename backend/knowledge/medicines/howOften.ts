@@ -77,7 +77,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "1 b d p c", as hands write it
   [/(?<=[\d½] )([obt]) d(?: (s))?\b/gi, "$1d$2"],
   // "T D S" and "B D", also behind a name or a unit
-  [/(?<=[a-z\d)½] )([BT]) D(?: ?(S))?(?![\w-])/g, "$1D$2"],
+  [/(?<=[a-z\d)½] )([BT])\.? D(?:\.? ?(S))?(?![\w-])/g, "$1D$2"],
   [/(?<=[a-z\d] )h s\b/gi, "hs"],
   [/(?<=[a-z\d] )([ap]) c\b/gi, "$1c"],
   // What is taken tonight is taken once.
@@ -505,7 +505,7 @@ const inFigures = (text: string) =>
     .replace(/(?<= )[SOBlI](?= ?m[cg]g?\b)/g, "…");
 
 const beforeDaily = new RegExp(
-  `^(?:${UNIT}|once|twice|thrice|times?|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|per|and|day|each|both|eyes?|nostrils?|sides?|mouth|oral(?:ly)?|water|milk|spacer|apply|take|use|locally|stomach|skin|face|scalp)$`,
+  `^(?:${UNIT}|${NUMBERS.join("|")}|half|miss|skip|once|twice|thrice|times?|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|per|and|day|each|both|eyes?|nostrils?|sides?|mouth|oral(?:ly)?|water|milk|spacer|apply|take|use|locally|stomach|skin|face|scalp)$`,
   "i",
 );
 

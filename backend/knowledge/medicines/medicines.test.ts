@@ -339,7 +339,8 @@ test.each([
   ["Amlong 5 night 1", ["21:00"]],
   ["Loxof 500 morning 1 - night 1", ["09:00", "21:00"]],
   ["Novomix 30 14 units morning 8 units night", ["09:00", "21:00"]],
-  ["Brilinta 90 B D", ["09:00", "21:00"]],
+  ["Levoflox 500 one daily after lunch", ["14:00"]],
+  ["Brilinta 90 B. D.", ["09:00", "21:00"]],
   ["Foracort 200 2 puffs with spacer daily", ["09:00"]],
   ["Levolin inhaler 2 puffs when he is short of breath", []],
   // These may be hours, and this "twice" or "thrice".
