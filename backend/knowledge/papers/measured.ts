@@ -182,6 +182,9 @@ export function atDischarge(page: string, hasLeftEarly = false) {
 const isSeenTo =
   /\b(?:admission|admitted|initial\w*|arriv\w+|present\w*|brought|came|day \d+|transfus\w+|correct\w+|improv\w+|normali[sz]\w+|treated|repeat\w*|later|then|after)\b/i;
 
+/** "CSF: protein 88, sugar 31" tells nothing of the blood. */
+const ofFluid = /\b(?:csf|fluid|ascitic|pleural|urine|stool)\b/i;
+
 /** What harms for as long as it lasts. Troponin only tells of what was treated. */
 const harms = /^(?:ha?emoglobin|platelets|sodium|potassium|calcium|glucose|creatinine|wbc|inr)/;
 
@@ -191,7 +194,7 @@ const harms = /^(?:ha?emoglobin|platelets|sodium|potassium|calcium|glucose|creat
 export function leftOpen(page: string, sections: Sections, person: Partial<Person>) {
   const open = page
     .split("\n")
-    .filter((line) => !isSeenTo.test(line))
+    .filter((line) => !isSeenTo.test(line) && !ofFluid.test(line))
     .join("\n");
   const isBetter = (id: string) =>
     page

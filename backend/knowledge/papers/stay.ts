@@ -4,7 +4,7 @@ import { rolesOn } from "../lines/sure";
 import { datesIn } from "./dates";
 
 const ofDischarge =
-  "\\b(?:discharge|going[- ]home) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|plan|instructions?|medic\\w+)\\b";
+  "\\b(?:discharge|going[- ]home) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|plan|advice|instructions?|medic\\w+)\\b";
 
 const isDischarge = new RegExp(ofDischarge, "i");
 
@@ -13,7 +13,7 @@ const title = new RegExp(
     ofDischarge,
     "\\b(?:hospital|in-?patient|ipd) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form)\\b",
     "\\b(?:lama|dama|death|day ?care|stay|maternity|newborn|nicu|admission|observation|transfusion|chemotherapy)\\b[\\w ]{0,20}\\b(?:summary|note)\\b",
-    "\\bsummary (?:of|at|on) (?:(?:your|the|time of) )*(?:hospital|stay|admission|going home|discharge)\\b",
+    "\\bsummary (?:of|at|on) (?:(?:your|the|time of) )*(?:hospital|stay|admission|going home|discharge|indoor|in-?patient)\\b",
     "^(?!.*\\b(?:opd|estimate)\\b).{0,40}\\b(?:day ?case|surgery|operation|procedure|ot|relieving)\\b[\\w &/-]{0,15}\\b(?:summary|record|note|card|letter)\\b",
     "\\b(?:ward|hospital) stay\\b",
     "^\\W*(?:(?:on|at|after) discharge|discharged)\\b",
@@ -24,14 +24,14 @@ const title = new RegExp(
 
 /** Many a laboratory's report asks for the ward, or for the day of admission. */
 const admitted =
-  /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/. ](?:\d\d?|[a-z]{3,9})[-/. ]\d)|ip ?d|icc?u|in-?patient|indoor|ward|care unit|surgery|operat(?:ed|ion)|day ?care|short stay|in ?\/ ?out|observation from|hospital (?:drugs|treatment|course))\b/i;
+  /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/. ](?:\d\d?|[a-z]{3,9})[-/. ]\d)|[il1]p ?d|ip(?= ?(?:no\b|:|\d))|icc?u|in-?patient|indoor|ward|care unit|surgery|operat(?:ed|ion)|day ?care|short stay|in ?\/ ?out|observation from|hospital (?:drugs|treatment|course))\b/i;
 
 /** It is a symptom too. */
 const symptom =
   "(?<!\\b(?:ear|nasal|nose|vaginal|white|eye|pus|purulent|watery|bloody|no|of|nipple|urethral|wound|and) )";
 
 const left =
-  "(?:dis(?:ch(?:arged?)?)?|d\\.?o\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?:go(?:ing|es)?|went|sen[dt]) home|left(?= ?:)|left (?:the )?hospital)";
+  "(?:dis(?:ch(?:arged?)?)?|d\\.?[o0]\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?:go(?:ing|es)?|went|sen[dt]) home|left(?= ?:)|left (?:the )?hospital)";
 
 const hasLeft = new RegExp(
   `${symptom}\\b${left}\\b(?! (?:per|from|p/?v|since|x) )|\\bon leaving\\b|\\b(?:medic\\w+|drugs|tablets|treatment|rx|chart)\\b[^.\\n]{0,15}\\b(?:at|for|to|are) home\\b`,
@@ -66,6 +66,10 @@ const sentElsewhere =
 /** Whether another hospital has to go on. */
 export const isSentElsewhere = (text: string) => sentElsewhere.test(text.replace(/ +/g, " "));
 
+/** "In 14 Oct 2026, out 24 Oct 2026" */
+const inAndOut =
+  /\bin\W{1,3}\d{1,2} ?[-/. ] ?(?:\d{1,2}|[a-z]{3,9})\b.{0,20}\bout\W{1,3}\d{1,2} ?[-/. ] ?(?:\d{1,2}|[a-z]{3,9})\b/i;
+
 /** "4.00 - 10.00" is what laboratories print. */
 const rangesIn = (text: string) =>
   text.match(/(?<![\d./-])\d+(?:\.\d+)? ?[-–] ?\d+(?:\.\d+)?(?![\d./-])/g)?.length ?? 0;
@@ -82,7 +86,7 @@ function isOfResults(text: string) {
 /** Whether a paper tells of a stay in hospital: of how it began, how it ended, and how long it was, two are enough. */
 export function isOfStay(text: string) {
   const prose = text.replace(/ +/g, " ");
-  if (isDischarge.test(prose)) return true;
+  if (isDischarge.test(prose) || inAndOut.test(prose)) return true;
   const signs = [admitted, hasLeft, fromTo].filter((words) => words.test(prose));
   return (title.test(prose) || (signs.length > 1 && !/\bcertif/i.test(prose))) && !isOfResults(text);
 }
