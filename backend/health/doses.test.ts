@@ -1,3 +1,4 @@
+import type { Medication } from "@/domain/medication";
 import { createClock, day, hour } from "../clock";
 import { createDependents } from "../people/dependents";
 import { createPeople } from "../people/people";
@@ -99,7 +100,7 @@ test("a short course ends by itself; what is taken for good is bought again", ()
   pass(day + hour);
   expect(due()).toEqual(["Telma 40"]);
   expect(medicines.takenBy(user)).toEqual(["Telma 40"]);
-  expect(medicines.of(user)[1]).toMatchObject({ frequency: "Finished on 4 Jan 2027", time_slots: [] });
+  expect(medicines.of(user)[1]).toMatchObject({ frequency: "Finished on 3 Jan 2027", time_slots: [] });
 
   // It counts from the day of its paper.
   const course = { name: "Amoxicillin 500", duration: "5 days", time_slots: ["09:00"] };
@@ -107,6 +108,27 @@ test("a short course ends by itself; what is taken for good is bought again", ()
   expect(due()).toEqual(["Amoxicillin 500", "Telma 40"]);
   pass(3 * day);
   expect(due()).toEqual(["Telma 40"]);
+});
+
+test.each([
+  // A day without its year is the next one from that of its paper on.
+  ["2026-12-30", { until: "01-02" }, "once a day", "Last day: 2 Jan 2027"],
+  ["2026-12-30", { from: "12-30", until: "01-01" }, "Finished on 1 Jan 2027", "Last day: 1 Jan 2027"],
+  ["2026-12-30", { from: "01-04", until: "01-08" }, "From 4 Jan 2027", "Last day: 8 Jan 2027"],
+  [undefined, { until: "12-28" }, "Finished on 28 Dec 2026", "Last day: 28 Dec 2026"],
+  // It may have been given last then.
+  ["2026-12-30", { until: "12-29" }, "See prescription", ""],
+  // It is over at the end of its last day, at whatever hour its paper was read.
+  ["2026-12-30", { duration: "3 days" }, "once a day", "For 3 days. Last day: 2 Jan 2027"],
+])("on 2 January, what a paper of %p asks for with %p is %p", (day, named, frequency, instructions) => {
+  const { medicines, pass } = start();
+  pass(25.7 * hour);
+  const medicine = { name: "Amoxicillin 500", frequency: "once a day", time_slots: ["08:00"], ...named };
+  medicines.prescribe(user, [medicine], { day });
+  pass(12 * hour);
+  const [{ time_slots, ...found }] = medicines.of(user) as [Medication];
+  expect(found).toMatchObject({ frequency, instructions });
+  expect(time_slots).toEqual(frequency === "once a day" ? ["08:00"] : []);
 });
 
 test("nobody is reminded of what an old prescription asked for, and it changes nothing that is taken today", () => {

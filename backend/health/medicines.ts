@@ -53,31 +53,60 @@ export const withFormerTimes = (prescribed: readonly PrescribedMedicine[], liste
 const isOver = ({ duration }: PrescribedMedicine, paper: Prescription, now: number) =>
   !!paper.day && now - momentOf(paper.day) > Math.max(daysIn(duration) ?? 0, halfYear) * day;
 
+/** "01-05" is the next one from a day on, unless that is nearly a year away: then it is over. */
+function withYear(date: string, since: string) {
+  if (date.length > 5) return date;
+  const year = Number(since.slice(0, 4));
+  const next = date < since.slice(5) ? year + 1 : year;
+  const isPast = momentOf(`${next}-${date}`) - momentOf(since) > 300 * day;
+  return `${isPast ? next - 1 : next}-${date}`;
+}
+
+/** The first and the last day that a paper names for a medicine. */
+function namedDays({ from, until }: PrescribedMedicine, since: string) {
+  const last = until && withYear(until, since);
+  if (!last || !from) return { last };
+  const year = Number(last.slice(0, 4));
+  return { last, first: from.length > 5 ? from : `${from > last.slice(5) ? year - 1 : year}-${from}` };
+}
+
+/** The day of the last dose. */
+function lastOf(days: number, begins: number, firstTime = "23:59") {
+  const ends = begins + days * day;
+  return [ends, ends - day].map(dayInIndia).find((date) => momentOf(date, firstTime) < ends);
+}
+
 function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: number): Medicine {
-  const { duration, until, instructions, ...medicine } = prescribed;
+  const { duration, from, until, instructions, ...medicine } = prescribed;
   const { patient, condition = "", prescribed_by = "" } = paper;
   const days = daysIn(duration);
   const written = paper.day ? momentOf(paper.day) : now;
   // Whoever photographs a paper later has begun on its day.
   const begins = now - Math.max(0, Math.floor((now - written) / day)) * day;
-  const ends = until
-    ? momentOf(until) + day
-    : days && isCourse(medicine.name, days)
-      ? begins + days * day
-      : undefined;
-  const isOld = !ends && isOver(prescribed, paper, now);
-  const { time_slots = [] } = isOld ? {} : medicine;
+  const today = dayInIndia(now);
+  const named = namedDays(prescribed, paper.day ?? today);
+  // Nothing is prescribed until yesterday: that may be when it was given last.
+  const isUnclear = !!named.last && !!paper.day && named.last <= paper.day;
+  const counted =
+    days && isCourse(medicine.name, days) ? lastOf(days, begins, medicine.time_slots?.[0]) : undefined;
   // Until the app is opened again, the phone goes on reminding: what it says must tell when to stop.
-  const last =
-    ends &&
-    [ends, ends - day].map(dayInIndia).find((date) => momentOf(date, time_slots[0] ?? "23:59") < ends);
+  const last = isUnclear ? undefined : (named.last ?? counted);
+  const notNow =
+    named.first && named.first > today
+      ? `From ${dayText(named.first)}`
+      : isUnclear
+        ? "See prescription"
+        : !last && isOver(prescribed, paper, now)
+          ? `On a paper of ${dayText(paper.day)}`
+          : undefined;
+  const { time_slots = [] } = notNow ? {} : medicine;
   return {
     generic_name: "",
     dosage: "",
     form: "tablet",
     frequency: "See prescription",
     ...Object.fromEntries(Object.entries(medicine).filter(([, value]) => value)),
-    ...(isOld && { frequency: `On a paper of ${dayText(paper.day)}` }),
+    ...(notNow && { frequency: notNow }),
     name: medicine.name,
     time_slots,
     instructions: [
@@ -91,8 +120,8 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
     condition,
     prescribed_by,
     source: "prescription_scan",
-    quantity_remaining: ends || !days || !time_slots.length ? null : days * time_slots.length,
-    ends,
+    quantity_remaining: last || !days || !time_slots.length ? null : days * time_slots.length,
+    ends: last ? momentOf(last) + day : undefined,
     person: patient?.id,
     written: paper.day ?? dayInIndia(now),
   };
@@ -139,12 +168,12 @@ export const holdsSame = (one: string, other: string) => {
 export function createMedicines(records: Records, people: People, dependents: Dependents, clock: Clock) {
   const table = records.table<Medicine>("medications");
 
-  const hasEnded = ({ data }: Row<Medicine>) => !!data.ends && data.ends < clock.now();
+  const hasEnded = ({ data }: Row<Medicine>) => !!data.ends && data.ends <= clock.now();
   /** A course that is over stays in sight, and nobody is reminded of it any more. */
   const shown = (row: Row<Medicine>): Medication => {
     const { ends, person, written, ...medicine } = row.data;
     const over = hasEnded(row) && {
-      frequency: `Finished on ${dayText(dayInIndia(ends!))}`,
+      frequency: `Finished on ${dayText(dayInIndia(ends! - 1))}`,
       time_slots: [],
     };
     return { id: row.id, ...medicine, ...over };
@@ -261,7 +290,7 @@ export function createMedicines(records: Records, people: People, dependents: De
           // A former prescription changes nothing that is taken today.
           const isFormer =
             medicine.written! < (known.data.written ?? "") ||
-            (!!medicine.ends && medicine.ends < clock.now()) ||
+            (!!medicine.ends && medicine.ends <= clock.now()) ||
             isOver(one, paper, clock.now());
           if (isFormer) return former;
           if (!same)

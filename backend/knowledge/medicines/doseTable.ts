@@ -43,7 +43,10 @@ type Holds =
 
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
-  [/^(?:until|till|up ?to|to|end|stop on|ends on|(?:stop|end|last|final) (?:date|day))$/i, "until"],
+  [
+    /^(?:until|till|up ?to|to|(?:ends?|stops?|finish(?:es)?)(?: (?:on|by))?|(?:stop|end|last|final) (?:date|day|dose))$/i,
+    "until",
+  ],
   [/^(?:from|start(?:s|ed)?|start(?:ing)? (?:date|day|on))$/i, "start"],
   [
     /^(?:every|puffs?|(?:no\.?|number) of (?:times?|tab\w*|cap\w*)\b.{0,15}|(?:tab\w*|cap\w*) (?:each|per|at a) (?:time|dose))$/i,
@@ -406,6 +409,9 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   // What was taken on the days of the stay stands beside what is for home.
   if (columns.some(({ holds }) => holds === "home"))
     for (const column of columns) if (column.holds === "phase") column.holds = "before";
+  // Beside the next dose stands when the last one was given.
+  if (columns.some(({ text }) => /\bnext\b/i.test(text)))
+    for (const column of columns) if (/^last dose$/i.test(column.text)) column.holds = "before";
   // "Old   New" heads doses, or ticks.
   const now = columns.find(({ text, holds }) => holds === "status" && ofNow.test(text));
   const isDose = ({ text }: Cell) => /\d/.test(text) && goesOn(text);

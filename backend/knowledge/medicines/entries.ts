@@ -1,4 +1,5 @@
 import { months } from "../papers/dates";
+import { COURSE } from "./course";
 import { findMedicines, plain } from "./find";
 import {
   COUNTS,
@@ -67,7 +68,7 @@ export const isMedicineLine = (line: string) =>
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
-  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dos(?:e|age)|when|frequency|duration|timings?|wash|bath|strength|half|whole|full|days?|weeks?|months?)\b/gi;
+  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|feeds?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dos(?:e|age)|when|frequency|duration|timings?|wash|sitz|bath|strength|half|whole|full|days?|weeks?|months?)\b/gi;
 
 /** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
 const shortName =
@@ -207,9 +208,13 @@ export function firstIn(text: string) {
 export const withStrength =
   /^[^\p{L}\d]*(?:\d+[^\p{L}\d]+)?\p{L}[\p{L}\p{M}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]| \p{Script=Devanagari}|\.\d| ?m[cg]g?\b| ?(?:times?|min\w*|hours?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|[MFmf])\b)/u;
 
-/** "Clindac A gel" */
+/** No kind of a cream or soap: "Keep this cream", "Ask for the gel" */
+const noKind =
+  "(?:of|or|and|with|the|this|that|these|your|any|on|to|for|same|other|each|every|one|two|more|after|before|in)\\b";
+
+/** "Clindac A gel", "Cetaphil moisturising cream" */
 export const withForm = new RegExp(
-  `^\\W*(?:\\d+\\W+)?\\p{L}{4,}(?: \\p{Lu}[\\p{L}\\d]{0,3})? (?:${FORMS})\\b`,
+  `^\\W*(?:\\d+\\W+)?\\p{L}{4,}(?: \\p{Lu}[\\p{L}\\d]{0,3}| (?!${noKind})\\p{L}{3,})? (?:${FORMS})\\b`,
   "iu",
 );
 
@@ -310,7 +315,7 @@ const isCounted = /[a-z]{3}.*[-–:\s](?:½|[1-4]½?)(?: ?(?:tab|cap)\w*)?\W*$/i
 /** "Last day: 5 Jan" is that of the medicine above it. */
 export const lastDay = /\b(?:last|end|final) (?:day|date|tablet|dose)\b[^;]*/gi;
 
-const isLastDay = new RegExp(`^\\W*${lastDay.source}`, "i");
+const isLastDay = new RegExp(`^\\W*(?:${lastDay.source}|(?:${COURSE.source})\\W*$)`, "i");
 
 const isDay = new RegExp(`^\\W*(?:[a-z]+day,? )?${date}\\W*$`, "i");
 
@@ -458,6 +463,12 @@ function braced(entries: readonly Entry[]) {
 const tellsOf =
   /^\W*(?:[a-z][\w-]*\s+){1,3}?(?:needs|works|helps|causes|makes|lowers|thins|protects|controls|(?:may|can|will) (?!be (?:taken|given|used|applied|repeated))[a-z]+|is (?:an? |for |not |the ))\b/i;
 
+/** "If the pain stays after Isordil, call 112" is no dose of it. */
+const callsFor =
+  /^\W*(?:if|when|in case)\b(?!.*\b(?:take|give|use|spray|repeat|chew|swallow|stop|skip|put|inject|\d ?(?:tab|puff|unit|mg))).*\b(?:call|come|go to|rush|see|consult|contact|visit|tell|inform|return)\b/i;
+
+const holdsInsulin = (line: string) => findMedicines(line).some((medicine) => medicine.class === "insulin");
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
@@ -496,6 +507,9 @@ export function entriesIn(lines: readonly string[]) {
     const above = last?.text ?? "";
     // It asks for nothing.
     if (tellsOf.test(line) && !begins(line) && firstIn(line).length) continue;
+    if (callsFor.test(line) && findMedicines(line).length) continue;
+    // "INSULIN" above some heads them.
+    if (/^\W*insulins?\W*$/i.test(line) && holdsInsulin(apart[at + 1] ?? "")) continue;
     // "Sugar 150-200: 4 units" below an insulin
     const isOfSugar =
       /^(?!•).*\d.*\d ?units?\W*$/i.test(line) &&

@@ -370,3 +370,34 @@ test("a course by steps has no daily times, and its rows stay rows", () => {
     { name: "Pan 40", time_slots: ["08:00"] },
   ]);
 });
+
+const table = (head: string) =>
+  `Medicine                Times             ${head}\nTab. Wysolone 10 mg     Morning, night    5 Jan`;
+
+test.each([
+  ["Tab. Wysolone 10 mg BD till 5 Jan", undefined, "01-05"],
+  ["Tab. Wysolone 10 mg 30/12 to 05/01 BD", "12-30", "01-05"],
+  ["Tab. Wysolone 10 mg BD 2nd - 5th January 2027", "2027-01-02", "2027-01-05"],
+  ["Tab. Wysolone 10 mg BD, last dose: Jan 5", undefined, "01-05"],
+  ["Tab. Wysolone 10 mg BD\nStop on 5/1/27", undefined, "2027-01-05"],
+  [table("Stop on"), undefined, "01-05"],
+  [table("Last dose"), undefined, "01-05"],
+  // How much, for how long, and when one was given last
+  ["Tab. Wysolone 10 mg BD x 5/7", undefined, undefined],
+  [table("Last dose    Next dose"), undefined, undefined],
+])("%p is taken from %p until %p", (text, from, until) => {
+  const [found, ...others] = prescribedIn(inReadingOrder(text.split("\n")), { isListed: true });
+  expect(found).toMatchObject({ name: "Wysolone", time_slots: ["09:00", "21:00"] });
+  expect([found!.from, found!.until, others]).toEqual([from, until, []]);
+});
+
+test.each([
+  ["Tab. Xyzal 5 mg HS\nCetaphil moisturising cream: twice a day", ["Xyzal: 1", "Cetaphil: 2"]],
+  ["Tab. Xyzal 5 mg HS\nZyxolin soothing lotion BD", ["Xyzal: 1", "Zyxolin: 2"]],
+  ["INSULIN\nInj. Lantus 10 units at night", ["Lantus: 1"]],
+  ["NIGHT\nTab. Eltroxin 50 mcg\nWait one hour between Eltroxin and milk.", ["Eltroxin: 1"]],
+  ["Tab. Telma 40 OD\nIf you are dizzy after Telma, call us.", ["Telma 40: 1"]],
+])("%p asks for %p", (text, medicines) => {
+  const found = prescribedIn(text.split("\n"), { isListed: true });
+  expect(found.map(({ name, time_slots }) => `${name}: ${time_slots?.length}`)).toEqual(medicines);
+});

@@ -2,7 +2,8 @@ import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
 import { nameLength } from "../labReports/words";
 import { rolesOf } from "../lines/roles";
-import { datesIn, months } from "../papers/dates";
+import { months } from "../papers/dates";
+import { COURSE, courseIn } from "./course";
 import {
   advice,
   begins,
@@ -62,7 +63,8 @@ export interface PrescribedMedicine extends ScannedMedication {
   name: string;
   /** "5 days" */
   duration?: string;
-  /** The last day, where the paper names it: YYYY-MM-DD. */
+  /** The first and the last day, where the paper names them: YYYY-MM-DD, or MM-DD where it leaves the year away. */
+  from?: string;
   until?: string;
 }
 
@@ -78,9 +80,12 @@ const noName =
 const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;
 const halfOfName = /\s*(?:\d[\d.]*)?…[\d.…]*\s*$/;
 
+/** Of "Refresh eye drops" and "Cetaphil moisturising cream" */
+const kindOfForm = / (?:eye|ear|nose|nasal|oral|(?:moisturi[sz]|sooth|cool|cleans|protect)ing|medicated)$/i;
+
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-)\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-)\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -160,6 +165,8 @@ const toBuy = new RegExp(
     /[([]\d+ ?(?:strips?|bottles?|tubes?|packs?|nos?\.?)[)\]]/,
     /\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?/,
     /\([\d\s…]+(?:tab|cap)\w*\)/,
+    // "10 DAYS [10]"
+    /\[\d{1,3}\]\W*$/,
     // "30 days 30 Tab"
     /(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$/,
     // "Telma 40 30 tab 1-0-0", "1-0-0 30 tab"
@@ -208,7 +215,7 @@ const day = `(?:\\d{1,2}[/.]\\d{1,2}[/.](?:20)?\\d\\d|\\d{1,2}-\\d{1,2}-20\\d\\d
 
 /** What changes nothing of the times: since or until when, when to leave it away, and a length that was not read. */
 const aside = new RegExp(
-  `\\b(?:till?|until|up ?to)\\W+\\d{1,2}(?:st|nd|rd|th)?[ -]?(?:${months})[a-z]*\\b(?![ -]?\\d)|\\b\\d{1,2}/\\d{1,2} ?[-–] ?\\d{1,2}/\\d{1,2}\\b|${HALF_READ.source}|(?<!\\b(?:from|start(?:ing)?|begin(?:ning)?)\\b[^;]{0,8})\\b(?:(?:since|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…(?:\\s*/\\s*(?:7|12|52)\\b)?`,
+  `${HALF_READ.source}|(?<!\\b(?:from|start(?:ing)?|begin(?:ning)?)\\b[^;]{0,8})\\b(?:(?:since|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…(?:\\s*/\\s*(?:7|12|52)\\b)?`,
   "gi",
 );
 
@@ -275,7 +282,7 @@ function readText(
     .slice(start.length)
     .replace(nameEnds, "")
     .replace(/[-\s]+$/, "");
-  const name = calm(ownName.replace(halfOfName, ""));
+  const name = calm(ownName.replace(halfOfName, "").replace(kindOfForm, ""));
   // "Pan ; 40 mg" in a table
   const [own, ...besideIt] = packetsIn(line);
   const packets = own ? [own, ...besideIt] : packetsIn(line.replace(/ ; (?=\d)/, " "));
@@ -305,9 +312,10 @@ function readText(
   const text = takenApart(
     withoutBrand.replace(named, (all) => (packetsIn(all).length && !goesOn(all) ? " " : all)),
   );
+  const ends = text.take(COURSE);
   const denied = text.take(NOT_THEN);
   const remarks = remarksIn(text);
-  const ends = text.take(lastDay);
+  ends.push(...text.take(lastDay));
   const dosing = doseIn(
     text,
     packets.flat().map((medicine) => medicine.name),
@@ -372,6 +380,7 @@ function readText(
     rhythm.isDoubtful ||
     denied.some((said) => ownTime.test(said)) ||
     lasts.length > 1 ||
+    (written.match(COURSE) ?? []).length > 1 ||
     [strengths, doses].some((found) => each(found).length > 1) ||
     // "22 units before breakfast" and 14 at another time
     strengths.some(
@@ -459,7 +468,7 @@ function readText(
       ? []
       : rhythm.time_slots?.map((time) => (isBefore && time === "09:00" ? "08:00" : time)),
     duration: lasts[0] && inFull(lasts[0]),
-    until: datesIn(untilDay.exec(written)?.[0] ?? "")[0],
+    ...courseIn(written),
     instructions:
       (isOtherwise && `Never every day: ask your doctor on which day. ${ownWords(entry.written)}`) ||
       (isCut && ownWords(entry.written)) ||
@@ -514,6 +523,7 @@ function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
     ...start,
     dosage: undefined,
     duration: isOpen ? undefined : `${days} days`,
+    until: read.at(-1)?.until,
     instructions: ownWords(entry.written),
   };
 }
@@ -536,7 +546,7 @@ export const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\
 
 /** "Drink 2 litres a day", "Wash with lukewarm water" */
 const isAdvised =
-  /^\W*(?:\d+[.)]\s*)?(?:weigh|never|order|admitted|closed|discharged|come|if|danger|warning|bring|show|call|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|salt|diet|yoga|quit|reduce|control)\b/i;
+  /^\W*(?:\d+[.)]\s*)?(?:weigh|wait|leave|never|order|admitted|closed|discharged|come|if|danger|warning|bring|show|call|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|salt|diet|yoga|quit|reduce|control)\b/i;
 
 /** "Zyxocef 200", and neither "Ward 7" nor "Flat 302" */
 const usualStrength = /\b(?:[1-68]|1?2\.5|[1-9]0|[1-9]00|[1-9]?[27]5|1[258]0|[24-8]50|[36]25|1000)\b/;
@@ -655,9 +665,6 @@ const areCrossed = (text: string) => /[☑✓✔√]/.test(text) && /☒|\[\s?x\
 /** What was not read before "OD" can only be how many. */
 const unreadAmount =
   /…\s*(?=(?:(?:tab|cap)\w*\s+)?(?:(?:od|bd|bid|tds|tid|qid|qds|hs|qd|once|twice|thrice|daily)\b|(?:(?:at|in the) )?(?:morning|noon|evening|night|bedtime)\W*(?:;|$)))/i;
-
-const untilDay =
-  /\b(?:till?|until|up ?to|ends?(?: on)?|(?:last|end|final|stop) (?:day|date)|stop on)\b.{0,20}/i;
 
 /** What to ask of a photographed medicine whose name or strength was not read surely. */
 function openIn({ text, misread }: Entry, { name }: PrescribedMedicine) {

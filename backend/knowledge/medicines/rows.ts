@@ -43,7 +43,7 @@ import { findMedicines } from "./find";
 import { doseOf, isTicked, lasting, startsWithDose } from "./howOften";
 import { withPlainFigures } from "./languages";
 import { withLetters, withoutSlips } from "./slips";
-import { UNSURE } from "./words";
+import { isOrdinary, UNSURE } from "./words";
 
 /** A line of its own between two pages: each has its own scale. */
 export const NEXT_PAGE = "\f\f";
@@ -251,6 +251,14 @@ function endsTable(line: string, columns: readonly Column[]) {
       !others.length &&
       (headsPart.test(cell.text) || /^\W*\p{L}.{3,}:$/u.test(cell.text)) &&
       !findMedicines(cell.text).length) ||
+    // "Sugar" below "Inj. Lantus" heads what follows.
+    (!!cell &&
+      !others.length &&
+      /^\W*[A-Z]/.test(cell.text) &&
+      columnOf(cell, columns).holds === "name" &&
+      isOrdinary(cell.text) &&
+      !namesMedicine(cell.text) &&
+      !goesOn(cell.text)) ||
     // "LEFT EYE" heads what stands below it.
     (!!cell && !others.length && isSide.test(cell.text) && !/[a-z]/.test(cell.text)) ||
     // "Tab. Pyridoxine once daily" left of the names
@@ -375,7 +383,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       firstDay ??= begun;
       const days = until && daysFrom(begun, texts.get(until) ?? "");
       if (begun === firstDay) texts.delete(start);
-      if (begun === firstDay && days) texts.set(until, `${days} days`);
+      if (begun === firstDay && days) texts.set(until, `${days} days until ${texts.get(until)}`);
     }
     const times = columns.filter(({ when }) => when);
     // "OD" below "Eye" is the right one, and not "once a day".

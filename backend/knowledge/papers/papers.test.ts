@@ -1015,7 +1015,10 @@ Tab. Glycomet 500     1         0         1        60`,
     `Medicine              Dose       Frequency    From      To
 Tab. Flagyl           400 mg     1-1-1        18/05     22/05
 Tab. Telma            40 mg      1-0-0        23/05     01/06`,
-    ["Flagyl: Morning, afternoon, evening", "Telma: undefined (Tab. Telma 40 mg 1-0-0 23/05 01/06)"],
+    [
+      "Flagyl: Morning, afternoon, evening (Tab. Flagyl 400 mg 1-1-1 18/05 22/05)",
+      "Telma: undefined (Tab. Telma 40 mg 1-0-0 23/05 01/06)",
+    ],
   ],
   [
     "what was taken until now, beside what is taken from today",

@@ -1,5 +1,15 @@
 import { rolesOf } from "../lines/roles";
-import { begins, entryOf, goesOn, ROW, withStrength } from "../medicines/entries";
+import {
+  begins,
+  entryOf,
+  goesOn,
+  hasTimes,
+  ROW,
+  withForm,
+  withProduct,
+  withStrength,
+} from "../medicines/entries";
+import { doseOf } from "../medicines/howOften";
 import { isOfMedicine } from "../medicines/prescribed";
 import { datesIn } from "./dates";
 import { headingIn as headsSection } from "./sections";
@@ -299,13 +309,20 @@ export const ofVitals = /^\W*(?:\w+ ){0,2}(?:bp|pulse|pr|hr|spo2|temp\w*|weight|
 /** "Infusions today: ..." */
 const ofToday = /^\W*(?:infusions?|injections?|drips?) (?:given|today|now|here|done)\b/i;
 
+/** "Once a week, given by the nurse" tells who does it, and not that it is over. */
+const withoutGiver = (line: string) =>
+  hasTimes(line) ? line.replace(/,?\s*\bgiven by (?:(?:a|the|your|our) )?[a-z]+\W*$/i, "") : line;
+
+const hasForm = (line: string) => withForm.test(line) || withProduct.test(line);
+
 /**
  * The lines that ask for medicines at home, with the headings of their lists, and what may do so: what each line is like
  * and what the headings say must agree, or one of them be sure.
  */
 export function askedFor(all: readonly string[], isStay: boolean) {
   const parts = placesOf(all, isStay ? "unknown" : "home");
-  const roles = rolesOf(parts.map(({ line }) => entryOf(line).written));
+  const written = parts.map(({ line }) => entryOf(line).written);
+  const roles = rolesOf(isStay ? written : written.map(withoutGiver));
   /** How much the headings say of where a medicine is taken, beside what its line is like. */
   const weightOf = ({ place, line }: Part) => {
     if (place === "unknown") return isStay ? 1 : 3;
@@ -324,7 +341,10 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     const weight = weightOf(part);
     const here = (take + how) * weight;
     const isAtHome = here / (here + (past + stop + 0.03) / weight);
-    const isMedicine = take + how + past + stop > 0.5;
+    // "Apply 2 times a day after bath" below a cream and "Zyxolin medicated soap twice a day" can be nothing else.
+    const isOfAbove = at > 0 && !hasTimes(parts[at - 1]!.line) && goesOn(part.line);
+    const isPlain = (isOfAbove || hasForm(part.line)) && !!doseOf(part.line).rhythm.time_slots?.length;
+    const isMedicine = take + how + past + stop > 0.5 || isPlain;
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
     isBelow = isMedicine ? isAtHome > 0.8 : isBeside;

@@ -1,0 +1,33 @@
+import { datesIn, months } from "../papers/dates";
+
+/** "5 Jan", "5th of January 2027", "Jan 5", "05/01" and "5.1.27"; neither "1/2 tab", nor the five days of "5/7". */
+const ofMonth = `(?:${months})(?!rease)[a-z]{0,6}\\b\\.?`;
+const inFigures =
+  "(?:\\d{1,2}/\\d{1,2}/(?:20)?\\d\\d|\\d{1,2}\\.\\d{1,2}\\.(?:20)?\\d\\d|\\d{1,2}-\\d{1,2}-20\\d\\d|(?!(?:1/[234]|3/4|\\d/7)(?!\\d))\\d{1,2}/(?:1[0-2]|0?[1-9]))(?![\\d/])";
+const date = `(?:(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?,? )?(?:\\b${inFigures}|\\b\\d{1,2}(?:st|nd|rd|th)?(?: of)?[ -]?${ofMonth}(?:,?[ -]?20\\d\\d\\b)?|\\b${ofMonth} ?\\d{1,2}(?:st|nd|rd|th)?(?:,? 20\\d\\d)?\\b)`;
+/** Of "2 to 5 Jan", and neither of "1-0-1 - 5 Jan" nor "1 tab - 5 Jan" */
+const bareDay = `(?<![\\d½¼¾/.-] ?)\\b\\d{1,2}(?:st|nd|rd|th)?(?= ?(?:[-–]|to|till?) ?\\d{1,2}(?:st|nd|rd|th)? ?[a-z])`;
+const clock = "\\W*(?:at )?\\d?\\d(?:[:.]\\d\\d)? ?(?:[ap]\\.?m\\b|h(?:ou)?rs)|\\W*\\d?\\d:\\d\\d";
+
+/** The days that a paper names for a medicine: "30/12 to 03/01", "till 5 Jan", "last dose: 5 January". When one was given last is none. */
+export const COURSE = new RegExp(
+  `(?:\\bfrom )?(?:${date}|${bareDay})\\s?(?:[-–]|to|till?|until)\\s?${date}|\\b(?:till?|until|up ?to|(?:ends?|stops?|finish(?:es)?|complete)(?: (?:on|by|after))?|(?:last|end|final|stop) (?:day|date|dose|tablet))\\b[\\s:(=-]*(?:is |on )?${date}(?!${clock})`,
+  "gi",
+);
+
+const days = new RegExp(date, "gi");
+
+/** YYYY-MM-DD, or MM-DD where the paper leaves the year away. */
+const dayOf = (text: string) =>
+  datesIn(text)[0] ?? datesIn(`${text}${text.includes("/") ? "/" : " "}2024`)[0]?.slice(5);
+
+/** The first and the last day that a text names for a medicine. */
+export function courseIn(text: string): { from?: string; until?: string } {
+  const [said, ...others] = text.match(COURSE) ?? [];
+  if (!said || others.length) return {};
+  const named = said.match(days) ?? [];
+  const end = named.at(-1)!;
+  const [bare] = /^(?:from )?\d{1,2}(?=(?:st|nd|rd|th)?\s?(?:[-–]|to|till?))/i.exec(said) ?? [];
+  const start = named.length > 1 ? named[0] : bare && end.replace(/\d{1,2}/, bare.replace(/\D/g, ""));
+  return { from: start && dayOf(start), until: dayOf(end) };
+}
