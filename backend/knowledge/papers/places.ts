@@ -1,14 +1,5 @@
 import { rolesOf } from "../lines/roles";
-import {
-  begins,
-  entryOf,
-  goesOn,
-  hasTimes,
-  ROW,
-  withForm,
-  withProduct,
-  withStrength,
-} from "../medicines/entries";
+import { begins, entryOf, goesOn, hasTimes, ROW, withProduct, withStrength } from "../medicines/entries";
 import { doseOf } from "../medicines/howOften";
 import { isOfMedicine } from "../medicines/prescribed";
 import { datesIn } from "./dates";
@@ -313,8 +304,6 @@ const ofToday = /^\W*(?:infusions?|injections?|drips?) (?:given|today|now|here|d
 const withoutGiver = (line: string) =>
   hasTimes(line) ? line.replace(/,?\s*\bgiven by (?:(?:a|the|your|our) )?[a-z]+\W*$/i, "") : line;
 
-const hasForm = (line: string) => withForm.test(line) || withProduct.test(line);
-
 /**
  * The lines that ask for medicines at home, with the headings of their lists, and what may do so: what each line is like
  * and what the headings say must agree, or one of them be sure.
@@ -342,8 +331,10 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     const here = (take + how) * weight;
     const isAtHome = here / (here + (past + stop + 0.03) / weight);
     // "Apply 2 times a day after bath" below a cream and "Zyxolin medicated soap twice a day" can be nothing else.
-    const isOfAbove = at > 0 && !hasTimes(parts[at - 1]!.line) && goesOn(part.line);
-    const isPlain = (isOfAbove || hasForm(part.line)) && !!doseOf(part.line).rhythm.time_slots?.length;
+    const isOfAbove =
+      at > 0 && head + others.office < 0.5 && !hasTimes(parts[at - 1]!.line) && goesOn(part.line);
+    const isPlain =
+      (isOfAbove || withProduct.test(part.line)) && !!doseOf(part.line).rhythm.time_slots?.length;
     const isMedicine = take + how + past + stop > 0.5 || isPlain;
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
