@@ -5,7 +5,7 @@ import { evenLight } from "./light";
 import { figureBefore } from "./meant";
 import { findPrint, type Print, readStrips, type Strip } from "./print";
 import { eraseRules } from "./ruled";
-import { figureIn, halvesIn, isDash, patternIn, pointsIn } from "./signs";
+import { figureIn, halvesIn, isDash, patternIn, pointsIn, type Sign } from "./signs";
 import { type Box, isBeside, lettersIn, type Picture, unreadIn } from "./unread";
 
 /** Time for one picture. */
@@ -114,11 +114,19 @@ async function joinNumbers(level: Picture, lines: readonly Line[]) {
 }
 
 /** What holds a "½", which its shape tells: it is taken for letters or for other figures. */
-async function readHalf(bare: Picture, level: Picture, word: Box) {
-  const signs = halvesIn(bare.data, bare.info.width, word);
-  if (!signs.length || signs.length > 9) return undefined;
+async function readHalf(bare: Picture, level: Picture, word: Box, text = "") {
+  const signs = halvesIn(bare.data, bare.info.width, word, !/\p{L}{2}/u.test(text));
+  const known = text.replace(/[.,]$/, "");
+  const isLetter = /^\p{L}$/u.test(known) && !signs.some((sign) => sign.text === "½");
+  if (!signs.length || signs.length > 9 || isLetter) return undefined;
+  // Where two signs touch each other, nobody can tell them apart.
+  const dashes = (some: readonly (string | undefined)[]) => some.filter((sign) => sign === "-").length;
+  if (dashes([...known]) > dashes(signs.map((sign) => sign.text))) return UNREAD;
   const read: string[] = [];
-  for (const sign of signs) read.push(sign.text ?? (await readSign(bare, level, sign)));
+  for (const [at, sign] of signs.entries()) {
+    const before = known.length === signs.length && /\d/.test(known[at]!) ? known[at] : undefined;
+    read.push(sign.text ?? before ?? (await readSign(bare, level, sign)));
+  }
   return read.join("");
 }
 
@@ -144,9 +152,10 @@ function withPatterns(bare: Picture, words: readonly Print[]) {
 }
 
 /** A sign that stands alone, and what it was taken for before. */
-async function readSign(bare: Picture, level: Picture, sign: Box, before?: Print) {
+async function readSign(bare: Picture, level: Picture, sign: Sign, before?: Print) {
   if (before && before.sure > 0.9 && /[\p{L}\d]/u.test(before.text)) return before.text;
-  const figure = figureIn(bare.data, bare.info.width, sign);
+  const figure =
+    figureIn(bare.data, bare.info.width, sign) ?? figureIn(bare.data, bare.info.width, sign, sign.shade);
   if (figure) return figure;
   const margin = (sign.y1 - sign.y0) * 0.4;
   const { x0, x1, y0, y1 } = sign;
@@ -376,7 +385,9 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     if (word.text === UNREAD && !isLate)
       word.text = (await readHalf(bare, level, word)) ?? (await readSign(bare, level, word));
     const half =
-      word.text !== UNREAD && word.text.length < 10 ? await readHalf(bare, level, word) : undefined;
+      word.text !== UNREAD && word.text.length < 10
+        ? await readHalf(bare, level, word, word.text)
+        : undefined;
     if (half) Object.assign(word, { text: half, sure: 1 });
   }
   for (const line of lines) line.words = withPatterns(bare, line.words);

@@ -1,3 +1,4 @@
+import { UNREAD } from "./layout";
 import type { Box } from "./unread";
 
 /** Tells where ink is in a part of a grey picture: what is darker than a share of the way from the darkest to the paper. */
@@ -49,44 +50,63 @@ const partsOf =
     return ink / Math.max(1, all);
   };
 
-/** "½" has a stroke from its foot to its right shoulder, empty corners beside it, and the broad foot of a 2. */
-function isHalf(isInk: Ink, { x0, y0, x1, y1 }: Box) {
+/**
+ * "½" has a stroke from its foot to its right shoulder, empty corners beside it, and the broad foot of a 2. Any other fraction
+ * counts as unread: a "¼" would be a 4, or a 14.
+ */
+function fractionIn(isInk: Ink, { x0, y0, x1, y1 }: Box) {
   const [wide, high] = [x1 - x0, y1 - y0];
   const inked = partsOf(isInk, { x0, x1, y0, y1 });
   const most = (...tops: number[]) => Math.max(...tops.map((top) => inked(0.62, top, 1, top + 0.06)));
   const isStroke = (foot: number, head: number) => {
     let ink = 0;
-    for (let step = 1; step < 20; step++)
+    // It can end above the foot of the 2, and below the head of the 1.
+    for (let step = 3; step < 18; step++)
       ink += Number(
         isInk(
           Math.round(x0 + wide * (foot + ((head - foot) * step) / 20)),
           Math.round(y1 - 1 - (high * step) / 20),
         ),
       );
-    return ink > 16;
+    return ink > 13;
   };
-  const shares = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11].map((at) => at * 0.04);
-  const foot = most(0.88, 0.91, 0.94);
-  return (
+  const shares = Array.from({ length: 14 }, (_, at) => at * 0.04);
+  // The 1 stands beside the stroke; a 2 has only one there, and "%" three.
+  const hasOne = [0.18, 0.24, 0.3, 0.38].every((share) => {
+    const y = Math.round(y0 + high * share);
+    return signsIn(isInk, { x0, x1, y0: y, y1: y + 1 }).length === 2;
+  });
+  const isFraction =
     wide > high * 0.75 &&
     wide < high * 1.3 &&
-    inked(0, 0.7, 0.2, 1) < 0.28 &&
+    (hasOne || inked(0, 0.7, 0.2, 1) < 0.28) &&
     inked(0.82, 0, 1, 0.3) < 0.28 &&
-    // A 4 has its bar higher, and "%" a ring.
+    shares.some((foot) => shares.some((head) => isStroke(foot, 0.5 + head)));
+  if (!isFraction) return undefined;
+  const foot = most(0.88, 0.91, 0.94);
+  // A 4 has its bar higher, and "%" a ring.
+  const isHalf =
     foot > 0.6 &&
-    foot > most(0.7, 0.74, 0.78, 0.82) + 0.2 &&
-    inked(0.56, 0.66, 0.72, 0.82) < 0.12 &&
-    shares.some((from) => shares.some((to) => isStroke(0.1 + from, 0.5 + to)))
-  );
+    foot > most(0.7, 0.74, 0.78, 0.82) + (hasOne ? 0.08 : 0.2) &&
+    inked(0.56, 0.66, 0.72, 0.82) < (hasOne ? 0.3 : 0.12);
+  return isHalf ? "½" : hasOne && wide > high * 0.8 ? UNREAD : undefined;
 }
 
 /** A sign of a word; the text of those whose shape tells it. */
-interface Sign extends Box {
-  text?: "½" | "-";
+export interface Sign extends Box {
+  text?: string;
+  /** From which shade on it was ink. */
+  shade?: number;
 }
 
-/** The signs of a word that has a "½" among them: cameras take it for letters or for another figure. */
-export function halvesIn(grey: Uint8Array, width: number, word: Box): Sign[] {
+/** From which shade on a stroke is ink: thin ones are hardly darker than the paper. */
+const shades = [0.5, 0.6, 0.7];
+
+/**
+ * The signs of a word that has a fraction among them: cameras take it for letters or for another figure. The thin stroke of a soft
+ * photo is only looked for in what can be a dose.
+ */
+export function halvesIn(grey: Uint8Array, width: number, word: Box, isDose: boolean): Sign[] {
   const high = word.y1 - word.y0;
   // One can be taken for two words.
   const around = {
@@ -95,16 +115,20 @@ export function halvesIn(grey: Uint8Array, width: number, word: Box): Sign[] {
     y0: Math.max(0, word.y0 - 2),
     y1: Math.min(grey.length / width, word.y1 + 2),
   };
-  const isInk = inkIn(grey, width, around);
-  const signs = signsIn(isInk, around)
-    .filter(
-      ({ x0, x1, y0, y1 }) => x0 < word.x1 && x1 > word.x0 && (y1 - y0 > high / 3 || x1 - x0 > high / 6),
-    )
-    .map((sign): Sign => {
-      const isFlat = sign.y1 - sign.y0 < high / 4;
-      return { ...sign, text: isFlat ? "-" : isHalf(isInk, sign) ? "½" : undefined };
-    });
-  return high > 15 && signs.some(({ text }) => text === "½") ? signs : [];
+  const [most] = (high > 15 ? shades.slice(0, isDose ? 3 : 1) : [])
+    .map((shade) => {
+      const isInk = inkIn(grey, width, around, shade);
+      const isFlat = ({ y0, y1 }: Box) => y1 - y0 < high / 4;
+      const signs = signsIn(isInk, around)
+        .filter((sign) => sign.x0 < word.x1 && sign.x1 > word.x0)
+        // No point, and no comma
+        .filter((sign) => (isFlat(sign) ? sign.x1 - sign.x0 > high / 6 : sign.y0 < (word.y0 + word.y1) / 2))
+        .map((sign): Sign => ({ ...sign, shade, text: isFlat(sign) ? "-" : fractionIn(isInk, sign) }));
+      const count = (sought: string) => signs.filter(({ text }) => text === sought).length;
+      return { signs, found: count("½") * 2 + count(UNREAD) };
+    })
+    .sort((a, b) => b.found - a.found);
+  return most?.found ? most.signs : [];
 }
 
 /** Whether a dash is all that stands there, and not the foot of a faint figure. */
@@ -170,7 +194,7 @@ export function patternIn(grey: Uint8Array, width: number, word: Box) {
     y1: Math.min(grey.length / width, word.y1 + 2),
   };
   // Thin lines are only seen by their shade.
-  for (const share of [0.5, 0.6, 0.7]) {
+  for (const share of shades) {
     const signs = signsIn(inkIn(grey, width, around, share), around);
     let from = signs.findIndex(({ x1 }) => x1 > word.x0);
     let to = signs.findLastIndex(({ x0 }) => x0 < word.x1);
