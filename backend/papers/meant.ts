@@ -14,6 +14,7 @@ export const plain = (text: string) =>
     .replace(/。/g, ".")
     .replace(/、/g, ",")
     .replace(/√/g, "✓")
+    .replace(/个/g, "↑")
     .replace(/^\W*\d[\d.,oO]+$/, (number) => number.replace(/o/gi, "0"))
     .replace(/(?<=\d)[oO](?=\d)/g, "0")
     .replace(/(?<!\p{L})[oO](?=\.\d)/gu, "0")
@@ -23,6 +24,7 @@ export const plain = (text: string) =>
       /^(?:[\dsSoO]{2,3}\/[\dsSoO]{2,3}|[\dsSoOIl]{1,2}([/.-])[\dsSoOIl]{1,2}\1[\dsSoOIl]{2,4})$/,
       figuresOf,
     )
+    .replace(/^[\dsSoO]{2,4}(?=m[cg]g?$|ml$)/, figuresOf)
     .replace(/(?<=[a-z])0(?=[a-z])/g, "o")
     .replace(/(?<=[A-Z])0(?=[A-Z])|^0(?=D$)|(?<=-)0(?=[A-Z])|(?<![\d.,])0(?!m[cgl])(?=[A-Za-z]{2})/g, "O")
     // The sign of a rupee is not known, and looks like these.
@@ -43,5 +45,8 @@ export function figureBefore(word: string, next = "") {
   const isNumber = /^(?:[Il]?[SO]|[Il!|/]+|[SOoiIl!|/]*\d[\dSOoIl!|]*)$/.test(word) && !/\d\/\d/.test(word);
   // A 6 or a 9: half a dose would be a sure one.
   if (/^[gqb]\d+$/.test(word) && /^(?:mc?g|ml|units?)\b/i.test(next)) return UNREAD;
-  return isPattern || (isNumber && unit.test(next)) ? figuresOf(word).replaceAll("/", "1") : word;
+  const isStrength = /^[S5][0Oo]{1,2}$/.test(word) && /^m[cg]g?\b|^ml\b/i.test(next);
+  return isPattern || isStrength || (isNumber && unit.test(next))
+    ? figuresOf(word).replaceAll("/", "1")
+    : word;
 }

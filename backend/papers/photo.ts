@@ -5,7 +5,7 @@ import { evenLight } from "./light";
 import { figureBefore } from "./meant";
 import { findPrint, type Print, readStrips, type Strip } from "./print";
 import { eraseRules } from "./ruled";
-import { figureIn, halvesIn, isDash, patternIn, pointsIn, type Sign } from "./signs";
+import { arrowIn, figureIn, halvesIn, isDash, patternIn, pointsIn, type Sign } from "./signs";
 import { type Box, isBeside, lettersIn, type Picture, unreadIn } from "./unread";
 
 /** Time for one picture. */
@@ -135,7 +135,7 @@ function withPatterns(bare: Picture, words: readonly Print[]) {
   const read = [...words];
   for (const word of words) {
     const isRead = /^(?:\d+|[\dOoIl]-[\dOoIl](?:-[\dOoIl]){1,2})$/.test(word.text) && word.sure > leastSure;
-    if (isRead || !read.includes(word) || !/^[\dOoQIlHtT|!+=/–-]{1,8}$/.test(word.text)) continue;
+    if (isRead || !read.includes(word) || !/^[\d…OoQIlHtT|!+=/–-]{1,8}$/.test(word.text)) continue;
     const found = patternIn(bare.data, bare.info.width, word);
     // What was read of it is in it.
     const own = word.text
@@ -165,6 +165,24 @@ async function readSign(bare: Picture, level: Picture, sign: Sign, before?: Prin
   const [best] = read.sort((a, b) => b.sure - a.sure);
   const isSure = best && best.sure > 0.7 && read.filter(({ text }) => text === best.text).length > 1;
   return isSure && /^[\w/✓.%#+]+$/.test(best.text) ? best.text : UNREAD;
+}
+
+/** A word of which some signs were passed over, in other widths: two readings that are the same are believed. */
+async function readWhole(level: Picture, { strip }: Line, word: Print) {
+  const { y0, y1, slope } = strip;
+  const margin = (y1 - y0) * 0.15;
+  const lean = ((word.x0 + word.x1 - strip.x0 - strip.x1) / 2) * slope;
+  const own = { x0: word.x0 - margin, x1: word.x1 + margin, y0: y0 + lean, y1: y1 + lean, slope };
+  const read: string[] = [];
+  for (const wider of [1, 1.3, 1.6, 2]) {
+    const [words = []] = await readStrips(level, [own], wider);
+    const text = words.map((one) => one.text).join(" ");
+    // The "½" of "2½" can be passed over again.
+    const isShort = /\d/.test(text) && text.length < word.text.length;
+    if (text && !text.includes(UNREAD) && !isShort && read.includes(text)) return text;
+    read.push(text);
+  }
+  return UNREAD;
 }
 
 /** Whether it is darker on one side of something than on the other: where the paper ends, nothing is printed. */
@@ -390,9 +408,18 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
         : undefined;
     if (half) Object.assign(word, { text: half, sure: 1 });
   }
+  for (const line of lines)
+    for (const word of line.words)
+      if (word.text.length > 1 && word.text.includes(UNREAD) && !/[½-]/.test(word.text))
+        Object.assign(word, { text: isLate ? UNREAD : await readWhole(level, line, word), sure: 1 });
   for (const line of lines) line.words = withPatterns(bare, line.words);
   for (const { words } of lines)
     for (const [at, word] of words.entries()) {
+      const arrow = /^[1IltTJ!|/+↑↓…]$/.test(word.text) && arrowIn(bare.data, bare.info.width, word);
+      if (arrow) Object.assign(word, { text: arrow, sure: 1 });
+      // "V2-0-1" would be two tablets for the half one.
+      if (/^[\w½…%/]+(?:-[\w½…%/]+){2,3}$/.test(word.text))
+        word.text = word.text.replace(/[vy%][/\d]*(?=-|$)/gi, UNREAD);
       const text = figureBefore(word.text, words[at + 1]?.text);
       // A lone stroke before "week"
       if (text === "1" && figureIn(bare.data, bare.info.width, word, 0.6) === "1") word.sure = 1;

@@ -230,35 +230,38 @@ function inkIn(grey: Float32Array, width: number) {
   return Array.from({ length: width }, (_, x) => rows.filter((y) => offOf(x, y) > ink * 0.35));
 }
 
-/** A lone sign that the reader passed over, as the 7 of "after 7 days": ink with paper on both sides, far from all signs. */
+/** The widest stretch without ink between two columns of a line. */
+function paperIn(inked: readonly number[][], from: number, to: number) {
+  let [widest, run] = [0, 0];
+  for (let x = Math.max(0, Math.round(from)); x < Math.min(to, inked.length); x++) {
+    run = inked[x]!.length ? 0 : run + 1;
+    widest = Math.max(widest, run);
+  }
+  return widest;
+}
+
+/** With the signs that the reader passed over, as the ½ of "2½" or the p of a name: ink as high as a letter, without a sign. */
 function withMissed(signs: readonly Sign[], inked: readonly number[][], scale: number) {
   const read = [...signs];
-  const isPaper = (from: number, to: number) => inked.slice(from, to).every((rows) => !rows.length);
-  const apart = Math.round(8 * scale);
-  for (let from = apart; signs.length > 3 && from < inked.length; from++) {
-    if (!inked[from]!.length || !isPaper(from - apart, from)) continue;
+  for (let from = 1; from < inked.length; from++) {
+    if (!inked[from]!.length || inked[from - 1]!.length) continue;
     let to = from;
     while (inked[to]?.length) to++;
     const rows = inked.slice(from, to).flat();
     const high = Math.max(...rows) - Math.min(...rows);
-    const isFar = signs.every(({ x }) => x < from - 18 * scale || x > to + 18 * scale);
-    if (
-      isFar &&
-      high > 16 &&
-      high < 36 &&
-      to - from > 5 &&
-      to + apart < inked.length &&
-      isPaper(to, to + apart)
-    ) {
-      const next = read.findIndex(({ x }) => x > from);
+    const isMissed = signs.every(({ x }) => x < from - 5 * scale || x > to + 5 * scale);
+    if (isMissed && signs.length && high > 16 && high < 36 && to - from > 5 && to < inked.length) {
       // It can still be Hindi.
-      const sign = { text: UNREAD, x: (from + to) / 2, sure: 0.8, gap: 30, space: 1 };
-      if (next < 0) read.push(sign);
-      else read.splice(next, 1, sign, { ...read[next]!, gap: 30, space: 1 });
+      const sign = { text: UNREAD, x: (from + to) / 2, sure: 0.8, gap: 0, space: 0 };
+      const next = read.findIndex(({ x }) => x > from);
+      read.splice(next < 0 ? read.length : next, 0, sign);
     }
     from = to;
   }
-  return read;
+  return read.map((sign, at) => {
+    if (sign.text !== UNREAD && read[at - 1]?.text !== UNREAD) return sign;
+    return { ...sign, gap: paperIn(inked, read[at - 1]?.x ?? sign.x, sign.x) / scale, space: 0.01 };
+  });
 }
 
 /** The signs of a strip in the size in which it is read, and for each column the rows that are inked. */
@@ -281,11 +284,7 @@ async function signsOf(picture: Picture, strip: Strip, wider: number) {
     space = Math.max(space, shares[known.length - 1]!);
     if (best && best !== last && known[best] !== " ") {
       const x = ((step + 0.5) * width) / steps;
-      let [gap, run] = [0, 0];
-      for (let i = Math.round(signs.at(-1)?.x ?? x); i < x; i++) {
-        run = inked[i]!.length ? 0 : run + 1;
-        gap = Math.max(gap, run);
-      }
+      const gap = paperIn(inked, signs.at(-1)?.x ?? x, x);
       const text = known[best]!;
       const other = figureLike[text];
       const figure = other && shares[known.indexOf(other)]! > 0.005 ? other : undefined;
@@ -337,11 +336,10 @@ export async function readStrips(picture: Picture, strips: readonly Strip[], wid
       const lean = ((left + right) / 2 / width - 0.5) * wide * strip.slope;
       const written = word.map((sign) => sign.text).join("");
       const isNumber = /^G?[\d.,/SsOo]+$/.test(written) && /\d/.test(written);
-      const text =
-        written === UNREAD
-          ? UNREAD
-          : plain(isNumber ? word.map((sign) => sign.figure ?? sign.text).join("") : written);
-      const shares = word.map(({ sure }) => sure);
+      const meant = isNumber ? word.map((sign) => sign.figure ?? sign.text).join("") : written;
+      const text = meant.split(UNREAD).map(plain).join(UNREAD);
+      // What is not whole is not sure.
+      const shares = word.map(({ sure }) => (written.includes(UNREAD) ? 0.8 : sure));
       return {
         text,
         sure: /\d/.test(text) ? Math.min(...shares) : shares.reduce((a, b) => a + b) / shares.length,

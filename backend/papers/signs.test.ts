@@ -1,5 +1,5 @@
 import sharp from "sharp";
-import { patternIn } from "./signs";
+import { arrowIn, halvesIn, patternIn } from "./signs";
 
 const draw = (strokes: string) =>
   sharp(
@@ -18,4 +18,24 @@ test.each([
 ])("the shapes of its signs tell %s, of which only an o was read", async (_, strokes, text) => {
   const grey = await draw(`${strokes}<ellipse cx="142" cy="30" rx="16" ry="19"/>`);
   expect(patternIn(grey, 300, { x0: 124, x1: 160, y0: 9, y1: 51 })?.text).toBe(text);
+});
+
+const one = '<path d="M103 11v16"/>';
+const stroke = '<path d="M102 49L128 11" stroke-width="3"/>';
+test.each([
+  ["a half", `${one}${stroke}<path d="M122 33q8-6 10 1q0 5-11 14h13"/>`, ["½"]],
+  ["a quarter, which would be a 4,", `${one}${stroke}<path d="M129 50v-18l-8 11h14"/>`, ["…"]],
+  ["a 2", '<path d="M104 20q10-16 18 0q0 8-18 28h20"/>', []],
+])("%s is told by its shape", async (_, strokes, signs) => {
+  const grey = await draw(strokes);
+  const found = halvesIn(grey, 300, { x0: 100, x1: 136, y0: 9, y1: 51 }, true);
+  expect(found.map(({ text }) => text)).toEqual(signs);
+});
+
+test.each([
+  ["up", '<path d="M110 50v-38M102 22l8-10l8 10"/>', "↑"],
+  ["down", '<path d="M110 10v38M102 38l8 10l8-10"/>', "↓"],
+  ["nowhere: a 1", '<path d="M100 20l10-8v38"/>', undefined],
+])("an arrow behind a result points %s", async (_, strokes, arrow) => {
+  expect(arrowIn(await draw(strokes), 300, { x0: 100, x1: 120, y0: 9, y1: 51 })).toBe(arrow);
 });

@@ -99,6 +99,23 @@ export interface Sign extends Box {
   shade?: number;
 }
 
+/** The 1 of a "½" that stands apart from its stroke belongs to it. */
+function withUpper(signs: readonly Box[], { y0, y1 }: Box) {
+  const joined: Box[] = [];
+  for (const sign of signs) {
+    const last = joined.at(-1);
+    const isUpper = last && last.y0 < y0 + (y1 - y0) * 0.25 && last.y1 < y0 + (y1 - y0) * 0.75;
+    if (isUpper)
+      Object.assign(last, {
+        x1: sign.x1,
+        y0: Math.min(last.y0, sign.y0),
+        y1: Math.max(last.y1, sign.y1),
+      });
+    else joined.push({ ...sign });
+  }
+  return joined;
+}
+
 /** From which shade on a stroke is ink: thin ones are hardly darker than the paper. */
 const shades = [0.5, 0.6, 0.7];
 
@@ -119,7 +136,7 @@ export function halvesIn(grey: Uint8Array, width: number, word: Box, isDose: boo
     .map((shade) => {
       const isInk = inkIn(grey, width, around, shade);
       const isFlat = ({ y0, y1 }: Box) => y1 - y0 < high / 4;
-      const signs = signsIn(isInk, around)
+      const signs = withUpper(signsIn(isInk, around), word)
         .filter((sign) => sign.x0 < word.x1 && sign.x1 > word.x0)
         // No point, and no comma
         .filter((sign) => (isFlat(sign) ? sign.x1 - sign.x0 > high / 6 : sign.y0 < (word.y0 + word.y1) / 2))
@@ -179,6 +196,38 @@ export function figureIn(grey: Uint8Array, width: number, sign: Box, share?: num
       part.some((y) => isInk(middle, y)),
     );
   return isAround ? "0" : undefined;
+}
+
+/** The arrow that marks a result, which is taken for a 1: its head is broad, and neither its point nor its shaft. */
+export function arrowIn(grey: Uint8Array, width: number, word: Box) {
+  const margin = Math.round((word.y1 - word.y0) * 0.2);
+  const around = {
+    x0: Math.max(0, word.x0 - margin),
+    x1: Math.min(width, word.x1 + margin),
+    y0: Math.max(0, word.y0 - 2),
+    y1: Math.min(grey.length / width, word.y1 + 2),
+  };
+  const isInk = inkIn(grey, width, around);
+  const [sign, ...others] = signsIn(isInk, around);
+  if (!sign || others.length) return undefined;
+  const [wide, high] = [sign.x1 - sign.x0, sign.y1 - sign.y0];
+  /** How broad it is in some rows, and how far its middle is off the sign's. */
+  const broadAt = (from: number, to: number) => {
+    const [y0, y1] = [from, to].map((share) => Math.round(sign.y0 + share * high)) as [number, number];
+    const parts = signsIn(isInk, { ...sign, y0, y1 });
+    const [left, right] = [parts[0]?.x0 ?? 0, parts.at(-1)?.x1 ?? 0];
+    const isMiddle = Math.abs(left + right - sign.x0 - sign.x1) < wide * 0.4;
+    return isMiddle ? (right - left) / wide : Number.NaN;
+  };
+  const isArrow = (at: (share: number) => number) => {
+    const broad = (from: number, to: number) => {
+      const [one, other] = [at(from), at(to)];
+      return broadAt(Math.min(one, other), Math.max(one, other));
+    };
+    return broad(0, 0.08) < 0.55 && broad(0.1, 0.5) > 0.7 && broad(0.65, 0.9) < 0.5;
+  };
+  if (wide < high * 0.25 || high < 10) return undefined;
+  return isArrow((share) => share) ? "↑" : isArrow((share) => 1 - share) ? "↓" : undefined;
 }
 
 /**
