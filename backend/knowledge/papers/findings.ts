@@ -1,4 +1,4 @@
-import { cannotWait } from "../labReports/judge";
+import { cannotWait, rank } from "../labReports/judge";
 import type { Soon } from "../labReports/values";
 
 /** What scans and X-rays find: in plain words, how soon a doctor has to see it, and what else to watch. */
@@ -42,7 +42,6 @@ const torn = "(?:tears?|torn|ruptured?|avulsion|sprain)\\b";
 const band =
   "\\b(?:menisc\\w+|ligaments?|labr(?:um|al)|tendons?|rotator cuff|[ap]cl|[ml]cl|tfcc|(?:supra|infra)spinatus|subscapularis|achilles)\\b";
 
-/** Most urgent first. */
 const FINDINGS: readonly Finding[] = [
   {
     words:
@@ -472,7 +471,11 @@ const FINDINGS: readonly Finding[] = [
     soon: "at your next visit",
     more: "Sudden strong pain in the lower belly: go to a hospital now.",
   },
-  { words: /prostatomegaly|enlarged prostate/i, name: "A large prostate", soon: "at your next visit" },
+  {
+    words: /prostatomegaly|enlarged prostate|\bbph\b|prostatic hyperplasia/i,
+    name: "A large prostate",
+    soon: "at your next visit",
+  },
   {
     words: /osteoarthr|spondylosis|degenerative/i,
     name: "Wear in the joints or the spine",
@@ -491,13 +494,58 @@ const FINDINGS: readonly Finding[] = [
     soon: "at your next visit",
     more: "Hot, red and swollen, or with fever: see a doctor today.",
   },
+  {
+    words: /bronchiectasis|emphysema(?!t)|(?:lung|pulmonary|interstitial|apical) fibrosis|interstitial lung/i,
+    name: "Lasting damage in the lungs",
+    soon: "within 2 weeks",
+    more: "If breathing becomes hard, go to a hospital now.",
+  },
+  {
+    words: /\b(?:umbilical|inguinal|ventral|incisional|epigastric|femoral) hernia\b/i,
+    name: "A hernia",
+    soon: "within 2 weeks",
+    more: "A hard and painful lump, or vomiting: go to a hospital now.",
+  },
+  { words: /(?:hepato|spleno)megaly/i, name: "A large liver or spleen", soon: "within 2 weeks" },
+  {
+    words: /thyroid nodule|nodules? (?:in|of) (?:the )?(?:\w+ )?thyroid|goit(?:re|er)/i,
+    name: "A lump in the thyroid",
+    soon: "within 2 weeks",
+  },
+  {
+    words: /cystitis|bladder wall (?:is )?thick\w+/i,
+    name: "A bladder that may be infected",
+    soon: "this week",
+    more: "Fever, shivering or pain in the back: see a doctor today.",
+  },
+  {
+    words: /gastritis|o?esophagitis|duodenitis|hiatus hernia/i,
+    name: "An irritated stomach or gullet",
+    on: /Endoscopy/,
+    soon: "at your next visit",
+    more: "Vomiting blood, or black stool: call 112.",
+  },
+  { words: /sinusitis/i, name: "A swollen lining of the sinuses", soon: "at your next visit" },
+  {
+    words: /small[- ]vessel (?:isch\w+ )?(?:disease|changes)|(?:cerebral|cortical|brain) atrophy/i,
+    name: "Wear in the brain and its small vessels",
+    soon: "at your next visit",
+    more: "A weak arm or face, or trouble in speaking: call 112.",
+  },
+  {
+    words: /bundle branch block|\b[rl]bbb\b|sinus bradycardia/i,
+    name: "A change in the heart's current",
+    on: /ECG/,
+    soon: "within 2 weeks",
+    more: "Fainting, chest pain or breathlessness: call 112.",
+  },
   { words: /osteopor|osteopenia/i, name: "Weak bones", soon: "at your next visit" },
 ];
 
 /** Words of what cannot wait, whatever it is: a finding that stands in no table is not passed over. */
 export const GRAVE: Finding = {
   words:
-    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3})\b(?:acute|(?:emergen\w+|urgent\w*|immediate\w*) (?!department|ward|room|unit|repeat|film|post)|critical\w*|ruptur\w+|perforat\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|isch?a?emi\w+(?!.*\bchronic)|thrombos\w+|(?<!mural )thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|cyst|tear of|of (?:the )?(?:\w+ ){0,3}(?:tendon|ligament|meniscus)))/i,
+    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3})\b(?:acute|(?:emergen\w+|urgent\w*|immediate\w*) (?!department|ward|room|unit|repeat|film|post)|critical\w*|ruptur\w+|perforat\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|(?<!small[- ]vessel )isch?a?emi\w+(?!.*\bchronic)|thrombos\w+|(?<!mural )thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|cyst|tear of|of (?:the )?(?:\w+ ){0,3}(?:tendon|ligament|meniscus)))/i,
   name: "An urgent finding",
   soon: "today",
   more: "Strong pain, weakness, bleeding or hard breathing: call 112.",
@@ -548,7 +596,9 @@ export function findingsIn(text: string, scan = "") {
         isDenied(sentence.slice(0, index), sentence.slice(index + found.length)) ? [] : sentence.slice(index),
       ),
     )[0];
-  const found = FINDINGS.filter((one) => (one.on ?? /^/).test(scan) && saidOf(one));
+  const found = FINDINGS.filter((one) => (one.on ?? /^/).test(scan) && saidOf(one)).sort(
+    (a, b) => rank(a) - rank(b),
+  );
   const isUrgent = found.some(cannotWait);
   const said = isUrgent ? undefined : saidOf(GRAVE);
   // In the report's own words: "An urgent finding (ruptured cyst)"

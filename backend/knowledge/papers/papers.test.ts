@@ -1354,6 +1354,13 @@ Apex Clinic and Critical Care, open 24 hours`,
     "It tells of: weak bones. Tell",
   ],
   ["Mammography\nLeft breast: BI-RADS 4B", "See a doctor this week"],
+  // Everyday findings, and beside them what nobody here knows.
+  ["MRI brain\nImpression: Small vessel ischemic changes.", "small vessels. Tell your doctor at your next"],
+  ["USG KUB\nImpression: BPH. Bladder wall thickening.", "a large prostate. See a doctor this week"],
+  [
+    "USG abdomen\nImpression: Fatty liver. Left renal concretion.",
+    "It also says: Left renal concretion. Ask your doctor this week",
+  ],
   ["Sharma Fracture Hospital\nCT brain\nName: Ramesh Sah\nImpression: Normal study.", "at normal"],
   ["Cardiac MRI\nImpression: Acute myocardial infarct", "It tells of: signs of a heart attack. Go"],
 ])("%j: %s", (text, summary) => {

@@ -241,6 +241,10 @@ const isNormal =
 const asked =
   /^\W*(?:follow[- ]?up (?:case|of)|(?:known|k\/c\/o|case of)\b|clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
 
+/** What a conclusion asks for, and who wrote it. */
+const isAdvice =
+  /^(?:adv|suggest|recommend|please|kindly|correlat|clinic|further|repeat|review|dr\b|consultant|sonologist|radiologist|thank|not for|this (?:report|is))/i;
+
 const isNo = /^\W*(?:no|nil|none|absent|neg(?:ative)?|normal|clear|not \w+)\W*$/i;
 const isYes = /^\W*(?:yes|present|seen|pos(?:itive)?)\W*$/i;
 
@@ -345,6 +349,21 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
         ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
         : NOT_JUDGED;
   const urgent = recent ? found.filter(cannotWait) : [];
+  // Beside something harmless can stand what nobody here knows.
+  const unknown = impression
+    .join("\n")
+    .replace(/\n(?=[a-z])/g, " ")
+    .split(/\n|;|\.\s+(?=\S)/)
+    .map((part) => part.replace(/^[\W\d]+(?=\p{L})|[.\s]+$/gu, ""))
+    .filter(
+      (part) =>
+        / /.test(part) &&
+        !isDenial.test(part) &&
+        !asked.test(part) &&
+        !isAdvice.test(part) &&
+        !findingsIn(part, scan).length,
+    );
+  const isHarmless = !!first && order.indexOf(first.soon) > order.indexOf("this week");
   return {
     documentTypeName: name,
     isUnread: !first && (!said.length || conclusion === NOT_JUDGED) ? true : undefined,
@@ -354,7 +373,11 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
         ? `It tells of: ${found
             .slice(0, 3)
             .map((finding) => finding.name.toLowerCase())
-            .join(", ")}. ${recent ? `${see[first.soon]}.` : OLD}`
+            .join(", ")}. ${recent ? `${see[first.soon]}.` : OLD}${
+            isHarmless && unknown.length
+              ? ` It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor this week what that means.`
+              : ""
+          }`
         : conclusion,
     ].join(" "),
     keyFindings: said
