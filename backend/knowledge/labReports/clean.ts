@@ -22,11 +22,18 @@ const afterFood =
   /^([^a-z\d]*)(?:after|post)[ -]?(?:food|meals?|lunch|breakfast|dinner|prandial)\b(?:\W+(?:(?:2|two)\W?(?:hours?|hrs?|h)|pp|blood|sugar|glucose)\b)*[^a-z\d]*(?=\d[\d.]*\s*(?:[HL]\s+)?(?:mgs?\s*(?:\/\s?dl|%)|mmol))/i;
 
 /** "3.9 (2.1 on 02/10/2026)" */
-const formerResult = /\([^()]*(?:\bprev(?:ious)?\b|\blast\b|\bwas\b|\d[-/.]\d{1,2}[-/.]\d\d)[^()]*\)/gi;
+const formerResult = new RegExp(
+  String.raw`\([^()]*(?:\bprev(?:ious)?\b|\blast\b|\bwas\b|\bin (?:${months})|\d[-/.]\d{1,2}[-/.]\d\d)[^()]*\)`,
+  "gi",
+);
+
+/** "Haemoglobin 6.1; was 11 to 12 before" */
+const toldBefore =
+  /[.;,]\s+(?:it )?(?:was|earlier|before|previous(?:ly)?|last (?:year|month|week|time))(?: (?:it )?was)?\W*\d[\d.,]*\d?(?:\s?(?:to|-|–)\s?\d[\d.]*\d?)?(?:\s(?:before|earlier|then))?/gi;
 
 /** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
 export const mend = (line: string) =>
-  withoutDays(line.slice(0, 2000).replace(formerResult, " "))
+  withoutDays(line.slice(0, 2000).replace(formerResult, " ").replace(toldBefore, " "))
     .replace(/μ/g, "µ")
     .replace(/\.{3,}/g, "  ")
     .replace(/(?<=[\s[(:=-]|^)\.(?=\d)/g, "0.")
@@ -98,6 +105,11 @@ export const mend = (line: string) =>
     .replace(/\b(?:today|now|yesterday)\b(?=[\s:=-]*\d)/gi, " ")
     .replace(afterMeal, "$1 PP ")
     .replace(afterFood, "$1Blood Sugar PP ")
+    // "Fasting 92, after food 131"
+    .replace(
+      /(?<=\b(?:fasting|fbs|sugar)\b.*[,;]\s*)after (?:food|meals?|lunch|breakfast|dinner)(?=[\s:=-]*\d{2,3}(?![\d.]))/gi,
+      "PP",
+    )
     .replace(/(?<=\d[.,]?)S(?=[\d.,\s]|$)|(?<=\s)S(?=[.,]?\d)/g, "5")
     .replace(/(?<=\d[\d.,oO]*)[oO](?=[oO\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
     .replace(/(?<=\d[.,]?)[lI](?=[\d.,\s]|$)|(?<![A-Za-z\d/])[lI](?=[\d.,]*\d)/g, "1")

@@ -72,6 +72,8 @@ test.each([
   ["Sodium 139 141 161 mmol/L 135 - 145", "sodium", "misread"],
   // What the next words tell is no range.
   ["Sodium 118, earlier 110 to 120.", "sodium", "critical"],
+  ["Haemoglobin 6.1; was 11 to 12 before", "hemoglobin", "critical"],
+  ["Potassium 6.9 (4.1 in March)", "potassium", "critical"],
   ["HbA1c 9.4. Fasting 180 to 220 at home.", "hba1c", "abnormal"],
   ["Platelets 18000. Dengue day 4 to 6.", "platelets", "critical"],
   ["AMH   6.1   ng/mL   45 - 49 y: 1.2 - 9.1", "amh ng/ml", "normal"],
@@ -362,6 +364,14 @@ test("a test's name can stand above all that is said of it", () => {
 });
 
 test("of several tests in a line, none is lost", () => {
+  expect(readLabValues("Fasting sugar 92, after food 231")).toMatchObject([
+    { value: "92" },
+    { value: "231" },
+  ]);
+  expect(readLabValues("Hb 6.1, earlier 7.2, platelets 20000")).toMatchObject([
+    { value: "6.1" },
+    { value: "20000" },
+  ]);
   const said = (line: string) => readLabValues(line).map(({ id, level }) => `${id} ${level}`);
   expect(said("HBsAg: Non Reactive, HIV: Non Reactive, VDRL: Reactive")).toHaveLength(3);
   expect(said("Dengue NS1: Negative  IgM: Positive")).toEqual(["dengue critical"]);

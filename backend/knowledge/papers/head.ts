@@ -95,8 +95,10 @@ const dayOf = (words: string) =>
     "gi",
   );
 
-/** Nobody wrote a paper on the day of their birth: it would count as long over. */
-const neverItsOwn = dayOf("dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!by )lmp|edd");
+/** Nobody wrote a paper on the day of their birth, or of a former result: it would count as long over. */
+const neverItsOwn = dayOf(
+  "last|previous(?:ly)?|earlier|dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!by )lmp|edd",
+);
 
 /** No day on which the paper was made: "fit for duty from 15/12/2026", "Inj. Rabipur, day 3: 13/12/2026". */
 const otherDate = dayOf(

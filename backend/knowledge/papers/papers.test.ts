@@ -1273,6 +1273,13 @@ test("who has to go to a hospital now is not told what helps at home", () => {
   expect(recommendations!.join("\n")).not.toContain("Drink");
 });
 
+test("the day of a former result is not that of the paper", () => {
+  const { day, aiAnalysis } = read(
+    "City Lab\nSodium 118 mmol/L, last 136 on 03/03/2025\nPotassium 4.1 mmol/L",
+  );
+  expect([day, aiAnalysis.isUrgent]).toEqual([undefined, true]);
+});
+
 test("a newborn's report is never called empty", () => {
   const { documentType, aiAnalysis } = read(
     "Pathlabs\nBaby of Sita  Age: 3 Days\nBilirubin Total 18.5 mg/dL",
