@@ -11,9 +11,13 @@ const clock = "\\W*(?:at )?\\d?\\d(?:[:.]\\d\\d)? ?(?:[ap]\\.?m\\b|h(?:ou)?rs)|\
 
 /** The days that a paper names for a medicine: "30/12 to 03/01", "till 5 Jan", "last dose: 5 January". When one was given last is none. */
 export const COURSE = new RegExp(
-  `(?:\\bfrom )?(?:${date}|${bareDay})\\s?(?:[-–]|to|till?|until)\\s?${date}|\\b(?:till?|until|up ?to|(?:ends?|stops?|finish(?:es)?|complete)(?: (?:on|by|after))?|(?:last|end|final|stop) (?:day|date|dose|tablet))\\b[\\s:(=-]*(?:is |on )?${date}(?!${clock})`,
+  `(?:\\bfrom )?(?:${date}|${bareDay})\\s?(?:[-–]|to|till?|until)\\s?${date}|\\b(?:till?|until|up ?to(?: and including)?|through|thru|(?:ends?|stops?|finish(?:es)?|complete|over|last|(?:no more|not) after)(?: (?:on|by|after))?|(?:last|end|final|stop) (?:day|date|dose|tablet))\\b[\\s:(=-]*(?:is |on )?${date}(?!${clock})|${date} (?:tak|tk|last|(?:ko|se) band)\\b`,
   "gi",
 );
+
+/** Whether a text names a day without its year, and not since when. */
+export const namesDay = (text: string) =>
+  new RegExp(`(?<!\\b(?:since|started|begun|from|next|due|on|dated?)\\b[^;]{0,12})${date}`, "i").test(text);
 
 const days = new RegExp(date, "gi");
 

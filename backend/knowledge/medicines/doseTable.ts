@@ -44,7 +44,7 @@ type Holds =
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [
-    /^(?:until|till|up ?to|to|(?:ends?|stops?|finish(?:es)?)(?: (?:on|by))?|(?:stop|end|last|final) (?:date|day|dose))$/i,
+    /^(?:(?:take|use|continue|course|valid|medicine) )?(?:until|till|up ?to|to|(?:ends?|stops?|finish(?:es)?)(?: (?:on|by))?|(?:stop|end|last|final) (?:date|day|dose))$/i,
     "until",
   ],
   [/^(?:from|start(?:s|ed)?|start(?:ing)? (?:date|day|on))$/i, "start"],

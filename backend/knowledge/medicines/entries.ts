@@ -375,11 +375,21 @@ function withoutReplaced(line: string) {
   return begins(rest) || withStrength.test(rest) || firstIn(rest).length ? rest : line;
 }
 
+/** "Wash with Ahaglow", and not "Wash with Warm water" */
+function washedWith(line: string) {
+  const name = line.replace(
+    /^(\W*(?:\d+[.)]\s*)?)(?:wash|clean|rinse|gargle|shampoo)\b(?: [a-z]+){0,3} with (?=[A-Z][a-z]{3})/i,
+    "$1",
+  );
+  return isOrdinary(/[a-z]+/i.exec(name)?.[0] ?? "") ? line : name;
+}
+
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string) {
   const parts = numberedIn(line)
     .flatMap(fromMedicine)
     .map(withoutReplaced)
+    .map(washedWith)
     .flatMap((part) => part.split(nextSentence))
     .flatMap(labelFirst)
     .flatMap((part) => (denial.test(part) ? part : part.split(another)));

@@ -380,6 +380,8 @@ test.each([
   ["Tab. Wysolone 10 mg BD 2nd - 5th January 2027", "2027-01-02", "2027-01-05"],
   ["Tab. Wysolone 10 mg BD, last dose: Jan 5", undefined, "01-05"],
   ["Tab. Wysolone 10 mg BD\nStop on 5/1/27", undefined, "2027-01-05"],
+  ["Tab. Wysolone 10 mg BD, no more after 5th Jan", undefined, "01-05"],
+  ["Tab. Wysolone 10 mg BD 5 Jan tak", undefined, "01-05"],
   [table("Stop on"), undefined, "01-05"],
   [table("Last dose"), undefined, "01-05"],
   // How much, for how long, and when one was given last
@@ -394,6 +396,7 @@ test.each([
 test.each([
   ["Tab. Xyzal 5 mg HS\nCetaphil moisturising cream: twice a day", ["Xyzal: 1", "Cetaphil: 2"]],
   ["Tab. Xyzal 5 mg HS\nZyxolin soothing lotion BD", ["Xyzal: 1", "Zyxolin: 2"]],
+  ["MORNING\n1. Wash with Zyxoglow\n2. Tab. Doxy 100", ["Zyxoglow: 1", "Doxy 100: 1"]],
   ["INSULIN\nInj. Lantus 10 units at night", ["Lantus: 1"]],
   ["NIGHT\nTab. Eltroxin 50 mcg\nWait one hour between Eltroxin and milk.", ["Eltroxin: 1"]],
   ["Tab. Telma 40 OD\nIf you are dizzy after Telma, call us.", ["Telma 40: 1"]],

@@ -3,7 +3,7 @@ import { capital } from "@/domain/text";
 import { nameLength } from "../labReports/words";
 import { rolesOf } from "../lines/roles";
 import { months } from "../papers/dates";
-import { COURSE, courseIn } from "./course";
+import { COURSE, courseIn, namesDay } from "./course";
 import {
   advice,
   begins,
@@ -381,6 +381,8 @@ function readText(
     denied.some((said) => ownTime.test(said)) ||
     lasts.length > 1 ||
     (written.match(COURSE) ?? []).length > 1 ||
+    // It may be the last.
+    namesDay(left) ||
     [strengths, doses].some((found) => each(found).length > 1) ||
     // "22 units before breakfast" and 14 at another time
     strengths.some(
