@@ -225,9 +225,20 @@ const amountsFrom = (text: string, least: number) =>
     inFigures(text.replace(/(?<=\d) ?, ?(?=\d{3}\b)|(?<=(?<![\d,./-])\d\d?)[ .](?=\d{3}(?![\d,]))/g, ",")),
   ).filter((one) => one >= least && (one % 1000 === 0 || one < 5e5));
 
+/** "7,940  10,655  14,210": one for each plan, age or year, and nothing tells which is meant. */
+const areBeside = (text: string) => /\d{3}(?:\.\d+)?(?:\/-)?(?:[\s/|₹]|rs\b\.?)+\d[\d,]{2}/i.test(text);
+
+/** What is paid for one thing, or what a claim takes, is neither the sum insured nor the premium. */
+const isOther = ({ chances }: Line, least: number) =>
+  (["pays", "not", "share", "wait", "claim", "note"] as const).some((role) => (chances?.[role] ?? 0) > least);
+
 export function sumInsuredIn(lines: readonly Line[]) {
   const own = linesAbout(lines, "sum");
-  return sumIn(own) ?? sumIn(lines) ?? firstIn(own, (text) => amountsFrom(text, 25_000).map(rupees)[0]);
+  const likely = linesAbout(lines, "sum", 0.3).filter((line) => !isOther(line, 0.5));
+  const sumsOf = (text: string) => [...new Set(amountsFrom(text, 25_000))].map(rupees);
+  const first = (text: string) => (areBeside(text) && sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
+  const only = (text: string) => (sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
+  return sumIn(own) ?? sumIn(lines) ?? firstIn(own, first) ?? firstIn(likely, only);
 }
 
 /** The whole, below its parts: a discount, a loading and the tax. */
@@ -237,20 +248,17 @@ const TOTAL = /^\W*(?:(?:grand|net|final) )?(?:total|(?:amount )?payable)\b/i;
 const PRICE =
   /\b(?:paid|pays?|payable|fees?|price|costs?|contribution|charges?|instal\w+|subscription|debited|recovered|yearly|(?:an?|per|one|every|each) (?:year|annum|month))\b/i;
 
-/** "Premium 7,940  10,655  14,210": one for each plan or age, and nothing tells which is meant. */
+/** Whether none of the amounts is the whole of the others. */
 function areOfPlans(text: string, amounts: readonly number[]) {
   const last = amounts.at(-1) ?? 0;
   const others = amounts.slice(0, -1);
   const sum = others.reduce((all, one) => all + one, 0);
   const isWhole = Math.abs(sum - last) < 2 || others.some((one) => Math.abs(last / one - 1.18) < 0.05);
-  return others.length > 0 && !isWhole && /\d{3}(?:\.\d+)?(?:\/-)?(?:[\s/|₹]|rs\b\.?)+\d[\d,]{2}/i.test(text);
+  return others.length > 0 && !isWhole && areBeside(text);
 }
 
 export function premiumPaidIn(lines: readonly Line[]) {
   const own = linesAbout(lines, "premium");
-  // What a benefit pays, or a claim, is no premium.
-  const others = ["pays", "not", "share", "wait", "claim", "note"] as const;
-  const isOther = ({ chances }: Line, least: number) => others.some((role) => (chances?.[role] ?? 0) > least);
   const likely = linesAbout(lines, "premium", 0.1).filter((line) => !isOther(line, 0.5));
   // "Premium 9,600, with tax 11,328"; a sum insured can stand beside it.
   const most = (text: string) => {

@@ -114,6 +114,21 @@ test.each([
 });
 
 test.each([
+  ["Plan: Gold", { sumInsured: "₹5,00,000", coverageDetails: ["Ambulance: 2,000", "Maternity: 50,000"] }],
+  ["Plan name: Arogya Silver", { sumInsured: "₹3,00,000", exclusions: ["Maternity: Not covered"] }],
+  ["Plan chosen: B", { sumInsured: "₹5,00,000", coverageDetails: ["Ambulance: 2,000", "Maternity: 50,000"] }],
+  ["Thank you", { sumInsured: undefined, exclusions: undefined }],
+])("of plans side by side, the one that was bought is read: %s", (line, facts) => {
+  const table = `                Silver          Gold
+Sum insured     3,00,000        5,00,000
+Ambulance       1,000           2,000
+Maternity       Not covered     50,000`;
+  const printed = line.endsWith("B") ? table.replace("Silver", "Plan A").replace("Gold", "Plan B") : table;
+  const { sumInsured, exclusions, ...others } = readPolicy(`Health Policy Schedule\n${line}\n${printed}`);
+  expect({ sumInsured, exclusions, ...others }).toMatchObject(facts);
+});
+
+test.each([
   "Gaps in your cover",
   "Benefits you could add",
   "Your plan covers everything but",

@@ -228,22 +228,42 @@ const inLines = ({ label, content }: Part): Line[] => {
 
 const chosen = /\byour (?:plan|variant|option|cover|choice)\b|\b(?:chosen|selected|opted)\b/i;
 
+/** "Plan B" and "is Gold" as "b" and "gold" */
+const planIn = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/^\W*(?:(?:is|plan|option|variant)\b\W*)+|\W+$/g, "")
+    .trim();
+
+/** Above the names of benefits, the heads of a table may begin with nothing. */
+function withCorner(cells: Cell[], below: readonly Cell[] = []): Cell[] {
+  const [name] = below;
+  const isOpen = cells.length > 1 && below.length === cells.length + 1 && cells[0]!.from > name!.to;
+  return isOpen && !cells.some(({ text }) => /\d{2}/.test(text))
+    ? [{ ...name!, text: "Benefit" }, ...cells]
+    : cells;
+}
+
 /** A table that compares plans or sums keeps the column of this policy alone. */
 export function withOwnPlan(lines: readonly Line[]): Line[] {
-  const named = lines.flatMap(({ cells }) =>
-    cells.flatMap(({ text }, at) => {
+  const named = lines.flatMap(({ cells }) => {
+    const plans = cells.flatMap(({ text }, at) => {
       const [, behind] =
         /\b(?:plan|variant|option)(?: (?:name|type|opted|chosen|selected))?\b ?[:–-]? ?(.*)$/i.exec(text) ??
         [];
       const [name] = /^[\w ]+/.exec(behind || (behind === "" ? (cells[at + 1]?.text ?? "") : "")) ?? [];
-      return name?.toLowerCase().trim() ?? [];
-    }),
-  );
+      return name ? planIn(name) : [];
+    });
+    // "Plan A | Plan B" are to be chosen from.
+    return plans.length === 1 ? plans : [];
+  });
+  const isNamed = ({ text }: Cell) => named.includes(planIn(text));
+  const isPart = ({ text }: Cell) => named.some((name) => name.endsWith(` ${planIn(text)}`));
   const sum = sumIn(lines);
   let heads: readonly Cell[] = [];
   let own: Cell | undefined;
-  return lines.map((line) => {
-    const { cells } = line;
+  return lines.map((line, at) => {
+    const cells = withCorner(line.cells, lines[at + 1]?.cells);
     // "Sum insured | 2,00,000 | 3,00,000"
     const sums = /^(?:sum insured|s\.?i\b)/i.test(cells[0]!.text)
       ? cells.slice(1).flatMap(({ text }) => amountsIn(text).slice(0, 1))
@@ -251,7 +271,7 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
     const isOfSums = !own && sums.length > 1 && new Set(sums).size === cells.length - 1;
     const isHead =
       cells.length > 2 &&
-      (isOfSums || (!cells.some(({ text }) => /\d/.test(text)) && HEAD.test(cells[0]!.text)));
+      (isOfSums || (!cells.some(({ text }) => /\d/.test(planIn(text))) && HEAD.test(cells[0]!.text)));
     const isRow =
       cells.length > 1 &&
       cells.every((cell) => distance(cell, nearest(cell, heads.length ? heads : cells)) < 12);
@@ -261,19 +281,22 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
         /limit|wait|share|pay|remark|detail|amount|period|status/i.test(text),
       );
       heads = cells;
-      own = cells
-        .slice(1)
-        .find(
-          ({ text }) =>
-            chosen.test(text) ||
-            (isOfSums && rupees(amountsIn(text)[0]!) === sum) ||
-            (isOfPlans && named.includes(text.toLowerCase())),
-        );
+      const plans = cells.slice(1);
+      own =
+        plans.find(
+          (cell) =>
+            chosen.test(cell.text) ||
+            (isOfSums && rupees(amountsIn(cell.text)[0]!) === sum) ||
+            (isOfPlans && isNamed(cell)),
+        ) ?? (isOfPlans && !isOfSums ? plans.find(isPart) : undefined);
     } else if (!isRow) own = undefined;
     if (!own) return line;
     if (cells === heads)
       return { ...line, cells: [cells[0]!, isOfSums ? own : { ...own, text: "Your plan" }] };
-    return { ...line, cells: cells.filter((cell, at) => !at || nearest(cell, heads) === own) };
+    // Where no cell is empty, their order is surer than their places.
+    const headOf = (cell: Cell, at: number) =>
+      cells.length === heads.length ? heads[at] : nearest(cell, heads);
+    return { ...line, cells: cells.filter((cell, at) => !at || headOf(cell, at) === own) };
   });
 }
 

@@ -58,7 +58,7 @@ const ofRoom = /\b(?:room|icu|intensive care|accommodation)\b.*(?:\d|\bactuals?\
 
 /** "Organ donor: Not covered, Covered": one for each plan, and nothing tells which is meant. */
 function isOfPlans(sentence: string) {
-  const values = sentence.replace(/^[^:]*: /, "").split(/, (?!\d\d)/);
+  const values = sentence.replace(/^[^:]*: /, "").split(/(?<!\d), |, (?!\d\d)/);
   return (
     values.some((value) => /\b(?:no|not (?:covered|opted|included))$/i.test(value)) &&
     values.some((value) => /(?<!\bnot )\b(?:covered|included|yes)$|\d,\d{3}|\d ?%/i.test(value))
