@@ -404,3 +404,20 @@ test.each([
   const found = prescribedIn(text.split("\n"), { isListed: true });
   expect(found.map(({ name, time_slots }) => `${name}: ${time_slots?.length}`)).toEqual(medicines);
 });
+
+test("beside how a medicine was taken counts how it is taken now", () => {
+  const lines = [
+    "Medicine        Till now     From now",
+    "Dytor 5         1-0-0        10 mg 1-0-0",
+    "Clopilet 75     0-1-0        same",
+    "Telma 40        1-0-0        stop",
+    "Amlong 5        1-0-0        -",
+    "Pramipex 0.5    nil          9 pm",
+  ];
+  expect(prescribedIn(inReadingOrder(lines), { isListed: true })).toMatchObject([
+    { name: "Dytor", dosage: "10 mg", time_slots: ["09:00"] },
+    { name: "Clopilet 75", time_slots: ["14:00"] },
+    { name: "Amlong 5", instructions: "Amlong 5 1-0-0 -" },
+    { name: "Pramipex 0.5", time_slots: ["21:00"] },
+  ]);
+});

@@ -890,6 +890,53 @@ function withSteps(lines: readonly string[]): string[] {
   return [...lines];
 }
 
+/** Heads how a medicine was taken, where the next column tells how it is taken from now on. */
+const ofBefore =
+  /^\W*(?:old|earlier|was|previous(?:ly)?|prior|usual|existing|(?:till|until|up ?to) now|(?:at )?home|before(?! (?:food|meals?|breakfast|lunch|dinner)))\b/i;
+
+const fromNow =
+  /^\W*(?:new|now|is|from (?:now|today)|chang(?:ed?|es) to|hereafter|revised|current(?:ly)?|today|(?:at|on|after) discharge)\b/i;
+
+/** "Old   New" beside the names of medicines: each as it is taken now. */
+function withChanges(lines: readonly string[]): string[] {
+  for (const [at, line] of lines.entries()) {
+    const heads = cellsOf(line);
+    const isChange =
+      heads.length === 3 && ofBefore.test(heads[1]!.text) && fromNow.test(heads[2]!.text) && !/\d/.test(line);
+    if (!isChange) continue;
+    const [name, old, now] = heads as [Cell, Cell, Cell];
+    const below = lines.slice(at + 1);
+    const end = below.findIndex((row) => cellsOf(row).length < 2);
+    const rows = below.slice(0, end < 0 ? undefined : end);
+    const isOf = (cell: Cell, head: Cell, next?: Cell) =>
+      cell.from > head.from - 3 && (!next || cell.from < next.from - 2);
+    const read = rows.map((row) => {
+      const [first, ...doses] = cellsOf(row);
+      const inColumn = (head: Cell, next?: Cell) =>
+        doses.flatMap((cell) => (isOf(cell, head, next) ? cell.text : [])).join(" ");
+      return { row, first: first!, before: inColumn(old, now), dose: inColumn(now) };
+    });
+    const isWhole = ({ first, before, dose }: (typeof read)[number]) =>
+      namesMedicine(first.text) && first.from < name.to && !!before && !!dose;
+    if (!read.length || !read.every(isWhole)) continue;
+    return [
+      ...lines.slice(0, at),
+      ...read.flatMap(({ row, first, before, dose }) => {
+        const isSame = /^\W*(?:same|continued?|unchanged|no change|as before)\W*$/i.test(dose);
+        // A dash can be "nothing any more" or "nothing new".
+        const how = isSame ? before : dose.replace(/^[-–—.\s]+$/, UNSURE);
+        if (isNone(how) || /^\W*(?:stop|discontinue|omit|off)/i.test(how)) return [];
+        // "Dytor 5" that is "10 mg OD" now
+        const isOther = /^\d[\d.]*(?: ?m[cg]g?)? +(?:[½\d]-|[obt]ds?\b|hs\b|at\b|in\b)/i.test(how);
+        const bare = isOther ? first.text.replace(/ \d[\d./]*(?: ?m[cg]g?)?$/i, "") : first.text;
+        return `${ROW}${bare} ${how}${AS_WRITTEN}${row.trim()}`;
+      }),
+      ...withChanges(below.slice(rows.length)),
+    ];
+  }
+  return [...lines];
+}
+
 const ROMAN = ["i", "ii", "iii", "iv", "v", "vi", "vii", "viii", "ix", "x"];
 
 /** "iii) Tab. Pan 40" and "Drug 3   Pan 40" as the third, where it stood. */
@@ -935,7 +982,7 @@ export function inReadingOrder(lines: readonly string[]) {
     withPlainNumber(withPlainFigures(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"))),
   );
   return rowsTogether(
-    oneAfterTheOther(withHeadings(turned(besideTimes(withSteps(read))))),
+    oneAfterTheOther(withHeadings(turned(besideTimes(withSteps(withChanges(read)))))),
     isPhoto,
     isUnsure,
   );

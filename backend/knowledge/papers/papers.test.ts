@@ -826,7 +826,7 @@ test.each([
     `     Medicine       Old dose     New dose
      Telma          40 mg OD     80 mg OD
      Glycomet 500   1-0-1        Same`,
-    ["Telma: Morning", "Glycomet 500: undefined (Glycomet 500 1-0-1 Same)"],
+    ["Telma: Morning", "Glycomet 500: Morning, night"],
   ],
   [
     "brackets behind a name",
