@@ -87,7 +87,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d) ?mos?\b/gi, " months"],
   [/\bhalf(?: an?)?(?= (?:tab|cap))/gi, "½"],
   [/\bhalf(?= (?:od|bd|bid|tds|tid|qid|hs)\b)/gi, "½ tab"],
-  [/\bhalf(?= (?:(?:in|at) )?(?:the )?(?:morning|(?:after)?noon|evening|(?:bed|night)))/gi, "½ tab"],
+  [
+    /\bhalf(?= (?:at \d|(?:(?:in|at) )?(?:the )?(?:morning|(?:after)?noon|evening|(?:bed|night))))/gi,
+    "½ tab",
+  ],
   [/(?<![\d./])1\/2(?![\d./])/g, "½"],
   [/(?<![\d./])1\/4(?![\d./])/g, "¼"],
   // "Warf 3/4 mg" is 3 or 4.
@@ -188,11 +191,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bpo\b/gi, ""],
   [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)n\b(?![/.])/gi, "at night"],
   [
-    /\bmane\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)m\b(?![/.])|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|stomach) ))am\b/gi,
+    /\bmane\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)m\b(?![/.])|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|stomach|od|daily) ))am\b/gi,
     "in the morning",
   ],
   [
-    /(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?) ))pm\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)e\b(?![/.])/gi,
+    /(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|od|daily) ))pm\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)e\b(?![/.])/gi,
     "in the evening",
   ],
   [/(?<=\b(?:od|daily|a day) ?[-(]? ?)a\b(?![/.])/gi, "in the afternoon"],
