@@ -1,3 +1,4 @@
+import { photoOf } from "@/backend/papers/photoOf";
 import { expect, test } from "./journey";
 import { inOwnFont } from "./papers";
 
@@ -75,4 +76,24 @@ test("what was read of a photographed prescription stands below its picture, whi
   await expect(button("Your prescription, enlarge")).toBeVisible();
   await button("Close").last().click();
   await expect(page.getByText("Found 2 medication(s)")).toBeVisible();
+});
+
+test("a child's prescription without a name waits for whose it is, also while there is no network", async ({
+  page,
+  patient: _,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  const buffer = await photoOf(["Age: 4 years    Wt: 15 kg", "Syp. Crocin 5 ml TDS x 3 days"]);
+  await page.goto("/main/medications");
+  await button("Rx Scan").click();
+  const choosing = page.waitForEvent("filechooser");
+  await button("Gallery").click();
+  await (await choosing).setFiles({ name: "rx.jpg", mimeType: "image/jpeg", buffer });
+  await expect(page.getByText(/Who is it for/)).toBeVisible({ timeout: 40_000 });
+  await page.context().setOffline(true);
+  await button("My child").click();
+  await expect(button("Try Again")).toBeVisible();
+  await page.context().setOffline(false);
+  await button("Try Again").click();
+  await expect(page.getByRole("dialog").getByText(/For your child/)).toBeVisible({ timeout: 40_000 });
 });

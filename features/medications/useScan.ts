@@ -49,7 +49,11 @@ export function useScan(onSaved: () => void) {
       } catch (error) {
         console.error("Error scanning:", error);
         if (isUnsuccessful(error)) showAlert("Scan Failed", detailOf(error, "Could not analyze the image"));
-        else showAlert("Error", detailOf(error, withReason("Scan failed", error)));
+        else
+          showAlert("Error", detailOf(error, withReason("Scan failed", error)), [
+            { text: "Try Again", onPress: () => read(photo, patient) },
+            { text: "Cancel", style: "cancel" },
+          ]);
       }
     });
 
