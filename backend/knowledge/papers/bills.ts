@@ -11,7 +11,7 @@ const ofMoney =
   /(?:^ ?|\s{2})(?:(?:net|total|gross|unit) )?(?:amount|amt|price|rate|mrp|charges?|cost|fees?|refund|rs)\.?(?: ?\((?:rs|inr|₹)\.?\))?(?=\s{2}|\s*$)/im;
 
 const isSum =
-  /\b(?:total|amount|paid|payable|balance|received|refund|gross|net)\b\W*(?:(?:to|rs|inr|₹|paid|due|payable|amount|bill|received|by|upi|cash|card)\W*)*\d/i;
+  /\b(?:total|sum(?! (?:insured|assured))|amount|paid|payable|balance|received|refund|gross|net)\b\W*(?:(?:to|rs|inr|₹|paid|due|payable|amount|bill|received|by|upi|cash|card)\W*)*\d/i;
 
 /** "Inj. Ceftriaxone 1 gm   4   65.00   260.00" */
 const priced = /(?<!\d ?[-–]|[<>])\s(?:(?:rs\.?|inr|₹)\s?)?\d[\d,]*(?:\.\d{1,2})?(?: ?\/-)?\s*$/i;

@@ -349,7 +349,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
+      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion|cyst|component)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
     name: "A finding that needs more tests",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",
@@ -524,6 +524,11 @@ const FINDINGS: readonly Finding[] = [
     on: /Endoscopy/,
     soon: "at your next visit",
     more: "Vomiting blood, or black stool: call 112.",
+  },
+  {
+    words: /simple (?:\w+ ){0,2}cyst|ha?emangioma/i,
+    name: "A simple cyst",
+    soon: "at your next visit",
   },
   { words: /sinusitis/i, name: "A swollen lining of the sinuses", soon: "at your next visit" },
   {

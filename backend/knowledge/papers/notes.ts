@@ -86,6 +86,9 @@ const aroundName = /^\W*(?:\d+\W*(?!weeks|wks|\d))?(?=[\p{L}\d])|[.\s]+$/giu;
 const isDenied =
   /^(?:no|not|nil|without|denies|never)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|negative|neg|-ve|not (?:present|known|found|detected|seen)|ruled out|excluded|denied)\W*$/i;
 
+/** "Drug   Dose   Times   Days" */
+const headsMedicines = /^\W*(?:(?:name of )?(?:the )?(?:drug|medicine|medication|tablet)s?(?: name)?)\s{2,}/i;
+
 const followUp = /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b[^\n]{3,60}/i;
 
 const numberWords = ["a", "one", "two", "three", "four", "five", "six"];
@@ -346,7 +349,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const advice = new Set([
     ...(isNow ? measured.adviceNow : measured.advice),
     ...sections.advice
-      .filter((line) => line.length > 5 && !prescribedIn([line]).length)
+      .filter((line) => line.length > 5 && !headsMedicines.test(line) && !prescribedIn([line]).length)
       .map((line) => line.replace(/^[^\p{L}\d]+/u, ""))
       .slice(0, 8),
     // "F/U HTN"

@@ -1363,6 +1363,7 @@ Apex Clinic and Critical Care, open 24 hours`,
   ["Mammography\nLeft breast: BI-RADS 4B", "See a doctor this week"],
   // Everyday findings, and beside them what nobody here knows.
   ["MRI brain\nImpression: Small vessel ischemic changes.", "small vessels. Tell your doctor at your next"],
+  ["USG abdomen\nImpression: Complex renal cyst with solid component.", "See a doctor this week"],
   ["USG KUB\nImpression: BPH. Bladder wall thickening.", "a large prostate. See a doctor this week"],
   [
     "USG abdomen\nImpression: Fatty liver. Left renal concretion.",
