@@ -61,7 +61,7 @@ export const isGeneral = (word: string) => GENERAL.has(word);
 
 /** What no heading of covers says. */
 export const refuses =
-  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|barred|disallowed|borne|unable|removed|pending|previously|turned down|(?:at|to|by) (?:the )?patient|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\b(?:you|i)\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover)/i;
+  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|barred|disallowed|borne|unable|removed|pending|previously|turned down|(?:at|to|by) (?:the )?patient|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\b(?:you|i)\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover|pocket)|\b(?:left to|stays? with) you\b/i;
 
 /** What a sentence says of something that is not covered. */
 export const refused =
@@ -165,7 +165,7 @@ function topicOfWords(heading: string): Section | undefined {
 
 /** What stands below "Optional covers" was perhaps not bought. */
 export const isUnsure = (heading: string) =>
-  refuses.test(heading) || /\b(?:option|add|extra|could|other|if|more)/i.test(heading);
+  refuses.test(heading) || /\b(?:option|add|extra|could|other plans|if|but|only)/i.test(heading);
 
 /** "Not covered", and neither "They look excluded but are covered" nor two headings that run into each other. */
 export function isPlainRefusal(heading: string) {

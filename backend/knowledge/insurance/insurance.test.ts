@@ -117,13 +117,15 @@ test.each([
   ["Plan: Gold", { sumInsured: "₹5,00,000", coverageDetails: ["Ambulance: 2,000", "Maternity: 50,000"] }],
   ["Plan name: Arogya Silver", { sumInsured: "₹3,00,000", exclusions: ["Maternity: Not covered"] }],
   ["Plan chosen: B", { sumInsured: "₹5,00,000", coverageDetails: ["Ambulance: 2,000", "Maternity: 50,000"] }],
+  ["Option 2 selected", { coverageDetails: ["Ambulance: 2,000", "Maternity: 50,000"] }],
   ["Thank you", { sumInsured: undefined, exclusions: undefined }],
 ])("of plans side by side, the one that was bought is read: %s", (line, facts) => {
   const table = `                Silver          Gold
 Sum insured     3,00,000        5,00,000
 Ambulance       1,000           2,000
 Maternity       Not covered     50,000`;
-  const printed = line.endsWith("B") ? table.replace("Silver", "Plan A").replace("Gold", "Plan B") : table;
+  const heads = /B$/.test(line) ? ["Plan A", "Plan B"] : /2/.test(line) ? ["Option 1", "Option 2"] : [];
+  const printed = table.replace("Silver", heads[0] ?? "$&").replace("Gold", heads[1] ?? "$&");
   const { sumInsured, exclusions, ...others } = readPolicy(`Health Policy Schedule\n${line}\n${printed}`);
   expect({ sumInsured, exclusions, ...others }).toMatchObject(facts);
 });
@@ -135,8 +137,10 @@ test.each([
   "Covered only in other plans",
   "Cover withdrawn for",
   "Hospital bills we reject",
+  "No claim possible for",
+  "Left to you",
 ])("a heading that speaks of covers, %j, may give none", (heading) => {
-  const list = ["What is covered", "Room and nursing", heading, "Dental treatment", "Home nursing"];
+  const list = ["What is covered", "Room and nursing", heading, "Day care procedures", "Dental treatment"];
   expect(readPolicy(list.join("\n")).coverageDetails).toEqual(["Room and nursing"]);
 });
 

@@ -232,7 +232,7 @@ const chosen = /\byour (?:plan|variant|option|cover|choice)\b|\b(?:chosen|select
 const planIn = (text: string) =>
   text
     .toLowerCase()
-    .replace(/^\W*(?:(?:is|plan|option|variant)\b\W*)+|\W+$/g, "")
+    .replace(/^\W*(?:(?:is|plan|option|variant)\b\W*)+|(?:\W+(?:selected|chosen|opted|taken))?\W*$/g, "")
     .trim();
 
 /** Above the names of benefits, the heads of a table may begin with nothing. */
@@ -271,10 +271,14 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
     const isOfSums = !own && sums.length > 1 && new Set(sums).size === cells.length - 1;
     const isHead =
       cells.length > 2 &&
-      (isOfSums || (!cells.some(({ text }) => /\d/.test(planIn(text))) && HEAD.test(cells[0]!.text)));
+      (isOfSums || (!cells.some(({ text }) => /\d\d/.test(text)) && HEAD.test(cells[0]!.text)));
     const isRow =
       cells.length > 1 &&
-      cells.every((cell) => distance(cell, nearest(cell, heads.length ? heads : cells)) < 12);
+      cells.every(
+        (cell) =>
+          distance(cell, nearest(cell, heads.length ? heads : cells)) <
+          (cells.length === heads.length ? 20 : 12),
+      );
     if (isHead) {
       // "Plan details" names no plan of its table.
       const isOfPlans = !cells.some(({ text }) =>

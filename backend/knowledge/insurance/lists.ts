@@ -23,19 +23,6 @@ const isNoise = (text: string) => {
   );
 };
 
-/** "Ambulance: Rs 2,000", "Day care up to the sum insured" name a cover wherever they stand. */
-const isSum = (sentence: string) => {
-  const [, name = "", value = ""] =
-    /^([^:]{3,50}?)(?:: | [–-] | \(| (?=up ?to |₹|rs\b|inr\b))(.+)$/i.exec(sentence) ?? [];
-  return (
-    BENEFIT.test(name) &&
-    !/\b(?:extra|premium|loading|discount|(?<!\b(?:per|an?|each|every|one) )claims?|paid|bills?|option\w*|add-?on)\b/i.test(
-      sentence,
-    ) &&
-    /^(?:normal:? |up ?to |max\w*\.? |the )*(?:₹|rs\b|inr\b|sum insured|actuals?|covered\b)/i.test(value)
-  );
-};
-
 /** The list for each thing that a line can be. */
 const LISTS: Partial<Record<PolicyRole, Section>> = {
   pays: "coverageDetails",
@@ -209,7 +196,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
           ? "exclusions"
           : chances && listOf(sentence, chances, own, own === "exclusions" && isPlainRefusal(heading));
       // A row whose mark was not read tells nothing, and one below "Optional covers" was perhaps not bought.
-      const isLost = sentence.endsWith(":") || (!section && isSum(sentence) && isUnsure(heading));
+      const isLost = sentence.endsWith(":") || (!section && isUnsure(heading));
       if (!to || to === "look" || (to === "coverageDetails" && isLost)) {
         const name = sentence.replace(/[:;]$/, "");
         const told =
