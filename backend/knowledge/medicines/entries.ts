@@ -214,7 +214,7 @@ const noKind =
 
 /** "Clindac A gel", "Cetaphil moisturising cream" */
 export const withForm = new RegExp(
-  `^\\W*(?:\\d+\\W+)?\\p{L}{4,}(?: \\p{Lu}[\\p{L}\\d]{0,3}| (?!${noKind})\\p{L}{3,})? (?:${FORMS})\\b`,
+  `^\\W*(?:\\d+\\W+)?\\p{L}{4,}(?: \\p{Lu}[\\p{L}\\d]{0,3}| (?!${noKind})\\p{L}{3,}){0,2} (?:${FORMS})\\b`,
   "iu",
 );
 
@@ -477,6 +477,12 @@ const tellsOf =
 const callsFor =
   /^\W*(?:if|when|in case)\b(?!.*\b(?:take|give|use|spray|repeat|chew|swallow|stop|skip|put|inject|\d ?(?:tab|puff|unit|mg))).*\b(?:call|come|go to|rush|see|consult|contact|visit|tell|inform|return)\b/i;
 
+/** "Keep four hours between Eltroxin and Shelcal" */
+const keepsApart =
+  /^\W*(?:keep|leave|wait|space|separate|maintain|gap of)\b.*\b(?:hours?|hrs?|min(?:ute)?s?|apart|gap)\b/i;
+
+const hasBegun = new RegExp(`^\\W*(?:started|begun|since)\\W*(?:on )?${date}\\W*$`, "i");
+
 const holdsInsulin = (line: string) => findMedicines(line).some((medicine) => medicine.class === "insulin");
 
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
@@ -517,7 +523,11 @@ export function entriesIn(lines: readonly string[]) {
     const above = last?.text ?? "";
     // It asks for nothing.
     if (tellsOf.test(line) && !begins(line) && firstIn(line).length) continue;
-    if (callsFor.test(line) && findMedicines(line).length) continue;
+    if ((callsFor.test(line) || keepsApart.test(line)) && findMedicines(line).length) continue;
+    if (last && hasBegun.test(line)) {
+      last.written += `; ${line}`;
+      continue;
+    }
     // "INSULIN" above some heads them.
     if (/^\W*insulins?\W*$/i.test(line) && holdsInsulin(apart[at + 1] ?? "")) continue;
     // "Sugar 150-200: 4 units" below an insulin

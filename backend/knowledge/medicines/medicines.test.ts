@@ -397,6 +397,10 @@ test.each([
   ["Tab. Xyzal 5 mg HS\nCetaphil moisturising cream: twice a day", ["Xyzal: 1", "Cetaphil: 2"]],
   ["Tab. Xyzal 5 mg HS\nZyxolin soothing lotion BD", ["Xyzal: 1", "Zyxolin: 2"]],
   ["MORNING\n1. Wash with Zyxoglow\n2. Tab. Doxy 100", ["Zyxoglow: 1", "Doxy 100: 1"]],
+  [
+    "Tab. Telma 40 OD\nTab. Xyzal 5 mg HS\nKeep two hours between Telma and Xyzal",
+    ["Telma 40: 1", "Xyzal: 1"],
+  ],
   ["INSULIN\nInj. Lantus 10 units at night", ["Lantus: 1"]],
   ["NIGHT\nTab. Eltroxin 50 mcg\nWait one hour between Eltroxin and milk.", ["Eltroxin: 1"]],
   ["Tab. Telma 40 OD\nIf you are dizzy after Telma, call us.", ["Telma 40: 1"]],

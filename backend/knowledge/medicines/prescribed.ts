@@ -295,6 +295,7 @@ function readText(
     !isName.test(name) ||
     (/^\W*…/.test(ownName) && !/[a-z]{3}/i.test(name)) ||
     name.length > 60 ||
+    /^(?:above|below)\b/i.test(name) ||
     (!isTaken && noName.test(name))
   )
     return;

@@ -339,8 +339,11 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
     isBelow = isMedicine ? isAtHome > 0.8 : isBeside;
-    if (isBelow && isMedicine) lines.unshift((take > how && part.content) || part.line);
-    else if (isBelow && !saysWhere(part.line) && !headsSection(part.line)) lines.unshift(part.line);
+    if (isBelow && isMedicine) {
+      // "Physiogel calming cream: twice daily" is one.
+      const isWhole = take <= how || !part.content || goesOn(part.content);
+      lines.unshift(isWhole ? part.line : part.content);
+    } else if (isBelow && !saysWhere(part.line) && !headsSection(part.line)) lines.unshift(part.line);
     else if (take > 0.25) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
   return { lines, open };
