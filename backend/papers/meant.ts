@@ -29,6 +29,7 @@ export const plain = (text: string) =>
     .replace(/(?<=[A-Z])0(?=[A-Z])|^0(?=D$)|(?<=-)0(?=[A-Z])|(?<![\d.,])0(?!m[cgl])(?=[A-Za-z]{2})/g, "O")
     // The sign of a rupee is not known, and looks like these.
     .replace(/^[FTRZ?\p{Script=Han}](?=\d{1,3}(?:,\d{2})*,\d{3}\b)/u, "₹")
+    .replace(/^l{2,3}$/, (strokes) => strokes.replaceAll("l", "I"))
     .replace(/(?<=[A-Z]{2})l\b|\bl(?!tr)(?=[bcdfghj-kmnp-tv-xz])/g, "I")
     .replace(/A[lI1][cC]\b|(?<=^Hb)A[cC]\b/, "A1c")
     .replace(/(?<=mmo|\/d)1\b/, "l")

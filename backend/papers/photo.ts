@@ -119,6 +119,9 @@ async function readHalf(bare: Picture, level: Picture, word: Box, text = "") {
   const known = text.replace(/[.,]$/, "");
   const isLetter = /^\p{L}$/u.test(known) && !signs.some((sign) => sign.text === "½");
   if (!signs.length || signs.length > 9 || isLetter) return undefined;
+  // A bracket looks like a 1.
+  if (known.startsWith("(") && !signs[0]!.text) signs[0]!.text = "(";
+  if (known.endsWith(")") && !signs.at(-1)!.text) signs.at(-1)!.text = ")";
   // Where two signs touch each other, nobody can tell them apart.
   const dashes = (some: readonly (string | undefined)[]) => some.filter((sign) => sign === "-").length;
   if (dashes([...known]) > dashes(signs.map((sign) => sign.text))) return UNREAD;
@@ -238,6 +241,18 @@ async function lookForMore(
         : UNREAD;
     if (text === UNREAD && (x1 < left || x0 > right)) continue;
     more.push({ strip: found?.strip ?? { ...box, slope: 0 }, words: [{ text, sure: 1, x0, x1, y0, y1 }] });
+  }
+  // A dash that is hardly darker than the paper stands in a row, and above or below other dashes or figures.
+  const known = [...lines, ...alone, ...more].map(({ strip }) => strip);
+  const cells = [...alone, ...more].filter(isLoneFigure).map(({ strip }) => strip);
+  const isLevel = (one: Box, other: Box) => Math.abs(one.y0 + one.y1 - other.y0 - other.y1) < letter * 0.7;
+  for (const box of leftIn(bare, level, [...lines, ...alone, ...more], 0.92)) {
+    const isCell =
+      known.some((strip) => isLevel(strip, box)) &&
+      cells.some(({ x0, x1 }) => box.x0 < x1 && box.x1 > x0) &&
+      !more.some(({ strip }) => isBeside(strip, box, letter));
+    if (box.isDash && isCell && isDash(bare.data, bare.info.width, box))
+      more.push({ strip: { ...box, slope: 0 }, words: [{ ...box, text: "-", sure: 1 }] });
   }
   return more;
 }
@@ -415,7 +430,16 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   for (const line of lines) line.words = withPatterns(bare, line.words);
   for (const { words } of lines)
     for (const [at, word] of words.entries()) {
-      const arrow = /^[1IltTJ!|/+↑↓…]$/.test(word.text) && arrowIn(bare.data, bare.info.width, word);
+      const before = words[at - 1];
+      // Its shaft is thin: it is as high as the figure before it.
+      const arrow =
+        before &&
+        /^[1IltTJ!|/+↑↓…]$/.test(word.text) &&
+        arrowIn(level.data, level.info.width, {
+          ...word,
+          y0: Math.min(word.y0, before.y0),
+          y1: Math.max(word.y1, before.y1),
+        });
       if (arrow) Object.assign(word, { text: arrow, sure: 1 });
       // "V2-0-1" would be two tablets for the half one.
       if (/^[\w½…%/]+(?:-[\w½…%/]+){2,3}$/.test(word.text))

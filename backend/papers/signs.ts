@@ -207,7 +207,15 @@ export function arrowIn(grey: Uint8Array, width: number, word: Box) {
     y0: Math.max(0, word.y0 - 2),
     y1: Math.min(grey.length / width, word.y1 + 2),
   };
-  const isInk = inkIn(grey, width, around);
+  // Its shaft can be much fainter than its head.
+  for (const shade of shades) {
+    const arrow = arrowOf(inkIn(grey, width, around, shade), around);
+    if (arrow) return arrow;
+  }
+  return undefined;
+}
+
+function arrowOf(isInk: Ink, around: Box) {
   const [sign, ...others] = signsIn(isInk, around);
   if (!sign || others.length) return undefined;
   const [wide, high] = [sign.x1 - sign.x0, sign.y1 - sign.y0];
