@@ -83,7 +83,7 @@ function hasMuchBilirubin(report: string) {
 function ofNewborn(report: string, values: readonly LabReading[]) {
   const dangers = values.filter(({ soon }) => soon === "now");
   if (dangers.length)
-    return `${see.now}: ${dangers.map(({ test_name, value }) => `${test_name} ${value}`).join(", ")} is dangerous for a newborn. ${dangers[0]!.todo}`;
+    return `${see.now}: ${dangers.map(({ test_name, value }) => `${test_name} ${value}`).join(", ")} ${dangers.length > 1 ? "are" : "is"} dangerous for a newborn. ${dangers[0]!.todo}`;
   if (hasMuchBilirubin(report))
     return `${see.now}: the baby's bilirubin is very high. Light treats that well, and waiting can harm the brain.`;
   return [

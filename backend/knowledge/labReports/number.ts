@@ -1,4 +1,5 @@
 import {
+  fourWeeks,
   isNormal,
   isOutside,
   isUnsure,
@@ -123,6 +124,9 @@ export function readNumber(
   const range: Range = theirs ? [from, to] : usual;
   const ours = showRange([usual[0] / factor, usual[1] / factor]);
   let normal_range = theirs ? printed.shown : value.includes(":") ? ours.replace(/(?=\d+$)/, "1:") : ours;
+
+  if (person.age < fourWeeks && test.newborn)
+    normal_range = showRange([test.newborn[0] / factor, test.newborn[1] / factor]);
 
   let verdict = judge(test, amount * factor, range, person);
   // Nothing is quite normal that the laboratory finds too low or too high for this person.

@@ -1273,6 +1273,15 @@ test("who has to go to a hospital now is not told what helps at home", () => {
   expect(recommendations!.join("\n")).not.toContain("Drink");
 });
 
+test("what is dangerous for a newborn is among the results, with what is normal then", () => {
+  const { testResults } = read(
+    "City Lab\nBaby of Sunita   Age 4 days\nTotal Bilirubin   24.1 mg/dL   up to 12",
+  ).aiAnalysis;
+  expect(testResults).toMatchObject([
+    { value: "24.1 mg/dL", referenceRange: "up to 20", status: "critical" },
+  ]);
+});
+
 test("the day of a former result is not that of the paper", () => {
   const { day, aiAnalysis } = read(
     "City Lab\nSodium 118 mmol/L, last 136 on 03/03/2025\nPotassium 4.1 mmol/L",
