@@ -193,7 +193,14 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const isNamed =
       (chances?.head ?? 0) > (section === "waitingPeriods" ? 0.9 : 0.5) &&
       !(section && (isEmpty || BENEFIT.test(text) || sign));
-    if (isTitle(text) && isNamed) begin(undefined, text);
+    // "Value added services" ends a list of exclusions.
+    const isOther =
+      section === "exclusions" &&
+      !(isEmpty || sign || BENEFIT.test(text)) &&
+      /\b(?:services|program(?:me)?s?|benefits|features|covers)$/i.test(text) &&
+      (chances?.head ?? 0) > 0.1 &&
+      (next?.chances?.pays ?? 0) > 0.8;
+    if (isTitle(text) && (isNamed || isOther)) begin(undefined, text);
     else if (fact.test(text) && section !== "claimSteps") begin();
     if (isTable && blocks.at(-1)!.section === "coverageDetails") {
       // What the table says of a name alone was not read; a sentence stands below the table.

@@ -82,6 +82,15 @@ test.each([
   expect(exclusions).toEqual(list.split(/\n| {3,}/).map((name) => `Not covered: ${name.replace("- ", "")}`));
 });
 
+test("the next heading ends a list of exclusions, though it is none that is known", () => {
+  const list =
+    "Not covered\nSpectacles\nDental treatment\nValue added services\nHealth check-up once a year\nSecond opinion";
+  expect(readPolicy(`${paper}\n${list}`).exclusions).toEqual([
+    "Not covered: Spectacles",
+    "Not covered: Dental treatment",
+  ]);
+});
+
 test("what a plain refusal contradicts is neither covered nor refused", () => {
   const read = readPolicy("Permanent exclusions\nOrgan donor expenses up to Rs 50,000\nMaternity");
   expect(read.coverageDetails).toBeUndefined();
