@@ -1,5 +1,6 @@
 import { z } from "zod";
 import type { EndpointFamily } from "../endpoint";
+import { whyNoPacket } from "../health/noPacket";
 import { Refusal } from "../http/requests";
 import { upload } from "../http/uploads";
 import { checkMedicines } from "../knowledge/medicines/check";
@@ -37,6 +38,8 @@ export const drugCheck: EndpointFamily = (answer, { clock, answers, medicines })
     async ({ user, body }) => {
       const pages = await readPaper(body.image_base64.bytes, user._id);
       const words = pages.join("\n").replace(/ +/g, " ");
+      const other = await whyNoPacket(user._id, words, clock.now());
+      if (other) throw new Refusal(422, other);
       const result = await understand(user._id, "readPacket", words, clock.now());
       if (!result) throw new Refusal(422, NOT_KNOWN);
       return { result };

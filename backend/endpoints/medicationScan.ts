@@ -1,13 +1,12 @@
 import { z } from "zod";
 import type { ScannedMedication } from "@/domain/medication";
-import { isRecent } from "@/domain/records";
 import type { EndpointFamily } from "../endpoint";
 import { medicineInWords, prescriptionOf, withFormerTimes } from "../health/medicines";
+import { pressingOn, whyNoPacket } from "../health/noPacket";
 import { isChilds, whoseIs, withPatient } from "../health/whose";
 import { text } from "../http/requests";
 import { upload } from "../http/uploads";
 import { NOT_KNOWN } from "../knowledge/medicines/printed";
-import type { ReadPaper } from "../knowledge/papers/read";
 import { understand, understandPaper } from "../knowledge/understand";
 import { NotRead, readPaper } from "../papers";
 import { isAnother } from "../people/names";
@@ -18,7 +17,6 @@ const scan = z.object({
   patient: text.optional(),
 });
 
-const IS_PRESCRIPTION = 'This looks like a prescription. Please choose "Rx Scan" for it.';
 const NO_MEDICINE = "No medicine could be read in this picture.";
 
 const nothingFound = { success: false, error: NOT_KNOWN } as const;
@@ -29,24 +27,14 @@ const confidenceOf = (found: readonly ScannedMedication[], ...details: (keyof Sc
   return read.length / (found.length * details.length);
 };
 
-/** Results on the prescription that a doctor has to see today. */
-function pressingOn({ day, aiAnalysis }: ReadPaper, now: number) {
-  if (!isRecent({ day, uploadDate: new Date(now).toISOString() }, now)) return [];
-  return (aiAnalysis.flaggedValues ?? []).flatMap(({ name, value, status, interpretation }) =>
-    status === "critical" ? [`${name} ${value}`, interpretation].filter(Boolean).join(": ") : [],
-  );
-}
-
 /** Medicines read from a photo: those of a prescription are in the person's list at once. */
 export const medicationScan: EndpointFamily = (
   answer,
   { medicines, healthRecords, dependents, facts, clock },
 ) => {
   const onPacket = async (userId: string, text: string) => {
-    // On a packet stands what it holds, and nobody's times.
-    const { medicines: prescribed } = await understand(userId, "prescribedOn", [text]);
-    if (prescribed.filter(({ time_slots }) => time_slots?.length).length > 1)
-      return { success: false, error: IS_PRESCRIPTION } as const;
+    const error = await whyNoPacket(userId, text, clock.now());
+    if (error) return { success: false, error } as const;
     const medications = await understand(userId, "medicationsOn", text);
     if (!medications.length) return nothingFound;
     return {

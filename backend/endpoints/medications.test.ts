@@ -153,15 +153,10 @@ test("a child's prescription without a name is in nobody's list until the person
 });
 
 test("a paper scanned as another kind is not read as that kind, and what cannot wait on it is told", async () => {
-  const report = await scan(
-    "prescription",
-    "Serum Potassium 7.1 mmol/L 3.5 - 5.1",
-    "Serum Sodium 138 mmol/L",
-  );
-  expect(report).toMatchObject({
-    success: false,
-    error: expect.stringMatching(/Potassium 7\.1.*hospital now/s),
-  });
+  const results = ["Serum Potassium 7.1 mmol/L 3.5 - 5.1", "Serum Sodium 138 mmol/L 135 - 145"];
+  const error = expect.stringMatching(/Potassium 7\.1.*hospital now/s);
+  for (const kind of ["prescription", "medicine"])
+    expect(await scan(kind, ...results)).toEqual({ success: false, error });
   const packet = await scan("medicine", "Tab. Telma 40 mg 1-0-0", "Tab. Glycomet 500 mg 1-0-1");
   expect(packet).toEqual({ success: false, error: expect.stringContaining("prescription") });
 });

@@ -1,0 +1,28 @@
+import { isRecent } from "@/domain/records";
+import type { ReadPaper } from "../knowledge/papers/read";
+import { understand, understandPaper } from "../knowledge/understand";
+
+/** Results on a paper that a doctor has to see today. */
+export function pressingOn({ day, aiAnalysis }: ReadPaper, now: number) {
+  if (!isRecent({ day, uploadDate: new Date(now).toISOString() }, now)) return [];
+  return (aiAnalysis.flaggedValues ?? []).flatMap(({ name, value, status, interpretation }) =>
+    status === "critical" ? [`${name} ${value}`, interpretation].filter(Boolean).join(": ") : [],
+  );
+}
+
+/** What a packet says; vitamins and minerals are also measured in blood. */
+const ofPacket = /\b(?:each|contains|composition|tablets?|capsules?|syrup|batch|b\.? ?no|mfg|mfd|mrp|exp)\b/i;
+
+/** Said of another paper that was photographed as a medicine: what it names first would be told as the medicine. */
+export async function whyNoPacket(userId: string, text: string, now: number) {
+  const { medicines } = await understand(userId, "prescribedOn", [text]);
+  // On a packet stand nobody's times.
+  if (medicines.filter(({ time_slots }) => time_slots?.length).length > 1)
+    return 'This looks like a prescription. Scan it under "Medications", with "Rx Scan".';
+  if (ofPacket.test(text)) return undefined;
+  const paper = await understandPaper(userId, [text], now, () => ({}));
+  const results = paper.documentType === "lab_report" ? (paper.aiAnalysis.testResults ?? []) : [];
+  return results.length > 1
+    ? [...pressingOn(paper, now), "This looks like a lab report, and no medicine."].join("\n\n")
+    : undefined;
+}
