@@ -17,7 +17,8 @@ const ofPacket = /\b(?:each|contains|composition|tablets?|capsules?|syrup|batch|
 export async function whyNoPacket(userId: string, text: string, now: number) {
   const { medicines } = await understand(userId, "prescribedOn", [text]);
   // On a packet stand nobody's times.
-  if (medicines.filter(({ time_slots }) => time_slots?.length).length > 1)
+  const timed = medicines.filter(({ time_slots }) => time_slots?.length);
+  if (timed.length > 1 || /\bdischarge summary\b/i.test(text))
     return 'This looks like a prescription. Scan it under "Medications", with "Rx Scan".';
   if (ofPacket.test(text)) return undefined;
   const paper = await understandPaper(userId, [text], now, () => ({}));
