@@ -220,7 +220,7 @@ export const withForm = new RegExp(
 
 /** "Neosporin powder", "Cetaphil gentle cleanser": nobody takes them, and they are prescribed all the same. */
 export const withProduct =
-  /^\W*(?:\d+\W+)?\p{L}{4,}(?: (?!(?:of|or|and|with|the|this|your|any|on|to|for)\b)\p{L}+)? (?:(?:dusting )?powder|oil|soap|shampoo|cleanser|(?:face ?|mouth ?)?wash|sunscreen|moisturi[sz]er|churna|paste|spray|solution|serum|foam|balm|granules|patch|pessar(?:y|ies)|suppositor(?:y|ies)|enema)\b/iu;
+  /^\W*(?:\d+\W+)?\p{L}{4,}(?: (?!(?:of|or|and|with|the|this|your|any|on|to|for)\b)\p{L}+){0,2} (?:(?:dusting )?powder|oil|soap|shampoo|cleanser|(?:face ?|mouth ?)?wash|sunscreen|moisturi[sz]er|churna|paste|spray|solution|serum|foam|balm|granules|bar|lozenges?|patch|pessar(?:y|ies)|suppositor(?:y|ies)|enema)\b/iu;
 
 /** Whether a text names a medicine, also one that nobody knows here. */
 export const namesMedicine = (text: string) =>
