@@ -115,10 +115,12 @@ async function joinNumbers(level: Picture, lines: readonly Line[]) {
 
 /** What holds a "½", which its shape tells: it is taken for letters or for other figures. */
 async function readHalf(bare: Picture, level: Picture, word: Box, text = "") {
-  const signs = halvesIn(bare.data, bare.info.width, word, !/\p{L}{2}/u.test(text));
+  // What a fraction is taken for; "6L" and "A" can look like one.
+  const isDose = /^[\d½…%/vVyYlI!|.,()-]*$/.test(text);
+  const signs = halvesIn(bare.data, bare.info.width, word, isDose);
   const known = text.replace(/[.,]$/, "");
-  const isLetter = /^\p{L}$/u.test(known) && !signs.some((sign) => sign.text === "½");
-  if (!signs.length || signs.length > 9 || isLetter) return undefined;
+  if (!signs.length || signs.length > 9) return undefined;
+  if (!isDose && !signs.some((sign) => sign.text === "½")) return undefined;
   // A bracket looks like a 1.
   if (known.startsWith("(") && !signs[0]!.text) signs[0]!.text = "(";
   if (known.endsWith(")") && !signs.at(-1)!.text) signs.at(-1)!.text = ")";
