@@ -196,13 +196,17 @@ export function leftOpen(page: string, sections: Sections, person: Partial<Perso
     .split("\n")
     .filter((line) => !isSeenTo.test(line) && !ofFluid.test(line))
     .join("\n");
-  const isBetter = (id: string) =>
-    page
-      .split("\n")
-      .some((line) => readLabValues(line, person).some((one) => one.id === id && !cannotWait(one)));
-  return measuredIn(open, sections, person).filter(
-    (one) => harms.test(one.id) && one.level === "critical" && cannotWait(one) && !isBetter(one.id),
-  );
+  const grave = measuredIn(open, sections, person).filter((one) => harms.test(one.id) && cannotWait(one));
+  if (!grave.length) return [];
+  const better = page
+    .split("\n")
+    .filter((line) => nameLength(line.trim()) > 0)
+    .flatMap((line) =>
+      readLabValues(line, person).flatMap((one) =>
+        cannotWait(one) || one.level === "misread" ? [] : one.id,
+      ),
+    );
+  return grave.filter(({ id, level }) => level === "critical" && !better.includes(id));
 }
 
 const inOwnWords =
