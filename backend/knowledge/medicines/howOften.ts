@@ -393,8 +393,8 @@ const countBehind = new RegExp(
 
 const noneThen = new RegExp(`(?<![\\d.,/-]|(?<!\\d)\\d )0 ?(?:${UNIT})? ?${PART}`, "gi");
 
-const ticked = besidePart("[☑✓✔√●⬤]|[[(] ?[x✓✔√] ?[\\])]");
-const unticked = besidePart("[☐□✗✘○◯]|[[(] *[\\])]");
+const ticked = besidePart("[☑✓✔√●]|[[(] ?[x✓✔√] ?[\\])]");
+const unticked = besidePart("[☐□✗✘○]|[[(] *[\\])]");
 
 /** "Morning 1 Noon - Night x"; the 5 of "night   5 days" is no sign. */
 const signsBehind = new RegExp(
@@ -459,6 +459,8 @@ const CIRCLED = "⓪①②③";
 /** "● ○ ●" and, as cameras read it, "l-O-l" are "1-0-1". */
 const inFigures = (text: string) =>
   text
+    .replace(/[⬤⚫◉⦿🔘]\uFE0F?|[([][•●*][)\]]/gu, "●")
+    .replace(/[◯⚪⭘❍◌]\uFE0F?/gu, "○")
     .replace(/[⓪①②③](?= ?[-–—])|(?<=[-–—] ?)[⓪①②③]/g, (sign) => String(CIRCLED.indexOf(sign)))
     .replace(countsInWords, (counts) =>
       counts

@@ -334,6 +334,8 @@ test("what is taken before food has its reminder before that of the others", () 
 
 test.each([
   ["Tab. Zifi 200   ● Morning   ○ Afternoon   ● Night", ["09:00", "21:00"]],
+  ["Tab. Zifi 200   ⚫ Morning   ⚪ Afternoon   ⚪ Night", ["09:00"]],
+  ["Tab. Zifi 200   ( ) Morning   (•) Noon   ( ) Night", ["14:00"]],
   ["Metrogyl 400 - ONE, 3 TIMES A DAY", ["08:00", "14:00", "20:00"]],
   ["Betnovate cream at night, not on the face", ["21:00"]],
   ["Amlong 5 night 1", ["21:00"]],

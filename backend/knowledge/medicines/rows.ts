@@ -872,7 +872,9 @@ function withSteps(lines: readonly string[]): string[] {
     const below = lines.slice(at + 1);
     const end = below.findIndex((row) => !isStep.test(cellsOf(row)[0]?.text.replace(/ stop$/i, "") ?? ""));
     const rows = below.slice(0, end < 0 ? undefined : end).map(cellsOf);
-    if (name < 0 || name < at - 2 || !rows.length) continue;
+    // "30   1   0   1" below them is for how many days.
+    const isLength = rows.length === 1 && /^\d+$/.test(rows[0]![0]!.text);
+    if (name < 0 || name < at - 2 || !rows.length || isLength) continue;
     const steps = rows.map(([step, ...doses]) => {
       const isWhole = doses.length === heads.length;
       const said = doses.map(({ text }, i) =>
@@ -922,7 +924,7 @@ function withChanges(lines: readonly string[]): string[] {
     return [
       ...lines.slice(0, at),
       ...read.flatMap(({ row, first, before, dose }) => {
-        const isSame = /^\W*(?:same|continued?|unchanged|no change|as before)\W*$/i.test(dose);
+        const isSame = /^\W*(?:same|yes|continued?|unchanged|no change|as before)\W*$/i.test(dose);
         // A dash can be "nothing any more" or "nothing new".
         const how = isSame ? before : dose.replace(/^[-–—.\s]+$/, UNSURE);
         if (isNone(how) || /^\W*(?:stop|discontinue|omit|off)/i.test(how)) return [];
@@ -964,6 +966,12 @@ const isLegend = new RegExp(
 /** "ABF after breakfast   HS bedtime" */
 const isBareLegend = /^\W*(?:[A-Z]{2,4}(?: [a-z']+){1,3}\W*){2,}$/;
 
+/** "• Morning: Telma 40, Pan 40" is no row of one medicine. */
+const withoutBullet = (line: string) =>
+  line.replace(/^(\s*)[•●] (?=([^:\d]{2,25}):\s*\S)/, (all, blanks: string, head: string) =>
+    timeIn(head) ? `${blanks}  ` : all,
+  );
+
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
@@ -979,7 +987,9 @@ export function inReadingOrder(lines: readonly string[]) {
   const told = withoutSlips(whole).filter((line) => !isLegend.test(line) && !isBareLegend.test(line));
   const read = told.map((line) =>
     // PDFs set the figures of Hindi apart: "3 0" days
-    withPlainNumber(withPlainFigures(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"))),
+    withPlainNumber(
+      withPlainFigures(withoutBullet(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"))),
+    ),
   );
   return rowsTogether(
     oneAfterTheOther(withHeadings(turned(besideTimes(withSteps(withChanges(read)))))),
