@@ -293,8 +293,8 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   });
   const isRow = cells.some(
     ({ text }, at) =>
-      // "Breakfast: 1   Dinner: 0"
-      (timeIn(text) && /[a-z]\s*[:=]\s*[0-4½]$/i.test(text)) ||
+      // "Breakfast: 1   Dinner: 0", "● Morning   ○ Night"
+      (timeIn(text) && /[a-z]\s*[:=]\s*[0-4½]$|^[●○☐☑]\s?[a-z]/i.test(text)) ||
       // "Date of admission   19/12/2026"
       (ofPatient.test(text) && datesIn(cells[at + 1]?.text ?? "").length > 0) ||
       (!timeIn(text) &&

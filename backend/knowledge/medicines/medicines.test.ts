@@ -354,6 +354,21 @@ test.each([
   expect(others).toEqual([]);
 });
 
+test.each([
+  [
+    "• Telma 40, Pan 40: morning\n• Night: Atorva 10, Ecosprin 75",
+    ["Telma 40", "Pan 40 09", "Atorva 10 21", "Ecosprin 75 21"],
+  ],
+  ["Tab. Zifi 200\n● Morning\n○ Noon\n● Night\nTab. Pan 40 OD", ["Zifi 200 09 21", "Pan 40 09"]],
+])("bullets and ticks: %p", (text, medicines) => {
+  const found = prescribedIn(inReadingOrder(text.split("\n")), { isListed: true });
+  const told = found.map(({ name, time_slots = [] }) => [
+    name,
+    ...time_slots.map((time) => time.slice(0, 2)),
+  ]);
+  expect(told.map((words) => words.join(" "))).toEqual(medicines);
+});
+
 test("a course by steps has no daily times, and its rows stay rows", () => {
   const lines = [
     "Tab. Librium 10 mg",

@@ -966,11 +966,21 @@ const isLegend = new RegExp(
 /** "ABF after breakfast   HS bedtime" */
 const isBareLegend = /^\W*(?:[A-Z]{2,4}(?: [a-z']+){1,3}\W*){2,}$/;
 
-/** "• Morning: Telma 40, Pan 40" is no row of one medicine. */
+/** A bullet of the paper is no sign of a row that was put together here. */
 const withoutBullet = (line: string) =>
-  line.replace(/^(\s*)[•●] (?=([^:\d]{2,25}):\s*\S)/, (all, blanks: string, head: string) =>
-    timeIn(head) ? `${blanks}  ` : all,
-  );
+  line.replace(/^(\s*)(?:• |● (?=\p{L}[^:\d]{1,25}:\s*\p{L}))/u, "$1- ");
+
+const boxBeforeTime = /^\s*(?:[●○◉⚫⚪◯⬤☐□☑☒✓✔]|\[.?\]|\(.?\))\s*(\p{L}[\p{L} ]{2,20})\s*$/u;
+
+/** "● Morning", "○ Noon" and "● Night" below each other as one line. */
+function withTicks(lines: readonly string[]) {
+  const isBox = (line = "") => !!timeIn(boxBeforeTime.exec(line)?.[1] ?? "");
+  return lines.reduce<string[]>((all, line, at) => {
+    if (isBox(line) && isBox(lines[at - 1])) all.push(`${all.pop()}   ${line.trim()}`);
+    else all.push(line);
+    return all;
+  }, []);
+}
 
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
@@ -992,7 +1002,7 @@ export function inReadingOrder(lines: readonly string[]) {
     ),
   );
   return rowsTogether(
-    oneAfterTheOther(withHeadings(turned(besideTimes(withSteps(withChanges(read)))))),
+    oneAfterTheOther(withHeadings(turned(besideTimes(withSteps(withChanges(withTicks(read))))))),
     isPhoto,
     isUnsure,
   );
