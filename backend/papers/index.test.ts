@@ -35,6 +35,11 @@ test("photos, scanned pages and a PDF of our own are read line by line", async (
   ]);
 });
 
+test("words with hardly any space between them stay apart", async () => {
+  const draw = 'pdf.text("What is not covered", { characterSpacing: -1.2 })';
+  expect(await readPaper(pdfWith({}, draw), "asha")).toEqual(["What is not covered"]);
+});
+
 test("letters that lean are read, and a watermark across the page is not", async () => {
   const draw = `pdf.text("1 tablet in the morning").text("for 4 days, then stop", { oblique: true });
     pdf.rotate(-40).fontSize(50).text("COPY", 0, 300)`;

@@ -11,7 +11,7 @@ sharp.concurrency(1);
 
 /** What the PDF library has inside, and does not pass on: where each letter stands. */
 type Letters = Record<
-  `_FPDFText_${"LoadPage" | "ClosePage" | "CountChars" | "GetUnicode" | "GetMatrix" | "GetLooseCharBox"}`,
+  `_FPDFText_${"LoadPage" | "ClosePage" | "CountChars" | "GetUnicode" | "IsGenerated" | "GetMatrix" | "GetLooseCharBox"}`,
   (...numbers: number[]) => number
 > & {
   wasmExports: Record<"malloc" | "free", (size: number) => number>;
@@ -29,6 +29,7 @@ function wordsOf(page: PDFiumPage): Word[] {
   const words: Word[] = [];
   let word: Word | undefined;
   let isBroken = false;
+  let isSpace = false;
   for (let at = 0; at < pdfium._FPDFText_CountChars(text); at++) {
     const letter = String.fromCodePoint(pdfium._FPDFText_GetUnicode(text, at));
     pdfium._FPDFText_GetMatrix(text, at, matrix);
@@ -38,6 +39,8 @@ function wordsOf(page: PDFiumPage): Word[] {
     const [sin, cos, lean] = [-b / size, a / size, Math.abs((a * c + b * d) / (a * d - b * c)) || 0];
     if (letter < " " || !letter.trim() || Math.abs(sin * cos) > 0.1) {
       isBroken = true;
+      // One that the paper itself has, however narrow
+      isSpace ||= letter === " " && !pdfium._FPDFText_IsGenerated(text, at);
       continue;
     }
     pdfium._FPDFText_GetLooseCharBox(text, at, box);
@@ -52,6 +55,7 @@ function wordsOf(page: PDFiumPage): Word[] {
     // With some fonts the library sees a space or a new line between any two letters.
     const isNext =
       word &&
+      !isSpace &&
       !isHindi.test(word.text) &&
       left - word.right < height / 10 &&
       word.right - left < height / 5 &&
@@ -61,6 +65,7 @@ function wordsOf(page: PDFiumPage): Word[] {
       words.push(word);
     }
     isBroken = false;
+    isSpace = false;
     word.text += letter;
     // Of a Hindi letter with its signs, only the first part has a place of its own.
     word.right = Math.max(word.right, isHindi.test(letter) ? left + height * 0.65 : right);
