@@ -5,7 +5,7 @@ import { type Chances, type Role, rolesOf } from "./roles";
 const SURE = 0.9;
 
 /** Of fewer lines, most stand near an edge, where letterheads and signatures are: there nothing is sure. */
-const ENOUGH = 8;
+export const ENOUGH = 8;
 
 /** What each line of a whole paper is; nothing of an empty one. */
 export function rolesOn(page: string): (Chances<Role> | undefined)[] {

@@ -1,4 +1,5 @@
 import { rolesOf } from "../lines/roles";
+import { ENOUGH } from "../lines/sure";
 import { begins, entryOf, goesOn, hasTimes, ROW, withProduct, withStrength } from "../medicines/entries";
 import { doseOf } from "../medicines/howOften";
 import { isOfMedicine } from "../medicines/prescribed";
@@ -322,6 +323,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
       (place === "hospital" && (isStay || [told, ofToday, byStaff].some((words) => words.test(line))));
     return isElsewhere ? 1 / 6 : 6;
   };
+  // What is rather like a medicine given or stopped is asked about, whatever its heading says.
+  const least = parts.length < ENOUGH ? 0.2 : 0.5;
   const lines: string[] = [];
   const open: string[] = [];
   let isBelow = false;
@@ -338,7 +341,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     const isMedicine = take + how + past + stop > 0.5 || isPlain;
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
-    isBelow = isMedicine ? isAtHome > 0.8 : isBeside;
+    isBelow = isMedicine ? isAtHome > 0.8 && take + how > least : isBeside;
     if (isBelow && isMedicine) {
       // "Physiogel calming cream: twice daily" is one.
       const isWhole = take <= how || !part.content || goesOn(part.content);
