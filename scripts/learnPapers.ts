@@ -2,7 +2,7 @@ import { execFile } from "node:child_process";
 import { writeFileSync } from "node:fs";
 import { promisify } from "node:util";
 import { readAlong } from "../backend/knowledge/lines/along";
-import { signsOf } from "../backend/knowledge/lines/signs";
+import { signsOf, signsOfDose } from "../backend/knowledge/lines/signs";
 import { placesOf, SIGNS } from "../domain/symptoms/danger";
 import { dice, inLetters, inSteps, learning, lettersOf, percent, short } from "./learning";
 import { versionOf, type WrittenPaper, writtenPapers } from "./papers";
@@ -24,8 +24,12 @@ const OFTEN = 4;
 const CAREFUL = 0.05;
 
 const all = writtenPapers();
-const rolesIn = (papers: readonly WrittenPaper[]) =>
-  [...new Set(papers.flatMap(({ lines }) => lines.map(({ role }) => role)))].sort();
+
+/** Lines that stand below each other, by their signs, and what each is. */
+interface Signed {
+  signs: number[][];
+  right: string[];
+}
 
 /** Papers, and parts of them: many photograph only the lines that matter. */
 function withParts(papers: readonly WrittenPaper[]) {
@@ -39,19 +43,39 @@ function withParts(papers: readonly WrittenPaper[]) {
   ]);
 }
 
-function learnFrom(papers: readonly WrittenPaper[]) {
-  const roles = rolesIn(papers);
-  const { length } = roles;
-  const signed = withParts(papers).map(({ lines }) => ({
+const signed = (papers: readonly WrittenPaper[]): Signed[] =>
+  withParts(papers).map(({ lines }) => ({
     signs: signsOf(lines.map(({ text }) => text)),
-    right: lines.map(({ role }) => roles.indexOf(role)),
+    right: lines.map(({ role }) => role),
   }));
+
+/** What is written of each medicine, and how often it is taken. */
+const dosed = (papers: readonly WrittenPaper[]): Signed[] =>
+  papers.flatMap(({ lines }) =>
+    lines.flatMap(({ role, told, text }, at) => {
+      if (role !== "take" || told.includes(" + ")) return [];
+      const more = lines.slice(at + 1);
+      const end = more.findIndex((line) => line.role !== "how");
+      const below = more.slice(0, end < 0 ? undefined : end).map((line) => line.text);
+      const [times = "", ...name] = told.split(" ");
+      const often = /^[01]-/.test(times)
+        ? String(times.split("1").length - 1)
+        : times === "sos"
+          ? times
+          : "other";
+      return { signs: [signsOfDose([text, ...below].join("; "), name.join(" "))], right: [often] };
+    }),
+  );
+
+function learnFrom(signed: readonly Signed[]) {
+  const roles = [...new Set(signed.flatMap(({ right }) => right))].sort();
+  const { length } = roles;
   const times = new Uint32Array(SIGNS);
   for (const { signs } of signed) for (const sign of signs.flat()) times[sign]!++;
   const known = inLetters((sign) => times[sign]! >= OFTEN, SIGNS);
   const places = placesOf(known);
   const read = signed.map(({ signs, right }) => ({
-    right,
+    right: right.map((role) => roles.indexOf(role)),
     lines: signs.map((line) => line.flatMap((sign) => places[sign] || [])),
   }));
   const last = places.reduce((most, place) => Math.max(most, place), 0);
@@ -92,7 +116,7 @@ function learnFrom(papers: readonly WrittenPaper[]) {
 /** How the lines of some writers are told by who learnt from all others: a letter for each, and how sure. */
 function judgedOf(writers: readonly string[], isPolicy: boolean) {
   const papers = all.filter((paper) => paper.isPolicy === isPolicy);
-  const mind = learnFrom(papers.filter(({ writer }) => !writers.includes(writer)));
+  const mind = learnFrom(signed(papers.filter(({ writer }) => !writers.includes(writer))));
   const places = placesOf(mind.known);
   return papers.flatMap(({ writer, lines }) => {
     if (!writers.includes(writer)) return [];
@@ -146,11 +170,17 @@ async function check(isPolicy: boolean) {
 }
 
 function learn() {
-  const minds = [false, true].map((isPolicy) => {
-    const { weights, ...mind } = learnFrom(all.filter((paper) => paper.isPolicy === isPolicy));
-    return { ...mind, weights: lettersOf(weights) };
+  const asKept = ({ weights, ...mind }: ReturnType<typeof learnFrom>) => ({
+    ...mind,
+    weights: lettersOf(weights),
   });
-  const learnt = { from: versionOf(all), medical: minds[0], policy: minds[1] };
+  const medical = all.filter(({ isPolicy }) => !isPolicy);
+  const learnt = {
+    from: versionOf(all),
+    medical: asKept(learnFrom(signed(medical))),
+    policy: asKept(learnFrom(signed(all.filter(({ isPolicy }) => isPolicy)))),
+    often: asKept(learnFrom(dosed(medical))),
+  };
   writeFileSync("backend/knowledge/lines/learnt.json", `${JSON.stringify(learnt)}\n`);
   console.log(`Learnt from ${all.length} papers.`);
 }

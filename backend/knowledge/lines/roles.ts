@@ -2,7 +2,7 @@ import { createCache } from "@/domain/cache";
 import { placesOf, weightsOf } from "@/domain/symptoms/danger";
 import { type Mind, readAlong } from "./along";
 import learnt from "./learnt.json";
-import { signsOf } from "./signs";
+import { signsOf, signsOfDose } from "./signs";
 
 /*
  * What each line of a paper is, is learnt from the papers in papers/: README.md there tells how. To teach the app
@@ -41,24 +41,29 @@ export interface Learnt extends Omit<Mind, "weights"> {
 
 function readerOf<Name extends string>({ known, weights, ...rest }: Learnt) {
   let mind: (Mind & { places: Uint16Array }) | undefined;
-  const latest = createCache<readonly Chances<Name>[]>(8);
-  return (lines: readonly string[]) =>
-    latest(lines.join("\n"), () => {
-      mind ??= {
-        ...rest,
-        places: placesOf(known),
-        weights: weightsOf(weights),
-      };
-      const { places, roles } = mind;
-      const paper = signsOf(lines).map((signs) => signs.flatMap((sign) => places[sign] || []));
-      return readAlong(paper, mind).chances.map(
-        (chances) => Object.fromEntries(roles.map((role, at) => [role, chances[at]])) as Chances<Name>,
-      );
-    });
+  return (signs: readonly (readonly number[])[]) => {
+    mind ??= { ...rest, places: placesOf(known), weights: weightsOf(weights) };
+    const { places, roles } = mind;
+    const paper = signs.map((line) => line.flatMap((sign) => places[sign] || []));
+    return readAlong(paper, mind).chances.map(
+      (chances) => Object.fromEntries(roles.map((role, at) => [role, chances[at]])) as Chances<Name>,
+    );
+  };
 }
 
 /** What each line of a medical paper is: its pages as one, since a list goes on from one to the next. */
-export const rolesOf = readerOf<Role>(learnt.medical);
+const medical = readerOf<Role>(learnt.medical);
+const latest = createCache<readonly Chances<Role>[]>(8);
+export const rolesOf = (lines: readonly string[]) => latest(lines.join("\n"), () => medical(signsOf(lines)));
 
 /** The same for an insurance paper. */
-export const policyRolesOf = readerOf<PolicyRole>(learnt.policy);
+const policy = readerOf<PolicyRole>(learnt.policy);
+export const policyRolesOf = (lines: readonly string[]) => policy(signsOf(lines));
+
+const often = readerOf<string>(learnt.often);
+
+/** Whether a medicine is hardly taken so many times a day, or only when needed, by all that is written of it. */
+export function isUnlikely(times: number | "sos", written: string, name: string) {
+  const chances = often([signsOfDose(written, name)])[0]!;
+  return chances[times]! < 0.02 && Math.max(...Object.values(chances)) > 0.9;
+}

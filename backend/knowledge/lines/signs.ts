@@ -2,6 +2,7 @@ import { numberOf } from "@/domain/symptoms/danger";
 import { inLatin } from "@/domain/symptoms/latin";
 import { nameLength } from "../labReports/words";
 import { findMedicines } from "../medicines/find";
+import { inPlainWords } from "../medicines/howOften";
 
 /** "Tab. Telma 40" as "tab", ".", "telma", "00": how many figures says more than which. */
 const wordsOf = (text: string) =>
@@ -76,4 +77,34 @@ export function signsOf(lines: readonly string[]): number[][] {
     if (heading) headings.push(wordsOf(heading));
     return [...new Set(signs.map(numberOf))];
   });
+}
+
+/** What is written of one medicine: its words in their order, and the figures alone. How often others take it tells nothing. */
+export function signsOfDose(text: string, name: string): number[] {
+  const named = new RegExp(`\\b(?:${name.match(/[a-z]{3,}/gi)?.join("|") ?? "$^"})\\b`, "gi");
+  const plain = inPlainWords(text.replace(named, " ").replace(/\s+/g, " ")).toLowerCase();
+  const words = (plain.match(/[a-z]+|[½¼¾]|\d+|[^\sa-z\d]/g) ?? []).map((word) =>
+    /^\d\d/.test(word) ? "00" : word,
+  );
+  const counts = plain.match(/\d ?[-+] ?[\d½]+(?: ?[-+] ?[\d½]+)*/g) ?? [];
+  const alone = plain.match(/(?<![a-z\d.])[01½2](?![\d.a-z])/g) ?? [];
+  // "Morning 1, Night -"
+  const taken = plain.replace(/\b[a-z]+ ?[-0x](?=,|;|$)/g, "");
+  const parts = [/morning|breakfast/, /noon|lunch/, /evening/, /night|dinner|bed ?time/].map((part) =>
+    Number(part.test(taken)),
+  );
+  const signs = [
+    // One tells more than many words, and counts for more.
+    ...["", "=", "==", "==="].map((copy) => `${copy}parts ${parts.join("")}`),
+    ...words.flatMap((word, at) => [
+      word,
+      `${word} ${words[at + 1]}`,
+      `${word} ${words[at + 1]} ${words[at + 2]}`,
+      ...(/^[a-z]{5}/.test(word) ? [`~${word.slice(0, 4)}`] : []),
+    ]),
+    ...counts.map((count) => `#${count.replace(/[^\d½-]/g, "")}`),
+    `figures ${alone.length}`,
+    `noughts ${alone.filter((figure) => figure === "0").length}`,
+  ];
+  return [...new Set(signs.map(numberOf))];
 }

@@ -1,7 +1,7 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
 import { nameLength } from "../labReports/words";
-import { rolesOf } from "../lines/roles";
+import { isUnlikely, rolesOf } from "../lines/roles";
 import { months } from "../papers/dates";
 import { COURSE, courseIn, namesDay } from "./course";
 import {
@@ -618,6 +618,13 @@ interface Named {
 
 const onlyLength = /^[a-z][a-z ]*(?: \d+(?: ?mg)?)? (?:for|x) (\d+ ?(?:days?|weeks?|months?|years?))\W*$/i;
 
+const withoutTimes = ({ name, generic_name, form }: PrescribedMedicine, instructions: string) => ({
+  name,
+  generic_name,
+  form,
+  instructions,
+});
+
 /** One that several lines name has no times, but the doctor's own lines; unless each tells another time of the same day. */
 function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | PrescribedMedicine[] {
   const [{ medicine }] = lines;
@@ -658,8 +665,7 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
       time_slots: slots,
       instructions: notes.join(", ") || undefined,
     };
-  const { name, generic_name, form } = medicine;
-  return { name, generic_name, form, instructions: written.join("; ") };
+  return withoutTimes(medicine, written.join("; "));
 }
 
 /** Beside ticks, a cross says no. */
@@ -772,7 +778,14 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     isOpen ||= isAsked;
     if (medicine.frequency) unread.push(...openIn(entry, medicine));
     const key = bareName(medicine.name);
-    const named = { medicine, written: ownWords(entry.written) };
+    const written = ownWords(entry.written);
+    const { frequency, time_slots = [] } = medicine;
+    // What all its words together hardly mean was not understood; where they are shown, they tell themselves.
+    const isDoubted =
+      medicine.instructions !== written &&
+      ((frequency === "as_needed" && isUnlikely("sos", written, medicine.name)) ||
+        (time_slots.length > 0 && isUnlikely(time_slots.length, written, medicine.name)));
+    const named = { medicine: isDoubted ? withoutTimes(medicine, written) : medicine, written };
     found.set(key, [...(found.get(key) ?? []), named] as [Named, ...Named[]]);
   }
   if (isOpen) unread.push("which medicines are ticked");
