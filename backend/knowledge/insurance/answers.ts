@@ -78,10 +78,15 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const isNamed = isOfTreatment || asked.details.length + asked.words.length > 0;
   const topic = TOPICS.find(({ words, isGeneral }) => words.test(question) && !(isGeneral && isOfTreatment));
 
-  let found = linesFor(policy, question, asked, topic?.isOpen && isNamed ? undefined : topic);
+  // "Parents are covered" tells neither what they pay themselves nor how long they wait.
+  const telling =
+    topic?.isForAll && !isNamed
+      ? { waitingPeriods: saidBy(policy).filter((line) => isTold(topic, policy, line)) }
+      : policy;
+  let found = linesFor(telling, question, asked, topic?.isOpen && isNamed ? undefined : topic);
   const isUnknown = isOfTreatment || (topic?.isOpen && asked.words.length > 0);
   if (!found.length && !isUnknown && (!topic?.fact || topic.isPart || topic.isOpen))
-    found = linesFor(policy, question, asked, undefined, true);
+    found = linesFor(telling, question, asked, undefined, true);
   const isMissed = isUnknown && !found.length;
   const more = [...(isMissed ? [] : warnings(policy, asked)), ...leftOut(policy, asked)];
   found.push(...more.filter((line) => !found.includes(line)));

@@ -19,6 +19,10 @@ const other =
 const day = String.raw`(?<![\d/])\d{1,2}(?:[./-]\d{1,2}[./-]|(?:st|nd|rd|th)?[ -]*(?:${months})[a-z]*[ ,.'-]*)(?:\d{4}|\d{2})(?![\d/])`;
 const days = new RegExp(day, "gi");
 
+/** "USD 50,000", "US$ 1,00,000", "30,000 euros" */
+const foreign =
+  /(?<![a-z])(?:usd|eur|gbp|aed|sgd|cad|aud|us ?\$|euros?|dollars?)\W{0,2}\d[\d,]*(?:\.\d+)?(?: million\b)?|(?<![\d,.])\d[\d,]*(?:\.\d+)? ?(?:million )?(?:usd|eur|gbp|aed|sgd|cad|aud|euros?|(?:us )?dollars?)\b/gi;
+
 /** Rupees in a text: "₹5,00,000", "Rs. 5 Lakhs", "INR 500000/-". Days, codes and percentages are none. */
 export function amountsIn(text: string): number[] {
   const amounts =
@@ -26,6 +30,7 @@ export function amountsIn(text: string): number[] {
   return [
     ...text
       .replace(days, " ")
+      .replace(foreign, " ")
       // "5.00,000" and "5, 00, 000"
       .replace(/(?<=\d)(?:\.|, )(?=\d\d,? ?\d{3}\b)|(?<=\d,\d\d)(?:\.|, )(?=\d{3}\b)/g, ",")
       .replace(/\b(?:rs|inr)\.?(?=\d)/gi, "₹")
@@ -238,7 +243,22 @@ export function sumInsuredIn(lines: readonly Line[]) {
   const sumsOf = (text: string) => [...new Set(amountsFrom(text, 25_000))].map(rupees);
   const first = (text: string) => (areBeside(text) && sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
   const only = (text: string) => (sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
-  return sumIn(own) ?? sumIn(lines) ?? firstIn(own, first) ?? firstIn(likely, only);
+  const abroad = (text: string) => text.match(foreign)?.[0];
+  const found =
+    valuesFor(lines, SUM[0]!, abroad)[0] ??
+    sumIn(own) ??
+    sumIn(lines) ??
+    firstIn(own, first) ??
+    firstIn(likely, only) ??
+    firstIn(own, abroad);
+  // Below "Limit (USD)", a figure alone is not in rupees; and a camera can see "$" for "₹".
+  const text = lines.map(({ cells }) => textOf(cells)).join("\n");
+  const isInRupees = /(?:₹|\b(?:rs|inr|rupees)\b\.?) ?\d[\d,]{5}|\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(text);
+  return found?.startsWith("₹") &&
+    !isInRupees &&
+    /\b(?:usd|us ?\$|eur|gbp)(?! ?\d)|\$ ?\d{1,3},\d{3}(?!,?\d)/i.test(text)
+    ? "Look at your paper"
+    : found;
 }
 
 /** The whole, below its parts: a discount, a loading and the tax. */
@@ -487,7 +507,7 @@ export function helplineIn(lines: readonly Line[], text: string) {
   // A shorter one was cut off by the edge of the photo, and reaches nobody.
   const tollFree = /\b1[89]\d0(?:[ -]?\d){6,9}\b/;
   const called =
-    /(?:claims?|helpline|help ?line|call|contact|24 ?[x×*] ?7|24 hours|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
+    /(?:claims?|helpline|help ?line|assistance|call|contact|24 ?[x×*] ?7|24 hours|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
   // An agent's telephone stands below their name.
   const agent = /\b(?:agent|agency|broker|intermediary|advis[oe]r)\b/i;
   const all = lines

@@ -69,7 +69,7 @@ export const refused =
 
 /** How long something must be waited for. */
 export const waits =
-  /\bfirst \d+ days\b|\bfrom the (?:second|third|fourth|fifth|\d+\w\w) (?:policy )?year\b|\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
+  /\bfirst \d+ days\b|\bafter (?:the )?\d+(?:st|nd|rd|th) day\b|\bfrom the (?:second|third|fourth|fifth|\d+\w\w) (?:policy )?year\b|\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
 
 /** Such a wait keeps nobody waiting. */
 export const waited =

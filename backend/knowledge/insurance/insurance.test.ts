@@ -522,6 +522,32 @@ test("what stands below the exclusions and is none is not called excluded", () =
   expect(coverageDetails).toBeUndefined();
 });
 
+test.each([
+  ["Benefits\nNo sight in one eye     50%", { coverageDetails: ["No sight in one eye: 50%"] }],
+  [
+    "Not covered: OPD, joints in the first year",
+    { exclusions: ["Not covered: OPD, joints in the first year"] },
+  ],
+  ["Exclusions\nSuicide\nDay care treatment up to sum insured", { exclusions: ["Not covered: Suicide"] }],
+  ["Sum insured     USD 50,000", { sumInsured: "USD 50,000" }],
+  ["Benefit         Limit (USD)\nSum insured     50,000", { sumInsured: "Look at your paper" }],
+  ["Assistance: +91 22 4004 5566", { helpline: "+91 22 4004 5566" }],
+])("%j is told as it is meant", (text, facts) => {
+  expect(factsOf(text)).toEqual(facts);
+});
+
+test.each([
+  "my father is 65, what will he pay?",
+  "How much will my 65 year old father pay himself?",
+  "My parents are 70. What must they pay?",
+])("%j is answered with the share, and not with the covers", (question) => {
+  const covers = "Covered\nParents are covered up to 80 years of age";
+  const share = "Co-payment of 20% of each claim for persons above 60 years";
+  const answer = answerInsuranceQuestion(question, readPolicy(`${covers}\nYour share\n${share}`));
+  expect(answer).toContain(`Your policy says:\n• ${share}\n\n`);
+  expect(answerInsuranceQuestion(question, readPolicy(covers))).toContain("did not find this");
+});
+
 test("answers quote the policy, and promise nothing that it does not say", () => {
   expect(answerInsuranceQuestion("Is maternity covered?", policy)).toContain("waiting period of 24 months");
   expect(answerInsuranceQuestion("Is cataract covered?", policy)).toContain(

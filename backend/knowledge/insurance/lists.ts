@@ -38,7 +38,7 @@ const denied =
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted =
-  /(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included)\b|: (?:yes|opted|[✓✔])(?:\W|$)/i;
+  /(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|: (?:yes|opted|[✓✔])(?:\W|$)|^(?:we )?pays? for\b/i;
 
 /** "Room rent: Rs 5,000 a day", "ICU: at actuals" */
 const ofRoom = /\b(?:room|icu|intensive care|accommodation)\b.*(?:\d|\bactuals?\b|\bsingle\b|\bshar)/i;
@@ -55,11 +55,17 @@ function isOfPlans(sentence: string) {
 /** What an accident policy pays its whole sum for. */
 const ofHarm = /\b(?:death|disab\w+|loss of|paraly\w+)\b/i;
 
+/** What a list of waits does not hold. */
+const hardlyEver = (text: string) =>
+  RARELY_COVERED.test(text) || /\bopd\b|out-?patient|dental|\bteeth\b|vaccin/i.test(text);
+
 const hasSum = /₹|\b(?:rs|inr)\b|\d,\d{3}|\d ?%/i;
+const hasLimit = new RegExp(`${hasSum.source}|\\bup ?to\\b|\\bsum insured\\b|\\bactuals?\\b`, "i");
 
 /** How much likelier the heading above makes a list. */
 const HEADED = 8;
 const SURE = 0.55;
+const PLAIN = 0.7;
 
 /**
  * The list for a sentence: what its line is, by what was learnt, and what its own words and its heading say. Where these
@@ -74,7 +80,9 @@ function listOf(
   // All Indian insurers number their exclusions alike, and the first three end some day.
   if (/\bexcl ?0[1-3]\b/i.test(sentence)) return "waitingPeriods";
   if (isOfPlans(sentence)) return "look";
-  const isRefused = refused.test(sentence) || denied.test(sentence);
+  // "No sight in one eye: 50%" is what it pays for.
+  const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
+  const isRefused = refused.test(sentence) || (denied.test(sentence) && !isPaid);
   const isGranted = !isRefused && granted.test(sentence);
   // Below "Benefits" stands what is not covered too.
   const section =
@@ -105,7 +113,7 @@ function listOf(
   if (heading === "exclusions" && RARELY_COVERED.test(sentence)) move("coverageDetails", "exclusions");
   // Below "Not covered" nothing is, whatever such lines are elsewhere; but a sum there is of another list.
   if (isPlain && !isGranted) {
-    if (shares.coverageDetails > shares.exclusions && hasSum.test(sentence)) return "look";
+    if (shares.coverageDetails > shares.exclusions && hasLimit.test(sentence)) return "look";
     move("coverageDetails", "exclusions", 1);
     if (isName(sentence.replace(/^the first \d+/i, "")) && !ofRoom.test(sentence))
       move("limits", "exclusions", 1);
@@ -115,8 +123,11 @@ function listOf(
   // "Cataract: Rs 25,000, waiting period over"
   if (waited.test(sentence) && hasSum.test(sentence) && heading !== "waitingPeriods")
     move("waitingPeriods", "coverageDetails", 1);
-  // "Cataract, knee = 2 years"
-  else if (waits.test(sentence) || /(?:: |= ?| - )\d+ ?(?:months?|years?|yrs?)\.?$/i.test(sentence)) {
+  // "OPD, joints in the first year" below "Not covered"
+  else if (isPlain && !isGranted && sentence.includes(", ") && hardlyEver(sentence)) {
+    move("waitingPeriods", "exclusions", 1);
+    // "Cataract, knee = 2 years"
+  } else if (waits.test(sentence) || /(?:: |= ?| - )\d+ ?(?:months?|years?|yrs?)\.?$/i.test(sentence)) {
     move("coverageDetails", "waitingPeriods", 0.5);
     move("exclusions", "waitingPeriods", 0.5);
   }
@@ -128,7 +139,12 @@ function listOf(
   const [to, share] = (Object.entries(shares) as [Section, number][]).reduce((a, b) => (b[1] > a[1] ? b : a));
   // What was not read can have been a "not".
   if (to === "coverageDetails" && sentence.includes("…")) return;
-  if (share > SURE * all) return to;
+  if (share > SURE * all) {
+    // With neither a heading nor a "not", only what is plain by itself is told as covered or excluded.
+    const isDoubtful = !heading && (to === "coverageDetails" || to === "exclusions") && share < PLAIN * all;
+    const isContradicted = to === "exclusions" && !isPlain && chances.pays > 0.5;
+    return !isRefused && !isGranted && (isDoubtful || isContradicted) ? "look" : to;
+  }
   return shares.coverageDetails + shares.exclusions > all / 2 ? "look" : undefined;
 }
 

@@ -194,13 +194,14 @@ const ASKING = new Set(
   `allowed already amount anything aren ask aunt away bata bataiye batao began begin begins bonus brother
   call called card child children comes completely dad date dates daughter daughters doesn don done early
   ever expire expired expires father find free friend fully giving goes going good half hamara hamare
-  hamari hers home house humare husband ill immediately into isn job kare karein karo keep keeps kids kya
-  lakh lakhs last late least let life liye long madam man maximum mean means mine mom mother much mum near
-  needed needs new next normal number often old one operate operated ours parents period phone possible
-  premium price put reach ready relative relatives renew renewal renewed replacement run runs rupees same
-  say see send sent show sick sir sister something son sons soon starts still submit sum surgery surgical
-  tell than then till time times today tomorrow too treated two uncle until upto use used valid validity
-  wait waiting want way whole why wife work yesterday yet`.split(/\s+/),
+  hamari hers herself himself home house humare husband ill immediately into isn job kare karein karo keep
+  keeps kids kya lakh lakhs last late least let life liye long madam man maximum mean means mine mom
+  mother much mum near needed needs new next normal number often old one operate operated ours parents
+  period phone possible premium price put reach ready relative relatives renew renewal renewed replacement
+  run runs rupees same say see send sent show sick sir sister something son sons soon starts still submit
+  sum surgery surgical tell than themselves then till time times today tomorrow too treated two uncle unko
+  until upto usko use used valid validity wait waiting want way whole why wife
+  work yesterday yet`.split(/\s+/),
 );
 
 /** Words that people write wrong when they are worried. */
