@@ -241,13 +241,19 @@ export function sumInsuredIn(lines: readonly Line[]) {
   const own = linesAbout(lines, "sum");
   const likely = linesAbout(lines, "sum", 0.3).filter((line) => !isOther(line, 0.5));
   const sumsOf = (text: string) => [...new Set(amountsFrom(text, 25_000))].map(rupees);
+  const sumsFrom = ({ cells }: Line) => (/bonus/i.test(textOf(cells)) ? [] : sumsOf(textOf(cells)));
+  // "Sum insured | 4 lakh | 8 lakh": one for each plan, grade or year
+  const isOfPlans = (line: Line) =>
+    /^\W*sum (?:insured|assured)\W*$/i.test(line.cells[0]?.text ?? "") && sumsFrom(line).length > 1;
   const first = (text: string) => (areBeside(text) && sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
   const only = (text: string) => (sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
   const abroad = (text: string) => text.match(foreign)?.[0];
   const found =
     valuesFor(lines, SUM[0]!, abroad)[0] ??
     sumIn(own) ??
+    (lines.some(isOfPlans) ? "Look at your paper" : undefined) ??
     sumIn(lines) ??
+    (new Set(own.flatMap(sumsFrom)).size > 1 ? "Look at your paper" : undefined) ??
     firstIn(own, first) ??
     firstIn(likely, only) ??
     firstIn(own, abroad);

@@ -127,7 +127,7 @@ test.each([
   ["Plan name: Arogya Silver", { sumInsured: "₹3,00,000", exclusions: ["Maternity: Not covered"] }],
   ["Plan chosen: B", { sumInsured: "₹5,00,000", coverageDetails: ["Ambulance: 2,000", "Maternity: 50,000"] }],
   ["Option 2 selected", { coverageDetails: ["Ambulance: 2,000", "Maternity: 50,000"] }],
-  ["Thank you", { sumInsured: undefined, exclusions: undefined }],
+  ["Thank you", { sumInsured: "Look at your paper", exclusions: undefined }],
 ])("of plans side by side, the one that was bought is read: %s", (line, facts) => {
   const table = `                Silver          Gold
 Sum insured     3,00,000        5,00,000
@@ -529,6 +529,20 @@ test.each([
     { exclusions: ["Not covered: OPD, joints in the first year"] },
   ],
   ["Exclusions\nSuicide\nDay care treatment up to sum insured", { exclusions: ["Not covered: Suicide"] }],
+  [
+    "Exclusions\nHernia shall be excluded until the expiry of 24 months.\nCosmetic surgery",
+    {
+      waitingPeriods: ["Waiting period: Hernia shall be excluded until the expiry of 24 months."],
+      exclusions: ["Not covered: Cosmetic surgery"],
+    },
+  ],
+  [
+    "Waiting periods\nPre-existing diseases are covered.\nCataract: 2 years",
+    {
+      coverageDetails: ["Pre-existing diseases are covered."],
+      waitingPeriods: ["Waiting period: Cataract: 2 years"],
+    },
+  ],
   ["Sum insured     USD 50,000", { sumInsured: "USD 50,000" }],
   ["Benefit         Limit (USD)\nSum insured     50,000", { sumInsured: "Look at your paper" }],
   ["Assistance: +91 22 4004 5566", { helpline: "+91 22 4004 5566" }],

@@ -59,6 +59,13 @@ const ofHarm = /\b(?:death|disab\w+|loss of|paraly\w+)\b/i;
 const hardlyEver = (text: string) =>
   RARELY_COVERED.test(text) || /\bopd\b|out-?patient|dental|\bteeth\b|vaccin/i.test(text);
 
+/** Insurers number them among their exclusions, though they end some day: "excluded until the expiry of 24 months" */
+const ofWait = /\bexcl ?0[1-3]\b|\bexcluded (?:until|till|for the first|during the first)\b/i;
+
+/** "Old illnesses are covered from day one" */
+const atOnce =
+  /\b(?:covered|paid|payable|admitted|included|treated)\b.{0,20}\b(?:from|since) (?:the )?(?:(?:first|1st) day|day (?:one|1)|inception|beginning|start)\b|^(?!.*\b(?:only|after|until|wait\w*|\d+ (?:days|months|years))\b).*\b(?:is|are) (?:also )?covered\.?$/i;
+
 const hasSum = /₹|\b(?:rs|inr)\b|\d,\d{3}|\d ?%/i;
 const hasLimit = new RegExp(`${hasSum.source}|\\bup ?to\\b|\\bsum insured\\b|\\bactuals?\\b`, "i");
 
@@ -77,8 +84,9 @@ function listOf(
   heading?: Section,
   isPlain = false,
 ): Section | "look" | undefined {
-  // All Indian insurers number their exclusions alike, and the first three end some day.
-  if (/\bexcl ?0[1-3]\b/i.test(sentence)) return "waitingPeriods";
+  if (ofWait.test(sentence)) return "waitingPeriods";
+  // "This exclusion shall not apply to accidents."
+  if (/^this exclusion\b/i.test(sentence)) return;
   if (isOfPlans(sentence)) return "look";
   // "No sight in one eye: 50%" is what it pays for.
   const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
@@ -121,7 +129,10 @@ function listOf(
   // Among exclusions, what is covered may have a "but".
   if (section === "limits" && isGranted) move("coverageDetails", section);
   // "Cataract: Rs 25,000, waiting period over"
-  if (waited.test(sentence) && hasSum.test(sentence) && heading !== "waitingPeriods")
+  if (
+    (waited.test(sentence) && hasSum.test(sentence) && heading !== "waitingPeriods") ||
+    (!isRefused && atOnce.test(sentence))
+  )
     move("waitingPeriods", "coverageDetails", 1);
   // "OPD, joints in the first year" below "Not covered"
   else if (isPlain && !isGranted && sentence.includes(", ") && hardlyEver(sentence)) {
@@ -139,6 +150,8 @@ function listOf(
   const [to, share] = (Object.entries(shares) as [Section, number][]).reduce((a, b) => (b[1] > a[1] ? b : a));
   // What was not read can have been a "not".
   if (to === "coverageDetails" && sentence.includes("…")) return;
+  // Advice below the exclusions
+  if (to === "exclusions" && !isRefused && chances.note > 0.6) return;
   if (share > SURE * all) {
     // With neither a heading nor a "not", only what is plain by itself is told as covered or excluded.
     const isDoubtful = !heading && (to === "coverageDetails" || to === "exclusions") && share < PLAIN * all;
@@ -176,7 +189,8 @@ function entryOf(sentence: string, to: Section, section?: Section, heading = "")
     /\b(?:\d+|one|two|three|four|first) (?:\w+ )?(?:days?|months?|years?)\b/i.test(heading)
   )
     return `${heading.replace(/:$/, "")}: ${name}`;
-  const isRefused = to === "exclusions" || (section === "exclusions" && to === "waitingPeriods");
+  const isRefused =
+    to === "exclusions" || (section === "exclusions" && to === "waitingPeriods" && !ofWait.test(name));
   if (isRefused)
     return /\b(?:not|never|no|nothing|exclu\w+|wait\w*|removed|deleted|withdrawn)\b|n['’]t\b/i.test(name)
       ? name
