@@ -79,19 +79,19 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const topic = TOPICS.find(({ words, isGeneral }) => words.test(question) && !(isGeneral && isOfTreatment));
 
   // "Parents are covered" tells neither what they pay themselves nor how long they wait.
-  const telling =
-    topic?.isForAll && !isNamed
-      ? { waitingPeriods: saidBy(policy).filter((line) => isTold(topic, policy, line)) }
-      : policy;
-  let found = linesFor(telling, question, asked, topic?.isOpen && isNamed ? undefined : topic);
+  const telling = topic?.isForAll && {
+    waitingPeriods: saidBy(policy).filter((line) => isTold(topic, policy, line)),
+  };
+  const read = telling && !isNamed ? telling : policy;
+  let found = linesFor(read, question, asked, topic?.isOpen && isNamed ? undefined : topic);
   const isUnknown = isOfTreatment || (topic?.isOpen && asked.words.length > 0);
   if (!found.length && !isUnknown && (!topic?.fact || topic.isPart || topic.isOpen))
-    found = linesFor(telling, question, asked, undefined, true);
+    found = linesFor(read, question, asked, undefined, true);
   const isMissed = isUnknown && !found.length;
   const more = [...(isMissed ? [] : warnings(policy, asked)), ...leftOut(policy, asked)];
   found.push(...more.filter((line) => !found.includes(line)));
-  if (topic?.isForAll && isOfTreatment && !found.some((line) => isTold(topic, policy, line)))
-    found.push(...linesFor(policy, question, { ...asked, treatments: [], details: [], words: [] }, topic));
+  if (telling && isOfTreatment && !found.some((line) => isTold(topic, policy, line)))
+    found.push(...linesFor(telling, question, { ...asked, treatments: [], details: [], words: [] }, topic));
 
   const isOwn = topic?.isOpen && isNamed && found.some((line) => tells(line, question));
   const fact = !isOwn && topic?.fact?.(policy, now);

@@ -562,6 +562,16 @@ test.each([
   expect(answerInsuranceQuestion(question, readPolicy(covers))).toContain("did not find this");
 });
 
+test("in a table of groups, each value is told with whose it is", () => {
+  const table = `Feature         Grade 1 to 4     Grade 5          Parents
+Co-payment      None             None             20% on each claim
+Maternity       50,000           75,000           Not applicable`;
+  const read = readPolicy(table);
+  const share = "Co-payment: Grade 1 to 4 None, Grade 5 None, Parents 20% on each claim";
+  expect([read.limits, read.exclusions]).toEqual([[share], undefined]);
+  expect(answerInsuranceQuestion("my father is 65, what will he pay?", read)).toContain(share);
+});
+
 test("answers quote the policy, and promise nothing that it does not say", () => {
   expect(answerInsuranceQuestion("Is maternity covered?", policy)).toContain("waiting period of 24 months");
   expect(answerInsuranceQuestion("Is cataract covered?", policy)).toContain(

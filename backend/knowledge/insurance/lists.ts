@@ -47,8 +47,12 @@ const ofRoom = /\b(?:room|icu|intensive care|accommodation)\b.*(?:\d|\bactuals?\
 function isOfPlans(sentence: string) {
   const values = sentence.replace(/^[^:]*: /, "").split(/(?<!\d), |, (?!\d\d)/);
   return (
-    values.some((value) => /\b(?:no|not (?:covered|opted|included))$/i.test(value)) &&
-    values.some((value) => /(?<!\bnot )\b(?:covered|included|yes)$|\d,\d{3}|\d ?%/i.test(value))
+    values.some((value) =>
+      /\b(?:no|not (?:covered|opted|included|applicable|available|payable))$/i.test(value),
+    ) &&
+    values.some((value) =>
+      /(?<!\bnot )\b(?:covered|included|yes|once|twice)$|\b(?:every|up ?to)\b|\d,\d{3}|\d ?%/i.test(value),
+    )
   );
 }
 

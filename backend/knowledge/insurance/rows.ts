@@ -26,7 +26,10 @@ export function isColumnHead({ cells }: Line, next?: Line) {
   // "Particulars | 1 year | 2 years"
   const isOfYears =
     HEAD.test(cells[0]?.text ?? "") && cells.slice(1).every(({ text }) => /^\d years?$/i.test(text));
-  if (cells.length > 2 && isOfYears) return true;
+  // "Feature | Grade 1 to 4 | Parents"
+  const isOfGroups =
+    HEAD.test(cells[0]?.text ?? "") && !cells.some(({ text }) => /\d{3}|₹|%|\d ?(?:l|cr)/i.test(text));
+  if (cells.length > 2 && (isOfYears || isOfGroups)) return true;
   if (cells.length < 2 || cells.some(hasFigure)) return false;
   // "Members | Age"
   if (cells.length < 3) return ofPersons.test(cells[0]!.text) && columnName.test(cells[1]!.text);
@@ -72,7 +75,9 @@ export const pairsOf = (cells: readonly Cell[]) =>
   // "Policy no.: 4411 | Issued: 29/06/2026"
   isPair(cells[0]!) && cells.filter(isPair).length * 2 >= cells.length
     ? cells.map((cell) => [cell])
-    : cells.length > 3 && cells.length % 2 === 0 && cells.every((cell, at) => at % 2 || !hasFigure(cell))
+    : cells.length > 3 &&
+        cells.length % 2 === 0 &&
+        cells.every((cell, at) => at % 2 || !(hasFigure(cell) || isValue.test(cell.text)))
       ? cells.flatMap((cell, at) => (at % 2 ? [] : [[cell, cells[at + 1]!]]))
       : [[...cells]];
 
