@@ -17,7 +17,7 @@ export const COURSE = new RegExp(
 
 /** Whether a text names a day without its year, and not since when. */
 export const namesDay = (text: string) =>
-  new RegExp(`(?<!\\b(?:since|started|begun|from|next|due|on|dated?)\\b[^;]{0,12})${date}`, "i").test(text);
+  new RegExp(`(?<!\\b(?:since|started|begun|from|next|due|dated?)\\b[^;]{0,12})${date}`, "i").test(text);
 
 const days = new RegExp(date, "gi");
 

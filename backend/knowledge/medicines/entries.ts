@@ -291,7 +291,7 @@ const laterHead =
 
 /** "Weeks 1 to 2", "Continuation phase", "Then" above what is taken then. */
 const phaseHead =
-  /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\b)) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this))\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
+  /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\b)) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this)|us ?ke ba+d)\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
 
 const date = `(?:\\d{1,2}/(?:0[1-9]|1[0-2])(?:/\\d{2,4})?|\\d{1,2}[.-]\\d{1,2}[.-]\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[ -]?(?:${months})[a-z]*(?:[ -]\\d{4})?)`;
 
@@ -371,6 +371,10 @@ const inPlaceOf =
 
 /** What is to be taken now, where a line first names what it replaces. */
 function withoutReplaced(line: string) {
+  // "Telma 20 changed to Telma 40 OD"
+  const [, changed = ""] =
+    /\b(?:changed|increased|reduced|switched|replaced) (?:to|by)\s+(.*)$/i.exec(line) ?? [];
+  if (firstIn(changed).length && firstIn(line).length && !/\b(?:if|when|be)\b/i.test(line)) return changed;
   const rest = line.replace(inPlaceOf, "");
   return begins(rest) || withStrength.test(rest) || firstIn(rest).length ? rest : line;
 }
@@ -485,12 +489,30 @@ const hasBegun = new RegExp(`^\\W*(?:started|begun|since)\\W*(?:on )?${date}\\W*
 
 const holdsInsulin = (line: string) => findMedicines(line).some((medicine) => medicine.class === "insulin");
 
+/** "(Glimepiride 1 + Metformin 500 +" above "Pioglitazone 15)" */
+const isTornName = (above: string, line: string) =>
+  above.lastIndexOf("(") > above.lastIndexOf(")") &&
+  /^[^(]*[a-z][^(]*\)/i.test(line) &&
+  !/^\W*\d+\)/.test(line) &&
+  !isMedicineLine(line) &&
+  !`${above}${line}`.includes(AS_WRITTEN);
+
+/** The rest of a name stands before what the columns beside it hold: "+ 1-0-1   30 days". */
+const withRest = (above: string, rest: string) =>
+  above.replace(/(?<=\+)(\s+(?:[\d½]|[obt]ds?\b|hs\b)[^+(]*)?$|$/i, (beside) => ` ${rest}${beside}`);
+
+/** "Repeat after 2 weeks", "Mon and Wed for 2 weeks, after that every night": how the medicine above it goes on */
+const goesOnLater =
+  /^\W*(?:repeat|next)(?: (?:it|the|same|once|again|dose))* (?:after|in|on|every)\b[^.]*(?:\b(?:days?|weeks?|wks?|months?)\b|\d[/.]\d)|(?:^|[,.;:])\W*(?:after (?:that|this)|there-?after|us ?ke ba+d)\b|^\W*(?:start|begin) (?:with|on|once|half|alt\w*|every)\b/i;
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
   // "1-0-" above "1 x 5 days"
   const whole = lines.reduce<string[]>((all, line) => {
-    if (/\d ?-$/.test(all.at(-1) ?? "") && /^\d/.test(line)) all.push(`${all.pop()}${line}`);
+    const above = all.at(-1) ?? "";
+    if (/\d ?-$/.test(above) && /^\d/.test(line)) all.push(`${all.pop()}${line}`);
+    else if (isTornName(above, line)) all.push(withRest(all.pop()!, line));
     else all.push(line);
     return all;
   }, []);
@@ -580,6 +602,16 @@ export function entriesIn(lines: readonly string[]) {
       const { text, written } = entryOf(line);
       last.text += `, then ${text.replace(ROW, "")}`;
       last.written += `; ${written}`;
+      continue;
+    }
+    if (
+      last &&
+      goesOnLater.test(line) &&
+      !namesMedicine(line) &&
+      (isDose(line) || /^\W*(?:repeat|next)/i.test(line))
+    ) {
+      last.text += " ; taper ;";
+      last.written += `; ${line}`;
       continue;
     }
     // "Then Sat-Sun only" heads nothing.

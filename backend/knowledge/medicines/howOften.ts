@@ -80,8 +80,19 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=[a-z\d)½] )([BT])\.? D(?:\.? ?(S))?(?![\w-])/g, "$1D$2"],
   [/(?<=[a-z\d] )h s\b/gi, "hs"],
   [/(?<=[a-z\d] )([ap]) c\b/gi, "$1c"],
-  // What is taken tonight is taken once.
-  [/(?<!\b(?:from|start\w*) )\b(?:tonight|tonite|today (?:at )?night)\b/gi, "once only at night"],
+  [/\btoday (?:and|&) tomorrow\b/gi, "for 2 days"],
+  // What is taken today is taken once, and not what begins or was changed then.
+  [
+    /\b(?:start(?:ing)? )?fro(?:m|rn) (?:today|tonight|tomorrow|now)\b|(?<=\b(?:start(?:s|ed|ing)?|begin(?:s|ning)?|begun|since|changed|increased|reduced|decreased|added|seen|issued)) (?:today|tonight|tomorrow)\b|\b(?:today|tonight|tomorrow) onwards?\b/gi,
+    "",
+  ],
+  [/\b(?:tonight|tonite|today (?:at )?night)\b/gi, "once only at night"],
+  [/\b(?:today|tomorrow)\b/gi, "once only"],
+  // "1-0-0 (M W F)"
+  [/\bM([ ,/-]*)W\1F\b/g, "Mon, Wed, Fri"],
+  [/\bT(?:ue?)?([ ,/-]*)Th\1S(?:at?)?\b/g, "Tue, Thu, Sat"],
+  // On alternate days, after dinner, or as directed
+  [/\bA\/D\b/gi, UNSURE],
   [/\b12 ?midnight\b/gi, "12 am"],
   [/(?<=\d) ?nights\b(?! (?:an?|per)\b)/gi, " days"],
   [/(?<=\d) ?mos?\b/gi, " months"],
@@ -142,6 +153,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "$1 tab $2 times a day",
   ],
   [/(?<=\d) ?[x×] ?(?=(?:od|bd|bid|tds|tid|qid|hs)\b)/gi, " "],
+  // "BD x 7" may be how many to buy: it is no longer than that.
+  [/(?<=(?:\b(?:od|bd|bid|tds|tid|qid|hs|daily)|\d ?- ?\d) ?)[x×] ?(\d{1,2})(?=\W*$)/gi, " x $1 days"],
   [/[☀🌞🌅]️?/gu, " morning "],
   [/[⛅🌤🌥]️?/gu, " noon "],
   [/[☾🌙]️?/gu, " night "],
@@ -191,11 +204,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bpo\b/gi, ""],
   [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)n\b(?![/.])/gi, "at night"],
   [
-    /\bmane\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)m\b(?![/.])|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|stomach|od|daily) ))am\b/gi,
+    /\bmane\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)m\b(?![/.])|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|puffs?|ml|drops?|stomach|od|daily) ))am\b/gi,
     "in the morning",
   ],
   [
-    /(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|od|daily) ))pm\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)e\b(?![/.])/gi,
+    /(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|puffs?|ml|drops?|od|daily) ))pm\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)e\b(?![/.])/gi,
     "in the evening",
   ],
   [/(?<=\b(?:od|daily|a day) ?[-(]? ?)a\b(?![/.])/gi, "in the afternoon"],
@@ -227,7 +240,6 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:(?:if|when(?:ever)?) )?(?:the )?(?:temp(?:erature)?|fever) (?:is )?(?:>|above|over|more than) ?/gi,
     "if fever > ",
   ],
-  [/\b(?:start(?:ing)? )?from (?:today|tonight|tomorrow|now)\b/gi, ""],
   [/\bfor an? (?=(?:week|month)\b)/gi, "for 1 "],
   [/(?:\bfor|,) a fortnight\b/gi, " for 14 days"],
   [/\.{3,}|_{3,}/g, " ; "],
@@ -289,10 +301,12 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // Drops that are taken less often each week
   [/(?<![\d-])(?:\d-)*4-3-2-1(?![\d-])/g, UNSURE],
   [
-    /\b(?:on )?(?:alt(?:ernat(?:e|ing))?\.? (day|night|morning)s?|every other (day|night)|every (?:2nd|second) (?:day|night)|(?:once )?(?:every|in) 2 days|eod|qod)\b/gi,
+    /\b(?:on )?(?:alt(?:ernat(?:e|ing))?[ .]* (day|night|nite|morning)s?|every other (day|night)|every (?:2nd|second) (?:day|night)|(?:once )?(?:every|in) 2 days|eod|qod)\b|(?<=\d |\b(?:od|bd|hs|morning|night) )alt(?:ernat(?:e|ing))?\b\.?(?=\W*$)/gi,
     "on alternate days",
   ],
-  [/(?<=\d ?)t\.?s\.?f\b/gi, "tsp"],
+  [/\b(?:every|each) (?:third|3rd) day\b/gi, "every 3 days"],
+  [/\b(?:every|each) (\d+)th day\b/gi, "every $1 days"],
+  [/(?<=(?:[\d½¼¾]|\b(?:one|two|half)) ?)t\.?s\.?f\b/gi, "tsp"],
   [/(?<=\d ?)dps?\b/gi, " drops"],
   [/\b(?:mrng|mng)\b/gi, "morning"],
   [/(?<=\b(?:morning|noon|evening) )n(?= [a-z]{4})/gi, "and"],
@@ -573,7 +587,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
 
 /** "SOS", "if needed": not for what. */
 const nothingMore = /^(?:sos|prn|\S+ (?:and when )?(?:needed|required|necessary))$/i;
@@ -696,8 +710,21 @@ const clockTime = (written: string) => {
   return `${String((Number(hour) % 12) + (/p/i.test(half!) ? 12 : 0)).padStart(2, "0")}:${minutes}`;
 };
 
+/** "Morning and", where a camera or a column lost the rest */
+const tornTimes = new RegExp(
+  `(?:\\b${PART}|\\d ?[ap]\\.?m\\b)\\W*(?:\\band|[&+])(?:[^a-z]|\\b(?:x|for|days?|weeks?|months?)\\b)*$`,
+  "i",
+);
+
+/** "After stool, and at bedtime" is twice: what stands before "and" was not understood. */
+const firstTime = new RegExp(
+  `\\d ?[ap]\\.?m\\b|\\d[:.]\\d\\d|(\\band |& ?)?(?:${COUNT} ?(?:${UNIT}\\b)? ?)?\\b${PART}`,
+  "i",
+);
+
 /** How often a medicine is taken, and when: takes out of a text what tells it. */
 function rhythmIn(text: Text): Rhythm {
+  const isTorn = tornTimes.test(text.left()) || !!firstTime.exec(text.left())?.[1];
   const isRare = text.take(AT_MOST).some((said) => /\b(?:an?|per|every) (?:week|month)\b/i.test(said));
   const hasOtherDays = OTHER_DAYS.test(text.left());
   const notDaily = NOT_DAILY.flatMap(([written, frequency]) =>
@@ -716,17 +743,12 @@ function rhythmIn(text: Text): Rhythm {
     (atTimes.length > 0 && /(?:^|[\s;])(1|[1-9]?[½¼¾])\s*([a-z]{2,10})?\s*(?:;|$)/i.exec(text.left())) || [];
   const parts = text.take(new RegExp(`\\b${PART}`, "gi"));
   const said = [...atTimes, ...parts].join(" ");
-  // "After stool, and at bedtime" is twice.
-  const isSecond =
-    !atTimes.length &&
-    /^and\b/i.test(parts[0] ?? "") &&
-    /\b(?:after|before|within) (?!food|meals?)[a-z\d ]+,? *;/i.test(text.left());
   const named = PARTS.flatMap(([part, time]) => (part.test(said) ? time : []));
 
   // "Albendazole 400 once" is no daily one.
   const isOnce =
     !named.length &&
-    often[0]!.some((word) => /^once$/i.test(word)) &&
+    often[0]!.some((word) => /^(?:once|1 time)$/i.test(word)) &&
     !new RegExp(lasting.source, "i").test(text.left());
 
   const given = [...atTimes, ...clock.filter((time) => / at /.test(time))];
@@ -735,6 +757,11 @@ function rhythmIn(text: Text): Rhythm {
   const [counted = ""] = /(?!units?|ml)\b[a-z]+$/i.exec(written ?? "") ?? [];
   // "1 tab morning" and "1½ tab morning" are of different days.
   const isTwice = new Set(atTimes).size > 1 && atTimes.length > named.length;
+  // "40-30-20-10 mg" may be the steps of a course.
+  const isFalling =
+    counts.length > 2 &&
+    !/(?:units?|iu|ml)$/i.test(written ?? "") &&
+    counts.every((count, at) => Number(count) > 0 && (!at || Number(count) < Number(counts[at - 1])));
   // In "½ morning, night 1 tab" the half is not for both.
   const isForAll = given.length === 1 && named.length + clock.length > 1;
   const isOther = isForAll && !isOne(given[0]!) && new RegExp(EACH.source, "i").test(text.left());
@@ -760,7 +787,8 @@ function rhythmIn(text: Text): Rhythm {
       isOther ||
       (!!other && !isOrdinary(ofOther)) ||
       isOnce ||
-      isSecond ||
+      isTorn ||
+      isFalling ||
       hasOtherDays ||
       ((isInHours || isRare) && frequency !== "as_needed") ||
       others.length > 0,
@@ -772,7 +800,12 @@ function rhythmIn(text: Text): Rhythm {
     (/^Once/.test(notDaily[0] ?? "") && often.flat().length > 0);
   if (notDaily.length) return { ...rhythm(notDaily[0], [], isSeveral), isNotDaily: true };
   // "TDS for fever" tells why; "for fever" alone tells when.
-  const isRegular = written || atTimes.length || clock.length || often.flat().length;
+  const isRegular =
+    written ||
+    atTimes.length ||
+    clock.length ||
+    often.flat().length ||
+    (parts.length && new RegExp(lasting.source, "i").test(text.left()));
   if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
     return {
       ...rhythm("as_needed", [], !!isRegular && isAlsoNeeded),

@@ -57,13 +57,17 @@ const or =
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes = new RegExp(
-  `\\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|first(?= *(?:;|\\d)[^;,()]* of\\b)|during (?!(?:the |your |her )?(?:day|night|meals?|food|breakfast|lunch|dinner)\\b)|half|double|extra|additional|once only|except|then(?! stop)|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|gradual\\w*|not (?:on(?! (?:(?:the|your|broken|open) )*(?:face|eye(?:lid)?s?|lips|skin|wounds?|scalp|neck|cuts?)\\b)|in|when|if|during|before|after)|until|till|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\\b)[a-z]+|followed|${from}|${or}|if|unless|when|also(?= *;)|(?<=; *)also|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\\b`,
+  `\\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|first(?= *(?:;|\\d)[^;,()]* of\\b)|during (?!(?:the |your |her )?(?:day|night|meals?|food|breakfast|lunch|dinner)\\b)|half|double|extra|additional|once only|except|then(?! stop)|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|gradual\\w*|not (?:on(?! (?:(?:the|your|broken|open) )*(?:face|eye(?:lid)?s?|lips|skin|wounds?|scalp|neck|cuts?)\\b)|in|when|if|during|before|after)|until|till|given\\b.*\\bnext|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\\b)[a-z]+|followed|${from}|${or}|if|unless|when|also(?= *;)|(?<=; *)also|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\\b`,
   "i",
 );
 
 /** "At bedtime and after stool" is twice: one of two times was not understood. */
 const anotherTime =
   /; *[+&] *[a-z]{3}|[a-z]{3} *[+&] *;|; *(?:and|&) (?:once|(?:on|at|after|before)\b(?! *(?:;|food|meals?|water|milk|the|an?)\b))/i;
+
+/** What happens on one day, or on some: "at night before the operation" is no daily one. */
+const ofEvent =
+  /\b(?:before|prior to|of)(?: (?:the|your|her|his|any|each|every))? (?:surgery|operation|procedure|an?esth\w+|tests?|scan|mri|ct|x-?ray|ultrasound|\w+(?:scopy|graphy|gram)|admission|appointment|travel\w*|journey|trip|flight|exams?|dialysis|chemo\w*|extraction|vaccin\w+|sex|intercourse|exercise)\b|\bbefore (?:the|your|any|each) *;/i;
 
 /** How much of something, in words that are not known here. */
 const amounts = /spoon|\b(?:cap ?ful|dropper|measure)/i;
@@ -115,6 +119,7 @@ export const mayChange = (left: string, isPhoto?: boolean) =>
   left.includes(UNSURE) ||
   changes.test(left) ||
   anotherTime.test(left) ||
+  ofEvent.test(left) ||
   amounts.test(left) ||
   // On a photo, a word that nobody knows can be "twice".
   (!!isPhoto &&

@@ -369,6 +369,41 @@ test.each([
   expect(told.map((words) => words.join(" "))).toEqual(medicines);
 });
 
+test.each([
+  "Tab. Pan 40 one tablet today on an empty stomach",
+  "Tab. Pan 40 1 tab at night on 5th Jan",
+  "Inj. Tetvac 0.5 ml on 03/01/2027, 10 am",
+  "Tab. Pan 40 1 tab HS repeat on 15/01/2027",
+  "Tab. Pan 40 HS\nRepeat after 2 weeks",
+  "Tab. Lorazepam 1 mg at night before the operation",
+  "Tab. Pan 40 1-0-0 x 3 doses",
+  "Tab. Bandy 400 HS",
+  "Cap. Uprise D3 60K 1 cap after lunch",
+  "Tab. Lasix 40 1-0-0 (M W F)",
+  "Tab. Lasix 40 1-0-0 Alternate",
+  "Deriva-MS gel at night. Mon/Wed/Fri for 2 weeks, after that every night",
+  "Tab. Prednisolone 40-30-20-10 mg 5 days each",
+  // One of two doses was lost, or one of two is the old one.
+  "Tab. Pan 40 morning and   6 months",
+  "Tab. Pan 40 after zyxing and at night",
+  "Tab. Amlong 5 10 mg OD",
+])("%p has no daily times", (text) => {
+  const found = prescribedIn(inReadingOrder(text.split("\n")), { isListed: true });
+  expect(found.map(({ time_slots = [] }) => time_slots)).toEqual([[]]);
+});
+
+test.each([
+  ["Tab. Pan 40 1 BD x 7", { duration: "7 days", instructions: "Tab. Pan 40 1 BD x 7" }],
+  ["Tab. Telma 20 changed to Telma 40 OD", { name: "Telma 40", time_slots: ["09:00"] }],
+  ["Syp. Cremaffin ½ tsf at night", { name: "Cremaffin", instructions: "½ tsp at night" }],
+  [
+    "Tab. Zyxogli (Glimepiride 1 + Metformin 500 +   1-0-1   30 days\n     Pioglitazone 15)",
+    { name: "Zyxogli", time_slots: ["09:00", "21:00"] },
+  ],
+])("%p is one medicine", (text, medicine) => {
+  expect(prescribedIn(inReadingOrder(text.split("\n")), { isListed: true })).toMatchObject([medicine]);
+});
+
 test("a course by steps has no daily times, and its rows stay rows", () => {
   const lines = [
     "Tab. Librium 10 mg",

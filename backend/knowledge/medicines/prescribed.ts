@@ -106,6 +106,8 @@ const isGivenAtOnce = (line: string) =>
 function isDenied(said: string) {
   const line = said.replace(/(?:\b(?:then|and)|(?<=\d ?(?:d|days?|weeks?)) (?:→|->)) stop\b/gi, " ");
   const at = line.search(denial);
+  // "Given at 10 am, next at 4 pm"
+  if (/\bgiven\b.*\bnext\b/i.test(line)) return false;
   if (isOver.test(line.replace(NOT_THEN, " ")) || isGivenAtOnce(line)) return true;
   if (at < 0) return false;
   const before = line.slice(0, at);
@@ -158,8 +160,6 @@ const toBuy = new RegExp(
     /(?<=[\dx] ?-+ ?[\d½] ?)\(\d+\)/,
     // "Tablet 10 tablets;"
     /(?<=\b(?:tablet|capsule|syrup|cream|gel|drops|inhaler) )\d+ (?:tablet|capsule|bottle|tube|strip)s?(?=\s*;)/,
-    // "BD x 10"
-    /(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily) )x ?\d+\W*$/,
     // "Disp: 10", "(2 strips)", "(Tot:7 Tab)", "(10 tab)"
     /\b(?:supply|disp(?:ense)?)\W*\d+/,
     /[([]\d+ ?(?:strips?|bottles?|tubes?|packs?|nos?\.?)[)\]]/,
@@ -215,7 +215,7 @@ const day = `(?:\\d{1,2}[/.]\\d{1,2}[/.](?:20)?\\d\\d|\\d{1,2}-\\d{1,2}-20\\d\\d
 
 /** What changes nothing of the times: since or until when, when to leave it away, and a length that was not read. */
 const aside = new RegExp(
-  `${HALF_READ.source}|(?<!\\b(?:from|start(?:ing)?|begin(?:ning)?)\\b[^;]{0,8})\\b(?:(?:since|till?|until|upto|up to|on|ends?|started)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…(?:\\s*/\\s*(?:7|12|52)\\b)?`,
+  `${HALF_READ.source}|(?<!\\b(?:from|start(?:ing)?|begin(?:ning)?)\\b[^;]{0,8})(?<!\\b(?:on|and)\\W+)\\b(?:(?:(?:since|till?|until|upto|up to|ends?|started|dated?)(?: on)?)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…(?:\\s*/\\s*(?:7|12|52)\\b)?`,
   "gi",
 );
 
@@ -264,6 +264,10 @@ const notation = new RegExp(
   "iu",
 );
 
+/** What is mostly taken once, or once a week: for worms, lice or thrush, after sex, before a test. */
+const takenOnce =
+  /\b(?:albendazole|ivermectin|praziquantel|secnidazole|fluconazole.*\b150|levonorgestrel \(em|abortion|mife\w+|misopros\w+|cabergoline|peglec)\b/i;
+
 function readText(
   entry: Entry,
   { isListed = entry.isListed || entry.text.startsWith(ROW), isTaken, isDoubtful, isPhoto }: Place,
@@ -295,6 +299,7 @@ function readText(
     !isName.test(name) ||
     (/^\W*…/.test(ownName) && !/[a-z]{3}/i.test(name)) ||
     name.length > 60 ||
+    /^[^(]*\)/.test(name) ||
     /^(?:above|below)\b/i.test(name) ||
     (!isTaken && noName.test(name))
   )
@@ -329,9 +334,11 @@ function readText(
   const doses = dosing.doses.filter(
     (dose) => !isPoured(dose) || !(isVial || (isBottle && Number.parseFloat(dose) > 49)),
   );
-  const left = withoutOthers(dosing.left.replace(aside, " "));
+  const said = dosing.left.replace(aside, " ");
+  const left = withoutOthers(said);
   const isCut =
     plain !== read ||
+    /[x×] ?\d+\W*$/i.test(written) ||
     (!!counts && plain.slice(known).includes("…")) ||
     left !== dosing.left ||
     halfOfName.test(ownName) ||
@@ -382,8 +389,22 @@ function readText(
     denied.some((said) => ownTime.test(said)) ||
     lasts.length > 1 ||
     (written.match(COURSE) ?? []).length > 1 ||
+    // Nobody takes it every day, unless the paper says for how long.
+    (!!rhythm.time_slots?.length &&
+      ((!lasts.length && !ends.length && takenOnce.test(`${generic_name} ${written}`)) ||
+        /\b60 ?k\b|\b60,?000\b|\b6 ?lakh/i.test(written))) ||
+    // "1-0-0 x 3 doses", "OD, stat dose only"
+    (!rhythm.isNotDaily && /\b(?:\d+|stat) doses?\b/i.test(said)) ||
+    // "Amlong 5 10 mg" may be the old dose and the new one.
+    (/tab|cap/.test(form ?? "") &&
+      strengths.some(
+        (written) =>
+          /^[\d.]+ ?mg$/i.test(written) &&
+          / [\d.]+$/.test(name) &&
+          !name.endsWith(` ${Number.parseFloat(written)}`),
+      )) ||
     // It may be the last.
-    namesDay(left) ||
+    namesDay(said.replace(/\(\d+\/\d+\)/g, " ")) ||
     [strengths, doses].some((found) => each(found).length > 1) ||
     // "22 units before breakfast" and 14 at another time
     strengths.some(
