@@ -142,16 +142,10 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
     const written = paper.day ?? dayInIndia(now);
     const next = await understand(user._id, "nextVisitOn", texts.join("\n"), written);
     const { summary, isUrgent, recommendations = [] } = paper.aiAnalysis;
-    const isOfBaby = patientOn(user._id, paper, journey).stage === "baby";
-    const question = patient || isOfBaby ? undefined : whoseIs(paper, user._id, dependents);
+    const named = withPatient(paper, patient, healthRecords.holder(user._id).patientName);
+    const { record, taker, stage } = patientOn(user._id, named, journey);
+    const question = stage === "baby" ? undefined : whoseIs(named, user._id, dependents);
     if (question) return question;
-    const isOwn = patient === "self";
-    const name = isOwn ? healthRecords.holder(user._id).patientName : patient;
-    const { record, taker, stage } = patientOn(
-      user._id,
-      patient ? withPatient(paper, name ?? "", isOwn) : paper,
-      journey,
-    );
     const pages = [await files.add(user._id, file, { key })];
 
     const keep = (): PrescriptionParseResult => {

@@ -56,11 +56,10 @@ export const medicationScan: EndpointFamily = (
         ? { success: false as const, error: [...pressing, NO_MEDICINE].join("\n\n") }
         : nothingFound;
     }
-    const question = patient ? undefined : whoseIs(paper, userId, dependents);
-    if (question) return question;
     const { patientName: ownName = "" } = healthRecords.holder(userId);
-    const isOwn = patient === "self";
-    const read = patient ? withPatient(paper, isOwn ? ownName : patient, isOwn) : paper;
+    const read = withPatient(paper, patient, ownName);
+    const question = whoseIs(read, userId, dependents);
+    if (question) return question;
     const prescription = prescriptionOf(read);
     const {
       dependentId,

@@ -6,7 +6,7 @@ import { isNewborn } from "../people/names";
 /** Below it, a person is a child. */
 const grownUp = 12;
 
-/** Of whom a paper tells; 0 within the first year, and where it does not say it. */
+/** How old a paper says that somebody is; 0 within the first year, and where it does not say it. */
 export const yearsOn = ({ aiAnalysis }: ReadPaper) =>
   Number(/^(\d+) years/.exec(`${aiAnalysis.patientInfo?.age}`)?.[1] ?? 0);
 
@@ -29,11 +29,10 @@ export const whoseIs = (
       }
     : undefined;
 
-/** The paper with the answer to it. Whoever says that it is their own has been taken for a child by a misread age. */
-export const withPatient = (paper: ReadPaper, name: string, isOwn: boolean): ReadPaper => ({
-  ...paper,
-  aiAnalysis: {
-    ...paper.aiAnalysis,
-    patientInfo: { ...paper.aiAnalysis.patientInfo, name, ...(isOwn && { age: undefined }) },
-  },
-});
+/** The paper with the answer to it, if there is one. Whoever says "self" has been taken for a child by a misread age. */
+export function withPatient(paper: ReadPaper, patient?: string, ownName = ""): ReadPaper {
+  if (!patient) return paper;
+  const { aiAnalysis } = paper;
+  const told = patient === "self" ? { name: ownName, age: undefined } : { name: patient };
+  return { ...paper, aiAnalysis: { ...aiAnalysis, patientInfo: { ...aiAnalysis.patientInfo, ...told } } };
+}
