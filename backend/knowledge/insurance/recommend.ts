@@ -9,7 +9,7 @@ export interface InsuredPerson {
 }
 
 /** Days until the policy ends, at midnight in India; below 0 when it has ended. */
-export const daysLeft = ({ validTo }: PolicyReading, now: number) =>
+const daysLeft = ({ validTo }: PolicyReading, now: number) =>
   validTo ? (Date.parse(`${validTo} 23:59 GMT+0530`) - now) / 864e5 : Number.POSITIVE_INFINITY;
 
 /** What comes before anything else that an old policy says. */

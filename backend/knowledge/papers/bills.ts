@@ -36,21 +36,6 @@ export const isBill = (text: string) =>
 /** "1 OD", "1-0-1" */
 const saysHow = /(?<![\w.-])[1-3½] ?(?:od|bd|bid|tds|tid|qid|hs)\b|(?<![\w.-])[01½]-[01½]-[01½](?![\w-])/i;
 
-/** What was paid for, or given on a day, is not to be taken, unless its line says when. */
-const without = (pages: readonly string[], isDone: (line: string) => boolean) =>
-  pages.map((page) =>
-    page
-      .split("\n")
-      .filter(
-        (line) =>
-          !isDone(line) ||
-          saysHow.test(line) ||
-          isMeasured.test(line) ||
-          prescribedIn([line.trim()]).some(({ frequency = "once" }) => !/^once$/i.test(frequency)),
-      )
-      .join("\n"),
-  );
-
 /** "Diet chart", "Home exercise programme" */
 const ofPlan =
   /^.{0,50}\b(?:diet|meal|nutrition|food|exercise|physio\w*|yoga)\b.{0,20}\b(?:plan|chart|sheet|program(?:me)?|schedule)\b.{0,40}$/im;
@@ -59,18 +44,27 @@ const ofPlan =
 export const isPlan = (text: string) =>
   !/^\W*(?:rx|℞)(?![a-z])/im.test(text) && ofPlan.test(text.trim().split("\n", 8).join("\n"));
 
-/** The pages of a bill without its prices and what they are for. */
+/** The pages of a bill without its prices and what they are for, unless their lines say when to take it. */
 export const withoutBilled = (pages: readonly string[]) =>
-  isBill(pages.join("\n")) ? without(pages, (line) => priced.test(line) || isSum.test(line)) : pages;
+  isBill(pages.join("\n"))
+    ? pages.map((page) =>
+        page
+          .split("\n")
+          .filter(
+            (line) =>
+              !(priced.test(line) || isSum.test(line)) ||
+              saysHow.test(line) ||
+              isMeasured.test(line) ||
+              prescribedIn([line.trim()]).some(({ frequency = "once" }) => !/^once$/i.test(frequency)),
+          )
+          .join("\n"),
+      )
+    : pages;
 
 const ofVaccines = /\b(?:vaccin\w+|immuni[sz]ation) (?:card|record|certificate|schedule|chart|book)\b/i;
 
 const vaccine =
   /\b(?:bcg|opv|ipv|hep(?:atitis)?[- ]?b|dt[wa]?p|penta(?:valent)?|rota\w*|pcv|mmr?|measles|typhoid|hpv|varicella|td|covi\w+|influenza|flu|pneumo\w*|tetanus|tt|rabies|polio)\b/i;
-
-/** "Inj. Typhoid conjugate   0.5 ml   10/09/2026" on a card of vaccines. */
-export const withoutVaccines = (pages: readonly string[]) =>
-  pages.some((page) => ofVaccines.test(page)) ? without(pages, (line) => datesIn(line).length > 0) : pages;
 
 /** A card that lists what was given to a child, with its days. What it says of fever afterwards is no prescription. */
 export const isOfVaccines = (text: string) =>
