@@ -9,7 +9,8 @@ export interface WrittenPaper {
   isPolicy: boolean;
   lines: {
     role: string;
-    text: string /** What stands behind the role: times and name of a medicine, a sum, a date. */;
+    text: string;
+    /** What stands behind the role: times and name of a medicine, a sum, a date. */
     told: string;
   }[];
 }

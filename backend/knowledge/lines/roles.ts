@@ -4,10 +4,7 @@ import { type Mind, readAlong } from "./along";
 import learnt from "./learnt.json";
 import { signsOf, signsOfDose } from "./signs";
 
-/*
- * What each line of a paper is, is learnt from the papers in papers/: README.md there tells how. To teach the app
- * something, write some as they really look, and run `npm run learn:papers`.
- */
+/* What each line of a paper is, is learnt from those in papers/: README.md tells how to add some. */
 
 /** What a line of a medical paper is for whoever it is about, today. */
 export type Role =
