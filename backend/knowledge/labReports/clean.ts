@@ -171,9 +171,17 @@ const isOfGerms = /\b(?:mic|antibiotics?|antimicrobials?|antibiogram|susceptib\w
 const ofGerms =
   /^.*\s(?:(?:[<>≤≥]=?\s?)?\d[\d./]*\s+(?:[SIR]|sensitive|resistant|intermediate|susceptible)|(?:[SIR]|sensitive|resistant|intermediate|susceptible)\s+(?:[<>≤≥]=?\s?)?\d[\d./]*)\s*$/gim;
 
+const box = "(?:[☐□▢❏☑☒✓✔■]|\\[[ x✓✔]?\\])";
+
+/** "Diabetes [x] Asthma [ ]": each box stands behind its name. */
+const boxesLast = new RegExp(`^(?!\\s*${box})(?:.*?\\w.*?${box})+[\\s.]*$`, "i");
+const nameAndBox = new RegExp(`([^☐□▢❏☑☒✓✔■[]*\\S)(\\s*)(${box})`, "gi");
+
 /** "☑ Diabetes ☐ Asthma" as "Diabetes; ". */
 export const ticked = (text: string) =>
-  text.replace(/(?:[☐□▢❏]|\[ ?\])[^☐□▢❏☑☒✓✔■[]*/g, "; ").replace(/[☑☒✓✔■]|\[[x✓✔]\]/gi, "; ");
+  (boxesLast.test(text) ? text.replace(nameAndBox, "$3$2$1") : text)
+    .replace(/(?:[☐□▢❏]|\[ ?\])[^☐□▢❏☑☒✓✔■[]*/g, "; ")
+    .replace(/[☑☒✓✔■]|\[[x✓✔]\]/gi, "; ");
 
 /** "HIV: [ ] Reactive [x] Non reactive" */
 const asTicked = (line: string) =>

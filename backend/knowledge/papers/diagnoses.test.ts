@@ -10,6 +10,8 @@ test.each([
   // What no table has stays in the doctor's own words.
   ["Kimura's, left, excised", 1],
   ["Family history of cancer", 0],
+  ["No fever, epilepsy", 1],
+  ["No asthma, epilepsy since 2015", 1],
   ["F/U HTN, Hb 4.1, asthma", 2],
   ["Asthma. No fever, lungs clear.", 1],
   ["Atopic eczema, knees and elbows.", 1],
@@ -75,6 +77,32 @@ test.each([
   ],
 ])("of several diagnoses %s", (_, page, diagnoses) => {
   expect(diagnosesOn(page, true)).toEqual(diagnoses);
+});
+
+test.each([
+  "History   He never had\n          diabetes or asthma",
+  "Past history: no diabetes, hypertension,\nasthma or tuberculosis",
+  "Not a k/c/o DM, HTN, asthma",
+  "Story     No contact with\n          malaria.",
+  "Does not have diabetes",
+  "-ve for dengue and malaria",
+  "Pneumonia unlikely",
+  "DM - / IHD -",
+  "Diabetes   No\nAsthma     No",
+  "Diabetes   Asthma\nNo         No",
+  "Comorbidities: Diabetes [ ] Asthma [ ]",
+])("%j denies all that it names", (said) => {
+  expect(diagnosesOn(`${said}\nDiagnosis: Gout`, true)).toEqual(["Gout"]);
+});
+
+test("what stands beside a denied illness, or is only not under control, is told", () => {
+  const page = `YES                 NO
+Hypertension        Diabetes
+Asthma not controlled
+Diagnosis: Gout`;
+  const found = diagnosesOn(page, true).join("; ");
+  for (const illness of ["Hypertension", "Asthma", "Gout"]) expect(found).toContain(illness);
+  expect(found).not.toContain("Diabetes");
 });
 
 test.each([

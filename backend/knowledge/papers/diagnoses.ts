@@ -5,53 +5,19 @@ import { cellsOf } from "../labReports/table";
 import { findName, nameLength } from "../labReports/words";
 import type { Chances, Role } from "../lines/roles";
 import { isSurely, rolesOn } from "../lines/sure";
-import { findConditions } from "../medicines/find";
 import { prescribedIn } from "../medicines/prescribed";
-import { signList } from "../person/signs";
+import { opensDenial, withoutDenied } from "./denied";
+import { formed, isIllness, isSymptom, named } from "./illness";
 import { ofVitals } from "./places";
 import { headingIn } from "./sections";
 
-/** How the names of illnesses are made, and not a doctor's diploma or Mr. Jaipuria. */
-const formed =
-  /\b(?!diploma|ho?moe?opathy|naturopathy|\w+puria\b)\w{0,25}(?:itis|(?<!\b(?:dia|pro)gn)osis|a?emia|[a-z]{3}oma|pathy|algia|plegia|paresis|rrh?o?ea|rrhagia|penia|[a-z]{3}uria|megaly|ectasis|iasis|pno?ea|[a-z]{4}ism|trophy|malacia|spasm|[a-z]{3}cele|cephalus|plasia|opia|cardia|asphyxia|derma|[a-z]{2}tonia|pox)s?\b/i;
-
-/** Those that no rule and no other table knows, and what is wrong with somebody in plain words. */
-const SYMPTOMS =
-  "pain, \\w{0,9}ache, fever, cough, cold, flu, vomiting, constipation, acidity, reflux, colic, itching, rash, swelling, bleeding, giddiness, vertigo, syncope, seizure, convulsion, tremor, insomnia, delirium, jaundice, dehydration, shock, sepsis";
-
-const NAMES = [
-  "syndrome, disease, disorder, infection, infestation, deficiency, insufficiency, failure, dysfunction, injury, injuries, defect, delay, deformity, weakness, loss of, intolerance, dependence, reaction, retention, incontinence, (?:in|sub)fertility, crisis, obesity, overweight, short stature, low birth weight, preterm, prematurity, contracture, obstruction, stricture, impacted",
-  SYMPTOMS,
-  "fracture, polytrauma, concussion, drowning, electrocution, scald, torsion, dislocat(?:ion|ed), sprain, strain, tear, rupture, detachment, wound, burn, bite, poisoning, overdose, prolapse, spur, (?:tennis|pulled|golfers?|\\w+['’]s) elbow, (?:frozen|stiff) (?:\\w+ )?shoulder, trigger finger, sciatica, club foot, flat feet, knock knees, valgus, cleft, rickets",
-  "ulcer, abscess, cyst, stone, calcul(?:us|i), tumou?r, ca(?! \\d), polyp, nodule, fibroid, ganglion, lump, mass, lesion, hernia, piles, ha?emorrhoid, fissure, fistula, sinus(?! rhythm), varicose, (?:heart|branch|av) block, lacerat\\w*, crush, regurgitation, effusion, \\w*thorax(?<!\\bthorax), empyema, aneurysm, dissection, cardiac arrest, abruption, gangrene, carbuncle, dermoid, \\w+edema, infarct\\w*, fallot, cor pulmonale, palsy, paralysis, gravis",
-  "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, miscarriage, heat ?stroke, placenta, oligohydramnios, undescended, ascites, disability, nervosa",
-  "typhus, cholera, dysentery, diphtheria, tetanus, shingles, hookworm, filaria\\w*, crohn['’]?s, meni[eè]re['’]?s, cushing['’]?s, addison['’]?s, spina bifida, hypospadias, adenoids, leukoplakia, hypotension, pseudogout, malaria, dengue, chikungunya, measles, mumps, herpes, leprosy, kala azar, syphilis",
-].join(", ");
-
-const named = new RegExp(`\\b(?:${NAMES.replaceAll(", ", "|")})s?\\b`, "i");
-
-const isSymptom = new RegExp(`\\b(?:${SYMPTOMS.replaceAll(", ", "|")})\\b`, "i");
-
-const inCapitals =
-  /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RTA|SDH|EDH|SAH|GBS|PTSD|ACS|HOCM|PDA|TOF|SVT|CHB|PVD|ILD|OSA|DKA|MODS|CTEV|DDH|HIE|AVN|PROM|FTND|OSMF|RHD|DCM|PIVD|ACL|ITP|VSD|ASD|IUGR|CABG)\b/;
-
-/** "Headache diary" and "Pain score 6/10" are about an illness, and name none. */
-const aboutOne =
-  /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital)\b[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*(?:\w+ )?(?:bp|hb\w*|sugar|[fr]bs|ppbs|tsh|pulse)\b[^,;]{0,12}\d|^\W*allerg(?:y|ies)(?: status)?\W*$|^\W*(?:date|day|week|month|visit|time|pain days)\b/i;
-
-/** Whether a text names an illness, by the tables or by how such names are made. */
-const isIllness = (text: string) =>
-  !aboutOne.test(text) &&
-  (/(?:^|\s)# ?(?=[a-z])/i.test(text) ||
-    formed.test(text) ||
-    named.test(text) ||
-    inCapitals.test(text) ||
-    signList.some(([, { words }]) => words?.test(text)) ||
-    findConditions(text).length > 0);
-
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:none|nil|nad|n\/a|not|never|healthy|non-?diabetic|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denies|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|not (?:present|known|found|detected))\W*$/i;
+
+/** "DM (-)", and "DM - / HTN +" */
+const minus =
+  /\s*\(\s*[-–]\s*\)|(?<=\w)\s+[-–](?=\s*[,/]\s*\w+\s*[-+–]|\s*$(?<=[-+–]\s*[,/]\s*\w+\s*[-–]\s*))/g;
 
 const relatives = new Set(FAMILY_RELATIONSHIPS.flatMap(({ name }) => name.split(" ")));
 
@@ -65,7 +31,7 @@ const beside =
   /[^\S\n\f]*[,;]?[^\S\n\f]*\b(?:(?:to )?rule out|to r\/o|r\/o|(?:with )?(?:past )?(?:history of(?! (?:the )?present)|h\/o))\b[^,;\n\f]*/gi;
 
 /** Without what stands before it, it says nothing. */
-const isRest = /^(?:by|on|with|under|since|due|for|and|status)\b/i;
+const isAddition = /^(?:by|on|with|under|since|due|for|and|status)\b/i;
 
 /** "post PTCA", "alcohol related" */
 const goesOn =
@@ -95,7 +61,13 @@ export function partsOf(diagnosis: string): string[] {
   const parts: string[] = [];
   let before = "";
   let isDenied = false;
-  for (const [at, piece] of ticked(diagnosis).replace(numbering, "\n").split(separator).entries()) {
+  /** "No diabetes, asthma" denies both; "Gout, no diabetes, asthma" and "No fever, asthma" only the first. */
+  let listDenied = "";
+  const said = ticked(diagnosis)
+    .replace(/(?<!\S)[-–]ve\b/gi, "negative")
+    .replace(minus, ": no")
+    .replace(numbering, "\n");
+  for (const [at, piece] of said.split(separator).entries()) {
     if (at % 2) {
       before = piece;
       continue;
@@ -113,12 +85,19 @@ export function partsOf(diagnosis: string): string[] {
       words.test(text.replace(/(?<=\w\s*)\([^)]*\)/g, "")),
     );
     // "No fever, lungs clear" goes on.
-    const isRestOfOther: boolean = isDenied && before.startsWith(",") && !isIllness(text);
-    isDenied = isOther || isRestOfOther;
+    const isInList = /^\s*[,/+]/.test(before);
+    const isOfList: boolean =
+      !!listDenied &&
+      isInList &&
+      !isStated.test(text) &&
+      (isSymptom.test(text) || !isSymptom.test(listDenied));
+    const isRestOfOther: boolean = isOfList || (isDenied && before.startsWith(",") && !isIllness(text));
+    if (!isOfList) listDenied = !isInList && opensDenial(text) ? text : "";
+    isDenied = isOther || isRestOfOther || !!listDenied;
     if (isDenied) continue;
     const above = parts.at(-1);
     const isOwn = !above || (!goesOn.test(text) && isIllness(text) && isIllness(above));
-    if (isOwn && !isRest.test(text)) parts.push(text);
+    if (isOwn && !isAddition.test(text)) parts.push(text);
     else if (above) parts[parts.length - 1] = `${above}${/^[,;]/.test(before) ? before.trim() : ","} ${text}`;
   }
   return parts.filter((part) => /\p{L}{2}/u.test(part));
@@ -264,6 +243,10 @@ const isProse = /\b(?:has|have|is|are|was|were|means|proved|support)\b/i;
 
 const label = /^[^:]{2,40}:\s+(?=\S)/;
 
+/** Behind what is denied: "No fever, diabetes since 2015" */
+const isStated =
+  /\d|\b(?:since|known|has|have|is|was|with|but|only|on|for|present|yes|acute|chronic|mild|severe|[kc]\/(?:c\/)?o)\b|\+/i;
+
 /** The illnesses of a line that is about them, whatever it is headed. */
 function namedOn(line: string): string[] {
   const cells = cellsOf(line.replace(GAP, "").replace(/^\s*\d{1,2}[.)]?\s+(?=[A-Z])/, ""));
@@ -273,6 +256,7 @@ function namedOn(line: string): string[] {
     const said = namesIllness({ text: rest }) ? rest : text;
     if (!isProse.test(said)) return said.replace(unmarked, "");
     return said.split(/(?<=\.)\s+(?=[A-Z])/).flatMap((sentence) => {
+      if (opensDenial(sentence)) return [];
       const known = [...sentence.matchAll(told)].flatMap(([, one = ""]) => (isIllness(one) ? one : []));
       if (known.length) return known;
       const parts = sentence.split(verbs).filter((part) => namesIllness({ text: part }));
@@ -312,7 +296,8 @@ function withWholeSentences(paper: string) {
   for (const line of paper.split("\n")) {
     const above = lines.at(-1) ?? "";
     const last = above.split(/[,;.]\s/).at(-1)!;
-    const isAlone = [above, line].every((one) => cellsOf(one).length === 1 && !one.endsWith(GAP));
+    // "History   He never had" goes on below, too.
+    const isAlone = cellsOf(line).length === 1 && ![above, line].some((one) => one.endsWith(GAP));
     const goesOn =
       isAlone && /[,.]\s.*[\p{L},]$/u.test(above) && /^\s*\p{Ll}/u.test(line) && !isIllness(last);
     if (goesOn) lines.push(`${lines.pop()} ${line.trim()}`);
@@ -323,7 +308,7 @@ function withWholeSentences(paper: string) {
 
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(paper: string, isNote: boolean): string[] {
-  const whole = withWholeSentences(paper);
+  const whole = withWholeSentences(withoutDenied(paper));
   const roles = rolesOn(whole);
   const lines = whole.replace(beside, "").split("\n");
   const page = lines.map((line, at) => {

@@ -1674,3 +1674,18 @@ test.each([
       ]);
     }
 });
+
+test("a value beside it makes no laboratory's report of a doctor's alarm", () => {
+  const { documentType, aiAnalysis } = read(
+    "Dr. Anil Sharma, MBBS\nRavi Kumar, 52 / M   01/01/2027\nCreatinine 1.4\nSeptic shock, source lung",
+  );
+  expect(documentType).toBe("consultation_notes");
+  expect(aiAnalysis).toMatchObject({ isUrgent: true, summary: expect.stringMatching(/^An emergency\. Go/) });
+});
+
+test("an organ that a scan calls normal is not told to be missing", () => {
+  const { aiAnalysis } = read(
+    "ULTRASOUND ABDOMEN\nLiver     Normal\nKidneys   Normal\nImpression\nGallstones",
+  );
+  expect(JSON.stringify(aiAnalysis)).not.toMatch(/No (?:Liver|Kidneys)/i);
+});

@@ -356,7 +356,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       aboutResults,
     ],
     ["prescription", medicines.length + toTake > 0, () => aboutNotes("Prescription", notes)],
-    ["lab_report", values > 0 && !isNoted && !isNote && !isTold, aboutResults],
+    [
+      "lab_report",
+      values > 0 && !isNoted && !isNote && !isTold && (isSlipOfLab || isNewborn || !diagnosis.length),
+      aboutResults,
+    ],
     [
       "consultation_notes",
       isCertificate.test(text) && !medicines.length,

@@ -278,6 +278,8 @@ function withAnswers(text: string) {
       ].join("; ");
     const [{ text: said }] = answers as [(typeof answers)[number]];
     const isDenied = isNo.test(said) || (said.length < 3 && isNo.test(above(answers[0]!)));
+    // "Kidneys   Normal" are there.
+    if (/^\W*(?:normal|clear)\W*$/i.test(said)) return `${question.text}: ${said}`;
     return isDenied ? `No ${question.text}` : line;
   });
 }

@@ -49,7 +49,7 @@ const daysSince = (date: string | undefined, today: Date) =>
 
 /** What a doctor only thinks possible. */
 export const unsure =
-  /\b(suspected|possible|probable|query|rule out|r\/o|(?:can|may|could) (?:mean|be))\b|\?/i;
+  /\b(suspected|suspicious|suggest(?:s|ive)|possibl[ey]|probabl[ey]|likely|query|rule out|r\/o|(?:can|may|could) (?:mean|be))\b|\?/i;
 
 /** Of the illness itself, and not of what is named beside it. */
 const over =

@@ -1,0 +1,86 @@
+import { GAP } from "../../papers/layout";
+import { type Cell, cellsOf } from "../labReports/table";
+import { isIllness } from "./illness";
+
+const denies =
+  /\b(?:no|not|nor|nil|never|neither|nothing|denie[sd]|absent|absence of|free (?:of|from)|(?:negative|neg|ve) for)\b|n['’]t\b/i;
+
+/** "No contact with", "He never had": what it denies stands in the next line. */
+const isOpen =
+  /\b(?:ha[ds]|have|with|of|for|from|to|any|an?|the|known|been|is|was|suffered|diagnosed|no|not|never)\s*$/i;
+
+/** What a text denies, where it names no illness before that: "He never had asthma", and not "Asthma, not controlled". */
+function deniedIn(text: string) {
+  const { index } = denies.exec(text) ?? {};
+  if (index === undefined || isIllness(text.slice(0, index))) return undefined;
+  return text.slice(index).replace(denies, "");
+}
+
+/** Whether a text begins with denying an illness: a list goes on with others. */
+export function opensDenial(text: string) {
+  const denied = deniedIn(text);
+  return denied !== undefined && !/\bbut\b/i.test(denied) && (isIllness(denied) || !/\p{L}/u.test(denied));
+}
+
+/** Whether the next line goes on with what this one denies: "No contact with", "no diabetes, asthma," */
+function goesOn(above: string, below: string) {
+  const last = above.split(/[.;]\s+|\bbut\b/).at(-1)!;
+  const denied = deniedIn(last);
+  if (denied === undefined || /^\W*but\b/i.test(below)) return false;
+  if (/(?:[,/&]|\b(?:n?or|and))\s*$/i.test(last) || /^\s*(?:n?or|and)\b/.test(below)) return true;
+  return /^\p{Ll}/u.test(below) && isOpen.test(last);
+}
+
+const isNo = /^\W*(?:no|nil|none|absent|neg(?:ative)?|-ve|not (?:present|known|found|detected)|[✗✘])\W*$/i;
+const isYes = /^\W*(?:yes|present|pos(?:itive)?|\+ve|[+✓✔])\W*$/i;
+
+const isBelow = (cell: Cell, above: Cell) =>
+  Math.abs(cell.from - above.from) < 4 || (cell.from < above.to && cell.to > above.from);
+
+/**
+ * A paper with blanks for the illnesses that it denies in another cell or line than it names them: "Asthma   No", a
+ * column below "No", and "He never had" above "asthma".
+ */
+export function withoutDenied(paper: string) {
+  const lines = paper.split("\n");
+  const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
+  const blank = (at: number, { from }: Cell, length: number) => {
+    const line = lines[at]!;
+    lines[at] = line.slice(0, from) + " ".repeat(length) + line.slice(from + length);
+  };
+  let heads: readonly Cell[] = [];
+  /** Cells that go on denying, with all that they say. */
+  let open: { cell: Cell; said: string }[] = [];
+  for (const [at, cells] of rows.entries()) {
+    const isAnswer = ({ text }: Cell) => isNo.test(text) || isYes.test(text);
+    const above = rows[at - 1] ?? [];
+    if (cells.length > 1 && cells.every(isAnswer)) {
+      const isOfAbove = above.length === cells.length && above.every(({ text }) => isIllness(text));
+      if (isOfAbove) {
+        for (const [i, cell] of cells.entries())
+          if (isNo.test(cell.text)) blank(at - 1, above[i]!, above[i]!.text.length);
+      } else heads = cells;
+      continue;
+    }
+    if (!cells.length || cells.length > heads.length) heads = [];
+    const next: typeof open = [];
+    for (const [i, cell] of cells.entries()) {
+      const isInTable = cells.length === heads.length || !cell.text.includes(":");
+      const head = isInTable ? heads.find((one) => isBelow(cell, one)) : undefined;
+      const isDenied = isNo.test(head?.text ?? cells[i + 1]?.text ?? "") && isIllness(cell.text);
+      const before = open.find((one) => isBelow(cell, one.cell));
+      const isRest = !!before && goesOn(before.said, cell.text);
+      const length = isRest
+        ? /^.*?(?:[.;](?=\s|$)|(?=\bbut\b)|$)/.exec(cell.text)![0].length
+        : cell.text.length;
+      if (isDenied || isRest) blank(at, cell, length);
+      const said =
+        isRest && length === cell.text.length
+          ? `${before.said} ${cell.text}`
+          : cell.text.slice(isRest ? length : 0);
+      next.push({ cell, said });
+    }
+    open = lines[at]!.endsWith(GAP) ? [] : next;
+  }
+  return lines.join("\n");
+}
