@@ -21,7 +21,7 @@ const TISSUE = /^(?:Biopsy|Cell Test)/;
 /** For what doctors send somebody on, and what a laboratory concludes. */
 export const EMERGENCY: Finding = {
   words:
-    /ketoacidosis|\bdka\b|eclampsia|status (?:epilepticus|asthmaticus)|\bsepsis\b|septic(?! (?:arthritis|foot|toe|finger|wound|ulcer))|\bshock\b(?! wave)|meningitis|encephalitis|(?:snake|scorpion)\W?bite|(?<!food )poisoning|overdose|acute coronary|unstable angina|(?:\?|suspect\w*|possible|probable|likely|evolving) ?(?:acute )?(?:heart attack|mi\b|acs\b|stroke|cva\b)|acute (?:lvf|heart failure|respiratory(?! (?:tract )?(?:infect|illness)))|respiratory failure|hypertensive (?:emergency|crisis)|heat ?stroke|obstructed labou?r|cord prolapse|f(?:o)?etal distress/i,
+    /ketoacidosis|\bdka\b|eclampsia|status (?:epilepticus|asthmaticus)|\bsepsis\b|septic(?! (?:arthritis|foot|toe|finger|wound|ulcer))|\bshock\b(?! wave)|meningitis|encephalitis|(?:snake|scorpion)\W?bite|(?<!food )poisoning|overdose|acute coronary|unstable angina|(?:\?|suspect\w*|possible|probable|likely|evolving) ?(?:acute )?(?:heart attack|mi\b|acs\b|stroke|cva\b)|acute (?:lvf|heart failure|respiratory(?! (?:tract )?(?:infect|illness)))|respiratory failure|hypertensive (?:emergency|crisis)|heat ?stroke|obstructed labou?r|cord (?:prolapse|presentation|felt|seen)|f(?:o)?etal distress|hellp|(?:ante|post) ?-?partum ha?emorrhage|epiglottitis|anaphyla|envenom|\b(?:krait|cobra|viper)\b|organo-?phosph|paraquat|celphos|alumini?um phosphide|(?:consumed|swallowed|drank|ingest\w+) (?:\w+ ){0,2}(?:poison|pesticide|insecticide|acid|phenyl|kerosene)|retinal artery occlusion|angle[- ]closure|endophthalmitis|orbital cellulitis|cauda equina|(?:acute|critical) limb isch|compartment syndrome|peritonitis|acute abdomen|\bgi bleed|ha?ematemesis|vomit\w* (?:\w+ ){0,4}blood|cardiogenic|(?:adrenal|thyroid|myxo?edema) (?:crisis|storm|coma)|cerebral malaria|febrile neutropenia|neonatal sepsis|ruptured ectopic|(?:anterior|inferior|lateral|posterior|septal)(?: wall)? mi\b/i,
   name: "An emergency",
   on: /^(?:Doctor's Letter|Biopsy)/,
   soon: "now",
@@ -51,7 +51,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /midline shift|mass effect|(uncal|tonsillar|subfalcine|transtentorial) herniation|tonsils? (\w+ ){0,2}herniated|acute hydrocephalus/i,
+      /midline shift|shift (of|in) (the )?midline|midline (structures? )?((is|are) )?(shifted|displaced|pushed)|mass effect|(uncal|tonsillar|subfalcine|transtentorial) herniation|tonsils? (\w+ ){0,2}herniated|acute hydrocephalus/i,
     name: "Pressure in the head",
     soon: "now",
   },
@@ -84,7 +84,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /ventricular (tachy\w*|fibrill\w*)|complete (?:heart|av|a-v|atrioventricular) block|(third|3rd) degree (av|heart) block|mobitz (type )?(ii|2)|(wide (qrs|complex)|extreme) tachycardia|asystole/i,
+      /ventricular (tachy\w*|fibrill\w*)|complete (?:heart|av|a-v|atrioventricular) block|(third|3rd) degree (av|heart) block|mobitz (type )?(ii|2)|(wide (qrs|complex)|extreme) tachycardia|asystole|\bav dissociation|p waves? (and|&) qrs (\w+ ){0,3}(unrelated|dissociated|independent)/i,
     name: "A dangerous heartbeat",
     soon: "now",
     more: "Call 112, and do not go alone.",
@@ -94,10 +94,16 @@ const FINDINGS: readonly Finding[] = [
     name: "Much fluid around the heart",
     soon: "now",
   },
-  { words: /pneumothorax|ha?emothorax/i, name: "Air or blood beside the lung", soon: "now" },
+  {
+    words:
+      /pneumothorax|ha?emothorax|visible (visceral )?pleural line|(absent|absence of|loss of) (broncho-?vascular|lung|vascular) markings/i,
+    name: "Air or blood beside the lung",
+    soon: "now",
+  },
   { words: /pulmonary (o?edema|congestion)/i, name: "Water in the lungs", soon: "now" },
   {
-    words: /pulmonary (\w+ )?(thrombo-?)?embol|filling defects? (\w+ ){0,5}pulmonary arter/i,
+    words:
+      /saddle (thromb|embol)|pulmonary (\w+ )?(thrombo-?)?embol|filling defects? (\w+ ){0,5}pulmonary arter/i,
     name: "A blood clot in the lung",
     soon: "now",
   },
@@ -109,13 +115,13 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /pneumoperitoneum|free (air|gas) (under|below)|perforat(ion|ed) (of )?(the )?(bowel|gut|viscus|peptic|duoden|gastr|append)|hollow viscus perforation/i,
+      /pneumoperitoneum|free (air|gas) (under|below)|\b(air|gas) (\w+ ){0,3}(under|below|beneath) (\w+ ){0,4}(diaphragm|dome)|perforat(ion|ed) (of )?(the )?(bowel|gut|viscus|peptic|duoden|gastr|append)|hollow viscus perforation/i,
     name: "A hole in stomach or bowel",
     soon: "now",
   },
   {
     words:
-      /ha?emoperitoneum|active extravasation|(liver|hepatic|splenic|spleen|renal|kidney) (\w+ )?(laceration|rupture)|(laceration|rupture) of (the )?(liver|spleen|kidney)|ruptured (\w+ ){0,2}(spleen|liver|kidney|ectopic)/i,
+      /ha?emoperitoneum|active extravasation|(liver|hepatic|splenic|spleen|renal|kidney) ((?!no |not |without )\w+ ){0,4}(laceration|rupture|tear)|(laceration|rupture) of (the )?(liver|spleen|kidney)|ruptured (\w+ ){0,2}(spleen|liver|kidney|ectopic)/i,
     name: "Bleeding in the belly",
     soon: "now",
   },
@@ -187,8 +193,8 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(drows\w+|unconscious\w*|unresponsive|(altered|loss of) (sensorium|consciousness)|gasping|convulsing|(having|repeated|ongoing) (convulsions?|seizures?|fits)|cyanos\w+|cold (and )?clammy|(severe|respiratory) (breathless\w*|dyspn\w+|distress|bleeding|chest pain)|chest indrawing)\b/i,
-    name: "Sent to a hospital with signs of danger",
+      /\b(drows\w+|unconscious\w*|unresponsive|(altered|loss of) (sensorium|consciousness)|gasping|convulsing|(having|repeated|ongoing) (convulsions?|seizures?|fits)|cyanos\w+|cold (and )?clammy|cold to touch|stridor|(not|stopped|unable to|cannot) (feed\w*|suck\w*|drink\w*)|(fits?|convulsions?|seizures?) (x ?\d|today|now)|tearing (\w+ )?pain|crushing (\w+ )?(chest )?pain|chest pain(?=.*\b(radiat\w+|sweat\w*|jaw)\b)|sudden\w* (\w+ ){0,3}(weakness|breathless\w*|(loss of|blurred) (vision|speech)|slurr\w+)|(weakness|slurr\w+|deviation) (?=.*\b(since (this )?(morning|today)|\d+ ?(hrs?|hours?))\b)|saddle (numbness|ana?esthesia)|(severe|respiratory) (breathless\w*|dyspn\w+|distress|bleeding|chest pain)|chest indrawing)\b/i,
+    name: "Signs of danger",
     on: new RegExp(REFERRED),
     soon: "now",
     more: "Call 112 if you cannot get there at once.",
@@ -210,7 +216,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Worse than when you left? Go back to a hospital now.",
   },
   {
-    words: /(absent|no) (f(o)?etal )?(cardiac activity|heart ?beat)|f(o)?etal demise|missed abortion/i,
+    words:
+      /(absent|no) (f(o)?etal )?(cardiac|heart) ?(activity|pulsations?|motion|movements?|beats?)|f(o)?etal demise|missed abortion/i,
     name: "The baby's heartbeat was not seen",
     soon: "today",
     more: "Heavy bleeding, fever or strong pain: go to a hospital now. Nobody should be alone with this.",
@@ -279,7 +286,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /deep (vein|venous) thromb|\bdvt\b|non-?compressible vein|thromb\w+ (\w+ ){0,5}(iliac|femoral|popliteal|tibial|peroneal|subclavian|axillary|brachial) (\w+ )?vein/i,
+      /deep (vein|venous) thromb|\bdvt\b|non-?compressible vein|vein\w* (\w+ ){0,4}(not|non|in) ?-?(\w+ )?compressible|(loss|lack|absence) of compressibility|thromb\w+ (\w+ ){0,5}(iliac|femoral|popliteal|tibial|peroneal|subclavian|axillary|brachial) (\w+ )?vein/i,
     name: "A blood clot in a vein",
     soon: "today",
     more: "Chest pain or sudden breathlessness: call 112.",

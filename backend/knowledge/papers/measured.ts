@@ -136,7 +136,7 @@ const tooHigh = /(?<=\b(?:[rf]bs|grbs|cbg|sugar|glucose)\b[^\d\n.]{0,20})\bHI\b(
 export const measuredIn = (page: string, sections: Sections, person: Partial<Person>) =>
   readLabValues(resultsOn(page.replace(tooHigh, "600"), sections).join("\n"), person);
 
-const leaving = /\b(?:at|on|before) discharge\b/i;
+const leaving = /\b(?:at|on|before) (?:(?:the )?time of )?(?:discharge|leaving)\b/i;
 
 /** "Condition at discharge: ..." */
 const headsLeaving = /^[^.,:]{0,30}\b(?:at|on|before) discharge\W*(?::|$)/i;

@@ -5,6 +5,7 @@ import { day, dayInIndia, momentOf } from "../../clock";
 import { ticked } from "../labReports/clean";
 import { cannotWait, type Person, rank, see } from "../labReports/judge";
 import { findTests } from "../labTests/find";
+import { withoutLines } from "../lines/sure";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
 import { type Issue, know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
@@ -13,7 +14,7 @@ import { diagnosesOn } from "./diagnoses";
 import { EMERGENCY, findingsIn, GRAVE, LEFT, REFERRED, TOLD } from "./findings";
 import type { Head } from "./head";
 import { atDischarge, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
-import { inWords, LETTER, resultsOf } from "./reports";
+import { inWords, LETTER, resultsOf, scanWordsIn } from "./reports";
 import type { Sections } from "./sections";
 import { hasLeftEarly, isSentElsewhere } from "./stay";
 
@@ -263,11 +264,26 @@ const isWarning =
 
 /** Whoever is seen again after it, or gets medicines for weeks, has been in hospital. */
 const isOver =
-  /\b(?:post|s\/p|status|ptca|pci|stent\w*|cabg|operated|treated|recover\w*|resolv\w*|\d \w+ (?:ago|back))\b/i;
+  /\b(?:post|s\/p|status|ptca|pci|stent\w*|cabg|operated|treated|recover\w*|resolv\w*|childhood|infancy|\d \w+ (?:ago|back))\b/i;
 
 /** "To the medical officer: kindly do the needful" */
 const isReferral =
   /\breferr?al (?:letter|slip|form|note|card)\b|\bkindly (?:admit|do (?:the )?needful)\b|\b(?:refer(?:red|ring)?|sending|sent) (?:(?:him|her|the patient|this patient|mrs?\.? [a-z]+) )?to (?:you|your|(?:the )?(?:\w+ )?(?:hospital|medical college|institute))\b/i;
+
+/** "K/C/O asthma", "stroke 2 years back", "come if she faints" */
+const isOfBefore =
+  /\b(?:[kh]\/(?:c\/)?o|known|past|old|previous\w*|family|mother|father|if|in case|when|risk|prevent\w*|vaccin\w*|screen\w*)\b|\b(?:19|20)\d\d\b|\b(?:weeks?|wks?|months?|years?|yrs?) (?:ago|back)\b/i;
+
+/** What belongs into a hospital now, wherever it stands on the notes of a doctor who gave nothing for it. */
+function alarmsOn(page: string) {
+  const own = withoutLines(page, "office", "note", "advice", "past", "stop", "tests")
+    .split("\n")
+    .filter((line) => !isOfBefore.test(line) && !isOver.test(line));
+  if (scanWordsIn(page) > 2) return [];
+  return findingsIn(own.join("\n"), `${LETTER}, ${REFERRED}`).filter(
+    ({ soon, isVague }) => soon === "now" && !isVague,
+  );
+}
 
 /** What cannot wait, and is not treated yet: who treats an illness himself has seen to it. */
 function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean) {
@@ -289,6 +305,7 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
     return isSentElsewhere(text) && !medicines.length ? urgentIn(names) : [];
   }
   if (!isRecent({ day: written, uploadDate: written }, today.getTime())) return [];
+  const alarms = medicines.length || !head.day || days > 3 ? [] : alarmsOn(notes.page);
   const sentences = text
     .replace(/\n(?=[a-z])/g, " ")
     .split(/\n|\.(?!\d)/)
@@ -301,11 +318,11 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   if (isReferral.test(text) && days < 4)
     found.unshift(...urgentIn([text], REFERRED).filter(({ on }) => on?.test(REFERRED)));
   const told = days < 15 ? urgentIn([text], TOLD).filter(({ on }) => on?.test(TOLD)) : [];
-  const grave = [...found, ...told];
+  const grave = [...new Set([...found, ...told, ...alarms])].sort((a, b) => rank(a) - rank(b));
   // Whoever wrote "immediately" has seen how ill somebody is.
   if (said && atOnce.test(said) && !grave.some(({ soon }) => soon === "now")) return [EMERGENCY, ...grave];
   if (said || told.length) return grave.length ? grave : [GRAVE];
-  if (inWords(text) === LETTER) return found;
+  if (inWords(text) === LETTER || alarms.length) return grave;
   const isSeenTo = !head.day || days > 3 || medicines.some(({ duration }) => (daysIn(duration) ?? 0) > 14);
   return isSeenTo
     ? []

@@ -1535,7 +1535,7 @@ test.each([
   ["DISCHARGE / DEATH / LAMA FORM\n☑ Discharge ☐ Death ☐ LAMA\nDiagnosis: Acute tonsillitis", ""],
   [
     "REFERRAL LETTER\n31/12/2026\nTo the medical officer\nKindly do the needful for Latha, known diabetic. She has been drowsy since morning.",
-    "Sent to a hospital with signs of danger. Go to a hospital now. ",
+    "Signs of danger. Go to a hospital now. ",
   ],
   [
     "School, 31/12/2026\nRohan fell and is sleepy.\nTold parents to take him to hospital now for CT.",
@@ -1688,4 +1688,29 @@ test("an organ that a scan calls normal is not told to be missing", () => {
     "ULTRASOUND ABDOMEN\nLiver     Normal\nKidneys   Normal\nImpression\nGallstones",
   );
   expect(JSON.stringify(aiAnalysis)).not.toMatch(/No (?:Liver|Kidneys)/i);
+});
+
+test.each([
+  ["a note of which only a value is understood", "RBS 480, ketones large\nDKA"],
+  [
+    "a note that asks for a scan",
+    "Weakness of right arm since 2 hours\nImp: Left MCA stroke\nSend for CT brain",
+  ],
+  [
+    "a note that names no treatment",
+    "Pain right iliac fossa\nTLC 17000\nAcute appendicitis\nSurgeon opinion",
+  ],
+  ["a slip that hardly says more", "Newborn 2 days, not feeding, cold to touch\nRefer to SNCU"],
+])("%s says first what cannot wait", (_, said) => {
+  const { summary } = read(`Dr. Anil Sharma, MBBS\nDate: 01/01/2027\n${said}`).aiAnalysis;
+  expect(summary).toMatch(/^[^.]+\. (?:Go to a hospital now|See a doctor today)/);
+});
+
+test.each([
+  "K/C/O asthma, epiglottitis in childhood\nFit to travel",
+  "Stroke 2 years ago, walks alone\nGo to a hospital if there is sudden weakness",
+  "No chest pain or stridor\nReview after a month",
+])("%j makes no alarm", (said) => {
+  const { aiAnalysis } = read(`Dr. Anil Sharma, MBBS\nDate: 01/01/2027\n${said}`);
+  expect(aiAnalysis.isUrgent).toBeUndefined();
 });

@@ -358,7 +358,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ["prescription", medicines.length + toTake > 0, () => aboutNotes("Prescription", notes)],
     [
       "lab_report",
-      values > 0 && !isNoted && !isNote && !isTold && (isSlipOfLab || isNewborn || !diagnosis.length),
+      values > 0 &&
+        !isNoted &&
+        !isNote &&
+        !isTold &&
+        (isSlipOfLab || isNewborn || !(diagnosis.length || isSentOn(notes))),
       aboutResults,
     ],
     [

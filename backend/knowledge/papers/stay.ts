@@ -46,7 +46,8 @@ const early = new RegExp(
   `^(?!.*(?:\\b(?:if|in case|normal|routine|regular|cured|recovered)\\b|/ ?(?:death|expired)|[☐□▢] ?(?:lama|dama|against))).*(?:${[
     "\\b(?:lama|dama)\\b",
     "\\bagainst (?:\\w+ ){0,2}advice\\b",
-    "\\b(?:at|on) (?:\\w+ )?own (?:risk|responsibility)\\b",
+    "\\b(?:at|on|by|of) (?:\\w+ )?own (?:risk|responsibility|will)\\b",
+    `\\b${people}\\b.{0,20}\\b(?:not willing|unwilling|refus\\w+)\\b.{0,20}\\b(?:icu|ventilat\\w+|admission|treatment|stay|shift\\w*|transfer)\\b`,
     "\\babsconded\\b|\\bleft without (?:informing|telling)\\b",
     "\\b(?:discharged?|status|type|mode)\\b.{0,25}\\bon (?:\\w+ )?request\\b",
     `\\b${wentHome}\\b.{0,25}\\b(?:request|wish|insistence) of (?:the )?${people}\\b`,
