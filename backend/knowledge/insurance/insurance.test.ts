@@ -543,6 +543,14 @@ test.each([
       waitingPeriods: ["Waiting period: Cataract: 2 years"],
     },
   ],
+  [
+    "Covered\nAccidents, dog bite\nWaiting periods\nKnee replacement, unless after an accident: 2 years",
+    {
+      coverageDetails: ["Accidents, dog bite"],
+      waitingPeriods: ["Waiting period: Knee replacement, unless after an accident: 2 years"],
+    },
+  ],
+  ["Sickness\nHospital bills up to ₹20,000 for you. Family not included.", {}],
   ["Sum insured     USD 50,000", { sumInsured: "USD 50,000" }],
   ["Benefit         Limit (USD)\nSum insured     50,000", { sumInsured: "Look at your paper" }],
   ["Assistance: +91 22 4004 5566", { helpline: "+91 22 4004 5566" }],

@@ -43,6 +43,10 @@ const granted =
 /** "Room rent: Rs 5,000 a day", "ICU: at actuals" */
 const ofRoom = /\b(?:room|icu|intensive care|accommodation)\b.*(?:\d|\bactuals?\b|\bsingle\b|\bshar)/i;
 
+/** What lowers all that is paid */
+const ofShare =
+  /^(?:threshold|excess)\b|\bnot to exceed\b|\b(?:paid|borne) by (?:the )?(?:patient|you|insured)\b/i;
+
 /** "Organ donor: Not covered, Covered": one for each plan, and nothing tells which is meant. */
 function isOfPlans(sentence: string) {
   const values = sentence.replace(/^[^:]*: /, "").split(/(?<!\d), |, (?!\d\d)/);
@@ -54,6 +58,12 @@ function isOfPlans(sentence: string) {
       /(?<!\bnot )\b(?:covered|included|yes|once|twice)$|\b(?:every|up ?to)\b|\d,\d{3}|\d ?%/i.test(value),
     )
   );
+}
+
+/** "Hospital bills up to ₹25,000. Family not included." */
+function isOfBoth(sentence: string) {
+  const [, first = "", rest = ""] = /^(.{8,}?)(?:(?<!\b(?:rs|no))\. |; )(.+)$/i.exec(sentence) ?? [];
+  return hasSum.test(first) && !refused.test(first) && refused.test(rest);
 }
 
 /** What an accident policy pays its whole sum for. */
@@ -91,7 +101,7 @@ function listOf(
   if (ofWait.test(sentence)) return "waitingPeriods";
   // "This exclusion shall not apply to accidents."
   if (/^this exclusion\b/i.test(sentence)) return;
-  if (isOfPlans(sentence)) return "look";
+  if (isOfPlans(sentence) || isOfBoth(sentence)) return "look";
   // "No sight in one eye: 50%" is what it pays for.
   const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
   const isRefused = refused.test(sentence) || (denied.test(sentence) && !isPaid);
@@ -146,7 +156,7 @@ function listOf(
     move("coverageDetails", "waitingPeriods", 0.5);
     move("exclusions", "waitingPeriods", 0.5);
   }
-  if (ofRoom.test(sentence)) move("coverageDetails", "limits", 0.9);
+  if (ofRoom.test(sentence) || ofShare.test(sentence)) move("coverageDetails", "limits", 0.9);
   // "Room and nursing" names no limit.
   else if (section === "coverageDetails" && !/\d|any|single|shar|limit|pay/i.test(sentence))
     move("limits", section);

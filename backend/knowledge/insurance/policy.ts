@@ -105,7 +105,10 @@ const unreadSum =
 
 /** A benefit that another list puts off says so itself: it is also shown without that list. */
 function withWaits({ coverageDetails, said, ...lists }: ReturnType<typeof listsIn>) {
-  const waits = (lists.waitingPeriods ?? []).filter((wait) => !waited.test(wait));
+  // "Knee replacement, unless after an accident: 2 years" puts off no accident.
+  const waits = (lists.waitingPeriods ?? [])
+    .filter((wait) => !waited.test(wait))
+    .map((wait) => wait.replace(/\b(?:not|except\w*|unless|other than|excluding|without)\b.*/i, ""));
   const isPutOff = (cover: string) => {
     const { treatments } = askedIn(cover);
     const isTold = /\b(?:wait|after|months?|years?|first day|day (?:1|one))\b/i.test(cover);
