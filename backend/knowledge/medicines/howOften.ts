@@ -29,6 +29,7 @@ export const AT_MOST =
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
+  [/\bwk(s?)\b/gi, "week$1"],
   // "Telma tab 40 OD", where 10 and 30 may be how many to buy
   [
     /^(\W*(?:\d+[.)]\s*)?[a-z][a-z-]{3,}(?: [a-z]{1,3})?) (tab|cap)(?:let|sule)?s? (?!(?:10|15|30|60|90)\b)(\d\d+|\d+[./]\d+)(?= (?:[½\d]|[obt]ds?\b|hs\b))/i,
@@ -144,7 +145,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(\d\d)(\d\d) ?h(?:ou)?rs?\b/gi, "$1:$2"],
   [/(?<!\b\d )\bqd\b/gi, "OD"],
   [/\beach (?=day|morning|evening|night)/gi, "every "],
-  [/(?<=\b(?:tab(?:let)?s?|caps?|\d) ?)\/ ?(?=(?:day|week)\b)/gi, " a "],
+  [/(?<=\b(?:tab(?:let)?s?|caps?|days?|times|once|twice|thrice|\d) ?)\/ ?(?=(?:day|week)\b)/gi, " a "],
   // "1 x 3 x 5"
   [/(?<![\d./-])([1-9½]) ?[x×] ?([1-4]) ?[x×] ?(\d+)(?=\s*$)/gi, "$1 tab $2 times a day x $3 days"],
   // "1 x 3 x 5 days"

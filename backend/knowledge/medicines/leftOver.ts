@@ -40,7 +40,7 @@ const REMARKS: readonly RegExp[] = [
     `\\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep|adjust|never (?:stop|miss|skip)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\\b))\\b${upToDose}`,
     "gi",
   ),
-  /\b(?:wash|rinse|remove|take (?:it )?off)\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
+  /\b(?:wash|rinse|remove|take (?:it )?off|bath(?=,? (?:in the|in|next) morning))\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
 ];
 
 /** Takes out of a text what only explains. */

@@ -266,7 +266,7 @@ const notation = new RegExp(
 
 /** What is mostly taken once, or once a week: for worms, lice or thrush, after sex, before a test. */
 const takenOnce =
-  /\b(?:albendazole|ivermectin|praziquantel|secnidazole|fluconazole.*\b150|levonorgestrel \(em|abortion|mife\w+|misopros\w+|cabergoline|peglec)\b/i;
+  /\b(?:albendazole|pyrantel|combantrin|permethrin|ivermectin|praziquantel|secnidazole|fluconazole.*\b150|levonorgestrel \(em|abortion|mife\w+|misopros\w+|cabergoline|peglec)\b/i;
 
 function readText(
   entry: Entry,
@@ -392,14 +392,23 @@ function readText(
     // Nobody takes it every day, unless the paper says for how long.
     (!!rhythm.time_slots?.length &&
       ((!lasts.length && !ends.length && takenOnce.test(`${generic_name} ${written}`)) ||
-        /\b60 ?k\b|\b60,?000\b|\b6 ?lakh/i.test(written))) ||
+        /\b60 ?k\b|\b60,?000\b|\b6 ?lakh/i.test(written) ||
+        // Most capsules of it are for a week.
+        (/^vitamin d3?$/i.test(generic_name ?? "") &&
+          !strengths.length &&
+          !/drops|syrup/.test(form ?? "") &&
+          !/\bml\b|calci/i.test(written)))) ||
+    // "BD 10 days after the period" is not taken yet.
+    /(?<!\b(?:till?|until)\b[^;,]{0,12})\b(?:days?|weeks?|months?) (?:after|before|prior to) (?!(?:(?:each|every|the|main) )*(?:food|meals?|breakfast|lunch|dinner|bath|milk|bed|sleep|feeds?)\b|\d)/i.test(
+      plain,
+    ) ||
     // "1-0-0 x 3 doses", "OD, stat dose only"
     (!rhythm.isNotDaily && /\b(?:\d+|stat) doses?\b/i.test(said)) ||
     // "Amlong 5 10 mg" may be the old dose and the new one.
     (/tab|cap/.test(form ?? "") &&
       strengths.some(
         (written) =>
-          /^[\d.]+ ?mg$/i.test(written) &&
+          /^[\d.]+ ?(?:mg|gm?)$/i.test(written) &&
           / [\d.]+$/.test(name) &&
           !name.endsWith(` ${Number.parseFloat(written)}`),
       )) ||
