@@ -388,6 +388,9 @@ function washedWith(line: string) {
   return isOrdinary(/[a-z]+/i.exec(name)?.[0] ?? "") ? line : name;
 }
 
+/** "If no relief, Tab. Augmentin BD" */
+const isOnlyIf = /^\W*(?:only )?(?:if|unless|in case)\b[^.;\d]{3,40}, ?\S+ [^,]*$/i;
+
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string) {
   const parts = numberedIn(line)
@@ -396,7 +399,7 @@ function linesIn(line: string) {
     .map(washedWith)
     .flatMap((part) => part.split(nextSentence))
     .flatMap(labelFirst)
-    .flatMap((part) => (denial.test(part) ? part : part.split(another)));
+    .flatMap((part) => (denial.test(part) || isOnlyIf.test(part) ? part : part.split(another)));
   // "3-0-3. Day 1 to 14, then rest 7 days" is about one.
   const sentences: string[] = [];
   for (const part of parts) {
