@@ -259,7 +259,8 @@ export function sumInsuredIn(lines: readonly Line[]) {
     firstIn(own, abroad);
   // Below "Limit (USD)", a figure alone is not in rupees; and a camera can see "$" for "₹".
   const text = lines.map(({ cells }) => textOf(cells)).join("\n");
-  const isInRupees = /(?:₹|\b(?:rs|inr|rupees)\b\.?) ?\d[\d,]{5}|\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(text);
+  const isInRupees =
+    /(?:₹|\b(?:rs|inr|rupees)\b\.?) ?\d[\d,]{5}|\d,\d\d,\d{3}|\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(text);
   return found?.startsWith("₹") &&
     !isInRupees &&
     /\b(?:usd|us ?\$|eur|gbp)(?! ?\d)|\$ ?\d{1,3},\d{3}(?!,?\d)/i.test(text)

@@ -553,6 +553,7 @@ test.each([
   ["Sickness\nHospital bills up to ₹20,000 for you. Family not included.", {}],
   ["Sum insured     USD 50,000", { sumInsured: "USD 50,000" }],
   ["Benefit         Limit (USD)\nSum insured     50,000", { sumInsured: "Look at your paper" }],
+  ["Sum insured     5,00,000\nPremium in USD on request", { sumInsured: "₹5,00,000" }],
   ["Assistance: +91 22 4004 5566", { helpline: "+91 22 4004 5566" }],
 ])("%j is told as it is meant", (text, facts) => {
   expect(factsOf(text)).toEqual(facts);
