@@ -33,6 +33,7 @@ test.each([
   ["APTT (Patient) 92 seconds", "aptt", "critical"],
   // What a camera makes of "HbA1c".
   ["HbA1lc 7.9 %", "hba1c", "abnormal"],
+  ["HbA1c\nResult: 8.1 %", "hba1c", "abnormal"],
   ["HbA1¢ 7.9 %", "hba1c", "abnormal"],
   // No living person has these: the camera lost the point.
   ["Haemoglobin 112 g/dL", "hemoglobin", "misread"],

@@ -199,7 +199,7 @@ export const linesOf = (report: string) =>
 
 /** "Platelets 22,000, Blasts 64 %": that share is of a test with a name that nobody here knows. */
 const otherShare =
-  /^(?!normal|ref|range|male|female|men|women|adults?|child|high|low|target|less|more|above|below)[a-z]{4,}[\s:]+\d[\d.]* ?%/i;
+  /^(?!normal|ref|range|male|female|men|women|adults?|child|high|low|target|less|more|above|below|results?|values?|observ|reading|level|found|patient|total)[a-z]{4,}[\s:]+\d[\d.]* ?%/i;
 
 /** In a sentence, other short letters can be anything. */
 const isShortName = /^(?:hb\b|k\+?[\s:=-]+\d\.\d|na\+?[\s:=-]+1\d\d\b)/i;

@@ -33,6 +33,14 @@ function addsUp(text: string) {
 export const isBill = (text: string) =>
   isSum.test(text) && (title.test(text) || ofMoney.test(text) || addsUp(text));
 
+const numbered = /^\W*(?:\w+ )?(?:receipt|invoice|memo|bill) ?(?:no|number)\b/im;
+
+const isPaid =
+  /\b(?:paid|received)\b\W*(?:(?:rs|inr|₹|by|upi|cash|card)\W*)*\d[\d,]*(?:\.\d\d)?(?: ?\/-)?\s*$/im;
+
+/** "Receipt No: 12 ... Paid (cash) 310". Where it has results too, it is a report. */
+export const isReceipt = (text: string) => numbered.test(text) && isPaid.test(text);
+
 /** "1 OD", "1-0-1" */
 const saysHow = /(?<![\w.-])[1-3½] ?(?:od|bd|bid|tds|tid|qid|hs)\b|(?<![\w.-])[01½]-[01½]-[01½](?![\w-])/i;
 

@@ -1714,3 +1714,8 @@ test.each([
   const { aiAnalysis } = read(`Dr. Anil Sharma, MBBS\nDate: 01/01/2027\n${said}`);
   expect(aiAnalysis.isUrgent).toBeUndefined();
 });
+
+test("a receipt for a scan is none", () => {
+  const receipt = "City X-Ray Centre\nRECEIPT NO : 12\nX-Ray chest PA   310\nPAID (CASH) 310";
+  expect(read(receipt).aiAnalysis.documentTypeName).toBe("Bill");
+});

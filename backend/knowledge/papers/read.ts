@@ -14,7 +14,7 @@ import { firstIn, isMedicineLine } from "../medicines/entries";
 import { inPlainWords } from "../medicines/howOften";
 import { medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
-import { isBill, isOfVaccines, isPlan, withoutBilled } from "./bills";
+import { isBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { formsInTurn } from "./forms";
@@ -246,7 +246,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
   const isNote =
     worded === LETTER && (medicines.length > 0 || (!isUrgent && (diagnosis.length > 0 || isPressing(notes))));
-  const isOfMoney = isBill(whole.join("\n")) && !sections.impression.length && signs < 5;
+  const isOfMoney =
+    [isBill, isReceipt].some((fits) => fits(whole.join("\n"))) && !sections.impression.length && signs < 5;
   // It names the scan for which somebody has to come.
   const isSlip =
     /\bappointment\b/i.test(lines.slice(0, 8).join(" ")) &&

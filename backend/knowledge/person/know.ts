@@ -174,8 +174,13 @@ function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boo
     const daysAgo = daysSince(test.on, today);
     if (daysAgo > (/dengue|malaria|troponin/i.test(name) ? 30 : 730)) continue;
     const [lab] = readLabValues(`${name} ${value} ${reference}`, patient);
-    const read =
+    const own =
       readVital(test, patient, isMother) ?? (lab && lab.level !== "misread" ? lab : readStored(test));
+    // Its report may have known more: of a pregnancy, say. Nothing is calmer here than there.
+    const read =
+      test.status === "critical" && own.soon !== "now"
+        ? { ...readStored(test), ...own, soon: "today" as const, level: "critical" }
+        : own;
     const { id, test_name, status, level, todo } = read;
     const isPressing = read.soon === "now" || read.soon === "today";
     // A doctor has written it down, and thought of what can wait.

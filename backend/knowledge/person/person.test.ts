@@ -24,6 +24,11 @@ test("only what a person has counts: not a relative's illness, nor one that was 
   expect([has("diabetes"), has("cancer")]).toEqual([true, false]);
 });
 
+test("what its report called critical is not calmer here", () => {
+  const tests = [{ name: "Fasting Blood Sugar", value: "118 mg/dL", status: "critical", on: "2026-12-30" }];
+  expect(know({ age: 28, gender: "Female", tests }, today).issues[0]).toMatchObject({ when: "today" });
+});
+
 test.each([
   ["Bypass 2019", "Heart disease"],
   ["2 stents", "Heart disease"],
