@@ -30,6 +30,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/\bwk(s?)\b/gi, "week$1"],
+  [/\b(?:wkly|qw)\b/gi, "weekly"],
+  [/\bbiw\b/gi, "2 times a week"],
+  [/\btiw\b/gi, "3 times a week"],
+  [/\bweek-?ends?\b/gi, "Sat, Sun"],
+  [/\bweekdays?\b/gi, "Mon to Fri"],
   // "Telma tab 40 OD", where 10 and 30 may be how many to buy
   [
     /^(\W*(?:\d+[.)]\s*)?[a-z][a-z-]{3,}(?: [a-z]{1,3})?) (tab|cap)(?:let|sule)?s? (?!(?:10|15|30|60|90)\b)(\d\d+|\d+[./]\d+)(?= (?:[½\d]|[obt]ds?\b|hs\b))/i,
@@ -88,7 +93,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "",
   ],
   [/\b(?:tonight|tonite|today (?:at )?night)\b/gi, "once only at night"],
-  [/\b(?:today|tomorrow)\b/gi, "once only"],
+  [/\b(?:today|tomorrow|(?:aaj|kal)(?! se\b)|(?:1|one) (?:day|night|evening|morning) only)\b/gi, "once only"],
   // "1-0-0 (M W F)"
   [/\bM([ ,/-]*)W\1F\b/g, "Mon, Wed, Fri"],
   [/\bT(?:ue?)?([ ,/-]*)Th\1S(?:at?)?\b/g, "Tue, Thu, Sat"],
@@ -302,7 +307,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // Drops that are taken less often each week
   [/(?<![\d-])(?:\d-)*4-3-2-1(?![\d-])/g, UNSURE],
   [
-    /\b(?:on )?(?:alt(?:ernat(?:e|ing))?[ .]* (day|night|nite|morning)s?|every other (day|night)|every (?:2nd|second) (?:day|night)|(?:once )?(?:every|in) 2 days|eod|qod)\b|(?<=\d |\b(?:od|bd|hs|morning|night) )alt(?:ernat(?:e|ing))?\b\.?(?=\W*$)/gi,
+    /\b(?:on )?(?:alt(?:ernat(?:e|ing))?[ .]* (day|night|nite|morning)s?|every other (day|night)|every (?:2nd|second) (?:day|night)|(?:once )?(?:every|in) 2 days|eod|qod)\b|(?<=\d |\b(?:od|bd|hs|morning|night) )alt(?:ernat(?:e(?:ly)?|ing))?\b\.?(?=\W*$)/gi,
     "on alternate days",
   ],
   [/\b(?:every|each) (?:third|3rd) day\b/gi, "every 3 days"],
@@ -713,7 +718,7 @@ const clockTime = (written: string) => {
 
 /** "Morning and", where a camera or a column lost the rest */
 const tornTimes = new RegExp(
-  `(?:\\b${PART}|\\d ?[ap]\\.?m\\b)\\W*(?:\\band|[&+])(?:[^a-z]|\\b(?:x|for|days?|weeks?|months?)\\b)*$`,
+  `(?:\\b${PART}|\\d ?[ap]\\.?m\\b)\\W*(?:\\band|[&+])(?:[^a-z]|\\b(?:x|for|days?|weeks?|months?|${UNIT})\\b)*$`,
   "i",
 );
 

@@ -384,6 +384,9 @@ test.each([
   "Cap. Uprise D3 60K 1 cap after lunch",
   "Tab. Lasix 40 1-0-0 (M W F)",
   "Tab. Lasix 40 1-0-0 Alternate",
+  "Tab. Lasix 40 1 HS twice a wk",
+  "Tab. Lasix 40 1 HS weekends",
+  "Tab. Lasix 40 1 goli kal subah",
   "Deriva-MS gel at night. Mon/Wed/Fri for 2 weeks, after that every night",
   "Tab. Prednisolone 40-30-20-10 mg 5 days each",
   // One of two doses was lost, or one of two is the old one.
