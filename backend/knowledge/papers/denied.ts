@@ -31,8 +31,10 @@ function goesOn(above: string, below: string) {
   return /^\p{Ll}/u.test(below) && isOpen.test(last);
 }
 
-const isNo = /^\W*(?:no|nil|none|absent|neg(?:ative)?|-ve|not (?:present|known|found|detected)|[✗✘])\W*$/i;
-const isYes = /^\W*(?:yes|present|pos(?:itive)?|\+ve|[+✓✔])\W*$/i;
+const isNo = /^\W*(?:no?|nil|none|absent|neg(?:ative)?|-ve|not (?:present|known|found|detected)|[✗✘])\W*$/i;
+const isYes = /^\W*(?:y(?:es)?|present|pos(?:itive)?|\+ve|[+✓✔])\W*$/i;
+
+const isMark = /^\W*(?:[x✓✔√]|\W)\W*$/i;
 
 const isBelow = (cell: Cell, above: Cell) =>
   Math.abs(cell.from - above.from) < 4 || (cell.from < above.to && cell.to > above.from);
@@ -62,12 +64,26 @@ export function withoutDenied(paper: string) {
       } else heads = cells;
       continue;
     }
+    // "Illness   Yes   No", with a mark below one of them
+    const marks = cells.slice(1);
+    if (
+      marks.length === 2 &&
+      marks.every(isAnswer) &&
+      marks.some(({ text }) => isNo.test(text)) &&
+      !isIllness(cells[0]!.text)
+    ) {
+      heads = marks;
+      for (const cell of cells) blank(at, cell, cell.text.length);
+      continue;
+    }
     if (!cells.length || cells.length > heads.length) heads = [];
     const next: typeof open = [];
+    const answerOf = (cell?: Cell) =>
+      (cell && isMark.test(cell.text) && heads.find((one) => isBelow(cell, one))?.text) || cell?.text || "";
     for (const [i, cell] of cells.entries()) {
       const isInTable = cells.length === heads.length || !cell.text.includes(":");
       const head = isInTable ? heads.find((one) => isBelow(cell, one)) : undefined;
-      const isDenied = isNo.test(head?.text ?? cells[i + 1]?.text ?? "") && isIllness(cell.text);
+      const isDenied = isNo.test(head?.text ?? answerOf(cells[i + 1])) && isIllness(cell.text);
       const before = open.find((one) => isBelow(cell, one.cell));
       const isRest = !!before && goesOn(before.said, cell.text);
       const length = isRest

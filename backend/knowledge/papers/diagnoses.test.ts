@@ -11,6 +11,8 @@ test.each([
   ["Kimura's, left, excised", 1],
   ["Family history of cancer", 0],
   ["No fever, epilepsy", 1],
+  ["No fracture, sprained ankle", 1],
+  ["Asthma but no diabetes", 1],
   ["No asthma, epilepsy since 2015", 1],
   ["F/U HTN, Hb 4.1, asthma", 2],
   ["Asthma. No fever, lungs clear.", 1],
@@ -89,6 +91,8 @@ test.each([
   "Pneumonia unlikely",
   "DM - / IHD -",
   "Diabetes   No\nAsthma     No",
+  "Illness    Yes   No\nDiabetes         ✓",
+  "DM, HTN, asthma - all absent",
   "Diabetes   Asthma\nNo         No",
   "Comorbidities: Diabetes [ ] Asthma [ ]",
 ])("%j denies all that it names", (said) => {

@@ -13,7 +13,7 @@ import { headingIn } from "./sections";
 
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
 
 /** "DM (-)", and "DM - / HTN +" */
 const minus =
@@ -44,7 +44,7 @@ const numbering = /(?<!\b(?:stage|grade|class|type))(?:^|\s+)(?:\d{1,2}|[IVX]{1,
 const code = /^[A-Z]\d\d(?:\.\d{1,2})?\W+(?=[A-Za-z])/;
 
 /** Outside of brackets. */
-const separator = /([,;\n•]\s*|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
+const separator = /([,;\n•]\s*|\s+but\s+|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
 
 /** "Hb 4.1" stands among the results, and is no illness. "Sugar 2010" is one. */
 const isValue = (text: string) =>
@@ -57,13 +57,13 @@ const isValue = (text: string) =>
  * The illnesses that a diagnosis names, each with all that the doctor says of it: "Hypertension, stage 2" is one, and so
  * is what no table has. What is denied is none.
  */
-export function partsOf(diagnosis: string): string[] {
+export function partsOf(diagnosis: string, isHistory = false): string[] {
   const parts: string[] = [];
   let before = "";
   let isDenied = false;
   /** "No diabetes, asthma" denies both; "Gout, no diabetes, asthma" and "No fever, asthma" only the first. */
   let listDenied = "";
-  const said = ticked(diagnosis)
+  const said = ticked(diagnosis.replace(allDenied, ""))
     .replace(/(?<!\S)[-–]ve\b/gi, "negative")
     .replace(minus, ": no")
     .replace(numbering, "\n");
@@ -92,7 +92,8 @@ export function partsOf(diagnosis: string): string[] {
       !isStated.test(text) &&
       (isSymptom.test(text) || !isSymptom.test(listDenied));
     const isRestOfOther: boolean = isOfList || (isDenied && before.startsWith(",") && !isIllness(text));
-    if (!isOfList) listDenied = !isInList && opensDenial(text) ? text : "";
+    if (!isOfList)
+      listDenied = !isInList && (isHistory || ofHistory.test(text)) && opensDenial(text) ? text : "";
     isDenied = isOther || isRestOfOther || !!listDenied;
     if (isDenied) continue;
     const above = parts.at(-1);
@@ -243,6 +244,16 @@ const isProse = /\b(?:has|have|is|are|was|were|means|proved|support)\b/i;
 
 const label = /^[^:]{2,40}:\s+(?=\S)/;
 
+/** "DM, HTN, asthma - all absent" */
+const allDenied =
+  /^.*[-–:,]\s*(?:all|both)(?: (?:are|were))? (?:no|nil|absent|neg(?:ative)?|normal|ruled out|excluded)\W*$/gim;
+
+/** Below a diagnosis, "No fracture, sprained ankle" names one. */
+const ofHistory = /\b(?:known|[khc]\/(?:c\/)?o|history|past|never)\b|^\W*(?:no|nil)\W*$/i;
+
+/** "Diabetes was suspected but ruled out" */
+const isOut = /^[^,;]*\b(?:ruled out|excluded)\W*$/i;
+
 /** Behind what is denied: "No fever, diabetes since 2015" */
 const isStated =
   /\d|\b(?:since|known|has|have|is|was|with|but|only|on|for|present|yes|acute|chronic|mild|severe|[kc]\/(?:c\/)?o)\b|\+/i;
@@ -256,7 +267,7 @@ function namedOn(line: string): string[] {
     const said = namesIllness({ text: rest }) ? rest : text;
     if (!isProse.test(said)) return said.replace(unmarked, "");
     return said.split(/(?<=\.)\s+(?=[A-Z])/).flatMap((sentence) => {
-      if (opensDenial(sentence)) return [];
+      if (opensDenial(sentence) || isOut.test(sentence)) return [];
       const known = [...sentence.matchAll(told)].flatMap(([, one = ""]) => (isIllness(one) ? one : []));
       if (known.length) return known;
       const parts = sentence.split(verbs).filter((part) => namesIllness({ text: part }));
@@ -332,7 +343,7 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
         if (!chances || !isLikely(chances) || isOfClinic.test(line)) return [];
         return namedOn(line).filter((text) => isSurely(chances, "ill") || namesIllness({ text }));
       })
-      .flatMap(partsOf)
+      .flatMap((text) => partsOf(text, true))
       .filter((one) => ![...found, ...over].some((other) => isSaidIn(one, other)));
   const all = [...found, ...likely(({ ill }) => ill > 0.5)];
   // "Scabies" alone in its line can look like a heading.
@@ -367,11 +378,13 @@ function headedOn(page: string, isNote: boolean) {
     ),
   }));
   // What doctors thought at first is over once they know.
-  const isKnown = said.some(({ heading, lines }) => ofEnd.test(heading) && lines.flatMap(partsOf).length);
+  const isKnown = said.some(
+    ({ heading, lines }) => ofEnd.test(heading) && lines.flatMap((line) => partsOf(line)).length,
+  );
   const isOver = ({ heading }: (typeof said)[number]) => isKnown && ofBeginning.test(heading);
   const lines = said.flatMap((one) => (isOver(one) ? [] : one.lines));
   return {
-    found: lines.flatMap(partsOf),
-    over: said.flatMap((one) => (isOver(one) ? one.lines.flatMap(partsOf) : [])),
+    found: lines.flatMap((line) => partsOf(line)),
+    over: said.flatMap((one) => (isOver(one) ? one.lines.flatMap((line) => partsOf(line)) : [])),
   };
 }
