@@ -392,6 +392,7 @@ test.each([
   // One of two doses was lost, or one of two is the old one.
   "Tab. Pan 40 morning and   6 months",
   "Tab. Pan 40 after zyxing and at night",
+  "Inj. Lantus 10 units 10 pm,   14 units",
   "Tab. Amlong 5 10 mg OD",
 ])("%p has no daily times", (text) => {
   const found = prescribedIn(inReadingOrder(text.split("\n")), { isListed: true });

@@ -413,12 +413,15 @@ function readText(
           / [\d.]+$/.test(name) &&
           !name.endsWith(` ${Number.parseFloat(written)}`),
       )) ||
+    // "5.1.27, 6.1.27" are its only days.
+    (dosing.left.match(new RegExp(day, "gi")) ?? []).length > 1 ||
     // It may be the last.
     namesDay(said.replace(/\(\d+\/\d+\)/g, " ")) ||
     [strengths, doses].some((found) => each(found).length > 1) ||
     // "22 units before breakfast" and 14 at another time
     strengths.some(
-      (written) => /units?$/i.test(written) && !!rhythm.units && !rhythm.units.startsWith(written),
+      (written) =>
+        /units?$/i.test(written) && !(rhythm.units ?? rhythm.amounts ?? written).startsWith(written),
     ) ||
     // How often it is shown in the doctor's own words tells on which days.
     mayChange(
