@@ -45,7 +45,7 @@ const band =
 const FINDINGS: readonly Finding[] = [
   {
     words:
-      /\b(intracranial|subdural|extradural|epidural|subarachnoid|intra-?cerebral|intra-?parenchymal|intra-?ventricular|cerebral|cerebellar|brain|brain ?stem|pontine|thalamic|ganglio\w*|basal ganglia|(fronto|parieto|temporo|occipito)?(frontal|parietal|temporal|occipital)) ((?!no |not |without )\w+ ){0,8}(ha?emorrhage|bleed\w*|ha?ematoma|contusions?)|(ha?emorrhage|bleed\w*|ha?ematoma|contusions?) (\w+ ){0,8}(brain|cerebral|cerebellar|thalamus|pons|lobe|ventricles?|basal ganglia)|\b(subdural|extra-?dural|epidural|subarachnoid) (\w+ )?blood|\b(sdh|edh|sah|ich)\b/i,
+      /\b(intracranial|subdural|extradural|epidural|subarachnoid|intra-?cerebral|intra-?parenchymal|intra-?ventricular|cerebral|cerebellar|brain|brain ?stem|pontine|thalamic|ganglio\w*|basal ganglia|(fronto|parieto|temporo|occipito)?(frontal|parietal|temporal|occipital)) ((?!no |not |without )\w+ ){0,8}(ha?emorrhage|bleed\w*|ha?ematoma|contusions?)|(ha?emorrhage|bleed\w*|ha?ematoma|contusions?) (\w+ ){0,8}(brain|cerebral|cerebellar|thalamus|pons|lobe|ventricles?|basal ganglia)|\b(subdural|extra-?dural|epidural|subarachnoid) (\w+ )?blood|\b(sdh|edh|sah|ich)\b|\bblood (\w+ ){0,4}(cisterns?|fissures?|ventricles?|sulci)\b/i,
     name: "Bleeding in the head",
     soon: "now",
   },
@@ -57,7 +57,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /(acute|recent|fresh) (?!(\w+ ){0,3}(myocard\w*|wall|heart|cardiac|[lr]v|lad|rca|lcx)\b)(\w+ ){0,3}infarct|acute (isch\w+ )?(stroke|cva\b)|diffusion restriction|restricted diffusion|hyperdense (mca|middle cerebral)|(?<!\b(old|chronic|lacunar) (\w+ )?)\b(mca|aca|pca|middle cerebral|cerebellar) (\w+ ){0,2}infarct|(venous sinus|sagittal sinus|dural sinus) thromb/i,
+      /(acute|recent|fresh) (?!(\w+ ){0,3}(myocard\w*|wall|heart|cardiac|[lr]v|lad|rca|lcx)\b)(\w+ ){0,3}infarct|acute (isch\w+ )?(stroke|cva\b)|diffusion restriction|restricted diffusion|hyperdense (mca|middle cerebral)|(cut-?off|occlusion) (\w+ ){0,4}(m[12]|mca|ica|basilar|middle cerebral|internal carotid)\b|(?<!\b(old|chronic|lacunar) (\w+ )?)\b(mca|aca|pca|middle cerebral|cerebellar) (\w+ ){0,2}infarct|(venous sinus|sagittal sinus|dural sinus) thromb/i,
     name: "Signs of a fresh stroke",
     on: /^(?!ECG|Heart)/,
     soon: "now",
@@ -84,13 +84,13 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /ventricular (tachy\w*|fibrill\w*)|complete (?:heart|av|a-v|atrioventricular) block|(third|3rd) degree (av|heart) block|mobitz (type )?(ii|2)|(wide (qrs|complex)|extreme) tachycardia|asystole|\bav dissociation|p waves? (and|&) qrs (\w+ ){0,3}(unrelated|dissociated|independent)/i,
+      /ventricular (tachy\w*|fibrill\w*)|complete (?:heart|av|a-v|atrioventricular) block|(third|3rd) degree (av|heart) block|mobitz (type )?(ii|2)|(wide (qrs|complex)|extreme) tachycardia|asystole|\bav dissociation|(broad|wide)(?: complex)? (regular )?(rhythm|tachy\w*)|p waves? (and|&) qrs (\w+ ){0,3}(unrelated|dissociated|independent)/i,
     name: "A dangerous heartbeat",
     soon: "now",
     more: "Call 112, and do not go alone.",
   },
   {
-    words: /tamponade|(large|massive) pericardial effusion/i,
+    words: /tamponade|(diastolic )?collapse of (the )?(right|ra|rv)\b|(large|massive) pericardial effusion/i,
     name: "Much fluid around the heart",
     soon: "now",
   },
@@ -156,7 +156,8 @@ const FINDINGS: readonly Finding[] = [
     soon: "now",
   },
   {
-    words: /appendicitis|appendix ((?!no |not |without )\w+ ){0,3}(dilated|inflamed|swollen|thickened)/i,
+    words:
+      /appendicitis|appendix ((?!no |not |without )[\w,]+ ){0,3}(does not compress|non-?compressible|dilated|inflamed|swollen|thickened)/i,
     name: "An inflamed appendix",
     soon: "now",
   },
@@ -185,7 +186,7 @@ const FINDINGS: readonly Finding[] = [
   EMERGENCY,
   {
     words:
-      /(risk|danger|threat) (to|of) (\w+ )?(life|death)|life[- ]?threatening|\b(can|may|could|might|will) die\b|\bdeath\b|critical(?! care)|\bdangerous(?:ly)?\b(?! (?:signs?|symptoms?))|moribund|ventilator|unstable|unconscious|drowsy|\bicu (?:care|admission|treatment)\b/i,
+      /(risk|danger|threat) (to|of) (\w+ )?(life|death)|life[- ]?threatening|\b(can|may|could|might|will) die\b|\bdeath\b|critical(?! care)|\bdangerous(?:ly)?\b(?! (?:signs?|symptoms?))|moribund|ventilator|unstable|unconscious|drowsy|not responding|unresponsive|\bicu (?:care|admission|treatment)\b/i,
     name: "Left a hospital while in danger",
     on: new RegExp(LEFT),
     soon: "now",
@@ -193,7 +194,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(drows\w+|unconscious\w*|unresponsive|(altered|loss of) (sensorium|consciousness)|gasping|convulsing|(having|repeated|ongoing) (convulsions?|seizures?|fits)|cyanos\w+|cold (and )?clammy|cold to touch|stridor|(not|stopped|unable to|cannot) (feed\w*|suck\w*|drink\w*)|(fits?|convulsions?|seizures?) (x ?\d|today|now)|tearing (\w+ )?pain|crushing (\w+ )?(chest )?pain|chest pain(?=.*\b(radiat\w+|sweat\w*|jaw)\b)|sudden\w* (\w+ ){0,3}(weakness|breathless\w*|(loss of|blurred) (vision|speech)|slurr\w+)|(weakness|slurr\w+|deviation) (?=.*\b(since (this )?(morning|today)|\d+ ?(hrs?|hours?))\b)|saddle (numbness|ana?esthesia)|(severe|respiratory) (breathless\w*|dyspn\w+|distress|bleeding|chest pain)|chest indrawing)\b/i,
+      /\b(drows\w+|unconscious\w*|unresponsive|(altered|loss of) (sensorium|consciousness)|gasping|convulsing|(having|repeated|ongoing) (convulsions?|seizures?|fits)|cyanos\w+|cold (and )?clammy|cold to touch|stridor|(not|stopped|unable to|cannot) (feed\w*|suck\w*|drink\w*)|(fits?|convulsions?|seizures?) (x ?\d|today|now)|tearing (\w+ )?pain|crushing (\w+ )?(chest )?pain|chest pain(?=.*\b(radiat\w+|sweat\w*|jaw)\b)|sudden\w* (\w+ ){0,3}(weakness|breathless\w*|(loss of|blurred) (vision|speech)|slurr\w+)|(weakness|slurr\w+|deviation) (?=.*\b(since (this )?(morning|today)|\d+ ?(hrs?|hours?))\b)|saddle (numbness|ana?esthesia)|gcs\W*(?:score )?(?:of |is )?([3-9]|1[0-2])\b|burns?\b(?= (of )?\d+ ?%)|heavy (vaginal )?bleeding|(cough|vomit|spit)\w* (\w+ ){0,5}blood|hanging attempt|attempted hanging|electr\w+ (shock|injury)|swallowed (\w+ ){0,3}(coin|button|battery|cell|magnet)|cannot lie flat|waters? (broke|leak\w*)|not recordable|lock-?jaw|tetanus(?! (toxoid|vaccin|inj))|confused|not responding|heart block|(severe|respiratory) (breathless\w*|dyspn\w+|distress|bleeding|chest pain)|chest indrawing)\b/i,
     name: "Signs of danger",
     on: new RegExp(REFERRED),
     soon: "now",
@@ -209,7 +210,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(lama|dama)\b|\bagainst (\w+ ){0,2}advice\b|\bown (risk|responsibility)\b|\babsconded\b|\bleft without (informing|telling)\b/i,
+      /\b(lama|dama)\b|\bagainst (\w+ ){0,2}advice\b|\bown (risk|responsibility)\b|\babsconded\b|\bleft without (informing|telling|being discharged)\b/i,
     name: "Left a hospital against advice",
     on: new RegExp(LEFT),
     soon: "today",

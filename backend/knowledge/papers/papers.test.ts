@@ -1719,3 +1719,18 @@ test("a receipt for a scan is none", () => {
   const receipt = "City X-Ray Centre\nRECEIPT NO : 12\nX-Ray chest PA   310\nPAID (CASH) 310";
   expect(read(receipt).aiAnalysis.documentTypeName).toBe("Bill");
 });
+
+test.each([
+  [
+    "a scan in words that nobody here knows",
+    "MRI SPINE\nThe disc fills the canal and squeezes the roots",
+    /ask a doctor today/,
+  ],
+  [
+    "a note of a doctor",
+    "Dr. A. Rao, MBBS\nRao Clinic, Indore\nRavi Kumar, 52 / M   01/01/2027\nFell from the roof this morning, one pupil larger\nVomits, sleeps a lot, left hand weak\nDr. A. Rao",
+    /doctor today/,
+  ],
+])("%s may be urgent", (_, paper, said) => {
+  expect(read(paper).aiAnalysis.summary).toMatch(said);
+});

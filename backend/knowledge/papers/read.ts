@@ -303,13 +303,19 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // "His potassium was 7.3 this morning."
   const isTold = values < 3 && !isNewborn && measuredIn(results, sections, person).length > values;
   const other = OTHERS.find(([words]) => words.test(text))?.[1];
+  const isMedical = rolesOn(text).some((line) => line && line.ill + line.story + line.find > 0.5);
   const aboutOther = (): RecordAnalysis =>
     other
       ? {
           documentTypeName: other,
           summary: `This ${other.toLowerCase()} is kept as it is. We found no results, medicines or diagnoses in it.`,
         }
-      : { isUnread: true, documentTypeName: "Other", summary: NOT_UNDERSTOOD };
+      : {
+          isUnread: true,
+          documentTypeName: "Other",
+          // What a doctor wrote lately can be urgent.
+          summary: recent && isMedical ? NOT_UNDERSTOOD.replace(/\.$/, " today.") : NOT_UNDERSTOOD,
+        };
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     [
       "other",

@@ -232,8 +232,14 @@ const isTissue = /^(?:Biopsy|Cell)/;
 const NOT_JUDGED =
   "Its conclusion stands below, and we cannot judge it. Show it to the doctor who wanted it this week, and today if you feel ill.";
 
+/** Where nothing in it sounds harmless. */
+const MAY_BE_URGENT =
+  "Its conclusion stands below, and we cannot judge it. It may be urgent: ask a doctor today.";
+
 /** All that is said is that something is not there. */
 const isDenial = /\b(?:no|not|nil|without|normal|unremarkable|negative|preserved|intact|clear|maintained)\b/i;
+
+const isHarmlessly = new RegExp(`${isDenial.source}|\\b(?:resolved|healed|old|minimal|mild)\\b`, "i");
 
 const isNormal =
   /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch)/i;
@@ -349,7 +355,11 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
       ? "It calls what was looked at normal."
       : isAllDenied
         ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
-        : NOT_JUDGED;
+        : recent &&
+            (scanIn(paper) === name || name === LETTER) &&
+            !said.some((line) => isHarmlessly.test(line))
+          ? MAY_BE_URGENT
+          : NOT_JUDGED;
   const urgent = recent ? found.filter(cannotWait) : [];
   // Beside something harmless can stand what nobody here knows.
   const unknown = impression
@@ -368,7 +378,7 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
   const isHarmless = !!first && order.indexOf(first.soon) > order.indexOf("this week");
   return {
     documentTypeName: name,
-    isUnread: !first && (!said.length || conclusion === NOT_JUDGED) ? true : undefined,
+    isUnread: !first && (!said.length || [NOT_JUDGED, MAY_BE_URGENT].includes(conclusion)) ? true : undefined,
     summary: [
       `${name}.`,
       first

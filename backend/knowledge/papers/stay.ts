@@ -48,7 +48,7 @@ const early = new RegExp(
     "\\bagainst (?:\\w+ ){0,2}advice\\b",
     "\\b(?:at|on|by|of) (?:\\w+ )?own (?:risk|responsibility|will)\\b",
     `\\b${people}\\b.{0,20}\\b(?:not willing|unwilling|refus\\w+)\\b.{0,20}\\b(?:icu|ventilat\\w+|admission|treatment|stay|shift\\w*|transfer)\\b`,
-    "\\babsconded\\b|\\bleft without (?:informing|telling)\\b",
+    "\\babsconded\\b|\\bleft without (?:informing|telling|being discharged)\\b",
     "\\b(?:discharged?|status|type|mode)\\b.{0,25}\\bon (?:\\w+ )?request\\b",
     `\\b${wentHome}\\b.{0,25}\\b(?:request|wish|insistence) of (?:the )?${people}\\b`,
     `\\b${wentHome}\\b.{0,25}\\b${people}\\W?s?\\W? (?:request|wish|insistence)\\b`,
