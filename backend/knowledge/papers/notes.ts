@@ -272,7 +272,7 @@ const isReferral =
 
 /** "K/C/O asthma", "stroke 2 years back", "come if she faints" */
 const isOfBefore =
-  /\b(?:[kh]\/(?:c\/)?o|known|past|old|previous\w*|family|mother|father|if|in case|when|risk|prevent\w*|vaccin\w*|screen\w*)\b|\b(?:19|20)\d\d\b|\b(?:weeks?|wks?|months?|years?|yrs?) (?:ago|back)\b/i;
+  /\b(?:[kh]\/(?:c\/)?o|known|past|old|previous\w*|family|mother|father|if|in case|when|risk|prevent\w*|vaccin\w*|screen\w*|warning|counsel\w*|explain\w*|afraid|worried|last (?:month|year)|(?:since|for) \d+ (?:months?|years?|yrs?))\b|\b(?:19|20)\d\d\b|\b(?:weeks?|wks?|months?|years?|yrs?) (?:ago|back)\b/i;
 
 /** What belongs into a hospital now, wherever it stands on the notes of a doctor who gave nothing for it. */
 function alarmsOn(page: string) {

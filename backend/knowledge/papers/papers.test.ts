@@ -1710,6 +1710,8 @@ test.each([
   "K/C/O asthma, epiglottitis in childhood\nFit to travel",
   "Stroke 2 years ago, walks alone\nGo to a hospital if there is sudden weakness",
   "No chest pain or stridor\nReview after a month",
+  "Counselled about warning signs: sudden weakness, chest pain with sweating",
+  "Tetanus booster due",
 ])("%j makes no alarm", (said) => {
   const { aiAnalysis } = read(`Dr. Anil Sharma, MBBS\nDate: 01/01/2027\n${said}`);
   expect(aiAnalysis.isUrgent).toBeUndefined();
