@@ -814,9 +814,11 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     const key = bareName(medicine.name);
     const written = ownWords(entry.written);
     const { frequency, time_slots = [] } = medicine;
-    // What all its words together hardly mean was not understood; where they are shown, they tell themselves.
+    // What all its words together hardly mean was not understood; where they are shown, they tell themselves, and those
+    // of two medicines tell of neither.
     const isDoubted =
       medicine.instructions !== written &&
+      entries.every((other) => other === entry || other.written !== entry.written) &&
       ((frequency === "as_needed" && isUnlikely("sos", written, medicine.name)) ||
         (time_slots.length > 0 && isUnlikely(time_slots.length, written, medicine.name)));
     const named = { medicine: isDoubted ? withoutTimes(medicine, written) : medicine, written };
