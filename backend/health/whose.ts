@@ -10,9 +10,10 @@ const grownUp = 12;
 export const yearsOn = ({ aiAnalysis }: ReadPaper) =>
   Number(/^(\d+) years/.exec(`${aiAnalysis.patientInfo?.age}`)?.[1] ?? 0);
 
+/** A child's by its age, and where that is not told, by how it is called. */
 export const isChilds = (paper: ReadPaper) => {
   const { name, age } = paper.aiAnalysis.patientInfo ?? {};
-  return isNewborn(name) || (!!age && yearsOn(paper) < grownUp);
+  return isNewborn(name) || (age ? yearsOn(paper) < grownUp : !!paper.isCalledChild);
 };
 
 /** What is asked back where a child's paper names nobody: its medicines are never taken for the account holder's. */
@@ -34,5 +35,9 @@ export function withPatient(paper: ReadPaper, patient?: string, ownName = ""): R
   if (!patient) return paper;
   const { aiAnalysis } = paper;
   const told = patient === "self" ? { name: ownName, age: undefined } : { name: patient };
-  return { ...paper, aiAnalysis: { ...aiAnalysis, patientInfo: { ...aiAnalysis.patientInfo, ...told } } };
+  return {
+    ...paper,
+    isCalledChild: paper.isCalledChild && patient !== "self",
+    aiAnalysis: { ...aiAnalysis, patientInfo: { ...aiAnalysis.patientInfo, ...told } },
+  };
 }

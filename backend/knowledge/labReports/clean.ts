@@ -264,12 +264,30 @@ function newestOf(line: string) {
   return line;
 }
 
+/** A cell that tells what healthy people have: "Normal: pus cells 0 - 4 /hpf", "Reference: 13". */
+const ofHealthy =
+  /(?<=^|\s{2}|\t|\|\s?)(?:normal(?:\s?:| (?:ranges?|values?)\b)|reference\b)(?: (?:ranges?|values?|intervals?)\b)?[ :=-]*((?:(?! {2})[^\n|\t])*)/gi;
+
+/** With a range beside it, it tells more of the result in its row. */
+const isOneNumber = /^\d[\d.,]*(?![\d.,]|\s?(?:[-–—~]|to\b))/i;
+
+function withoutHealthy(line: string) {
+  let areNamed = false;
+  const left = line.replace(ofHealthy, (cell, said: string, at: number) => {
+    const isNamed = nameLength(said) > 0 && /\d/.test(said);
+    areNamed ||= isNamed && !line.slice(0, at).trim();
+    return isNamed || isOneNumber.test(said) ? " ".repeat(cell.length) : cell;
+  });
+  // What stands behind the first test of such a line may be more of them.
+  return areNamed ? left.replace(/\d[\d.,]*/g, (number) => UNREAD.padEnd(number.length)) : left;
+}
+
 /** A report without what looks like results and is none. */
 export const cleaned = (report: string) =>
   withTicks(
     withListsApart(
       withoutSigns(
-        withoutTelephones(withoutStages(report))
+        withoutTelephones(withoutStages(report.split("\n").map(withoutHealthy).join("\n")))
           .replace(notDone, withoutMissing)
           .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
           .replace(frame, " $1 ")

@@ -146,6 +146,46 @@ test("the age on a paper counts only where it can be that of whoever it names", 
   expect(reader("Name : Mrs. Asha Devi\nAge : 7 Yrs")).toEqual({ sex: "female" });
 });
 
+test.each([
+  ["Master Ravi Kumar, 6 yrs, 18 kg\nFever 102 F for 3 days", { age: 6, sex: "male" }],
+  ["Ravi Kumar\nSyp Crocin 5 ml when fever is above 101 F", {}],
+  ["Asha Rao\nAge/Sex: 97 F   Temp 99.4 F", { age: 97, sex: "female" }],
+  ["Baby: Simran Kaur, 3 y 5 m   Wt: 13 kg", { age: 3 + 5 / 12 }],
+  ["SRI SAI HOSPITAL\nName: Smt. Leela Bai   Age: 63", { age: 63, sex: "female" }],
+  ["Fever   Asha Rao 45 F", { age: 45, sex: "female" }],
+  ["SRI SAI HOSPITAL\nLeela Bai   Age: 63", { age: 63 }],
+])("neither a fever nor a hospital's name tells who somebody is: %j", (head, person) => {
+  expect(readPerson(head)).toEqual(person);
+});
+
+test.each([
+  ["Glucose   Nil\nNormal: pus cells 0 - 4 /hpf", ["Nil"]],
+  ["Glucose   Nil   Normal values: Potassium 4 mmol/L", ["Nil"]],
+  ["Sodium 140 mmol/L\nNormal range  TLC 4500 /cumm   Platelets 2.5 lakh", ["140"]],
+  ["Sodium 140 mmol/L\nReference: Foozin 12 mg/dL  10 - 20", ["140"]],
+  ["Sodium 140 mmol/L\nHaemoglobin   Normal: 13", ["140"]],
+  // Beside or below a result it tells no more than its range.
+  ["Haemoglobin   8.1   Normal: 13 - 17", ["8.1"]],
+  ["Haemoglobin   8.1\nReference range: 13 - 17 g/dL", ["8.1"]],
+])("what is normal is nobody's result: %j", (report, values) => {
+  expect(readLabValues(report).map(({ value }) => value)).toEqual(values);
+});
+
+test("the initial of a name is no potassium, and a table below it is read", () => {
+  const { values } =
+    readReport(` K. Sunita Joshi                                        44 / F                                     02-01-2027
+Physical                                                 Microscopic
+ Colour                         Yellow                     Pus cells                    30 - 35 /hpf
+ Clarity                        Cloudy                     RBC                          1 - 2 /hpf
+ Specific gravity               1.015                      Epithelial cells             6 - 8 /hpf
+Chemical                                                   Yeast                        Nil
+ Protein                       Trace                       Parasites                    Nil
+ Glucose                       Nil                         Bacteria                     Seen (+)
+ Ketones                       Absent                      Normal: pus cells 0 - 4 /hpf`);
+  expect(values).toContainEqual(expect.objectContaining({ value: "30 - 35", level: "abnormal" }));
+  expect(readLabValues("K. High 6.9 mmol/L")).toMatchObject([{ id: "potassium", level: "critical" }]);
+});
+
 test("what a camera may have lost of a photographed report is asked about", () => {
   const photo = (...rows: string[]) => readReport(`${PHOTO}Test   Result   Unit   Range\n${rows.join("\n")}`);
   const level = (row: string) => photo(row).values[0]!.level;

@@ -49,7 +49,10 @@ export function otherRow(line: string) {
   // What explains a test has more to say of its limits.
   const said = after.slice(0, after.search(alarm) >>> 0);
   const isRow = (said.match(/[a-z]{3,}/gi) ?? []).length < 5;
-  return /^[a-z]/i.test(name) && !name.includes(UNREAD) && isRow && after.search(ranges) >= 0
+  return /^(?!normal(?: (?:range|value)s?)?$|reference\b)[a-z]/i.test(name) &&
+    !name.includes(UNREAD) &&
+    isRow &&
+    after.search(ranges) >= 0
     ? { name, value, number, after, otherUnit: /^[hl]$/i.test(unit) ? "" : unit }
     : undefined;
 }

@@ -19,13 +19,18 @@ const aged = String.raw`(?=\d+\s?(?:y|mo|mth))${age}`;
 
 /** Among names and addresses, "Aarav Shah, 4 yrs" and "4 yrs, 16 kg" tell of nobody's illness. */
 const formsOfNames = [
-  String.raw`(?<![\d.])${aged}[\s,/|-]{1,9}\d[\d.]*\s?kgs?\b`,
-  String.raw`^\W*(?:(?:patient\S* )?name\W+)?(?!.*\b(?:dr|review|after|follow\w*|next|visit|every|x|since|estab\w*|valid|within|for|over|open|experience|service|reports?)\b)[^\d:]{4,40}?[\s,/(]${aged}`,
+  String.raw`(?<![\d.])${aged}[\s,/|-]{1,9}(?:(?:wt|weight)\b[\s.:-]*)?\d[\d.]*\s?kgs?\b`,
+  String.raw`^\W*(?:(?:(?:patient\S* )?name|baby|child)\W+)?(?!.*\b(?:dr|review|after|follow\w*|next|visit|every|x|since|estab\w*|valid|within|for|over|open|experience|service|reports?)\b)[^\d:]{4,40}?[\s,/(]${aged}`,
 ].map((form) => new RegExp(form, "i"));
+
+/** "Fever 102 F", "when above 101 F": nobody's age and sex. */
+const fever =
+  /(?:\b(?:fever|temp\w*|above|below)\b[^\d\n]{0,15}(?:9|10)\d(?:\.\d+)?|(?<!\bage\b\D{0,12})(?<![\d.,/-])(?:9[5-9]|10[0-7])(?:\.\d+)?) ?(?:[°º]|deg\w*)? ?F(?![a-z])/gi;
 
 /** Of each line of a report's head, what it says of somebody's age and sex. */
 const saidIn = (head: string): Partial<Record<"years" | "unit" | "months" | "sex", string>>[] =>
   head
+    .replace(fever, ";")
     .split("\n")
     .filter((line) => !unitsIn(line).length)
     .flatMap((line) => forms.map((form) => form.exec(line)?.groups ?? {}));
@@ -33,7 +38,23 @@ const saidIn = (head: string): Partial<Record<"years" | "unit" | "months" | "sex
 /** Whether a line tells whose report it is. */
 export const tellsOfPerson = (line: string) => saidIn(line).some(({ sex, unit }) => sex || unit);
 
-const titles = /(?:^|\b(?:name|patient|pt)\b)[\s:.-]*(mrs|ms|miss|smt|kumari|mr|master|shri|sri)\b/im;
+/** "Sri Sai Hospital" and "Master Health Check-up" are nobody. */
+const nobody = String.raw`(?!(?:(?! {3}).)*\b(?:hospitals?|clinics?|nursing|medicals?|health\w*|diagnostics?|lab\w*|patholog\w*|scans?|imaging|cent(?:re|er)|pharmacy|trust|institute|maternity|care|check\W?up|foods?)\b)`;
+
+const titles = new RegExp(
+  String.raw`(?:^|\b(?:name|patient|pt)\b)[\s:.-]*${nobody}(mrs|ms|miss|smt|kumari|mr|master|shri|sri)\b`,
+  "im",
+);
+
+const titleOfChild = new RegExp(
+  String.raw`(?:^|\b(?:name|patient|pt)\b)[^\S\n:.-]*[:.-]?[^\S\n]*${nobody}(?:master|baby|b\s?/\s?o)\b[ .:]+(\p{L}{2})`,
+  "gimu",
+);
+
+/** Whether a paper calls its patient as only children are called: "Master Ravi Kumar", "Baby: Simran". */
+export const isCalledChild = (paper: string) =>
+  // "Baby well" on her mother's paper is no name.
+  [...paper.slice(0, 1200).matchAll(titleOfChild)].some(([, name]) => /^\p{Lu}/u.test(name!));
 
 const pregnant =
   /(?<!non[- ]?)\bpregnant\b|\bante?natal\b|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|\banc\b[\s:-]*(?:profile|\d+ ?w)/i;

@@ -36,13 +36,19 @@ const byLetters = new Map(
 const filler =
   /^(?:[\dio]{1,2}|s|t|sr|serum|piasma|biood|sampie|test|investigation|totai|oh|hydroxy|my|your|the)$/;
 
+/** "K. Sunita Joshi" is no potassium; "K. High 6.9" is. */
+const isInitial = (line: string) => {
+  const [, word = ""] = /^\W*K\. ?(\p{Lu}\p{L}{2,})/u.exec(line) ?? [];
+  return !!word && !sameTest.test(word) && !/^(?:mmol|meq)/i.test(word);
+};
+
 /**
  * The known name at the start of a line that reaches furthest, the tests that bear it, and what follows it; no tests
  * where only the paper's own range tells what is normal.
  */
 export function findName(line: string) {
   // To a camera, "Bill" is "Bil", which is bilirubin.
-  if (/^\W*bills?\b/i.test(line)) return;
+  if (/^\W*bills?\b/i.test(line) || isInitial(line)) return;
   const words = plainWords(line).slice(0, 12);
   let found: { name: string; end: number } | undefined;
   for (const [from, { word: first }] of words.entries()) {

@@ -7,7 +7,7 @@ import { datesIn, months } from "./dates";
 const calm = (text: string) =>
   /[a-z]/.test(text) ? text : text.replace(/\p{Lu}{2,}/gu, (word) => word[0] + word.slice(1).toLowerCase());
 
-const title = /^(?:(?:mrs?|ms|miss|smt|shri|sri|master|kumari|km|baby(?! of)|dr|prof)\b\.?\s*)+/i;
+const title = /^(?:(?:mrs?|ms|miss|smt|shri|sri|master|kumari|km|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
 
 /** What follows a name in the same line. */
 const nameEnds =
@@ -23,7 +23,7 @@ const nameBeforeAge = /(?:^|[-:]\s*)(\p{L}[\p{L}. ]{3,50}?)\s*\((?=[^)]*\d\s?y)[
 const titled = (line: string) =>
   place.test(line)
     ? null
-    : /^\W*((?:b\s?\/\s?o|baby|master|mrs?|ms|miss|smt|kumari)\b\.?\s+\p{L}.*\d.*)/iu.exec(line);
+    : /^\W*((?:b\s?\/\s?o|baby|master|mrs?|ms|miss|smt|kumari)\b[.:]?\s+\p{L}.*\d.*)/iu.exec(line);
 
 /** Whose paper it is, without "Mrs." */
 export function patientIn(all: readonly string[]) {

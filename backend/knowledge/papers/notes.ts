@@ -87,6 +87,15 @@ const aroundName = /^\W*(?:\d+\W*(?!weeks|wks|\d))?(?=[\p{L}\d])|[.\s]+$/giu;
 const isDenied =
   /^(?:no|not|nil|without|denies|never)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|negative|neg|-ve|not (?:present|known|found|detected|seen)|ruled out|excluded|denied)\W*$/i;
 
+/** A sentence that goes on in the next line is one: "No history of" denies what stands below it. */
+const whole = (lines: readonly string[]) =>
+  lines
+    .join("\n")
+    .replace(/(?<=\b(?:or|and|of|for|with|without|denies|any|the)|,)\n/gi, " ")
+    .replace(/(?<=[^\n]{45}[^\n.:;])\n(?=\p{Ll})/gu, " ")
+    .split("\n")
+    .filter(Boolean);
+
 /** "Drug   Dose   Times   Days" */
 const headsMedicines = /^\W*(?:(?:name of )?(?:the )?(?:drug|medicine|medication|tablet)s?(?: name)?)\s{2,}/i;
 
@@ -379,9 +388,11 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const undiagnosed = diagnosis.length
     ? []
     : sections.diagnosis.slice(0, 2).map((line) => `Diagnosis: ${line}`);
-  const complaints = sections.complaints.filter((line) => !Object.keys(vitalsIn(line)).length).slice(0, 3);
+  const complaints = whole(sections.complaints)
+    .filter((line) => !Object.keys(vitalsIn(line)).length)
+    .slice(0, 3);
   // A heading alone goes with the line below it.
-  const background = sections.background
+  const background = whole(sections.background)
     .join("\n")
     .replace(/:\s*\n/g, ": ")
     .split("\n")

@@ -1,3 +1,4 @@
+import { isChilds, withPatient } from "../../health/whose";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { nextVisitOn } from "./notes";
 import { readMedicalPaper } from "./read";
@@ -44,6 +45,34 @@ test("a prescription tells whom it is for, what they have, what they take and wh
     ],
     extractedData: { date: "28 Dec 2026", blood_pressure: "150/90 mmHg" },
   });
+});
+
+test("a denial stays with its illnesses where a line ends between them", () => {
+  const history =
+    "Hypertension since 5 years, on treatment. No history of\nasthma or tuberculosis. Non-smoker.";
+  const { aiAnalysis } = read(
+    `Dr. A. Rao MBBS\nHistory:\n${history}\nRx\nTab Amlodipine 5 mg 1-0-0 x 5 days`,
+  );
+  expect(aiAnalysis.keyFindings).toEqual([history.replace("\n", " ")]);
+});
+
+test("a denial in one line says nothing of the next", () => {
+  const { aiAnalysis } = read(
+    "Dr. A. Rao MBBS\nPast history: Asthma\nDiabetes: No\nHypertension: since 2019\nRx\nTab Dolo 650 SOS",
+  );
+  expect(aiAnalysis.keyFindings).toEqual(["Past history: Asthma", "Hypertension: since 2019"]);
+});
+
+test.each([
+  ["Master Ravi", true],
+  ["Baby: Simran, 3 y 5 m", true],
+  ["Baby Rani, 45 yrs", false],
+  ["Master Health Check-up", false],
+  ["Baby well, on breast milk", false],
+])("whoever is called %j is a child: %p", (line, isChild) => {
+  const paper = read(`Dr. A. Rao MBBS\n${line}\nFever 102 F\nRx\nSyp Crocin 5 ml 1-1-1 x 3 days`);
+  expect(isChilds(paper)).toBe(isChild);
+  expect(isChilds(withPatient(paper, "self", "Asha Rao"))).toBe(false);
 });
 
 test.each([

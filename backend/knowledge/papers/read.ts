@@ -5,6 +5,7 @@ import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
+import { isCalledChild } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
 import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
@@ -40,6 +41,8 @@ export interface ReadPaper {
   documentType: DocumentType;
   /** The day that it is from, YYYY-MM-DD, where it says so. */
   day?: string;
+  /** It calls its patient "Master" or "Baby". */
+  isCalledChild?: boolean;
   aiAnalysis: RecordAnalysis;
 }
 
@@ -411,7 +414,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     read.summary = `${read.summary?.replace("All are", "These are")} It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor what that means.`;
   const data = { date: dayText(day), ...read.extractedData };
   const told = Object.entries({ ...read, extractedData: data }).filter(([, value]) => !nothing(value));
-  return { documentType, day, aiAnalysis: Object.fromEntries(told) as RecordAnalysis };
+  return {
+    documentType,
+    day,
+    isCalledChild: isCalledChild(text) || undefined,
+    aiAnalysis: Object.fromEntries(told) as RecordAnalysis,
+  };
 }
 
 /** What a letter or the report of a scan tells in words, with what was measured besides. */
