@@ -62,6 +62,7 @@ test("questions are answered from the stored policy, and kept by visit", async (
   expect((await ask("My father has chest pain and cannot breathe. Is it covered?")).body.answer).toContain(
     "112",
   );
+  expect((await ask("What must I pay myself?")).body.answer).not.toContain("112");
   // The next policy may be another insurer's, whose name is only drawn.
   const next = await makePdf({ title: "Health Policy Schedule", parts: [{ lines: [printed[3]!] }] }, "asha");
   const { analysis } = (await send("analyze-document", next, true)).body;
@@ -69,6 +70,6 @@ test("questions are answered from the stored policy, and kept by visit", async (
   backend.pass(31 * minute);
   await ask("What is the premium?");
   const { sessions } = (await asha.get(`/api/insurance/chat-history/${asha.id}`)).body;
-  expect(sessions.map((messages: object[]) => messages.length)).toEqual([2, 4]);
+  expect(sessions.map((messages: object[]) => messages.length)).toEqual([2, 6]);
   expect((await asha.get(`/api/insurance/recommendations/${asha.id}`)).body.recommendations).toHaveLength(3);
 });

@@ -1,8 +1,8 @@
 import { createHash } from "node:crypto";
 import { z } from "zod";
 import { type InsuranceChatMessage, policyOf } from "@/domain/insurance";
+import { emergenciesAsked } from "@/domain/insuranceQuestions";
 import { ageOf } from "@/domain/profile";
-import { emergenciesIn } from "@/domain/symptoms/firstWords";
 import { dayInIndia, minute } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { Refusal, sendingKey, text } from "../http/requests";
@@ -103,7 +103,7 @@ export const insurance: EndpointFamily = (answer, { clock, people, records }) =>
     const policy = storedBy(user._id);
     if (!policy) throw new Refusal(409, "Please upload your policy first.");
     const { question } = body;
-    const aid = emergenciesIn([question]).length ? helpFirst : "";
+    const aid = emergenciesAsked([question]).length ? helpFirst : "";
     const reply = [aid, answerInsuranceQuestion(question, policy, clock.now())].filter(Boolean).join("\n\n");
     return questions.once(user._id, sendingKey(request), () => ({ question, answer: reply })).data;
   });

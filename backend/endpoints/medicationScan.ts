@@ -47,7 +47,7 @@ export const medicationScan: EndpointFamily = (
   };
 
   const onPrescription = async (userId: string, text: string, patient?: string) => {
-    const { medicines: found, unread } = await understand(userId, "prescribedOn", [text]);
+    const { medicines: found, unread, stopped } = await understand(userId, "prescribedOn", [text]);
     const paper = await understandPaper(userId, [text], clock.now(), (named) => facts.onPaper(userId, named));
     if (!found.length) {
       // A lab report, mostly: "take a clearer one" alone would send its reader to bed.
@@ -84,7 +84,11 @@ export const medicationScan: EndpointFamily = (
       doctor_name: prescription.prescribed_by,
       diagnosis: prescription.condition,
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),
-      danger: [medicines.danger(userId, medications, id), ...pressingOn(read, clock.now())]
+      danger: [
+        medicines.toStop(userId, stopped, medications, id),
+        medicines.danger(userId, medications, id),
+        ...pressingOn(read, clock.now()),
+      ]
         .filter(Boolean)
         .join("\n\n"),
     } as const;

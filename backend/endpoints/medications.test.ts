@@ -174,3 +174,19 @@ test("whoever scans a prescription hears of every result on it that cannot wait"
   expect(danger).toMatch(/Potassium 7\.1/);
   expect(danger).toMatch(/Sodium 105/);
 });
+
+test("what a paper tells to stop is nothing to add, and who still takes it is told", async () => {
+  await add("Ecosprin 75");
+  const { medications, unread, danger } = await scan(
+    "prescription",
+    "DISCHARGE SUMMARY",
+    "Medicines to take at home",
+    "Tab. Pan 40 mg 1-0-0 for 30 days",
+    "STOP taking",
+    "Tab. Ecosprin 75 mg",
+    "Tab. Voveran 50 mg",
+  );
+  expect(medications.map(({ name }: { name: string }) => name)).toEqual(["Pan"]);
+  expect(unread).toEqual([]);
+  expect(danger).toContain("Your paper says to stop or avoid Ecosprin 75, and your list still has it.");
+});

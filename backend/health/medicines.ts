@@ -249,6 +249,19 @@ export function createMedicines(records: Records, people: People, dependents: De
         return why ? `${medicineInWords({ name, dosage })}: ${why}` : [];
       });
     },
+    /** What a paper tells to stop, and the list still has. What it asks for itself is another dose of it. */
+    toStop(userId: string, lines: readonly string[], asked: readonly ScannedMedication[], person = "self") {
+      const others = taken(userId, person).filter(
+        ({ id }) => !asked.some((one) => "id" in one && one.id === id),
+      );
+      const left = others
+        .map(({ data }) => medicineInWords(data))
+        .filter((name) => lines.some((line) => holdsSame(name, line)));
+      return left.length
+        ? `Your paper says to stop or avoid ${left.join(", ")}, and your list still has it. Ask your doctor before you take it again.`
+        : undefined;
+    },
+
     /** New ones that somebody is allergic to, and the gravest of what they do to each other and to those taken already. */
     danger(userId: string, added: readonly ScannedMedication[], person = "self") {
       const names = added.map(({ name = "", dosage = "" }) => medicineInWords({ name, dosage }));

@@ -1,7 +1,8 @@
 import { useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
-import { emergenciesIn, IN_DANGER } from "@/domain/symptoms/firstWords";
+import { emergenciesAsked } from "@/domain/insuranceQuestions";
+import { IN_DANGER } from "@/domain/symptoms/firstWords";
 import { newId } from "@/platform/id";
 import { ask } from "@/platform/request";
 import { space } from "@/platform/theme";
@@ -84,7 +85,7 @@ export function AssistantSection({ userId, policy, documentUrl }: Props) {
           <Replies label="Try asking:" options={SUGGESTIONS} onPress={setText} />
         </>
       )}
-      {(isListening && emergenciesIn(asked).length) || messages.at(-1)?.text === IN_DANGER ? (
+      {(isListening && emergenciesAsked(asked).length) || messages.at(-1)?.text === IN_DANGER ? (
         <HelpButtons />
       ) : null}
       <ChatInput

@@ -105,7 +105,7 @@ export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
         <Notice
           tone="care"
           icon="❓"
-          text={`We could not read: ${unread.join("; ")}. Look at your prescription, and add what is missing.`}
+          text={`We could not read: ${unread.join("; ")}. Look at your prescription, and add only what it asks you to take.`}
         />
       ) : null}
       {danger ? <Notice tone="emergency" icon="⚠️" text={danger} /> : null}

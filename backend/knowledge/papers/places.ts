@@ -307,7 +307,7 @@ const withoutGiver = (line: string) =>
 
 /**
  * The lines that ask for medicines at home, with the headings of their lists, and what may do so: what each line is like
- * and what the headings say must agree, or one of them be sure.
+ * and what the headings say must agree, or one of them be sure. `stopped` tells what to stop or avoid.
  */
 export function askedFor(all: readonly string[], isStay: boolean) {
   const parts = placesOf(all, isStay ? "unknown" : "home");
@@ -327,6 +327,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
   const least = parts.length < ENOUGH ? 0.2 : 0.5;
   const lines: string[] = [];
   const open: string[] = [];
+  const stopped: string[] = [];
   let isBelow = false;
   for (const [at, part] of [...parts.entries()].reverse()) {
     const { take, how, head, past, stop, ...others } = roles[at]!;
@@ -347,7 +348,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
       const isWhole = take <= how || !part.content || goesOn(part.content);
       lines.unshift(isWhole ? part.line : part.content);
     } else if (isBelow && !saysWhere(part.line) && !headsSection(part.line)) lines.unshift(part.line);
+    else if (part.place === "stopped" || stop > 0.6) stopped.unshift(part.content || part.line);
     else if (take > 0.25) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
-  return { lines, open };
+  return { lines, open, stopped };
 }

@@ -124,14 +124,14 @@ function listedOn(sheets: readonly string[]) {
   const written = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).map((line) =>
     newest(line.replace(growth, "")),
   );
-  const { lines, open } = askedFor(written, isOfStay(pages.join("\n")));
+  const { lines, open, stopped } = askedFor(written, isOfStay(pages.join("\n")));
   const once = lines.filter((line) => isOnce.test(line));
   const { medicines, unread } = medicinesIn(
     lines.filter((line) => !once.includes(line)),
     { isListed: true, isTaken: true, isPhoto, isToTick: written.some((line) => asksForTicks.test(line)) },
   );
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
-  return { medicines, unread: [...unread, ...once, ...open].filter((line) => !isOfTest(line)) };
+  return { medicines, stopped, unread: [...unread, ...once, ...open].filter((line) => !isOfTest(line)) };
 }
 
 /** "Medicines for 7 days" is said of all that have no length of their own. */
@@ -139,16 +139,17 @@ const forAll =
   /^\W*(?:(?:take|continue|give|all|the|these|following|above|your) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
 
 /** On a bill or a plan, "Exchanged for 5 days" and "Curd, 1 cup daily" look like medicines too. */
-function amongOthers({ medicines, unread }: ReturnType<typeof listedOn>) {
+function amongOthers({ medicines, unread, stopped }: ReturnType<typeof listedOn>) {
   const sure = medicines.filter(
     (one) => one.form && one.frequency && (one.generic_name || one.time_slots?.length),
   );
-  return { medicines: sure, unread: sure.length ? unread : [] };
+  return { medicines: sure, stopped, unread: sure.length ? unread : [] };
 }
 
 function readPrescribed(pages: readonly string[]) {
   const text = pages.join("\n");
-  const { medicines, unread } = isBill(text) || isPlan(text) ? amongOthers(listedOn(pages)) : listedOn(pages);
+  const listed = listedOn(pages);
+  const { medicines, unread, stopped } = isBill(text) || isPlan(text) ? amongOthers(listed) : listed;
   const [said, ...others] = pages
     .flatMap(linesOf)
     .flatMap((line) => forAll.exec(inPlainWords(line))?.[1] ?? []);
@@ -160,6 +161,8 @@ function readPrescribed(pages: readonly string[]) {
         : medicine,
     ),
     unread,
+    /** Lines that tell what to stop or avoid. */
+    stopped,
   };
 }
 
