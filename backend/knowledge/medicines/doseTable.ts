@@ -477,7 +477,8 @@ export const isNote = (text: string, { holds, isKnown, when }: Column) =>
 export function inWords(text: string, { holds, when, isKnown, text: head }: Column, told: readonly string[]) {
   const said = withoutLines(text).replace(/^(?:yes\b|[✓✔√])\W*(?=\w)/i, "");
   if (!said || isNone(said) || holds === "nothing" || holds === "before") return "";
-  if (holds !== "name" && isSame.test(said)) return "";
+  // "Yes" below "Morning" tells when.
+  if (holds !== "name" && !when && isSame.test(said)) return "";
   if (when) {
     const [, count, more = ""] =
       counted.exec(inPlainWords(said.replace(/^(?:[✓✔√●•⬤■✅☑y]|v{1,2}|yes|apply|take)$/i, "1"))) ?? [];

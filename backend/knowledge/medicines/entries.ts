@@ -208,6 +208,9 @@ export function firstIn(text: string) {
 export const withStrength =
   /^[^\p{L}\d]*(?:\d+[^\p{L}\d]+)?\p{L}[\p{L}\p{M}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]| \p{Script=Devanagari}|\.\d| ?m[cg]g?\b| ?(?:times?|min\w*|hours?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|[MFmf])\b)/u;
 
+/** "Zyxocef 200 mg" */
+export const withUnit = /^\W*[A-Z][\w-]+(?: [A-Z][\w-]*)? \d[\d.]* ?(?:m[cg]g?|g|ml|iu|%)/;
+
 /** No kind of a cream or soap: "Keep this cream", "Ask for the gel" */
 const noKind =
   "(?:of|or|and|with|the|this|that|these|your|any|on|to|for|same|other|each|every|one|two|more|after|before|in)\\b";
@@ -480,6 +483,9 @@ function braced(entries: readonly Entry[]) {
 const tellsOf =
   /^\W*(?:[a-z][\w-]*\s+){1,3}?(?:needs|works|helps|causes|makes|lowers|thins|protects|controls|(?:may|can|will) (?!be (?:taken|given|used|applied|repeated))[a-z]+|is (?:an? |for |not |the ))\b/i;
 
+/** "All after food except Pan 40" asks for none. */
+const ofAllButOne = /^\W*(?:take )?all\b[^\d;]*\b(?:food|meals?)\W+(?:except|but)\b/i;
+
 /** "If the pain stays after Isordil, call 112" is no dose of it. */
 const callsFor =
   /^\W*(?:if|when|in case)\b(?!.*\b(?:take|give|use|spray|repeat|chew|swallow|stop|skip|put|inject|\d ?(?:tab|puff|unit|mg))).*\b(?:call|come|go to|rush|see|consult|contact|visit|tell|inform|return)\b/i;
@@ -548,6 +554,7 @@ export function entriesIn(lines: readonly string[]) {
     const above = last?.text ?? "";
     // It asks for nothing.
     if (tellsOf.test(line) && !begins(line) && firstIn(line).length) continue;
+    if (ofAllButOne.test(line)) continue;
     if ((callsFor.test(line) || keepsApart.test(line)) && findMedicines(line).length) continue;
     if (last && hasBegun.test(line)) {
       last.written += `; ${line}`;

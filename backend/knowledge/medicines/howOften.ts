@@ -188,7 +188,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   // "One (1) tablet", "for 5 (five) days", "2 tsp (10 ml)"
   [/\b(?:one|two|three|four|five|six|seven|ten)\s*\((\d+)\)/gi, "$1"],
-  [/(?<=\d ?(?:tsp|tbsp|(?:tea ?|table ?)?spoon(?:ful)?s?) ?)\(\d+ ?ml\)/gi, ""],
+  [/(?<=\d ?(?:tsp|tsf|tbsp|(?:tea ?|table ?)?spoon(?:ful)?s?)) ?\(\d+ ?ml\)/gi, ""],
   [/(?<=\d ?)\((?:one|two|three|four|five|six|seven|eight|nine|ten|fifteen|thirty)\)/gi, ""],
   // "½ tab 2 pm"
   [

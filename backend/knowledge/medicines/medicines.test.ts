@@ -403,6 +403,10 @@ test.each([
   ["Tab. Pan 40 1 BD x 7", { duration: "7 days", instructions: "Tab. Pan 40 1 BD x 7" }],
   ["Tab. Telma 20 changed to Telma 40 OD", { name: "Telma 40", time_slots: ["09:00"] }],
   ["Syp. Cremaffin ½ tsf at night", { name: "Cremaffin", instructions: "½ tsp at night" }],
+  ["Syp. Cremaffin 2 tsf (10 ml) twice daily", { time_slots: ["09:00", "21:00"], instructions: "2 tsp" }],
+  ["Zyxohex mouthwash\n10 ml, twice a day, 30 seconds, then spit", { time_slots: ["09:00", "21:00"] }],
+  ["Tab. Pan 40 1-0-0\nAll after food except Pan 40", { name: "Pan 40", time_slots: ["09:00"] }],
+  ["Medicine   Morning   Noon   Night\nTelma 40   Yes       -      Yes", { time_slots: ["09:00", "21:00"] }],
   [
     "Tab. Zyxogli (Glimepiride 1 + Metformin 500 +   1-0-1   30 days\n     Pioglitazone 15)",
     { name: "Zyxogli", time_slots: ["09:00", "21:00"] },

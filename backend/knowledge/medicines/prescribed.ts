@@ -27,6 +27,7 @@ import {
   withForm,
   withProduct,
   withStrength,
+  withUnit,
 } from "./entries";
 import { packetsIn } from "./find";
 import {
@@ -744,7 +745,7 @@ function together(entries: readonly Entry[], place: Place) {
     if (
       !last ||
       !(namesMedicine(last.text) || withProduct.test(last.text) || readEntry(last, place)) ||
-      /^\W*[A-Z][\w-]+(?: [A-Z][\w-]*)? \d[\d.]* ?(?:m[cg]g?|g|ml|iu|%)/.test(entry.text) ||
+      withUnit.test(entry.text) ||
       entry.text.startsWith(ROW) ||
       namesMedicine(entry.text) ||
       withProduct.test(entry.text) ||

@@ -1057,6 +1057,15 @@ Cholesterol    Tab. Atorva 10 HS       Tab. Rosuvas 10 at 9 pm`,
     ["Nebicard 5: Night", "Rosuvas 10: Night"],
   ],
   [
+    "what each is for, above its dose",
+    `Your medicines
+- Telmisartan 40 mg for blood pressure
+  1 in the morning
+- Dapagliflozin 10 mg for diabetes and the kidneys
+  1 at night`,
+    ["Telmisartan: Morning", "Dapagliflozin: Night"],
+  ],
+  [
     "what each was changed to",
     `Current medicines                 Changed to
 Telma 40 OD                       Telma H 1 tab morning

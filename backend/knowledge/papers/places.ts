@@ -1,6 +1,15 @@
 import { rolesOf } from "../lines/roles";
 import { ENOUGH } from "../lines/sure";
-import { begins, entryOf, goesOn, hasTimes, ROW, withProduct, withStrength } from "../medicines/entries";
+import {
+  begins,
+  entryOf,
+  goesOn,
+  hasTimes,
+  ROW,
+  withProduct,
+  withStrength,
+  withUnit,
+} from "../medicines/entries";
 import { doseOf } from "../medicines/howOften";
 import { isOfMedicine } from "../medicines/prescribed";
 import { datesIn } from "./dates";
@@ -305,6 +314,10 @@ const ofToday = /^\W*(?:infusions?|injections?|drips?) (?:given|today|now|here|d
 const withoutGiver = (line: string) =>
   hasTimes(line) ? line.replace(/,?\s*\bgiven by (?:(?:a|the|your|our) )?[a-z]+\W*$/i, "") : line;
 
+/** What a paper says that stops something; in another script, it may say so too. */
+const mayStop =
+  /\b(?:stop\w*|discontinu\w*|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|no|not|never|don['’]?t|off|without|band|bandh?|mat|nahi\w*)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
+
 /**
  * The lines that ask for medicines at home, with the headings of their lists, and what may do so: what each line is like
  * and what the headings say must agree, or one of them be sure. `stopped` tells what to stop or avoid.
@@ -312,7 +325,16 @@ const withoutGiver = (line: string) =>
 export function askedFor(all: readonly string[], isStay: boolean) {
   const parts = placesOf(all, isStay ? "unknown" : "home");
   const written = parts.map(({ line }) => entryOf(line).written);
-  const roles = rolesOf(isStay ? written : written.map(withoutGiver));
+  const isStopping = isStay || mayStop.test(written.join("\n"));
+  const likely = rolesOf(isStay ? written : written.map(withoutGiver));
+  // "Forxiga 10 mg for diabetes and the kidneys" is not stopped where a dose to take stands below it.
+  const isDosedBelow = (at: number) => {
+    const [line, below = "", next] = [written[at]!, written[at + 1], likely[at + 1]];
+    return withUnit.test(line) && !hasTimes(line) && !!next && next.take + next.how > 0.5 && goesOn(below);
+  };
+  const roles = likely.map((role, at) =>
+    isStopping || !isDosedBelow(at) ? role : { ...role, take: role.take + role.stop, stop: 0 },
+  );
   /** How much the headings say of where a medicine is taken, beside what its line is like. */
   const weightOf = ({ place, line }: Part) => {
     if (place === "unknown") return isStay ? 1 : 3;
