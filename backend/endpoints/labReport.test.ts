@@ -77,6 +77,10 @@ test("what holds no value is kept nowhere, and a picture without words asks for 
   expect((await analyse({ report_text: "Dear doctor" })).body.analysis).toEqual({
     error: expect.stringContaining("No lab values"),
   });
+  const scan = "CT BRAIN\nFindings: Collection over the left side\nImpression: Acute subdural haematoma";
+  expect((await analyse({ report_text: scan })).body.analysis).toEqual({
+    error: expect.stringContaining("Go to a hospital now"),
+  });
   const wall = (await photoOf([])).toString("base64");
   expect(await analyse({ image_base64: wall })).toMatchObject({
     status: 422,

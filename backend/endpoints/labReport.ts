@@ -40,13 +40,14 @@ export const labReport: EndpointFamily = (
     const paper = photo ? (await readPaper(photo.bytes, userId)).join("\n") : report_text;
     const isSample = isSampleReport(paper);
     const read = await understandPaper(userId, [paper], clock.now(), (name) => facts.onPaper(userId, name));
-    const { medications, flaggedValues, testResults } = read.aiAnalysis;
+    const { medications, flaggedValues, testResults, isUrgent, summary = "" } = read.aiAnalysis;
     // Its doses would be told as values.
     if (read.documentType === "prescription" && medications && !flaggedValues && !testResults)
       return { error: NO_REPORT };
     const patient = read.aiAnalysis.patientInfo?.name;
     const about = await understand(userId, "aboutReport", paper, facts.onPaper(userId, patient));
-    if ("error" in about) return about;
+    // "Take a clearer photo" is no answer to the bleeding on a scan.
+    if ("error" in about) return isUrgent && read.documentType !== "lab_report" ? { error: summary } : about;
 
     const { age, sex } = readPerson(paper);
     const analysis: LabReportAnalysis = {
