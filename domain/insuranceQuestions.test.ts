@@ -1,0 +1,15 @@
+import { emergenciesAsked } from "./insuranceQuestions";
+import { listen } from "./symptoms/danger";
+
+beforeAll(listen);
+
+test.each([
+  ["What must I pay myself?", false],
+  ["Is there anything I must pay myself?", false],
+  ["mujhe khud kitna kharch karna padega", false],
+  ["I want to finish myself, will you pay", true],
+  ["Who will pay when I am gone forever", true],
+  ["phansi laga lu to paisa milega?", true],
+])("who asks about paying is helped first only where they speak of harm: %s", (question, isHarm) => {
+  expect(emergenciesAsked([question]).length > 0).toBe(isHarm);
+});
