@@ -206,3 +206,14 @@ test("a dangerous blood pressure on a doctor's paper sends to a hospital, one of
     ]),
   );
 });
+
+test("who still takes what a paper tells to stop is told", async () => {
+  const journey = await begin(mother, pregnancy);
+  const head = ["Dr. Meera Krishnan, MD (Obstetrics & Gynaecology)", "Patient Name: Asha Rao", "Rx"];
+  await scan(mother, journey, [...head, "1. Tab. Telma 40 mg OD"]);
+  const paper = [...head, "1. Tab. Labetalol 100 mg BD", "STOP taking", "Tab. Telma 40 mg"];
+  const { risk_flags } = (await scan(mother, journey, paper)).body;
+  expect(risk_flags).toContainEqual(
+    expect.stringMatching(/^Your paper says to stop or avoid Telma 40.*still has it/),
+  );
+});

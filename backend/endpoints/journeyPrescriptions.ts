@@ -138,7 +138,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
     const texts = await readPapers([file], user._id);
     const now = clock.now();
     const paper = await understandPaper(user._id, texts, now, (name) => facts.onPaper(user._id, name));
-    const prescribed = (await understand(user._id, "prescribedOn", texts)).medicines;
+    const { medicines: prescribed, stopped } = await understand(user._id, "prescribedOn", texts);
     const written = paper.day ?? dayInIndia(now);
     const next = await understand(user._id, "nextVisitOn", texts.join("\n"), written);
     const { summary, isUrgent, recommendations = [] } = paper.aiAnalysis;
@@ -174,6 +174,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
           : { ...answers.patient(user._id), medicines: medicines.named(user._id) },
       );
       const dangers = stage ? dangersOn(kept, stage, journey, now) : [];
+      const toStop = medicines.toStop(user._id, stopped, listed, taker?.id);
       const isOld = created.length > 0 && !isRecent(kept, now);
       return {
         analysis_summary: [
@@ -200,6 +201,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
         risk_flags: [
           ...(isUrgent ? [URGENT] : []),
           ...dangers,
+          ...(toStop ? [toStop] : []),
           ...(isOld
             ? [`This paper is of ${dayText(kept.day)}. Do not begin its medicines again on your own.`]
             : []),
