@@ -111,6 +111,16 @@ export function columnOf(cell: Cell, all: readonly Column[]) {
   return columns.reduce((a, b) => (distance(b) < distance(a) ? b : a));
 }
 
+/** The cells that stand below the head of a column. */
+const cellsBelow = (column: Column, columns: readonly Column[], below: readonly string[]) =>
+  below.flatMap(cellsOf).filter((cell) => columnOf(cell, columns) === column);
+
+/** What stands before the first that ends it, or all. */
+export function upTo<T>(all: readonly T[], ends: (one: T, at: number) => boolean) {
+  const end = all.findIndex(ends);
+  return all.slice(0, end < 0 ? undefined : end);
+}
+
 /** The column that holds the medicines, by what stands in it. */
 function namesIn(columns: readonly Column[], below: readonly string[]) {
   const counts = new Map<Column, number>();
@@ -196,7 +206,7 @@ function saysNothing(
   columns: readonly Column[],
   below: readonly string[],
 ) {
-  const cells = below.flatMap(cellsOf).filter((cell) => columnOf(cell, columns) === column);
+  const cells = cellsBelow(column, columns, below);
   const counts = cells.filter(({ text }) => /^\W*\d+\W*$/.test(text));
   const isCounted = counts.length > 1 && counts.every(({ text }, at) => Number.parseInt(text, 10) === at + 1);
   const days = cells.map(({ text }) => (/[a-z]{4}/i.test(text) ? undefined : datesIn(text)[0]));
@@ -226,9 +236,7 @@ const isCount =
 /** The first cells beside a name that each count for a time of day, where three or four stand together: "1   -   1". */
 export function countsBeside(cells: readonly Cell[]) {
   const start = cells.findIndex(({ text }, at) => at > 0 && isCount.test(text));
-  const behind = cells.slice(start);
-  const end = behind.findIndex(({ text }) => !isCount.test(text));
-  const counts = start < 0 ? [] : behind.slice(0, end < 0 ? undefined : end);
+  const counts = start < 0 ? [] : upTo(cells.slice(start), ({ text }) => !isCount.test(text));
   const taken = new Set(counts.flatMap(({ text }) => (isNone(text) ? [] : text)));
   // "1   0   3" may be for three days.
   return counts.length > 2 && counts.length < 5 && taken.size === 1 ? counts : [];
@@ -384,9 +392,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
     if (
       !column.when &&
       /^\W*(?:old|earlier|(?:until|till) now)\b/i.test(column.text) &&
-      below.some((other) =>
-        cellsOf(other).some((cell) => findMedicines(cell.text).length && columnOf(cell, columns) === column),
-      )
+      cellsBelow(column, columns, below).some(({ text }) => findMedicines(text).length)
     )
       Object.assign(column, { holds: "before", isKnown: true });
   // Where all cells tell how to take something, the name stands above the table.
@@ -415,10 +421,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   // "Old   New" heads doses, or ticks.
   const now = columns.find(({ text, holds }) => holds === "status" && ofNow.test(text));
   const isDose = ({ text }: Cell) => /\d/.test(text) && goesOn(text);
-  if (
-    now &&
-    below.some((other) => cellsOf(other).some((cell) => columnOf(cell, columns) === now && isDose(cell)))
-  )
+  if (now && cellsBelow(now, columns, below).some(isDose))
     for (const column of columns)
       if (/^\W*(?:old|before|earlier|was|until now|till now)\W*$/i.test(column.text)) column.holds = "before";
   const headed = columns.find(({ holds }) => holds === "name");
@@ -439,9 +442,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   for (const column of columns)
     if (
       /^\W*(?:qty|quantity|amount)/i.test(column.text) &&
-      below.some((other) =>
-        cellsOf(other).some((cell) => isAmount.test(cell.text) && columnOf(cell, columns) === column),
-      )
+      cellsBelow(column, columns, below).some(({ text }) => isAmount.test(text))
     )
       column.holds = "text";
   const first = columns.find(({ holds, when }) => holds !== "nothing" && !when);

@@ -788,14 +788,8 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
   const isClear = !place.isPhoto && ticks.includes(true) && !areCrossed(lines.join(" "));
   const entries = all.filter((_, at) => !isClear || ticks[at] !== false);
   let isOpen = false;
-  // What stands between two medicines is about medicines.
-  const sure = entries.flatMap((entry, at) => (readEntry(entry, place) ? at : []));
-  // And so is what goes on with its list.
-  const last = sure.at(-1) ?? entries.length;
-  const rest = entries.slice(last).findIndex(({ text }) => !begins(text));
-  const end = rest < 0 ? entries.length : last + rest;
   for (const [at, entry] of entries.entries()) {
-    const isListed = place.isListed || (at > sure[0]! && at < end) || isTicked(entry.text) || undefined;
+    const isListed = place.isListed || isTicked(entry.text) || undefined;
     const isAsked = hasBoxes && !(isClear && isTicked(entry.text));
     const isDoubtful = place.isDoubtful || isAsked || entry.misread === "several";
     const where = { ...place, isTaken: false, isListed, isDoubtful };

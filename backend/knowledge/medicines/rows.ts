@@ -17,6 +17,7 @@ import {
   reachingOver,
   saysStopped,
   timeIn,
+  upTo,
   withoutLines,
 } from "./doseTable";
 import {
@@ -166,14 +167,10 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
 }
 
 /** Whether the rows below a table's head have gaps between them. */
-function haveGaps(below: readonly string[]) {
-  const end = below.findIndex(
-    (line, at) => cellsOf(line).length < 2 && (!at || below[at - 1]!.endsWith(GAP)),
+const haveGaps = (below: readonly string[]) =>
+  upTo(below, (line, at) => cellsOf(line).length < 2 && (!at || below[at - 1]!.endsWith(GAP))).some(
+    (line, at, all) => at + 1 < all.length && line.endsWith(GAP),
   );
-  return below
-    .slice(0, end < 0 ? undefined : end)
-    .some((line, at, all) => at + 1 < all.length && line.endsWith(GAP));
-}
 
 /** The lines with which the rows of a table begin that numbers them, however many lines each has. */
 function numberedFrom(lines: readonly string[], first: number) {
@@ -215,13 +212,10 @@ function takesCrosses(columns: readonly Column[], below: readonly string[]) {
 }
 
 /** What stands below the times of day, in each line of a table that says something there. */
-function cellsOfTimes(columns: readonly Column[], below: readonly string[]) {
-  const end = below.findIndex((line) => line === NEXT_PAGE || endsTable(line, columns));
-  return below
-    .slice(0, end < 0 ? undefined : end)
+const cellsOfTimes = (columns: readonly Column[], below: readonly string[]) =>
+  upTo(below, (line) => line === NEXT_PAGE || endsTable(line, columns))
     .map((line) => cellsOf(line).flatMap((cell) => (columnOf(cell, columns).when ? cell.text : [])))
     .filter((row) => row.length);
-}
 
 /** "Low salt diet. Review after a month." */
 const isSentence = (text: string) =>
@@ -608,9 +602,7 @@ const ofClinic =
 
 /** Whether something stands left of each cell below a head, as "Vomiting" does beside "Domstal": both are of one table. */
 function areRows(lines: readonly string[], { from }: Cell) {
-  const below = lines.slice(0, 8);
-  const end = below.findIndex((line) => cellsOf(line).length < 2);
-  const rows = below.slice(0, end < 0 ? undefined : end);
+  const rows = upTo(lines.slice(0, 8), (line) => cellsOf(line).length < 2);
   return (
     rows.length > 1 && rows.every((line) => cellsOf(line)[0]!.to < from && (line[from - 1] ?? " ") === " ")
   );
@@ -621,9 +613,7 @@ function tellHow(lines: readonly string[], at: number) {
   // "1 tablet (was 2)" names none.
   const isOther = (text: string) =>
     firstIn(text).length > 0 || (begins(text) && !startsWithDose.test(text)) || withStrength.test(text);
-  const below = lines.slice(0, 8);
-  const end = below.findIndex((line) => cellsOf(line).length < 2);
-  const rows = below.slice(0, end < 0 ? undefined : end).map((line) => {
+  const rows = upTo(lines.slice(0, 8), (line) => cellsOf(line).length < 2).map((line) => {
     const cells = cellsOf(line);
     const left = cells.filter(({ from }) => from < at);
     const right = cells.filter(({ from }) => from >= at).map(({ text }) => text);
@@ -784,8 +774,7 @@ function turned(lines: readonly string[]): string[] {
     const names = namesOf(line);
     if (!names.length) continue;
     const below = lines.slice(at + 1);
-    const end = below.findIndex((other) => !columnOfRow(other, names));
-    const rows = below.slice(0, end < 0 ? undefined : end);
+    const rows = upTo(below, (other) => !columnOfRow(other, names));
     if (rows.length < 2) continue;
     const medicines = names.map((name) => {
       const said = rows.flatMap((row) => {
@@ -870,8 +859,7 @@ function withSteps(lines: readonly string[]): string[] {
     if (!first || !heads.length || !areDoses || !ofSteps.test(first.text)) continue;
     const name = lines.slice(0, at).findLastIndex((above) => namesMedicine(above));
     const below = lines.slice(at + 1);
-    const end = below.findIndex((row) => !isStep.test(cellsOf(row)[0]?.text.replace(/ stop$/i, "") ?? ""));
-    const rows = below.slice(0, end < 0 ? undefined : end).map(cellsOf);
+    const rows = upTo(below.map(cellsOf), ([step]) => !isStep.test(step?.text.replace(/ stop$/i, "") ?? ""));
     // "30   1   0   1" below them is for how many days.
     const isLength = rows.length === 1 && /^\d+$/.test(rows[0]![0]!.text);
     if (name < 0 || name < at - 2 || !rows.length || isLength) continue;
@@ -908,8 +896,7 @@ function withChanges(lines: readonly string[]): string[] {
     if (!isChange) continue;
     const [name, old, now] = heads as [Cell, Cell, Cell];
     const below = lines.slice(at + 1);
-    const end = below.findIndex((row) => cellsOf(row).length < 2);
-    const rows = below.slice(0, end < 0 ? undefined : end);
+    const rows = upTo(below, (row) => cellsOf(row).length < 2);
     const isOf = (cell: Cell, head: Cell, next?: Cell) =>
       cell.from > head.from - 3 && (!next || cell.from < next.from - 2);
     const read = rows.map((row) => {
