@@ -1,3 +1,4 @@
+import { createCache } from "@/domain/cache";
 import { GAP } from "../../papers/layout";
 import { cannotWait, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
@@ -103,6 +104,11 @@ const prose = /\b(?:is|are|was|were)\b|^(?!.* {3})(?:\S+ ){8}/i;
 /** "Severe anaemia with Hb 4.1" is prose too: no table, and it begins with no test. */
 const isProse = (text: string) => prose.test(text) || (!/\S {3}/.test(text) && !nameLength(text));
 
+/** The results of a paper are asked for several times, each time line by line. */
+const latest = createCache<boolean>(2000);
+const asksForMedicine = (line: string) =>
+  latest(line, () => isMedicineLine(line) || prescribedIn([line]).length > 0);
+
 /** The lines of a paper that tell what was measured, whatever else it is, with each word where it stood. */
 function resultsOn(page: string, { medicines, advice, followUp, before }: Sections) {
   const others = new Set([...medicines, ...advice, ...followUp, ...before]);
@@ -116,8 +122,7 @@ function resultsOn(page: string, { medicines, advice, followUp, before }: Sectio
       const isOther =
         others.has(said) && !isMeasured.test(said) && !inWords.test(said) && !/\d\.\d/.test(said);
       // "Tab. Thyroxine 50" is no hormone that was measured.
-      const isMedicine = isMedicineLine(said) || prescribedIn([said]).length > 0;
-      if (isOther || (isMedicine && !isMeasured.test(said))) return [];
+      if (isOther || (!isMeasured.test(said) && asksForMedicine(said))) return [];
       return sentencesOf(line).flatMap((sentence) => {
         const apart = (part: string) => (isProse(part) ? valuesApart(withoutQuestions(part.trim())) : part);
         if (isResult(sentence)) return apart(sentence);
