@@ -14,14 +14,17 @@ function apart(text: string) {
   return heading && !/\. /.test(heading) && topicOf(heading) ? { heading, rest } : undefined;
 }
 
-/** "Day care." names what the next sentence is about. */
-const isNaming = (text = "") => text.endsWith(".") && text.length < 40 && isName(text.slice(0, -1));
+const isOfName = (text = "") => isName(text.replace(/\.$/, ""));
+
+/** "Day care." names what the next sentence is about, unless that is a name, too. */
+const isNaming = (text = "", next = "") =>
+  text.endsWith(".") && text.length < 40 && isOfName(text) && !!next && !isOfName(next);
 
 const withNames = (sentences: readonly string[]) =>
   sentences.flatMap((sentence, at) => {
-    const [above, next] = [sentences[at - 1], sentences[at + 1]];
-    if (isNaming(sentence) && next && !isNaming(next)) return [];
-    return isNaming(above) && !isNaming(sentence) ? `${above} ${sentence}` : sentence;
+    const above = sentences[at - 1];
+    if (isNaming(sentence, sentences[at + 1])) return [];
+    return isNaming(above, sentence) ? `${above} ${sentence}` : sentence;
   });
 
 export const sentencesIn = (text: string) =>
@@ -118,6 +121,8 @@ const isTitle = (text: string) =>
   // "The 12 illnesses"
   !/\d/.test(text.replace(/\([^)]*\)|^\W*\d+\W|\b\d{1,3} (?!days|months|years|hours)(?=[a-z]+s\b)/gi, ""));
 
+const numberOf = (text: string) => Number(/^(\d{1,2})[.)](?!\d)/.exec(text)?.[1] ?? 0);
+
 /** Which lines stand below which heading. What is not surely in a list is in none. */
 export function blocksOf(all: readonly Line[]): Block[] {
   const blocks: Block[] = [{ items: [] }];
@@ -190,9 +195,15 @@ export function blocksOf(all: readonly Line[]): Block[] {
       begin(topic, text);
       continue;
     }
+    // "3. Conditions" below "2. Exclusions", the entries of which are counted otherwise
+    const number = numberOf(text);
+    const isNext =
+      number > 1 &&
+      number === numberOf(heading) + 1 &&
+      !items.some((item) => numberOf(item.text) === number - 1);
     const isNamed =
       (chances?.head ?? 0) > (section === "waitingPeriods" ? 0.9 : 0.5) &&
-      !(section && (isEmpty || BENEFIT.test(text) || sign));
+      (isNext || !(section && (isEmpty || BENEFIT.test(text) || sign)));
     // "Value added services" ends a list of exclusions.
     const isOther =
       section === "exclusions" &&

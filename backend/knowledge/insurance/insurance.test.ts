@@ -526,7 +526,10 @@ test.each([
   ["Benefits\nNo sight in one eye     50%", { coverageDetails: ["No sight in one eye: 50%"] }],
   [
     "Not covered: OPD, joints in the first year",
-    { exclusions: ["Not covered: OPD, joints in the first year"] },
+    {
+      exclusions: ["Not covered: OPD, joints in the first year"],
+      waitingPeriods: ["Not covered: OPD, joints in the first year"],
+    },
   ],
   ["Exclusions\nSuicide\nDay care treatment up to sum insured", { exclusions: ["Not covered: Suicide"] }],
   [
@@ -704,7 +707,11 @@ Treatment outside India for more than 30 days, whatever the illness and whoever 
 Injuries from a fight, a race, a jump from the air, or while drunk or under other drugs`,
     {
       waitingPeriods: [expect.stringMatching(/^Not covered: Any illness.*began$/)],
-      exclusions: [expect.stringContaining("outside India"), expect.stringContaining("a fight")],
+      exclusions: [
+        expect.stringContaining("first 30 days"),
+        expect.stringContaining("outside India"),
+        expect.stringContaining("a fight"),
+      ],
     },
   ],
 ])("a policy is read through %s", (_, text, facts) => {

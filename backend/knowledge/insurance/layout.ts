@@ -40,7 +40,10 @@ function neighbourIn(lines: readonly Line[], at: number): Cell | undefined {
     const isList = below.length > 1 && new Set([head, ...below].map(({ text }) => text)).size > below.length;
     const above = lines[at - 1];
     const isWithin = !above?.hasGap && above?.cells.some(({ from }) => within(3, from, head.from));
-    if (!isList || isWithin || !near.slice(0, 3).some(([first]) => first!.from < head.from - 8)) return false;
+    // "Exclusions | We do not pay for:" says the same twice.
+    const isSame = head !== cells[0] && isListHead(head) && topicOf(cells[0]!.text) === topicOf(head.text);
+    if (!isList || isWithin || isSame || !near.slice(0, 3).some(([first]) => first!.from < head.from - 8))
+      return false;
     // "Benefits | Buy separately"
     if (cells.some(isListHead) && isMost(cells[0]!, isThing) && isMost(head, isThing)) return true;
     const isOfWaits = topicOf(head.text) === "waitingPeriods" && !!topicOf(cells[0]!.text);
@@ -57,7 +60,16 @@ function neighbourIn(lines: readonly Line[], at: number): Cell | undefined {
 function reachOf(lines: readonly Line[], head: Cell) {
   const near = lines.slice(0, 4).flatMap(({ cells }) => cells.map(({ from }) => from));
   const edge = Math.min(...near.filter((from) => within(8, from, head.from))) - 1;
-  const across = lines.findIndex(({ cells }) => cells.some(({ from, to }) => from < edge && to > edge + 1));
+  // "Waiting times" above "Hernia | 2 years" begins a table below both lists.
+  const isTable = (at: number) =>
+    at > 0 &&
+    lines[at]!.cells.every(({ from }) => from < edge) &&
+    (!!topicOf(lines[at]!.cells[0]!.text) || lines[at - 1]!.hasGap) &&
+    !!lines[at + 1]?.cells.some((cell) => cell.from >= edge && isDetail(cell)) &&
+    !isFactName(head);
+  const across = lines.findIndex(
+    ({ cells }, at) => cells.some(({ from, to }) => from < edge && to > edge + 1) || isTable(at),
+  );
   const most = across < 0 ? lines.length : across;
   const isOwn = (cell: Cell) => cell.from >= edge && (!isFactName(head) || isFactName(cell));
   const last = lines.slice(0, most).findLastIndex(({ cells }) => cells.some(isOwn));

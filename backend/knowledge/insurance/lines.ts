@@ -127,6 +127,8 @@ function withWholeFigures(rows: readonly Cell[][]): Cell[][] {
     const [last, next] = [cells.at(-1), read[at + 1]?.[0]];
     if (!last || !next) continue;
     const [end, start] = [last.text.slice(-14), next.text.slice(0, 14)];
+    // "Telephone 2233 4455." above "3.2 Bills"
+    if (/\d{3}\.$/.test(end)) continue;
     const whole = `${end}${/[-/.]$/.test(end) ? "" : " "}${start}`;
     const isSum = /(?:₹|\b(?:rs|inr)\.?)$/i.test(end) && /^\d/.test(start);
     if (!isSum && datesIn(whole).length <= datesIn(end).length + datesIn(start).length) continue;
@@ -210,6 +212,12 @@ export function unbroken(lines: readonly Line[]): Line[] {
       // "… by the attending Medical" above "Practitioner."
       (!row.hasGap && to - from < 20 && above.to - above.from > 75 && /^\S+\.$/.test(text)) ||
       (isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(text)) ||
+      // "Call" above "040 2345 6789" in running text
+      (!row.hasGap &&
+        above.text.length > 60 &&
+        !/[.;:]$/.test(above.text) &&
+        /^(?:\d|[A-Z]+[/-][A-Z\d/-]*\d)/.test(text) &&
+        isFull(above, text, at)) ||
       // No heading ends so.
       (!row.hasGap && /\b(?:outside|during|than|and|or|the|an?|per|due|not|no)$/i.test(above.text)) ||
       ((isOn || (!row.hasGap && isCell)) && isFull(above, text, at));

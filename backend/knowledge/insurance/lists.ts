@@ -7,7 +7,7 @@ import {
   RARELY_COVERED,
   refused,
   type Section,
-  waited,
+  shared,
   waits,
 } from "./headings";
 import type { Line } from "./lines";
@@ -23,29 +23,28 @@ const isNoise = (text: string) => {
   );
 };
 
-/** The list for each thing that a line can be. */
-const LISTS: Partial<Record<PolicyRole, Section>> = {
-  pays: "coverageDetails",
-  not: "exclusions",
-  wait: "waitingPeriods",
-  share: "limits",
-  claim: "claimSteps",
-};
-
 /** "No maternity benefit", and not "No limit on room rent" */
 const denied =
   /^(?:no|not|never|nil)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b)/i;
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted =
-  /(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|: (?:yes|opted|[✓✔])(?:\W|$)|^(?:we )?pays? for\b/i;
+  /(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|: (?:yes|opted|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b/i;
 
-/** "Room rent: Rs 5,000 a day", "ICU: at actuals" */
-const ofRoom = /\b(?:room|icu|intensive care|accommodation)\b.*(?:\d|\bactuals?\b|\bsingle\b|\bshar)/i;
+/** "Old illnesses are covered from day one" */
+const atOnce =
+  /\b(?:covered|paid|payable|admitted|included|treated)\b.{0,20}\b(?:from|since) (?:the )?(?:(?:first|1st) day|day (?:one|1)|inception|beginning|start)\b|^(?!.*\b(?:only|after|until|wait\w*|\d+ (?:days|months|years))\b).*\b(?:is|are) (?:also )?covered\.?$/i;
 
-/** What lowers all that is paid */
-const ofShare =
-  /^(?:threshold|excess)\b|\bnot to exceed\b|\b(?:paid|borne) by (?:the )?(?:patient|you|insured)\b/i;
+/** "Room rent: Rs 5,000 a day", "ICU: at actuals", and what else lowers all that is paid */
+const limited = new RegExp(
+  `${/^(?:\W*\w+ ){0,2}(?:room|icu|intensive care|accommodation)\b.*(?:\d|\bactuals?\b|\bsingle\b|\bshar)|^(?:threshold|excess)\b|\bnot to exceed\b|\b(?:paid|borne) by (?:the )?(?:patient|you|insured)\b/.source}|${shared.source}`,
+  "i",
+);
+
+const ofClaim = /\bclaims?\b|cashless|\bsubmit|\bsend\b|\binform\b|intimat|pre-?auth|\bcall\b/i;
+
+/** Insurers number them among their exclusions, though they end some day: "excluded until the expiry of 24 months" */
+const ofWait = /\bexcl ?0[1-3]\b|\bexcluded (?:until|till|for the first|during the first)\b/i;
 
 /** "Organ donor: Not covered, Covered": one for each plan, and nothing tells which is meant. */
 function isOfPlans(sentence: string) {
@@ -60,6 +59,9 @@ function isOfPlans(sentence: string) {
   );
 }
 
+const hasSum = /₹|\b(?:rs|inr)\b|\d,\d{3}|\d ?%/i;
+const hasLimit = new RegExp(`${hasSum.source}|\\bup ?to\\b|\\bsum insured\\b|\\bactuals?\\b`, "i");
+
 /** "Hospital bills up to ₹25,000. Family not included." */
 function isOfBoth(sentence: string) {
   const [, first = "", rest = ""] = /^(.{8,}?)(?:(?<!\b(?:rs|no))\. |; )(.+)$/i.exec(sentence) ?? [];
@@ -69,28 +71,18 @@ function isOfBoth(sentence: string) {
 /** What an accident policy pays its whole sum for. */
 const ofHarm = /\b(?:death|disab\w+|loss of|paraly\w+)\b/i;
 
-/** What a list of waits does not hold. */
-const hardlyEver = (text: string) =>
-  RARELY_COVERED.test(text) || /\bopd\b|out-?patient|dental|\bteeth\b|vaccin/i.test(text);
-
-/** Insurers number them among their exclusions, though they end some day: "excluded until the expiry of 24 months" */
-const ofWait = /\bexcl ?0[1-3]\b|\bexcluded (?:until|till|for the first|during the first)\b/i;
-
-/** "Old illnesses are covered from day one" */
-const atOnce =
-  /\b(?:covered|paid|payable|admitted|included|treated)\b.{0,20}\b(?:from|since) (?:the )?(?:(?:first|1st) day|day (?:one|1)|inception|beginning|start)\b|^(?!.*\b(?:only|after|until|wait\w*|\d+ (?:days|months|years))\b).*\b(?:is|are) (?:also )?covered\.?$/i;
-
-const hasSum = /₹|\b(?:rs|inr)\b|\d,\d{3}|\d ?%/i;
-const hasLimit = new RegExp(`${hasSum.source}|\\bup ?to\\b|\\bsum insured\\b|\\bactuals?\\b`, "i");
-
-/** How much likelier the heading above makes a list. */
-const HEADED = 8;
-const SURE = 0.55;
-const PLAIN = 0.7;
+/** For each list: what its lines are, and how many times likelier its heading and such words make it. */
+const LISTS: Record<Section, readonly [role: PolicyRole, headed: number, words: RegExp, said: number]> = {
+  coverageDetails: ["pays", 2, granted, 8],
+  exclusions: ["not", 4, refused, 8],
+  waitingPeriods: ["wait", 4, waits, 2],
+  limits: ["share", 2, limited, 8],
+  claimSteps: ["claim", 5, ofClaim, 3],
+};
 
 /**
- * The list for a sentence: what its line is, by what was learnt, and what its own words and its heading say. Where these
- * tell differently, whoever asks is to look at the policy.
+ * The list for a sentence. Three speak for it: what was learnt of such lines, its heading, and its own words. Where they
+ * do not agree on whether something is covered, whoever asks is to look at the policy.
  */
 function listOf(
   sentence: string,
@@ -105,74 +97,64 @@ function listOf(
   // "No sight in one eye: 50%" is what it pays for.
   const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
   const isRefused = refused.test(sentence) || (denied.test(sentence) && !isPaid);
-  const isGranted = !isRefused && granted.test(sentence);
-  // Below "Benefits" stands what is not covered too.
-  const section =
-    heading === "coverageDetails" && isRefused
-      ? "exclusions"
-      : heading === "exclusions" && isGranted
-        ? "limits"
-        : heading;
-  const shares = { coverageDetails: 0, exclusions: 0, waitingPeriods: 0, limits: 0, claimSteps: 0 };
-  let none = 0;
-  for (const [role, chance] of Object.entries(chances)) {
-    const to = LISTS[role as PolicyRole];
-    if (to) shares[to] += chance;
-    else if (role === "sum" && ofHarm.test(sentence)) shares.coverageDetails += chance;
-    // A short entry looks like a heading.
-    else if (role === "head" && section) {
-      shares[section] += chance * 0.1;
-      none += chance * 0.5;
-    } else none += chance;
-  }
-  const move = (from: Section, to: Section, part = 0.9) => {
-    shares[to] += shares[from] * part;
-    shares[from] *= 1 - part;
+  const isGranted = !isRefused && (granted.test(sentence) || atOnce.test(sentence));
+  const rates = Object.fromEntries(
+    Object.entries(LISTS).map(([list, [role, headed, words, said]]) => {
+      const isSaid =
+        list === "exclusions" ? isRefused : list === "coverageDetails" ? isGranted : words.test(sentence);
+      return [list, (chances[role] + 0.01) * (heading === list ? headed : 1) * (isSaid ? said : 1)];
+    }),
+  ) as Record<Section, number>;
+  const move = (from: Section, to: Section, part = 1) => {
+    rates[to] += rates[from] * part;
+    rates[from] *= 1 - part;
   };
-  if (section) shares[section] *= HEADED;
-  if (isRefused) move("coverageDetails", "exclusions");
-  else if (isGranted) move("exclusions", "coverageDetails");
-  if (heading === "exclusions" && RARELY_COVERED.test(sentence)) move("coverageDetails", "exclusions");
+  if (isRefused) move("coverageDetails", "exclusions", 0.9);
+  if (isGranted) move("exclusions", "coverageDetails", 0.9);
+  else if (
+    heading === "coverageDetails" &&
+    !isRefused &&
+    !/\b(?:not?|never|only|without|except)\b/i.test(sentence)
+  )
+    move("exclusions", "coverageDetails", 0.7);
+  if (heading === "exclusions" || heading === "coverageDetails") {
+    // "Room and nursing" names no limit, and "War" no time.
+    if (!limited.test(sentence) && !/\d|any|single|shar|limit|pay/i.test(sentence)) move("limits", heading);
+    if (!/\d|\b(?:months?|years?|days?|wait\w*|after|until|first)\b/i.test(sentence))
+      move("waitingPeriods", heading);
+  }
+  if (heading !== "coverageDetails" && RARELY_COVERED.test(sentence)) rates.exclusions *= 8;
+  if (ofHarm.test(sentence)) rates.coverageDetails += chances.sum;
   // Below "Not covered" nothing is, whatever such lines are elsewhere; but a sum there is of another list.
   if (isPlain && !isGranted) {
-    if (shares.coverageDetails > shares.exclusions && hasLimit.test(sentence)) return "look";
-    move("coverageDetails", "exclusions", 1);
-    if (isName(sentence.replace(/^the first \d+/i, "")) && !ofRoom.test(sentence))
-      move("limits", "exclusions", 1);
+    if (rates.coverageDetails > rates.exclusions && hasLimit.test(sentence)) return "look";
+    move("coverageDetails", "exclusions");
+    if (isName(sentence.replace(/^the first \d+/i, ""))) move("limits", "exclusions");
   }
-  // Among exclusions, what is covered may have a "but".
-  if (section === "limits" && isGranted) move("coverageDetails", section);
-  // "Cataract: Rs 25,000, waiting period over"
-  if (
-    (waited.test(sentence) && hasSum.test(sentence) && heading !== "waitingPeriods") ||
-    (!isRefused && atOnce.test(sentence))
-  )
-    move("waitingPeriods", "coverageDetails", 1);
-  // "OPD, joints in the first year" below "Not covered"
-  else if (isPlain && !isGranted && sentence.includes(", ") && hardlyEver(sentence)) {
-    move("waitingPeriods", "exclusions", 1);
-    // "Cataract, knee = 2 years"
-  } else if (waits.test(sentence) || /(?:: |= ?| - )\d+ ?(?:months?|years?|yrs?)\.?$/i.test(sentence)) {
-    move("coverageDetails", "waitingPeriods", 0.5);
-    move("exclusions", "waitingPeriods", 0.5);
-  }
-  if (ofRoom.test(sentence) || ofShare.test(sentence)) move("coverageDetails", "limits", 0.9);
-  // "Room and nursing" names no limit.
-  else if (section === "coverageDetails" && !/\d|any|single|shar|limit|pay/i.test(sentence))
-    move("limits", section);
-  const all = Object.values(shares).reduce((sum, share) => sum + share, none);
-  const [to, share] = (Object.entries(shares) as [Section, number][]).reduce((a, b) => (b[1] > a[1] ? b : a));
+  // A short entry looks like a heading.
+  if (heading) rates[heading] += chances.head * 0.8;
+  const none =
+    1.6 *
+    (chances.office +
+      (heading ? 0.2 : 1) * chances.head +
+      chances.sum +
+      chances.premium +
+      chances.period +
+      chances.note);
+  const all = Object.values(rates).reduce((sum, rate) => sum + rate, none);
+  const [to, rate] = (Object.entries(rates) as [Section, number][]).reduce((a, b) => (b[1] > a[1] ? b : a));
   // What was not read can have been a "not".
-  if (to === "coverageDetails" && sentence.includes("…")) return;
-  // Advice below the exclusions
-  if (to === "exclusions" && !isRefused && chances.note > 0.6) return;
-  if (share > SURE * all) {
-    // With neither a heading nor a "not", only what is plain by itself is told as covered or excluded.
-    const isDoubtful = !heading && (to === "coverageDetails" || to === "exclusions") && share < PLAIN * all;
-    const isContradicted = to === "exclusions" && !isPlain && chances.pays > 0.5;
-    return !isRefused && !isGranted && (isDoubtful || isContradicted) ? "look" : to;
-  }
-  return shares.coverageDetails + shares.exclusions > all / 2 ? "look" : undefined;
+  if (rate < none || (to === "coverageDetails" && sentence.includes("…"))) return;
+  const other = to === "coverageDetails" ? "exclusions" : to === "exclusions" ? "coverageDetails" : undefined;
+  if (!other) return to;
+  // Among exclusions, what is covered may have a "but".
+  if (to === "coverageDetails" && heading === "exclusions" && isGranted) return "limits";
+  const isAlone = heading !== to && !isRefused && !isGranted;
+  return rate > 0.6 * all && rates[other] < (isAlone ? 0.1 : 0.2) * all
+    ? to
+    : rate + rates[other] > 0.5 * all
+      ? "look"
+      : undefined;
 }
 
 /** What is in no list, with what it needs to be understood. */
@@ -250,9 +232,17 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       }
       const entry = entryOf(sentence, to, section, heading);
       said.add(entry);
-      const list = found[to] ?? [];
-      found[to] = list;
-      if (list.length < 20 && sentence.length < 300 && !list.includes(entry)) list.push(entry);
+      // "Cataract in the first two years" below "Exclusions" is one, and waits.
+      const isBoth =
+        to === "waitingPeriods" &&
+        section === "exclusions" &&
+        !/\bwait/i.test(heading + sentence) &&
+        !ofWait.test(sentence);
+      for (const name of isBoth ? ([to, section] as const) : [to]) {
+        const list = found[name] ?? [];
+        found[name] = list;
+        if (list.length < 20 && sentence.length < 300 && !list.includes(entry)) list.push(entry);
+      }
     }
   }
   return { ...found, said: [...said] };
