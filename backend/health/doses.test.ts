@@ -49,6 +49,18 @@ test("the last word on a dose counts, and the stock follows it", () => {
   expect(() => log(id, "10:00", "taken")).toThrow("This dose was not found");
 });
 
+test("only pills are counted, and only where one is taken each time", () => {
+  const { medicines } = start();
+  const course = { duration: "30 days", frequency: "once_daily", time_slots: ["21:00"] };
+  const prescribed = [
+    { ...course, name: "Cremaffin", dosage: "10 ml" },
+    { ...course, name: "Clonotril 0.5", instructions: "½ tab at night" },
+    { ...course, name: "Atorva 10" },
+  ];
+  const left = medicines.prescribe(user, prescribed).map(({ quantity_remaining }) => quantity_remaining);
+  expect(left).toEqual([null, null, 30]);
+});
+
 test("a dose that was answered without a network counts for its own day", () => {
   const { doses, prescribe, pass, log } = start();
   const { id } = prescribe("Telma 40", undefined, "21:00");

@@ -76,6 +76,13 @@ function lastOf(days: number, begins: number, firstTime = "23:59") {
   return [ends, ends - day].map(dayInIndia).find((date) => momentOf(date, firstTime) < ends);
 }
 
+/** Whether what is left of it are pills, one for each time: nobody counts the spoons of a syrup. */
+const isCounted = ({ form = "tablet", dosage = "", instructions = "" }: PrescribedMedicine) =>
+  /tablet|capsule/.test(form) &&
+  !/[½¼¾]|\b[2-9] ?(?:tab|cap|each|in the|at|morning|night)|\d ?(?:ml|tsp|units?|drops?|puffs?|spoons?|sachets?)\b/i.test(
+    `${dosage} ${instructions}`,
+  );
+
 function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: number): Medicine {
   const { duration, from, until, instructions, ...medicine } = prescribed;
   const { patient, condition = "", prescribed_by = "" } = paper;
@@ -120,7 +127,8 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
     condition,
     prescribed_by,
     source: "prescription_scan",
-    quantity_remaining: last || !days || !time_slots.length ? null : days * time_slots.length,
+    quantity_remaining:
+      last || !days || !time_slots.length || !isCounted(prescribed) ? null : days * time_slots.length,
     ends: last ? momentOf(last) + day : undefined,
     person: patient?.id,
     written: paper.day ?? dayInIndia(now),

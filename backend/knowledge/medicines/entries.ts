@@ -263,8 +263,15 @@ export function eachKnown(line: string) {
       !goesOn(rest) &&
       hasTimes(before) &&
       hasTimes(rest);
+    // "Shelcal 0-1-0 and Vitamin D3 weekly": each is taken in its own way, though the first holds the second too.
+    const isApart =
+      /(?:[,;+&.]|\band)\s*$/i.test(before) &&
+      !before.toLowerCase().includes(/^[a-z]+/i.exec(rest)![0].toLowerCase()) &&
+      hasTimes(before) &&
+      hasTimes(rest);
     const isOther = next.length
-      ? next.some(
+      ? isApart ||
+        next.some(
           (medicine) => !known.includes(medicine) || (medicine.class === "insulin" && !isGeneric(rest)),
         )
       : isUnknown || (withStrength.test(rest) && !isOrdinary(/^\S+/.exec(rest)![0]) && !goesOn(rest));
@@ -514,6 +521,8 @@ const withRest = (above: string, rest: string) =>
 const goesOnLater =
   /^\W*(?:repeat|next)(?: (?:it|the|same|once|again|dose))* (?:after|in|on|every)\b[^.]*(?:\b(?:days?|weeks?|wks?|months?)\b|\d[/.]\d)|(?:^|[,.;:])\W*(?:after (?:that|this)|there-?after|us ?ke ba+d)\b|^\W*(?:start|begin) (?:with|on|once|half|alt\w*|every)\b/i;
 
+const startsWithUnit = /^(?:ml|m[cg]g?|iu|units?|drops|puffs?|tsp|days|weeks|months)\b/;
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
@@ -521,6 +530,8 @@ export function entriesIn(lines: readonly string[]) {
   const whole = lines.reduce<string[]>((all, line) => {
     const above = all.at(-1) ?? "";
     if (/\d ?-$/.test(above) && /^\d/.test(line)) all.push(`${all.pop()}${line}`);
+    // "Syp. Calpol 5" above "ml TDS"
+    else if (/\d$/.test(above) && startsWithUnit.test(line)) all.push(`${all.pop()} ${line}`);
     else if (isTornName(above, line)) all.push(withRest(all.pop()!, line));
     else all.push(line);
     return all;

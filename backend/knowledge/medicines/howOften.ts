@@ -153,6 +153,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\b(?:tab(?:let)?s?|caps?|days?|times|once|twice|thrice|\d) ?)\/ ?(?=(?:day|week)\b)/gi, " a "],
   // "1 x 3 x 5"
   [/(?<![\d./-])([1-9½]) ?[x×] ?([1-4]) ?[x×] ?(\d+)(?=\s*$)/gi, "$1 tab $2 times a day x $3 days"],
+  [/(?<![\d-])1(?:-1){4}(?![-\d])/g, "5 times a day"],
   // "1 x 3 x 5 days"
   [
     /(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?= ?(?:$|[x×;,(]|(?:for|after|before|with|daily|in|at|morning|night)\b)|\s+\d+ ?(?:d|days?|weeks?|months?)\b)/gi,
@@ -161,6 +162,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d) ?[x×] ?(?=(?:od|bd|bid|tds|tid|qid|hs)\b)/gi, " "],
   // "BD x 7" may be how many to buy: it is no longer than that.
   [/(?<=(?:\b(?:od|bd|bid|tds|tid|qid|hs|daily)|\d ?- ?\d) ?)[x×] ?(\d{1,2})(?=\W*$)/gi, " x $1 days"],
+  // So is the 5 of "Augmentin 625 BD 5", and not that of "Amlodipine OD 5" or "Syp. Ascoril BD 5".
+  [
+    /(?<=\d.* (?:od|bd|bid|tds|tid|qid|hs|[01]-[01]-[01]) )(?<!\b(?:sy[pr]|syrup|susp|drops?|inj)\b(?!.*\d ?(?:ml|drops?|units?)\b).*)([3-9]|[1-9]\d)(?=\W*$)/gi,
+    "x $1 days",
+  ],
   [/[☀🌞🌅]️?/gu, " morning "],
   [/[⛅🌤🌥]️?/gu, " noon "],
   [/[☾🌙]️?/gu, " night "],
@@ -593,7 +599,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
 
 /** "SOS", "if needed": not for what. */
 const nothingMore = /^(?:sos|prn|\S+ (?:and when )?(?:needed|required|necessary))$/i;
@@ -652,6 +658,8 @@ const A_DAY: readonly RegExp[] = [
   /\b(?:bd|bid|(?:twice|2 times)(?: (?:a|every|per|in a) day| daily)?|every 12 hours)\b/gi,
   /\b(?:tds|tid|(?:thrice|3 times)(?: (?:a|every|per|in a) day| daily)?|every 8 hours)\b/gi,
   /\b(?:qid|qds|4 times(?: (?:a|every|per|in a) day| daily)?|every 6 hours)\b/gi,
+  /\b5 times(?: (?:a|every|per|in a) day| daily)?\b/gi,
+  /\b6 times(?: (?:a|every|per|in a) day| daily)?\b/gi,
 ];
 
 const TIMES = [
@@ -659,8 +667,17 @@ const TIMES = [
   ["09:00", "21:00"],
   ["08:00", "14:00", "20:00"],
   ["08:00", "12:00", "16:00", "20:00"],
+  ["07:00", "11:00", "15:00", "19:00", "23:00"],
+  ["07:00", "10:00", "13:00", "16:00", "19:00", "22:00"],
 ];
-export const FREQUENCIES = ["once_daily", "twice_daily", "thrice_daily", "four_times"];
+export const FREQUENCIES = [
+  "once_daily",
+  "twice_daily",
+  "thrice_daily",
+  "four_times",
+  "5 times a day",
+  "6 times a day",
+];
 
 /** A text out of which all is taken that is understood: what is left was not. */
 export function takenApart(text: string) {
@@ -743,7 +760,7 @@ function rhythmIn(text: Text): Rhythm {
   const isAlsoNeeded = ALSO_NEEDED.test(text.left());
   const needed = text.take(WHEN_NEEDED);
   const often = A_DAY.map((words) => text.take(words));
-  const isInHours = text.take(/\bevery \d+(?: ?(?:-|to|or) ?\d+)? h(?:ou)?rs?\b/gi).length > 0;
+  const inHours = text.take(/\bevery \d+(?: ?(?:-|to|or) ?\d+)? h(?:ou)?rs?\b/gi);
   // In "½ morning 1" the second is for another time, and so it may be in "1 sub 1 night".
   const [, other, ofOther = ""] =
     (atTimes.length > 0 && /(?:^|[\s;])(1|[1-9]?[½¼¾])\s*([a-z]{2,10})?\s*(?:;|$)/i.exec(text.left())) || [];
@@ -796,7 +813,8 @@ function rhythmIn(text: Text): Rhythm {
       isTorn ||
       isFalling ||
       hasOtherDays ||
-      ((isInHours || isRare) && frequency !== "as_needed") ||
+      (inHours.length > 0 && time_slots.length > 0) ||
+      (isRare && frequency !== "as_needed") ||
       others.length > 0,
   });
   // "OD x 3 days every week"
@@ -815,7 +833,8 @@ function rhythmIn(text: Text): Rhythm {
   if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
     return {
       ...rhythm("as_needed", [], !!isRegular && isAlsoNeeded),
-      isConditional: isInHours || often.flat().length > 0 || needed.some((said) => !nothingMore.test(said)),
+      isConditional:
+        inHours.length > 0 || often.flat().length > 0 || needed.some((said) => !nothingMore.test(said)),
     };
 
   const slots = written ? timesOf(counts) : clock.length ? clock.map(clockTime) : named;
@@ -838,8 +857,13 @@ function rhythmIn(text: Text): Rhythm {
       slots.some((time, at) => slots.some((one, other) => other > at && isSoon(time, one)))) ||
     named.some((time) => !!written && !slots.includes(time));
   // An empty stomach is before breakfast.
-  if (!aDay && /\bempty stomach\b/i.test(text.left())) return rhythm(FREQUENCIES[0], ["09:00"], isInHours);
-  if (!aDay) return rhythm();
+  if (!aDay && /\bempty stomach\b/i.test(text.left())) return rhythm(FREQUENCIES[0], ["09:00"]);
+  // "Every 2 hours", in its own words
+  if (!aDay)
+    return {
+      ...rhythm(inHours[0] && capital(inHours[0]), [], inHours.length > 1),
+      isNotDaily: inHours.length > 0,
+    };
   const isUsual = !clock.length && (!slots.length || aDay > 3 || (aDay > 2 && slots[1] === "14:00"));
   return rhythm(FREQUENCIES[aDay - 1], isUsual ? TIMES[aDay - 1] : slots, isDoubtful);
 }

@@ -212,6 +212,9 @@ test.each([
   ["after stool, and at bedtime", "undefined ", "Tab. Pan 40 after stool, and at bedtime"],
   ["after bath and at bedtime", "twice_daily 09:00 21:00", "After bath"],
   ["1 tab at 8 AM (6.30 am)", "undefined ", "Tab. Pan 40 1 tab at 8 AM (6.30 am)"],
+  ["5 times a day", "5 times a day 07:00 11:00 15:00 19:00 23:00", undefined],
+  ["2 hourly", "Every 2 hours ", "Tab. Pan 40 2 hourly"],
+  ["after each loose stool", "as_needed ", "Tab. Pan 40 after each loose stool"],
 ])("%p is taken %p", (how, when, instructions) => {
   const [found, ...others] = prescribedIn([`Tab. Pan 40 ${how}`], { isListed: true });
   expect(`${found!.frequency} ${(found!.time_slots ?? []).join(" ")}`).toBe(when);
@@ -401,6 +404,10 @@ test.each([
 
 test.each([
   ["Tab. Pan 40 1 BD x 7", { duration: "7 days", instructions: "Tab. Pan 40 1 BD x 7" }],
+  ["Tab. Pan 40 BD 7", { duration: "7 days", instructions: "Tab. Pan 40 BD 7" }],
+  // It may be how much.
+  ["Syp. Ascoril LS BD 5", { duration: undefined }],
+  ["Syp. Ascoril LS 5\nml BD", { name: "Ascoril LS", dosage: "5 ml" }],
   ["Tab. Telma 20 changed to Telma 40 OD", { name: "Telma 40", time_slots: ["09:00"] }],
   ["Syp. Cremaffin ½ tsf at night", { name: "Cremaffin", instructions: "½ tsp at night" }],
   ["Syp. Cremaffin 2 tsf (10 ml) twice daily", { time_slots: ["09:00", "21:00"], instructions: "2 tsp" }],
@@ -465,6 +472,8 @@ test.each([
     ["Telma 40: 1", "Xyzal: 1"],
   ],
   ["INSULIN\nInj. Lantus 10 units at night", ["Lantus: 1"]],
+  // The first holds the second too.
+  ["Shelcal 0-1-0 and Vitamin D3 weekly", ["Shelcal: 1", "Vitamin D3: 0"]],
   ["NIGHT\nTab. Eltroxin 50 mcg\nWait one hour between Eltroxin and milk.", ["Eltroxin: 1"]],
   ["Tab. Telma 40 OD\nIf you are dizzy after Telma, call us.", ["Telma 40: 1"]],
 ])("%p asks for %p", (text, medicines) => {

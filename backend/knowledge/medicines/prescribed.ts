@@ -339,7 +339,7 @@ function readText(
   const left = withoutOthers(said);
   const isCut =
     plain !== read ||
-    /[x×] ?\d+\W*$/i.test(written) ||
+    /(?:[x×]|\b[obt]ds?|\bhs|-\d) ?\d+\W*$/i.test(written) ||
     (!!counts && plain.slice(known).includes("…")) ||
     left !== dosing.left ||
     halfOfName.test(ownName) ||

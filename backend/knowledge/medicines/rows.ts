@@ -946,7 +946,7 @@ const explained =
 
 /** "M = morning, N = night" explains the letters of a paper: it tells when nothing is taken. */
 const isLegend = new RegExp(
-  `^\\W*(?:(?:key|notes?|abbreviations?|legend|where)\\b\\W*)?(?:(?:${explained}\\W*){2,}|[a-z/]{1,4} ?= ?[a-z' ]{3,30}\\W*)$`,
+  `^\\W*(?:(?:key|notes?|abbreviations?|legend|where)\\b\\W*)?(?:(?:${explained}\\W*){2,}|[a-z/]{1,4} ?= ?[a-z' ]{3,30}\\W*|(?:1 )?(?:tsp|tbsp|(?:tea ?|table ?)?spoon)\\w* ?= ?\\d+ ?ml\\W*)$`,
   "i",
 );
 
