@@ -12,6 +12,8 @@ export interface InsurancePolicyAnalysis {
   coverageDetails?: string[];
   /** From here on: for answers to questions, not shown. */
   deductible?: string;
+  /** Since when the paper says that somebody is insured, at least: waiting times count from there. */
+  firstDay?: string;
   helpline?: string;
   waitingPeriods?: string[];
   exclusions?: string[];

@@ -3,6 +3,7 @@ import type { PolicyReading } from "./policy";
 import { type Asked, askedIn, spelled } from "./question";
 import { endedOn } from "./recommend";
 import { isTold, linesFor, saidBy, tells } from "./search";
+import { servedOn } from "./served";
 import { TOPICS } from "./topics";
 import { linesWith } from "./words";
 
@@ -100,7 +101,8 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const list = (isWhole && topic?.list?.(policy)) || [];
   const lines = list.length ? list : fact && isWhole && !topic?.isPart ? [] : found;
 
-  const said = joined(fact, quoted(lines));
+  const ofWhat = lines.filter((line) => asked.treatments.some((one) => one.test(line)));
+  const said = joined(fact, quoted(lines), servedOn(policy, ofWhat, now));
   const nothing = (isMissed || !said) && notFound(policy, isNamed);
   const { help, usual } = topic ?? {
     help: "You can ask me about the cover limit, maternity, claims, waiting periods, exclusions, the premium or the last day.",

@@ -14,11 +14,13 @@ function apart(text: string) {
   return heading && !/\. /.test(heading) && topicOf(heading) ? { heading, rest } : undefined;
 }
 
-const isOfName = (text = "") => isName(text.replace(/\.$/, ""));
+/** What goes on about something that was named before it */
+const isAbout =
+  /^(?:the same|this|these|that|it|they|we|you|up ?to|only|covered|paid|not|no|included|₹|rs\b|\d)/i;
 
-/** "Day care." names what the next sentence is about, unless that is a name, too. */
+/** "Day care." names what the next sentence is about. */
 const isNaming = (text = "", next = "") =>
-  text.endsWith(".") && text.length < 40 && isOfName(text) && !!next && !isOfName(next);
+  text.endsWith(".") && text.length < 40 && isName(text.slice(0, -1)) && isAbout.test(next);
 
 const withNames = (sentences: readonly string[]) =>
   sentences.flatMap((sentence, at) => {
@@ -27,14 +29,19 @@ const withNames = (sentences: readonly string[]) =>
     return isNaming(above, sentence) ? `${above} ${sentence}` : sentence;
   });
 
+/** "Spectacles; cosmetic surgery; vitamins" */
+const isCounted = (text: string) => (text.match(/; /g)?.length ?? 0) > 1 && !/\. (?=[A-Z])/.test(text);
+
 export const sentencesIn = (text: string) =>
-  text.length > 60 || /[.;:] \(?\d\d?\) /.test(text)
-    ? withNames(
-        text.split(
-          /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
-        ),
-      )
-    : [text];
+  isCounted(text)
+    ? text.split("; ")
+    : text.length > 60 || /[.;:] \(?\d\d?\) /.test(text)
+      ? withNames(
+          text.split(
+            /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
+          ),
+        )
+      : [text];
 
 const numberings = [
   Array.from({ length: 30 }, (_, at) => `${at + 1}`),
@@ -169,6 +176,13 @@ export function blocksOf(all: readonly Line[]): Block[] {
         columns = names.length > 2 ? line.cells : [];
         isTable = names.filter((name) => !/^(?:section|no)\b/i.test(name)).length > 1;
       } else if (isColumnHead(line, columns.length ? undefined : next)) columns = line.cells;
+      // "What | How long"
+      else if (
+        (chances?.head ?? 0) > 0.8 &&
+        !names.some((name) => /\d/.test(name)) &&
+        (next?.cells.length ?? 0) > 1
+      )
+        columns = names.length > 2 ? line.cells : [];
       else
         for (const row of columns.length ? [cells] : pairsOf(cells))
           add(sentenceOf(row, columns), { isFact: fact.test(row[0]!.text) });

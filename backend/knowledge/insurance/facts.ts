@@ -273,7 +273,7 @@ const TOTAL = /^\W*(?:(?:grand|net|final) )?(?:total|(?:amount )?payable)\b/i;
 
 /** What tells of a price, where "premium" does not stand. */
 const PRICE =
-  /\b(?:paid|pays?|payable|fees?|price|costs?|contribution|charges?|instal\w+|subscription|debited|recovered|yearly|(?:an?|per|one|every|each) (?:year|annum|month))\b/i;
+  /\b(?:paid|pays?|payable|payments?|fees?|price|costs?|contribution|charges?|instal\w+|subscription|debited|recovered|yearly|(?:an?|per|one|every|each) (?:year|annum|month))\b/i;
 
 /** Whether none of the amounts is the whole of the others. */
 function areOfPlans(text: string, amounts: readonly number[]) {
@@ -309,6 +309,28 @@ export function lastDayIn(lines: readonly Line[]) {
     return days.length > 1 ? dayText(days.sort().at(-1)) : undefined;
   };
   return endIn(own) ?? endIn(lines) ?? firstIn(own, lastOf);
+}
+
+/** Since when somebody is insured with the same insurer */
+const SINCE =
+  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from))*|\bdate of (?:first )?(?:inception|joining|enrol\w*)|\binception(?: date)?\b/;
+
+/** The day from which waiting times count; the latest where several joined one after the other. */
+export function firstDayIn(lines: readonly Line[], lastDay?: string): string | undefined {
+  const since = valuesFor(lines, SINCE, (text) => datesIn(text)[0])
+    .sort()
+    .at(-1);
+  if (since) return dayText(since);
+  const to = lastDay && new Date(`${lastDay} 12:00 GMT`).toISOString().slice(0, 10);
+  const days = lines.flatMap(({ cells }) => datesIn(textOf(cells)));
+  return to
+    ? dayText(
+        days
+          .filter((from) => isYears(from, to))
+          .sort()
+          .at(-1),
+      )
+    : undefined;
 }
 
 /** What years without a claim have added. */
@@ -398,14 +420,19 @@ function endIn(lines: readonly Line[]): string | undefined {
   const ownIn = (text: string) =>
     sentencesIn(text)
       .filter(
-        (sentence) => !/\b(?:illness|disease|surger|treatment|waiting|vehicle|free[- ]?look)/i.test(sentence),
+        (sentence) =>
+          !/\b(?:illness|disease|surger|operation|treatment|waiting|vehicle|free[- ]?look)/i.test(sentence),
       )
       .join(" ");
   const own = lines.map((line) => ({
     ...line,
+    // "Hernia is paid from 1 November 2028"
     cells: line.cells.map((cell, at) => ({
       ...cell,
-      text: otherPolicy.test(line.cells[at - 1]?.text.slice(0, 40) ?? "") ? "" : ownIn(cell.text),
+      text:
+        (line.chances?.wait ?? 0) > 0.9 || otherPolicy.test(line.cells[at - 1]?.text.slice(0, 40) ?? "")
+          ? ""
+          : ownIn(cell.text),
     })),
   }));
   const texts = own.map(({ cells }) => textOf(cells));
@@ -441,14 +468,22 @@ export const SCHEME =
 const common =
   /\b(?:health|general|group|family|individual|medical|life|insurance|assurance|the|your|our|certificate|policy|of|plan|personal|accident|travel|senior|citizen|card|floater|top|up|super|mediclaim|customer|premium|schedule|details|cover|care|id|employee|e)\b/gi;
 
-const brand = (text: string) =>
-  /^[A-Z][\w&.'-]* (?:(?:&|and|[A-Z][\w&.'-]*) ){0,4}(?:Insurance|INSURANCE|Assurance|ASSURANCE)$/.test(
-    text,
-  ) &&
-  !/polic|certif|plan\b|card|tpa|broker/i.test(text) &&
-  text.replace(common, "").trim().length > 2
+const named = (written: string, end: string) => {
+  // "Sindhu Insurance, Kota"
+  const text = written.replace(/(?:,| [–|-](?! by\b)) .*$|\.$/, "");
+  return new RegExp(`^[A-Z][\\w&.'-]* (?:(?:&|and|[A-Z][\\w&.'-]*) ){0,4}(?:${end})$`).test(text) &&
+    !/polic|certif|plan\b|card|tpa|broker|scheme|trust|bank|hospital|advis|agent/i.test(text) &&
+    !/\b(?:students?|lic|comprehensive)\b/i.test(text) &&
+    text.replace(common, "").trim().length > 2
     ? text
     : undefined;
+};
+
+const brand = (text: string) => named(text, "Insurance|INSURANCE|Assurance|ASSURANCE");
+
+/** "LOTUS GENERAL", "Narmada Mutual" in a letterhead */
+const shortBrand = (text: string) =>
+  named(text, "General|GENERAL|Health|HEALTH|Care|CARE|Mutual|MUTUAL|Life|LIFE");
 
 export const providerIn = (lines: readonly Line[], text: string) =>
   // On photos, the words of a name can stand far apart, or run together.
@@ -469,13 +504,11 @@ export const providerIn = (lines: readonly Line[], text: string) =>
     (name) => brand(name.trim()),
   )[0] ??
   lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []))[0] ??
-  // "LOTUS GENERAL"
   lines
     .slice(0, 2)
-    .flatMap(({ cells }) => cells.map((cell) => cell.text))
-    .find((name) =>
-      /^[A-Z][\w']{3,}(?: [A-Z][\w']+)?(?: HEALTH &| Health &)? (?:GENERAL|General)$/.test(name),
-    ) ??
+    .flatMap(({ cells, chances }) =>
+      (chances?.office ?? 0) > 0.8 ? cells.flatMap((cell) => shortBrand(cell.text) ?? []) : [],
+    )[0] ??
   /\b(?:with|by|from) ((?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|Assurance))\b/
     .exec(text)
     ?.slice(1)
@@ -488,7 +521,7 @@ export const providerIn = (lines: readonly Line[], text: string) =>
   )[0];
 
 const code =
-  /^[\W_]*((?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/])/i;
+  /^[\W_]*((?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}(?: \d\d?(?![\w/.,-]))?|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/])/i;
 
 /** The code beside "Policy No.", or below it in a table. */
 export const numberIn = (lines: readonly Line[]) =>
@@ -496,6 +529,7 @@ export const numberIn = (lines: readonly Line[]) =>
     /(?:policy|contract)(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
     /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
     /^(?:(?:current |your |this |new )?policy|number)$/,
+    /\b(?:cover|plan|policy)\b.{0,25},? (?:number|no\b\.?)(?= [A-Z\d/.-]*\d)/,
     /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6})/,
   ].flatMap((label) =>
     valuesFor(

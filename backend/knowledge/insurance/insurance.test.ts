@@ -15,7 +15,7 @@ const policy = readPolicy(paper);
 
 /** The facts and lists of a policy alone. */
 const factsOf = (text: string) => {
-  const { said: _, ...facts } = readPolicy(text);
+  const { said: _, firstDay: __, ...facts } = readPolicy(text);
   return facts;
 };
 
@@ -560,6 +560,78 @@ test.each([
   ["Assistance: +91 22 4004 5566", { helpline: "+91 22 4004 5566" }],
 ])("%j is told as it is meant", (text, facts) => {
   expect(factsOf(text)).toEqual(facts);
+});
+
+const waitingFor = (line: string, facts: string) =>
+  answerInsuranceQuestion(
+    "Is my father's hernia operation covered?",
+    readPolicy(`Health Policy Schedule\nInsured: Asha Rao, Ravi Rao\n${facts}\nWaiting periods\n${line}`),
+    Date.parse("2027-01-02"),
+  );
+
+test.each([
+  ["Hernia, cataract: 24 months", "Period: 01/08/2026 to 31/07/2027", "is over on 1 Aug 2028, or earlier"],
+  ["Hernia and piles: two years", "Insured since 22 Aug 2023", "was over on 22 Aug 2025"],
+  ["Hernia: 2 years", "Valid till 30 June 2027", "ask your insurer whether this wait is over"],
+])("%j is told with its end, where the paper says %j", (line, facts, told) => {
+  expect(waitingFor(line, facts)).toContain(told);
+});
+
+test("a wait that was waived ends on no day", () => {
+  expect(waitingFor("Hernia: 24 months, waived", "Insured since 22 Aug 2026")).not.toContain("Counted from");
+});
+
+const table = `Sindhu Insurance, Kota
+ Policy No.     1120/0045/7781                    Previous policy   1120/0045/6120
+                                                  no.\f
+ Period of      From 00:00 hrs 10/10/2026 to      Agent             R. Selvam, 0452
+ insurance      23:59 hrs 09/10/2027                                233 1100\f
+ Insured          Age Relation Sum insured              Cumulative bonus
+ person                            (Rs.)                (Rs.)\f
+ K. Murugan       51    Self       4,00,000             80,000\f
+ Exclusions     We do not pay for:
+                a) Tests without treatment
+                b) Cosmetic surgery\f
+ Waiting        Pre-existing diseases: 36 months
+ period         Hernia: 24 months\f
+Treatment of the left knee is permanently excluded. Diabetes is covered after 36 months.`;
+
+test("a table is read row by row, though its cells wrap and its heads run together", () => {
+  expect(readPolicy(table)).toMatchObject({
+    provider: "Sindhu Insurance",
+    policyNumber: "1120/0045/7781",
+    sumInsured: "₹4,00,000",
+    validTo: "9 Oct 2027",
+    exclusions: [
+      "Not covered: Tests without treatment",
+      "Not covered: Cosmetic surgery",
+      "Treatment of the left knee is permanently excluded.",
+    ],
+    waitingPeriods: expect.arrayContaining(["Waiting period: Hernia: 24 months"]),
+  });
+});
+
+const lists = `WHAT WE PAY FOR                   WHAT WE DO NOT PAY FOR
+Day care operations               Dental care
+Ambulance, up to Rs 2,500         Cosmetic surgery\f
+WAITING TIMES
+Cataract, hernia                  2 years
+Known illnesses                   3 years\f
+If he has to go to hospital
+Call 1800 425 9090 within a day
+Not covered: Treatment of infertility. Injuries that somebody causes on purpose. Races.`;
+
+test("each entry stands in its own list, whatever stands beside or above it", () => {
+  const { exclusions, waitingPeriods, claimSteps } = readPolicy(`${paper}\n${lists}`);
+  expect(exclusions).toEqual([
+    "Not covered: Dental care",
+    "Not covered: Cosmetic surgery",
+    "Not covered: Treatment of infertility.",
+    "Not covered: Injuries that somebody causes on purpose.",
+    "Not covered: Races.",
+  ]);
+  expect(waitingPeriods).toContain("Waiting period: Cataract, hernia: 2 years");
+  expect(claimSteps).toContain("Call 1800 425 9090 within a day");
 });
 
 test.each([

@@ -30,8 +30,15 @@ const isThing = ({ text }: Cell) =>
 function neighbourIn(lines: readonly Line[], at: number): Cell | undefined {
   const { cells } = lines[at]!;
   const near = lines.slice(at, at + 9).map((line) => line.cells);
-  const belowOf = (head: Cell) =>
-    near.slice(1).flatMap((row) => row.filter(({ from }) => within(8, from, head.from)));
+  const belowOf = (head: Cell) => {
+    // "Waiting times" alone in its line begins another list, and perhaps a table.
+    const end = near.findIndex(
+      ([only, ...others], row) => row > 1 && !others.length && only!.to < head.from && !!topicOf(only!.text),
+    );
+    return near
+      .slice(1, end < 0 ? undefined : end)
+      .flatMap((row) => row.filter(({ from }) => within(8, from, head.from)));
+  };
   const isMost = (head: Cell, test: (cell: Cell) => boolean) =>
     belowOf(head).filter(test).length * 2 > belowOf(head).length;
   return cells.find((head) => {

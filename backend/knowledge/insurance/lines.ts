@@ -4,6 +4,7 @@ import { type Chances, type PolicyRole, policyRolesOf } from "../lines/roles";
 import { datesIn, months } from "../papers/dates";
 import { isReference } from "./headings";
 import { linesInEnglish } from "./hindi";
+import { withOwnHeads, withWholeRows } from "./wraps";
 
 /** A line of a page, or a row of its table. */
 export interface Line {
@@ -51,6 +52,8 @@ const cleaned = (text: string) =>
     .replace(/(?<=[a-z])[1I](?=[a-z])(?!\S{0,40}@)/g, "l")
     .replace(/(?<=[A-Z])l(?=[A-Z])|\b[l1](?=CU\b)/g, "I")
     .replace(/(?<![\w/-])(?=(?:0*[A-Z]){2})[A-Z0]+(?![\w/-])/g, (word) => word.replaceAll("0", "O"))
+    // "lnsurance", "lRDAI", "1nsured"
+    .replace(/(?<![\p{L}\d])[l1](?=n[a-z]{2}|[A-Z]{2})/gu, "I")
     // "Prern", "Surn insured", "roorn"
     .replace(/(?<=\b(?:pre|clai|roo|su|ter)|iu)rn(?=s?\b|i(?:um|urn)\b)/gi, "m")
     .replace(/[❌✖✕☒]\uFE0F?/g, "✗")
@@ -147,10 +150,11 @@ const mostLines = 3000;
 export function linesOf(text: string): Line[] {
   const printed = cleaned(text).split("\n");
   const rows = withWholeFigures(printed.map(cellsOf));
-  return withMarks(rows.map((cells) => withoutSigns(withoutLeads(cells))))
+  const lines = withMarks(rows.map((cells) => withoutSigns(withoutLeads(cells))))
     .map((cells, at) => ({ cells, hasGap: printed[at]!.endsWith(GAP) }))
     .filter(({ cells }) => cells.some(({ text }) => /[\p{L}\d✓✔✗✘×]/u.test(text)))
     .slice(0, mostLines);
+  return withWholeRows(withOwnHeads(lines));
 }
 
 export const within = (tolerance: number, a: number, b: number) => Math.abs(a - b) <= tolerance;

@@ -117,11 +117,12 @@ function listOf(
     !/\b(?:not?|never|only|without|except)\b/i.test(sentence)
   )
     move("exclusions", "coverageDetails", 0.7);
-  if (heading === "exclusions" || heading === "coverageDetails") {
-    // "Room and nursing" names no limit, and "War" no time.
-    if (!limited.test(sentence) && !/\d|any|single|shar|limit|pay/i.test(sentence)) move("limits", heading);
+  // "Room and nursing" names no limit, and "War" no time.
+  const plain = isRefused ? "exclusions" : heading;
+  if (plain === "exclusions" || plain === "coverageDetails") {
+    if (!limited.test(sentence) && !/\d|any|single|shar|limit|pay/i.test(sentence)) move("limits", plain);
     if (!/\d|\b(?:months?|years?|days?|wait\w*|after|until|first)\b/i.test(sentence))
-      move("waitingPeriods", heading);
+      move("waitingPeriods", plain);
   }
   if (heading !== "coverageDetails" && RARELY_COVERED.test(sentence)) rates.exclusions *= 8;
   if (ofHarm.test(sentence)) rates.coverageDetails += chances.sum;
@@ -188,7 +189,7 @@ function entryOf(sentence: string, to: Section, section?: Section, heading = "")
   const isRefused =
     to === "exclusions" || (section === "exclusions" && to === "waitingPeriods" && !ofWait.test(name));
   if (isRefused)
-    return /\b(?:not|never|no|nothing|exclu\w+|wait\w*|removed|deleted|withdrawn)\b|n['’]t\b/i.test(name)
+    return refused.test(name) || denied.test(name) || /\b(?:never|exclu\w+|wait\w*)\b/i.test(name)
       ? name
       : `Not covered: ${name}`;
   return to === "waitingPeriods" && !waits.test(name) ? `Waiting period: ${name}` : name;
@@ -241,7 +242,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       for (const name of isBoth ? ([to, section] as const) : [to]) {
         const list = found[name] ?? [];
         found[name] = list;
-        if (list.length < 20 && sentence.length < 300 && !list.includes(entry)) list.push(entry);
+        if (list.length < 20 && !list.includes(entry)) list.push(entry);
       }
     }
   }

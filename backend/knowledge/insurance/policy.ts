@@ -2,6 +2,7 @@ import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import {
   bonusIn,
   deductibleIn,
+  firstDayIn,
   helplineIn,
   lastDayIn,
   numberIn,
@@ -129,6 +130,7 @@ export function readPolicy(text: string): PolicyReading {
   const { said, ...lists } = withWaits(listsIn(inReadingOrder(printed)));
   const known = Object.values(lists).flat().join("\n");
   const limits = [...(lists.limits ?? []), ...bonusIn(lines).filter((bonus) => !known.includes(bonus))];
+  const validTo = lastDayIn(lines);
   const reading: PolicyReading = {
     provider: providerIn(lines, whole),
     policyNumber: numberIn(lines),
@@ -136,7 +138,8 @@ export function readPolicy(text: string): PolicyReading {
     sumInsured: sumInsuredIn(lines) ?? (unreadSum.test(whole) ? "Look at your paper" : undefined),
     premium: premiumPaidIn(lines),
     deductible: deductibleIn(lines),
-    validTo: lastDayIn(lines),
+    validTo,
+    firstDay: firstDayIn(lines, validTo),
     helpline: helplineIn(lines, whole),
     ...lists,
     limits: limits.length ? limits : undefined,

@@ -8,7 +8,7 @@ export const isName = (text: string) =>
     text.replace(/ (?:that|which|who)\b.*/i, ""),
   );
 
-const columnName =
+export const columnName =
   /\b(?:names?|members?|persons?|relation\w*|age|dob|birth|gender|sex|sum|insured|bonus|premium|benefits?|covers?|covered|coverage|limits?|plans?|wait\w*|illness\w*|events?|amount|status|before|after|from|till|co-?pay\w*|diseases?|remarks?|details|description|title|silver|gold|platinum|basic|plus|max)\b/i;
 
 /** The head of a column of names. */

@@ -1,0 +1,39 @@
+import { dayText } from "@/domain/date";
+import { waited, waits } from "./headings";
+import type { PolicyReading } from "./policy";
+
+const NUMBERS = "one two three four five six seven eight nine ten eleven twelve".split(" ");
+
+const LENGTH = new RegExp(
+  `(?<![\\d,.])(\\d{1,3}|${NUMBERS.join("|")})(?: ?\\([\\w -]+\\))?[ -]?(?:continuous |policy )?(day|month|year|yr)s?\\b`,
+  "gi",
+);
+
+/** How long a line makes one wait; nothing where it names several times, or a day. */
+function lengthIn(line: string) {
+  const found = [...line.matchAll(LENGTH)].map(([, count = "", unit = ""]) => ({
+    count: Number(count) || NUMBERS.indexOf(count.toLowerCase()) + 1,
+    unit: unit[0]!.toLowerCase(),
+  }));
+  const [first, ...others] = found;
+  return others.some(({ count, unit }) => count !== first!.count || unit !== first!.unit) ? undefined : first;
+}
+
+/** Whether a wait is over, as far as the paper tells since when somebody is insured. */
+export function servedOn({ firstDay, waitingPeriods }: PolicyReading, lines: readonly string[], now: number) {
+  const lasting = lines.filter(
+    (line) => (waitingPeriods?.includes(line) || waits.test(line)) && !waited.test(line) && lengthIn(line),
+  );
+  const [line] = lasting;
+  if (!line || lasting.length > 1) return;
+  if (!firstDay)
+    return "I did not find since when you are insured. Please ask your insurer whether this wait is over.";
+  const { count, unit } = lengthIn(line)!;
+  const end = new Date(`${firstDay} 12:00 GMT`);
+  if (unit === "d") end.setUTCDate(end.getUTCDate() + count);
+  else end.setUTCMonth(end.getUTCMonth() + count * (unit === "m" ? 1 : 12));
+  const day = dayText(end.toISOString().slice(0, 10));
+  return end.getTime() < now
+    ? `Counted from ${firstDay}, this wait was over on ${day}.`
+    : `Counted from ${firstDay}, this wait is over on ${day}, or earlier if you were insured before without a break.`;
+}

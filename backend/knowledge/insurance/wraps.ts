@@ -1,0 +1,69 @@
+import type { Cell } from "../labReports/table";
+import { columnName } from "./rows";
+
+interface Row {
+  cells: readonly Cell[];
+  hasGap: boolean;
+}
+
+/** Where a head within a cell begins near a place. */
+const headAt = ({ text, from }: Cell, place: number) =>
+  [...text.matchAll(/(?<!\S)\p{Lu}/gu)]
+    .map(({ index }) => index)
+    .filter((index) => Math.abs(from + index - place) <= 4)
+    .sort((a, b) => Math.abs(from + a - place) - Math.abs(from + b - place))[0];
+
+/** "Age Relation Sum insured" above "51 | Self | 4,00,000": narrow heads run together, and their columns do not. */
+export function withOwnHeads<Line extends Row>(lines: readonly Line[]): Line[] {
+  return lines.map((line, at) => {
+    if (line.cells.length < 2 || line.cells.some(({ text }) => /\d/.test(text))) return line;
+    const row = lines.slice(at + 1, at + 4).find(({ cells }) => cells.length > line.cells.length);
+    if (!row?.cells.some(({ text }) => /\d/.test(text))) return line;
+    const cells = line.cells.flatMap((cell) => {
+      const places = row.cells
+        .filter(({ from }) => from > cell.from - 3 && from < cell.to)
+        .map(({ from }) => headAt(cell, from));
+      if (
+        places.length < 2 ||
+        places.some((place, i) => place === undefined || place <= (places[i - 1] ?? -1))
+      )
+        return cell;
+      const heads = places.map((place = 0, i) => {
+        const start = i ? place : 0;
+        const text = cell.text.slice(start, places[i + 1]).trim();
+        return { text, from: cell.from + start, to: cell.from + start + text.length };
+      });
+      return heads.every(({ text }) => columnName.test(text)) ? heads : cell;
+    });
+    return { ...line, cells };
+  });
+}
+
+/** What goes on in small letters, in brackets or with a figure. */
+const goesOn = /^(?!\(?(?:[a-z]|[ivx]+|\d{1,2})[.)])[a-z(&\d]/;
+
+/** "Period of | From 1 May 2026 to" above "insurance | 30 April 2027" is one row, of which several cells wrap. */
+export function withWholeRows<Line extends Row>(lines: readonly Line[]): Line[] {
+  const rows: Line[] = [];
+  for (const line of lines) {
+    const row = rows.at(-1);
+    const above = line.cells.map(({ from }) =>
+      row?.cells.find((cell) => cell.from - 3 < from && from < cell.to),
+    );
+    const isPart =
+      line.cells.length > 1 &&
+      line.cells.every(({ text }) => goesOn.test(text)) &&
+      /^[a-z(]/.test(line.cells[0]!.text) &&
+      above.every((cell) => cell && /^[^a-z]/.test(cell.text) && !/[.;]$/.test(cell.text));
+    if (!row || !isPart) {
+      rows.push(line);
+      continue;
+    }
+    const cells = row.cells.map((cell) => {
+      const more = line.cells[above.indexOf(cell)];
+      return more ? { ...cell, text: `${cell.text} ${more.text}`, to: Math.max(cell.to, more.to) } : cell;
+    });
+    rows[rows.length - 1] = { ...row, cells, hasGap: line.hasGap };
+  }
+  return rows;
+}
