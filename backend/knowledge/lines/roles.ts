@@ -59,8 +59,11 @@ export const policyRolesOf = (lines: readonly string[]) => policy(signsOf(lines)
 
 const often = readerOf<string>(learnt.often);
 
-/** Whether a medicine is hardly taken so many times a day, or only when needed, by all that is written of it. */
-export function isUnlikely(times: number | "sos", written: string, name: string) {
+/**
+ * How likely a medicine is taken so many times a day, or only when needed, by all that is written of it, and how likely
+ * whatever is likeliest.
+ */
+export function chanceOfTimes(times: number | "sos", written: string, name: string) {
   const chances = often([signsOfDose(written, name)])[0]!;
-  return chances[times]! < 0.02 && Math.max(...Object.values(chances)) > 0.9;
+  return { chance: chances[times] ?? 0, most: Math.max(...Object.values(chances)) };
 }

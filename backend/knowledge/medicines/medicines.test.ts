@@ -348,8 +348,8 @@ test.each([
   ["Brilinta 90 B. D.", ["09:00", "21:00"]],
   ["Foracort 200 2 puffs with spacer daily", ["09:00"]],
   ["Levolin inhaler 2 puffs when he is short of breath", []],
-  // These may be hours, and this "twice" or "thrice".
-  ["Nicardia Retard 20 mg morning 8 - evening 6", undefined],
+  // These are hours, and this may be "twice" or "thrice".
+  ["Nicardia Retard 20 mg morning 8 - evening 6", ["09:00", "18:00"]],
   ["Tab. Zyxocef 200 thce daily", undefined],
 ])("%s: %p", (line, time_slots) => {
   const [medicine, ...others] = prescribedIn(inReadingOrder([line]), { isListed: true });

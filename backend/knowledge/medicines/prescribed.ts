@@ -1,7 +1,7 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
 import { nameLength } from "../labReports/words";
-import { isUnlikely, rolesOf } from "../lines/roles";
+import { chanceOfTimes, rolesOf } from "../lines/roles";
 import { months } from "../papers/dates";
 import { COURSE, courseIn, namesDay } from "./course";
 import {
@@ -269,6 +269,9 @@ const notation = new RegExp(
 const takenOnce =
   /\b(?:albendazole|pyrantel|combantrin|permethrin|ivermectin|praziquantel|secnidazole|fluconazole.*\b150|levonorgestrel \(em|abortion|mife\w+|misopros\w+|cabergoline|peglec)\b/i;
 
+/** Times that are likelier hold in 98 of 100 papers of people that nothing was learnt from. */
+const LIKELY = 0.8;
+
 function readText(
   entry: Entry,
   { isListed = entry.isListed || entry.text.startsWith(ROW), isTaken, isDoubtful, isPhoto }: Place,
@@ -383,10 +386,20 @@ function readText(
         : 2;
   if (signs < wanted) return;
   const generic_name = packets[0]?.map((medicine) => medicine.name).join(" + ");
+  // How often it is shown in the doctor's own words tells on which days.
+  const open = rhythm.isNotDaily
+    ? left.replace(/\d+(?:st|nd|rd|th)?/g, " ")
+    : rhythm.frequency === "as_needed"
+      ? withoutCondition(left)
+      : left;
+  // Where figures are left that nobody explains, all words together tell whether the times hold.
+  const hasFigures = /\d/.test(open);
+  const times = rhythm.frequency === "as_needed" ? "sos" : (rhythm.time_slots?.length ?? 0);
   const isUnclear =
     isDoubtful ||
     entry.isForLater ||
     rhythm.isDoubtful ||
+    (hasFigures && chanceOfTimes(times, ownWords(entry.written), name).chance < LIKELY) ||
     denied.some((said) => ownTime.test(said)) ||
     lasts.length > 1 ||
     (written.match(COURSE) ?? []).length > 1 ||
@@ -424,15 +437,7 @@ function readText(
       (written) =>
         /units?$/i.test(written) && !(rhythm.units ?? rhythm.amounts ?? written).startsWith(written),
     ) ||
-    // How often it is shown in the doctor's own words tells on which days.
-    mayChange(
-      rhythm.isNotDaily
-        ? left.replace(/\d+(?:st|nd|rd|th)?/g, " ")
-        : rhythm.frequency === "as_needed"
-          ? withoutCondition(left)
-          : left,
-      isPhoto,
-    ) ||
+    mayChange(open, isPhoto) ||
     name.includes("…") ||
     // Beside "Morning", it was how many then.
     (ownName.endsWith("…") && ownTime.test(behind.slice(0, 12))) ||
@@ -459,11 +464,12 @@ function readText(
   // "10 units HS, increase by 2 units" is no dose of 2.
   const [first = ""] = strengths;
   const isNext = behind.replace(/^\W+/, "").startsWith(first);
+  const sureDosage = each(strengths).length === 1 && isNext ? strengthIn(first) : undefined;
   if (isUnclear)
     return {
       name,
       generic_name,
-      dosage: each(strengths).length === 1 && isNext ? strengthIn(first) : undefined,
+      dosage: sureDosage,
       form,
       instructions: ownWords(entry.written),
     };
@@ -499,7 +505,7 @@ function readText(
   return {
     name,
     generic_name,
-    dosage,
+    dosage: hasFigures ? sureDosage : dosage,
     form,
     frequency,
     time_slots: notDaily
@@ -509,7 +515,7 @@ function readText(
     ...courseIn(written),
     instructions:
       (isOtherwise && `Never every day: ask your doctor on which day. ${ownWords(entry.written)}`) ||
-      (isCut && ownWords(entry.written)) ||
+      ((isCut || hasFigures) && ownWords(entry.written)) ||
       [...new Set([rhythm.amounts, dose && capital(dose), ...instructions, inEach, composition])]
         .filter((text) => text && text.toLowerCase() !== dosage?.toLowerCase())
         .join(", ") ||
@@ -811,11 +817,14 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     const { frequency, time_slots = [] } = medicine;
     // What all its words together hardly mean was not understood; where they are shown, they tell themselves, and those
     // of two medicines tell of neither.
+    const times = frequency === "as_needed" ? "sos" : time_slots.length;
+    const { chance, most } = chanceOfTimes(times, written, medicine.name);
     const isDoubted =
+      !!times &&
       medicine.instructions !== written &&
       entries.every((other) => other === entry || other.written !== entry.written) &&
-      ((frequency === "as_needed" && isUnlikely("sos", written, medicine.name)) ||
-        (time_slots.length > 0 && isUnlikely(time_slots.length, written, medicine.name)));
+      chance < 0.02 &&
+      most > 0.9;
     const named = { medicine: isDoubted ? withoutTimes(medicine, written) : medicine, written };
     found.set(key, [...(found.get(key) ?? []), named] as [Named, ...Named[]]);
   }
