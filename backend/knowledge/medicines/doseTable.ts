@@ -17,7 +17,7 @@ const TIMES: readonly (readonly [head: RegExp, when: string])[] = [
   [/^lunch$/i, "at lunch"],
   [/^(?:bd|before dinner)$/i, "before dinner"],
   [/^(?:ad|after dinner)$/i, "after dinner"],
-  [/^dinner$/i, "at dinner"],
+  [/^(?:dinner|supper)$/i, "at dinner"],
   [/^(?:m|mr?ng|morning|am)$/i, "morning"],
   [/^(?:a|aftn?|noon|afternoon)$/i, "noon"],
   [/^(?:e|evng?|evening|tea(?: ?time)?)$/i, "evening"],
@@ -286,7 +286,8 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
       words.length > 1 &&
       // Alone in its line, "at bedtime" or "morning and night" goes on about the medicine above it.
       (written.length > 1 || words.every(({ text }) => text.length < 3)) &&
-      !/[,\d]|^[^:]+:[^:]+$|\ba day\b/i.test(cell.text) &&
+      // "E) Medicines" is the fifth part of a paper.
+      !/[,\d]|^[^:]+:[^:]+$|\ba day\b|^[a-z]\)/i.test(cell.text) &&
       // "Bed time" is one.
       !timeIn(cell.text) &&
       !ofNumbers.test(cell.text) &&

@@ -137,10 +137,16 @@ function fromMedicine(row: string) {
   // Before "1-0-1" stands how many to buy.
   const cells = all.filter(
     (cell, at) =>
-      !/^(?:[4-9]|\d{2,3})$/.test(cell) ||
-      (all[at + 1] ?? "").search(COUNTS) < 0 ||
-      // Behind a name without its strength, it is that.
-      !/\d|(?:tablets?|capsules?)\W*$/i.test(all.slice(0, at).join("").replace(lead, "")),
+      // "Amlong 2.5   keep   night"
+      !(
+        at > 0 &&
+        at < all.length - 1 &&
+        /^(?:keep|same|new|cont(?:inued?)?|unchanged|as before)\W*$/i.test(cell)
+      ) &&
+      (!/^(?:[4-9]|\d{2,3})$/.test(cell) ||
+        (all[at + 1] ?? "").search(COUNTS) < 0 ||
+        // Behind a name without its strength, it is that.
+        !/\d|(?:tablets?|capsules?)\W*$/i.test(all.slice(0, at).join("").replace(lead, ""))),
   );
   // "BP 150/90   Glimepiride 1 mg BD", "K/c/o HTN   Amlodipine 5 mg OD"
   if (
@@ -352,7 +358,7 @@ export const isSide = /^\W*(?:for |in )?(?:the )?(?:left|right|both) (?:eye|ear|
 
 /** "Skip if BP is low", "If above 160/100 take two": when the medicine above is left away, or another dose is taken. */
 const leftAway =
-  /^\W*(?:(?:skip|omit|hold|withhold|avoid|stop|(?:do not|don['’]t|never|not to be) (?:take|give|use|taken|given))\b[^.]{0,25} (?:if|when)\b|(?:if|when)\b.*\b(?:skip|omit|hold|withhold|(?:do not|don['’]t) (?:take|give|use)|(?:take|give) (?:\d|one|two|half|only|another|extra))\b)/i;
+  /^\W*(?:(?:skip|omit|hold|withhold|leave it|avoid|stop|(?:do not|don['’]t|never|not to be) (?:take|give|use|taken|given))\b[^.]{0,25} (?:if|when)\b|(?:if|when)\b.*\b(?:skip|omit|hold|withhold|(?:do not|don['’]t) (?:take|give|use)|(?:take|give) (?:\d|one|two|half|only|another|extra))\b)/i;
 
 /** "Reduce by 10 mg every week" below a medicine */
 const otherDose =

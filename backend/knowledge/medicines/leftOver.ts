@@ -28,9 +28,11 @@ const REMARKS: readonly RegExp[] = [
   ),
   // When it is left away: "skip if BP < 100", "if BP is below 100, skip the dose"
   new RegExp(
-    `\\b(?:stop|skip|omit|hold|withhold)\\b(?: [a-z]+){0,3} (?:if|when)\\b${words}|\\b(?:if|when)\\b${words},? ?(?:stop|skip|omit|hold|withhold)\\b${words}`,
+    `\\b(?:stop|skip|omit|hold|withhold|leave it)\\b(?: +[a-z]+){0,3} +(?:if|when)\\b${words}|\\b(?:if|when)\\b${words},? ?(?:stop|skip|omit|hold|withhold)\\b${words}`,
     "gi",
   ),
+  // Which is the same: "if upper BP is above 110", and not "if BP > 160"
+  /\(?\b(?:only )?if (?:the |your )?(?:upper |systolic )?bp (?:is )?(?:>|above|over|more than) ?1[012]0(?:\/\d\d)?\b\)?|\b(?:for life|life ?-?long)\b/gi,
   // "Not with iron"
   new RegExp(`\\b(?:not|never) (?:[a-z]+ ){0,3}with\\b${upToDose}`, "gi"),
   // How far it is from others: "gap of 2 hours from iron", "(keep away from milk)"
@@ -84,6 +86,8 @@ const OTHER_FIGURES: readonly RegExp[] = [
   /\((?:[5-9]|\d\d+)(?: ?(?:tab|cap)\w*)?\)|\(\d+(?:\.\d+)?(?:\s*[/+]\s*\d+(?:\.\d+)?)+\)/gi,
   // "Colospa X 30 tablets"
   /\b(?:x ?)?\d\d+ ?(?:tab|cap)\w*/gi,
+  // "(G6PD normal)"
+  /\b(?:g6pd|hba1c|spo2)\b/gi,
   // "1 RESP", whatever that is
   /\b1(?= ?[a-z]{2,10}\b)/gi,
   // "D00231"

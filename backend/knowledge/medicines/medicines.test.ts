@@ -203,6 +203,8 @@ test.each([
   // What only explains takes no times away, and is shown.
   ["BD till 6 months after birth", "twice_daily 09:00 21:00", "Tab. Pan 40 BD till 6 months after birth"],
   ["1-0-0 skip if BP < 110", "once_daily 09:00", "Tab. Pan 40 1-0-0 skip if BP < 110"],
+  ["1-0-0 if BP is above 110", "once_daily 09:00", "Tab. Pan 40 1-0-0 if BP is above 110"],
+  ["1-0-0 if BP > 160", "undefined ", "Tab. Pan 40 1-0-0 if BP > 160"],
   [
     "2 tablets daily up to 24 February 1 tablet daily",
     "undefined ",

@@ -439,6 +439,8 @@ function readText(
     ) ||
     mayChange(open, isPhoto) ||
     name.includes("…") ||
+    // The 2 of "Wysolone 5 2 daily" is how many.
+    / \d[\d.]* \d$/.test(name) ||
     // Beside "Morning", it was how many then.
     (ownName.endsWith("…") && ownTime.test(behind.slice(0, 12))) ||
     // Nobody takes 120 ml of a syrup, or 74 tablets: they were 10, and "¾".

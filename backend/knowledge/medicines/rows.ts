@@ -319,6 +319,9 @@ const EYES: readonly (readonly [letters: RegExp, eye: string])[] = [
   [/^\W*(?:b\/?e?|both|ou)\W*$/i, "both eyes"],
 ];
 
+/** "E) Medicines" above a table begins a part of the paper. */
+const isNumbered = /^\W*(?:[a-z]|\d{1,2}|[ivx]{1,4})[.)]\s*[a-z]{4}/i;
+
 /** Each medicine of a table as one line, with what its columns say; all other lines as they are. */
 function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: boolean) {
   const read: string[] = [];
@@ -535,7 +538,9 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       if (tellsChanges || heads.some(({ holds }) => /home|status/.test(holds))) read.push("At home:");
       // "Medicines after discharge   Morning   Night"
       read.push(
-        ...heads.flatMap(({ holds, text }) => (holds === "name" && saysWhere(text) ? `${text}:` : [])),
+        ...heads.flatMap(({ holds, text }) =>
+          holds === "name" && (saysWhere(text) || isNumbered.test(text)) ? `${text}:` : [],
+        ),
       );
       continue;
     }
@@ -543,7 +548,13 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     isHeaded = false;
     const row = columns.length ? rowOf([line], columns) : undefined;
     // On the next page it can go on without its head.
-    if (!isTable && row && row.texts.size > 1 && (begins(row.name) || findMedicines(row.name).length))
+    if (
+      !isTable &&
+      row &&
+      row.texts.size > 1 &&
+      columns.some(({ text, when }) => when ?? holdsOf(text) === "name") &&
+      (begins(row.name) || findMedicines(row.name).length)
+    )
       isTable = true;
     const [cell, next] = cellsOf(line);
     const isBelow =

@@ -1072,6 +1072,35 @@ Telma 40 OD                       Telma H 1 tab morning
 Clopitab A 75 OD                  same, after lunch`,
     ["Telma H: Morning", "Clopitab A 75: Afternoon (After lunch)"],
   ],
+  [
+    "a numbered part with a table, below what the hospital did",
+    `Discharge card
+Admitted 6 December, left 12 December
+D) Treatment given in the ward
+Ceftriaxone 1 g IV for 6 days
+E) Medicines            how to take
+Lasix 40                morning
+Rifagut 550             morning and night`,
+    ["Lasix 40: Morning", "Rifagut 550: Morning, night"],
+  ],
+  [
+    "medicines below a table of what was found",
+    `Area          Finding                     Action
+Walking       Fell once in the bathroom   Grab rail
+Sight         Clouded lens                Eye hospital
+Problems: low sodium, prostate enlargement
+MEDICINES, cleaned up
+Amlong 2.5    keep      night
+Clopilet 75   keep      after lunch`,
+    ["Amlong 2.5: Night", "Clopilet 75: Afternoon (After lunch)"],
+  ],
+  [
+    "what goes on below what was given",
+    `Referral slip
+Given here: Tab Amlodipine 10 mg, Inj Frusemide 40 mg IV at 10 am
+Amlodipine 10 mg each morning to be continued`,
+    ["Amlodipine: Morning"],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(

@@ -183,7 +183,9 @@ function unbroken(lines: readonly string[]) {
   const whole: string[] = [];
   for (const line of lines) {
     const above = whole.at(-1) ?? "";
-    if (isOpen.test(above) && !begins(line) && !/^[^:]{1,40}:/.test(line) && isOfMedicine(line)) {
+    // "Amlodipine 10 mg each morning" asks for something of its own.
+    const isOwn = withUnit.test(line) && hasTimes(line);
+    if (isOpen.test(above) && !isOwn && !begins(line) && !/^[^:]{1,40}:/.test(line) && isOfMedicine(line)) {
       whole.push(`${whole.pop()} ${line}`);
       continue;
     }
