@@ -1,3 +1,4 @@
+import { listen } from "@/domain/symptoms/danger";
 import { answerJobs } from "../papers/worker";
 import { looksLikePolicy, missingPages, readPolicy } from "./insurance/policy";
 import { aboutReport } from "./labReports/about";
@@ -9,7 +10,11 @@ import { patientOn, prescribedOn, readMedicalPaper } from "./papers/read";
 
 const jobs = {
   patientOn,
-  readMedicalPaper,
+  /** What a doctor's words sound like is learnt, and has to be there first. */
+  readMedicalPaper: async (...paper: Parameters<typeof readMedicalPaper>) => {
+    await listen();
+    return readMedicalPaper(...paper);
+  },
   prescribedOn,
   nextVisitOn,
   aboutReport,

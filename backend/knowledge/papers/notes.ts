@@ -13,6 +13,7 @@ import { datesIn } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import { EMERGENCY, findingsIn, GRAVE, LEFT, REFERRED, TOLD } from "./findings";
 import type { Head } from "./head";
+import { heardOn } from "./heard";
 import { atDischarge, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
 import { inWords, LETTER, resultsOf, scanWordsIn } from "./reports";
 import type { Sections } from "./sections";
@@ -294,6 +295,30 @@ function alarmsOn(page: string) {
   );
 }
 
+/** Where a doctor sends somebody to a hospital. */
+function sentOnIn(text: string) {
+  const sentences = text
+    .replace(/\n(?=[a-z])/g, " ")
+    .split(/\n|\.(?!\d)/)
+    .filter((one) => one.trim());
+  return sentences.find(
+    (sentence, at) =>
+      sentOn.test(sentence) || (toHospital.test(sentence) && !isWarning.test(sentences[at - 1] ?? "")),
+  );
+}
+
+const daysSince = ({ head, today }: Notes) =>
+  (today.getTime() - momentOf(head.day ?? dayInIndia(today.getTime()))) / day;
+
+/**
+ * Whether a new note tells of an emergency, whatever words it has for it. Who gives medicines for home has seen to it,
+ * unless they send somebody on.
+ */
+export const soundsGrave = (notes: Notes) =>
+  daysSince(notes) < 4 &&
+  (!notes.medicines.length || !!sentOnIn(notes.text)) &&
+  heardOn(notes.page).sounds === "grave";
+
 /** What cannot wait, and is not treated yet: who treats an illness himself has seen to it. */
 function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean) {
   const { text, head, medicines, today } = notes;
@@ -303,7 +328,7 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   const names = diagnosis.filter((name) => !isOld(name));
   const urgentIn = (said: readonly string[], kind = LETTER) =>
     findingsIn(said.join("\n"), kind).filter((finding) => !finding.isVague && cannotWait(finding));
-  const days = (today.getTime() - momentOf(written)) / day;
+  const days = daysSince(notes);
   if (isStay) {
     if (days > 15) return [];
     // After some days, only danger is still worth an alarm.
@@ -314,22 +339,16 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
     return isSentElsewhere(text) && !medicines.length ? urgentIn(names) : [];
   }
   if (!isRecent({ day: written, uploadDate: written }, today.getTime())) return [];
-  const alarms = medicines.length || !head.day || days > 3 ? [] : alarmsOn(notes.page);
-  const sentences = text
-    .replace(/\n(?=[a-z])/g, " ")
-    .split(/\n|\.(?!\d)/)
-    .filter((one) => one.trim());
-  const said = sentences.find(
-    (sentence, at) =>
-      sentOn.test(sentence) || (toHospital.test(sentence) && !isWarning.test(sentences[at - 1] ?? "")),
-  );
+  const alarms = medicines.length || days > 3 ? [] : alarmsOn(notes.page);
+  const said = sentOnIn(text);
   const found = urgentIn(names);
   if (isReferral.test(text) && days < 4)
     found.unshift(...urgentIn([text], REFERRED).filter(({ on }) => on?.test(REFERRED)));
   const told = days < 15 ? urgentIn([text], TOLD).filter(({ on }) => on?.test(TOLD)) : [];
   const grave = [...new Set([...found, ...told, ...alarms])].sort((a, b) => rank(a) - rank(b));
   // Whoever wrote "immediately" has seen how ill somebody is.
-  if (said && atOnce.test(said) && !grave.some(({ soon }) => soon === "now")) return [EMERGENCY, ...grave];
+  const isNow = (said && atOnce.test(said)) || soundsGrave(notes);
+  if (isNow && !grave.some(({ soon }) => soon === "now")) return [EMERGENCY, ...grave];
   if (said || told.length) return grave.length ? grave : [GRAVE];
   if (inWords(text) === LETTER || alarms.length) return grave;
   const isSeenTo = !head.day || days > 3 || medicines.some(({ duration }) => (daysIn(duration) ?? 0) > 14);
@@ -349,7 +368,7 @@ export const besideNow = (headline: string) => headline.replace(/ See a doctor t
 
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
-  const { text, sections, head, medicines, unread, today } = notes;
+  const { text, sections, head, medicines, unread } = notes;
   const isDischarge = name === "Discharge Summary";
   const results = isDischarge ? atDischarge(notes.results, hasLeftEarly(text)) : notes.results;
   const measured = aboutMeasured(notes, results, isDischarge);
@@ -363,9 +382,8 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const askedFor = [...askedIn(asked), ...(isDischarge ? [] : othersIn(sections.tests))];
 
   const [next] = followUp.exec(text) ?? [];
-  const isFresh = (today.getTime() - momentOf(head.day ?? dayInIndia(today.getTime()))) / day < 15;
   const open =
-    isDischarge && isFresh
+    isDischarge && daysSince(notes) < 15
       ? leftOpen(notes.results, sections, { ...notes.person, age: head.age ?? notes.person.age }).filter(
           ({ test_name }) => !measured.testResults.some(({ testName }) => testName === test_name),
         )
@@ -398,6 +416,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .split("\n")
     .filter((line) => /:\s*\S/.test(line) && !isDenied.test(line))
     .slice(0, 5);
+  const findings = [...undiagnosed, ...complaints, ...background];
   const { name: doctor, clinic } = head.doctor;
   const parts = [
     medicines.length && `names ${count(medicines.length, "medicine")}`,
@@ -420,6 +439,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       ...(diagnosis.length ? [`Diagnosis: ${diagnosis.slice(0, 3).join("; ")}.`] : []),
       ...(parts.length ? [`It ${parts.join(", ").replace(/, (?=[^,]*$)/, " and ")}.`] : []),
       ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
+      ...(urgent.length && !head.day ? ["It has no date: if it is old, this may be over."] : []),
     ].join(" "),
     diagnosis,
     // "An emergency" alone is no illness.
@@ -434,7 +454,10 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     flaggedValues: measured.flaggedValues,
     medications: medicines.map(asPrescribed),
     recommendedLabTests: askedFor.map(asRequested),
-    keyFindings: [...undiagnosed, ...complaints, ...background, ...[...advice].filter(isTest)],
+    keyFindings: [
+      ...(findings.length || isDischarge ? findings : heardOn(notes.page).told.slice(0, 6)),
+      ...[...advice].filter(isTest),
+    ],
     recommendations: [
       ...urgent.map(({ name, soon, more = "" }) => `${name}. ${see[soon]}. ${more}`.trim()),
       ...[...advice].filter((line) => !isTest(line)),

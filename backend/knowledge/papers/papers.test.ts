@@ -1789,17 +1789,30 @@ test("a receipt for a scan is none", () => {
   expect(read(receipt).aiAnalysis.documentTypeName).toBe("Bill");
 });
 
+test("a scan in words that nobody here knows may be urgent", () => {
+  const scan = "MRI SPINE\nThe disc fills the canal and squeezes the roots";
+  expect(read(scan).aiAnalysis.summary).toMatch(/ask a doctor today/);
+});
+
+const FELL =
+  "Rao Clinic, Indore\nRavi Kumar, 52 / M\nFell from the roof this morning, one pupil larger\nVomits, sleeps a lot, left hand weak";
+
 test.each([
+  ["an emergency that no table names", `${FELL}\n01/01/2027`, "An emergency. Go to a hospital now."],
+  ["the same without a date", FELL, "It has no date: if it is old, this may be over."],
+  ["the same of long ago", `${FELL}\n01/03/2026`, undefined],
   [
-    "a scan in words that nobody here knows",
-    "MRI SPINE\nThe disc fills the canal and squeezes the roots",
-    /ask a doctor today/,
+    "what somebody gives medicines for, and sends on",
+    `${FELL}\n01/01/2027\nTab. Pantop 40 1-0-0 5 days\nAdmit now to the civil hospital`,
+    "An emergency. Go to a hospital now.",
   ],
   [
-    "a note of a doctor",
-    "Dr. A. Rao, MBBS\nRao Clinic, Indore\nRavi Kumar, 52 / M   01/01/2027\nFell from the roof this morning, one pupil larger\nVomits, sleeps a lot, left hand weak\nDr. A. Rao",
-    /doctor today/,
+    "what is only explained, over, or of others",
+    "Rao Clinic, Indore\nRavi Kumar, 52 / M   01/01/2027\nHis father died of a stroke. Fell from the roof in 2019, healed\nSleeps well, walks an hour a day\nCome at once if one side gets weak or you vomit and cannot stay awake",
+    undefined,
   ],
-])("%s may be urgent", (_, paper, said) => {
-  expect(read(paper).aiAnalysis.summary).toMatch(said);
+])("a doctor's own words are heard: %s", (_, note, said) => {
+  const { summary, isUrgent } = read(`Dr. A. Rao, MBBS\n${note}`).aiAnalysis;
+  expect(isUrgent).toBe(said && true);
+  expect(summary).toContain(said ?? "");
 });

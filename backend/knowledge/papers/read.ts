@@ -20,6 +20,7 @@ import { diagnosesOn } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
+import { heardOn } from "./heard";
 import { isMeasured, isOfTest, isPlanned, measuredIn, unknownIn, withResults } from "./measured";
 import {
   aboutMeasured,
@@ -30,6 +31,7 @@ import {
   besideNow,
   isPressing,
   isSentOn,
+  soundsGrave,
 } from "./notes";
 import { askedFor } from "./places";
 import { aboutLabReport, aboutScan, concludedIn, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
@@ -320,9 +322,21 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
           isUnread: true,
           documentTypeName: "Other",
           // What a doctor wrote lately can be urgent.
-          summary: recent && isMedical ? NOT_UNDERSTOOD.replace(/\.$/, " today.") : NOT_UNDERSTOOD,
+          summary:
+            recent && isMedical && heard.sounds !== "harmless"
+              ? NOT_UNDERSTOOD.replace(/\.$/, " today.")
+              : NOT_UNDERSTOOD,
         };
+  const heard = heardOn(text);
+  // Whoever writes of an emergency heads nothing, and names laboratories, scans and wards too.
+  const isAlarm =
+    !(isOfMoney || isPlan(text) || isOfVaccines(text) || isCertificate.test(text)) &&
+    !(isStay && (dischargedOn(text, today) || /\bdischarge/i.test(text))) &&
+    soundsGrave(notes);
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
+    medicines.length
+      ? ["prescription", isAlarm, () => aboutNotes("Prescription", notes)]
+      : ["consultation_notes", isAlarm, () => aboutNotes("Doctor's Notes", notes)],
     [
       "other",
       isOfMoney && !medicines.length && !values,
@@ -393,6 +407,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         // "Take him to a hospital now for a CT"
         (!other && (isUrgent ? !isScanned && isSentOn(notes) : isPressing(notes))) ||
         findingsIn(diagnosis.join("\n"), LETTER).some(({ isForHospital }) => isForHospital),
+      () => aboutNotes("Doctor's Notes", notes),
+    ],
+    // In a doctor's own words, without any heading.
+    [
+      "consultation_notes",
+      !other && !isUrgent && heard.sounds === "harmless" && heard.told.length > 1 && !!head.doctor.name,
       () => aboutNotes("Doctor's Notes", notes),
     ],
     // Whatever it is: nobody keeps an alarm without a word.

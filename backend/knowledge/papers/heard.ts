@@ -1,0 +1,79 @@
+import { createCache } from "@/domain/cache";
+import { danger, isListening, SURE } from "@/domain/symptoms/danger";
+import type { Role } from "../lines/roles";
+import { rolesOn } from "../lines/sure";
+
+/*
+ * Doctors tell of grave things in more words than any table has. The ear that hears an emergency in what people write
+ * hears it here too: in what is told of the patient today, and in nothing else on the paper.
+ */
+
+/** What may come, what is asked or explained, and what to do then. */
+const ofLater =
+  /\b(?:if|in case|unless|whenever|when (?:he|she|it|you|there)|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|call|ring|turant)\b|[→»]|-+>|==+>|>>|\?\s*$/i;
+
+/** "Her mother died of a stroke", and not "Mother has noticed that he is blue" */
+const ofOthers =
+  /\b(?:mother|father|brother|sister|son|daughter|husband|wife|uncle|aunt|neighbou?r|cousin|grand\w+|parents?)\b(?:['’]s)? (?:(?:also|who|both|recently|once) )*(?:ha[ds](?! (?:noticed|seen|brought|told|said|given|found|stopped|refused))|died|tried|was|is|got|underwent|suffer\w*|lost|:)/i;
+
+const ofBefore =
+  /\b(?:19|20)\d\d\b|\b(?:weeks?|wks?|months?|years?|yrs?) (?:ago|back|after|post)\b|\b(?:last|previous) (?:month|year)\b|\b(?:in|since) (?:early |late |mid )?(?:jan|feb|mar|apr|may|june?|july?|aug|sep|oct|nov|dec)[a-z]*\b(?! \d)/i;
+
+const isDenied =
+  /^\W*(?:(?:and|or|(?:(?:he|she|patient|pt) )?(?:ha[sd]|is|was)|there (?:is|was)) )?(?:no|nil|not|without|denie[sd])\b|\b(?:no|nil|nahi|x)\W*$/i;
+
+/** "No urine since yesterday" denies nothing harmless. */
+const isMissing =
+  /\b(?:urine|pulse|breath\w*|air|wind|gas|response|feeling|sensation|movements?|moves?|cry|sound|heartbeat|power|injections?|peshab|saans|nabz)\b/i;
+
+/** Whoever sends somebody on has seen that it cannot wait, whatever is heard. */
+const sends =
+  /\b(?:refer(?:red|ring|ral)?|shift(?:ed|ing)?|admit(?:ted)?|admission|ambulance|[sn]?icu|sncu|casualty|emergency|hospital|aspatal|tonight|at once|immediate\w*|urgent\w*|right away|straight away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|abhi|turant|aaj hi)\b/i;
+
+/** A sentence that goes on in the next line is one. */
+const sentencesOf = (lines: readonly string[]) =>
+  lines
+    .join("\n")
+    .replace(/ +/g, " ")
+    .replace(/(?<=[^\n]{45}[^\n.:;])\n\s*(?=\p{Ll})/gu, " ")
+    .split(/\n|(?<=[\p{L}\d)%]{2}[.;?!])\s/u)
+    .filter((said) => /\p{L}{3}/u.test(said));
+
+const isOfNow = (said: string) =>
+  ![ofLater, ofOthers, ofBefore].some((words) => words.test(said)) &&
+  !said.split(/[,;]/).every((part) => isDenied.test(part) && !isMissing.test(part));
+
+/** The lines of a page that may tell of the patient; none of a report, which is made of findings and values. */
+function linesAbout(page: string) {
+  const roles = rolesOn(page);
+  const lines = page.split("\n").flatMap((line, at) => (roles[at] ? { line, chances: roles[at] } : []));
+  const count = (...some: readonly Role[]) =>
+    lines.filter(({ chances }) => some.reduce((sum, role) => sum + chances[role], 0) > 0.5).length;
+  const reported = count("find", "value");
+  if (lines.length < 4 || (reported > 3 && reported > count("story", "ill", "advice", "past"))) return [];
+  // In unusual words, what happened looks like advice.
+  return lines
+    .filter(({ chances: { story, ill, find, advice, head } }) => story + ill + find + advice + head / 2 > 0.4)
+    .map(({ line }) => line);
+}
+
+function hear(page: string) {
+  const sentences = sentencesOf(linesAbout(page));
+  const told = sentences.filter(isOfNow);
+  const { chance, isNow, emergencies } = danger(told.join("\n"));
+  const loudest = Math.max(0, ...told.map((said) => danger(said).chance));
+  // Values are judged by their limits. One sentence alone can be misheard, and so can many that say little.
+  const isGrave = isNow && chance >= SURE && loudest >= SURE && emergencies[0] !== "labValue";
+  const isUnclear =
+    !isListening() ||
+    !told.length ||
+    chance > 0.5 ||
+    loudest > 0.85 ||
+    sentencesOf(page.split("\n")).some((said) => sends.test(said) && isOfNow(said));
+  return { sounds: isGrave ? "grave" : isUnclear ? "unclear" : "harmless", told: sentences } as const;
+}
+
+const latest = createCache<ReturnType<typeof hear>>(4);
+
+/** How what a doctor tells of the patient sounds, and the sentences themselves. */
+export const heardOn = (page: string) => latest(page, () => hear(page));
