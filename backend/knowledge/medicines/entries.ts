@@ -305,9 +305,9 @@ export function eachKnown(line: string) {
 const laterHead =
   /^(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|treatment|course)\b/i;
 
-/** "Weeks 1 to 2", "Continuation phase", "Then" above what is taken then. */
+/** "Weeks 1 to 2", "Continuation phase", "Then", "Thursday 7" above what is taken then. */
 const phaseHead =
-  /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\b)) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this)|us ?ke ba+d)\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d)/i;
+  /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\b)) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this)|us ?ke ba+d)\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d|(?:on )?(?:mon|tue|wed|thu|fri|sat|sun)[a-z]*,? \d{1,2}(?:st|nd|rd|th)?\W*$)/i;
 
 const date = `(?:\\d{1,2}/(?:0[1-9]|1[0-2])(?:/\\d{2,4})?|\\d{1,2}[.-]\\d{1,2}[.-]\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[ -]?(?:${months})[a-z]*(?:[ -]\\d{4})?)`;
 
@@ -347,6 +347,7 @@ function labelFirst(line: string) {
     label.endsWith(":") &&
     isMedicineLine(rest) &&
     !startsWithDose.test(rest) &&
+    !/^\W*(?:only|if|when(?:ever)?|in case|unless|during|before|after|on)\b/i.test(label) &&
     !goesOn(label) &&
     !denial.test(label) &&
     !denial.test(rest);

@@ -599,7 +599,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any) )*(?:fever|pain|vomiting|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any) )*(?:fever|pain|vomit(?:ing|s)?|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
 
 /** "SOS", "if needed": not for what. */
 const nothingMore = /^(?:sos|prn|\S+ (?:and when )?(?:needed|required|necessary))$/i;

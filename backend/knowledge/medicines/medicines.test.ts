@@ -316,6 +316,7 @@ test.each([
   ["Instead of Nicardia take Tab. Amlong 5 OD", ["Amlong 5"]],
   ["Tab. Zyxodac 5 OD in place of Nicardia", ["Zyxodac 5"]],
   ["Stop Nicardia and Amlong 5", []],
+  ["Night: no diabetes tablet (Gluconorm G2)", []],
 ])("%p asks for %p", (line, names) => {
   expect(prescribedIn([line], { isListed: true }).map(({ name }) => name)).toEqual(names);
 });
@@ -381,6 +382,8 @@ test.each([
   "Tab. Pan 40 1 tab HS repeat on 15/01/2027",
   "Tab. Pan 40 HS\nRepeat after 2 weeks",
   "Tab. Lorazepam 1 mg at night before the operation",
+  "If the wound swells: Tab. Augmentin 625 BD",
+  "Thursday 7\nTab. Pan 40 at 6 am",
   "Tab. Pan 40 1-0-0 x 3 doses",
   "If no relief, Tab. Augmentin 625 BD x 5 days",
   "Tab. Duphaston 10 BD 10 days after the period",

@@ -71,7 +71,7 @@ export interface PrescribedMedicine extends ScannedMedication {
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
-  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|begin|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -103,13 +103,17 @@ const isGivenAtOnce = (line: string) =>
   !notation.test(line.replace(withForm, "")) &&
   !/\b(?:then|daily|every|repeat|after|days?|weeks?|months?)\b/i.test(line);
 
+/** "No diabetes tablet this morning (Gluconorm G2)", and not "Telma 40 OD, no other tablets" */
+const noneOf =
+  /^(?:\W*(?:morning|night|evening|noon)\b)?\W*no (?:[a-z]+ ){0,3}(?:tab(?:let)?s?|medicines?|insulin|injections?)\b/i;
+
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(said: string) {
   const line = said.replace(/(?:\b(?:then|and)|(?<=\d ?(?:d|days?|weeks?)) (?:→|->)) stop\b/gi, " ");
   const at = line.search(denial);
   // "Given at 10 am, next at 4 pm"
   if (/\bgiven\b.*\bnext\b/i.test(line)) return false;
-  if (isOver.test(line.replace(NOT_THEN, " ")) || isGivenAtOnce(line)) return true;
+  if (isOver.test(line.replace(NOT_THEN, " ")) || isGivenAtOnce(line) || noneOf.test(line)) return true;
   if (at < 0) return false;
   const before = line.slice(0, at);
   return !(isMedicineLine(before) || strength.test(before) || packetsIn(before).length);

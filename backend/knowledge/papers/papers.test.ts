@@ -1095,6 +1095,31 @@ Clopilet 75   keep      after lunch`,
     ["Amlong 2.5: Night", "Clopilet 75: Afternoon (After lunch)"],
   ],
   [
+    "what is to be begun, below a word of stopping that heads no list",
+    `Treadmill test
+Stopped for: chest heaviness with ST fall
+Conclusion: positive
+Begin Ecosprin 75, one daily after lunch`,
+    ["Ecosprin 75: Afternoon (After lunch)"],
+  ],
+  [
+    "what to take, on a dentist's bill",
+    `Invoice 1190      05-01-27
+Tooth      Done                     Charges
+46         Root canal, 2nd sitting  2,500
+           Paid by card             2,500
+Please take
+Novamox 500      every 8 hours      5 days`,
+    ["Novamox 500: Morning, afternoon, evening"],
+  ],
+  [
+    "what is taken before a test is taken once",
+    `Preparation for colonoscopy
+Rx
+Tab Dulcolax 5 mg 2 tablets at 2 pm`,
+    ["Dulcolax: undefined (Tab Dulcolax 5 mg 2 tablets at 2 pm)"],
+  ],
+  [
     "what goes on below what was given",
     `Referral slip
 Given here: Tab Amlodipine 10 mg, Inj Frusemide 40 mg IV at 10 am

@@ -10,6 +10,7 @@ import {
   withStrength,
   withUnit,
 } from "../medicines/entries";
+import { findMedicines } from "../medicines/find";
 import { doseOf } from "../medicines/howOften";
 import { isOfMedicine } from "../medicines/prescribed";
 import { datesIn } from "./dates";
@@ -291,7 +292,10 @@ function placesOf(all: readonly string[], first: Place): Part[] {
     if (found || endsList) {
       // "Procedure: cataract surgery" heads nothing below it.
       const isOver = found === "hospital" && content && content.length < 50 && !isOfMedicine(content);
-      place = isOver ? "unknown" : (found ?? "unknown");
+      // Nor do "Stopped for: chest pain" and "Stop Ecosprin from today".
+      const isOfLine =
+        found === "stopped" && (content ? !isOfMedicine(content) : findMedicines(text).length > 0);
+      if (!isOfLine) place = isOver ? "unknown" : (found ?? "unknown");
       opening = line;
       list++;
     }
@@ -372,7 +376,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
       const isWhole = take <= how || !part.content || goesOn(part.content);
       lines.unshift(isWhole ? part.line : part.content);
     } else if (isBelow && !saysWhere(part.line) && !headsSection(part.line)) lines.unshift(part.line);
-    else if (part.place === "stopped" || stop > 0.6) stopped.unshift(part.content || part.line);
+    else if ((part.place === "stopped" && take < 0.5) || stop > 0.6)
+      stopped.unshift(part.content || part.line);
     else if (take > 0.25) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
   return { lines, open, stopped };

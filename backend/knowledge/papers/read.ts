@@ -120,6 +120,10 @@ const newest = (line: string) => {
   return firstIn(rest).length ? rest : line;
 };
 
+/** What is taken then is taken once, whatever its line says. */
+const isPreparation =
+  /\b(?:preparation|instructions?|medicines?) (?:for|before|prior to) (?:the |your |an? )?(?:colonoscopy|endoscopy|surgery|operation|procedure|angiogra\w+|(?:[a-z]+ )?scan|ct|mri|pet)\b/i;
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map(formsInTurn);
@@ -130,7 +134,13 @@ function listedOn(sheets: readonly string[]) {
   const once = lines.filter((line) => isOnce.test(line));
   const { medicines, unread } = medicinesIn(
     lines.filter((line) => !once.includes(line)),
-    { isListed: true, isTaken: true, isPhoto, isToTick: written.some((line) => asksForTicks.test(line)) },
+    {
+      isListed: true,
+      isTaken: true,
+      isPhoto,
+      isToTick: written.some((line) => asksForTicks.test(line)),
+      isDoubtful: written.slice(0, 8).some((line) => isPreparation.test(line)),
+    },
   );
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
   return { medicines, stopped, unread: [...unread, ...once, ...open].filter((line) => !isOfTest(line)) };
@@ -143,7 +153,8 @@ const forAll =
 /** On a bill or a plan, "Exchanged for 5 days" and "Curd, 1 cup daily" look like medicines too. */
 function amongOthers({ medicines, unread, stopped }: ReturnType<typeof listedOn>) {
   const sure = medicines.filter(
-    (one) => one.form && one.frequency && (one.generic_name || one.time_slots?.length),
+    ({ name, form, frequency, generic_name, time_slots }) =>
+      frequency && (form ? generic_name || time_slots?.length : generic_name && !nameLength(name)),
   );
   return { medicines: sure, stopped, unread: sure.length ? unread : [] };
 }
