@@ -187,7 +187,7 @@ export const denial =
 
 /** "Tab. Dolo 650 BD, Tab. Pan 40 OD" are two. */
 const another = new RegExp(
-  `(?:[,;&+]|\\band\\b|(?<!\\d|\\b(?:${FORMS}))\\.)\\s+(?=(?:\\d+[.)]\\s*)?(?:${FORMS})\\b[.\\s]+[a-z]{3})|(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[a-z]{3})`,
+  `(?:[,;&+]|\\band\\b|(?<!\\d|\\b(?:${FORMS}))\\.)\\s+(?=(?:\\d+[.)]\\s*)?(?:${FORMS})\\b[.\\s]+(?:[a-z]{3}|[a-z] [a-z]{3}))|(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[a-z]{3})`,
   "i",
 );
 
@@ -408,9 +408,43 @@ function washedWith(line: string) {
 /** "If no relief, Tab. Augmentin BD" */
 const isOnlyIf = /^\W*(?:only )?(?:if|unless|in case)\b[^.;\d]{3,40}, ?\S+ [^,]*$/i;
 
+const holdsInsulin = (line: string) => findMedicines(line).some((medicine) => medicine.class === "insulin");
+
+/** "Telma 40", "Ecosprin AV 75", "Cetzine 2.5 ml": a name with its strength */
+const wholeName =
+  /^[A-Z][\w-]+(?: [A-Z][\w-]*)*(?: \d[\d./]*(?! ?- ?[\d½])(?: ?(?:m[cg]g?|g|ml|%))?)?(?![\w./])/;
+
+/** The name in "Please take Tab. Telma 40 once daily", with all before it, and what stands behind. */
+function nameAndRest(part: string) {
+  const [asked] = /^\W*(?:(?:please|take|continue|give|start|begin|add)\s+)*/i.exec(part)!;
+  const start = asked + lead.exec(part.slice(asked.length))![0];
+  const [name] = wholeName.exec(part.slice(start.length)) ?? [];
+  return name && ([start + name, part.slice((start + name).length)] as const);
+}
+
+/** "Telma 40 and Amlong 5 once daily": what stands behind the last is said of each. */
+function eachWithDose(parts: readonly string[]) {
+  const all = parts.flatMap((part) => (denial.test(part) ? [part] : eachKnown(part)));
+  const read = all.flatMap((part) => [nameAndRest(part) || []]);
+  const said = (read.at(-1)?.[1] ?? "").replace(/^\W*(?:one|1) (?:of )?each\b/i, " ");
+  const { rhythm, doses } = doseOf(said);
+  const isOfEach =
+    all.length > 1 &&
+    !!rhythm.time_slots?.length &&
+    !rhythm.amounts &&
+    !doses.length &&
+    read.every(([name, rest = ""], at) => name && (at + 1 === read.length || !/\w/.test(rest))) &&
+    all.every((part) => (findMedicines(part).length || isMedicineLine(part)) && !holdsInsulin(part));
+  return isOfEach ? read.map(([name]) => name + said) : parts;
+}
+
+/** "Pan 40 OD, SOS Dolo 650" */
+const neededFirst =
+  /(?<=[,;+&] ?|\band )(SOS|sos|Sos) ((?:(?:[Tt]ab|[Cc]ap|[Ss]yp)\b\.? ?)?[A-Z][\w-]+(?: \d+)?)(?=\W*$)/;
+
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string) {
-  const parts = numberedIn(line)
+  const parts = numberedIn(line.replace(neededFirst, "$2 $1"))
     .flatMap(fromMedicine)
     .map(withoutReplaced)
     .map(washedWith)
@@ -429,7 +463,7 @@ function linesIn(line: string) {
       sentences.push(`${sentences.pop()}, ${part}`);
     else sentences.push(part);
   }
-  return sentences;
+  return eachWithDose(sentences);
 }
 
 /** "For 5 days", "New medicines for a month:", "If needed" above some medicines: what it tells of each of them. */
@@ -509,8 +543,6 @@ const keepsApart =
   /^\W*(?:keep|leave|wait|space|separate|maintain|gap of)\b.*\b(?:hours?|hrs?|min(?:ute)?s?|apart|gap)\b/i;
 
 const hasBegun = new RegExp(`^\\W*(?:started|begun|since)\\W*(?:on )?${date}\\W*$`, "i");
-
-const holdsInsulin = (line: string) => findMedicines(line).some((medicine) => medicine.class === "insulin");
 
 /** "(Glimepiride 1 + Metformin 500 +" above "Pioglitazone 15)" */
 const isTornName = (above: string, line: string) =>

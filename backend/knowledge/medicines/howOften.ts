@@ -829,6 +829,7 @@ function rhythmIn(text: Text): Rhythm {
     atTimes.length ||
     clock.length ||
     often.flat().length ||
+    parts.some((part) => /^hs$/i.test(part)) ||
     (parts.length && new RegExp(lasting.source, "i").test(text.left()));
   if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
     return {
@@ -878,7 +879,7 @@ const contained = `(?:${STRENGTH}|\\(${STRENGTH}\\))`;
 
 /** What is in a packet: "Amoxycillin 500 mg + Clavulanic Acid 125 mg". */
 const COMPOSITION = new RegExp(
-  `${STRENGTH}(?:\\s*[/+]\\s*${STRENGTH})+|(?:[a-z][a-z ]{3,30} )?${contained}(?:\\s*[+&/,]\\s*[a-z][a-z ]{2,40}\\d{0,2} ${contained})+`,
+  `${STRENGTH}(?:\\s*[/+]\\s*${STRENGTH})+|(?:[a-z][a-z ]{3,30} )?${contained}(?:\\s*(?:[+&/,]|\\b(?:and|plus) )\\s*[a-z][a-z ]{2,40}\\d{0,2} ${contained})+`,
   "gi",
 );
 

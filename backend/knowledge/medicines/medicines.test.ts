@@ -140,6 +140,7 @@ test.each([
   ["TDS (9)", "thrice_daily 08:00 14:00 20:00", "Tab. Pan 40 TDS (9)"],
   ["two BD", "twice_daily 09:00 21:00", "2 tab"],
   ["OD for pain, Dr. Nair", "once_daily 09:00", undefined],
+  ["HS for itching", "once_daily 21:00", undefined],
   ["1 tab x 3 times x 5 days", "thrice_daily 08:00 14:00 20:00", undefined],
   ["5 mg - 0 - 10 mg", "twice_daily 09:00 21:00", "5 mg in the morning, 10 mg at night"],
   ["BD, day 1 to 14, then rest 7 days", "undefined ", "Tab. Pan 40 BD, day 1 to 14, then rest 7 days"],
@@ -363,7 +364,7 @@ test.each([
 test.each([
   [
     "• Telma 40, Pan 40: morning\n• Night: Atorva 10, Ecosprin 75",
-    ["Telma 40", "Pan 40 09", "Atorva 10 21", "Ecosprin 75 21"],
+    ["Telma 40 09", "Pan 40 09", "Atorva 10 21", "Ecosprin 75 21"],
   ],
   ["Tab. Zifi 200\n● Morning\n○ Noon\n● Night\nTab. Pan 40 OD", ["Zifi 200 09 21", "Pan 40 09"]],
 ])("bullets and ticks: %p", (text, medicines) => {
@@ -477,6 +478,10 @@ test.each([
     ["Telma 40: 1", "Xyzal: 1"],
   ],
   ["INSULIN\nInj. Lantus 10 units at night", ["Lantus: 1"]],
+  ["Continue Telma 40 and Amlong 5 once daily", ["Telma 40: 1", "Amlong 5: 1"]],
+  ["Tab. Pan 40, Cap. Becosules - BD x 5 days", ["Pan 40: 2", "Becosules: 2"]],
+  ["Lantus and Novorapid 10 units at night", ["Lantus: undefined", "Novorapid: 1"]],
+  ["Tab. Pan 40 BD, SOS Dolo 650", ["Pan 40: 2", "Dolo 650: 0"]],
   // The first holds the second too.
   ["Shelcal 0-1-0 and Vitamin D3 weekly", ["Shelcal: 1", "Vitamin D3: 0"]],
   ["NIGHT\nTab. Eltroxin 50 mcg\nWait one hour between Eltroxin and milk.", ["Eltroxin: 1"]],
