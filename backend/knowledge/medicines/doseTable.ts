@@ -54,7 +54,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
   // What was taken before is over, or stands in another column too.
   [
-    /\b(?:before (?:admission|hospital|stay)|(?:in (?:the )?)?(?:hospital|ward|icu|ipd)|during (?:the )?stay|given|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old|last|next) dose|next due)\b/i,
+    /\b(?:before (?:admission|hospital|stay)|(?:in (?:the )?)?(?:ward|icu|ipd)|(?<=^\W*|\b(?:in|at|of|the|while|our) )hospital|during (?:the )?stay|given|prior|previous|pre-?admission|(?:at|on) admission|(?:home|old|last|next) dose|next due)\b/i,
     "before",
   ],
   [new RegExp(`^(?:\\W*${WEEKDAY}(?: to| and)?)+$`, "i"), "phase"],

@@ -131,6 +131,9 @@ const isNamed = (cell: string) =>
 /** What was found, or is known, left of the medicines */
 const ofStory = /^\W*(?:(?:k\/?)?[ch]\/o|o\/e|p\/a|bp|pulse|wt|weight|temp|spo2|sugar|[rf]bs)\b/i;
 
+/** Tells in a cell of its own that a medicine is over. */
+const isStopped = /^\W*(?:stop(?:ped)?|never|discontinued?|withdrawn|not (?:now|any ?more)|no more)\W*$/i;
+
 /** The row of a table from its medicine on. What stands before that is part of it, or a line of its own. */
 function fromMedicine(row: string) {
   const all = row.replace(/^[^\p{L}\d]*\d+\W? {3,}/u, "").split(/ {3,}/);
@@ -148,6 +151,9 @@ function fromMedicine(row: string) {
         // Behind a name without its strength, it is that.
         !/\d|(?:tablets?|capsules?)\W*$/i.test(all.slice(0, at).join("").replace(lead, ""))),
   );
+  // "Pacitane   STOP   makes confused"
+  const stop = cells.findIndex((cell, at) => at > 0 && isStopped.test(cell));
+  if (stop > 0 && firstIn(cells[0]!).length) return [`${cells.toSpliced(stop, 1).join(" ")} - STOP`];
   // "BP 150/90   Glimepiride 1 mg BD", "K/c/o HTN   Amlodipine 5 mg OD"
   if (
     cells.length > 1 &&
@@ -302,7 +308,7 @@ export function eachKnown(line: string) {
 }
 
 /** "When the swelling is gone, start on 20 January:" heads what is not taken yet. */
-const laterHead =
+export const laterHead =
   /^(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|treatment|course)\b/i;
 
 /** "Weeks 1 to 2", "Continuation phase", "Then", "Thursday 7" above what is taken then. */

@@ -9,7 +9,7 @@ const words =
 
 /** Words up to the next comma or dose: "check for low sugar ½ tab before dinner" tells of two things. */
 const upToDose =
-  "(?:(?!(?<![\\d½])(?:[\\d½]+ ?(?:tab|cap|units?|puffs?|drops?)|[½\\d] ?- ?[½\\d] ?-))[^,;.()])*";
+  "(?:(?!(?<![\\d½])(?:[\\d½]+ ?(?:tab|cap|units?|puffs?|drops?|(?:(?:in|at) (?:the )?)?(?:morning|noon|afternoon|evening|night|bed))|[½\\d] ?- ?[½\\d] ?-))[^,;.()])*";
 
 /** What explains a medicine, and moves none of its times. */
 const REMARKS: readonly RegExp[] = [

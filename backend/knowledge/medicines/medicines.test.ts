@@ -205,6 +205,11 @@ test.each([
   ["BD till 6 months after birth", "twice_daily 09:00 21:00", "Tab. Pan 40 BD till 6 months after birth"],
   ["1-0-0 skip if BP < 110", "once_daily 09:00", "Tab. Pan 40 1-0-0 skip if BP < 110"],
   ["1-0-0 if BP is above 110", "once_daily 09:00", "Tab. Pan 40 1-0-0 if BP is above 110"],
+  [
+    "** Do NOT stop without asking ** 1 morning, 1 night",
+    "twice_daily 09:00 21:00",
+    "Tab. Pan 40 ** Do NOT stop without asking ** 1 morning, 1 night",
+  ],
   ["1-0-0 if BP > 160", "undefined ", "Tab. Pan 40 1-0-0 if BP > 160"],
   [
     "2 tablets daily up to 24 February 1 tablet daily",
@@ -478,6 +483,9 @@ test.each([
     ["Telma 40: 1", "Xyzal: 1"],
   ],
   ["INSULIN\nInj. Lantus 10 units at night", ["Lantus: 1"]],
+  ["Tobrex eye drops 4 times a day\nTobrex ointment HS x 7 days", ["Tobrex drops: 4", "Tobrex cream: 1"]],
+  ["Tab. Voveran 50 BD\nVoveran gel TDS", ["Voveran 50: 2", "Voveran cream: 3"]],
+  ["Tab. Pan 40 OD\nPacitane      STOP     makes confused", ["Pan 40: 1"]],
   ["Continue Telma 40 and Amlong 5 once daily", ["Telma 40: 1", "Amlong 5: 1"]],
   ["Tab. Pan 40, Cap. Becosules - BD x 5 days", ["Pan 40: 2", "Becosules: 2"]],
   ["Lantus and Novorapid 10 units at night", ["Lantus: undefined", "Novorapid: 1"]],

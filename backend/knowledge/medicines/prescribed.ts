@@ -685,7 +685,9 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
   if (written.length < 2) return medicine;
   // "Eliquis for 3 months" below how it is taken
   const [told, ...more] = lines.filter((line) => line.medicine.frequency);
-  const [long, ...longer] = lines.flatMap((line) => onlyLength.exec(line.written)?.[1] ?? []);
+  const [long, ...longer] = lines.flatMap((line) =>
+    line === told ? [] : (onlyLength.exec(line.written)?.[1] ?? []),
+  );
   if (told && long && lines.length === 2 && !more.length && !longer.length)
     return { ...told.medicine, duration: told.medicine.duration ?? inFull(long) };
   const slots = lines.flatMap((line) => line.medicine.time_slots ?? []).sort();
@@ -778,6 +780,8 @@ function together(entries: readonly Entry[], place: Place) {
   return all;
 }
 
+const kindOf = ({ form }: PrescribedMedicine) => form?.replace(/tablet|capsule/, "pill");
+
 /** The medicines that these lines ask for. */
 export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
   const unread: string[] = [];
@@ -818,7 +822,14 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     }
     isOpen ||= isAsked;
     if (medicine.frequency) unread.push(...openIn(entry, medicine));
-    const key = bareName(medicine.name);
+    const bare = bareName(medicine.name);
+    const kind = kindOf(medicine);
+    // "Tobrex drops" and "Tobrex ointment" are two.
+    const key =
+      [...found].find(([, [{ medicine: other }]]) => {
+        const [one, two] = [kind, kindOf(other)];
+        return bareName(other.name) === bare && (!one || !two || one === two);
+      })?.[0] ?? `${bare} ${kind ?? ""}`;
     const written = ownWords(entry.written);
     const { frequency, time_slots = [] } = medicine;
     // What all its words together hardly mean was not understood; where they are shown, they tell themselves, and those
@@ -835,7 +846,17 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     found.set(key, [...(found.get(key) ?? []), named] as [Named, ...Named[]]);
   }
   if (isOpen) unread.push("which medicines are ticked");
-  return { medicines: [...found.values()].flatMap(asOne), unread };
+  const told = [...found.values()].flatMap(asOne);
+  const isTwice = (medicine: PrescribedMedicine) =>
+    told.some(
+      (other) => bareName(other.name) === bareName(medicine.name) && kindOf(other) !== kindOf(medicine),
+    );
+  const medicines = told.map((medicine) =>
+    isTwice(medicine) && !/pill|undefined/.test(`${kindOf(medicine)}`)
+      ? { ...medicine, name: `${medicine.name} ${medicine.form}` }
+      : medicine,
+  );
+  return { medicines, unread };
 }
 
 export const prescribedIn = (lines: readonly string[], place?: Place) => medicinesIn(lines, place).medicines;

@@ -1113,6 +1113,23 @@ Novamox 500      every 8 hours      5 days`,
     ["Novamox 500: Morning, afternoon, evening"],
   ],
   [
+    "what is kept at home for later",
+    `Medicine            Morning   Noon   Night
+Doxolin 400         -         -      1
+RESCUE PACK - keep at home. Start if the sputum turns green
+Omnacortil 40       1         -      -`,
+    ["Doxolin 400: Night", "Omnacortil 40: undefined (Omnacortil 40 1 - -)"],
+  ],
+  [
+    "what is listed, and stopped further down",
+    `Taking now:
+Tab Zerodol-SP     1 BD after meal
+Tab Pan 40         1 OD before breakfast
+Advice
+STOP Zerodol-SP.`,
+    ["Zerodol-SP: undefined (After meal; STOP Zerodol-SP.)", "Pan 40: Morning (Before breakfast)"],
+  ],
+  [
     "what is taken before a test is taken once",
     `Preparation for colonoscopy
 Rx

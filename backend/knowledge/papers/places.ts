@@ -5,6 +5,7 @@ import {
   entryOf,
   goesOn,
   hasTimes,
+  laterHead,
   ROW,
   withProduct,
   withStrength,
@@ -370,12 +371,15 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     const isMedicine = take + how + past + stop > 0.5 || isPlain;
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
+    // "Rescue pack - keep at home" tells that they are not taken yet.
+    const isLater = isBelow && laterHead.test(part.line);
     isBelow = isMedicine ? isAtHome > 0.8 && take + how > least : isBeside;
     if (isBelow && isMedicine) {
       // "Physiogel calming cream: twice daily" is one.
       const isWhole = take <= how || !part.content || goesOn(part.content);
       lines.unshift(isWhole ? part.line : part.content);
-    } else if (isBelow && !saysWhere(part.line) && !headsSection(part.line)) lines.unshift(part.line);
+    } else if (isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
+      lines.unshift(part.line);
     else if ((part.place === "stopped" && take < 0.5) || stop > 0.6)
       stopped.unshift(part.content || part.line);
     else if (take > 0.25) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());

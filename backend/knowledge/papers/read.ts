@@ -120,6 +120,10 @@ const newest = (line: string) => {
   return firstIn(rest).length ? rest : line;
 };
 
+/** "STOP Zerodol-SP", and not "Stop Ecosprin 5 days before surgery" */
+const isEnd =
+  /^(?!.*\b(?:if|when|after|before|until|till?|unless|without|never|not)\b)\W*(?:\d+[.)]\s*)?(?:please )?(?:stop|discontinue)\b/i;
+
 /** What is taken then is taken once, whatever its line says. */
 const isPreparation =
   /\b(?:preparation|instructions?|medicines?) (?:for|before|prior to) (?:the |your |an? )?(?:colonoscopy|endoscopy|surgery|operation|procedure|angiogra\w+|(?:[a-z]+ )?scan|ct|mri|pet)\b/i;
@@ -142,8 +146,21 @@ function listedOn(sheets: readonly string[]) {
       isDoubtful: written.slice(0, 8).some((line) => isPreparation.test(line)),
     },
   );
+  // What a paper lists and stops further down was taken until now, or is taken again: nobody is reminded of it.
+  const withoutStopped = medicines.map((medicine) => {
+    const [word = ""] = medicine.name.toLowerCase().split(" ");
+    const against = stopped.find((line) => isEnd.test(line) && line.toLowerCase().includes(word));
+    const { name, generic_name, form, instructions } = medicine;
+    return against
+      ? { name, generic_name, form, instructions: [instructions ?? name, against].join("; ") }
+      : medicine;
+  });
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
-  return { medicines, stopped, unread: [...unread, ...once, ...open].filter((line) => !isOfTest(line)) };
+  return {
+    medicines: withoutStopped,
+    stopped,
+    unread: [...unread, ...once, ...open].filter((line) => !isOfTest(line)),
+  };
 }
 
 /** "Medicines for 7 days" is said of all that have no length of their own. */
