@@ -22,8 +22,18 @@ const isAbout =
 const isNaming = (text = "", next = "") =>
   text.endsWith(".") && text.length < 40 && isName(text.slice(0, -1)) && isAbout.test(next);
 
-const withNames = (sentences: readonly string[]) =>
+/** "Dentists are not paid. Only repairs after an accident are." */
+const isRest = /^(?:only|except|unless|otherwise)\b/i;
+
+const withRests = (sentences: readonly string[]) =>
   sentences.flatMap((sentence, at) => {
+    const next = sentences[at + 1] ?? "";
+    if (at && isRest.test(sentence)) return [];
+    return isRest.test(next) ? `${sentence} ${next}` : sentence;
+  });
+
+const withNames = (sentences: readonly string[]) =>
+  withRests(sentences).flatMap((sentence, at, sentences) => {
     const above = sentences[at - 1];
     if (isNaming(sentence, sentences[at + 1])) return [];
     return isNaming(above, sentence) ? `${above} ${sentence}` : sentence;
@@ -116,6 +126,15 @@ interface Block {
   items: Item[];
 }
 
+/** What the lines of each list are. */
+export const ROLES = {
+  coverageDetails: "pays",
+  exclusions: "not",
+  waitingPeriods: "wait",
+  limits: "share",
+  claimSteps: "claim",
+} as const satisfies Record<Section, PolicyRole>;
+
 /** Facts, and what else ends a list. */
 const fact =
   /^(?:policy|insurance|insurer|certificate|insured|name\b|valid\b|start date|expir|due date|member\b|customer|issued|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone\b(?! consult)|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact(?! lens)|yours\b|thank|help\b(?! at)|warm|regards|sincerely|please|kindly|assuring|we (?:look|thank|value|request|wish)|for (?:any|more|further)\b)/i;
@@ -127,6 +146,17 @@ const isTitle = (text: string) =>
   !/[.;,]$|₹|%|: /.test(text) &&
   // "The 12 illnesses"
   !/\d/.test(text.replace(/\([^)]*\)|^\W*\d+\W|\b\d{1,3} (?!days|months|years|hours)(?=[a-z]+s\b)/gi, ""));
+
+/** What headings speak of, and no single entry */
+const ofPolicy =
+  /^\W*(?:\d+[.)]? )?(?:section|part|what|who|how|when|where|if)\b|\b(?:cover\w*|benefits?|claims?|plans?|polic\w+|add-?ons?|conditions?|notes?|details|sum insured|services?|terms)\b/i;
+
+const isInCapitals = (text: string) => !/[a-z]/.test(text);
+
+/** Whether a line is surely of another list than the one above it. */
+const isOfOther = (section: Section, chances?: Chances<PolicyRole>) =>
+  !!chances &&
+  Object.entries(ROLES).reduce((sum, [list, role]) => sum + (list === section ? 0 : chances[role]), 0) > 0.7;
 
 const numberOf = (text: string) => Number(/^(\d{1,2})[.)](?!\d)/.exec(text)?.[1] ?? 0);
 
@@ -175,7 +205,12 @@ export function blocksOf(all: readonly Line[]): Block[] {
         begin(isEmpty && (section || isUnsure(heading)) ? section : topic, isEmpty ? heading : undefined);
         columns = names.length > 2 ? line.cells : [];
         isTable = names.filter((name) => !/^(?:section|no)\b/i.test(name)).length > 1;
-      } else if (isColumnHead(line, columns.length ? undefined : next)) columns = line.cells;
+      } else if (
+        isColumnHead(line, columns.length ? undefined : next) &&
+        // Below the heads stands a row.
+        (!columns.length || (chances?.head ?? 1) > 0.5)
+      )
+        columns = line.cells;
       // "What | How long"
       else if (
         (chances?.head ?? 0) > 0.8 &&
@@ -215,9 +250,16 @@ export function blocksOf(all: readonly Line[]): Block[] {
       number > 1 &&
       number === numberOf(heading) + 1 &&
       !items.some((item) => numberOf(item.text) === number - 1);
+    // Within a list, a short entry looks like a heading, too.
+    const isAfter =
+      !!lines[at - 1]?.hasGap ||
+      isUnsure(text) ||
+      ofPolicy.test(text) ||
+      (isInCapitals(text) && !items.some((item) => isInCapitals(item.text))) ||
+      (!!section && isOfOther(section, next?.chances));
     const isNamed =
       (chances?.head ?? 0) > (section === "waitingPeriods" ? 0.9 : 0.5) &&
-      (isNext || !(section && (isEmpty || BENEFIT.test(text) || sign)));
+      (isNext || !section || (isAfter && !(isEmpty || BENEFIT.test(text) || sign)));
     // "Value added services" ends a list of exclusions.
     const isOther =
       section === "exclusions" &&

@@ -5,7 +5,7 @@ export type Section = "coverageDetails" | "waitingPeriods" | "exclusions" | "lim
 
 /** A row's number, or the clause of the policy where it stands. */
 export const isReference = (text: string) =>
-  !/[a-z]{3}|[\u0900-\u097F]{2}|\d{3}|₹|%|…/i.test(
+  !/[a-z]{3}|[\u0900-\u097F]{2}|\d{3}|₹|%|…|\b(?:rs|inr)\b/i.test(
     text.replace(
       /\b(?:code|excl\d*|sec(?:tion)?|clause|annexure|part|page|policy schedule|schedule|[ivx]+)\b\.?-?/gi,
       "",
@@ -109,7 +109,7 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     "waitingPeriods",
   ],
   [
-    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^what (?:(?:do|must|will) )?(?:i|you) (?:have to )?(?:pay|bear)$|^(?:you|i)(?: (?:must|have to|will))? (?:pay|bear|share)$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|\blimits? (?:of coverage|that apply|on)\b/i,
+    /^(?:financial |sub|other )?-?limits?(?: (?:of|on) .{3,30})?$|\bsub-?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^what (?:(?:do|must|will) )?(?:i|you) (?:have to )?(?:pay|bear|settle)(?: (?:yourself|myself|on your own))?$|^(?:you|i)(?: (?:must|have to|will))? (?:pay|bear|share)$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|\blimits? (?:of coverage|that apply|on)\b/i,
     "limits",
   ],
   [
@@ -167,9 +167,13 @@ function topicOfWords(heading: string): Section | undefined {
 export const isUnsure = (heading: string) =>
   refuses.test(heading) || /\b(?:option|add|extra|could|other plans|if|but|only)/i.test(heading);
 
+/** "Remaining benefits" and "What ends" refuse nothing for sure. */
+const plainly =
+  /\b(?:exclu\w*|except\w*|not|non|never|nothing|no|cannot|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|withdrawn|deleted|removed|uncovered)\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|\bleft to you\b/i;
+
 /** "Not covered", and neither "They look excluded but are covered" nor two headings that run into each other. */
 export function isPlainRefusal(heading: string) {
-  const [before = "", ...others] = heading.split(refuses);
+  const [before = "", ...others] = heading.split(plainly);
   const rest = others.join(" ").replace(/^ (?:covered|payable|included)\b/i, "");
   return others.length > 0 && !/\b(?:covered|covers|pays|payable|included|but|except)\b/i.test(before + rest);
 }

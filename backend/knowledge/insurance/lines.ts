@@ -34,7 +34,7 @@ const doubtful = /(?<![\w,.₹%¥€£…-] ?|(?:rs\.?|inr) )3[1-9]\d?(?:,\d\d)*
 const inFigures = (text: string) => text.replace(/O/gi, "0").replace(/[lI](?=[\d,/-])/g, "1");
 
 /** Cameras take the lines of a table for letters, too. */
-const cleaned = (text: string) =>
+export const cleaned = (text: string) =>
   (text.search(rupee) < 0 ? text : text.replace(doubtful, "…").replace(rupee, "₹"))
     .replaceAll(MISSED, "")
     // Figures of all Indian scripts
@@ -52,8 +52,18 @@ const cleaned = (text: string) =>
     .replace(/(?<=[a-z])[1I](?=[a-z])(?!\S{0,40}@)/g, "l")
     .replace(/(?<=[A-Z])l(?=[A-Z])|\b[l1](?=CU\b)/g, "I")
     .replace(/(?<![\w/-])(?=(?:0*[A-Z]){2})[A-Z0]+(?![\w/-])/g, (word) => word.replaceAll("0", "O"))
-    // "lnsurance", "lRDAI", "1nsured"
-    .replace(/(?<![\p{L}\d])[l1](?=n[a-z]{2}|[A-Z]{2})/gu, "I")
+    // "N0t", "Peri0d", "0perations"
+    .replace(/(?<=\p{L})0(?=[a-z])|(?<=(?<![\p{L}\d])[a-z]{1,2})0(?![\p{L}\d])/gu, "o")
+    .replace(/(?<![\p{L}\d])0(?=[a-z]{3})/gu, "O")
+    // "lnsurance", "lRDAI", "lf", "Tota1", "fu11"
+    .replace(/(?<![\p{L}\d])[l1](?=[nm][a-z]{2}|[A-Z]{2})|(?<![\p{L}\d])l(?=[fnst](?!\p{L}))/gu, "I")
+    .replace(/(?<=[a-z][aiou])11?(?![\p{L}\d])/gu, (ones) => "l".repeat(ones.length))
+    // "rnedical", "treatrnent", "adrnitted", "frorn"; "Matemity", "hemia"
+    .replace(
+      /(?<!\p{L})rn(?=[a-z])|rn(?=ents?\b|[pb])|(?<=\bco)rn(?=m)|(?<=\b(?:ad|fro|na|ti|ho|sa|li|a))rn(?=i[st]|\b|es?\b|ounts?\b)/gu,
+      "m",
+    )
+    .replace(/(?<=\b(?:mate|he|inte|exte))m(?=ity\b|ias?\b|al\b)/gi, "rn")
     // "Prern", "Surn insured", "roorn"
     .replace(/(?<=\b(?:pre|clai|roo|su|ter)|iu)rn(?=s?\b|i(?:um|urn)\b)/gi, "m")
     .replace(/[❌✖✕☒]\uFE0F?/g, "✗")

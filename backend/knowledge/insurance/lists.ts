@@ -33,7 +33,7 @@ const granted =
 
 /** "Old illnesses are covered from day one" */
 const atOnce =
-  /\b(?:covered|paid|payable|admitted|included|treated)\b.{0,20}\b(?:from|since) (?:the )?(?:(?:first|1st) day|day (?:one|1)|inception|beginning|start)\b|^(?!.*\b(?:only|after|until|wait\w*|\d+ (?:days|months|years))\b).*\b(?:is|are) (?:also )?covered\.?$/i;
+  /\b(?:covered|paid|payable|admitted|included|treated)\b.{0,20}\b(?:(?:from|since) (?:the )?(?:(?:first|1st) day|day (?:one|1)|inception|beginning|start)|immediately|at once|right away|straight away)\b|^(?!.*\b(?:only|after|until|wait\w*|\d+ (?:days|months|years))\b).*\b(?:is|are) (?:also )?covered\.?$/i;
 
 /** "Room rent: Rs 5,000 a day", "ICU: at actuals", and what else lowers all that is paid */
 const limited = new RegExp(
@@ -69,7 +69,12 @@ function isOfBoth(sentence: string) {
 }
 
 /** What an accident policy pays its whole sum for. */
-const ofHarm = /\b(?:death|disab\w+|loss of|paraly\w+)\b/i;
+const ofHarm = /\b(?:death|disab\w+|loss of|paraly\w+|accident)\b/i;
+
+/** "Grandparents cannot join.", "Your twins are in it, too." */
+const ofPersons =
+  /\b(?:parents?|grand\w+|father|mother|in-?laws|wife|wives|husbands?|spouses?|child(?:ren)?|sons?|daughters?|twins|sisters?|brothers?|uncles?|aunts?)\b.*\b(?:covered|insured|included|join|part of|(?:is|are) (?:also |not |never )?in (?:it|this|the)\b)/i;
+const denying = /\b(?:not?|never|cannot|nobody)\b|n['’]t\b/i;
 
 /** For each list: what its lines are, and how many times likelier its heading and such words make it. */
 const LISTS: Record<Section, readonly [role: PolicyRole, headed: number, words: RegExp, said: number]> = {
@@ -94,6 +99,8 @@ function listOf(
   // "This exclusion shall not apply to accidents."
   if (/^this exclusion\b/i.test(sentence)) return;
   if (isOfPlans(sentence) || isOfBoth(sentence)) return "look";
+  // "You settle 15% of the bill", below whatever heading
+  if (chances.share > 0.9 && hasSum.test(sentence)) return "limits";
   // "No sight in one eye: 50%" is what it pays for.
   const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
   const isRefused = refused.test(sentence) || (denied.test(sentence) && !isPaid);
@@ -126,6 +133,8 @@ function listOf(
   }
   if (heading !== "coverageDetails" && RARELY_COVERED.test(sentence)) rates.exclusions *= 8;
   if (ofHarm.test(sentence)) rates.coverageDetails += chances.sum;
+  if (ofPersons.test(sentence))
+    rates[denying.test(sentence) ? "exclusions" : "coverageDetails"] += 2 * chances.note;
   // Below "Not covered" nothing is, whatever such lines are elsewhere; but a sum there is of another list.
   if (isPlain && !isGranted) {
     if (rates.coverageDetails > rates.exclusions && hasLimit.test(sentence)) return "look";
@@ -189,7 +198,7 @@ function entryOf(sentence: string, to: Section, section?: Section, heading = "")
   const isRefused =
     to === "exclusions" || (section === "exclusions" && to === "waitingPeriods" && !ofWait.test(name));
   if (isRefused)
-    return refused.test(name) || denied.test(name) || /\b(?:never|exclu\w+|wait\w*)\b/i.test(name)
+    return refused.test(name) || denied.test(name) || /\bwaiting (?:periods?|times?)\b/i.test(name)
       ? name
       : `Not covered: ${name}`;
   return to === "waitingPeriods" && !waits.test(name) ? `Waiting period: ${name}` : name;

@@ -15,7 +15,7 @@ import {
 import { BENEFIT, RARELY_COVERED, waited } from "./headings";
 import { paperInEnglish } from "./hindi";
 import { inReadingOrder, withOwnPlan } from "./layout";
-import { linesOf, unbroken, withRoles } from "./lines";
+import { cleaned, linesOf, unbroken, withRoles } from "./lines";
 import { listsIn } from "./lists";
 import { askedIn } from "./question";
 
@@ -58,7 +58,7 @@ const isSchemeCard = (text: string) =>
       !!readPolicy(text).sumInsured);
 
 export function looksLikePolicy(printed: string) {
-  const text = paperInEnglish(printed);
+  const text = paperInEnglish(cleaned(printed));
   if (other.test(text.replace(/\f/g, ""))) return false;
   if (isSchemeCard(text)) return true;
   if (!isInsurance.test(text)) return false;
