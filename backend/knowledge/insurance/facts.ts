@@ -43,7 +43,7 @@ export function amountsIn(text: string): number[] {
 }
 
 /** A label names what stands behind it, beside it, or below it in its column: all that can be read there. */
-function valuesFor<T>(
+export function valuesFor<T>(
   lines: readonly Line[],
   label: RegExp,
   reader: (text: string) => T | undefined,
@@ -215,6 +215,9 @@ export const sumIn = (lines: readonly Line[]) => {
   return said ? rupees(said) : undefined;
 };
 
+/** What is on the paper, and was not read for sure */
+export const UNREAD = "Look at your paper";
+
 /** The lines that are about one fact, the surest first. */
 const linesAbout = (lines: readonly Line[], role: PolicyRole, least = 0.5) =>
   lines
@@ -240,7 +243,7 @@ const isOther = ({ chances }: Line, least: number) =>
 export function sumInsuredIn(lines: readonly Line[]) {
   const own = linesAbout(lines, "sum");
   const likely = linesAbout(lines, "sum", 0.3).filter((line) => !isOther(line, 0.5));
-  const sumsOf = (text: string) => [...new Set(amountsFrom(text, 25_000))].map(rupees);
+  const sumsOf = (text: string, least = 25_000) => [...new Set(amountsFrom(text, least))].map(rupees);
   const sumsFrom = ({ cells }: Line) => (/bonus/i.test(textOf(cells)) ? [] : sumsOf(textOf(cells)));
   // "Sum insured | 4 lakh | 8 lakh": one for each plan, grade or year
   const isOfPlans = (line: Line) =>
@@ -248,12 +251,18 @@ export function sumInsuredIn(lines: readonly Line[]) {
   const first = (text: string) => (areBeside(text) && sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
   const only = (text: string) => (sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
   const abroad = (text: string) => text.match(foreign)?.[0];
+  const surely = new Set(
+    linesAbout(lines, "sum", 0.8).flatMap(({ cells }) =>
+      /bonus/i.test(textOf(cells)) ? [] : sumsOf(textOf(cells), 5000),
+    ),
+  );
   const found =
     valuesFor(lines, SUM[0]!, abroad)[0] ??
+    (surely.size === 1 ? [...surely][0] : undefined) ??
     sumIn(own) ??
-    (lines.some(isOfPlans) ? "Look at your paper" : undefined) ??
+    (lines.some(isOfPlans) ? UNREAD : undefined) ??
     sumIn(lines) ??
-    (new Set(own.flatMap(sumsFrom)).size > 1 ? "Look at your paper" : undefined) ??
+    (new Set(own.flatMap(sumsFrom)).size > 1 ? UNREAD : undefined) ??
     firstIn(own, first) ??
     firstIn(likely, only) ??
     firstIn(own, abroad);
@@ -264,7 +273,7 @@ export function sumInsuredIn(lines: readonly Line[]) {
   return found?.startsWith("₹") &&
     !isInRupees &&
     /\b(?:usd|us ?\$|eur|gbp)(?! ?\d)|\$ ?\d{1,3},\d{3}(?!,?\d)/i.test(text)
-    ? "Look at your paper"
+    ? UNREAD
     : found;
 }
 
@@ -289,17 +298,37 @@ export function premiumPaidIn(lines: readonly Line[]) {
   const likely = linesAbout(lines, "premium", 0.1).filter((line) => !isOther(line, 0.5));
   // "Premium 9,600, with tax 11,328"; a sum insured can stand beside it.
   const most = (text: string) => {
-    const written = text.replace(/\b(?:cheque|receipt|ref\w*)(?: no)?\b\W*\w*\d+/gi, " ");
+    const written = text
+      .replace(/\b(?:cheque|receipt|ref\w*|tr|txn)(?: no)?\b\W*\w*\d+/gi, " ")
+      // "(last year Rs 27,130)"
+      .replace(/\b(?:last|previous) (?:year|time)\b[^.;)]*/gi, " ");
     const amounts = amountsFrom(written, 20).filter((one) => one % 5e4);
     return amounts.length && !areOfPlans(written, amounts) ? rupees(Math.max(...amounts)) : undefined;
   };
-  const among = (words: RegExp) =>
+  const among = (lines: readonly Line[], words: RegExp) =>
     firstIn(
-      likely.filter(({ cells }) => words.test(textOf(cells))),
+      lines.filter(({ cells }) => words.test(textOf(cells))),
       most,
     );
   const near = lines.filter((line) => !isOther(line, 0.8));
-  return among(TOTAL) ?? premiumIn(own) ?? firstIn(own, most) ?? premiumIn(near) ?? among(PRICE);
+  // "Premium | 18,600 | 21,275": one for each plan or year
+  const isOpen = own.some(({ cells }) => {
+    const amounts = amountsFrom(textOf(cells), 20);
+    return amounts.length > 1 && areOfPlans(textOf(cells), amounts);
+  });
+  const [only, ...others] = linesAbout(lines, "premium", 0.8);
+  // No premium is a sum insured.
+  const paid = (found?: string) => (amountsIn(found ?? "")[0]! % 5e4 === 0 ? undefined : found);
+  return (
+    among(own, TOTAL) ??
+    (isOpen ? UNREAD : undefined) ??
+    (only && !others.length ? most(textOf(only.cells)) : undefined) ??
+    paid(premiumIn(own)) ??
+    firstIn(own, most) ??
+    among(likely, TOTAL) ??
+    paid(premiumIn(near)) ??
+    among(likely, PRICE)
+  );
 }
 
 export function lastDayIn(lines: readonly Line[]) {
@@ -455,70 +484,6 @@ function endIn(lines: readonly Line[]): string | undefined {
     texts.flatMap((text) => datesIn(/.{12} tak\b/i.exec(text)?.[0] ?? ""))[0];
   return dayText(last(periods) ?? named.find((day) => !isNext(day)) ?? last(ranges) ?? until());
 }
-
-/** Every insurer's legal name ends alike, so no list of insurers is needed. */
-const company =
-  /\b(?!(?:The|THE|Insurer|Name|Policy|Schedule|Certificate|By|For|From|Dear|Company)\b)[A-Z][\w&.'-]*(?:,? (?:and|&|of|[A-Z][\w&.'-]*)){0,6} (?:Insurance|INSURANCE|Assurance|ASSURANCE|Bima|BIMA) ?(?:(?:Company|COMPANY|C[Oo]\b\.?|Corporation|CORPORATION)(?: of India| OF INDIA)?,? ?(?:\(?(?:India|INDIA)\)? )?(?:P[Vv][Tt]\.? )?(?:Limited|LIMITED|L[Tt][Dd]\b\.?)?|,? ?(?:Limited|LIMITED|L[Tt][Dd]\b\.?))/;
-
-/** What a state pays for is no policy, but covers as one. */
-export const SCHEME =
-  /\b(?:ayushman|pm-?jay|(?:arogya|swasthya|chikitsa|bima|health|medical) (?:\w+ )?(?:yojana|yojna|bima|sathi|sathy|scheme|card)|yojana|cghs|esic?)\b/i;
-
-/** Words that every policy has, and no insurer alone. */
-const common =
-  /\b(?:health|general|group|family|individual|medical|life|insurance|assurance|the|your|our|certificate|policy|of|plan|personal|accident|travel|senior|citizen|card|floater|top|up|super|mediclaim|customer|premium|schedule|details|cover|care|id|employee|e)\b/gi;
-
-const named = (written: string, end: string) => {
-  // "Sindhu Insurance, Kota"
-  const text = written.replace(/(?:,| [–|-](?! by\b)) .*$|\.$/, "");
-  return new RegExp(`^[A-Z][\\w&.'-]* (?:(?:&|and|[A-Z][\\w&.'-]*) ){0,4}(?:${end})$`).test(text) &&
-    !/polic|certif|plan\b|card|tpa|broker|scheme|trust|bank|hospital|advis|agent/i.test(text) &&
-    !/\b(?:students?|lic|comprehensive)\b/i.test(text) &&
-    text.replace(common, "").trim().length > 2
-    ? text
-    : undefined;
-};
-
-const brand = (text: string) => named(text, "Insurance|INSURANCE|Assurance|ASSURANCE");
-
-/** "LOTUS GENERAL", "Narmada Mutual" in a letterhead */
-const shortBrand = (text: string) =>
-  named(text, "General|GENERAL|Health|HEALTH|Care|CARE|Mutual|MUTUAL|Life|LIFE");
-
-export const providerIn = (lines: readonly Line[], text: string) =>
-  // On photos, the words of a name can stand far apart, or run together.
-  [
-    text,
-    text.replace(/(?:…| )+/g, " "),
-    text
-      .replace(/(?<=[a-z])(?=[A-Z][a-z])|(?<=[A-Z]{3})(?=(?:IN|AS)SURANCE\b)/g, " ")
-      .replace(/(?<=[A-Z]{4}) (?=[A-Z]\b(?!\.))/g, ""),
-  ]
-    .flatMap((words) => [...words.matchAll(new RegExp(company, "g"))].map(([name]) => name.trim()))
-    .find((name) =>
-      name.replace(common, "").replace(/\b(?:company|co|limited|ltd|pvt|india|and|allied)\b|[^a-z]/gi, ""),
-    ) ??
-  valuesFor(
-    lines,
-    /(?:insurer|insurance company|insured (?:by|with)|underwritten by|issued by)(?: name)?/,
-    (name) => brand(name.trim()),
-  )[0] ??
-  lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []))[0] ??
-  lines
-    .slice(0, 2)
-    .flatMap(({ cells, chances }) =>
-      (chances?.office ?? 0) > 0.8 ? cells.flatMap((cell) => shortBrand(cell.text) ?? []) : [],
-    )[0] ??
-  /\b(?:with|by|from) ((?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|Assurance))\b/
-    .exec(text)
-    ?.slice(1)
-    .flatMap((name) => brand(name) ?? [])[0] ??
-  (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
-  lines.flatMap(({ cells }) =>
-    cells.flatMap((cell) =>
-      SCHEME.test(cell.text) && cell.text.replace(common, "").trim() ? cell.text : [],
-    ),
-  )[0];
 
 const code =
   /^[\W_]*((?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}(?: \d\d?(?![\w/.,-]))?|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/])/i;

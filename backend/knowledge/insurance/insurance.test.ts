@@ -113,7 +113,7 @@ test.each([
 test.each([
   ["Sum insured: Rs. 8,00,000 per year", undefined],
   ["Premium 18,412      Loading 1,841\nTotal 20,253", "₹20,253"],
-  ["Premium a year     7,940      10,655      14,210", undefined],
+  ["Premium a year     7,940      10,655      14,210", "Look at your paper"],
   ["Net payable        17,930/-", "₹17,930"],
   ["Paid: 20,100 by cheque 110342", "₹20,100"],
 ])("the premium is what was paid in all: %j", (line, premium) => {

@@ -7,13 +7,12 @@ import {
   lastDayIn,
   numberIn,
   premiumPaidIn,
-  providerIn,
-  SCHEME,
   sumInsuredIn,
   typeIn,
 } from "./facts";
 import { BENEFIT, RARELY_COVERED, waited } from "./headings";
 import { paperInEnglish } from "./hindi";
+import { providerIn, SCHEME } from "./insurers";
 import { inReadingOrder, withOwnPlan } from "./layout";
 import { cleaned, linesOf, unbroken, withRoles } from "./lines";
 import { listsIn } from "./lists";

@@ -75,7 +75,11 @@ export const TOPICS: readonly Topic[] = [
   {
     words:
       /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each|this|last|next) year|(?:policy|insurance) cost|how much\b.*\brenew|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|^how much (?:was |is |have i )?paid\W*$)/i,
-    fact: ({ premium }) => premium && `Your paper shows a premium of ${premium}.`,
+    fact: ({ premium }) =>
+      premium &&
+      (/\d/.test(premium)
+        ? `Your paper shows a premium of ${premium}.`
+        : "Your paper names several premiums. Please look there which one is yours."),
     said: /premium|you (?:have )?paid|instal+ment|\bpay\b.*\b(?:year|month)/i,
   },
   {

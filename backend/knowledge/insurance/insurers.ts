@@ -1,0 +1,87 @@
+import { valuesFor } from "./facts";
+import type { Line } from "./lines";
+
+/** Every insurer's legal name ends alike, so no list of insurers is needed. */
+const company =
+  /\b(?!(?:The|THE|Insurer|Name|Policy|Schedule|Certificate|By|For|From|Dear|Company)\b)[A-Z][\w&.'-]*(?:,? (?:and|&|of|[A-Z][\w&.'-]*)){0,6} (?:Insurance|INSURANCE|Assurance|ASSURANCE|Bima|BIMA) ?(?:(?:Company|COMPANY|C[Oo]\b\.?|Corporation|CORPORATION)(?: of India| OF INDIA)?,? ?(?:\(?(?:India|INDIA)\)? )?(?:P[Vv][Tt]\.? )?(?:Limited|LIMITED|L[Tt][Dd]\b\.?)?|,? ?(?:Limited|LIMITED|L[Tt][Dd]\b\.?))/;
+
+/** What a state pays for is no policy, but covers as one. */
+export const SCHEME =
+  /\b(?:ayushman|pm-?jay|(?:arogya|swasthya|chikitsa|bima|health|medical) (?:\w+ )?(?:yojana|yojna|bima|sathi|sathy|scheme|card)|yojana|cghs|esic?)\b/i;
+
+/** Words that every policy has, and no insurer alone. */
+const common =
+  /\b(?:health|general|group|family|individual|medical|life|insurance|assurance|the|your|our|certificate|policy|of|plan|personal|accident|travel|senior|citizen|card|floater|top|up|super|mediclaim|customer|premium|schedule|details|cover|care|id|employee|e)\b/gi;
+
+const named = (written: string, end: string) => {
+  // "Sindhu Insurance, Kota"
+  const text = written.replace(/(?:,| [–|-](?! by\b)) .*$|\.$/, "");
+  return new RegExp(`^[A-Z][\\w&.'-]* (?:(?:&|and|[A-Z][\\w&.'-]*) ){0,4}(?:${end})$`).test(text) &&
+    !/polic|certif|plan\b|card|tpa|broker|scheme|trust|bank|hospital|advis|agent/i.test(text) &&
+    !/\b(?:students?|lic|comprehensive)\b/i.test(text) &&
+    text.replace(common, "").trim().length > 2
+    ? text
+    : undefined;
+};
+
+const brand = (text: string) => named(text, "Insurance|INSURANCE|Assurance|ASSURANCE");
+
+/** "LOTUS GENERAL", "Narmada Mutual" in a letterhead */
+const shortBrand = (text: string) =>
+  named(text, "General|GENERAL|Health|HEALTH|Care|CARE|Mutual|MUTUAL|Life|LIFE");
+
+/** How people call the insurers that sell health cover in India, where a paper does not say "insurance". */
+const known = new RegExp(
+  `\\b(?:${`ICICI Lombard|ICICI Prudential|HDFC Ergo|HDFC Life|Tata AIG|Tata AIA|SBI General|SBI Life|Bajaj Allianz|
+  Bajaj General|Star Health|Niva Bupa|Max Bupa|Care Health|Aditya Birla Health|Manipal ?Cigna|Reliance General|
+  IndusInd General|Cholamandalam MS|Chola MS|IFFCO[- ]Tokio|National Insurance|New India Assurance|Oriental Insurance|
+  United India Insurance|Royal Sundaram|Future Generali|Generali Central|Universal Sompo|Zurich Kotak|Kotak General|
+  Liberty General|Magma (?:HDI|General)|Raheja QBE|Shriram General|Navi General|Acko General|Acko|Go Digit|Digit General|
+  Zuno General|Zuno|Galaxy Health|Narayana Health Insurance|Kshema General|Axis Max Life|Max Life|PNB MetLife|LIC of India`.replace(
+    /\s*\n\s*/g,
+    "",
+  )})\\b(?: (?:General|Health|Life))?(?: (?:Insurance|Assurance))?(?: (?:Company|Co\\.?))?(?: (?:Limited|Ltd\\b\\.?))?`,
+  "i",
+);
+
+export const providerIn = (lines: readonly Line[], whole: string) =>
+  nameIn(lines, whole.replace(/\b(?:moved|ported|switched|changed)\b.{0,20}\bfrom .{3,60}? to /gi, "to "));
+
+const nameIn = (lines: readonly Line[], text: string) =>
+  // On photos, the words of a name can stand far apart, or run together.
+  [
+    text,
+    text.replace(/(?:…| )+/g, " "),
+    text
+      .replace(/(?<=[a-z])(?=[A-Z][a-z])|(?<=[A-Z]{3})(?=(?:IN|AS)SURANCE\b)/g, " ")
+      .replace(/(?<=[A-Z]{4}) (?=[A-Z]\b(?!\.))/g, ""),
+  ]
+    .flatMap((words) => [...words.matchAll(new RegExp(company, "g"))].map(([name]) => name.trim()))
+    .find((name) =>
+      name.replace(common, "").replace(/\b(?:company|co|limited|ltd|pvt|india|and|allied)\b|[^a-z]/gi, ""),
+    ) ??
+  known.exec(text)?.[0].trim() ??
+  valuesFor(
+    lines,
+    /\b(?:insurer|insurance company|insured (?:by|with)|underwritten by|issued by)(?: name)?(?= ?:|$| [A-Z])/,
+    (name) =>
+      /^(?!(?:Policy|Schedule|IRDAI?|Reg|Name|Address|Date|Seal|The|Your|This)\b)[A-Z][\w&'-]*\.?(?: (?:&|and|of|[A-Z][\w&'-]*\.?)){0,5}(?=$|[,;(]| [–-] )/
+        .exec(name.trim())?.[0]
+        .replace(/(?<!\b(?:Ltd|Co|Ins|Gen))\.$/i, ""),
+  )[0] ??
+  lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []))[0] ??
+  lines
+    .slice(0, 2)
+    .flatMap(({ cells, chances }) =>
+      (chances?.office ?? 0) > 0.8 ? cells.flatMap((cell) => shortBrand(cell.text) ?? []) : [],
+    )[0] ??
+  /\b(?:with|by|from) ((?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|Assurance))\b/
+    .exec(text)
+    ?.slice(1)
+    .flatMap((name) => brand(name) ?? [])[0] ??
+  (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
+  lines.flatMap(({ cells }) =>
+    cells.flatMap((cell) =>
+      SCHEME.test(cell.text) && cell.text.replace(common, "").trim() ? cell.text : [],
+    ),
+  )[0];
