@@ -1,6 +1,12 @@
 import { valuesFor } from "./facts";
 import type { Line } from "./lines";
 
+/** "नर्मदा आरोग्य बीमा कंपनी लिमिटेड" */
+const inHindi =
+  /(?:^|\s{3,})((?:[\u0900-\u097F]+ ){1,5}(?:(?:बीमा|विमा)(?= (?:कं|लि))|इंश्योरेंस|इन्श्योरेंस)(?: (?:कंपनी|कं\.?|लिमिटेड|लि\.?))*)(?=[\s,|]|$)/m;
+
+export const hindiProviderIn = (printed: string) => inHindi.exec(printed)?.[1];
+
 /** Every insurer's legal name ends alike, so no list of insurers is needed. */
 const company =
   /\b(?!(?:The|THE|Insurer|Name|Policy|Schedule|Certificate|By|For|From|Dear|Company)\b)[A-Z][\w&.'-]*(?:,? (?:and|&|of|[A-Z][\w&.'-]*)){0,6} (?:Insurance|INSURANCE|Assurance|ASSURANCE|Bima|BIMA) ?(?:(?:Company|COMPANY|C[Oo]\b\.?|Corporation|CORPORATION)(?: of India| OF INDIA)?,? ?(?:\(?(?:India|INDIA)\)? )?(?:P[Vv][Tt]\.? )?(?:Limited|LIMITED|L[Tt][Dd]\b\.?)?|,? ?(?:Limited|LIMITED|L[Tt][Dd]\b\.?))/;
@@ -44,6 +50,10 @@ const known = new RegExp(
   "i",
 );
 
+/** "Insured by Hooghly Accident & General" */
+const insuredBy =
+  /\b(?:[Ii]nsured|[Uu]nderwritten) (?:by|with) ((?!The\b|We\b)[A-Z][\w'-]+(?: (?:&|and|[A-Z][\w'-]+\b)){1,4})/;
+
 export const providerIn = (lines: readonly Line[], whole: string) =>
   nameIn(lines, whole.replace(/\b(?:moved|ported|switched|changed)\b.{0,20}\bfrom .{3,60}? to /gi, "to "));
 
@@ -70,6 +80,8 @@ const nameIn = (lines: readonly Line[], text: string) =>
         .replace(/(?<!\b(?:Ltd|Co|Ins|Gen))\.$/i, ""),
   )[0] ??
   lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []))[0] ??
+  valuesFor(lines, /^company(?: name)?/, (name) => shortBrand(name.trim()))[0] ??
+  insuredBy.exec(text)?.[1] ??
   lines
     .slice(0, 2)
     .flatMap(({ cells, chances }) =>
@@ -81,7 +93,9 @@ const nameIn = (lines: readonly Line[], text: string) =>
     .flatMap((name) => brand(name) ?? [])[0] ??
   (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
   lines.flatMap(({ cells }) =>
-    cells.flatMap((cell) =>
-      SCHEME.test(cell.text) && cell.text.replace(common, "").trim() ? cell.text : [],
-    ),
+    cells.flatMap(({ text }) => {
+      const [name = ""] = text.split(/ - |[:,(.]/);
+      const isName = SCHEME.test(name) && name.length < 60 && !/^(?:for|use|show|sub|your)\b/i.test(name);
+      return isName && name.replace(common, "").trim() ? name.trim() : [];
+    }),
   )[0];

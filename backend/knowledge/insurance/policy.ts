@@ -12,7 +12,7 @@ import {
 } from "./facts";
 import { BENEFIT, RARELY_COVERED, waited } from "./headings";
 import { paperInEnglish } from "./hindi";
-import { providerIn, SCHEME } from "./insurers";
+import { hindiProviderIn, providerIn, SCHEME } from "./insurers";
 import { inReadingOrder, withOwnPlan } from "./layout";
 import { cleaned, linesOf, unbroken, withRoles } from "./lines";
 import { listsIn } from "./lists";
@@ -131,7 +131,7 @@ export function readPolicy(text: string): PolicyReading {
   const limits = [...(lists.limits ?? []), ...bonusIn(lines).filter((bonus) => !known.includes(bonus))];
   const validTo = lastDayIn(lines);
   const reading: PolicyReading = {
-    provider: providerIn(lines, whole),
+    provider: providerIn(lines, whole) ?? hindiProviderIn(text),
     policyNumber: numberIn(lines),
     policyType: typeIn(lines),
     sumInsured: sumInsuredIn(lines) ?? (unreadSum.test(whole) ? "Look at your paper" : undefined),
