@@ -101,7 +101,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const list = (isWhole && topic?.list?.(policy)) || [];
   const lines = list.length ? list : fact && isWhole && !topic?.isPart ? [] : found;
 
-  const ofWhat = lines.filter((line) => asked.treatments.some((one) => one.test(line)));
+  const ofWhat = lines.filter((line) => asked.treatments.some((one) => one.test(inEnglish(line))));
   const said = joined(fact, quoted(lines), servedOn(policy, ofWhat, now));
   const nothing = (isMissed || !said) && notFound(policy, isNamed);
   const { help, usual } = topic ?? {

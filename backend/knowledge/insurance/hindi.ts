@@ -2,6 +2,41 @@ import { inLatin } from "@/domain/symptoms/latin";
 
 /** Hindi words in which people ask for their insurance. */
 const HINDI = `
+  bimit ra+shi|bimara+shi: sum insured
+  kul (?=primiyam): total 
+  primiyam: premium
+  dili?vri: delivery
+  inn?shyorens: insurance
+  eshyorens: assurance
+  kanpni: company
+  janaral: general
+  klem (?:kaise|kese) \\w+: how to claim
+  klem: claim
+  aa?pk[aei]: your
+  kaishles: cashless
+  polisi(?!s)\\w*: policy
+  viklangta|apangta: disability
+  chot: injury
+  sahayta: benefit
+  anshdan|yogdan: contribution
+  embulens: ambulance
+  aisiyu: icu
+  opreshan|sarjri: operation
+  kavar: cover
+  varshik: yearly
+  masik: monthly
+  sah-bhugtan: co-pay
+  bhugtan: payment
+  hissa: share
+  netavark: network
+  harniya: hernia
+  daybitij: diabetes
+  prtishat: percent
+  navjat: newborn
+  opidi: opd
+  kosmetik: cosmetic
+  vaidhta: validity
+  dastavej: documents
   kitn[aei] (?:paid|pay|bhar\\w*) (?:kiya|diya)(?: maine)?: how much did i pay
   kab ?tak, kitne (?:din|time|samay) tak: until when
   (\\d+) saa?lo?n? se: since $1 years

@@ -1,5 +1,6 @@
 import { dayText } from "@/domain/date";
 import { waited, waits } from "./headings";
+import { inEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
 
 const NUMBERS = "one two three four five six seven eight nine ten eleven twelve".split(" ");
@@ -21,9 +22,10 @@ function lengthIn(line: string) {
 
 /** Whether a wait is over, as far as the paper tells since when somebody is insured. */
 export function servedOn({ firstDay, waitingPeriods }: PolicyReading, lines: readonly string[], now: number) {
-  const lasting = lines.filter(
-    (line) => (waitingPeriods?.includes(line) || waits.test(line)) && !waited.test(line) && lengthIn(line),
-  );
+  const lasting = lines
+    .filter((line) => waitingPeriods?.includes(line) || waits.test(line))
+    .map(inEnglish)
+    .filter((line) => !waited.test(line) && lengthIn(line));
   const [line] = lasting;
   if (!line || lasting.length > 1) return;
   if (!firstDay)
