@@ -6,6 +6,8 @@ test.each([
   ["HbAlc", "HbA1c"],
   ["HbAc", "HbA1c"],
   ["Ec0sprin", "Ecosprin"],
+  ["P00ja", "Pooja"],
+  ["Ra0,", "Rao,"],
   ["0D", "OD"],
   ["0mez", "Omez"],
   ["0ml", "0ml"],

@@ -25,7 +25,10 @@ export const plain = (text: string) =>
       figuresOf,
     )
     .replace(/^[\dsSoO]{2,4}(?=m[cg]g?$|ml$)/, figuresOf)
-    .replace(/(?<=[a-z])0(?=[a-z])/g, "o")
+    .replace(/(?<=\p{L})0+(?=[a-z])(?!0*m[cgl])|(?<=^\p{L}[a-z]+)0(?=[,.]?$)/gu, (noughts) =>
+      noughts.replace(/0/g, "o"),
+    )
+    .replace(/(?<=^[A-Z]{3,})0$/, "O")
     .replace(/(?<=[A-Z])0(?=[A-Z])|^0(?=D$)|(?<=-)0(?=[A-Z])|(?<![\d.,])0(?!m[cgl])(?=[A-Za-z]{2})/g, "O")
     // The sign of a rupee is not known, and looks like these.
     .replace(/^[FTRZ?\p{Script=Han}](?=\d{1,3}(?:,\d{2})*,\d{3}\b)/u, "₹")

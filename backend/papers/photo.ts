@@ -5,7 +5,7 @@ import { evenLight } from "./light";
 import { figureBefore } from "./meant";
 import { findPrint, type Print, readStrips, type Strip } from "./print";
 import { eraseRules } from "./ruled";
-import { arrowIn, figureIn, halvesIn, isDash, patternIn, pointsIn, type Sign } from "./signs";
+import { arrowIn, figureIn, halvesIn, isDash, isRupee, patternIn, pointsIn, type Sign } from "./signs";
 import { type Box, isBeside, lettersIn, type Picture, unreadIn } from "./unread";
 
 /** Time for one picture. */
@@ -279,8 +279,10 @@ function columnsOf(lines: readonly Line[], usual: number) {
     Math.abs(one.x1 - other.x1) < usual * 0.6 ||
     Math.abs(one.x0 + one.x1 - other.x0 - other.x1) < usual;
   for (const line of [...lines].sort((a, b) => a.strip.x0 - b.strip.x0)) {
-    const column = columns.find((others) => others.some((other) => isBelow(line, other)));
-    if (column) column.push(line);
+    // A title can end where some cell does.
+    const fits = columns.map((others) => others.filter((other) => isBelow(line, other)).length);
+    const most = Math.max(0, ...fits);
+    if (most) columns[fits.indexOf(most)]!.push(line);
     else columns.push([line]);
   }
   return columns;
@@ -300,11 +302,18 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
   const flat = ({ strip }: Line) => flatOf(strip, fallAt);
   const steps = Array.from({ length: 41 }, (_, at) => ((at - 20) * usual) / 15);
   for (const column of columnsOf(lines, usual)) {
+    const placed = [...levels];
     const rows = [...new Set(levels.values())];
     const rowOf = (line: Line, off: number) => {
       const level = flat(line) - off;
       const [nearest] = rows.sort((a, b) => Math.abs(a - level) - Math.abs(b - level));
-      return nearest !== undefined && Math.abs(nearest - level) < usual * 0.25 ? nearest : undefined;
+      if (nearest === undefined || Math.abs(nearest - level) >= usual * 0.25) return undefined;
+      // Two lines of a cell are no row.
+      const isTaken = placed.some(
+        ([{ strip }, row]) =>
+          row === nearest && strip.x0 < line.strip.x1 - usual && strip.x1 > line.strip.x0 + usual,
+      );
+      return isTaken ? undefined : nearest;
     };
     const fits = steps.map((off) => column.filter((line) => rowOf(line, off) !== undefined).length);
     const most = Math.max(...fits);
@@ -427,15 +436,19 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   }
   for (const line of lines)
     for (const word of line.words)
-      if (word.text.length > 1 && word.text.includes(UNREAD) && !/[½-]/.test(word.text))
+      if (/^…\d{1,3}(?:,\d{2})*,\d{3}\b/.test(word.text) && isRupee(bare.data, bare.info.width, word))
+        word.text = word.text.replace(UNREAD, "₹");
+      else if (word.text.length > 1 && word.text.includes(UNREAD) && !/[½-]/.test(word.text))
         Object.assign(word, { text: isLate ? UNREAD : await readWhole(level, line, word), sure: 1 });
   for (const line of lines) line.words = withPatterns(bare, line.words);
   for (const { words } of lines)
     for (const [at, word] of words.entries()) {
       const before = words[at - 1];
       // Its shaft is thin: it is as high as the figure before it.
+      const isPlus = word.text === "+" && /^\p{Lu}\p{Ll}{2}/u.test(words[at + 1]?.text ?? "");
       const arrow =
         before &&
+        !isPlus &&
         /^[1IltTJ!|/+↑↓…]$/.test(word.text) &&
         arrowIn(level.data, level.info.width, {
           ...word,

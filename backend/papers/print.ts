@@ -243,20 +243,32 @@ function paperIn(inked: readonly number[][], from: number, to: number) {
 /** With the signs that the reader passed over, as the ½ of "2½" or the p of a name: ink as high as a letter, without a sign. */
 function withMissed(signs: readonly Sign[], inked: readonly number[][], scale: number) {
   const read = [...signs];
+  const parts: { from: number; to: number; high: number; sign?: string }[] = [];
   for (let from = 1; from < inked.length; from++) {
     if (!inked[from]!.length || inked[from - 1]!.length) continue;
     let to = from;
     while (inked[to]?.length) to++;
     const rows = inked.slice(from, to).flat();
-    const high = Math.max(...rows) - Math.min(...rows);
-    const isMissed = signs.every(({ x }) => x < from - 5 * scale || x > to + 5 * scale);
-    if (isMissed && signs.length && high > 16 && high < 36 && to - from > 5 && to < inked.length) {
-      // It can still be Hindi.
-      const sign = { text: UNREAD, x: (from + to) / 2, sure: 0.8, gap: 0, space: 0 };
-      const next = read.findIndex(({ x }) => x > from);
-      read.splice(next < 0 ? read.length : next, 0, sign);
-    }
+    const sign = signs.find(({ x }) => x >= from - 5 * scale && x <= to + 5 * scale)?.text;
+    parts.push({ from, to, high: Math.max(...rows) - Math.min(...rows), sign });
     from = to;
+  }
+  for (const [at, { from, to, high, sign }] of parts.entries()) {
+    if (sign || !signs.length || high <= 16 || high >= 36 || to - from <= 5 || to >= inked.length) continue;
+    // Where the photo is soft, an m is in two parts.
+    const isLeg = [parts[at - 1], parts[at + 1]].some(
+      (beside) =>
+        beside &&
+        /^[hmnuwHMNUW]$/.test(beside.sign ?? "") &&
+        high < beside.high + 4 &&
+        to - from < high * 0.8 * scale &&
+        Math.max(from - beside.to, beside.from - to) < 5 * scale,
+    );
+    if (isLeg) continue;
+    // It can still be Hindi.
+    const missed = { text: UNREAD, x: (from + to) / 2, sure: 0.8, gap: 0, space: 0 };
+    const next = read.findIndex(({ x }) => x > from);
+    read.splice(next < 0 ? read.length : next, 0, missed);
   }
   return read.map((sign, at) => {
     if (sign.text !== UNREAD && read[at - 1]?.text !== UNREAD) return sign;

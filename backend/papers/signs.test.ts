@@ -1,5 +1,5 @@
 import sharp from "sharp";
-import { arrowIn, halvesIn, patternIn } from "./signs";
+import { arrowIn, halvesIn, isRupee, patternIn } from "./signs";
 
 const draw = (strokes: string) =>
   sharp(
@@ -38,4 +38,12 @@ test.each([
   ["nowhere: a 1", '<path d="M100 20l10-8v38"/>', undefined],
 ])("an arrow behind a result points %s", async (_, strokes, arrow) => {
   expect(arrowIn(await draw(strokes), 300, { x0: 100, x1: 120, y0: 9, y1: 51 })).toBe(arrow);
+});
+
+test.each([
+  ["the sign of a rupee", '<path d="M100 12h26M100 22h26M104 12q18 2 16 8q-2 10-18 12l16 18" />', true],
+  ["a 5", '<path d="M122 12h-18v14q18-4 18 10q-2 14-20 12"/>', false],
+  ["a 7", '<path d="M100 12h22l-14 37"/>', false],
+])("before a sum, %s is told by its shape", async (_, strokes, isSign) => {
+  expect(isRupee(await draw(strokes), 300, { x0: 98, x1: 128, y0: 9, y1: 51 })).toBe(isSign);
 });

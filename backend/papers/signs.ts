@@ -116,6 +116,22 @@ function withUpper(signs: readonly Box[], { y0, y1 }: Box) {
   return joined;
 }
 
+/** Whether a word begins with the sign of a rupee, which the reader does not know: it has two bars, and only a stroke below them. */
+export function isRupee(grey: Uint8Array, width: number, word: Box) {
+  const isInk = inkIn(grey, width, word);
+  const [sign] = signsIn(isInk, word);
+  if (!sign) return false;
+  const high = sign.y1 - sign.y0;
+  const rows = Array.from({ length: high }, (_, at) => {
+    const inked = signsIn(isInk, { ...sign, y0: sign.y0 + at, y1: sign.y0 + at + 1 });
+    return inked.reduce((sum, { x0, x1 }) => sum + x1 - x0, 0) / (sign.x1 - sign.x0);
+  });
+  const bars = rows.flatMap((share, at) => (share > 0.75 && !(rows[at - 1]! > 0.75) ? at / high : []));
+  return (
+    bars.length === 2 && bars[1]! < 0.45 && rows.slice(Math.ceil(high * 0.6)).every((share) => share < 0.5)
+  );
+}
+
 /** From which shade on a stroke is ink: thin ones are hardly darker than the paper. */
 const shades = [0.5, 0.6, 0.7];
 
