@@ -311,6 +311,8 @@ export function eachKnown(line: string) {
 export const laterHead =
   /^(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|treatment|course)\b/i;
 
+const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
+
 /** "Weeks 1 to 2", "Continuation phase", "Then", "Thursday 7" above what is taken then. */
 const phaseHead =
   /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\b)) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this)|us ?ke ba+d)\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d|(?:on )?(?:mon|tue|wed|thu|fri|sat|sun)[a-z]*,? \d{1,2}(?:st|nd|rd|th)?\W*$)/i;
@@ -616,8 +618,15 @@ export function entriesIn(lines: readonly string[]) {
       last.written += `; ${line}`;
       continue;
     }
-    // "INSULIN" above some heads them.
-    if (/^\W*insulins?\W*$/i.test(line) && holdsInsulin(apart[at + 1] ?? "")) continue;
+    // "INSULIN PLAN" above some heads them.
+    const isOfInsulin =
+      /\binsulins?\b/i.test(line) &&
+      !/\d/.test(line) &&
+      !begins(line) &&
+      !hasTimes(line) &&
+      !findMedicines(line.replace(/\binsulins?\b/gi, " ")).length;
+    if (isOfInsulin && apart.slice(at + 1, at + 4).some((other) => /\d/.test(other) && holdsInsulin(other)))
+      continue;
     // "Sugar 150-200: 4 units" below an insulin
     const isOfSugar =
       /^(?!•).*\d.*\d ?units?\W*$/i.test(line) &&
@@ -681,7 +690,7 @@ export function entriesIn(lines: readonly string[]) {
       continue;
     }
     // "Then Sat-Sun only" heads nothing.
-    if (last && /^\W*then [^:]+ [^:]+$/i.test(line) && !namesMedicine(line)) {
+    if (last && !forEmergency.test(phase) && /^\W*then [^:]+ [^:]+$/i.test(line) && !namesMedicine(line)) {
       last.text += `, ${line}`;
       last.written += `; ${line}`;
       continue;
@@ -692,6 +701,8 @@ export function entriesIn(lines: readonly string[]) {
       (phaseHead.test(line) || laterHead.test(line) || /^\W*(?:throughout|always|every day)\W*$/i.test(line))
     ) {
       group = undefined;
+      // "Then phone me" below "Rescue pack" heads nothing.
+      if (forEmergency.test(phase) && /^\W*then\b/i.test(line)) continue;
       phase = phaseHead.test(line) || laterHead.test(line) ? line.trim().replace(/:$/, "") : "";
       continue;
     }
@@ -766,7 +777,7 @@ export function entriesIn(lines: readonly string[]) {
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) {
       const { text, written } = entryOf(line);
-      const isForLater = /\b(?:rescue|emergency|stand-?by)\b/i.test(phase);
+      const isForLater = forEmergency.test(phase);
       entries.push({ text: text + where + ofAll, written: written + where + ownAll, isForLater });
     } else
       entries.push(

@@ -92,7 +92,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$)/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$|\b(?:stays?|is|are|kept|remains?) off\b)/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb\w*|amp(?:oule)?)\b/i;
 

@@ -1116,9 +1116,19 @@ Novamox 500      every 8 hours      5 days`,
     "what is kept at home for later",
     `Medicine            Morning   Noon   Night
 Doxolin 400         -         -      1
-RESCUE PACK - keep at home. Start if the sputum turns green
+RESCUE PACK - keep at home. Start if the sputum turns green. Then phone me
 Omnacortil 40       1         -      -`,
     ["Doxolin 400: Night", "Omnacortil 40: undefined (Omnacortil 40 1 - -)"],
+  ],
+  [
+    "what a condition heads",
+    `Rx
+Montair LC     1 at night
+If no better in 2 days: Wysolone 30 mg in the morning x 5 days`,
+    [
+      "Montair LC: Night",
+      "Wysolone: undefined (If no better in 2 days: Wysolone 30 mg in the morning x 5 days)",
+    ],
   ],
   [
     "what is listed, and stopped further down",

@@ -325,6 +325,9 @@ const withoutGiver = (line: string) =>
 const mayStop =
   /\b(?:stop\w*|discontinu\w*|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|no|not|never|don['’]?t|off|without|band|bandh?|mat|nahi\w*)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
 
+/** "If no better in 2 days: Wysolone 30 mg in the morning" */
+const isConditional = /^\W*(?:only )?(?:if|when|in case|unless)\b/i;
+
 /**
  * The lines that ask for medicines at home, with the headings of their lists, and what may do so: what each line is like
  * and what the headings say must agree, or one of them be sure. `stopped` tells what to stop or avoid.
@@ -358,6 +361,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
   const open: string[] = [];
   const stopped: string[] = [];
   let isBelow = false;
+  /** The uppermost medicine so far. */
+  let first = Number.POSITIVE_INFINITY;
   for (const [at, part] of [...parts.entries()].reverse()) {
     const { take, how, head, past, stop, ...others } = roles[at]!;
     const weight = weightOf(part);
@@ -372,11 +377,12 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
     // "Rescue pack - keep at home" tells that they are not taken yet.
-    const isLater = isBelow && laterHead.test(part.line);
+    const isLater = first - at < 4 && laterHead.test(part.line);
     isBelow = isMedicine ? isAtHome > 0.8 && take + how > least : isBeside;
     if (isBelow && isMedicine) {
       // "Physiogel calming cream: twice daily" is one.
-      const isWhole = take <= how || !part.content || goesOn(part.content);
+      const isWhole = take <= how || !part.content || goesOn(part.content) || isConditional.test(part.line);
+      first = at;
       lines.unshift(isWhole ? part.line : part.content);
     } else if (isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
       lines.unshift(part.line);
