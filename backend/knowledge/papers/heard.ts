@@ -10,7 +10,7 @@ import { rolesOn } from "../lines/sure";
 
 /** What may come, what is asked or explained, and what to do then. */
 const ofLater =
-  /\b(?:if|in case|unless|whenever|when (?:he|she|it|you|there)|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|call|ring|turant)\b|[→»]|-+>|==+>|>>|\?\s*$/i;
+  /\b(?:if|in case|unless|whenever|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|call|ring|turant)\b|[→»]|-+>|==+>|>>|\?\s*$/i;
 
 /** "Her mother died of a stroke", and not "Mother has noticed that he is blue" */
 const ofOthers =
@@ -30,6 +30,10 @@ const isMissing =
 const sends =
   /\b(?:refer(?:red|ring|ral)?|shift(?:ed|ing)?|admit(?:ted)?|admission|ambulance|[sn]?icu|sncu|casualty|emergency|hospital|aspatal|tonight|at once|immediate\w*|urgent\w*|right away|straight away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|abhi|turant|aaj hi)\b/i;
 
+/** "24 hour tracing: nothing bad" */
+const reassures =
+  /\b(?:nothing (?:bad|serious|to worry)|harmless|reassured?|no (?:danger|worry)|not (?:serious|dangerous)|fit (?:for|to)|all (?:is )?(?:well|fine))\b/i;
+
 /** A sentence that goes on in the next line is one. */
 const sentencesOf = (lines: readonly string[]) =>
   lines
@@ -38,6 +42,12 @@ const sentencesOf = (lines: readonly string[]) =>
     .replace(/(?<=[^\n]{45}[^\n.:;])\n\s*(?=\p{Ll})/gu, " ")
     .split(/\n|(?<=[\p{L}\d)%]{2}[.;?!])\s/u)
     .filter((said) => /\p{L}{3}/u.test(said));
+
+/** A text without what is over, or of others in the family. */
+export const withoutOthers = (text: string) =>
+  sentencesOf(text.split("\n"))
+    .filter((said) => !ofOthers.test(said) && !ofBefore.test(said))
+    .join("\n");
 
 const isOfNow = (said: string) =>
   ![ofLater, ofOthers, ofBefore].some((words) => words.test(said)) &&
@@ -50,7 +60,7 @@ function linesAbout(page: string) {
   const count = (...some: readonly Role[]) =>
     lines.filter(({ chances }) => some.reduce((sum, role) => sum + chances[role], 0) > 0.5).length;
   const reported = count("find", "value");
-  if (lines.length < 4 || (reported > 3 && reported > count("story", "ill", "advice", "past"))) return [];
+  if (lines.length < 3 || (reported > 3 && reported > count("story", "ill", "advice", "past"))) return [];
   // In unusual words, what happened looks like advice.
   return lines
     .filter(({ chances: { story, ill, find, advice, head } }) => story + ill + find + advice + head / 2 > 0.4)
@@ -63,17 +73,19 @@ function hear(page: string) {
   const { chance, isNow, emergencies } = danger(told.join("\n"));
   const loudest = Math.max(0, ...told.map((said) => danger(said).chance));
   // Values are judged by their limits. One sentence alone can be misheard, and so can many that say little.
-  const isGrave = isNow && chance >= SURE && loudest >= SURE && emergencies[0] !== "labValue";
-  const isUnclear =
-    !isListening() ||
-    !told.length ||
-    chance > 0.5 ||
-    loudest > 0.85 ||
-    sentencesOf(page.split("\n")).some((said) => sends.test(said) && isOfNow(said));
-  return { sounds: isGrave ? "grave" : isUnclear ? "unclear" : "harmless", told: sentences } as const;
+  const isSentOn = sentencesOf(page.split("\n")).some((said) => sends.test(said) && isOfNow(said));
+  const isGrave =
+    isNow &&
+    chance >= SURE &&
+    loudest >= SURE &&
+    emergencies[0] !== "labValue" &&
+    (isSentOn || !sentences.some((said) => reassures.test(said)));
+  const isUnclear = !isListening() || !told.length || chance > 0.5 || loudest > 0.85 || isSentOn;
+  const sounds = isGrave ? "grave" : isUnclear ? "unclear" : "harmless";
+  return { sounds, told: sentences, today: told.join("\n") } as const;
 }
 
 const latest = createCache<ReturnType<typeof hear>>(4);
 
-/** How what a doctor tells of the patient sounds, and the sentences themselves. */
+/** How it sounds what a doctor tells of the patient, all sentences of it, and those that are about today. */
 export const heardOn = (page: string) => latest(page, () => hear(page));

@@ -13,7 +13,7 @@ import { datesIn } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import { EMERGENCY, findingsIn, GRAVE, LEFT, REFERRED, TOLD } from "./findings";
 import type { Head } from "./head";
-import { heardOn } from "./heard";
+import { heardOn, withoutOthers } from "./heard";
 import { atDischarge, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
 import { inWords, LETTER, resultsOf, scanWordsIn } from "./reports";
 import type { Sections } from "./sections";
@@ -316,7 +316,7 @@ const daysSince = ({ head, today }: Notes) =>
  */
 export const soundsGrave = (notes: Notes) =>
   daysSince(notes) < 4 &&
-  (!notes.medicines.length || !!sentOnIn(notes.text)) &&
+  (!notes.medicines.some(({ frequency, duration }) => frequency || duration) || !!sentOnIn(notes.text)) &&
   heardOn(notes.page).sounds === "grave";
 
 /** What cannot wait, and is not treated yet: who treats an illness himself has seen to it. */
@@ -344,7 +344,7 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   const found = urgentIn(names);
   if (isReferral.test(text) && days < 4)
     found.unshift(...urgentIn([text], REFERRED).filter(({ on }) => on?.test(REFERRED)));
-  const told = days < 15 ? urgentIn([text], TOLD).filter(({ on }) => on?.test(TOLD)) : [];
+  const told = days < 15 ? urgentIn([withoutOthers(text)], TOLD).filter(({ on }) => on?.test(TOLD)) : [];
   const grave = [...new Set([...found, ...told, ...alarms])].sort((a, b) => rank(a) - rank(b));
   // Whoever wrote "immediately" has seen how ill somebody is.
   const isNow = (said && atOnce.test(said)) || soundsGrave(notes);

@@ -440,7 +440,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     // In a doctor's own words, without any heading.
     [
       "consultation_notes",
-      !other && !isUrgent && heard.sounds === "harmless" && heard.told.length > 1 && !!head.doctor.name,
+      !other &&
+        heard.sounds === "harmless" &&
+        heard.told.length > 1 &&
+        !!head.doctor.name &&
+        !findingsIn(heard.today).some(cannotWait),
       () => aboutNotes("Doctor's Notes", notes),
     ],
     // Whatever it is: nobody keeps an alarm without a word.
