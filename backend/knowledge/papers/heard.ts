@@ -28,7 +28,9 @@ const isMissing =
 
 /** Whoever sends somebody on has seen that it cannot wait, whatever is heard. */
 const sends =
-  /\b(?:refer(?:red|ring|ral)?|shift(?:ed|ing)?|admit(?:ted)?|admission|ambulance|[sn]?icu|sncu|casualty|emergency|hospital|aspatal|tonight|at once|immediate\w*|urgent\w*|right away|straight away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|abhi|turant|aaj hi)\b/i;
+  /\b(?:refer(?:red|ring|ral)?|shift(?:ed|ing)?|admit(?:ted)?|admission|ambulance|[sn]?icu|sncu|casualty|emergency|hospital|aspatal|tonight|at once|immediate\w*|urgent\w*|right away|straight away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|(?:surgery|operation|theatre) (?:is )?(?:today|now|free|ready|informed)|(?:can(?:no|['’])t|cannot|not to|should not) wait|bed (?:\w+ ){0,4}kept|abhi|turant|aaj hi)\b/i;
+
+const isCondition = /\b(?:if|in case|unless|agar|whenever|ho to|jaye|lage)\b|[→»]|-+>|==+>|>>|:\s*$/i;
 
 /** "24 hour tracing: nothing bad" */
 const reassures =
@@ -73,13 +75,18 @@ function hear(page: string) {
   const { chance, isNow, emergencies } = danger(told.join("\n"));
   const loudest = Math.max(0, ...told.map((said) => danger(said).chance));
   // Values are judged by their limits. One sentence alone can be misheard, and so can many that say little.
-  const isSentOn = sentencesOf(page.split("\n")).some((said) => sends.test(said) && isOfNow(said));
+  const roles = rolesOn(page);
+  const body = page.split("\n").filter((_, at) => roles[at] && roles[at].office < 0.8);
+  const isSentOn = sentencesOf(body).some(
+    (said) => sends.test(said) && !isCondition.test(said) && !ofBefore.test(said),
+  );
   const isGrave =
     isNow &&
     chance >= SURE &&
     loudest >= SURE &&
     emergencies[0] !== "labValue" &&
-    (isSentOn || !sentences.some((said) => reassures.test(said)));
+    // Plans, certificates and records of operations are long, and send nobody anywhere.
+    (isSentOn || (body.length < 12 && !sentences.some((said) => reassures.test(said))));
   const isUnclear = !isListening() || !told.length || chance > 0.5 || loudest > 0.85 || isSentOn;
   const sounds = isGrave ? "grave" : isUnclear ? "unclear" : "harmless";
   return { sounds, told: sentences, today: told.join("\n") } as const;

@@ -263,7 +263,12 @@ export function aboutMeasured(
 const sentOn =
   /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit)\b(?! by| from)[^;]{0,40}\b(?:now(?! (?!to|for|with)\w)|urgent\w*|immediate\w*|at once|stat|emergency)\b|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|advised (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
 
-const atOnce = /\b(?:now|immediate\w*|at once|stat|emergency|108|ambulance)\b/i;
+/** "Aaj hi Sadar Aspatal", and not "khoon aaye to turant aspatal" */
+const sentOnInHindi =
+  /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone)\b|[=→>])).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
+
+const atOnce =
+  /\b(?:now|immediate\w*|at once|stat|emergency|108|ambulance|abhi|aaj hi|turant|seedha|tatkal)\b/i;
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names. */
 const toHospital =
@@ -303,12 +308,18 @@ function sentOnIn(text: string) {
     .filter((one) => one.trim());
   return sentences.find(
     (sentence, at) =>
-      sentOn.test(sentence) || (toHospital.test(sentence) && !isWarning.test(sentences[at - 1] ?? "")),
+      sentOn.test(sentence) ||
+      sentOnInHindi.test(sentence) ||
+      (toHospital.test(sentence) && !isWarning.test(sentences[at - 1] ?? "")),
   );
 }
 
 const daysSince = ({ head, today }: Notes) =>
   (today.getTime() - momentOf(head.day ?? dayInIndia(today.getTime()))) / day;
+
+/** What is only named, and not how it is taken, may be no medicine: "ORS will not stay down". */
+const isTaken = ({ frequency, duration, generic_name, instructions }: PrescribedMedicine) =>
+  !!(frequency || duration || (generic_name && instructions));
 
 /**
  * Whether a new note tells of an emergency, whatever words it has for it. Who gives medicines for home has seen to it,
@@ -316,7 +327,7 @@ const daysSince = ({ head, today }: Notes) =>
  */
 export const soundsGrave = (notes: Notes) =>
   daysSince(notes) < 4 &&
-  (!notes.medicines.some(({ frequency, duration }) => frequency || duration) || !!sentOnIn(notes.text)) &&
+  (!notes.medicines.some(isTaken) || !!sentOnIn(notes.text)) &&
   heardOn(notes.page).sounds === "grave";
 
 /** What cannot wait, and is not treated yet: who treats an illness himself has seen to it. */

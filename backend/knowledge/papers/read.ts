@@ -359,7 +359,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // Whoever writes of an emergency heads nothing, and names laboratories, scans and wards too.
   const isAlarm =
     !(isOfMoney || isPlan(text) || isOfVaccines(text) || isCertificate.test(text)) &&
-    !(isStay && (dischargedOn(text, today) || /\bdischarge/i.test(text))) &&
+    !(isStay && (dischargedOn(text, today) || /\b(?:discharge|chh?utti ka)/i.test(text))) &&
     soundsGrave(notes);
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     medicines.length

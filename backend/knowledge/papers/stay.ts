@@ -4,7 +4,7 @@ import { rolesOn } from "../lines/sure";
 import { datesIn } from "./dates";
 
 const ofDischarge =
-  "\\b(?:discharge|going[- ]home) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|plan|advice|instructions?|medic\\w+)\\b";
+  "\\b(?:discharge|going[- ]home) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|plan|advice|instructions?|medic\\w+)\\b|\\bchh?utti ka (?:parcha|patra|card|kagaz)\\b";
 
 const isDischarge = new RegExp(ofDischarge, "i");
 
