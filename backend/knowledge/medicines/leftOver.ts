@@ -1,7 +1,6 @@
-import { months } from "../papers/dates";
 import { packetsIn } from "./find";
 import type { takenApart } from "./howOften";
-import { couldTellHow, isOrdinary, UNSURE, wordsIn } from "./words";
+import { couldTellHow, UNSURE, wordsIn } from "./words";
 
 /** Words up to the next comma, where none of them is of a dose: "till 3 tablets daily" is two things. */
 const words =
@@ -75,49 +74,6 @@ const ofEvent =
 
 /** How much of something, in words that are not known here. */
 const amounts = /spoon|\b(?:cap ?ful|dropper|measure)/i;
-
-/** A number behind one of these can be a dose; behind any other word it is that word's own: "counter 4". */
-const takesNumber =
-  "or|no|take|give|use|apply|put|add|dose|each|every|at|of|to|by|in|on|with|and|plus|max|only|x|tabs?|caps?|tablets?|capsules?|drops?|puffs?|sachets?|syrup|syp|inj|injection|gel|cream|inhaler|oral|food|meals?|breakfast|lunch|dinner|[ap][cf]|b\\/?f|morning|noon|evening|night|day|week|month|phase|step|cycle|then|till|until|from";
-
-/** Figures that tell nothing of the dose. */
-const OTHER_FIGURES: readonly RegExp[] = [
-  // How many to buy, and what is in it: "(10)", "(240/5)"
-  /\((?:[5-9]|\d\d+)(?: ?(?:tab|cap)\w*)?\)|\(\d+(?:\.\d+)?(?:\s*[/+]\s*\d+(?:\.\d+)?)+\)/gi,
-  // "Colospa X 30 tablets"
-  /\b(?:x ?)?\d\d+ ?(?:tab|cap)\w*/gi,
-  // "(G6PD normal)"
-  /\b(?:g6pd|hba1c|spo2)\b/gi,
-  // "1 RESP", whatever that is
-  /\b1(?= ?[a-z]{2,10}\b)/gi,
-  // "D00231"
-  /\b[a-z]{1,4}-?\d{3,}\b/gi,
-  new RegExp(`\\b(?!(?:${takesNumber})\\b)[a-z]{2,}[\\s.:-]{0,2}\\d+\\b(?![./]\\d)`, "gi"),
-  // A length that was half read: "7/…"
-  /\b\d{1,2}\/…/g,
-  // Behind all that tells how, it is how many to buy, or for how long: nobody takes 15 at once.
-  /(?<=;[^;\d]*)\b(?:[3-9]|\d\d\d?)\b(?!\s*[a-z½¼¾/])(?=[^;\d]*$)/gi,
-  /(?<=;[^;\d]*)\bx ?\d+\b(?![½./]|\s*(?:times|days?|weeks?|months?))/gi,
-  // Of "lunch (2.30)"
-  /\(\d?\d[.:]\d\d\)/g,
-  // So can be a speck, or a word that the camera did not get.
-  /(?<=;[^;]*)…(?=[^;]*$)/g,
-];
-
-const ofWord = new RegExp(
-  `\\b(?<![\\d./-])(\\d+(?:[.,/-]\\d+)*)\\s?(?!(?:${takesNumber}|more|doses?|days?|weeks?|months?|(?:${months})[a-z]*)\\b)([a-z]{2,})\\b`,
-  "gi",
-);
-
-/**
- * What a dose does not hold on without: the rest may be the name of a doctor. A number before a word that tells of no dose
- * is that word's own: "2 cm", "30 nos"; a small one before a word that nobody knows may be a dose.
- */
-export const withoutOthers = (left: string) =>
-  OTHER_FIGURES.reduce((text, figures) => text.replace(figures, " "), left).replace(
-    ofWord,
-    (all, count: string, word: string) => (Number.parseFloat(count) > 4 || isOrdinary(word) ? word : all),
-  );
 
 /** Whether what is left of a line could change how much, how often, how long or when: then its dose is not sure. */
 export const mayChange = (left: string, isPhoto?: boolean) =>

@@ -54,7 +54,7 @@ import {
   WEEKDAY,
   withoutCondition,
 } from "./howOften";
-import { mayChange, remarksIn, withoutOthers } from "./leftOver";
+import { mayChange, remarksIn } from "./leftOver";
 import { asMeant } from "./misread";
 import { isOrdinary, UNSURE, wordsIn } from "./words";
 
@@ -274,7 +274,7 @@ const takenOnce =
   /\b(?:albendazole|pyrantel|combantrin|permethrin|ivermectin|praziquantel|secnidazole|fluconazole.*\b150|levonorgestrel \(em|abortion|mife\w+|misopros\w+|cabergoline|peglec)\b/i;
 
 /** Times that are likelier hold in 98 of 100 papers of people that nothing was learnt from. */
-const LIKELY = 0.8;
+const LIKELY = 0.7;
 
 function readText(
   entry: Entry,
@@ -343,7 +343,8 @@ function readText(
     (dose) => !isPoured(dose) || !(isVial || (isBottle && Number.parseFloat(dose) > 49)),
   );
   const said = dosing.left.replace(aside, " ");
-  const left = withoutOthers(said);
+  // A speck behind the dose, or a word that the camera did not get
+  const left = said.replace(/(?<=;[^;]*)…(?=[^;]*$)/g, " ");
   const isCut =
     plain !== read ||
     /(?:[x×]|\b[obt]ds?|\bhs|-\d) ?\d+\W*$/i.test(written) ||
@@ -431,8 +432,9 @@ function readText(
           / [\d.]+$/.test(name) &&
           !name.endsWith(` ${Number.parseFloat(written)}`),
       )) ||
-    // "5.1.27, 6.1.27" are its only days.
+    // "5.1.27, 6.1.27" are its only days, and so is "on 5.1.27".
     (dosing.left.match(new RegExp(day, "gi")) ?? []).length > 1 ||
+    new RegExp(`\\bon ${day}`, "i").test(dosing.left) ||
     // It may be the last.
     namesDay(said.replace(/\(\d+\/\d+\)/g, " ")) ||
     [strengths, doses].some((found) => each(found).length > 1) ||
