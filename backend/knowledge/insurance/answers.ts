@@ -1,3 +1,4 @@
+import { isOffer } from "./facts";
 import { inEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
 import { type Asked, askedIn, spelled } from "./question";
@@ -46,6 +47,9 @@ function notFound(policy: PolicyReading, isNamed: boolean): string {
 const ofAll =
   /\b(?:any|all|every|listed|specified|specific|planned|existing|old|known|declared) (?:\w+ )?(?:illness|disease|surger|operation|treatment|procedure|condition)|\bped\b/i;
 
+/** "Never paid: all diseases" */
+const ofEvery = /\b(?:all|any|every) (?:other )?(?:illness|disease|sickness|ailment)(?:e?s)?\W*$/i;
+
 /** "Benefits that start later: Cataract", "Optional covers: Maternity" */
 const limiting = /\b(?:later|only|option\w*|add-?ons?|extra|not|never|wait\w*|after|until)\b/i;
 
@@ -64,11 +68,12 @@ function warnings(policy: PolicyReading, { treatments, words, isIllness }: Asked
   return [...new Set([...own, ...general])].slice(0, 4);
 }
 
-/** "Parents are not insured" */
+/** "Parents are not insured", "People who are not insured: sisters" */
 const leftOut = (policy: PolicyReading, { persons }: Asked) =>
   saidBy(policy).filter((line) => {
-    const [, subject = ""] = /^(.{3,}?)\b(?:not|excluded|out|never)\b/i.exec(line) ?? [];
-    return persons.some((person) => person.test(subject.slice(-50)));
+    const [, before = "", behind = ""] =
+      /^(.{3,}?)\b(?:not|excluded|out|never)\b(?:[^:]{0,30}: (.*))?/i.exec(line) ?? [];
+    return persons.some((person) => person.test(before.slice(-50)) || person.test(behind));
   });
 
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */
@@ -88,6 +93,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const isUnknown = isOfTreatment || (topic?.isOpen && asked.words.length > 0);
   if (!found.length && !isUnknown && (!topic?.fact || topic.isPart || topic.isOpen))
     found = linesFor(read, question, asked, undefined, true);
+  if (asked.isIllness) found.unshift(...(policy.exclusions ?? []).filter((line) => ofEvery.test(line)));
   const isMissed = isUnknown && !found.length;
   const more = [...(isMissed ? [] : warnings(policy, asked)), ...leftOut(policy, asked)];
   found.push(...more.filter((line) => !found.includes(line)));
@@ -108,5 +114,6 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     help: "You can ask me about the cover limit, maternity, claims, waiting periods, exclusions, the premium or the last day.",
   };
   const ended = endedOn(policy, now);
-  return [fact !== ended && ended, nothing, said, nothing && usual, help].filter(Boolean).join("\n\n");
+  const offer = isOffer(saidBy(policy)) && "Your paper is only an offer. It insures nobody yet.";
+  return [offer, fact !== ended && ended, nothing, said, nothing && usual, help].filter(Boolean).join("\n\n");
 }

@@ -154,6 +154,8 @@ const amount = (least: number) => (written: string) => {
 function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: number) {
   for (const label of labels) {
     const { each, total } = withoutTotal(valuesFor(lines, label, amount(least)));
+    // "How much" heads the column of a table of benefits, too.
+    if (each.length > 1 && /how much/.test(label.source) && !each.every((one) => one >= 1e5)) continue;
     if (each.length)
       return { each: [...new Set(each)].map(rupees), total: total ? rupees(total) : undefined };
   }
@@ -161,7 +163,7 @@ function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: num
 
 const SUM = [
   /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|top-?up|of|of the|to|up ?to|bonus|sub|no claim) )(?:sum[ -]?[il]ns(?:ure)?d|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
-  /(?:cover(?:age)? (?:amount|limit)|^annual limit|^cover for (?:the |your )?family\b|^how much\??$|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|health|total|insurance|annual|financial|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b))|insured for)/,
+  /(?:cover(?:age)? (?:amount|limit)|^annual limit|^cover for (?:the |your )?family\b|^how much(?: is (?:covered|insured))?\??$|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|health|total|insurance|annual|financial|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b))|insured for)/,
   /(?:total|effective) (?:sum insured|s\.?i\b\.?|cover)/,
   /(?:benefit|maximum) (?:amount|benefit)|(?:highest|maximum|most|max\.?) (?:amount )?(?:we pay|payable) (?:in an?|per) (?:policy )?year|\bbima ra+shi|^insurance sum|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
 ];
@@ -217,6 +219,11 @@ export const sumIn = (lines: readonly Line[]) => {
 
 /** What is on the paper, and was not read for sure */
 export const UNREAD = "Look at your paper";
+
+/** Whether a paper only says what a policy would cost */
+export const isOffer = (lines: readonly string[]) =>
+  lines.slice(0, 12).some((line) => /\b(?:quotation|quote|quotes)\b/i.test(line)) ||
+  lines.some((line) => /\b(?:this is|is) (?:only an offer|not (?:yet )?a policy)\b/i.test(line));
 
 /** The lines that are about one fact, the surest first. */
 const linesAbout = (lines: readonly Line[], role: PolicyRole, least = 0.5) =>
@@ -478,8 +485,10 @@ function endIn(lines: readonly Line[]): string | undefined {
   const last = (dates: readonly string[]) => [...dates].sort().at(-1);
   // "The next premium is due on the day after."
   const isNext = (day: string) => all.some((end) => time(day) - time(end) === 864e5);
+  // "Receipts can be handed in until 14 March 2027"
+  const others = lines.filter(({ chances }) => (chances?.claim ?? 0) < 0.5);
   const until = () =>
-    valuesFor(lines, UNTIL, (text) => datesIn(text)[0])[0] ??
+    valuesFor(others, UNTIL, (text) => datesIn(text)[0])[0] ??
     // "2 June 2027 tak"
     texts.flatMap((text) => datesIn(/.{12} tak\b/i.exec(text)?.[0] ?? ""))[0];
   return dayText(last(periods) ?? named.find((day) => !isNext(day)) ?? last(ranges) ?? until());
@@ -513,7 +522,7 @@ export function helplineIn(lines: readonly Line[], text: string) {
   // A shorter one was cut off by the edge of the photo, and reaches nobody.
   const tollFree = /\b1[89]\d0(?:[ -]?\d){6,9}\b/;
   const called =
-    /(?:claims?|helpline|help ?line|assistance|call|contact|24 ?[x×*] ?7|24 hours|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
+    /(?:claims?(?!\W*(?:no\b|number|ref|id\b|#|\d))|helpline|help ?line|assistance|call|contact|24 ?[x×*] ?7|24 hours|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
   // An agent's telephone stands below their name.
   const agent = /\b(?:agent|agency|broker|intermediary|advis[oe]r)\b/i;
   const all = lines

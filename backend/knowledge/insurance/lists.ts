@@ -132,7 +132,8 @@ function listOf(
       move("waitingPeriods", plain);
   }
   if (heading !== "coverageDetails" && RARELY_COVERED.test(sentence)) rates.exclusions *= 8;
-  if (ofHarm.test(sentence)) rates.coverageDetails += chances.sum;
+  const isHarm = ofHarm.test(sentence);
+  if (isHarm) rates.coverageDetails += chances.sum;
   if (ofPersons.test(sentence))
     rates[denying.test(sentence) ? "exclusions" : "coverageDetails"] += 2 * chances.note;
   // Below "Not covered" nothing is, whatever such lines are elsewhere; but a sum there is of another list.
@@ -147,7 +148,7 @@ function listOf(
     1.6 *
     (chances.office +
       (heading ? 0.2 : 1) * chances.head +
-      chances.sum +
+      (isHarm ? 0 : chances.sum) +
       chances.premium +
       chances.period +
       chances.note);

@@ -4,6 +4,7 @@ import {
   deductibleIn,
   firstDayIn,
   helplineIn,
+  isOffer,
   lastDayIn,
   numberIn,
   premiumPaidIn,
@@ -14,7 +15,7 @@ import { BENEFIT, RARELY_COVERED, waited } from "./headings";
 import { paperInEnglish } from "./hindi";
 import { hindiProviderIn, providerIn, SCHEME } from "./insurers";
 import { inReadingOrder, withOwnPlan } from "./layout";
-import { cleaned, linesOf, unbroken, withRoles } from "./lines";
+import { cleaned, linesOf, textOf, unbroken, withRoles } from "./lines";
 import { listsIn } from "./lists";
 import { askedIn } from "./question";
 
@@ -129,13 +130,15 @@ export function readPolicy(text: string): PolicyReading {
   const { said, ...lists } = withWaits(listsIn(inReadingOrder(printed)));
   const known = Object.values(lists).flat().join("\n");
   const limits = [...(lists.limits ?? []), ...bonusIn(lines).filter((bonus) => !known.includes(bonus))];
-  const validTo = lastDayIn(lines);
+  // An offer has neither.
+  const isPolicy = !isOffer(lines.map(({ cells }) => textOf(cells)));
+  const validTo = isPolicy ? lastDayIn(lines) : undefined;
   const reading: PolicyReading = {
     provider: providerIn(lines, whole) ?? hindiProviderIn(text),
     policyNumber: numberIn(lines),
     policyType: typeIn(lines),
     sumInsured: sumInsuredIn(lines) ?? (unreadSum.test(whole) ? "Look at your paper" : undefined),
-    premium: premiumPaidIn(lines),
+    premium: isPolicy ? premiumPaidIn(lines) : undefined,
     deductible: deductibleIn(lines),
     validTo,
     firstDay: firstDayIn(lines, validTo),
