@@ -40,11 +40,11 @@ const withNames = (sentences: readonly string[]) =>
   });
 
 /** "Spectacles; cosmetic surgery; vitamins" */
-const isCounted = (text: string) => (text.match(/; /g)?.length ?? 0) > 1 && !/\. (?=[A-Z])/.test(text);
+const isCounted = (text: string) => (text.match(/; | · /g)?.length ?? 0) > 1 && !/\. (?=[A-Z])/.test(text);
 
 export const sentencesIn = (text: string) =>
   isCounted(text)
-    ? text.split("; ")
+    ? text.split(/; | · /)
     : text.length > 60 || /[.;:] \(?\d\d?\) /.test(text)
       ? withNames(
           text.split(

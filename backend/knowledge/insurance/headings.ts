@@ -29,12 +29,12 @@ const GIVING = new Set(
   `a after all am an and are as at base basic be benefit benefits brief by can care charges claim company
   cost costs count cover coverage coverages covered covering covers customer day description detail
   details diseases do does entitled everything expense expenses extent family feature features first
-  following for force from get gets give given gives glance health highlights hospital hospitalisation
+  following for force from get gets give given gives glance health help helps highlights hospital hospitalisation
   hospitalization i illnesses in include included includes inclusion inclusions information insurance
   insured insurer insures is it items key list look looks main major medical my of offered on operations
   our part partial pay payable paying payment payments pays plan plans policy procedures product protect
   protected protection protects provided provides receive rely s salient schedule scheme scope section services
-  shall standard summary surgeries table take takes that the these things this to treatment treatments
+  shall standard society summary surgeries table take takes that the these things this to treatment treatments
   under us we what which will with yes you your`.split(/\s+/),
 );
 
@@ -80,13 +80,15 @@ export const shared =
   /co-?\s?pay|\bdeduct(?:ible)?\b|\b(?:your|own) (?:share|contribution)\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above|(?<!\bnotice )of (?:each|every) (?:claim|bill)\b/i;
 
 const denied =
-  /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|compensat|count on|rely on/i;
+  /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|help|compensat|count on|rely on/i;
 
 const given =
-  /^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\byou can (?:count|rely) on\b|^(?:we|(?:your|our|this) (?:plan|policy|cover)) (?:takes? care of|looks? after)\b|\bfeatures\b|\bhighlights\b|\bprovides\b/i;
+  /^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\byou can (?:count|rely) on\b|^(?:we|(?:your|our|this) (?:plan|policy|cover)) (?:takes? care of|looks? after)\b|\bfeatures\b|\bhighlights\b|\bprovides\b|\bhelps? (?:you )?with$/i;
 
 const plain = (text: string) =>
   text
+    // "S.No. Coverage"
+    .replace(/^s[lr]?\.? ?no\b\.? /i, "")
     .replace(
       /^(?:[^\p{L}\d]+|(?:(?:section|part|annexure) )?\(?(?:[a-z]|[ivx]+|\d{1,2}(?:\.\d+)*)[.):](?!\d)\s*)+/iu,
       "",
@@ -105,7 +107,7 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     "waitingPeriods",
   ],
   [
-    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^(?:we (?:pay|cover) |covered |payable )?(?:later|not yet)$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:\w+ )?cover (?:begins?|starts?|applies)|^(?:when|from when) you are covered|^(?!.*\b(?:no|without)\b)\D*\bwait\b\D*$|\b(?:time|wait|how long|when)\b.*\byou can claim/i,
+    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^(?:we (?:pay|cover) |covered |payable )?(?:later|not yet)$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:\w+ )?cover (?:begins?|starts?|applies)|^(?:when|from when) you are covered|^(?!.*\b(?:no|without|can(?:not)?)\b)\D*\bwait\b\D*$|\b(?:time|wait|how long|when)\b.*\byou can claim/i,
     "waitingPeriods",
   ],
   [

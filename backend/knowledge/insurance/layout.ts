@@ -114,7 +114,9 @@ const hasFigure = ({ text }: Cell) => /\d/.test(text);
 function cardsIn(lines: readonly Line[], at: number): Line[] {
   const [above, below] = [lines[at]!.cells, lines[at + 1]?.cells ?? []];
   const isApart = !lines[at]!.hasGap && lines[at + 1]?.hasGap && (!at || lines[at - 1]!.hasGap);
-  if (!isApart || above.length !== below.length) return [];
+  // A heading above its text is none.
+  const isText = above.length === 1 && [...above, ...below].some(({ text }) => text.length > 30);
+  if (!isApart || isText || above.length !== below.length) return [];
   // "₹5,000" can stand above "ambulance", too.
   const [names, values] = above.every(hasFigure) && !below.some(hasFigure) ? [below, above] : [above, below];
   const isPair = (name: Cell, value: Cell) =>

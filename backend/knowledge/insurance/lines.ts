@@ -4,7 +4,7 @@ import { type Chances, type PolicyRole, policyRolesOf } from "../lines/roles";
 import { datesIn, months } from "../papers/dates";
 import { isReference } from "./headings";
 import { linesInEnglish } from "./hindi";
-import { withOwnHeads, withWholeRows } from "./wraps";
+import { withOwnHeads, withoutPageColumns, withWholeRows } from "./wraps";
 
 /** A line of a page, or a row of its table. */
 export interface Line {
@@ -164,7 +164,7 @@ export function linesOf(text: string): Line[] {
     .map((cells, at) => ({ cells, hasGap: printed[at]!.endsWith(GAP) }))
     .filter(({ cells }) => cells.some(({ text }) => /[\p{L}\d✓✔✗✘×]/u.test(text)))
     .slice(0, mostLines);
-  return withWholeRows(withOwnHeads(lines));
+  return withWholeRows(withOwnHeads(withoutPageColumns(lines)));
 }
 
 export const within = (tolerance: number, a: number, b: number) => Math.abs(a - b) <= tolerance;

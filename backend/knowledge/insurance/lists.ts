@@ -126,10 +126,10 @@ function listOf(
     move("exclusions", "coverageDetails", 0.7);
   // "Room and nursing" names no limit, and "War" no time.
   const plain = isRefused ? "exclusions" : heading;
+  const isTimed = /\d|\b(?:months?|years?|days?|wait\w*|after|until|first)\b/i.test(sentence);
   if (plain === "exclusions" || plain === "coverageDetails") {
     if (!limited.test(sentence) && !/\d|any|single|shar|limit|pay/i.test(sentence)) move("limits", plain);
-    if (!/\d|\b(?:months?|years?|days?|wait\w*|after|until|first)\b/i.test(sentence))
-      move("waitingPeriods", plain);
+    if (!isTimed) move("waitingPeriods", plain);
   }
   if (heading !== "coverageDetails" && RARELY_COVERED.test(sentence)) rates.exclusions *= 8;
   const isHarm = ofHarm.test(sentence);
@@ -247,7 +247,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       const isBoth =
         to === "waitingPeriods" &&
         section === "exclusions" &&
-        !/\bwait/i.test(heading + sentence) &&
+        !/\bwaiting/i.test(heading + sentence) &&
         !ofWait.test(sentence);
       for (const name of isBoth ? ([to, section] as const) : [to]) {
         const list = found[name] ?? [];

@@ -67,3 +67,48 @@ export function withWholeRows<Line extends Row>(lines: readonly Line[]): Line[] 
   }
   return rows;
 }
+
+const lengthOf = (cells: readonly Cell[]) =>
+  cells.reduce((sum, { text }) => sum + text.length, 0) / (cells.length || 1);
+
+/** A page that is set in two columns of running text is read down the left one, and then down the right one. */
+export function withoutPageColumns<Line extends Row>(lines: readonly Line[]): Line[] {
+  const seconds = lines.flatMap(({ cells }) => (cells.length === 2 ? cells[1]!.from : []));
+  const edge = seconds.reduce(
+    (best, from) =>
+      seconds.filter((one) => one === from).length > seconds.filter((one) => one === best).length
+        ? from
+        : best,
+    0,
+  );
+  const isBeside = ({ cells }: Row) => cells.length === 2 && Math.abs(cells[1]!.from - edge) <= 1;
+  const [start, end] = [lines.findIndex(isBeside), lines.findLastIndex(isBeside) + 1];
+  const page = lines.slice(start, end);
+  const beside = page.filter(isBeside);
+  const right = beside.map(({ cells }) => cells[1]!);
+  const isText =
+    beside.length > 7 &&
+    beside.length > page.length * 0.7 &&
+    page.every(({ cells }) => cells.every(({ from, to }) => from >= edge - 1 || to < edge)) &&
+    lengthOf(beside.map(({ cells }) => cells[0]!)) > 24 &&
+    lengthOf(right) > 24 &&
+    // Its own entries are counted there.
+    right.filter(({ text }) => /^(?:\d{1,2}|[A-Za-z])[.)] ?[A-Z]/.test(text)).length > 2;
+  if (!isText) return [...lines];
+  // The left column can be longer.
+  const rest = lines.slice(end);
+  const more = rest.findIndex(
+    ({ cells }, at) => cells.at(-1)!.to >= edge || (at > 0 && rest[at - 1]!.hasGap),
+  );
+  const last = end + (more < 0 ? rest.length : more);
+  const side = (isRight: boolean) =>
+    lines.slice(start).flatMap((line, at) => {
+      if (at >= last - start) return isRight ? line : [];
+      const by = isRight ? edge : 0;
+      const cells = line.cells
+        .filter(({ from }) => from >= edge - 1 === isRight)
+        .map((cell) => ({ ...cell, from: cell.from - by, to: cell.to - by }));
+      return cells.length ? { ...line, cells } : [];
+    });
+  return [...lines.slice(0, start), ...side(false), ...side(true)];
+}
