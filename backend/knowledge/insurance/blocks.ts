@@ -158,7 +158,11 @@ const isOfOther = (section: Section, chances?: Chances<PolicyRole>) =>
   !!chances &&
   Object.entries(ROLES).reduce((sum, [list, role]) => sum + (list === section ? 0 : chances[role]), 0) > 0.7;
 
-const numberOf = (text: string) => Number(/^(\d{1,2})[.)](?!\d)/.exec(text)?.[1] ?? 0);
+/** "3." and "C." count apart. */
+function numberOf(text: string) {
+  const [, mark = "0"] = /^(\d{1,2}|[A-Z])[.)](?!\d)/.exec(text) ?? [];
+  return /\d/.test(mark) ? Number(mark) : 100 + mark.charCodeAt(0);
+}
 
 /** Which lines stand below which heading. What is not surely in a list is in none. */
 export function blocksOf(all: readonly Line[]): Block[] {
