@@ -737,7 +737,9 @@ export function entriesIn(lines: readonly string[]) {
       (holds.length > 0 &&
         // "Candid powder" below "Candid cream" is another.
         !(withProduct.test(line) && withForm.test(above)) &&
-        (holds.every((medicine) => medicine.class !== "insulin" && knownAbove.includes(medicine)) ||
+        ((holds.every((medicine) => medicine.class !== "insulin" && knownAbove.includes(medicine)) &&
+          // "Calcirol sachet, 1 per week" below "Calcimax P" is another.
+          (isGeneric(line) || !withForm.test(line) || !/\d/.test(line))) ||
           // "Prasugrel 10 mg" below "1. Tab. Prax 10", which nobody here knows
           (!knownAbove.length &&
             (begins(above) ||

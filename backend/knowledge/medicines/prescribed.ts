@@ -73,9 +73,13 @@ export interface PrescribedMedicine extends ScannedMedication {
 const label =
   /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|begin|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
+/** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
+const noStart =
+  /^(?:never|home|target|(?:right|left|both)\b|type|time|table|chart|total|score|all|others?|new|m[lg]|mcg|extra|earlier|missed|later|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b/i;
+
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /^(?:never|home|target|(?:right|left|both)\b|type|time ?table|chart|extra|earlier|missed|later|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding)\b|\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|dressing|\w+centesis)\b/i;
+  /\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|dressing|\w+centesis)\b/i;
 
 /** A strength that was not read as a whole: "…5 mg", and "4…" behind a name. */
 const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;
@@ -309,6 +313,7 @@ function readText(
     name.length > 60 ||
     /^[^(]*\)/.test(name) ||
     /^(?:above|below)\b/i.test(name) ||
+    noStart.test(name) ||
     (!isTaken && noName.test(name))
   )
     return;
@@ -357,7 +362,8 @@ function readText(
     // "SOS" beside "Fever"
     (rhythm.frequency === "as_needed" && wordsIn(left).some((word) => word.length > 3 && !formIn(word))) ||
     inOwnWords.some((words) => written.search(words) >= 0);
-  const form = formIn(line);
+  // "T. Paracetamol 500"
+  const form = formIn(line) ?? (/^t$/i.test(leadingForm ?? "") ? "tablet" : undefined);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;
   // "Zyxocef 200 BD"
@@ -637,7 +643,13 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
     /\d ?(?:m[cg]g?|µg|iu)\b(?! ?\/ ?d?l)/i.test(line) ||
     (isKnown && !!doseIn(takenApart(line)).rhythm.frequency);
   const hasForm = (lead.exec(line)?.[1]?.length ?? 0) > 1;
-  if ((withForm.test(line) || withProduct.test(line)) && !noName.test(line) && !isOrdinary(line)) return true;
+  if (
+    (withForm.test(line) || withProduct.test(line)) &&
+    !noStart.test(line) &&
+    !noName.test(line) &&
+    !isOrdinary(line)
+  )
+    return true;
   if (isKnown || hasForm) return hasDose || (isKnown && hasForm) || (!!isListed && (isBrand || hasForm));
   const isStrong = withStrength.test(line.replace(lead, "")) && usualStrength.test(line);
   // "Sleeping well without oxygen" is said of somebody.
@@ -645,7 +657,7 @@ function isMissed({ text, written, isListed: isBelowTime }: Entry, { isListed = 
   // "T. Zyxoban 150 stat and after a week": "and" is no part of the name.
   const isAdvice =
     isSentence ||
-    (noName.test(line) && !(isStrong && isMedicineLine(line))) ||
+    ((noStart.test(line) || noName.test(line)) && !(isStrong && isMedicineLine(line))) ||
     (isOrdinary(line.replace(notation, "")) && !isStrong);
   const isTimed = !!doseIn(takenApart(line)).rhythm.frequency;
   const isLikely =
@@ -667,6 +679,8 @@ interface Named {
 
 const onlyLength = /^[a-z][a-z ]*(?: \d+(?: ?mg)?)? (?:for|x) (\d+ ?(?:days?|weeks?|months?|years?))\W*$/i;
 
+const asAbove = /^\D{3,30} (?:as (?:above|before|told)|same|continued?)\W*$/i;
+
 const withoutTimes = ({ name, generic_name, form }: PrescribedMedicine, instructions: string) => ({
   name,
   generic_name,
@@ -683,6 +697,9 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
     const notes = [...new Set([asked.medicine.instructions ?? [], said].flat())];
     return { ...asked.medicine, instructions: notes.join(", ") };
   }
+  // "Folvite as above"
+  const telling = lines.filter((line) => line.medicine.frequency || !asAbove.test(line.written));
+  if (telling.length === 1) return telling[0]!.medicine;
   const written = [...new Set(lines.map((line) => line.written))];
   if (written.length < 2) return medicine;
   // "Eliquis for 3 months" below how it is taken
