@@ -140,8 +140,11 @@ test("a child's prescription without a name is in nobody's list until the person
   await asha.put(`/api/customer/profile/${asha.id}`, { fullName: "Asha Rao" });
   const child = { relationship: "Daughter", relationshipId: "daughter", gender: "Female", bloodGroup: "B+" };
   await asha.post("/api/dependents/add", { ...child, fullName: "Mira Rao", age: 4, allergies: [] });
+  // Added from a paper that told no age.
+  await asha.post("/api/dependents/add", { ...child, fullName: "Tara Rao", age: null, allergies: [] });
   const paper = ["Age: 4 years    Wt: 15 kg", "Syp. Crocin 5 ml TDS x 3 days"];
-  expect(await scan("prescription", ...paper)).toEqual({ success: true, children: ["Mira Rao"] });
+  const { children } = await scan("prescription", ...paper);
+  expect(children.sort()).toEqual(["Mira Rao", "Tara Rao"]);
   expect(await list()).toEqual([]);
 
   for (const patient of ["Mira Rao", "your child", "self"]) await scanFor(patient, "prescription", ...paper);

@@ -58,6 +58,32 @@ test("a paper with a medicine that its taker is allergic to says so first", asyn
   expect(await summaryFor("Ramesh Rao")).not.toMatch(/allergy/);
 });
 
+test("a paper that tells to stop what its reader still takes says so first", async () => {
+  await asha.post(`/api/medications/${asha.id}`, {
+    user_id: asha.id,
+    name: "Ecosprin 75",
+    dosage: "",
+    form: "tablet",
+    frequency: "once_daily",
+    time_slots: ["09:00"],
+    instructions: "",
+    condition: "",
+    prescribed_by: "",
+  });
+  const summaryOf = async (day: string) => {
+    const lines = [
+      "Medicines to take at home",
+      "Tab. Pan 40 mg 1-0-0 for 30 days",
+      "STOP taking",
+      "Tab. Ecosprin 75 mg",
+    ];
+    const sent = await upload(pdf("DISCHARGE SUMMARY", `Date: ${day}`, "Name: Asha Rao", ...lines));
+    return sent.body.record.aiAnalysis.summary;
+  };
+  expect(await summaryOf("01/01/2027")).toMatch(/^Your paper says to stop or avoid Ecosprin 75/);
+  expect(await summaryOf("01/01/2022")).not.toMatch(/stop or avoid/);
+});
+
 test("an uploaded paper is read, stands under the name on it, and can be opened and deleted", async () => {
   const { record } = (await upload(report)).body;
   expect(record).toMatchObject({

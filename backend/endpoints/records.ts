@@ -1,7 +1,7 @@
 import type { FastifyRequest } from "fastify";
 import { z } from "zod";
 import type { HealthRecord, PatientFilter, RecordListReply } from "@/domain/healthRecord";
-import { overallSummary, recordsOf } from "@/domain/records";
+import { isRecent, overallSummary, recordsOf } from "@/domain/records";
 import type { EndpointFamily } from "../endpoint";
 import { immediateOf } from "../health/analysis";
 import { medicalHistory } from "../health/summaries";
@@ -10,7 +10,7 @@ import { onceUnderWay } from "../http/onceUnderWay";
 import { id, notFound, sendingKey, text } from "../http/requests";
 import { type Upload, upload } from "../http/uploads";
 import type { ReadPaper } from "../knowledge/papers/read";
-import { understandPaper } from "../knowledge/understand";
+import { understand, understandPaper } from "../knowledge/understand";
 import { readPapers, unreadIn } from "../papers/readPages";
 
 const paper = z.object({
@@ -94,7 +94,7 @@ export const records: EndpointFamily = (answer, context) => {
     record: healthRecords.one(user._id, params.recordId),
   }));
 
-  const understand = async (userId: string, uploads: readonly Upload[]) => {
+  const readUploads = async (userId: string, uploads: readonly Upload[]) => {
     const texts = await readPapers(uploads, userId);
     const understood = (pages: readonly string[]) =>
       understandPaper(userId, pages, clock.now(), (name) => facts.onPaper(userId, name));
@@ -109,22 +109,31 @@ export const records: EndpointFamily = (answer, context) => {
         read.aiAnalysis.recommendations = [question, ...(read.aiAnalysis.recommendations ?? [])];
       }
     read.aiAnalysis.summary += unreadIn(texts);
-    return read;
+    const { stopped } = await understand(userId, "prescribedOn", texts);
+    return { ...read, stopped };
   };
 
   const keep = async ({ user, body }: FastifyRequest<{ Body: z.output<typeof paper> }>, key?: string) => {
     const { documentName, documentData, additionalPages, unread } = body;
     const uploads = [documentData, ...additionalPages];
-    const read = unread ? UNREAD_PAPER : await understand(user._id, uploads);
+    const { stopped, ...read } = unread
+      ? { ...UNREAD_PAPER, stopped: [] }
+      : await readUploads(user._id, uploads);
     const pages: string[] = [];
     for (const file of uploads) pages.push(await files.add(user._id, file, { key }));
     const patient = healthRecords.patientNamed(user._id, read.aiAnalysis.patientInfo?.name);
     const { patientType, patientName, dependentId } = patient;
     const isOwn = patientType === "self" || (!patientName && !isChilds(read));
     const taker = isOwn ? "self" : (dependentId ?? "");
-    const forbidden = medicines.forbidden(user._id, read.aiAnalysis.medications ?? [], taker);
-    if (forbidden.length)
-      read.aiAnalysis.summary = [...forbidden, read.aiAnalysis.summary].filter(Boolean).join("\n\n");
+    const { medications = [], summary } = read.aiAnalysis;
+    const uploadDate = new Date(clock.now()).toISOString();
+    const dangers = [
+      ...medicines.forbidden(user._id, medications, taker),
+      // What an old paper says to stop may have been begun again since.
+      isRecent({ day: read.day, uploadDate }, clock.now()) &&
+        medicines.toStop(user._id, stopped, medications, taker),
+    ].filter(Boolean);
+    if (dangers.length) read.aiAnalysis.summary = [...dangers, summary].filter(Boolean).join("\n\n");
     const record = healthRecords.add(user._id, { documentName, ...read, ...patient, pages }, key);
     familyHistory.learn(user._id, record);
     return record;

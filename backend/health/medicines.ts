@@ -260,7 +260,14 @@ export function createMedicines(records: Records, people: People, dependents: De
     /** What a paper tells to stop, and the list still has. What it asks for itself is another dose of it. */
     toStop(userId: string, lines: readonly string[], asked: readonly ScannedMedication[], person = "self") {
       const others = taken(userId, person).filter(
-        ({ id }) => !asked.some((one) => "id" in one && one.id === id),
+        ({ id, data }) =>
+          !asked.some((one) =>
+            // What is only kept as a record is in no list of its own.
+            "id" in one
+              ? one.id === id
+              : medicineInWords({ name: one.name ?? "", dosage: one.dosage ?? "" }).toLowerCase() ===
+                medicineInWords(data).toLowerCase(),
+          ),
       );
       const left = others
         .map(({ data }) => medicineInWords(data))

@@ -1,3 +1,4 @@
+import type { Dependent } from "@/domain/dependent";
 import type { WhoseQuestion } from "@/domain/medication";
 import type { ReadPaper } from "../knowledge/papers/read";
 import type { Dependents } from "../people/dependents";
@@ -5,6 +6,12 @@ import { isNewborn } from "../people/names";
 
 /** Below it, a person is a child. */
 const grownUp = 12;
+
+const isOwnChild = /^(?:grand)?(?:son|daughter|child|baby)$|\bbaby\b/i;
+
+/** Whoever was added from a paper may have no age: then they are what they are called. */
+const mayBeChild = ({ age, relationship }: Dependent) =>
+  age === null ? isOwnChild.test(relationship) : age < grownUp;
 
 /** How old a paper says that somebody is; 0 within the first year, and where it does not say it. */
 export const yearsOn = ({ aiAnalysis }: ReadPaper) =>
@@ -26,7 +33,8 @@ export const whoseIs = (
     ? {
         children: dependents
           .of(userId)
-          .flatMap(({ fullName, age }) => (age !== null && age < grownUp ? fullName : [])),
+          .filter(mayBeChild)
+          .map(({ fullName }) => fullName),
       }
     : undefined;
 

@@ -386,7 +386,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
       lines.unshift(isWhole ? part.line : part.content);
     } else if (isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
       lines.unshift(part.line);
-    else if ((part.place === "stopped" && take < 0.5) || stop > 0.6)
+    else if ((part.place === "stopped" && (take < 0.5 || !hasTimes(part.line))) || stop > 0.6)
       stopped.unshift(part.content || part.line);
     else if (take > 0.25) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
