@@ -1,5 +1,6 @@
 import { UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
+import { nameLength } from "../labReports/words";
 import { datesIn } from "../papers/dates";
 import { begins, goesOn, isMedicineLine, namesMedicine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
@@ -75,7 +76,10 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     /^(?!.*\b(?:strength|dose|at|per)\b)(?:(?:s[rl]?|s\.? ?no|#|no)\.? )?(?:℞|rx|names?|(?:names? of )?(?:the )?(?:(?:generic|brand|trade) )?(?:med(?:icine|ication)?s?|drugs?|brand|item|insulins?|injections?|(?:eye )?drops?|tablets?|particulars?|prescription|prescribed)\b.{0,30})$/i,
     "name",
   ],
-  [/^(?:remarks?|notes?|comments?|advice|precautions?|special|others?|until|till|upto)\b.{0,25}$/i, "note"],
+  [
+    /^(?:remarks?|notes?|comments?|advice|precautions?|special|others?(?! days)|until|till|upto)\b.{0,25}$/i,
+    "note",
+  ],
   [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)(?:\W+days?)?$/i, "days"],
   // "Non-dialysis days", and not "No. of days"
   [/^(?!.*\b(?:no|number|for|total|how|course|supply|duration|treatment|of)\b).*[a-z][\s-]days$/i, "phase"],
@@ -173,6 +177,8 @@ export function timeIn(text: string) {
     .replace(/\uFE0F/g, "")
     // "B'fast"
     .replace(/(?<=\w)['’](?=\w)/g, "")
+    // "N0on"
+    .replace(/(?<=[a-z])0(?=[a-z])/gi, "o")
     // "Tablets at 8 am"
     // "6-8 am"
     .replace(/^\W*\d\d?(?:[.:]\d\d)? ?(?:[ap]\.?m\.?)? ?(?:-|to) ?(?=\d\d?(?:[.:]\d\d)? ?[ap]\.?m\W*$)/i, "")
@@ -228,6 +234,28 @@ function fillTimes(columns: readonly Column[]) {
     column.when = DAY[before + 1];
     column.isKnown = true;
   }
+}
+
+/** Heads in a language that is not known here, among others that are: each stands above counts, in the order of the day. */
+function fillByOrder(columns: readonly Column[], below: readonly string[]) {
+  const isOfCounts = (column: Column) => {
+    if (column.when) return true;
+    const cells =
+      column.isKnown || !column.text
+        ? []
+        : cellsBelow(
+            column,
+            columns,
+            upTo(below, (line) => cellsOf(line).length < 3),
+          );
+    return cells.length > 0 && cells.every(({ text }) => isCount.test(text));
+  };
+  const start = columns.findIndex(isOfCounts);
+  const times = start < 0 ? [] : upTo(columns.slice(start), (column) => !isOfCounts(column));
+  const names = DAY.filter((part) => times.length > 3 || part !== "evening");
+  if (times.length !== names.length || !times.some(({ when }) => when)) return;
+  if (times.some(({ when }, at) => when && when !== names[at])) return;
+  for (const [at, column] of times.entries()) Object.assign(column, { when: names[at], isKnown: true });
 }
 
 const isCount =
@@ -318,6 +346,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
               /[a-z]{3}.*\d/i.test(text))))),
   );
   fillTimes(columns);
+  fillByOrder(columns, below);
   // "Tablets" beside "Medicine" tells how many.
   const ofNames = columns.filter(({ holds }) => holds === "name");
   for (const column of ofNames)
@@ -411,7 +440,8 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   // "Vision   6/9   6/12" heads what was measured.
   const isOfDates = named.every(({ text }, at) => !at || /^\d+[./-]\d/.test(text)) && named.length > 1;
   const firstRow = below.find((other) => cellsOf(other).length > 1) ?? "";
-  if (isOfDates && !cellsOf(firstRow).some(({ text }) => namesMedicine(text))) return [];
+  if (isOfDates && (nameLength(named[0]!.text) || !cellsOf(firstRow).some(({ text }) => namesMedicine(text))))
+    return [];
   if (known < 2 || (known * 2 <= named.length && !(names && isTable))) return [];
   // What was taken on the days of the stay stands beside what is for home.
   if (columns.some(({ holds }) => holds === "home"))
@@ -482,8 +512,9 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   // "Yes" below "Morning" tells when.
   if (holds !== "name" && !when && isSame.test(said)) return "";
   if (when) {
+    // A camera takes "1" for "l".
     const [, count, more = ""] =
-      counted.exec(inPlainWords(said.replace(/^(?:[✓✔√●•⬤■✅☑y]|v{1,2}|yes|apply|take)$/i, "1"))) ?? [];
+      counted.exec(inPlainWords(said.replace(/^(?:[✓✔√●•⬤■✅☑*yl]|v{1,2}|yes|apply|take)$/i, "1"))) ?? [];
     // "Ye" may have been "½".
     if (count && (!more || goesOn(more))) return `${count} ${when}${more},`;
     if (/^\d+(?:\.\d+)? ?m[cg]g?$/i.test(said)) return `${said} ${when},`;
@@ -492,7 +523,7 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
   }
   // Beside times of day, a count below a head that was not read could be one more; 30 are days, or how many to buy.
   if (!isKnown && /^[^\p{L}\d]*[\d½¼¾/]+[^\p{L}\d]*$/u.test(said) && !datesIn(said).length)
-    return Number(said) > 4 && told.every((count) => !(Number.parseFloat(count) > 4))
+    return Number(said) > 4 && told.every((count) => !(Number.parseFloat(count) > 4) || /[a-z]/i.test(count))
       ? ""
       : `${UNSURE} ${said}`;
   if (holds === "food") return /^a/i.test(head) ? "after food" : "before food";

@@ -212,6 +212,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:(?:only|just) once|(?:single|one) dose(?: only)?)\b(?! (?:an?|per|in|every|daily)\b)/gi,
     "once only",
   ],
+  [/(?<!\d ?)\bam ?(?:and|[&+/,]) ?pm\b/gi, "morning and night"],
   // "1 po q am", "OD (N)"
   [/\bpo\b/gi, ""],
   [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)n\b(?![/.])/gi, "at night"],
@@ -254,7 +255,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   [/\bfor an? (?=(?:week|month)\b)/gi, "for 1 "],
   [/(?:\bfor|,) a fortnight\b/gi, " for 14 days"],
-  [/\.{3,}|_{3,}/g, " ; "],
+  [/(?:\. ?){3,}|_{3,}/g, " ; "],
   // "OD 1 - 5 days" is one each time.
   [/(?<![\d./-] ?)\b1\s*[-–—−]+\s*(?=(?:[3-9]|\d\d) ?(?:days?|weeks?|months?)\b)/gi, "1 ; "],
   [/[-–—−]{2,}|[–—−]/g, "-"],

@@ -339,6 +339,37 @@ test.each([
   expect(medicinesIn([line], { isListed: true })).toEqual({ medicines: [], unread: isTold ? [line] : [] });
 });
 
+test.each([
+  [
+    "columns in a language that is not known, beside others",
+    "Medicine           Qty    Zor   Bap   Rat\nTab Hifenac P      6      1     -     1     jamya pachhi\nCap Rabium 20      10     1     -     -",
+    [["09:00", "21:00"], ["09:00"]],
+  ],
+  [
+    "stars",
+    "Drops              7 AM     1 PM     8 PM\nDorzox             *                 *\nCombigan           *        *        *",
+    [
+      ["07:00", "20:00"],
+      ["07:00", "13:00", "20:00"],
+    ],
+  ],
+  [
+    "days that are all alike",
+    "Medicine                 Dialysis days        Other days\nArkamin 100 mcg          night                night\nNicardia Retard 20       only at night        morning and night",
+    [["21:00"], []],
+  ],
+  [
+    "results above, which are no dates",
+    "Haemoglobin      6.4          7.1          8.8\niPTH 612         Calcium 7.6  Ferritin 180\nNodosis 500      2 ------ 0 ------ 2",
+    [["09:00", "21:00"]],
+  ],
+])("a table with %s tells the times", (_, text, times) => {
+  const found = prescribedIn(inReadingOrder(text.split("\n")), { isListed: true });
+  expect(found.filter(({ name }) => !/calcium/i.test(name)).map(({ time_slots = [] }) => time_slots)).toEqual(
+    times,
+  );
+});
+
 test("what is taken before food has its reminder before that of the others", () => {
   const lines = ["Tab. Thyronorm 75 mcg 1-0-0 before food", "Tab. Livogen 1-0-1 after food"];
   expect(prescribedIn(lines).map(({ time_slots }) => time_slots)).toEqual([["08:00"], ["09:00", "21:00"]]);

@@ -239,7 +239,7 @@ function endsTable(line: string, columns: readonly Column[]) {
     columnOf(other, columns).holds === "phase" &&
     new RegExp(`^\\W*(?:x ?)?${lasting.source}\\W*$`, "i").test(other.text);
   return (
-    (!!cell && begins(cell.text) && others.some(isOfNoDay)) ||
+    (!!cell && others.some(isOfNoDay)) ||
     (/^\W*\p{L}[^\d:]{1,40}:/u.test(cell?.text ?? "") && !otherName.test(line)) ||
     (!!cell &&
       !others.length &&
@@ -413,6 +413,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const [drops = "", ...more] = sides.map((column) => texts.get(column) ?? "");
     const isBoth = more.length === 1 && drops === more[0] && !isNone(drops);
     if (isBoth) for (const column of sides) texts.delete(column);
+    // And so is what is said alike of dialysis days and of others.
+    const phases = columns.filter(({ holds }) => holds === "phase").map((column) => texts.get(column));
+    const isAlike = phases.length > 1 && hasTimes(phases[0] ?? "") && new Set(phases).size === 1;
+    if (isAlike) for (const column of columns) if (column.holds === "phase") texts.delete(column);
     const inCells = (areNotes: boolean) =>
       columns.flatMap((column) => {
         const text = texts.get(column) ?? "";
@@ -423,6 +427,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const [others, notes] = [inCells(false), inCells(true)];
     // "Week 5-6" is two.
     if (isBoth) others.push(`${drops} both sides`);
+    if (isAlike) others.push(phases[0]!);
     if (isCourse) others.push(`${doses[0]} x ${weeks[count - 1]!.text.match(/\d/g)!.at(-1)} weeks`);
     // A tick below a head that was not understood, among times of day
     const [firstTime, lastTime] = [times[0], times.at(-1)].map((column) => columns.indexOf(column!));
@@ -985,12 +990,12 @@ export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
   // Then a figure can be missing anywhere, and else in the lines that end with that sign.
   const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
-  // ".5 mg" is no 5 mg.
   const whole = lines.map((line) =>
-    withLetters(line.replace(PHOTO + MISSED, PHOTO)).replace(
-      /(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi,
-      "0.",
-    ),
+    withLetters(line.replace(PHOTO + MISSED, PHOTO))
+      // ".5 mg" is no 5 mg.
+      .replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0.")
+      // The x of "x  12 days" is no cell of its own.
+      .replace(/(?<!\S)x( {1,2}) (?=\d+ ?(?:d|days?|wks?|weeks?|months?)\b)/gi, "$1x "),
   );
   const told = withoutSlips(whole).filter((line) => !isLegend.test(line) && !isBareLegend.test(line));
   const read = told.map((line) =>
