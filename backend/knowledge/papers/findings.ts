@@ -32,6 +32,15 @@ export const EMERGENCY: Finding = {
 /** Whoever left a hospital against advice is still as ill as their papers say. */
 export const LEFT = "Left against advice";
 
+/** `hasLeftEarly` tells who did, and no word alone. */
+export const LEFT_EARLY: Finding = {
+  words: /(?!)/,
+  name: "Left a hospital against advice",
+  on: new RegExp(LEFT),
+  soon: "today",
+  more: "Worse than when you left? Go back to a hospital now.",
+};
+
 /** Whoever is sent to a hospital by letter may not have gone yet. */
 export const REFERRED = "Referral";
 
@@ -207,14 +216,6 @@ const FINDINGS: readonly Finding[] = [
     on: new RegExp(`^${TOLD}`),
     soon: "today",
     more: "Nobody should be alone with this. Call 14416 (Tele-MANAS), free, day and night. Danger now: call 112.",
-  },
-  {
-    words:
-      /\b(lama|dama)\b|\bagainst (\w+ ){0,2}advice\b|\bown (risk|responsibility)\b|\babsconded\b|\bleft without (informing|telling|being discharged)\b/i,
-    name: "Left a hospital against advice",
-    on: new RegExp(LEFT),
-    soon: "today",
-    more: "Worse than when you left? Go back to a hospital now.",
   },
   {
     words:
@@ -567,7 +568,7 @@ export const GRAVE: Finding = {
 
 /** The plain names of what a doctor has to see so soon. */
 export const findingsFor = (soon: Soon) =>
-  [GRAVE, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
+  [GRAVE, LEFT_EARLY, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
 const deniedBefore =
   /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|if|(?:resolution|clearance|disappearance) of)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;

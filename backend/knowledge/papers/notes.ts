@@ -11,7 +11,7 @@ import { type Issue, know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { datesIn } from "./dates";
 import { diagnosesOn } from "./diagnoses";
-import { EMERGENCY, findingsIn, GRAVE, LEFT, REFERRED, TOLD } from "./findings";
+import { EMERGENCY, findingsIn, GRAVE, LEFT, LEFT_EARLY, REFERRED, TOLD } from "./findings";
 import type { Head } from "./head";
 import { heardOn, withoutOthers } from "./heard";
 import { atDischarge, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
@@ -342,11 +342,12 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   const days = daysSince(notes);
   if (isStay) {
     if (days > 15) return [];
-    // After some days, only danger is still worth an alarm.
-    const ofLeaving = urgentIn([text], LEFT).filter(
-      ({ on, soon }) => on?.test(LEFT) && (soon === "now" || days < 4),
-    );
-    if (hasLeftEarly(text)) return [...urgentIn(names), ...ofLeaving].sort((a, b) => rank(a) - rank(b));
+    if (hasLeftEarly(text)) {
+      const inDanger = urgentIn([text], LEFT).filter(({ on }) => on?.test(LEFT));
+      // After some days, only danger is still worth an alarm.
+      const ofLeaving = days < 4 ? [...inDanger, LEFT_EARLY] : inDanger;
+      return [...urgentIn(names), ...ofLeaving].sort((a, b) => rank(a) - rank(b));
+    }
     return isSentElsewhere(text) && !medicines.length ? urgentIn(names) : [];
   }
   if (!isRecent({ day: written, uploadDate: written }, today.getTime())) return [];

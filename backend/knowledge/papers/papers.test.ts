@@ -1650,6 +1650,10 @@ test.each([
     "DISCHARGE SUMMARY\nAdm: 30/12/2026   Left: 31/12/2026\nRelatives take her home at their own risk. She may die.",
     "Left a hospital while in danger. Go to a hospital now. ",
   ],
+  [
+    "DISCHARGE SUMMARY\nAdm: 30/12/2026   Left: 31/12/2026\nDischarged on request\nDiagnosis: Kidney disease",
+    "Left a hospital against advice. See a doctor today.",
+  ],
   ["DISCHARGE SUMMARY\nType of discharge: Normal / LAMA / DAMA\nDiagnosis: Septic shock", ""],
   ["DISCHARGE / DEATH / LAMA FORM\n☑ Discharge ☐ Death ☐ LAMA\nDiagnosis: Acute tonsillitis", ""],
   [
