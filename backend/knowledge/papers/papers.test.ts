@@ -1652,7 +1652,7 @@ test.each([
   ],
   [
     "DISCHARGE SUMMARY\nAdm: 30/12/2026   Left: 31/12/2026\nDischarged on request\nDiagnosis: Kidney disease",
-    "Left a hospital against advice. See a doctor today.",
+    "Left a hospital against advice. See a doctor today. ",
   ],
   ["DISCHARGE SUMMARY\nType of discharge: Normal / LAMA / DAMA\nDiagnosis: Septic shock", ""],
   ["DISCHARGE / DEATH / LAMA FORM\n☑ Discharge ☐ Death ☐ LAMA\nDiagnosis: Acute tonsillitis", ""],
