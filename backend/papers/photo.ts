@@ -5,7 +5,17 @@ import { evenLight } from "./light";
 import { figureBefore } from "./meant";
 import { findPrint, type Print, readStrips, type Strip } from "./print";
 import { eraseRules } from "./ruled";
-import { arrowIn, figureIn, halvesIn, isDash, isRupee, patternIn, pointsIn, type Sign } from "./signs";
+import {
+  arrowIn,
+  figureIn,
+  halvesIn,
+  isDash,
+  isRupee,
+  isWhole,
+  patternIn,
+  pointsIn,
+  type Sign,
+} from "./signs";
 import { type Box, isBeside, lettersIn, type Picture, unreadIn } from "./unread";
 
 /** Time for one picture. */
@@ -155,6 +165,12 @@ function withPatterns(bare: Picture, words: readonly Print[]) {
   }
   return read;
 }
+
+/** Whether a word tells how much of a medicine is taken. */
+const isDose = (text: string, next = "") =>
+  /^[\d½OoIl|]{1,3}(?:-[\d½OoIl|]{1,2}){2,3}$/.test(text) ||
+  (/^(?:[\d½]{1,3}|[Il|])$/.test(text) &&
+    /^(?:tab|cap|[ob]d\b|td?s\b|hs\b|daily|at\b|in\b|once|twice)/i.test(next));
 
 /** A sign that stands alone, and what it was taken for before. */
 async function readSign(bare: Picture, level: Picture, sign: Sign, before?: Print) {
@@ -464,6 +480,15 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
       if (text === "1" && figureIn(bare.data, bare.info.width, word, 0.6) === "1") word.sure = 1;
       word.text = text;
     }
+  for (const { words } of lines) {
+    const usual = median(words.flatMap(({ text, y0, y1 }) => (/^\d+$/.test(text) ? y1 - y0 : [])));
+    for (const [at, word] of words.entries())
+      if (
+        isDose(word.text, words[at + 1]?.text) &&
+        (word.text === "0" || !isWhole(bare.data, bare.info.width, word, word.text, usual))
+      )
+        word.text = UNREAD;
+  }
   if (isLate) return textOf(lines, fallAt);
   // A sign that stands alone is read by itself.
   const alone = lines.filter((line) => lettersOf(line).length < 2);

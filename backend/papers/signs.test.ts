@@ -1,5 +1,5 @@
 import sharp from "sharp";
-import { arrowIn, halvesIn, isRupee, patternIn } from "./signs";
+import { arrowIn, halvesIn, isRupee, isWhole, patternIn } from "./signs";
 
 const draw = (strokes: string) =>
   sharp(
@@ -30,6 +30,22 @@ test.each([
   const grey = await draw(strokes);
   const found = halvesIn(grey, 300, { x0: 100, x1: 136, y0: 9, y1: 51 }, true);
   expect(found.map(({ text }) => text)).toEqual(signs);
+});
+
+const two = '<path d="M104 20q10-16 18 0q0 8-18 28h20"/>';
+const smallHalf = '<path d="M128 16v12M128 46l16-28M140 34q8-5 8 2q0 4-8 11h10"/>';
+test.each([
+  ["a 2", "2", two, true],
+  ["a 2 with a small half that was passed over", "2", `${two}${smallHalf}`, false],
+  ["a half that was taken for a 1", "1", `${one}${stroke}<path d="M122 33q8-6 10 1q0 5-11 14h13"/>`, false],
+  [
+    "a half as low as half a figure, taken for a 2,",
+    "2",
+    `<g transform="translate(50 12) scale(.5)">${two}</g>`,
+    false,
+  ],
+])("as a dose, %s is told by its ink", async (_, text, strokes, expected) => {
+  expect(isWhole(await draw(strokes), 300, { x0: 100, x1: 136, y0: 9, y1: 51 }, text, 40)).toBe(expected);
 });
 
 test.each([

@@ -83,6 +83,8 @@ function fractionIn(isInk: Ink, { x0, y0, x1, y1 }: Box) {
     inked(0.82, 0, 1, 0.3) < 0.28 &&
     shares.some((foot) => shares.some((head) => isStroke(foot, 0.5 + head)));
   if (!isFraction) return undefined;
+  // The 1 of a "1½" that touches it goes down to its foot.
+  if (inked(0, 0.05, 0.12, 0.95) > 0.75) return UNREAD;
   const foot = most(0.88, 0.91, 0.94);
   // A 4 has its bar higher, and "%" a ring.
   const isHalf =
@@ -212,6 +214,41 @@ export function figureIn(grey: Uint8Array, width: number, sign: Box, share?: num
       part.some((y) => isInk(middle, y)),
     );
   return isAround ? "0" : undefined;
+}
+
+/**
+ * Whether the ink of a dose is that of the figures that were read: a small "½" is passed over, or taken for any other figure. `usual`
+ * is how high the figures of its line are.
+ */
+export function isWhole(grey: Uint8Array, width: number, word: Box, text: string, usual: number) {
+  const high = word.y1 - word.y0;
+  const around = { ...word, x0: Math.max(0, word.x0 - high), x1: Math.min(width, word.x1 + high) };
+  const figures = text.replace(/-/g, "");
+  return shades.some((shade) => {
+    const signs = signsIn(inkIn(grey, width, around, shade), around);
+    let from = signs.findIndex(({ x1 }) => x1 > word.x0);
+    let to = signs.findLastIndex(({ x0 }) => x0 < word.x1);
+    while (from > 0 && signs[from]!.x0 - signs[from - 1]!.x1 < high * 0.15) from--;
+    while (to >= 0 && to + 1 < signs.length && signs[to + 1]!.x0 - signs[to]!.x1 < high * 0.15) to++;
+    const parts = signs.slice(from, to + 1).filter(({ y0, y1 }) => y1 - y0 > high * 0.5);
+    // The 1 of "1½" can stand beside what was read.
+    if (text.includes("½")) return parts.every(({ x0, x1 }) => x1 > word.x0 && x0 < word.x1);
+    // Dashes can touch the figures between them.
+    if (parts.length < figures.length) return text.includes("-");
+    return (
+      parts.length === figures.length &&
+      parts.every((part, at) => {
+        const [wide, tall] = [part.x1 - part.x0, part.y1 - part.y0];
+        if (/[1Il|]/.test(figures[at]!))
+          return wide < tall * 0.62 || figureIn(grey, width, part, shade) === "1";
+        // A "¼" is as broad as it is high.
+        return (
+          wide < tall * (figures[at] === "4" ? 0.95 : 1.2) &&
+          (/[0Oo]/.test(figures[at]!) || tall > usual * 0.68)
+        );
+      })
+    );
+  });
 }
 
 /** The arrow that marks a result, which is taken for a 1: its head is broad, and neither its point nor its shaft. */
