@@ -58,6 +58,7 @@ test.each([
 test.each([
   // As cameras read them
   ["1 . Tab . Taxirn-O 2OO l - O - l x 5 d", "Taxim-O 200", "Cefixime", ["09:00", "21:00"]],
+  ["Tab. Pantop4O 1 tirnes a day", "Pantop 40", "Pantoprazole", ["09:00"]],
   ["M0NTAlR LC 0D HS", "Montair LC", "Montelukast + Levocetirizine", ["21:00"]],
   ["Tab Rab let 2O OD", "Rablet 20", "Rabeprazole", ["09:00"]],
   ["अमलोडिपिन 5 सुबह", "अमलोडिपिन 5", "Amlodipine", ["09:00"]],

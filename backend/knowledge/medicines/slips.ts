@@ -45,6 +45,8 @@ const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) =
     /(?<![\p{L}\d.])(?:[1-9l][\dO]*O[\dO]*|l\d+|O(?=\.\d))(?=\s?(?:m[cg]g?|g|ml|iu|k|d)?(?![\p{L}\d]))/gu,
     inFigures,
   ],
+  // "Pantop4O"
+  [/(?<=\p{L}{4})[1-9][\dO]*O(?![\p{L}\d])/gu, (figures) => ` ${inFigures(figures)}`],
   // "1 O l"
   [/(?<!\S)[01lO] [01lO] [01lO](?!\S)/g, inFigures],
   // "l - O - l"
@@ -84,7 +86,15 @@ const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) =
   [/(?<=\d ?)rng\b/g, "mg"],
   [/(?<=\b\d\d? ?)arn\b/g, "am"],
   [/(?<=\b[ap]m\b.*\d ?)prn\b/g, "pm"],
-  [/(?<!\p{L})rn(?=[aeiou])|rn(?=[pb])/gu, "m"],
+  [/(?<!\p{L})rn(?=[aeiou])|rn(?=[pb])|(?<=\bo\.)rn(?=\.)|\brn(?=\/w\b)/gu, "m"],
+  // "3 tirnes", and not "burn"
+  [
+    /\b[a-z]+rn[a-z]*\b/gi,
+    (word) => {
+      const other = word.replace("rn", "m");
+      return !isOrdinary(word) && isOrdinary(other) ? other : word;
+    },
+  ],
   [/(?<![\p{L}\d])l(?=[b-df-hj-np-tvwxz][a-z]{2}|nj\b)/gu, "I"],
 ];
 
