@@ -442,7 +442,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       "consultation_notes",
       !other &&
         heard.sounds === "harmless" &&
-        heard.told.length > 1 &&
+        heard.told.length > 0 &&
         !!head.doctor.name &&
         !findingsIn(heard.today).some(cannotWait),
       () => aboutNotes("Doctor's Notes", notes),
