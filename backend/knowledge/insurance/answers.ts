@@ -86,6 +86,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
 
   // "Parents are covered" tells neither what they pay themselves nor how long they wait.
   const telling = topic?.isForAll && {
+    premium: policy.premium,
     waitingPeriods: saidBy(policy).filter((line) => isTold(topic, policy, line)),
   };
   const read = telling && !isNamed ? telling : policy;

@@ -39,12 +39,16 @@ const withNames = (sentences: readonly string[]) =>
     return isNaming(above, sentence) ? `${above} ${sentence}` : sentence;
   });
 
-/** "Spectacles; cosmetic surgery; vitamins" */
-const isCounted = (text: string) => (text.match(/; | · /g)?.length ?? 0) > 1 && !/\. (?=[A-Z])/.test(text);
+/** "Spectacles; cosmetic surgery; vitamins", as cameras see it, too */
+function countedIn(text: string) {
+  if (/\. (?=[A-Z])/.test(text)) return [];
+  const entries = /; /.test(text) ? text.split(/[;:] /) : text.split(/ [·-] /);
+  return entries.length > (/; | · /.test(text) ? 2 : 3) ? entries : [];
+}
 
 export const sentencesIn = (text: string) =>
-  isCounted(text)
-    ? text.split(/; | · /)
+  countedIn(text).length
+    ? countedIn(text)
     : text.length > 60 || /[.;:] \(?\d\d?\) /.test(text)
       ? withNames(
           text.split(

@@ -840,3 +840,57 @@ test.each([
   const read = readPolicy(`${head}\n${text}\nAuthorised Signatory\nPage 1 of 1`);
   expect(read).toMatchObject({ policyNumber: "SGB 7201 4411", ...facts });
 });
+
+test.each([
+  ["Dear Mr Rao, your health policy with Tata AIG ends on 3 May 2027.", "Tata AIG"],
+  ["CARE HEALTH INSURANCE LIMITED\nPolicy No: 4411-77-12", "CARE HEALTH INSURANCE LIMITED"],
+  ["Group mediclaim 2026\nInsurer: Sabarmati\nTPA: MediLink", "Sabarmati"],
+  ["Policy moved from National Insurance to SBI General", "SBI General"],
+  ["K1DNEY PLAN\nSindhu lnsurance, Kota", "Sindhu Insurance"],
+  ["नर्मदा आरोग्य बीमा कंपनी लिमिटेड\nप्रीमियम: ₹4,240 हर साल", "नर्मदा आरोग्य बीमा कंपनी लिमिटेड"],
+])("%j names its insurer", (text, provider) => {
+  expect(readPolicy(text).provider).toBe(provider);
+});
+
+test("an offer has neither premium nor last day, and is told to be one", () => {
+  const offer =
+    readPolicy(`Lotus General Insurance Co. Ltd.\nQUOTATION\nPlan A     Rs 6,400 a year     Plan B     Rs 8,150 a year
+Sum insured     Rs 5,00,000\nOffer good until 12 Dec 2026`);
+  expect([offer.premium, offer.validTo]).toEqual([undefined, undefined]);
+  expect(answerInsuranceQuestion("Am I covered already?", offer)).toMatch(/^Your paper is only an offer/);
+});
+
+const columns = `TAWI GENERAL INSURANCE COMPANY LIMITED\f
+A. What is payable                                       5. Pregnancy and childbirth.
+1. Room and nursing, up to Rs. 3,000 a day.              C. Waiting
+2. Fees of surgeon, anaesthetist and physician.          1. Thirty days for any new illness.\f
+3. Medicines, blood, oxygen and implants.                2. One year for hernia, piles and sinusitis.\f
+4. Dialysis without a night's stay.                      3. Two years for cataract and prostate.\f
+B. What is not payable                                   4. Four years for illness existing at the start.\f
+1. Routine eye and ear examinations, spectacles and      D. Own share
+hearing aids.                                            Ten per cent of every claim; twenty per cent from the age
+2. Vaccination, unless after a bite.                     of 60.\f
+3. Any treatment for a change of appearance.             E. Claims
+4. Convalescence, general debility.                      1. Notice within 24 hours on 0191 254 8800.`;
+
+test("a page in two columns is read down the left one first", () => {
+  const { exclusions, waitingPeriods, limits } = readPolicy(columns);
+  expect(exclusions).toHaveLength(5);
+  expect(exclusions?.at(-1)).toBe("Not covered: Pregnancy and childbirth.");
+  expect(waitingPeriods).toHaveLength(4);
+  expect(limits).toContain("Ten per cent of every claim; twenty per cent from the age of 60.");
+});
+
+test.each([
+  [
+    "N0t part of the plan\nMassage at home\nVisits to a dietician",
+    ["Massage at home", "Visits to a dietician"],
+  ],
+  ["What we don't pay\nSpectacles\nQuarrels\nSuicide", ["Spectacles", "Quarrels", "Suicide"]],
+  ["Exclusions\nHernias that do not hurt", ["Hernias that do not hurt"]],
+  ["Not covered: Spectacles; cosmetic surgery; vitamins", ["Spectacles", "cosmetic surgery", "vitamins"]],
+])("below %j each entry is told as not covered", (text, entries) => {
+  expect(readPolicy(`You get\nKnee operations\nBlood tests\n${text}`).exclusions).toEqual(
+    entries.map((entry) => `Not covered: ${entry}`),
+  );
+});

@@ -25,7 +25,7 @@ export function withRoles(lines: readonly Line[]): Line[] {
 }
 
 /** The sign of the rupee, as cameras see it. */
-const rupee = /(?<![\w₹])[X%¥€£](?= ?(?:\d[\d,]{2}|\d+(?:\.\d+)? ?(?:l|cr)))/gi;
+const rupee = /(?<![\w₹])[X%¥€£\u4e00-\u9fff](?= ?(?:\d[\d,]{2}|\d+(?:\.\d+)? ?(?:l|cr)))/gi;
 
 /** Where amounts have that sign, one without it can have it for its first digit: "34,028" is ₹4,028. */
 const doubtful = /(?<![\w,.₹%¥€£…-] ?|(?:rs\.?|inr) )3[1-9]\d?(?:,\d\d)*,\d{3}\b/gi;

@@ -29,7 +29,7 @@ const denied =
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted =
-  /(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|: (?:yes|opted|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b/i;
+  /(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b/i;
 
 /** "Old illnesses are covered from day one" */
 const atOnce =
@@ -99,12 +99,12 @@ function listOf(
   // "This exclusion shall not apply to accidents."
   if (/^this exclusion\b/i.test(sentence)) return;
   if (isOfPlans(sentence) || isOfBoth(sentence)) return "look";
-  // "You settle 15% of the bill", below whatever heading
-  if (chances.share > 0.9 && hasSum.test(sentence)) return "limits";
   // "No sight in one eye: 50%" is what it pays for.
   const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
   const isRefused = refused.test(sentence) || (denied.test(sentence) && !isPaid);
   const isGranted = !isRefused && (granted.test(sentence) || atOnce.test(sentence));
+  // "You settle 15% of the bill", below whatever heading
+  if (!isGranted && chances.share > 0.9 && hasSum.test(sentence)) return "limits";
   const rates = Object.fromEntries(
     Object.entries(LISTS).map(([list, [role, headed, words, said]]) => {
       const isSaid =
@@ -161,7 +161,7 @@ function listOf(
   // Among exclusions, what is covered may have a "but".
   if (to === "coverageDetails" && heading === "exclusions" && isGranted) return "limits";
   const isAlone = heading !== to && !isRefused && !isGranted;
-  return rate > 0.6 * all && rates[other] < (isAlone ? 0.1 : 0.2) * all
+  return rate > (isAlone ? 0.6 : 0.5) * all && rates[other] < (isAlone ? 0.1 : 0.2) * all
     ? to
     : rate + rates[other] > 0.5 * all
       ? "look"
@@ -196,10 +196,13 @@ function entryOf(sentence: string, to: Section, section?: Section, heading = "")
     /\b(?:\d+|one|two|three|four|first) (?:\w+ )?(?:days?|months?|years?)\b/i.test(heading)
   )
     return `${heading.replace(/:$/, "")}: ${name}`;
+  // "The first Rs 5,000 of each stay" below "What you pay yourself"
+  if (to === "limits" && shared.test(heading) && !shared.test(name))
+    return `${heading.replace(/:$/, "")}: ${name}`;
   const isRefused =
     to === "exclusions" || (section === "exclusions" && to === "waitingPeriods" && !ofWait.test(name));
   if (isRefused)
-    return refused.test(name) || denied.test(name) || /\bwaiting (?:periods?|times?)\b/i.test(name)
+    return refused.test(name) || denied.test(name) || /: no\b|\bwaiting (?:periods?|times?)\b/i.test(name)
       ? name
       : `Not covered: ${name}`;
   return to === "waitingPeriods" && !waits.test(name) ? `Waiting period: ${name}` : name;

@@ -25,7 +25,7 @@ const THINGS: readonly Thing[] = [
   thing(/normal (?:deliver|birth)/i),
   thing(
     /matern|\bpreg|\bexpecting\b|\bdeliver(?:y|ies)?\b|child ?birth|c[- ]?section|caesar|cesar/i,
-    /matern|\bpreg|\bexpecting\b|\bdeliver(?:y|ies)?\b|child ?birth|\bha(?:ve|ving) a (?:baby|child)|(?<!\bof )\bbirths?\b|c[- ]?section|caesar|cesar/i,
+    /matern|\bpreg|\bexpecting\b|\bdeliver(?:y|ies)?\b|child ?birth|\bha(?:ve|ving) a (?:baby|child)|\b(?:baby|child) is born|(?<!\bof )\bbirths?\b|c[- ]?section|caesar|cesar/i,
   ),
   thing(
     /new ?-?born|\bbaby\b|\bbabies\b/i,
@@ -107,7 +107,7 @@ const THINGS: readonly Thing[] = [
   ),
   thing(
     /abroad|foreign|overseas|outside india|another country|\b(?:dubai|usa|america|london|uk|singapore|canada|nepal)\b/i,
-    /abroad|foreign|overseas|outside india|outside the country|international|world-?wide|geographical|\bin india\b/i,
+    /abroad|foreign|overseas|outside india|outside the country|international|world-?wide|geographical|(?<!allowed )\bin india\b/i,
   ),
   thing(/robot|stem cell|laser/i, /robot|stem cell|laser|modern treatment/i),
   thing(/gloves|\bmasks?\b|consumables?/i, /gloves|consumable|non-?medical/i),

@@ -69,6 +69,8 @@ export function linesFor(
   const words = asked.words
     .map((word) => linesWith(word, told))
     .filter(({ length }) => length <= Math.max(3, all.length / 4));
+  // What the policy costs tells nothing of what it pays.
+  const [price = 0] = topic?.said?.test("premium") ? [] : amountsIn(policy.premium ?? "");
   const sums = amountsIn(question).filter((sum) => sum >= 1000);
   const rated = all.map((line, at) => {
     const text = told[at]!;
@@ -85,11 +87,14 @@ export function linesFor(
     // A title names many things, and says nothing of them.
     const isBare = isName(line) && line.split(" ").length < 7 && !listed.includes(line);
     const isWord = words.some((lines) => lines.includes(text));
-    const isMeant = treatments.length
-      ? named && !isBare
-      : isOther
-        ? isWord
-        : own || ofTopic || (isWide && isTelling && alike[at]! >= 1.5);
+    const isPrice = price > 0 && amountsIn(text).includes(price);
+    const isMeant = isPrice
+      ? false
+      : treatments.length
+        ? named && !isBare
+        : isOther
+          ? isWord
+          : own || ofTopic || (isWide && isTelling && alike[at]! >= 1.5);
     // "Intermediary" is told with who that is.
     const below = isBare && !line.includes(":") ? all[at + 1] : undefined;
     return {

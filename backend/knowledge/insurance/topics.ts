@@ -47,7 +47,7 @@ const AROUND =
 
 /** Who is insured */
 const people =
-  /\b(?:members?|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|,) (?:son|daughter|father|mother|child))\b/i;
+  /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|,) (?:son|daughter|father|mother|child))\b/i;
 
 /** The first topic whose words fit the question is answered, so a narrow one stands before a wide one. */
 export const TOPICS: readonly Topic[] = [
