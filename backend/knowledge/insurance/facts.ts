@@ -495,7 +495,7 @@ function endIn(lines: readonly Line[]): string | undefined {
 }
 
 const code =
-  /^[\W_]*((?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}(?: \d\d?(?![\w/.,-]))?|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/])/i;
+  /^[\W_]*((?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}(?: \d\d?(?![\w/.,-]))?|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/…])/i;
 
 /** The code beside "Policy No.", or below it in a table. */
 export const numberIn = (lines: readonly Line[]) =>

@@ -61,7 +61,7 @@ export const isGeneral = (word: string) => GENERAL.has(word);
 
 /** What no heading of covers says. */
 export const refuses =
-  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|barred|disallowed|borne|unable|removed|pending|previously|turned down|(?:at|to|by) (?:the )?patient|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\b(?:you|i)\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover|pocket)|\b(?:left to|stays? with) you\b/i;
+  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|barred|disallowed|borne|unable|removed|pending|previously|turned down|(?:at|to|by) (?:the )?patient|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\b(?:you|i)\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover|pocket)|^what(?:['’]?s| is) out$|\b(?:left to|stays? with) you\b/i;
 
 /** What a sentence says of something that is not covered. */
 export const refused =
@@ -97,6 +97,11 @@ const plain = (text: string) =>
 
 /** Lists that tell how something goes on, or what somebody has to do. */
 const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
+  // "Treated free", "Free treatment"
+  [
+    /^(?:(?:treated|given|done|covered) free|free (?:treatments?|care|services))(?: (?:of (?:charge|cost)|for you|for))?$/i,
+    "coverageDetails",
+  ],
   [
     /^(?:(?:covered|paid|payable) )?(?:from (?:the )?(?:first day|day (?:one|1))|without (?:any )?wait\w*)$/i,
     "coverageDetails",

@@ -57,7 +57,8 @@ const HINDI = `
   ava?dhi: period
   sadasy\\w*: members
   parivar: family
-  prati: per
+  pra?ti: per
+  mu(?:ph|f)a?t: free
   varsh: year
   muft: free
   mukhiya: head

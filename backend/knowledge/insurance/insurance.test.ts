@@ -63,6 +63,7 @@ test.each([
   "General Exclusions (Section D)",
   "Exclusions and Waiting Periods",
   "The Company shall not be liable to make any payment under this policy for any expenses in connection with:",
+  "What's out",
 ])("below %j nothing is covered", (heading) => {
   const lines = ["Benefits", "Ambulance", heading, "Cosmetic surgery", "ADD-ONS", "Daily cash"];
   expect(factsOf(lines.join("\n"))).toEqual({
@@ -671,6 +672,21 @@ test("answers quote the policy, and promise nothing that it does not say", () =>
   expect(answerOn("2027-04-01")).toMatch(
     /^The last day on your paper was 31 Mar 2027: it no longer covers you/,
   );
+});
+
+test("what an endorsement changes is told as it is now, and its warnings exclude nothing", () => {
+  const paper = `Endorsement to your health policy
+                   Old          New
+Sum insured        3,00,000     6,00,000
+Premium            9,100        14,650
+For the additional Rs. 3,00,000 old illnesses wait 24 months.
+Never pay for a test or a bed`;
+  const { sumInsured, premium, exclusions } = readPolicy(paper);
+  expect({ sumInsured, premium, exclusions }).toEqual({ sumInsured: "₹6,00,000", premium: "₹14,650" });
+});
+
+test("what the insurer pays for is not its name", () => {
+  expect(readPolicy("The insurer pays for\nMalaria, from the 15th day").provider).toBeUndefined();
 });
 
 test("a sum that is on the paper and was not read is asked about", () => {

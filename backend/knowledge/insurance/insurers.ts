@@ -13,7 +13,7 @@ const company =
 
 /** What a state pays for is no policy, but covers as one. */
 export const SCHEME =
-  /\b(?:ayushman|pm-?jay|(?:arogya|swasthya|chikitsa|bima|health|medical) (?:\w+ )?(?:yojana|yojna|bima|sathi|sathy|scheme|card)|yojana|cghs|esic?)\b/i;
+  /\b(?:ayushman|pm-?jay|(?:arogya|swasthya|chikitsa|bima|health|medical) (?:\w+ )?(?:yojana|yojna|bima|sathi|sathy|scheme|card)|yoja?na|cghs|esic?)\b/i;
 
 /** Words that every policy has, and no insurer alone. */
 const common =
@@ -73,9 +73,9 @@ const nameIn = (lines: readonly Line[], text: string) =>
   known.exec(text)?.[0].trim() ??
   valuesFor(
     lines,
-    /\b(?:insurer|insurance company|insured (?:by|with)|underwritten by|issued by)(?: name)?(?= ?:|$| [A-Z])/,
+    /\b(?:insurer(?! (?:pays?|does|will|shall|may|must|is|covers?|can)\b)|insurance company|insured (?:by|with)|underwritten by|issued by)(?: name)?(?= ?:|$| [A-Z])/,
     (name) =>
-      /^(?!(?:Policy|Schedule|IRDAI?|Reg|Name|Address|Date|Seal|The|Your|This)\b)[A-Z][\w&'-]*\.?(?: (?:&|and|of|[A-Z][\w&'-]*\.?)){0,5}(?=$|[,;(]| [–-] )/
+      /^(?!(?:Policy|Schedule|IRDAI?|Reg|Name|Address|Date|Seal|The|Your|This)\b)[A-Z][\w&'-]*\.?(?: (?:&|and|of|[A-Z][\w&'-]*\.?)){0,5}(?=$|[,;(]| [–-] |\. [A-Z])/
         .exec(name.trim())?.[0]
         .replace(/(?<!\b(?:Ltd|Co|Ins|Gen))\.$/i, ""),
   )[0] ??

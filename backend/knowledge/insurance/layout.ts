@@ -265,6 +265,10 @@ function withCorner(cells: Cell[], below: readonly Cell[] = []): Cell[] {
     : cells;
 }
 
+/** Of what an endorsement or a renewal changes, the new counts. */
+const ofBefore = /^\W*(?:old|earlier|before|existing|previous|last year|expiring|was)\b/i;
+const ofNow = /^\W*(?:new|revised|after|now|current|this year|renewed|changed to)\b/i;
+
 /** A table that compares plans or sums keeps the column of this policy alone. */
 export function withOwnPlan(lines: readonly Line[]): Line[] {
   const named = lines.flatMap(({ cells }) => {
@@ -308,12 +312,14 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
       heads = cells;
       const plans = cells.slice(1);
       own =
+        plans.find(({ text }, at) => at && ofNow.test(text) && ofBefore.test(plans[at - 1]!.text)) ??
         plans.find(
           (cell) =>
             chosen.test(cell.text) ||
             (isOfSums && rupees(amountsIn(cell.text)[0]!) === sum) ||
             (isOfPlans && isNamed(cell)),
-        ) ?? (isOfPlans && !isOfSums ? plans.find(isPart) : undefined);
+        ) ??
+        (isOfPlans && !isOfSums ? plans.find(isPart) : undefined);
     } else if (!isRow) own = undefined;
     if (!own) return line;
     if (cells === heads)

@@ -96,6 +96,8 @@ function listOf(
   isPlain = false,
 ): Section | "look" | undefined {
   if (ofWait.test(sentence)) return "waitingPeriods";
+  // "Never pay for a bed" warns whoever is insured.
+  if (!heading && /^(?:never|do not|don['’]t) (?:pay|give|hand|sign|share)\b/i.test(sentence)) return;
   // "This exclusion shall not apply to accidents."
   if (/^this exclusion\b/i.test(sentence)) return;
   if (isOfPlans(sentence) || isOfBoth(sentence)) return "look";

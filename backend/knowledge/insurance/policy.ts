@@ -64,7 +64,9 @@ export function looksLikePolicy(printed: string) {
   if (!isInsurance.test(text)) return false;
   const { provider, policyNumber, sumInsured, premium, validTo, ...lists } = readPolicy(text);
   const isWhole = provider && policyNumber && sumInsured && validTo;
-  if (!isHealth.test(text) && !(isWhole && !isOfThings.test(text))) return false;
+  // An endorsement can name the members alone.
+  const isOfPeople = provider && validTo && /\b(?:members?|persons?) (?:covered|insured|added)\b/i.test(text);
+  if (!isHealth.test(text) && !((isWhole || isOfPeople) && !isOfThings.test(text))) return false;
   const read = [
     provider,
     policyNumber,

@@ -1,6 +1,16 @@
 import { datesIn } from "../papers/dates";
 import { blockFrom, columnsOf, insideOf } from "./columns";
-import { isFigure, isFound, isName, isUnder, isValue, type Line, linesIn, withWholeRows } from "./lines";
+import {
+  isFigure,
+  isFound,
+  isName,
+  isResult,
+  isUnder,
+  isValue,
+  type Line,
+  linesIn,
+  withWholeRows,
+} from "./lines";
 import { hasFigure, isInUnitOf, nameLength, ofThePaper, unitsIn, withoutUnits } from "./words";
 
 /** Whether what stands below a name is the rest of it. */
@@ -30,10 +40,13 @@ function withWholeCells(lines: readonly Line[]): Line[] {
     // Below a short figure in the middle, its unit can reach further on one side.
     const isAlone = isUnit && line.cells.length === 1 && above?.cells.length === 1;
     const isAll = isAlone || line.cells.every((cell) => above?.cells.some((other) => isUnder(cell, other)));
+    // "Blood   Absent" above "Ova   Not seen" are two rows.
+    const areTwo = [above, line].every((row) => row?.cells.slice(1).some(isResult));
     if (
       above &&
       first &&
       isAll &&
+      !areTwo &&
       !line.cells.some(isFigure) &&
       (isMore || (isUnit && above.cells.some(isFigure)))
     )

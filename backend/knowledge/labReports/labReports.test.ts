@@ -123,6 +123,7 @@ test("what looks like a second column of tests leaves each result beside its nam
 test.each([
   ["Aarav Shah, 4 yrs, 16 kg", 4],
   ["Ishaan, 9 years, boy", 9],
+  ["Ravi, boy, 5 months, 6.2 kg", 0],
   ["Reyansh K   3 y 5 m   14 kg", 3],
   ["Mrs. Kamla Devi   58 Yr(s) Female", 58],
   // What a camera makes of a mobile number.
@@ -402,6 +403,13 @@ test("a test's name can stand above all that is said of it", () => {
     15-Dec-2026       6.2      HH`;
   expect(readReport(diary).values).toMatchObject([{ id: "inr", value: "6.2", level: "critical" }]);
   expect(readLabValues("URINE PREGNANCY TEST\nResult : POSITIVE")).toMatchObject([{ id: "pregnancy" }]);
+});
+
+test("two rows with a result each are two tests, though their names could be one", () => {
+  expect(readLabValues("Urine\nBlood       Absent\nPus cells   2-3 /hpf")).toMatchObject([
+    { value: "Absent" },
+    { value: "2-3" },
+  ]);
 });
 
 test("of several tests in a line, none is lost", () => {

@@ -123,6 +123,8 @@ const explains =
 /** Where it is enough that they are seen. */
 const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+)\b/i;
 
+const ofTuberculosis = /\bmycobact\w* tuberc|\bmtb\b(?!.*resist)|\bafb\b|acid.?fast/i;
+
 /** "Leptospira IgM  Positive  Negative", "Mantoux   18 mm, Positive" */
 function readOtherWords(line: string, person: Person): LabReading | undefined {
   const [name = "", said = "", ...others] = line.trim().split(/\s*:\s+|\s{2,}/);
@@ -133,7 +135,13 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
   if (!value || explains.test(name) || sentence.test(said)) return;
   const isAbsent = isExpected ? groups!.absent : /^n/i.test(value);
   if (!/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name) || isWanted.test(name)) return;
-  const high = ["This was found, and mostly is not.", ...ofOther.high.slice(1)] as const;
+  const high = ofTuberculosis.test(name)
+    ? ([
+        "This shows tuberculosis. It can be cured, and others can catch it.",
+        "this week",
+        "Cough into a cloth until you are treated.",
+      ] as const)
+    : (["This was found, and mostly is not.", ...ofOther.high.slice(1)] as const);
   const test: LabValue = { id: name.toLowerCase(), name, unit: "", normal: "absent", high: high as Side };
   const verdict = isAbsent ? isNormal(test) : isOutside(test, "high", person);
   return reading(test, isFound.test(name) ? said : value, "", "Negative", verdict);

@@ -5,13 +5,13 @@ import { unitsIn } from "./words";
 const age = String.raw`(?<years>(?!0+(?!\s?(?:y|mo|mth|d|w)))\d{1,3})(?:\s?(?<unit>y(?:ea)?r?s?|mo(?:nth)?s?|mths?|d(?:ay)?s?|w(?:ee)?ks?)\b(?:\(s\)|\.)?(?:\s?(?<months>\d{1,2})\s?m[a-z]*\.?)?(?:\s?\d{1,2}\s?d[a-z]*\.?)?(?:\s?old)?)?`;
 // Not so "b/f" for before food.
 const sex = `(?<![a-z]|\\b[ab]/)(?<sex>male|female|boy|girl|m|f)(?![a-z'])`;
-const apart = String.raw`[\s,/|()·•-]{0,5}`;
+const apart = String.raw`[\s,;/|()·•-]{0,5}`;
 
 /** "Age/Sex : 45 Y 2 M 3 D / F", "41 | F", "58, M", "(62F)", "Male, 44" */
 const forms = [
   String.raw`\bage\b(?:[\s:/().&-]|sex|gender|male|female|\b[mf]\b)*${age}`,
   String.raw`(?<![\d.,/:–-]|\d\s?[–-]\s|\d\s?y[a-z]{0,4}\.?\s?)${age}${apart}${sex}`,
-  String.raw`${sex}(?!\d)${apart}${age}(?![\da-z.,/:]|\s?[-–]\s?\d|\s?kgs?\b)`,
+  String.raw`${sex}(?!\d)${apart}${age}(?!\s?(?:mo(?:nth)?s?|mths?|w(?:ee)?ks?|days?)\b|[\da-z./:]|,\S|\s?[-–]\s?\d|\s?kgs?\b)`,
   String.raw`\b(?:sex|gender)\b[\s:/().&-]*(?:age\W*)?(?:\d[^\n]{0,20}?)?${sex}`,
 ].map((form) => new RegExp(form, "i"));
 

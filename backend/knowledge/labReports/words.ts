@@ -48,7 +48,8 @@ const isInitial = (line: string) => {
  */
 export function findName(line: string) {
   // To a camera, "Bill" is "Bil", which is bilirubin.
-  if (/^\W*bills?\b/i.test(line) || isInitial(line)) return;
+  // Nor is "A1b", a peak beside that of HbA1c, albumin.
+  if (/^\W*(?:bills?|A1[ab])\b/i.test(line) || isInitial(line)) return;
   const words = plainWords(line).slice(0, 12);
   let found: { name: string; end: number } | undefined;
   for (const [from, { word: first }] of words.entries()) {

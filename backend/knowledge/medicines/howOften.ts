@@ -264,6 +264,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "1 - - 1" is a dose for each time of day.
   [/(?<=[a-z\d] +)([\d½]) - - ([\d½])(?![\d.]| ?(?:[-/]|d\b|days?|weeks?|months?))/gi, "$1-0-0-$2"],
   [/(?<=[a-z\d] +)([\d½]) - -(?= \d+ ?(?:d|days?|weeks?|months?)\b)/gi, "$1-0-0"],
+  // "10 ml + 10 ml + 10 ml"
+  [/(\d+ ?(?:ml|puffs?|drops?|units?|tsp)) ?\+ ?(?=\d+ ?(?:ml|puffs?|drops?|units?|tsp)\b)/gi, "$1 - "],
   // "1 - 1" is two times, whether the dash joins them or is the noon; in "Glycomet GP 1 - 1" the first is its name.
   [
     /(?<![./+-] ?|\b\d ?|\b(?!(?:tab|cap|m[cg]g?|ml|gm?) )[a-z]{1,3} (?=[12½] ?-))([12½]) ?([+-]) ?\1(?= *(?:$|[,;(]|x\b|\d+ *(?:$|[;,(]|days?|weeks?|months?|d\b)|(?:after|before|with|for|on)\b))/gi,

@@ -101,6 +101,7 @@ test("what stands below a medicine belongs to it", () => {
 
 test.each([
   ["1 Tablet(s) - 0 - 1 Tablet(s) x 5 days", "twice_daily 09:00 21:00", undefined],
+  ["5 ml + 5 ml + 5 ml", "thrice_daily 08:00 14:00 20:00", "5 in the morning, 5 at noon, 5 at night"],
   ["5 ml - 5 ml - 5 ml", "thrice_daily 08:00 14:00 20:00", "5 in the morning, 5 at noon, 5 at night"],
   ["2 puffs - 0 - 2 puffs", "twice_daily 09:00 21:00", "2 puffs in the morning, 2 puffs at night"],
   ["● ○ ●", "twice_daily 09:00 21:00", undefined],
@@ -480,6 +481,19 @@ test("a course by steps has no daily times, and its rows stay rows", () => {
       instructions:
         "Tab. Librium 10 mg; 2 Jan to 4 Jan: 1 morning, 1 noon, 2 night; 5th: 1 morning, 0 noon, 2 night; from 6 Jan: stop",
     },
+    { name: "Pan 40", time_slots: ["08:00"] },
+  ]);
+});
+
+test("the steps of a course need no head above them", () => {
+  const lines = [
+    "Tab Medrol 16 mg, after breakfast:",
+    "Day 1 to 4   3 tablets",
+    "Day 5 to 8   1 tablet",
+    "Tab Pan 40 before breakfast",
+  ];
+  expect(prescribedIn(inReadingOrder(lines), { isListed: true })).toMatchObject([
+    { name: "Medrol", time_slots: undefined },
     { name: "Pan 40", time_slots: ["08:00"] },
   ]);
 });

@@ -865,8 +865,40 @@ const isStep = new RegExp(
   "i",
 );
 
+/** "Day 1 to 5   2 tablets" */
+const isStepRow = (line = "") => {
+  const [step, dose, more] = cellsOf(line);
+  return (
+    !!step &&
+    !!dose &&
+    !more &&
+    isStep.test(step.text) &&
+    /^[\d½¼¾./ ]+(?:tab|cap|m[cg]g?|ml|units?|drops?|puffs?)/i.test(dose.text)
+  );
+};
+
 /** A course by steps below its medicine: it has no times that hold each day, and its rows stay rows. */
 function withSteps(lines: readonly string[]): string[] {
+  // Without a head, two such rows below a medicine are its steps.
+  const begin = lines.findIndex(
+    (line, at) => at > 0 && isStepRow(line) && isStepRow(lines[at + 1]) && namesMedicine(lines[at - 1]!),
+  );
+  if (begin > 0) {
+    const rows = upTo(lines.slice(begin), (line) => !isStepRow(line));
+    const own = [
+      lines[begin - 1]!,
+      ...rows.map((row) =>
+        cellsOf(row)
+          .map(({ text }) => text)
+          .join(" "),
+      ),
+    ];
+    return [
+      ...withSteps(lines.slice(0, begin - 1)),
+      `${ROW}${lines[begin - 1]!.trim()} ; ${UNSURE}${AS_WRITTEN}${own.map((text) => text.trim()).join("; ")}`,
+      ...withSteps(lines.slice(begin + rows.length)),
+    ];
+  }
   for (const [at, line] of lines.entries()) {
     const [first, ...heads] = cellsOf(line);
     const areDoses = heads.every(
