@@ -492,9 +492,11 @@ test("the steps of a course need no head above them", () => {
     "Day 5 to 8   1 tablet",
     "Tab Pan 40 before breakfast",
   ];
-  expect(prescribedIn(inReadingOrder(lines), { isListed: true })).toMatchObject([
-    { name: "Medrol", time_slots: undefined },
-    { name: "Pan 40", time_slots: ["08:00"] },
+  expect(
+    prescribedIn(inReadingOrder(lines), { isListed: true }).map(({ name, time_slots }) => [name, time_slots]),
+  ).toEqual([
+    ["Medrol", undefined],
+    ["Pan 40", ["08:00"]],
   ]);
 });
 
