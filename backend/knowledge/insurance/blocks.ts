@@ -279,7 +279,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
     else if (fact.test(text) && section !== "claimSteps") begin();
     if (isTable && blocks.at(-1)!.section === "coverageDetails") {
       // What the table says of a name alone was not read; a sentence stands below the table.
-      if (isName(text)) {
+      if (isName(text) && !text.endsWith(".")) {
         add(`${text}: …`, { isFact: true });
         continue;
       }

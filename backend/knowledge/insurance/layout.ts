@@ -321,7 +321,7 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
         ) ??
         (isOfPlans && !isOfSums ? plans.find(isPart) : undefined);
     } else if (!isRow) own = undefined;
-    if (!own) return line;
+    if (!own) return { ...line, cells };
     if (cells === heads)
       return { ...line, cells: [cells[0]!, isOfSums ? own : { ...own, text: "Your plan" }] };
     // Where no cell is empty, their order is surer than their places.

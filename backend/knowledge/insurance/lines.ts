@@ -78,6 +78,8 @@ export const cleaned = (text: string) =>
       /(?<=^\s*| {3})(\d{1,2}) (?:\. ?)?(?=[A-Z][a-z])(?!(?:Lakh|Lac|Crore|Day|Week|Month|Year|Hour|Member|Person)s?\b|(?:Jan|Feb|Mar|Apr|May|Jun|Jul|Aug|Sep|Oct|Nov|Dec)[a-z]*\b)/gm,
       "$1. ",
     )
+    // "t011.12.2027"
+    .replace(/(?<![\p{L}\d])t[0o] ?(?=\d{1,2}[./-]\d{1,2}[./-]\d)/gu, "to ")
     // "Call18003451919"
     .replace(/(?<=[a-z]{3})(?=\d{4})/g, " ")
     // A stain; beside words it can have been a "not", or an amount.

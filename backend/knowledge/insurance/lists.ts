@@ -8,6 +8,7 @@ import {
   refused,
   type Section,
   shared,
+  waited,
   waits,
 } from "./headings";
 import type { Line } from "./lines";
@@ -25,7 +26,7 @@ const isNoise = (text: string) => {
 
 /** "No maternity benefit", and not "No limit on room rent" */
 const denied =
-  /^(?:no|not|never|nil)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b)/i;
+  /^(?:no(?!\. )|not|never|nil)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b)/i;
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted =
@@ -33,13 +34,17 @@ const granted =
 
 /** "Old illnesses are covered from day one" */
 const atOnce =
-  /\b(?:covered|paid|payable|admitted|included|treated)\b.{0,20}\b(?:(?:from|since) (?:the )?(?:(?:first|1st) day|day (?:one|1)|inception|beginning|start)|immediately|at once|right away|straight away)\b|^(?!.*\b(?:only|after|until|wait\w*|\d+ (?:days|months|years))\b).*\b(?:is|are) (?:also )?covered\.?$/i;
+  /\b(?:covered|paid|payable|admitted|included|treated)\b.{0,20}\b(?:(?:from|since) (?:the )?(?:(?:first|1st) day|day (?:one|1)|inception|beginning|start)|immediately|at once|right away|straight away|without (?:any )?wait\w*)\b|^(?!.*\b(?:only|after|until|wait\w*|\d+ (?:days|months|years))\b).*\b(?:is|are) (?:also )?covered\.?$/i;
 
 /** "Room rent: Rs 5,000 a day", "ICU: at actuals", and what else lowers all that is paid */
 const limited = new RegExp(
   `${/^(?:\W*\w+ ){0,2}(?:room|icu|intensive care|accommodation)\b.*(?:\d|\bactuals?\b|\bsingle\b|\bshar)|^(?:threshold|excess)\b|\bnot to exceed\b|\b(?:paid|borne) by (?:the )?(?:patient|you|insured)\b/.source}|${shared.source}`,
   "i",
 );
+
+/** "Diabetes is covered from 19 February 2028", "Cataract, knee = 2 years" */
+const later =
+  /\b(?:covered|paid|payable|pay)\b.{0,25}\b(?:from|after)\b (?:the )?(?:\d{1,2}(?:st|nd|rd|th)? )?(?:[a-z]{3,9} 20\d\d|\d{1,2}[./-]\d{1,2}[./-]|\d+ (?:months|years)|(?:one|two|three|four) years?)|(?:: |= ?| - )\d+ ?(?:months?|years?|yrs?)\.?$/i;
 
 const ofClaim = /\bclaims?\b|cashless|\bsubmit|\bsend\b|\binform\b|intimat|pre-?auth|\bcall\b/i;
 
@@ -138,6 +143,10 @@ function listOf(
   if (isHarm) rates.coverageDetails += chances.sum;
   if (ofPersons.test(sentence))
     rates[denying.test(sentence) ? "exclusions" : "coverageDetails"] += 2 * chances.note;
+  // "Old illnesses are covered at once", "Cataract: Rs 25,000, waiting period over"
+  if ((!isRefused && atOnce.test(sentence)) || (waited.test(sentence) && hasSum.test(sentence)))
+    move("waitingPeriods", "coverageDetails");
+  else if (later.test(sentence) && !hasSum.test(sentence)) move("coverageDetails", "waitingPeriods");
   // Below "Not covered" nothing is, whatever such lines are elsewhere; but a sum there is of another list.
   if (isPlain && !isGranted) {
     if (rates.coverageDetails > rates.exclusions && hasLimit.test(sentence)) return "look";
