@@ -345,6 +345,9 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
               (findMedicines(text).length > 0 && !holdsOf(text)) ||
               /[a-z]{3}.*\d/i.test(text))))),
   );
+  // "Pilex   Morning 2   Noon 2   Night 2", where hours would differ
+  const counts = cells.flatMap(({ text }) => (timeIn(text) && / ([1-3])$/.exec(text)?.[1]) || []);
+  if (counts.length > 1 && new Set(counts).size === 1) return [];
   fillTimes(columns);
   fillByOrder(columns, below);
   // "Tablets" beside "Medicine" tells how many.
@@ -516,7 +519,7 @@ export function inWords(text: string, { holds, when, isKnown, text: head }: Colu
     const [, count, more = ""] =
       counted.exec(inPlainWords(said.replace(/^(?:[✓✔√●•⬤■✅☑*yl]|v{1,2}|yes|apply|take)$/i, "1"))) ?? [];
     // "Ye" may have been "½".
-    if (count && (!more || goesOn(more))) return `${count} ${when}${more},`;
+    if (count && (!more || goesOn(more) || /^ ?\([a-z ]+\)$/i.test(more))) return `${count} ${when}${more},`;
     if (/^\d+(?:\.\d+)? ?m[cg]g?$/i.test(said)) return `${said} ${when},`;
     // "SOS" stands below any of them.
     return told.length < 2 && !count && goesOn(said) ? said : `${UNSURE} ${when},`;

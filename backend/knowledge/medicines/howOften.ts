@@ -27,6 +27,10 @@ export const AT_MOST =
 
 /** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
+  // "O.n." and "o.m." are Latin, and a camera takes the m for "rn".
+  [/\bo\. ?n\./gi, "at night"],
+  [/\bo\. ?(?:m|rn)\./gi, "in the morning"],
+  [/(?<=\s)l(?=\/(?:7|12|52)\b)/g, "1"],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/\bwk(s?)\b/gi, "week$1"],
@@ -103,7 +107,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d) ?nights\b(?! (?:an?|per)\b)/gi, " days"],
   [/(?<=\d) ?mos?\b/gi, " months"],
   [/\bhalf(?: an?)?(?= (?:tab|cap))/gi, "½"],
-  [/\bhalf(?= (?:od|bd|bid|tds|tid|qid|hs)\b)/gi, "½ tab"],
+  [
+    /\bhalf(?= (?:od|bd|bid|tds|tid|qid|hs|(?:after|before|with) (?:food|breakfast|lunch|dinner))\b)/gi,
+    "½ tab",
+  ],
   [
     /\bhalf(?= (?:at \d|(?:(?:in|at) )?(?:the )?(?:morning|(?:after)?noon|evening|(?:bed|night))))/gi,
     "½ tab",
@@ -184,7 +191,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "8 am → 1"
   [/\b(\d?\d(?:[.:]\d\d)? ?[ap]\.?m)\s*[→=:-]\s*([1-9]|½)(?=\s*(?:$|[,;]|tab|cap))/gi, "$2 at $1"],
   [
-    /\b(?:never|not) (?:daily|every day)\b|\b(?:even (?:if|when)|also (?:if|when) (?:(?:you|he|she) (?:are|is|feels?) )?(?:well|better|fine)|(?:also|even) on the (?:day|morning))\b[^,;.()]*/gi,
+    /\b(?:never|not) (?:daily|every day)\b|\b(?:even (?:if|when)|also (?:if|when) (?:(?:you|he|she) (?:are|is|feels?|do(?:es)?) )?(?:not|ill|sick|well|better|fine)|(?:also|even) on the (?:day|morning))\b[^,;.()]*/gi,
     "",
   ],
   // "Every day, Sunday also" excludes none.

@@ -412,7 +412,7 @@ function readText(
     rhythm.isDoubtful ||
     (hasFigures && chanceOfTimes(times, ownWords(entry.written), name).chance < LIKELY) ||
     denied.some((said) => ownTime.test(said)) ||
-    lasts.length > 1 ||
+    new Set(lasts.map(inFull)).size > 1 ||
     (written.match(COURSE) ?? []).length > 1 ||
     // Nobody takes it every day, unless the paper says for how long.
     (!!rhythm.time_slots?.length &&

@@ -86,7 +86,8 @@ const beforeForm = new RegExp(`(?<=[a-z]{3}.*)(?= (?:${FORMS})\\b)|$`, "i");
 const isNeeded = (text: string) => doseOf(text).rhythm.frequency === "as_needed";
 
 /** "Week 1", "2nd week", "Week 5-6" */
-const ofWeek = /^\W*(?:(?:week|wk)s? ?\d(?: ?(?:-|to) ?\d)?|\d(?:st|nd|rd|th) (?:week|wk))\W*$/i;
+const ofWeek =
+  /^\W*(?:(?:week|wk)s? ?\d(?: ?(?:-|to|,|&|and) ?\d)?|\d(?:st|nd|rd|th)(?: ?(?:-|to|,|&|and) ?\d(?:st|nd|rd|th))? (?:week|wk))\W*$/i;
 
 /** How many days there are from "18/05" to "22/05", without a year. */
 function daysFrom(start: string, end: string) {
@@ -855,6 +856,29 @@ function besideTimes(lines: readonly string[]): string[] {
   return [...lines];
 }
 
+/** "8 am   Cordarone 200   Metolar 25" and "Ramace 2.5" below them: all are taken then. */
+function behindTimes(lines: readonly string[]): readonly string[] {
+  const isBare = ({ text }: Cell) => namesMedicine(text) && !hasTimes(text) && !goesOn(text);
+  let above: { when: string; from: number } | undefined;
+  const rows = lines.map((line) => {
+    const [first, ...others] = cellsOf(line);
+    const when = first && timeIn(first.text);
+    const isBelow = !!above && !!first && Math.abs(first.from - above.from) < 3;
+    const medicines = when ? others : isBelow ? [first, ...others] : [];
+    const isRow = medicines.length > 0 && medicines.every(isBare);
+    above = isRow ? (when ? { when, from: others[0]!.from } : above) : undefined;
+    return isRow ? medicines.map(({ text }) => ({ text, when: above!.when, isBelow: !when })) : [];
+  });
+  const times = new Set(rows.flat().map(({ when }) => when));
+  // One alone beside each time is read as it stands.
+  if (times.size < 2 || !rows.some((row) => row.length > 1 || row[0]?.isBelow)) return lines;
+  return lines.flatMap((line, at) =>
+    rows[at]!.length
+      ? rows[at]!.map(({ text, when }) => `${ROW}${text} ; ${when}${AS_WRITTEN}${text}, ${when}`)
+      : line,
+  );
+}
+
 /** Heads the days of a course by steps: "Dates   Morning   Night". */
 const ofSteps =
   /^\W*(?:days?|dates?|weeks?|from|periods?|steps?|stages?|duration|months?|when)\b[^\d:]{0,15}$/i;
@@ -1037,7 +1061,7 @@ export function inReadingOrder(lines: readonly string[]) {
     ),
   );
   return rowsTogether(
-    oneAfterTheOther(withHeadings(turned(besideTimes(withSteps(withChanges(withTicks(read))))))),
+    oneAfterTheOther(withHeadings(turned(besideTimes(behindTimes(withSteps(withChanges(withTicks(read)))))))),
     isPhoto,
     isUnsure,
   );
