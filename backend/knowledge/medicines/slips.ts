@@ -66,7 +66,7 @@ const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) =
   ],
   [/(?<![\p{L}\d])0(?=[A-Z]{3}|[a-z]{3}|D\b)/gu, "O"],
   [/\bS0S\b/g, "SOS"],
-  [/\bP0\b/g, "PO"],
+  [/\b([PTN])0(?=T?\b)/gi, "$1O"],
   [/\b0RS\b/g, "ORS"],
   [/\bH5\b/g, "HS"],
   [/\b8D\b|(?<=\b1 )BO\b/g, "BD"],

@@ -1131,6 +1131,17 @@ If no better in 2 days: Wysolone 30 mg in the morning x 5 days`,
     ],
   ],
   [
+    "what stands below a heading of what is over",
+    `Rx
+DRUGS WITHDRAWN
+T. Cilostazol 100   1-0-1
+NOT TO BE TAKEN
+Tab Restyl 0.25     0-0-1
+TO BE TAKEN
+Tab Aldactone 50    1-0-0`,
+    ["Aldactone 50: Morning"],
+  ],
+  [
     "what is listed, and stopped further down",
     `Taking now:
 Tab Zerodol-SP     1 BD after meal

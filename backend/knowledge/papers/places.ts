@@ -30,7 +30,7 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
 /** "STOP", "Drugs to avoid", "Medicines you should no longer take", and not "Do not stop these". */
 const ofStopped =
-  /^(?!.*\b(?:not|never|without) stop).*\b(?:stop(?:ped)?|discontinued?|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
+  /^(?!.*\b(?:not|never|without) stop).*\b(?:stop(?:ped)?|discontinued?|withdrawn|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>
@@ -386,8 +386,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
       lines.unshift(isWhole ? part.line : part.content);
     } else if (isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
       lines.unshift(part.line);
-    else if ((part.place === "stopped" && (take < 0.5 || !hasTimes(part.line))) || stop > 0.6)
-      stopped.unshift(part.content || part.line);
+    else if (part.place === "stopped" || stop > 0.6) stopped.unshift(part.content || part.line);
     else if (take > 0.25) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
   return { lines, open, stopped };
