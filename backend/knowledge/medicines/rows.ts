@@ -500,6 +500,12 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       isShifted = !rest.every((cells) => cells.length < 3 || cells.every(isBeside));
       continue;
     }
+    // It was put together already.
+    if (line.startsWith(ROW)) {
+      if (group.length) end();
+      read.push(line);
+      continue;
+    }
     const isInNumbered = at < (numbered.at(-1) ?? 0);
     const isWithin =
       group.length > 0 && (isInNumbered ? !numbered.includes(at) : hasGaps && !group.at(-1)!.endsWith(GAP));
@@ -862,7 +868,9 @@ function behindTimes(lines: readonly string[]): readonly string[] {
   let above: { when: string; from: number } | undefined;
   const rows = lines.map((line) => {
     const [first, ...others] = cellsOf(line);
-    const when = first && timeIn(first.text);
+    const time = first && timeIn(first.text);
+    // "9:00 am (after breakfast)"
+    const when = time && [time, ...(/(?<=\()[^)]+/.exec(first.text) ?? [])].join(" ");
     const isBelow = !!above && !!first && Math.abs(first.from - above.from) < 3;
     const medicines = when ? others : isBelow ? [first, ...others] : [];
     const isRow = medicines.length > 0 && medicines.every(isBare);

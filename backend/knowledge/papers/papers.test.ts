@@ -1,7 +1,7 @@
 import { isChilds, withPatient } from "../../health/whose";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { nextVisitOn } from "./notes";
-import { readMedicalPaper } from "./read";
+import { prescribedOn, readMedicalPaper } from "./read";
 
 const now = Date.parse("2027-01-01T10:00:00Z");
 const read = (text: string, person = {}) => readMedicalPaper([text], now, person);
@@ -1186,6 +1186,13 @@ test.each([
   `${PHOTO}Rx\nTab. AlpraxO.25 mg HS`,
 ])("a strength keeps its nought: %p", (text) => {
   expect(read(text).aiAnalysis.medications).toMatchObject([{ name: "Alprax", dosage: "0.25 mg" }]);
+});
+
+test("what a paper says to keep is not told to be stopped", () => {
+  const { stopped } = prescribedOn([
+    "Rx\nTab. Pan 40 OD\nDo not stop Ecosprin.\nAvoid Brufen while you take Warf.\nSTOP Amlong 5",
+  ]);
+  expect(stopped).toEqual(["Avoid Brufen", "STOP Amlong 5"]);
 });
 
 test("a misread name is asked about, and a misread strength is none", () => {

@@ -325,6 +325,10 @@ const withoutGiver = (line: string) =>
 const mayStop =
   /\b(?:stop\w*|discontinu\w*|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|no|not|never|don['’]?t|off|without|band|bandh?|mat|nahi\w*)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
 
+/** "Do not stop Ecosprin", "With vomiting stop Glycomet": nothing is stopped now. */
+const stopsNothing =
+  /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b|\b(?:if|when|unless|in case)\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
+
 /** "If no better in 2 days: Wysolone 30 mg in the morning" */
 const isConditional = /^\W*(?:only )?(?:if|when|in case|unless)\b/i;
 
@@ -389,5 +393,12 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     else if (part.place === "stopped" || stop > 0.6) stopped.unshift(part.content || part.line);
     else if (take > 0.25) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
-  return { lines, open, stopped };
+  return {
+    lines,
+    open,
+    // "No painkillers with Warf": the second is kept.
+    stopped: stopped.flatMap((line) =>
+      stopsNothing.test(line) ? [] : line.replace(/\s+(?:along with|with|while|besides)\b.*$/i, ""),
+    ),
+  };
 }
