@@ -103,15 +103,11 @@ function listOf(
   if (ofWait.test(sentence)) return "waitingPeriods";
   // "Never pay for a bed" warns whoever is insured.
   if (!heading && /^(?:never|do not|don['’]t) (?:pay|give|hand|sign|share)\b/i.test(sentence)) return;
-  // "This exclusion shall not apply to accidents."
-  if (/^this exclusion\b/i.test(sentence)) return;
   if (isOfPlans(sentence) || isOfBoth(sentence)) return "look";
   // "No sight in one eye: 50%" is what it pays for.
   const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
   const isRefused = refused.test(sentence) || (denied.test(sentence) && !isPaid);
   const isGranted = !isRefused && (granted.test(sentence) || atOnce.test(sentence));
-  // "You settle 15% of the bill", below whatever heading
-  if (!isGranted && chances.share > 0.9 && hasSum.test(sentence)) return "limits";
   const rates = Object.fromEntries(
     Object.entries(LISTS).map(([list, [role, headed, words, said]]) => {
       const isSaid =
@@ -141,8 +137,8 @@ function listOf(
   if (heading !== "coverageDetails" && RARELY_COVERED.test(sentence)) rates.exclusions *= 8;
   const isHarm = ofHarm.test(sentence);
   if (isHarm) rates.coverageDetails += chances.sum;
-  if (ofPersons.test(sentence))
-    rates[denying.test(sentence) ? "exclusions" : "coverageDetails"] += 2 * chances.note;
+  const isOfPersons = ofPersons.test(sentence);
+  if (isOfPersons) rates[denying.test(sentence) ? "exclusions" : "coverageDetails"] += 2 * chances.note;
   // "Old illnesses are covered at once", "Cataract: Rs 25,000, waiting period over"
   if ((!isRefused && atOnce.test(sentence)) || (waited.test(sentence) && hasSum.test(sentence)))
     move("waitingPeriods", "coverageDetails");
@@ -162,7 +158,7 @@ function listOf(
       (isHarm ? 0 : chances.sum) +
       chances.premium +
       chances.period +
-      chances.note);
+      (isOfPersons ? 0 : chances.note));
   const all = Object.values(rates).reduce((sum, rate) => sum + rate, none);
   const [to, rate] = (Object.entries(rates) as [Section, number][]).reduce((a, b) => (b[1] > a[1] ? b : a));
   // What was not read can have been a "not".
