@@ -205,7 +205,9 @@ export function blocksOf(all: readonly Line[]): Block[] {
       const areNames = (line?: Line) => isOfNames(line, least);
       // "1. Teeth | 2. Glasses", "Cancer | Stroke | Coma"
       const areEntries =
-        names.every((name) => /^(?:\(?(?:\d{1,2}|[a-z]|[ivx]+)[.)]|[•●▪*✓✔✗✘]) ?\p{L}/u.test(name)) ||
+        names.every((name) =>
+          /^(?:\(?(?:\d{1,2}|[a-z]|[ivx]+)[.)]|[•●▪*✓✔✗✘]|Excl ?\d\d) ?\p{L}/u.test(name),
+        ) ||
         (!topic && !columns.length && areNames(line) && [lines[at - 1], next].some(areNames));
       if (areEntries) for (const name of names) add(name);
       else if (topic) {

@@ -272,7 +272,12 @@ export function sumInsuredIn(lines: readonly Line[]) {
     (new Set(own.flatMap(sumsFrom)).size > 1 ? UNREAD : undefined) ??
     firstIn(own, first) ??
     firstIn(likely, only) ??
-    firstIn(own, abroad);
+    firstIn(own, abroad) ??
+    // "Sum insured: Rs 1,500 per day"
+    firstIn(own, (text) => {
+      const [sum] = sumsOf(text, 100);
+      return sum && /\b(?:per|an?|each|every) day\b|\bdaily\b/i.test(text) ? `${sum} per day` : undefined;
+    });
   // Below "Limit (USD)", a figure alone is not in rupees; and a camera can see "$" for "₹".
   const text = lines.map(({ cells }) => textOf(cells)).join("\n");
   const isInRupees =
@@ -498,25 +503,24 @@ const code =
   /^[\W_]*((?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}(?: \d\d?(?![\w/.,-]))?|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/…])/i;
 
 /** The code beside "Policy No.", or below it in a table. */
-export const numberIn = (lines: readonly Line[]) =>
-  [
-    /(?:policy|contract)(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
-    /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
-    /^(?:(?:current |your |this |new )?policy|number)$/,
-    /\b(?:cover|plan|policy)\b.{0,25},? (?:number|no\b\.?)(?= [A-Z\d/.-]*\d)/,
-    /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6})/,
-  ].flatMap((label) =>
-    valuesFor(
-      lines,
-      label,
-      (text) => {
-        const [, number = ""] = code.exec(text.replace(days, " ")) ?? [];
-        return /^1[89]00/.test(number) || !number ? undefined : number;
-      },
-      // "Master policy 4411, certificate no. 71"
-      (subject) => otherPolicy.test(subject.slice(-25)),
-    ).slice(0, 1),
-  )[0];
+export function numberIn(lines: readonly Line[]) {
+  const read = (text: string) => {
+    const [, number = ""] = code.exec(text.replace(days, " ")) ?? [];
+    return /^1[89]00/.test(number) || !number ? undefined : number;
+  };
+  // "Master policy 4411, certificate no. 71"
+  const isOther = (subject: string) => otherPolicy.test(subject.slice(-25));
+  return (
+    [
+      /(?:policy|contract)(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
+      /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
+      /^(?:(?:current |your |this |new )?policy|number)$/,
+      /\b(?:cover|plan|policy)\b.{0,25},? (?:number|no\b\.?)(?= [A-Z\d/.-]*\d)/,
+      /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6})/,
+    ].flatMap((label) => valuesFor(lines, label, read, isOther).slice(0, 1))[0] ??
+    valuesFor(lines, /\bmaster policy(?: ?(?:no\b\.?|number\b))?/, read, () => false)[0]
+  );
+}
 
 export function helplineIn(lines: readonly Line[], text: string) {
   // A shorter one was cut off by the edge of the photo, and reaches nobody.

@@ -55,7 +55,13 @@ const insuredBy =
   /\b(?:[Ii]nsured|[Uu]nderwritten) (?:by|with) ((?!The\b|We\b)[A-Z][\w'-]+(?: (?:&|and|[A-Z][\w'-]+\b)){1,4})/;
 
 export const providerIn = (lines: readonly Line[], whole: string) =>
-  nameIn(lines, whole.replace(/\b(?:moved|ported|switched|changed)\b.{0,20}\bfrom .{3,60}? to /gi, "to "));
+  nameIn(
+    lines,
+    whole
+      .replace(/\b(?:moved|ported|switched|changed)\b.{0,20}\bfrom .{3,60}? to /gi, "to ")
+      // "with Himgiri Health" above "Insurance ends on ..."
+      .replace(/(?<=\b[A-Z][\w'-]+)\n(?=(?:(?:General|Health) )?(?:Insurance|Assurance)\b)/g, " "),
+  );
 
 const nameIn = (lines: readonly Line[], text: string) =>
   // On photos, the words of a name can stand far apart, or run together.

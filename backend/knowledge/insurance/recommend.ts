@@ -21,7 +21,7 @@ export const endedOn = (policy: PolicyReading, now: number) =>
 /** A family shares one sum, so it needs more than one person does. */
 function coverIsSmall({ sumInsured = "", policyType = "" }: PolicyReading): boolean {
   const [sum = Number.POSITIVE_INFINITY] = amountsIn(sumInsured);
-  return sum < (/family|group/i.test(policyType) ? 10e5 : 5e5);
+  return !sumInsured.endsWith("per day") && sum < (/family|group/i.test(policyType) ? 10e5 : 5e5);
 }
 
 /** The most pressing first. No price is named: only the insurer knows it. */

@@ -35,9 +35,11 @@ const wholeSum = (policy: PolicyReading) => {
   const { sumInsured = "" } = policy;
   const sum = sumInsured.includes(" and ")
     ? `Your paper names several sums, each for one person: ${sumInsured}.`
-    : /\d/.test(sumInsured)
-      ? `In all, your policy pays up to ${sumInsured} in a policy year.`
-      : sumInsured && "The sum could not be read. Please look at your paper.";
+    : sumInsured.endsWith("per day")
+      ? `Your policy pays ${sumInsured}.`
+      : /\d/.test(sumInsured)
+        ? `In all, your policy pays up to ${sumInsured} in a policy year.`
+        : sumInsured && "The sum could not be read. Please look at your paper.";
   return [sum, below(policy)].filter(Boolean).join("\n");
 };
 
