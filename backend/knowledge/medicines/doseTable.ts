@@ -303,6 +303,8 @@ export const ofNow = /^\W*(?:now|new|current(?! med)|from (?:today|now)|changed?
 
 /** The columns that a line heads, with the lines `below` it. */
 export function columnsIn(line: string, below: readonly string[]): Column[] {
+  // "Discharge  Rx" is a heading.
+  if (/^\W*(?:discharge|home)\s+(?:rx|℞|med[a-z]*|drugs)\W*$/i.test(line)) return [];
   const written = cellsOf(line);
   // "காலை   Morning" is one head.
   const isPlain = ({ text }: Cell) => /[\p{Script=Latin}\p{Script=Devanagari}]|^\P{L}*$/u.test(text);
