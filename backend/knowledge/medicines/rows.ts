@@ -878,8 +878,14 @@ function behindTimes(lines: readonly string[]): readonly string[] {
     return isRow ? medicines.map(({ text }) => ({ text, when: above!.when, isBelow: !when })) : [];
   });
   const times = new Set(rows.flat().map(({ when }) => when));
-  // One alone beside each time is read as it stands.
-  if (times.size < 2 || !rows.some((row) => row.length > 1 || row[0]?.isBelow)) return lines;
+  // One alone beside each time is read as it stands, and so is a table with a head.
+  const start = rows.findIndex((row) => row.length);
+  if (
+    times.size < 2 ||
+    !rows.some((row) => row.length > 1 || row[0]?.isBelow) ||
+    columnsIn(lines[start - 1] ?? "", lines.slice(start)).length
+  )
+    return lines;
   return lines.flatMap((line, at) =>
     rows[at]!.length
       ? rows[at]!.map(({ text, when }) => `${ROW}${text} ; ${when}${AS_WRITTEN}${text}, ${when}`)
