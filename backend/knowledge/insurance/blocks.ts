@@ -8,9 +8,9 @@ import { isColumnHead, isName, isOfNames, pairsOf, sentenceOf, topicOfHeads } fr
 export const bullet =
   /^(?:(?:[^\p{L}\d₹("'✗✘×]+|(?:v\w?|[xeo]) (?=[A-Z]))\s*|(?:(?:section )?\(?(?:\d{1,2}|[a-z¢]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= )|\d{1,2}(?:\.\d{1,2})+(?= [A-Z]))\s*)+/iu;
 
-/** "Benefits: Day care. Ambulance up to Rs 1,500." */
+/** "Benefits: Day care. Ambulance up to Rs 1,500.", "What is not paid? Glasses." */
 function apart(text: string) {
-  const [, heading = "", rest = ""] = /^([^:]{3,60}): ?(\S.*)$/.exec(text) ?? [];
+  const [, heading = "", rest = ""] = /^([^:?]{3,60})(?::|\?(?= )) ?(\S.*)$/.exec(text) ?? [];
   return heading && !/\. /.test(heading) && topicOf(heading) ? { heading, rest } : undefined;
 }
 

@@ -71,7 +71,7 @@ export function valuesFor<T>(
     const read = (text: string) =>
       reader(isInLakhs ? text.replace(/(?<=^(?:₹|rs\b\.?|inr\b)? ?)\d{1,3}(?:\.\d+)?$/i, "$& lakh") : text);
     const behind = rest.replace(
-      /^(?: ?\([^)]*\)| in (?:[₹X%¥]|rs\.?|inr|rupees))*[\s:=.–-]*(?:(?:is|of|on)\b\s*)?/i,
+      /^(?: ?\([^)]*\)| in (?:[₹X%¥]|rs\.?|inr|rupees))*[\s:=.?–-]*(?:(?:is|of|on)\b\s*)?/i,
       "",
     );
     const value =
@@ -514,7 +514,7 @@ export function numberIn(lines: readonly Line[]) {
     [
       /(?:policy|contract)(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
       /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
-      /^(?:(?:current |your |this |new )?policy|number)$/,
+      /^(?:(?:current |your |this |new )?policy|number)$|\byour number\b/,
       /\b(?:cover|plan|policy)\b.{0,25},? (?:number|no\b\.?)(?= [A-Z\d/.-]*\d)/,
       /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6})/,
     ].flatMap((label) => valuesFor(lines, label, read, isOther).slice(0, 1))[0] ??

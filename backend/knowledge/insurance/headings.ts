@@ -32,7 +32,7 @@ const GIVING = new Set(
   following for force from get gets give given gives glance health help helps highlights hospital hospitalisation
   hospitalization i illnesses in include included includes inclusion inclusions information insurance
   insured insurer insures is it items key list look looks main major medical my of offered on operations
-  our part partial pay payable paying payment payments pays plan plans policy procedures product protect
+  our paid part partial pay payable paying payment payments pays plan plans policy procedures product protect
   protected protection protects provided provides receive rely s salient schedule scheme scope section services
   shall standard society summary surgeries table take takes that the these things this to treatment treatments
   under us we what which will with yes you your`.split(/\s+/),
@@ -83,7 +83,7 @@ const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|help|compensat|count on|rely on/i;
 
 const given =
-  /^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\byou can (?:count|rely) on\b|^(?:we|(?:your|our|this) (?:plan|policy|cover)) (?:takes? care of|looks? after)\b|\bfeatures\b|\bhighlights\b|\bprovides\b|\bhelps? (?:you )?with$/i;
+  /^what (?:is|gets) paid$|^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\byou can (?:count|rely) on\b|^(?:we|(?:your|our|this) (?:plan|policy|cover)) (?:takes? care of|looks? after)\b|\bfeatures\b|\bhighlights\b|\bprovides\b|\bhelps? (?:you )?with$/i;
 
 const plain = (text: string) =>
   text

@@ -207,7 +207,11 @@ function entryOf(sentence: string, to: Section, section?: Section, heading = "")
   if (to === "limits" && shared.test(heading) && !shared.test(name))
     return `${heading.replace(/:$/, "")}: ${name}`;
   const isRefused =
-    to === "exclusions" || (section === "exclusions" && to === "waitingPeriods" && !ofWait.test(name));
+    to === "exclusions" ||
+    (section === "exclusions" &&
+      to === "waitingPeriods" &&
+      !ofWait.test(name) &&
+      !/\bwaiting/i.test(heading));
   if (isRefused)
     return refused.test(name) || denied.test(name) || /: no\b|\bwaiting (?:periods?|times?)\b/i.test(name)
       ? name
