@@ -164,7 +164,7 @@ const isOfOther = (section: Section, chances?: Chances<PolicyRole>) =>
 
 /** "3." and "C." count apart. */
 function numberOf(text: string) {
-  const [, mark = "0"] = /^(\d{1,2}|[A-Z])[.)](?!\d)/.exec(text) ?? [];
+  const [, mark = "0"] = /^(\d{1,2}|[A-Z])(?:\.0)?[.) ](?!\d)/.exec(text) ?? [];
   return /\d/.test(mark) ? Number(mark) : 100 + mark.charCodeAt(0);
 }
 

@@ -90,7 +90,7 @@ const plain = (text: string) =>
     // "S.No. Coverage"
     .replace(/^s[lr]?\.? ?no\b\.? /i, "")
     .replace(
-      /^(?:[^\p{L}\d]+|(?:(?:section|part|annexure) )?\(?(?:[a-z]|[ivx]+|\d{1,2}(?:\.\d+)*)[.):](?!\d)\s*)+/iu,
+      /^(?:[^\p{L}\d]+|(?:(?:section|part|annexure) )?\(?(?:[a-z]|[ivx]+|\d{1,2}(?:\.\d+)*)[.):](?!\d)\s*|\d{1,2}(?:\.\d{1,2})+ (?=[a-z]))+/iu,
       "",
     )
     .replace(/[^\p{L}\d)]+$/u, "");
@@ -120,7 +120,7 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     "limits",
   ],
   [
-    /^(?:how (?:do i|do you|can i|can you|to)|to|making|make|filing|file|lodging|raising|register(?:ing)?|steps? (?:to|for)|procedure for|process for|when you|if you)\b.*\bclaims?\b.{0,25}$|^claims?(?:\W+claims?)?(?: (?:procedures?|process|steps|intimation|settlement|service|assistance|notification|documents?|information))*$|^claiming\b.{0,20}$|^(?:going to|at|in|treatment (?:at|in)) (?:an? |any )?(?:non-?)?(?:network|other|another|empanelled)\b.*\bhospitals?$|^in case of (?:a )?claim$|^(?:cashless|reimbursement)(?: (?:claims?|facility|process|procedure|treatment|hospitali[sz]ation))*$/i,
+    /^(?:how (?:do i|do you|can i|can you|to)|to|making|make|filing|file|lodging|raising|register(?:ing)?|steps? (?:to|for)|procedure for|process for|when you|if you)\b.*\bclaims?\b.{0,25}$|^claims?(?:\W+claims?)?(?: (?:procedures?|process|steps|intimation|settlement|service|assistance|notification|documents?|information))*$|^claiming\b.{0,20}$|^(?:notice|intimation|notification|settlement) of (?:an? )?claims?$|^(?:going to|at|in|treatment (?:at|in)) (?:an? |any )?(?:non-?)?(?:network|other|another|empanelled)\b.*\bhospitals?$|^in case of (?:a )?claim$|^(?:cashless|reimbursement)(?: (?:claims?|facility|process|procedure|treatment|hospitali[sz]ation))*$/i,
     "claimSteps",
   ],
 ];

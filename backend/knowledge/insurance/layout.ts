@@ -53,6 +53,8 @@ function neighbourIn(lines: readonly Line[], at: number): Cell | undefined {
       return false;
     // "Benefits | Buy separately"
     if (cells.some(isListHead) && isMost(cells[0]!, isThing) && isMost(head, isThing)) return true;
+    // "Not covered | Claims"
+    if (head !== cells[0] && topicOf(head.text) === "claimSteps" && topicOf(cells[0]!.text)) return true;
     const isOfWaits = topicOf(head.text) === "waitingPeriods" && !!topicOf(cells[0]!.text);
     if (isListHead(head) || isOfWaits)
       return (
@@ -299,6 +301,8 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
       (isOfSums || (!cells.some(({ text }) => /\d\d/.test(text)) && HEAD.test(cells[0]!.text)));
     const isRow =
       cells.length > 1 &&
+      // "Waiting | Never covered | Claims" begins lists beside each other.
+      cells.filter(({ text }) => topicOf(text)).length < 2 &&
       cells.every(
         (cell) =>
           distance(cell, nearest(cell, heads.length ? heads : cells)) <

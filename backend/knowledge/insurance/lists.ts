@@ -247,8 +247,9 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
           ? "exclusions"
           : chances && listOf(sentence, chances, own, own === "exclusions" && isPlainRefusal(heading));
       // A row whose mark was not read tells nothing, and one below "Optional covers" was perhaps not bought.
-      const isLost = sentence.endsWith(":") || (!section && isUnsure(heading));
-      if (!to || to === "look" || (to === "coverageDetails" && isLost)) {
+      const isOpen = sentence.endsWith(":");
+      const isLost = isOpen || (!section && isUnsure(heading));
+      if (!to || to === "look" || (to === "coverageDetails" && isLost) || (to === "exclusions" && isOpen)) {
         const name = sentence.replace(/[:;]$/, "");
         const told =
           heading === item ? name : inContext(name, heading, isBeside || twice.has(nameOf(name) ?? ""));
