@@ -43,7 +43,7 @@ export const mend = (line: string) =>
       (_, limit, up) => (up ? `> ${limit}` : `< ${limit}`),
     )
     // "8.1 → 9.4 → 11.2": the last counts.
-    .replace(/(?:\d[\d.,]*\s*(?:→|➔|->)\s*)+(?=\d)/g, "")
+    .replace(/(?:\d[\d.,]*\s*(?:→|➔|->)\s*)+(?=\d)|(?:\d[\d.,]*\s>\s){2,}(?=\d)/g, "")
     // "9.8 ng/mL (should be 30 - 100)"
     .replace(/(?<=\d.*)\bshould be\b/gi, " normal ")
     // Some machines mark with a sign, and set the unit in brackets: "24   -  [10^3/µL]".

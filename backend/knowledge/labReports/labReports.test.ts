@@ -491,3 +491,19 @@ test.each([
     error: expect.stringMatching(sentence),
   });
 });
+
+test.each([
+  [
+    "of this year",
+    "             Yours     Should be   2025\nSGPT         71        below 45    49\nUric acid    7.9       3.5 - 7.2   7.1",
+    ["71", "7.9"],
+  ],
+  [
+    "of semen, and not of blood",
+    "SEMEN ANALYSIS (WHO 2021)\nTotal count   17 million   39\nHORMONES\nTSH   2.1",
+    ["2.1"],
+  ],
+  ["the last of several", "Na 121 > 126 > 134", ["134"]],
+])("a result is told for what it is: %s", (_, report, values) => {
+  expect(readLabValues(report).map(({ value }) => value)).toEqual(values);
+});

@@ -118,7 +118,7 @@ const surely = /\b(?:no[nt][- ]?)?(?:reactive|detected)\b|\b(?:pos|neg)(?:itive|
 
 /** "Comment: A positive Dengue IgG suggests an old infection." */
 const explains =
-  /^(?:comments?|notes?|remarks?|advice|interpretation|(?:clinical )?(?:significance|correlation))$/i;
+  /^(?:comments?|notes?|remarks?|advice|interpretation|conclusion|impression|opinion|diagnosis|(?:clinical )?(?:significance|correlation))$/i;
 
 /** Where it is enough that they are seen. */
 const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+)\b/i;
@@ -132,7 +132,14 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
   const { groups, 0: first } = resultInWords.exec(said) ?? {};
   const isExpected = others.some((text) => resultInWords.exec(text)?.groups?.absent);
   const value = isExpected ? first : sure;
-  if (!value || explains.test(name) || sentence.test(said)) return;
+  // "Smoker   no", "Brother   O negative"
+  if (
+    !value ||
+    explains.test(name) ||
+    sentence.test(said) ||
+    /^\W*(?:no|(?:a|b|ab|o) (?:neg|pos)\w*)\W*$/i.test(said)
+  )
+    return;
   const isAbsent = isExpected ? groups!.absent : /^n/i.test(value);
   if (!/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name) || isWanted.test(name)) return;
   const high = ofTuberculosis.test(name)

@@ -160,7 +160,7 @@ function withCells(part: string): string[] {
 }
 
 const usualSpecimen =
-  /^\W*(?:(?:sample|specimen)(?: type)?\s*[:-]\s*)?(?:urine|blood|serum|plasma|complete|ha?emat|bio.?chem|liver|kidney|renal|lipid|thyroid|serology)[^\d:]*$/i;
+  /^\W*(?:(?:sample|specimen)(?: type)?\s*[:-]\s*)?(?:urine|blood|serum|plasma|complete|ha?emat|bio.?chem|liver|kidney|renal|lipid|thyroid|hormone|serology)[^\d:]*$/i;
 
 /** What is found in stool or in the fluid around the brain is none in urine or blood. */
 export function withSpecimen(report: string) {
@@ -169,7 +169,8 @@ export function withSpecimen(report: string) {
     .split(/(?<=[\n\v])/)
     .map((line) => {
       const [, other] =
-        (!/\d|:\s*\S/.test(line.replace(/^\W*(?:sample|specimen)[^:]*:/i, "")) && otherSpecimen.exec(line)) ||
+        (!/\d|:\s*\S/.test(line.replace(/^\W*(?:sample|specimen)[^:]*:|\([^)]*\)/gi, "")) &&
+          otherSpecimen.exec(line)) ||
         [];
       if (other || usualSpecimen.test(line))
         specimen = other ? other[0]!.toUpperCase() + other.slice(1).toLowerCase() : "";

@@ -26,15 +26,17 @@ const COLUMNS = {
   old: /\b(?:previous|prev|last|earlier|past|old|before|admission)\b|पिछल/i,
   low: /^(?:min|low|lower)\b(?!.*\b(?:high|max|upper))/i,
   high: /^(?:max|high|upper)(?:imum|er)?\b(?! risk)|\bcut.?off\b|^limit$/i,
-  range: /range|interval|\bref\b|\breference|normal|\blimits?\b|desirable|biological|सामान्य/i,
+  range: /range|interval|\bref\b|\breference|normal|\blimits?\b|desirable|biological|\bshould be\b|सामान्य/i,
   other:
     /^(?:s[lr]?\.? ?(?:no)?\.?|#|no\.?)$|\b(?:code|specimen|sample|method\w*|technique|instrument|collected|reported|time|change|trend|graph|si|control|page)\b/i,
   unit: /\bunits?\b|\buom\b|इकाई/i,
   flag: /\b(?:flags?|status|remarks?|indicator|abn\w*)\b/i,
   result:
-    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest|discharge)\b|\btoday|^you$|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
+    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest|discharge)\b|\btoday|^yours?$|^this (?:year|time)$|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
   name: /\btests?\b|investigation|parameter|description|analyte|particulars?|examination|component|\bmarkers?\b|\bassay\b|\bdrugs?\b|\bname\b|जाँच|जांच/i,
 } as const;
+
+const isOfNow = /^(?:yours?|you|this (?:year|time)|now|current|today|latest)\b/i;
 
 type Kind = keyof typeof COLUMNS;
 
@@ -105,6 +107,8 @@ export function headIn(line: string): Column[] {
     tellsOfPerson(line)
   )
     return [];
+  // "Smoker   no   Diabetes   no"
+  if (cellsOf(line).filter(({ text }) => /^no$/i.test(text)).length > 1) return [];
   const all = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
   // After December comes January.
   const isTurn = all.some(({ day }) => day?.startsWith("+12-"));
@@ -293,7 +297,11 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
     .flatMap(({ day }) => day ?? [])
     .sort()
     .at(-1);
-  const said = [...results].filter(([{ day }]) => !day || day === newest).map(([, result]) => result);
+  // "Yours   Should be   2025"
+  const isNow = [...results.keys()].some(({ day, text }) => !day && isOfNow.test(text));
+  const said = [...results]
+    .filter(([{ day }]) => !day || (day === newest && !isNow))
+    .map(([, result]) => result);
   if (said.length < results.size) row.old = [...results.values()].join(" ");
   // Of two in words, the graver counts.
   if (said.length > 1 && said.every((result) => !hasFigure(result)))

@@ -31,7 +31,8 @@ function goesOn(above: string, below: string) {
   return /^\p{Ll}/u.test(below) && isOpen.test(last);
 }
 
-const isNo = /^\W*(?:no?|nil|none|absent|neg(?:ative)?|-ve|not (?:present|known|found|detected)|[✗✘])\W*$/i;
+const isNo =
+  /^\W*(?:no?|nil|none|absent|neg(?:ative)?|-ve|not (?:present|known|found|detected)|ruled out|excluded|[✗✘])\W*$/i;
 const isYes = /^\W*(?:y(?:es)?|present|pos(?:itive)?|\+ve|[+✓✔])\W*$/i;
 
 const isMark = /^\W*(?:[x✓✔√]|\W)\W*$/i;
@@ -78,12 +79,15 @@ export function withoutDenied(paper: string) {
     }
     if (!cells.length || cells.length > heads.length) heads = [];
     const next: typeof open = [];
+    // "A. Eclampsia   -   B. Anaemia   ✓"
+    const areDashes = cells.filter(({ text }) => /^[-–—]$/.test(text)).length > 1;
     const answerOf = (cell?: Cell) =>
       (cell && isMark.test(cell.text) && heads.find((one) => isBelow(cell, one))?.text) || cell?.text || "";
     for (const [i, cell] of cells.entries()) {
       const isInTable = cells.length === heads.length || !cell.text.includes(":");
       const head = isInTable ? heads.find((one) => isBelow(cell, one)) : undefined;
-      const isDenied = isNo.test(head?.text ?? answerOf(cells[i + 1])) && isIllness(cell.text);
+      const answer = head?.text ?? answerOf(cells[i + 1]);
+      const isDenied = (isNo.test(answer) || (areDashes && /^[-–—]$/.test(answer))) && isIllness(cell.text);
       const before = open.find((one) => isBelow(cell, one.cell));
       const isRest = !!before && goesOn(before.said, cell.text);
       const length = isRest

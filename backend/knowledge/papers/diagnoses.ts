@@ -13,7 +13,7 @@ import { headingIn } from "./sections";
 
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:[a-h]\) ?)?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
 
 /** "DM (-)", and "DM - / HTN +" */
 const minus =
@@ -23,6 +23,11 @@ const relatives = new Set(FAMILY_RELATIONSHIPS.flatMap(({ name }) => name.split(
 
 const ofRelative = new RegExp(
   `\\b(?:${[...relatives].join("|")}|parents?|siblings?|uncle|aunt)\\b(?! to )`,
+  "i",
+);
+
+const isOfRelative = new RegExp(
+  `^\\W*(?:\\w+ ){0,3}?${ofRelative.source}\\W+(?:also )?(?:had|has|have|died|is|was)\\b`,
   "i",
 );
 
@@ -244,9 +249,9 @@ const isProse = /\b(?:has|have|is|are|was|were|means|proved|support)\b/i;
 
 const label = /^[^:]{2,40}:\s+(?=\S)/;
 
-/** "DM, HTN, asthma - all absent" */
+/** "DM, HTN, asthma - all absent", "ACS / PE ruled out" */
 const allDenied =
-  /^.*[-–:,]\s*(?:all|both)(?: (?:are|were))? (?:no|nil|absent|neg(?:ative)?|normal|ruled out|excluded)\W*$/gim;
+  /^.*[-–:,]\s*(?:all|both)(?: (?:are|were))? (?:no|nil|absent|neg(?:ative)?|normal|ruled out|excluded)\W*$|[\w-]+(?: ?\/ ?[\w-]+)+ (?:ruled out|excluded)\b/gim;
 
 /** Below a diagnosis, "No fracture, sprained ankle" names one. */
 const ofHistory = /\b(?:known|[khc]\/(?:c\/)?o|history|past|never)\b|^\W*(?:no|nil)\W*$/i;
@@ -267,7 +272,8 @@ function namedOn(line: string): string[] {
     const said = namesIllness({ text: rest }) ? rest : text;
     if (!isProse.test(said)) return said.replace(unmarked, "");
     return said.split(/(?<=\.)\s+(?=[A-Z])/).flatMap((sentence) => {
-      if (opensDenial(sentence) || isOut.test(sentence)) return [];
+      // "His elder brother had a bypass"
+      if (opensDenial(sentence) || isOut.test(sentence) || isOfRelative.test(sentence)) return [];
       const known = [...sentence.matchAll(told)].flatMap(([, one = ""]) => (isIllness(one) ? one : []));
       if (known.length) return known;
       const parts = sentence.split(verbs).filter((part) => namesIllness({ text: part }));

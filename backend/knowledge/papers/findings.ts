@@ -47,6 +47,16 @@ export const REFERRED = "Referral";
 /** What somebody told a doctor, whatever the diagnosis is. */
 export const TOLD = "Told";
 
+/** Scans and tissue have findings of their own. A letter also names what its doctor fears. */
+export const CANCER: Finding = {
+  words:
+    /(?<!\b(?:causes?|prevents?|against|screen\w*|afraid of) (?:\w+ ){0,2})\b(?:cancer(?! (?:doctor|specialist|hospital|institute|cent(?:re|er)|clinic|screening|marker|society))|carcinoma|malignan\w+|(?<!benign )tumou?r(?! marker)|melanoma|lymphoma|leuka?emia|sarcoma|myeloma|blast cells|(?:hard|irregular|ulcerated) (?:\w+ )?(?:growth|mass)|her-?2(?:\/neu)?\W{1,3}3 ?\+)/i,
+  name: "Cancer, or signs of it",
+  on: new RegExp(`^(?:Doctor's Letter|${TOLD})`),
+  soon: "this week",
+  more: "Keep the date that your paper names: treatment that begins early works best.",
+};
+
 const torn = "(?:tears?|torn|ruptured?|avulsion|sprain)\\b";
 const band =
   "\\b(?:menisc\\w+|ligaments?|labr(?:um|al)|tendons?|rotator cuff|[ap]cl|[ml]cl|tfcc|(?:supra|infra)spinatus|subscapularis|achilles)\\b";
@@ -217,6 +227,7 @@ const FINDINGS: readonly Finding[] = [
     soon: "today",
     more: "Nobody should be alone with this. Call 14416 (Tele-MANAS), free, day and night. Danger now: call 112.",
   },
+  CANCER,
   {
     words:
       /(absent|no) (f(o)?etal )?(cardiac|heart) ?(activity|pulsations?|motion|movements?|beats?)|f(o)?etal demise|missed abortion/i,
@@ -571,10 +582,10 @@ export const findingsFor = (soon: Soon) =>
   [GRAVE, LEFT_EARLY, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
 const deniedBefore =
-  /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|if|(?:resolution|clearance|disappearance) of)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
+  /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|if|(?:resolution|clearance|disappearance) of|vaccin\w+)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
 
 const deniedAfter =
-  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared)\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
+  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared)\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
 
 /** "Previously noted infarct now shows gliosis" is none any more, unless it stays or grows. */
 const seenBefore = /\bpreviously (?:seen|noted|described|reported|known)\b[^.;]*$/i;

@@ -30,6 +30,9 @@ const isMissing =
 const sends =
   /\b(?:refer(?:red|ring|ral)?|shift(?:ed|ing)?|admit(?:ted)?|admission|ambulance|[sn]?icu|sncu|casualty|emergency|hospital|aspatal|tonight|at once|immediate\w*|urgent\w*|right away|straight away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|(?:surgery|operation|theatre) (?:is )?(?:today|now|free|ready|informed)|(?:can(?:no|['’])t|cannot|not to|should not) wait|bed (?:\w+ ){0,4}kept|abhi|turant|aaj hi)\b/i;
 
+const atOnce =
+  /\b(?:now|today|tonight|at once|immediate\w*|ambulance|108|right away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|abhi|turant|aaj hi)\b/i;
+
 const isCondition = /\b(?:if|in case|unless|agar|whenever|ho to|jaye|lage)\b|[→»]|-+>|==+>|>>|:\s*$/i;
 
 /** "24 hour tracing: nothing bad" */
@@ -77,9 +80,10 @@ function hear(page: string) {
   // Values are judged by their limits. One sentence alone can be misheard, and so can many that say little.
   const roles = rolesOn(page);
   const body = page.split("\n").filter((_, at) => roles[at] && roles[at].office < 0.8);
-  const isSentOn = sentencesOf(body).some(
+  const sending = sentencesOf(body).filter(
     (said) => sends.test(said) && !isCondition.test(said) && !ofBefore.test(said),
   );
+  const isSentOn = sending.length > 0;
   const isGrave =
     isNow &&
     chance >= SURE &&
@@ -89,7 +93,8 @@ function hear(page: string) {
     (isSentOn || (body.length < 12 && !sentences.some((said) => reassures.test(said))));
   const isUnclear = !isListening() || !told.length || chance > 0.5 || loudest > 0.85 || isSentOn;
   const sounds = isGrave ? "grave" : isUnclear ? "unclear" : "harmless";
-  return { sounds, told: sentences, today: told.join("\n") } as const;
+  const isSentAtOnce = sending.some((said) => atOnce.test(said));
+  return { sounds, isSentAtOnce, told: sentences, today: told.join("\n") } as const;
 }
 
 const latest = createCache<ReturnType<typeof hear>>(4);

@@ -3,7 +3,7 @@ import { signList } from "../person/signs";
 
 /** How the names of illnesses are made, and not a doctor's diploma or Mr. Jaipuria. */
 export const formed =
-  /\b(?!diploma|ho?moe?opathy|naturopathy|\w+puria\b)\w{0,25}(?:itis|(?<!\b(?:dia|pro)gn)osis|a?emia|[a-z]{3}oma|pathy|algia|plegia|paresis|rrh?o?ea|rrhagia|penia|[a-z]{3}uria|megaly|ectasis|iasis|pno?ea|[a-z]{4}ism|trophy|malacia|spasm|[a-z]{3}cele|cephalus|plasia|opia|cardia|asphyxia|derma|[a-z]{2}tonia|pox)s?\b/i;
+  /\b(?!diploma|ho?moe?opathy|naturopathy|\w+puria\b)\w{0,25}(?:itis|(?<!\b(?:dia|pro)gn)osis|a?emia|spermia|[a-z]{3}oma|pathy|algia|plegia|paresis|rrh?o?ea|rrhagia|penia|[a-z]{3}uria|megaly|ectasis|iasis|pno?ea|[a-z]{4}ism|trophy|malacia|spasm|[a-z]{3}cele|cephalus|plasia|opia|cardia|asphyxia|derma|[a-z]{2}tonia|pox)s?\b/i;
 
 /** Those that no rule and no other table knows, and what is wrong with somebody in plain words. */
 const SYMPTOMS =

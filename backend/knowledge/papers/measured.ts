@@ -169,7 +169,9 @@ export function atDischarge(page: string, hasLeftEarly = false) {
     .flatMap((line) => {
       const isFirst = headsDays(line);
       const isMore = !headingIn(line.trim()) && !isSentence(cellsOf(line));
-      isTable = isFirst || (isTable && isMore);
+      // "NS1 positive.   Malaria card negative" below it is none of its rows.
+      const isRow = cellsOf(line).every(({ text }, at) => !at || !nameLength(text));
+      isTable = isFirst || (isTable && isMore && isRow);
       // Beside the day of admission, the last is no former one.
       if (isTable)
         return isFirst
@@ -199,7 +201,13 @@ const harms = /^(?:ha?emoglobin|platelets|sodium|potassium|calcium|glucose|creat
 export function leftOpen(page: string, sections: Sections, person: Partial<Person>) {
   const open = page
     .split("\n")
-    .filter((line) => !isSeenTo.test(line) && !ofFluid.test(line))
+    // "On arrival" heads what stands below it.
+    .filter(
+      (line, at, all) =>
+        !isSeenTo.test(line) &&
+        !ofFluid.test(line) &&
+        !/^\W*(?:on|at) (?:arrival|admission)\W*$/i.test(all[at - 1] ?? ""),
+    )
     .join("\n");
   const grave = measuredIn(open, sections, person).filter((one) => harms.test(one.id) && cannotWait(one));
   if (!grave.length) return [];
@@ -214,8 +222,11 @@ export function leftOpen(page: string, sections: Sections, person: Partial<Perso
   return grave.filter(({ id, level }) => level === "critical" && !better.includes(id));
 }
 
+/** What its paper calls dangerous: "Trisomy 21   1 : 41   HIGH RISK" */
+const ofRisk = /^\W*[a-z].*\s{2,}(?:high risk|increased risk|screen positive|out of range|abnormal)\W*$/i;
+
 const inOwnWords =
-  /^\W*(?!.*(?:\b(?:group|rh|not|non|negative)\b|[<>≤≥]))[a-z][\w .()/+-]{1,40}?(?:(?:\s*[:=]\s*|\s+[-–]\s+|\s{2,})(?:\w+ )?(?:positive|reactive|detected)\b|\s(?:positive|reactive|detected)\W*$)/i;
+  /^\W*(?!.*(?:\b(?:group|rh|not|non|negative|newly)\b|[<>≤≥]))[a-z][\w .()/+-]{1,40}?(?:(?:\s*[:=]\s*|\s+[-–]\s+|\s{2,})(?:\w+ )?(?:positive|reactive|detected)\b|\s(?:positive|reactive|detected)\W*$)/i;
 
 /** "Result: Positive" is that of the line above. */
 const ofAbove = /\n(?=\W*(?:final )?(?:results?|interpretation|observation|status|findings?)\s*[:=-])/gi;
@@ -225,5 +236,8 @@ export const unknownIn = (text: string) =>
   text
     .replace(ofAbove, "  ")
     .split("\n")
-    .filter((line) => inOwnWords.test(line) && !ofThePaper.test(line) && !readLabValues(line).length)
+    .filter(
+      (line) =>
+        (inOwnWords.test(line) || ofRisk.test(line)) && !ofThePaper.test(line) && !readLabValues(line).length,
+    )
     .map((line) => line.trim().replace(/\s+/g, " "));

@@ -11,7 +11,7 @@ import { type Issue, know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { datesIn } from "./dates";
 import { diagnosesOn } from "./diagnoses";
-import { EMERGENCY, findingsIn, GRAVE, LEFT, LEFT_EARLY, REFERRED, TOLD } from "./findings";
+import { CANCER, EMERGENCY, findingsIn, GRAVE, LEFT, LEFT_EARLY, REFERRED, TOLD } from "./findings";
 import type { Head } from "./head";
 import { heardOn, withoutOthers } from "./heard";
 import { atDischarge, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
@@ -321,12 +321,33 @@ const daysSince = ({ head, today }: Notes) =>
 const isTaken = ({ frequency, duration, generic_name, instructions }: PrescribedMedicine) =>
   !!(frequency || duration || (generic_name && instructions));
 
+/** "Third of eight cycles", "Operated in May": a doctor knows of the cancer, and treats it. */
+const isTreated =
+  /\b\d+ of \d+\b|\bcycles?\W{1,3}(?:no\W*)?\d|\b(?:\d\w*|second|third|fourth|fifth|sixth|last|next) (?:of \w+ )?cycles?\b|\b(?:on|had|given|received|after|finished|completed|during|under) (?:\w+ ){0,2}(?:chemo|radio|radiation)\w*|\bremission\b|\b(?:was|been) (?:operated|removed|treated|cured)\b|\bhas had\b|\bs\/p\b|\bpost[- ]?(?:op|chemo|mastectomy)|\boperated\b/i;
+
+/** What is told to everybody: "Cancer grows silently for years. Found early, ..." */
+const isGeneral =
+  /\?["”’']?\s*$|\b(?:can be an?|turns? out|fewer|most|often|rarely|sometimes|early|silently|every|people|women|men|children|years)\b.*\b(?:cancer|tumou?r)|\b(?:cancer|tumou?r)\b.*\b(?:grows|can be|found early|later|people|women|men)\b/i;
+
+/** The cancer that a new note tells of, or fears, and that nobody treats yet. */
+const cancerIn = (notes: Notes) =>
+  daysSince(notes) < 31 && !isTreated.test(notes.text)
+    ? findingsIn(
+        withoutOthers(withoutLines(notes.page, "office", "note", "past", "stop", "advice"))
+          .split("\n")
+          .filter((said) => !isGeneral.test(said))
+          .join("\n"),
+        TOLD,
+      ).filter((finding) => finding === CANCER)
+    : [];
+
 /**
  * Whether a new note tells of an emergency, whatever words it has for it. Who gives medicines for home has seen to it,
- * unless they send somebody on.
+ * unless they send somebody on. A cancer can wait for some days, unless its doctor does not.
  */
 export const soundsGrave = (notes: Notes) =>
   daysSince(notes) < 4 &&
+  (heardOn(notes.page).isSentAtOnce || !cancerIn(notes).length) &&
   (!notes.medicines.some(isTaken) || !!sentOnIn(notes.text)) &&
   heardOn(notes.page).sounds === "grave";
 
@@ -373,7 +394,8 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
 export const isSentOn = (notes: Notes) => untreatedIn([], notes, false).length > 0;
 
 /** Whether a paper tells of something that cannot wait, whatever else it is. */
-export const isPressing = (notes: Notes) => isSentOn(notes) || aboutMeasured(notes).headline !== "";
+export const isPressing = (notes: Notes) =>
+  isSentOn(notes) || aboutMeasured(notes).headline !== "" || cancerIn(notes).length > 0;
 
 /** Beside what is at least as urgent, "today" would be a second verdict. */
 export const besideNow = (headline: string) => headline.replace(/ See a doctor today\b[^.]*\./, "");
@@ -400,7 +422,8 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
           ({ test_name }) => !measured.testResults.some(({ testName }) => testName === test_name),
         )
       : [];
-  const urgent = untreatedIn(diagnosis, notes, isDischarge);
+  const pressing = untreatedIn(diagnosis, notes, isDischarge);
+  const urgent = pressing.length || isDischarge ? pressing : cancerIn(notes);
   const isNow = urgent[0]?.soon === "now";
   const advice = new Set([
     ...(isNow ? measured.adviceNow : measured.advice),

@@ -1890,3 +1890,52 @@ test.each([
   expect(isUrgent).toBe(said && true);
   expect(summary).toContain(said ?? "");
 });
+
+test.each([
+  [
+    "what a doctor fears",
+    "The mole on her back has turned black in three months.\nI fear a melanoma. It should be cut out in the next few days.",
+    "Cancer, or signs of it. See a doctor this week.",
+  ],
+  [
+    "beside a medicine and a single value",
+    "Blood in the stool for 3 months, lost 8 kg\nHard growth in the rectum, biopsy within this week\nHb 9.1\nTab. Orofer XT once daily for 1 month",
+    "Cancer, or signs of it. See a doctor this week.",
+  ],
+  [
+    "with something that cannot wait",
+    "Lung cancer. Fever since the morning, shivering, very weak.\nPlease admit him at once, he needs antibiotics within the hour.",
+    "An emergency. Go to a hospital now.",
+  ],
+  [
+    "one that is treated",
+    "Carcinoma of the colon, third of eight cycles given today.\nTolerated well. Next one on 12 January.\nTab. Emeset 8 mg twice daily for 3 days",
+    "Prescription",
+  ],
+  [
+    "what is denied, of others or told to everybody",
+    "Comes for her blood pressure, 130/80. No cancer was found.\nHer aunt had breast cancer.\nCancer grows silently for years. Found early, it can be removed.\nTab. Amlong 5 once daily for 1 month",
+    "Prescription",
+  ],
+])("cancer is told as what can wait for some days: %s", (_, note, said) => {
+  const { summary = "" } = read(`Dr. A. Rao, MBBS\nMrs. Lata Pawar, 51   30/12/2026\n${note}`).aiAnalysis;
+  expect(summary).toMatch(new RegExp(`^${said}`));
+});
+
+test.each([
+  ["Stay: 20 December (ICU) to 28 December 2026", "Diabetic ketoacidosis, resolved"],
+  ["Admitted 20.12.26   Discharged 28.12.26", "Snake bite left foot"],
+])("whoever was in hospital is not sent there again: %s", (days, ill) => {
+  const { documentType, aiAnalysis } = read(
+    `Marudhara Hospital, Jodhpur\nYuvraj Singh, 24 years\n${days}\nHe came drowsy and was treated in the ward.\nOn arrival\nSugar 588, pH 6.98\nDiagnosis: ${ill}\nTab. Pan 40 1-0-0 5 days\nCertificate given for compensation`,
+  );
+  expect([documentType, aiAnalysis.isUrgent]).toEqual(["discharge_summary", undefined]);
+  expect(aiAnalysis.summary).not.toMatch(/today|now/);
+});
+
+test("what its paper calls a high risk is told, though nobody here knows the test", () => {
+  const { summary } = read(
+    "FIRSTSTEP PRENATAL LAB\nSmoker   no   Diabetes   no\nTSH   2.1 mIU/L   0.4 - 4\nTrisomy 21 (Down)   1 : 41   1 : 250   HIGH RISK",
+  ).aiAnalysis;
+  expect(summary).toMatch(/^We read 1 value\. These .* It also says: Trisomy 21 .* HIGH RISK/);
+});

@@ -7,6 +7,7 @@ import { MISSED, PHOTO } from "../../papers/layout";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
 import { isCalledChild } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
+import { withSpecimen } from "../labReports/rows";
 import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
@@ -274,6 +275,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       toTake <= seen);
 
   const worded = inWords(prose);
+  // "This is to certify that ... Blood culture grew S. Typhi"
+  const isCertified = /\bcertif(?:y|ied) that\b/i.test(prose);
   const diagnosis = diagnosesOn(text, true);
   // "Acute" alone says little of a paper that is not known to be a report.
   const isUrgent = findingsIn(prose).some(
@@ -315,6 +318,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         line.toLowerCase().includes(name.toLowerCase()),
     ),
   );
+  // "Hb 9.1" within what a doctor tells of somebody
+  const isStory =
+    rolesOn(text).filter((line) => line && line.story + line.ill + line.find + line.advice + line.tests > 0.5)
+      .length >
+    values + 1;
   const isSlipOfLab =
     (laboratory.test(text) || headOfLab.test(lines.slice(0, 3).join(" "))) &&
     (values > 1 || !sections.diagnosis.length);
@@ -385,12 +393,13 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ["discharge_summary", isStay && !isSeen, () => aboutNotes("Discharge Summary", notes)],
     [
       "other",
-      isSlip,
+      isSlip && !isPressing(notes),
       () => ({ documentTypeName: "Appointment", summary: "This appointment is kept as it is." }),
     ],
     [
       worded === LETTER ? "consultation_notes" : "lab_report",
       !!worded &&
+        (worded === LETTER || !isCertified) &&
         (values < 2 || /^(?:Biopsy|Cell)|Culture$/.test(worded)) &&
         !sections.medicines.length &&
         !isNote,
@@ -399,7 +408,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     // "USG: free fluid. Admit now" is told by a doctor who has seen it.
     [
       "imaging_report",
-      isScan && !isOfMoney && (isUrgent || !isSentOn(notes)),
+      isScan && !isOfMoney && (isUrgent || !(isSentOn(notes) || (isNote && isPressing(notes)))),
       () => aboutWords(notes, recent),
     ],
     [
@@ -417,7 +426,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         !isNoted &&
         !isNote &&
         !isTold &&
-        (isSlipOfLab || isNewborn || !(diagnosis.length || isSentOn(notes))),
+        (isSlipOfLab || isNewborn || !(isStory || diagnosis.length || isSentOn(notes))),
       aboutResults,
     ],
     [
@@ -482,7 +491,10 @@ function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, na
   const told = aboutScan(notes.page, recent, name);
   const isLetter = name === LETTER;
   // A scan measures much that is no test.
-  const lines = notes.results.split("\n").filter((line) => isLetter || isMeasured.test(line));
+  // Sugar in the fluid around the brain is none in the blood.
+  const lines = withSpecimen(notes.results)
+    .split("\n")
+    .filter((line) => isLetter || isMeasured.test(line));
   const measured = aboutMeasured(notes, lines.join("\n"));
   const { headline, testResults, flaggedValues, isUrgent } = measured;
   return {

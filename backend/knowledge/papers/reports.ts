@@ -213,7 +213,9 @@ export function inWords(text: string) {
         ? "Blood Culture"
         : "Culture";
   if (
-    /\b(?:bone marrow|histo\w+|biops\w+|cytolog\w+|fnac?|pap smear|surgical pathology)\b/i.test(top) &&
+    /\b(?:bone marrow|histo\w+|biops\w+|cytolog\w+|fnac?|pap|cervical smear|surgical pathology)\b/i.test(
+      top,
+    ) &&
     new Set(text.toLowerCase().match(ofTissue)).size > 1
   )
     return /\b(?:cytolog\w+|fnac?|pap)\b/i.test(top) ? "Cell Test (Cytology)" : "Biopsy";
@@ -225,7 +227,7 @@ export function inWords(text: string) {
 }
 
 const isLetter =
-  /^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague)\b|^[\w ]{0,20}\breferral(?: (?:slip|letter|form|note))?\W*$|\b(?:urgent|emergency) referral\b/im;
+  /^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague|friend|m(?:r|rs|s|iss))\b|^[\w ]{0,20}\breferral(?: (?:slip|letter|form|note))?\W*$|\b(?:urgent|emergency) referral\b/im;
 export const LETTER = "Doctor's Letter";
 const isTissue = /^(?:Biopsy|Cell)/;
 
@@ -239,7 +241,10 @@ const MAY_BE_URGENT =
 /** All that is said is that something is not there. */
 const isDenial = /\b(?:no|not|nil|without|normal|unremarkable|negative|preserved|intact|clear|maintained)\b/i;
 
-const isHarmlessly = new RegExp(`${isDenial.source}|\\b(?:resolved|healed|old|minimal|mild)\\b`, "i");
+const isHarmlessly = new RegExp(
+  `${isDenial.source}|\\b(?:resolved|healed|old|minimal|mild|benign|harmless)\\b`,
+  "i",
+);
 
 const isNormal =
   /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch)/i;

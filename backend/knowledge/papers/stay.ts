@@ -4,7 +4,7 @@ import { rolesOn } from "../lines/sure";
 import { datesIn } from "./dates";
 
 const ofDischarge =
-  "\\b(?:discharge|going[- ]home) (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|plan|advice|instructions?|medic\\w+)\\b|\\bchh?utti ka (?:parcha|patra|card|kagaz)\\b";
+  "\\b(?:discharge|going[- ]home) (?:summary|card|sheet|slip|note|paper|ticket|certificate|letter|report|record|form|plan|advice|instructions?|medic\\w+)\\b|\\bchh?utti ka (?:parcha|patra|card|kagaz)\\b";
 
 const isDischarge = new RegExp(ofDischarge, "i");
 
@@ -67,9 +67,9 @@ const sentElsewhere =
 /** Whether another hospital has to go on. */
 export const isSentElsewhere = (text: string) => sentElsewhere.test(text.replace(/ +/g, " "));
 
-/** "In 14 Oct 2026, out 24 Oct 2026" */
+/** "In 14 Oct 2026, out 24 Oct 2026", "Stay: 14 October (ICU) to 24 October 2026" */
 const inAndOut =
-  /\bin\W{1,3}\d{1,2} ?[-/. ] ?(?:\d{1,2}|[a-z]{3,9})\b.{0,20}\bout\W{1,3}\d{1,2} ?[-/. ] ?(?:\d{1,2}|[a-z]{3,9})\b/i;
+  /\bstay(?:ed)?\b\W{1,3}(?:from )?\d{1,2} ?[-/. ] ?(?:\d{1,2}|[a-z]{3,9})\b.{0,20}(?:\bto\b|[-–]) ?\d|\bin\W{1,3}\d{1,2} ?[-/. ] ?(?:\d{1,2}|[a-z]{3,9})\b.{0,20}\bout\W{1,3}\d{1,2} ?[-/. ] ?(?:\d{1,2}|[a-z]{3,9})\b/i;
 
 /** "4.00 - 10.00" is what laboratories print. */
 const rangesIn = (text: string) =>
@@ -84,12 +84,15 @@ function isOfResults(text: string) {
   return values > 1 && values > 3 * count("ill", "story", "take", "how", "past", "stop");
 }
 
+/** "Certificate given for compensation" stands on other papers too. */
+const isCertificate = /^(?:.*\n){0,7}.*\bcertif|\bcertif(?:y|ied) that\b/i;
+
 /** Whether a paper tells of a stay in hospital: of how it began, how it ended, and how long it was, two are enough. */
 export function isOfStay(text: string) {
   const prose = text.replace(/ +/g, " ");
   if (isDischarge.test(prose) || inAndOut.test(prose)) return true;
   const signs = [admitted, hasLeft, fromTo].filter((words) => words.test(prose));
-  return (title.test(prose) || (signs.length > 1 && !/\bcertif/i.test(prose))) && !isOfResults(text);
+  return (title.test(prose) || (signs.length > 1 && !isCertificate.test(prose))) && !isOfResults(text);
 }
 
 const date = "\\d{1,2}(?:/\\d{1,2}/|-\\d{1,2}-|\\.\\d{1,2}\\.|[-/. ][a-z]{3,9}[-/. ])\\d{2,4}";
