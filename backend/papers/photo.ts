@@ -16,7 +16,7 @@ import {
   pointsIn,
   type Sign,
 } from "./signs";
-import { type Box, isBeside, lettersIn, type Picture, unreadIn } from "./unread";
+import { type Box, isBeside, isInRow, lettersIn, linesIn, type Picture, unreadIn } from "./unread";
 
 /** Time for one picture. */
 const pictureMs = 30_000;
@@ -217,18 +217,63 @@ function isEdge({ data, info }: Picture, { x0, x1, y0, y1 }: Box) {
 const sidesOf = (lines: readonly Line[]) =>
   [Math.min(...lines.map(({ strip }) => strip.x0)), Math.max(...lines.map(({ strip }) => strip.x1))] as const;
 
+/** Parts of the lines of a page, each as level as its print: together they cover no more than it. */
+const partsOf = (lines: readonly Line[]) =>
+  lines.flatMap(({ strip: { x0, x1, y0, y1, slope } }): Box[] => {
+    const count = Math.max(1, Math.round(((x1 - x0) * Math.abs(slope) * 4) / (y1 - y0)));
+    const wide = (x1 - x0) / count;
+    return Array.from({ length: count }, (_, at) => {
+      const lean = (at + 0.5 - count / 2) * wide * slope;
+      const [left, right] = [x0 + at * wide, x0 + (at + 1) * wide].map(Math.round) as [number, number];
+      return { x0: left, x1: right, y0: Math.round(y0 + lean), y1: Math.round(y1 + lean) };
+    });
+  });
+
+const heightOf = (lines: readonly Line[]) =>
+  median(lines.flatMap(({ words }) => words.map(({ y0, y1 }) => y1 - y0)));
+
+/** Print that is in none of some lines. */
+const unreadBeside = (bare: Picture, level: Picture, lines: readonly Line[], share?: number) =>
+  unreadIn(bare.data, bare.info.width, partsOf(lines), heightOf(lines), share).filter(
+    (box) => !isEdge(level, box),
+  );
+
 /**
  * What was not read in the rows of a page. Elsewhere nothing is missed: stains, a signature, the paper's edge, the
  * table below it.
  */
-function leftIn(bare: Picture, level: Picture, lines: readonly Line[], share?: number) {
-  const strips = lines.map(({ strip }) => strip);
-  const letter = median(lines.flatMap(({ words }) => words.map(({ y0, y1 }) => y1 - y0)));
-  return unreadIn(bare.data, bare.info.width, strips, letter, share).filter((box) => {
-    const middle = (box.y0 + box.y1) / 2;
-    // Beside a name that takes two lines, a figure stands between them.
-    const isInRow = strips.some(({ y0, y1 }) => middle > y0 - letter / 2 && middle < y1 + letter / 2);
-    return isInRow && !isEdge(level, box);
+const leftIn = (bare: Picture, level: Picture, lines: readonly Line[], share?: number) =>
+  unreadBeside(bare, level, lines, share).filter((box) =>
+    isInRow(
+      box,
+      lines.map(({ strip }) => strip),
+      heightOf(lines),
+    ),
+  );
+
+/** The lines that were not found. Between two others, what cannot be read is told. */
+async function linesMissed(
+  bare: Picture,
+  level: Picture,
+  lines: readonly Line[],
+  fallAt: FallAt,
+): Promise<Line[]> {
+  const letter = heightOf(lines);
+  const known = lines.map(({ strip }) => strip);
+  const left = unreadBeside(bare, level, lines);
+  // There is no time for all that a stained paper has.
+  const strips = linesIn(left, known, letter)
+    .slice(0, 12)
+    .map(({ x0, x1, y0, y1 }): Strip => {
+      const slope = (fallAt(x1) - fallAt(x0)) / (x1 - x0);
+      const margin = Math.round(letter * 0.25 - (Math.abs(slope) * (x1 - x0)) / 2);
+      return { x0: x0 - margin, x1: x1 + margin, y0: y0 - margin, y1: y1 + margin, slope };
+    });
+  const read = await readStrips(level, strips);
+  return strips.flatMap((strip, at) => {
+    const words = read[at]!;
+    if (median(words.map(({ sure }) => sure)) > 0.8) return { strip, words };
+    return isInRow(strip, known, letter) ? [] : { strip, words: [{ ...strip, text: UNREAD, sure: 1 }] };
   });
 }
 
@@ -240,7 +285,7 @@ async function lookForMore(
   alone: readonly Line[],
 ): Promise<Line[]> {
   const words = lines.flatMap((line) => line.words);
-  const letter = median(words.map(({ y0, y1 }) => y1 - y0));
+  const letter = heightOf(lines);
   const more: Line[] = [];
   const [left, right] = sidesOf([...lines, ...alone]);
   for (const [at, box] of leftIn(bare, level, lines).entries()) {
@@ -425,7 +470,10 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   const usual = median(lines.map(({ strip }) => strip.y1 - strip.y0));
   // A speck between two words
   lines = lines.filter(({ strip }) => strip.y1 - strip.y0 > usual * 0.35);
-  if (!isLate) lines = await joinNumbers(level, lines);
+  if (!isLate) {
+    lines.push(...(await linesMissed(bare, level, lines, fallAt)));
+    lines = await joinNumbers(level, lines);
+  }
   await doubtFigures(level, lines, isLate);
   for (const line of lines) {
     if (Date.now() > until) break;

@@ -72,6 +72,14 @@ export function lettersIn(grey: Uint8Array, width: number) {
 export const isBeside = (one: Box, other: Box, letter: number) =>
   one.y0 < other.y1 && other.y0 < one.y1 && one.x0 < other.x1 + letter && other.x0 < one.x1 + letter;
 
+/** The part of a picture that holds two others. */
+const around = (one: Box, other: Box): Box => ({
+  x0: Math.min(one.x0, other.x0),
+  x1: Math.max(one.x1, other.x1),
+  y0: Math.min(one.y0, other.y0),
+  y1: Math.max(one.y1, other.y1),
+});
+
 /** Print that was not read. */
 interface Unread extends Box {
   /** A line as long as a letter, which stands for nothing in a table. */
@@ -114,11 +122,36 @@ export function unreadIn(
       ({ x1, y0, y1 }) => box.x0 - x1 < letter / 2 && Math.abs(y0 + y1 - box.y0 - box.y1) < letter,
     );
     if (!before) joined.push(box);
-    else {
-      before.x1 = Math.max(before.x1, box.x1);
-      before.y0 = Math.min(before.y0, box.y0);
-      before.y1 = Math.max(before.y1, box.y1);
-    }
+    else Object.assign(before, around(before, box));
   }
   return [...joined, ...dashes.filter((dash) => !joined.some((box) => isBeside(box, dash, letter)))];
+}
+
+/** Whether something stands in the row of a line. Beside a name that takes two lines, a figure stands between them. */
+export const isInRow = ({ y0, y1 }: Box, lines: readonly Box[], letter: number) =>
+  lines.some((line) => (y0 + y1) / 2 > line.y0 - letter / 2 && (y0 + y1) / 2 < line.y1 + letter / 2);
+
+/** Whole lines among what was not read: print as long as a word that is in the row of a line, or between two. */
+export function linesIn(unread: readonly Unread[], lines: readonly Box[], letter: number): Box[] {
+  const found: Box[] = [];
+  for (const box of unread.filter(({ isDash }) => !isDash).sort((a, b) => a.x0 - b.x0)) {
+    const before = found.find(
+      ({ x1, y0, y1 }) => box.x0 - x1 < letter && Math.abs(y0 + y1 - box.y0 - box.y1) < letter,
+    );
+    if (before) Object.assign(before, around(before, box));
+    else found.push({ x0: box.x0, x1: box.x1, y0: box.y0, y1: box.y1 });
+  }
+  const isBetween = ({ x0, x1, y0, y1 }: Box) => {
+    const offs = lines.flatMap((line) =>
+      line.x0 < x1 && line.x1 > x0 ? (line.y0 + line.y1 - y0 - y1) / 2 : [],
+    );
+    const isNear = (off: number) => off > 0 && off < letter * 4;
+    return offs.some(isNear) && offs.some((off) => isNear(-off));
+  };
+  return found.filter(
+    (box) =>
+      box.x1 - box.x0 > letter * 2 &&
+      box.y1 - box.y0 < letter * 2.5 &&
+      (isInRow(box, lines, letter) || isBetween(box)),
+  );
 }
