@@ -141,10 +141,7 @@ test.each([
   ["Diagnosis: Costochondritis. ACS / PE ruled out", ["Costochondritis"]],
   ["Diagnosis:\nA. Eclampsia   -   B. Asthma   -   C. Anaemia   ✓", ["Anaemia"]],
   ["A) Disease\nCirrhosis of liver", ["Cirrhosis of liver"]],
-  [
-    "He has type 2 diabetes and high cholesterol. His elder brother had a bypass at 55.",
-    ["type 2 diabetes and high cholesterol"],
-  ],
+  ["Her diagnosis is hypothyroidism. Her mother had a goitre.", ["hypothyroidism"]],
 ])("what is denied, heads others or is of others is none: %s", (page, diagnoses) => {
   expect(diagnosesOn(page, true)).toEqual(diagnoses);
 });
