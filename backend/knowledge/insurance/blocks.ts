@@ -97,9 +97,9 @@ function listsIn(line: Line): Line[] {
 }
 
 const isAmount =
-  /^(?:up ?to )?(?:₹|rs\b\.?|inr\b) ?\d[\d,.]*(?: ?\/-)?(?: (?:lakhs?|lacs?))?(?:,? (?:per|an?|each|every) [a-z]+)*\.?$/i;
+  /^(?:up ?to )?(?:₹|rs\b\.?|inr\b) ?\d[\d,.]*(?: ?\/-)?(?: (?:lakhs?|lacs?))?(?:,? (?:per|an?|each|every) [a-z]+)*\.?$|^\d{1,3} (?:days|months|years)$/i;
 
-/** "Ambulance" above "Rs. 1,200 per claim" is a row of a table. */
+/** "Ambulance" above "Rs. 1,200 per claim", and "Hernia" above "24 months", are rows of a table. */
 function withAmounts(lines: readonly Line[]): Line[] {
   const rows: Line[] = [];
   for (const line of lines) {

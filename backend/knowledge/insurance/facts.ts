@@ -517,6 +517,7 @@ export function numberIn(lines: readonly Line[]) {
       /^(?:(?:current |your |this |new )?policy|number)$|\byour number\b/,
       /\b(?:cover|plan|policy)\b.{0,25},? (?:number|no\b\.?)(?= [A-Z\d/.-]*\d)/,
       /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6})/,
+      /^no\.(?= [A-Z]{2,}[/-][A-Z\d/-]*\d{3})/,
     ].flatMap((label) => valuesFor(lines, label, read, isOther).slice(0, 1))[0] ??
     valuesFor(lines, /\bmaster policy(?: ?(?:no\b\.?|number\b))?/, read, () => false)[0]
   );
