@@ -225,6 +225,8 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const isCell = above !== row.cells[0] && within(5, above.from, from) && !isOwn;
     const isPart =
       isOfEntry ||
+      // "SINDHU GENERAL" above "INSURANCE CO. LTD."
+      /^(?:insurance|assurance) (?:co\b|company|ltd|limited)/i.test(text) ||
       // "… by the attending Medical" above "Practitioner."
       (!row.hasGap && to - from < 20 && above.to - above.from > 75 && /^\S+\.$/.test(text)) ||
       (isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(text)) ||

@@ -159,7 +159,7 @@ const THINGS: readonly Thing[] = [
   ),
   detail(
     /employer|\b(?:my|the) (?:company|office|job)\b|resign|lose my job/i,
-    /employ(?:er|ee|ment)|corporate|working day|master policy|\bgroup\b/i,
+    /employ(?:er|ee|ment)|corporate|working day|master policy|\bgroup\b|\bjob\b|resign/i,
   ),
   detail(
     /(?:get|receive|when is|where is|my) (?:the |my )?money\b|money back/i,

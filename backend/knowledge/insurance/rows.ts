@@ -45,7 +45,7 @@ export function isColumnHead({ cells }: Line, next?: Line) {
 
 /** Such a head tells nothing that its column does not. */
 const isPlainHead =
-  /yes ?\/ ?no|^(?:what (?:we|you) \w+|how (?:much|long)|details?|description|limits?|status|remarks?|amount|covered(?:\?| \(.*)?|coverage|included|payable|available|benefits?|your plan|compensation)$/i;
+  /yes ?\/ ?no|^(?:what (?:we|you) \w+|how (?:much|long)|details?|description|limits?|status|remarks?|amount(?: ?\/ ?\w+)?|covered(?:\?| \(.*)?|coverage|included|payable|available|benefits?|your plan|compensation)$/i;
 
 /** A row of a table as a sentence: "Ambulance: ₹2,000", "Cataract: waiting period 24 months". */
 export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly Cell[]) {

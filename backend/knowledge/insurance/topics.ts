@@ -49,7 +49,7 @@ const AROUND =
 
 /** Who is insured */
 const people =
-  /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|,) (?:son|daughter|father|mother|child))\b/i;
+  /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|,) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
 
 /** The first topic whose words fit the question is answered, so a narrow one stands before a wide one. */
 export const TOPICS: readonly Topic[] = [
@@ -65,7 +65,7 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     words: /reject|refus|den(y|ied)|complain|ombudsman|not paid|delay|unfair|grievance/i,
-    said: /grievance|ombudsman|complain|redress/i,
+    said: /grievance|ombudsman|complain|redress|\b(?:refuse|reject|repudiate)(?:d|s)? (?:an?|your|the) claim/i,
     help: "Ask your insurer for the reason in writing. Then write to its grievance officer. If you get no fair answer within 30 days, go to the Insurance Ombudsman within one year. It costs nothing, and you need no lawyer.\n\nAre you waiting in the hospital? For a cashless stay, the insurer must answer within 1 hour, and within 3 hours when you want to go home.\n\nThe insurance authority IRDAI helps on 155255 and on its Bima Bharosa website.",
   },
   {
