@@ -373,6 +373,11 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
       column.when = undefined;
       column.holds = "food";
     }
+  // "BF   L   D" are the meals.
+  if (ofFood.length === 1)
+    for (const column of columns)
+      if (/^[ld]$/i.test(column.text))
+        Object.assign(column, { when: /l/i.test(column.text) ? "at lunch" : "at dinner", isKnown: true });
   // "Tab. Atorva 40   HS   HS" heads nothing.
   if (isRow || columns.length < 2 || !columns.some(({ isKnown }) => isKnown)) return [];
   // Above the names may stand nothing.
@@ -511,9 +516,17 @@ export const isNote = (text: string, { holds, isKnown, when }: Column) =>
   (holds === "note" || (holds === "status" && !goesOn(text)) || (holds === "text" && !isKnown));
 
 /** What a cell says of its column: "1 morning", "30 days". `told` stands in its row below times of day. */
-export function inWords(text: string, { holds, when, isKnown, text: head }: Column, told: readonly string[]) {
+export function inWords(
+  text: string,
+  { holds, when, isKnown, text: head }: Column,
+  told: readonly string[],
+): string {
   const said = withoutLines(text).replace(/^(?:yes\b|[✓✔√])\W*(?=\w)/i, "");
   if (!said || isNone(said) || holds === "nothing" || holds === "before") return "";
+  // "- x 2 weeks" below "Night"
+  const [long] = (when && /(?:^| )x ?\d+ ?(?:d|days?|wks?|weeks?|months?)\b.*/i.exec(said)) || [];
+  if (long)
+    return `${inWords(said.slice(0, -long.length), { holds, when, isKnown, text: head } as Column, told)} ${long}`;
   // "Yes" below "Morning" tells when.
   if (holds !== "name" && !when && isSame.test(said)) return "";
   if (when) {

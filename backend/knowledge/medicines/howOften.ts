@@ -72,6 +72,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:(?:not|no|never) (?:more|longer) than|at (?:the )?most|max(?:imum)?(?: of)?) (?=\d+ (?:days?|weeks?|months?)\b(?! (?:an?|per|in)\b))/gi,
     "for ",
   ],
+  // Nobody takes 0.4 of a capsule.
+  [/(?<![\d.])(\d*\.\d+)(?= ?cap)/gi, "$1 mg ;"],
   // "Stamlo 2:5"
   [/(?<=[a-z] \d):(?=\d(?!\d))/gi, "."],
   [/(?:\bhalf(?: an?)?|½|\b1\/2) h(?:ou)?r/gi, "30 min"],
@@ -356,7 +358,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
 
 /** What is counted: "2 tabs", "½ tsp", "12 units". */
 export const UNIT =
-  "(?:units?|iu|pills?|globules?|packets?|kits?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|sachets?|amp(?:oule)?s?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|pumps?|lozenges?|respules?|inj|vials?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
+  "(?:units?|iu|pills?|globules?|packets?|kits?|tab(?:let)?s?|cap(?:sule)?s?|ml|drops?|puffs?|inhalations?|sachets?|amp(?:oule)?s?|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?|sprays?|pumps?|lozenges?|respules?|inj|vials?|each(?! (?:meal|morning|night|evening|day|time|nostril|side|eye|ear)))";
 
 const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?(?:${UNIT}|m[cg]g?)(?:\\(s\\))?)?`;
 
@@ -423,7 +425,7 @@ const countFirst = new RegExp(
 );
 
 const countBehind = new RegExp(
-  `(${PART})\\s*(?:[-:=→]\\s*)?((?:[1-9]?[½¼¾]|[1-4](?= ?- ?${PART})|\\d(?![\\d./]| ?-))(?: ?${UNIT})?|\\d+ ?(?:units?|ml))(?=\\s*(?:$|[,;(+&]|- ?${PART}|(?:and|for|x|after|before|with|\\d+ days)\\b|${PART}))`,
+  `(${PART})\\s*(?:[-:=→]\\s*)?((?:[1-9]?[½¼¾]|[1-4](?= ?- ?${PART})|\\d(?![\\d./]| ?-))(?: ?${UNIT})?|\\d+(?:\\.\\d+)? ?(?:units?|ml))(?=\\s*(?:$|[,;(+&]|- ?${PART}|(?:and|for|x|after|before|with|\\d+ days)\\b|${PART}))`,
   "gi",
 );
 

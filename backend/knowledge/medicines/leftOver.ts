@@ -14,6 +14,7 @@ const upToDose =
 const REMARKS: readonly RegExp[] = [
   // What was taken before: "(was 5 mg)", "up from 2.5", "increased (50 -> 100)", "in place of Telma"
   /\d+ ?(?:m[cg]g?|units?)?\s*(?:→|->)\s*(?=\d+ ?(?:m[cg]g?|units?))/gi,
+  /\bfrom [\d.]+ ?(?:m[cg]g?|units?|ml)? to (?=[\d.]+ ?(?:m[cg]g?|units?|ml))/gi,
   /\(?(?:\b(?:was|earlier|previously|(?:in place|instead) of|(?:increased|reduced|changed|decreased|up|down) from)\b|[↓↑] ?from\b)[^,;)]*\)?/gi,
   /\(?(?<!\b(?:be|is|if|when|until|till) )\b(?:dose )?(?:increased|reduced|decreased|changed)\b(?! (?:to|by|after|every|if|when|on|in|from)\b)(?:\s*\([^)]*\))?\)?/gi,
   // When it can be taken again, and when it is too late

@@ -356,6 +356,21 @@ test.each([
     ],
   ],
   [
+    "crosses for what is taken",
+    "                 7 am      2 pm      9 pm      days\nEsoz 40          X         -         -         10\nUltracet         X         X         X         7",
+    [["07:00"], ["07:00", "14:00", "21:00"]],
+  ],
+  [
+    "letters for the meals",
+    "Medicine           BF     L     D     Days\nT. Zerodol MR      1      -     1     5\nT. Trajenta 5      0      1     0     30",
+    [["08:00", "21:00"], ["14:00"]],
+  ],
+  [
+    "a diagnosis in two columns above",
+    "1. Uncontrolled diabetes with neuropathy  2. Microalbuminuria\nMedication orders\nNo   Medicine             Dosage   Route   Frequency     Duration\n1    FORXIGA 10MG TAB     1 Tab    Oral    Once daily    90 Days\n2    TELMIKIND 80MG TAB   1 Tab    Oral    Once daily    90 Days",
+    [["09:00"], ["09:00"]],
+  ],
+  [
     "days that are all alike",
     "Medicine                 Dialysis days        Other days\nArkamin 100 mcg          night                night\nNicardia Retard 20       only at night        morning and night",
     [["21:00"], []],

@@ -201,14 +201,18 @@ const leavesEmpty = (columns: readonly Column[], below: readonly string[], isPho
     .flat()
     .some((text) => isNone(text) && !(isPhoto && /^[-–—]+$/.test(text)));
 
-/** Whether an "X" tells that something is taken then: where nothing else does so, and some cells are empty. */
+const isCross = /^[x×✗✘]$/i;
+
+/** Whether an "X" tells that something is taken then: where nothing else does so, and some cells are empty or have a dash. */
 function takesCrosses(columns: readonly Column[], below: readonly string[]) {
   const rows = cellsOfTimes(columns, below);
   const times = columns.filter(({ when }) => when).length;
+  const signs = rows.flat().filter((text) => text.length < 3);
+  const isDash = (text: string) => /^[-–—]+$/.test(text);
   return (
-    rows.length > 0 &&
-    rows.flat().every((text) => /^[x×✗✘]$/i.test(text)) &&
-    rows.some((row) => row.length < times)
+    !signs.every(isDash) &&
+    signs.every((text) => isDash(text) || isCross.test(text)) &&
+    (signs.some(isDash) || rows.some((row) => row.length < times))
   );
 }
 
@@ -394,7 +398,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     // "✓" below "When needed"
     for (const column of columns)
       if (isNeeded(column.text) && isTicked(texts.get(column) ?? "")) texts.set(column, "if needed");
-    if (areCrossesTicks) for (const column of times) if (texts.has(column)) texts.set(column, "✓");
+    if (areCrossesTicks)
+      for (const column of times) if (isCross.test(texts.get(column) ?? "")) texts.set(column, "✓");
     const told = times.flatMap((column) => texts.get(column) ?? []);
     // "Week 1" and "Week 2" that say the same are a course of two weeks.
     const weeks = columns.filter(({ text }) => ofWeek.test(text));
@@ -716,10 +721,19 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
       const [cell] = cellsOf(other);
       return !!cell && (begins(cell.text) || goesOn(cell.text) || findMedicines(cell.text).length > 0);
     };
+    // "Medicine   Dose   Duration" that reaches over both heads one table.
+    const isHead = (below: number) => {
+      const heads = columnsIn(lines[below]!, lines.slice(below + 1, below + 9));
+      return (
+        heads.some(({ holds, from }) => holds === "name" && from < at) &&
+        heads.filter(({ holds, from, isKnown }) => holds !== "name" && from > at && isKnown).length > 1
+      );
+    };
     const until = lines.findIndex(
       (other, below) =>
         below > index &&
         (isCrossed(other) ||
+          isHead(below) ||
           ((hasGaps ? lines[below - 1]!.endsWith(GAP) : !isOfList(other)) &&
             !lines.slice(below, below + 4).some((next) => isRight(next)))),
     );
