@@ -23,13 +23,15 @@ export const withoutCondition = (text: string) => text.replace(/\b(?:if|when)\b.
 
 /** How much of it at most: "max 4 a day" */
 export const AT_MOST =
-  /\b(?:max(?:imum)?|at (?:the )?most|(?:do )?not (?:[a-z]+ )?(?:more than|exceed|over))\b[^.,;()]{3,40}/gi;
+  /\b(?:max(?:imum)?|at (?:the )?most|(?:do )?not (?:[a-z]+ )?(?:more than|exceed|over)|up ?to(?= [\d½]+ (?:[a-z]+ )?(?:an?|per|in) day\b))\b[^.,;()]{3,40}/gi;
 
 /** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "O.n." and "o.m." are Latin, and a camera takes the m for "rn".
   [/\bo\. ?n\./gi, "at night"],
   [/\bo\. ?(?:m|rn)\./gi, "in the morning"],
+  [/(?<=\d(?: ?mg)? )on(?= (?:[ap]c|x|×)\b)/g, "at night"],
+  [/(?<=\d(?: ?mg)? )om(?= (?:[ap]c|x|×)\b)/g, "in the morning"],
   [/(?<=\s)l(?=\/(?:7|12|52)\b)/g, "1"],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
@@ -842,7 +844,7 @@ function rhythmIn(text: Text): Rhythm {
     clock.length ||
     often.flat().length ||
     parts.some((part) => /^hs$/i.test(part)) ||
-    (parts.length && new RegExp(lasting.source, "i").test(text.left()));
+    parts.length;
   if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
     return {
       ...rhythm("as_needed", [], !!isRegular && isAlsoNeeded),
