@@ -116,7 +116,15 @@ export const mend = (line: string) =>
     .replace(/(\d)(?:\s\.\s?|\.\s)(?=\d)/g, "$1.")
     .replace(/(\s\d+):(?=\d\s+(?:[a-zµ]+\/|%))/gi, "$1.")
     .replace(/(?<=\d)(?=(?:[HL]|\*+)(?:\s|$))/g, " ")
-    .replace(/\b\d+\s?(?:st|nd|rd|th(?!\s?\/)|hours?|hrs?|minutes?|mins?)\b/gi, " ");
+    // "3 min 20 sec"
+    .replace(
+      /\b(\d+) ?min(?:ute)?s?\.? ?(\d\d?) ?sec(?:ond)?s?\b/gi,
+      (_, minutes, seconds) => `${(Number(minutes) + Number(seconds) / 60).toFixed(1)} min`,
+    )
+    .replace(
+      /(?<!\b(?:bleeding|clotting) time\b.*)\b\d+\s?(?:st|nd|rd|th(?!\s?\/)|hours?|hrs?|minutes?|mins?)\b/gi,
+      " ",
+    );
 
 /** On the slip of a blood gas machine, "pH" is no urine's, and "cGlu" is glucose. */
 const withoutSigns = (report: string) =>

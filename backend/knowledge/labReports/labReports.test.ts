@@ -14,6 +14,8 @@ test.each([
   ["Trop T: Positive", "troponinCard", "critical"],
   ["Platelets 9000", "platelets", "critical"],
   ["Potassium 6.8 mmol/L", "potassium", "critical"],
+  ["Random sugar   428 mg/dL", "glucoseRandom", "critical"],
+  ["Haemoglobin concentration : 5.1 g/dL", "hemoglobin", "critical"],
   ["my platelets are 12000", "platelets", "critical"],
   ["HIV status: [ ] Reactive [x] Non reactive", "hiv", "normal"],
   // A part of the haemoglobin, and not how much of it there is.

@@ -464,7 +464,7 @@ const sugar: readonly LabValue[] = [
     ...glucose,
     id: "glucoseRandom",
     name: "Random Blood Sugar",
-    also: "RBS, Random Glucose, Random Blood Glucose, Random Plasma Glucose, Glucose, Glu, Sugar, GRBS, BSL, CBG, Capillary Blood Glucose, Dextrostix",
+    also: "RBS, Random Sugar, Random Glucose, Random Blood Glucose, Random Plasma Glucose, Glucose, Glu, Sugar, GRBS, BSL, CBG, Capillary Blood Glucose, Dextrostix",
     normal: { all: [70, 139] },
     borderline: [60, 199],
     high: [

@@ -176,7 +176,7 @@ export const ofThePaper = new RegExp(
   [
     ofPatient.source,
     String.raw`\bref(?:erence)?\b\.? ?(?:range|interval|value)`,
-    String.raw`\b(?:no|id|number|date|time|age|sex|gender|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|name|patient|bed|ward|visit|barcode|sample|specimen|collected|received|reported|registered|printed)\b`,
+    String.raw`\b(?:no|id|number|date|(?<!\b(?:bleeding|clotting|thrombin|transit|emptying) )time|age|sex|gender|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|name|patient|bed|ward|visit|barcode|sample|specimen|collected|received|reported|registered|printed)\b`,
     String.raw`^\W*(?:mrs?|ms|smt|shri|master|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?)\b`,
     String.raw`^\W*(?:(?:healthy|normal|ref\w*|your|current|latest|last) )*(?:range|normal|test|value|result)s?\W*$`,
   ].join("|"),
@@ -189,7 +189,7 @@ export const resultInWords =
 
 /** Words between a name and its result that leave it the same test. Any other long word makes it another one. */
 const sameTest =
-  /^(?:serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|interval|biological|healthy|ideal|desirable|limits?|your|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|low|h|l|normal|abnormal|critical|panic|alert|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;
+  /^(?:conc(?:entration)?|content|serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|interval|biological|healthy|ideal|desirable|limits?|your|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|low|h|l|normal|abnormal|critical|panic|alert|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;
 
 const otherTest =
   /^(?:urin\w*|gas(?:es)?|group\w*|csf|fluid|stool|free|ioni[sz]ed|ratio|clearance|control|igg|a[02]|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;

@@ -261,14 +261,14 @@ export function aboutMeasured(
 
 /** "Refer now to the district hospital", "urgent referral", "108 called" */
 const sentOn =
-  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit)\b(?! by| from)[^;]{0,40}\b(?:now(?! (?!to|for|with)\w)|urgent\w*|immediate\w*|at once|stat|emergency)\b|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|advised (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
+  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:\w+ ){0,2}(?:icu|intensive care|ventilat\w+)\b|\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit)\b(?! by| from)[^;]{0,40}\b(?:now(?! (?!to|for|with)\w)|urgent\w*|immediate\w*|at once|stat|emergency)\b|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|advised (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
 
 /** "Aaj hi Sadar Aspatal", and not "khoon aaye to turant aspatal" */
 const sentOnInHindi =
   /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone)\b|[=→>])).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
 
 const atOnce =
-  /\b(?:now|immediate\w*|at once|stat|emergency|108|ambulance|abhi|aaj hi|turant|seedha|tatkal)\b/i;
+  /\b(?:now|immediate\w*|at once|stat|emergency|108|ambulance|icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names. */
 const toHospital =

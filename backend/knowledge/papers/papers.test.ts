@@ -731,6 +731,11 @@ test.each([
     ["Concor 5: Morning", "Jardiance 10: Morning"],
   ],
   [
+    "what stands below a line that stops one medicine",
+    "Rx\nSTOP: Tab. Amlong 5 mg\nTab. Telma 40 mg   1 - 0 - 0   30 days\nTab. Ecosprin 75 mg   0 - 1 - 0",
+    ["Telma: Morning", "Ecosprin: Afternoon"],
+  ],
+  [
     "what was given in a hospital and what is for home, both in sentences",
     `     DISCHARGE SUMMARY
      She was treated with Inj. Mannitol 100 ml thrice a day and Tab. Nimodip 60 mg BD.
@@ -1701,6 +1706,7 @@ test.each([
   ],
   ["City Clinic, 31/12/2026\nNo suicidal thoughts.\nDx: Depression\nTab. Nexito 10 OD", ""],
   ["31/12/2026\nUSG: free fluid in the pelvis\nImp: adnexal mass\nAdv: Admit now", emergency],
+  ["City Clinic, 31/12/2026\nDiagnosis: Severe pneumonia. Needs ICU and oxygen.", emergency],
   ["Health camp, 31/12/2026\nMunni, 8 months pregnant\nTake her to the district hospital now.", emergency],
 ])("whoever still has to be in hospital is told so first: %j", (text, urgent) => {
   expect(read(text).aiAnalysis.summary).toMatch(

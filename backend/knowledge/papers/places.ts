@@ -295,7 +295,11 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       const isOver = found === "hospital" && content && content.length < 50 && !isOfMedicine(content);
       // Nor do "Stopped for: chest pain" and "Stop Ecosprin from today".
       const isOfLine =
-        found === "stopped" && (content ? !isOfMedicine(content) : findMedicines(text).length > 0);
+        found === "stopped" &&
+        (content
+          ? // "Stop: Amlong 5 mg" above "Telma 40 mg 1-0-0" is of Amlong alone.
+            !isOfMedicine(content) || (!hasTimes(content) && hasTimes(lines[at + 1] ?? ""))
+          : findMedicines(text).length > 0);
       if (!isOfLine) place = isOver ? "unknown" : (found ?? "unknown");
       opening = line;
       list++;
