@@ -277,7 +277,8 @@ export function sumInsuredIn(lines: readonly Line[]) {
     firstIn(own, (text) => {
       const [sum] = sumsOf(text, 100);
       return sum && /\b(?:per|an?|each|every) day\b|\bdaily\b/i.test(text) ? `${sum} per day` : undefined;
-    });
+    }) ??
+    (linesAbout(lines, "sum", 0.8).some(({ cells }) => textOf(cells).includes("…")) ? UNREAD : undefined);
   // Below "Limit (USD)", a figure alone is not in rupees; and a camera can see "$" for "₹".
   const text = lines.map(({ cells }) => textOf(cells)).join("\n");
   const isInRupees =
@@ -339,7 +340,8 @@ export function premiumPaidIn(lines: readonly Line[]) {
     firstIn(own, most) ??
     among(likely, TOTAL) ??
     paid(premiumIn(near)) ??
-    among(likely, PRICE)
+    among(likely, PRICE) ??
+    (lines.some(({ cells }) => /\bpremium\b[^.\d]{0,15}…/i.test(textOf(cells))) ? UNREAD : undefined)
   );
 }
 
@@ -517,7 +519,7 @@ export function numberIn(lines: readonly Line[]) {
       /^(?:(?:current |your |this |new )?policy|number)$|\byour number\b/,
       /\b(?:cover|plan|policy)\b.{0,25},? (?:number|no\b\.?)(?= [A-Z\d/.-]*\d)/,
       /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6})/,
-      /^no\.(?= [A-Z]{2,}[/-][A-Z\d/-]*\d{3})/,
+      /(?:^|, )no\.(?= [A-Z]{2,}[/-][A-Z\d/-]*\d{3})/,
     ].flatMap((label) => valuesFor(lines, label, read, isOther).slice(0, 1))[0] ??
     valuesFor(lines, /\bmaster policy(?: ?(?:no\b\.?|number\b))?/, read, () => false)[0]
   );

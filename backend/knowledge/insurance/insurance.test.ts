@@ -857,6 +857,14 @@ test.each([
   expect(read).toMatchObject({ policyNumber: "SGB 7201 4411", ...facts });
 });
 
+test("an amount that lost a figure is told as unread, and never as it looks", () => {
+  const read = readPolicy("Sum insured: Rs 3,0,00\nBenefits\nDelivery of a baby, Rs 40,00");
+  expect(read).toMatchObject({
+    sumInsured: "Look at your paper",
+    coverageDetails: ["Delivery of a baby, Rs …"],
+  });
+});
+
 test.each([
   ["Dear Mr Rao, your health policy with Tata AIG ends on 3 May 2027.", "Tata AIG"],
   ["CARE HEALTH INSURANCE LIMITED\nPolicy No: 4411-77-12", "CARE HEALTH INSURANCE LIMITED"],

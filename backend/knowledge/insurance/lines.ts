@@ -58,6 +58,8 @@ export const cleaned = (text: string) =>
     // "lnsurance", "lRDAI", "lf", "Tota1", "fu11"
     .replace(/(?<![\p{L}\d])[l1](?=[nm][a-z]{2}|[A-Z]{2})|(?<![\p{L}\d])l(?=[fnst](?!\p{L}))/gu, "I")
     .replace(/(?<=[a-z][aiou])11?(?![\p{L}\d])/gu, (ones) => "l".repeat(ones.length))
+    // "lllness"
+    .replace(/(?<!\p{L})[lI1]{1,3}lness/gu, "Illness")
     // "rnedical", "treatrnent", "adrnitted", "frorn"; "Matemity", "hemia"
     .replace(
       /(?<!\p{L})rn(?=[a-z])|rn(?=ents?\b|[pb])|(?<=\bco)rn(?=m)|(?<=\b(?:ad|fro|na|ti|ho|sa|li|a))rn(?=i[st]|\b|es?\b|ounts?\b)/gu,
@@ -73,6 +75,8 @@ export const cleaned = (text: string) =>
     // "Room rent ......... ₹5,000"
     .replace(/ ?[.…_]{5,} ?/g, (dots) => " ".repeat(dots.length))
     .replace(/… ?(?=\d{1,3}(?:,\d\d)*,\d{3}\b)/g, "₹ ")
+    // "Rs 40,00" has lost a nought.
+    .replace(/((?:₹|\brs\b\.?|\binr\b) ?)\d+(?:,\d+)*,\d{1,2}(?![\d,]*\d)/gi, "$1…")
     // "4 Organ donor" and "4 . Organ donor" have lost the dot of their number, or its place.
     .replace(
       /(?<=^\s*| {3})(\d{1,2}) (?:\. ?)?(?=[A-Z][a-z])(?!(?:Lakh|Lac|Crore|Day|Week|Month|Year|Hour|Member|Person)s?\b|(?:Jan|Feb|Mar|Apr|May|Jun|Jul|Aug|Sep|Oct|Nov|Dec)[a-z]*\b)/gm,

@@ -73,6 +73,9 @@ function isOfBoth(sentence: string) {
   return hasSum.test(first) && !refused.test(first) && refused.test(rest);
 }
 
+/** Something that was not read, and is no amount */
+const lost = /(?<!(?:₹|\brs\b\.?|\binr\b|\bup ?to) ?)…/i;
+
 /** What an accident policy pays its whole sum for. */
 const ofHarm = /\b(?:death|disab\w+|loss of|paraly\w+|accident)\b/i;
 
@@ -162,7 +165,7 @@ function listOf(
   const all = Object.values(rates).reduce((sum, rate) => sum + rate, none);
   const [to, rate] = (Object.entries(rates) as [Section, number][]).reduce((a, b) => (b[1] > a[1] ? b : a));
   // What was not read can have been a "not".
-  if (rate < none || (to === "coverageDetails" && sentence.includes("…"))) return;
+  if (rate < none || (to === "coverageDetails" && lost.test(sentence))) return;
   const other = to === "coverageDetails" ? "exclusions" : to === "exclusions" ? "coverageDetails" : undefined;
   if (!other) return to;
   // Among exclusions, what is covered may have a "but".
