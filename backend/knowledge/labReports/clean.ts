@@ -299,6 +299,7 @@ export const cleaned = (report: string) =>
           .replace(notDone, withoutMissing)
           .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
           .replace(frame, " $1 ")
+          .replace(/\b(?:P0S(?:ITIVE)?|N0N|N0T|N0RMAL)\b/gi, (word) => word.replace("0", "O"))
           .replace(/\blg(?=[GMAE]\b)/g, "Ig")
           // Medicines have "CR" in their names.
           .replace(/(^\s*|[,;/]\s*|\s{2,})Cr(?: (?= {2,}\d)|(?=[ :]{1,3}\d))/gm, "$1Cre")

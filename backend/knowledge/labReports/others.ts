@@ -136,6 +136,8 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
   if (
     !value ||
     explains.test(name) ||
+    // "POSITIVE   Negative" are two results.
+    resultInWords.exec(name)?.index === 0 ||
     sentence.test(said) ||
     /^\W*(?:no|(?:a|b|ab|o) (?:neg|pos)\w*)\W*$/i.test(said)
   )

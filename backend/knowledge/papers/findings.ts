@@ -176,7 +176,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /appendicitis|appendix ((?!no |not |without )[\w,]+ ){0,3}(does not compress|non-?compressible|dilated|inflamed|swollen|thickened)/i,
+      /appendicitis|non-? ?compressible,? (?:blind[- ]ending )?tubular|blind[- ]ending,? (?:\w+ )?(?:non-? ?compressible|dilated|inflamed|thickened)|appendix ((?!no |not |without )[\w,]+ ){0,3}(does not compress|non-?compressible|dilated|inflamed|swollen|thickened)/i,
     name: "An inflamed appendix",
     soon: "now",
   },
@@ -230,13 +230,13 @@ const FINDINGS: readonly Finding[] = [
   CANCER,
   {
     words:
-      /(absent|no) (f(o)?etal )?(cardiac|heart) ?(activity|pulsations?|motion|movements?|beats?)|f(o)?etal demise|missed abortion/i,
+      /(absent|no) (f(o)?etal )?(cardiac|heart) ?(activity|pulsations?|motion|movements?|beats?)|(cardiac|heart) ?(activity|pulsations?|beats?) (is |was |are |could )?(not (be )?(seen|detected|found|visuali[sz]ed|made out)|absent)|f(o)?etal demise|missed (abortion|miscarriage)|intra-?uterine death/i,
     name: "The baby's heartbeat was not seen",
     soon: "today",
     more: "Heavy bleeding, fever or strong pain: go to a hospital now. Nobody should be alone with this.",
   },
   {
-    words: /\bst[- ](segment )?depression|isch(a)?emi|t[- ]wave inversion/i,
+    words: /\bst[- ](segment )?depression|isch(a)?emi(?!c (cardiomyopathy|heart disease))|t[- ]wave inversion/i,
     name: "Signs that the heart gets too little blood",
     on: /ECG|Echo/,
     soon: "today",
@@ -570,7 +570,7 @@ const FINDINGS: readonly Finding[] = [
 /** Words of what cannot wait, whatever it is: a finding that stands in no table is not passed over. */
 export const GRAVE: Finding = {
   words:
-    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3})\b(?:acute|(?:emergen\w+|urgent\w*|immediate\w*) (?!department|ward|room|unit|repeat|film|post)|critical\w*|ruptur\w+|perforat\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|(?<!small[- ]vessel )isch?a?emi\w+(?!.*\bchronic)|thrombos\w+|(?<!mural )thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|cyst|tear of|of (?:the )?(?:\w+ ){0,3}(?:tendon|ligament|meniscus)))/i,
+    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3})\b(?:acute|(?:emergen\w+|urgent\w*|immediate\w*) (?!department|ward|room|unit|repeat|film|post)|critical\w*|ruptur\w+|perforat\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|(?<!small[- ]vessel )isch?a?emi\w+(?!.*\bchronic| (?:cardiomyopathy|heart disease))|thrombos\w+|(?<!mural )thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|cyst|tear of|of (?:the )?(?:\w+ ){0,3}(?:tendon|ligament|meniscus)))/i,
   name: "An urgent finding",
   soon: "today",
   more: "Strong pain, weakness, bleeding or hard breathing: call 112.",

@@ -347,7 +347,8 @@ const cancerIn = (notes: Notes) =>
  */
 export const soundsGrave = (notes: Notes) =>
   daysSince(notes) < 4 &&
-  (heardOn(notes.page).isSentAtOnce || !cancerIn(notes).length) &&
+  // What a scan shows is no story: a normal one sounds like an emergency, too.
+  (heardOn(notes.page).isSentAtOnce || (scanWordsIn(notes.text) < 4 && !cancerIn(notes).length)) &&
   (!notes.medicines.some(isTaken) || !!sentOnIn(notes.text)) &&
   heardOn(notes.page).sounds === "grave";
 

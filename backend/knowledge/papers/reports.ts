@@ -13,6 +13,7 @@ import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import { namesIllness } from "./diagnoses";
 import { findingsIn } from "./findings";
 import { patientIn } from "./head";
+import { heardOn } from "./heard";
 import { withResults } from "./measured";
 import { headingIn, linesOf, sectionsOf } from "./sections";
 
@@ -247,7 +248,7 @@ const isHarmlessly = new RegExp(
 );
 
 const isNormal =
-  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch)/i;
+  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch|no (?:\w+ ){0,2}growth\b|\bsterile\b)/i;
 
 const asked =
   /^\W*(?:follow[- ]?up (?:case|of)|(?:known|k\/c\/o|case of)\b|clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
@@ -362,7 +363,8 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
         ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
         : recent &&
             (scanIn(paper) === name || name === LETTER) &&
-            !said.some((line) => isHarmlessly.test(line))
+            !said.some((line) => isHarmlessly.test(line)) &&
+            heardOn(paper).sounds !== "harmless"
           ? MAY_BE_URGENT
           : NOT_JUDGED;
   const urgent = recent ? found.filter(cannotWait) : [];
