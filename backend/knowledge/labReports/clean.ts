@@ -290,12 +290,26 @@ function withoutHealthy(line: string) {
   return areNamed ? left.replace(/\d[\d.,]*/g, (number) => UNREAD.padEnd(number.length)) : left;
 }
 
+/** "INR wanted   2.5 - 3.5", and not "In patients on warfarin, an INR of 2 to 3 is wanted" */
+const goalOfInr =
+  /^(?!.*\b(?:patients?|persons?|people|usual\w*|therapy|recommended|for|in|on)\b)(?=.*\binr\b).{0,40}\b(?:target|goal|desired|wanted|aim|keep|therapeutic|should be)\b[^\d\n]{0,20}([1-4](?:\.\d)?) ?(?:-|–|to) ?([2-5](?:\.\d)?)\W*$/im;
+
+/** The goal of the one who takes a blood thinner, beside the result. */
+export function withGoals(report: string) {
+  const [said, from, to] = goalOfInr.exec(report) ?? [];
+  return said
+    ? report
+        .replace(said, " ".repeat(said.length))
+        .replace(/^((?:.*\s)?inr\b[^\d\n]{0,20}\d\d?(?:\.\d+)?)[^\S\n]*$/im, `$1   ${from} - ${to}`)
+    : report;
+}
+
 /** A report without what looks like results and is none. */
 export const cleaned = (report: string) =>
   withTicks(
     withListsApart(
       withoutSigns(
-        withoutTelephones(withoutStages(report.split("\n").map(withoutHealthy).join("\n")))
+        withoutTelephones(withoutStages(withGoals(report).split("\n").map(withoutHealthy).join("\n")))
           .replace(notDone, withoutMissing)
           .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
           .replace(frame, " $1 ")

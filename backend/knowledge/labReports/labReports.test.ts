@@ -509,3 +509,20 @@ test.each([
 ])("a result is told for what it is: %s", (_, report, values) => {
   expect(readLabValues(report).map(({ value }) => value)).toEqual(values);
 });
+
+test.each([
+  ["below the goal", "INR today   1.9\nINR wanted   2.5 - 3.5", "critical"],
+  ["within it", "INR   2.6\nTarget INR 2.0 - 3.0", "normal"],
+  ["without one", "INR   2.6\nIn patients on warfarin an INR of 2 to 3 is wanted", "abnormal"],
+])("the goal of a blood thinner is its range: %s", (_, report, level) => {
+  expect(readLabValues(report)).toMatchObject([{ id: "inr", level }]);
+});
+
+test.each([
+  ["Random sugar   428 mg/dL", "428"],
+  ["HbA1c by analyser : 9.1 %", "9.1"],
+  ["Clotting time   12 min   4 - 9 min", "12"],
+  ["NS1 Antigen   P0SITIVE\nPatient   Negative", "POSITIVE"],
+])("a result is found whatever small words or signs stand around it: %s", (report, value) => {
+  expect(readLabValues(report)[0]).toMatchObject({ value, status: "high" });
+});

@@ -128,6 +128,15 @@ export function readNumber(
   if (person.age < fourWeeks && test.newborn)
     normal_range = showRange([test.newborn[0] / factor, test.newborn[1] / factor]);
 
+  // "INR 1.9   2.5 - 3.5": nobody is above normal like that without the medicine.
+  if (test.belowGoal && from > usual[1] && amount > usual[1] && amount <= to) {
+    const verdict =
+      amount < from
+        ? isOutside({ ...test, low: test.belowGoal }, "low", person)
+        : isNormal({ ...test, evenIfNormal: undefined });
+    return reading(test, value, "", printed!.shown, verdict);
+  }
+
   let verdict = judge(test, amount * factor, range, person);
   // Nothing is quite normal that the laboratory finds too low or too high for this person.
   const beyond = amount * factor < from ? "low" : amount * factor > to ? "high" : undefined;

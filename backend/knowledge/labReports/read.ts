@@ -205,6 +205,8 @@ const unknownRow = new RegExp(
 const isNoTest =
   /^(?:control|group|category|stage|grade|interpretation)\b|\b(?:cut.?off|control|sensitivity|detection|deficien\w*|toxic|critical|therapeutic|limits?|target|goal|above|below|range|level of|up to|less|more)\W*$/i;
 
+const ofBody = /^\W*(?:weight|wt|height|ht|bmi|waist|hip|blood pressure|b\.?p|pulse|temp\w*|spo2)\b/i;
+
 const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 
 /** The known test that a line begins with, where the line holds a result that may matter, or nothing but the name. */
@@ -321,7 +323,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     }
     // On a photo, a name that nobody knows is mostly one that was not seen well.
     const isKnown = tests.some(({ id }) => id) || nameLength(line) > 0 || isWanted.test(line);
-    const isHidden = isPhoto && !isKnown && (found.size || unitsIn(line).length);
+    const isHidden = isPhoto && !isKnown && !ofBody.test(line) && (found.size || unitsIn(line).length);
     if (hasFigure(line)) named.push(isHidden && canBeRow(line) ? unclear : tests);
     else alone.push({ line, tests });
   }

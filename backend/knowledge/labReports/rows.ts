@@ -75,7 +75,7 @@ const withoutScale = (line: string) =>
 /** The test that a line names without saying anything of it: "Calcium, Total". */
 export function nameAlone(line = "") {
   // That heads others.
-  if (/^\W*blood\W*$/i.test(line)) return "";
+  if (/^[\W\d]*blood\W*$/i.test(line)) return "";
   const { name = "", tests = [], rest = "" } = findName(line.replace(/\([a-z][^)]*\)/gi, " ")) ?? {};
   const isWhole = tests.some(({ normal }) => normal !== "absent") && isSame(rest, "", name, tests);
   return !/\d/.test(rest) && !sentence.test(line) && (isWhole || !/[a-z]/i.test(rest)) ? name : "";

@@ -28,7 +28,7 @@ const COLUMNS = {
   high: /^(?:max|high|upper)(?:imum|er)?\b(?! risk)|\bcut.?off\b|^limit$/i,
   range: /range|interval|\bref\b|\breference|normal|\blimits?\b|desirable|biological|\bshould be\b|सामान्य/i,
   other:
-    /^(?:s[lr]?\.? ?(?:no)?\.?|#|no\.?)$|\b(?:code|specimen|sample|method\w*|technique|instrument|collected|reported|time|change|trend|graph|si|control|page)\b/i,
+    /^(?:s[lr]?\.? ?(?:no)?\.?|#|no\.?)$|\b(?:code|specimen|sample|method\w*|technique|instrument|collected|reported|time|change|trend|graph|retention|area|peak|si|control|page)\b/i,
   unit: /\bunits?\b|\buom\b|इकाई/i,
   flag: /\b(?:flags?|status|remarks?|indicator|abn\w*)\b/i,
   result:

@@ -53,6 +53,8 @@ export interface LabValue {
   newborn?: Range;
   /** For whom it cannot wait, though others may: in pregnancy it can come from a dangerous blood pressure. */
   todayFor?: readonly ("pregnant" | "child")[];
+  /** Where a medicine is to raise it, and a paper can name the goal: what it means to be below that. */
+  belowGoal?: Side;
   /** Where a normal value must not calm. */
   evenIfNormal?: string;
   specialist?: string;
@@ -1289,6 +1291,11 @@ const clotting: readonly LabValue[] = [
       "If it is not at your own goal, call your doctor today. If you take neither tablet, go this week.",
     ],
     veryHigh: [4.5, "today", `Ask before you take the next blood thinner. ${bleeding}`],
+    belowGoal: [
+      "This is below the goal on your paper, and may be too low to protect you from clots.",
+      "today",
+      "Do not change the dose on your own.",
+    ],
     evenIfNormal:
       "If you take warfarin or acenocoumarol, this is too low to protect you: call your doctor today.",
     specialist: "Cardiologist",

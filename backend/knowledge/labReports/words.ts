@@ -201,10 +201,15 @@ export function isSame(between: string, brackets: string, name: string, tests: r
   const own = plain(tests.map((test) => `${test.name} ${test.also ?? ""}`).join(" ")).split(" ");
   const foreign = (text: string) =>
     (text.match(/[a-z\d]+/gi) ?? []).filter((word) => !own.includes(plain(word)));
+  // "Haemoglobin by analyser"
+  const bare = between.replace(
+    /\b(?:by|using|via|with|on) (?:the |an? )?[a-z]+(?: [a-z]+)?(?=[\s:=-]*$)/i,
+    "",
+  );
   return (
     !foreign(between + brackets).some((word) => otherTest.test(word)) &&
     // "K" and "PT" are names only where a result follows at once.
-    foreign(between).every((word) => sameTest.test(word) || (name.length > 2 && word.length < 4))
+    foreign(bare).every((word) => sameTest.test(word) || (name.length > 2 && word.length < 4))
   );
 }
 

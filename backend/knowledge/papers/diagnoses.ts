@@ -13,7 +13,7 @@ import { headingIn } from "./sections";
 
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:[a-h]\) ?)?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:[a-h]\) ?)?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:the (?:family|relatives|patient)|(?:needs?|requires?) (?!dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
 
 /** "DM (-)", and "DM - / HTN +" */
 const minus =
@@ -137,12 +137,17 @@ const isSentence =
 const isMeasured = (text: string) =>
   !formed.test(text) && !named.test(text) && nameLength(text) > 0 && /^[^\d,;]+\d/.test(text);
 
+/** "Dialysis: Tuesday and Friday", "Pacemaker: checked" */
+const labelsCare =
+  /^[^:]{2,30}:\s*(?:(?:on|every|next|last) )?(?:(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?\b|daily|weekly|twice|thrice|checked|done|working|changed|due|\d{1,2}[/.-]\d)/i;
+
 /** Another heading, the name of a test, a label with its value, a sentence or a medicine. */
 const isNextThing = (text: string) =>
   !!headingIn(text) ||
   (nameLength(text) > text.length - 2 && !formed.test(text) && !named.test(text)) ||
   isMeasured(text) ||
   isSentence.test(text) ||
+  labelsCare.test(text) ||
   (/^[^:]{2,40}:(?:\s|$)/.test(text) && (!isIllness(text.split(":")[0]!) || /: *\d+ ?\/ ?\d/.test(text))) ||
   prescribedIn([text]).length > 0;
 

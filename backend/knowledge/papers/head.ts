@@ -108,6 +108,12 @@ const otherDate = dayOf(
 /** "Rest from 14.12.2026 to 18.12.2026" */
 const untilDay = /\b(?:to|till|until)\s+\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4}/gi;
 
+/** "Fit to work from 21/12/2026", "valid from 21 December 2026" */
+const fromDay = new RegExp(
+  `\\b(?:from|w\\.?e\\.?f\\.?)\\s+(?:\\d{1,2}[-/.]\\d{1,2}[-/.]\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)? (?:${months})[a-z]*[ ,]+\\d{4})`,
+  "gi",
+);
+
 /** "Date: 14/12/2026", and not "Date of admission" */
 const ownDate =
   /(?:^|[^a-z\s]|\s{2}|\b(?:visit|consultation|report|issue) |(?=seen on|examined on))\s*(?:date|dated|dt|seen on|examined on)\b[\s.:=-]*(?=\d|[a-z]{3,9} \d)/gim;
@@ -116,13 +122,16 @@ const ownDate =
 function dayIn(lines: readonly string[], today: string) {
   const without = (some: readonly string[], ...others: readonly RegExp[]) =>
     [neverItsOwn, untilDay, ...others].reduce((text, words) => text.replace(words, " "), some.join("\n"));
-  const text = without(lines, otherDate);
+  const text = without(lines, otherDate, fromDay);
   const isReal = (day: string) => day <= today && day > "1950";
   const own = [...text.matchAll(ownDate)].flatMap(({ 0: label, index }) =>
     datesIn(text.slice(index + label.length, index + label.length + 20)).slice(0, 1),
   );
   // "Follow-up   05/12/2026" may be the title.
-  const [days] = [own, ...[without(lines.slice(0, 10), otherDate), text, without(lines)].map(datesIn)]
+  const [days] = [
+    own,
+    ...[without(lines.slice(0, 10), otherDate, fromDay), text, without(lines)].map(datesIn),
+  ]
     .map((found) => found.filter(isReal))
     .filter((found) => found.length);
   return days?.sort().at(-1);

@@ -65,7 +65,8 @@ function linesAbout(page: string) {
   const count = (...some: readonly Role[]) =>
     lines.filter(({ chances }) => some.reduce((sum, role) => sum + chances[role], 0) > 0.5).length;
   const reported = count("find", "value");
-  if (lines.length < 3 || (reported > 3 && reported > count("story", "ill", "advice", "past"))) return [];
+  const others = count("story", "ill", "advice", "past");
+  if (lines.length < 3 || (reported > 3 && reported > others) || (reported > 1 && !others)) return [];
   // In unusual words, what happened looks like advice.
   return lines
     .filter(({ chances: { story, ill, find, advice, head } }) => story + ill + find + advice + head / 2 > 0.4)

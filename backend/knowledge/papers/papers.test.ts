@@ -1538,7 +1538,7 @@ test.each([
     "Its conclusion stands below",
   ],
   ["BLOOD CULTURE\nGrowth of Staphylococcus aureus\nLinezolid   S", "germs in the blood. See a doctor today"],
-  ["URINE CULTURE\nNo growth after 48 hours", "cannot judge it"],
+  ["URINE CULTURE\nNo growth after 48 hours", "normal"],
   [
     "URINE CULTURE\nOrganism: E. coli\nAntibiotic   MIC\nGentamicin   2   S\nAmikacin   <= 8   S",
     "germs that may need an antibiotic",
@@ -1944,4 +1944,35 @@ test("what its paper calls a high risk is told, though nobody here knows the tes
     "FIRSTSTEP PRENATAL LAB\nSmoker   no   Diabetes   no\nTSH   2.1 mIU/L   0.4 - 4\nTrisomy 21 (Down)   1 : 41   1 : 250   HIGH RISK",
   ).aiAnalysis;
   expect(summary).toMatch(/^We read 1 value\. These .* It also says: Trisomy 21 .* HIGH RISK/);
+});
+
+test.each([
+  [
+    "Obstetric USG: single live fetus, FHR 144 bpm.\nPlacenta posterior, not low lying.\nLiquor adequate.",
+    /^Ultra.*next visit/,
+  ],
+  [
+    "USG pelvis: fetal pole 14 mm. Cardiac activity is not seen.",
+    /heartbeat was not seen\. See a doctor today/,
+  ],
+  [
+    "X-ray shoulder\nImpression: Dislocation reduced. No fracture.",
+    /^X-Ray\. Its conclusion stands below\. Ask/,
+  ],
+  ["CT brain\nThe bleeding seen on 12/12 has gone.", /^CT Scan\. Its conclusion/],
+])("a scan is told neither too loud nor too calmly: %s", (scan, said) => {
+  expect(read(`Anugraha Scans   Mrs. Divya 27 yrs   30/12/2026\n${scan}`).aiAnalysis.summary).toMatch(said);
+});
+
+test("whoever needs intensive care is sent there, and what is no illness stands beside none", () => {
+  const { summary, diagnosis } = read(
+    "Dr. A. Rao   01/01/2027\nDiagnosis: Severe pneumonia. Needs ICU and oxygen.\nDialysis: Tuesday and Friday",
+  ).aiAnalysis;
+  expect(summary).toMatch(/Go to a hospital now/);
+  expect(diagnosis).toEqual(["Severe pneumonia"]);
+});
+
+test("a paper is not from the day on which something begins", () => {
+  const paper = "Dr. A. Rao\nCertificate   14/12/2026\nMr. Lal had flu and may work from 21/12/2026";
+  expect(read(paper).day).toBe("2026-12-14");
 });

@@ -4,6 +4,7 @@ import type { DocumentType, RecordAnalysis } from "@/domain/healthRecord";
 import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
+import { withGoals } from "../labReports/clean";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
 import { isCalledChild } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
@@ -217,7 +218,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const whole = withinReason(sheets.join(`\n${NEXT_PAGE}\n`))
     .split(`\n${NEXT_PAGE}\n`)
     .map(formsInTurn);
-  const pages = withoutBilled(whole).map(withoutTelephones);
+  const pages = withoutBilled(whole).map(withoutTelephones).map(withGoals);
   const text = pages.join("\n");
   const lines = linesOf(text);
   const { medicines, unread } = prescribedOn(sheets);
