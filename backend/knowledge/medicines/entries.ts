@@ -13,6 +13,7 @@ import {
   startsWithTime,
   strength,
   takenApart,
+  WEEKDAY,
 } from "./howOften";
 import { inEnglish } from "./languages";
 import { isOrdinary, UNSURE } from "./words";
@@ -361,6 +362,9 @@ function labelFirst(line: string) {
     !denial.test(rest);
   return isTime || isKind ? [label, rest] : [line];
 }
+
+/** "Mon 3 mg, Tue 2 mg, Wed 3 mg": another dose on each day */
+export const byWeekday = new RegExp(`(?:${WEEKDAY}[\\s:=-]*\\d[^;,]*?[;,\\s]+){2}${WEEKDAY}`, "i");
 
 /** "LEFT EYE" above the drops for it */
 export const isSide = /^\W*(?:for |in )?(?:the )?(?:left|right|both) (?:eye|ear|nostril|side)s?\W*$/i;

@@ -24,6 +24,7 @@ import {
   AS_WRITTEN,
   begins,
   beginsColumn,
+  byWeekday,
   eachKnown,
   FORMS,
   firstIn,
@@ -41,7 +42,7 @@ import {
   withStrength,
 } from "./entries";
 import { findMedicines } from "./find";
-import { doseOf, isTicked, lasting, startsWithDose } from "./howOften";
+import { doseOf, isTicked, lasting, startsWithDose, WEEKDAY } from "./howOften";
 import { withPlainFigures } from "./languages";
 import { withLetters, withoutSlips } from "./slips";
 import { isOrdinary, UNSURE } from "./words";
@@ -768,6 +769,10 @@ function headingIn(line: string) {
   return isHeading ? { label: label.text, value: line.slice(value.from) } : undefined;
 }
 
+/** "STOP   Amlong 5" above "INCREASE   Telma 80   once daily", without a head: each is said of its own line. */
+const isChange =
+  /^\W*(?:stop(?:ped)?|start(?:ed)?|new|add(?:ed)?|same|cont(?:inued?)?|unchanged|increased?|reduced?|decreased?|changed?|restart|resume)\W*$/i;
+
 function withHeadings(lines: readonly string[]) {
   let isWithin = false;
   /** Where a column of medicines stands beside another: what is left of it heads none of them. */
@@ -778,6 +783,8 @@ function withHeadings(lines: readonly string[]) {
     else if (label && label.from < column && label.to > column) column = Number.POSITIVE_INFINITY;
     // "Frequency   Once a day" below a name
     const name = label?.text ?? "";
+    if (value && isChange.test(name) && firstIn(value.text).length)
+      return `${name.replace(/\W+$/, "")}: ${line.slice(value.from)}`;
     const isLabel =
       /text|days/.test(holdsOf(name) ?? "") && !/[:\d]|^(?:at|for|take|before|after) /i.test(name);
     if (label && isLabel && value && !more && goesOn(value.text) && !timeIn(label.text))
@@ -980,6 +987,47 @@ function withSteps(lines: readonly string[]): string[] {
   return [...lines];
 }
 
+const ofDose =
+  "(?:new|changed?|revised|current|present|your|the|her|his|weekly|daily|dos(?:e|es|age|ing)|schedule|plan|chart|table|timings?|how|to|take|use|of|for|from|today|now|this|week|month|is|are|as|follows|below|tablets?|(?:from|until|till|up to)\\b.*\\d.*)\\b";
+
+const headsDoses = new RegExp(
+  `^(?=.*\\b(?:dos(?:e|es|age|ing)|schedule|plan|chart|how to (?:take|use))\\b)\\W*(?:${ofDose}\\W*)*((?!${ofDose})[a-z][\\w-]{3,}(?: (?!${ofDose})[\\w-]+)?)\\W*(?:${ofDose}\\W*)*$`,
+  "i",
+);
+
+/** "New dose of Warf" and "Your Acitrom doses this week" name what the doses below them are of. */
+function withoutHeading(line: string) {
+  const [, name = ""] = headsDoses.exec(line) ?? [];
+  return findMedicines(name).length ? name : line;
+}
+
+const isWeekday = new RegExp(`^${WEEKDAY}\\W*$`, "i");
+
+/** "Mon   Tue   Wed" above "5 mg   4 mg   5 mg", and "Mon 5 mg, Tue 4 mg" below a medicine: how much it is on each day. */
+function withWeekdays(lines: readonly string[]): string[] {
+  const read: string[] = [];
+  for (let at = 0; at < lines.length; at++) {
+    const days = cellsOf(lines[at]!).map(({ text }) => text);
+    const isHead = days.length > 2 && days.every((day) => isWeekday.test(day));
+    const rows = isHead
+      ? upTo(lines.slice(at + 1), (row) => cellsOf(row).length !== days.length).map(cellsOf)
+      : [];
+    at += rows.length;
+    const line = rows.length
+      ? days.map((day, column) => [day, ...rows.map((row) => row[column]!.text)].join(" ")).join("; ")
+      : lines[at]!;
+    const start = line.search(byWeekday);
+    const own = line.slice(0, start);
+    const name = /[a-z]/i.test(own) ? own : (read.at(-1) ?? "");
+    if (start < 0 || !namesMedicine(name) || hasTimes(name)) read.push(line);
+    else {
+      const written = (name === own ? line : `${read.pop()}; ${line}`).trim();
+      read.push(`${ROW}${name.trim()} ; ${UNSURE}${AS_WRITTEN}${written}`);
+    }
+  }
+  return read;
+}
+
 /** Heads how a medicine was taken, where the next column tells how it is taken from now on. */
 const ofBefore =
   /^\W*(?:old|earlier|was|previous(?:ly)?|prior|usual|existing|(?:till|until|up ?to) now|(?:at )?home|before(?! (?:food|meals?|breakfast|lunch|dinner)))\b/i;
@@ -1089,7 +1137,13 @@ export function inReadingOrder(lines: readonly string[]) {
     ),
   );
   return rowsTogether(
-    oneAfterTheOther(withHeadings(turned(besideTimes(behindTimes(withSteps(withChanges(withTicks(read)))))))),
+    oneAfterTheOther(
+      withHeadings(
+        turned(
+          besideTimes(behindTimes(withSteps(withWeekdays(withChanges(withTicks(read.map(withoutHeading))))))),
+        ),
+      ),
+    ),
     isPhoto,
     isUnsure,
   );

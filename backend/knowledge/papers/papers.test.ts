@@ -1169,6 +1169,27 @@ Given here: Tab Amlodipine 10 mg, Inj Frusemide 40 mg IV at 10 am
 Amlodipine 10 mg each morning to be continued`,
     ["Amlodipine: Morning"],
   ],
+  [
+    "what stands below one that is stopped, or is given in another dose now",
+    `STOP: Tab. Amlong 5 mg
+Tab. Ecosprin 75 mg   0 - 1 - 0
+Medicines to stop
+Nicardia 10 twice daily
+INCREASE
+Tab. Telma 40 mg   1 - 0 - 0
+STOP   Lasix 40
+REDUCE   Metolar 25   twice daily`,
+    ["Ecosprin: Afternoon", "Telma: Morning", "Metolar 25: Morning, night"],
+  ],
+  [
+    "another dose on each day of the week",
+    `New dose of Warf
+Mon   Tue   Wed   Thu   Fri
+5 mg   4 mg   5 mg   4 mg   5 mg
+Dose of Eptoin from today
+1 tablet morning, 1 tablet night`,
+    ["Warf: undefined (Warf; Mon 5 mg; Tue 4 mg; Wed 5 mg; Thu 4 mg; Fri 5 mg)", "Eptoin: Morning, night"],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(
@@ -1198,6 +1219,17 @@ test("what a paper says to keep is not told to be stopped", () => {
     "Rx\nTab. Pan 40 OD\nDo not stop Ecosprin.\nAvoid Brufen while you take Warf.\nSTOP Amlong 5",
   ]);
   expect(stopped).toEqual(["Avoid Brufen", "STOP Amlong 5"]);
+});
+
+test("what may be stopped together with the medicine above it is asked about", () => {
+  const { medicines, stopped, unread } = prescribedOn([
+    "Rx\nSTOP: Amlong 5 mg once daily\nTelma 40 mg once daily",
+  ]);
+  expect({ medicines, stopped, unread }).toEqual({
+    medicines: [],
+    stopped: ["Amlong 5 mg once daily"],
+    unread: ["Telma 40 mg once daily"],
+  });
 });
 
 test("a misread name is asked about, and a misread strength is none", () => {

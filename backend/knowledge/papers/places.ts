@@ -2,6 +2,7 @@ import { rolesOf } from "../lines/roles";
 import { ENOUGH } from "../lines/sure";
 import {
   begins,
+  byWeekday,
   entryOf,
   goesOn,
   hasTimes,
@@ -19,9 +20,10 @@ import { headingIn as headsSection } from "./sections";
 
 /**
  * Where a medicine is taken of which a part of a paper speaks. What is over is "stopped"; "listed" stands below "Rx" or
- * "Medicines", which some write above what the ward gives; "unknown" is what stands below any other heading.
+ * "Medicines", which some write above what the ward gives; "unknown" is what stands below any other heading, and
+ * "unclear" a dose below "Stop: Amlong 5 once daily".
  */
-type Place = "home" | "listed" | "hospital" | "stopped" | "unknown";
+type Place = "home" | "listed" | "hospital" | "stopped" | "unknown" | "unclear";
 
 const drugs =
   "medicin\\w*|medicat\\w*|drugs?|tablets?|treatment|prescri\\w*|rx|℞|insulin|drops|inhalers?|tab|cap|inj";
@@ -106,7 +108,11 @@ interface Heading {
   isAlone?: boolean;
 }
 
-const places = [ofStopped, ofBefore, inHospital, wasGiven, ofLeaving, atHome, isAsked];
+/** "INCREASE", "Lower dose", "As before": what is taken from now on, also behind what is stopped. */
+const ofChange =
+  /^\W*(?:dose )?(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|changed?|halved?|doubled?|switch(?:ed)?|replaced?|modified|revised|adjusted|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before))*\W*$/i;
+
+const places = [ofChange, ofStopped, ofBefore, inHospital, wasGiven, ofLeaving, atHome, isAsked];
 
 /** Whether a heading tells where, or whether, the medicines below it are taken. */
 export const saysWhere = (heading: string) => places.some((words) => words.test(heading));
@@ -213,6 +219,7 @@ const ofOwn = /\bhome (?:med|drugs|tablets)/i;
 
 /** What a heading says of the lines below it, with what the paper has told already. */
 function placeIn(heading: string, hasStayed: boolean, hasLeft: boolean): Place | undefined {
+  if (ofChange.test(heading)) return "home";
   if (ofStopped.test(heading)) return "stopped";
   if (ofBaby.test(heading)) return "unknown";
   if (ofLeaving.test(heading)) return "unknown";
@@ -229,6 +236,12 @@ const isHeadline = (text: string) =>
   /^[^\d.,]{4,40}$/.test(text) &&
   !/(?<![\p{L}'’])(?!(?:and|or|of|in|on|at|to|for|the|with|a|an|by)\b)\p{Ll}/u.test(text) &&
   text.split(/\s+/).length < 7;
+
+/** Whether a line tells when something is taken, or the one below it does. */
+const isDosed = (lines: readonly string[], at: number) => {
+  const [line = "", below = ""] = lines.slice(at);
+  return hasTimes(line) || (goesOn(below) && hasTimes(below));
+};
 
 interface Part {
   place: Place;
@@ -291,16 +304,14 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       !content &&
       (!isAlone || (isHeadline(text) && !goesOn(lines[at + 1] ?? "")));
     if (found || endsList) {
-      // "Procedure: cataract surgery" heads nothing below it.
-      const isOver = found === "hospital" && content && content.length < 50 && !isOfMedicine(content);
-      // Nor do "Stopped for: chest pain" and "Stop Ecosprin from today".
-      const isOfLine =
-        found === "stopped" &&
-        (content
-          ? // "Stop: Amlong 5 mg" above "Telma 40 mg 1-0-0" is of Amlong alone.
-            !isOfMedicine(content) || (!hasTimes(content) && hasTimes(lines[at + 1] ?? ""))
-          : findMedicines(text).length > 0);
-      if (!isOfLine) place = isOver ? "unknown" : (found ?? "unknown");
+      const isNamed = !!content && isOfMedicine(content);
+      const isBeforeDose = isNamed && !ofDrugs.test(text) && isDosed(lines, at + 1);
+      // "Procedure: cataract surgery" and "Given: Inj. Monocef" head nothing below them.
+      if (found === "hospital" && content && content.length < 50) place = "unknown";
+      else if (found !== "stopped") place = found ?? "unknown";
+      // Nor do "Stopped for: chest pain", "Stop Ecosprin from today" and "Stop: Amlong 5" above "Telma 40 OD".
+      else if (content ? isNamed && !isBeforeDose : !findMedicines(text).length) place = found;
+      else if (isBeforeDose && hasTimes(content)) place = "unclear";
       opening = line;
       list++;
     }
@@ -350,11 +361,14 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     const [line, below = "", next] = [written[at]!, written[at + 1], likely[at + 1]];
     return withUnit.test(line) && !hasTimes(line) && !!next && next.take + next.how > 0.5 && goesOn(below);
   };
-  const roles = likely.map((role, at) =>
-    isStopping || !isDosedBelow(at) ? role : { ...role, take: role.take + role.stop, stop: 0 },
-  );
+  const roles = likely.map((role, at) => {
+    // That is a plan, and not what was given on some days.
+    if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
+    return isStopping || !isDosedBelow(at) ? role : { ...role, take: role.take + role.stop, stop: 0 };
+  });
   /** How much the headings say of where a medicine is taken, beside what its line is like. */
   const weightOf = ({ place, line }: Part) => {
+    if (place === "unclear") return 1 / 3;
     if (place === "unknown") return isStay ? 1 : 3;
     if (place === "listed") return isStay ? 1 : 6;
     // "SADAR HOSPITAL" may head a whole prescription.
