@@ -14,48 +14,19 @@ function apart(text: string) {
   return heading && !/\. /.test(heading) && topicOf(heading) ? { heading, rest } : undefined;
 }
 
-/** What goes on about something that was named before it */
-const isAbout =
-  /^(?:the same|this|these|that|it|they|we|you|up ?to|only|covered|paid|not|no|included|₹|rs\b|\d)/i;
-
-/** "Day care." names what the next sentence is about. */
-const isNaming = (text = "", next = "") =>
-  text.endsWith(".") && text.length < 40 && isName(text.slice(0, -1)) && isAbout.test(next);
-
-/** "Dentists are not paid. Only repairs after an accident are." */
-const isRest = /^(?:only|except|unless|otherwise)\b/i;
-
-const withRests = (sentences: readonly string[]) =>
-  sentences.flatMap((sentence, at) => {
-    const next = sentences[at + 1] ?? "";
-    if (at && isRest.test(sentence)) return [];
-    return isRest.test(next) ? `${sentence} ${next}` : sentence;
-  });
-
-const withNames = (sentences: readonly string[]) =>
-  withRests(sentences).flatMap((sentence, at, sentences) => {
-    const above = sentences[at - 1];
-    if (isNaming(sentence, sentences[at + 1])) return [];
-    return isNaming(above, sentence) ? `${above} ${sentence}` : sentence;
-  });
-
-/** "Spectacles; cosmetic surgery; vitamins", as cameras see it, too */
+/** "Spectacles; cosmetic surgery; vitamins", of which a camera can see a sign as another */
 function countedIn(text: string) {
-  if (/\. (?=[A-Z])/.test(text)) return [];
-  const entries = /; /.test(text) ? text.split(/[;:] /) : text.split(/ [·-] /);
-  return entries.length > (/; | · /.test(text) ? 2 : 3) ? entries : [];
+  if (/\. (?=[A-Z])/.test(text)) return;
+  const [entries, others] = [text.split(/[;:] /), text.split(/ [·-] /)];
+  return /; /.test(text) && entries.length > 2 ? entries : others.length > 3 ? others : undefined;
 }
 
+/** "Dentists are not paid. Only repairs after an accident are." belongs together. */
+const ends =
+  /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])(?!(?:Only|Except|Unless|Otherwise)\b)|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/;
+
 export const sentencesIn = (text: string) =>
-  countedIn(text).length
-    ? countedIn(text)
-    : text.length > 60 || /[.;:] \(?\d\d?\) /.test(text)
-      ? withNames(
-          text.split(
-            /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/,
-          ),
-        )
-      : [text];
+  countedIn(text) ?? (text.length > 60 || /[.;:] \(?\d\d?\) /.test(text) ? text.split(ends) : [text]);
 
 const numberings = [
   Array.from({ length: 30 }, (_, at) => `${at + 1}`),
