@@ -232,15 +232,15 @@ export function blocksOf(all: readonly Line[]): Block[] {
       number === numberOf(heading) + 1 &&
       !items.some((item) => numberOf(item.text) === number - 1);
     // Within a list, a short entry looks like a heading, too.
+    const isBefore = !!section && isOfOther(section, next?.chances);
     const isAfter =
       !!lines[at - 1]?.hasGap ||
       isUnsure(text) ||
       ofPolicy.test(text) ||
-      (isInCapitals(text) && !items.some((item) => isInCapitals(item.text))) ||
-      (!!section && isOfOther(section, next?.chances));
+      (isInCapitals(text) && !items.some((item) => isInCapitals(item.text)));
     const isNamed =
       (chances?.head ?? 0) > (section === "waitingPeriods" ? 0.9 : 0.5) &&
-      (isNext || !section || (isAfter && !(isEmpty || BENEFIT.test(text) || sign)));
+      (isNext || !section || (!isEmpty && !sign && (isBefore || (isAfter && !BENEFIT.test(text)))));
     // "Value added services" ends a list of exclusions.
     const isOther =
       section === "exclusions" &&

@@ -233,7 +233,9 @@ export function unbroken(lines: readonly Line[]): Line[] {
       /^(?:insurance|assurance) (?:co\b|company|ltd|limited)/i.test(text) ||
       // "… by the attending Medical" above "Practitioner."
       (!row.hasGap && to - from < 20 && above.to - above.from > 75 && /^\S+\.$/.test(text)) ||
-      (isOpen(above.text) && /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(text)) ||
+      // "… Premium:" above "Rs 1,180" in running text
+      ((isOpen(above.text) || (above.text.length > 40 && above.text.endsWith(":"))) &&
+        /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(text)) ||
       // "Call" above "040 2345 6789" in running text
       (!row.hasGap &&
         above.text.length > 60 &&

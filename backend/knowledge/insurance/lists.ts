@@ -249,6 +249,16 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         isCrossed(item) || (hasTicks && /^[xX] /.test(item))
           ? "exclusions"
           : chances && listOf(sentence, chances, own, own === "exclusions" && isPlainRefusal(heading));
+      // "Maternity is not covered. The policy ends in May." stand in one line, and only the first refuses.
+      const isOther =
+        to === "exclusions" &&
+        !section &&
+        !refused.test(sentence) &&
+        items.some((one) => one.chances === chances && one.text !== item && refused.test(one.text));
+      if (isOther) {
+        said.add(sentence);
+        continue;
+      }
       // A row whose mark was not read tells nothing, and one below "Optional covers" was perhaps not bought.
       const isOpen = sentence.endsWith(":");
       const isLost = isOpen || (!section && isUnsure(heading));
