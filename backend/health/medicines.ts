@@ -65,7 +65,7 @@ function withYear(date: string, since: string) {
 /** The first and the last day that a paper names for a medicine. */
 function namedDays({ from, until }: PrescribedMedicine, since: string) {
   const last = until && withYear(until, since);
-  if (!last || !from) return { last };
+  if (!last || !from) return { last, first: from && withYear(from, since) };
   const year = Number(last.slice(0, 4));
   return { last, first: from.length > 5 ? from : `${from > last.slice(5) ? year - 1 : year}-${from}` };
 }

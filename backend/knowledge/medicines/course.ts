@@ -15,6 +15,12 @@ export const COURSE = new RegExp(
   "gi",
 );
 
+/** "Start on 16 December", "from 5/12 on" */
+export const START = new RegExp(
+  `\\b(?:(?:re-?)?start(?:ing)?(?: (?:from|on))?|from)[\\s:]+${date}(?!${clock})(?: on(?:wards?)?\\b)?`,
+  "gi",
+);
+
 /** Whether a text names a day without its year, and not since when. */
 export const namesDay = (text: string) =>
   new RegExp(`(?<!\\b(?:since|started|begun|from|next|due|dated?)\\b[^;]{0,12})${date}`, "i").test(text);
@@ -28,10 +34,13 @@ const dayOf = (text: string) =>
 /** The first and the last day that a text names for a medicine. */
 export function courseIn(text: string): { from?: string; until?: string } {
   const [said, ...others] = text.match(COURSE) ?? [];
-  if (!said || others.length) return {};
+  if (others.length) return {};
+  const [begins] = text.replace(said ?? "", "").match(START) ?? [];
+  const from = begins && dayOf(begins.match(days)![0]!);
+  if (!said) return { from };
   const named = said.match(days) ?? [];
   const end = named.at(-1)!;
   const [bare] = /^(?:from )?\d{1,2}(?=(?:st|nd|rd|th)?\s?(?:[-–]|to|till?))/i.exec(said) ?? [];
   const start = named.length > 1 ? named[0] : bare && end.replace(/\d{1,2}/, bare.replace(/\D/g, ""));
-  return { from: start && dayOf(start), until: dayOf(end) };
+  return { from: start ? dayOf(start) : from, until: dayOf(end) };
 }

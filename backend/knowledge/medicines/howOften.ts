@@ -172,7 +172,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   [/(?<=\d) ?[x×] ?(?=(?:od|bd|bid|tds|tid|qid|hs)\b)/gi, " "],
   // "BD x 7" may be how many to buy: it is no longer than that.
-  [/(?<=(?:\b(?:od|bd|bid|tds|tid|qid|hs|daily)|\d ?- ?\d) ?)[x×] ?(\d{1,2})(?=\W*$)/gi, " x $1 days"],
+  [
+    /(?<=(?:\b(?:od|bd|bid|tds|tid|qid|hs|daily|morning|noon|evening|night|food)|\d ?- ?\d) ?)[x×] ?(\d{1,2})(?=\W*$)/gi,
+    " x $1 days",
+  ],
   // So is the 5 of "Augmentin 625 BD 5", and not that of "Amlodipine OD 5" or "Syp. Ascoril BD 5".
   [
     /(?<=\d.* (?:od|bd|bid|tds|tid|qid|hs|[01]-[01]-[01]) )(?<!\b(?:sy[pr]|syrup|susp|drops?|inj)\b(?!.*\d ?(?:ml|drops?|units?)\b).*)([3-9]|[1-9]\d)(?=\W*$)/gi,
@@ -277,6 +280,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=[a-z\d] +)([\d½]) - -(?= \d+ ?(?:d|days?|weeks?|months?)\b)/gi, "$1-0-0"],
   // "10 ml + 10 ml + 10 ml"
   [/(\d+ ?(?:ml|puffs?|drops?|units?|tsp)) ?\+ ?(?=\d+ ?(?:ml|puffs?|drops?|units?|tsp)\b)/gi, "$1 - "],
+  [/(?<=[a-z\d] +)- - ([\d½])(?![\d.]| ?(?:[-/]|d\b|days?|weeks?|months?))/gi, "0-0-$1 "],
   // "1 - 1" is two times, whether the dash joins them or is the noon; in "Glycomet GP 1 - 1" the first is its name.
   [
     /(?<![./+-] ?|\b\d ?|\b(?!(?:tab|cap|m[cg]g?|ml|gm?) )[a-z]{1,3} (?=[12½] ?-))([12½]) ?([+-]) ?\1(?= *(?:$|[,;(]|x\b|\d+ *(?:$|[;,(]|days?|weeks?|months?|d\b)|(?:after|before|with|for|on)\b))/gi,
@@ -290,7 +294,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=(?<![\d.])[0-3½]) ?\+ ?(?=[0-3½](?![\d.]))/g, "-"],
   // "5 ml x 3 5 days"
   [
-    /(?<=\d ?(?:ml|tsp|drops?|puffs?|spoons?) ?)[x×] ?([2-4])(?= *(?:$|[,;]|\d+ *(?:d|days?|weeks?)\b))/gi,
+    /(?<=\d ?(?:ml|tsp|drops?|puffs?|spoons?) ?)[x×] ?([1-4])(?= *(?:$|[,;]|\d+ *(?:d|days?|weeks?)\b))/gi,
     "$1 times a day ; ",
   ],
   // "Daily 1"
@@ -499,6 +503,11 @@ const CIRCLED = "⓪①②③";
 /** "● ○ ●" and, as cameras read it, "l-O-l" are "1-0-1". */
 const inFigures = (text: string) =>
   text
+    // "1—0— 1"
+    .replace(
+      /(?<![\w./–—-] ?)([0-3½])\s?[–—-]\s?([0-3½])\s?[–—-]\s?([0-3½])(?![\w./]| ?[–—-]| ?(?:d|days?|weeks?|months?)\b)/g,
+      "$1-$2-$3",
+    )
     .replace(/[⬤⚫◉⦿🔘]\uFE0F?|[([][•●*][)\]]/gu, "●")
     .replace(/[◯⚪⭘❍◌]\uFE0F?/gu, "○")
     .replace(/[⓪①②③](?= ?[-–—])|(?<=[-–—] ?)[⓪①②③]/g, (sign) => String(CIRCLED.indexOf(sign)))

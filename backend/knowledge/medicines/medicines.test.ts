@@ -147,7 +147,7 @@ test.each([
   ["5 mg - 0 - 10 mg", "twice_daily 09:00 21:00", "5 mg in the morning, 10 mg at night"],
   ["BD, day 1 to 14, then rest 7 days", "undefined ", "Tab. Pan 40 BD, day 1 to 14, then rest 7 days"],
   ["1---X---1", "twice_daily 09:00 21:00", undefined],
-  ["OD from 20 January", "undefined ", "Tab. Pan 40 OD from 20 January"],
+  ["OD from 20 January", "once_daily 09:00", "Tab. Pan 40 OD from 20 January"],
   ["once only", "undefined ", "Tab. Pan 40 once only"],
   // What is not to be, is never told as what is.
   ["BD, never on an empty stomach", "twice_daily 09:00 21:00", "Tab. Pan 40 BD, never on an empty stomach"],

@@ -3,7 +3,7 @@ import { capital } from "@/domain/text";
 import { nameLength } from "../labReports/words";
 import { chanceOfTimes, rolesOf } from "../lines/roles";
 import { months } from "../papers/dates";
-import { COURSE, courseIn, namesDay } from "./course";
+import { COURSE, courseIn, namesDay, START } from "./course";
 import {
   advice,
   begins,
@@ -176,6 +176,8 @@ const toBuy = new RegExp(
     /\([\d\s…]+(?:tab|cap)\w*\)/,
     // "10 DAYS [10]"
     /\[\d{1,3}\]\W*$/,
+    // "1 HS 60 tabs"
+    /(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily)\b.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/,
     // "30 days 30 Tab"
     /(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$/,
     // "Telma 40 30 tab 1-0-0", "1-0-0 30 tab"
@@ -332,6 +334,7 @@ function readText(
     withoutBrand.replace(named, (all) => (packetsIn(all).length && !goesOn(all) ? " " : all)),
   );
   const ends = text.take(COURSE);
+  const starts = text.take(START);
   const denied = text.take(NOT_THEN);
   const remarks = remarksIn(text);
   ends.push(...text.take(lastDay));
@@ -356,7 +359,7 @@ function readText(
     (!!counts && plain.slice(known).includes("…")) ||
     left !== dosing.left ||
     halfOfName.test(ownName) ||
-    remarks.length + denied.length + ends.length > 0 ||
+    remarks.length + denied.length + ends.length + starts.length > 0 ||
     withoutBrand !== behind ||
     !!rhythm.isConditional ||
     // "SOS" beside "Fever"
@@ -413,6 +416,7 @@ function readText(
     (hasFigures && chanceOfTimes(times, ownWords(entry.written), name).chance < LIKELY) ||
     denied.some((said) => ownTime.test(said)) ||
     new Set(lasts.map(inFull)).size > 1 ||
+    starts.length > 1 ||
     (written.match(COURSE) ?? []).length > 1 ||
     // Nobody takes it every day, unless the paper says for how long.
     (!!rhythm.time_slots?.length &&

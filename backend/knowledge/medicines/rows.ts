@@ -244,8 +244,11 @@ function endsTable(line: string, columns: readonly Column[]) {
   const isOfNoDay = (other: Cell) =>
     columnOf(other, columns).holds === "phase" &&
     new RegExp(`^\\W*(?:x ?)?${lasting.source}\\W*$`, "i").test(other.text);
+  // "8 am and 8 pm" below "6 am   2 pm   10 pm", where the temperature was written
+  const isOfOtherTime = (other: Cell) =>
+    !!columnOf(other, columns).when && /^\d\d?(?:[.:]\d\d)? ?[ap]\.?m\b/i.test(other.text);
   return (
-    (!!cell && others.some(isOfNoDay)) ||
+    (!!cell && others.some((other) => isOfNoDay(other) || isOfOtherTime(other))) ||
     (/^\W*\p{L}[^\d:]{1,40}:/u.test(cell?.text ?? "") && !otherName.test(line)) ||
     (!!cell &&
       !others.length &&

@@ -89,7 +89,7 @@ const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) =
   [/(?<!\p{L})rn(?=[aeiou])|rn(?=[pb])|(?<=\bo\.)rn(?=\.)|\brn(?=\/w\b)/gu, "m"],
   // "3 tirnes", and not "burn"
   [
-    /\b(?!prn\b)[a-z]+rn[a-z]*\b/gi,
+    /\b(?!(?:prn|morn)\b)[a-z]+rn[a-z]*\b/gi,
     (word) => {
       const other = word.replace("rn", "m");
       return !isOrdinary(word) && isOrdinary(other) ? other : word;

@@ -1045,13 +1045,13 @@ Tab. Glycomet 500     1         0         1        60`,
     ],
   ],
   [
-    "days without a year: what begins later than the others is not taken yet",
+    "days without a year, with what begins later than the others",
     `Medicine              Dose       Frequency    From      To
 Tab. Flagyl           400 mg     1-1-1        18/05     22/05
 Tab. Telma            40 mg      1-0-0        23/05     01/06`,
     [
       "Flagyl: Morning, afternoon, evening (Tab. Flagyl 400 mg 1-1-1 18/05 22/05)",
-      "Telma: undefined (Tab. Telma 40 mg 1-0-0 23/05 01/06)",
+      "Telma: Morning (Tab. Telma 40 mg 1-0-0 23/05 01/06)",
     ],
   ],
   [
