@@ -290,6 +290,35 @@ function withoutHealthy(line: string) {
   return areNamed ? left.replace(/\d[\d.,]*/g, (number) => UNREAD.padEnd(number.length)) : left;
 }
 
+/**
+ * "8.4   6,900" above "Haemoglobin, g%   WBC" and "(11 to 15)   (4000 to 11000)": each result stands above its name, and
+ * each range below it.
+ */
+function withNamesFirst(report: string) {
+  const lines = report.split("\n");
+  const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
+  const written: string[] = [];
+  let isBelow = false;
+  for (let at = 0; at < lines.length; at++) {
+    const [before, results = [], names = [], limits = []] = [rows[at - 1], ...rows.slice(at, at + 3)];
+    const isGrid =
+      results.length > 1 &&
+      names.length === results.length &&
+      (isBelow || before?.length !== results.length) &&
+      results.every(({ text }) => /^\d[\d.,]*(?: ?(?:lakhs?|[HL*▲▼↑↓]))*$/i.test(text)) &&
+      names.every(({ text }) => nameLength(text) > 0 && !/^\d/.test(text));
+    const areLimits =
+      limits.length === names.length && limits.every(({ text }) => !hasFigure(text) && /\d/.test(text));
+    isBelow = isGrid && (areLimits || !limits.some(({ text }) => hasFigure(text)));
+    if (isBelow) {
+      for (const [i, { text }] of names.entries())
+        written.push([text, results[i]!.text, areLimits ? limits[i]!.text : ""].join("   ").trimEnd());
+      at += areLimits ? 2 : 1;
+    } else written.push(lines[at]!);
+  }
+  return written.join("\n");
+}
+
 /** "INR wanted   2.5 - 3.5", and not "In patients on warfarin, an INR of 2 to 3 is wanted" */
 const goalOfInr =
   /^(?!.*\b(?:patients?|persons?|people|usual\w*|therapy|recommended|for|in|on)\b)(?=.*\binr\b).{0,40}\b(?:target|goal|desired|wanted|aim|keep|therapeutic|should be)\b[^\d\n]{0,20}([1-4](?:\.\d)?) ?(?:-|–|to) ?([2-5](?:\.\d)?)\W*$/im;
@@ -309,11 +338,13 @@ export const cleaned = (report: string) =>
   withTicks(
     withListsApart(
       withoutSigns(
-        withoutTelephones(withoutStages(withGoals(report).split("\n").map(withoutHealthy).join("\n")))
+        withoutTelephones(
+          withoutStages(withGoals(withNamesFirst(report)).split("\n").map(withoutHealthy).join("\n")),
+        )
           .replace(notDone, withoutMissing)
           .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
           .replace(frame, " $1 ")
-          .replace(/\b(?:P0S(?:ITIVE)?|N0N|N0T|N0RMAL)\b/gi, (word) => word.replace("0", "O"))
+          .replace(/\b(?:P0S(?:ITIVE)?|N0N|N0T|N0RMAL)\b/g, (word) => word.replace("0", "O"))
           .replace(/\blg(?=[GMAE]\b)/g, "Ig")
           // Medicines have "CR" in their names.
           .replace(/(^\s*|[,;/]\s*|\s{2,})Cr(?: (?= {2,}\d)|(?=[ :]{1,3}\d))/gm, "$1Cre")

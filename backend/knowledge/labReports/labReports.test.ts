@@ -526,3 +526,14 @@ test.each([
 ])("a result is found whatever small words or signs stand around it: %s", (report, value) => {
   expect(readLabValues(report)[0]).toMatchObject({ value, status: "high" });
 });
+
+test("a result can stand above its name, and the range below it", () => {
+  const report = `8.4 ▼               6,900              2.91 lakh
+Haemoglobin, g%     Total WBC, /cmm    Platelets, /cmm
+(11.5 to 15.0)      (4,000 to 11,000)  (1.5 to 4.1 lakh)
+27.1 ▼              64.8 ▼             20.0 ▼
+PCV, %              MCV, fl            MCH, pg
+(36 to 46)          (80 to 100)        (27 to 32)`;
+  const values = readLabValues(report).map(({ value }) => value);
+  expect(values).toEqual(["8.4", "6,900", "2.91", "27.1", "64.8", "20.0"]);
+});

@@ -55,9 +55,17 @@ const degrees = /\s+\b(?:MBBS|M\.?B|MD|MS|DM|MCH|DNB|BDS|MDS|DCH|DGO|FRCS|MRCP|B
 const place =
   /\b(?:hospitals?|clinics?|nursing home|medical cent(?:re|er)|health ?care|polyclinic|diagnostics?|laborator(?:y|ies)|patholog\w+|labs?|scan cent(?:re|er)|imaging)\b/i;
 
+/** To whom a letter goes: "Dear Dr. Rizvi" did not write it. */
+const addressee =
+  /\b(?:dear|respected|to|attn\.?|attention)\b[\s:,]+dr\b\.?\s*(?:[a-z]\.? ?)*?([a-z]{3,})(?=\W*$|[,;]| {2})/i;
+
 export function doctorIn(lines: readonly string[]): DoctorInfo {
+  const others = lines.flatMap((line) => addressee.exec(line)?.[1]?.toLowerCase() ?? []);
   // "Dr. Lal Laboratory" is a place.
-  const at = lines.findIndex((line) => !place.test(doctorName.exec(line)?.[0] ?? "lab"));
+  const at = lines.findIndex((line) => {
+    const [name = "lab"] = doctorName.exec(line) ?? [];
+    return !place.test(name) && !others.some((other) => line.toLowerCase().includes(other));
+  });
   const [, name] = doctorName.exec(lines[at] ?? "") ?? [];
   // The field stands beside the name or below it: "MD, DM (Cardiology)".
   const below = lines

@@ -91,7 +91,7 @@ function hear(page: string) {
     loudest >= SURE &&
     emergencies[0] !== "labValue" &&
     // Plans, certificates and records of operations are long, and send nobody anywhere.
-    (isSentOn || (body.length < 12 && !sentences.some((said) => reassures.test(said))));
+    (isSentOn || (body.length < 12 && loudest > 0.85 && !sentences.some((said) => reassures.test(said))));
   const isUnclear = !isListening() || !told.length || chance > 0.5 || loudest > 0.85 || isSentOn;
   const sounds = isGrave ? "grave" : isUnclear ? "unclear" : "harmless";
   const isSentAtOnce = sending.some((said) => atOnce.test(said));

@@ -352,6 +352,8 @@ export const soundsGrave = (notes: Notes) =>
   (!notes.medicines.some(isTaken) || !!sentOnIn(notes.text)) &&
   heardOn(notes.page).sounds === "grave";
 
+const isFeared = /\b(?:i|we)(?:['’]m| am| are)? (?:\w+ )?(?:worried|afraid|fear|suspect)\b/i;
+
 /** What cannot wait, and is not treated yet: who treats an illness himself has seen to it. */
 function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean) {
   const { text, head, medicines, today } = notes;
@@ -375,7 +377,8 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   if (!isRecent({ day: written, uploadDate: written }, today.getTime())) return [];
   const alarms = medicines.length || days > 3 ? [] : alarmsOn(notes.page);
   const said = sentOnIn(text);
-  const found = urgentIn(names);
+  // "I am worried that this is unstable angina."
+  const found = urgentIn([...names, ...text.split(/\n|\.\s/).filter((line) => isFeared.test(line))]);
   if (isReferral.test(text) && days < 4)
     found.unshift(...urgentIn([text], REFERRED).filter(({ on }) => on?.test(REFERRED)));
   const told = days < 15 ? urgentIn([withoutOthers(text)], TOLD).filter(({ on }) => on?.test(TOLD)) : [];

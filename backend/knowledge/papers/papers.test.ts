@@ -2008,3 +2008,18 @@ test("a paper is not from the day on which something begins", () => {
   const paper = "Dr. A. Rao\nCertificate   14/12/2026\nMr. Lal had flu and may work from 21/12/2026";
   expect(read(paper).day).toBe("2026-12-14");
 });
+
+test("a list of medicines is never lost below what only looks like a heading", () => {
+  const { medicines, unread } = prescribedOn([
+    "DISCHARGE CARD\nno  DM ,  no  TB  in  past ,   BP  tablet  never\nTab. Pan 40   1-0-0   5 days\nTab. Dolo 650   1-0-1   3 days",
+  ]);
+  expect(medicines.length + unread.length).toBeGreaterThan(1);
+});
+
+test("a letter is from whoever wrote it, and says what they fear", () => {
+  const { doctorInfo, summary } = read(
+    "Dr. Asif Rizvi, Barabanki   01/01/2027\nDear Dr. Rizvi\nMr. Nair, 58, has tightness across the chest, twice at rest.\nI am worried that this is unstable angina.\nTab. Ecosprin 75 after lunch\nDr. Mrs. Ira Chaturvedi",
+  ).aiAnalysis;
+  expect(doctorInfo?.name).toBe("Dr. Ira Chaturvedi");
+  expect(summary).toMatch(/^An emergency\. Go to a hospital now/);
+});

@@ -411,6 +411,9 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     else if (part.place === "stopped" || stop > 0.6) stopped.unshift(part.content || part.line);
     else if (take > 0.25) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
+  // Nobody stops a whole prescription: "BP tablet never" among what somebody told heads nothing.
+  const dosed = lines.length ? [] : stopped.filter((line) => hasTimes(line));
+  if (dosed.length > 1) open.push(...dosed.map((line) => entryOf(line).written.replace(/\s+/g, " ").trim()));
   return {
     lines,
     open,

@@ -93,6 +93,16 @@ const withinReason = (text: string) =>
     .map((line) => line.slice(0, 400))
     .join("\n");
 
+/** Cameras take O for 0 and l for 1 within words: "M1TRAL STEN0SIS", "b1ood cu1ture", and not "T1DM" or "P1L1A0". */
+const withLetters = (text: string) =>
+  text.replace(/(?<![\w.-])(?=(?:[01]*[a-z]){4})[a-z]+(?:[01][a-z]+){1,2}(?![\w-])/gi, (word) =>
+    word
+      .replace(/(?<=^[A-Z]|[a-z])0(?=[a-z])/g, "o")
+      .replace(/(?<=^[A-Z]|[a-z])1(?=[a-z])/g, "l")
+      .replace(/(?<=[A-Z])0(?=[A-Z])/g, "O")
+      .replace(/(?<=[A-Z])1(?=[A-Z])/g, "I"),
+  );
+
 /** "Tick what applies", and not "tick bite" or "tick when taken" */
 const asksForTicks =
   /\btick(?:ed)?\b(?!.{0,25}\b(?:bite|fever|typhus|off|when|after|(?<!be )taken|daily|time)\b).{0,30}\b(?:appl\w+|medicines?|drugs?|tablets?|required|needed|only|ones|items?|box(?:es)?)\b|\bonly (?:the )?ticked\b|\(ticked\)/i;
@@ -215,7 +225,7 @@ export const patientOn = (pages: readonly string[]) => patientIn(linesOf(withinR
  * on age and sex.
  */
 export function readMedicalPaper(sheets: readonly string[], now: number, person: Partial<Person>): ReadPaper {
-  const whole = withinReason(sheets.join(`\n${NEXT_PAGE}\n`))
+  const whole = withLetters(withinReason(sheets.join(`\n${NEXT_PAGE}\n`)))
     .split(`\n${NEXT_PAGE}\n`)
     .map(formsInTurn);
   const pages = withoutBilled(whole).map(withoutTelephones).map(withGoals);
@@ -320,10 +330,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ),
   );
   // "Hb 9.1" within what a doctor tells of somebody
+  const linesOfValues = rolesOn(text).filter((line) => line && line.value > 0.5).length;
   const isStory =
     rolesOn(text).filter((line) => line && line.story + line.ill + line.find + line.advice + line.tests > 0.5)
       .length >
-    values + 1;
+    Math.max(values, linesOfValues) + 1;
   const isSlipOfLab =
     (laboratory.test(text) || headOfLab.test(lines.slice(0, 3).join(" "))) &&
     (values > 1 || !sections.diagnosis.length);
