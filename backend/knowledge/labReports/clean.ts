@@ -301,7 +301,7 @@ function withNamesFirst(report: string) {
   let isBelow = false;
   for (let at = 0; at < lines.length; at++) {
     const [before, results = [], names = [], limits = []] = [rows[at - 1], ...rows.slice(at, at + 3)];
-    const isGrid =
+    const isGrid: boolean =
       results.length > 1 &&
       names.length === results.length &&
       (isBelow || before?.length !== results.length) &&
