@@ -86,6 +86,8 @@ export const cleaned = (text: string) =>
     .replace(/(?<![\p{L}\d])t[0o] ?(?=\d{1,2}[./-]\d{1,2}[./-]\d)/gu, "to ")
     // "Call18003451919"
     .replace(/(?<=[a-z]{3})(?=\d{4})/g, " ")
+    // The number of a clause stands in a column of its own.
+    .replace(/(?<=\S) (?:Section|Clause) \d{1,2}(?:\.\d+)*(?= *\f?$)/gm, "")
     // A stain; beside words it can have been a "not", or an amount.
     .replace(/^[ …]+(?=\f?$)/gm, "");
 
