@@ -177,7 +177,7 @@ const isPart = (sentence: string) =>
 
 const money = String.raw`((?:₹|(?:rs|inr)\b\.?)? ?\d[\d,.]*(?: ?(?:lakhs?|lacs?|l|crores?|cr)\b)?)`;
 const saidSums = [
-  `\\b(?:covered|insured|cover(?:age)?|insurance|treatment|care|insures?|issued|policy(?= (?:no|number|for|of|worth)))\\b.{0,80}?\\b(?:for|of|up ?to|worth|is|exceeding)(?: (?:an?|the|total|maximum|sum|limit|amount|of|not|exceeding))* ${money}`,
+  `\\b(?:covered|insured|cover(?:age)?|insurance|treatment|care|insures?|issued|policy(?= (?:no|number|for|of|worth)))\\b.{0,80}?\\b(?:for|of|up ?to|worth|is|stays|remains|exceeding)(?: (?:an?|the|total|maximum|sum|limit|amount|of|not|exceeding))* ${money}`,
   `${money}(?:/-)?(?: (?:rupees|of|free|cashless|hospital|medical|health|treatment|cover(?:age)?))*(?:/| (?:per|an?|each|every|in (?:an?|each|one)|for (?:an?|each|every|one|the)) )(?:whole )?(?:family|(?:policy )?year|annum)\\b`,
 ].map((pattern) => new RegExp(pattern, "i"));
 
@@ -193,7 +193,7 @@ function sumSaid(lines: readonly Line[]) {
 
 const PREMIUM = [
   /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?|\bgross(?= ?:|$)/,
-  /premium (?:paid|received|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|you pay in all|(?:yearly|annual) (?:price|cost|payment|contribution)|^price(?= ?:)/,
+  /premium (?:paid|received|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|you pay in all|(?:yearly|annual) (?:price|cost|payment|contribution)|^price(?= ?:)|to (?:stay insured|renew)[^.\d]{0,20}pay|renew(?: now| it)? for(?= (?:₹|rs))/,
   /(?<!\b(?:net|base|basic|normal|next|renewal) )premium(?: payable| amount)?(?! (?:due|before|for))/,
   /(?:net )?prem(?:ium\b|\b\.?)(?: payable| amount)?/,
 ];

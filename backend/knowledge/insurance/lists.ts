@@ -260,7 +260,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         continue;
       }
       // A row whose mark was not read tells nothing, and one below "Optional covers" was perhaps not bought.
-      const isOpen = sentence.endsWith(":");
+      const isOpen = /:$|^(?:the )?following\b.*\b(?:list|exclusions?|benefits|covers?)\W*$/i.test(sentence);
       const isLost = isOpen || (!section && isUnsure(heading));
       if (!to || to === "look" || (to === "coverageDetails" && isLost) || (to === "exclusions" && isOpen)) {
         const name = sentence.replace(/[:;]$/, "");
