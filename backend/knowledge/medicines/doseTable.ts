@@ -67,7 +67,11 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     /^(?:status|action|change[sd]?|revised|now|from (?:today|now)|new(?: dose)?|current(?: dose)?)\b.{0,20}$/i,
     "status",
   ],
-  [/\b(?:home|discharge(?! (?:summary|card|slip|sheet|note))|continued?)\b/i, "home"],
+  // "Shanti Nursing Home" is a place.
+  [
+    /\b(?:(?<!\b(?:nursing|care|maternity) +)home|discharge(?! (?:summary|card|slip|sheet|note))|continued?)\b/i,
+    "home",
+  ],
   [
     /^(?:#|s\.? ?[rli]?\.? ?(?:no?\.?)?|nos?\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|expiry (?:date|day)|purpose|indications?|reason|used for|why|issued|disp(?:ensed?)?|refills?|repeats?|(?:item|drug) code|mrp|price|rate|amount)$/i,
     "nothing",
@@ -303,7 +307,8 @@ export const ofNow = /^\W*(?:now|new|current(?! med)|from (?:today|now)|changed?
 
 /** The columns that a line heads, with the lines `below` it. */
 export function columnsIn(line: string, below: readonly string[]): Column[] {
-  // "Discharge  Rx" is a heading.
+  // "Treatment  on  discharge", as cameras set words apart, is a heading, and so is "Discharge  Rx".
+  if (/^\W*(?:[a-z]+ {1,2}){1,3}(?:on|at|for) {1,2}(?:discharge|home)\W*$/i.test(line)) return [];
   if (/^\W*(?:discharge|home)\s+(?:rx|℞|med[a-z]*|drugs)\W*$/i.test(line)) return [];
   const written = cellsOf(line);
   // "காலை   Morning" is one head.

@@ -219,7 +219,7 @@ export function firstIn(text: string) {
 
 /** "Zyxocef 200" */
 export const withStrength =
-  /^[^\p{L}\d]*(?:\d+[^\p{L}\d]+)?\p{L}[\p{L}\p{M}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]| \p{Script=Devanagari}|\.\d| ?m[cg]g?\b| ?(?:times?|min\w*|hours?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|[MFmf])\b)/u;
+  /^[^\p{L}\d]*(?:\d+[^\p{L}\d]+)?\p{L}[\p{L}\p{M}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]| \p{Script=Devanagari}|\.\d| ?m[cg]g?\b| ?(?:(?:per|an?) day|times?|min\w*|hours?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|\/? ?[MFmf])\b)/u;
 
 /** "Zyxocef 200 mg" */
 export const withUnit = /^\W*[A-Z][\w-]+(?: [A-Z][\w-]*)? \d[\d.]* ?(?:m[cg]g?|g|ml|iu|%)/;
@@ -287,7 +287,8 @@ export function eachKnown(line: string) {
         next.some(
           (medicine) => !known.includes(medicine) || (medicine.class === "insulin" && !isGeneric(rest)),
         )
-      : isUnknown || (withStrength.test(rest) && !isOrdinary(/^\S+/.exec(rest)![0]) && !goesOn(rest));
+      : isUnknown || // "Subah 1, raat 1" are two times.
+        (withStrength.test(rest) && !isOrdinary(/^\S+/.exec(inEnglish(rest))![0]) && !goesOn(rest));
     // "Zyxocept 5 mg at bedtime and Admenta 5 mg in the morning"
     const isDosed = strength.test(before) && hasTimes(before) && hasTimes(rest);
     if (isWithin || !isOther || !(known.length || withStrength.test(before) || isDosed)) continue;

@@ -33,6 +33,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d(?: ?mg)? )on(?= (?:[ap]c|x|×)\b)/g, "at night"],
   [/(?<=\d(?: ?mg)? )om(?= (?:[ap]c|x|×)\b)/g, "in the morning"],
   [/(?<=\s)l(?=\/(?:7|12|52)\b)/g, "1"],
+  // "Sat Isabgol" is its husk, on every day.
+  [/\bsat(?=[ -]?isab)/gi, ""],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/\bwk(s?)\b/gi, "week$1"],
@@ -518,10 +520,10 @@ const inFigures = (text: string) =>
         .replace(/one/gi, "1")
         .replace(/two/gi, "2"),
     )
-    // "1 —— 1", "1 —— ——": nothing is taken at the dash.
+    // "1 —— 1", "1 —— x", "1 —— ——": nothing is taken at the dash. "1 -- 1 -- 1" has none left over.
     .replace(
-      /(?<=\s)([1-3½]) [-–—]{2,} (?:([1-3½])(?!\S| ?(?:day|week|month|tab|cap))|[-–—]{2,}(?!\S))/g,
-      (_, one, last = "0") => `${one}-0-${last}`,
+      /(?<=\s)(?<![\dOxX½] ?[-–—]+ )([1-3½xX]) [-–—]{2,} (?:([1-3½xX])(?!\S| ?(?:day|week|month|tab|cap)| [-–—]+ ?[\dOxX½])|[-–—]{2,}(?!\S))/g,
+      (_, one: string, last = "0") => `${one}-0-${last}`.replace(/x/gi, "0"),
     )
     // "1---X---1", "(1) (0) (1)"
     .replace(

@@ -68,7 +68,7 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/teen/, "=तीन", "3"],
   [/chaa?r(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "=चार", "4"],
   [/(?:din|roz) m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "दिन में|दिवसातून", "a day:"],
-  [/hafte m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "हफ्ते में|सप्ताह में", "a week:"],
+  [/hafte m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa|din))/, "हफ्ते में|सप्ताह में", "a week:"],
   [/(?<=\d ?)(?:baa?r|dafa|va(?:kh|k)at|vela?|vaar)/, "बार|वेळा|वेळ", "times"],
   [/gol(?:i(?:yan?)?)?|(?<=\d ?)(?:vati|gulika)/, "गोलियां|गोली|गोळी|टैबलेट|=टैब|टॅबलेट|=टॅब", "tab"],
   [/chamm?ach/, "चम्मच|चमचे|चमचा", "spoon"],
@@ -231,5 +231,5 @@ export function inEnglish(text: string) {
   return words
     .reduce((said, [written, english]) => said.replace(written, english), plain)
     .replace(/(?<=\S) {2}(?=\S)/g, " ")
-    .replace(/(a (?:day|week)): *(\d) *times/g, "$2 times $1");
+    .replace(/(a (?:day|week)): *(\d) *(times|days)/g, "$2 $3 $1");
 }

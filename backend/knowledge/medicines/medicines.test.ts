@@ -219,6 +219,8 @@ test.each([
     "Tab. Pan 40 2 tablets daily up to 24 February 1 tablet daily",
   ],
   ["1 - 1", "twice_daily 09:00 21:00", undefined],
+  ["1 -- 1 -- 1", "thrice_daily 08:00 14:00 20:00", undefined],
+  ["x ------ 1", "once_daily 21:00", undefined],
   ["after stool, and at bedtime", "undefined ", "Tab. Pan 40 after stool, and at bedtime"],
   ["after bath and at bedtime", "twice_daily 09:00 21:00", "After bath"],
   ["1 tab at 8 AM (6.30 am)", "undefined ", "Tab. Pan 40 1 tab at 8 AM (6.30 am)"],

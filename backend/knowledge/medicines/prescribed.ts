@@ -71,7 +71,7 @@ export interface PrescribedMedicine extends ScannedMedication {
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
-  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|begin|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|also(?: take)?|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|begin|resume|restart|same|advised?|prescribed|increase|reduce|decrease|change|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
 const noStart =
@@ -446,7 +446,7 @@ function readText(
     (dosing.left.match(new RegExp(day, "gi")) ?? []).length > 1 ||
     new RegExp(`\\bon ${day}`, "i").test(dosing.left) ||
     // It may be the last.
-    namesDay(said.replace(/\(\d+\/\d+\)/g, " ")) ||
+    namesDay(said.replace(/\(\d+(?:\.\d+)?\/\d+\)/g, " ")) ||
     [strengths, doses].some((found) => each(found).length > 1) ||
     // "22 units before breakfast" and 14 at another time
     strengths.some(
@@ -785,6 +785,8 @@ function together(entries: readonly Entry[], place: Place) {
       withUnit.test(entry.text) ||
       entry.text.startsWith(ROW) ||
       namesMedicine(entry.text) ||
+      // "टैब नेक्सिटो 5"
+      begins(inPlainWords(entry.text)) ||
       withProduct.test(entry.text) ||
       /^\W*(?:drug|medicine)\b/i.test(entry.text) ||
       roleOf(entries, at) !== "how"
@@ -804,6 +806,9 @@ function together(entries: readonly Entry[], place: Place) {
 }
 
 const kindOf = ({ form }: PrescribedMedicine) => form?.replace(/tablet|capsule/, "pill");
+
+/** "Lakshmi 21 M   Fever, cold": whose paper it is. */
+const ofPerson = /^[^\d:;]{3,40} \d{1,3} ?(?:y\w*)?\W{0,3}[MF]\b(?![\w.-]| ?\d)/i;
 
 /** The medicines that these lines ask for. */
 export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
@@ -835,6 +840,7 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     const known = readEntry(entry, where);
     const isTaken =
       !known &&
+      !ofPerson.test(entry.text) &&
       (!isAdvised.test(entry.text) || withForm.test(entry.text)) &&
       ((place.isTaken && namesMedicine(entry.text)) || (place.isListed && roleOf(entries, at) === "take"));
     const medicine = isTaken ? readEntry(entry, { ...where, isTaken }) : known;

@@ -738,6 +738,8 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
         below > index &&
         (isCrossed(other) ||
           isHead(below) ||
+          // Below "Inj. Monocef   Inj. Pantop" and another heading, a list with its doses is a table.
+          (cellsOf(other).length === 1 && tellHow(lines.slice(below + 1), at)) ||
           ((hasGaps ? lines[below - 1]!.endsWith(GAP) : !isOfList(other)) &&
             !lines.slice(below, below + 4).some((next) => isRight(next)))),
     );

@@ -1232,6 +1232,20 @@ test("what may be stopped together with the medicine above it is asked about", (
   });
 });
 
+test("what plainly is to be taken below a stopped list is asked about, and not told to be stopped", () => {
+  const { stopped, unread } = prescribedOn([
+    "Rx\nTab. Telma 40 1-0-0\nStop:\nNicardia 10\nFor ten days:\nTab. Montek LC   at night",
+  ]);
+  expect(stopped).toContain("Nicardia 10");
+  expect(stopped).not.toContain("Tab. Montek LC   at night");
+  expect(unread).toEqual(["Tab. Montek LC at night"]);
+});
+
+test("Sat Isabgol is taken every day, though Sat is a day", () => {
+  const { medicines } = prescribedOn(["Rx\nSat Isabgol 1 tsp HS"]);
+  expect(medicines).toMatchObject([{ name: "Isabgol", time_slots: ["21:00"] }]);
+});
+
 test("a misread name is asked about, and a misread strength is none", () => {
   const { medications, summary } = read(
     `${PHOTO}Rx\n1. Tab. 2erodol P 1-0-1\n2. Tab. Eltroxin 50 meg OD\n3. Tab. Amlong S mg OD`,

@@ -408,7 +408,9 @@ export function askedFor(all: readonly string[], isStay: boolean) {
       lines.unshift(isWhole ? part.line : part.content);
     } else if (isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
       lines.unshift(part.line);
-    else if (part.place === "stopped" || stop > 0.6) stopped.unshift(part.content || part.line);
+    // What plainly is to be taken below "Stop:" may belong to no list of it.
+    else if ((part.place === "stopped" && !(take > 0.95 && hasTimes(part.line))) || stop > 0.6)
+      stopped.unshift(part.content || part.line);
     else if (take > 0.25) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
   // Nobody stops a whole prescription: "BP tablet never" among what somebody told heads nothing.
