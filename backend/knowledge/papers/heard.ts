@@ -10,7 +10,7 @@ import { rolesOn } from "../lines/sure";
 
 /** What may come, what is asked or explained, and what to do then. */
 const ofLater =
-  /\b(?:if|in case|unless|whenever|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|call|ring|turant)\b|[→»]|-+>|==+>|>>|\?\s*$/i;
+  /\b(?:if|in case|unless|whenever|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|call|ring|turant|back at once|at once for)\b|[→»]|-+>|==+>|>>|\?\s*$/i;
 
 /** "Her mother died of a stroke", and not "Mother has noticed that he is blue" */
 const ofOthers =
@@ -28,7 +28,7 @@ const isMissing =
 
 /** Whoever sends somebody on has seen that it cannot wait, whatever is heard. */
 const sends =
-  /\b(?:refer(?:red|ring|ral)?|shift(?:ed|ing)?|admit(?:ted)?|admission|ambulance|[sn]?icu|sncu|casualty|emergency|hospital|aspatal|tonight|at once|immediate\w*|urgent\w*|right away|straight away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|(?:surgery|operation|theatre) (?:is )?(?:today|now|free|ready|informed)|(?:can(?:no|['’])t|cannot|not to|should not) wait|bed (?:\w+ ){0,4}kept|abhi|turant|aaj hi)\b/i;
+  /\b(?:refer(?:red|ring|ral)?|shift(?:ed|ing|(?= (?:to|him|her|now)\b))|(?<!\b(?:was|were|been|is) )admit(?:ted)?|admission|ambulance|[sn]?icu|sncu|casualty|emergency(?! (?:lscs|surgery|operation|c\W?section|caesar\w+|cesar\w+|lower))|hospital|aspatal|tonight|at once|immediate\w*|urgent\w*|right away|straight away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|(?:surgery|operation|theatre) (?:is )?(?:today|now|free|ready|informed)|(?:can(?:no|['’])t|cannot|not to|should not) wait|bed (?:\w+ ){0,4}kept|abhi|turant|aaj hi)\b/i;
 
 const atOnce =
   /\b(?:now|today|tonight|at once|immediate\w*|ambulance|108|right away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|abhi|turant|aaj hi)\b/i;
@@ -85,7 +85,13 @@ function hear(page: string) {
     (said) => sends.test(said) && !isCondition.test(said) && !ofBefore.test(said),
   );
   const isSentOn = sending.length > 0;
+  // A leaflet tells of nobody.
+  const ofSomebody = roles.reduce(
+    (sum, line) => sum + (line && line.office < 0.8 ? line.story + line.ill + line.past + line.find : 0),
+    0,
+  );
   const isGrave =
+    ofSomebody > body.length / 25 &&
     isNow &&
     chance >= SURE &&
     loudest >= SURE &&

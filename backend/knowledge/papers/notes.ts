@@ -22,7 +22,7 @@ import { hasLeftEarly, isSentElsewhere } from "./stay";
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
   ["blood_pressure", /\b(?:b\.?p|blood pressure)\b\D{0,25}(\d{2,3}\s?\/\s?\d{2,3})(?![\d/])/gi, "mmHg"],
   ["pulse", /\b(?:pulse|pr|hr|heart rate)\b\D{0,10}(\d{2,3})\b/gi, "per minute"],
-  ["oxygen", /\bspo2\b\D{0,10}(\d{2,3})\b/gi, "%"],
+  ["oxygen", /(?<!\b(?:lowest|min(?:imum)?|nadir) )\bspo2\b\D{0,10}(\d{2,3})\b/gi, "%"],
   ["temperature", /\btemp(?:erature)?\b\D{0,10}(\d{2,3}(?:\.\d)?)\b/gi, "°"],
   ["weight", /\b(?:wt|weight)\b\D{0,10}(\d{1,3}(?:\.\d+)?)\s?kgs?\b/gi, "kg"],
 ];

@@ -2037,3 +2037,20 @@ test("a letter is from whoever wrote it, and says what they fear", () => {
   expect(doctorInfo?.name).toBe("Dr. Ira Chaturvedi");
   expect(summary).toMatch(/^An emergency\. Go to a hospital now/);
 });
+
+test.each([
+  [
+    "a letter to an employer",
+    "Mr. Gaikwad, 34, had an operation on his back, healed. He walks without pain.\nHe may work again on the day shift only:\nno lifting above 5 kg, no pushing of loaded trolleys\nno forklift driving, a chair with back rest",
+  ],
+  [
+    "the record of an operation",
+    "OPERATION RECORD   Savita Mane   28 yr\nOperation: Emergency LSCS under spinal\nBaby out 2.16 am, cried at once\nUterus closed in 2 layers, blood loss 600 ml\nNBM 6 hours, sips then liquid",
+  ],
+  [
+    "a leaflet",
+    "LOW SUGAR: KNOW IT, TREAT IT\nShaking, sweating, hunger, fast heartbeat, confusion\n1. Take 3 teaspoons of sugar in water.\n2. Wait 15 minutes. Test again.\nNever pour anything in the mouth of a person who is not awake. Call 108.\nGo to a hospital the same hour.",
+  ],
+])("%s is no emergency", (_, paper) => {
+  expect(read(`Kalinga Health Centre, Cuttack   31/12/2026\n${paper}`).aiAnalysis.isUrgent).toBeUndefined();
+});
