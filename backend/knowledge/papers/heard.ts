@@ -28,16 +28,18 @@ const isMissing =
 
 /** Whoever sends somebody on has seen that it cannot wait, whatever is heard. */
 const sends =
-  /\b(?:refer(?:red|ring|ral)?|shift(?:ed|ing|(?= (?:to|him|her|now)\b))|(?<!\b(?:was|were|been|is) )admit(?:ted)?|admission|ambulance|[sn]?icu|sncu|casualty|emergency(?! (?:lscs|surgery|operation|c\W?section|caesar\w+|cesar\w+|lower))|hospital|aspatal|tonight|at once|immediate\w*|urgent\w*|right away|straight away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|(?:surgery|operation|theatre) (?:is )?(?:today|now|free|ready|informed)|(?:can(?:no|['’])t|cannot|not to|should not) wait|bed (?:\w+ ){0,4}kept|abhi|turant|aaj hi)\b/i;
+  /\b(?:refer(?:red|ring|ral)?|shift(?:ed|ing|(?= (?:to|him|her|now)\b))|(?<!\b(?:was|were|been|is) )admit(?:ted)?|admission|ambulance|[sn]?icu|sncu|casualty|emergency(?! (?:lscs|surgery|operation|c\W?section|caesar\w+|cesar\w+|lower))|hospital|aspatal|tonight|(?<!\b(?:cried|breathed) )at once|immediate\w*|urgent\w*|right away|straight away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|(?:surgery|operation|theatre) (?:is )?(?:today|now|free|ready|informed)|(?:can(?:no|['’])t|cannot|not to|should not) wait|bed (?:\w+ ){0,4}kept|abhi|turant|aaj hi)\b/i;
 
 const atOnce =
-  /\b(?:now|today|tonight|at once|immediate\w*|ambulance|108|right away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|abhi|turant|aaj hi)\b/i;
+  /\b(?:now|today|tonight|(?<!\b(?:cried|breathed) )at once|immediate\w*|ambulance|108|right away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|abhi|turant|aaj hi)\b/i;
 
 const isCondition = /\b(?:if|in case|unless|agar|whenever|ho to|jaye|lage)\b|[→»]|-+>|==+>|>>|:\s*$/i;
 
 /** "24 hour tracing: nothing bad" */
 const reassures =
   /\b(?:nothing (?:bad|serious|to worry)|harmless|reassured?|no (?:danger|worry)|not (?:serious|dangerous)|fit (?:for|to)|all (?:is )?(?:well|fine))\b/i;
+
+const ofOperation = /\b(?:operation|operative|surgery|procedure|delivery) (?:record|notes?|register)\b/i;
 
 /** A sentence that goes on in the next line is one. */
 const sentencesOf = (lines: readonly string[]) =>
@@ -97,7 +99,11 @@ function hear(page: string) {
     loudest >= SURE &&
     emergencies[0] !== "labValue" &&
     // Plans, certificates and records of operations are long, and send nobody anywhere.
-    (isSentOn || (body.length < 12 && loudest > 0.85 && !sentences.some((said) => reassures.test(said))));
+    (isSentOn ||
+      (!ofOperation.test(page) &&
+        body.length < 12 &&
+        loudest > 0.85 &&
+        !sentences.some((said) => reassures.test(said))));
   const isUnclear = !isListening() || !told.length || chance > 0.5 || loudest > 0.85 || isSentOn;
   const sounds = isGrave ? "grave" : isUnclear ? "unclear" : "harmless";
   const isSentAtOnce = sending.some((said) => atOnce.test(said));
