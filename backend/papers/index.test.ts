@@ -91,6 +91,23 @@ test("on bent paper, a column that hangs half a row lower stays in its rows", as
   expect(text.split(/\s*\n/).map((line) => line.trim().split(/ {3,}/))).toEqual(table);
 });
 
+test("on bent paper, a short list beside another leans, and is read", async () => {
+  const list = ["Telma 40 mg every morning", "Thyronorm 50 mcg at 6 am", "Shelcal 500 after lunch"];
+  const page = await photoOf(list);
+  const { height = 0 } = await sharp(page).metadata();
+  const bent = await sharp(page)
+    .extract({ left: 0, top: 0, width: 800, height })
+    .affine([1, 0, -0.09, 1], { background: "#fbf8f0" })
+    .toBuffer();
+  const both = await sharp(page)
+    .extend({ right: 800, bottom: 80, background: "#fbf8f0" })
+    .composite([{ input: bent, left: 1000, top: 0 }])
+    .jpeg()
+    .toBuffer();
+  const [text = ""] = await readPaper(both, "asha");
+  for (const line of list) expect(text.split(line)).toHaveLength(3);
+});
+
 test("Hindi is read on photos too", async () => {
   const lines = ["Asha Clinic", "Tab. Telma 40 - सुबह खाने के बाद", "Tab. Pan 40 - रात को, 30 दिन"];
   const [text = ""] = await readPaper(await photoOf(lines), "asha");

@@ -28,8 +28,12 @@ export const plain = (text: string) =>
     .replace(/(?<=\p{L})0+(?=[a-z])(?!0*m[cgl])|(?<=^\p{L}[a-z]+)0(?=[,.]?$)/gu, (noughts) =>
       noughts.replace(/0/g, "o"),
     )
-    .replace(/(?<=^[A-Z]{3,})0$/, "O")
+    .replace(/^t0(?=$|\d)/, "to ")
+    .trim()
+    .replace(/^[1Il][cC][uU](?=,?$)/, "ICU")
     .replace(/(?<=[A-Z])0(?=[A-Z])|^0(?=D$)|(?<=-)0(?=[A-Z])|(?<![\d.,])0(?!m[cgl])(?=[A-Za-z]{2})/g, "O")
+    .replace(/(?<=^[A-Z]{3,})0$|^0(?=m$)/, "O")
+    .replace(/^\D?\d{1,3}(?:[.,]\d{2})+[.,]\d{3}(?!\d)/, (sum) => sum.replaceAll(".", ","))
     // The sign of a rupee is not known, and looks like these.
     .replace(/^[FTRZ?\p{Script=Han}](?=\d{1,3}(?:,\d{2})*,\d{3}\b)/u, "₹")
     .replace(/^l{2,3}$/, (strokes) => strokes.replaceAll("l", "I"))

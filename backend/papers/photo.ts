@@ -188,16 +188,21 @@ async function readSign(bare: Picture, level: Picture, sign: Sign, before?: Prin
   return isSure && /^[\w/✓.%#+]+$/.test(best.text) ? best.text : UNREAD;
 }
 
+/** A sum whose ₹ was passed over, with its comma. */
+const withRupee = (text: string) => text.replace(/^…(\d{1,3}(?:,\d{2})*)[.,](\d{3})(?!\d)/, "₹$1,$2");
+
 /** A word of which some signs were passed over, in other widths: two readings that are the same are believed. */
-async function readWhole(level: Picture, { strip }: Line, word: Print) {
+async function readWhole(bare: Picture, level: Picture, { strip }: Line, word: Print) {
   const { y0, y1, slope } = strip;
   const margin = (y1 - y0) * 0.15;
   const lean = ((word.x0 + word.x1 - strip.x0 - strip.x1) / 2) * slope;
   const own = { x0: word.x0 - margin, x1: word.x1 + margin, y0: y0 + lean, y1: y1 + lean, slope };
+  const isSum = isRupee(bare.data, bare.info.width, word);
   const read: string[] = [];
   for (const wider of [1, 1.3, 1.6, 2]) {
     const [words = []] = await readStrips(level, [own], wider);
-    const text = words.map((one) => one.text).join(" ");
+    const written = words.map((one) => one.text).join(" ");
+    const text = isSum ? withRupee(written) : written;
     // The "½" of "2½" can be passed over again.
     const isShort = /\d/.test(text) && text.length < word.text.length;
     if (text && !text.includes(UNREAD) && !isShort && read.includes(text)) return text;
@@ -489,6 +494,13 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     );
     line.words = [...line.words.filter((word) => !more.some((one) => isSame(one, word))), ...more];
   }
+  for (const { words } of lines)
+    for (const [at, word] of words.entries()) {
+      const isApart = word.text === UNREAD;
+      const sum = withRupee(isApart ? UNREAD + (words[at + 1]?.text ?? "") : word.text);
+      if (sum.startsWith("₹") && word.text.startsWith(UNREAD) && isRupee(bare.data, bare.info.width, word))
+        word.text = isApart ? "₹" : sum;
+    }
   for (const word of lines.flatMap(({ words }) => words)) {
     if (word.text === UNREAD && !isLate)
       word.text = (await readHalf(bare, level, word)) ?? (await readSign(bare, level, word));
@@ -500,10 +512,8 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   }
   for (const line of lines)
     for (const word of line.words)
-      if (/^…\d{1,3}(?:,\d{2})*,\d{3}\b/.test(word.text) && isRupee(bare.data, bare.info.width, word))
-        word.text = word.text.replace(UNREAD, "₹");
-      else if (word.text.length > 1 && word.text.includes(UNREAD) && !/[½-]/.test(word.text))
-        Object.assign(word, { text: isLate ? UNREAD : await readWhole(level, line, word), sure: 1 });
+      if (word.text.length > 1 && word.text.includes(UNREAD) && !/[½-]/.test(word.text))
+        Object.assign(word, { text: isLate ? UNREAD : await readWhole(bare, level, line, word), sure: 1 });
   for (const line of lines) line.words = withPatterns(bare, line.words);
   for (const { words } of lines)
     for (const [at, word] of words.entries()) {

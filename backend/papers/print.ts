@@ -125,9 +125,9 @@ export async function findPrint(picture: Picture) {
   }
   const hearts = found.map((points) => heartOf(points, width));
   const fall = fallOf(hearts, width);
-  const strips = hearts.map(({ x0, x1, y0, y1, points, slope: own }): Strip => {
+  const strips = hearts.map(({ x0, x1, high, points, slope: own }): Strip => {
     // Only a long line tells surely how much it leans.
-    const slope = x1 - x0 > (y1 - y0) * 12 ? own : (fall[x1]! - fall[x0]!) / (x1 - x0);
+    const slope = x1 - x0 > high * 12 ? own : (fall[x1]! - fall[x0]!) / (x1 - x0);
     const [top, foot] = sidesOf(
       points.map((point) =>
         Math.round(Math.floor(point / width) - ((point % width) - (x0 + x1) / 2) * slope),
@@ -168,13 +168,15 @@ function heartOf(points: readonly number[], width: number) {
   const [x, y] = [meanOf(xs), meanOf(ys)];
   const spread = meanOf(xs.map((one) => (one - x) ** 2)) || 1;
   const slope = meanOf(xs.map((one, at) => (one - x) * (ys[at]! - y))) / spread;
-  const [[x0, x1], [y0, y1]] = [sidesOf(xs), sidesOf(ys)];
-  return { points, x0, x1, y0, y1, slope };
+  const [x0, x1] = sidesOf(xs);
+  // Its ends are round. How far a line reaches down tells nothing: on bent paper it leans.
+  const high = (points.length / (x1 - x0)) * 1.4;
+  return { points, x0, x1, high, slope };
 }
 
 /** How much further down each column of a page is than its left edge: paper is held askew, and bends. */
 function fallOf(hearts: readonly ReturnType<typeof heartOf>[], width: number) {
-  const longer = (times: number) => hearts.filter(({ x0, x1, y0, y1 }) => x1 - x0 > (y1 - y0) * times);
+  const longer = (times: number) => hearts.filter(({ x0, x1, high }) => x1 - x0 > high * times);
   const usual = median(longer(12).map(({ slope }) => slope));
   const lines = longer(4);
   const fall = [0];
@@ -183,7 +185,9 @@ function fallOf(hearts: readonly ReturnType<typeof heartOf>[], width: number) {
     if (x % 16 === 0) {
       const here = lines.filter(({ x0, x1 }) => x0 < x + 24 && x1 > x - 24);
       // A few short words tell nothing: "Night" seems to fall.
-      slope = here.length > 5 ? median(here.map((line) => line.slope)) : usual;
+      const long = here.filter((line) => line.x1 - line.x0 > line.high * 12);
+      const sure = here.length > 5 ? here : long.length > 1 ? long : undefined;
+      slope = sure ? median(sure.map((line) => line.slope)) : usual;
     }
     fall.push(fall[x]! + slope);
   }
