@@ -258,6 +258,10 @@ export function sumInsuredIn(lines: readonly Line[]) {
   const first = (text: string) => (areBeside(text) && sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
   const only = (text: string) => (sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
   const abroad = (text: string) => text.match(foreign)?.[0];
+  // "Option | Sum insured" above several rows
+  const areOptions = lines.some(({ cells }) =>
+    /^(?:plan|option|grade|variant|categor(?:y|ies)|slab)s?$/i.test(cells[0]?.text ?? ""),
+  );
   const surely = new Set(
     linesAbout(lines, "sum", 0.8).flatMap(({ cells }) =>
       /bonus/i.test(textOf(cells)) ? [] : sumsOf(textOf(cells), 5000),
@@ -283,6 +287,7 @@ export function sumInsuredIn(lines: readonly Line[]) {
   const text = lines.map(({ cells }) => textOf(cells)).join("\n");
   const isInRupees =
     /(?:₹|\b(?:rs|inr|rupees)\b\.?) ?\d[\d,]{5}|\d,\d\d,\d{3}|\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(text);
+  if (areOptions && found?.includes(" and ")) return UNREAD;
   return found?.startsWith("₹") &&
     !isInRupees &&
     /\b(?:usd|us ?\$|eur|gbp)(?! ?\d)|\$ ?\d{1,3},\d{3}(?!,?\d)/i.test(text)
@@ -292,6 +297,9 @@ export function sumInsuredIn(lines: readonly Line[]) {
 
 /** The whole, below its parts: a discount, a loading and the tax. */
 const TOTAL = /^\W*(?:(?:grand|net|final) )?(?:total|(?:amount )?payable)\b/i;
+
+/** With how much somebody may join */
+const ofIncome = /\b(?:earn|wages?|salar|income)/i;
 
 /** What tells of a price, where "premium" does not stand. */
 const PRICE =
@@ -308,7 +316,9 @@ function areOfPlans(text: string, amounts: readonly number[]) {
 
 export function premiumPaidIn(lines: readonly Line[]) {
   const own = linesAbout(lines, "premium");
-  const likely = linesAbout(lines, "premium", 0.1).filter((line) => !isOther(line, 0.5));
+  const likely = linesAbout(lines, "premium", 0.1).filter(
+    (line) => !isOther(line, 0.5) && !ofIncome.test(textOf(line.cells)),
+  );
   // "Premium 9,600, with tax 11,328"; a sum insured can stand beside it.
   const most = (text: string) => {
     const written = text
@@ -434,7 +444,7 @@ export const deductibleIn = (lines: readonly Line[]) =>
   amountFor(
     lines,
     [
-      /(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit))?|threshold(?: limit)?|over and above/,
+      /(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit))?|threshold(?: limit)?|over and above|\bbills\b[^.\d]{0,30}\b(?:pass|exceed|cross|are above)/,
     ],
     1000,
   )?.each[0];
@@ -493,7 +503,10 @@ function endIn(lines: readonly Line[]): string | undefined {
   // "The next premium is due on the day after."
   const isNext = (day: string) => all.some((end) => time(day) - time(end) === 864e5);
   // "Receipts can be handed in until 14 March 2027"
-  const others = lines.filter(({ chances }) => (chances?.claim ?? 0) < 0.5);
+  const others = lines.filter(
+    ({ cells, chances }) =>
+      (chances?.claim ?? 0) < 0.5 && !/\b(?:receipts?|bills?|papers|submit\w*)\b/i.test(textOf(cells)),
+  );
   const until = () =>
     valuesFor(others, UNTIL, (text) => datesIn(text)[0])[0] ??
     // "2 June 2027 tak"

@@ -28,7 +28,10 @@ export function isColumnHead({ cells }: Line, next?: Line) {
     HEAD.test(cells[0]?.text ?? "") && cells.slice(1).every(({ text }) => /^\d years?$/i.test(text));
   // "Feature | Grade 1 to 4 | Parents"
   const isOfGroups =
-    HEAD.test(cells[0]?.text ?? "") && !cells.some(({ text }) => /\d{3}|₹|%|\d ?(?:l|cr)/i.test(text));
+    HEAD.test(cells[0]?.text ?? "") &&
+    !cells.some(({ text }) =>
+      /^(?!(?:s\.?i\b|sum|plan|grade|option)).*(?:\d{3}|₹|%|\d ?(?:l|cr))/i.test(text),
+    );
   if (cells.length > 2 && (isOfYears || isOfGroups)) return true;
   if (cells.length < 2 || cells.some(hasFigure)) return false;
   // "Members | Age"
