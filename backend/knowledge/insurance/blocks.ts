@@ -17,13 +17,14 @@ function apart(text: string) {
 /** "Spectacles; cosmetic surgery; vitamins", of which a camera can see a sign as another */
 function countedIn(text: string) {
   if (/\. (?=[A-Z])/.test(text)) return;
-  const [entries, others] = [text.split(/[;:] /), text.split(/ [·-] /)];
-  return /; /.test(text) && entries.length > 2 ? entries : others.length > 3 ? others : undefined;
+  if ((text.match(/; /g)?.length ?? 0) > 1) return text.split(/; |: (?=[a-z])/);
+  const entries = text.split(/ [·-] /);
+  return entries.length > 3 ? entries : undefined;
 }
 
 /** "Dentists are not paid. Only repairs after an accident are." belongs together. */
 const ends =
-  /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z])(?!(?:Only|Except|Unless|Otherwise)\b)|; (?=[A-Z])|(?<=[.;:]) (?=\(?\d{1,2}\) )/;
+  /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z]|\d{1,3} (?:days|months|years)\b)(?!(?:Only|Except|Unless|Otherwise)\b)|; (?=[A-Z])(?![^(]*\))|(?<=[.;:]) (?=\(?\d{1,2}\) )/;
 
 export const sentencesIn = (text: string) =>
   countedIn(text) ?? (text.length > 60 || /[.;:] \(?\d\d?\) /.test(text) ? text.split(ends) : [text]);
@@ -63,7 +64,7 @@ function listsIn(line: Line): Line[] {
       ? [{ ...lineOf(lead), isHeading: true }, ...entries, { ...lineOf(""), isHeading: true }]
       : entries;
   }
-  const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,60}: )/);
+  const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,60}: )(?![^(]*\))/);
   return parts.length > 1 ? parts.map(lineOf) : [line];
 }
 

@@ -199,7 +199,7 @@ const isCrossed = (item: string) =>
 
 /** How an entry is told in its list, where its words alone do not say what it means there. */
 function entryOf(sentence: string, to: Section, section?: Section, heading = "") {
-  const name = sentence.replace(/ ?\(code\b[^)]*\)?/i, "").replace(/[:;]$/, "");
+  const name = sentence.replace(/ ?\(code\b[^)]*\)?/i, "").replace(/[:;,]$/, "");
   // "Not covered in the first two years" tells how long.
   if (
     to === "waitingPeriods" &&

@@ -196,7 +196,7 @@ const ASKING = new Set(
   ever expire expired expires father find free friend fully giving goes going good half hamara hamare
   hamari hers herself himself home house humare husband ill immediately into isn job kare karein karo keep
   keeps kids kya lakh lakhs last late least let life liye long madam man maximum mean means mine mom
-  mother much mum near needed needs new next normal number often old one operate operated ours parents
+  mother much mum myself near needed needs new next normal number often old one operate operated ours parents
   period phone possible premium price put reach ready relative relatives renew renewal renewed replacement
   run runs rupees same say see send sent show sick sir sister something son sons soon starts still submit
   sum surgery surgical tell than themselves then till time times today tomorrow too treated two uncle unko
