@@ -290,7 +290,10 @@ function headTimes(columns: Column[], below: readonly string[]) {
   if (!first.length || !isEven || first.some(isHeaded)) return;
   const names = DAY.filter((part) => first.length > 3 || part !== "evening");
   const others = columns.filter(
-    ({ from, to, isKnown }) => isKnown || to < first[0]!.from - 2 || from > first.at(-1)!.to + 2,
+    ({ from, to, isKnown }) =>
+      // "S   D   R" in another language
+      !first.some((cell) => from < cell.to && to > cell.from) &&
+      (isKnown || to < first[0]!.from - 2 || from > first.at(-1)!.to + 2),
   );
   const times = first.map(
     ({ from, to }, at): Column => ({ text: "", from, to, when: names[at], isKnown: true, holds: "text" }),
@@ -520,6 +523,9 @@ export const isNote = (text: string, { holds, isKnown, when }: Column) =>
   /\p{L}{2}/u.test(text) &&
   (holds === "note" || (holds === "status" && !goesOn(text)) || (holds === "text" && !isKnown));
 
+/** "x 2 weeks", "10 d": how long, and no dose. */
+export const isLength = /(?:^| )(?:x ?)?\d+ ?(?:d|days?|wks?|weeks?|months?)\b.*$/i;
+
 /** What a cell says of its column: "1 morning", "30 days". `told` stands in its row below times of day. */
 export function inWords(
   text: string,
@@ -529,7 +535,7 @@ export function inWords(
   const said = withoutLines(text).replace(/^(?:yes\b|[✓✔√])\W*(?=\w)/i, "");
   if (!said || isNone(said) || holds === "nothing" || holds === "before") return "";
   // "- x 2 weeks" below "Night"
-  const [long] = (when && /(?:^| )x ?\d+ ?(?:d|days?|wks?|weeks?|months?)\b.*/i.exec(said)) || [];
+  const [long] = (when && isLength.exec(said)) || [];
   if (long)
     return `${inWords(said.slice(0, -long.length), { holds, when, isKnown, text: head } as Column, told)} ${long}`;
   // "Yes" below "Morning" tells when.

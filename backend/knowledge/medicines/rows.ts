@@ -11,6 +11,7 @@ import {
   holdsOf,
   inOrder,
   inWords,
+  isLength,
   isNone,
   isNote,
   ofNow,
@@ -111,7 +112,9 @@ interface Row {
 function eachBelowItsTime(cells: readonly Cell[], columns: readonly Column[]) {
   const times = columns.filter(({ when }) => when);
   const amounts = cells.filter(
-    (cell) => (/^[\d½¼¾✓]/.test(cell.text) || isNone(cell.text)) && columnOf(cell, columns).when,
+    (cell) =>
+      ((/^[\d½¼¾✓]/.test(cell.text) && !isLength.test(cell.text)) || isNone(cell.text)) &&
+      columnOf(cell, columns).when,
   );
   if (new Set(amounts.map((cell) => columnOf(cell, columns))).size === amounts.length) return cells;
   return cells.map((cell) => {
@@ -640,20 +643,22 @@ function areRows(lines: readonly string[], { from }: Cell) {
   );
 }
 
-/** Whether what stands right of a place tells how to take what stands left of it: both are of one table. */
-function tellHow(lines: readonly string[], at: number) {
+/** Whether what stands right of a place tells how to take what stands left of it. */
+function tellsHow(line: string, at: number) {
+  const cells = cellsOf(line);
+  const left = cells.filter(({ from }) => from < at);
+  const right = cells.filter(({ from }) => from >= at).map(({ text }) => text);
+  const isName = left.length > 0 && namesMedicine(left[0]!.text) && !left.some(({ text }) => hasTimes(text));
   // "1 tablet (was 2)" names none.
   const isOther = (text: string) =>
     firstIn(text).length > 0 || (begins(text) && !startsWithDose.test(text)) || withStrength.test(text);
-  const rows = upTo(lines.slice(0, 8), (line) => cellsOf(line).length < 2).map((line) => {
-    const cells = cellsOf(line);
-    const left = cells.filter(({ from }) => from < at);
-    const right = cells.filter(({ from }) => from >= at).map(({ text }) => text);
-    const isName =
-      left.length > 0 && namesMedicine(left[0]!.text) && !left.some(({ text }) => hasTimes(text));
-    return isName && right.length > 0 && !isOther(right[0]!) && hasTimes(right.join(" "));
-  });
-  return rows.filter(Boolean).length * 2 > rows.length;
+  return isName && right.length > 0 && !isOther(right[0]!) && hasTimes(right.join(" "));
+}
+
+/** Whether most lines do so: both sides are of one table. */
+function tellHow(lines: readonly string[], at: number) {
+  const rows = upTo(lines.slice(0, 8), (line) => cellsOf(line).length < 2);
+  return rows.filter((line) => tellsHow(line, at)).length * 2 > rows.length;
 }
 
 /**
@@ -738,8 +743,7 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
         below > index &&
         (isCrossed(other) ||
           isHead(below) ||
-          // Below "Inj. Monocef   Inj. Pantop" and another heading, a list with its doses is a table.
-          (cellsOf(other).length === 1 && tellHow(lines.slice(below + 1), at)) ||
+          (tellsHow(other, at) && tellHow(lines.slice(below), at)) ||
           ((hasGaps ? lines[below - 1]!.endsWith(GAP) : !isOfList(other)) &&
             !lines.slice(below, below + 4).some((next) => isRight(next)))),
     );
