@@ -373,6 +373,19 @@ test.each([
     [["09:00"], ["09:00"]],
   ],
   [
+    "two injections side by side above",
+    "Inj. TT 0.5 ml IM;   Inj. Tramadol 50 mg IM stat\nTake at home\nCefadroxil 500           1-0-1       5 days\nParacetamol 650          1-1-1       3 days",
+    [
+      ["09:00", "21:00"],
+      ["08:00", "14:00", "20:00"],
+    ],
+  ],
+  [
+    "first letters in another language",
+    "Tab / Cap            S     D     R      din\nZenflox 200          1     –     1      5\nFebutaz 40           1     –     –      30",
+    [["09:00", "21:00"], ["09:00"]],
+  ],
+  [
     "days that are all alike",
     "Medicine                 Dialysis days        Other days\nArkamin 100 mcg          night                night\nNicardia Retard 20       only at night        morning and night",
     [["21:00"], []],
@@ -384,9 +397,9 @@ test.each([
   ],
 ])("a table with %s tells the times", (_, text, times) => {
   const found = prescribedIn(inReadingOrder(text.split("\n")), { isListed: true });
-  expect(found.filter(({ name }) => !/calcium/i.test(name)).map(({ time_slots = [] }) => time_slots)).toEqual(
-    times,
-  );
+  expect(
+    found.filter(({ name }) => !/calcium|^tt$/i.test(name)).map(({ time_slots = [] }) => time_slots),
+  ).toEqual(times);
 });
 
 test("what is taken before food has its reminder before that of the others", () => {

@@ -648,7 +648,7 @@ function tellsHow(line: string, at: number) {
   const cells = cellsOf(line);
   const left = cells.filter(({ from }) => from < at);
   const right = cells.filter(({ from }) => from >= at).map(({ text }) => text);
-  const isName = left.length > 0 && namesMedicine(left[0]!.text) && !left.some(({ text }) => hasTimes(text));
+  const isName = left.some(({ text }) => namesMedicine(text)) && !left.some(({ text }) => hasTimes(text));
   // "1 tablet (was 2)" names none.
   const isOther = (text: string) =>
     firstIn(text).length > 0 || (begins(text) && !startsWithDose.test(text)) || withStrength.test(text);
@@ -698,7 +698,8 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
               !isOfTable(other) &&
               // "1 sachet in a litre" within a table begins none.
               ((isSide.test(first!.text) && isSide.test(other.text)) ||
-                (beginsColumn(other.text) && !(isTable && startsWithDose.test(other.text))) ||
+                (beginsColumn(other.text) &&
+                  !(startsWithDose.test(other.text) && (isTable || !firstIn(other.text).length))) ||
                 // "Not with iron" tells how.
                 (isMedicine &&
                   !isTable &&
@@ -717,7 +718,7 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
     // What heads the columns stands above.
     let above = index;
     const isCrossed = (other: string) => cellsOf(other).some(({ from, to }) => from < at && to > at);
-    for (let up = index - 1; up >= 0 && !isCrossed(lines[up]!); up--) {
+    for (let up = index - 1; up >= 0 && !isCrossed(lines[up]!) && !tellsHow(lines[up]!, at); up--) {
       const right = cellsOf(lines[up]!).filter(({ from }) => from > at);
       if (right[0] && right[0].from > second.from + 3) break;
       if (right[0]) above = up;
