@@ -6,7 +6,7 @@ import { isColumnHead, isName, isOfNames, pairsOf, sentenceOf, topicOfHeads } fr
 
 /** What stands before an entry of a list. */
 export const bullet =
-  /^(?:(?:[^\p{L}\d₹("'✗✘×]+|(?:v\w?|[xeo]) (?=[A-Z]))\s*|(?:(?:section )?\(?(?:\d{1,2}|[a-z¢]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= )|\d{1,2}(?:\.\d{1,2})+(?= [A-Z]))\s*)+/iu;
+  /^(?:(?:[^\p{L}\d₹("'✗✘×]+|(?:v\w?|[xeo]) (?=[A-Z]))\s*|(?:(?:section )?\(?(?:\d{1,2}|[a-z¢]|[ivx]+)[.)](?!\d)|[a-z]\.\d+(?= )|\d{1,2}(?:\.\d{1,2})+(?= (?:[A-Z]|\d+ )))\s*)+/iu;
 
 /** "Benefits: Day care. Ambulance up to Rs 1,500.", "What is not paid? Glasses." */
 function apart(text: string) {

@@ -172,7 +172,10 @@ function topicOfWords(heading: string): Section | undefined {
 
 /** What stands below "Optional covers" was perhaps not bought. */
 export const isUnsure = (heading: string) =>
-  refuses.test(heading) || /\b(?:option|add|extra|could|other plans|if|but|only)/i.test(heading);
+  refuses.test(heading) ||
+  /\b(?:option|add|extra|could|other plans|but|only)|\bif\b(?!.*\b(?:hospital|ill|sick|hurt|accident|happens?|needs?|admitted)\b)/i.test(
+    heading,
+  );
 
 /** "Remaining benefits" and "What ends" refuse nothing for sure. */
 const plainly =

@@ -857,6 +857,17 @@ test.each([
   expect(read).toMatchObject({ policyNumber: "SGB 7201 4411", ...facts });
 });
 
+test("what is paid below 'If he has to go to hospital' is covered, and N/A is no number", () => {
+  const read = readPolicy(
+    "Lotus Health Insurance Ltd\nPolicy number: N/A\nExclusions\nGlasses and teeth\nIf he has to go to hospital\nWe pay for the room, the operation and the medicines.",
+  );
+  expect(read).toMatchObject({
+    exclusions: ["Not covered: Glasses and teeth"],
+    coverageDetails: ["We pay for the room, the operation and the medicines."],
+  });
+  expect(read.policyNumber).toBeUndefined();
+});
+
 test("an amount that lost a figure is told as unread, and never as it looks", () => {
   const read = readPolicy("Sum insured: Rs 3,0,00\nBenefits\nDelivery of a baby, Rs 40,00");
   expect(read).toMatchObject({

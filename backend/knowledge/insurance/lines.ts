@@ -182,7 +182,7 @@ export const goesOn = (text: string) =>
   /^(?:[a-z][a-z]|\(?(?:and|or|of|in|for|to|the|what)\b|[(&/])/.test(text);
 
 const openEnd = new RegExp(
-  `(?:\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|expir(?:y|es|ing)|until|till|upto|dated|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*|(?:policy|certificate|card|member|bearing) (?:no\\.|number))|[,&(]|(?<!\\/)[–-])$`,
+  `(?:(?<!\\/)\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|expir(?:y|es|ing)|until|till|upto|dated|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*|(?:policy|certificate|card|member|bearing) (?:no\\.|number))|[,&(]|(?<!\\/)[–-])$`,
   "i",
 );
 
@@ -245,7 +245,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
         /^(?:\d|[A-Z]+[/-][A-Z\d/-]*\d)/.test(text) &&
         isFull(above, text, at)) ||
       // No heading ends so.
-      (!row.hasGap && /\b(?:outside|during|than|and|or|the|an?|per|due|not|no)$/i.test(above.text)) ||
+      (!row.hasGap && /(?<!\/)\b(?:outside|during|than|and|or|the|an?|per|due|not|no)$/i.test(above.text)) ||
       ((isOn || (!row.hasGap && isCell)) && isFull(above, text, at));
     if (isPart) {
       const whole = { ...above, text: joined(above.text, text), to: above.from + text.length };

@@ -198,7 +198,8 @@ const isCrossed = (item: string) =>
   !/^[^:]*\b(?:limits?|capping|co-?\s?pay\w*|deductibles?|waiting|exclusions?)\b/i.test(item);
 
 /** How an entry is told in its list, where its words alone do not say what it means there. */
-function entryOf(sentence: string, to: Section, section?: Section, heading = "") {
+function entryOf(sentence: string, to: Section, section?: Section, printed = "") {
+  const heading = printed.replace(bullet, "");
   const name = sentence.replace(/ ?\(code\b[^)]*\)?/i, "").replace(/[:;,]$/, "");
   // "Not covered in the first two years" tells how long.
   if (
