@@ -239,8 +239,10 @@ export function blocksOf(all: readonly Line[]): Block[] {
       isUnsure(text) ||
       ofPolicy.test(text) ||
       (isInCapitals(text) && !items.some((item) => isInCapitals(item.text)));
+    // "If he has to go to hospital"
+    const isClause = /^(?:if|when|what|where|how|who)\b[^,.]*$/i.test(text);
     const isNamed =
-      (chances?.head ?? 0) > (section === "waitingPeriods" ? 0.9 : 0.5) &&
+      (chances?.head ?? 0) > (isClause ? 0.3 : section === "waitingPeriods" ? 0.9 : 0.5) &&
       (isNext || !section || (!isEmpty && !sign && (isBefore || (isAfter && !BENEFIT.test(text)))));
     // "Value added services" ends a list of exclusions.
     const isOther =
