@@ -17,7 +17,7 @@ function apart(text: string) {
 /** "Spectacles; cosmetic surgery; vitamins", of which a camera can see a sign as another */
 function countedIn(text: string) {
   if (/\. (?=[A-Z])/.test(text)) return;
-  if ((text.match(/; /g)?.length ?? 0) > 1) return text.split(/; |: (?=[a-z])/);
+  if ((text.match(/; /g)?.length ?? 0) > 1) return text.split(/; (?:and )?|: (?=[a-z])/);
   const entries = text.split(/ [·-] /);
   return entries.length > 3 ? entries : undefined;
 }

@@ -193,7 +193,7 @@ function sumSaid(lines: readonly Line[]) {
 
 const PREMIUM = [
   /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?|\bgross(?= ?:|$)/,
-  /premium (?:paid|received|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|you pay in all|(?:yearly|annual) (?:price|cost|payment|contribution)|^price(?= ?:)|to (?:stay insured|renew)[^.\d]{0,20}pay|renew(?: now| it)? for(?= (?:₹|rs))/,
+  /premium (?:paid|received|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|you pay in all|(?:yearly|annual) (?:price|cost|payment|contribution)|^price(?= ?:)|to (?:stay insured|renew)[^.\d]{0,20}pay|renew(?: now| it)? for(?= (?:₹|rs))|\b(?:it|this|together) costs?(?= (?:₹|rs))/,
   /(?<!\b(?:net|base|basic|normal|next|renewal) )premium(?: payable| amount)?(?! (?:due|before|for))/,
   /(?:net )?prem(?:ium\b|\b\.?)(?: payable| amount)?/,
 ];
@@ -529,7 +529,7 @@ export function numberIn(lines: readonly Line[]) {
     [
       /(?:policy|contract)(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
       /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
-      /^(?:(?:current |your |this |new )?policy|number)$|\byour number\b/,
+      /^(?:(?:current |your |this |new )?policy|number)$|\byour number\b|^number(?= [A-Z]{2})/,
       /\b(?:cover|plan|policy)\b.{0,25},? (?:number|no\b\.?)(?= [A-Z\d/.-]*\d)/,
       /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6})/,
       /(?:^|, )no\.(?= [A-Z]{2,}[/-][A-Z\d/-]*\d{3})/,

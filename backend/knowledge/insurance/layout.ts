@@ -262,9 +262,11 @@ const planIn = (text: string) =>
 function withCorner(cells: Cell[], below: readonly Cell[] = []): Cell[] {
   const [name] = below;
   const isOpen = cells.length > 1 && below.length === cells.length + 1 && cells[0]!.from > name!.to;
-  return isOpen && !cells.some(({ text }) => /\d{2}/.test(text))
-    ? [{ ...name!, text: "Benefit" }, ...cells]
-    : cells;
+  // "Father: Om Prakash, 71 | Mother: Kamla, 67"
+  const areHeads = cells.every(
+    ({ text }) => !/\d{2}/.test(text) || /^(?:father|mother|self|wife|husband|son|daughter)\b/i.test(text),
+  );
+  return isOpen && areHeads ? [{ ...name!, text: "Benefit" }, ...cells] : cells;
 }
 
 /** Of what an endorsement or a renewal changes, the new counts. */
