@@ -619,7 +619,14 @@ export function inOrder(cells: Cell[], columns: readonly Column[]): Cell[] {
     const isOther = cells.some((other) => other !== cell && columnOf(other, columns) === column);
     return isOther && (column.from > cell.to || column.to < cell.from);
   };
-  if (cells.length === headed.length && cells.length > 2 && cells.some(isAway))
+  // Where all gaps are alike, no cell stands below its head.
+  const isEven = (all: readonly { from: number; to: number }[]) =>
+    new Set(all.slice(1).map(({ from }, before) => from - all[before]!.to)).size === 1;
+  if (
+    cells.length === headed.length &&
+    cells.length > 2 &&
+    (cells.some(isAway) || (isEven(cells) && isEven(headed)))
+  )
     return cells.map(({ text }, index) => ({ text, from: headed[index]!.from, to: headed[index]!.to }));
   const own = cells.findIndex(({ text }) => /[a-z]{3}/i.test(text));
   const behind = cells.slice(own + 1);

@@ -1,6 +1,6 @@
 import { months } from "../papers/dates";
 import { COURSE } from "./course";
-import { findMedicines, plain } from "./find";
+import { findMedicines, foodsIn, plain } from "./find";
 import {
   COUNTS,
   doseIn,
@@ -59,7 +59,7 @@ export const lead = new RegExp(
 
 /** "1 tablet mixed in milk at night" */
 const wholeForm =
-  /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:(?:tablet|capsule|sachet) (?!of)[a-z]|(?:tab|cap) (?:by|in|with|under|at|on|after|before|every|each|to) )/;
+  /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:(?:tablet|capsule|sachet|drop) (?!of)[a-z]|(?:tab|cap) (?:by|in|with|under|at|on|after|before|every|each|to|once|twice|thrice|two|three|four|daily|morning|night) )/;
 
 /** Whether a line begins as one on a prescription does: "2. Tab.", and not "4 tabs today". */
 export const isMedicineLine = (line: string) =>
@@ -95,6 +95,10 @@ const tabletsFirst = new RegExp(
 const takeIt =
   /^\W*(?:to be )?(?:take[ns]?|appl(?:y|ied)|use|give|inhale|instil|put|chew|dissolve|suck|swallow|insert|spray|rub|massage)\s+(?:\d|½|it|this|at|in|on|once|twice|thrice|before|after|with|every|daily|half)\b/i;
 
+/** "A thin film on the rash", "Few dabs on the cut", "Neck to toe" */
+const putOn =
+  /^\W*(?:an? )?(?:very )?(?:(?:thin|thick|light|small|few|little|generous|liberal|gentle|pea|rice|coin|finger ?tips?|sparing)(?:ly)?[ -]?(?:sized?|grain)?\s+(?:film|layer|coat|amount|quantity|dabs?|drops?|smear|strip|massage|dot|bit)|(?:spread|lather|rub|massage|dab|smear|leave|cover)\b|(?:neck|chin|head|shoulders?|scalp) (?:to|down)\b)/i;
+
 /** Begins with a name in Hindi: all words that tell how to take something are in English by then. */
 const inHindi = new RegExp(
   `^[^\\p{L}]*(?:(?:${FORMS})\\b[.\\s]*|(?=(?:\\p{Script=Devanagari}\\p{M}*){3}))\\p{Script=Devanagari}`,
@@ -120,7 +124,9 @@ export function goesOn(line: string) {
   const { rhythm, left, composition } = doseIn(takenApart(said));
   // Whatever else it advises: "2 puffs twice a day with the spacer, rinse your mouth"
   const isDose =
-    (startsWithDose.test(said) || tabletsFirst.test(plain) || wholeForm.test(line) || takeIt.test(plain)) &&
+    (startsWithDose.test(said) ||
+      [tabletsFirst, takeIt, putOn].some((words) => words.test(plain)) ||
+      wholeForm.test(line)) &&
     !!rhythm.frequency &&
     !findMedicines(line).length;
   return !composition && (isDose || !/[a-z]{2}/i.test(left.replace(howTo, " ")));
@@ -154,7 +160,10 @@ function fromMedicine(row: string) {
   );
   // "Pacitane   STOP   makes confused"
   const stop = cells.findIndex((cell, at) => at > 0 && isStopped.test(cell));
-  if (stop > 0 && firstIn(cells[0]!).length) return [`${cells.toSpliced(stop, 1).join(" ")} - STOP`];
+  // "Vigamox   6 times   4 times   stop" is taken in the first two weeks.
+  const isLater = cells.slice(1, Math.max(1, stop)).filter(hasTimes).length > 1;
+  if (stop > 0 && !isLater && firstIn(cells[0]!).length)
+    return [`${cells.toSpliced(stop, 1).join(" ")} - STOP`];
   // "BP 150/90   Glimepiride 1 mg BD", "K/c/o HTN   Amlodipine 5 mg OD"
   if (
     cells.length > 1 &&
@@ -555,6 +564,55 @@ const callsFor =
 const keepsApart =
   /^\W*(?:keep|leave|wait|space|separate|maintain|gap of)\b.*\b(?:hours?|hrs?|min(?:ute)?s?|apart|gap)\b/i;
 
+const nutrient =
+  "(?:(?:s(?:erum|\\.) ?)?(?:vit(?:amin)?\\.? ?(?:d3?|b ?12)|b ?12|(?:25 ?-?oh ?)?d3|calcium|magnesium|iron|ferritin|fol(?:ate|ic acid)|potassium|sodium|chloride|phosph\\w+|zinc))\\b";
+
+const level = "(?:low|high|normal|raised|ok|fine|poor|borderline|deficient|deficiency|insufficient)\\b";
+
+const bareFigure = (figure: string) => `\\W+(?:(?:is|was|level) )?\\(?${figure}(?![.,]?\\d| ?[\\w/-])`;
+
+/** "Vitamin B12 110", "Low Vitamin D 9", "Calcium normal": nobody takes 9 of it. */
+const ofBlood = new RegExp(
+  [
+    `\\bb ?12${bareFigure("(?!500)\\d{3}")}`,
+    `\\b${level}\\W+${nutrient}(?:${bareFigure("\\d[\\d.]*")})?`,
+    `\\b${nutrient}(?:${bareFigure("\\d[\\d.]*")})?\\W+${level}`,
+    `\\b${nutrient}${bareFigure("\\d{1,2}(?:\\.\\d+)?")}`,
+  ].join("|"),
+  "gi",
+);
+
+function tellsResults(line: string) {
+  const rest = line.replace(ofBlood, " ");
+  return rest !== line && !begins(line) && !findMedicines(rest).length && !hasTimes(line);
+}
+
+/** "Neck rotation 10 times each side", "Calf stretch, hold 20 seconds" */
+const isExercise = (line: string) =>
+  /^\D*\b\d\d ?(?:times|x|reps?|repetitions|counts|rounds)\b(?! (?:a|per|in|each|every) ?(?:day|daily|week)| daily)|\bhold\b.*\d ?sec|\b\d+ sets?\b/i.test(
+    line,
+  ) &&
+  !namesMedicine(line) &&
+  !withProduct.test(line);
+
+/** "Isha, 3 yr" above the medicines is who takes them. */
+const isPerson =
+  /^\W*(?:\p{L}+\.? ){0,3}\p{L}+,? *\d{1,2} ?(?:yrs?|years?|y(?:\/o)?|months? old|m\/o)\b[^\d]*(?:\d[\d.]* ?kg\W*)?$/iu;
+
+/** "Grapefruit juice is not good with Storvas" */
+function tellsOfFood(line: string) {
+  const [, before = ""] = /^(.*?)\b(?:with|while|when|if|along)\b/i.exec(line) ?? [];
+  return foodsIn(before).length > 0 && !findMedicines(before).length && !hasTimes(line);
+}
+
+/** Whether a line asks for no medicine, though it names one or looks as if it did. */
+export const asksForNone = (line: string) =>
+  (tellsOf.test(line) && !begins(line) && firstIn(line).length > 0) ||
+  ofAllButOne.test(line) ||
+  ((callsFor.test(line) || keepsApart.test(line) || tellsOfFood(line)) && findMedicines(line).length > 0) ||
+  tellsResults(line) ||
+  isExercise(line);
+
 const hasBegun = new RegExp(`^\\W*(?:started|begun|since)\\W*(?:on )?${date}\\W*$`, "i");
 
 /** "(Glimepiride 1 + Metformin 500 +" above "Pioglitazone 15)" */
@@ -615,10 +673,7 @@ export function entriesIn(lines: readonly string[]) {
   for (const [at, line] of apart.entries()) {
     const last = entries.at(-1);
     const above = last?.text ?? "";
-    // It asks for nothing.
-    if (tellsOf.test(line) && !begins(line) && firstIn(line).length) continue;
-    if (ofAllButOne.test(line)) continue;
-    if ((callsFor.test(line) || keepsApart.test(line)) && findMedicines(line).length) continue;
+    if (asksForNone(line) || (!last && isPerson.test(line) && !findMedicines(line).length)) continue;
     if (last && hasBegun.test(line)) {
       last.written += `; ${line}`;
       continue;
@@ -760,7 +815,8 @@ export function entriesIn(lines: readonly string[]) {
       // "Akurit-4" above "3 tablets" is no "4 3".
       const isApart =
         isSame ||
-        /^[-–—•*·]/.test(text) ||
+        // "Wash face twice a day" below "Cetaphil cleanser" is no part of its name.
+        /^(?:[-–—•*·]|[A-Z][a-z]{3})/.test(text) ||
         (/-\d$/.test(last!.text) && /^\W*\d/.test(text)) ||
         // Nor is "GP1" above "Morning-1" a "1 morning".
         (/\d$/.test(last!.text) && startsWithTime.test(inEnglish(text)));

@@ -90,7 +90,7 @@ const kindOfForm = / (?:eye|ear|nose|nasal|oral|(?:moisturi[sz]|sooth|cool|clean
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-)\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|started|single|at|in|as|if|apply|take|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-)\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|started|single|at|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -147,6 +147,10 @@ const inOwnWords = [
   /\b(?:left|right|[lr]t(?=\.? [a-z]{3})|[lr](?=\)?\.? (?:eye|ear|nostril|knee|leg|foot|arm|hand|shoulder)\b)|(?:both|each|either|affected)(?: the)? (?:eye|ear|nostril|side|knee|leg|foot|feet|arm|hand|shoulder)s?)\b/gi,
   /\b[LRB]\/?E\b/g,
 ];
+
+/** Whoever swallows what is to be breathed in has taken no medicine, or a wrong one. */
+const notSwallowed =
+  /\b(?:inhal(?:e[ds]?|ations?|ing)|breathed? (?:it )?in|steam|nebuli[sz](?:ed?|ing|ations?|er)|neb|under (?:the |your )?tongue|sub-?lingual(?:ly)?|s\/l|dissolved?|chew(?:ed|able)?|suck(?:ed)?|(?:per|in(?:to)?(?: the)?) (?:rectum|vagina|vaginum|anus|back passage)|(?:rect|vagin)al(?:ly)?|p\/[rv]|pessar(?:y|ies)|suppositor(?:y|ies)|do not swallow)\b/i;
 
 /** "DOLO 650" is easier to read as "Dolo 650"; short letters behind a name stay, as in "Telma AM". */
 export const calm = (text: string) =>
@@ -364,6 +368,7 @@ function readText(
     !!rhythm.isConditional ||
     // "SOS" beside "Fever"
     (rhythm.frequency === "as_needed" && wordsIn(left).some((word) => word.length > 3 && !formIn(word))) ||
+    notSwallowed.test(entry.written) ||
     inOwnWords.some((words) => written.search(words) >= 0);
   // "T. Paracetamol 500"
   const form = formIn(line) ?? (/^t$/i.test(leadingForm ?? "") ? "tablet" : undefined);

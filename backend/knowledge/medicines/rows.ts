@@ -87,6 +87,8 @@ const beforeForm = new RegExp(`(?<=[a-z]{3}.*)(?= (?:${FORMS})\\b)|$`, "i");
 
 const isNeeded = (text: string) => doseOf(text).rhythm.frequency === "as_needed";
 
+const isAsBefore = /^\W*(?:same|yes|continued?|unchanged|no change|as before)\W*$/i;
+
 /** "Week 1", "2nd week", "Week 5-6" */
 const ofWeek =
   /^\W*(?:(?:week|wk)s? ?\d(?: ?(?:-|to|,|&|and) ?\d)?|\d(?:st|nd|rd|th)(?: ?(?:-|to|,|&|and) ?\d(?:st|nd|rd|th))? (?:week|wk))\W*$/i;
@@ -253,6 +255,11 @@ function endsTable(line: string, columns: readonly Column[]) {
   return (
     (!!cell && others.some((other) => isOfNoDay(other) || isOfOtherTime(other))) ||
     (/^\W*\p{L}[^\d:]{1,40}:/u.test(cell?.text ?? "") && !otherName.test(line)) ||
+    // "Diet   : soft", "No Aspirin or Brufen", "a) Keep it in a fridge"
+    (!!cell &&
+      columnOf(cell, columns).holds === "name" &&
+      (others[0]?.text.startsWith(":") ||
+        /^\W*(?:no|avoid|never|do not|don['’]t)\b|^[a-d]\) /i.test(cell.text))) ||
     (!!cell &&
       !others.length &&
       (headsPart.test(cell.text) || /^\W*\p{L}.{3,}:$/u.test(cell.text)) &&
@@ -394,6 +401,11 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       if (begun === firstDay) texts.delete(start);
       if (begun === firstDay && days) texts.set(until, `${days} days until ${texts.get(until)}`);
     }
+    // "Same" beside the dose of before is that.
+    const former = columns.find(({ holds }) => holds === "before");
+    const newer = columns.find(({ holds }) => /home|status/.test(holds));
+    if (former && newer && isAsBefore.test(texts.get(newer) ?? "") && hasTimes(texts.get(former) ?? ""))
+      texts.set(newer, texts.get(former)!);
     const times = columns.filter(({ when }) => when);
     // "OD" below "Eye" is the right one, and not "once a day".
     const ofEyes = columns.find(({ text }) => /^\W*eyes?\W*$/i.test(text));
@@ -710,6 +722,8 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
           ) ?? besidesMedicines(lines, index));
     if (
       !second ||
+      // "No Septran,  Metrogyl,  Brufen" is one line.
+      first!.text.endsWith(",") ||
       (!isTwice && (!/\p{L}/u.test(first!.text) || (goesOn(first!.text) && !isSide.test(first!.text))))
     )
       continue;
@@ -1017,7 +1031,14 @@ const isWeekday = new RegExp(`^${WEEKDAY}\\W*$`, "i");
 function withWeekdays(lines: readonly string[]): string[] {
   const read: string[] = [];
   for (let at = 0; at < lines.length; at++) {
-    const days = cellsOf(lines[at]!).map(({ text }) => text);
+    const cells = cellsOf(lines[at]!);
+    const days = cells.map(({ text }) => text);
+    // "Mon   Wed   Fri   Warf 3 mg"
+    const named = days.findIndex((day) => !isWeekday.test(day));
+    if (named > 0 && namesMedicine(days[named]!)) {
+      read.push(`${lines[at]!.slice(cells[named]!.from)} ${days.slice(0, named).join(", ")}`);
+      continue;
+    }
     const isHead = days.length > 2 && days.every((day) => isWeekday.test(day));
     const rows = isHead
       ? upTo(lines.slice(at + 1), (row) => cellsOf(row).length !== days.length).map(cellsOf)
@@ -1069,7 +1090,7 @@ function withChanges(lines: readonly string[]): string[] {
     return [
       ...lines.slice(0, at),
       ...read.flatMap(({ row, first, before, dose }) => {
-        const isSame = /^\W*(?:same|yes|continued?|unchanged|no change|as before)\W*$/i.test(dose);
+        const isSame = isAsBefore.test(dose);
         // A dash can be "nothing any more" or "nothing new".
         const how = isSame ? before : dose.replace(/^[-–—.\s]+$/, UNSURE);
         if (isNone(how) || /^\W*(?:stop|discontinue|omit|off)/i.test(how)) return [];

@@ -4,10 +4,13 @@ import {
   begins,
   byWeekday,
   entryOf,
+  firstIn,
   goesOn,
   hasTimes,
   laterHead,
+  namesMedicine,
   ROW,
+  withForm,
   withProduct,
   withStrength,
   withUnit,
@@ -110,7 +113,7 @@ interface Heading {
 
 /** "INCREASE", "Lower dose", "As before": what is taken from now on, also behind what is stopped. */
 const ofChange =
-  /^\W*(?:dose )?(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|changed?|halved?|doubled?|switch(?:ed)?|replaced?|modified|revised|adjusted|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before))*\W*$/i;
+  /^\W*(?:dose )?(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|(?:to )?(?:begin|start|commence)|changed?|halved?|doubled?|switch(?:ed)?|replaced?|modified|revised|adjusted|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before))*\W*$/i;
 
 const places = [ofChange, ofStopped, ofBefore, inHospital, wasGiven, ofLeaving, atHome, isAsked];
 
@@ -191,8 +194,11 @@ function unbroken(lines: readonly string[]) {
   const whole: string[] = [];
   for (const line of lines) {
     const above = whole.at(-1) ?? "";
-    // "Amlodipine 10 mg each morning" asks for something of its own.
-    const isOwn = withUnit.test(line) && hasTimes(line);
+    // "Amlodipine 10 mg each morning", "- Glycomet 500 BD" and "Continue" ask for something of their own.
+    const isOwn =
+      ((withUnit.test(line) || withStrength.test(line)) && hasTimes(line)) ||
+      /^[-–•*+] /.test(line) ||
+      saysWhere(line);
     if (isOpen.test(above) && !isOwn && !begins(line) && !/^[^:]{1,40}:/.test(line) && isOfMedicine(line)) {
       whole.push(`${whole.pop()} ${line}`);
       continue;
@@ -296,6 +302,8 @@ function placesOf(all: readonly string[], first: Place): Part[] {
     const isPart =
       (place !== "unknown" && ofPart.test(text) && !saysWhere(text)) || (isAlone && isAdvice(text));
     const found = isPart ? undefined : placeIn(text, hasStayed, hasLeft);
+    // "For ten days:" heads nothing that is stopped.
+    if (isPart && place === "stopped" && !isAdvice(text)) place = "unknown";
     hasStayed ||= found === "hospital" && !ofBefore.test(text);
     hasLeft ||= found === "home" || /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);
     const endsList =
@@ -398,6 +406,15 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     const isMedicine = take + how + past + stop > 0.5 || isPlain;
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
+    // "Betnovate C" above "Thin layer, twice a day" is what that is of.
+    const isOfBelow =
+      !!lines[0] &&
+      past + stop < 0.5 &&
+      !hasTimes(part.line) &&
+      (firstIn(part.line).length > 0 || withProduct.test(part.line) || withForm.test(part.line)) &&
+      lines[0] === parts[at + 1]?.line &&
+      !namesMedicine(lines[0]) &&
+      hasTimes(lines[0]);
     // "Rescue pack - keep at home" tells that they are not taken yet.
     const isLater = first - at < 4 && laterHead.test(part.line);
     isBelow = isMedicine ? isAtHome > 0.8 && take + how > least : isBeside;
@@ -406,12 +423,14 @@ export function askedFor(all: readonly string[], isStay: boolean) {
       const isWhole = take <= how || !part.content || goesOn(part.content) || isConditional.test(part.line);
       first = at;
       lines.unshift(isWhole ? part.line : part.content);
-    } else if (isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
+    } else if (isOfBelow || isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
       lines.unshift(part.line);
-    // What plainly is to be taken below "Stop:" may belong to no list of it.
-    else if ((part.place === "stopped" && !(take > 0.95 && hasTimes(part.line))) || stop > 0.6)
-      stopped.unshift(part.content || part.line);
-    else if (take > 0.25) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
+    // Below "Avoid" may stand the next column, and what its line is like tells so.
+    else if (part.place === "stopped" && take > 0.9 && hasTimes(part.line))
+      open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
+    else if (part.place === "stopped" || stop > 0.6) stopped.unshift(part.content || part.line);
+    else if (take > 0.25 || (part.line.startsWith(ROW) && past < 0.5 && begins(part.line)))
+      open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
   // Nobody stops a whole prescription: "BP tablet never" among what somebody told heads nothing.
   const dosed = lines.length ? [] : stopped.filter((line) => hasTimes(line));

@@ -13,7 +13,7 @@ import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
-import { firstIn, isMedicineLine } from "../medicines/entries";
+import { asksForNone, firstIn, isMedicineLine } from "../medicines/entries";
 import { inPlainWords } from "../medicines/howOften";
 import { medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
@@ -171,7 +171,7 @@ function listedOn(sheets: readonly string[]) {
   return {
     medicines: withoutStopped,
     stopped,
-    unread: [...unread, ...once, ...open].filter((line) => !isOfTest(line)),
+    unread: [...unread, ...once, ...open].filter((line) => !isOfTest(line) && !asksForNone(line)),
   };
 }
 
