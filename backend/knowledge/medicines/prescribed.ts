@@ -85,8 +85,9 @@ const noName =
 const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;
 const halfOfName = /\s*(?:\d[\d.]*)?…[\d.…]*\s*$/;
 
-/** Of "Refresh eye drops" and "Cetaphil moisturising cream" */
-const kindOfForm = / (?:eye|ear|nose|nasal|oral|(?:moisturi[sz]|sooth|cool|cleans|protect)ing|medicated)$/i;
+/** Of "Refresh eye drops", "Cetaphil moisturising cream" and "Caladryl locally" */
+const kindOfForm =
+  / (?:locally|l\/a|[rlb]\/e|eye|ear|nose|nasal|oral|(?:moisturi[sz]|sooth|cool|cleans|protect)ing|medicated)$/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(

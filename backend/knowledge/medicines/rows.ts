@@ -1035,7 +1035,7 @@ function withWeekdays(lines: readonly string[]): string[] {
     const days = cells.map(({ text }) => text);
     // "Mon   Wed   Fri   Warf 3 mg"
     const named = days.findIndex((day) => !isWeekday.test(day));
-    if (named > 0 && namesMedicine(days[named]!)) {
+    if (named > 0 && days.findLastIndex((text) => namesMedicine(text)) === named) {
       read.push(`${lines[at]!.slice(cells[named]!.from)} ${days.slice(0, named).join(", ")}`);
       continue;
     }

@@ -7,6 +7,7 @@ import {
   firstIn,
   goesOn,
   hasTimes,
+  isMedicineLine,
   laterHead,
   namesMedicine,
   ROW,
@@ -283,6 +284,13 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       place = hasLeft ? "home" : "listed";
       list++;
     }
+    // "For ten days:" heads nothing that is stopped, and "Morning" rather not.
+    if (
+      place === "stopped" &&
+      goesOn(line) &&
+      /:\W*$|^\W*(?:morning|(?:after)?noon|evening|night)\W*$/i.test(line)
+    )
+      place = line.includes(":") ? "unknown" : "unclear";
     const heading = headingIn(line);
     // What a page begins with stands on the next one again, in the middle of a list.
     const isOfPage =
@@ -302,8 +310,6 @@ function placesOf(all: readonly string[], first: Place): Part[] {
     const isPart =
       (place !== "unknown" && ofPart.test(text) && !saysWhere(text)) || (isAlone && isAdvice(text));
     const found = isPart ? undefined : placeIn(text, hasStayed, hasLeft);
-    // "For ten days:" heads nothing that is stopped.
-    if (isPart && place === "stopped" && !isAdvice(text)) place = "unknown";
     hasStayed ||= found === "hospital" && !ofBefore.test(text);
     hasLeft ||= found === "home" || /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);
     const endsList =
@@ -351,6 +357,10 @@ const mayStop =
 /** "Do not stop Ecosprin", "With vomiting stop Glycomet": nothing is stopped now. */
 const stopsNothing =
   /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b|\b(?:if|when|unless|in case)\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
+
+/** "Rash: stop Zyloric and come", "Any bleeding - stop it" */
+const onSign =
+  /^[^:]*?\b(?:fever|rash|itch\w*|bleed\w*|vomit\w*|motions?|diarrh\w+|pain(?! ?killers?)|dizz\w+|ulcers?|swelling|breathless\w*|cough|weakness|jaundice|yellow\w*|faint\w*|reaction)\b[^:]*?(?::| [-–] )/i;
 
 /** "If no better in 2 days: Wysolone 30 mg in the morning" */
 const isConditional = /^\W*(?:only )?(?:if|when|in case|unless)\b/i;
@@ -428,8 +438,12 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     // Below "Avoid" may stand the next column, and what its line is like tells so.
     else if (part.place === "stopped" && take > 0.9 && hasTimes(part.line))
       open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
-    else if (part.place === "stopped" || stop > 0.6) stopped.unshift(part.content || part.line);
-    else if (take > 0.25 || (part.line.startsWith(ROW) && past < 0.5 && begins(part.line)))
+    else if (part.place === "stopped" || stop > 0.6)
+      stopped.unshift(...(onSign.test(part.line) ? [] : [part.content || part.line]));
+    else if (
+      take > 0.25 ||
+      (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length))
+    )
       open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
   // Nobody stops a whole prescription: "BP tablet never" among what somebody told heads nothing.
