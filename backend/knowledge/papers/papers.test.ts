@@ -1182,6 +1182,32 @@ REDUCE   Metolar 25   twice daily`,
     ["Ecosprin: Afternoon", "Telma: Morning", "Metolar 25: Morning, night"],
   ],
   [
+    "how something is put on or breathed in, and what was measured",
+    `Isha, 3 yr
+Ferritin 9. Calcium 8.1. Low Vitamin D 9.
+Momate cream
+A thin film on the rash, morning and night
+Karvol plus capsule for inhalation, at night
+Neck rotation 10 times each side, 3 times a day
+Grapefruit juice is not good with Storvas`,
+    ["Momate: Morning, night", "Karvol plus: Night (Karvol plus capsule for inhalation, at night)"],
+  ],
+  [
+    "a list behind another of what is stopped, and what ends a table",
+    `Stop:
+Nicardia 10
+For ten days:
+Tab. Montek LC at night
+Sr    Drug    Prior    On discharge
+1    Telma 40    OD    OD
+2    Metolar 50    BD    Stop
+3    Rosuvastatin 20    HS    Same
+No Brufen or Combiflam
+Eltroxin 50 once daily
+Palpitations or rash: stop Eltroxin and come`,
+    ["Montek LC: Night", "Telma 40: Morning", "Rosuvastatin 20: Night", "Eltroxin 50: Morning"],
+  ],
+  [
     "another dose on each day of the week",
     `New dose of Warf
 Mon   Tue   Wed   Thu   Fri
@@ -1234,7 +1260,7 @@ test("what may be stopped together with the medicine above it is asked about", (
 
 test("what plainly is to be taken below a stopped list is asked about, and not told to be stopped", () => {
   const { stopped, unread } = prescribedOn([
-    "Rx\nTab. Telma 40 1-0-0\nStop:\nNicardia 10\nFor ten days:\nTab. Montek LC   at night",
+    "Rx\nTab. Telma 40 1-0-0\nStop:\nNicardia 10\nFor ten days\nTab. Montek LC   at night",
   ]);
   expect(stopped).toContain("Nicardia 10");
   expect(stopped).not.toContain("Tab. Montek LC   at night");

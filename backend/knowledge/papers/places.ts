@@ -435,10 +435,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
       lines.unshift(isWhole ? part.line : part.content);
     } else if (isOfBelow || isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
       lines.unshift(part.line);
-    // Below "Avoid" may stand the next column, and what its line is like tells so.
-    else if (part.place === "stopped" && take > 0.9 && hasTimes(part.line))
-      open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
-    else if (part.place === "stopped" || stop > 0.6)
+    // What plainly is to be taken below "Stop:" may belong to no list of it.
+    else if ((part.place === "stopped" && !(take > 0.9 && hasTimes(part.line))) || stop > 0.6)
       stopped.unshift(...(onSign.test(part.line) ? [] : [part.content || part.line]));
     else if (
       take > 0.25 ||
