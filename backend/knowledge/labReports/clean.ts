@@ -11,7 +11,7 @@ const afterMeal =
 /** "1 hour   196 mg/dL" after glucose: no other test is named by the hour alone. */
 const sugarAfter = (hour: string, minutes: number) =>
   new RegExp(
-    String.raw`^(\W*)(?:(?:plasma|blood|serum|glucose|sugar)\W+)*(?:after\s+)?(?:(?:${hour})\s*(?:hours?|hrs?|h)|${minutes}\s*min(?:ute)?s?)\b(?:\W+(?:after|post|oral|glucose|load|plasma|blood|serum|sugar|lunch|breakfast|meals?|food|dinner)\b)*(?=[^a-z]*\d\s*(?:mgs?\s*(?:\/\s?dl|%)|mmol\s?\/\s?l))`,
+    String.raw`^(\W*)(?:(?:plasma|blood|serum|glucose|sugar|o?gtt|dipsi)\W+)*(?:after\s+)?(?:(?:${hour})\s*(?:hours?|hrs?|h)|${minutes}\s*min(?:ute)?s?)\b(?:\W+(?:after|post|oral|glucose|load|plasma|blood|serum|sugar|lunch|breakfast|meals?|food|dinner)\b)*(?=[^a-z]*\d\s*(?:mgs?\s*(?:\/\s?dl|%)|mmol\s?\/\s?l))`,
     "i",
   );
 const afterOneHour = sugarAfter("1|1st|one|first", 60);
@@ -118,11 +118,11 @@ export const mend = (line: string) =>
     .replace(/(?<=\d)(?=(?:[HL]|\*+)(?:\s|$))/g, " ")
     // "3 min 20 sec"
     .replace(
-      /\b(\d+) ?min(?:ute)?s?\.? ?(\d\d?) ?sec(?:ond)?s?\b/gi,
+      /\b(\d+) ?(?:min(?:ute)?s?\.?|['’]) ?(\d\d?) ?(?:sec(?:ond)?s?\b|["”]|''|’’)/gi,
       (_, minutes, seconds) => `${(Number(minutes) + Number(seconds) / 60).toFixed(1)} min`,
     )
     .replace(
-      /(?<!\b(?:bleeding|clotting) time\b.*)\b\d+\s?(?:st|nd|rd|th(?!\s?\/)|hours?|hrs?|minutes?|mins?)\b/gi,
+      /(?<!\b(?:(?:bleeding|clotting) time|[bc]t)\b.*)\b\d+\s?(?:st|nd|rd|th(?!\s?\/)|hours?|hrs?|minutes?|mins?)\b/gi,
       " ",
     );
 

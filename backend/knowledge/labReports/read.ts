@@ -252,7 +252,8 @@ const namesIn = (report: string) =>
     )
     .flatMap(({ text, behind }) => {
       const line = text.replace(/[\s.:=-]+$/, "");
-      const tests = nameAlone(line) ? findName(line)?.tests : undefined;
+      // "ANC" alone is a visit in pregnancy.
+      const tests = nameAlone(line) && !/^anc$/i.test(line) ? findName(line)?.tests : undefined;
       return tests && (!tests.length || tests.some(({ normal }) => normal !== "absent"))
         ? [{ line, tests: tests.length ? tests : [{ id: "", name: line }], isFilled: hasFigure(behind) }]
         : [];

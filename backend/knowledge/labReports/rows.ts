@@ -168,9 +168,11 @@ export function withSpecimen(report: string) {
   return report
     .split(/(?<=[\n\v])/)
     .map((line) => {
+      // "Stool examination   Mr. Rao 40 M"
+      const [first = ""] = line.trim().split(/ {2,}/);
       const [, other] =
-        (!/\d|:\s*\S/.test(line.replace(/^\W*(?:sample|specimen)[^:]*:|\([^)]*\)/gi, "")) &&
-          otherSpecimen.exec(line)) ||
+        (!/\d|:\s*\S/.test(first.replace(/^\W*(?:sample|specimen)[^:]*:|\([^)]*\)/gi, "")) &&
+          otherSpecimen.exec(first)) ||
         [];
       if (other || usualSpecimen.test(line))
         specimen = other ? other[0]!.toUpperCase() + other.slice(1).toLowerCase() : "";

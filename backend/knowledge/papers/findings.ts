@@ -88,7 +88,8 @@ const FINDINGS: readonly Finding[] = [
     soon: "now",
   },
   {
-    words: /\bst[- ](segment )?elevation|\bn?stemi\b|acute (\w+ ){0,3}(myocardial|mi\b)|hyper-?acute t/i,
+    words:
+      /\bst[- ](segments? )?(is |are )?(elevat\w+|raised)|raised st\b|\bn?stemi\b|acute (\w+ ){0,3}(myocardial|mi\b)|hyper-?acute t/i,
     name: "Signs of a heart attack",
     soon: "now",
     more: "Call 112, and do not go alone.",
@@ -193,7 +194,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\btorsion\b|(ovary|ovarian|testis|testicle|testicular) (\w+ ){0,4}(absent|no) (\w+ )?(flow|vascularity)/i,
+      /\btorsion\b|(ovary|ovarian|testis|testicle|testicular) ([\w,]+ ){0,4}(absent|no|without) (\w+ )?(flow|vascularity)/i,
     name: "A twisted ovary or testicle",
     soon: "now",
   },
@@ -244,7 +245,7 @@ const FINDINGS: readonly Finding[] = [
     more: "Chest pain, sweating or breathlessness: call 112.",
   },
   {
-    words: /atrial (fibrillation|flutter)/i,
+    words: /atrial (fibrillation|flutter)|irregularly irregular|\b(no|absent) (\w+ )?p[- ]waves?/i,
     name: "An uneven heartbeat",
     soon: "today",
     more: "Fainting, chest pain or a weak arm: call 112.",
@@ -258,7 +259,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /(acute|complete|total) (\w+ ){0,3}occlu\w+ (\w+ ){0,4}(femoral|popliteal|iliac|tibial|brachial|axillary|subclavian|radial|ulnar) arter/i,
+      /(acute|complete|total) (\w+ ){0,3}occlu\w+ (\w+ ){0,4}(femoral|popliteal|iliac|tibial|brachial|axillary|subclavian|radial|ulnar) arter|(femoral|popliteal|iliac|tibial|brachial|axillary|subclavian|radial|ulnar) artery[:,]? ([\w,]+ ){0,5}(no|absent) (\w+ )?flow/i,
     name: "A blocked artery of a limb",
     soon: "now",
   },
@@ -370,7 +371,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion|cyst|component)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
+      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|(circumferential|constricting|stenosing|annular) (\w+ )?(growth|mass|lesion|narrowing)|\bgrowth (seen )?(at|from) \d+ ?cm|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion|cyst|component)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
     name: "A finding that needs more tests",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",

@@ -2031,6 +2031,9 @@ test.each([
     "X-ray shoulder\nImpression: Dislocation reduced. No fracture.",
     /^X-Ray\. Its conclusion stands below\. Ask/,
   ],
+  ["Scrotal Doppler\nLeft testis enlarged, no colour flow. Right normal.", /twisted.*Go to a hospital now/],
+  ["ECG\nIrregularly irregular rhythm, no P waves", /uneven heartbeat\. See a doctor today/],
+  ["Colonoscopy\nScope not negotiable beyond 25 cm", /^Endoscopy\..*(?:this week|today)/],
   ["CT brain\nThe bleeding seen on 12/12 has gone.", /^CT Scan\. Its conclusion/],
 ])("a scan is told neither too loud nor too calmly: %s", (scan, said) => {
   expect(read(`Anugraha Scans   Mrs. Divya 27 yrs   30/12/2026\n${scan}`).aiAnalysis.summary).toMatch(said);

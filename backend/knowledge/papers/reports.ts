@@ -136,7 +136,10 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   [/\bopg\b|\bx-?\s?rays?\b|\bradiograph\b|\bskiagram\b/i, "X-Ray"],
   [/\bultraso(?:und|nograph)\w*|\busg\b|\bsonograph\w*/i, "Ultrasound"],
   [/\bmri\b|magnetic resonance/i, "MRI Scan"],
-  [/\b(?:hr|nc|ce)?ct\b|computed tomograph/i, "CT Scan"],
+  [
+    /\b(?:hr|nc|ce)?ct\b(?!\W{1,3}(?:values?\b|\d+(?:\.\d+)? ?(?:min|sec|['’]|$)))|computed tomograph/i,
+    "CT Scan",
+  ],
   [/\bmammogra\w+/i, "Mammogram"],
   [
     /\bechocardiogra\w*|\b2d echo\b|\becho (?:report|study|screening)\b|\blvef\b|^\W*echo\b|^[\w ]{0,20}\becho\b[\w ]{0,10}$/im,
@@ -240,7 +243,14 @@ const MAY_BE_URGENT =
   "Its conclusion stands below, and we cannot judge it. It may be urgent: ask a doctor today.";
 
 /** All that is said is that something is not there. */
-const isDenial = /\b(?:no|not|nil|without|normal|unremarkable|negative|preserved|intact|clear|maintained)\b/i;
+const isDenial =
+  /\b(?:no|not|nil|without|normal|unremarkable|negative|preserved|intact|clear|maintained|adequate|appropriate)\b/i;
+
+/** "No colour flow", "scope not negotiable": what should be there, and is not. */
+const isMissing =
+  /\b(?:no|not|nil|absent|without|loss of|lack of|negligible) (?:\w+ ){0,3}(?:flow|vascularity|perfusion|signal|pulsations?|pulses?|movements?|p[- ]waves?|aeration|markings|excretion|function|uptake|opacif\w+|filling|negotiable|passable|passed)\b|\b(?:flow|vascularity|perfusion|pulsations?|movements?|excretion|function|opacification) (?:\w+ )?(?:(?:is|was|are) )?(?:not (?:seen|detected|noted)|absent)\b/i;
+
+const denies = (line: string) => isDenial.test(line) && !isMissing.test(line);
 
 const isHarmlessly = new RegExp(
   `${isDenial.source}|\\b(?:resolved|healed|old|minimal|mild|benign|harmless|cleared|gone|settled|subsided)\\b`,
@@ -341,7 +351,7 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
   const scan = `${name} ${scanIn(text)}`;
   const concluded = findingsIn([...impression, ...diagnosis].join("\n"), scan);
   // "Rest of the abdomen is unremarkable" makes nothing normal that an impression names before it.
-  const isAllDenied = said.every((line) => isDenial.test(line));
+  const isAllDenied = said.every(denies);
   const isAllNormal = isNormal.test(said.join(" ")) && (!impression.length || isAllDenied);
   // A conclusion holds over what stands above it, unless it leaves out something grave.
   const told = !impression.length
@@ -363,7 +373,7 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
         ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
         : recent &&
             (scanIn(paper) === name || name === LETTER) &&
-            !said.some((line) => isHarmlessly.test(line)) &&
+            !said.some((line) => isHarmlessly.test(line) && !isMissing.test(line)) &&
             heardOn(paper).sounds !== "harmless"
           ? MAY_BE_URGENT
           : NOT_JUDGED;
@@ -377,7 +387,7 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
     .filter(
       (part) =>
         / /.test(part) &&
-        !isDenial.test(part) &&
+        !denies(part) &&
         !asked.test(part) &&
         !isAdvice.test(part) &&
         !findingsIn(part, scan).length,
