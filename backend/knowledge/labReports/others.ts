@@ -139,6 +139,7 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
     // "POSITIVE   Negative" are two results.
     resultInWords.exec(name)?.index === 0 ||
     sentence.test(said) ||
+    tellsOfPerson(name) ||
     /^\W*(?:no|(?:a|b|ab|o) (?:neg|pos)\w*)\W*$/i.test(said)
   )
     return;

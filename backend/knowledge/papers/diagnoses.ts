@@ -13,7 +13,7 @@ import { headingIn } from "./sections";
 
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:[a-h]\) ?)?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:the (?:family|relatives|patient)|(?:needs?|requires?) (?!dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:[a-h]\) ?)?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:(?:the )?(?:family|relatives|patient|attendants?)|(?:lowest|highest|at discharge|on discharge)|(?:needs?|requires?) (?!dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
 
 /** "DM (-)", and "DM - / HTN +" */
 const minus =
@@ -49,7 +49,7 @@ const numbering = /(?<!\b(?:stage|grade|class|type))(?:^|\s+)(?:\d{1,2}|[IVX]{1,
 const code = /^[A-Z]\d\d(?:\.\d{1,2})?\W+(?=[A-Za-z])/;
 
 /** Outside of brackets. */
-const separator = /([,;\n•]\s*|\s+but\s+|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
+const separator = /((?:,(?!\d{3})|[;\n•])\s*|\s+but\s+|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
 
 /** "Hb 4.1" stands among the results, and is no illness. "Sugar 2010" is one. */
 const isValue = (text: string) =>
