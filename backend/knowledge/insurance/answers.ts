@@ -108,8 +108,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const list = (isWhole && topic?.list?.(policy)) || [];
   const lines = list.length ? list : fact && isWhole && !topic?.isPart ? [] : found;
 
-  const ofWhat = lines.filter((line) => asked.treatments.some((one) => one.test(inEnglish(line))));
-  const said = joined(fact, quoted(lines), servedOn(policy, ofWhat, now));
+  const said = joined(fact, quoted(lines), servedOn(policy, lines, asked.treatments, now));
   const nothing = (isMissed || !said) && notFound(policy, isNamed);
   const { help, usual } = topic ?? {
     help: "You can ask me about the cover limit, maternity, claims, waiting periods, exclusions, the premium or the last day.",

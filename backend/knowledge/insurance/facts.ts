@@ -193,7 +193,7 @@ function sumSaid(lines: readonly Line[]) {
 
 const PREMIUM = [
   /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?|\bgross(?= ?:|$)/,
-  /premium (?:paid|received|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|you pay in all|(?:yearly|annual) (?:price|cost|payment|contribution)|^price(?= ?:)|to (?:stay insured|renew)[^.\d]{0,20}pay|renew(?: now| it)? for(?= (?:₹|rs))|\b(?:it|this|together) costs?(?= (?:₹|rs))/,
+  /premium (?:paid|received|recd|rcvd|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|you pay in all|(?:yearly|annual) (?:price|cost|payment|contribution)|^price(?= ?:)|to (?:stay insured|renew)[^.\d]{0,20}pay|renew(?: now| it)? for(?= (?:₹|rs))|\b(?:it|this|together) costs?(?= (?:₹|rs))/,
   /(?<!\b(?:net|base|basic|normal|next|renewal) )premium(?: payable| amount)?(?! (?:due|before|for))/,
   /(?:net )?prem(?:ium\b|\b\.?)(?: payable| amount)?/,
 ];
@@ -351,6 +351,14 @@ export function premiumPaidIn(lines: readonly Line[]) {
     among(likely, TOTAL) ??
     paid(premiumIn(near)) ??
     among(likely, PRICE) ??
+    // A message can say all in one line.
+    paid(
+      premiumIn(
+        lines.filter(({ cells }) =>
+          /\bpremium (?:paid|recd|received)[^.\d]{0,9}(?:₹|rs)/i.test(textOf(cells)),
+        ),
+      ),
+    ) ??
     (lines.some(({ cells }) => /\bpremium\b[^.\d]{0,15}…/i.test(textOf(cells))) ? UNREAD : undefined)
   );
 }

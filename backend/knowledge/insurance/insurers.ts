@@ -87,7 +87,7 @@ const nameIn = (lines: readonly Line[], text: string) =>
         .replace(/(?<!\b(?:Ltd|Co|Ins|Gen))\.$/i, ""),
   )[0] ??
   lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []))[0] ??
-  valuesFor(lines, /^company(?: name)?/, (name) => shortBrand(name.trim()))[0] ??
+  valuesFor(lines, /^(?:company(?: name)?|sender)/, (name) => shortBrand(name.trim()))[0] ??
   insuredBy.exec(text)?.[1] ??
   lines
     .slice(0, 2)

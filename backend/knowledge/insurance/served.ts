@@ -20,11 +20,23 @@ function lengthIn(line: string) {
   return others.some(({ count, unit }) => count !== first!.count || unit !== first!.unit) ? undefined : first;
 }
 
-/** Whether a wait is over, as far as the paper tells since when somebody is insured. */
-export function servedOn({ firstDay, waitingPeriods }: PolicyReading, lines: readonly string[], now: number) {
+/** Whether a wait for something is over, as far as the paper tells since when somebody is insured. */
+export function servedOn(
+  { firstDay, waitingPeriods }: PolicyReading,
+  lines: readonly string[],
+  treatments: readonly RegExp[],
+  now: number,
+) {
+  const isMeant = (text: string) => treatments.some((one) => one.test(text));
   const lasting = lines
     .filter((line) => waitingPeriods?.includes(line) || waits.test(line))
-    .map(inEnglish)
+    // "30 days new illness, 2 yrs hernia"
+    .flatMap((line) =>
+      inEnglish(line)
+        .split(/, (?=\d)/)
+        .filter(isMeant)
+        .slice(0, 1),
+    )
     .filter((line) => !waited.test(line) && lengthIn(line));
   const [line] = lasting;
   if (!line || lasting.length > 1) return;
