@@ -311,9 +311,15 @@ export const ofNow = /^\W*(?:now|new|current(?! med)|from (?:today|now)|changed?
 /** The columns that a line heads, with the lines `below` it. */
 export function columnsIn(line: string, below: readonly string[]): Column[] {
   // "Treatment  on  discharge", as cameras set words apart, is a heading, and so is "Discharge  Rx".
-  if (/^\W*(?:[a-z]+ {1,2}){1,3}(?:on|at|for) {1,2}(?:discharge|home)\W*$/i.test(line)) return [];
+  if (/^\W*(?:[a-z]+ {1,2}){1,3}(?:on|at|for) {1,2}(?:discharge|home)\P{L}*$/iu.test(line)) return [];
   if (/^\W*(?:discharge|home)\s+(?:rx|℞|med[a-z]*|drugs)\W*$/i.test(line)) return [];
   const written = cellsOf(line);
+  // So is "Walked  with  walker  same  evening" a sentence.
+  const close = written.filter(
+    ({ text, from }, at) => /^[a-z]/.test(text) && from - (written[at - 1]?.to ?? 0) < 3,
+  );
+  const isTorn = close.length * 2 >= written.length || written.some(({ text }) => /^[,:;]$/.test(text));
+  if (written.length > 3 && isTorn) return [];
   // "காலை   Morning" is one head.
   const isPlain = ({ text }: Cell) => /[\p{Script=Latin}\p{Script=Devanagari}]|^\P{L}*$/u.test(text);
   const plain = written.filter(isPlain);

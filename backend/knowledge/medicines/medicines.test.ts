@@ -386,6 +386,11 @@ test.each([
     [["09:00", "21:00"], ["09:00"]],
   ],
   [
+    "a head in two languages, below a sentence with wide gaps",
+    "Walked  with  walker  same  evening\nMedicine for home            ਸਵੇਰੇ       ਦੁਪਹਿਰ       ਰਾਤ\nTab  Ultracet                1             -             1         x  10 d",
+    [["09:00", "21:00"]],
+  ],
+  [
     "days that are all alike",
     "Medicine                 Dialysis days        Other days\nArkamin 100 mcg          night                night\nNicardia Retard 20       only at night        morning and night",
     [["21:00"], []],
