@@ -185,7 +185,7 @@ async function readSign(bare: Picture, level: Picture, sign: Sign, before?: Prin
   for (const wider of [1, 1.3, 1.6]) read.push(...(await readStrips(level, [strip], wider))[0]!);
   const [best] = read.sort((a, b) => b.sure - a.sure);
   const isSure = best && best.sure > 0.7 && read.filter(({ text }) => text === best.text).length > 1;
-  return isSure && /^[\w/✓.%#+]+$/.test(best.text) ? best.text : UNREAD;
+  return isSure && /^[\w/✓.%#+]+,?$/.test(best.text) ? best.text : UNREAD;
 }
 
 /** A sum whose ₹ was passed over, with its comma. */
@@ -209,6 +209,27 @@ async function readWhole(bare: Picture, level: Picture, { strip }: Line, word: P
     read.push(text);
   }
   return UNREAD;
+}
+
+/** What stands between the Hindi words of a stretch that was taken for one word. */
+async function readBetween(level: Picture, { strip }: Line, { x0, x1 }: Print, hindi: readonly Print[]) {
+  const ends = [x0, ...hindi.flatMap((word) => [word.x0, word.x1]).filter((x) => x > x0 && x < x1), x1];
+  const isHindi = (x: number) => hindi.some((word) => word.x0 < x && word.x1 > x);
+  const strips = ends.slice(1).flatMap((end, at): Strip[] => {
+    const [start, middle] = [ends[at]!, (ends[at]! + end) / 2];
+    const lean = (middle - (strip.x0 + strip.x1) / 2) * strip.slope;
+    const isWide = end - start > (strip.y1 - strip.y0) * 0.3;
+    return isWide && !isHindi(middle)
+      ? [{ ...strip, x0: start, x1: end, y0: strip.y0 + lean, y1: strip.y1 + lean }]
+      : [];
+  });
+  const read = (await readStrips(level, strips)).flat();
+  // The shape of a lone figure is still looked at.
+  return read.map((word) =>
+    !/\d/.test(word.text) || word.sure >= sureFigure
+      ? word
+      : { ...word, text: UNREAD, sure: word.text.length < 2 ? 1 : 0 },
+  );
 }
 
 /** Whether it is darker on one side of something than on the other: where the paper ends, nothing is printed. */
@@ -484,15 +505,21 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     if (Date.now() > until) break;
     const hindi = await readHindi(level, line.strip);
     const isSame = (one: Print, other: Print) => one.x0 < other.x1 && one.x1 > other.x0;
-    // What is read surely is no Hindi; but a short word of it looks like a figure, as "और" like a 3.
-    const known = line.words.filter(({ sure }) => sure > 0.9);
+    // "40 सुबह 1" can be taken for one number.
+    for (const word of line.words.filter(({ text }) => /\d.*…|….*\d/.test(text)))
+      if (hindi.some((one) => isSame(one, word)))
+        line.words.splice(line.words.indexOf(word), 1, ...(await readBetween(level, line, word, hindi)));
+    // What is read surely is no Hindi; but a short word of it looks like a figure, as "और" like a 3, and a longer one like "1ue".
+    const known = line.words.filter(({ text, sure }) => sure > 0.9 && !/^\d(?!m[cgl]|g)[a-z]/.test(text));
     const more = hindi.filter(
       (word) =>
         !known.some(
           (one) => isSame(one, word) && (one.text.length > 1 || !/[\u0900-\u0963]{2}/.test(word.text)),
         ),
     );
-    line.words = [...line.words.filter((word) => !more.some((one) => isSame(one, word))), ...more];
+    line.words = [...line.words.filter((word) => !more.some((one) => isSame(one, word))), ...more].sort(
+      (a, b) => a.x0 - b.x0,
+    );
   }
   for (const { words } of lines)
     for (const [at, word] of words.entries()) {
@@ -523,6 +550,7 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
       const arrow =
         before &&
         !isPlus &&
+        !/[\u0900-\u097f]/.test(before.text) &&
         /^[1IltTJ!|/+↑↓…]$/.test(word.text) &&
         arrowIn(level.data, level.info.width, {
           ...word,
