@@ -220,7 +220,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
       if (!/:$|^\(?1[.)]/.test(parts.rest)) begin(isList ? undefined : section);
       continue;
     }
-    const topic = /(?:\S+ ){4}\S+\.$/.test(text) ? undefined : topicOf(text);
+    const topic = text.endsWith(".") && text.split(" ").length > 4 ? undefined : topicOf(text);
     // "What if I fall ill abroad?" heads an answer.
     if (topic || /\?$/.test(text)) {
       begin(topic, text);

@@ -61,7 +61,7 @@ export const providerIn = (lines: readonly Line[], whole: string) =>
       .replace(/\b(?:moved|ported|switched|changed)\b.{0,20}\bfrom .{3,60}? to /gi, "to ")
       .replace(/(?<=\b(?:Insurance|Assurance))\n(?=(?:Company|Co|Limited|Ltd)\b)/g, " ")
       // "with Himgiri Health" above "Insurance ends on ..."
-      .replace(/(?<=\b[A-Z][\w'-]+)\n(?=(?:(?:General|Health) )?(?:Insurance|Assurance)\b)/g, " "),
+      .replace(/\n(?<=\b[A-Z][\w'-]+\n)(?=(?:(?:General|Health) )?(?:Insurance|Assurance)\b)/g, " "),
   );
 
 const nameIn = (lines: readonly Line[], text: string) =>
