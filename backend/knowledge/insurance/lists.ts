@@ -1,5 +1,5 @@
 import type { Chances, PolicyRole } from "../lines/roles";
-import { blocksOf, bullet } from "./blocks";
+import { blocksOf, bullet, ROLES } from "./blocks";
 import {
   BENEFIT,
   isPlainRefusal,
@@ -84,13 +84,13 @@ const ofPersons =
   /\b(?:parents?|grand\w+|father|mother|in-?laws|wife|wives|husbands?|spouses?|child(?:ren)?|sons?|daughters?|twins|sisters?|brothers?|uncles?|aunts?)\b.*\b(?:covered|insured|included|join|part of|(?:is|are) (?:also |not |never )?in (?:it|this|the)\b)/i;
 const denying = /\b(?:not?|never|cannot|nobody)\b|n['’]t\b/i;
 
-/** For each list: what its lines are, and how many times likelier its heading and such words make it. */
-const LISTS: Record<Section, readonly [role: PolicyRole, headed: number, words: RegExp, said: number]> = {
-  coverageDetails: ["pays", 2, granted, 8],
-  exclusions: ["not", 4, refused, 8],
-  waitingPeriods: ["wait", 4, waits, 2],
-  limits: ["share", 2, limited, 8],
-  claimSteps: ["claim", 5, ofClaim, 3],
+/** How many times likelier its heading and such words make each list. */
+const LISTS: Record<Section, readonly [headed: number, words: RegExp, said: number]> = {
+  coverageDetails: [2, granted, 8],
+  exclusions: [4, refused, 8],
+  waitingPeriods: [4, waits, 2],
+  limits: [2, limited, 8],
+  claimSteps: [5, ofClaim, 3],
 };
 
 /**
@@ -112,10 +112,13 @@ function listOf(
   const isRefused = refused.test(sentence) || (denied.test(sentence) && !isPaid);
   const isGranted = !isRefused && (granted.test(sentence) || atOnce.test(sentence));
   const rates = Object.fromEntries(
-    Object.entries(LISTS).map(([list, [role, headed, words, said]]) => {
+    Object.entries(LISTS).map(([list, [headed, words, said]]) => {
       const isSaid =
         list === "exclusions" ? isRefused : list === "coverageDetails" ? isGranted : words.test(sentence);
-      return [list, (chances[role] + 0.01) * (heading === list ? headed : 1) * (isSaid ? said : 1)];
+      return [
+        list,
+        (chances[ROLES[list as Section]] + 0.01) * (heading === list ? headed : 1) * (isSaid ? said : 1),
+      ];
     }),
   ) as Record<Section, number>;
   const move = (from: Section, to: Section, part = 1) => {
@@ -127,6 +130,7 @@ function listOf(
   else if (
     heading === "coverageDetails" &&
     !isRefused &&
+    chances.not < 0.5 &&
     !/\b(?:not?|never|only|without|except)\b/i.test(sentence)
   )
     move("exclusions", "coverageDetails", 0.7);
