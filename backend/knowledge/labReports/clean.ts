@@ -44,6 +44,12 @@ export const mend = (line: string) =>
     )
     // "8.1 → 9.4 → 11.2": the last counts.
     .replace(/(?:\d[\d.,]*\s*(?:→|➔|->)\s*)+(?=\d)|(?:\d[\d.,]*\s>\s){2,}(?=\d)/g, "")
+    // "was 121, now 134", "108 on 6th, 114 on 7th, 133 on 12th"
+    .replace(
+      /\b(?:was|were) \d[\d.,]*[,;]? (?:and |but )?(?:(?:is|are) now|now|is|(?:has |have )?(?:come|came|gone|went) (?:up|down) to|rose to|fell to) (?=\d)/gi,
+      "",
+    )
+    .replace(/(?:\d[\d.]* on (?:the )?\d+(?:st|nd|rd|th)[,;]? (?:and )?)+(?=\d)/gi, "")
     // "9.8 ng/mL (should be 30 - 100)"
     .replace(/(?<=\d.*)\bshould be\b/gi, " normal ")
     // Some machines mark with a sign, and set the unit in brackets: "24   -  [10^3/µL]".

@@ -505,6 +505,7 @@ test.each([
     "SEMEN ANALYSIS (WHO 2021)\nTotal count   17 million   39\nHORMONES\nTSH   2.1",
     ["2.1"],
   ],
+  ["none that is asked for later", "Uric acid, sugar PP  15 din baad", []],
   ["the last of several", "Na 121 > 126 > 134", ["134"]],
 ])("a result is told for what it is: %s", (_, report, values) => {
   expect(readLabValues(report).map(({ value }) => value)).toEqual(values);

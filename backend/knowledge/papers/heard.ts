@@ -107,7 +107,7 @@ function hear(page: string) {
   const isUnclear = !isListening() || !told.length || chance > 0.5 || loudest > 0.85 || isSentOn;
   const sounds = isGrave ? "grave" : isUnclear ? "unclear" : "harmless";
   const isSentAtOnce = sending.some((said) => atOnce.test(said));
-  return { sounds, isSentAtOnce, told: sentences, today: told.join("\n") } as const;
+  return { sounds, chance, isSentAtOnce, told: sentences, today: told.join("\n") } as const;
 }
 
 const latest = createCache<ReturnType<typeof hear>>(4);

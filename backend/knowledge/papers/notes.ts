@@ -265,7 +265,7 @@ const sentOn =
 
 /** "Aaj hi Sadar Aspatal", and not "khoon aaye to turant aspatal" */
 const sentOnInHindi =
-  /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone)\b|[=→>])).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
+  /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone)\b|[=→>]|,.* [-–:] )).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
 
 const atOnce =
   /\b(?:now|immediate\w*|at once|stat|emergency|108|ambulance|icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
@@ -349,7 +349,9 @@ export const soundsGrave = (notes: Notes) =>
   daysSince(notes) < 4 &&
   // What a scan shows is no story: a normal one sounds like an emergency, too.
   (heardOn(notes.page).isSentAtOnce || (scanWordsIn(notes.text) < 4 && !cancerIn(notes).length)) &&
-  (!notes.medicines.some(isTaken) || !!sentOnIn(notes.text)) &&
+  (heardOn(notes.page).chance > 0.9
+    ? !notes.medicines.some(isTaken) || !!sentOnIn(notes.text)
+    : notes.medicines.length < 3 && !notes.medicines.some(isTaken)) &&
   heardOn(notes.page).sounds === "grave";
 
 const isFeared = /\b(?:i|we)(?:['’]m| am| are)? (?:\w+ )?(?:worried|afraid|fear|suspect)\b/i;

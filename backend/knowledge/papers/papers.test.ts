@@ -2083,3 +2083,23 @@ test.each([
 ])("%s is no emergency", (_, paper) => {
   expect(read(`Kalinga Health Centre, Cuttack   31/12/2026\n${paper}`).aiAnalysis.isUrgent).toBeUndefined();
 });
+
+test.each([
+  "Hb was 6.6 and is now 11.1",
+  "Sodium 108 on 6th, 121 on 8th, 136 on 12th",
+  "Worst platelets 18,000",
+])("what a hospital has mended asks for nothing: %s", (said) => {
+  const { summary } = read(
+    `Sanjeevan Hospital   DISCHARGE CARD\nMr. Kale 45/M   Dt of admission 20/12/26   Dt of discharge 28/12/26\nDiagnosis: Malaria\n${said}\nTab. Pan 40 1-0-0 5 days`,
+  ).aiAnalysis;
+  expect(summary).toMatch(/^Discharge Summary/);
+});
+
+test("the summary of a death sends nobody to a hospital", () => {
+  const paper = "ESI Hospital\nDEATH SUMMARY   Late Mr. Rao 70 M\nIntracerebral haemorrhage, BP 220/130";
+  expect(read(paper).aiAnalysis).toMatchObject({
+    documentTypeName: "Death Summary",
+    summary: expect.any(String),
+  });
+  expect(read(paper).aiAnalysis.isUrgent).toBeUndefined();
+});

@@ -378,6 +378,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const heard = heardOn(text);
   // Whoever writes of an emergency heads nothing, and names laboratories, scans and wards too.
   const isAlarm =
+    !/\bdeath (?:summary|certificate|report|note)\b/i.test(lines.slice(0, 8).join("\n")) &&
     !(isOfMoney || isPlan(text) || isOfVaccines(text) || isCertificate.test(text)) &&
     !(isStay && (dischargedOn(text, today) || /\b(?:discharge|chh?utti ka)/i.test(text))) &&
     soundsGrave(notes);
@@ -400,6 +401,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         documentTypeName: "Plan",
         summary: "This plan for food or exercise is kept as it is. What it lists counts as no medicine.",
       }),
+    ],
+    [
+      "other",
+      /\bdeath (?:summary|certificate|report|note)\b/i.test(lines.slice(0, 8).join("\n")),
+      () => ({ documentTypeName: "Death Summary", summary: "This paper is kept as it is." }),
     ],
     ["other", isOfVaccines(text), aboutOther],
     ["discharge_summary", isStay && !isSeen, () => aboutNotes("Discharge Summary", notes)],

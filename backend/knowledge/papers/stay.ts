@@ -4,7 +4,7 @@ import { rolesOn } from "../lines/sure";
 import { datesIn } from "./dates";
 
 const ofDischarge =
-  "\\b(?:discharge|going[- ]home) (?:summary|card|sheet|slip|note|paper|ticket|certificate|letter|report|record|form|plan|advice|instructions?|medic\\w+)\\b|\\bchh?utti ka (?:parcha|patra|card|kagaz)\\b";
+  "\\b(?:discharge|going[- ]home) (?:summary|card|sheet|slip|note|paper|ticket|certificate|letter|report|record|form|plan|advice|instructions?|medic\\w+|drugs|tablets|rx)\\b|\\bchh?utti ka (?:parcha|patra|card|kagaz)\\b";
 
 const isDischarge = new RegExp(ofDischarge, "i");
 
@@ -24,14 +24,14 @@ const title = new RegExp(
 
 /** Many a laboratory's report asks for the ward, or for the day of admission. */
 const admitted =
-  /\b(?:adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/. ](?:\d\d?|[a-z]{3,9})[-/. ]\d)|[il1]p ?d|ip(?= ?(?:no\b|:|\d))|icc?u|in-?patient|indoor|ward|care unit|surgery|operat(?:ed|ion)|day ?care|short stay|in ?\/ ?out|observation from|hospital (?:drugs|treatment|course))\b/i;
+  /\b(?:bharti|adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/. ](?:\d\d?|[a-z]{3,9})[-/. ]\d)|[il1]p ?d|ip(?= ?(?:no\b|:|\d))|icc?u|in-?patient|indoor|ward|care unit|surgery|operat(?:ed|ion)|day ?care|short stay|in ?\/ ?out|observation from|hospital (?:drugs|treatment|course))\b/i;
 
 /** It is a symptom too. */
 const symptom =
-  "(?<!\\b(?:ear|nasal|nose|vaginal|white|eye|pus|purulent|watery|bloody|no|of|nipple|urethral|wound|and) )";
+  "(?<!\\b(?:ear|nasal|nose|vaginal|white|eye|pus|purulent|watery|bloody|no|of|nipple|urethral|wound|and) (?<!(?:date|dt\\.?|day|time) of ))";
 
 const left =
-  "(?:dis(?:ch(?:arged?)?)?|d\\.?[o0]\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?:go(?:ing|es)?|went|sen[dt]) home|left(?= ?:)|left (?:the )?hospital)";
+  "(?:chh?utti|dis(?:ch(?:arged?)?)?|d\\.?[o0]\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?:go(?:ing|es)?|went|sen[dt]) home|left(?= ?:)|left (?:the )?hospital)";
 
 const hasLeft = new RegExp(
   `${symptom}\\b${left}\\b(?! (?:per|from|p/?v|since|x) )|\\bon leaving\\b|\\b(?:medic\\w+|drugs|tablets|treatment|rx|chart)\\b[^.\\n]{0,15}\\b(?:at|for|to|are) home\\b`,
