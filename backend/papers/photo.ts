@@ -568,12 +568,17 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     }
   for (const { words } of lines) {
     const usual = median(words.flatMap(({ text, y0, y1 }) => (/^\d+$/.test(text) ? y1 - y0 : [])));
-    for (const [at, word] of words.entries())
+    for (const [at, word] of words.entries()) {
+      const next = words[at + 1]?.text;
+      // "25 mg h od"
+      const isNone =
+        word.text === "0" || (/^[hkvyz#%]$/i.test(word.text) && /m[cg]g?$/i.test(words[at - 1]?.text ?? ""));
       if (
-        isDose(word.text, words[at + 1]?.text) &&
-        (word.text === "0" || !isWhole(bare.data, bare.info.width, word, word.text, usual))
+        (isNone && isDose("1", next)) ||
+        (isDose(word.text, next) && !isWhole(bare.data, bare.info.width, word, word.text, usual))
       )
         word.text = UNREAD;
+    }
   }
   if (isLate) return textOf(lines, fallAt);
   // A sign that stands alone is read by itself.
