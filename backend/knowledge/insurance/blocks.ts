@@ -125,7 +125,7 @@ const isTitle = (text: string) =>
 
 /** What headings speak of, and no single entry */
 const ofPolicy =
-  /^\W*(?:\d+[.)]? )?(?:section|part|what|who|how|when|where|if)\b|\b(?:cover\w*|benefits?|claims?|plans?|polic\w+|add-?ons?|conditions?|notes?|details|sum insured|services?|terms)\b/i;
+  /^\W*(?:\d+[.)]? )?(?:section|part|what|who|how|when|where|if)\b|^(?:your|our|my) \w+$|\b(?:cover\w*|benefits?|claims?|plans?|polic\w+|add-?ons?|conditions?|notes?|details|sum insured|services?|terms)\b/i;
 
 const isInCapitals = (text: string) => !/[a-z]/.test(text);
 

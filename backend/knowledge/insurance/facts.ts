@@ -537,7 +537,7 @@ export function numberIn(lines: readonly Line[]) {
     [
       /(?:policy|contract)(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
       /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
-      /^(?:(?:current |your |this |new )?policy|number)$|\byour number\b|^number(?= [A-Z]{2})/,
+      /^(?:(?:current |your |this |new )?policy(?: schedule)?|number)$|\byour number\b|^number(?= [A-Z]{2})/,
       /\b(?:cover|plan|policy)\b.{0,25},? (?:number|no\b\.?)(?= [A-Z\d/.-]*\d)/,
       /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6})/,
       /(?:^|, )no\.(?= [A-Z]{2,}[/-][A-Z\d/-]*\d{3})/,

@@ -106,6 +106,14 @@ function listOf(
   if (ofWait.test(sentence)) return "waitingPeriods";
   // "Never pay for a bed" warns whoever is insured.
   if (!heading && /^(?:never|do not|don['’]t) (?:pay|give|hand|sign|share)\b/i.test(sentence)) return;
+  // "Any existing illness: No" tells of a person.
+  if (
+    !heading &&
+    /\b(?:illness\w*|diseases?|diabetes|hypertension|asthma|smok\w+|tobacco)\W+(?:no|none|nil)\W*$/i.test(
+      sentence,
+    )
+  )
+    return;
   if (isOfPlans(sentence) || isOfBoth(sentence)) return "look";
   // "No sight in one eye: 50%" is what it pays for.
   const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
@@ -197,7 +205,9 @@ function inContext(sentence: string, heading: string, isNeeded?: boolean) {
 const isTicked = (item: string) => /^[✓✔]|: (?:.* )?[✓✔](?!.*[✗✘×])/.test(item);
 
 const isCrossed = (item: string) =>
-  /^[✗✘×]|^[^:]+: (?:.* )?(?:[✗✘×]|(?:no?|not covered|excluded),)(?!.*[✓✔])/i.test(item) &&
+  /^[✗✘×]|^[^:]+: (?:.* )?(?:[✗✘×]|(?:no?|not covered|excluded),)(?!.*[✓✔])|^[^:]+: (?:nothing|not (?:covered|paid))\.?$/i.test(
+    item,
+  ) &&
   !isOfPlans(item) &&
   !/^[^:]*\b(?:limits?|capping|co-?\s?pay\w*|deductibles?|waiting|exclusions?)\b/i.test(item);
 
