@@ -2,7 +2,7 @@ import type { Cell } from "../labReports/table";
 import type { Chances, PolicyRole } from "../lines/roles";
 import { BENEFIT, isReference, isUnsure, type Section, topicOf } from "./headings";
 import type { Line } from "./lines";
-import { isColumnHead, isName, isOfNames, pairsOf, sentenceOf, topicOfHeads } from "./rows";
+import { isColumnHead, isName, isOfNames, isValue, pairsOf, sentenceOf, topicOfHeads } from "./rows";
 
 /** What stands before an entry of a list. */
 export const bullet =
@@ -196,7 +196,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
       // "What | How long"
       else if (
         (chances?.head ?? 0) > 0.8 &&
-        !names.some((name) => /\d/.test(name)) &&
+        !names.some((name) => /\d/.test(name) || isValue.test(name)) &&
         (next?.cells.length ?? 0) > 1
       )
         columns = names.length > 2 ? line.cells : [];

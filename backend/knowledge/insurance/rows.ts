@@ -16,7 +16,7 @@ const ofPersons =
   /^(?:(?:covered|insured|family) )?(?:members?|persons?|dependents?|dependants?|lives)\b|^names?\b(?! of (?:the )?(?:benefit|cover|plan|product))|^insured(?:['’]s)?(?: (?:persons?|names?|members?))?$/i;
 
 /** What stands in a row, and names no column. */
-const isValue =
+export const isValue =
   /^(?:(?:not )?(?:covered|included|payable|applicable|available|opted)|excluded|yes|no|nil|none|n\.?a\.?|waived|[✓✔✗✘×-])$|^(?:no (?:limit|cap|sub-?limit)|any|unlimited|actuals?)\b/i;
 
 const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)/g, ""));
