@@ -2103,3 +2103,9 @@ test("the summary of a death sends nobody to a hospital", () => {
   });
   expect(read(paper).aiAnalysis.isUrgent).toBeUndefined();
 });
+
+test("what a laboratory concludes needs no better photo", () => {
+  const paper =
+    "SICKLE CELL LAB   30/12/2026\nHb A0   54.8 %\nFindings are in keeping with SICKLE CELL TRAIT";
+  expect(read(paper).aiAnalysis.summary).toMatch(/^It concludes: .*SICKLE CELL TRAIT(?!.*photo)/);
+});

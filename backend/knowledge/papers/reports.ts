@@ -58,7 +58,7 @@ const explains =
   /\b(?:may(?! (?:represent|suggest))|can|could|might|levels?|values|patients|conditions|such as|used|risk|(?:raised|elevated|increased|high|low|seen|found) in (?!the|this|peripheral|gamma))\b|[<>]|\d ?[-–] ?\d|: *\d/i;
 
 const concludes =
-  /\b(?:suggest(?:ive of|s|ing)|s\/o|(?:consistent|compatible) with|diagnostic of|features of|picture of)\b/i;
+  /\b(?:suggest(?:ive of|s|ing)|s\/o|(?:consistent|compatible) with|in (?:keeping|accordance|line) with|in favou?r of|confirms?|diagnostic of|features of|picture of)\b/i;
 
 /** The illnesses that a laboratory itself concludes from its results. */
 export function concludedIn(paper: string) {
@@ -94,16 +94,21 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   );
   const [first] = found;
   const conclusion = concluded.length ? `It concludes: ${concluded.join("; ").replace(/\.$/, "")}. ` : "";
-  if ("error" in report)
+  if ("error" in report) {
+    // A conclusion was read: no better photo is needed.
+    const error = concluded.length
+      ? report.error.replace(/^No lab values.*/, "Its values are not read: look at your paper.")
+      : report.error;
     return {
       isUnread: first || report.error.startsWith(see.now) ? undefined : true,
       documentTypeName: "Lab Report",
       isUrgent: first?.soon === "now" || report.error.startsWith(see.now) ? true : undefined,
-      summary: `${conclusion}${first ? `${see[first.soon]}. ` : ""}${report.error}`,
+      summary: `${conclusion}${first ? `${see[first.soon]}. ` : ""}${error}`,
       findings: found.map(({ name }) => name),
       // Of a newborn, what is dangerous.
       ...resultsOf(readLabValues(text, personOf(paper, patient)), text),
     };
+  }
   const soon = report.follow_up_in as Soon | "";
   const isSooner = !!first && (!soon || order.indexOf(first.soon) <= order.indexOf(soon));
   const verdict = soon ? `${see[soon]}. ` : "";
