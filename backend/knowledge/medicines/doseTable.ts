@@ -312,7 +312,10 @@ export const ofNow = /^\W*(?:now|new|current(?! med)|from (?:today|now)|changed?
 export function columnsIn(line: string, below: readonly string[]): Column[] {
   // "Treatment  on  discharge", as cameras set words apart, is a heading, and so is "Discharge  Rx".
   if (/^\W*(?:[a-z]+ {1,2}){1,3}(?:on|at|for) {1,2}(?:discharge|home)\P{L}*$/iu.test(line)) return [];
-  if (/^\W*(?:discharge|home)\s+(?:rx|℞|med[a-z]*|drugs)\W*$/i.test(line)) return [];
+  if (/^\W*(?:discharge|home)\s+(?:rx|℞|med[a-z]*|drugs|summary|card|slip|sheet|note|ticket)\W*$/i.test(line))
+    return [];
+  // "NEW LIFE  NURSING  HOME   Dr. A.K. Sinha"
+  if (/\b(?:Dr|DR|Prof)\b\.? *\(?[A-Z]|\b[Nn](?:ursing +[Hh]ome|URSING +HOME)\b/.test(line)) return [];
   const written = cellsOf(line);
   // So is "Walked  with  walker  same  evening" a sentence.
   const close = written.filter(

@@ -209,7 +209,7 @@ const another = new RegExp(
 
 /** "Stop Amlong. Take Ascoril twice a day." */
 const nextSentence = new RegExp(
-  `(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[A-Z][a-z]+ )|;\\s+(?=[A-Z][a-z]+ [a-z])`,
+  `,\\s+(?=[TC]\\.? [A-Z][a-z]{3})|(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[A-Z][a-z]+ )|;\\s+(?=[A-Z][a-z]+ [a-z])`,
 );
 
 /** "Brand: Augmentin 625" below "Amoxycillin ..." */
@@ -408,8 +408,13 @@ function numberedIn(line: string) {
 const inPlaceOf =
   /^\W*(?:\d{1,2}[.)]\s*)?(?:(?:stop|avoid|discontinue|do not take|instead of)\s+(?:(?! (?:after|in|on|for|from|when|if|once|till?|until|before)\b)[^,;]){3,40}?[,;]?\s+(?:and )?(?:start|begin|take|add|continue|give|use)|(?:replace|change|switch(?: from)?)\s+[^,;]{3,40}?\s+(?:with|to|by))\s+/i;
 
+/** "Increase Telma from 40 to 80 mg" */
+const toNewDose =
+  /^\W*(?:increase|reduce|decrease|change|raise|lower)\s+((?:(?:tab|cap|inj|syp)\b\.?\s*)?[A-Z][\w-]+)(?:\s+(?:from\s+)?\d[\d.]* ?(?:m[cg]g?|g|units?)?)?\s+to\s+(?=\d)/i;
+
 /** What is to be taken now, where a line first names what it replaces. */
-function withoutReplaced(line: string) {
+function withoutReplaced(whole: string) {
+  const line = whole.replace(toNewDose, "$1 ");
   // "Telma 20 changed to Telma 40 OD"
   const [, changed = ""] =
     /\b(?:changed|increased|reduced|switched|replaced) (?:to|by)\s+(.*)$/i.exec(line) ?? [];
@@ -592,6 +597,7 @@ const isExercise = (line: string) =>
   /^\D*\b\d\d ?(?:times|x|reps?|repetitions|counts|rounds)\b(?! (?:a|per|in|each|every) ?(?:day|daily|week)| daily)|\bhold\b.*\d ?sec|\b\d+ sets?\b/i.test(
     line,
   ) &&
+  !/\d ?(?:ml|m[cg]g?|drops?|puffs?|tab|cap)/i.test(line) &&
   !namesMedicine(line) &&
   !withProduct.test(line);
 
@@ -795,8 +801,9 @@ export function entriesIn(lines: readonly string[]) {
     const isSame =
       isInBrackets ||
       (holds.length > 0 &&
-        // "Candid powder" below "Candid cream" is another.
+        // "Candid powder" below "Candid cream" is another, and so is "Ciplox - D ear drops" below "Tab. Ciplox".
         !(withProduct.test(line) && withForm.test(above)) &&
+        !(formIn(line) && formIn(above) && formIn(line) !== formIn(above)) &&
         ((holds.every((medicine) => medicine.class !== "insulin" && knownAbove.includes(medicine)) &&
           // "Calcirol sachet, 1 per week" below "Calcimax P" is another.
           (isGeneric(line) || !withForm.test(line) || !/\d/.test(line))) ||

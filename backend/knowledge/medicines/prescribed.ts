@@ -6,6 +6,7 @@ import { months } from "../papers/dates";
 import { COURSE, courseIn, namesDay, START } from "./course";
 import {
   advice,
+  asksForNone,
   begins,
   denial,
   type Entry,
@@ -451,6 +452,8 @@ function readText(
     // "5.1.27, 6.1.27" are its only days, and so is "on 5.1.27".
     (dosing.left.match(new RegExp(day, "gi")) ?? []).length > 1 ||
     new RegExp(`\\bon ${day}`, "i").test(dosing.left) ||
+    // "10/12 ko" is a day, and not ten months.
+    /\d\/\d{1,2} ko\b/i.test(written) ||
     // It may be the last.
     namesDay(said.replace(/\(\d+(?:\.\d+)?\/\d+\)/g, " ")) ||
     [strengths, doses].some((found) => each(found).length > 1) ||
@@ -820,7 +823,9 @@ const ofPerson = /^[^\d:;]{3,40} \d{1,3} ?(?:y\w*)?\W{0,3}[MF]\b(?![\w.-]| ?\d)/
 export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
   const unread: string[] = [];
   const found = new Map<string, [Named, ...Named[]]>();
-  const written = entriesIn(lines).map((entry) => asMeant(entry, place.isPhoto));
+  const written = entriesIn(lines)
+    .filter(({ text }) => !asksForNone(text))
+    .map((entry) => asMeant(entry, place.isPhoto));
   const all = place.isListed ? together(written, place) : written;
   // "✓ Drink enough" is ticked too.
   const beside = all.map((entry) =>

@@ -487,7 +487,12 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       ((!isEmptyNone || isMissed) &&
         told.length < times.length &&
         told.some((text) => !/^[a-z]{2}/i.test(text)));
-    if (isOver(texts, columns, others, own)) return;
+    if (isOver(texts, columns, others, own)) {
+      // Whoever still has it in a list is told.
+      if (firstIn(name).length && [...texts].some(([column, text]) => saysStopped(text, column)))
+        read.push(`${own} - STOP`);
+      return;
+    }
     // A tick below "No" is none.
     const boxes = [...texts].flatMap(([{ when, holds, text: head }, text]) => {
       const isOne = when || holds === "food" ? undefined : isTicked(text);
@@ -541,7 +546,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     if (heads.length) {
       if (group.length) end();
       // "Morning  Noon  Night" may stand below "Timing".
-      const isBelow = isTable && !read.at(-1)?.startsWith(ROW);
+      const isBelow = isTable && !/^• | - STOP$/.test(read.at(-1) ?? "");
       const isNamed = isBelow && columns.some(({ holds }) => holds === "name");
       // "Timing" above "Morning   Night" heads no column of its own.
       const times = heads.filter(({ when }) => when);
@@ -715,6 +720,7 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
                 // "Not with iron" tells how.
                 (isMedicine &&
                   !isTable &&
+                  !/ ke sa+th\W*$/i.test(other.text) &&
                   firstIn(other.text).length > 0 &&
                   !isWithin(other.text, first!.text)) ||
                 (ofClinic.test(first!.text) &&
@@ -1093,7 +1099,8 @@ function withChanges(lines: readonly string[]): string[] {
         const isSame = isAsBefore.test(dose);
         // A dash can be "nothing any more" or "nothing new".
         const how = isSame ? before : dose.replace(/^[-–—.\s]+$/, UNSURE);
-        if (isNone(how) || /^\W*(?:stop|discontinue|omit|off)/i.test(how)) return [];
+        if (/^\W*(?:stop|discontinue|omit|off)/i.test(how)) return `${row.trim()} - STOP`;
+        if (isNone(how)) return [];
         // "Dytor 5" that is "10 mg OD" now
         const isOther = /^\d[\d.]*(?: ?m[cg]g?)? +(?:[½\d]-|[obt]ds?\b|hs\b|at\b|in\b)/i.test(how);
         const bare = isOther ? first.text.replace(/ \d[\d./]*(?: ?m[cg]g?)?$/i, "") : first.text;
@@ -1148,13 +1155,17 @@ function withTicks(lines: readonly string[]) {
   }, []);
 }
 
+/** Cells are three blanks apart: two stand between the words of one, where a camera saw wide gaps. */
+const withOneBlank = (line: string) =>
+  line.replace(/\S+(?: {1,2}\S+)*/g, (cell) => cell.replace(/ {2}/g, " ").padEnd(cell.length));
+
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
   // Then a figure can be missing anywhere, and else in the lines that end with that sign.
   const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
   const whole = lines.map((line) =>
-    withLetters(line.replace(PHOTO + MISSED, PHOTO))
+    withLetters(withOneBlank(line.replace(PHOTO + MISSED, PHOTO)))
       // ".5 mg" is no 5 mg.
       .replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0.")
       // The x of "x  12 days" is no cell of its own.

@@ -1247,6 +1247,18 @@ test("what a paper says to keep is not told to be stopped", () => {
   expect(stopped).toEqual(["Avoid Brufen", "STOP Amlong 5"]);
 });
 
+test("what a table tells to stop is told, and what must never be stopped is not", () => {
+  const { medicines, stopped } = prescribedOn([
+    `DISCHARGE SUMMARY
+He goes home on these, and should not run out of them:
+Drug           Before admission      Now
+Telma          40 mg OD              80 mg OD
+Amlong         5 mg OD               STOP`,
+  ]);
+  expect(medicines.map(({ name }) => name)).toEqual(["Telma"]);
+  expect(stopped).toEqual([expect.stringContaining("Amlong")]);
+});
+
 test("what may be stopped together with the medicine above it is asked about", () => {
   const { medicines, stopped, unread } = prescribedOn([
     "Rx\nSTOP: Amlong 5 mg once daily\nTelma 40 mg once daily",

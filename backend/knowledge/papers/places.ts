@@ -36,7 +36,7 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
 /** "STOP", "Drugs to avoid", "Medicines you should no longer take", and not "Do not stop these". */
 const ofStopped =
-  /^(?!.*\b(?:not|never|without) stop).*\b(?:stop(?:ped)?|discontinued?|withdrawn|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
+  /^(?!.*\b(?:not|never|without) (?:stop|run out|miss|skip|forget)).*\b(?:stop(?:ped)?|discontinued?|withdrawn|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>
@@ -114,7 +114,7 @@ interface Heading {
 
 /** "INCREASE", "Lower dose", "As before": what is taken from now on, also behind what is stopped. */
 const ofChange =
-  /^\W*(?:dose )?(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|(?:to )?(?:begin|start|commence)|changed?|halved?|doubled?|switch(?:ed)?|replaced?|modified|revised|adjusted|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before))*\W*$/i;
+  /^\W*(?:(?:dose|others?|(?:the )?rest|all) )*(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|(?:to )?(?:begin|start|commence)|changed?|halved?|doubled?|switch(?:ed)?|replaced?|modified|revised|adjusted|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before))*\W*$/i;
 
 const places = [ofChange, ofStopped, ofBefore, inHospital, wasGiven, ofLeaving, atHome, isAsked];
 
@@ -134,14 +134,15 @@ function headingIn(numbered: string): Heading | undefined {
   if (start && ofDrugs.test(start) && !isTold(start))
     return { text: start.trim(), content: line.slice(start.length) };
   // "RX ON DISCHARGE      WARD 4B"
-  const [first = "", beside, more] = line.split(/ {3,}/);
+  const [first = "", ...beside] = line.split(/ {3,}/);
   if (
-    beside &&
-    !more &&
+    beside.length > 0 &&
     saysWhere(first) &&
     ofDrugs.test(first) &&
     !isOfMedicine(first) &&
-    !isOfMedicine(beside)
+    (beside.length < 2
+      ? !isOfMedicine(beside[0]!)
+      : beside.every((cell) => !/\d/.test(cell) && !findMedicines(cell).length))
   )
     return { text: first, content: "", isAlone: true };
   // "Discharge medicines, Gopal Rao 60 M"
@@ -430,16 +431,27 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     isBelow = isMedicine ? isAtHome > 0.8 && take + how > least : isBeside;
     if (isBelow && isMedicine) {
       // "Physiogel calming cream: twice daily" is one.
-      const isWhole = take <= how || !part.content || goesOn(part.content) || isConditional.test(part.line);
+      const isWhole =
+        take <= how ||
+        !part.content ||
+        goesOn(part.content) ||
+        isConditional.test(part.line) ||
+        // "Aprezo starter pack: as printed on it" names it before the colon.
+        (!namesMedicine(part.content) && !saysWhere(part.line.split(":")[0]!));
       first = at;
       lines.unshift(isWhole ? part.line : part.content);
     } else if (isOfBelow || isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
       lines.unshift(part.line);
     // What plainly is to be taken below "Stop:" may belong to no list of it.
-    else if ((part.place === "stopped" && !(take > 0.9 && hasTimes(part.line))) || stop > 0.6)
+    // "Ecosprin 75 0-1-0 never stopped" is asked about, and so is "Clopilet 75 restart on 2/2".
+    else if (
+      (part.place === "stopped" && !(take > 0.9 && hasTimes(part.line))) ||
+      (stop > 0.6 && !(firstIn(part.line).length && /\bnever stop(?:ped)?\b|\bre-?start\b/i.test(part.line)))
+    )
       stopped.unshift(...(onSign.test(part.line) ? [] : [part.content || part.line]));
     else if (
       take > 0.25 ||
+      stop > 0.6 ||
       (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length))
     )
       open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
