@@ -352,7 +352,8 @@ function readText(
   // Of a bottle of 100 ml, 5 are taken, and a vial of 5 ml is one.
   const isPoured = (dose: string) => /ml$/i.test(dose);
   const isVial = dosing.doses.some((dose) => /vial|respule|amp|sachet/i.test(dose));
-  const isBottle = dosing.doses.filter(isPoured).length > 1;
+  // "Syp. Alex (60 ml)   10 ml morning, 10 ml night"
+  const isBottle = dosing.doses.filter(isPoured).length + (/ml/i.test(rhythm.amounts ?? "") ? 1 : 0) > 1;
   const doses = dosing.doses.filter(
     (dose) => !isPoured(dose) || !(isVial || (isBottle && Number.parseFloat(dose) > 49)),
   );

@@ -731,6 +731,16 @@ test.each([
     ["Concor 5: Morning", "Jardiance 10: Morning"],
   ],
   [
+    "what others often stop, below advice with a no",
+    "Rx\nTab. Pan 40 OD\nTab. Alprax 0.25   SOS for cramps\nWalk daily\nNo heavy weights",
+    ["Pan 40: Morning", "Alprax: When needed (For cramps)"],
+  ],
+  [
+    "a bottle of less than 100 ml",
+    "Rx\nSYP. ALEX (60 ml)   10 ml Morning, 10 ml Night",
+    ["Alex: Morning, night (10 ml Morning, 10 ml Night)"],
+  ],
+  [
     "what stands below a line that stops one medicine",
     "Rx\nSTOP: Tab. Amlong 5 mg\nTab. Telma 40 mg   1 - 0 - 0   30 days\nTab. Ecosprin 75 mg   0 - 1 - 0",
     ["Telma: Morning", "Ecosprin: Afternoon"],

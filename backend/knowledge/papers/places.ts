@@ -380,10 +380,17 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     const [line, below = "", next] = [written[at]!, written[at + 1], likely[at + 1]];
     return withUnit.test(line) && !hasTimes(line) && !!next && next.take + next.how > 0.5 && goesOn(below);
   };
+  // Others often stop a painkiller: here neither its line, nor the one above, nor a heading does.
+  const isUnsaid = (at: number) =>
+    begins(written[at]!) &&
+    parts[at]!.place !== "stopped" &&
+    !mayStop.test(`${written[at - 1] ?? ""} ${written[at]} ${(written[at + 1] ?? "").slice(0, 12)}`);
   const roles = likely.map((role, at) => {
     // That is a plan, and not what was given on some days.
     if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
-    return isStopping || !isDosedBelow(at) ? role : { ...role, take: role.take + role.stop, stop: 0 };
+    return isUnsaid(at) || (!isStopping && isDosedBelow(at))
+      ? { ...role, take: role.take + role.stop, stop: 0 }
+      : role;
   });
   /** How much the headings say of where a medicine is taken, beside what its line is like. */
   const weightOf = ({ place, line }: Part) => {
