@@ -316,6 +316,7 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
     return [];
   // "NEW LIFE  NURSING  HOME   Dr. A.K. Sinha"
   if (/\b(?:Dr|DR|Prof)\b\.? *\(?[A-Z]|\b[Nn](?:ursing +[Hh]ome|URSING +HOME)\b/.test(line)) return [];
+  if (/^\W*ghar {1,2}k[aeil] {1,2}da[wv]a\w*\W*$/i.test(line)) return [];
   const written = cellsOf(line);
   // So is "Walked  with  walker  same  evening" a sentence.
   const close = written.filter(

@@ -61,7 +61,7 @@ const or =
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes = new RegExp(
-  `\\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|first(?= *(?:;|\\d)[^;,()]* of\\b)|during (?!(?:the |your |her )?(?:day|night|meals?|food|breakfast|lunch|dinner)\\b)|half|double|extra|additional|once only|except|then(?! stop)|repeat|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|gradual\\w*|not (?:on(?! (?:(?:the|your|broken|open) )*(?:face|eye(?:lid)?s?|lips|skin|wounds?|scalp|neck|cuts?)\\b)|in|when|if|during|before|after)|until|till|given\\b.*\\bnext|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\\b)[a-z]+|followed|${from}|${or}|if|unless|when|also(?= *;)|(?<=; *)also|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|times)\\b`,
+  `\\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|first(?= *(?:;|\\d)[^;,()]* of\\b)|during (?!(?:the |your |her )?(?:day|night|meals?|food|breakfast|lunch|dinner)\\b)|half|double|extra|additional|once only|except|then(?! stop)|repeat|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|gradual\\w*|not (?:on(?! (?:(?:the|your|broken|open) )*(?:face|eye(?:lid)?s?|lips|skin|wounds?|scalp|neck|cuts?)\\b)|in|when|if|during|before|after)|until|till|given\\b.*\\bnext|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\\b)[a-z]+|followed|${from}|${or}|if|unless|when|also(?= *;)|(?<=; *)also|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|baje|times)\\b`,
   "i",
 );
 

@@ -391,6 +391,11 @@ test.each([
     [["09:00", "21:00"]],
   ],
   [
+    "what is in a medicine below its name",
+    "Medicine              Dose          Frequency\nAUGMENTIN 625 TAB     1 Tablet(s)   Twice a day\nAMOXICILLIN 500 MG",
+    [["09:00", "21:00"]],
+  ],
+  [
     "days that are all alike",
     "Medicine                 Dialysis days        Other days\nArkamin 100 mcg          night                night\nNicardia Retard 20       only at night        morning and night",
     [["21:00"], []],

@@ -336,8 +336,12 @@ function readText(
     .replace(/\(([a-z][a-z -]+) \d+\)/gi, (all, brand: string) => (packetsIn(brand).length ? " " : all));
   // "(Clopilet or Plavix)", "(Paracetamol 325, Dicyclomine 20)"
   const named = /\((?:[^()\d]|\b[a-z]\d+\b)+\)|\((?:[a-z][a-z -]{4,} \d+(?:\.\d+)?\s*[,+&/]?\s*){2,}\)/gi;
+  // In "Augmentin 625 (Amoxicillin 500 mg)" the second is no other dose.
+  const salt = /\d/.test(ownName) ? /\([a-z][a-z -]{3,} \d+(?:\.\d+)? ?m[cg]g?\)/gi : /$^/;
   const text = takenApart(
-    withoutBrand.replace(named, (all) => (packetsIn(all).length && !goesOn(all) ? " " : all)),
+    withoutBrand
+      .replace(salt, " ")
+      .replace(named, (all) => (packetsIn(all).length && !goesOn(all) ? " " : all)),
   );
   const ends = text.take(COURSE);
   const starts = text.take(START);
