@@ -68,7 +68,12 @@ function linesAbout(page: string) {
     lines.filter(({ chances }) => some.reduce((sum, role) => sum + chances[role], 0) > 0.5).length;
   const reported = count("find", "value");
   const others = count("story", "ill", "advice", "past");
-  if (lines.length < 3 || (reported > 3 && reported > others) || (reported > 1 && !others)) return [];
+  // A slip can say all in one line.
+  if (lines.length < 3) {
+    const all = lines.map(({ line }) => line);
+    return sentencesOf(all).length < 4 ? [] : all;
+  }
+  if ((reported > 3 && reported > others) || (reported > 1 && !others)) return [];
   // In unusual words, what happened looks like advice.
   return lines
     .filter(({ chances: { story, ill, find, advice, head } }) => story + ill + find + advice + head / 2 > 0.4)
@@ -82,7 +87,9 @@ function hear(page: string) {
   const loudest = Math.max(0, ...told.map((said) => danger(said).chance));
   // Values are judged by their limits. One sentence alone can be misheard, and so can many that say little.
   const roles = rolesOn(page);
-  const body = page.split("\n").filter((_, at) => roles[at] && roles[at].office < 0.8);
+  const filled = page.split("\n").filter((_, at) => roles[at]);
+  const isSlip = filled.length < 3;
+  const body = isSlip ? filled : page.split("\n").filter((_, at) => roles[at] && roles[at].office < 0.8);
   const sending = sentencesOf(body).filter(
     (said) => sends.test(said) && !isCondition.test(said) && !ofBefore.test(said),
   );
@@ -93,7 +100,7 @@ function hear(page: string) {
     0,
   );
   const isGrave =
-    ofSomebody > body.length / 25 &&
+    (isSlip || ofSomebody > body.length / 25) &&
     isNow &&
     chance >= SURE &&
     loudest >= SURE &&

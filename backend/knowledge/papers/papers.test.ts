@@ -2131,3 +2131,16 @@ test("what a laboratory concludes needs no better photo", () => {
     "SICKLE CELL LAB   30/12/2026\nHb A0   54.8 %\nFindings are in keeping with SICKLE CELL TRAIT";
   expect(read(paper).aiAnalysis.summary).toMatch(/^It concludes: .*SICKLE CELL TRAIT(?!.*photo)/);
 });
+
+test.each([
+  [
+    "Baby of Rekha, 4 days. Yellow to the soles, sleeps all day, weak cry. Bilirubin meter 24. Go to SNCU straight away.",
+    true,
+  ],
+  [
+    "Dr. Bose. Mr. Pal 66. Comes for his blood pressure. 130/80. Feels well. Walks daily. Next visit in 3 months.",
+    undefined,
+  ],
+])("a slip can say all in one line: %s", (slip, isUrgent) => {
+  expect(read(`30/12/2026 ${slip}`).aiAnalysis.isUrgent).toBe(isUrgent);
+});
