@@ -220,7 +220,10 @@ export function blocksOf(all: readonly Line[]): Block[] {
       if (!/:$|^\(?1[.)]/.test(parts.rest)) begin(isList ? undefined : section);
       continue;
     }
-    const topic = text.endsWith(".") && text.split(" ").length > 4 ? undefined : topicOf(text);
+    // "First 24 hours are not paid" heads nothing.
+    const isEntry =
+      (chances?.head ?? 1) < 0.05 && / (?:is|are|will|does|do) /i.test(text) && !text.endsWith(":");
+    const topic = isEntry || (text.endsWith(".") && text.split(" ").length > 4) ? undefined : topicOf(text);
     // "What if I fall ill abroad?" heads an answer.
     if (topic || /\?$/.test(text)) {
       begin(topic, text);

@@ -868,6 +868,14 @@ test("what is paid below 'If he has to go to hospital' is covered, and N/A is no
   expect(read.policyNumber).toBeUndefined();
 });
 
+test("a row never vanishes: a person's answers are kept, and refuse nothing", () => {
+  const { said, exclusions } = readPolicy(
+    "Lotus Health Insurance Ltd\nSmoker     No\nDiabetes     No\nAny existing illness     No\nSum insured     Rs 5,00,000",
+  );
+  expect(exclusions).toBeUndefined();
+  expect(said).toEqual(expect.arrayContaining(["Smoker: No", "Diabetes: No", "Any existing illness: No"]));
+});
+
 test("an amount that lost a figure is told as unread, and never as it looks", () => {
   const read = readPolicy("Sum insured: Rs 3,0,00\nBenefits\nDelivery of a baby, Rs 40,00");
   expect(read).toMatchObject({

@@ -247,6 +247,8 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const names = blocks.flatMap(({ items }) => items.flatMap(({ text }) => nameOf(text) ?? []));
   const twice = new Set(names.filter((name, at) => names.indexOf(name) < at));
   for (const { section, heading = "", isBeside, items } of blocks) {
+    // What heads nothing says something itself.
+    if (!items.length && heading.includes(" ")) said.add(heading);
     const entries = items.flatMap(({ text, isFact }) => (isFact ? [] : text));
     // Cameras see letters in ticks and crosses.
     const hasTicks = entries.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));
@@ -257,7 +259,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         .replace(bullet, "")
         .replace(/^[✗✘×] ?/, "")
         .trim();
-      if (sentence.length < 4 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
+      if (sentence.length < 3 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
       const own = isAnswered && isTicked(item) ? "coverageDetails" : section;
       const to =
