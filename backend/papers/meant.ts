@@ -25,10 +25,11 @@ export const plain = (text: string) =>
       figuresOf,
     )
     .replace(/^[\dsSoO]{2,4}(?=m[cg]g?$|ml$)/, figuresOf)
-    .replace(/(?<=\p{L})0+(?=[a-z])(?!0*m[cgl])|(?<=^\p{L}[a-z]+)0(?=[,.]?$)/gu, (noughts) =>
+    .replace(/(?<=\p{L})0+(?=[a-z])(?!0*m[cgl])|(?<=^\p{L}[a-z]+)0(?=[,.]?$|,\d)/gu, (noughts) =>
       noughts.replace(/0/g, "o"),
     )
     .replace(/^t0(?=$|\d)/, "to ")
+    .replace(/^[Il|](?=\d$)/, "1")
     .trim()
     .replace(/^[1Il][cC][uU](?=,?$)/, "ICU")
     .replace(/(?<=[A-Z])0(?=[A-Z])|^0(?=D$)|(?<=-)0(?=[A-Z])|(?<![\d.,])0(?!m[cgl])(?=[A-Za-z]{2})/g, "O")
