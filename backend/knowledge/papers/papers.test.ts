@@ -733,7 +733,7 @@ test.each([
   [
     "what others often stop, below advice with a no",
     "Rx\nTab. Pan 40 OD\nTab. Alprax 0.25   SOS for cramps\nWalk daily\nNo heavy weights",
-    ["Pan 40: Morning", "Alprax: When needed (For cramps)"],
+    ["Pan 40: Morning", "Alprax 0.25: Only when needed (Tab. Alprax 0.25 SOS for cramps)"],
   ],
   [
     "a bottle of less than 100 ml",
