@@ -108,6 +108,8 @@ const inHindi = new RegExp(
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
   if (
+    // "For acidity - Pan 40, before breakfast"
+    firstIn(/^\W*for [a-z ]{3,30}\s*[-–:]\s+(.+)$/i.exec(line)?.[1] ?? "").length > 0 ||
     shortName.test(line) ||
     // "Z&D drops 1 ml"
     /^\W*[A-Z] ?& ?[A-Z]\b/.test(line) ||
@@ -601,6 +603,10 @@ const isExercise = (line: string) =>
   !namesMedicine(line) &&
   !withProduct.test(line);
 
+/** "Mother takes Thyronorm", "Knee cap while walking" */
+const ofOthers =
+  /^\W*(?:his |her |your |my )?(?:mother|father|husband|wife|brother|sister|son|daughter)(?:['’]s)? (?:takes?|uses?|has|is on|was on|on)\b|\b(?:knee|ankle|elbow|wrist) caps?\b/i;
+
 /** "Isha, 3 yr" above the medicines is who takes them. */
 const isPerson =
   /^\W*(?:\p{L}+\.? ){0,3}\p{L}+,? *\d{1,2} ?(?:yrs?|years?|y(?:\/o)?|months? old|m\/o)\b[^\d]*(?:\d[\d.]* ?kg\W*)?$/iu;
@@ -616,6 +622,7 @@ export const asksForNone = (line: string) =>
   (tellsOf.test(line) && !begins(line) && firstIn(line).length > 0) ||
   ofAllButOne.test(line) ||
   ((callsFor.test(line) || keepsApart.test(line) || tellsOfFood(line)) && findMedicines(line).length > 0) ||
+  ofOthers.test(line) ||
   tellsResults(line) ||
   isExercise(line);
 

@@ -8,9 +8,15 @@ import { namesInLatin } from "./scripts";
 /** "DOLO650" and "Dolo-650" read the same. A comma or a new line ends a name. */
 export const plain = (text: string) =>
   text
+    // "Amlong 5 at night" holds no atenolol, as "Amlong AT" does.
+    .replace(
+      /(?<=\d )at\b|\bat (?=(?:night|bed|noon|lunch|dinner|breakfast)\b)|(?<=\d )AT (?=\d|NIGHT|BED|NOON)/g,
+      ", ",
+    )
     .toLowerCase()
     .replace(/\b1?\d(:\d\d)? ?[ap]\.?m\b/g, " ") // a time, and no "Telma AM"
-    .replace(/\ba (day|week|month)\b/g, "each $1") // and no "Losar A"
+    .replace(/\bam (?=(?:and|&|,|\/) ?pm\b)|\ba\/[fc]\b|\bh\/o\b/g, ", ")
+    .replace(/\ba (day|week|month|night|tab|cap)/g, "each $1") // and no "Losar A"
     .replace(/(?<=[a-z])0(?=[a-z])/g, "o") // as scanners misread it
     .replace(/&|\+|\band\b/g, " + ")
     .replace(/(?<=[a-z])(?=\d)|(?<=\d)(?=[a-z])/g, " ")

@@ -92,7 +92,7 @@ const kindOfForm =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-)\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|started|single|at|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-)\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|started|single|at|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -622,7 +622,7 @@ export const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\
 
 /** "Drink 2 litres a day", "Wash with lukewarm water" */
 const isAdvised =
-  /^\W*(?:\d+[.)]\s*)?(?:weigh|wait|leave|never|order|admitted|closed|discharged|come|if|danger|warning|bring|show|call|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|salt|diet|yoga|quit|reduce|control)\b/i;
+  /^\W*(?:\d+[.)]\s*)?(?:weigh|wait|leave|never|order|admitted|closed|discharged|come|if|danger|warning|bring|show|call|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|warm|lukewarm|salt|diet|yoga|quit|reduce|control)\b/i;
 
 /** "Zyxocef 200", and neither "Ward 7" nor "Flat 302" */
 const usualStrength = /\b(?:[1-68]|1?2\.5|[1-9]0|[1-9]00|[1-9]?[27]5|1[258]0|[24-8]50|[36]25|1000)\b/;

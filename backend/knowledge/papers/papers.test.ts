@@ -1257,6 +1257,17 @@ test("what a paper says to keep is not told to be stopped", () => {
   expect(stopped).toEqual(["Avoid Brufen", "STOP Amlong 5"]);
 });
 
+test("words of when to take it are no part of a brand", () => {
+  const { medicines } = prescribedOn([
+    "Rx\nFor pressure - Amlong 5 at night\nFor acidity - Pan 40, before breakfast\nLosar 50 a tablet at 8 am",
+  ]);
+  expect(medicines.map((one) => `${one.name}: ${one.generic_name}, ${one.time_slots}`)).toEqual([
+    "Amlong 5: Amlodipine, 21:00",
+    "Pan 40: Pantoprazole, 08:00",
+    "Losar 50: Losartan, 08:00",
+  ]);
+});
+
 test("what a table tells to stop is told, and what must never be stopped is not", () => {
   const { medicines, stopped } = prescribedOn([
     `DISCHARGE SUMMARY
