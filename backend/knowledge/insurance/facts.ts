@@ -95,9 +95,13 @@ export function valuesFor<T>(
     if (cells.some(({ text }) => /\d/.test(text.replace(/\([^)]*\)|\d+ ?%/g, "")))) continue;
     const below: T[] = [];
     for (const line of lines.slice(index + 1, index + 14)) {
-      const under = nearest(cell, line.cells);
-      const found =
-        nearest(under, cells) === cell && distance(under, cell) < 12 ? read(under.text) : undefined;
+      // Where no cell is empty, their order is surer than their places.
+      const isWhole = line.cells.length === cells.length;
+      const under = isWhole ? line.cells[at]! : nearest(cell, line.cells);
+      const isBelow = isWhole
+        ? distance(under, cell) < 20
+        : nearest(under, cells) === cell && distance(under, cell) < 12;
+      const found = isBelow ? read(under.text) : undefined;
       if (found !== undefined) below.push(found);
       else if (below.length || lines.indexOf(line) > index + 3) break;
     }

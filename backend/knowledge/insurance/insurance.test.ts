@@ -868,6 +868,26 @@ test("what is paid below 'If he has to go to hospital' is covered, and N/A is no
   expect(read.policyNumber).toBeUndefined();
 });
 
+test.each([
+  [
+    "Illnesses covered          What is excluded\n1. Cancer                  • Cosmetic care\n2. Stroke                  • Birth defects",
+    {
+      coverageDetails: ["Cancer", "Stroke"],
+      exclusions: ["Not covered: Cosmetic care", "Not covered: Birth defects"],
+    },
+  ],
+  [
+    "Basic Sum Insured Rs.     Bonus Rs.     Limit of Coverage Rs.\n5,00,000            1,00,000            6,00,000",
+    { sumInsured: "₹5,00,000", limits: ["No-claim bonus: ₹1,00,000"] },
+  ],
+  [
+    "Hospital stay      Covered\nSpectacles         Not covered\nLate joining       Babies are told to HR\n                   within twenty days\nOffice             Block B, Pune",
+    { coverageDetails: ["Hospital stay: Covered"], exclusions: ["Spectacles: Not covered"] },
+  ],
+])("a column says something of its own cells alone: %#", (text, facts) => {
+  expect(factsOf(text)).toEqual(facts);
+});
+
 test("a row never vanishes: a person's answers are kept, and refuse nothing", () => {
   const { said, exclusions } = readPolicy(
     "Lotus Health Insurance Ltd\nSmoker     No\nDiabetes     No\nAny existing illness     No\nSum insured     Rs 5,00,000",

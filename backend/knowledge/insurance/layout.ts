@@ -2,7 +2,7 @@ import { type Cell, distance, nearest } from "../labReports/table";
 import { amountsIn, rupees, sumIn } from "./facts";
 import { BENEFIT, HEAD, isReference, RARELY_COVERED, topicOf } from "./headings";
 import { goesOn, isOpen, type Line, textOf, unbroken, within, withRoles } from "./lines";
-import { isName } from "./rows";
+import { isName, isValue } from "./rows";
 
 /** Lines as one reads them: a heading, and then what it is about. */
 
@@ -51,6 +51,16 @@ function neighbourIn(lines: readonly Line[], at: number): Cell | undefined {
     const isSame = head !== cells[0] && isListHead(head) && topicOf(cells[0]!.text) === topicOf(head.text);
     if (!isList || isWithin || isSame || !near.slice(0, 3).some(([first]) => first!.from < head.from - 8))
       return false;
+    // "Spectacles | Not covered" is a row.
+    if (head !== cells[0] && isValue.test(head.text) && !topicOf(cells[0]!.text)) return false;
+    // "Illnesses covered | What is excluded"
+    const areOpposite =
+      cells.length === 2 &&
+      head === cells[1] &&
+      isListHead(head) &&
+      isListHead(cells[0]!) &&
+      !HEAD.test(cells[0]!.text);
+    if (areOpposite && isMost(head, ({ text }) => /[a-z]{3}/i.test(text) && !isValue.test(text))) return true;
     // "Benefits | Buy separately"
     if (cells.some(isListHead) && isMost(cells[0]!, isThing) && isMost(head, isThing)) return true;
     // "Not covered | Claims"

@@ -151,7 +151,9 @@ function withWholeFigures(rows: readonly Cell[][]): Cell[][] {
     // "Telephone 2233 4455." above "3.2 Bills"
     if (/\d{3}\.$/.test(end)) continue;
     const whole = `${end}${/[-/.]$/.test(end) ? "" : " "}${start}`;
-    const isSum = /(?:₹|\b(?:rs|inr)\.?)$/i.test(end) && /^\d/.test(start);
+    // "Sum Rs. | Bonus Rs." above "5,00,000 | 1,00,000" are columns.
+    const isTable = cells.length > 1 && cells.length === read[at + 1]!.length;
+    const isSum = !isTable && /(?:₹|\b(?:rs|inr)\.?)$/i.test(end) && /^\d/.test(start);
     if (!isSum && datesIn(whole).length <= datesIn(end).length + datesIn(start).length) continue;
     cells[cells.length - 1] = {
       ...last,

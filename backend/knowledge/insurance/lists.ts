@@ -176,6 +176,8 @@ function listOf(
       (isOfPersons ? 0 : chances.note));
   const all = Object.values(rates).reduce((sum, rate) => sum + rate, none);
   const [to, rate] = (Object.entries(rates) as [Section, number][]).reduce((a, b) => (b[1] > a[1] ? b : a));
+  // "The policyholder signed at home" below the exclusions
+  if (to === "exclusions" && !isRefused && chances.note > 0.6) return;
   // What was not read can have been a "not".
   if (rate < none || (to === "coverageDetails" && lost.test(sentence))) return;
   const other = to === "coverageDetails" ? "exclusions" : to === "exclusions" ? "coverageDetails" : undefined;
