@@ -2,7 +2,7 @@ import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn, months } from "../papers/dates";
 import { type Cell, cellsOf, dayOf, nearest } from "./table";
 import { withoutTelephones } from "./telephones";
-import { hasFigure, nameLength, plain, resultInWords, withoutDays } from "./words";
+import { findName, hasFigure, isAnother, nameLength, plain, resultInWords, withoutDays } from "./words";
 
 /** "Glucose, 2 hrs after lunch" */
 const afterMeal =
@@ -31,9 +31,27 @@ const formerResult = new RegExp(
 const toldBefore =
   /[.;,]\s+(?:it )?(?:was|earlier|before|previous(?:ly)?|last (?:year|month|week|time))(?: (?:it )?was)?\W*\d[\d.,]*\d?(?:\s?(?:to|-|–)\s?\d[\d.]*\d?)?(?:\s(?:before|earlier|then))?/gi;
 
+/** "HbA1c (Glycosylated Hb), HPLC   9.1 %": how it was measured is no part of a name. */
+function withoutMethod(line: string): string {
+  const [cell = ""] = /^.*?(?= {2}|\s*:|$)/.exec(line) ?? [];
+  const comma = cell.search(/,(?! ?\d)[^,]*$/);
+  const [name, method] = [cell.slice(0, comma), cell.slice(comma)];
+  const lengthOf = (text: string) => nameLength(text.replace(/\([^)]*\)/g, " "));
+  return comma > 0 &&
+    findName(name) &&
+    !/\d{2}/.test(method) &&
+    !isAnother(method) &&
+    lengthOf(cell) <= lengthOf(name)
+    ? withoutMethod(name + line.slice(cell.length))
+    : line;
+}
+
+/** "HbA1c of 7% = eAG 154" explains. */
+const equation = /^\W*[a-z][^\n=:]{0,40}?\d[\d.]* ?%? ?= ?[a-z\d].*$/gim;
+
 /** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
 export const mend = (line: string) =>
-  withoutDays(line.slice(0, 2000).replace(formerResult, " ").replace(toldBefore, " "))
+  withoutDays(withoutMethod(line.slice(0, 2000)).replace(formerResult, " ").replace(toldBefore, " "))
     .replace(/μ/g, "µ")
     .replace(/\.{3,}/g, "  ")
     .replace(/(?<=[\s[(:=-]|^)\.(?=\d)/g, "0.")
@@ -201,6 +219,12 @@ export const ticked = (text: string) =>
 const asTicked = (line: string) =>
   /\[[ x✓✔]?\]|[☐□☑☒]/i.test(line) ? ticked(line).replace(/(?:; )+/g, "  ") : line;
 
+/** "Wt 61 kg", "LMP 11-11-2026" */
+const ofBody = /^(?:wt|weight|ht|height|bmi|temp\w*|bp|pulse|pr|rr|spo2|lmp|edd)\b/i;
+
+/** "Malaria card negative" */
+const saysResult = /^[a-z][\w ./()-]* (?:non[- ]?)?(?:positive|negative|reactive|detected|seen)$/i;
+
 /** "LDL 88   HbA1c 7.9   K 4.4" is no row of a table, but three lines. */
 function withListsApart(report: string) {
   const isWhole = ({ text }: Cell) =>
@@ -217,7 +241,10 @@ function withListsApart(report: string) {
         /^(?:\(|[a-z][^\d]{0,20} [<>]? ?\d[\d.,]*$)/i.test(cell.text) ||
         (!at && !/\d/.test(cell.text));
       const isList = cells.filter(isWhole).length > 1 && cells.every(isPart);
-      return isList
+      const isSaid =
+        cells.filter(({ text }) => saysResult.test(text)).length > 0 &&
+        cells.every(({ text }) => saysResult.test(text) || ofBody.test(text));
+      return isList || isSaid
         ? cells
             .map(({ text }) => text)
             .join("\n")
@@ -347,6 +374,7 @@ export const cleaned = (report: string) =>
         withoutTelephones(
           withoutStages(withGoals(withNamesFirst(report)).split("\n").map(withoutHealthy).join("\n")),
         )
+          .replace(equation, "")
           .replace(notDone, withoutMissing)
           .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
           .replace(frame, " $1 ")

@@ -539,3 +539,11 @@ PCV, %              MCV, fl            MCH, pg
   const values = readLabValues(report).map(({ value }) => value);
   expect(values).toEqual(["8.4", "6,900", "2.91", "27.1", "64.8", "20.0"]);
 });
+
+test.each([
+  ["HbA1c (Glycosylated Hb), HPLC   9.1 %   4.0 - 5.6\nHbA1c of 7% = eAG 154", [["hba1c", "9.1"]]],
+  ["TSH, ultrasensitive, ECLIA   8.9 uIU/mL   0.4 - 4.2", [["tsh", "8.9"]]],
+  ["Wt 61 kg   Malaria card negative", [["malaria", "negative"]]],
+])("a name is that of the test, without its method or what stands beside it: %s", (report, found) => {
+  expect(readLabValues(report).map(({ id, value }) => [id, value])).toEqual(found);
+});

@@ -33,7 +33,7 @@ const isOfRelative = new RegExp(
 
 /** What a doctor only thinks of, and what is over. "History of present illness" heads what the patient told. */
 const beside =
-  /[^\S\n\f]*[,;]?[^\S\n\f]*\b(?:(?:to )?rule out|to r\/o|r\/o|(?:with )?(?:past )?(?:history of(?! (?:the )?present)|h\/o))\b[^,;\n\f]*/gi;
+  /[^\S\n\f]*[,;]?[^\S\n\f]*\b(?:(?:to )?rule out|to r\/o|r\/o|(?:with )?(?:past )?(?:history of(?! (?:the )?present)|h\/o)|(?<![kh]\/)c\/o)\b[^,;\n\f]*/gi;
 
 /** Without what stands before it, it says nothing. */
 const isAddition = /^(?:by|on|with|under|since|due|for|and|status)\b/i;
@@ -112,7 +112,7 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
 const aroundIllness = /^[^\p{L}\d(?]+|[.,;\s]+$/gu;
 
 /** "F/U HTN", "Follow-up case of asthma" */
-const isAgain = /^(?:f\/u\/?c?|follow[- ]?up)(?: (?:case|c\/o))?(?: (?:of|for))? (?=\S)/i;
+const isAgain = /^d ?: ?(?=\S)|^(?:f\/u\/?c?|follow[- ]?up)(?: (?:case|c\/o))?(?: (?:of|for))? (?=\S)/i;
 
 const isPresent = /\s*[-–:=]\s*(?:yes|present|\+(?:ve)?)$/i;
 

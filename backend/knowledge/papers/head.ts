@@ -7,14 +7,14 @@ import { datesIn, months } from "./dates";
 const calm = (text: string) =>
   /[a-z]/.test(text) ? text : text.replace(/\p{Lu}{2,}/gu, (word) => word[0] + word.slice(1).toLowerCase());
 
-const title = /^(?:(?:mrs?|ms|miss|smt|shri|sri|master|kumari|km|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
+const title = /^(?:(?:mrs?|ms|miss|smt|shri|sri|mast(?:er)?|kumari|km|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
 
 /** What follows a name in the same line. */
 const nameEnds =
   /\s{3,}|\s[wsdc]\/o\b|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?)\b/i;
 
 const patientLine =
-  /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?patient|pt\.?\s*name|patient|name)\s*(?:[:=-]\s*|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
+  /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?patient|pt\.?\s*name|patient|name|child|baby)\s*(?:[:=-]\s*|(?<=child|baby)\s{2,}(?=[A-Z][a-z]+ [A-Z])|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
 
 /** "ID: 245 - PRIYA SHARMA (F / 28 Y)" */
 const nameBeforeAge = /(?:^|[-:]\s*)(\p{L}[\p{L}. ]{3,50}?)\s*\((?=[^)]*\d\s?y)[^)]*\)/iu;
@@ -23,7 +23,7 @@ const nameBeforeAge = /(?:^|[-:]\s*)(\p{L}[\p{L}. ]{3,50}?)\s*\((?=[^)]*\d\s?y)[
 const titled = (line: string) =>
   place.test(line)
     ? null
-    : /^\W*((?:b\s?\/\s?o|baby|master|mrs?|ms|miss|smt|kumari)\b[.:]?\s+\p{L}.*\d.*)/iu.exec(line);
+    : /^\W*((?:b\s?\/\s?o|baby|mast(?:er)?|mrs?|ms|miss|smt|kumari)\b[.:]?\s+\p{L}.*\d.*)/iu.exec(line);
 
 /** Whose paper it is, without "Mrs." */
 export function patientIn(all: readonly string[]) {

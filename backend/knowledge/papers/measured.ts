@@ -232,12 +232,17 @@ const inOwnWords =
 const ofAbove = /\n(?=\W*(?:final )?(?:results?|interpretation|observation|status|findings?)\s*[:=-])/gi;
 
 /** What was found by tests that nobody here knows: it is told as it is written. */
-export const unknownIn = (text: string) =>
-  text
+export function unknownIn(text: string) {
+  const isUnknown = (said: string) =>
+    (inOwnWords.test(said) || ofRisk.test(said)) && !ofThePaper.test(said) && !readLabValues(said).length;
+  return text
     .replace(ofAbove, "  ")
     .split("\n")
-    .filter(
-      (line) =>
-        (inOwnWords.test(line) || ofRisk.test(line)) && !ofThePaper.test(line) && !readLabValues(line).length,
+    .flatMap((line) =>
+      // "Malaria negative   Widal positive"
+      isUnknown(line)
+        ? [line]
+        : line.split(/ {2,}/).filter((cell, _, all) => all.length > 1 && isUnknown(cell)),
     )
     .map((line) => line.trim().replace(/\s+/g, " "));
+}

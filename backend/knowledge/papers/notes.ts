@@ -268,7 +268,7 @@ const sentOnInHindi =
   /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone)\b|[=→>]|,.* [-–:] )).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
 
 const atOnce =
-  /\b(?:straight away|right away|now|immediate\w*|at once|stat|emergency|108|ambulance|icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
+  /\b(?:straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|108|ambulance|icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names. */
 const toHospital =
@@ -431,9 +431,12 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const pressing = untreatedIn(diagnosis, notes, isDischarge);
   const urgent = pressing.length || isDischarge ? pressing : cancerIn(notes);
   const isNow = urgent[0]?.soon === "now";
+  // Below the advice stand signatures and small print, too.
+  const said = withoutLines(notes.page, "office").replace(/\s+/g, " ");
   const advice = new Set([
     ...(isNow ? measured.adviceNow : measured.advice),
     ...sections.advice
+      .filter((line) => said.includes(line.replace(/\s+/g, " ")))
       .filter((line) => line.length > 5 && !headsMedicines.test(line) && !prescribedIn([line]).length)
       .map((line) => line.replace(/^[^\p{L}\d]+/u, ""))
       .slice(0, 8),

@@ -2155,3 +2155,20 @@ test.each([
 ])("a slip can say all in one line: %s", (slip, isUrgent) => {
   expect(read(`30/12/2026 ${slip}`).aiAnalysis.isUrgent).toBe(isUrgent);
 });
+
+test.each([
+  ["Mast. Arnav Rao   4 Yrs / Male", "Arnav Rao"],
+  ["Child   Arnav Rao   Age   1 year", "Arnav Rao"],
+])("a child has a name, too: %s", (line, name) => {
+  expect(read(`Dr. Menon   30/12/2026\n${line}\nSyp. Calpol 5 ml SOS`).aiAnalysis.patientInfo?.name).toBe(
+    name,
+  );
+});
+
+test("a complaint is no diagnosis, and a positive test beside a negative one is told", () => {
+  const { diagnosis, summary } = read(
+    "Dr. Menon   30/12/2026\nK/C/O HTN since 2019. C/o tingling hands\nMalaria card negative   Widal positive\nTab. Telma 40 1-0-0",
+  ).aiAnalysis;
+  expect(diagnosis).toEqual(["HTN since 2019"]);
+  expect(summary).toContain("It also says: Widal positive");
+});

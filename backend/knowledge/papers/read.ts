@@ -449,7 +449,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     [
       "consultation_notes",
-      isCertificate.test(text) && !medicines.length,
+      isCertificate.test(text) && !medicines.length && !/\bpremium\b/i.test(text),
       () => aboutNotes("Medical Certificate", notes),
     ],
     [
