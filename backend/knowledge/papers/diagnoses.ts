@@ -141,6 +141,12 @@ const isMeasured = (text: string) =>
 const labelsCare =
   /^[^:]{2,30}:\s*(?:(?:on|every|next|last) )?(?:(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?\b|daily|weekly|twice|thrice|checked|done|working|changed|due|\d{1,2}[/.-]\d)/i;
 
+/** "Widal positive", and not "HIV positive" */
+const saysResult = (text: string) => {
+  const [, test = ""] = /^([\w .()/-]+?) (?:non[- ]?)?(?:positive|negative|reactive)\W*$/i.exec(text) ?? [];
+  return !!test && !isIllness(test);
+};
+
 /** Another heading, the name of a test, a label with its value, a sentence or a medicine. */
 const isNextThing = (text: string) =>
   !!headingIn(text) ||
@@ -148,6 +154,7 @@ const isNextThing = (text: string) =>
   isMeasured(text) ||
   isSentence.test(text) ||
   labelsCare.test(text) ||
+  saysResult(text) ||
   (/^[^:]{2,40}:(?:\s|$)/.test(text) && (!isIllness(text.split(":")[0]!) || /: *\d+ ?\/ ?\d/.test(text))) ||
   prescribedIn([text]).length > 0;
 
