@@ -396,6 +396,11 @@ test.each([
     [["09:00", "21:00"]],
   ],
   [
+    "one medicine at two hours, in the same words",
+    "Time     Medicine        Dose\n9 am     Mycept S 360    2 tablets\n         Amlodac 5       1 tablet\n9 pm     Mycept S 360    2 tablets",
+    [["09:00", "21:00"], ["09:00"]],
+  ],
+  [
     "days that are all alike",
     "Medicine                 Dialysis days        Other days\nArkamin 100 mcg          night                night\nNicardia Retard 20       only at night        morning and night",
     [["21:00"], []],

@@ -283,7 +283,7 @@ const notation = new RegExp(
 
 /** What is mostly taken once, or once a week: for worms, lice or thrush, after sex, before a test. */
 const takenOnce =
-  /\b(?:albendazole|pyrantel|combantrin|permethrin|ivermectin|praziquantel|secnidazole|fluconazole.*\b150|levonorgestrel \(em|abortion|mife\w+|misopros\w+|cabergoline|peglec)\b/i;
+  /\b(?:albendazole|pyrantel|combantrin|permethrin|ivermectin|praziquantel|secnidazole|fluconazole.*\b150|levonorgestrel \(em|abortion|mife\w+|misopros\w+|cabergoline|peglec)\b|एल्ब/i;
 
 /** Times that are likelier hold in 98 of 100 papers of people that nothing was learnt from. */
 const LIKELY = 0.7;
@@ -719,7 +719,9 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
   const telling = lines.filter((line) => line.medicine.frequency || !asAbove.test(line.written));
   if (telling.length === 1) return telling[0]!.medicine;
   const written = [...new Set(lines.map((line) => line.written))];
-  if (written.length < 2) return medicine;
+  // The same words below "9 am" and "9 pm" are two times.
+  const times = new Set(lines.map((line) => line.medicine.time_slots?.join()));
+  if (written.length < 2 && times.size < 2) return medicine;
   // "Eliquis for 3 months" below how it is taken
   const [told, ...more] = lines.filter((line) => line.medicine.frequency);
   const [long, ...longer] = lines.flatMap((line) =>

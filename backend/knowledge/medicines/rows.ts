@@ -1164,8 +1164,11 @@ export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
   // Then a figure can be missing anywhere, and else in the lines that end with that sign.
   const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
+  // Alone in the paper, "|" is a one, and no line of a table.
+  const isRuled = lines.filter((line) => line.includes("|")).length > 1;
   const whole = lines.map((line) =>
     withLetters(withOneBlank(line.replace(PHOTO + MISSED, PHOTO)))
+      .replace(isRuled ? /$^/ : /(?<= {3})\|(?= {3})/g, "1")
       // ".5 mg" is no 5 mg.
       .replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0.")
       // The x of "x  12 days" is no cell of its own.
