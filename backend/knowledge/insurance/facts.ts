@@ -527,7 +527,7 @@ function endIn(lines: readonly Line[]): string | undefined {
 }
 
 const code =
-  /^[\W_]*((?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}(?: \d\d?(?![\w/.,-]))?|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/…])/i;
+  /^[\W_]*(\d{4} \d{4} \d\d(?![\d/.,-])|(?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}(?: \d\d?(?![\w/.,-]))?|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/…])/i;
 
 /** The code beside "Policy No.", or below it in a table. */
 export function numberIn(lines: readonly Line[]) {
@@ -543,7 +543,7 @@ export function numberIn(lines: readonly Line[]) {
       /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
       /^(?:(?:current |your |this |new )?policy(?: schedule)?|number)$|\byour number\b|^number(?= [A-Z]{2})/,
       /\b(?:cover|plan|policy)\b.{0,25},? (?:number|no\b\.?)(?= [A-Z\d/.-]*\d)/,
-      /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6})/,
+      /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6}|\d{4} \d{4})/,
       /(?:^|, )no\.(?= [A-Z]{2,}[/-][A-Z\d/-]*\d{3})/,
     ].flatMap((label) => valuesFor(lines, label, read, isOther).slice(0, 1))[0] ??
     valuesFor(lines, /\bmaster policy(?: ?(?:no\b\.?|number\b))?/, read, () => false)[0]

@@ -94,6 +94,9 @@ const nameIn = (lines: readonly Line[], text: string) =>
     .flatMap(({ cells, chances }) =>
       (chances?.office ?? 0) > 0.8 ? cells.flatMap((cell) => shortBrand(cell.text) ?? []) : [],
     )[0] ??
+  /(?:^|\. )((?:[A-Z][\w&'-]* ){1,4}(?:Insurance|Assurance)) (?:thanks|wishes|welcomes|has|will)\b/m.exec(
+    text,
+  )?.[1] ??
   /\b(?:with|by|from) ((?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|Assurance))\b/
     .exec(text)
     ?.slice(1)

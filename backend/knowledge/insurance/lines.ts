@@ -246,6 +246,11 @@ export function unbroken(lines: readonly Line[]): Line[] {
         !/[.;:]$/.test(above.text) &&
         /^(?:\d|[A-Z]+[/-][A-Z\d/-]*\d)/.test(text) &&
         isFull(above, text, at)) ||
+      // "Loss of | Rs 40,000" above "one eye"
+      (!row.hasGap &&
+        row.cells.length > 1 &&
+        /^[a-z]/.test(text) &&
+        /\b(?:of|for|with|by|in|at|to|from)$/i.test(above.text)) ||
       // No heading ends so.
       (!row.hasGap && /(?<!\/)\b(?:outside|during|than|and|or|the|an?|per|due|not|no)$/i.test(above.text)) ||
       ((isOn || (!row.hasGap && isCell)) && isFull(above, text, at));

@@ -97,7 +97,7 @@ export const TOPICS: readonly Topic[] = [
   {
     isGeneral: true,
     words:
-      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|claim|documents?|papers?|bills?)\b).*(?:^\W*ends?\b|\bvalid|expir|renew|lapse|(?:until|till|up ?to|since|from) (?:when|what date|which (?:date|day))|(?:end|last|due|final|closing) (?:date|day)|\b(?:active|working)\b|still (?:insured|covered|running|on)\b|\bon today\b|\bpay again\b|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|\bpay late)/i,
+      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|claim|documents?|papers?|bills?)\b).*(?:^\W*ends?\b|\bvalid|expir|renew|lapse|(?:until|till|up ?to) (?:when|what date|which (?:date|day))|(?:end|last|due|final|closing) (?:date|day)|\b(?:active|working)\b|still (?:insured|covered|running|on)\b|\bon today\b|\bpay again\b|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|\bpay late)/i,
     fact: (policy, now) =>
       endedOn(policy, now) ??
       (policy.validTo && `The last day on your paper is ${policy.validTo}. Renew before that day.`),
@@ -129,7 +129,7 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     words:
-      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|intimat\w*|documents?|papers?|bills?|cashless|reimburs\w*|money)\b).*(?:\bwait|\b(?:when|how soon|from when|how long)\b.*\b(?:can|cover\w*|get|claim|before|after|until|till|done|operat\w*|surgery)\b|\bfirst (?:day|week|month|year|\d+ (?:days|weeks|months|years))\b|\b(?:right away|immediately|at once)\b)/i,
+      /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|intimat\w*|documents?|papers?|bills?|cashless|reimburs\w*|money)\b).*(?:\bwait|\b(?:when|how soon|from (?:when|which day|what day)|how long)\b.*\b(?:can|cover\w*|get|paid|claim|before|after|until|till|done|operat\w*|surgery)\b|\bfirst (?:day|week|month|year|\d+ (?:days|weeks|months|years))\b|\b(?:right away|immediately|at once)\b)/i,
     said: waits,
     list: ({ waitingPeriods }) => waitingPeriods,
     isForAll: true,
