@@ -787,18 +787,22 @@ export function entriesIn(lines: readonly string[]) {
     // What tells its own time stands below that of others.
     const own = inPlainWords(line);
     const isOwn = group?.isLength ? hasLength(line) : hasTimes(own);
-    const ofAll = namesMedicine(line) && group && !isOwn ? group.said : "";
+    const ofAll = namesMedicine(line) && group && !isOwn && !/ - STOP$/.test(line) ? group.said : "";
     const ownAll = ofAll && group!.written;
     // What follows the drops is for no eye.
     if (/tab|cap|inj|syr|inh/.test(formIn(own) ?? "")) side = "";
     const where = /\b(?:left|right|both)\b/i.test(line) ? "" : side;
-    const then = ((namesMedicine(line) || isCounted.test(line)) && !ownTime.test(own) ? time : "") + where;
+    const then =
+      ([namesMedicine(line), withProduct.test(line), isCounted.test(line)].includes(true) &&
+      !ownTime.test(own)
+        ? time
+        : "") + where;
     const when = then + ofAll;
     const knownAbove = findMedicines(above);
     // What is in it stands below it, with no times of its own.
     const isPart =
       !hasTimes(line + when) ||
-      (begins(above) && !hasTimes(above)) ||
+      ((begins(above) || /^\W*(?:drink|sip|take|use|apply|give|put)\b/i.test(line)) && !hasTimes(above)) ||
       (!isGeneric(above) && isGeneric(line) && findMedicines(line).length === knownAbove.length);
     const holds = isPart && !begins(line) ? findMedicines(line) : [];
     // "(Diclofenac 50 + Paracetamol 325)" below "Tab. Enzoflam"

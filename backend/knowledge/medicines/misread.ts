@@ -1,7 +1,7 @@
 import { capital } from "@/domain/text";
 import { type Entry, FORMS } from "./entries";
 import { allNames, packetsIn } from "./find";
-import { blurred } from "./words";
+import { blurred, isOrdinary } from "./words";
 
 /** Letters that a camera takes for each other. */
 const ALIKE = ["iljtf1!|", "ceo0", "uv", "hb8", "gq96", "s5$", "z2"];
@@ -30,7 +30,8 @@ const torn = new RegExp(`${beforeName}([a-z]{2,}) ([a-z]+)`, "i");
 /** "MULTINEX", where nobody knows "MULTI". */
 function joined(text: string) {
   return text.replace(torn, (all, before: string, first: string, second: string) => {
-    if (packetsIn(`${first} ${second}`).length) return all;
+    // "If a fit lasts" names no IFA.
+    if (isOrdinary(`${first} ${second}`) || packetsIn(`${first} ${second}`).length) return all;
     const whole = (first + second).replace(/rn/g, "m");
     const isOne = /^[A-Z]+$/.test(whole)
       ? shapes.has(shapeOf(whole)) && !shapes.has(shapeOf(first))

@@ -248,6 +248,15 @@ const severalOf = /^\W*([2-9] (?:tabs|tablets|caps|capsules)) (?:of )?([A-Z].*)$
 function nameFirst(line: string) {
   const [, dose, rest] = ofName.exec(line) ?? severalOf.exec(line) ?? [];
   if (dose) return `${rest} ; ${dose}`;
+  // "If it goes on: Midacip nasal spray, one puff"
+  const [, when, then = ""] =
+    /^\W*(?:\d+[.)]\s*)?((?:if|when|in case|for)\b[^:]{3,60}):\s+(.+)$/i.exec(line) ?? [];
+  if (
+    when &&
+    !firstIn(then).length &&
+    [withForm, withProduct, withStrength].some((words) => words.test(then))
+  )
+    return `${then} ; ${when}`;
   // "अमलोडिपिन 5 mg (Amlodipine)"
   const [inHindi, strong = "", name = ""] =
     /^[\s\p{Script=Devanagari}\p{M}]+([\d.]+ ?m[cg]g?)? ?\(([a-z ]+)\)/iu.exec(line) ?? [];

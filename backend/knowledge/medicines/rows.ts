@@ -89,6 +89,8 @@ const isNeeded = (text: string) => doseOf(text).rhythm.frequency === "as_needed"
 
 const isAsBefore = /^\W*(?:same|yes|continued?|unchanged|no change|as before)\W*$/i;
 
+const withStop = (row: string) => (/\bstop(?:ped)?\W*$/i.test(row) ? row : `${row} - STOP`);
+
 /** "Week 1", "2nd week", "Week 5-6" */
 const ofWeek =
   /^\W*(?:(?:week|wk)s? ?\d(?: ?(?:-|to|,|&|and) ?\d)?|\d(?:st|nd|rd|th)(?: ?(?:-|to|,|&|and) ?\d(?:st|nd|rd|th))? (?:week|wk))\W*$/i;
@@ -490,7 +492,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     if (isOver(texts, columns, others, own)) {
       // Whoever still has it in a list is told.
       if (firstIn(name).length && [...texts].some(([column, text]) => saysStopped(text, column)))
-        read.push(`${own} - STOP`);
+        read.push(withStop(own));
       return;
     }
     // A tick below "No" is none.
@@ -546,7 +548,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     if (heads.length) {
       if (group.length) end();
       // "Morning  Noon  Night" may stand below "Timing".
-      const isBelow = isTable && !/^• | - STOP$/.test(read.at(-1) ?? "");
+      const isBelow = isTable && !/^• |\bstop(?:ped)?\W*$/i.test(read.at(-1) ?? "");
       const isNamed = isBelow && columns.some(({ holds }) => holds === "name");
       // "Timing" above "Morning   Night" heads no column of its own.
       const times = heads.filter(({ when }) => when);
@@ -1099,7 +1101,7 @@ function withChanges(lines: readonly string[]): string[] {
         const isSame = isAsBefore.test(dose);
         // A dash can be "nothing any more" or "nothing new".
         const how = isSame ? before : dose.replace(/^[-–—.\s]+$/, UNSURE);
-        if (/^\W*(?:stop|discontinue|omit|off)/i.test(how)) return `${row.trim()} - STOP`;
+        if (/^\W*(?:stop|discontinue|omit|off)/i.test(how)) return withStop(row.trim());
         if (isNone(how)) return [];
         // "Dytor 5" that is "10 mg OD" now
         const isOther = /^\d[\d.]*(?: ?m[cg]g?)? +(?:[½\d]-|[obt]ds?\b|hs\b|at\b|in\b)/i.test(how);

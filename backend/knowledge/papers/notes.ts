@@ -196,6 +196,8 @@ interface Notes {
   medicines: readonly PrescribedMedicine[];
   /** Lines that may ask for others. */
   unread: readonly string[];
+  /** What to stop or avoid. */
+  warnings: readonly string[];
   today: Date;
 }
 
@@ -435,6 +437,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const said = withoutLines(notes.page, "office").replace(/\s+/g, " ");
   const advice = new Set([
     ...(isNow ? measured.adviceNow : measured.advice),
+    ...notes.warnings.slice(0, 4),
     ...sections.advice
       .filter((line) => said.includes(line.replace(/\s+/g, " ")))
       .filter((line) => line.length > 5 && !headsMedicines.test(line) && !prescribedIn([line]).length)

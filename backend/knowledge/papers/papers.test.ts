@@ -1257,6 +1257,23 @@ test("what a paper says to keep is not told to be stopped", () => {
   expect(stopped).toEqual(["Avoid Brufen", "STOP Amlong 5"]);
 });
 
+test("what to stop stands in the advice", () => {
+  const { recommendations } = read(
+    "Rx\nTab. Pan 40 OD\nSTOP Betnovate and every other steroid cream\nDo not take:\nBrufen\nVoveran",
+  ).aiAnalysis;
+  expect(recommendations).toEqual([
+    "STOP Betnovate and every other steroid cream",
+    "Do not take: Brufen, Voveran",
+  ]);
+});
+
+test("what is for an emergency is read, though nobody here knows it", () => {
+  const { medicines } = prescribedOn([
+    "Rx\nSyp. Valparin 5 ml BD\nIf a fit goes on for 5 minutes: Midazip nasal spray, one puff in each nostril",
+  ]);
+  expect(medicines[1]).toMatchObject({ name: "Midazip nasal spray" });
+});
+
 test("words of when to take it are no part of a brand", () => {
   const { medicines } = prescribedOn([
     "Rx\nFor pressure - Amlong 5 at night\nFor acidity - Pan 40, before breakfast\nLosar 50 a tablet at 8 am",

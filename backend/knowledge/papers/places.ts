@@ -366,6 +366,25 @@ const onSign =
 /** "If no better in 2 days: Wysolone 30 mg in the morning" */
 const isConditional = /^\W*(?:only )?(?:if|when|in case|unless)\b/i;
 
+/** "STOP: Amlong 5, Nicardia 10", as somebody reads it, where the paper has such a word. */
+function stoppedInWords(parts: readonly Part[]) {
+  const said: string[] = [];
+  let last: number | undefined;
+  for (const { line, list, place } of parts) {
+    const text = entryOf(line).written.replace(/\s+/g, " ").trim();
+    if (ofStopped.test(text)) {
+      said.push(text);
+      last = list;
+    } else if (place === "stopped" && list === last) {
+      const above = said.pop()!;
+      said.push(`${above}${findMedicines(above).length ? "," : above.endsWith(":") ? "" : ":"} ${text}`);
+    }
+  }
+  return said.filter(
+    (text) => findMedicines(text).length > 0 && text.length < 200 && !stopsNothing.test(text),
+  );
+}
+
 /**
  * The lines that ask for medicines at home, with the headings of their lists, and what may do so: what each line is like
  * and what the headings say must agree, or one of them be sure. `stopped` tells what to stop or avoid.
@@ -407,7 +426,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
   const least = parts.length < ENOUGH ? 0.2 : 0.5;
   const lines: string[] = [];
   const open: string[] = [];
-  const stopped: string[] = [];
+  const over: Part[] = [];
   let isBelow = false;
   /** The uppermost medicine so far. */
   let first = Number.POSITIVE_INFINITY;
@@ -444,7 +463,9 @@ export function askedFor(all: readonly string[], isStay: boolean) {
         goesOn(part.content) ||
         isConditional.test(part.line) ||
         // "Aprezo starter pack: as printed on it" names it before the colon.
-        (!namesMedicine(part.content) && !saysWhere(part.line.split(":")[0]!));
+        (!namesMedicine(part.content) &&
+          !withProduct.test(part.content) &&
+          !saysWhere(part.line.split(":")[0]!));
       first = at;
       lines.unshift(isWhole ? part.line : part.content);
     } else if (isOfBelow || isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
@@ -454,21 +475,23 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     else if (
       (part.place === "stopped" && !(take > 0.9 && hasTimes(part.line))) ||
       (stop > 0.6 && !(firstIn(part.line).length && /\bnever stop(?:ped)?\b|\bre-?start\b/i.test(part.line)))
-    )
-      stopped.unshift(...(onSign.test(part.line) ? [] : [part.content || part.line]));
-    else if (
+    ) {
+      if (!onSign.test(part.line)) over.unshift(part);
+    } else if (
       take > 0.25 ||
       stop > 0.6 ||
       (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length))
     )
       open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
+  const stopped = over.map(({ content, line }) => content || line);
   // Nobody stops a whole prescription: "BP tablet never" among what somebody told heads nothing.
   const dosed = lines.length ? [] : stopped.filter((line) => hasTimes(line));
   if (dosed.length > 1) open.push(...dosed.map((line) => entryOf(line).written.replace(/\s+/g, " ").trim()));
   return {
     lines,
     open,
+    warnings: dosed.length > 1 ? [] : stoppedInWords(over),
     // "No painkillers with Warf": the second is kept.
     stopped: stopped.flatMap((line) =>
       stopsNothing.test(line) ? [] : line.replace(/\s+(?:along with|with|while|besides)\b.*$/i, ""),

@@ -146,7 +146,7 @@ function listedOn(sheets: readonly string[]) {
   const written = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).map((line) =>
     newest(line.replace(growth, "")),
   );
-  const { lines, open, stopped } = askedFor(written, isOfStay(pages.join("\n")));
+  const { lines, open, stopped, warnings } = askedFor(written, isOfStay(pages.join("\n")));
   const once = lines.filter((line) => isOnce.test(line));
   const { medicines, unread } = medicinesIn(
     lines.filter((line) => !once.includes(line)),
@@ -171,6 +171,7 @@ function listedOn(sheets: readonly string[]) {
   return {
     medicines: withoutStopped,
     stopped,
+    warnings,
     unread: [...unread, ...once, ...open].filter((line) => !isOfTest(line) && !asksForNone(line)),
   };
 }
@@ -180,18 +181,19 @@ const forAll =
   /^\W*(?:(?:take|continue|give|all|the|these|following|above|your) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
 
 /** On a bill or a plan, "Exchanged for 5 days" and "Curd, 1 cup daily" look like medicines too. */
-function amongOthers({ medicines, unread, stopped }: ReturnType<typeof listedOn>) {
+function amongOthers({ medicines, unread, ...rest }: ReturnType<typeof listedOn>) {
   const sure = medicines.filter(
     ({ name, form, frequency, generic_name, time_slots }) =>
       frequency && (form ? generic_name || time_slots?.length : generic_name && !nameLength(name)),
   );
-  return { medicines: sure, stopped, unread: sure.length ? unread : [] };
+  return { ...rest, medicines: sure, unread: sure.length ? unread : [] };
 }
 
 function readPrescribed(pages: readonly string[]) {
   const text = pages.join("\n");
   const listed = listedOn(pages);
-  const { medicines, unread, stopped } = isBill(text) || isPlan(text) ? amongOthers(listed) : listed;
+  const { medicines, unread, stopped, warnings } =
+    isBill(text) || isPlan(text) ? amongOthers(listed) : listed;
   const [said, ...others] = pages
     .flatMap(linesOf)
     .flatMap((line) => forAll.exec(inPlainWords(line))?.[1] ?? []);
@@ -205,6 +207,8 @@ function readPrescribed(pages: readonly string[]) {
     unread,
     /** Lines that tell what to stop or avoid. */
     stopped,
+    /** The same in words for whoever reads them. */
+    warnings,
   };
 }
 
@@ -231,7 +235,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const pages = withoutBilled(whole).map(withoutTelephones).map(withGoals);
   const text = pages.join("\n");
   const lines = linesOf(text);
-  const { medicines, unread } = prescribedOn(sheets);
+  const { medicines, unread, warnings } = prescribedOn(sheets);
   // What was a gap between two cells is none in a sentence.
   const prose = text.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
@@ -249,6 +253,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     head,
     medicines,
     unread,
+    warnings,
     today: new Date(now),
   };
   // For a newborn no value is judged, but its report is one: without their age, the lines tell.
