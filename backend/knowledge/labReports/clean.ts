@@ -11,7 +11,7 @@ const afterMeal =
 /** "1 hour   196 mg/dL" after glucose: no other test is named by the hour alone. */
 const sugarAfter = (hour: string, minutes: number) =>
   new RegExp(
-    String.raw`^(\W*)(?:(?:plasma|blood|serum|glucose|sugar|o?gtt|dipsi)\W+)*(?:after\s+)?(?:(?:${hour})\s*(?:hours?|hrs?|h)|${minutes}\s*min(?:ute)?s?)\b(?:\W+(?:after|post|oral|glucose|load|plasma|blood|serum|sugar|lunch|breakfast|meals?|food|dinner)\b)*(?=[^a-z]*\d\s*(?:mgs?\s*(?:\/\s?dl|%)|mmol\s?\/\s?l))`,
+    String.raw`^(\W*)(?:(?:plasma|blood|serum|glucose|sugar|o?gtt|gct|dipsi|challenge|tolerance|test)\W+)*(?:after\s+)?(?:(?:${hour})\s*(?:hours?|hrs?|h)|${minutes}\s*min(?:ute)?s?)\b(?:\W+(?:after|post|oral|glucose|load|plasma|blood|serum|sugar|lunch|breakfast|meals?|food|dinner)\b)*(?=[^a-z]*\d\s*(?:mgs?\s*(?:\/\s?dl|%)|mmol\s?\/\s?l))`,
     "i",
   );
 const afterOneHour = sugarAfter("1|1st|one|first", 60);

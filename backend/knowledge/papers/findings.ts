@@ -572,7 +572,7 @@ const FINDINGS: readonly Finding[] = [
 /** Words of what cannot wait, whatever it is: a finding that stands in no table is not passed over. */
 export const GRAVE: Finding = {
   words:
-    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3}|\b(?:dot|blot|flame|retinal|scattered|splinter) )\b(?:acute|(?:emergen\w+|urgent\w*|immediate\w*) (?!department|ward|room|unit|repeat|film|post)|critical\w*|ruptur\w+|perforat\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|(?<!small[- ]vessel )isch?a?emi\w+(?!.*\bchronic| (?:cardiomyopathy|heart disease))|thrombos\w+|(?<!mural )thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|cyst|tear of|of (?:the )?(?:\w+ ){0,3}(?:tendon|ligament|meniscus)))/i,
+    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3}|\b(?:dot|blot|flame|retinal|scattered|splinter) )\b(?:acute|(?:emergen\w+|urgent\w*|immediate\w*) (?!department|ward|room|unit|repeat|film|post|lscs|surgery|operation|c[a-z]*esar|procedure)|critical\w*|ruptur\w+|perforat\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|(?<!small[- ]vessel )isch?a?emi\w+(?!.*\bchronic| (?:cardiomyopathy|heart disease))|thrombos\w+|(?<!mural )thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|cyst|tear of|of (?:the )?(?:\w+ ){0,3}(?:tendon|ligament|meniscus)))/i,
   name: "An urgent finding",
   soon: "today",
   more: "Strong pain, weakness, bleeding or hard breathing: call 112.",
