@@ -121,7 +121,7 @@ export const mend = (line: string) =>
     .replace(/rn/g, "m")
     .replace(/(?<!1\s?,\s?)\b25[\s-]*(?:\(0?o ?h\)|0?(?:o ?h|hydroxy)\b)/gi, " Vitamin D ")
     // The glucose that was drunk is no result.
-    .replace(/(?<![\d.,])(?:50|75|100)\s?g(?:(?:ra)?ms?)?\b(?!\s?[/%\d])/gi, " ")
+    .replace(/(?<![\d.,])(?:50|75|100)\s?g(?:(?:ra)?ms?)?\b(?!\s?[/%]|\s?\d+(?! ?(?:h|min)))/gi, " ")
     .replace(afterOneHour, "$1First Hour Blood Sugar ")
     .replace(afterTwoHours, "$1Blood Sugar PP ")
     // Whoever measures at home notes no more than when.

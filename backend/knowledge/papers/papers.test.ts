@@ -2192,8 +2192,8 @@ test("a complaint is no diagnosis, and a positive test beside a negative one is 
 
 test("what a doctor wrote on a laboratory's report is told, too", () => {
   const { documentType, aiAnalysis } = read(
-    "JAI LAB   30/12/2026\nMr. Rao 58 M\nTroponin I   1240 ng/L   < 19\nCreatinine   1.0 mg/dL   0.7 - 1.3\nGCT (75 gm, 2 hrs)   : 128 mg/dl\nNSTEMI",
+    "JAI LAB   30/12/2026\nMr. Rao 58 M\nTroponin I   1240 ng/L   < 19\nCreatinine   1.0 mg/dL   0.7 - 1.3\nGCT (75 gm, 2 hrs)   : 128 mg/dl\nIron deficiency anaemia",
   );
   expect(documentType).toBe("lab_report");
-  expect(aiAnalysis.summary).toMatch(/^We read 3 values.*It also names: NSTEMI/);
+  expect(aiAnalysis.summary).toMatch(/^We read 3 values.*It also names: Iron deficiency anaemia/);
 });
