@@ -348,7 +348,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     // A pressure or oxygen that cannot wait stands on slips too.
     const { headline, isUrgent, advice, vitals } = aboutMeasured(notes, "");
     // What a doctor found is told, too, where a health check is mostly values.
-    const found = count("ill") ? diagnosis.filter((name) => !report.summary?.includes(name)) : [];
+    const found = diagnosis.filter((name) => !report.summary?.includes(name));
     if (found.length) {
       report.diagnosis = found;
       report.summary = `${report.summary} It also names: ${found.slice(0, 3).join("; ")}.`;
