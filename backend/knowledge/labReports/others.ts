@@ -145,7 +145,7 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
     return;
   const isAbsent = isExpected ? groups!.absent : /^n/i.test(value);
   if (!/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name) || isWanted.test(name)) return;
-  const high = ofTuberculosis.test(name)
+  const high = ofTuberculosis.test(`${name} ${said.slice(0, said.indexOf(value))}`)
     ? ([
         "This shows tuberculosis. It can be cured, and others can catch it.",
         "this week",

@@ -1556,7 +1556,7 @@ const infections: readonly LabValue[] = [
   {
     id: "hiv",
     name: "HIV",
-    also: "HIV 1 2, HIV 1 and 2, Anti HIV, Human Immunodeficiency Virus",
+    also: "HIV 1, HIV 2, HIV 1 2, HIV 1 and 2, Anti HIV, Human Immunodeficiency Virus",
     unit: "",
     normal: "absent",
     high: [

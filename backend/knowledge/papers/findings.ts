@@ -57,6 +57,14 @@ export const CANCER: Finding = {
   more: "Keep the date that your paper names: treatment that begins early works best.",
 };
 
+export const TUBERCULOSIS: Finding = {
+  words:
+    /tubercul|\bkoch['’]?s?\b|miliary|cavitat|caseat|granulomat|\bafb\b[^\w+]*(?:positive|\d ?\+|\++)|\bmtb detected/i,
+  name: "Signs that can mean tuberculosis",
+  soon: "this week",
+  more: "Cover your mouth when you cough. The test and the treatment are free at government centres.",
+};
+
 const torn = "(?:tears?|torn|ruptured?|avulsion|sprain)\\b";
 const band =
   "\\b(?:menisc\\w+|ligaments?|labr(?:um|al)|tendons?|rotator cuff|[ap]cl|[ml]cl|tfcc|(?:supra|infra)spinatus|subscapularis|achilles)\\b";
@@ -377,12 +385,7 @@ const FINDINGS: readonly Finding[] = [
     soon: "this week",
     more: "A scan alone does not say what it is.",
   },
-  {
-    words: /tubercul|\bkoch['’]?s?\b|miliary|cavitat|caseat|granulomat/i,
-    name: "Signs that can mean tuberculosis",
-    soon: "this week",
-    more: "Cover your mouth when you cough. The test and the treatment are free at government centres.",
-  },
+  TUBERCULOSIS,
   {
     words: /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z])/i,
     name: "Germs that may need an antibiotic",

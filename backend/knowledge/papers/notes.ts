@@ -11,7 +11,17 @@ import { type Issue, know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { datesIn } from "./dates";
 import { diagnosesOn } from "./diagnoses";
-import { CANCER, EMERGENCY, findingsIn, GRAVE, LEFT, LEFT_EARLY, REFERRED, TOLD } from "./findings";
+import {
+  CANCER,
+  EMERGENCY,
+  findingsIn,
+  GRAVE,
+  LEFT,
+  LEFT_EARLY,
+  REFERRED,
+  TOLD,
+  TUBERCULOSIS,
+} from "./findings";
 import type { Head } from "./head";
 import { heardOn, withoutOthers } from "./heard";
 import { atDischarge, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
@@ -331,8 +341,11 @@ const isTreated =
 const isGeneral =
   /\?["”’']?\s*$|\b(?:can be an?|turns? out|fewer|most|often|rarely|sometimes|early|silently|every|people|women|men|children|years)\b.*\b(?:cancer|tumou?r)|\b(?:cancer|tumou?r)\b.*\b(?:grows|can be|found early|later|people|women|men)\b/i;
 
-/** The cancer that a new note tells of, or fears, and that nobody treats yet. */
-const cancerIn = (notes: Notes) =>
+const isOnDrugs =
+  /\b(?:akt|att|hrze|dots? (?:since|for|card)|treated|(?:on|under) treatment|completed|old|past|history)\b/i;
+
+/** The cancer or tuberculosis that a new note tells of, or fears, and that nobody treats yet. */
+const waitsDays = (notes: Notes) =>
   daysSince(notes) < 31 && !isTreated.test(notes.text)
     ? findingsIn(
         withoutOthers(withoutLines(notes.page, "office", "note", "past", "stop", "advice"))
@@ -340,7 +353,11 @@ const cancerIn = (notes: Notes) =>
           .filter((said) => !isGeneral.test(said))
           .join("\n"),
         TOLD,
-      ).filter((finding) => finding === CANCER)
+      ).filter(
+        (finding) =>
+          finding === CANCER ||
+          (finding === TUBERCULOSIS && !notes.medicines.length && !isOnDrugs.test(notes.text)),
+      )
     : [];
 
 /**
@@ -350,7 +367,7 @@ const cancerIn = (notes: Notes) =>
 export const soundsGrave = (notes: Notes) =>
   daysSince(notes) < 4 &&
   // What a scan shows is no story: a normal one sounds like an emergency, too.
-  (heardOn(notes.page).isSentAtOnce || (scanWordsIn(notes.text) < 4 && !cancerIn(notes).length)) &&
+  (heardOn(notes.page).isSentAtOnce || (scanWordsIn(notes.text) < 4 && !waitsDays(notes).length)) &&
   (heardOn(notes.page).chance > 0.9
     ? !notes.medicines.some(isTaken) || !!sentOnIn(notes.text)
     : notes.medicines.length < 3 && !notes.medicines.some(isTaken)) &&
@@ -403,7 +420,7 @@ export const isSentOn = (notes: Notes) => untreatedIn([], notes, false).length >
 
 /** Whether a paper tells of something that cannot wait, whatever else it is. */
 export const isPressing = (notes: Notes) =>
-  isSentOn(notes) || aboutMeasured(notes).headline !== "" || cancerIn(notes).length > 0;
+  isSentOn(notes) || aboutMeasured(notes).headline !== "" || waitsDays(notes).length > 0;
 
 /** Beside what is at least as urgent, "today" would be a second verdict. */
 export const besideNow = (headline: string) => headline.replace(/ See a doctor today\b[^.]*\./, "");
@@ -431,7 +448,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
         )
       : [];
   const pressing = untreatedIn(diagnosis, notes, isDischarge);
-  const urgent = pressing.length || isDischarge ? pressing : cancerIn(notes);
+  const urgent = pressing.length || isDischarge ? pressing : waitsDays(notes);
   const isNow = urgent[0]?.soon === "now";
   // Below the advice stand signatures and small print, too.
   const said = withoutLines(notes.page, "office").replace(/\s+/g, " ");

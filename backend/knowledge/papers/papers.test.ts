@@ -2036,6 +2036,11 @@ test.each([
     "An emergency. Go to a hospital now.",
   ],
   [
+    "and so is tuberculosis",
+    "Cough for 5 weeks, evening fever\nSputum AFB 3+, start treatment at the DOT centre",
+    "Signs that can mean tuberculosis. See a doctor this week.",
+  ],
+  [
     "one that is treated",
     "Carcinoma of the colon, third of eight cycles given today.\nTolerated well. Next one on 12 January.\nTab. Emeset 8 mg twice daily for 3 days",
     "Prescription",

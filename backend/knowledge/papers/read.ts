@@ -83,6 +83,10 @@ const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
 const NOT_UNDERSTOOD =
   "⚠️ Not understood: this paper is kept as it is, and counts for no summary or warning. If it is about your health, show it to a doctor.";
 
+/** "Meet the surgeon within 3 days" */
+const inDays =
+  /\b(?:see|meet|visit|admit|go|show|consult|refer\w*|opinion|appointment)\b[^.\n]{0,60}\b(?:within (?:\d|two|three|a few) days|this week|in the next few days)\b/i;
+
 const nothing = (value: unknown) =>
   !value || (typeof value === "object" && !Object.values(value).some((part) => part !== undefined));
 
@@ -384,7 +388,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
           summary:
             recent && isMedical && heard.sounds !== "harmless"
               ? NOT_UNDERSTOOD.replace(/\.$/, " today.")
-              : NOT_UNDERSTOOD,
+              : recent && inDays.test(text)
+                ? NOT_UNDERSTOOD.replace(/\.$/, " this week.")
+                : NOT_UNDERSTOOD,
         };
   const heard = heardOn(text);
   // Whoever writes of an emergency heads nothing, and names laboratories, scans and wards too.
