@@ -1,5 +1,6 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn, months } from "../papers/dates";
+import { inEnglish } from "./hindi";
 import { type Cell, cellsOf, dayOf, nearest } from "./table";
 import { withoutTelephones } from "./telephones";
 import { findName, hasFigure, isAnother, nameLength, plain, resultInWords, withoutDays } from "./words";
@@ -372,7 +373,12 @@ export const cleaned = (report: string) =>
     withListsApart(
       withoutSigns(
         withoutTelephones(
-          withoutStages(withGoals(withNamesFirst(report)).split("\n").map(withoutHealthy).join("\n")),
+          withoutStages(
+            withGoals(withNamesFirst(inEnglish(report)))
+              .split("\n")
+              .map(withoutHealthy)
+              .join("\n"),
+          ),
         )
           .replace(equation, "")
           .replace(notDone, withoutMissing)

@@ -547,3 +547,17 @@ test.each([
 ])("a name is that of the test, without its method or what stands beside it: %s", (report, found) => {
   expect(readLabValues(report).map(({ id, value }) => [id, value])).toEqual(found);
 });
+
+test("a report in Hindi is read, with a plus in brackets", () => {
+  const report = `जाँच                     परिणाम          सामान्य सीमा
+हीमोग्लोबिन              ७.८ ग्राम        11 से 14
+शुगर (रैन्डम)            94 मि.ग्रा.      140 से कम
+एच.बी.एस.ए.जी.          रिएक्टिव        नॉन रिएक्टिव
+एल्ब्यूमिन                (+)             नहीं`;
+  expect(readLabValues(report).map(({ value, status }) => [value, status])).toEqual([
+    ["7.8", "low"],
+    ["94", "normal"],
+    ["Reactive", "high"],
+    ["+", "high"],
+  ]);
+});

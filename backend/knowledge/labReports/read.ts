@@ -95,7 +95,9 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   const bracket = /^([^\d(<>]*)\(([^)]*)\)(?=.*(?:\d|[a-z]{3}|\+))/i;
   let brackets = "";
   // "Positive (48 mg/L)" is a result.
-  const isName = (part: RegExpExecArray | null) => part && !(unitsIn(part[2]!).length && hasFigure(part[2]!));
+  // So is "(+)".
+  const isName = (part: RegExpExecArray | null) =>
+    part && !/^ ?\d? ?\++ ?$/.test(part[2]!) && !(unitsIn(part[2]!).length && hasFigure(part[2]!));
   for (let part = bracket.exec(rest); part && isName(part); part = bracket.exec(rest)) {
     brackets += ` ${part[2]}`;
     rest = rest.replace(bracket, "$1 ");
