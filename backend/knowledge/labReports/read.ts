@@ -289,6 +289,9 @@ const isDangerous = ({ id, level, todo }: LabReading) =>
   LAB_VALUES.some((test) => test.id === id && test.newborn) &&
   (level === "critical" || (level === "misread" && todo.includes(see.now)));
 
+/** "Bicarbonate   24   pending": that number is from an earlier day. */
+const isAwaited = / {2}\d[\d.,]* {2,}(?:pending|awaited|to follow)\b/i;
+
 /** Every value of a report, each test once, in the order of the report, and what gave none; of a newborn's, the dangerous. */
 export function readReport(report: string, patient: Partial<Person> = {}) {
   const person = personOf(report, patient);
@@ -304,9 +307,10 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const hasUnits = unitsIn(report).length > 2;
   const lines = isExample(report) ? [] : linesOf(withoutMarks(done));
   for (const [at, line] of lines.entries()) {
-    const said = isPhoto
-      ? readPhotographed(line, person)
-      : (readKnown(line, person) ?? readOther(line, person, lines[at + 1]));
+    const readRow = isPhoto
+      ? readPhotographed
+      : (row: string, whose: Person) => readKnown(row, whose) ?? readOther(row, whose, lines[at + 1]);
+    const said = isAwaited.test(line) ? undefined : readRow(line, person);
     const one = said && hasUnits ? doubtedLimit(said, line, person) : said;
     const before = one && found.get(one.id);
     // Of two results, as of two samples or two dengue tests, the graver one counts.

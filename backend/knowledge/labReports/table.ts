@@ -63,10 +63,20 @@ export function dayOf(text: string): string | undefined {
   return hours && `+${hours.padStart(2, "0")}${minutes}`;
 }
 
+/** "01-No…-2026" can only be in November. */
+const withWholeMonth = (text: string) =>
+  text.replace(/(?<=^\d{1,2}[-/. ])(?=[^-/. ]*…)[a-z…]{2,4}(?=[-/. ]\d)/i, (read) => {
+    const fits = new RegExp(`^${read.replace("…", ".*")}$`, "i");
+    const [month, ...others] = months.split("|").filter((each) => fits.test(each));
+    return month && !others.length ? month : read;
+  });
+
 function columnOf(cell: Cell): Column {
   // Of a day that was only half read, and of "Nov 2026", the month tells enough.
   const [day = dayOf(cell.text)] = datesIn(
-    cell.text.replace(/^\d?…\d?(?=[-/. ])/, "15").replace(monthAlone, "15 "),
+    withWholeMonth(cell.text)
+      .replace(/^\d?…\d?(?=[-/. ])/, "15")
+      .replace(monthAlone, "15 "),
   );
   // "Test (unit)" heads the tests.
   const words = (day ? cell.text.replace(/[\d/.…-]+/g, " ") : cell.text).replace(/(?<=\w )\([^)]*\)/g, " ");

@@ -75,9 +75,15 @@ function linesAbout(page: string) {
   }
   if ((reported > 3 && reported > others) || (reported > 1 && !others)) return [];
   // In unusual words, what happened looks like advice.
-  return lines
-    .filter(({ chances: { story, ill, find, advice, head } }) => story + ill + find + advice + head / 2 > 0.4)
-    .map(({ line }) => line);
+  return (
+    lines
+      // The head of a table tells nothing.
+      .filter(({ line, chances: { head } }) => head < 0.8 || !/\S {2,}\S.* {2,}\S/.test(line))
+      .filter(
+        ({ chances: { story, ill, find, advice, head } }) => story + ill + find + advice + head / 2 > 0.4,
+      )
+      .map(({ line }) => line)
+  );
 }
 
 function hear(page: string) {

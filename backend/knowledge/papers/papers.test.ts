@@ -2202,3 +2202,15 @@ test("what a doctor wrote on a laboratory's report is told, too", () => {
   expect(documentType).toBe("lab_report");
   expect(aiAnalysis.summary).toMatch(/^We read 3 values.*It also names: Iron deficiency anaemia/);
 });
+
+test("a policy is no discharge summary, though it speaks of stays in hospital", () => {
+  const { documentType, aiAnalysis } = read(
+    "Nilgagan General Insurance\nHealth Insurance Policy Schedule\nPeriod of insurance 01/11/2025 to 31/10/2026\nSum Insured   Rs. 5,00,000\nWhat is covered\nHospitalisation for more than 24 hours\nDay care procedures\nHow to claim: call within 24 hours of admission.",
+  );
+  expect([documentType, aiAnalysis.documentTypeName]).toEqual(["other", "Insurance Paper"]);
+});
+
+test("a medicine that no word stops is asked about", () => {
+  const { medicines, unread } = prescribedOn(["Tab Telma 40 OD\nBetnovate apply on the rash BD"]);
+  expect([medicines.length, unread]).toEqual([1, ["Betnovate apply on the rash BD"]]);
+});

@@ -474,7 +474,10 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     // "Ecosprin 75 0-1-0 never stopped" is asked about, and so is "Clopilet 75 restart on 2/2".
     else if (
       (part.place === "stopped" && !(take > 0.9 && hasTimes(part.line))) ||
-      (stop > 0.6 && !(firstIn(part.line).length && /\bnever stop(?:ped)?\b|\bre-?start\b/i.test(part.line)))
+      // Where no word stops anything, "Betnovate apply on the rash BD" is asked about.
+      (stop > 0.6 &&
+        (isStopping || !hasTimes(part.line)) &&
+        !(firstIn(part.line).length && /\bnever stop(?:ped)?\b|\bre-?start\b/i.test(part.line)))
     ) {
       if (!onSign.test(part.line)) over.unshift(part);
     } else if (

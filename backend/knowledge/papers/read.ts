@@ -4,6 +4,7 @@ import type { DocumentType, RecordAnalysis } from "@/domain/healthRecord";
 import { isRecent } from "@/domain/records";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
+import { looksLikePolicy } from "../insurance/policy";
 import { withGoals } from "../labReports/clean";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
 import { isCalledChild } from "../labReports/person";
@@ -373,7 +374,14 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isScanned = !toTake && scanned.split("\n").some((line) => scanIn(line) && !isPlanned.test(line));
   // "His potassium was 7.3 this morning."
   const isTold = values < 3 && !isNewborn && measuredIn(results, sections, person).length > values;
-  const other = OTHERS.find(([words]) => words.test(text))?.[1];
+  // A policy speaks of stays in hospital, vaccines and bills too.
+  const isPolicy =
+    /insurance|policy|\bbima\b/i.test(text) &&
+    !medicines.length &&
+    !values &&
+    !diagnosis.length &&
+    looksLikePolicy(text);
+  const other = isPolicy ? "Insurance Paper" : OTHERS.find(([words]) => words.test(text))?.[1];
   const isMedical = rolesOn(text).some((line) => line && line.ill + line.story + line.find > 0.5);
   const aboutOther = (): RecordAnalysis =>
     other
@@ -424,7 +432,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       /\bdeath (?:summary|certificate|report|note)\b/i.test(lines.slice(0, 8).join("\n")),
       () => ({ documentTypeName: "Death Summary", summary: "This paper is kept as it is." }),
     ],
-    ["other", isOfVaccines(text), aboutOther],
+    ["other", isPolicy || isOfVaccines(text), aboutOther],
     ["discharge_summary", isStay && !isSeen, () => aboutNotes("Discharge Summary", notes)],
     [
       "other",
