@@ -1,7 +1,7 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn, months } from "../papers/dates";
 import { inEnglish } from "./hindi";
-import { type Cell, cellsOf, dayOf, nearest } from "./table";
+import { type Cell, cellsOf, dayOf, headIn, nearest } from "./table";
 import { withoutTelephones } from "./telephones";
 import { findName, hasFigure, isAnother, nameLength, plain, resultInWords, withoutDays } from "./words";
 
@@ -353,6 +353,31 @@ function withNamesFirst(report: string) {
   return written.join("\n");
 }
 
+/** "Normal   Found   Test": the names stand at the right, and go before their results. */
+function withNamesLeft(report: string) {
+  let from = 0;
+  return report
+    .split("\n")
+    .map((line) => {
+      const head = headIn(line);
+      const name = head.at(-1);
+      if (head.length)
+        from =
+          name!.kind === "name" &&
+          head.every(({ kind }, at) => kind && (kind !== "name" || at === head.length - 1))
+            ? name!.from
+            : 0;
+      const cells = cellsOf(line.replace(GAP, ""));
+      const names = cells.filter((cell) => from && cell.to > from);
+      const others = cells.filter((cell) => !names.includes(cell));
+      if (!names.length || !others.length) return line;
+      return [names.map(({ text }) => text).join(" "), ...others.reverse().map(({ text }) => text)].join(
+        "   ",
+      );
+    })
+    .join("\n");
+}
+
 /** "INR wanted   2.5 - 3.5", and not "In patients on warfarin, an INR of 2 to 3 is wanted" */
 const goalOfInr =
   /^(?!.*\b(?:patients?|persons?|people|usual\w*|therapy|recommended|for|in|on)\b)(?=.*\binr\b).{0,40}\b(?:target|goal|desired|wanted|aim|keep|therapeutic|should be)\b[^\d\n]{0,20}([1-4](?:\.\d)?) ?(?:-|–|to) ?([2-5](?:\.\d)?)\W*$/im;
@@ -374,7 +399,7 @@ export const cleaned = (report: string) =>
       withoutSigns(
         withoutTelephones(
           withoutStages(
-            withGoals(withNamesFirst(inEnglish(report)))
+            withGoals(withNamesFirst(withNamesLeft(inEnglish(report))))
               .split("\n")
               .map(withoutHealthy)
               .join("\n"),

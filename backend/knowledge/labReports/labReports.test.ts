@@ -568,3 +568,13 @@ test("a report in Hindi is read, with a plus in brackets", () => {
     ["+", "high"],
   ]);
 });
+
+test("names can stand at the right of their results", () => {
+  const report = `NORMAL        FOUND     TEST
+70 - 100      168 *     GLUCOSE FASTING  MG%
+0.6 - 1.3     1.1       S. CREATININE  MG%`;
+  expect(readLabValues(report).map(({ value, status }) => [value, status])).toEqual([
+    ["168", "high"],
+    ["1.1", "normal"],
+  ]);
+});
