@@ -69,6 +69,15 @@ export const mend = (line: string) =>
       "",
     )
     .replace(/(?:\d[\d.]* on (?:the )?\d+(?:st|nd|rd|th)[,;]? (?:and )?)+(?=\d)/gi, "")
+    // "145 pg/mL (Low: below 200)"
+    .replace(
+      /^(?!.*(?:\d ?[-–] ?\d|normal|sufficient))(.*\d.*)\b(?:low|deficient|deficiency)\b[ :=]*(?:<|below|less than|under) ?(\d[\d.]*)/i,
+      "$1 > $2",
+    )
+    .replace(
+      /^(?!.*(?:\d ?[-–] ?\d|normal|desirable))(.*\d.*)\b(?:high|raised)\b[ :=]*(?:>|above|more than|over) ?(\d[\d.]*)/i,
+      "$1 < $2",
+    )
     // "9.8 ng/mL (should be 30 - 100)"
     .replace(/(?<=\d.*)\bshould be\b/gi, " normal ")
     // Some machines mark with a sign, and set the unit in brackets: "24   -  [10^3/µL]".

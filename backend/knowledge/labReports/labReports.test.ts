@@ -578,3 +578,7 @@ test("names can stand at the right of their results", () => {
     ["1.1", "normal"],
   ]);
 });
+
+test("a limit for what is low is no normal range", () => {
+  expect(readLabValues("Vitamin B12   145 pg/mL   (Low: below 200)")).toMatchObject([{ status: "low" }]);
+});

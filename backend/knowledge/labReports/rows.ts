@@ -211,7 +211,10 @@ const isShortName = /^(?:hb\b|k\+?[\s:=-]+\d\.\d|na\+?[\s:=-]+1\d\d\b)/i;
 function split(line: string, inSentence = false): string[] {
   const parts: string[] = [];
   let start = 0;
+  // "Your fasting sugar" names one test, and not sugar at any time.
+  let named = inSentence ? line.length - (findName(line)?.rest ?? line).length : 0;
   for (const { index } of line.matchAll(/(?<=[\s,;(]\/?)[a-z]/gi)) {
+    if (index < named) continue;
     const next = line.slice(index, index + 80);
     const before = line.slice(start, index);
     // "Investigations: Hb 9.5", but not "CSF: Glucose 40".
@@ -242,6 +245,7 @@ function split(line: string, inSentence = false): string[] {
       continue;
     parts.push(line.slice(start, index));
     start = index;
+    if (inSentence) named = index + next.length - name.rest.length;
   }
   return [...parts, line.slice(start)];
 }

@@ -2214,3 +2214,23 @@ test("a medicine that no word stops is asked about", () => {
   const { medicines, unread } = prescribedOn(["Tab Telma 40 OD\nBetnovate apply on the rash BD"]);
   expect([medicines.length, unread]).toEqual([1, ["Betnovate apply on the rash BD"]]);
 });
+
+test.each([
+  [
+    "CSF ANALYSIS   Mr. Bir 20 M\nCells 1200/cumm\nProtein 210 mg/dL\nGlucose 18 mg/dL",
+    /fluid.*Ask a doctor today/,
+  ],
+  [
+    "Your fasting sugar is 134 mg/dL and your HbA1c is 7.2 %. Your creatinine is 0.9 mg/dL.",
+    /tells 3 test results/,
+  ],
+])("results are told, or said to be unknown: %s", (report, said) => {
+  expect(read(`City Lab   30/12/2026\n${report}`).aiAnalysis.summary).toMatch(said);
+});
+
+test("a sugar on an empty stomach is judged as one, in a sentence too", () => {
+  const { testResults } = read(
+    "City Lab   30/12/2026\nYour fasting sugar is 134 mg/dL and your HbA1c is 7.2 %.",
+  ).aiAnalysis;
+  expect(testResults?.[0]).toMatchObject({ testName: "Fasting Blood Sugar", status: "high" });
+});

@@ -459,7 +459,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       isExample(text) ||
         (values > 3 * Math.max(taken.length, toTake) &&
           (isSlipOfLab || (values > 1 && areTests && !isNoted))) ||
-        (measured > 2 && !isNoted && !medicines.some(({ frequency }) => frequency)),
+        (measured > 2 && !isTold && !isNoted && !medicines.some(({ frequency }) => frequency)),
       aboutResults,
     ],
     ["prescription", medicines.length + toTake > 0, () => aboutNotes("Prescription", notes)],

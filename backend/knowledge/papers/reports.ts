@@ -84,6 +84,8 @@ function withoutPatient(text: string) {
       );
 }
 
+const ofFluid = /^\W*(?:csf|cerebro-?spinal|pleural|ascitic|peritoneal|synovial|pericardial)\b/im;
+
 /** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
 export function aboutLabReport(paper: string, patient: Partial<Person>, recent = true): RecordAnalysis {
   const text = withResults(paper);
@@ -95,10 +97,13 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   const [first] = found;
   const conclusion = concluded.length ? `It concludes: ${concluded.join("; ").replace(/\.$/, "")}. ` : "";
   if ("error" in report) {
-    // A conclusion was read: no better photo is needed.
-    const error = concluded.length
-      ? report.error.replace(/^No lab values.*/, "Its values are not read: look at your paper.")
-      : report.error;
+    // What was read, and is not known, needs no better photo.
+    const instead = ofFluid.test(text)
+      ? "It tells of a fluid that was taken from the body, and we cannot judge that. Ask a doctor today."
+      : concluded.length
+        ? "Its values are not read: look at your paper."
+        : "$&";
+    const error = report.error.replace(/^No lab values.*/, instead);
     return {
       isUnread: first || report.error.startsWith(see.now) ? undefined : true,
       documentTypeName: "Lab Report",
