@@ -108,6 +108,8 @@ const inHindi = new RegExp(
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
   if (
+    // "B12 injection monthly"
+    /^\W*(?:b ?12|d3)\b/i.test(line) ||
     // "For acidity - Pan 40, before breakfast"
     firstIn(/^\W*for [a-z ]{3,30}\s*[-–:]\s+(.+)$/i.exec(line)?.[1] ?? "").length > 0 ||
     shortName.test(line) ||
@@ -379,7 +381,8 @@ function labelFirst(line: string) {
 export const byWeekday = new RegExp(`(?:${WEEKDAY}[\\s:=-]*\\d[^;,]*?[;,\\s]+){2}${WEEKDAY}`, "i");
 
 /** "LEFT EYE" above the drops for it */
-export const isSide = /^\W*(?:for |in )?(?:the )?(?:left|right|both) (?:eye|ear|nostril|side)s?\W*$/i;
+export const isSide =
+  /^\W*(?:(?:for |in )?(?:the )?(?:left|right|both) (?:eye|ear|nostril|side)s?|[rlb]\/e)\W*$/i;
 
 /** "Skip if BP is low", "If above 160/100 take two": when the medicine above is left away, or another dose is taken. */
 const leftAway =
@@ -686,6 +689,9 @@ export function entriesIn(lines: readonly string[]) {
   for (const [at, line] of apart.entries()) {
     const last = entries.at(-1);
     const above = last?.text ?? "";
+    // "Tablets" heads the next ones.
+    if (/^\W*(?:tablets|capsules|injections|syrups|inhalers|creams|ointments|medicines)\W*$/i.test(line))
+      continue;
     if (asksForNone(line) || (!last && isPerson.test(line) && !findMedicines(line).length)) continue;
     if (last && hasBegun.test(line)) {
       last.written += `; ${line}`;

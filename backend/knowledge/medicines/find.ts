@@ -10,7 +10,7 @@ export const plain = (text: string) =>
   text
     // "Amlong 5 at night" holds no atenolol, as "Amlong AT" does.
     .replace(
-      /(?<=\d )at\b|\bat (?=(?:night|bed|noon|lunch|dinner|breakfast)\b)|(?<=\d )AT (?=\d|NIGHT|BED|NOON)/g,
+      /(?<=\d (?:m[cg]g? )?|\dm[cg]g? )at\b|\bat (?=(?:night|bed|noon|lunch|dinner|breakfast|home|the\b|\d\d? ?(?:[ap]\.?m|:)))|(?<=\d (?:M[CG]G? )?|\dM[CG]G? )AT (?=\d|NIGHT|BED|NOON)/g,
       ", ",
     )
     .toLowerCase()

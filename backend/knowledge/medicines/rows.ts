@@ -366,7 +366,12 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
   const end = () => {
     const written = group.splice(0);
     const isMissed = written.some((line) => line.includes(MISSED));
-    const { texts, name: bareName } = rowOf(written, columns);
+    const { texts, name: headed } = rowOf(written, columns);
+    // "CREAM CANDID B" below "Type" is a name, too.
+    const [beside, named = ""] =
+      (!headed && [...texts].find(([{ when }, text]) => !when && firstIn(text).length > 0)) || [];
+    if (beside) texts.delete(beside);
+    const bareName = headed || named;
     // "500" below "Strength" belongs to the name.
     const [strong, figures = ""] =
       [...texts].find(
@@ -389,6 +394,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       columns.findIndex(({ holds }) => holds === "name"),
     )) {
       const text = texts.get(column) ?? before.get(column);
+      if (column === beside) continue;
       if (column.holds !== "text" || !text || !name || !goesOn(text) || isTicked(text) !== undefined)
         continue;
       texts.set(column, text);
@@ -1019,6 +1025,45 @@ function withSteps(lines: readonly string[]): string[] {
   return [...lines];
 }
 
+/** "STOP", "Medicines to continue" */
+const headsChange = (text: string) =>
+  /\b(?:stop(?:ped)?|avoid|continued?|start(?:ed)?|take|new|changed?|increased?|reduced?|same|unchanged)\b/i.test(
+    text,
+  ) &&
+  !/\d/.test(text) &&
+  text.length < 40 &&
+  saysWhere(text) &&
+  !namesMedicine(text);
+
+const insteadOf = /^\W*(?:instead of|in place of|replaces?|replaced|not)\W*$/i;
+
+/** "STOP   CONTINUE" above the medicines of each: one list after the other. */
+function besideEachOther(lines: readonly string[]): string[] {
+  for (const [at, line] of lines.entries()) {
+    const heads = cellsOf(line);
+    if (heads.length < 2 || !heads.every(({ text }) => headsChange(text) || insteadOf.test(text))) continue;
+    const below = lines.slice(at + 1);
+    const columnOfCell = ({ from }: Cell) => heads.findLastIndex((head) => head.from < from + 4);
+    const rows = upTo(
+      below.map(cellsOf),
+      (cells) =>
+        !cells.length ||
+        new Set(cells.map(columnOfCell)).size < cells.length ||
+        !cells.every((cell) => columnOfCell(cell) >= 0 && (namesMedicine(cell.text) || goesOn(cell.text))),
+    );
+    const lists = heads.map((_, column) =>
+      rows.flatMap((cells) => cells.flatMap((cell) => (columnOfCell(cell) === column ? cell.text : []))),
+    );
+    if (lists.some((list) => !list.some((text) => namesMedicine(text)))) continue;
+    return [
+      ...lines.slice(0, at),
+      ...heads.flatMap(({ text }, column) => [insteadOf.test(text) ? "STOP" : text, ...lists[column]!]),
+      ...besideEachOther(below.slice(rows.length)),
+    ];
+  }
+  return [...lines];
+}
+
 const ofDose =
   "(?:new|changed?|revised|current|present|your|the|her|his|weekly|daily|dos(?:e|es|age|ing)|schedule|plan|chart|table|timings?|how|to|take|use|of|for|from|today|now|this|week|month|is|are|as|follows|below|tablets?|(?:from|until|till|up to)\\b.*\\d.*)\\b";
 
@@ -1187,7 +1232,11 @@ export function inReadingOrder(lines: readonly string[]) {
     oneAfterTheOther(
       withHeadings(
         turned(
-          besideTimes(behindTimes(withSteps(withWeekdays(withChanges(withTicks(read.map(withoutHeading))))))),
+          besideTimes(
+            behindTimes(
+              withSteps(withWeekdays(withChanges(besideEachOther(withTicks(read.map(withoutHeading)))))),
+            ),
+          ),
         ),
       ),
     ),

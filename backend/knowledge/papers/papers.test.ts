@@ -1257,6 +1257,18 @@ test("what a paper says to keep is not told to be stopped", () => {
   expect(stopped).toEqual(["Avoid Brufen", "STOP Amlong 5"]);
 });
 
+test.each([
+  "Rx to be left\nTab. Glimisave M2 BD\nTab. Combiflam TDS",
+  "Drugs she reacts to: Tab Septran DS\nTab Combiflam",
+  "STOP   CONTINUE\nAten 50   Telma 40 OD\nCombiflam   Ecosprin 75 OD",
+  "Instead of   Take\nCombiflam   Dolo 650 SOS",
+  "PURANA PARCHA (mat khana)\nTab Atenolol 50 - 1 subah\nTab Combiflam - 1 subah 1 raat",
+])("each of what is stopped together is stopped: %p", (list) => {
+  const { medicines, stopped } = prescribedOn([`Rx\nTab. Pan 40 OD\n${list}`]);
+  expect(medicines.map(({ name }) => name).join()).not.toContain("Combiflam");
+  expect(stopped.join()).toContain("Combiflam");
+});
+
 test("what to stop stands in the advice", () => {
   const { recommendations } = read(
     "Rx\nTab. Pan 40 OD\nSTOP Betnovate and every other steroid cream\nDo not take:\nBrufen\nVoveran",

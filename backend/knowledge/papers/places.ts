@@ -36,13 +36,13 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
 /** "STOP", "Drugs to avoid", "Medicines you should no longer take", and not "Do not stop these". */
 const ofStopped =
-  /^(?!.*\b(?:not|never|without) (?:stop|run out|miss|skip|forget)).*\b(?:stop(?:ped)?|discontinued?|withdrawn|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
+  /^(?!.*\b(?:not|never|without) (?:stop|run out|miss|skip|forget)).*\b(?:stop(?:ped)?|discontinued?|withdrawn|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave)|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>
   ofStopped.test(line) &&
   !ofDrugs.test(line) &&
-  /(?<![a-z])(?!(?:stop(?:ped)?|discontinued?|withheld|on|hold|omit(?:ted)?|avoid(?:ed)?|any|more|no|longer|contra-?indicated|do|does|should|must|need|are|is|shall|will|please|not|to|be|never|needed|required|continued?|taken?|taking|used?|using|you|these|those|this|the|following|which|that|what|have|been|from|now|today|at|home|all|other|and|or)(?![a-z]))[a-z]/i.test(
+  /(?<![a-z])(?!(?:stop(?:ped)?|discontinued?|withheld|on|hold|omit(?:ted)?|avoid(?:ed)?|any|more|no|longer|contra-?indicated|do|does|should|must|need|are|is|shall|will|please|not|to|be|never|needed|required|continued?|taken?|taking|used?|using|given?|giving|you|these|those|this|the|following|which|that|what|have|been|from|now|today|at|home|all|other|and|or)(?![a-z]))[a-z]/i.test(
     line,
   );
 
@@ -353,7 +353,7 @@ const withoutGiver = (line: string) =>
 
 /** What a paper says that stops something; in another script, it may say so too. */
 const mayStop =
-  /\b(?:stop\w*|discontinu\w*|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|no|not|never|don['’]?t|off|without|band|bandh?|mat|nahi\w*)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
+  /\b(?:stop\w*|discontinu\w*|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no|not|never|don['’]?t|off|without|band|bandh?|mat|nahi\w*)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
 
 /** "Do not stop Ecosprin", "With vomiting stop Glycomet": nothing is stopped now. */
 const stopsNothing =
@@ -399,15 +399,17 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     const [line, below = "", next] = [written[at]!, written[at + 1], likely[at + 1]];
     return withUnit.test(line) && !hasTimes(line) && !!next && next.take + next.how > 0.5 && goesOn(below);
   };
-  // Others often stop a painkiller: here neither its line, nor the one above, nor a heading does.
-  const isUnsaid = (at: number) =>
-    begins(written[at]!) &&
-    parts[at]!.place !== "stopped" &&
-    !mayStop.test(`${written[at - 1] ?? ""} ${written[at]} ${(written[at + 1] ?? "").slice(0, 12)}`);
+  // Others often stop a painkiller: here neither its line, nor what stands above its list, nor a heading does.
+  const isUnsaid = (at: number) => {
+    if (!begins(written[at]!) || parts[at]!.place === "stopped") return false;
+    const above = written.slice(0, at).findLastIndex((line, up) => !begins(line) || likely[up]!.stop < 0.5);
+    const near = [...written.slice(Math.max(0, above), at + 1), (written[at + 1] ?? "").slice(0, 12)];
+    return !mayStop.test(near.join(" "));
+  };
   const roles = likely.map((role, at) => {
     // That is a plan, and not what was given on some days.
     if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
-    return isUnsaid(at) || (!isStopping && isDosedBelow(at))
+    return (isUnsaid(at) && role.stop < 0.85) || (!isStopping && isDosedBelow(at))
       ? { ...role, take: role.take + role.stop, stop: 0 }
       : role;
   });
@@ -479,7 +481,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
         (isStopping || !hasTimes(part.line)) &&
         !(firstIn(part.line).length && /\bnever stop(?:ped)?\b|\bre-?start\b/i.test(part.line)))
     ) {
-      if (!onSign.test(part.line)) over.unshift(part);
+      if (isUnsaid(at)) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
+      else if (!onSign.test(part.line)) over.unshift(part);
     } else if (
       take > 0.25 ||
       stop > 0.6 ||

@@ -12,12 +12,14 @@ import { isExample, readLabValues } from "../labReports/read";
 import { withSpecimen } from "../labReports/rows";
 import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
-import type { Role } from "../lines/roles";
+import { type Role, rolesOf } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
-import { asksForNone, firstIn, isMedicineLine } from "../medicines/entries";
+import { asksForNone, firstIn, isMedicineLine, lead, namesMedicine } from "../medicines/entries";
+import { findMedicines, packetsIn } from "../medicines/find";
 import { inPlainWords } from "../medicines/howOften";
 import { medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
+import { blurred } from "../medicines/words";
 import { isBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn } from "./findings";
@@ -145,6 +147,23 @@ const isEnd =
 const isPreparation =
   /\b(?:preparation|instructions?|medicines?) (?:for|before|prior to) (?:the |your |an? )?(?:colonoscopy|endoscopy|surgery|operation|procedure|angiogra\w+|(?:[a-z]+ )?scan|ct|mri|pet)\b/i;
 
+/** Lines that plainly ask for a medicine of which nothing was told: none is lost without a word. */
+function lostOn(pages: readonly string[], told: string) {
+  const lines = linesOf(pages.join("\n"));
+  const roles = rolesOf(lines);
+  const known = findMedicines(told);
+  return lines.flatMap((line, at) => {
+    if (roles[at]!.take < 0.95) return [];
+    const packets = packetsIn(line);
+    const name = line.replace(lead, "").replace(/^(?:tab|cap|syp|inj)/i, "");
+    const [word = ""] = /[a-z]{4,}/.exec(blurred(name)) ?? [];
+    const isTold = packets.length
+      ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
+      : !word || !namesMedicine(line) || blurred(told).includes(word);
+    return isTold ? [] : line.replace(/\s+/g, " ");
+  });
+}
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map(formsInTurn);
@@ -172,12 +191,19 @@ function listedOn(sheets: readonly string[]) {
       ? { name, generic_name, form, instructions: [instructions ?? name, against].join("; ") }
       : medicine;
   });
+  const asked = [...unread, ...once, ...open];
+  const told = [
+    ...asked,
+    ...stopped,
+    ...medicines.flatMap(({ name, instructions }) => [name, instructions ?? ""]),
+  ];
+  asked.push(...lostOn(pages, told.join("\n")));
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
   return {
     medicines: withoutStopped,
     stopped,
     warnings,
-    unread: [...unread, ...once, ...open].filter((line) => !isOfTest(line) && !asksForNone(line)),
+    unread: asked.filter((line) => !isOfTest(line) && !asksForNone(line)),
   };
 }
 
