@@ -2,7 +2,16 @@ import type { Cell } from "../labReports/table";
 import type { Chances, PolicyRole } from "../lines/roles";
 import { BENEFIT, isReference, isUnsure, type Section, topicOf } from "./headings";
 import type { Line } from "./lines";
-import { isColumnHead, isName, isOfNames, isValue, pairsOf, sentenceOf, topicOfHeads } from "./rows";
+import {
+  isColumnHead,
+  isName,
+  isNextHead,
+  isOfNames,
+  isValue,
+  pairsOf,
+  sentenceOf,
+  topicOfHeads,
+} from "./rows";
 
 /** What stands before an entry of a list. */
 export const bullet =
@@ -99,6 +108,8 @@ interface Block {
   heading?: string;
   /** The heading stands beside them. */
   isBeside?: boolean;
+  /** It says the opposite of the one beside it. */
+  isAnswer?: boolean;
   items: Item[];
 }
 
@@ -164,7 +175,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const next = lines[at + 1];
     if (line.isHeading) {
       begin(topicOf(cell?.text ?? ""), cell?.text);
-      blocks.at(-1)!.isBeside = true;
+      Object.assign(blocks.at(-1)!, { isBeside: true, isAnswer: line.isAnswer });
     }
     if (line.isHeading || !cell) continue;
 
@@ -185,12 +196,14 @@ export function blocksOf(all: readonly Line[]): Block[] {
       else if (topic) {
         // "Not payable" can head a table of benefits.
         begin(isEmpty && (section || isUnsure(heading)) ? section : topic, isEmpty ? heading : undefined);
-        columns = names.length > 2 ? line.cells : [];
+        // "Illness | Months to wait"
+        columns = names.length > 2 || /\b(?:days|months|years)\b/i.test(names[1]!) ? line.cells : [];
         isTable = names.filter((name) => !/^(?:section|no)\b/i.test(name)).length > 1;
       } else if (
-        isColumnHead(line, columns.length ? undefined : next) &&
-        // Below the heads stands a row.
-        (!columns.length || (chances?.head ?? 1) > 0.5)
+        (columns.length > 0 && isNextHead(line, lines[at - 1], next)) ||
+        (isColumnHead(line, columns.length ? undefined : next) &&
+          // Below the heads stands a row.
+          (!columns.length || (chances?.head ?? 1) > 0.5))
       )
         columns = line.cells;
       // "What | How long"

@@ -303,11 +303,17 @@ export function sumInsuredIn(lines: readonly Line[]) {
 const TOTAL = /^\W*(?:(?:grand|net|final) )?(?:total|(?:amount )?payable)\b/i;
 
 /** With how much somebody may join */
-const ofIncome = /\b(?:earn|wages?|salar|income)/i;
+const ofIncome = /\b(?:earn|wages?|salar|income|to your account)/i;
 
 /** What tells of a price, where "premium" does not stand. */
 const PRICE =
   /\b(?:paid|pays?|payable|payments?|fees?|price|costs?|contribution|charges?|instal\w+|subscription|debited|recovered|yearly|(?:an?|per|one|every|each) (?:year|annum|month))\b/i;
+
+/** Beside a premium can stand what it is made of, and what it was. */
+const PARTS =
+  /\b(?:tax(?:es)?|[cis]?gst|total|in all|together|altogether|gross|net|incl\w*|discount|loading|rebate|subsid\w*|saved?|saving|less|minus|instal\w+|emi|pm|half|in place of|share|balance|fee|fine|late|last|previous|earlier|instead|sum|cover\w*|insured|lakhs?|bonus|limit|deductible)\b|[=+]/i;
+
+const PERSON = /\b(?:self|wife|husband|spouse|son|daughter|father|mother|child(?:ren)?|adults?|parents?)\b/i;
 
 /** Whether none of the amounts is the whole of the others. */
 function areOfPlans(text: string, amounts: readonly number[]) {
@@ -315,7 +321,13 @@ function areOfPlans(text: string, amounts: readonly number[]) {
   const others = amounts.slice(0, -1);
   const sum = others.reduce((all, one) => all + one, 0);
   const isWhole = Math.abs(sum - last) < 2 || others.some((one) => Math.abs(last / one - 1.18) < 0.05);
-  return others.length > 0 && !isWhole && areBeside(text);
+  const [most = 0, next = 1] = [...amounts].sort((a, b) => b - a);
+  // "Rs 12,400 (Rs 1,050 monthly)", "Rs 1,200 (Rs 240 x 5)"
+  const isTimes = most / next > 1.9 && Math.abs(most / next / Math.round(most / next) - 1) < 0.03;
+  if (!others.length || isWhole) return false;
+  // "Premium: drivers Rs 8,240, guards Rs 6,960"
+  const prices = text.match(/(?:₹|\b(?:rs|inr)\b\.?) ?\d|(?<![\d,])\d{1,3},\d{3}(?![\d,])/gi) ?? [];
+  return areBeside(text) || (prices.length > 1 && !isTimes && !PARTS.test(text));
 }
 
 export function premiumPaidIn(lines: readonly Line[]) {
@@ -323,14 +335,21 @@ export function premiumPaidIn(lines: readonly Line[]) {
   const likely = linesAbout(lines, "premium", 0.1).filter(
     (line) => !isOther(line, 0.5) && !ofIncome.test(textOf(line.cells)),
   );
+  const pricesIn = (text: string) => {
+    const written = text
+      .replace(
+        /\b(?:cheque|receipt|ref\w*|tr|txn)(?: no)?\b\W*\w*\d+|\bending \d+|\b\d+ (?:days|months|years|persons|members)\b/gi,
+        " ",
+      )
+      // "(last year Rs 27,130)"
+      .replace(/\b(?:last|previous) (?:year|time)\b(?:\brs\.|[^.;)])*/gi, " ");
+    const amounts = amountsFrom(written, 20).filter((one) => one % 5e4);
+    return { amounts, areOpen: areOfPlans(written, amounts) };
+  };
   // "Premium 9,600, with tax 11,328"; a sum insured can stand beside it.
   const most = (text: string) => {
-    const written = text
-      .replace(/\b(?:cheque|receipt|ref\w*|tr|txn)(?: no)?\b\W*\w*\d+/gi, " ")
-      // "(last year Rs 27,130)"
-      .replace(/\b(?:last|previous) (?:year|time)\b[^.;)]*/gi, " ");
-    const amounts = amountsFrom(written, 20).filter((one) => one % 5e4);
-    return amounts.length && !areOfPlans(written, amounts) ? rupees(Math.max(...amounts)) : undefined;
+    const { amounts, areOpen } = pricesIn(text);
+    return amounts.length && !areOpen ? rupees(Math.max(...amounts)) : undefined;
   };
   const among = (lines: readonly Line[], words: RegExp) =>
     firstIn(
@@ -339,10 +358,16 @@ export function premiumPaidIn(lines: readonly Line[]) {
     );
   const near = lines.filter((line) => !isOther(line, 0.8));
   // "Premium | 18,600 | 21,275": one for each plan or year
-  const isOpen = own.some(({ cells }) => {
-    const amounts = amountsFrom(textOf(cells), 20);
-    return amounts.length > 1 && areOfPlans(textOf(cells), amounts);
-  });
+  const named = lines.filter(
+    (line) => own.includes(line) || (/\bpremium\b/i.test(textOf(line.cells)) && !isOther(line, 0.5)),
+  );
+  const ofPersons = new Set(
+    named.flatMap(({ cells }) => {
+      const { amounts } = pricesIn(textOf(cells));
+      return PERSON.test(textOf(cells)) && amounts.length === 1 ? amounts : [];
+    }),
+  );
+  const isOpen = ofPersons.size > 1 || named.some(({ cells }) => pricesIn(textOf(cells)).areOpen);
   const [only, ...others] = linesAbout(lines, "premium", 0.8);
   // No premium is a sum insured.
   const paid = (found?: string) => (amountsIn(found ?? "")[0]! % 5e4 === 0 ? undefined : found);

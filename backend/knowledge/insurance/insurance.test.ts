@@ -957,3 +957,54 @@ test.each([
     entries.map((entry) => `Not covered: ${entry}`),
   );
 });
+
+const threeLists = `Hospital stay        Spectacles           Cataract
+Ambulance            Hair transplant      Hernia`;
+
+test.each([
+  [
+    `Yes                  No                   Later\n${threeLists}`,
+    {
+      coverageDetails: ["Hospital stay", "Ambulance"],
+      exclusions: ["Not covered: Spectacles", "Not covered: Hair transplant"],
+      waitingPeriods: ["Waiting period: Cataract", "Waiting period: Hernia"],
+    },
+  ],
+  [
+    `Always               Never                Sometimes\n${threeLists}`,
+    {
+      coverageDetails: ["Hospital stay", "Ambulance"],
+      exclusions: ["Not covered: Spectacles", "Not covered: Hair transplant"],
+    },
+  ],
+  [
+    "Treatment            Yes       No\nHospital stay        x\nSpectacles                     x",
+    { coverageDetails: ["Hospital stay: Covered"], exclusions: ["Spectacles: Not covered"] },
+  ],
+  [
+    "Add-on               Taken     Price\nAir ambulance        –         1,150\nHospital cash        ✓         890",
+    {
+      coverageDetails: ["Hospital cash: ✓, 890"],
+      exclusions: ["Air ambulance: Not covered"],
+    },
+  ],
+  [
+    "                     Basic     Plus       Top\nAir ambulance        -         -          2,50,000\nDay care             yes       yes        yes",
+    { coverageDetails: ["Day care: Basic yes, Plus yes, Top yes"] },
+  ],
+  [
+    "Member     Age     Room\nKiran      41      Single\nOperation  Pays    From\nKnee       80,000  2nd year",
+    { coverageDetails: ["Knee: Pays 80,000, From 2nd year"] },
+  ],
+])("heads tell on which side their columns stand: %#", (text, facts) => {
+  expect(factsOf(text)).toEqual(facts);
+});
+
+test.each([
+  ["Premium: drivers Rs 8,240, guards Rs 6,960", "Look at your paper"],
+  ["Premium (self) Rs 4,100\nPremium (wife) Rs 3,900", "Look at your paper"],
+  ["Premium: Rs 12,400 (Rs 1,050 monthly)", "₹12,400"],
+  ["Premium paid Rs 7,350 on 3 May 2026, receipt 44120", "₹7,350"],
+])("of %j no part is told as the premium", (text, premium) => {
+  expect(factsOf(text).premium).toBe(premium);
+});

@@ -3,6 +3,7 @@ import { amountsIn, rupees, sumIn } from "./facts";
 import { BENEFIT, HEAD, isReference, RARELY_COVERED, topicOf } from "./headings";
 import { goesOn, isOpen, type Line, textOf, unbroken, within, withRoles } from "./lines";
 import { isName, isValue } from "./rows";
+import { withSides } from "./sides";
 
 /** Lines as one reads them: a heading, and then what it is about. */
 
@@ -53,14 +54,6 @@ function neighbourIn(lines: readonly Line[], at: number): Cell | undefined {
       return false;
     // "Spectacles | Not covered" is a row.
     if (head !== cells[0] && isValue.test(head.text) && !topicOf(cells[0]!.text)) return false;
-    // "Illnesses covered | What is excluded"
-    const areOpposite =
-      cells.length === 2 &&
-      head === cells[1] &&
-      isListHead(head) &&
-      isListHead(cells[0]!) &&
-      !HEAD.test(cells[0]!.text);
-    if (areOpposite && isMost(head, ({ text }) => /[a-z]{3}/i.test(text) && !isValue.test(text))) return true;
     // "Benefits | Buy separately"
     if (cells.some(isListHead) && isMost(cells[0]!, isThing) && isMost(head, isThing)) return true;
     // "Not covered | Claims"
@@ -348,7 +341,7 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
 }
 
 export function inReadingOrder(printed: readonly Line[]): Line[] {
-  const lines = withRoles(withoutNeighbours(withoutCards(printed)));
+  const lines = withRoles(withoutNeighbours(withoutCards(withSides(printed))));
   const read: Line[] = [];
   for (let at = 0; at < lines.length; ) {
     const sheet = sheetFrom(lines, at);

@@ -13,6 +13,8 @@ export interface Line {
   hasGap: boolean;
   /** It heads what follows, whatever it says. */
   isHeading?: boolean;
+  /** It stands beside a heading that says the opposite. */
+  isAnswer?: boolean;
   /** How likely it is what. */
   chances?: Chances<PolicyRole>;
 }
@@ -97,7 +99,7 @@ const isSign = ({ text, to }: Cell, entry: Cell, at: number) =>
     ? /^[^\p{L}\d₹✓✔✗✘×]{1,2}$/u.test(text) &&
       entry.from < to + 5 &&
       /^(?!Not?\b)\p{Lu}\p{Ll}+[ ,]/u.test(entry.text)
-    : /^[^\p{L}\d₹]{1,2}$/u.test(text);
+    : /^[^\p{L}\d₹]{1,2}$/u.test(text) && /[\p{L}\d]/u.test(entry.text);
 
 /** The cells of a line; the sign before an entry is no cell of its own. */
 const withoutSigns = (cells: readonly Cell[]) =>

@@ -54,12 +54,21 @@ const ofWait = /\bexcl ?0[1-3]\b|\bexcluded (?:until|till|for the first|during t
 /** "Organ donor: Not covered, Covered": one for each plan, and nothing tells which is meant. */
 function isOfPlans(sentence: string) {
   const values = sentence.replace(/^[^:]*: /, "").split(/(?<!\d), |, (?!\d\d)/);
+  // "Air ambulance: -, -, 2,50,000"
+  const isNone = (value: string, at: number) =>
+    values.length > 2 &&
+    at < values.length - 1 &&
+    /^(?!.*(?:wait|pay|deduct|limit|remark|condition|share|month|year)).*(?:^| )[–-]$/i.test(value);
   return (
-    values.some((value) =>
-      /\b(?:no|not (?:covered|opted|included|applicable|available|payable))$/i.test(value),
+    values.some(
+      (value, at) =>
+        isNone(value, at) ||
+        /\b(?:no|not (?:covered|opted|included|applicable|available|payable))$/i.test(value),
     ) &&
     values.some((value) =>
-      /(?<!\bnot )\b(?:covered|included|yes|once|twice)$|\b(?:every|up ?to)\b|\d,\d{3}|\d ?%/i.test(value),
+      /(?<!\bnot )\b(?:covered|included|yes|once|twice)$|\b(?:every|up ?to|lakhs?)\b|\d,\d{3}|\d ?%/i.test(
+        value,
+      ),
     )
   );
 }
@@ -192,6 +201,16 @@ function listOf(
       : undefined;
 }
 
+/** Below "Yes" stands what is covered, unless it says something else; below "Sometimes", nothing is sure. */
+function answered(sentence: string, likely: Section | "look" | undefined, section?: Section) {
+  const saysItself = refused.test(sentence) || waits.test(sentence) || limited.test(sentence);
+  if (!section && likely && !saysItself) return "look";
+  const isPlain = section === "coverageDetails" && !RARELY_COVERED.test(sentence) && !lost.test(sentence);
+  return isPlain && likely === "look" && !/\b(?:not?|never|only|except|unless|without)\b/i.test(sentence)
+    ? section
+    : likely;
+}
+
 /** What is in no list, with what it needs to be understood. */
 function inContext(sentence: string, heading: string, isNeeded?: boolean) {
   // "Card no.: 4471" says by itself what it is.
@@ -248,7 +267,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const nameOf = (text: string) => /^[^:]+(?=: )/.exec(text)?.[0];
   const names = blocks.flatMap(({ items }) => items.flatMap(({ text }) => nameOf(text) ?? []));
   const twice = new Set(names.filter((name, at) => names.indexOf(name) < at));
-  for (const { section, heading = "", isBeside, items } of blocks) {
+  for (const { section, heading = "", isBeside, isAnswer, items } of blocks) {
     // What heads nothing says something itself.
     if (!items.length && heading.includes(" ")) said.add(heading);
     const entries = items.flatMap(({ text, isFact }) => (isFact ? [] : text));
@@ -264,10 +283,11 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       if (sentence.length < 3 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
       const own = isAnswered && isTicked(item) ? "coverageDetails" : section;
-      const to =
+      const likely =
         isCrossed(item) || (hasTicks && /^[xX] /.test(item))
           ? "exclusions"
           : chances && listOf(sentence, chances, own, own === "exclusions" && isPlainRefusal(heading));
+      const to = isAnswer ? answered(sentence, likely, section) : likely;
       // "Maternity is not covered. The policy ends in May." stand in one line, and only the first refuses.
       const isOther =
         to === "exclusions" &&

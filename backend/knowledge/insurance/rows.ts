@@ -61,7 +61,7 @@ export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly
   if (person && distance(name!, person) < 12) return `${person.text}: ${[name!.text, ...details].join(", ")}`;
   return !others.length
     ? name!.text
-    : `${name!.text.replace(/[:\s–-]+$/, "")}${name!.text.endsWith("?") ? "" : ":"} ${details.join(", ").replace(/^[:\s–-]+/, "")}`;
+    : `${name!.text.replace(/[:\s–-]+$/, "")}${name!.text.endsWith("?") ? "" : ":"} ${details.join(", ").replace(/^[:\s–-]+(?=[^,:\s–-]|$)/, "")}`;
 }
 
 /** "Cancer | Stroke | Coma" */
@@ -84,9 +84,34 @@ export const pairsOf = (cells: readonly Cell[]) =>
       ? cells.flatMap((cell, at) => (at % 2 ? [] : [[cell, cells[at + 1]!]]))
       : [[...cells]];
 
+/** Above the names of what somebody can have */
+const OF_ILLS = /^(?:illness(?:es)?|diseases?|ailments?|operations?|surger(?:y|ies)|conditions?)$/i;
+
 /** "Benefit" and "Included" are heads. */
 const isHead = ([first = "", ...others]: readonly string[]) =>
-  HEAD.test(first) && !others.some((name) => /^(?:not |excluded)/i.test(name));
+  (HEAD.test(first) || (OF_ILLS.test(first) && others.every((name) => !isValue.test(name)))) &&
+  !others.some((name) => /^(?:not |excluded)/i.test(name));
+
+const headWord =
+  /^(?:years?|months?|days?|ages?|office|place|city|branch|phone|hours|time|dates?|pays?|to|rates?|price|fee|cost|who|what|when|how .*|(?:months|years|days) .*|.* (?:months|years|days|rs\.?))$/i;
+
+/** "Year | Bonus" below a row with figures, and above another one, begins a table of its own. */
+export function isNextHead({ cells }: Line, above?: Line, next?: Line) {
+  const names = cells.map(({ text }) => text);
+  const isThing = BENEFIT.test(names[0]!) && !OF_ILLS.test(names[0]!) && !HEAD.test(names[0]!);
+  const heads = names.filter(
+    (name) => columnName.test(name) || headWord.test(name) || HEAD.test(name) || OF_ILLS.test(name),
+  );
+  return (
+    !isThing &&
+    !!above?.cells.some(hasFigure) &&
+    next?.cells.length === cells.length &&
+    next.cells.some(hasFigure) &&
+    !cells.some(hasFigure) &&
+    !names.some((name) => isValue.test(name) || name.length > 25) &&
+    heads.length * 2 >= names.length
+  );
+}
 
 const isHeadName = (name: string, at: number) =>
   (!at || !isValue.test(name)) && (HEAD.test(name) || columnName.test(name) || !!topicOf(name));

@@ -1,0 +1,186 @@
+import { type Cell, nearest } from "../labReports/table";
+import { BENEFIT, HEAD, topicOf } from "./headings";
+import { inEnglish } from "./hindi";
+import type { Line } from "./lines";
+import { isValue } from "./rows";
+
+/** Columns that part what is covered from what is not: "Yes | No | Later" above three lists, or above marks. */
+
+/** What a head says of all that stands below it: "Yes", "No, sorry" */
+function toldBy({ text }: Cell) {
+  const said = inEnglish(text).trim();
+  if (
+    /^(?:(?:yes|always|ok(?:ay)?|in|(?:we )?pa(?:y|id)(?: for)?|free|haa?n)(?:[,!.:–-].{0,20})?|[✓✔√]|👍)$/iu.test(
+      said,
+    )
+  )
+    return "Covered";
+  if (/^(?:(?:no|never|out|unpaid|nahi?n?)(?:[,!.:–-].{0,20})?|[✗✘×x]|👎)$/iu.test(said))
+    return "Not covered";
+  if (
+    /^(?:(?:no|without|nil) wait\w*(?: (?:periods?|times?))?|now|at once|(?:from )?(?:day (?:one|1)|(?:the )?(?:first|1st) day))$/i.test(
+      said,
+    )
+  )
+    return "Covered";
+  return /^(?:\d+|one|two|three|four) (?:days?|months?|years?)$/i.test(said) ? `After ${said}` : text;
+}
+
+/** Of which list each column is, where at least two say the opposite. */
+function topicsOf(heads: readonly Cell[]) {
+  const topics = heads.map((head) =>
+    // "Yes / No", "What do I pay? | Nothing"
+    head.text.length > 45 || /\byes\b.*\bno\b|^(?:nothing|none|nil)$/i.test(head.text)
+      ? undefined
+      : topicOf(toldBy(head)),
+  );
+  const known = new Set(topics.filter(Boolean));
+  return known.size > 1 && (known.has("exclusions") || (known.has("coverageDetails") && !known.has("limits")))
+    ? topics
+    : undefined;
+}
+
+/** What a table says of a thing, and no entry of a list */
+const isSaid = ({ text }: Cell) =>
+  isValue.test(text) || !/\p{L}{3}/u.test(text) || /^(?:₹|rs\b|inr\b|up ?to\b|\d+(?![.)\d]))/i.test(text);
+
+/** "Disease | Wait" above "Piles | 1 year" begins a table. */
+const isTable = (rows: readonly Line[], at: number) => {
+  const areSaid = (line?: Line) =>
+    !!line &&
+    line.cells.length > 1 &&
+    line.cells.slice(1).every((cell) => isSaid(cell) && cell.text.length < 25);
+  return (
+    at > 0 &&
+    areSaid(rows[at + 1]) &&
+    (areSaid(rows[at]) || rows[at]!.cells.length === rows[at + 1]!.cells.length)
+  );
+};
+
+interface Part {
+  read: Line[];
+  length: number;
+}
+
+/** Lists below such heads follow each other, each with its own. */
+function listsFrom(lines: readonly Line[], at: number): Part | undefined {
+  const heads = lines[at]!.cells;
+  const topics = topicsOf(heads);
+  const above = lines[at - 1];
+  // "First day not paid | 1 day | 1 day" is a row.
+  const isRow =
+    new Set(heads.map(({ text }) => text)).size < heads.length ||
+    (above && !above.hasGap && above.cells.length === heads.length && above.cells.slice(1).every(isSaid));
+  if (!topics || isRow || HEAD.test(heads[0]!.text)) return;
+  const rows = lines.slice(at + 1);
+  const whole = rows.slice(0, 3).filter(({ cells }) => cells.length === heads.length);
+  // Heads can stand above the middle of their lists.
+  const starts = heads.map(({ from }, column) =>
+    whole.length ? Math.min(...whole.map(({ cells }) => cells[column]!.from)) : from,
+  );
+  const columnOf = ({ from }: Cell) => starts.findLastIndex((start) => start <= from + 3);
+  const hasGaps = whole.slice(0, 2).some(({ hasGap }) => hasGap);
+  const end = rows.findIndex(({ cells }, row) => {
+    const isAlone = cells.length === 1 && !columnOf(cells[0]!);
+    return (
+      cells.some((cell) => columnOf(cell) < 0 || cell.to > (starts[columnOf(cell) + 1] ?? 999)) ||
+      new Set(cells.map(columnOf)).size < cells.length ||
+      isTable(rows, row) ||
+      (isAlone && row > 0 && !hasGaps && rows[row - 1]!.hasGap) ||
+      (isAlone ? !!topicOf(cells[0]!.text) : cells.every(({ text }) => topicOf(text)))
+    );
+  });
+  const own = end < 0 ? rows : rows.slice(0, end);
+  const lists = heads.map((_, column) =>
+    own.flatMap((line) => {
+      const cells = line.cells.filter((cell) => columnOf(cell) === column);
+      return cells.length ? { ...line, cells } : [];
+    }),
+  );
+  const isList = (list: readonly Line[]) =>
+    list.filter(({ cells }) => !isSaid(cells[0]!)).length * 2 > list.length;
+  if (!lists.every(isList)) return;
+  const headOf = (cell: Cell, text: string): Line => ({
+    cells: [{ ...cell, text }],
+    hasGap: false,
+    isHeading: true,
+  });
+  const read = heads.flatMap((head, column) => [
+    { ...headOf(head, toldBy(head)), isAnswer: true },
+    ...lists[column]!,
+  ]);
+  return { read: [...read, headOf(heads[0]!, "")], length: own.length + 1 };
+}
+
+const CHOICE =
+  /^(?:taken|opted|chosen|selected|bought|included|covered|in (?:your|this|the) (?:plan|policy)|yes ?\/ ?no)\??$/i;
+
+const isTick = ({ text }: Cell) => /^(?:[✓✔√vy]|yes)$/i.test(text);
+const isMark = (cell: Cell) => isTick(cell) || /^(?:[✗✘×x•●▪*o]|no)$/i.test(cell.text);
+
+/** A mark below "Yes" or "No" says what its head says: "Spectacles | | x" */
+function marksFrom(lines: readonly Line[], at: number): Part | undefined {
+  const heads = lines[at]!.cells;
+  const topics = topicsOf(heads);
+  if (!topics?.includes("exclusions")) return;
+  const sides = heads.filter((_, column) => topics[column] && (column || !HEAD.test(heads[0]!.text)));
+  const marksOf = ({ cells }: Line) =>
+    cells.slice(1).filter((cell) => isMark(cell) && sides.includes(nearest(cell, heads)));
+  const rows = lines.slice(at + 1);
+  const end = rows.findIndex((line) => !marksOf(line).length);
+  const own = end < 0 ? rows : rows.slice(0, end);
+  if (own.length < 2 || sides.length < 2) return;
+  const hasTicks = own.some((line) => marksOf(line).some(isTick));
+  const read = own.map((line) => {
+    const marks = marksOf(line);
+    const ticks = hasTicks ? marks.filter(isTick) : marks;
+    const [mark = marks[0]!] = ticks;
+    const told = toldBy(nearest(mark, sides));
+    const isCrossed = !ticks.length && marks.length === 1 && topicOf(told) === "coverageDetails";
+    const text = ticks.length === 1 ? told : isCrossed ? "Not covered" : "…";
+    return {
+      ...line,
+      cells: line.cells.flatMap((cell) =>
+        cell === mark ? { ...cell, text } : marks.includes(cell) ? [] : cell,
+      ),
+    };
+  });
+  return { read, length: own.length + 1 };
+}
+
+/** Below "Taken", a dash says no, and nothing at all was perhaps not read. */
+function choicesFrom(lines: readonly Line[], at: number): Part | undefined {
+  const heads = lines[at]!.cells;
+  const [head, ...others] = heads.slice(1).filter(({ text }) => CHOICE.test(text));
+  // "Day care | Covered" is a row.
+  if (!head || others.length || (BENEFIT.test(heads[0]!.text) && !HEAD.test(heads[0]!.text))) return;
+  const answerOf = ({ cells }: Line) =>
+    cells
+      .slice(1)
+      .find((cell) => nearest(cell, heads) === head && (isMark(cell) || /^[–-]$/.test(cell.text)));
+  const rows = lines.slice(at + 1);
+  const end = rows.findIndex((line) => !answerOf(line));
+  const own = end < 0 ? rows : rows.slice(0, end);
+  if (!own.some((line) => /^[–-]$/.test(answerOf(line)!.text))) return;
+  const read = own.map((line) => {
+    const answer = answerOf(line)!;
+    if (!/^[–-]$/.test(answer.text)) return line;
+    // What it would cost is of no use.
+    const cells = line.cells.filter((cell) => cell.from <= answer.from || /\p{L}{3}/u.test(cell.text));
+    return {
+      ...line,
+      cells: cells.map((cell) => (cell === answer ? { ...cell, text: "Not covered" } : cell)),
+    };
+  });
+  return { read: [lines[at]!, ...read], length: own.length + 1 };
+}
+
+export function withSides(lines: readonly Line[]): Line[] {
+  const read: Line[] = [];
+  for (let at = 0; at < lines.length; ) {
+    const part = listsFrom(lines, at) ?? marksFrom(lines, at) ?? choicesFrom(lines, at);
+    read.push(...(part?.read ?? [lines[at]!]));
+    at += part?.length ?? 1;
+  }
+  return read;
+}
