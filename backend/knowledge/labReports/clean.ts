@@ -3,7 +3,16 @@ import { datesIn, months } from "../papers/dates";
 import { inEnglish } from "./hindi";
 import { type Cell, cellsOf, dayOf, headIn, nearest } from "./table";
 import { withoutTelephones } from "./telephones";
-import { findName, hasFigure, isAnother, nameLength, plain, resultInWords, withoutDays } from "./words";
+import {
+  findName,
+  hasFigure,
+  isAnother,
+  nameLength,
+  plain,
+  resultInWords,
+  unitsIn,
+  withoutDays,
+} from "./words";
 
 /** "Glucose, 2 hrs after lunch" */
 const afterMeal =
@@ -40,7 +49,9 @@ function withoutMethod(line: string): string {
   const lengthOf = (text: string) => nameLength(text.replace(/\([^)]*\)/g, " "));
   return comma > 0 &&
     findName(name) &&
-    !/\d{2}/.test(method) &&
+    !/\d|\)/.test(method) &&
+    !nameLength(method.slice(1).trim()) &&
+    !unitsIn(method).length &&
     !isAnother(method) &&
     lengthOf(cell) <= lengthOf(name)
     ? withoutMethod(name + line.slice(cell.length))

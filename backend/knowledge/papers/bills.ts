@@ -39,7 +39,8 @@ const isPaid =
   /\b(?:paid|received)\b\W*(?:(?:rs|inr|₹|by|upi|cash|card)\W*)*\d[\d,]*(?:\.\d\d)?(?: ?\/-)?\s*$/im;
 
 /** "Receipt No: 12 ... Paid (cash) 310". Where it has results too, it is a report. */
-export const isReceipt = (text: string) => numbered.test(text) && isPaid.test(text);
+export const isReceipt = (text: string) =>
+  (numbered.test(text) && isPaid.test(text)) || (/रसीद|बिल नं/.test(text) && /जमा|कुल|राशि/.test(text));
 
 /** "1 OD", "1-0-1" */
 const saysHow = /(?<![\w.-])[1-3½] ?(?:od|bd|bid|tds|tid|qid|hs)\b|(?<![\w.-])[01½]-[01½]-[01½](?![\w-])/i;

@@ -253,7 +253,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Chest pain, sweating or breathlessness: call 112.",
   },
   {
-    words: /atrial (fibrillation|flutter)|irregularly irregular|\b(no|absent) (\w+ )?p[- ]waves?/i,
+    words:
+      /atrial (fibrillation|flutter)|irregularly irregular|\bns?vt\b|\bruns? of vt\b|\bpauses? (of |was |is )?([3-9]|\d\d)(\.\d+)? ?s|\b(no|absent) (\w+ )?p[- ]waves?/i,
     name: "An uneven heartbeat",
     soon: "today",
     more: "Fainting, chest pain or a weak arm: call 112.",

@@ -2246,3 +2246,19 @@ test("a sugar on an empty stomach is judged as one, in a sentence too", () => {
   ).aiAnalysis;
   expect(testResults?.[0]).toMatchObject({ testName: "Fasting Blood Sugar", status: "high" });
 });
+
+test("a burnt hand's next test is no result, and a heading no illness", () => {
+  const { summary } = read(
+    "Victoria Hospital   DISCHARGE SUMMARY   DOA 1.12.26   DOD 29.12.26\nDx   22 % burns of both arms\nHb, albumin at 1st review   5 / 1 / 27\nTab. Limcee 500 1-0-0",
+  ).aiAnalysis;
+  expect(summary).toMatch(/^Discharge Summary/);
+  expect(
+    read("CITY LAB   30/12/2026\nFEVER PROFILE\nHb   10.1 gm%\nPlatelets   1.9 lakh").aiAnalysis.summary,
+  ).not.toMatch(/names/);
+});
+
+test("a normal chest is told calmly, though its title names the patient", () => {
+  const paper =
+    "CHEST X RAY PA   Mr. Goel 33 M   30/12/2026\nLung fields clear. CP angles free. No active lesion.";
+  expect(read(paper).aiAnalysis.summary).toMatch(/^X-Ray\. Its conclusion stands below\. Ask/);
+});

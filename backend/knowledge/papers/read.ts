@@ -86,6 +86,10 @@ const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
 const NOT_UNDERSTOOD =
   "⚠️ Not understood: this paper is kept as it is, and counts for no summary or warning. If it is about your health, show it to a doctor.";
 
+/** "FEVER PROFILE", "Bleeding and clotting" */
+const heads =
+  /^\W*(?:fever|bleeding|pain|failure|deficiency|infections?|anaemia profile)\b(?:\W+(?:and|profile|panel|tests?|clotting)\b)*\W*$/i;
+
 /** "Meet the surgeon within 3 days" */
 const inDays =
   /\b(?:see|meet|visit|admit|go|show|consult|refer\w*|opinion|appointment)\b[^.\n]{0,60}\b(?:within (?:\d|two|three|a few) days|this week|in the next few days)\b/i;
@@ -379,7 +383,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     // A pressure or oxygen that cannot wait stands on slips too.
     const { headline, isUrgent, advice, vitals } = aboutMeasured(notes, "");
     // What a doctor found is told, too, where a health check is mostly values.
-    const found = diagnosis.filter((name) => !report.summary?.includes(name));
+    const found = diagnosis.filter((name) => !report.summary?.includes(name) && !heads.test(name));
     if (found.length) {
       report.diagnosis = found;
       report.summary = `${report.summary} It also names: ${found.slice(0, 3).join("; ")}.`;
@@ -439,7 +443,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       : ["consultation_notes", isAlarm, () => aboutNotes("Doctor's Notes", notes)],
     [
       "other",
-      isOfMoney && !medicines.length && !values,
+      isOfMoney && !medicines.length && (!values || /रसीद/.test(text)),
       () => ({
         documentTypeName: "Bill",
         summary: "This bill is kept as it is. What it lists counts as no medicine and no result.",

@@ -161,6 +161,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
     /\becg\b|\bekg\b|electrocardiogra\w+|\bholter\b|\b(?:tread ?mill|stress) test\b|\btmt\b|\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i,
     "ECG",
   ],
+  [/\b(?:bone|renal|thyroid) scan\b/i, "Scan"],
   [/\bfibroscan\b|\belastogra\w+/i, "Liver Scan"],
   [/\bdexa\b|\bdxa\b|bone densit/i, "Bone Density Scan"],
   [/\b(?:chest|abdomen|spine|skull|pelvis|knee) (?:pa|ap|lateral|erect|supine)\b|\bcxr\b|\bkub\b/i, "X-Ray"],
@@ -357,7 +358,11 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
     .split("\n")
-    .filter((line) => /\p{L}{2}/u.test(line) && !/^\W*dr\b/i.test(line));
+    .filter((line) => /\p{L}{2}/u.test(line) && !/^\W*dr\b/i.test(line))
+    // "CHEST X-RAY   Mr. Rao 33 M" finds nothing.
+    .filter(
+      (line, _, all) => all.length < 2 || !(scanIn(line) && /\b\d{1,3} ?(?:y\w*)?[\s/]*[mf]\b/i.test(line)),
+    );
   const scan = `${name} ${scanIn(text)}`;
   const concluded = findingsIn([...impression, ...diagnosis].join("\n"), scan);
   // "Rest of the abdomen is unremarkable" makes nothing normal that an impression names before it.
