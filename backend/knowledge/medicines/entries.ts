@@ -217,7 +217,7 @@ const nextSentence = new RegExp(
 );
 
 /** "Brand: Augmentin 625" below "Amoxycillin ..." */
-export const otherName = /^\W*(?:brand|generic|composition|contains|salt)\b(?: name)?\s*[:=-]/i;
+export const otherName = /^\W*(?:brand|generic|composition|contains|contents?|salt)\b(?: name)?\s*[:=-]/i;
 
 /** "MORNING (after breakfast)" above what is taken then. */
 const timeHead =

@@ -10,6 +10,7 @@ import {
   isMedicineLine,
   laterHead,
   namesMedicine,
+  otherName,
   ROW,
   withForm,
   withProduct,
@@ -401,7 +402,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
   };
   // Others often stop a painkiller: here neither its line, nor what stands above its list, nor a heading does.
   const isUnsaid = (at: number) => {
-    if (!begins(written[at]!) || parts[at]!.place === "stopped") return false;
+    if (parts[at]!.place === "stopped") return false;
     const above = written.slice(0, at).findLastIndex((line, up) => !begins(line) || likely[up]!.stop < 0.5);
     const near = [...written.slice(Math.max(0, above), at + 1), (written[at + 1] ?? "").slice(0, 12)];
     return !mayStop.test(near.join(" "));
@@ -409,7 +410,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
   const roles = likely.map((role, at) => {
     // That is a plan, and not what was given on some days.
     if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
-    return (isUnsaid(at) && role.stop < 0.85) || (!isStopping && isDosedBelow(at))
+    return (begins(written[at]!) && isUnsaid(at) && role.stop < 0.85) || (!isStopping && isDosedBelow(at))
       ? { ...role, take: role.take + role.stop, stop: 0 }
       : role;
   });
@@ -464,6 +465,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
         !part.content ||
         goesOn(part.content) ||
         isConditional.test(part.line) ||
+        otherName.test(part.line) ||
         // "Aprezo starter pack: as printed on it" names it before the colon.
         (!namesMedicine(part.content) &&
           !withProduct.test(part.content) &&
