@@ -69,14 +69,27 @@ test.each([
   },
 );
 
-test("on bent paper, a column that hangs half a row lower stays in its rows", async () => {
-  const table = [
-    ["Medicine", "Night"],
-    ["Tab. Telma 40", "0"],
-    ["Tab. Rosuvas 10", "1"],
-    ["Tab. Ecosprin 75", "0"],
-    ["Tab. Pan 40", "1"],
-  ];
+test.each([
+  [
+    "doses on bent paper",
+    [
+      ["Medicine", "Night"],
+      ["Tab. Telma 40", "0"],
+      ["Tab. Rosuvas 10", "1"],
+      ["Tab. Ecosprin 75", "0"],
+      ["Tab. Pan 40", "1"],
+    ],
+  ],
+  [
+    "results, as if filled in by hand",
+    [
+      ["Sugar (F)", "168"],
+      ["Sugar (R)", "242"],
+      ["Sugar (P)", "301"],
+      ["Protein", "9.2"],
+    ],
+  ],
+])("a column that hangs half a row lower stays in its rows: %s", async (_, table) => {
   const page = await photoOf(table.map(([name = "", night = ""]) => name.padEnd(50) + night));
   const { width = 0, height = 0 } = await sharp(page).metadata();
   const column = { left: 700, width: width - 700, height: height - 45 };

@@ -6,6 +6,7 @@ import { figureBefore } from "./meant";
 import { findPrint, type Print, readStrips, type Strip } from "./print";
 import { eraseRules } from "./ruled";
 import {
+  areSevens,
   arrowIn,
   figureIn,
   halvesIn,
@@ -125,6 +126,8 @@ async function joinNumbers(level: Picture, lines: readonly Line[]) {
 
 /** What holds a "½", which its shape tells: it is taken for letters or for other figures. */
 async function readHalf(bare: Picture, level: Picture, word: Box, text = "") {
+  // "Becosules" in a hurried hand
+  if (/[a-z]{4}/i.test(text) && !/tab|cap|spoon/i.test(text)) return undefined;
   // What a fraction is taken for; "6L" and "A" can look like one.
   const isDose = /^[\d½…%/vVyYlI!|.,()-]*$/.test(text);
   const signs = halvesIn(bare.data, bare.info.width, word, isDose);
@@ -142,7 +145,8 @@ async function readHalf(bare: Picture, level: Picture, word: Box, text = "") {
     const before = known.length === signs.length && /\d/.test(known[at]!) ? known[at] : undefined;
     read.push(sign.text ?? before ?? (await readSign(bare, level, sign)));
   }
-  return read.join("");
+  // The 6 of "625" is none.
+  return /^[\d.]+$/.test(text) && /½\d/.test(read.join("")) ? undefined : read.join("");
 }
 
 /** The words of a line, in which a "1-0-1" was read as "-o-1" or "H-1". */
@@ -171,6 +175,10 @@ const isDose = (text: string, next = "") =>
   /^[\d½OoIl|]{1,3}(?:-[\d½OoIl|]{1,2}){2,3}$/.test(text) ||
   (/^(?:[\d½]{1,3}|[Il|])$/.test(text) &&
     /^(?:tab|cap|[ob]d\b|td?s\b|hs\b|daily|at\b|in\b|once|twice)/i.test(next));
+
+/** Behind it stands how many, and no arrow: "1 bd", "6 ml" */
+const isCounted =
+  /^(?:[obt]ds?|hs|qid|qds|sos|stat|tabs?|caps?|(?:m[lg]|mcg)(?![/%])|tsp|drops?|puffs?|units?|daily|weekly|once|days?|weeks?|months?|morning|noon|night|at|after|before|x)\b/i;
 
 /** A sign that stands alone, and what it was taken for before. */
 async function readSign(bare: Picture, level: Picture, sign: Sign, before?: Print) {
@@ -356,18 +364,23 @@ function darkIn(bare: Picture, level: Picture, lines: readonly Line[]) {
 
 type FallAt = (x: number) => number;
 
+const isNumber = ({ words }: Line) => words.length === 1 && /^[<>]?\d[\d.,]*$/.test(words[0]!.text);
+
 const isLoneFigure = ({ words }: Line) => words.length === 1 && /^[\d½✓-]{1,3}$/.test(words[0]!.text);
 
 /** Lines that begin, end or have their middle below each other, from left to right. */
 function columnsOf(lines: readonly Line[], usual: number) {
   const columns: Line[][] = [];
+  const beginBelow = ({ strip: one }: Line, { strip: other }: Line) =>
+    Math.abs(one.x0 - other.x0) < usual * 0.6;
   const isBelow = ({ strip: one }: Line, { strip: other }: Line) =>
-    Math.abs(one.x0 - other.x0) < usual * 0.6 ||
-    Math.abs(one.x1 - other.x1) < usual * 0.6 ||
-    Math.abs(one.x0 + one.x1 - other.x0 - other.x1) < usual;
+    Math.abs(one.x1 - other.x1) < usual * 0.6 || Math.abs(one.x0 + one.x1 - other.x0 - other.x1) < usual;
   for (const line of [...lines].sort((a, b) => a.strip.x0 - b.strip.x0)) {
-    // A title can end where some cell does.
-    const fits = columns.map((others) => others.filter((other) => isBelow(line, other)).length);
+    // A title can end where some cell does, and so can one of many names beside it.
+    const fits = columns.map((others) => {
+      const isBeside = others.filter(({ strip }) => strip.x1 < line.strip.x0).length * 2 > others.length;
+      return others.filter((other) => beginBelow(line, other) || (!isBeside && isBelow(line, other))).length;
+    });
     const most = Math.max(0, ...fits);
     if (most) columns[fits.indexOf(most)]!.push(line);
     else columns.push([line]);
@@ -408,6 +421,14 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
     const isMoved = most > fits[20]! + 1 && most > column.length * 0.7;
     const off = isMoved ? best[0]! : 0;
     for (const line of column) levels.set(line, rowOf(line, off) ?? flat(line) - off);
+    // Results by hand can stand half a line below their rows, or above them; the head of their column does not.
+    const numbers = column.filter(isNumber);
+    const among = (by: number) => numbers.filter((line) => rowOf(line, by) !== undefined).length;
+    const isOpen = steps.some(
+      (by, at) => Math.abs(by - off) > usual * 0.5 && fits[at] === most && among(by) >= among(off),
+    );
+    if (isMoved && isOpen && numbers.length * 2 > column.length) for (const line of numbers) unsure.add(line);
+    for (const line of column) levels.set(line, rowOf(line, off) ?? flat(line) - off);
     if (column.filter(isLoneFigure).length * 2 <= column.length) continue;
     const [first] = column.filter(isLoneFigure).sort((a, b) => levels.get(a)! - levels.get(b)!);
     // "8 am  2 pm  9 pm" can have been found as one line.
@@ -429,14 +450,27 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
   return { levels, unsure };
 }
 
+/** A number by hand whose 7 has no bar counts as unread: it may be a 1. Among doses of 0, it can be nothing else. */
+function doubtSevens(bare: Picture, lines: readonly Line[]) {
+  const noughts = lines.filter((line) => lettersOf(line) === "0").map(({ strip }) => strip);
+  for (const { strip, words } of lines) {
+    const [word, ...others] = words;
+    if (!word || others.length || !/^[\d.,<>-]*7[\d.,-]*$/.test(word.text)) continue;
+    if (areSevens(bare.data, bare.info.width, word, word.text)) continue;
+    const isLevel = ({ y0, y1 }: Box) => Math.abs(y0 + y1 - strip.y0 - strip.y1) < strip.y1 - strip.y0;
+    const isBelow = ({ x0, x1 }: Box) => x0 < strip.x1 && x1 > strip.x0;
+    word.text = word.text === "7" && noughts.some(isLevel) && noughts.some(isBelow) ? "1" : UNREAD;
+  }
+}
+
 /** A page as text, as if it had been held level. `dark` is what was not read, as far as there was time to look for it. */
 function textOf(lines: readonly Line[], fallAt: FallAt, dark?: readonly Box[]) {
   const usual = median(lines.map(({ strip }) => strip.y1 - strip.y0));
   const { levels, unsure } = levelsOf(lines, fallAt);
   /** A figure between two rows of a table: nobody can tell whose it is. */
   const isAdrift = (line: Line) => {
+    if (unsure.has(line) && (isLoneFigure(line) || isNumber(line))) return true;
     if (!isLoneFigure(line)) return false;
-    if (unsure.has(line)) return true;
     const offs = [...levels].flatMap(([other, level]) => (other === line ? [] : level - levels.get(line)!));
     const above = Math.max(...offs.filter((off) => off <= 0));
     const below = Math.min(...offs.filter((off) => off > 0));
@@ -550,6 +584,7 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
       const arrow =
         before &&
         !isPlus &&
+        !isCounted.test(words[at + 1]?.text ?? "") &&
         !/[\u0900-\u097f]/.test(before.text) &&
         /^[1IltTJ!|/+↑↓…]$/.test(word.text) &&
         arrowIn(level.data, level.info.width, {
@@ -587,6 +622,7 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   const more = await lookForMore(bare, level, long, alone);
   const rest = alone.filter(({ strip, words }) => words.length && !more.some((line) => line.strip === strip));
   const all = [...long, ...more, ...rest];
+  doubtSevens(bare, all);
   return textOf(all, fallAt, darkIn(bare, level, all));
 }
 

@@ -1,5 +1,5 @@
 import sharp from "sharp";
-import { arrowIn, halvesIn, isRupee, isWhole, patternIn } from "./signs";
+import { areSevens, arrowIn, halvesIn, isRupee, isWhole, patternIn } from "./signs";
 
 const draw = (strokes: string) =>
   sharp(
@@ -62,4 +62,11 @@ test.each([
   ["a 7", '<path d="M100 12h22l-14 37"/>', false],
 ])("before a sum, %s is told by its shape", async (_, strokes, isSign) => {
   expect(isRupee(await draw(strokes), 300, { x0: 98, x1: 128, y0: 9, y1: 51 })).toBe(isSign);
+});
+
+test.each([
+  ["a 7", '<path d="M102 13h22l-14 36"/>', true],
+  ["a 1 with a flag", '<path d="M102 22l10-10l-6 38"/>', false],
+])("by its bar, %s is told from what looks like one", async (_, strokes, expected) => {
+  expect(areSevens(await draw(strokes), 300, { x0: 98, x1: 128, y0: 9, y1: 51 }, "7")).toBe(expected);
 });

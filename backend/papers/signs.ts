@@ -251,6 +251,22 @@ export function isWhole(grey: Uint8Array, width: number, word: Box, text: string
   });
 }
 
+/** Whether each 7 of a number has its bar: many people write a 1 that looks like one without. */
+export function areSevens(grey: Uint8Array, width: number, word: Box, text: string) {
+  const isInk = inkIn(grey, width, word);
+  const signs = signsIn(isInk, word).filter(({ y0, y1 }) => y1 - y0 > (word.y1 - word.y0) * 0.5);
+  const figures = text.replace(/\D/g, "");
+  if (signs.length !== figures.length) return true;
+  return signs.every((sign, at) => {
+    const high = sign.y1 - sign.y0;
+    const rows = Array.from({ length: Math.ceil(high * 0.3) }, (_, row) => sign.y0 + row);
+    const bars = rows.flatMap((y) =>
+      signsIn(isInk, { ...sign, y0: y, y1: y + 1 }).map(({ x0, x1 }) => x1 - x0),
+    );
+    return figures[at] !== "7" || Math.max(...bars) > high * 0.43;
+  });
+}
+
 /** The arrow that marks a result, which is taken for a 1: its head is broad, and neither its point nor its shaft. */
 export function arrowIn(grey: Uint8Array, width: number, word: Box) {
   const margin = Math.round((word.y1 - word.y0) * 0.2);

@@ -245,6 +245,24 @@ test.each([
 });
 
 test.each([
+  ["yp geeuisl 5 ml 2 times a day", undefined, ["whether it says “yp geeuisl”"]],
+  ["Tab. Nitvocontin 2.6 1-0-1", "twice_daily", ["whether it says “Nitvocontin 2.6”"]],
+  ["Tab. Pantocid yo 1-0-0", "once_daily", ["whether it says “Pantocid yo”"]],
+  ["Tab. Telma 40 7-0-0", undefined, []],
+  ["Inj. Lantus 10 units at night", "once_daily", []],
+  ["Syp. Alex 10 ml at night", "once_daily", []],
+  // A brand that is not known here
+  ["Tab. Asunra 400 1-0-0", "once_daily", []],
+])("on a photo, %p has no reminders for what is torn or cannot be", (line, frequency, unread) => {
+  const read = medicinesIn([line], { isPhoto: true });
+  expect([read.medicines.map((medicine) => medicine.frequency), read.unread]).toEqual([[frequency], unread]);
+});
+
+test("on a photo, a complaint is no medicine, also where a letter of it was misread", () => {
+  expect(medicinesIn(["Feyer, cold 2 days"], { isPhoto: true })).toEqual({ medicines: [], unread: [] });
+});
+
+test.each([
   ["Isotretinoin", "Pregnancy", "flagged_for_review"],
   ["Ibuprofen", "Dengue fever", "flagged_for_review"],
   ["Azithromycin", "common cold", "worth_discussing"],

@@ -57,7 +57,8 @@ import {
 } from "./howOften";
 import { mayChange, remarksIn } from "./leftOver";
 import { asMeant } from "./misread";
-import { isOrdinary, UNSURE, wordsIn } from "./words";
+import { tornName } from "./torn";
+import { isNearlyOrdinary, isOrdinary, UNSURE, wordsIn } from "./words";
 
 /** A medicine as a prescription asks for it; what the paper does not say is missing. */
 export interface PrescribedMedicine extends ScannedMedication {
@@ -297,6 +298,10 @@ const takenOnce =
 /** Times that are likelier hold in 98 of 100 papers of people that nothing was learnt from. */
 const LIKELY = 0.7;
 
+/** More than four tablets at a time */
+const manyOnPhoto =
+  /(?<![\d.:])(?:[5-9]|\d\d+)(?![\d:½]|\.\d| ?(?:min|drops?|units?|iu|puffs?|m[gl]|mcg|gm?\b|[ap]\.?m\b))/i;
+
 function readText(
   entry: Entry,
   { isListed = entry.isListed || entry.text.startsWith(ROW), isTaken, isDoubtful, isPhoto }: Place,
@@ -484,8 +489,11 @@ function readText(
     (ownName.endsWith("…") && ownTime.test(behind.slice(0, 12))) ||
     // Nobody takes 120 ml of a syrup, or 74 tablets: they were 10, and "¾".
     (form === "syrup" && doses.some((dose) => /ml$/i.test(dose) && Number.parseFloat(dose) > 60)) ||
+    // On a photo, 7 tablets are mostly one.
     (!rhythm.units &&
-      /\b\d\d+(?!\d| ?(?:min|drops|units|m[gl]|mcg))/i.test(rhythm.amounts ?? "") &&
+      (isPhoto ? manyOnPhoto : /\b\d\d+(?!\d| ?(?:min|drops|units|m[gl]|mcg))/i).test(
+        [rhythm.amounts, ...doses].join("; "),
+      ) &&
       form !== "injection" &&
       !packets.flat().some((medicine) => medicine.class === "insulin")) ||
     // What a camera made of "½", or left of "½ tab".
@@ -772,8 +780,12 @@ const areCrossed = (text: string) => /[☑✓✔√]/.test(text) && /☒|\[\s?x\
 const unreadAmount =
   /…\s*(?=(?:(?:tab|cap)\w*\s+)?(?:(?:od|bd|bid|tds|tid|qid|qds|hs|qd|once|twice|thrice|daily)\b|(?:(?:at|in the) )?(?:morning|noon|evening|night|bedtime)\W*(?:;|$)))/i;
 
+/** "Pantocid yo" and "Syndopa m0": letters for the figures of its strength */
+const misreadStrength = / (?=\S*[a-z])(?!m[gl]$|gm$|oil$)[SsOoZzbmylIqgi\d]{2,3}$/;
+
 /** What to ask of a photographed medicine whose name or strength was not read surely. */
-function openIn({ text, misread }: Entry, { name }: PrescribedMedicine) {
+function openIn({ text, misread }: Entry, { name }: PrescribedMedicine, isPhoto?: boolean) {
+  if (isPhoto && misreadStrength.test(name)) return [`whether it says “${name}”`];
   const behind = inPlainWords(text).split(new RegExp(`(?<=${name.replace(/\W/g, ".")})`, "i"))[1] ?? "";
   return [
     ...(misread ? [`whether it says “${name}”`] : []),
@@ -871,13 +883,17 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       (!isAdvised.test(entry.text) || withForm.test(entry.text)) &&
       ((place.isTaken && namesMedicine(entry.text)) || (place.isListed && roleOf(entries, at) === "take"));
     const medicine = isTaken ? readEntry(entry, { ...where, isTaken }) : known;
+    const isStory = !medicine?.frequency && !medicine?.form && !changesDose(entry.text);
+    if (place.isPhoto && isStory && isNearlyOrdinary(entry.text)) continue;
     if (!medicine) {
       if (isMissed(entry, { isListed }) || (isTaken && !isDenied(entry.text) && !isOrdinary(entry.text)))
         unread.push(ownWords(entry.written));
       continue;
     }
     isOpen ||= isAsked;
-    if (medicine.frequency) unread.push(...openIn(entry, medicine));
+    const torn = place.isPhoto && !medicine.generic_name ? tornName(medicine.name) : undefined;
+    if (medicine.frequency || torn)
+      unread.push(...openIn({ ...entry, misread: entry.misread ?? torn }, medicine, place.isPhoto));
     const bare = bareName(medicine.name);
     const kind = kindOf(medicine);
     // "Tobrex drops" and "Tobrex ointment" are two.
@@ -898,7 +914,10 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       entries.every((other) => other === entry || other.written !== entry.written) &&
       chance < 0.02 &&
       most > 0.9;
-    const named = { medicine: isDoubted ? withoutTimes(medicine, written) : medicine, written };
+    const named = {
+      medicine: isDoubted || torn === "several" ? withoutTimes(medicine, written) : medicine,
+      written,
+    };
     found.set(key, [...(found.get(key) ?? []), named] as [Named, ...Named[]]);
   }
   if (isOpen) unread.push("which medicines are ticked");

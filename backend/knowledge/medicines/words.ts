@@ -16,6 +16,19 @@ const isCommon = (word: string) => (written.get(word.toLowerCase()) ?? 0) > 2;
 /** Whether a text says nothing but what people write every day: "Ice pack", "For the pain take". */
 export const isOrdinary = (text: string) => wordsIn(text).length > 0 && wordsIn(text).every(isCommon);
 
+/** Whether a text tells of no medicine, as far as a camera can be trusted: "Feyer, cold 2 days". */
+export const isNearlyOrdinary = (text: string) =>
+  !/…|^\W*\d/.test(text) &&
+  !findMedicines(text).length &&
+  wordsIn(text).every(
+    (word) =>
+      written.has(word) ||
+      (word.length > 4 &&
+        [...written.keys()].some(
+          (other) => isCommon(other) && (almost(other, word) || (other.length > 4 && word.startsWith(other))),
+        )),
+  );
+
 /** What tells how often and when: one letter of it that a camera misreads can halve a dose. */
 const HOW =
   "twice thrice times daily every morning afternoon evening night bedtime breakfast lunch dinner before after alternate weekly monthly hours hourly weeks months tablet capsule".split(

@@ -1,0 +1,47 @@
+import { messages } from "../topics/messages";
+import { allNames, almost } from "./find";
+import { wordsIn } from "./words";
+
+const words = new Set([...allNames, ...messages.map(([, text]) => text)].flatMap(wordsIn));
+
+/** How often one, two and three letters follow each other in the words that people write, and in all names. */
+const counts = new Map<string, number>();
+const countOf = (letters: string) => counts.get(letters) ?? 0;
+for (const word of words)
+  for (let end = 3; end < word.length + 4; end++)
+    for (const length of [0, 1, 2, 3]) {
+      const letters = `  ${word} `.slice(end - length, end);
+      counts.set(letters, countOf(letters) + 1);
+    }
+
+/** How likely the last of some letters is behind the others. */
+function chanceOf(letters: string): number {
+  if (!letters) return 1 / 27;
+  const before = letters.slice(0, -1);
+  // Of what ends a word, nothing is behind it.
+  const all = before
+    ? [..."abcdefghijklmnopqrstuvwxyz "].reduce((sum, next) => sum + countOf(before + next), 0)
+    : countOf("");
+  return (countOf(letters) + 5 * chanceOf(letters.slice(1))) / (all + 5);
+}
+
+/** From here on, letters stand together as in none of 360 brands that are not known here. */
+const odd = 5.5;
+
+const isOdd = (word: string) => {
+  const chances = Array.from(`${word} `, (_, at) => chanceOf(`  ${word} `.slice(at, at + 3)));
+  return -chances.reduce((sum, chance) => sum + Math.log2(chance), 0) / chances.length > odd;
+};
+
+const names = [...new Set(allNames.flatMap((name) => /^[a-z]{5,}/i.exec(name)?.[0].toLowerCase() ?? []))];
+
+/**
+ * What a camera made of a name that nobody knows: "one" differs from a known one by a letter, and "several" is hardly a word, as
+ * "geeuisl".
+ */
+export function tornName(name: string) {
+  const [word = ""] = wordsIn(name).sort((a, b) => b.length - a.length);
+  if (word.length < 5) return undefined;
+  if (names.includes(word)) return undefined;
+  return names.some((known) => almost(known, word)) ? "one" : isOdd(word) ? "several" : undefined;
+}
