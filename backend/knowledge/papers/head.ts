@@ -11,7 +11,7 @@ const title = /^(?:(?:mrs?|ms|miss|smt|shri|sri|mast(?:er)?|kumari|km|baby(?! of
 
 /** What follows a name in the same line. */
 const nameEnds =
-  /\s{3,}|\s[wsdc]\/o\b|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?)\b/i;
+  /\s{3,}|\s[wsdc]\/o\b|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?|was|is|has|had|came|who|with|aged?)\b/i;
 
 const patientLine =
   /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?patient|pt\.?\s*name|patient|name|child|baby)\s*(?:[:=-]\s*|(?<=child|baby)\s{2,}(?=[A-Z][a-z]+ [A-Z])|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
@@ -82,7 +82,7 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
     });
   const clinic = lines
     .slice(0, 8)
-    .map((line) => line.split(/\s{3,}|,|\|/)[0]!.trim())
+    .map((line) => line.split(/\s{3,}|,|\||\s{2,}(?=\d|m(?:rs?|s)\b|dr\b)/i)[0]!.trim())
     .find(
       (part) =>
         place.test(part) &&

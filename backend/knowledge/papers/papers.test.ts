@@ -2262,3 +2262,12 @@ test("a normal chest is told calmly, though its title names the patient", () => 
     "CHEST X RAY PA   Mr. Goel 33 M   30/12/2026\nLung fields clear. CP angles free. No active lesion.";
   expect(read(paper).aiAnalysis.summary).toMatch(/^X-Ray\. Its conclusion stands below\. Ask/);
 });
+
+test("a name ends where a sentence goes on, and who is referred today is seen today", () => {
+  const note = read(
+    "30/12/2026\nMs. Dhara Modi was ill with chickenpox for 8 days and may work again.\nDr. Vyas",
+  );
+  expect(note.aiAnalysis.patientInfo?.name).toBe("Dhara Modi");
+  const slip = read("ICDS centre   31/12/2026\nChintu 2 Y, swelling of both feet\nRefer to NRC today");
+  expect(slip.aiAnalysis.summary).toMatch(/See a doctor today|Go to a hospital now/);
+});
