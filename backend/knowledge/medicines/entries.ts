@@ -689,6 +689,14 @@ export function entriesIn(lines: readonly string[]) {
   for (const [at, line] of apart.entries()) {
     const last = entries.at(-1);
     const above = last?.text ?? "";
+    // "Saslic DS again" at night is that of the morning.
+    const [, word = ""] = /^\W*(?:\d+[.)]?\s+)?([a-z][\w-]{3,}).{0,15}\bagain\W*$/i.exec(line) ?? [];
+    const former = word && entries.find(({ text }) => text.toLowerCase().includes(word.toLowerCase()));
+    if (former) {
+      former.text += ` ; ${UNSURE}`;
+      former.written += `; ${line.trim()}${time}`;
+      continue;
+    }
     // "Tablets" heads the next ones.
     if (/^\W*(?:tablets|capsules|injections|syrups|inhalers|creams|ointments|medicines)\W*$/i.test(line))
       continue;
@@ -786,7 +794,7 @@ export function entriesIn(lines: readonly string[]) {
       continue;
     }
     // "Only when it hurts: Dolo 650"
-    if (/^[^\d:]{3,60}:/.test(line)) {
+    if (/^[^\d:]{3,60}:|^\W*(?:during|if|when|in case|for)\b[^:]{3,60}:/i.test(line)) {
       time = "";
       group = undefined;
     }

@@ -251,7 +251,7 @@ function nameFirst(line: string) {
   if (dose) return `${rest} ; ${dose}`;
   // "If it goes on: Midacip nasal spray, one puff"
   const [, when, then = ""] =
-    /^\W*(?:\d+[.)]\s*)?((?:if|when|in case|for)\b[^:]{3,60}):\s+(.+)$/i.exec(line) ?? [];
+    /^\W*(?:\d+[.)]\s*)?((?:if|when|in case|for|during)\b[^:]{3,60}):\s+(.+)$/i.exec(line) ?? [];
   if (
     when &&
     !firstIn(then).length &&
@@ -748,6 +748,12 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
     return { ...told.medicine, duration: told.medicine.duration ?? inFull(long) };
   const slots = lines.flatMap((line) => line.medicine.time_slots ?? []).sort();
   const notes = [...new Set(lines.flatMap((line) => line.medicine.instructions ?? []))];
+  // "2 puffs morning" and "2 puffs night" are as many.
+  const amounts = [
+    ...new Set(
+      notes.map((note) => note.replace(/\W*\b(?:morning|(?:after)?noon|evening|night)\b\W*/gi, " ").trim()),
+    ),
+  ].filter(Boolean);
   const dose = ({ medicine: { name, dosage, duration } }: Named) => [name, dosage, duration].join();
   const areApart = slots.length > 0 && new Set(slots).size === slots.length;
   // "Valparin 500 in the morning" and "Valparin 300 at night" are two tablets.
@@ -760,7 +766,7 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
     return lines.map((line) => line.medicine);
   const isOfOneDay =
     !medicine.duration &&
-    (notes.length < 2 || !notes.some((note) => /[\d½¼¾]/.test(note))) &&
+    (amounts.length < 2 || !notes.some((note) => /[\d½¼¾]/.test(note))) &&
     lines.every((line) => line.medicine.time_slots?.length === 1 && dose(line) === dose(lines[0])) &&
     areApart;
   if (isOfOneDay)
@@ -768,7 +774,7 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
       ...medicine,
       frequency: FREQUENCIES[slots.length - 1],
       time_slots: slots,
-      instructions: notes.join(", ") || undefined,
+      instructions: (amounts.length < 2 ? amounts : notes).join(", ") || undefined,
     };
   return withoutTimes(medicine, written.join("; "));
 }

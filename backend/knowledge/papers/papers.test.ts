@@ -1218,6 +1218,18 @@ Palpitations or rash: stop Eltroxin and come`,
     ["Montek LC: Night", "Telma 40: Morning", "Rosuvastatin 20: Night", "Eltroxin 50: Morning"],
   ],
   [
+    "the same below two times of day, and what is only for an attack",
+    `Morning
+Foracort 200 2 puffs
+Night
+Foracort 200 2 puffs
+During a fit: Midazip nasal spray, 2 puffs`,
+    [
+      "Foracort 200: Morning, night (2 puffs)",
+      "Midazip nasal spray: undefined (During a fit: Midazip nasal spray, 2 puffs)",
+    ],
+  ],
+  [
     "another dose on each day of the week",
     `New dose of Warf
 Mon   Tue   Wed   Thu   Fri

@@ -365,7 +365,7 @@ const onSign =
   /^[^:]*?\b(?:fever|rash|itch\w*|bleed\w*|vomit\w*|motions?|diarrh\w+|pain(?! ?killers?)|dizz\w+|ulcers?|swelling|breathless\w*|cough|weakness|jaundice|yellow\w*|faint\w*|reaction)\b[^:]*?(?::| [-–] )/i;
 
 /** "If no better in 2 days: Wysolone 30 mg in the morning" */
-const isConditional = /^\W*(?:only )?(?:if|when|in case|unless)\b/i;
+const isConditional = /^\W*(?:\d+[.)]\s*)?(?:only )?(?:if|when|in case|unless|during (?:an?|each|every))\b/i;
 
 /** "STOP: Amlong 5, Nicardia 10", as somebody reads it, where the paper has such a word. */
 function stoppedInWords(parts: readonly Part[]) {
@@ -410,7 +410,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
   const roles = likely.map((role, at) => {
     // That is a plan, and not what was given on some days.
     if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
-    return (begins(written[at]!) && isUnsaid(at) && role.stop < 0.85) || (!isStopping && isDosedBelow(at))
+    return (begins(written[at]!) && isUnsaid(at) && role.stop < 0.85 && role.past < 0.4) ||
+      (!isStopping && isDosedBelow(at))
       ? { ...role, take: role.take + role.stop, stop: 0 }
       : role;
   });
