@@ -582,3 +582,16 @@ test("names can stand at the right of their results", () => {
 test("a limit for what is low is no normal range", () => {
   expect(readLabValues("Vitamin B12   145 pg/mL   (Low: below 200)")).toMatchObject([{ status: "low" }]);
 });
+
+test.each([
+  ["ANC 210", "low"],
+  ["WBC 300", "low"],
+  ["Platelets 210", "normal"],
+  ["WBC 12", "high"],
+])("counts are told from thousands: %s", (line, side) => {
+  expect(readLabValues(line)[0]?.status).toContain(side);
+});
+
+test("too much of a medicine in the blood cannot wait", () => {
+  expect(readLabValues("Lithium   2.1 mmol/L   0.6 - 1.2")).toMatchObject([{ level: "critical" }]);
+});

@@ -102,6 +102,10 @@ function isAlarm(text: string, amount: number) {
 const canWait =
   /\b(?:anti(?!\W?xa\b)|ig[ge]\b|antibod|\w*hcg|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial)/i;
 
+/** A little too much of these is a poison. */
+const ofDrug =
+  /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+|phenobarb\w+|tacrolimus|c[iy]closporin\w*|paracetamol|vancomycin|gentamicin|amikacin|methotrexate)\b/i;
+
 const ifIll = "If you feel ill, go to a hospital now.";
 
 /** What is said of one that its paper calls urgent. */
@@ -180,12 +184,13 @@ export function readOther(line: string, person: Person, below = ""): LabReading 
   if (!printed || ofThePaper.test(row.name) || sentence.test(line)) return;
   const far = (limit: number): Danger | undefined =>
     canWait.test(row.name) ? undefined : [limit, "today", ifIll];
+  const most = ofDrug.test(row.name) ? 1.5 : 5;
   const test: LabValue = {
     id: `${row.name} ${unit}`.toLowerCase(),
     name: row.name,
     unit,
     normal: { all: printed.range },
-    veryHigh: far((printed.range[1] || any) * 5),
+    veryHigh: far((printed.range[1] || any) * most),
     veryLow: far(printed.range[0] / 5),
     ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : ofOther),
   };
