@@ -377,10 +377,10 @@ test("a test that nobody knows is not lost where the paper marks it", () => {
 
 test("a test that nobody knows is judged by what its paper says", () => {
   const said = (line: string) => readReport(`Creatinine   0.9 mg/dL   0.7 - 1.3\n${line}`);
-  expect(said("Lithium   2.4 mmol/L   0.6 - 1.2").values).toMatchObject([{}, { level: "abnormal" }]);
-  expect(said("Lithium   2.4 mmol/L   0.6 - 1.2\nCall the doctor at once.").values).toMatchObject([
+  expect(said("Copper   240 µg/dL   70 - 140").values).toMatchObject([{}, { level: "abnormal" }]);
+  expect(said("Copper   240 µg/dL   70 - 140\nCall the doctor at once.").values).toMatchObject([
     {},
-    { test_name: "Lithium", soon: "today" },
+    { test_name: "Copper", soon: "today" },
   ]);
   expect(said("Valproic Acid   90 µg/mL   50 - 100, toxic > 150").values[1]).toMatchObject({
     level: "normal",
