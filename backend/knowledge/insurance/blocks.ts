@@ -1,12 +1,13 @@
 import type { Cell } from "../labReports/table";
 import type { Chances, PolicyRole } from "../lines/roles";
-import { BENEFIT, isReference, isUnsure, type Section, topicOf } from "./headings";
+import { BENEFIT, isLifted, isReference, isUnsure, RARELY_COVERED, type Section, topicOf } from "./headings";
 import type { Line } from "./lines";
 import {
   isColumnHead,
   isName,
   isNextHead,
   isOfNames,
+  isThing,
   isValue,
   pairsOf,
   sentenceOf,
@@ -99,6 +100,8 @@ interface Item {
   text: string;
   /** Facts stand among the entries of a list, and belong to none. */
   isFact?: boolean;
+  /** "Hospital stay | Spectacles" are perhaps of two lists. */
+  isOpen?: boolean;
   chances?: Chances<PolicyRole>;
 }
 
@@ -215,7 +218,13 @@ export function blocksOf(all: readonly Line[]): Block[] {
         columns = names.length > 2 ? line.cells : [];
       else
         for (const row of columns.length ? [cells] : pairsOf(cells))
-          add(sentenceOf(row, columns), { isFact: fact.test(row[0]!.text) });
+          add(sentenceOf(row, columns), {
+            isFact: fact.test(row[0]!.text),
+            isOpen:
+              row.length === 2 &&
+              row.every(isThing) &&
+              row.filter(({ text }) => RARELY_COVERED.test(text)).length === 1,
+          });
       continue;
     }
 
@@ -267,7 +276,14 @@ export function blocksOf(all: readonly Line[]): Block[] {
       /\b(?:services|program(?:me)?s?|benefits|features|covers)$/i.test(text) &&
       (chances?.head ?? 0) > 0.1 &&
       (next?.chances?.pays ?? 0) > 0.8;
-    if (isTitle(text) && (isNamed || isOther)) begin(undefined, text);
+    // "We pay only after an accident:", "The following are new:"
+    const isLead =
+      !sign &&
+      text.length < 90 &&
+      next?.cells.length === 1 &&
+      ((!section && /:$|\bfollowing\b[^.]*$/i.test(text)) || (isLifted(text) && !text.endsWith("."))) &&
+      isName(next.cells[0]!.text.replace(bullet, ""));
+    if (isLead || (isTitle(text) && (isNamed || isOther))) begin(undefined, text);
     else if (fact.test(text) && section !== "claimSteps") begin();
     if (isTable && blocks.at(-1)!.section === "coverageDetails") {
       // What the table says of a name alone was not read; a sentence stands below the table.

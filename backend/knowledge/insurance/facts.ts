@@ -189,7 +189,14 @@ const saidSums = [
 function sumSaid(lines: readonly Line[]) {
   const sentences = lines
     .flatMap(({ cells }) => sentencesIn(inEnglish(textOf(cells)).replace(/^\W*\d{1,2}[.)] /, "")))
-    .filter((sentence) => !isPart(sentence));
+    .filter((sentence) => !isPart(sentence))
+    // "once your bills are above Rs 5,00,000"
+    .map((sentence) =>
+      sentence.replace(
+        /\b(?:above|exceed\w*|over|beyond|cross\w*|more than|first) (?:₹|rs\b\.?|inr\b)? ?\d[\d,.]*(?: ?(?:lakhs?|lacs?|l)\b)?/gi,
+        " ",
+      ),
+    );
   return saidSums
     .flatMap((said) => sentences.flatMap((sentence) => amountsIn(said.exec(sentence)?.[1] ?? "")))
     .find((sum) => sum >= 50_000 && sum % 50_000 === 0);
@@ -273,6 +280,7 @@ export function sumInsuredIn(lines: readonly Line[]) {
   );
   const found =
     valuesFor(lines, SUM[0]!, abroad)[0] ??
+    (own.some(({ cells }) => ofGroups.test(textOf(cells))) ? UNREAD : undefined) ??
     (surely.size === 1 ? [...surely][0] : undefined) ??
     sumIn(own) ??
     (lines.some(isOfPlans) ? UNREAD : undefined) ??
@@ -312,6 +320,14 @@ const PRICE =
 /** Beside a premium can stand what it is made of, and what it was. */
 const PARTS =
   /\b(?:tax(?:es)?|[cis]?gst|total|in all|together|altogether|gross|net|incl\w*|discount|loading|rebate|subsid\w*|saved?|saving|less|minus|instal\w+|emi|pm|half|in place of|share|balance|fee|fine|late|last|previous|earlier|instead|sum|cover\w*|insured|lakhs?|bonus|limit|deductible)\b|[=+]/i;
+
+/** "self Rs 5,00,000, parents Rs 2,00,000" */
+const group =
+  "(?:(?:for|your|the|each) )*(?:parents?|self|wife|husband|spouse|child(?:ren)?|son|daughter|father|mother|staff|officers?|workers?|drivers?|guards?|others)\\b";
+const ofGroups = new RegExp(
+  `\\b\\d[\\d,]*(?: ?(?:lakhs?|lacs?|l)\\b)?(?:\\/-)?(?:(?:[,;]| \\/| and) ${group}[^\\d,;]{0,20}| for ${group}[^\\d.]{1,12})\\d`,
+  "i",
+);
 
 const PERSON = /\b(?:self|wife|husband|spouse|son|daughter|father|mother|child(?:ren)?|adults?|parents?)\b/i;
 
@@ -392,7 +408,13 @@ export function premiumPaidIn(lines: readonly Line[]) {
   );
 }
 
+/** "This policy was cancelled on 3 June 2026" */
+const CANCELLED =
+  /\b(?:policy|cover|certificate)\b[^.]{0,30}\b(?:was|is|has been|stands) (?:cancelled|terminated)\b(.{0,40})/i;
+
 export function lastDayIn(lines: readonly Line[]) {
+  const [ended] = lines.flatMap(({ cells }) => datesIn(CANCELLED.exec(textOf(cells))?.[1] ?? ""));
+  if (ended) return dayText(ended);
   const own = linesAbout(lines, "period");
   const lastOf = (text: string) => {
     const days = datesIn(text);

@@ -65,7 +65,7 @@ export const refuses =
 
 /** What a sentence says of something that is not covered. */
 export const refused =
-  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed|given)\b|\b(?:does|do|will|shall|is|are|can) ?not (?:cover|pay|include)|\b(?:does|do|wo|is|are|ca)n['’]t (?:cover|pa(?:y|id)|include)|(?<!\bnot )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|pay nothing)\b|\b(?:is|are|was|were|has been) (?:removed|deleted|withdrawn)\b|covered\? no\b|[:–-] ?(?:(?:₹|rs\.?) ?0|no?|nil|never|nothing|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
+  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed|given)\b|\b(?:does|do|will|shall|is|are|can) ?not (?:cover|pay|include)|\b(?:does|do|wo|is|are|ca)n['’]t (?:cover|pa(?:y|id)|include)|(?<!\b(?:not|no|never|without|without any) )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|pay nothing)\b|\b(?:is|are|was|were|has been) (?:removed|deleted|withdrawn)\b|covered\? no\b|\b(?:we pay|payable(?: amount)?|approved):? (?:(?:₹|rs\.?) ?)?0(?![\d.,]*\d)|[:–-] ?(?:(?:₹|rs\.?) ?0|no?|nil|never|nothing|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
 
 /** How long something must be waited for. */
 export const waits =
@@ -106,6 +106,10 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     /^(?:(?:covered|paid|payable) )?(?:from (?:the )?(?:first day|day (?:one|1))|without (?:any )?wait\w*)$/i,
     "coverageDetails",
   ],
+  [
+    /^(?:covered|paid|payable),? (?:except|but not|not) (?:in|for|during|within) (?:the )?first\b/i,
+    "waitingPeriods",
+  ],
   // "After 24 months", "Covered after two years"
   [
     /^(?:(?:we )?(?:cover(?:ed)?|pa(?:id|y)|payable|starts?) )?(?:only )?after (?:the first )?(?:\d+|one|two|three|four) (?:days?|months?|years?)$/i,
@@ -124,6 +128,13 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     "claimSteps",
   ],
 ];
+
+/** "Exclusions that no longer apply", "Not covered under your old plan, covered now" */
+export const isLifted = (heading: string) =>
+  /\bexclu|\bnot?\b|\bwait/i.test(heading) &&
+  /\b(?:no longer (?:appl\w+|exclu\w+|wait\w*)|already (?:over|served|done|completed|passed)|waived|lifted|(?:covered|paid|included) now|now (?:covered|paid|included))\b/i.test(
+    heading,
+  );
 
 /** What a heading announces: a list of one kind, or nothing that is known. */
 export function topicOf(written: string): Section | undefined {
@@ -149,8 +160,13 @@ function topicOfWords(heading: string): Section | undefined {
   )
     return;
   if (/\bexclusions?\b.*\bwaiting|\bwaiting.*\bexclusions?\b/i.test(text)) return "exclusions";
-  // "No limit on room rent"
-  if (/^no limit/i.test(text)) return;
+  // "No limit on room rent", "Y = covered, N = not covered"
+  if (/^no limit|=/i.test(text)) return;
+  if (isLifted(text)) return;
+  // "You need not pay for", "We never ask you to pay for"
+  if (/\b(?:not|never)\b(?:(?!\bpay).)*\byou\b(?:(?!\bnot\b).)*\bpay\b/i.test(text)) return "coverageDetails";
+  if (/\b(?:you|i|patients?)\b[^,;]*(?:\b(?:not|never|nothing)|n['’]t)\b[^,;]*\b(?:pay|bear)\b/i.test(text))
+    return /\b(?:we|us|company|insurer|plan|policy|claim)\b/i.test(text) ? undefined : "coverageDetails";
   const other = OTHERS.find(([words]) => words.test(text.replace(/ ?\([^)]*\)?/g, "")));
   if (other) return other[1];
   const words = text.toLowerCase().match(/[a-z]+(?:['’][a-z]+)?/g) ?? [];
@@ -173,7 +189,7 @@ function topicOfWords(heading: string): Section | undefined {
 /** What stands below "Optional covers" was perhaps not bought. */
 export const isUnsure = (heading: string) =>
   refuses.test(heading) ||
-  /\b(?:option|add|extra|could|other plans|but|only)|\bif\b(?!.*\b(?:hospital|ill|sick|hurt|accident|happens?|needs?|admitted)\b)/i.test(
+  /\b(?:option|add|extra(?!ct)|could|other plans|but|only)|\bif\b(?!.*\b(?:hospital|ill|sick|hurt|accident|happens?|needs?|admitted)\b)/i.test(
     heading,
   );
 

@@ -996,6 +996,24 @@ test.each([
     "Member     Age     Room\nKiran      41      Single\nOperation  Pays    From\nKnee       80,000  2nd year",
     { coverageDetails: ["Knee: Pays 80,000, From 2nd year"] },
   ],
+  [
+    "Benefits (● = paid, ○ = not paid)\nHospital stay        ●\nSpectacles           ○",
+    { coverageDetails: ["Hospital stay: ✓"], exclusions: ["Spectacles: ✗"] },
+  ],
+  [
+    "We never ask you to pay for\nHospital stay\nAmbulance\nMedicines in hospital",
+    { coverageDetails: ["Hospital stay", "Ambulance", "Medicines in hospital"] },
+  ],
+  ["We pay only if they follow an accident:\nDental work\nPlastic surgery", {}],
+  ["Exclusions that no longer apply\nDiabetes\nHernia", {}],
+  [
+    "Yes                  No\nHospital stay        Spectacles\nYes, after 2 years   Only with an extra\nHernia               Maternity",
+    {
+      coverageDetails: ["Hospital stay"],
+      exclusions: ["Not covered: Spectacles"],
+      waitingPeriods: ["After 2 years: Hernia"],
+    },
+  ],
 ])("heads tell on which side their columns stand: %#", (text, facts) => {
   expect(factsOf(text)).toEqual(facts);
 });
@@ -1007,4 +1025,11 @@ test.each([
   ["Premium paid Rs 7,350 on 3 May 2026, receipt 44120", "₹7,350"],
 ])("of %j no part is told as the premium", (text, premium) => {
   expect(factsOf(text).premium).toBe(premium);
+});
+
+test.each([
+  ["Sum insured: self Rs 5,00,000, parents Rs 2,00,000", { sumInsured: "Look at your paper" }],
+  ["This policy was cancelled on 3 June 2026.\nValid 1 May 2026 to 30 April 2027", { validTo: "3 Jun 2026" }],
+])("%j is told as it is for whoever asks", (text, facts) => {
+  expect(factsOf(`Lotus Health Insurance Ltd\n${text}`)).toMatchObject(facts);
 });

@@ -2,10 +2,12 @@ import type { Chances, PolicyRole } from "../lines/roles";
 import { blocksOf, bullet, ROLES } from "./blocks";
 import {
   BENEFIT,
+  isLifted,
   isPlainRefusal,
   isUnsure,
   RARELY_COVERED,
   refused,
+  refuses,
   type Section,
   shared,
   waited,
@@ -26,11 +28,11 @@ const isNoise = (text: string) => {
 
 /** "No maternity benefit", and not "No limit on room rent" */
 const denied =
-  /^(?:no(?!\. )|not|never|nil)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b)/i;
+  /^(?:no(?!\. )|not|never|nil|nothing)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b| only\b|.*\b(?:needed|required|necessary)\b)/i;
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted =
-  /(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b/i;
+  /\b(?:no|without(?: any)?) exclusions?\b|\b(?:not|never) excluded\.?$|(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b/i;
 
 /** "Old illnesses are covered from day one" */
 const atOnce =
@@ -63,7 +65,7 @@ function isOfPlans(sentence: string) {
     values.some(
       (value, at) =>
         isNone(value, at) ||
-        /\b(?:no|not (?:covered|opted|included|applicable|available|payable))$/i.test(value),
+        /\b(?:no|excluded|not (?:covered|opted|included|applicable|available|payable))$/i.test(value),
     ) &&
     values.some((value) =>
       /(?<!\bnot )\b(?:covered|included|yes|once|twice)$|\b(?:every|up ?to|lakhs?)\b|\d,\d{3}|\d ?%/i.test(
@@ -275,11 +277,16 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
     const hasTicks = entries.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));
     // Where some rows have a tick and others a cross, these tell what is covered, whatever the heading says.
     const isAnswered = entries.some(isTicked) && entries.some(isCrossed);
-    for (const { text: item, chances } of items) {
+    for (const { text: item, chances, isOpen: isTorn } of items) {
       const sentence = item
         .replace(bullet, "")
         .replace(/^[✗✘×] ?/, "")
         .trim();
+      // "Exclusions: none"
+      if (section === "exclusions" && /^(?:none|nil|nothing)\W*$/i.test(sentence)) {
+        said.add(`${heading.replace(/:$/, "")}: ${sentence}`);
+        continue;
+      }
       if (sentence.length < 3 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
       const own = isAnswered && isTicked(item) ? "coverageDetails" : section;
@@ -287,7 +294,13 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         isCrossed(item) || (hasTicks && /^[xX] /.test(item))
           ? "exclusions"
           : chances && listOf(sentence, chances, own, own === "exclusions" && isPlainRefusal(heading));
-      const to = isAnswer ? answered(sentence, likely, section) : likely;
+      const isSure = !isTorn || (likely !== "coverageDetails" && likely !== "exclusions");
+      const to =
+        !isSure || (likely && isLifted(heading))
+          ? "look"
+          : isAnswer
+            ? answered(sentence, likely, section)
+            : likely;
       // "Maternity is not covered. The policy ends in May." stand in one line, and only the first refuses.
       const isOther =
         to === "exclusions" &&
@@ -301,11 +314,25 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       // A row whose mark was not read tells nothing, and one below "Optional covers" was perhaps not bought.
       const isOpen = /:$|^(?:the )?following\b.*\b(?:list|exclusions?|benefits|covers?)\W*$/i.test(sentence);
       const isLost = isOpen || (!section && isUnsure(heading));
-      if (!to || to === "look" || (to === "coverageDetails" && isLost) || (to === "exclusions" && isOpen)) {
+      // "We pay only after an accident" refuses nothing.
+      const isHalf =
+        !section &&
+        isUnsure(heading) &&
+        ![refuses, refused, denied].some((words, at) => words.test(at ? sentence : heading));
+      if (
+        !to ||
+        to === "look" ||
+        (to === "coverageDetails" && isLost) ||
+        (to === "exclusions" && (isOpen || isHalf))
+      ) {
         const name = sentence.replace(/[:;]$/, "");
         const told =
           heading === item ? name : inContext(name, heading, isBeside || twice.has(nameOf(name) ?? ""));
-        said.add(to === "look" && !told.endsWith(")") ? `${told} (please look at your policy)` : told);
+        said.add(
+          (to === "look" || (to === "exclusions" && isHalf)) && !told.endsWith(")")
+            ? `${told} (please look at your policy)`
+            : told,
+        );
         continue;
       }
       const entry = entryOf(sentence, to, section, heading);

@@ -6,33 +6,35 @@ import { isValue } from "./rows";
 
 /** Columns that part what is covered from what is not: "Yes | No | Later" above three lists, or above marks. */
 
-/** What a head says of all that stands below it: "Yes", "No, sorry" */
-function toldBy({ text }: Cell) {
-  const said = inEnglish(text).trim();
-  if (
-    /^(?:(?:yes|always|ok(?:ay)?|in|(?:we )?pa(?:y|id)(?: for)?|free|haa?n)(?:[,!.:–-].{0,20})?|[✓✔√]|👍)$/iu.test(
-      said,
-    )
-  )
-    return "Covered";
-  if (/^(?:(?:no|never|out|unpaid|nahi?n?)(?:[,!.:–-].{0,20})?|[✗✘×x]|👎)$/iu.test(said))
-    return "Not covered";
-  if (
-    /^(?:(?:no|without|nil) wait\w*(?: (?:periods?|times?))?|now|at once|(?:from )?(?:day (?:one|1)|(?:the )?(?:first|1st) day))$/i.test(
-      said,
-    )
-  )
-    return "Covered";
-  return /^(?:\d+|one|two|three|four) (?:days?|months?|years?)$/i.test(said) ? `After ${said}` : text;
+const answers: readonly (readonly [words: RegExp, told: string])[] = [
+  [
+    /^(?:yes|always|ok(?:ay)?|in|full(?:y)?|(?:we )?pa(?:y|id)(?: for)?|free|haa?n|taken|opted)(?:[,!.:–-].{0,20})?$/i,
+    "Covered",
+  ],
+  [/^(?:(?:no|without|nil) wait\w*(?: (?:periods?|times?))?|now|at once)$/i, "Covered"],
+  [/^(?:from )?(?:day (?:one|1)|(?:the )?(?:first|1st) day)$/i, "Covered"],
+  [/^(?:[✓✔√]|👍)$/u, "Covered"],
+  [/^(?:no|never|out|unpaid|nothing|nahi?n?)(?:[,!.:–-].{0,20})?$/i, "Not covered"],
+  [/^(?:[✗✘×x]|👎)$/iu, "Not covered"],
+];
+
+/** What a head says of all that stands below it: "Yes", "No, sorry", "GREEN: WE PAY" */
+function toldBy({ text }: Pick<Cell, "text">) {
+  const own = text.replace(/^\W*(?:green|red|yellow|orange)\b(?: (?:list|box))?\W*(?=\w)/i, "");
+  const said = inEnglish(own).trim();
+  const [, time] =
+    /^(?:yes\W+)?(?:after )?((?:\d+|one|two|three|four) (?:days?|months?|years?))$/i.exec(said) ?? [];
+  if (time) return `After ${time}`;
+  // "Yes, with an extra"
+  if (/\b(?:after|only|if|but|except|part\w*|some|half|later|with)\b/i.test(said)) return own;
+  return answers.find(([words]) => words.test(said))?.[1] ?? own;
 }
 
 /** Of which list each column is, where at least two say the opposite. */
 function topicsOf(heads: readonly Cell[]) {
   const topics = heads.map((head) =>
-    // "Yes / No", "What do I pay? | Nothing"
-    head.text.length > 45 || /\byes\b.*\bno\b|^(?:nothing|none|nil)$/i.test(head.text)
-      ? undefined
-      : topicOf(toldBy(head)),
+    // "Yes / No"
+    head.text.length > 45 || /\byes\b.*\bno\b/i.test(head.text) ? undefined : topicOf(toldBy(head)),
   );
   const known = new Set(topics.filter(Boolean));
   return known.size > 1 && (known.has("exclusions") || (known.has("coverageDetails") && !known.has("limits")))
@@ -67,8 +69,9 @@ function listsFrom(lines: readonly Line[], at: number): Part | undefined {
   const heads = lines[at]!.cells;
   const topics = topicsOf(heads);
   const above = lines[at - 1];
-  // "First day not paid | 1 day | 1 day" is a row.
+  // "First day not paid | 1 day | 1 day" and "What do I pay? | Nothing" are rows.
   const isRow =
+    (heads[0]!.text.endsWith("?") && !heads.every(({ text }) => text.endsWith("?"))) ||
     new Set(heads.map(({ text }) => text)).size < heads.length ||
     (above && !above.hasGap && above.cells.length === heads.length && above.cells.slice(1).every(isSaid));
   if (!topics || isRow || HEAD.test(heads[0]!.text)) return;
@@ -87,43 +90,48 @@ function listsFrom(lines: readonly Line[], at: number): Part | undefined {
       new Set(cells.map(columnOf)).size < cells.length ||
       isTable(rows, row) ||
       (isAlone && row > 0 && !hasGaps && rows[row - 1]!.hasGap) ||
-      (isAlone ? !!topicOf(cells[0]!.text) : cells.every(({ text }) => topicOf(text)))
+      (isAlone && !!topicOf(cells[0]!.text))
     );
   });
   const own = end < 0 ? rows : rows.slice(0, end);
+  const headOf = (cell: Cell, text = toldBy(cell)): Line => ({
+    cells: [{ ...cell, text }],
+    hasGap: false,
+    isHeading: true,
+    isAnswer: !!text,
+  });
+  // "Yes, after 2 years | Only with an extra" begins other lists below them.
+  const areHeads = ({ cells }: Line) => cells.length === heads.length && !!topicOf(toldBy(cells[0]!));
   const lists = heads.map((_, column) =>
     own.flatMap((line) => {
       const cells = line.cells.filter((cell) => columnOf(cell) === column);
-      return cells.length ? { ...line, cells } : [];
+      return !cells.length ? [] : areHeads(line) ? headOf(cells[0]!) : { ...line, cells };
     }),
   );
   const isList = (list: readonly Line[]) =>
     list.filter(({ cells }) => !isSaid(cells[0]!)).length * 2 > list.length;
   if (!lists.every(isList)) return;
-  const headOf = (cell: Cell, text: string): Line => ({
-    cells: [{ ...cell, text }],
-    hasGap: false,
-    isHeading: true,
-  });
-  const read = heads.flatMap((head, column) => [
-    { ...headOf(head, toldBy(head)), isAnswer: true },
-    ...lists[column]!,
-  ]);
+  const read = heads.flatMap((head, column) => [headOf(head), ...lists[column]!]);
   return { read: [...read, headOf(heads[0]!, "")], length: own.length + 1 };
 }
 
 const CHOICE =
   /^(?:taken|opted|chosen|selected|bought|included|covered|in (?:your|this|the) (?:plan|policy)|yes ?\/ ?no)\??$/i;
 
-const isTick = ({ text }: Cell) => /^(?:[✓✔√vy]|yes)$/i.test(text);
-const isMark = (cell: Cell) => isTick(cell) || /^(?:[✗✘×x•●▪*o]|no)$/i.test(cell.text);
+/** Below "Taken" */
+const isNo = /^[✗–-]$/;
+
+const isTick = ({ text }: Cell) => /^[✓✔√vy]$/i.test(text);
+const isMark = (cell: Cell) => isTick(cell) || /^[✗✘×x•●▪*o]$/i.test(cell.text);
 
 /** A mark below "Yes" or "No" says what its head says: "Spectacles | | x" */
 function marksFrom(lines: readonly Line[], at: number): Part | undefined {
   const heads = lines[at]!.cells;
   const topics = topicsOf(heads);
   if (!topics?.includes("exclusions")) return;
-  const sides = heads.filter((_, column) => topics[column] && (column || !HEAD.test(heads[0]!.text)));
+  const sides = heads.filter(
+    (head, column) => topics[column] && /\p{L}{2}/u.test(head.text) && (column || !HEAD.test(heads[0]!.text)),
+  );
   const marksOf = ({ cells }: Line) =>
     cells.slice(1).filter((cell) => isMark(cell) && sides.includes(nearest(cell, heads)));
   const rows = lines.slice(at + 1);
@@ -155,16 +163,14 @@ function choicesFrom(lines: readonly Line[], at: number): Part | undefined {
   // "Day care | Covered" is a row.
   if (!head || others.length || (BENEFIT.test(heads[0]!.text) && !HEAD.test(heads[0]!.text))) return;
   const answerOf = ({ cells }: Line) =>
-    cells
-      .slice(1)
-      .find((cell) => nearest(cell, heads) === head && (isMark(cell) || /^[–-]$/.test(cell.text)));
+    cells.slice(1).find((cell) => nearest(cell, heads) === head && (isMark(cell) || isNo.test(cell.text)));
   const rows = lines.slice(at + 1);
   const end = rows.findIndex((line) => !answerOf(line));
   const own = end < 0 ? rows : rows.slice(0, end);
-  if (!own.some((line) => /^[–-]$/.test(answerOf(line)!.text))) return;
+  if (!own.some((line) => isNo.test(answerOf(line)!.text))) return;
   const read = own.map((line) => {
     const answer = answerOf(line)!;
-    if (!/^[–-]$/.test(answer.text)) return line;
+    if (!isNo.test(answer.text)) return line;
     // What it would cost is of no use.
     const cells = line.cells.filter((cell) => cell.from <= answer.from || /\p{L}{3}/u.test(cell.text));
     return {
@@ -175,7 +181,39 @@ function choicesFrom(lines: readonly Line[], at: number): Part | undefined {
   return { read: [lines[at]!, ...read], length: own.length + 1 };
 }
 
-export function withSides(lines: readonly Line[]): Line[] {
+const signFor = (told: string) => {
+  const topic = topicOf(told);
+  return topic === "coverageDetails" ? "✓" : topic === "exclusions" ? "✗" : told;
+};
+
+const signs = /(?<![^\s(,;])([^\s(,;=]{1,2}) ?= ?([a-z][a-z ]*[a-z])/gi;
+
+/** "● = paid, ○ = not paid" tells what such signs say in the rows below. */
+function withLegend(lines: readonly Line[]): readonly Line[] {
+  const legendOf = ({ cells }: Line) =>
+    cells.flatMap(({ text }) =>
+      [...text.matchAll(signs)].map(([, sign = "", text = ""]) => [sign, signFor(toldBy({ text }))] as const),
+    );
+  const at = lines.findIndex(
+    (line) =>
+      new Set(legendOf(line).map(([, told]) => told)).size > 1 &&
+      legendOf(line).some(([, told]) => told === "✗"),
+  );
+  if (at < 0) return lines;
+  const told = new Map(legendOf(lines[at]!));
+  return lines.flatMap((line, row) => {
+    const cells = line.cells.map((cell, column) =>
+      row === at
+        ? { ...cell, text: cell.text.replace(signs, "").replace(/[\s(,;)]+$/, "") }
+        : { ...cell, text: (column && told.get(cell.text)) || cell.text },
+    );
+    const own = cells.filter(({ text }) => text);
+    return own.length ? { ...line, cells: own } : [];
+  });
+}
+
+export function withSides(printed: readonly Line[]): Line[] {
+  const lines = withLegend(printed);
   const read: Line[] = [];
   for (let at = 0; at < lines.length; ) {
     const part = listsFrom(lines, at) ?? marksFrom(lines, at) ?? choicesFrom(lines, at);
