@@ -76,19 +76,12 @@ function lastOf(days: number, begins: number, firstTime = "23:59") {
   return [ends, ends - day].map(dayInIndia).find((date) => momentOf(date, firstTime) < ends);
 }
 
-/** What is counted so is no tablet: "12 units", "5 ml". */
-const isPoured = ({ dosage = "", instructions = "" }: PrescribedMedicine) =>
-  /\d ?(?:ml|tsp|units?|drops?|puffs?|spoons?|sachets?)\b/i.test(`${dosage} ${instructions}`);
-
 /** Whether what is left of it are pills, one for each time: nobody counts the spoons of a syrup. */
-const isCounted = (medicine: PrescribedMedicine) => {
-  const { form = "tablet", dosage = "", instructions = "" } = medicine;
-  return (
-    /tablet|capsule/.test(form) &&
-    !isPoured(medicine) &&
-    !/[½¼¾]|\b[2-9] ?(?:tab|cap|each|in the|at|morning|night)/i.test(`${dosage} ${instructions}`)
+const isCounted = ({ form = "tablet", dosage = "", instructions = "" }: PrescribedMedicine) =>
+  /tablet|capsule/.test(form) &&
+  !/[½¼¾]|\b[2-9] ?(?:tab|cap|each|in the|at|morning|night)|\d ?(?:ml|tsp|units?|drops?|puffs?|spoons?|sachets?)\b/i.test(
+    `${dosage} ${instructions}`,
   );
-};
 
 function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: number): Medicine {
   const { duration, from, until, instructions, ...medicine } = prescribed;
@@ -117,7 +110,8 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
   return {
     generic_name: "",
     dosage: "",
-    form: isPoured(prescribed) ? "" : "tablet",
+    // Insulin and ORS are no tablets.
+    form: "",
     frequency: "See prescription",
     ...Object.fromEntries(Object.entries(medicine).filter(([, value]) => value)),
     ...(notNow && { frequency: notNow }),

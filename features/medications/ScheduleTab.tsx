@@ -87,7 +87,9 @@ function DoseRow({ date, dose, onLogged }: DoseProps) {
     <View style={status === "taken" && styles.taken}>
       <Row
         title={name}
-        subtitle={[timeText(time), dosage && `${dosage} · ${form}`, instructions].filter(Boolean).join("\n")}
+        subtitle={[timeText(time), dosage && [dosage, form].filter(Boolean).join(" · "), instructions]
+          .filter(Boolean)
+          .join("\n")}
         right={
           status === "taken" ? (
             <Badge tone="good" text="✅ Taken" />

@@ -2234,6 +2234,11 @@ test("a policy is no discharge summary, though it speaks of stays in hospital", 
   expect([documentType, aiAnalysis.documentTypeName]).toEqual(["other", "Insurance Paper"]);
 });
 
+test("whose paper it is and how far a pregnancy has come is no medicine that was not read", () => {
+  const slip = "Matri Clinic\nAsha Rao 34 F   G2P1   22 weeks   30/12/2026\n1. Tab. Autrin OD after lunch";
+  expect(prescribedOn([`${slip}\n2. Tab. Shelcal 500 BD, not with iron`]).unread).toEqual([]);
+});
+
 test("a medicine that no word stops is asked about", () => {
   const { medicines, unread } = prescribedOn(["Tab Telma 40 OD\nBetnovate apply on the rash BD"]);
   expect([medicines.length, unread]).toEqual([1, ["Betnovate apply on the rash BD"]]);

@@ -7,14 +7,14 @@ import { MISSED, PHOTO } from "../../papers/layout";
 import { looksLikePolicy } from "../insurance/policy";
 import { withGoals } from "../labReports/clean";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
-import { isCalledChild } from "../labReports/person";
+import { isCalledChild, tellsOfPerson } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
 import { withSpecimen } from "../labReports/rows";
 import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
 import { type Role, rolesOf } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
-import { asksForNone, firstIn, isMedicineLine, lead, namesMedicine } from "../medicines/entries";
+import { asksForNone, firstIn, hasTimes, isMedicineLine, lead, namesMedicine } from "../medicines/entries";
 import { findMedicines, packetsIn } from "../medicines/find";
 import { inPlainWords } from "../medicines/howOften";
 import { medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
@@ -168,6 +168,9 @@ function lostOn(pages: readonly string[], told: string) {
   });
 }
 
+/** "Asha Rao 34 F   G2P1   22 weeks" */
+const isOfPatient = (line: string) => tellsOfPerson(line) && !namesMedicine(line) && !hasTimes(line);
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map(formsInTurn);
@@ -199,7 +202,8 @@ function listedOn(sheets: readonly string[]) {
   const told = [
     ...asked,
     ...stopped,
-    ...medicines.flatMap(({ name, instructions }) => [name, instructions ?? ""]),
+    // "Pan" alone is no medicine, and "Pan 40 mg" is.
+    ...medicines.flatMap(({ name, dosage = "", instructions = "" }) => [`${name} ${dosage}`, instructions]),
   ];
   asked.push(...lostOn(pages, told.join("\n")));
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
@@ -207,7 +211,7 @@ function listedOn(sheets: readonly string[]) {
     medicines: withoutStopped,
     stopped,
     warnings,
-    unread: asked.filter((line) => !isOfTest(line) && !asksForNone(line)),
+    unread: asked.filter((line) => !isOfTest(line) && !asksForNone(line) && !isOfPatient(line)),
   };
 }
 
