@@ -122,7 +122,7 @@ const surely = /\b(?:no[nt][- ]?)?(?:reactive|detected)\b|\b(?:pos|neg)(?:itive|
 
 /** "Comment: A positive Dengue IgG suggests an old infection." */
 const explains =
-  /^(?:gram(?: stain)?|comments?|notes?|remarks?|advice|interpretation|conclusion|impression|opinion|diagnosis|(?:clinical )?(?:significance|correlation))$/i;
+  /^(?:gram\b.*|comments?|notes?|remarks?|advice|interpretation|conclusion|impression|opinion|diagnosis|(?:clinical )?(?:significance|correlation))$/i;
 
 /** Where it is enough that they are seen. */
 const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+)\b/i;

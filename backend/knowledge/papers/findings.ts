@@ -350,6 +350,14 @@ const FINDINGS: readonly Finding[] = [
   { words: /\babscess|empyema|pyonephrosis|pyosalpinx/i, name: "A pocket of pus", soon: "today" },
   { words: /osteomyelitis|septic arthritis|discitis/i, name: "An infected bone or joint", soon: "today" },
   {
+    words:
+      /small[- ]for[- ](gestational|dates|age)|growth[- ]restrict|\b(iugr|fgr)\b|below (the )?(3rd|5th|10th) centile/i,
+    name: "A baby that grows slowly",
+    on: /Ultrasound|Doppler/,
+    soon: "this week",
+    more: "If the baby moves less, go to a hospital now.",
+  },
+  {
     words: /placenta pra?evia|low[- ]lying placenta|placenta ((?!no |not |without )\w+ ){0,4}low[- ]lying/i,
     name: "The placenta lies low",
     soon: "this week",

@@ -2288,3 +2288,11 @@ test("a name ends where a sentence goes on, and who is referred today is seen to
   const slip = read("ICDS centre   31/12/2026\nChintu 2 Y, swelling of both feet\nRefer to NRC today");
   expect(slip.aiAnalysis.summary).toMatch(/See a doctor today|Go to a hospital now/);
 });
+
+test("germs in the blood are told, whatever a table of medicines stands below them", () => {
+  const paper =
+    "IHSAN HOSPITAL   MICROBIOLOGY   30/12/2026\nAutomated blood culture\nGram stain from bottle: Gram negative bacilli\nGrowth: Klebsiella pneumoniae\nDrug          MIC     Int.\nAmikacin      >= 64   R\nColistin      <= 0.5  I";
+  expect(read(paper).aiAnalysis.summary).toMatch(
+    /^Blood Culture\. It tells of: germs in the blood\. See a doctor today/,
+  );
+});

@@ -478,7 +478,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       !!worded &&
         (worded === LETTER || !isCertified) &&
         (values < 2 || /^(?:Biopsy|Cell)|Culture$/.test(worded)) &&
-        !sections.medicines.length &&
+        // "Drug   MIC" heads what stops a germ.
+        (!sections.medicines.length || worded.endsWith("Culture")) &&
         !isNote,
       () => aboutWords(notes, recent, worded),
     ],
