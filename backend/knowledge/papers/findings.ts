@@ -65,6 +65,9 @@ export const TUBERCULOSIS: Finding = {
   more: "Cover your mouth when you cough. The test and the treatment are free at government centres.",
 };
 
+const GERMS =
+  /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z]|growth ?[:=] ?(?!no\b|nil|none|sterile|absent)[a-z]|flagged positive)/i;
+
 const torn = "(?:tears?|torn|ruptured?|avulsion|sprain)\\b";
 const band =
   "\\b(?:menisc\\w+|ligaments?|labr(?:um|al)|tendons?|rotator cuff|[ap]cl|[ml]cl|tfcc|(?:supra|infra)spinatus|subscapularis|achilles)\\b";
@@ -335,13 +338,13 @@ const FINDINGS: readonly Finding[] = [
     more: "Hard breathing, blue lips or confusion: call 112.",
   },
   {
-    words: /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z])/i,
+    words: GERMS,
     name: "Germs in the fluid around the brain",
     on: /Spinal Fluid Culture/,
     soon: "now",
   },
   {
-    words: /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z])/i,
+    words: GERMS,
     name: "Germs in the blood",
     on: /Blood Culture/,
     soon: "today",
@@ -396,7 +399,7 @@ const FINDINGS: readonly Finding[] = [
   },
   TUBERCULOSIS,
   {
-    words: /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z])/i,
+    words: GERMS,
     name: "Germs that may need an antibiotic",
     on: /^Culture/,
     soon: "this week",
