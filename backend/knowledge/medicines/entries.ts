@@ -691,7 +691,10 @@ export function entriesIn(lines: readonly string[]) {
     const above = last?.text ?? "";
     // "Saslic DS again" at night is that of the morning.
     const [, word = ""] = /^\W*(?:\d+[.)]?\s+)?([a-z][\w-]{3,}).{0,15}\bagain\W*$/i.exec(line) ?? [];
-    const former = word && entries.find(({ text }) => text.toLowerCase().includes(word.toLowerCase()));
+    const former =
+      word &&
+      !findMedicines(line).length &&
+      entries.find(({ text }) => text.toLowerCase().includes(word.toLowerCase()));
     if (former) {
       former.text += ` ; ${UNSURE}`;
       former.written += `; ${line.trim()}${time}`;

@@ -484,7 +484,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
         (isStopping || !hasTimes(part.line)) &&
         !(firstIn(part.line).length && /\bnever stop(?:ped)?\b|\bre-?start\b/i.test(part.line)))
     ) {
-      if (isUnsaid(at)) open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
+      if (begins(written[at]!) && isUnsaid(at))
+        open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
       else if (!onSign.test(part.line)) over.unshift(part);
     } else if (
       take > 0.25 ||
