@@ -232,9 +232,22 @@ const inOwnWords =
 const ofAbove = /\n(?=\W*(?:final )?(?:results?|interpretation|observation|status|findings?)\s*[:=-])/gi;
 
 /** What was found by tests that nobody here knows: it is told as it is written. */
+const ofFound =
+  /^(?!.*(?:\b(?:no|not|nil|none|negative|absent|normal|may|can|should|if|adequate|unremarkable|usual\w*|often|in \d)\b|[<>=])).{0,110}\b(?:blasts?|atypical|parasites?|trophozoites?|gametocytes?|ring forms?|microfilaria\w*|variant found|mutation found|suspicious|malignan\w+)\b/i;
+
+/** What a laboratory saw, and tells without any figure: "Blasts seen on smear". */
+export const seenIn = (text: string) =>
+  text
+    .split("\n")
+    .filter((line) => ofFound.test(line) && !readLabValues(line).length)
+    .map((line) => line.trim().replace(/\s+/g, " "));
+
 export function unknownIn(text: string) {
   const isUnknown = (said: string) =>
-    (inOwnWords.test(said) || ofRisk.test(said)) && !ofThePaper.test(said) && !readLabValues(said).length;
+    !/^\W*(?:weak|strong|false|mild)\w* \w+\W*$|\b(?:a|b|ab|o) (?:rh )?(?:weak )?positive\b/i.test(said) &&
+    (inOwnWords.test(said) || ofRisk.test(said)) &&
+    !ofThePaper.test(said) &&
+    !readLabValues(said).length;
   return text
     .replace(ofAbove, "  ")
     .split("\n")

@@ -2296,3 +2296,16 @@ test("germs in the blood are told, whatever a table of medicines stands below th
     /^Blood Culture\. It tells of: germs in the blood\. See a doctor today/,
   );
 });
+
+test.each(["Remark: blasts seen on smear, bone marrow advised", "M.P.: P. vivax trophozoites seen"])(
+  "what a laboratory saw stands beside normal values: %s",
+  (line) => {
+    const { summary } = read(`City Lab   30/12/2026\nHb   13.1 g/dL   12 - 15\n${line}`).aiAnalysis;
+    expect(summary).toMatch(/^We read 1 value\. These are .* It also says: /);
+  },
+);
+
+test("what it did not see is no news", () => {
+  const paper = "City Lab   30/12/2026\nHb   13.1 g/dL   12 - 15\nSmear: no parasites or blasts seen";
+  expect(read(paper).aiAnalysis.summary).toBe("We read 1 value. All are in the normal range.");
+});

@@ -26,7 +26,7 @@ import { findingsIn } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
 import { heardOn } from "./heard";
-import { isMeasured, isOfTest, isPlanned, measuredIn, unknownIn, withResults } from "./measured";
+import { isMeasured, isOfTest, isPlanned, measuredIn, seenIn, unknownIn, withResults } from "./measured";
 import {
   aboutMeasured,
   aboutNotes,
@@ -551,7 +551,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     patientInfo: { name, age: age === undefined ? undefined : ageText(age), gender },
     ...about(),
   };
-  const unknown = unknownIn(results);
+  const isCounted = documentType === "lab_report" && read.summary?.includes("We read ");
+  const unknown = [...unknownIn(results), ...(isCounted ? seenIn(results) : [])].filter(
+    (line, at, all) => all.indexOf(line) === at && !read.summary?.includes(line),
+  );
   if (unknown.length)
     read.summary = `${read.summary?.replace("All are", "These are")} It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor what that means.`;
   const data = { date: dayText(day), ...read.extractedData };
