@@ -23,6 +23,13 @@ export interface InsurancePolicyAnalysis {
   said?: string[];
 }
 
+/** Whether the last day of cover is over, where this device is. */
+export function hasEnded({ validTo = "" }: Pick<InsurancePolicyAnalysis, "validTo">, now = new Date()) {
+  const [day, month = "", year] = validTo.split(" ");
+  const at = "JanFebMarAprMayJunJulAugSepOctNovDec".indexOf(month.slice(0, 3)) / 3;
+  return new Date(Number(year), at, Number(day) + 1) <= now;
+}
+
 /** A picture, or a whole PDF, which then is the only page. */
 export interface PolicyDocumentPage {
   /** Begins with "page_", or with "pdf_". */

@@ -1,4 +1,4 @@
-import type { InsurancePolicyAnalysis } from "@/domain/insurance";
+import { hasEnded, type InsurancePolicyAnalysis } from "@/domain/insurance";
 import { color } from "@/platform/theme";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
@@ -13,8 +13,8 @@ interface Props {
 
 export const PolicyCard = ({ policy, onView }: Props) => (
   <Card
-    icon="✅"
-    tint={color.goodTint}
+    icon={hasEnded(policy) ? "⚠️" : "✅"}
+    tint={hasEnded(policy) ? color.careTint : color.goodTint}
     title="Your Policy"
     subtitle={policy.provider}
     right={onView ? <Button small kind="soft" title="📄 View" onPress={onView} /> : null}
@@ -22,7 +22,7 @@ export const PolicyCard = ({ policy, onView }: Props) => (
     <PolicyFacts policy={policy} />
     {policy.coverageDetails?.length ? (
       <>
-        <Text kind="strong">Coverage Includes</Text>
+        <Text kind="strong">{hasEnded(policy) ? "It Covered Until Then" : "Coverage Includes"}</Text>
         {policy.coverageDetails.map((detail) => (
           <Text key={detail} kind="small">
             ✓ {detail}

@@ -1,4 +1,4 @@
-import type { InsurancePolicyAnalysis } from "@/domain/insurance";
+import { hasEnded, type InsurancePolicyAnalysis } from "@/domain/insurance";
 import { Fact } from "@/widgets/kit/Fact";
 import { Grid } from "@/widgets/kit/Grid";
 
@@ -10,7 +10,11 @@ export const PolicyFacts = ({ policy }: { policy: InsurancePolicyAnalysis }) => 
       <Fact below label="Policy Type" value={policy.policyType || "Zidezu Insurance"} />
       <Fact below label="Sum Insured" value={policy.sumInsured || "N/A"} />
       <Fact below label="Premium" value={policy.premium || "N/A"} />
-      {policy.validTo ? <Fact below label="Valid Till" value={policy.validTo} /> : null}
+      {hasEnded(policy) ? (
+        <Fact below label="Ended On" value={policy.validTo} tone="emergency" />
+      ) : policy.validTo ? (
+        <Fact below label="Valid Till" value={policy.validTo} />
+      ) : null}
     </Grid>
   </>
 );
