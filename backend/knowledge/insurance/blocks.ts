@@ -1,13 +1,21 @@
 import type { Cell } from "../labReports/table";
 import type { Chances, PolicyRole } from "../lines/roles";
-import { BENEFIT, isLifted, isReference, isUnsure, RARELY_COVERED, type Section, topicOf } from "./headings";
+import {
+  BENEFIT,
+  isLifted,
+  isReference,
+  isUnsure,
+  RARELY_COVERED,
+  refuses,
+  type Section,
+  topicOf,
+} from "./headings";
 import type { Line } from "./lines";
 import {
   isColumnHead,
   isName,
   isNextHead,
   isOfNames,
-  isThing,
   isValue,
   pairsOf,
   sentenceOf,
@@ -182,6 +190,12 @@ export function blocksOf(all: readonly Line[]): Block[] {
     }
     if (line.isHeading || !cell) continue;
 
+    // Two short rows of names, or whose cells stand elsewhere than all heads, are of another table.
+    const isElsewhere = (line?: Line) =>
+      line?.cells.length === 2 &&
+      (line.cells.every(({ text }) => isName(text) && !isValue.test(text)) ||
+        columns.every(({ from }) => Math.abs(from - line.cells[1]!.from) > 3));
+    if (columns.length > 3 && isElsewhere(line) && isElsewhere(next)) columns = [];
     if (cells.length > 1) {
       const names = cells.map(({ text }) => text);
       const topic = topicOfHeads(names);
@@ -195,7 +209,16 @@ export function blocksOf(all: readonly Line[]): Block[] {
           /^(?:\(?(?:\d{1,2}|[a-z]|[ivx]+)[.)]|[•●▪*✓✔✗✘]|Excl ?\d\d) ?\p{L}/u.test(name),
         ) ||
         (!topic && !columns.length && areNames(line) && [lines[at - 1], next].some(areNames));
-      if (areEntries) for (const name of names) add(name);
+      // What was learnt of the whole line tells nothing of each.
+      if (areEntries)
+        for (const name of names)
+          add(name, {
+            isOpen:
+              !section &&
+              names.length === 2 &&
+              names.every(isName) &&
+              !names.some((name) => bullet.test(name)),
+          });
       else if (topic) {
         // "Not payable" can head a table of benefits.
         begin(isEmpty && (section || isUnsure(heading)) ? section : topic, isEmpty ? heading : undefined);
@@ -221,8 +244,12 @@ export function blocksOf(all: readonly Line[]): Block[] {
           add(sentenceOf(row, columns), {
             isFact: fact.test(row[0]!.text),
             isOpen:
+              !section &&
               row.length === 2 &&
-              row.every(isThing) &&
+              row.every(
+                ({ text }) =>
+                  isName(text) && /[a-z]{3}/i.test(text) && !isValue.test(text) && !refuses.test(text),
+              ) &&
               row.filter(({ text }) => RARELY_COVERED.test(text)).length === 1,
           });
       continue;

@@ -1007,6 +1007,17 @@ test.each([
   ["We pay only if they follow an accident:\nDental work\nPlastic surgery", {}],
   ["Exclusions that no longer apply\nDiabetes\nHernia", {}],
   [
+    "Name         Age     Relation     Since\nKiran        41      Self         2021\nAlso paid            Our secret\nDengue               Glasses\nTyphoid              Vitamins",
+    {},
+  ],
+  [
+    "Our part             Your part\nDialysis             Glasses\nTyphoid              Vitamins",
+    {
+      coverageDetails: ["Dialysis", "Typhoid"],
+      exclusions: ["Not covered: Glasses", "Not covered: Vitamins"],
+    },
+  ],
+  [
     "Yes                  No\nHospital stay        Spectacles\nYes, after 2 years   Only with an extra\nHernia               Maternity",
     {
       coverageDetails: ["Hospital stay"],

@@ -160,7 +160,8 @@ function listOf(
     if (!limited.test(sentence) && !/\d|any|single|shar|limit|pay/i.test(sentence)) move("limits", plain);
     if (!isTimed) move("waitingPeriods", plain);
   }
-  if (heading !== "coverageDetails" && RARELY_COVERED.test(sentence)) rates.exclusions *= 8;
+  if (heading !== "coverageDetails" && RARELY_COVERED.test(sentence))
+    rates.exclusions *= heading || chances.pays < 0.25 ? 8 : 2;
   const isHarm = ofHarm.test(sentence);
   if (isHarm) rates.coverageDetails += chances.sum;
   const isOfPersons = ofPersons.test(sentence);

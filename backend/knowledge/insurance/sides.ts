@@ -11,8 +11,17 @@ const answers: readonly (readonly [words: RegExp, told: string])[] = [
     /^(?:yes|always|ok(?:ay)?|in|full(?:y)?|(?:we )?pa(?:y|id)(?: for)?|free|haa?n|taken|opted)(?:[,!.:–-].{0,20})?$/i,
     "Covered",
   ],
+  [
+    /^(?:also|already|fully|now|still|all|everything|things|(?:illness|disease|treatment|expense)e?s) (?:covered|paid|included)$/i,
+    "Covered",
+  ],
   [/^(?:(?:no|without|nil) wait\w*(?: (?:periods?|times?))?|now|at once)$/i, "Covered"],
   [/^(?:from )?(?:day (?:one|1)|(?:the )?(?:first|1st) day)$/i, "Covered"],
+  [/^(?:on us|our (?:part|share)|we (?:take care of|look after)|(?:the )?good news)$/i, "Covered"],
+  [
+    /^(?:things )?(?:(?:we )?(?:leave|left) to you|up to you|on you|your part|(?:the )?bad news)$/i,
+    "Not covered",
+  ],
   [/^(?:[✓✔√]|👍)$/u, "Covered"],
   [/^(?:no|never|out|unpaid|nothing|nahi?n?)(?:[,!.:–-].{0,20})?$/i, "Not covered"],
   [/^(?:[✗✘×x]|👎)$/iu, "Not covered"],
@@ -26,7 +35,7 @@ function toldBy({ text }: Pick<Cell, "text">) {
     /^(?:yes\W+)?(?:after )?((?:\d+|one|two|three|four) (?:days?|months?|years?))$/i.exec(said) ?? [];
   if (time) return `After ${time}`;
   // "Yes, with an extra"
-  if (/\b(?:after|only|if|but|except|part\w*|some|half|later|with)\b/i.test(said)) return own;
+  if (/\b(?:after|only|if|but|except|partly|in part|some|half|later|with)\b/i.test(said)) return own;
   return answers.find(([words]) => words.test(said))?.[1] ?? own;
 }
 
@@ -74,7 +83,7 @@ function listsFrom(lines: readonly Line[], at: number): Part | undefined {
     (heads[0]!.text.endsWith("?") && !heads.every(({ text }) => text.endsWith("?"))) ||
     new Set(heads.map(({ text }) => text)).size < heads.length ||
     (above && !above.hasGap && above.cells.length === heads.length && above.cells.slice(1).every(isSaid));
-  if (!topics || isRow || HEAD.test(heads[0]!.text)) return;
+  if (!topics || isRow || (HEAD.test(heads[0]!.text) && !topics[0])) return;
   const rows = lines.slice(at + 1);
   const whole = rows.slice(0, 3).filter(({ cells }) => cells.length === heads.length);
   // Heads can stand above the middle of their lists.
