@@ -1281,6 +1281,14 @@ test.each([
   expect(stopped.join()).toContain("Combiflam");
 });
 
+test("what not to do with a medicine stops none", () => {
+  const { medicines, stopped } = prescribedOn([
+    "Dr. Anil Rao, MBBS MD\nName: Sunita Devi   45 F   12/12/2026\nDo not drive after Alprax\nTab. Alprax 0.25 at night\nTab. Telma 40 OD",
+  ]);
+  expect(medicines.map(({ name }) => name)).toEqual(["Alprax 0.25", "Telma 40"]);
+  expect(stopped).toEqual([]);
+});
+
 test("what to stop stands in the advice", () => {
   const { recommendations } = read(
     "Rx\nTab. Pan 40 OD\nSTOP Betnovate and every other steroid cream\nDo not take:\nBrufen\nVoveran",

@@ -37,7 +37,7 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
 /** "STOP", "Drugs to avoid", "Medicines you should no longer take", and not "Do not stop these". */
 const ofStopped =
-  /^(?!.*\b(?:not|never|without) (?:stop|run out|miss|skip|forget)).*\b(?:stop(?:ped)?|discontinued?|withdrawn|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave)|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
+  /^(?!.*\b(?:not|never|without) (?:stop|run out|miss|skip|forget)).*\b(?:stop(?:ped)?|discontinued?|withdrawn|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave)|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>
@@ -404,7 +404,15 @@ export function askedFor(all: readonly string[], isStay: boolean) {
   const isUnsaid = (at: number) => {
     if (parts[at]!.place === "stopped") return false;
     const above = written.slice(0, at).findLastIndex((line, up) => !begins(line) || likely[up]!.stop < 0.5);
-    const near = [...written.slice(Math.max(0, above), at + 1), (written[at + 1] ?? "").slice(0, 12)];
+    // "Do not drive after Alprax" stops none.
+    const heads = written
+      .slice(Math.max(0, above), at)
+      .filter(
+        (line) =>
+          !isAdvice(line) ||
+          /\b(?:stop(?:ped)?|avoid|discontinued?|(?:do not|never) (?:take|use|give))\b/i.test(line),
+      );
+    const near = [...heads, written[at], (written[at + 1] ?? "").slice(0, 12)];
     return !mayStop.test(near.join(" "));
   };
   const roles = likely.map((role, at) => {
