@@ -321,6 +321,10 @@ const PRICE =
 const PARTS =
   /\b(?:tax(?:es)?|[cis]?gst|total|in all|together|altogether|gross|net|incl\w*|discount|loading|rebate|subsid\w*|saved?|saving|less|minus|instal\w+|emi|pm|half|in place of|share|balance|fee|fine|late|last|previous|earlier|instead|sum|cover\w*|insured|lakhs?|bonus|limit|deductible)\b|[=+]/i;
 
+/** "GST at 18 %, Rs 57,348", and not "GST included" */
+const TAX =
+  /(?<!\b(?:incl\w*|with|after)\.? (?:of )?)\b(?:[cis]?gst|tax(?:es)?)\b(?:(?!incl|paid|total|premium)[^\d.;])*(?:\d+(?:\.\d+)? ?%[^\d;]{0,12})?\d[\d,]+(?:\.\d+)?/gi;
+
 /** "self Rs 5,00,000, parents Rs 2,00,000" */
 const group =
   "(?:(?:for|your|the|each) )*(?:parents?|self|wife|husband|spouse|child(?:ren)?|son|daughter|father|mother|staff|officers?|workers?|drivers?|guards?|others)\\b";
@@ -359,7 +363,11 @@ export function premiumPaidIn(lines: readonly Line[]) {
       )
       // "(last year Rs 27,130)"
       .replace(/\b(?:last|previous) (?:year|time)\b(?:\brs\.|[^.;)])*/gi, " ");
-    const amounts = amountsFrom(written, 20).filter((one) => one % 5e4);
+    const amounts = amountsFrom(written.replace(TAX, " "), 20).filter(
+      // "26" can be of a date.
+      (one) =>
+        one % 5e4 && (one >= 100 || new RegExp(`(?:₹|\\b(?:rs|inr)\\b\\.?) ?${one}\\b`, "i").test(written)),
+    );
     return { amounts, areOpen: areOfPlans(written, amounts) };
   };
   // "Premium 9,600, with tax 11,328"; a sum insured can stand beside it.

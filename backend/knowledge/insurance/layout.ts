@@ -1,8 +1,8 @@
 import { type Cell, distance, nearest } from "../labReports/table";
 import { amountsIn, rupees, sumIn } from "./facts";
-import { BENEFIT, HEAD, isReference, topicOf } from "./headings";
+import { BENEFIT, HEAD, isReference, RARELY_COVERED, topicOf } from "./headings";
 import { goesOn, isOpen, type Line, textOf, unbroken, within, withRoles } from "./lines";
-import { isThing, isValue } from "./rows";
+import { isName, isValue } from "./rows";
 import { withSides } from "./sides";
 
 /** Lines as one reads them: a heading, and then what it is about. */
@@ -22,6 +22,10 @@ const isFactName = ({ text }: Cell) =>
   /^(?:policy (?:no|number|period|type)|certificate|sum insured|(?:total )?premium|valid|expiry|insured|members?|proposer|nominee|helpline|toll|customer id|plan\b|issued|start|end)|\?$/i.test(
     text,
   );
+
+/** "Dental treatment", as against what a table says of it. */
+const isThing = ({ text }: Cell) =>
+  isName(text) && text.length < 50 && (BENEFIT.test(text) || RARELY_COVERED.test(text));
 
 /** What begins something of its own beside other things: the heading of a list, or the first of several facts. */
 function neighbourIn(lines: readonly Line[], at: number): Cell | undefined {

@@ -1,5 +1,5 @@
 import { type Cell, distance, nearest } from "../labReports/table";
-import { BENEFIT, HEAD, RARELY_COVERED, type Section, topicOf } from "./headings";
+import { BENEFIT, HEAD, type Section, topicOf } from "./headings";
 import type { Line } from "./lines";
 
 /** A name without anything that is said of it. */
@@ -7,10 +7,6 @@ export const isName = (text: string) =>
   !/\d|[:.]| [–-] |\b(?:is|are|will|shall|can|may|must|pays?|covers|covered|included|excluded|free|paid|payable|waived)\b/i.test(
     text.replace(/ (?:that|which|who)\b.*/i, ""),
   );
-
-/** "Dental treatment", as against what a table says of it. */
-export const isThing = ({ text }: Cell) =>
-  isName(text) && text.length < 50 && (BENEFIT.test(text) || RARELY_COVERED.test(text));
 
 export const columnName =
   /\b(?:names?|members?|persons?|relation\w*|age|dob|birth|gender|sex|sum|insured|bonus|premium|benefits?|covers?|covered|coverage|limits?|plans?|wait\w*|illness\w*|events?|amount|status|before|after|from|till|co-?pay\w*|diseases?|remarks?|details|description|title|silver|gold|platinum|basic|plus|max)\b/i;
