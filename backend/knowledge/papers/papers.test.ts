@@ -1289,6 +1289,14 @@ test("what not to do with a medicine stops none", () => {
   expect(stopped).toEqual([]);
 });
 
+test("what must not be stopped is to be taken", () => {
+  const { medicines, stopped, unread } = prescribedOn([
+    "DISCHARGE SUMMARY\nStent to LAD\nDo not stop these without asking:\nTab. Ecosprin 75 OD\nTab. Brilinta 90 BD",
+  ]);
+  expect(medicines.map(({ name }) => name)).toEqual(["Ecosprin 75", "Brilinta 90"]);
+  expect([...stopped, ...unread]).toEqual([]);
+});
+
 test("what to stop stands in the advice", () => {
   const { recommendations } = read(
     "Rx\nTab. Pan 40 OD\nSTOP Betnovate and every other steroid cream\nDo not take:\nBrufen\nVoveran",

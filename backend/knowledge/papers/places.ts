@@ -117,6 +117,9 @@ interface Heading {
 const ofChange =
   /^\W*(?:(?:dose|others?|(?:the )?rest|all) )*(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|(?:to )?(?:begin|start|commence)|changed?|halved?|doubled?|switch(?:ed)?|replaced?|modified|revised|adjusted|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before))*\W*$/i;
 
+/** "Do not stop these without asking" */
+const isKept = /\b(?:not|never|don['’]?t)\b(?: \w+)? (?:stop|skip|miss)\b/i;
+
 const places = [ofChange, ofStopped, ofBefore, inHospital, wasGiven, ofLeaving, atHome, isAsked];
 
 /** Whether a heading tells where, or whether, the medicines below it are taken. */
@@ -228,7 +231,7 @@ const ofOwn = /\bhome (?:med|drugs|tablets)/i;
 
 /** What a heading says of the lines below it, with what the paper has told already. */
 function placeIn(heading: string, hasStayed: boolean, hasLeft: boolean): Place | undefined {
-  if (ofChange.test(heading)) return "home";
+  if (ofChange.test(heading) || isKept.test(heading)) return "home";
   if (ofStopped.test(heading)) return "stopped";
   if (ofBaby.test(heading)) return "unknown";
   if (ofLeaving.test(heading)) return "unknown";
@@ -415,7 +418,12 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     const near = [...heads, written[at], (written[at + 1] ?? "").slice(0, 12)];
     return !mayStop.test(near.join(" "));
   };
+  /** Whether the line above its list tells to go on with it. */
+  const isToKeep = (at: number) =>
+    begins(written[at]!) &&
+    isKept.test(written[written.slice(0, at).findLastIndex((line) => !begins(line))] ?? "");
   const roles = likely.map((role, at) => {
+    if (isToKeep(at)) return { ...role, take: role.take + role.stop, stop: 0 };
     // That is a plan, and not what was given on some days.
     if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
     return (begins(written[at]!) && isUnsaid(at) && role.stop < 0.85 && role.past < 0.4) ||
