@@ -39,7 +39,10 @@ const halfYear = 180;
 /** A short course ends by itself. Anything else goes on, however long the prescription is for. */
 const isCourse = (name: string, days: number) => {
   const holds = findMedicines(name);
-  return days <= longestCourse && holds.length > 0 && holds.every((one) => isOne(one, ["shortCourse"]));
+  // A syrup for cough holds what others take for months, too.
+  const isShort =
+    holds.some((one) => isOne(one, ["coughMedicine"])) || holds.every((one) => isOne(one, ["shortCourse"]));
+  return days <= longestCourse && holds.length > 0 && isShort;
 };
 
 /** Whether it could be read when to take a medicine, be it "when needed". */

@@ -1,5 +1,6 @@
 import { router } from "expo-router";
 import type { LabReportAnalysis, LabReportValue } from "@/domain/labReport";
+import { isOpenQuestion } from "@/domain/records";
 import { color } from "@/platform/theme";
 import { useAnswer } from "@/services/load";
 import { askZivanta } from "@/services/navigation";
@@ -16,6 +17,7 @@ import { Loaded } from "@/widgets/kit/States";
 import { Steps } from "@/widgets/kit/Steps";
 import { Text } from "@/widgets/kit/Text";
 import { HospitalNow } from "@/widgets/sos/HospitalNow";
+import { LookAtPaper } from "@/widgets/sos/LookAtPaper";
 import { getOverallStyle, getStatusStyle } from "./reportLooks";
 
 interface PastProps {
@@ -44,6 +46,7 @@ interface Props {
 export function LabReportResult({ analysis, picture, onAnother }: Props) {
   const { summary = "", values = [], key_findings = [], recommendations = [] } = analysis;
   const { specialist_recommended: specialist } = analysis;
+  const others = recommendations.filter((advice) => !isOpenQuestion(advice));
   const only = useOnlyOne<number>();
   const discussWithAI = () =>
     askZivanta(
@@ -52,6 +55,7 @@ export function LabReportResult({ analysis, picture, onAnother }: Props) {
   return (
     <>
       {analysis.follow_up_in === "now" ? <HospitalNow /> : null}
+      <LookAtPaper questions={recommendations.filter(isOpenQuestion)} />
       {picture ? <PaperPicture uri={picture} title="Your report" /> : null}
       <Overview {...analysis} values={values} />
       {values.length ? (
@@ -68,9 +72,9 @@ export function LabReportResult({ analysis, picture, onAnother }: Props) {
           ))}
         </Card>
       ) : null}
-      {recommendations.length ? (
+      {others.length ? (
         <Card title="💡 Recommendations">
-          <Steps steps={recommendations.map((title) => ({ title }))} />
+          <Steps steps={others.map((title) => ({ title }))} />
         </Card>
       ) : null}
       {specialist && specialist !== "None" ? (

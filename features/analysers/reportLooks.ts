@@ -15,6 +15,8 @@ const VALUE_STATUS_STYLES: Partial<Record<LabReportValue["status"], Look>> = {
   high: { tone: "emergency", label: "High", icon: "🔺" },
   borderline_low: { tone: "care", label: "Borderline Low", icon: "⚠️" },
   borderline_high: { tone: "care", label: "Borderline High", icon: "⚠️" },
+  // It may be right.
+  misread: { label: "Check Paper", icon: "❔" },
 };
 
 const OVERALL_STATUS_STYLES: Partial<Record<LabReportAnalysis["overall_status"], Look>> = {

@@ -172,7 +172,7 @@ export function aboutReport(
       ...patterns.map(({ finding }) => finding),
       ...flagged.map(({ test_name, value, unit, level, normal_range }) =>
         level === "misread"
-          ? `${test_name}: ${value} was misread`
+          ? `${test_name}: ${value}? Look at your paper.`
           : `${test_name}: ${`${value} ${unit}`.trim()} (normal: ${normal_range})`,
       ),
     ],
