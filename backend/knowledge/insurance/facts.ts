@@ -258,10 +258,15 @@ const areBeside = (text: string) => /\d{3}(?:\.\d+)?(?:\/-)?(?:[\s/|₹]|rs\b\.?
 const isOther = ({ chances }: Line, least: number) =>
   (["pays", "not", "share", "wait", "claim", "note"] as const).some((role) => (chances?.[role] ?? 0) > least);
 
+/** "Bonus of Rs 50,000", and not "with bonus" */
+const BONUS =
+  /(?<!\b(?:incl\w*|with|and|plus)\.? (?:[a-z-]+ )?)\bbonus\b[^\d.;]{0,20}\d[\d,]*(?: ?(?:lakhs?|lacs?|l)\b)?/gi;
+
 export function sumInsuredIn(lines: readonly Line[]) {
   const own = linesAbout(lines, "sum");
   const likely = linesAbout(lines, "sum", 0.3).filter((line) => !isOther(line, 0.5));
-  const sumsOf = (text: string, least = 25_000) => [...new Set(amountsFrom(text, least))].map(rupees);
+  const sumsOf = (text: string, least = 25_000) =>
+    [...new Set(amountsFrom(text.replace(BONUS, " "), least))].map(rupees);
   const sumsFrom = ({ cells }: Line) => (/bonus/i.test(textOf(cells)) ? [] : sumsOf(textOf(cells)));
   // "Sum insured | 4 lakh | 8 lakh": one for each plan, grade or year
   const isOfPlans = (line: Line) =>

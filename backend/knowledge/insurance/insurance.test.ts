@@ -1040,6 +1040,12 @@ test.each([
 
 test.each([
   ["Sum insured: self Rs 5,00,000, parents Rs 2,00,000", { sumInsured: "Look at your paper" }],
+  ["Bonus of Rs 50,000 added to your cover of Rs 5,00,000", { sumInsured: "₹5,00,000" }],
+  [
+    "                     Until now                      In future\nSum insured          7,50,000                       10,00,000\nPeriod               1 Apr 2026 - 31 Mar 2027       No change",
+    { sumInsured: "₹10,00,000", validTo: "31 Mar 2027" },
+  ],
+  ["Premium Rs 3,18,600 (excluding GST at 18%, Rs 57,348)", { premium: "₹3,18,600" }],
   ["This policy was cancelled on 3 June 2026.\nValid 1 May 2026 to 30 April 2027", { validTo: "3 Jun 2026" }],
 ])("%j is told as it is for whoever asks", (text, facts) => {
   expect(factsOf(`Lotus Health Insurance Ltd\n${text}`)).toMatchObject(facts);

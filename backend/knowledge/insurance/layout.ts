@@ -273,8 +273,10 @@ function withCorner(cells: Cell[], below: readonly Cell[] = []): Cell[] {
 }
 
 /** Of what an endorsement or a renewal changes, the new counts. */
-const ofBefore = /^\W*(?:old|earlier|before|existing|previous|last year|expiring|was)\b/i;
-const ofNow = /^\W*(?:new|revised|after|now|current|this year|renewed|changed to)\b/i;
+const ofBefore =
+  /^\W*(?:(?:read )?earlier|old|before|existing|previous|last year|expiring|was|(?:until|till|up ?to) now|so far)\b/i;
+const ofNow =
+  /^\W*(?:new|revised|after|now|current|this year|renewed|changed to|from (?:now|\d{1,2} [a-z]{3})|in future)\b/i;
 
 /** A table that compares plans or sums keeps the column of this policy alone. */
 export function withOwnPlan(lines: readonly Line[]): Line[] {
@@ -336,7 +338,13 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
     // Where no cell is empty, their order is surer than their places.
     const headOf = (cell: Cell, at: number) =>
       cells.length === heads.length ? heads[at] : nearest(cell, heads);
-    return { ...line, cells: cells.filter((cell, at) => !at || headOf(cell, at) === own) };
+    const isOwn = (cell: Cell, at: number) => headOf(cell, at) === own;
+    // "1 Apr 2026 - 31 Mar 2027 | No change"
+    const isSame = cells.some(
+      (cell, at) =>
+        at && isOwn(cell, at) && /^(?:no change|unchanged|(?:the )?same|as before)\W*$/i.test(cell.text),
+    );
+    return { ...line, cells: cells.filter((cell, at) => !at || isOwn(cell, at) !== isSame) };
   });
 }
 
