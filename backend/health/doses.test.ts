@@ -122,6 +122,13 @@ test("a short course ends by itself; what is taken for good is bought again", ()
   expect(due()).toEqual(["Telma 40"]);
 });
 
+test.each(["Grilinctus", "Ascoril"])("%s for a cough ends with its days, whatever else it holds", (name) => {
+  const { medicines, prescribe, pass } = start();
+  prescribe(name, "3 days", "09:00");
+  pass(4 * day);
+  expect(medicines.takenBy(user)).toEqual([]);
+});
+
 test.each([
   // A day without its year is the next one from that of its paper on.
   ["2026-12-30", { until: "01-02" }, "once a day", "Last day: 2 Jan 2027"],

@@ -115,6 +115,7 @@ test("the head of a table says which number is the newest result", () => {
 
 test.each([
   "Test   Range   01-No…-2026   30-Dec-2026   Unit\nPotassium   3.5 - 5.1   4.6   6.9   mmol/L\nBicarbonate   22 - 29   24   pending   mmol/L",
+  "Test   Range   Run A   Run B   Unit\nPotassium   3.5 - 5.1   6.9      mmol/L\nBicarbonate   22 - 29   24   pending   mmol/L",
   "Potassium   6.9   mmol/L   3.5 - 5.1\nBicarbonate   24   pending   mmol/L   22 - 29",
 ])("a result that is not there yet is none of an earlier day", (report) => {
   expect(readReport(report)).toMatchObject({ values: [{ value: "6.9" }], unread: ["Bicarbonate"] });

@@ -169,6 +169,14 @@ export function readNumber(
   const isMarked = mark && (mark === "*" ? side !== "normal" : side.endsWith(mark === "H" ? "high" : "low"));
   if (mark && !isMarked && verdict.level !== "misread")
     verdict = isUnsure(verdict, `does it say ${value.trim()}`, "Your paper marks it as something else.");
+  // What both find alike is told with the range that stands on the paper.
+  if (
+    isUsable &&
+    isForThem &&
+    !verdict.todo.startsWith("Look at your paper") &&
+    verdict.status.endsWith(beyond ?? "normal")
+  )
+    normal_range = printed.shown;
   const lostUnit = (Object.keys(test.units ?? {}) as Unit[]).find((each) => test.units![each] === factor);
   const shown = unit ? asPrinted(unit, row) : factor === 1 ? test.unit : lostUnit!;
   return reading(test, value, shown, normal_range, verdict);

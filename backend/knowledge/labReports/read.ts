@@ -290,7 +290,7 @@ const isDangerous = ({ id, level, todo }: LabReading) =>
   (level === "critical" || (level === "misread" && todo.includes(see.now)));
 
 /** "Bicarbonate   24   pending": that number is from an earlier day. */
-const isAwaited = / {2}\d[\d.,]* {2,}(?:pending|awaited|to follow)\b/i;
+const isAwaited = / {2}\d[\d.,]* +(?:pending|awaited|to follow)\b/i;
 
 /** Every value of a report, each test once, in the order of the report, and what gave none; of a newborn's, the dangerous. */
 export function readReport(report: string, patient: Partial<Person> = {}) {
