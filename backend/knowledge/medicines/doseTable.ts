@@ -391,8 +391,9 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
       column.when = undefined;
       column.holds = "food";
     }
-  // "BF   L   D" are the meals.
-  if (ofFood.length === 1)
+  // "BF   L   D" are the meals, and so are the last two of "M   L   D".
+  const isOfMeals = ["l", "d"].every((letter) => columns.some(({ text }) => text.toLowerCase() === letter));
+  if (ofFood.length === 1 || (isOfMeals && columns.some(({ when }) => when === "morning")))
     for (const column of columns)
       if (/^[ld]$/i.test(column.text))
         Object.assign(column, { when: /l/i.test(column.text) ? "at lunch" : "at dinner", isKnown: true });
@@ -597,6 +598,12 @@ export function inWords(
     return `if ${said},`;
   if ((holds === "days" || /^(?:duration|period|course)/i.test(head)) && /^\W*(?:x ?)?(?:\d+|…)$/i.test(said))
     return `x ${said.replace(/^\W*x/i, "")} days`;
+  // "30 with meals", where the next column has no head
+  const [, days, how] =
+    (holds === "days" &&
+      /^(\d+) ((?:after|before|with) (?:food|meals?|breakfast|lunch|dinner))$/i.exec(said)) ||
+    [];
+  if (days) return `x ${days} days, ${how}`;
   if (/^(?:duration|period|course|for|how long)/i.test(head) && /^\d+\/(?:7|52|12)$/.test(said))
     return `x ${said}`;
   // Below "Dose"
@@ -638,6 +645,20 @@ export function inOrder(cells: Cell[], columns: readonly Column[]): Cell[] {
     (cells.some(isAway) || (isEven(cells) && isEven(headed)))
   )
     return cells.map(({ text }, index) => ({ text, from: headed[index]!.from, to: headed[index]!.to }));
+  // Nor where a remark stands behind the last that has a head.
+  const heads = columns.filter(({ text }) => text);
+  const isRemark = ({ text }: Cell) => /^\D*[a-z]{3}\D*$/i.test(text);
+  if (
+    heads.length > 2 &&
+    isEven(cells) &&
+    isEven(heads) &&
+    cells.length === heads.length + 1 &&
+    isRemark(cells.at(-1)!)
+  )
+    return cells.map(({ text }, index) => {
+      const { from, to } = heads[index] ?? columns.at(-1)!;
+      return { text, from, to };
+    });
   const own = cells.findIndex(({ text }) => /[a-z]{3}/i.test(text));
   const behind = cells.slice(own + 1);
   // "1 AF" below "Morning" alone is one cell.

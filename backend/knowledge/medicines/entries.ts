@@ -384,6 +384,9 @@ export const byWeekday = new RegExp(`(?:${WEEKDAY}[\\s:=-]*\\d[^;,]*?[;,\\s]+){2
 export const isSide =
   /^\W*(?:(?:for |in )?(?:the )?(?:left|right|both) (?:eye|ear|nostril|side)s?|[rlb]\/e)\W*$/i;
 
+/** "ORAL", "Tablets" */
+const ofWay = /^\W*(?:oral|by mouth|tablets?|capsules?|syrups?|injections?)(?: medicines?)?\W*$/i;
+
 /** "Skip if BP is low", "If above 160/100 take two": when the medicine above is left away, or another dose is taken. */
 const leftAway =
   /^\W*(?:(?:skip|omit|hold|withhold|leave it|avoid|stop|(?:do not|don['’]t|never|not to be) (?:take|give|use|taken|given))\b[^.]{0,25} (?:if|when)\b|(?:if|when)\b.*\b(?:skip|omit|hold|withhold|(?:do not|don['’]t) (?:take|give|use)|(?:take|give) (?:\d|one|two|half|only|another|extra))\b)/i;
@@ -620,10 +623,14 @@ function tellsOfFood(line: string) {
   return foodsIn(before).length > 0 && !findMedicines(before).length && !hasTimes(line);
 }
 
+/** "HbA1c 9.1", "Grade 3 tear" */
+const isFound = /^\W*(?:hba[1il]c\W+(?:is |was )?\d|(?:grade|stage) (?:\d|I+V?\b))/i;
+
 /** Whether a line asks for no medicine, though it names one or looks as if it did. */
 export const asksForNone = (line: string) =>
   (tellsOf.test(line) && !begins(line) && firstIn(line).length > 0) ||
   ofAllButOne.test(line) ||
+  (isFound.test(line) && !findMedicines(line).length) ||
   ((callsFor.test(line) || keepsApart.test(line) || tellsOfFood(line)) && findMedicines(line).length > 0) ||
   ofOthers.test(line) ||
   tellsResults(line) ||
@@ -743,6 +750,11 @@ export function entriesIn(lines: readonly string[]) {
       last.written += `; ${line}`;
       continue;
     }
+    // "ORAL" behind "NIGHT" heads what has its own times.
+    if (time && ofWay.test(line) && hasTimes(apart[at + 1] ?? "")) {
+      time = "";
+      continue;
+    }
     if (isByTime && isTime(line)) {
       time = /\d ?[ap]\.?m|^\W*(?:breakfast|lunch|dinner)/i.test(line)
         ? ` ; ${line}`
@@ -844,7 +856,10 @@ export function entriesIn(lines: readonly string[]) {
                   (/^[a-z ]+$/i.test(line) && !withForm.test(line) && goesOn(apart[at + 1] ?? ""))))) &&
             isGeneric(line) &&
             !hasTimes(`${above} ${line}`))));
-    const isOfAbove = !line.startsWith(ROW) && goesOn(line);
+    // "0-0-1 | After dinner | Losartan" below "Losar 50" names again what is in it.
+    const named = startsWithDose.test(line) && !hasTimes(above) ? findMedicines(line) : [];
+    const isNamedAgain = named.length > 0 && named.every((medicine) => knownAbove.includes(medicine));
+    const isOfAbove = !line.startsWith(ROW) && (isNamedAgain || goesOn(line));
     if (above && above.length < 600 && (isOfAbove || isSame || otherName.test(line))) {
       const { text, written } = entryOf(line);
       // "Akurit-4" above "3 tablets" is no "4 3".

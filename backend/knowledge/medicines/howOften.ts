@@ -73,7 +73,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(?:qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?(?=\s|$)/gi, ""],
   // "Not more than five days"
   [
-    /\b(?:(?:not|no|never) (?:more|longer) than|at (?:the )?most|max(?:imum)?(?: of)?) (?=\d+ (?:days?|weeks?|months?)\b(?! (?:an?|per|in)\b))/gi,
+    /\b(?:(?:not|no|never) (?:(?:more|longer) than|beyond|exceeding)|at (?:the )?most|max(?:imum)?(?: of)?) (?=\d+ (?:days?|weeks?|months?)\b(?! (?:an?|per|in)\b))/gi,
     "for ",
   ],
   // Nobody takes 0.4 of a capsule.
@@ -419,9 +419,9 @@ export const ownTime = new RegExp(`\\b${PART}|\\d-[\\d½]+-[\\d½]|\\d ?[ap]\\.?
 
 const whenOrHow = `\\b(?:${PART}|(?:food|meals?|milk|empty stomach|sos|prn|(?:if|when|as) (?:needed|required))\\b)`;
 
-/** When, or with what, it is not taken: "never at night", "not on an empty stomach", "khali pet na lein" */
+/** When, or with what, it is not taken: "never at night", "khali pet na lein", "dopahar chhod kar" */
 export const NOT_THEN = new RegExp(
-  `\\b(?:not?|never|avoid|without|don['’]?t)\\b(?! (?:fail|miss|skip|stop|forget))[^.,;()\\d]{0,20}${whenOrHow}|${whenOrHow}\\s*(?:(?:na|nahi+n?|mat)\\b|(?:न|ना|नहीं|मत)(?![\\u0900-\\u0963]))`,
+  `\\b(?:not?|never|avoid|without|don['’]?t)\\b(?! (?:fail|miss|skip|stop|forget))[^.,;()\\d]{0,20}${whenOrHow}|${whenOrHow}\\s*(?:(?:na|nahi+n?|mat|chh?od(?:kar|ke)?)\\b|(?:न|ना|नहीं|मत|छोडकर|छोडके|छोड)(?![\\u0900-\\u0963]))`,
   "gi",
 );
 
@@ -764,6 +764,12 @@ const tornTimes = new RegExp(
   "i",
 );
 
+/** In "morning - xyz - night" a word that nobody knows stands for a third time. */
+const betweenTimes = new RegExp(
+  `${PART}\\s*([-–,/+])\\s*(?!${PART}|(?:and|then|x)\\b)[a-z]{3,12}\\s*\\1\\s*(?:and )?${PART}`,
+  "i",
+);
+
 /** "After stool, and at bedtime" is twice: what stands before "and" was not understood. */
 const firstTime = new RegExp(
   `\\d ?[ap]\\.?m\\b|\\d[:.]\\d\\d|(\\band |& ?)?(?:${COUNT} ?(?:${UNIT}\\b)? ?)?\\b${PART}`,
@@ -772,7 +778,8 @@ const firstTime = new RegExp(
 
 /** How often a medicine is taken, and when: takes out of a text what tells it. */
 function rhythmIn(text: Text): Rhythm {
-  const isTorn = tornTimes.test(text.left()) || !!firstTime.exec(text.left())?.[1];
+  const isTorn =
+    [tornTimes, betweenTimes].some((words) => words.test(text.left())) || !!firstTime.exec(text.left())?.[1];
   const isRare = text.take(AT_MOST).some((said) => /\b(?:an?|per|every) (?:week|month)\b/i.test(said));
   const hasOtherDays = OTHER_DAYS.test(text.left());
   const notDaily = NOT_DAILY.flatMap(([written, frequency]) =>
@@ -812,7 +819,8 @@ function rhythmIn(text: Text): Rhythm {
     counts.every((count, at) => Number(count) > 0 && (!at || Number(count) < Number(counts[at - 1])));
   // In "½ morning, night 1 tab" the half is not for both.
   const isForAll = given.length === 1 && named.length + clock.length > 1;
-  const isOther = isForAll && !isOne(given[0]!) && new RegExp(EACH.source, "i").test(text.left());
+  const [beside] = (isForAll && new RegExp(EACH.source, "i").exec(text.left())) || [];
+  const isOther = !!beside && !(isOne(given[0]!) && isOne(beside.trim()));
   const isSimple = written ? !counted && counts.every((count) => /^[01]$/.test(count)) : given.every(isOne);
   const unit = [written ?? "", ...atTimes].find((amount) => /(?:units?|ml)\b/i.test(amount));
   const amounts = isSimple
@@ -863,7 +871,10 @@ function rhythmIn(text: Text): Rhythm {
         inHours.length > 0 || often.flat().length > 0 || needed.some((said) => !nothingMore.test(said)),
     };
 
-  const slots = written ? timesOf(counts) : clock.length ? clock.map(clockTime) : named;
+  // "1-0-1 (8 am, 3 pm)" is taken at these hours.
+  const ofCounts = written ? timesOf(counts) : undefined;
+  const isByClock = clock.length > 0 && clock.length === (ofCounts ?? clock).length;
+  const slots = isByClock ? clock.map(clockTime) : (ofCounts ?? named);
   // "3 times" and "daily" are one.
   const numbers = often.flatMap((words, at) =>
     words.some((word) => at || !/^(?:daily|a day|every day)$/i.test(word)) ? at + 1 : [],
@@ -881,7 +892,7 @@ function rhythmIn(text: Text): Rhythm {
     (clock.length > 1 &&
       clock.length < 5 &&
       slots.some((time, at) => slots.some((one, other) => other > at && isSoon(time, one)))) ||
-    named.some((time) => !!written && !slots.includes(time));
+    named.some((time) => ofCounts && !ofCounts.includes(time));
   // An empty stomach is before breakfast.
   if (!aDay && /\bempty stomach\b/i.test(text.left())) return rhythm(FREQUENCIES[0], ["09:00"]);
   // "Every 2 hours", in its own words
@@ -925,7 +936,7 @@ export const lasting =
 
 /** Numbers that are no dose: one tablet, minutes, a dose by weight, a fever. */
 const noDose =
-  /\b\d+(?: ?- ?\d+)? ?(?:min\w*|h(?:ou)?rs?)\b|\b\d+ ?mg\/kg\S*|> ?\d+(?:\.\d+)?(?: ?°? ?[fc]\b)?/gi;
+  /\b\d+(?: ?- ?\d+)? ?(?:min\w*|h(?:ou)?rs?)\b|\b\d+ ?mg\/kg\S*|(?<!-)> ?\d+(?:\.\d+)?(?: ?°? ?[fc]\b)?/gi;
 
 /** All that a text says of a dose, and what it says besides. */
 export function doseIn(text: Text, salts: readonly string[] = []) {

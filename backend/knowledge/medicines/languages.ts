@@ -16,12 +16,12 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
     "at bedtime",
   ],
   [
-    /subah?|savere|sakal[ai]?|udayam|poddu ?na|kaalai|bel[ai]gg?e|ravile|sava(?:re|r)|sokal[ae]?|puwa|zing|pratah/,
+    /subah?|su bah|sub ah|savere|sakal[ai]?|udayam|poddu ?na|kaalai|bel[ai]gg?e|ravile|sava(?:re|r)|sokal[ae]?|puwa|zing|pratah/,
     "सुबह|सवेरे|प्रातः|सकाळी|सकाळ",
     "morning",
   ],
   [
-    /dopah\w*|d[ou]p[ae]?har\w*|madh?yahn\w*|madh?iyam|uch(?:ak|ay)ku|dupari|bapore?|dup[uo]re?|chhun/,
+    /dopah\w*|d[ou]p[ae]?har\w*|madh?yahn\w*|madh?iyam|uch(?:ak|ay)ku|dupar(?:i|la)?|bapore?|dup[uo]re?|chhun/,
     "दोपहर|दुपारी|दुपार",
     "noon",
   ],
@@ -59,7 +59,7 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   // Whatever for
   [/([a-z]+) (?:lage|lagne|aaye|aye|rahe) (?:to|tabhi|par|pe)/, "लगे तो|आए तो|आये तो", "only if $1"],
   [/[jz]aru?o*rat (?:padne|hone) (?:par|pe)/, "जरूरत पड़ने पर|जरूरत होने पर", "if needed"],
-  [/aaj/, "=आज", "today"],
+  [/aaj|abhi(?! (?:se|ke|tak)\b)/, "=आज", "today"],
   [/agar/, "अगर|यदि|=तो|होने पर|झाल्यास|असल्यास", "if"],
   [/phir|piragu|tar(?:u)?vata|appuram|tyanantar/, "=फिर|उसके बाद|त्यानंतर", "then"],
   [/aa?dh[aie]/, "आधी|आधा", "½"],

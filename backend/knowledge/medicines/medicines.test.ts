@@ -227,6 +227,15 @@ test.each([
   ["5 times a day", "5 times a day 07:00 11:00 15:00 19:00 23:00", undefined],
   ["2 hourly", "Every 2 hours ", "Tab. Pan 40 2 hourly"],
   ["after each loose stool", "as_needed ", "Tab. Pan 40 after each loose stool"],
+  // What was not understood, or goes on elsewhere, may be another time or another dose.
+  ["morning - zyxya - night", "undefined ", "Tab. Pan 40 morning - zyxya - night"],
+  ["1 tab in the morning,", "undefined ", "Tab. Pan 40 1 tab in the morning,"],
+  ["दोपहर छोड़ कर सुबह रात", "undefined ", "Tab. Pan 40 दोपहर छोड़ कर सुबह रात"],
+  ["2 mg / 3 mg on alternate days", "undefined ", "Tab. Pan 40 2 mg / 3 mg on alternate days"],
+  ["2 tab (80 mg) morning, 1 tab night", "undefined ", "Tab. Pan 40 2 tab (80 mg) morning, 1 tab night"],
+  ["abhi ek baar", "undefined ", "Tab. Pan 40 abhi ek baar"],
+  ["sakali, dupar, ratri", "thrice_daily 08:00 14:00 20:00", undefined],
+  ["1-0-1 (8 am, 3 pm)", "twice_daily 08:00 15:00", undefined],
 ])("%p is taken %p", (how, when, instructions) => {
   const [found, ...others] = prescribedIn([`Tab. Pan 40 ${how}`], { isListed: true });
   expect(`${found!.frequency} ${(found!.time_slots ?? []).join(" ")}`).toBe(when);
@@ -548,6 +557,20 @@ test("a course by steps has no daily times, and its rows stay rows", () => {
   ]);
 });
 
+test.each([
+  ["Medicine   M   A   E   N   Days", "Shelcal 500   1   1   -   1   30   with meals"],
+  [
+    "Medicine         M     A     E     N     Days",
+    "Shelcal 500      1     1     -     1     30   with meals",
+  ],
+  ["Medicine         M     L     D     Days", "Shelcal 500      1     1     1     30   with meals"],
+])("a remark behind the last head of a table moves nothing: %p", (head, row) => {
+  const [found] = prescribedIn(inReadingOrder([head, "Pan 40   1   -   -   1   30", row]), {
+    isListed: true,
+  }).slice(-1);
+  expect(found).toMatchObject({ time_slots: ["08:00", "14:00", "20:00"], duration: "30 days" });
+});
+
 test("the steps of a course need no head above them", () => {
   const lines = [
     "Tab Medrol 16 mg, after breakfast:",
@@ -608,6 +631,9 @@ test.each([
   ["Tab. Pan 40 BD, SOS Dolo 650", ["Pan 40: 2", "Dolo 650: 0"]],
   // The first holds the second too.
   ["Shelcal 0-1-0 and Vitamin D3 weekly", ["Shelcal: 1", "Vitamin D3: 0"]],
+  ["Losar 50mg Tablet\n0-0-1 | After dinner | Losartan", ["Losar: 1"]],
+  ["NIGHT\nTacroz ointment\nORAL\nTab. Zifi 200 twice a day", ["Tacroz: 1", "Zifi 200: 2"]],
+  ["HbA1c 9.1. Dizzy 3/week before dinner\nGrade 3 tear\nTab. Pan 40 OD", ["Pan 40: 1"]],
   ["NIGHT\nTab. Eltroxin 50 mcg\nWait one hour between Eltroxin and milk.", ["Eltroxin: 1"]],
   ["Tab. Telma 40 OD\nIf you are dizzy after Telma, call us.", ["Telma 40: 1"]],
 ])("%p asks for %p", (text, medicines) => {

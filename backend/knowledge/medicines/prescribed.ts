@@ -114,9 +114,13 @@ const isGivenAtOnce = (line: string) =>
 const noneOf =
   /^(?:\W*(?:morning|night|evening|noon)\b)?\W*no (?:[a-z]+ ){0,3}(?:tab(?:let)?s?|medicines?|insulin|injections?)\b/i;
 
+/** "20 mg x 5 days, after that stop", "10 days - stop": the end of a course, and no medicine that is over. */
+const endOfCourse =
+  /(?:\b(?:then|and)|(?<=\d ?(?:d|days?|weeks?)) (?:→|->)) stop\b|(?:\b(?:then|after (?:that|this)|there-?after|afterwards)\s+|(?<=\d ?(?:d|days?|nights?|wks?|weeks?|months?))\W+)(?:to )?stop(?=\W*$)/gi;
+
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(said: string) {
-  const line = said.replace(/(?:\b(?:then|and)|(?<=\d ?(?:d|days?|weeks?)) (?:→|->)) stop\b/gi, " ");
+  const line = said.replace(endOfCourse, " ");
   const at = line.search(denial);
   // "Given at 10 am, next at 4 pm"
   if (/\bgiven\b.*\bnext\b/i.test(line)) return false;
@@ -295,6 +299,9 @@ const notation = new RegExp(
 const takenOnce =
   /\b(?:albendazole|pyrantel|combantrin|permethrin|ivermectin|praziquantel|secnidazole|fluconazole.*\b150|levonorgestrel \(em|abortion|mife\w+|misopros\w+|cabergoline|peglec)\b|एल्ब/i;
 
+/** "1 tab in the morning," goes on in a line that is not there. */
+const goesOnBelow = /\b(?:morning|noon|evening|breakfast|lunch|dinner),$/i;
+
 /** Times that are likelier hold in 98 of 100 papers of people that nothing was learnt from. */
 const LIKELY = 0.7;
 
@@ -438,6 +445,9 @@ function readText(
   const isUnclear =
     isDoubtful ||
     entry.isForLater ||
+    (!isRow && goesOnBelow.test(written)) ||
+    // "2 mg / 3 mg on alternate days" is taken every day.
+    (rhythm.frequency === "Every other day" && (!!composition || / \/ \d/.test(name))) ||
     rhythm.isDoubtful ||
     (hasFigures && chanceOfTimes(times, ownWords(entry.written), name).chance < LIKELY) ||
     denied.some((said) => ownTime.test(said)) ||

@@ -1262,6 +1262,14 @@ test.each([
   expect(read(text).aiAnalysis.medications).toMatchObject([{ name: "Alprax", dosage: "0.25 mg" }]);
 });
 
+test("an abbreviation ends no sentence", () => {
+  const { medicines } = prescribedOn(["Rx\nTab. Pan 40 OD\nSoframycin oint. local BD after cleaning"]);
+  expect(medicines.map(({ name, time_slots }) => [name, time_slots?.length])).toEqual([
+    ["Pan 40", 1],
+    ["Soframycin", 2],
+  ]);
+});
+
 test("what a paper says to keep is not told to be stopped", () => {
   const { stopped } = prescribedOn([
     "Rx\nTab. Pan 40 OD\nDo not stop Ecosprin.\nAvoid Brufen while you take Warf.\nSTOP Amlong 5",
@@ -2324,4 +2332,17 @@ test.each(["Remark: blasts seen on smear, bone marrow advised", "M.P.: P. vivax 
 test("what it did not see is no news", () => {
   const paper = "City Lab   30/12/2026\nHb   13.1 g/dL   12 - 15\nSmear: no parasites or blasts seen";
   expect(read(paper).aiAnalysis.summary).toBe("We read 1 value. All are in the normal range.");
+});
+
+test.each([
+  ["40 mg OD x 5 days > 20 mg OD x 5 days", "10 days"],
+  ["40 mg OD x 5 days => 20 mg OD x 5 days => stop", "10 days"],
+  ["20 mg morning x 2 weeks -> 10 mg x 2 weeks -> 5 mg continue", undefined],
+  ["10 mg OD x 5 days - stop", undefined],
+  ["10 mg OD for 5 nights, after that stop", undefined],
+])("a course is not only its first step, and not over: %p", (how, duration) => {
+  const { medicines } = prescribedOn([`Rx\nTab. Pan 40 OD\nTab. Wysolone ${how}`]);
+  const [, course] = medicines;
+  expect([course?.name, course?.duration]).toEqual(["Wysolone", duration]);
+  expect(course!.instructions).toContain(how.split(" ").at(-1));
 });

@@ -186,7 +186,7 @@ function headingIn(numbered: string): Heading | undefined {
 
 /** "Given: Inj. A. To take: Tab. B" are two, and so are sentences. */
 const another =
-  /(?<=;|\w{4}\.)\s+(?=[A-Z][A-Za-z ]{2,40}:)|(?<=;)\s+(?=(?![a-z ]*\b(?:days?|then)\b)[a-z ]{4,30}\s?[-–:]\s)|(?<=[a-z\d]{2}(?<!\b(?:tab|cap|inj|syp|syr|dr|mrs?|no))\.) (?=[A-Z][a-z]+ [a-z])/i;
+  /(?<=;|\w{4}\.)\s+(?=[A-Z][A-Za-z ]{2,40}:)|(?<=;)\s+(?=(?![a-z ]*\b(?:days?|then)\b)[a-z ]{4,30}\s?[-–:]\s)|(?<=[a-z\d]{2}(?<!\b(?:tab|cap|inj|syp|syr|susp|oint|lot|sol|liq|dr|mrs?|no))\.) (?=[A-Z][a-z]+ [a-z])/i;
 
 /** What a sentence asks for at home. */
 const asksFor =

@@ -138,6 +138,9 @@ const replaced =
 const growth =
   /[^,;.:]*\b(?:gain|gains|gained|gaining|lost|loses|losing)(?: weight)?(?: (?:of|by|is|was|about))*\W*\d+(?:\W{1,3}\d+)? ?(?:g|gms?|grams?)\b\W*(?:(?:a|per|each|every) )?(?:day|daily)\b/gi;
 
+/** "20 mg x 5 days => 10 mg x 5 days > stop": the steps of a course */
+const arrows = /\s(?:[-=–—]{2,}>|=>|[⇒➔➜➝➡⟶]|(?<=\d ?(?:d|days?|wks?|weeks?) )>)\s*(?=\d|stop)/gi;
+
 const newest = (line: string) => {
   const rest = line.replace(replaced, "");
   return firstIn(rest).length ? rest : line;
@@ -175,7 +178,7 @@ function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map(formsInTurn);
   const written = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).map((line) =>
-    newest(line.replace(growth, "")),
+    newest(line.replace(growth, "").replace(arrows, " -> ")),
   );
   const { lines, open, stopped, warnings } = askedFor(written, isOfStay(pages.join("\n")));
   const once = lines.filter((line) => isOnce.test(line));

@@ -131,7 +131,7 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
     ].join(""),
     isUrgent: (soon === "now" && recent) || first?.soon === "now" ? true : undefined,
     findings: found.map(({ name }) => name),
-    keyFindings: report.key_findings.filter((finding) => !finding.endsWith("was misread")),
+    keyFindings: report.key_findings.filter((finding) => !finding.endsWith("? Look at your paper.")),
     ...resultsOf(report.values, text),
     recommendations: isOver
       ? [OLD]
