@@ -19,6 +19,9 @@ export const plain = (text: string) =>
     .replace(/(?<=\d)[oO](?=\d)/g, "0")
     .replace(/(?<!\p{L})[oO](?=\.\d)/gu, "0")
     .replace(/(?<=\d)z(?=[\d.])/g, "2")
+    // "2S0" and "2S" mg, "6ok" of vitamin D
+    .replace(/^\d[\dSO]+$/, figuresOf)
+    .replace(/^(\d)[oO0]k$/i, "$10K")
     // A pressure and a date in handwriting
     .replace(
       /^(?:[\dsSoO]{2,3}\/[\dsSoO]{2,3}|[\dsSoOIl]{1,2}([/.-])[\dsSoOIl]{1,2}\1[\dsSoOIl]{2,4})$/,
@@ -40,7 +43,7 @@ export const plain = (text: string) =>
     .replace(/^l{2,3}$/, (strokes) => strokes.replaceAll("l", "I"))
     .replace(/(?<=[A-Z]{2})l\b|\bl(?!tr)(?=[bcdfghj-kmnp-tv-xz])/g, "I")
     .replace(/A[lI1][cC]\b|(?<=^Hb)A[cC]\b/, "A1c")
-    .replace(/(?<=mmo|\/d)1\b/, "l")
+    .replace(/(?<=mmo|\/d)1\b|(?<=^\d*m)\/$/, "l")
     .replace(/^1(?=[hl]pf$|cumm$)/, "/");
 
 /** Before it, only a figure can stand. */
@@ -48,12 +51,12 @@ const unit = /^(?:days?|weeks?|months?|mc?g|ml|gm?|mg\/dl|tabs?|caps?|drops?|puf
 
 /** A word, as a figure where it can only be one: in handwriting, a 5 looks like an S, and a 1 like any stroke. */
 export function figureBefore(word: string, next = "") {
-  if (/^[Il|]$/.test(word) && /^(?:hs|od|bd|tds)\b/i.test(next)) return "1";
+  if (/^[Il|]$/.test(word) && /^(?:hs|od|bd|tds|sos)\b/i.test(next)) return "1";
   const isPattern = /^[\dOo½]+(?:-[\dOo½]+){2,3}$/.test(word);
   // "SOS drops", "1/2 tab"
   const isNumber = /^(?:[Il]?[SO]|[Il!|/]+|[SOoiIl!|/]*\d[\dSOoIl!|]*)$/.test(word) && !/\d\/\d/.test(word);
-  // A 6 or a 9: half a dose would be a sure one.
-  if (/^[gqb]\d+$/.test(word) && /^(?:mc?g|ml|units?)\b/i.test(next)) return UNREAD;
+  // A 6 or a 9, a 4 or a 9: half a dose would be a sure one.
+  if (/^(?=.*\d)(?=.*[a-z])[gqby\d]+$/.test(word) && /^(?:mc?g|ml|units?)\b/i.test(next)) return UNREAD;
   const isStrength = /^[S5][0Oo]{1,2}$/.test(word) && /^m[cg]g?\b|^ml\b/i.test(next);
   return isPattern || isStrength || (isNumber && unit.test(next))
     ? figuresOf(word).replaceAll("/", "1")

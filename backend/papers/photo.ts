@@ -376,9 +376,14 @@ function columnsOf(lines: readonly Line[], usual: number) {
   const isBelow = ({ strip: one }: Line, { strip: other }: Line) =>
     Math.abs(one.x1 - other.x1) < usual * 0.6 || Math.abs(one.x0 + one.x1 - other.x0 - other.x1) < usual;
   for (const line of [...lines].sort((a, b) => a.strip.x0 - b.strip.x0)) {
+    const { x0, y0, y1 } = line.strip;
+    const isBehind = ({ strip }: Line) =>
+      x0 > strip.x1 && x0 - strip.x1 < usual && Math.abs(strip.y0 + strip.y1 - y0 - y1) < usual / 2;
+    // The 400 of "Ibuprofen 400" is no cell.
+    const isResult = isNumber(line) && !lines.some(isBehind);
     // A title can end where some cell does, and so can one of many names beside it.
     const fits = columns.map((others) => {
-      const isBeside = others.filter(({ strip }) => strip.x1 < line.strip.x0).length * 2 > others.length;
+      const isBeside = isResult && others.filter(({ strip }) => strip.x1 < x0).length * 2 > others.length;
       return others.filter((other) => beginBelow(line, other) || (!isBeside && isBelow(line, other))).length;
     });
     const most = Math.max(0, ...fits);
@@ -459,7 +464,8 @@ function doubtSevens(bare: Picture, lines: readonly Line[]) {
     if (areSevens(bare.data, bare.info.width, word, word.text)) continue;
     const isLevel = ({ y0, y1 }: Box) => Math.abs(y0 + y1 - strip.y0 - strip.y1) < strip.y1 - strip.y0;
     const isBelow = ({ x0, x1 }: Box) => x0 < strip.x1 && x1 > strip.x0;
-    word.text = word.text === "7" && noughts.some(isLevel) && noughts.some(isBelow) ? "1" : UNREAD;
+    if (word.text === "7" && noughts.some(isLevel) && noughts.some(isBelow)) word.text = "1";
+    else word.sure = 0;
   }
 }
 

@@ -629,10 +629,11 @@ export function helplineIn(lines: readonly Line[], text: string) {
     /(?<!\b(?:agent|agency|broker|intermediary|officer|proposer|insured|mobile|mob)\b.{0,50})(?<![\d/-])(0\d{2,4}[ -]\d{3,4}[ -]?\d{3,4})(?![\d/-])/i;
   const short =
     /\b(?:call|dial|ring|help(?:line)?|toll[- ]free)(?: (?:us|on|at|no\.?|number))*[ :]{1,3}(?!1[89]\d0\b)(1\d{2,5})\b(?![-,]?\d| ?(?:hours|hrs|days))/i;
+  // "Helpline" above "14411"
+  const below = /^\W*(?:toll[- ]free |24 ?x ?7 )?help ?line\b[^\n\d]*\n\W*(1\d{2,5})\b(?![-,./]?\d)/im;
+  const found = [called, office, short, below].map((words) => words.exec(all)?.[1]);
   // A camera sees noughts in other letters.
-  return [tollFree.exec(text)?.[0], called.exec(all)?.[1], office.exec(all)?.[1], short.exec(all)?.[1]].find(
-    (number) => number && /[1-9].*[1-9]/.test(number),
-  );
+  return [tollFree.exec(text)?.[0], ...found].find((number) => number && /[1-9].*[1-9]/.test(number));
 }
 
 /** A narrow type stands before a wide one. */

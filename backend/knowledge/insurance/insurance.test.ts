@@ -559,6 +559,7 @@ test.each([
   ["Benefit         Limit (USD)\nSum insured     50,000", { sumInsured: "Look at your paper" }],
   ["Sum insured     5,00,000\nPremium in USD on request", { sumInsured: "₹5,00,000" }],
   ["Assistance: +91 22 4004 5566", { helpline: "+91 22 4004 5566" }],
+  ["Helpline\n14411", { helpline: "14411" }],
 ])("%j is told as it is meant", (text, facts) => {
   expect(factsOf(text)).toEqual(facts);
 });

@@ -45,6 +45,7 @@ test.each([
   // The range may come first, or in another unit; one more word leaves the test as urgent.
   ["SGPT up to 45 412 U/L", "alt", "critical"],
   ["Platelet Count 18,000 /cumm 1.5 - 4.5 lakhs", "platelets", "critical"],
+  ["Platelet Count 18,000 1.5 - 4.5 lakhs", "platelets", "critical"],
   ["Troponin I, High Sensitive 1250 ng/L < 19", "troponin", "critical"],
   // A mark may stand before the result, and a titre is one.
   ["Potassium   ▲ 6.9   mmol/L   3.5 - 5.1", "potassium", "critical"],

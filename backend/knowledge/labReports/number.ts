@@ -25,10 +25,10 @@ export const normalText = (test: LabValue, person: Partial<Person>) =>
 
 /** Counts come in cells, thousands or lakhs, and a camera loses the small print that says which. */
 function countFactor(number: string, printed: Printed | undefined, usual: Range) {
+  // "Platelets 9000" are so few, and no nine million, also where the range is in lakhs.
+  if (toNumber(number) >= 2000) return 1;
   const top = printed && printed.range[1] < any ? printed.range[1] : toNumber(number);
   const off = (factor: number) => Math.abs(Math.log((top * factor) / usual[1]));
-  // "Platelets 9000" are so few, and no nine million.
-  if (!printed && toNumber(number) >= 2000) return 1;
   // "ANC 210" is hardly any: only platelets come in hundreds of thousands.
   if (!printed && usual[1] < 100_000 && toNumber(number) >= 150) return 1;
   // Nobody writes 18 lakh platelets: a whole number means thousands.

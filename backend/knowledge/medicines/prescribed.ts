@@ -594,6 +594,12 @@ function changesDose(note: string) {
   return !!rhythm.frequency || doses.length + strengths.length > 0 || changed.test(now);
 }
 
+/** Whether only a complaint is told, also where a letter of it was misread: "Feyer, cold 2 days". */
+export const isComplaint = (line: string) =>
+  isNearlyOrdinary(line) &&
+  !changesDose(line) &&
+  !/\b(?:continue|same|rest|others?|all|takes?|give|medicines?|tablets?|drugs?|doses?)\b/i.test(line);
+
 /** Parts the steps of a course: "40 mg OD x 5 days, 20 mg OD x 5 days, then stop" */
 const nextStep =
   /\s*[,;.]?\s*(?:\b(?:and )?(?:then|followed by|thereafter)\b|→|->)\s*|(?<=\d ?(?:d|days?|weeks?|wks?|months?))\s*[,;]\s*/i;
@@ -899,8 +905,7 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       (!isAdvised.test(entry.text) || withForm.test(entry.text)) &&
       ((place.isTaken && namesMedicine(entry.text)) || (place.isListed && roleOf(entries, at) === "take"));
     const medicine = isTaken ? readEntry(entry, { ...where, isTaken }) : known;
-    const isStory = !medicine?.frequency && !medicine?.form && !changesDose(entry.text);
-    if (place.isPhoto && isStory && isNearlyOrdinary(entry.text)) continue;
+    if (place.isPhoto && !medicine?.frequency && !medicine?.form && isComplaint(entry.text)) continue;
     if (!medicine) {
       if (isMissed(entry, { isListed }) || (isTaken && !isDenied(entry.text) && !isOrdinary(entry.text)))
         unread.push(ownWords(entry.written));

@@ -16,7 +16,7 @@ const isCommon = (word: string) => (written.get(word.toLowerCase()) ?? 0) > 2;
 /** Whether a text says nothing but what people write every day: "Ice pack", "For the pain take". */
 export const isOrdinary = (text: string) => wordsIn(text).length > 0 && wordsIn(text).every(isCommon);
 
-/** Whether a text tells of no medicine, as far as a camera can be trusted: "Feyer, cold 2 days". */
+/** The same of what a camera read: a letter of each word can be another. */
 export const isNearlyOrdinary = (text: string) =>
   !/…|^\W*\d/.test(text) &&
   !findMedicines(text).length &&

@@ -1322,6 +1322,12 @@ test("what is for an emergency is read, though nobody here knows it", () => {
   expect(medicines[1]).toMatchObject({ name: "Midazip nasal spray" });
 });
 
+test("a gel that was read is not told as lost, nor is a complaint on a photo", () => {
+  const text = `${PHOTO}Rx\nFeverish, throat pain 3 days\nClindamycin gel morning\nTab. Pan 40 OD`;
+  const { medicines, unread } = prescribedOn([text]);
+  expect([medicines.map(({ name }) => name), unread]).toEqual([["Clindamycin", "Pan 40"], []]);
+});
+
 test("words of when to take it are no part of a brand", () => {
   const { medicines } = prescribedOn([
     "Rx\nFor pressure - Amlong 5 at night\nFor acidity - Pan 40, before breakfast\nLosar 50 a tablet at 8 am",

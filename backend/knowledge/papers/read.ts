@@ -17,7 +17,7 @@ import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import { asksForNone, firstIn, hasTimes, isMedicineLine, lead, namesMedicine } from "../medicines/entries";
 import { findMedicines, packetsIn } from "../medicines/find";
 import { inPlainWords } from "../medicines/howOften";
-import { medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
+import { isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred } from "../medicines/words";
 import { isBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
@@ -201,12 +201,16 @@ function listedOn(sheets: readonly string[]) {
       ? { name, generic_name, form, instructions: [instructions ?? name, against].join("; ") }
       : medicine;
   });
-  const asked = [...unread, ...once, ...open];
+  const asked = [...unread, ...once, ...open.filter((line) => !isPhoto || !isComplaint(line))];
   const told = [
     ...asked,
     ...stopped,
     // "Pan" alone is no medicine, and "Pan 40 mg" is.
-    ...medicines.flatMap(({ name, dosage = "", instructions = "" }) => [`${name} ${dosage}`, instructions]),
+    ...medicines.flatMap(({ name, generic_name, dosage = "", instructions = "" }) => [
+      `${name} ${dosage}`,
+      generic_name,
+      instructions,
+    ]),
   ];
   asked.push(...lostOn(pages, told.join("\n")));
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
