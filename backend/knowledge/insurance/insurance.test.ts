@@ -1008,6 +1008,10 @@ test.each([
   ["We pay only if they follow an accident:\nDental work\nPlastic surgery", {}],
   ["Exclusions that no longer apply\nDiabetes\nHernia", {}],
   [
+    "Treatment            Who pays\nOperation            We\nGlasses              You",
+    { coverageDetails: ["Operation: Covered"], exclusions: ["Glasses: Not covered"] },
+  ],
+  [
     "Name         Age     Relation     Since\nKiran        41      Self         2021\nAlso paid            Our secret\nDengue               Glasses\nTyphoid              Vitamins",
     {},
   ],

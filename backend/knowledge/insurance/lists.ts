@@ -65,10 +65,10 @@ function isOfPlans(sentence: string) {
     values.some(
       (value, at) =>
         isNone(value, at) ||
-        /\b(?:no|excluded|not (?:covered|opted|included|applicable|available|payable))$/i.test(value),
+        /^0 ?%$|\b(?:no|excluded|not (?:covered|opted|included|applicable|available|payable))$/i.test(value),
     ) &&
     values.some((value) =>
-      /(?<!\bnot )\b(?:covered|included|yes|once|twice)$|\b(?:every|up ?to|lakhs?)\b|\d,\d{3}|\d ?%/i.test(
+      /(?<!\bnot )\b(?:covered|included|yes|once|twice)$|\b(?:every|up ?to|lakhs?)\b|\d,\d{3}|(?<!\d)[1-9]\d* ?%/i.test(
         value,
       ),
     )

@@ -221,11 +221,35 @@ function withLegend(lines: readonly Line[]): readonly Line[] {
   });
 }
 
+/** Below "Who pays", "We" and "You" tell what is covered. */
+function payersFrom(lines: readonly Line[], at: number): Part | undefined {
+  const heads = lines[at]!.cells;
+  const head = heads.slice(1).find(({ text }) => /^(?:who pays|paid by|payable by|borne by)\??$/i.test(text));
+  if (!head) return;
+  const toldOf = (cell: Cell) => {
+    if (nearest(cell, heads) !== head) return;
+    if (/^(?:we|us|(?:the )?(?:insurer|company|policy|plan|insurance))$/i.test(cell.text)) return "Covered";
+    return /^(?:you|yourself|(?:the )?(?:patient|member|insured|employee|family))$/i.test(cell.text)
+      ? "Not covered"
+      : undefined;
+  };
+  const rows = lines.slice(at + 1);
+  const end = rows.findIndex(({ cells }) => !cells.slice(1).some(toldOf));
+  const own = end < 0 ? rows : rows.slice(0, end);
+  if (!own.length) return;
+  const read = own.map((line) => ({
+    ...line,
+    cells: line.cells.map((cell, column) => ({ ...cell, text: (column && toldOf(cell)) || cell.text })),
+  }));
+  return { read, length: own.length + 1 };
+}
+
 export function withSides(printed: readonly Line[]): Line[] {
   const lines = withLegend(printed);
   const read: Line[] = [];
   for (let at = 0; at < lines.length; ) {
-    const part = listsFrom(lines, at) ?? marksFrom(lines, at) ?? choicesFrom(lines, at);
+    const part =
+      listsFrom(lines, at) ?? marksFrom(lines, at) ?? choicesFrom(lines, at) ?? payersFrom(lines, at);
     read.push(...(part?.read ?? [lines[at]!]));
     at += part?.length ?? 1;
   }
