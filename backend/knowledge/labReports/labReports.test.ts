@@ -103,6 +103,14 @@ test("a report with a dangerous value is urgent, however many others are normal"
   expect(reportOf(5.8)).toMatchObject({ ...urgent, follow_up_in: "now" });
 });
 
+test("a value stands beside the range of its paper, where that finds the same", () => {
+  const { values } = readReport("Haemoglobin 12.9 g/dL 12.0 - 15.0\nFasting glucose 118 mg/dL 70 - 100", {
+    age: 34,
+    sex: "female",
+  });
+  expect(values.map(({ normal_range }) => normal_range)).toEqual(["12.0 - 15.0", "70 - 100"]);
+});
+
 test("the head of a table says which number is the newest result", () => {
   const report = `
     Test         01/10/2026   12/12/2026   Unit      Range
