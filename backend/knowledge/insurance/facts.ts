@@ -274,6 +274,9 @@ export function sumInsuredIn(lines: readonly Line[]) {
   const first = (text: string) => (areBeside(text) && sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
   const only = (text: string) => (sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
   const abroad = (text: string) => text.match(foreign)?.[0];
+  // "Loss of one eye: Rs 40,000"
+  const isWhole = ({ cells }: Line) =>
+    !/\b(?:loss of|one (?:eye|limb|hand|foot)|partial)\b/i.test(textOf(cells));
   // "Option | Sum insured" above several rows
   const areOptions = lines.some(({ cells }) =>
     /^(?:plan|option|grade|variant|categor(?:y|ies)|slab)s?$/i.test(cells[0]?.text ?? ""),
@@ -291,8 +294,8 @@ export function sumInsuredIn(lines: readonly Line[]) {
     (lines.some(isOfPlans) ? UNREAD : undefined) ??
     sumIn(lines) ??
     (new Set(own.flatMap(sumsFrom)).size > 1 ? UNREAD : undefined) ??
-    firstIn(own, first) ??
-    firstIn(likely, only) ??
+    firstIn(own.filter(isWhole), first) ??
+    firstIn(likely.filter(isWhole), only) ??
     firstIn(own, abroad) ??
     // "Sum insured: Rs 1,500 per day"
     firstIn(own, (text) => {

@@ -1008,6 +1008,10 @@ test.each([
   ["We pay only if they follow an accident:\nDental work\nPlastic surgery", {}],
   ["Exclusions that no longer apply\nDiabetes\nHernia", {}],
   [
+    "Lotus Health Insurance Ltd\nBenefit            Amount\nLoss of one eye    Rs. 40,000",
+    { provider: "Lotus Health Insurance Ltd", coverageDetails: ["Loss of one eye: Rs. 40,000"] },
+  ],
+  [
     "Treatment            Who pays\nOperation            We\nGlasses              You",
     { coverageDetails: ["Operation: Covered"], exclusions: ["Glasses: Not covered"] },
   ],
