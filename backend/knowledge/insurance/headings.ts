@@ -65,7 +65,7 @@ export const refuses =
 
 /** What a sentence says of something that is not covered. */
 export const refused =
-  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed|given)\b|\b(?:does|do|will|shall|is|are|can) ?not (?:cover|pay|include)|\b(?:does|do|wo|is|are|ca)n['’]t (?:cover|pa(?:y|id)|include)|(?<!\b(?:not|no|never|without|without any) )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|pay nothing)\b|\b(?:is|are|was|were|has been) (?:removed|deleted|withdrawn)\b|covered\? no\b|\b(?:we pay|payable(?: amount)?|approved):? (?:(?:₹|rs\.?) ?)?0(?![\d.,]*\d)|[:–-] ?(?:(?:₹|rs\.?) ?0|no?|nil|never|nothing|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
+  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed|given)\b|\b(?:does|do|will|shall|is|are|can) ?not (?:cover|pay|include)|\b(?:does|do|wo|is|are|ca)n['’]t (?:cover|pa(?:y|id)|include)|(?<!\b(?:not|no|never|without|without any) )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|(?<!\byou )pay nothing)\b|\b(?:is|are|was|were|has been) (?:removed|deleted|withdrawn)\b|covered\? no\b|\b(?:we pay|payable(?: amount)?|approved):? (?:(?:₹|rs\.?) ?)?0(?![\d.,]*\d)|[:–-] ?(?:(?:₹|rs\.?) ?0|no?|nil|never|nothing|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*$/i;
 
 /** How long something must be waited for. */
 export const waits =
@@ -77,7 +77,7 @@ export const waited =
 
 /** What somebody pays themselves. */
 export const shared =
-  /co-?\s?pay|\bdeduct(?:ible)?\b|\b(?:your|own) (?:share|contribution)\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above|(?<!\bnotice )of (?:each|every) (?:claim|bill)\b/i;
+  /co-?\s?pay|\bdeduct(?:ible)?\b|\b(?:your|own) (?:share|contribution)\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b(?! (?:nothing|nil|(?:₹|rs\.?) ?0)\b)|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above|(?<!\bnotice )of (?:each|every) (?:claim|bill)\b/i;
 
 const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|help|compensat|count on|rely on/i;

@@ -658,6 +658,20 @@ Maternity       50,000           75,000           Not applicable`;
   expect(answerInsuranceQuestion("my father is 65, what will he pay?", read)).toContain(share);
 });
 
+test("where the patient pays nothing, all is covered", () => {
+  const { coverageDetails, exclusions } = readPolicy(`Lotus General Insurance Company Limited
+Treatment              Limit                You pay
+Physiotherapy          Rs 6,000 a year      nothing
+Eye tests              Rs 900 a visit       nothing
+Hearing tests          Rs 700 a visit       15%`);
+  expect(exclusions).toBeUndefined();
+  expect(coverageDetails).toEqual([
+    "Physiotherapy: Rs 6,000 a year, You pay nothing",
+    "Eye tests: Rs 900 a visit, You pay nothing",
+    "Hearing tests: Rs 700 a visit, You pay 15%",
+  ]);
+});
+
 test("answers quote the policy, and promise nothing that it does not say", () => {
   expect(answerInsuranceQuestion("Is maternity covered?", policy)).toContain("waiting period of 24 months");
   expect(answerInsuranceQuestion("Is cataract covered?", policy)).toContain(

@@ -130,5 +130,8 @@ export function topicOfHeads(names: readonly string[]): Section | undefined {
   const isOfAmounts =
     /^(?:limits?|(?:sum|amount)(?: (?:paid|payable|insured))?|maximum.*|(?:we pay|you get).*)$/i;
   if (names.length === 2 && HEAD.test(names[0]!) && isOfAmounts.test(names[1]!)) return "coverageDetails";
-  return names.map((name) => (/^limits?\b/i.test(name) ? undefined : topicOf(name))).find(Boolean);
+  const topics = names.map((name) => (/^limits?\b/i.test(name) ? undefined : topicOf(name)));
+  // "Service | Limit | You pay"
+  const isOfShares = names.length > 2 && HEAD.test(names[0]!) && topics.at(-1) === "limits";
+  return isOfShares ? "coverageDetails" : topics.find(Boolean);
 }
