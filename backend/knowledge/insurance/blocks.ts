@@ -274,7 +274,14 @@ export function blocksOf(all: readonly Line[]): Block[] {
       (chances?.head ?? 1) < 0.05 && / (?:is|are|will|does|do) /i.test(text) && !text.endsWith(":");
     const topic = isEntry || (text.endsWith(".") && text.split(" ").length > 4) ? undefined : topicOf(text);
     // "What if I fall ill abroad?" heads an answer.
-    if (topic || /\?$/.test(text)) {
+    // "Hospitals outside the list" ends the exclusions, and heads no others.
+    const isLast =
+      !!topic &&
+      topic === section &&
+      !isEmpty &&
+      (chances?.head ?? 1) < 0.5 &&
+      isOfOther(topic, next?.chances);
+    if ((topic && !isLast) || /\?$/.test(text)) {
       begin(topic, text);
       continue;
     }

@@ -966,10 +966,14 @@ test.each([
   ],
   ["What we don't pay\nSpectacles\nQuarrels\nSuicide", ["Spectacles", "Quarrels", "Suicide"]],
   ["Exclusions\nHernias that do not hurt", ["Hernias that do not hurt"]],
+  [
+    "Exclusions\nHearing aids\nNo cover for guests.\nSend all bills within 30 days.",
+    ["Hearing aids", "No cover for guests."],
+  ],
   ["Not covered: Spectacles; cosmetic surgery; vitamins", ["Spectacles", "cosmetic surgery", "vitamins"]],
 ])("below %j each entry is told as not covered", (text, entries) => {
   expect(readPolicy(`You get\nKnee operations\nBlood tests\n${text}`).exclusions).toEqual(
-    entries.map((entry) => `Not covered: ${entry}`),
+    entries.map((entry) => (/^No /.test(entry) ? entry : `Not covered: ${entry}`)),
   );
 });
 
