@@ -72,7 +72,7 @@ function warnings(policy: PolicyReading, { treatments, words, isIllness }: Asked
 const leftOut = (policy: PolicyReading, { persons }: Asked) =>
   saidBy(policy).filter((line) => {
     const [, before = "", behind = ""] =
-      /^(.{3,}?)\b(?:not|excluded|out|never)\b(?:[^:]{0,30}: (.*))?/i.exec(line) ?? [];
+      /^(.{3,}?)?\b(?:not|excluded|out|never)\b(?:[^:]{0,30}: (.*))?/i.exec(line) ?? [];
     return persons.some((person) => person.test(before.slice(-50)) || person.test(behind));
   });
 

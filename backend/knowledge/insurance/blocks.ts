@@ -9,6 +9,7 @@ import {
   refuses,
   type Section,
   topicOf,
+  topicOfLead,
 } from "./headings";
 import type { Line } from "./lines";
 import {
@@ -143,7 +144,12 @@ const isTitle = (text: string) =>
   text.length < 80 &&
   !/[.;,]$|₹|%|: /.test(text) &&
   // "The 12 illnesses"
-  !/\d/.test(text.replace(/\([^)]*\)|^\W*\d+\W|\b\d{1,3} (?!days|months|years|hours)(?=[a-z]+s\b)/gi, ""));
+  !/\d/.test(
+    text.replace(
+      /\([^)]*\)|^\W*(?:(?:rule|section|part|clause|article) )?\d+\W|\b\d{1,3} (?!days|months|years|hours)(?=[a-z]+s\b)/gi,
+      "",
+    ),
+  );
 
 /** What headings speak of, and no single entry */
 const ofPolicy =
@@ -272,8 +278,12 @@ export function blocksOf(all: readonly Line[]): Block[] {
     // "First 24 hours are not paid" heads nothing.
     const isEntry =
       (chances?.head ?? 1) < 0.05 && / (?:is|are|will|does|do) /i.test(text) && !text.endsWith(":");
-    const topic = isEntry || (text.endsWith(".") && text.split(" ").length > 4) ? undefined : topicOf(text);
-    // "What if I fall ill abroad?" heads an answer.
+    // A sentence that was only broken there goes on in small letters.
+    const isOpenEnd =
+      (chances?.head ?? 0) > 0.5 || /^(?:[^a-z]|\(?[a-z][.)])/.test(next?.cells[0]?.text ?? "a");
+    const topic =
+      (isEntry || (text.endsWith(".") && text.split(" ").length > 4) ? undefined : topicOf(text)) ??
+      (isOpenEnd && text.length < 80 ? topicOfLead(text) : undefined);
     // "Hospitals outside the list" ends the exclusions, and heads no others.
     const isLast =
       !!topic &&
@@ -281,6 +291,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
       !isEmpty &&
       (chances?.head ?? 1) < 0.5 &&
       isOfOther(topic, next?.chances);
+    // "What if I fall ill abroad?" heads an answer.
     if ((topic && !isLast) || /\?$/.test(text)) {
       begin(topic, text);
       continue;

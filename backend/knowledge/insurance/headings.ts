@@ -186,6 +186,31 @@ function topicOfWords(heading: string): Section | undefined {
   return isClear && given.test(text) ? "coverageDetails" : undefined;
 }
 
+/** "Nobody pays for", "You are entitled to:", "Money if you are in hospital with": what goes on as a list. */
+export function topicOfLead(written: string): Section | undefined {
+  const text = plain(written);
+  if (
+    isLifted(text) ||
+    !/\b(?:for|with|entitled to|of|on|in|after|towards|(?:when|if|while) (?:you|he|she|they)):?$/i.test(
+      written,
+    ) ||
+    /^(?:how|who|when)\b|\b(?:premium|only|begins?|starts?|reduc\w+|delay\w*|laps\w+|los[et]|wait\w*|claims?|call|write|contact|send|return|apply|details?|list|free|needed|required|due|asked?|taken|charged?|to (?:pay|be paid))\b|₹|\b(?:rs|inr)\b|\byou\b.*\b(?:pay|bear)\b/i.test(
+      text,
+    )
+  )
+    return;
+  if (plainly.test(text))
+    return /\b(?:pay\w*|paid|money|gives?|given|used?|covers?|covered|entitled|benefits?|help|liable)\b/i.test(
+      text,
+    )
+      ? "exclusions"
+      : undefined;
+  return /\b(?:pay(?:s|ment|out)?|paid|money|gives?|given|gets?|entitled)\b/i.test(text) &&
+    !refuses.test(text)
+    ? "coverageDetails"
+    : undefined;
+}
+
 /** What stands below "Optional covers" was perhaps not bought. */
 export const isUnsure = (heading: string) =>
   refuses.test(heading) ||

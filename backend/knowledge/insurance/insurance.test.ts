@@ -658,6 +658,27 @@ Maternity       50,000           75,000           Not applicable`;
   expect(answerInsuranceQuestion("my father is 65, what will he pay?", read)).toContain(share);
 });
 
+test.each([
+  ["Money after a night in hospital with", "This plan gives nothing for"],
+  ["2. Workers on the rolls are entitled to:", "3. Cannot be used for"],
+  ["What aid is given for", "What aid is not given for"],
+])("a list can go on with its heading: %j", (covered, excluded) => {
+  const text = `${covered}\nSnake bites\nRabies\n${excluded}\nHomes for the old\nJourneys to a temple\nStays at a spa`;
+  expect(factsOf(`Fund of the mill workers\n${text}`)).toEqual({
+    coverageDetails: ["Snake bites", "Rabies"],
+    exclusions: ["Homes for the old", "Journeys to a temple", "Stays at a spa"].map(
+      (name) => `Not covered: ${name}`,
+    ),
+  });
+});
+
+test("whoever is left out is told so, below whatever heading", () => {
+  const lotus = readPolicy(
+    "Lotus General Insurance Company Limited\nNot covered\nSons above 21 years\nSpectacles",
+  );
+  expect(answerInsuranceQuestion("Can my son get treatment?", lotus)).toContain("Not covered: Sons above 21");
+});
+
 test("where the patient pays nothing, all is covered", () => {
   const { coverageDetails, exclusions } = readPolicy(`Lotus General Insurance Company Limited
 Treatment              Limit                You pay

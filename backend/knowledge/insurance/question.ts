@@ -179,8 +179,8 @@ const PERSONS: readonly Thing[] = [
   thing(/\bparents\b/i, /\bfather|\bmother|\bparents?\b/i),
   thing(/\bwife\b/i, /\bwife\b|\bspouse\b/i),
   thing(/\bhusband\b/i, /\bhusband\b|\bspouse\b/i),
-  thing(/\bson\b/i, /\bson\b|\bchild(?:ren)?\b|\bkids?\b/i),
-  thing(/\bdaughter\b/i, /\bdaughter\b|\bchild(?:ren)?\b|\bkids?\b/i),
+  thing(/\bson\b/i, /\bsons?\b|\bchild(?:ren)?\b|\bkids?\b/i),
+  thing(/\bdaughter\b/i, /\bdaughters?\b|\bchild(?:ren)?\b|\bkids?\b/i),
   thing(
     /\bchild(?:ren)?\b|\bkids?\b|\bsons\b|\bdaughters\b/i,
     /\b(?:son|daughter)\b|\bchild(?:ren)?\b|\bkids?\b/i,
