@@ -167,7 +167,7 @@ function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: num
 
 const SUM = [
   /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|top-?up|of|of the|to|up ?to|bonus|sub|no claim) )(?:sum[ -]?[il]ns(?:ure)?d|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
-  /(?:cover(?:age)? (?:amount|limit)|^annual limit|^cover for (?:the |your )?family\b|^how much(?: is (?:covered|insured))?\??$|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|health|total|insurance|annual|financial|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b))|insured for)/,
+  /(?:cover(?:age)? (?:amount|limit)|^annual limit|^cover for (?:the |your )?family\b|^how much(?: is (?:covered|insured))?\??$|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|family|health|total|insurance|annual|financial|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b|[\d.]+ ?(?:lakh|lac|l\b)))|insured for)/,
   /(?:total|effective) (?:sum insured|s\.?i\b\.?|cover)/,
   /(?:benefit|maximum) (?:amount|benefit)|(?:highest|maximum|most|max\.?) (?:amount )?(?:we pay|payable) (?:in an?|per) (?:policy )?year|\bbima ra+shi|^insurance sum|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
 ];
@@ -424,9 +424,9 @@ export function premiumPaidIn(lines: readonly Line[]) {
   );
 }
 
-/** "This policy was cancelled on 3 June 2026" */
+/** "This policy was cancelled on 3 June 2026", "Your cover ended on 3 May. You can still renew until 2 June." */
 const CANCELLED =
-  /\b(?:policy|cover|certificate)\b[^.]{0,30}\b(?:was|is|has been|stands) (?:cancelled|terminated)\b(.{0,40})/i;
+  /(?<!\b(?:previous|prev\.?|old|expiring|last|existing|earlier) )\b(?:policy|cover|certificate|insurance)\b[^.]{0,30}\b(?:(?:was|is|has been|stands) (?:cancelled|terminated)|(?:ended|expired|lapsed) on)\b(.{0,40})/i;
 
 export function lastDayIn(lines: readonly Line[]) {
   const [ended] = lines.flatMap(({ cells }) => datesIn(CANCELLED.exec(textOf(cells))?.[1] ?? ""));
@@ -635,8 +635,12 @@ export function helplineIn(lines: readonly Line[], text: string) {
   // "Helpline" above "14411"
   const below = /^\W*(?:toll[- ]free |24 ?x ?7 )?help ?line\b[^\n\d]*\n\W*(1\d{2,5})\b(?![-,./]?\d)/im;
   const found = [called, office, short, below].map((words) => words.exec(all)?.[1]);
+  // "020 6600 …"
+  const isCut = (number: string) => /^0(?:\D*\d){0,8}$/.test(number);
   // A camera sees noughts in other letters.
-  return [tollFree.exec(text)?.[0], ...found].find((number) => number && /[1-9].*[1-9]/.test(number));
+  return [tollFree.exec(text)?.[0], ...found].find(
+    (number) => number && /[1-9].*[1-9]/.test(number) && !isCut(number),
+  );
 }
 
 /** A narrow type stands before a wide one. */

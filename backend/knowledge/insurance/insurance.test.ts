@@ -560,6 +560,12 @@ test.each([
   ["Sum insured     5,00,000\nPremium in USD on request", { sumInsured: "₹5,00,000" }],
   ["Assistance: +91 22 4004 5566", { helpline: "+91 22 4004 5566" }],
   ["Helpline\n14411", { helpline: "14411" }],
+  ["Helpline 022 4004 …", { helpline: undefined }],
+  ["Family cover 3.5 lakh", { sumInsured: "₹3,50,000" }],
+  [
+    "Your insurance expired on 3 May 2026.\nYou can still renew until 2 June 2026.",
+    { validTo: "3 May 2026" },
+  ],
 ])("%j is told as it is meant", (text, facts) => {
   expect(factsOf(text)).toEqual(facts);
 });
@@ -670,6 +676,13 @@ test.each([
       (name) => `Not covered: ${name}`,
     ),
   });
+});
+
+test("what an accident pays is not told as the sum for a stay in hospital", () => {
+  const rider = readPolicy(
+    "Insurer: Lotus General Insurance\nAccidental death     ₹8,00,000\nHospital after an accident     ₹60,000",
+  );
+  expect(answerInsuranceQuestion("How much is my cover?", rider)).toMatch(/^After a death .* ₹8,00,000/);
 });
 
 test("whoever is left out is told so, below whatever heading", () => {
@@ -945,6 +958,7 @@ test.each([
   ["CARE HEALTH INSURANCE LIMITED\nPolicy No: 4411-77-12", "CARE HEALTH INSURANCE LIMITED"],
   ["Group mediclaim 2026\nInsurer: Sabarmati\nTPA: MediLink", "Sabarmati"],
   ["Policy moved from National Insurance to SBI General", "SBI General"],
+  ["We changed the workers' health policy from Star Health to Tata AIG", "Tata AIG"],
   ["K1DNEY PLAN\nSindhu lnsurance, Kota", "Sindhu Insurance"],
   ["नर्मदा आरोग्य बीमा कंपनी लिमिटेड\nप्रीमियम: ₹4,240 हर साल", "नर्मदा आरोग्य बीमा कंपनी लिमिटेड"],
 ])("%j names its insurer", (text, provider) => {

@@ -58,7 +58,7 @@ export const providerIn = (lines: readonly Line[], whole: string) =>
   nameIn(
     lines,
     whole
-      .replace(/\b(?:moved|ported|switched|changed)\b.{0,20}\bfrom .{3,60}? to /gi, "to ")
+      .replace(/\b(?:moved|ported|switched|changed)\b[^.\n]{0,60}\bfrom .{3,60}? to /gi, "to ")
       .replace(/(?<=\b(?:Insurance|Assurance))\n(?=(?:Company|Co|Limited|Ltd)\b)/g, " ")
       // "with Himgiri Health" above "Insurance ends on ..."
       .replace(/\n(?<=\b[A-Z][\w'-]+\n)(?=(?:(?:General|Health) )?(?:Insurance|Assurance)\b)/g, " "),

@@ -1,3 +1,4 @@
+import { amountsIn } from "./facts";
 import { BENEFIT, shared, waits } from "./headings";
 import type { PolicyReading } from "./policy";
 import { endedOn } from "./recommend";
@@ -31,6 +32,13 @@ const called = ({ helpline }: PolicyReading) => helpline && `Your paper gives th
 const below = ({ deductible }: PolicyReading) =>
   deductible && `You pay the first ${deductible} yourself. The policy pays only above that.`;
 
+/** An accident's sum is not there for a stay in hospital. */
+function isOfDeath(policy: PolicyReading) {
+  const [sum] = amountsIn(policy.sumInsured ?? "");
+  const lines = saidBy(policy).filter((line) => amountsIn(line).includes(sum!));
+  return lines.length > 0 && lines.every((line) => /\b(?:death|dies?|disab\w+|loss of)\b/i.test(line));
+}
+
 const wholeSum = (policy: PolicyReading) => {
   const { sumInsured = "" } = policy;
   const sum = sumInsured.includes(" and ")
@@ -38,7 +46,9 @@ const wholeSum = (policy: PolicyReading) => {
     : sumInsured.endsWith("per day")
       ? `Your policy pays ${sumInsured}.`
       : /\d/.test(sumInsured)
-        ? `In all, your policy pays up to ${sumInsured} in a policy year.`
+        ? isOfDeath(policy)
+          ? `After a death or a lasting disability, your policy pays up to ${sumInsured}.`
+          : `In all, your policy pays up to ${sumInsured} in a policy year.`
         : sumInsured && "The sum could not be read. Please look at your paper.";
   return [sum, below(policy)].filter(Boolean).join("\n");
 };
