@@ -35,7 +35,8 @@ const GIVING = new Set(
   our paid part partial pay payable paying payment payments pays plan plans policy procedures product protect
   protected protection protects provided provides receive rely s salient schedule scheme scope section services
   shall standard society summary surgeries table take takes that the these things this to treatment treatments
-  under us we what which will with yes you your`.split(/\s+/),
+  under us we what which will with yes you your
+  antargat ismen men nimn nimnlikhit par tahat ye yojna`.split(/\s+/),
 );
 
 /** Words that name no treatment, so that a line of them alone speaks of the list below it. */
@@ -54,7 +55,7 @@ const GENERAL = new Set([
   responsibility responsible restricted restriction restrictions sections should situations some specific
   specifically stop stops such summarised summarized suspended taken terms their them there they thing
   those total type types uncovered waived when where while who whose withdrawn within without yourself
-  yourselves`.split(/\s+/),
+  yourselves inka inke inki lagu mamlon sthitiyon`.split(/\s+/),
 ]);
 
 export const isGeneral = (word: string) => GENERAL.has(word);

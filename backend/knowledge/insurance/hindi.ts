@@ -87,7 +87,7 @@ const HINDI = `
   mot(?:iya|i|ya) ?bind\\w*: cataract
   aankh\\w*|ankh\\w*: eye
   daa?nt\\w*: teeth
-  chashma|chasma: spectacles
+  cha?shm[ae]|chasma: spectacles
   pathri|pathari: stones
   ghutn\\w*: knee
   angutha: thumb
@@ -110,7 +110,7 @@ const HINDI = `
   pati|shohar: husband
   bet[ae](?![ -](?:thal|block|hcg)): son
   beti|bitiya: daughter
-  k[aeio]|hai|kya:
+  k[aeio]|hain?|kya:
   t(?:ee|i)ka\\w*: vaccination
   shaa?mil: included
   vaidh: valid
@@ -118,7 +118,19 @@ const HINDI = `
   helpl\\w+: helpline
   doctor ko dikh\\w*: doctor visit
   laa?bh: benefits
-  apvaa?d: exclusions
+  apvaa?d|apa?varjan|bahishkaran: exclusions
+  atmahatya: suicide
+  nash[aei]: intoxicated
+  sharab: alcohol
+  kaa?n (?:ki )?mashin: hearing aid
+  pha?ra?vri (?=\\d): feb 
+  mi (?=\\d{4}): may 
+  dey: payable
+  agast (?=\\d): aug 
+  sita[mn]bar (?=\\d): sep 
+  aktubar (?=\\d): oct 
+  nava[mn]bar (?=\\d): nov 
+  disa[mn]bar (?=\\d): dec 
   pra?ti?ksha: waiting
   kar[dt]: card
   sankhya: number

@@ -685,6 +685,23 @@ test("what an accident pays is not told as the sum for a stay in hospital", () =
   expect(answerInsuranceQuestion("How much is my cover?", rider)).toMatch(/^After a death .* ₹8,00,000/);
 });
 
+test("a Hindi paper's headings tell what is covered and what not, and its months are read", () => {
+  expect(
+    factsOf(`बीमा कंपनी: नर्मदा एश्योरेंस
+बीमा अवधि: 1 अक्टूबर 2026 से 30 सितंबर 2027
+योजना में शामिल
+अस्पताल में ऑपरेशन और दवाइयां
+इन स्थितियों में पैसा नहीं मिलेगा
+आत्महत्या
+शराब से हुई बीमारी`),
+  ).toEqual({
+    provider: "नर्मदा एश्योरेंस",
+    validTo: "30 Sept 2027",
+    coverageDetails: ["अस्पताल में ऑपरेशन और दवाइयां"],
+    exclusions: ["Not covered: आत्महत्या", "Not covered: शराब से हुई बीमारी"],
+  });
+});
+
 test("whoever is left out is told so, below whatever heading", () => {
   const lotus = readPolicy(
     "Lotus General Insurance Company Limited\nNot covered\nSons above 21 years\nSpectacles",

@@ -1,9 +1,10 @@
 import { valuesFor } from "./facts";
+import { topicOf } from "./headings";
 import type { Line } from "./lines";
 
 /** "नर्मदा आरोग्य बीमा कंपनी लिमिटेड" */
 const inHindi =
-  /(?:^|\s{3,})((?:[\u0900-\u097F]+ ){1,5}(?:(?:बीमा|विमा)(?= (?:कं|लि))|इंश्योरेंस|इन्श्योरेंस)(?: (?:कंपनी|कं\.?|लिमिटेड|लि\.?))*)(?=[\s,|]|$)/m;
+  /(?:^|\s{3,}|कंपनी: )((?:[\u0900-\u097F]+ ){1,5}(?:(?:बीमा|विमा)(?= (?:कं|लि))|इंश्योरेंस|इन्श्योरेंस|[एअ]श्योरेंस)(?: (?:कंपनी|कं\.?|लिमिटेड|लि\.?))*)(?=[\s,|]|$)/m;
 
 export const hindiProviderIn = (printed: string) => inHindi.exec(printed)?.[1];
 
@@ -105,7 +106,11 @@ const nameIn = (lines: readonly Line[], text: string) =>
   lines.flatMap(({ cells }) =>
     cells.flatMap(({ text }) => {
       const [name = ""] = text.split(/ - |[:,(.]/);
-      const isName = SCHEME.test(name) && name.length < 60 && !/^(?:for|use|show|sub|your)\b/i.test(name);
+      const isName =
+        SCHEME.test(name) &&
+        !topicOf(name) &&
+        name.length < 60 &&
+        !/^(?:for|use|show|sub|your)\b/i.test(name);
       return isName && name.replace(common, "").trim() ? name.trim() : [];
     }),
   )[0];
