@@ -1019,6 +1019,10 @@ test.each([
   ["What we don't pay\nSpectacles\nQuarrels\nSuicide", ["Spectacles", "Quarrels", "Suicide"]],
   ["Exclusions\nHernias that do not hurt", ["Hernias that do not hurt"]],
   [
+    "Sect1on 2 Exc1usions\nPlast1c surgery\nDamage cau5ed by tobacco",
+    ["Plastic surgery", "Damage caused by tobacco"],
+  ],
+  [
     "Exclusions\nHearing aids\nNo cover for guests.\nSend all bills within 30 days.",
     ["Hearing aids", "No cover for guests."],
   ],

@@ -50,12 +50,26 @@ export const cleaned = (text: string) =>
     // "3,oo,oo0", "2O27", "0l-Jul", "lst"
     .replace(/(?<![\p{L}\d])[\dOolI]{0,9}\d[\dOolI,./-]{0,25}(?!\p{L}|\d)/gu, inFigures)
     .replace(/(?<!\p{L})[lI](?=st\b|[/-]\d|-[A-Z][a-z]{2}\b|, ?20\d\d)/gu, "1")
+    // "benef1ts", "D1sease", "sect1on", "prem1um": hardly a word has an "l" there
+    .replace(
+      /(?<=(?<![\p{L}\d])[bdfghmnprstvwBDFGHMNPRSVW]|[a-z][bcdfghmnprstvwx])(?<!wor)1(?=[bcdfghklmnprstvwxz])(?!\S{0,40}@)|(?<=[a-z])1(?=(?:od|on|al)s?\b)|(?<=[Pp]re(?:m|rn))1(?=u)/gu,
+      "i",
+    )
+    // "il1ness"
+    .replace(/(?<=\bi)[l1]{2}(?=ness)/g, "ll")
+    // "C1aims", "1imit", "cau5ed"
+    .replace(/(?<=(?<![\p{L}\d])[BCFGPS])1(?=[a-z]{2})/gu, "l")
+    .replace(
+      /(?<![\p{L}\d.,])1(?=(?:imit|ist(?!\b)|oss|ett?er|ess|ong|ower|iver|ump|imb|eft|akhs?\b))/gu,
+      "l",
+    )
+    .replace(/(?<=[a-z])5(?=[a-z]{2})(?!\S{0,40}@)/g, "s")
     // "se1f", "lCU", "N0T C0VERED"
     .replace(/(?<=[a-z])[1I](?=[a-z])(?!\S{0,40}@)/g, "l")
     .replace(/(?<=[A-Z])l(?=[A-Z])|\b[l1](?=CU\b)/g, "I")
     .replace(/(?<![\w/-])(?=(?:0*[A-Z]){2})[A-Z0]+(?![\w/-])/g, (word) => word.replaceAll("0", "O"))
     // "N0t", "Peri0d", "0perations"
-    .replace(/(?<=\p{L})0(?=[a-z])|(?<=(?<![\p{L}\d])[a-z]{1,2})0(?![\p{L}\d])/gu, "o")
+    .replace(/(?<=\p{L})0(?=[a-z])|(?<=(?<![\p{L}\d])[a-z]{1,3})0(?![\p{L}\d])/gu, "o")
     .replace(/(?<![\p{L}\d])0(?=[a-z]{3})/gu, "O")
     // "lnsurance", "lRDAI", "lf", "Tota1", "fu11"
     .replace(/(?<![\p{L}\d])[l1](?=[nm][a-z]{2}|[A-Z]{2})|(?<![\p{L}\d])l(?=[fnst](?!\p{L}))/gu, "I")
