@@ -313,7 +313,11 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const isClause = /^(?:if|when|what|where|how|who)\b[^,.]*$/i.test(text);
     const isNamed =
       (chances?.head ?? 0) > (isClause ? 0.3 : section === "waitingPeriods" ? 0.9 : 0.5) &&
-      (isNext || !section || (!isEmpty && !sign && (isBefore || (isAfter && !BENEFIT.test(text)))));
+      (isNext ||
+        !section ||
+        (!isEmpty &&
+          !sign &&
+          ((isBefore && (isAfter || (chances?.head ?? 0) > 0.8)) || (isAfter && !BENEFIT.test(text)))));
     // "Value added services" ends a list of exclusions.
     const isOther =
       section === "exclusions" &&

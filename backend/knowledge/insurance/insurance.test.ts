@@ -702,6 +702,16 @@ test("a Hindi paper's headings tell what is covered and what not, and its months
   });
 });
 
+test("a wait is told as one, however long after the start or behind its illness it stands", () => {
+  const { waitingPeriods, exclusions } = readPolicy(`Lotus Cancer Plan
+Nothing is payable for a tumour found within 120 days of the start
+What you do not get
+Spectacles
+Operations planned before you joined: after 2 years`);
+  expect(waitingPeriods).toHaveLength(2);
+  expect(exclusions?.[0]).toBe("Not covered: Spectacles");
+});
+
 test("whoever is left out is told so, below whatever heading", () => {
   const lotus = readPolicy(
     "Lotus General Insurance Company Limited\nNot covered\nSons above 21 years\nSpectacles",

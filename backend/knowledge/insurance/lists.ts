@@ -46,7 +46,7 @@ const limited = new RegExp(
 
 /** "Diabetes is covered from 19 February 2028", "Cataract, knee = 2 years" */
 const later =
-  /\b(?:covered|paid|payable|pay)\b.{0,25}\b(?:from|after)\b (?:the )?(?:\d{1,2}(?:st|nd|rd|th)? )?(?:[a-z]{3,9} 20\d\d|\d{1,2}[./-]\d{1,2}[./-]|\d+ (?:months|years)|(?:one|two|three|four) years?)|(?:: |= ?| - )\d+ ?(?:months?|years?|yrs?)\.?$/i;
+  /\b(?:covered|paid|payable|pay)\b.{0,25}\b(?:from|after)\b (?:the )?(?:\d{1,2}(?:st|nd|rd|th)? )?(?:[a-z]{3,9} 20\d\d|\d{1,2}[./-]\d{1,2}[./-]|\d+ (?:months|years)|(?:one|two|three|four) years?)|(?:: |= ?| - )(?:after )?\d+ ?(?:months?|years?|yrs?)\.?$/i;
 
 const ofClaim = /\bclaims?\b|cashless|\bsubmit|\bsend\b|\binform\b|intimat|pre-?auth|\bcall\b/i;
 
