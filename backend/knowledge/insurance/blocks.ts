@@ -45,8 +45,13 @@ function countedIn(text: string) {
 const ends =
   /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z]|\d{1,3} (?:days|months|years)\b)(?!(?:Only|Except|Unless|Otherwise)\b)|; (?=[A-Z])(?![^(]*\))|(?<=[.;:]) (?=\(?\d{1,2}\) )/;
 
+/** "B.4 Ambulance. Up to Rs 3,000 per stay.": the title of a clause stays with what it says. */
+const titled =
+  /^((?:[A-Z]\.?)?\d+(?:\.\d+)*[.)]? [A-Z][\w-]*(?: (?:of|and|or|for|by|at|in|to|&|[A-Z][\w-]*)){0,6})\. (?=[A-Z])/;
+
 export const sentencesIn = (text: string) =>
-  countedIn(text) ?? (text.length > 60 || /[.;:] \(?\d\d?\) /.test(text) ? text.split(ends) : [text]);
+  countedIn(text) ??
+  (text.length > 60 || /[.;:] \(?\d\d?\) /.test(text) ? text.replace(titled, "$1: ").split(ends) : [text]);
 
 const numberings = [
   Array.from({ length: 30 }, (_, at) => `${at + 1}`),

@@ -712,6 +712,20 @@ Operations planned before you joined: after 2 years`);
   expect(exclusions?.[0]).toBe("Not covered: Spectacles");
 });
 
+test("a refused claim is answered with the letter's own reason, and a clause with its amount", () => {
+  const letter = readPolicy(`Lotus General Insurance
+Your policy began on 4 March 2026. Operations on the ear are covered after two years only.
+We regret that your claim is not payable.`);
+  expect(answerInsuranceQuestion("Why was my claim refused?", letter)).toContain("after two years only");
+  const clauses = readPolicy(`Lotus General Insurance
+What we cover
+B.2 Rescue by Boat. Up to Rs. 4,000 for each stay in a hospital on the mainland.
+B.3 Oxygen at Home. Up to Rs. 9,000 in a year if a doctor of a hospital asks for it.`);
+  expect(answerInsuranceQuestion("How much do I get for oxygen?", clauses)).toContain(
+    "Oxygen at Home: Up to Rs. 9,000",
+  );
+});
+
 test("whoever is left out is told so, below whatever heading", () => {
   const lotus = readPolicy(
     "Lotus General Insurance Company Limited\nNot covered\nSons above 21 years\nSpectacles",

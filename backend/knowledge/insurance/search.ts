@@ -23,7 +23,7 @@ export function saidBy({ said = [], ...policy }: PolicyReading): string[] {
 /** What a question wants to hear, and how that looks on paper. */
 const KINDS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
   [
-    /\b(?:when|how (?:many (?:days|months|years)|long|soon|early)|days|hours|deadline|until|from (?:the first|which)|first day|time limit)\b/i,
+    /\b(?:when|how (?:many (?:days|months|years)|long|soon|early|fast|quickly)|days|hours|deadline|until|from (?:the first|which)|first day|time limit)\b/i,
     /\b(?:days?|hours?|hrs|weeks?|months?|years?|immediately|right away|\d\d? \w{3,9}|\d{4})\b/i,
   ],
   [

@@ -61,6 +61,21 @@ const AROUND =
 const people =
   /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|,) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
 
+/** A letter that refuses a claim names the wait or the exclusion for which it does. */
+const reasons = (policy: PolicyReading) =>
+  saidBy(policy).some((line) =>
+    /\b(?:your|this|the) claim\b.{0,40}\b(?:is|was|been|stands) (?:not (?:payable|admissible|paid)|repudiated|rejected|refused|declined)\b/i.test(
+      line,
+    ),
+  )
+    ? [...(policy.waitingPeriods ?? []), ...(policy.exclusions ?? [])]
+    : undefined;
+
+const refusal = {
+  said: /grievance|ombudsman|complain|redress|\b(?:refuse|reject|repudiate)(?:d|s)? (?:an?|your|the) claim/i,
+  help: "Ask your insurer for the reason in writing. Then write to its grievance officer. If you get no fair answer within 30 days, go to the Insurance Ombudsman within one year. It costs nothing, and you need no lawyer.\n\nAre you waiting in the hospital? For a cashless stay, the insurer must answer within 1 hour, and within 3 hours when you want to go home.\n\nThe insurance authority IRDAI helps on 155255 and on its Bima Bharosa website.",
+};
+
 /** The first topic whose words fit the question is answered, so a narrow one stands before a wide one. */
 export const TOPICS: readonly Topic[] = [
   {
@@ -74,10 +89,11 @@ export const TOPICS: readonly Topic[] = [
     help: "Premiums that are not paid in cash can lower your income tax, if you chose the old tax system. Ask your insurer for the certificate.",
   },
   {
-    words: /reject|refus|den(y|ied)|complain|ombudsman|not paid|delay|unfair|grievance/i,
-    said: /grievance|ombudsman|complain|redress|\b(?:refuse|reject|repudiate)(?:d|s)? (?:an?|your|the) claim/i,
-    help: "Ask your insurer for the reason in writing. Then write to its grievance officer. If you get no fair answer within 30 days, go to the Insurance Ombudsman within one year. It costs nothing, and you need no lawyer.\n\nAre you waiting in the hospital? For a cashless stay, the insurer must answer within 1 hour, and within 3 hours when you want to go home.\n\nThe insurance authority IRDAI helps on 155255 and on its Bima Bharosa website.",
+    words: /\bwhy\b.*(?:reject|refus|den(?:y|ied)|declin|not (?:been )?paid)/i,
+    list: reasons,
+    ...refusal,
   },
+  { words: /reject|refus|den(y|ied)|complain|ombudsman|not paid|delay|unfair|grievance/i, ...refusal },
   {
     words:
       /\bport\b|\bporting|portab|(change|switch|other|new) (my )?(insurer|insurance company)|cancel|\b(?:return (?:the|this|my)|give .{1,20} back)\b|refund/i,
@@ -195,7 +211,7 @@ export const TOPICS: readonly Topic[] = [
     isGeneral: true,
     isOpen: true,
     words:
-      /\bwho(?:se|m)?\b|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|policy|insurance) ?)+\W*$/i,
+      /^(?!.*\b(?:limit|maximum|how much|sum insured)\b).*(?:\bwho(?:se|m)?\b|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|policy|insurance) ?)+\W*$)/i,
     list: (policy) => saidBy(policy).filter((line) => people.test(line) && !/^not covered/i.test(line)),
     help: "Only the people named in the policy schedule are covered. Look for the table of insured persons; a nominee is not insured. To add someone, ask your insurer. A new wife, husband or baby must often be added within a few weeks.",
   },
