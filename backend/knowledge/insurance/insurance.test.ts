@@ -51,6 +51,7 @@ test("nothing that a policy refuses is listed as covered, however it says so", (
     "No maternity benefit is included",
     "Mental illness is never covered",
     "Day care treatment: ✗",
+    "Braces: no.",
   ];
   const { coverageDetails } = readPolicy(
     ["Benefits", ...refused, "Ambulance charges are covered"].join("\n"),
@@ -668,6 +669,7 @@ test.each([
   ["Money after a night in hospital with", "This plan gives nothing for"],
   ["2. Workers on the rolls are entitled to:", "3. Cannot be used for"],
   ["What aid is given for", "What aid is not given for"],
+  ["The insurer pays for you when you", "The insurer does not pay when you"],
 ])("a list can go on with its heading: %j", (covered, excluded) => {
   const text = `${covered}\nSnake bites\nRabies\n${excluded}\nHomes for the old\nJourneys to a temple\nStays at a spa`;
   expect(factsOf(`Fund of the mill workers\n${text}`)).toEqual({

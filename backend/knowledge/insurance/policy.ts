@@ -33,7 +33,7 @@ const bought: readonly RegExp[] = [
 ];
 
 const isHealth =
-  /hospital|accident|disab|health|medi(?:cal|claim)|patient|critical illness|arogya|swasthya|cashless|ambulance|room rent|illness|disease|cancer|surger|cataract|dental|matern|doctor/i;
+  /hospital|accident|disab|health|medi(?:cal|claim)|patient|critical illness|arogya|swasthya|cashless|ambulance|room rent|illness|disease|cancer|surger|cataract|dental|matern|doctor|treatment|floater/i;
 const isInsurance = /\binsur(?:er|ance|ed)\b|\bassurance\b|mediclaim|\bpolicy\b|\btpa\b|\bbima\b/i;
 
 const isOfThings =
