@@ -47,7 +47,7 @@ export const medicationScan: EndpointFamily = (
   };
 
   const onPrescription = async (userId: string, text: string, patient?: string) => {
-    const { medicines: found, unread, stopped } = await understand(userId, "prescribedOn", [text]);
+    const { medicines: found, unread, stopped, warnings } = await understand(userId, "prescribedOn", [text]);
     const paper = await understandPaper(userId, [text], clock.now(), (named) => facts.onPaper(userId, named));
     if (!found.length) {
       // A lab report, mostly: "take a clearer one" alone would send its reader to bed.
@@ -85,6 +85,8 @@ export const medicationScan: EndpointFamily = (
       diagnosis: prescription.condition,
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),
       danger: [
+        // Also of what is in no list here.
+        warnings.length && `Your paper says: ${warnings.slice(0, 4).join("; ")}`,
         medicines.toStop(userId, stopped, medications, id),
         medicines.danger(userId, medications, id),
         ...pressingOn(read, clock.now()),

@@ -192,4 +192,6 @@ test("what a paper tells to stop is nothing to add, and who still takes it is to
   expect(medications.map(({ name }: { name: string }) => name)).toEqual(["Pan"]);
   expect(unread).toEqual([]);
   expect(danger).toContain("Your paper says to stop or avoid Ecosprin 75, and your list still has it.");
+  // Also what is in no list here.
+  expect(danger).toMatch(/^Your paper says: STOP taking.*Voveran 50/);
 });
