@@ -5,6 +5,7 @@ const filters = ["Asha Rao", "Kavya Sharma"].map((name) => ({ id: name, name }))
 
 test.each([
   ["Vikram Singh", "Vikram Singh"],
+  ["Mohan Rao", "Mohan Rao"],
   // The user by one word of their name, a dependent by a part of it.
   ["MRS.  ASHA   R", undefined],
   ["Kavya", undefined],
