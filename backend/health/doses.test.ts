@@ -122,11 +122,17 @@ test("a short course ends by itself; what is taken for good is bought again", ()
   expect(due()).toEqual(["Telma 40"]);
 });
 
-test.each(["Grilinctus", "Ascoril"])("%s for a cough ends with its days, whatever else it holds", (name) => {
+test.each([
+  ["Grilinctus", 3, true],
+  ["Ascoril", 3, true],
+  // Others take it for years.
+  ["Wysolone 20", 5, true],
+  ["Wysolone 5", 20, false],
+])("%s for %i days ends with them: %j", (name, days, ends) => {
   const { medicines, prescribe, pass } = start();
-  prescribe(name, "3 days", "09:00");
-  pass(4 * day);
-  expect(medicines.takenBy(user)).toEqual([]);
+  prescribe(name, `${days} days`, "09:00");
+  pass((days + 1) * day);
+  expect(medicines.takenBy(user)).toEqual(ends ? [] : [name]);
 });
 
 test.each([

@@ -41,7 +41,8 @@ const isCourse = (name: string, days: number) => {
   const holds = findMedicines(name);
   // A syrup for cough holds what others take for months, too.
   const isShort =
-    holds.some((one) => isOne(one, ["coughMedicine"])) || holds.every((one) => isOne(one, ["shortCourse"]));
+    holds.some((one) => isOne(one, ["coughMedicine"])) ||
+    holds.every((one) => isOne(one, days > 14 ? ["shortCourse"] : ["shortCourse", "shortIfSaid"]));
   return days <= longestCourse && holds.length > 0 && isShort;
 };
 

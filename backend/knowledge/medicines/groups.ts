@@ -96,6 +96,20 @@ const groupRows = {
     "coughMedicine",
     "noseMedicine",
   ],
+  /** Some take them for years, but for two weeks at most where a paper says so. PHYSICIAN: are these all? */
+  shortIfSaid: [
+    "steroid",
+    "calmer",
+    "bleedingStopper",
+    "femaleHormone",
+    "acidBlocker",
+    "acidReducer",
+    "antacid",
+    "allergyTablet",
+    "sleepyAllergyTablet",
+    "laxative",
+    "digestion",
+  ],
   injectedAntibiotic: ["Gentamicin", "Amikacin", "Vancomycin"],
   steroidSpray: ["Budesonide", "Fluticasone", "Mometasone", "Beclometasone"],
 } as const;
