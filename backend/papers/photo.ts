@@ -586,10 +586,15 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     for (const [at, word] of words.entries()) {
       const before = words[at - 1];
       // Its shaft is thin: it is as high as the figure before it.
-      const isPlus = word.text === "+" && /^\p{Lu}\p{Ll}{2}/u.test(words[at + 1]?.text ?? "");
+      const next = words[at + 1]?.text ?? "";
+      // "Zinc + Iron", "1 + 0 + 1"
+      const isPlus =
+        word.text === "+" &&
+        (/^\p{Lu}\p{Ll}{2}/u.test(next) || [before?.text, next].every((one) => /^[\dOo½]$/.test(one ?? "")));
       const arrow =
         before &&
         !isPlus &&
+        next !== "+" &&
         !isCounted.test(words[at + 1]?.text ?? "") &&
         !/[\u0900-\u097f]/.test(before.text) &&
         /^[1IltTJ!|/+↑↓…]$/.test(word.text) &&

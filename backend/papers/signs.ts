@@ -301,7 +301,9 @@ function arrowOf(isInk: Ink, around: Box) {
       const [one, other] = [at(from), at(to)];
       return broadAt(Math.min(one, other), Math.max(one, other));
     };
-    return broad(0, 0.08) < 0.55 && broad(0.1, 0.5) > 0.7 && broad(0.65, 0.9) < 0.5;
+    return (
+      broad(0, 0.08) < 0.55 && broad(0.1, 0.38) > 0.45 && broad(0.1, 0.5) > 0.7 && broad(0.65, 0.9) < 0.5
+    );
   };
   if (wide < high * 0.25 || high < 10) return undefined;
   return isArrow((share) => share) ? "↑" : isArrow((share) => 1 - share) ? "↓" : undefined;

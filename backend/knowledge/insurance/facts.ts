@@ -306,7 +306,9 @@ export function sumInsuredIn(lines: readonly Line[]) {
   // Below "Limit (USD)", a figure alone is not in rupees; and a camera can see "$" for "₹".
   const text = lines.map(({ cells }) => textOf(cells)).join("\n");
   const isInRupees =
-    /(?:₹|\b(?:rs|inr|rupees)\b\.?) ?\d[\d,]{5}|\d,\d\d,\d{3}|\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(text);
+    /(?:₹|\b(?:rs|inr|rupees)\b\.?) ?\d[\d,]{5}|\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(text) ||
+    // Below "Sum insured (USD)", the commas stand as in India, too.
+    (/\d,\d\d,\d{3}/.test(text) && !/\((?:in )?(?:usd|us ?\$|eur|gbp)\)/i.test(text));
   if (areOptions && found?.includes(" and ")) return UNREAD;
   return found?.startsWith("₹") &&
     !isInRupees &&

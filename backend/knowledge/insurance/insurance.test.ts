@@ -319,6 +319,7 @@ test("a policy that has ended is not to be renewed before its last day", () => {
 test.each([
   "Personal Accident Policy\nSuraksha General Insurance Co. Ltd.\nCapital Sum Insured: Rupees Ten Lakhs only\nPeriod: 01/04/2026 to 31/03/2027",
   "EMPLOYEE HEALTH ID CARD\nMember ID: 55012911\nValid upto: 31/03/2027\nShow this card at network hospitals",
+  "Suraksha Health Insurance Co. Ltd.\nPolicy No: SGB 72011   Sum insured: Rs 5,00,000\nFor a larger room you pay the difference on the whole\nbill.",
   "Jeevan Kavach Card\nHead of family: Lata Devi\nRs 5 lakh per family per year\nCashless in all listed hospitals",
 ])("%j is a policy", (text) => {
   expect(looksLikePolicy(text)).toBe(true);
@@ -558,6 +559,10 @@ test.each([
   ["Sickness\nHospital bills up to ₹20,000 for you. Family not included.", {}],
   ["Sum insured     USD 50,000", { sumInsured: "USD 50,000" }],
   ["Benefit         Limit (USD)\nSum insured     50,000", { sumInsured: "Look at your paper" }],
+  [
+    "Cover                Sum insured (USD)\nMedical expenses     1,00,000",
+    { sumInsured: "Look at your paper" },
+  ],
   ["Sum insured     5,00,000\nPremium in USD on request", { sumInsured: "₹5,00,000" }],
   ["Assistance: +91 22 4004 5566", { helpline: "+91 22 4004 5566" }],
   ["Helpline\n14411", { helpline: "14411" }],

@@ -115,6 +115,8 @@ export const mend = (line: string) =>
     .replace(/(?<=[a-z)]\s[^-–<>]*\d\s*(?:[a-zµ%][^\s(]*)?\s*)\((?:(h)(?:igh)?|l(?:ow)?)\)/gi, (_, high) =>
       high ? " H " : " L ",
     )
+    // "Donor ID: RBC-20718"
+    .replace(/\b(?:ID|No\.?)\W{1,3}[A-Z]{2,}-\d{4,}\b/g, " ")
     .replace(/[↑▲⬆]/g, " H ")
     .replace(/[↓▼⬇]/g, " L ")
     .replace(/(?<=\d\s+)([HL])\1(?=\s|$)/g, "$1")

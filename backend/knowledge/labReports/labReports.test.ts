@@ -192,6 +192,12 @@ test.each([
   expect(readLabValues(report).map(({ value }) => value)).toEqual(values);
 });
 
+test("a donor's number is no count of red cells", () => {
+  expect(readLabValues("BLOOD BANK\nDonor ID: RBC-20718\nHb 13.9 g/dL").map(({ id }) => id)).toEqual([
+    "hemoglobin",
+  ]);
+});
+
 test("the initial of a name is no potassium, and a table below it is read", () => {
   const { values } =
     readReport(` K. Sunita Joshi                                        44 / F                                     02-01-2027

@@ -397,7 +397,7 @@ const otherDose =
 
 /** "Take Pantoprazole before breakfast", beside the line that asks for it */
 export const advice =
-  /^\W*(?:always |please )?take (?!.*\b(?:one|two|half|a|daily|once|twice|only|each|every|tabs?|tablets?)\b)[a-z][\w .-]+? ((?:after|before|with) (?:food|meals?|breakfast|lunch|dinner|milk|water)|on an empty stomach)\W*$/i;
+  /^\W*(?:always |please )?(?:take )?(?!.*\b(?:one|two|half|a|daily|once|twice|only|each|every|tabs?|tablets?)\b)[a-z][\w .-]+? ((?:after|before|with) (?:food|meals?|breakfast|lunch|dinner|milk|water)|on an empty stomach)\W*$/i;
 
 /** "1) Tab. A 1-0-1 2) Tab. B 1-0-0" in one line, as each of them. */
 function numberedIn(line: string) {

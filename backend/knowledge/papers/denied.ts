@@ -28,7 +28,9 @@ function goesOn(above: string, below: string) {
   const denied = deniedIn(last);
   if (denied === undefined || /^\W*but\b/i.test(below)) return false;
   if (/(?:[,/&]|\b(?:n?or|and))\s*$/i.test(last) || /^\s*(?:n?or|and)\b/.test(below)) return true;
-  return /^\p{Ll}/u.test(below) && isOpen.test(last);
+  // "No blood group" above "incompatibility"
+  const isCut = above.length > 45 && /\p{L}$/u.test(last) && !isIllness(denied);
+  return /^\p{Ll}/u.test(below) && (isOpen.test(last) || isCut);
 }
 
 const isNo =
@@ -100,7 +102,8 @@ export function withoutDenied(paper: string) {
           : cell.text.slice(isRest ? length : 0);
       next.push({ cell, said });
     }
-    open = lines[at]!.endsWith(GAP) ? [] : next;
+    // Lines of a photo can stand far apart.
+    open = lines[at]!.endsWith(GAP) && !/^\s*\p{Ll}/u.test(lines[at + 1] ?? "") ? [] : next;
   }
   return lines.join("\n");
 }

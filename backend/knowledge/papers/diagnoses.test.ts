@@ -141,6 +141,10 @@ test.each([
   ["Diagnosis: Costochondritis. ACS / PE ruled out", ["Costochondritis"]],
   ["Diagnosis:\nA. Eclampsia   -   B. Asthma   -   C. Anaemia   ✓", ["Anaemia"]],
   ["A) Disease\nCirrhosis of liver", ["Cirrhosis of liver"]],
+  [
+    "Diagnosis: Neonatal jaundice\nBorn at 38 weeks, fed by his mother. No blood group\nincompatibility, no sepsis.",
+    ["Neonatal jaundice"],
+  ],
   ["Her diagnosis is hypothyroidism. Her mother had a goitre.", ["hypothyroidism"]],
 ])("what is denied, heads others or is of others is none: %s", (page, diagnoses) => {
   expect(diagnosesOn(page, true)).toEqual(diagnoses);

@@ -41,6 +41,10 @@ const reassures =
 
 const ofOperation = /\b(?:operation|operative|surgery|procedure|delivery) (?:record|notes?|register)\b/i;
 
+/** "Week 5: 18 - 7,340" below a result tells of nobody. */
+const isLimit =
+  /^[^\d,.;:]{2,25}(?:\d{1,2})?\W*(?:(?:below|above|up to|less than|more than|[<>])\s*\d[\d.,]*|\d[\d.,]*\s*[-–]\s*\d[\d.,]*)\W*$/i;
+
 /** A sentence that goes on in the next line is one. */
 const sentencesOf = (lines: readonly string[]) =>
   lines
@@ -48,7 +52,7 @@ const sentencesOf = (lines: readonly string[]) =>
     .replace(/ +/g, " ")
     .replace(/(?<=[^\n]{45}[^\n.:;])\n\s*(?=\p{Ll})/gu, " ")
     .split(/\n|(?<=[\p{L}\d)%]{2}[.;?!])\s/u)
-    .filter((said) => /\p{L}{3}/u.test(said));
+    .filter((said) => /\p{L}{3}/u.test(said) && !isLimit.test(said));
 
 /** A text without what is over, or of others in the family. */
 export const withoutOthers = (text: string) =>

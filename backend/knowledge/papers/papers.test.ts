@@ -741,6 +741,17 @@ test.each([
     ["Alex: Morning, night (10 ml Morning, 10 ml Night)"],
   ],
   [
+    "insulin in a table of meals",
+    `Name              Before breakfast     Before lunch     Before dinner
+Inj. ACTRAPID     18 units             -                12 units`,
+    ["Actrapid: Morning, night (18 units before breakfast, 12 units before dinner)"],
+  ],
+  [
+    "what is taken now, in a letter that asks for nothing else",
+    "Dear Dr. Rao,\nthank you for seeing Mrs. Lata Pawar.\nHer present medicines are Tab. Telma 40 once daily and Tab. Pan 40 at night.",
+    ["Telma 40: Morning", "Pan 40: Night"],
+  ],
+  [
     "what stands below a line that stops one medicine",
     "Rx\nSTOP: Tab. Amlong 5 mg\nTab. Telma 40 mg   1 - 0 - 0   30 days\nTab. Ecosprin 75 mg   0 - 1 - 0",
     ["Telma: Morning", "Ecosprin: Afternoon"],
@@ -1250,6 +1261,8 @@ test("a length said above all medicines is that of each", () => {
     "Medicines for 7 days:\n1. Tab. Augmentin 625 1-0-1\n2. Tab. Pan 40 OD × 5/7\n3. Tab. Dolo 650 OD 1 - 3 days",
   ).aiAnalysis;
   expect(medications?.map(({ duration }) => duration)).toEqual(["7 days", "5 days", "3 days"]);
+  const below = read("Rx\nT. Wysolone 20 - 1 morning\nT. Pan 40 - 1 morning\nx 5 days");
+  expect(below.aiAnalysis.medications?.map(({ duration }) => duration)).toEqual(Array(2).fill("5 days"));
   const braced = read("Rx\nTab. Dolo 650 TDS\nTab. Azee 500 OD   } x 3 days\nTab. Pan 40 OD");
   expect(braced.aiAnalysis.medications?.map(({ duration }) => duration)).toEqual(Array(3).fill("3 days"));
 });
@@ -1492,6 +1505,21 @@ K 7.1      Creat 1.3      Na 136
 Rx
 Tab. Lasix 40   1-0-0`).aiAnalysis;
   expect(testResults?.map(({ value }) => value)).toEqual(["7.1", "1.3", "136"]);
+});
+
+test.each([
+  ["29. 12. 26", "2026-12-29"],
+  // By a hand whose strokes look like a 1
+  ["Lata Pawar      181712025", "2025-07-18"],
+])("a camera's %j is a day", (head, day) => {
+  expect(read(`City Clinic\n${head}\nRx\nTab. Telma 40 OD`).day).toBe(day);
+});
+
+test("the limits of a test send nobody to a hospital", () => {
+  const { summary } = read(
+    "City Lab\nPregnancy test: positive\nWeek 4: 5 - 426\nWeek 5: 18 - 7,340",
+  ).aiAnalysis;
+  expect(summary).not.toContain("hospital");
 });
 
 test("an illness that is denied is none, and no paper is from the day until which it is valid", () => {
@@ -1759,6 +1787,7 @@ test.each([
   ],
   ["HR 96 bpm  QRS 92 ms  QT/QTc 352/445 ms\n*** ACUTE MI ***", "imaging_report"],
   ["RECEIPT\nX-ray chest PA view   Rs 400\nAmount paid Rs 400", "other"],
+  ["Settlement of claim 5521\nDate of admission   2/12/2026\nDate of discharge   5/12/2026", "other"],
 ])("%j is of the type %s", (text, type) => {
   expect(read(text).documentType).toBe(type);
 });

@@ -389,6 +389,14 @@ function stoppedInWords(parts: readonly Part[]) {
   );
 }
 
+/** "Her present medicines are Tab. Telma 40 once daily" in a letter to another doctor */
+const ofNow =
+  /^\W*(?:(?:his|her|the|patient['’]s) )?(?:present|current|regular|usual) (?:medicines?|medications?|drugs|treatment)\b/i;
+
+/** What tells that a medicine was taken before, or given by others. */
+const wasTaken =
+  /\b(?:given|gave|stat|was|were|had|has|took|taken|received|administered|earlier|previous\w*|past|old|already|existing|current\w*|present|so far|until now|before (?!food|meals?|breakfast|lunch|dinner)|history|on admission|in (?:the )?(?:ward|hospital|clinic|casualty|opd|icu)|treated|today|yesterday|\d\d?[:.]\d\d|i\.?[vm])\b/i;
+
 /**
  * The lines that ask for medicines at home, with the headings of their lists, and what may do so: what each line is like
  * and what the headings say must agree, or one of them be sure. `stopped` tells what to stop or avoid.
@@ -422,8 +430,23 @@ export function askedFor(all: readonly string[], isStay: boolean) {
   const isToKeep = (at: number) =>
     begins(written[at]!) &&
     isKept.test(written[written.slice(0, at).findLastIndex((line) => !begins(line))] ?? "");
+  // Insulin is often told of as given: a row of a table with times of day is not, unless it or what heads it says so.
+  const isUntold = (at: number) => {
+    const { line, place } = parts[at]!;
+    if (isStay || !line.startsWith(ROW) || !hasTimes(line) || ["hospital", "stopped"].includes(place))
+      return false;
+    const above = written.slice(0, at).findLastIndex((other) => !begins(other));
+    return !wasTaken.test([written[above - 1], written[above], written[at]].join(" "));
+  };
+  /** Where a letter asks for nothing else, what is taken now goes on. */
+  const isAllThatIsTaken = (at: number) =>
+    !isStay &&
+    ofNow.test(written[at]!) &&
+    likely.every(({ take, stop }, other) => other === at || take + stop < 0.5);
   const roles = likely.map((role, at) => {
     if (isToKeep(at)) return { ...role, take: role.take + role.stop, stop: 0 };
+    if (role.past > 0.4 && (isUntold(at) || isAllThatIsTaken(at)))
+      return { ...role, take: role.take + role.past, past: 0 };
     // That is a plan, and not what was given on some days.
     if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
     return (begins(written[at]!) && isUnsaid(at) && role.stop < 0.85 && role.past < 0.4) ||

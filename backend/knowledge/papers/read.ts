@@ -226,6 +226,9 @@ function listedOn(sheets: readonly string[]) {
 const forAll =
   /^\W*(?:(?:take|continue|give|all|the|these|following|above|your) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
 
+/** "x 5 days" in a line of its own, below medicines of which none has another length */
+const alone = /^\W*(?:x|×|for)\W*(\d+ (?:day|week|month)s?)\W*$/i;
+
 /** On a bill or a plan, "Exchanged for 5 days" and "Curd, 1 cup daily" look like medicines too. */
 function amongOthers({ medicines, unread, ...rest }: ReturnType<typeof listedOn>) {
   const sure = medicines.filter(
@@ -243,11 +246,16 @@ function readPrescribed(pages: readonly string[]) {
   const [said, ...others] = pages
     .flatMap(linesOf)
     .flatMap((line) => forAll.exec(inPlainWords(line))?.[1] ?? []);
+  const [below, ...more] = pages
+    .flatMap(linesOf)
+    .flatMap((line) => alone.exec(inPlainWords(line))?.[1]?.toLowerCase() ?? []);
+  const isOfAll = !more.length && medicines.every(({ duration }) => !duration || duration === below);
+  const length = said ? !others.length && said : isOfAll && below;
   const isShort = (medicine: PrescribedMedicine) => medicine.time_slots?.length && !medicine.duration;
   return {
     medicines: medicines.map((medicine) =>
-      said && !others.length && isShort(medicine)
-        ? { ...medicine, duration: said.toLowerCase().replace(/^(1 .*)s$/, "$1") }
+      length && isShort(medicine)
+        ? { ...medicine, duration: length.toLowerCase().replace(/^(1 .*)s$/, "$1") }
         : medicine,
     ),
     unread,

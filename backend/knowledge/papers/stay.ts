@@ -90,6 +90,8 @@ const isCertificate = /^(?:.*\n){0,7}.*\bcertif|\bcertif(?:y|ied) that\b/i;
 /** Whether a paper tells of a stay in hospital: of how it began, how it ended, and how long it was, two are enough. */
 export function isOfStay(text: string) {
   const prose = text.replace(/ +/g, " ");
+  // An insurer's letter names the days of the stay that it paid for.
+  if (/\bsettlement of (?:your |the )?claim\b|\bamount (?:claimed|deducted)\b/i.test(prose)) return false;
   if (isDischarge.test(prose) || inAndOut.test(prose)) return true;
   const signs = [admitted, hasLeft, fromTo].filter((words) => words.test(prose));
   return (title.test(prose) || (signs.length > 1 && !isCertificate.test(prose))) && !isOfResults(text);
