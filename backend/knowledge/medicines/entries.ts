@@ -37,6 +37,8 @@ export interface Entry {
   isListed?: boolean;
   /** Whether a camera misread its name, which may mean one that is known here, or several. */
   misread?: "one" | "several";
+  /** What other lines say of it, without a dose. */
+  notes?: string[];
 }
 
 export function entryOf(line: string): Entry {
@@ -805,6 +807,13 @@ export function entriesIn(lines: readonly string[]) {
       group = undefined;
       // "Then phone me" below "Rescue pack" heads nothing.
       if (forEmergency.test(phase) && /^\W*then\b/i.test(line)) continue;
+      // "Intensive phase, 2 months" above all others is now.
+      const [length] = /\d+ ?(?:days?|weeks?|wks?|months?)\b/i.exec(line) ?? [];
+      if (!entries.length && length && /\b(?:phase|first)\b/i.test(line)) {
+        group = { said: ` ; for ${length}`, written: ` ; ${line.trim()}`, isLength: true, isDaily: false };
+        phase = "";
+        continue;
+      }
       phase = phaseHead.test(line) || laterHead.test(line) ? line.trim().replace(/:$/, "") : "";
       continue;
     }

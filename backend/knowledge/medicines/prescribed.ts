@@ -93,7 +93,7 @@ const kindOfForm =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-)\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|started|single|at|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-)\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|by|to(?! z\\b)|reduced|increased|changed|started|single|at|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -494,7 +494,7 @@ function readText(
     mayChange(open, isPhoto) ||
     name.includes("…") ||
     // The 2 of "Wysolone 5 2 daily" is how many.
-    / \d[\d.]* \d$/.test(name) ||
+    /[ -]\d[\d.]* \d$/.test(name) ||
     // Beside "Morning", it was how many then.
     (ownName.endsWith("…") && ownTime.test(behind.slice(0, 12))) ||
     // Nobody takes 120 ml of a syrup, or 74 tablets: they were 10, and "¾".
@@ -864,6 +864,37 @@ function together(entries: readonly Entry[], place: Place) {
   return all;
 }
 
+/** What tells another dose, or on which days it is taken. */
+const ofDose =
+  /[\d½¼¾]|\b(?:one|two|three|half|quarter|full|double|extra|more|less|again|also|tab\w*|cap\w*|drops?|puffs?|units?|od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|daily|once|twice|thrice|times|(?:every|each)(?! time)|alternate|weekly|monthly|only(?! (?:at|in|after|before|with)\b)|if|when\w*|then|till?|until|stop\w*|skip\w*|hold|increas\w*|reduc\w*|decreas\w*|taper\w*|chang\w*|start\w*|restart\w*|instead|replac\w*|days?|weeks?|months?)\b/i;
+
+/** "Half an hour before", "same dose" */
+const noDose =
+  /\b(?:half an|an?|one|two|\d+(?: ?(?:-|to) ?\d+)?) ?(?:hours?|hrs?|min(?:ute)?s?)\b|\bsame (?:dos(?:es?|age)|times?)\b/gi;
+
+const firstWord = (text: string) =>
+  /\p{L}{3,}/u.exec(text.replace(label, "").replace(lead, ""))?.[0].toLowerCase();
+
+/** "Syndopa half an hour before food" names a medicine of the list without a dose: it is a note of it, and no second one. */
+function withRemarks(entries: readonly Entry[], place: Place) {
+  const all = entries.map((entry) => ({ ...entry }));
+  return all.filter((entry) => {
+    const { text, written } = entry;
+    if (begins(text) || text.startsWith(ROW) || isDenied(text)) return true;
+    if (ofDose.test(inPlainWords(text).replace(noDose, " "))) return true;
+    const word = firstWord(text);
+    const asked = all.find((one) => one !== entry && firstWord(one.text) === word && hasTimes(one.text));
+    if (!word || !asked) return true;
+    const partsOf = (slots: readonly string[] = []) => slots.map(partOfDay).join();
+    const parts = partsOf(doseOf(text).rhythm.time_slots);
+    const slots = readEntry(asked, place)?.time_slots;
+    if (parts && slots?.length && parts !== partsOf(slots)) return true;
+    const note = capital(advice.exec(written)?.[1]?.toLowerCase() ?? ownWords(written));
+    if (/\s/.test(note)) asked.notes = [...new Set([...(asked.notes ?? []), note])];
+    return false;
+  });
+}
+
 const kindOf = ({ form }: PrescribedMedicine) => form?.replace(/tablet|capsule/, "pill");
 
 /** "Lakshmi 21 M   Fever, cold": whose paper it is. */
@@ -876,7 +907,8 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
   const written = entriesIn(lines)
     .filter(({ text }) => !asksForNone(text))
     .map((entry) => asMeant(entry, place.isPhoto));
-  const all = place.isListed ? together(written, place) : written;
+  const listed = withRemarks(written, place);
+  const all = place.isListed ? together(listed, place) : listed;
   // "✓ Drink enough" is ticked too.
   const beside = all.map((entry) =>
     isTicked(entry.text) === undefined ? undefined : readEntry(entry, { ...place, isListed: true }),
@@ -935,10 +967,9 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       entries.every((other) => other === entry || other.written !== entry.written) &&
       chance < 0.02 &&
       most > 0.9;
-    const named = {
-      medicine: isDoubted || torn === "several" ? withoutTimes(medicine, written) : medicine,
-      written,
-    };
+    const read = isDoubted || torn === "several" ? withoutTimes(medicine, written) : medicine;
+    const instructions = [read.instructions ?? [], entry.notes ?? []].flat().join(", ") || undefined;
+    const named = { medicine: { ...read, instructions }, written };
     found.set(key, [...(found.get(key) ?? []), named] as [Named, ...Named[]]);
   }
   if (isOpen) unread.push("which medicines are ticked");

@@ -2381,3 +2381,43 @@ test.each([
   expect([course?.name, course?.duration]).toEqual(["Wysolone", duration]);
   expect(course!.instructions).toContain(how.split(" ").at(-1));
 });
+
+/** The times of each medicine, by its name. */
+const timesOn = (...lines: string[]) =>
+  Object.fromEntries(
+    prescribedOn([["Dr. A. Nair", "Rx", ...lines].join("\n")]).medicines.map(({ name, time_slots = [] }) => [
+      name,
+      time_slots.length,
+    ]),
+  );
+
+test.each([
+  "Syndopa half an hour before food. Same doses.",
+  "Syndopa never with milk",
+  "Syndopa before food",
+])("what names a medicine of the list without a dose is a note of it: %p", (line) => {
+  const list = ["Tab. Syndopa 110   1-1-1", "Tab. Pacitane 2   1-0-1", line];
+  expect(timesOn(...list)).toEqual({ "Syndopa 110": 3, "Pacitane 2": 2 });
+});
+
+test.each([
+  ["For baby: Vitamin D3 drops 0.5 ml daily"],
+  ["BABY", "Vitamin D3 drops 0.5 ml daily"],
+  ["Vitamin D3 drops 0.5 ml daily for the baby"],
+])("nobody is reminded of what is for their baby: %p", (...lines) => {
+  expect(timesOn("Tab. Livogen   0-1-0", ...lines)).toEqual({ Livogen: 1, "Vitamin D3": 0 });
+  // On its own paper, it is.
+  expect(timesOn(...lines)).toEqual({ "Vitamin D3": 1 });
+});
+
+test("the first phase of a treatment is now, for as long as it says", () => {
+  const phases = ["Intensive phase, 2 months", "Tab. Akurit-4   3 tablets once daily"];
+  const { medicines } = prescribedOn([
+    ["Rx", ...phases, "Continuation phase, 4 months", "Tab. Benadon 40 1-0-0"].join("\n"),
+  ]);
+  expect(medicines).toMatchObject([
+    { name: "Akurit-4", frequency: "once_daily", duration: "2 months", instructions: "3 tablets" },
+    { name: "Benadon 40", instructions: expect.stringContaining("Continuation phase") },
+  ]);
+  expect(medicines[1]!.frequency).toBeUndefined();
+});

@@ -14,7 +14,16 @@ import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
 import { type Role, rolesOf } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
-import { asksForNone, firstIn, hasTimes, isMedicineLine, lead, namesMedicine } from "../medicines/entries";
+import {
+  asksForNone,
+  entryOf,
+  firstIn,
+  goesOn,
+  hasTimes,
+  isMedicineLine,
+  lead,
+  namesMedicine,
+} from "../medicines/entries";
 import { findMedicines, packetsIn } from "../medicines/find";
 import { inPlainWords } from "../medicines/howOften";
 import { isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
@@ -174,6 +183,28 @@ function lostOn(pages: readonly string[], told: string) {
 /** "Asha Rao 34 F   G2P1   22 weeks" */
 const isOfPatient = (line: string) => tellsOfPerson(line) && !namesMedicine(line) && !hasTimes(line);
 
+/** "For baby: Vitamin D3 drops" on the mother's paper, "Partner: Tab. Secnidazole" */
+const forOther =
+  /^\W*(?:(?:medicines?|drops|treatment|advice|rx) )?(?:for |to )?(?:the |your |her |his )?(baby|newborn|infant|partner|husband|wife)\b(?: of \S+)?(?:['’]s)?(?: (?:medicines?|drops|treatment|advice|rx|also|to|should|must|can|be|get|take|given?))*\s*(?:[:–-]\s*|(?=\s|$))|\b(?:for|to) (?:the |your )?(baby|newborn|partner|husband|wife)\W*$/i;
+
+/** The lines of medicines that are for somebody else than the others of the paper. */
+function forOthers(lines: readonly string[]) {
+  const found: { line: string; said: string }[] = [];
+  let heading = "";
+  let isBeside = false;
+  for (const line of lines) {
+    const isNamed =
+      namesMedicine(line.replace(forOther, "")) || firstIn(line.replace(forOther, "")).length > 0;
+    const isOther = forOther.test(line);
+    if (isOther && isNamed) found.push({ line, said: line });
+    else if (isOther && !/\p{L}/u.test(line.replace(forOther, ""))) heading = line.replace(/\W+$/, "");
+    else if (isNamed && heading) found.push({ line, said: `${heading}: ${line}` });
+    else if (isNamed) isBeside = true;
+    else if (!goesOn(line)) heading = "";
+  }
+  return isBeside ? found : [];
+}
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map(formsInTurn);
@@ -201,6 +232,20 @@ function listedOn(sheets: readonly string[]) {
       ? { name, generic_name, form, instructions: [instructions ?? name, against].join("; ") }
       : medicine;
   });
+  // What is for the baby is no medicine of the mother: nobody is reminded of it, and its line tells whose it is.
+  const others = forOthers(written);
+  const ofPatient = withoutStopped.map((medicine) => {
+    const { name, generic_name, form } = medicine;
+    const isOf = (line: string) => line.toLowerCase().includes(name.toLowerCase());
+    const other = others.find(({ line }) => isOf(line));
+    const isOwn = written.some(
+      (line) =>
+        isOf(line) && (isMedicineLine(line) || hasTimes(line)) && others.every((one) => one.line !== line),
+    );
+    return other && !isOwn
+      ? { name, generic_name, form, instructions: entryOf(other.said).written }
+      : medicine;
+  });
   const asked = [...unread, ...once, ...open.filter((line) => !isPhoto || !isComplaint(line))];
   const told = [
     ...asked,
@@ -215,7 +260,7 @@ function listedOn(sheets: readonly string[]) {
   asked.push(...lostOn(pages, told.join("\n")));
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
   return {
-    medicines: withoutStopped,
+    medicines: ofPatient,
     stopped,
     warnings,
     unread: asked.filter((line) => !isOfTest(line) && !asksForNone(line) && !isOfPatient(line)),
