@@ -110,6 +110,45 @@ function withAmounts(lines: readonly Line[]): Line[] {
   return rows;
 }
 
+/** What is answered with a sentence; others head a list: "What is not covered?" */
+const asksForOne =
+  /^(?:is|are|am|do|does|did|can|could|will|would|shall|should|must|may|has|have|what (?:about|if))\b/i;
+
+/** "3 years.", "Rs 30,000 per eye": a list has names. */
+const isShort =
+  /^(?:(?:₹|rs\b\.?|inr\b|up ?to|after|from|only|within|at most) ?)*\d[\d,.]* ?(?:\/-|%|days|months|years|hours|lakhs?|per|an?|each|every|$)(?!.*:)/i;
+
+/** Of "Q. Is Ayurveda covered?" and "A. Yes, up to Rs 25,000.", the letters say nothing. */
+const withoutLetter = (text: string) =>
+  text.replace(bullet, "").replace(/^(?:[QA](?:ns\w*)?\d*[.:)-]|Question:|Answer:) */, "");
+
+/** "Is maternity covered?" above "Yes, for two children." says nothing without it: both are told in one. */
+function withQuestions(lines: readonly Line[]): Line[] {
+  const rows: Line[] = [];
+  for (const line of lines) {
+    const above = rows.at(-1);
+    const [question, answer] = [above, line].map((one) =>
+      one?.cells.length === 1 && !one.isHeading ? withoutLetter(one.cells[0]!.text) : "",
+    );
+    const isAnswer =
+      !!question?.endsWith("?") &&
+      !!answer &&
+      !answer.endsWith("?") &&
+      question.length + answer.length < 400 &&
+      !answer.endsWith(":") &&
+      (asksForOne.test(question) || isShort.test(answer)) &&
+      !/^[•●▪*✓✔✗✘-]/.test(line.cells[0]!.text);
+    if (isAnswer)
+      rows[rows.length - 1] = {
+        ...line,
+        cells: [{ ...line.cells[0]!, text: `${question} ${answer}` }],
+        isReply: true,
+      };
+    else rows.push(line);
+  }
+  return rows;
+}
+
 interface Item {
   text: string;
   /** Facts stand among the entries of a list, and belong to none. */
@@ -186,7 +225,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
   let chances: Item["chances"];
   const add = (text: string, more?: Partial<Item>) => blocks.at(-1)!.items.push({ text, chances, ...more });
 
-  const lines = withAmounts(all.flatMap(listsIn));
+  const lines = withQuestions(withAmounts(all.flatMap(listsIn)));
   for (const [at, line] of lines.entries()) {
     ({ chances } = line);
     // An age, or a share in percent, is no clause.
@@ -268,6 +307,12 @@ export function blocksOf(all: readonly Line[]): Block[] {
 
     columns = [];
     const { text } = cell;
+    if (line.isReply) {
+      const question = text.slice(0, text.indexOf("?") + 1);
+      begin(asksForOne.test(question) ? undefined : topicOf(question), question);
+      add(text);
+      continue;
+    }
     const [sign = ""] = bullet.exec(text) ?? [];
     const parts = sign ? undefined : apart(text);
     if (parts) {

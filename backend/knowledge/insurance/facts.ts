@@ -360,7 +360,25 @@ function areOfPlans(text: string, amounts: readonly number[]) {
   return areBeside(text) || (prices.length > 1 && !isTimes && !PARTS.test(text));
 }
 
-export function premiumPaidIn(lines: readonly Line[]) {
+const JOINERS =
+  "(?:(?:grand)?parents?|father|mother|in-?laws|spouse|wife|husband|child(?:ren)?|son|daughter|new-?born|baby|depend[ae]nts?|relatives?|members?|persons?)";
+
+/** "Can I add my parents?", "Extra premium per child": what it would cost if somebody else joined */
+const ofJoining = new RegExp(
+  `\\b(?:would (?:be|cost)|upgrad\\w+|${JOINERS} join)\\b|\\b(?:adding|(?:to|can (?:i|we|you)|may (?:i|we|you)|want to|you can|could) (?:also )?(?:add|include|cover|enrol|insure)) (?:[a-z-]+ ){0,3}${JOINERS}\\b|\\b${JOINERS} (?:can|may|could) (?:also )?(?:be (?:added|enrolled|included|insured|covered)|join)\\b|\\b(?:additional|extra|new|another|further) (?:premium (?:per|for (?:an?|each|every)) )?(?:[a-z]+ )?${JOINERS}\\b|\\b(?:per|for each|for every) (?:parent|child|spouse|depend[ae]nt|(?:new|additional|extra) \\w+)\\b`,
+  "i",
+);
+
+/** Without what somebody else would pay */
+const withoutJoining = (lines: readonly Line[]) =>
+  lines.filter(({ cells }, at) => {
+    const above = textOf(lines[at - 1]?.cells ?? []);
+    const isTold = /\b(?:paid|received|charged|collected|total|(?<!\bbe )added)\b/i.test(textOf(cells));
+    return isTold || !(ofJoining.test(textOf(cells)) || (above.endsWith("?") && ofJoining.test(above)));
+  });
+
+export function premiumPaidIn(all: readonly Line[]) {
+  const lines = withoutJoining(all);
   const own = linesAbout(lines, "premium");
   const likely = linesAbout(lines, "premium", 0.1).filter(
     (line) => !isOther(line, 0.5) && !ofIncome.test(textOf(line.cells)),

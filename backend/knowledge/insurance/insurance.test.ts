@@ -1164,3 +1164,51 @@ test.each([
 ])("%j is told as it is for whoever asks", (text, facts) => {
   expect(factsOf(`Lotus Health Insurance Ltd\n${text}`)).toMatchObject(facts);
 });
+
+test.each([
+  "Can I add my parents?\nYes. It costs Rs. 9,850 per parent.",
+  "Premium for each additional member: Rs 4,200",
+  "Parents can be added for Rs 12,400 each.",
+  "How much is it to add a child?\nRs 2,750 a year.",
+])("what it costs when somebody else joins is not what was paid: %j", (text) => {
+  expect(readPolicy(`${paper.replace(/Premium.*\n/, "")}\n${text}`).premium).toBeUndefined();
+});
+
+test.each([
+  [
+    "Is maternity covered?\nYes, for the first two children.",
+    "coverageDetails",
+    "Is maternity covered? Yes, for the first two children.",
+  ],
+  ["Q. Will you pay for glasses?\nA. No.", "exclusions", "Will you pay for glasses? No."],
+  [
+    "Is there a waiting period for cataract?\nYes, 2 years.",
+    "waitingPeriods",
+    "Is there a waiting period for cataract? Yes, 2 years.",
+  ],
+  ["Do I have to pay a share of the bill?\nNo.", "said", "Do I have to pay a share of the bill? No."],
+] as const)("an answer is told with its question: %j", (text, list, told) => {
+  expect(readPolicy(text)[list]).toContain(told);
+});
+
+test.each([
+  [
+    "USA and Canada: +1 844 555 0100\nIndia: 1800 555 0100",
+    "Which number do I call in the USA?",
+    /• USA and Canada: \+1 844 555 0100$/m,
+  ],
+  ["Period   01/02/2027 to 01/05/2027 (90 days)", "How many days is the cover?", /• Period: .*90 days/],
+  [
+    "All treatment under the scheme is free.",
+    "How much do I have to pay?",
+    /• All treatment under the scheme is free/,
+  ],
+])("%j answers %j", (text, question, told) => {
+  expect(answerInsuranceQuestion(question, readPolicy(text), Date.parse("2027-01-02"))).toMatch(told);
+});
+
+test("a name that a camera tore is whole again", () => {
+  expect(readPolicy("Trishu l General Insurance Company Limited\nPolicy schedule").provider).toBe(
+    "Trishul General Insurance Company Limited",
+  );
+});

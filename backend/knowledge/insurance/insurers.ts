@@ -72,7 +72,12 @@ const nameIn = (lines: readonly Line[], text: string) =>
     text.replace(/(?:…| )+/g, " "),
     text
       .replace(/(?<=[a-z])(?=[A-Z][a-z])|(?<=[A-Z]{3})(?=(?:IN|AS)SURANCE\b)/g, " ")
-      .replace(/(?<=[A-Z]{4}) (?=[A-Z]\b(?!\.))/g, ""),
+      .replace(/(?<=[A-Z]{4}) (?=[A-Z]\b(?!\.))/g, "")
+      // "Trishu l General", "S ahara Health"
+      .replace(
+        /(?<=\b[A-Z][a-z]+) (?=[b-z] [A-Z])|(?<=\b[B-HJ-Z]) (?=[a-z]{3,} (?:General|Health|Life|Insurance)\b)/g,
+        "",
+      ),
   ]
     .flatMap((words) => [...words.matchAll(new RegExp(company, "g"))].map(([name]) => name.trim()))
     .find((name) =>

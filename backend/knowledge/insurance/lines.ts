@@ -15,6 +15,8 @@ export interface Line {
   isHeading?: boolean;
   /** It stands beside a heading that says the opposite. */
   isAnswer?: boolean;
+  /** A question, with its answer */
+  isReply?: boolean;
   /** How likely it is what. */
   chances?: Chances<PolicyRole>;
 }

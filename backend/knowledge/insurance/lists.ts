@@ -32,7 +32,7 @@ const denied =
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted =
-  /\b(?:no|without(?: any)?) exclusions?\b|\b(?:not|never) excluded\.?$|(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b/i;
+  /\b(?:no|without(?: any)?) exclusions?\b|\b(?:not|never) excluded\.?$|(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? yes\b(?!.*\b(?:after|only|but|except|wait\w*)\b)|\b(?:is|are) (?:\w+ )?free(?: of (?:cost|charge))?(?:\.|,|;|$)|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b/i;
 
 /** "Old illnesses are covered from day one" */
 const atOnce =
@@ -130,6 +130,9 @@ function listOf(
   const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
   const isRefused = refused.test(sentence) || (denied.test(sentence) && !isPaid);
   const isGranted = !isRefused && (granted.test(sentence) || atOnce.test(sentence));
+  // Of "No." alone, nothing was learnt.
+  if (/\? (?:yes|no)\W*$/i.test(sentence) && (isRefused || isGranted))
+    return isRefused ? "exclusions" : "coverageDetails";
   const rates = Object.fromEntries(
     Object.entries(LISTS).map(([list, [headed, words, said]]) => {
       const isSaid =
@@ -216,6 +219,7 @@ function answered(sentence: string, likely: Section | "look" | undefined, sectio
 
 /** What is in no list, with what it needs to be understood. */
 function inContext(sentence: string, heading: string, isNeeded?: boolean) {
+  if (heading.endsWith("?") && sentence.startsWith(heading)) return sentence;
   // "Card no.: 4471" says by itself what it is.
   const isPart = isNeeded || isUnsure(heading) || (sentence.length < 100 && !/^[^:]{2,40}: /.test(sentence));
   if (heading && isPart && !/\b(?:limited|ltd|company)\b/i.test(heading))
@@ -239,6 +243,8 @@ const isCrossed = (item: string) =>
 function entryOf(sentence: string, to: Section, section?: Section, printed = "") {
   const heading = printed.replace(bullet, "");
   const name = sentence.replace(/ ?\(code\b[^)]*\)?/i, "").replace(/[:;,]$/, "");
+  // A question with its answer says it itself.
+  if (/\? \S/.test(name)) return name;
   // "Not covered in the first two years" tells how long.
   if (
     to === "waitingPeriods" &&

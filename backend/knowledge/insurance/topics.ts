@@ -32,6 +32,19 @@ const called = ({ helpline }: PolicyReading) => helpline && `Your paper gives th
 const below = ({ deductible }: PolicyReading) =>
   deductible && `You pay the first ${deductible} yourself. The policy pays only above that.`;
 
+/** "All treatment under the scheme is free", where nothing tells of a share of one's own */
+function nothingToPay(policy: PolicyReading) {
+  const said = saidBy(policy);
+  if (policy.deductible || policy.limits || said.some((line) => shared.test(line))) return;
+  return said
+    .filter((line) =>
+      /(?<!\b(?:toll|tax|claim|risk)[- ])\bfree\b(?![- ]look| (?:health )?check)|\bcashless\b|\b(?:no|nothing|without(?: any)?) (?:to )?pay(?:ments?)?\b|\b(?:not|never) (?:have to |need to )?pay (?:anything|for)\b/i.test(
+        line,
+      ),
+    )
+    .slice(0, 3);
+}
+
 /** An accident's sum is not there for a stay in hospital. */
 function isOfDeath(policy: PolicyReading) {
   const [sum] = amountsIn(policy.sumInsured ?? "");
@@ -131,6 +144,15 @@ export const TOPICS: readonly Topic[] = [
     help: "If you pay late, an illness that begins in between is mostly not covered.",
   },
   {
+    isGeneral: true,
+    words:
+      /^(?!.*\b(?:wait\w*|before|after|claim|bills?|documents?|papers?|submit|send|tell|hospital\w*|stay|free[- ]?look)\b).*\b(?:how (?:many (?:days|weeks|months|years)|long)|for what time)\b.*\b(?:policy|insurance|insured|cover(?:ed)?|trip|plan)\b/i,
+    fact: (policy, now) =>
+      endedOn(policy, now) ?? (policy.validTo && `The last day on your paper is ${policy.validTo}.`),
+    isPart: true,
+    said: /\b(?:period|duration|trip|term|tenure|travel|valid\w*|maximum|longest|days of cover|insured for|cover(?:age)? (?:is )?for)\b.*\b\d+ ?(?:days|weeks|months|years?)\b/i,
+  },
+  {
     words:
       /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*|how long before|when)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home|operation|surgery)\b|\bdischarge after\b|\bdischarged?\b.*\bmedicines?\b/i,
     said: AROUND,
@@ -150,6 +172,7 @@ export const TOPICS: readonly Topic[] = [
     fact: below,
     isPart: true,
     said: shared,
+    list: nothingToPay,
     isForAll: true,
     help: "Gloves, masks, food for visitors and other small things on the bill are often not paid.",
   },
