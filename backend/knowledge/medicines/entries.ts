@@ -592,7 +592,8 @@ const ofBlood = new RegExp(
     `\\bb ?12${bareFigure("(?!500)\\d{3}")}`,
     `\\b${level}\\W+${nutrient}(?:${bareFigure("\\d[\\d.]*")})?`,
     `\\b${nutrient}(?:${bareFigure("\\d[\\d.]*")})?\\W+${level}`,
-    `\\b${nutrient}${bareFigure("\\d{1,2}(?:\\.\\d+)?")}`,
+    // "Folic acid 5" and "Zinc 20" are tablets.
+    `\\b(?!(?:folic acid [15]|zinc [125]0|iron [36]0)(?![.,]?\\d))${nutrient}${bareFigure("\\d{1,2}(?:\\.\\d+)?")}`,
   ].join("|"),
   "gi",
 );

@@ -13,10 +13,12 @@ export const plain = (text: string) =>
       /(?<=\d (?:m[cg]g? )?|\dm[cg]g? )at\b|\bat (?=(?:night|bed|noon|lunch|dinner|breakfast|home|the\b|\d\d? ?(?:[ap]\.?m|:)))|(?<=\d (?:M[CG]G? )?|\dM[CG]G? )AT (?=\d|NIGHT|BED|NOON)/g,
       ", ",
     )
+    // "Half a tablet", and not "CLOPITAB A TABLET"
+    .replace(/\ba (?=night|tab|cap)/g, "each ")
     .toLowerCase()
     .replace(/\b1?\d(:\d\d)? ?[ap]\.?m\b/g, " ") // a time, and no "Telma AM"
     .replace(/\bam (?=(?:and|&|,|\/) ?pm\b)|\ba\/[fc]\b|\bh\/o\b/g, ", ")
-    .replace(/\ba (day|week|month|night|tab|cap)/g, "each $1") // and no "Losar A"
+    .replace(/\ba (day|week|month)/g, "each $1") // and no "Losar A"
     .replace(/(?<=[a-z])0(?=[a-z])/g, "o") // as scanners misread it
     .replace(/&|\+|\band\b/g, " + ")
     .replace(/(?<=[a-z])(?=\d)|(?<=\d)(?=[a-z])/g, " ")

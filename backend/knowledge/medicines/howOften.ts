@@ -857,13 +857,7 @@ function rhythmIn(text: Text): Rhythm {
     (/^Once/.test(notDaily[0] ?? "") && often.flat().length > 0);
   if (notDaily.length) return { ...rhythm(notDaily[0], [], isSeveral), isNotDaily: true };
   // "TDS for fever" tells why; "for fever" alone tells when.
-  const isRegular =
-    written ||
-    atTimes.length ||
-    clock.length ||
-    often.flat().length ||
-    parts.some((part) => /^hs$/i.test(part)) ||
-    parts.length;
+  const isRegular = written || atTimes.length || clock.length || often.flat().length || parts.length;
   if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
     return {
       ...rhythm("as_needed", [], !!isRegular && isAlsoNeeded),

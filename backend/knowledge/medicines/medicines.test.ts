@@ -60,6 +60,7 @@ test.each([
   ["1 . Tab . Taxirn-O 2OO l - O - l x 5 d", "Taxim-O 200", "Cefixime", ["09:00", "21:00"]],
   ["Tab. Pantop4O 1 tirnes a day", "Pantop 40", "Pantoprazole", ["09:00"]],
   ["M0NTAlR LC 0D HS", "Montair LC", "Montelukast + Levocetirizine", ["21:00"]],
+  ["DEPLATT A TABLET 1-0-0", "Deplatt A", "Clopidogrel + Aspirin", ["09:00"]],
   ["Tab Rab let 2O OD", "Rablet 20", "Rabeprazole", ["09:00"]],
   ["अमलोडिपिन 5 सुबह", "अमलोडिपिन 5", "Amlodipine", ["09:00"]],
   // What nobody knows, and what sounds like something else
@@ -390,6 +391,11 @@ test.each([
     [["07:00"], ["07:00", "14:00", "21:00"]],
   ],
   [
+    "crosses for what is not taken, beside tablets",
+    "Medicine       Morning   Noon     Night\nTelma 40       1 tab     X        X\nAtorva 10      X         X        1 tab",
+    [["09:00"], ["21:00"]],
+  ],
+  [
     "letters for the meals",
     "Medicine           BF     L     D     Days\nT. Zerodol MR      1      -     1     5\nT. Trajenta 5      0      1     0     30",
     [["08:00", "21:00"], ["14:00"]],
@@ -623,6 +629,7 @@ test.each([
   ["T. Paracetamol 500 TDS\nParacetamol drops 1 ml if fever", ["Paracetamol 500: 3", "Paracetamol drops: 0"]],
   ["Syp. Calcimax P 5 ml OD\nCalcirol sachet weekly x 6, in milk", ["Calcimax P: 1", "Calcirol: 0"]],
   ["Tab. Folvite 5 OD\nFolvite as above", ["Folvite 5: 1"]],
+  ["Tab. Telma 40 BD\nFolic acid 5\nonce daily", ["Telma 40: 2", "Folic acid 5: 1"]],
   ["Tab. Telma 40 OD\nTotal tablets: 30\nMissed tablet: take it as soon as you remember", ["Telma 40: 1"]],
   ["Tab. Pan 40 OD\nPacitane      STOP     makes confused", ["Pan 40: 1"]],
   ["Continue Telma 40 and Amlong 5 once daily", ["Telma 40: 1", "Amlong 5: 1"]],

@@ -215,7 +215,9 @@ const isCross = /^[x×✗✘]$/i;
 function takesCrosses(columns: readonly Column[], below: readonly string[]) {
   const rows = cellsOfTimes(columns, below);
   const times = columns.filter(({ when }) => when).length;
-  const signs = rows.flat().filter((text) => text.length < 3);
+  // "1 tab" tells it, and "10 days" or "after food" does not.
+  const tellsMore = (text: string) => /^(?:[\d½¼¾✓]|one|two|half|yes)/i.test(text) && !isLength.test(text);
+  const signs = rows.flat().filter((text) => text.length < 3 || tellsMore(text));
   const isDash = (text: string) => /^[-–—]+$/.test(text);
   return (
     !signs.every(isDash) &&

@@ -1177,6 +1177,16 @@ STOP Zerodol-SP.`,
     ["Zerodol-SP: undefined (After meal; STOP Zerodol-SP.)", "Pan 40: Morning (Before breakfast)"],
   ],
   [
+    "a new strength of what is stopped",
+    "Rx\nTab. Telma 80 OD\nCap. A to Z 0-1-0\nSTOP Telma 40",
+    ["Telma 80: Morning", "A to Z: Afternoon"],
+  ],
+  [
+    "what stands below something that is not to be stopped",
+    "Rx\nTab. Ecosprin 75 0-1-0\nNot to be stopped\nTab. Inderal 40 BD",
+    ["Ecosprin 75: Afternoon", "Inderal 40: Morning, night"],
+  ],
+  [
     "what is taken before a test is taken once",
     `Preparation for colonoscopy
 Rx
@@ -1263,6 +1273,8 @@ test("a length said above all medicines is that of each", () => {
   expect(medications?.map(({ duration }) => duration)).toEqual(["7 days", "5 days", "3 days"]);
   const below = read("Rx\nT. Wysolone 20 - 1 morning\nT. Pan 40 - 1 morning\nx 5 days");
   expect(below.aiAnalysis.medications?.map(({ duration }) => duration)).toEqual(Array(2).fill("5 days"));
+  const forGood = read("Rx\nTab. Telma 40 OD\nTab. Azithral 500 OD\nx 3 days").aiAnalysis;
+  expect(forGood.medications?.map(({ duration }) => duration)).toEqual([undefined, "3 days"]);
   const braced = read("Rx\nTab. Dolo 650 TDS\nTab. Azee 500 OD   } x 3 days\nTab. Pan 40 OD");
   expect(braced.aiAnalysis.medications?.map(({ duration }) => duration)).toEqual(Array(3).fill("3 days"));
 });

@@ -37,7 +37,7 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
 /** "STOP", "Drugs to avoid", "Medicines you should no longer take", and not "Do not stop these". */
 const ofStopped =
-  /^(?!.*\b(?:not|never|without) (?:stop|run out|miss|skip|forget)).*\b(?:stop(?:ped)?|discontinued?|withdrawn|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave)|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
+  /^(?!.*\b(?:not|never|without)(?: to be)? (?:stop|run out|miss|skip|forget)).*\b(?:stop(?:ped)?|discontinued?|withdrawn|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>
@@ -118,7 +118,7 @@ const ofChange =
   /^\W*(?:(?:dose|others?|(?:the )?rest|all) )*(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|(?:to )?(?:begin|start|commence)|changed?|halved?|doubled?|switch(?:ed)?|replaced?|modified|revised|adjusted|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before))*\W*$/i;
 
 /** "Do not stop these without asking" */
-const isKept = /\b(?:not|never|don['’]?t)\b(?: \w+)? (?:stop|skip|miss)\b/i;
+const isKept = /\b(?:not|never|don['’]?t)\b(?: to be| \w+)? (?:stop(?:ped)?|skip(?:ped)?|miss(?:ed)?)\b/i;
 
 const places = [ofChange, ofStopped, ofBefore, inHospital, wasGiven, ofLeaving, atHome, isAsked];
 

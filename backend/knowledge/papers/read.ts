@@ -25,6 +25,7 @@ import {
   namesMedicine,
 } from "../medicines/entries";
 import { findMedicines, packetsIn } from "../medicines/find";
+import { isOne } from "../medicines/groups";
 import { inPlainWords } from "../medicines/howOften";
 import { isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
@@ -159,6 +160,15 @@ const newest = (line: string) => {
 const isEnd =
   /^(?!.*\b(?:if|when|after|before|until|till?|unless|without|never|not)\b)\W*(?:\d+[.)]\s*)?(?:please )?(?:stop|discontinue)\b/i;
 
+/** "STOP Telma 40" names Telma 40, and neither Telma 80 nor Telma H. */
+function isNamedIn(line: string, { name, dosage = "" }: PrescribedMedicine) {
+  const [word] = /[a-z]{3,}/i.exec(name) ?? [];
+  if (!word) return line.toLowerCase().includes(name.toLowerCase());
+  const [said, figures] = new RegExp(`\\b${word}\\b(?:[ -]*(\\d[\\d.]*))?`, "i").exec(line) ?? [];
+  const own = `${name} ${dosage}`.trim();
+  return !!said && (!figures || own === word || own.split(/[ -]/).includes(figures));
+}
+
 /** What is taken then is taken once, whatever its line says. */
 const isPreparation =
   /\b(?:preparation|instructions?|medicines?) (?:for|before|prior to) (?:the |your |an? )?(?:colonoscopy|endoscopy|surgery|operation|procedure|angiogra\w+|(?:[a-z]+ )?scan|ct|mri|pet)\b/i;
@@ -225,8 +235,7 @@ function listedOn(sheets: readonly string[]) {
   );
   // What a paper lists and stops further down was taken until now, or is taken again: nobody is reminded of it.
   const withoutStopped = medicines.map((medicine) => {
-    const [word = ""] = medicine.name.toLowerCase().split(" ");
-    const against = stopped.find((line) => isEnd.test(line) && line.toLowerCase().includes(word));
+    const against = stopped.find((line) => isEnd.test(line) && isNamedIn(line, medicine));
     const { name, generic_name, form, instructions } = medicine;
     return against
       ? { name, generic_name, form, instructions: [instructions ?? name, against].join("; ") }
@@ -271,7 +280,7 @@ function listedOn(sheets: readonly string[]) {
 const forAll =
   /^\W*(?:(?:take|continue|give|all|the|these|following|above|your) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
 
-/** "x 5 days" in a line of its own, below medicines of which none has another length */
+/** "x 5 days" in a line of its own, below medicines of which none has another length, or is taken for good */
 const alone = /^\W*(?:x|×|for)\W*(\d+ (?:day|week|month)s?)\W*$/i;
 
 /** On a bill or a plan, "Exchanged for 5 days" and "Curd, 1 cup daily" look like medicines too. */
@@ -294,7 +303,13 @@ function readPrescribed(pages: readonly string[]) {
   const [below, ...more] = pages
     .flatMap(linesOf)
     .flatMap((line) => alone.exec(inPlainWords(line))?.[1]?.toLowerCase() ?? []);
-  const isOfAll = !more.length && medicines.every(({ duration }) => !duration || duration === below);
+  const isOfAll =
+    !more.length &&
+    medicines.every(
+      ({ name, duration }) =>
+        (!duration || duration === below) &&
+        findMedicines(name).every((one) => isOne(one, ["shortCourse", "shortIfSaid", "vitamin"])),
+    );
   const length = said ? !others.length && said : isOfAll && below;
   const isShort = (medicine: PrescribedMedicine) => medicine.time_slots?.length && !medicine.duration;
   return {
