@@ -16,6 +16,10 @@ test.each([
   expect(unknownName({ name }, "Asha Rao", filters)).toBe(asked);
 });
 
+test("an initial before a name leaves the name", () => {
+  expect(unknownName({ name: "Mr. Ramesh K" }, "K Ramesh", [])).toBeUndefined();
+});
+
 test("a user with only short names is known by no part of them", () => {
   expect(unknownName({ patient_name: "Li Bo" }, "Li Bo", [])).toBe("Li Bo");
 });

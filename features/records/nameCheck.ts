@@ -11,9 +11,11 @@ export function unknownName(
   const detected = name || patient_name;
   if (!detected || detected === "Unknown" || detected === "N/A") return undefined;
   const wanted = plain(detected);
-  // A family shares the last one.
-  const names = plain(ownName).split(" ");
-  const ownWords = names.slice(0, Math.max(1, names.length - 1)).filter((word) => word.length > 2);
+  // A family shares the last one; "K Ramesh" has no other.
+  const names = plain(ownName)
+    .split(" ")
+    .filter((word) => word.length > 2);
+  const ownWords = names.slice(0, Math.max(1, names.length - 1));
   const isKnown =
     ownWords.some((word) => wanted.includes(word)) ||
     personsIn(filters).some((person) => {

@@ -450,6 +450,9 @@ const CANCELLED =
 
 export function lastDayIn(lines: readonly Line[]) {
   const [ended] = lines.flatMap(({ cells }) => datesIn(CANCELLED.exec(textOf(cells))?.[1] ?? ""));
+  const dates = lines.flatMap(({ cells }) => datesIn(textOf(cells)));
+  // "It expired on 14 August": the year after it was perhaps paid, and perhaps is only offered.
+  if (ended && dates.some((from) => from >= ended && dates.some((to) => isYears(from, to)))) return;
   if (ended) return dayText(ended);
   const own = linesAbout(lines, "period");
   const lastOf = (text: string) => {

@@ -1161,6 +1161,38 @@ test.each([
   ],
   ["Premium Rs 3,18,600 (excluding GST at 18%, Rs 57,348)", { premium: "₹3,18,600" }],
   ["This policy was cancelled on 3 June 2026.\nValid 1 May 2026 to 30 April 2027", { validTo: "3 Jun 2026" }],
+  [
+    "Plan          Gold\n\nBenefit         Silver         Gold           Platinum\nMaternity       Not covered    Rs 50,000      Rs 1,00,000\nOPD visits      Not covered    Not covered    Rs 10,000\nAmbulance       Rs 1,000       Rs 2,000       Rs 3,000",
+    {
+      coverageDetails: ["Maternity: Rs 50,000", "Ambulance: Rs 2,000"],
+      exclusions: ["OPD visits: Not covered"],
+    },
+  ],
+  [
+    "Benefit          Before admission    After discharge\nMedicines        30 days             60 days\nDoctor visits    30 days             60 days",
+    {
+      coverageDetails: [
+        "Medicines: Before admission 30 days, After discharge 60 days",
+        "Doctor visits: Before admission 30 days, After discharge 60 days",
+      ],
+    },
+  ],
+  [
+    "Benefit        Limit\nmaternity      50,000\nambulance      2,000 per trip\ndental         not covered",
+    {
+      coverageDetails: ["maternity: 50,000", "ambulance: 2,000 per trip"],
+      exclusions: ["dental: not covered"],
+    },
+  ],
+  [
+    "What you wait for\n24 months: hernia, hydrocele, cataract, stones, joint replacement\n36 months: diseases you had before you joined",
+    {
+      waitingPeriods: [
+        "Waiting period: 24 months: hernia, hydrocele, cataract, stones, joint replacement",
+        "Waiting period: 36 months: diseases you had before you joined",
+      ],
+    },
+  ],
 ])("%j is told as it is for whoever asks", (text, facts) => {
   expect(factsOf(`Lotus Health Insurance Ltd\n${text}`)).toMatchObject(facts);
 });
@@ -1211,4 +1243,11 @@ test("a name that a camera tore is whole again", () => {
   expect(readPolicy("Trishu l General Insurance Company Limited\nPolicy schedule").provider).toBe(
     "Trishul General Insurance Company Limited",
   );
+});
+
+test("a policy that was perhaps renewed is not said to have ended", () => {
+  const { validTo } = readPolicy(
+    "Your policy expired on 14 August 2026. Thank you for renewing it.\nIt now runs from 15 August 2026 to 14 August 2027.",
+  );
+  expect(validTo).toBeUndefined();
 });

@@ -1,9 +1,10 @@
 import { type Cell, distance, nearest } from "../labReports/table";
 import { amountsIn, rupees, sumIn } from "./facts";
 import { BENEFIT, HEAD, isReference, RARELY_COVERED, topicOf } from "./headings";
-import { goesOn, isOpen, type Line, textOf, unbroken, within, withRoles } from "./lines";
+import { goesOn, type Line, textOf, unbroken, within, withRoles } from "./lines";
 import { isName, isValue } from "./rows";
 import { withSides } from "./sides";
+import { isOpen } from "./wraps";
 
 /** Lines as one reads them: a heading, and then what it is about. */
 
@@ -276,7 +277,7 @@ function withCorner(cells: Cell[], below: readonly Cell[] = []): Cell[] {
 const ofBefore =
   /^\W*(?:(?:read )?earlier|old|before|existing|previous|last year|expiring|was|(?:until|till|up ?to) now|so far)\b/i;
 const ofNow =
-  /^\W*(?:new|revised|after|now|current|this year|renewed|changed to|from (?:now|\d{1,2} [a-z]{3})|in future)\b/i;
+  /^\W*(?:new|revised|after(?!.*\b(?:hospital|admission|discharge|stay|treatment|surgery|birth))|now|current|this year|renewed|changed to|from (?:now|\d{1,2} [a-z]{3})|in future)\b/i;
 
 /** A table that compares plans or sums keeps the column of this policy alone. */
 export function withOwnPlan(lines: readonly Line[]): Line[] {
@@ -308,8 +309,9 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
       (isOfSums || (!cells.some(({ text }) => /\d\d/.test(text)) && HEAD.test(cells[0]!.text)));
     const isRow =
       cells.length > 1 &&
-      // "Waiting | Never covered | Claims" begins lists beside each other.
-      cells.filter(({ text }) => topicOf(text)).length < 2 &&
+      // "Waiting | Never covered | Claims" begins lists beside each other, "OPD | Not covered | Not covered" none.
+      !isValue.test(cells[0]!.text) &&
+      cells.filter(({ text }) => !isValue.test(text) && topicOf(text)).length < 2 &&
       cells.every(
         (cell) =>
           distance(cell, nearest(cell, heads.length ? heads : cells)) <

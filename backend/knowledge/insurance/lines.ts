@@ -1,10 +1,10 @@
 import { GAP, MISSED } from "../../papers/layout";
 import { type Cell, cellsOf } from "../labReports/table";
 import { type Chances, type PolicyRole, policyRolesOf } from "../lines/roles";
-import { datesIn, months } from "../papers/dates";
+import { datesIn } from "../papers/dates";
 import { isReference } from "./headings";
 import { linesInEnglish } from "./hindi";
-import { withOwnHeads, withoutPageColumns, withWholeRows } from "./wraps";
+import { isOpen, withOwnHeads, withoutPageColumns, withWholeRows } from "./wraps";
 
 /** A line of a page, or a row of its table. */
 export interface Line {
@@ -201,14 +201,6 @@ export const within = (tolerance: number, a: number, b: number) => Math.abs(a - 
 export const goesOn = (text: string) =>
   /^(?:[a-z][a-z]|\(?(?:and|or|of|in|for|to|the|what)\b|[(&/])/.test(text);
 
-const openEnd = new RegExp(
-  `(?:(?<!\\/)\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|expir(?:y|es|ing)|until|till|upto|dated|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*|(?:policy|certificate|card|member|bearing) (?:no\\.|number))|[,&(]|(?<!\\/)[–-])$`,
-  "i",
-);
-
-/** After such a word no line is over. */
-export const isOpen = (text: string) => openEnd.test(text);
-
 /** "06-2027" was broken after its dash. */
 const joined = (above: string, below: string) => `${above}${/\w-$/.test(above) ? "" : " "}${below}`;
 
@@ -255,12 +247,14 @@ export function unbroken(lines: readonly Line[]): Line[] {
       /^(?:insurance|assurance) (?:co\b|company|ltd|limited)/i.test(text) ||
       // "… by the attending Medical" above "Practitioner."
       (!row.hasGap && to - from < 20 && above.to - above.from > 75 && /^\S+\.$/.test(text)) ||
-      // "… Premium:" above "Rs 1,180" in running text
-      ((isOpen(above.text) || (above.text.length > 40 && above.text.endsWith(":"))) &&
+      // "… Premium:" above "Rs 1,180" in running text, and not "What you wait for" above "30 days for any illness"
+      (((isOpen(above.text) && !/^what\b/i.test(above.text)) ||
+        (above.text.length > 40 && above.text.endsWith(":"))) &&
         /^(?:₹|rs\b|inr\b|[A-Z/-]*\d)/i.test(text)) ||
-      // "Call" above "040 2345 6789" in running text
+      // "Call" above "040 2345 6789" in running text, and not "24 months: …" above "36 months: …"
       (!row.hasGap &&
         above.text.length > 60 &&
+        !/^\d/.test(above.text) &&
         !/[.;:]$/.test(above.text) &&
         /^(?:\d|[A-Z]+[/-][A-Z\d/-]*\d)/.test(text) &&
         isFull(above, text, at)) ||

@@ -1,5 +1,7 @@
 import type { Cell } from "../labReports/table";
-import { columnName } from "./rows";
+import { months } from "../papers/dates";
+import { HEAD } from "./headings";
+import { columnName, isValue } from "./rows";
 
 interface Row {
   cells: readonly Cell[];
@@ -39,8 +41,20 @@ export function withOwnHeads<Line extends Row>(lines: readonly Line[]): Line[] {
   });
 }
 
+const openEnd = new RegExp(
+  `(?:(?<!\\/)\\b(?:than|of|and|or|the|for|to|with|an?|by|in|on|is|are|per|from|expir(?:y|es|ing)|until|till|upto|dated|rs\\.?|inr|\\d\\d? (?:${months})[a-z]*|(?:policy|certificate|card|member|bearing) (?:no\\.|number))|[,&(]|(?<!\\/)[–-])$`,
+  "i",
+);
+
+/** After such a word no line is over. */
+export const isOpen = (text: string) => openEnd.test(text);
+
 /** What goes on in small letters, in brackets or with a figure. */
 const goesOn = /^(?!\(?(?:[a-z]|[ivx]+|\d{1,2})[.)])[a-z(&\d]/;
+
+/** In a table that is typed in small letters, "not covered" and "5,000 per day" begin nowhere else. */
+const isWhole = (text: string, above: string) =>
+  isValue.test(text) || (/^(?:\d|rs\b|up ?to\b)/i.test(text) && !isOpen(above));
 
 /** "Period of | From 1 May 2026 to" above "insurance | 30 April 2027" is one row, of which several cells wrap. */
 export function withWholeRows<Line extends Row>(lines: readonly Line[]): Line[] {
@@ -54,7 +68,14 @@ export function withWholeRows<Line extends Row>(lines: readonly Line[]): Line[] 
       line.cells.length > 1 &&
       line.cells.every(({ text }) => goesOn.test(text)) &&
       /^[a-z(]/.test(line.cells[0]!.text) &&
-      above.every((cell) => cell && /^[^a-z]/.test(cell.text) && !/[.;]$/.test(cell.text));
+      !HEAD.test(row?.cells[0]?.text ?? "") &&
+      above.every(
+        (cell, at) =>
+          cell &&
+          /^[^a-z]/.test(cell.text) &&
+          !/[.;]$/.test(cell.text) &&
+          !isWhole(line.cells[at]!.text, cell.text),
+      );
     if (!row || !isPart) {
       rows.push(line);
       continue;
