@@ -3,16 +3,7 @@ import { datesIn, months } from "../papers/dates";
 import { inEnglish } from "./hindi";
 import { type Cell, cellsOf, dayOf, headIn, nearest } from "./table";
 import { withoutTelephones } from "./telephones";
-import {
-  findName,
-  hasFigure,
-  isAnother,
-  nameLength,
-  plain,
-  resultInWords,
-  unitsIn,
-  withoutDays,
-} from "./words";
+import { hasFigure, nameLength, plain, resultInWords, withoutDays } from "./words";
 
 /** "Glucose, 2 hrs after lunch" */
 const afterMeal =
@@ -41,29 +32,16 @@ const formerResult = new RegExp(
 const toldBefore =
   /[.;,]\s+(?:it )?(?:was|earlier|before|previous(?:ly)?|last (?:year|month|week|time))(?: (?:it )?was)?\W*\d[\d.,]*\d?(?:\s?(?:to|-|–)\s?\d[\d.]*\d?)?(?:\s(?:before|earlier|then))?/gi;
 
-/** "HbA1c (Glycosylated Hb), HPLC   9.1 %": how it was measured is no part of a name. */
-function withoutMethod(line: string): string {
-  const [cell = ""] = /^.*?(?= {2}|\s*:|$)/.exec(line) ?? [];
-  const comma = cell.search(/,(?! ?\d)[^,]*$/);
-  const [name, method] = [cell.slice(0, comma), cell.slice(comma)];
-  const lengthOf = (text: string) => nameLength(text.replace(/\([^)]*\)/g, " "));
-  return comma > 0 &&
-    findName(name) &&
-    !/\d|\)/.test(method) &&
-    !nameLength(method.slice(1).trim()) &&
-    !unitsIn(method).length &&
-    !isAnother(method) &&
-    lengthOf(cell) <= lengthOf(name)
-    ? withoutMethod(name + line.slice(cell.length))
-    : line;
-}
+/** "HbA1c (Glycosylated Hb), HPLC": how it was measured is no part of a name, as "sweat" is in "Sodium, sweat". */
+const method =
+  /, ?(?:hplc|e?clia|cmia|chemilum\w+|immuno\w+|electrophoresis|(?:ultra|highly )?-?sensitive|(?:third|fourth|3rd|4th) gen(?:eration|\.)?)(?![\w-])/gi;
 
-/** "HbA1c of 7% = eAG 154" explains. */
-const equation = /^\W*[a-z][^\n=:]{0,40}?\d[\d.]* ?%? ?= ?[a-z\d].*$/gim;
+/** "HbA1c of 7% = eAG 154" explains, and "HCO3 = 8" does not. */
+const equation = /^\W*[a-z][^\n=:]{0,40}? of \d[\d.]* ?%? ?= ?(?:[a-z]+ )?\d.*$/gim;
 
 /** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
 export const mend = (line: string) =>
-  withoutDays(withoutMethod(line.slice(0, 2000)).replace(formerResult, " ").replace(toldBefore, " "))
+  withoutDays(line.slice(0, 2000).replace(method, "").replace(formerResult, " ").replace(toldBefore, " "))
     .replace(/μ/g, "µ")
     .replace(/\.{3,}/g, "  ")
     .replace(/(?<=[\s[(:=-]|^)\.(?=\d)/g, "0.")

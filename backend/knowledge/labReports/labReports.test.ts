@@ -566,6 +566,14 @@ PCV, %              MCV, fl            MCH, pg
 test.each([
   ["HbA1c (Glycosylated Hb), HPLC   9.1 %   4.0 - 5.6\nHbA1c of 7% = eAG 154", [["hba1c", "9.1"]]],
   ["TSH, ultrasensitive, ECLIA   8.9 uIU/mL   0.4 - 4.2", [["tsh", "8.9"]]],
+  [
+    "HCO3 = 8\nK+ 6.8 = HIGH",
+    [
+      ["bicarbonate", "8"],
+      ["potassium", "6.8"],
+    ],
+  ],
+  ["Sodium, sweat   90 mmol/L", []],
   ["Wt 61 kg   Malaria card negative", [["malaria", "negative"]]],
 ])("a name is that of the test, without its method or what stands beside it: %s", (report, found) => {
   expect(readLabValues(report).map(({ id, value }) => [id, value])).toEqual(found);

@@ -13,7 +13,7 @@ import { headingIn } from "./sections";
 
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:[a-h]\) ?)?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:(?:the )?(?:family|relatives|patient|attendants?)|(?:lowest|highest|at discharge|on discharge)|(?:needs?|requires?) (?!dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:[a-h]\) ?)?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:(?:the )?(?:family|relatives|patient(?!\W+(?:known|with|(?:has|is)(?! not| un)))|attendants?)|(?:lowest|highest|at discharge|on discharge)|(?:needs?|requires?) (?!(?:\w+ )?dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
 
 /** "DM (-)", and "DM - / HTN +" */
 const minus =

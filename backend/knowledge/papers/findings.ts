@@ -599,10 +599,10 @@ export const findingsFor = (soon: Soon) =>
   [GRAVE, LEFT_EARLY, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
 const deniedBefore =
-  /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|if|(?:resolution|clearance|disappearance) of|vaccin\w+)\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
+  /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|if|(?:resolution|clearance|disappearance) of|vaccin\w+ (?:against|for|of))\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
 
 const deniedAfter =
-  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\W*(?:(?:is|was|has been|now) )*(?:reduced|put back|settled|subsided|over|gone)\b|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared|gone|settled|subsided|stopped|healed|closed)\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
+  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\W*(?:(?:is|was|has|have|been|now) )*(?:reduced|put back|settled|subsided|stopped|gone|(?<= (?:is|was|now) )over)(?=\s*$|[,;)]| (?:by|with|under|after|on|now)\b)|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared|(?:gone|settled|subsided|healed|closed)(?=\s*$|[,;)]))\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
 
 /** "Previously noted infarct now shows gliosis" is none any more, unless it stays or grows. */
 const seenBefore = /\bpreviously (?:seen|noted|described|reported|known)\b[^.;]*$/i;

@@ -2185,6 +2185,8 @@ test.each([
   ["ECG\nIrregularly irregular rhythm, no P waves", /uneven heartbeat\. See a doctor today/],
   ["Colonoscopy\nScope not negotiable beyond 25 cm", /^Endoscopy\..*(?:this week|today)/],
   ["CT brain\nThe bleeding seen on 12/12 has gone.", /^CT Scan\. Its conclusion/],
+  ["CT brain\nSubdural haemorrhage over the right convexity.", /bleeding in the head/],
+  ["CT abdomen\nThe bowel obstruction has a closed loop.", /a blocked bowel/],
 ])("a scan is told neither too loud nor too calmly: %s", (scan, said) => {
   expect(read(`Anugraha Scans   Mrs. Divya 27 yrs   30/12/2026\n${scan}`).aiAnalysis.summary).toMatch(said);
 });
