@@ -1193,6 +1193,18 @@ test.each([
       ],
     },
   ],
+  [
+    "Benefit                      You get             You pay\nMaternity                    Not in your plan    All\nMedicines after discharge    60 days             Nothing\nSpectacles                   Not in your plan    All",
+    { coverageDetails: ["Medicines after discharge: You get 60 days, You pay Nothing"] },
+  ],
+  [
+    "Treatment            Waiting time    Your share\nAccidents            None            Nothing\nCataract operation   2 years         10%",
+    { waitingPeriods: expect.arrayContaining(["Cataract operation: Waiting time 2 years, Your share 10%"]) },
+  ],
+  [
+    "Cover        3 lakh   5 lakh   10 lakh\nAmbulance    1,500    2,000    3,000\nNew born     ✗        ✓        ✓",
+    { coverageDetails: ["Ambulance: 1,500, 2,000, 3,000"] },
+  ],
 ])("%j is told as it is for whoever asks", (text, facts) => {
   expect(factsOf(`Lotus Health Insurance Ltd\n${text}`)).toMatchObject(facts);
 });

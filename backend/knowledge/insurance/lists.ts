@@ -65,10 +65,12 @@ function isOfPlans(sentence: string) {
     values.some(
       (value, at) =>
         isNone(value, at) ||
-        /^0 ?%$|\b(?:no|excluded|not (?:covered|opted|included|applicable|available|payable))$/i.test(value),
+        /^0 ?%$|^[✗✘×]$|\b(?:no|excluded|not (?:covered|opted|included|applicable|available|payable))$/i.test(
+          value,
+        ),
     ) &&
     values.some((value) =>
-      /(?<!\bnot )\b(?:covered|included|yes|once|twice)$|\b(?:every|up ?to|lakhs?)\b|\d,\d{3}|(?<!\d)[1-9]\d* ?%/i.test(
+      /^[✓✔]$|(?<!\bnot )\b(?:covered|included|yes|once|twice)$|\b(?:every|up ?to|lakhs?)\b|\d,\d{3}|(?<!\d)[1-9]\d* ?%/i.test(
         value,
       ),
     )
@@ -172,7 +174,12 @@ function listOf(
   // "Old illnesses are covered at once", "Cataract: Rs 25,000, waiting period over"
   if ((!isRefused && atOnce.test(sentence)) || (waited.test(sentence) && hasSum.test(sentence)))
     move("waitingPeriods", "coverageDetails");
-  else if (later.test(sentence) && !hasSum.test(sentence)) move("coverageDetails", "waitingPeriods");
+  // "Hernia: Waiting time 2 years, Your share 10%"
+  else if (
+    (later.test(sentence) && !hasSum.test(sentence)) ||
+    /\bwaiting (?:time|period):? \d/i.test(sentence)
+  )
+    move("coverageDetails", "waitingPeriods");
   // Below "Not covered" nothing is, whatever such lines are elsewhere; but a sum there is of another list.
   if (isPlain && !isGranted) {
     if (rates.coverageDetails > rates.exclusions && hasLimit.test(sentence)) return "look";

@@ -1,5 +1,5 @@
 import { type Cell, nearest } from "../labReports/table";
-import { BENEFIT, HEAD, topicOf } from "./headings";
+import { BENEFIT, HEAD, RARELY_COVERED, topicOf } from "./headings";
 import { inEnglish } from "./hindi";
 import type { Line } from "./lines";
 import { isValue } from "./rows";
@@ -83,7 +83,9 @@ function listsFrom(lines: readonly Line[], at: number): Part | undefined {
     (heads[0]!.text.endsWith("?") && !heads.every(({ text }) => text.endsWith("?"))) ||
     new Set(heads.map(({ text }) => text)).size < heads.length ||
     (above && !above.hasGap && above.cells.length === heads.length && above.cells.slice(1).every(isSaid));
-  if (!topics || isRow || (HEAD.test(heads[0]!.text) && !topics[0])) return;
+  // "Medicines after discharge | 60 days | Nothing"
+  const isNamed = [HEAD, BENEFIT, RARELY_COVERED].some((words) => words.test(heads[0]!.text));
+  if (!topics || isRow || (isNamed && !topics[0])) return;
   const rows = lines.slice(at + 1);
   const whole = rows.slice(0, 3).filter(({ cells }) => cells.length === heads.length);
   // Heads can stand above the middle of their lists.
