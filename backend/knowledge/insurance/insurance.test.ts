@@ -1205,6 +1205,10 @@ test.each([
     "Cover        3 lakh   5 lakh   10 lakh\nAmbulance    1,500    2,000    3,000\nNew born     ✗        ✓        ✓",
     { coverageDetails: ["Ambulance: 1,500, 2,000, 3,000"] },
   ],
+  [
+    "Cover name       Opted (Y/N)    Limit\nMaternity        N\nAir ambulance    Y              2,50,000",
+    { coverageDetails: ["Air ambulance: Yes, 2,50,000"], exclusions: ["Maternity: No"] },
+  ],
 ])("%j is told as it is for whoever asks", (text, facts) => {
   expect(factsOf(`Lotus Health Insurance Ltd\n${text}`)).toMatchObject(facts);
 });

@@ -48,14 +48,15 @@ export function isColumnHead({ cells }: Line, next?: Line) {
 
 /** Such a head tells nothing that its column does not. */
 const isPlainHead =
-  /yes ?\/ ?no|^(?:what (?:we|you) \w+|how (?:much|long)|details?|description|limits?|status|remarks?|amount(?: ?\/ ?\w+)?|covered(?:\?| \(.*)?|coverage|included|payable|available|benefits?|your plan|compensation)$/i;
+  /\by(?:es)? ?\/ ?no?\b|^(?:what (?:we|you) \w+|how (?:much|long)|details?|description|limits?|status|remarks?|amount(?: ?\/ ?\w+)?|covered(?:\?| \(.*)?|coverage|included|payable|available|benefits?|your plan|compensation)$/i;
 
 /** A row of a table as a sentence: "Ambulance: ₹2,000", "Cataract: waiting period 24 months". */
 export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly Cell[]) {
   const details = others.map((cell) => {
     const head = columns.length ? nearest(cell, columns) : undefined;
     const isNamed = head && distance(cell, head) < 12 && !isPlainHead.test(head.text);
-    return isNamed ? `${head.text} ${cell.text}` : cell.text;
+    const text = cell.text.replace(/^y$/i, "Yes").replace(/^n$/i, "No");
+    return isNamed ? `${head.text} ${text}` : text;
   });
   const person = columns.find(({ text }) => ofPersons.test(text));
   if (person && distance(name!, person) < 12) return `${person.text}: ${[name!.text, ...details].join(", ")}`;
