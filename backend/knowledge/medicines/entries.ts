@@ -326,7 +326,7 @@ export function eachKnown(line: string) {
 
 /** "When the swelling is gone, start on 20 January:" heads what is not taken yet. */
 export const laterHead =
-  /^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|treatment|course)\b/i;
+  /^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b/i;
 
 const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
 
@@ -907,7 +907,8 @@ export function entriesIn(lines: readonly string[]) {
         ...(denial.test(line) ? [line] : eachKnown(line)).map((text) => ({
           text: text + when,
           written: phase ? `${phase}: ${line.trim()}` : line + then + ownAll,
-          isForLater: !!phase,
+          // "Rescue pack: Tab. Azithral 500 OD"
+          isForLater: !!phase || laterHead.test(line),
           isListed: !!time,
         })),
       );

@@ -348,7 +348,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<![\d/])(\d+)\/52\b(?![./]\d|\/)/g, "$1 weeks"],
   // "27/12" is a day.
   [
-    /(?<![\d/]|\b(?:till?|until|from|on|to|before|after) )([1-9]|1\d|2[0-4])\/12\b(?![./]\d|\/| ?[-–] ?\d)/g,
+    /(?<![\d/]|\b(?:till?|until|from|on|to|before|after|since|started|begun) )([1-9]|1\d|2[0-4])\/12\b(?![./]\d|\/| ?[-–] ?\d)/g,
     "$1 months",
   ],
   [/(?<=\d) ?m(?:l|i|il|1)\b/gi, " ml"],

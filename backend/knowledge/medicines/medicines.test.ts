@@ -500,6 +500,7 @@ test.each([
   "Tab. Pan 40 HS\nRepeat after 2 weeks",
   "Tab. Lorazepam 1 mg at night before the operation",
   "If the wound swells: Tab. Augmentin 625 BD",
+  "Rescue pack: Tab. Azithral 500 OD x 3 days",
   "Thursday 7\nTab. Pan 40 at 6 am",
   "Tab. Pan 40 1-0-0 x 3 doses",
   "If no relief, Tab. Augmentin 625 BD x 5 days",
@@ -526,6 +527,7 @@ test.each([
 
 test.each([
   ["Tab. Pan 40 1 BD x 7", { duration: "7 days", instructions: "Tab. Pan 40 1 BD x 7" }],
+  ["Tab. Pan 40 OD started 5/12", { duration: undefined, time_slots: ["09:00"] }],
   ["Tab. Pan 40 BD 7", { duration: "7 days", instructions: "Tab. Pan 40 BD 7" }],
   // It may be how much.
   ["Syp. Ascoril LS BD 5", { duration: undefined }],

@@ -379,7 +379,7 @@ function stoppedInWords(parts: readonly Part[]) {
     if (ofStopped.test(text)) {
       said.push(text);
       last = list;
-    } else if (place === "stopped" && list === last) {
+    } else if (place === "stopped" && list === last && namesMedicine(text)) {
       const above = said.pop()!;
       said.push(`${above}${findMedicines(above).length ? "," : above.endsWith(":") ? "" : ":"} ${text}`);
     }
@@ -505,6 +505,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
         !part.content ||
         goesOn(part.content) ||
         isConditional.test(part.line) ||
+        laterHead.test(part.line) ||
         otherName.test(part.line) ||
         // "Aprezo starter pack: as printed on it" names it before the colon.
         (!namesMedicine(part.content) &&
@@ -527,7 +528,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
         open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
       else if (!onSign.test(part.line)) over.unshift(part);
     } else if (
-      take > 0.25 ||
+      // "Medicines:" in the summary of a stay may head what is for home.
+      take > (part.place === "listed" ? 0.15 : 0.25) ||
       stop > 0.6 ||
       (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length))
     )

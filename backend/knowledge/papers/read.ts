@@ -510,9 +510,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
                 : NOT_UNDERSTOOD,
         };
   const heard = heardOn(text);
+  const isOfDeath = /\bdeath (?:summary|certificate|report|note)\b/i.test(lines.slice(0, 8).join("\n"));
   // Whoever writes of an emergency heads nothing, and names laboratories, scans and wards too.
   const isAlarm =
-    !/\bdeath (?:summary|certificate|report|note)\b/i.test(lines.slice(0, 8).join("\n")) &&
+    !isOfDeath &&
     !(isOfMoney || isPlan(text) || isOfVaccines(text) || isCertificate.test(text)) &&
     !(isStay && (dischargedOn(text, today) || /\b(?:discharge|chh?utti ka)/i.test(text))) &&
     soundsGrave(notes);
@@ -538,7 +539,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     [
       "other",
-      /\bdeath (?:summary|certificate|report|note)\b/i.test(lines.slice(0, 8).join("\n")),
+      isOfDeath,
       () => ({ documentTypeName: "Death Summary", summary: "This paper is kept as it is." }),
     ],
     ["other", isPolicy || isOfVaccines(text), aboutOther],
