@@ -2444,3 +2444,26 @@ test("the first phase of a treatment is now, for as long as it says", () => {
   ]);
   expect(medicines[1]!.frequency).toBeUndefined();
 });
+
+test("what follows an oil or a cream tells how it is used, or is shown as it stands", () => {
+  const { medicines, unread } = prescribedOn([
+    `Rx
+1. Tab. Etoshine 90   1-0-0
+2. Murivenna oil
+warm, on the knees, morning and night
+3. Zyxoderm cream
+thinly on the rash, twice daily
+4. Mahanarayan oil
+gently over the back, then hot water bag`,
+  ]);
+  expect(medicines.slice(1)).toMatchObject([
+    { name: "Murivenna oil", time_slots: ["09:00", "21:00"], instructions: expect.stringMatching("knees") },
+    { name: "Zyxoderm", time_slots: ["09:00", "21:00"], instructions: expect.stringMatching("rash") },
+  ]);
+  expect(
+    [unread, medicines]
+      .flat()
+      .map((one) => JSON.stringify(one))
+      .join(),
+  ).toContain("over the back");
+});

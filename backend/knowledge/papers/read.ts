@@ -2,6 +2,7 @@ import { createCache } from "@/domain/cache";
 import { dayText } from "@/domain/date";
 import type { DocumentType, RecordAnalysis } from "@/domain/healthRecord";
 import { isRecent } from "@/domain/records";
+import { capital } from "@/domain/text";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { looksLikePolicy } from "../insurance/policy";
@@ -23,6 +24,7 @@ import {
   isMedicineLine,
   lead,
   namesMedicine,
+  ROW,
 } from "../medicines/entries";
 import { findMedicines, packetsIn } from "../medicines/find";
 import { isOne } from "../medicines/groups";
@@ -200,27 +202,56 @@ const forOther =
 /** The lines of medicines that are for somebody else than the others of the paper. */
 function forOthers(lines: readonly string[]) {
   const found: { line: string; said: string }[] = [];
+  const whose = new Set<string>();
   let heading = "";
   let isBeside = false;
   for (const line of lines) {
     const isNamed =
       namesMedicine(line.replace(forOther, "")) || firstIn(line.replace(forOther, "")).length > 0;
-    const isOther = forOther.test(line);
+    const [, first, last] = forOther.exec(line) ?? [];
+    const who = first ?? last;
+    const isOther = !!who;
+    if (who) whose.add(who.toLowerCase());
     if (isOther && isNamed) found.push({ line, said: line });
     else if (isOther && !/\p{L}/u.test(line.replace(forOther, ""))) heading = line.replace(/\W+$/, "");
     else if (isNamed && heading) found.push({ line, said: `${heading}: ${line}` });
     else if (isNamed) isBeside = true;
     else if (!goesOn(line)) heading = "";
   }
-  return isBeside ? found : [];
+  return isBeside || whose.size > 1 ? found : [];
+}
+
+/** "Murivenna oil", "Zyxoderm cream", without a word of how it is used */
+const isPutOn = (line: string) =>
+  !/^\W*(?:avoid|no|not|never|stop|do not)\b/i.test(line) &&
+  /\b(?:oil|tail?am|thailam|cream|lotion|gel|ointment|oint|shampoo|soap|powder|spray|balm|serum|wash)\W*$/i.test(
+    line,
+  ) &&
+  !line.startsWith(ROW) &&
+  line.length < 50 &&
+  !hasTimes(line);
+
+/** What follows an oil or a cream tells how it is used: "warm, on the knees, morning and night". */
+function withUse(lines: readonly string[]) {
+  const all: { line: string; use?: string }[] = [];
+  for (const line of lines) {
+    const above = all.at(-1)?.line ?? "";
+    const isUse = /^\W*\p{Ll}/u.test(line) && !line.startsWith(ROW) && !namesMedicine(line) && isPutOn(above);
+    if (isUse) all[all.length - 1] = { line: `${above}, ${line}`, use: line };
+    else all.push({ line });
+  }
+  return all;
 }
 
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map(formsInTurn);
-  const written = linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).map((line) =>
-    newest(line.replace(growth, "").replace(arrows, " -> ")),
+  const all = withUse(
+    linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).map((line) =>
+      newest(line.replace(growth, "").replace(arrows, " -> ")),
+    ),
   );
+  const written = all.map(({ line }) => line);
   const { lines, open, stopped, warnings } = askedFor(written, isOfStay(pages.join("\n")));
   const once = lines.filter((line) => isOnce.test(line));
   const { medicines, unread } = medicinesIn(
@@ -251,9 +282,9 @@ function listedOn(sheets: readonly string[]) {
       (line) =>
         isOf(line) && (isMedicineLine(line) || hasTimes(line)) && others.every((one) => one.line !== line),
     );
-    return other && !isOwn
-      ? { name, generic_name, form, instructions: entryOf(other.said).written }
-      : medicine;
+    if (other && !isOwn) return { name, generic_name, form, instructions: entryOf(other.said).written };
+    const use = all.find((one) => one.use && isOf(one.line))?.use;
+    return use && !medicine.instructions ? { ...medicine, instructions: capital(use) } : medicine;
   });
   const asked = [...unread, ...once, ...open.filter((line) => !isPhoto || !isComplaint(line))];
   const told = [
@@ -266,6 +297,9 @@ function listedOn(sheets: readonly string[]) {
       instructions,
     ]),
   ];
+  const isTold = (line: string) =>
+    told.some((said) => said?.toLowerCase().includes(/\p{L}{4,}/u.exec(line)![0].toLowerCase()));
+  asked.push(...all.flatMap(({ line, use }) => (use && !isTold(line) ? line : [])));
   asked.push(...lostOn(pages, told.join("\n")));
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
   return {
