@@ -334,11 +334,17 @@ function withNamesFirst(report: string) {
   const written: string[] = [];
   let isBelow = false;
   for (let at = 0; at < lines.length; at++) {
-    const [before, results = [], names = [], limits = []] = [rows[at - 1], ...rows.slice(at, at + 3)];
+    const [results = [], names = [], limits = []] = rows.slice(at, at + 3);
+    // Units can stand between names and the results below them.
+    const areBelowNames = rows
+      .slice(0, at)
+      .filter((row) => row.length)
+      .slice(-2)
+      .some((row) => row.length === results.length && row.some(({ text }) => nameLength(text) > 0));
     const isGrid: boolean =
       results.length > 1 &&
       names.length === results.length &&
-      (isBelow || before?.length !== results.length) &&
+      (isBelow || !areBelowNames) &&
       results.every(({ text }) => /^\d[\d.,]*(?: ?(?:lakhs?|[HL*▲▼↑↓]))*$/i.test(text)) &&
       names.every(({ text }) => nameLength(text) > 0 && !/^\d/.test(text));
     const areLimits =
@@ -380,7 +386,7 @@ function withNamesLeft(report: string) {
 
 /** "INR wanted   2.5 - 3.5", and not "In patients on warfarin, an INR of 2 to 3 is wanted" */
 const goalOfInr =
-  /^(?!.*\b(?:patients?|persons?|people|usual\w*|therapy|recommended|for|in|on)\b)(?=.*\binr\b).{0,40}\b(?:target|goal|desired|wanted|aim|keep|therapeutic|should be)\b[^\d\n]{0,20}([1-4](?:\.\d)?) ?(?:-|–|to) ?([2-5](?:\.\d)?)\W*$/im;
+  /^(?!.*\b(?:patients?|persons?|people|usual\w*|therapy|recommended|for|in|on)\b)(?=.*\binr\b)[^\d\n]{0,40}\b(?:target|goal|desired|wanted|aim|keep|therapeutic|should be)\b[^\d\n]{0,20}([1-4](?:\.\d)?) ?(?:-|–|to) ?([2-5](?:\.\d)?)\W*$/im;
 
 /** The goal of the one who takes a blood thinner, beside the result. */
 export function withGoals(report: string) {

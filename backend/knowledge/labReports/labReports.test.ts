@@ -538,6 +538,7 @@ test.each([
 test.each([
   ["below the goal", "INR today   1.9\nINR wanted   2.5 - 3.5", "critical"],
   ["within it", "INR   2.6\nTarget INR 2.0 - 3.0", "normal"],
+  ["beside the result", "INR 6.2 (target 2 - 3)", "critical"],
   ["without one", "INR   2.6\nIn patients on warfarin an INR of 2 to 3 is wanted", "abnormal"],
 ])("the goal of a blood thinner is its range: %s", (_, report, level) => {
   expect(readLabValues(report)).toMatchObject([{ id: "inr", level }]);

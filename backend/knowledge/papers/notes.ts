@@ -481,6 +481,10 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .filter((line) => /:\s*\S/.test(line) && !isDenied.test(line))
     .slice(0, 5);
   const findings = [...undiagnosed, ...complaints, ...background];
+  const saidElsewhere = [...diagnosis, ...advice].map((one) => one.replace(/\s+/g, " "));
+  const story = heardOn(notes.page)
+    .told.filter((line) => !/:\W*$/.test(line) && !saidElsewhere.some((one) => line.includes(one)))
+    .slice(0, 6);
   const { name: doctor, clinic } = head.doctor;
   const parts = [
     medicines.length && `names ${count(medicines.length, "medicine")}`,
@@ -518,10 +522,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     flaggedValues: measured.flaggedValues,
     medications: medicines.map(asPrescribed),
     recommendedLabTests: askedFor.map(asRequested),
-    keyFindings: [
-      ...(findings.length || isDischarge ? findings : heardOn(notes.page).told.slice(0, 6)),
-      ...[...advice].filter(isTest),
-    ],
+    keyFindings: [...(findings.length || isDischarge ? findings : story), ...[...advice].filter(isTest)],
     recommendations: [
       ...urgent.map(({ name, soon, more = "" }) => `${name}. ${see[soon]}. ${more}`.trim()),
       ...[...advice].filter((line) => !isTest(line)),

@@ -1764,6 +1764,7 @@ test.each([
   ],
   ["BLOOD CULTURE\nGrowth of Staphylococcus aureus\nLinezolid   S", "germs in the blood. See a doctor today"],
   ["URINE CULTURE\nNo growth after 48 hours", "normal"],
+  ["URINE CULTURE\nReceived in a sterile container\nCandida albicans 10^5 CFU/mL", "cannot judge it"],
   [
     "URINE CULTURE\nOrganism: E. coli\nAntibiotic   MIC\nGentamicin   2   S\nAmikacin   <= 8   S",
     "germs that may need an antibiotic",
@@ -2196,6 +2197,7 @@ test.each([
   ["CT brain\nThe bleeding seen on 12/12 has gone.", /^CT Scan\. Its conclusion/],
   ["CT brain\nSubdural haemorrhage over the right convexity.", /bleeding in the head/],
   ["CT abdomen\nThe bowel obstruction has a closed loop.", /a blocked bowel/],
+  ["CT abdomen\nGut not viable. Immediate surgery recommended.", /See a doctor today/],
 ])("a scan is told neither too loud nor too calmly: %s", (scan, said) => {
   expect(read(`Anugraha Scans   Mrs. Divya 27 yrs   30/12/2026\n${scan}`).aiAnalysis.summary).toMatch(said);
 });

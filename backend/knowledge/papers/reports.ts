@@ -269,7 +269,7 @@ const isHarmlessly = new RegExp(
 );
 
 const isNormal =
-  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile\b)/i;
+  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
 
 const asked =
   /^\W*(?:follow[- ]?up (?:case|of)|(?:known|k\/c\/o|case of)\b|clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
