@@ -369,9 +369,12 @@ const ofJoining = new RegExp(
   "i",
 );
 
-/** Without what somebody else would pay */
+const refunded = /\brefund\w*\b[^.\d]{0,20}\bpremium\b|\bpremium\b[^.\d]{0,20}\brefund/i;
+
+/** Without what somebody else would pay, and what was given back */
 const withoutJoining = (lines: readonly Line[]) =>
   lines.filter(({ cells }, at) => {
+    if (refunded.test(textOf(cells))) return false;
     const above = textOf(lines[at - 1]?.cells ?? []);
     const isTold = /\b(?:paid|received|charged|collected|total|(?<!\bbe )added)\b/i.test(textOf(cells));
     return isTold || !(ofJoining.test(textOf(cells)) || (above.endsWith("?") && ofJoining.test(above)));

@@ -1218,7 +1218,8 @@ test.each([
   "Premium for each additional member: Rs 4,200",
   "Parents can be added for Rs 12,400 each.",
   "How much is it to add a child?\nRs 2,750 a year.",
-])("what it costs when somebody else joins is not what was paid: %j", (text) => {
+  "Refund of premium Rs 4,300",
+])("a price for somebody who joins, or a refund, is not what was paid: %j", (text) => {
   expect(readPolicy(`${paper.replace(/Premium.*\n/, "")}\n${text}`).premium).toBeUndefined();
 });
 
