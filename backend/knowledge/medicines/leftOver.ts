@@ -67,7 +67,7 @@ const changes = new RegExp(
 
 /** "At bedtime and after stool" is twice: one of two times was not understood. */
 const anotherTime =
-  /; *[+&] *[a-z]{3}|[a-z]{3} *[+&] *;|; *(?:and|&) (?:once|(?:on|at|after|before)\b(?! *(?:;|food|meals?|water|milk|the|an?)\b))/i;
+  /; *[+&] *[a-z]{3}|[a-z]{3} *[+&] *;|(?:[+&]|\band) *[ap]m\b|; *(?:and|&) (?:once|(?:on|at|after|before)\b(?! *(?:;|food|meals?|water|milk|the|an?)\b))/i;
 
 /** What happens on one day, or on some: "at night before the operation" is no daily one. */
 const ofEvent =

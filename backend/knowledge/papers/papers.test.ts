@@ -1332,11 +1332,12 @@ test("what must not be stopped is to be taken", () => {
 
 test("what to stop stands in the advice", () => {
   const { recommendations } = read(
-    "Rx\nTab. Pan 40 OD\nSTOP Betnovate and every other steroid cream\nDo not take:\nBrufen\nVoveran\nCome back after 1 week",
+    "Rx\nTab. Pan 40 OD\nTab. Atorva 20 HS - stop\nSTOP Betnovate and every other steroid cream\nDo not take:\nBrufen\nVoveran\nCome back after 1 week",
   ).aiAnalysis;
   expect(recommendations).toEqual([
     "STOP Betnovate and every other steroid cream",
     "Do not take: Brufen, Voveran",
+    "Tab. Atorva 20 HS - stop",
     "Come back after 1 week",
   ]);
 });
@@ -1348,12 +1349,15 @@ test("what is for an emergency is read, though nobody here knows it", () => {
   expect(medicines[1]).toMatchObject({ name: "Midazip nasal spray" });
 });
 
-test("medicines in the summary of a stay that may be for home are asked about", () => {
-  const line = "Medicines: Tab. Ecosprin 75 OD, Tab. Brilinta 90 BD, Tab. Atorva 80 HS";
-  const { medicines, unread } = prescribedOn([
-    `City Hospital\nDISCHARGE SUMMARY\nAdmitted 25/12/2026, discharged 01/01/2027\nDiagnosis: Acute MI\n${line}`,
-  ]);
-  expect([medicines, unread]).toEqual([[], [line]]);
+test.each([
+  [
+    "City Hospital\nDISCHARGE SUMMARY\nAdmitted 25/12/2026, discharged 01/01/2027\nDiagnosis: Acute MI",
+    "Medicines: Tab. Ecosprin 75 OD, Tab. Brilinta 90 BD, Tab. Atorva 80 HS",
+  ],
+  ["Rx", "Tab Ultracet 1 tab 6 hourly\nCap Omez 20 12 hourly\nTab Zofer 4 mg 4 hourly"],
+])("what may have been given before, or is for home, is asked about: %p", (head, lines) => {
+  const { medicines, unread } = prescribedOn([`${head}\n${lines}`]);
+  expect([medicines, unread]).toEqual([[], lines.split("\n")]);
 });
 
 test("a gel that was read is not told as lost, nor is a complaint on a photo", () => {

@@ -430,11 +430,10 @@ export function askedFor(all: readonly string[], isStay: boolean) {
   const isToKeep = (at: number) =>
     begins(written[at]!) &&
     isKept.test(written[written.slice(0, at).findLastIndex((line) => !begins(line))] ?? "");
-  // Insulin is often told of as given: a row of a table with times of day is not, unless it or what heads it says so.
+  /** What has its times was not given before, unless its line or what heads it says so. */
   const isUntold = (at: number) => {
     const { line, place } = parts[at]!;
-    if (isStay || !line.startsWith(ROW) || !hasTimes(line) || ["hospital", "stopped"].includes(place))
-      return false;
+    if (isStay || !hasTimes(line) || ["hospital", "stopped"].includes(place)) return false;
     const above = written.slice(0, at).findLastIndex((other) => !begins(other));
     return !wasTaken.test([written[above - 1], written[above], written[at]].join(" "));
   };
@@ -445,7 +444,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     likely.every(({ take, stop }, other) => other === at || take + stop < 0.5);
   const roles = likely.map((role, at) => {
     if (isToKeep(at)) return { ...role, take: role.take + role.stop, stop: 0 };
-    if (role.past > 0.4 && (isUntold(at) || isAllThatIsTaken(at)))
+    // Insulin is often told of as given: a row of a table is not.
+    if (role.past > 0.4 && ((parts[at]!.line.startsWith(ROW) && isUntold(at)) || isAllThatIsTaken(at)))
       return { ...role, take: role.take + role.past, past: 0 };
     // That is a plan, and not what was given on some days.
     if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
@@ -531,6 +531,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
       // "Medicines:" in the summary of a stay may head what is for home.
       take > (part.place === "listed" ? 0.15 : 0.25) ||
       stop > 0.6 ||
+      // "Tab. Ultracet 6 hourly" below "Rx"
+      (part.place === "listed" && begins(written[at]!) && isUntold(at)) ||
       (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length))
     )
       open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());

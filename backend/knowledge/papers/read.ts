@@ -162,6 +162,8 @@ const newest = (line: string) => {
 const isEnd =
   /^(?!.*\b(?:if|when|after|before|until|till?|unless|without|never|not)\b)\W*(?:\d+[.)]\s*)?(?:please )?(?:stop|discontinue)\b/i;
 
+const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)\W*$/i;
+
 /** "STOP Telma 40" names Telma 40, and neither Telma 80 nor Telma H. */
 function isNamedIn(line: string, { name, dosage = "" }: PrescribedMedicine) {
   const [word] = /[a-z]{3,}/i.exec(name) ?? [];
@@ -264,6 +266,15 @@ function listedOn(sheets: readonly string[]) {
       isDoubtful: written.slice(0, 8).some((line) => isPreparation.test(line)),
     },
   );
+  // "Tab. Atorva 20 0-0-1 stop" within a list asks for nothing: whoever still takes it is told.
+  const ended = lines.filter(
+    (line) =>
+      saysEnd.test(line) &&
+      firstIn(line).length > 0 &&
+      !medicinesIn([line], { isListed: true }).medicines.length,
+  );
+  stopped.push(...ended);
+  warnings.push(...ended.map((line) => entryOf(line).written.replace(/\s+/g, " ").trim()));
   // What a paper lists and stops further down was taken until now, or is taken again: nobody is reminded of it.
   const withoutStopped = medicines.map((medicine) => {
     const against = stopped.find((line) => isEnd.test(line) && isNamedIn(line, medicine));
