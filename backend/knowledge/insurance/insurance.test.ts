@@ -1209,6 +1209,17 @@ test.each([
     "Cover name       Opted (Y/N)    Limit\nMaternity        N\nAir ambulance    Y              2,50,000",
     { coverageDetails: ["Air ambulance: Yes, 2,50,000"], exclusions: ["Maternity: No"] },
   ],
+  [
+    "                     Employee     Spouse      Children\nMaternity            Nil          40,000      Nil\nDental               Nil          Nil         Nil",
+    { exclusions: ["Not covered: Dental: Employee Nil, Spouse Nil, Children Nil"] },
+  ],
+  [
+    "We pay for:                       But not:\na hospital room                   more than Rs 3,000 a day\noperations                        for beauty or weight loss",
+    {
+      coverageDetails: expect.arrayContaining(["a hospital room", "operations"]),
+      exclusions: ["Not covered: for beauty or weight loss"],
+    },
+  ],
 ])("%j is told as it is for whoever asks", (text, facts) => {
   expect(factsOf(`Lotus Health Insurance Ltd\n${text}`)).toMatchObject(facts);
 });

@@ -77,6 +77,10 @@ function isOfPlans(sentence: string) {
   );
 }
 
+/** "Dental: Employee Nil, Spouse Nil": nobody has it. */
+const ofNobody =
+  /: (?:(?![^,]*(?:wait|share|pay|deduct|excess|limit|bonus|remark|time|period|condition))[^,]+ (?:nil|no|none|not covered|not applicable|[✗✘×–-])(?:, |\.?$)){2,}$/i;
+
 const hasSum = /₹|\b(?:rs|inr)\b|\d,\d{3}|\d ?%/i;
 const hasLimit = new RegExp(`${hasSum.source}|\\bup ?to\\b|\\bsum insured\\b|\\bactuals?\\b`, "i");
 
@@ -130,7 +134,7 @@ function listOf(
   if (isOfPlans(sentence) || isOfBoth(sentence)) return "look";
   // "No sight in one eye: 50%" is what it pays for.
   const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
-  const isRefused = refused.test(sentence) || (denied.test(sentence) && !isPaid);
+  const isRefused = refused.test(sentence) || ofNobody.test(sentence) || (denied.test(sentence) && !isPaid);
   const isGranted = !isRefused && (granted.test(sentence) || atOnce.test(sentence));
   // Of "No." alone, nothing was learnt.
   if (/\? (?:yes|no)\W*$/i.test(sentence) && (isRefused || isGranted))

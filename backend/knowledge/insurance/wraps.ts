@@ -56,24 +56,31 @@ const goesOn = /^(?!\(?(?:[a-z]|[ivx]+|\d{1,2})[.)])[a-z(&\d]/;
 const isWhole = (text: string, above: string) =>
   isValue.test(text) || (/^(?:\d|rs\b|up ?to\b)/i.test(text) && !isOpen(above));
 
+const isSmall = (line?: Row) =>
+  !!line &&
+  line.cells.length > 1 &&
+  line.cells.every(({ text }) => goesOn.test(text)) &&
+  /^[a-z(]/.test(line.cells[0]!.text);
+
 /** "Period of | From 1 May 2026 to" above "insurance | 30 April 2027" is one row, of which several cells wrap. */
 export function withWholeRows<Line extends Row>(lines: readonly Line[]): Line[] {
   const rows: Line[] = [];
-  for (const line of lines) {
+  for (const [at, line] of lines.entries()) {
     const row = rows.at(-1);
     const above = line.cells.map(({ from }) =>
       row?.cells.find((cell) => cell.from - 3 < from && from < cell.to),
     );
     const isPart =
-      line.cells.length > 1 &&
-      line.cells.every(({ text }) => goesOn.test(text)) &&
-      /^[a-z(]/.test(line.cells[0]!.text) &&
+      isSmall(line) &&
+      // Several such lines are a list in small letters.
+      !isSmall(lines[at - 1]) &&
+      !isSmall(lines[at + 1]) &&
       !HEAD.test(row?.cells[0]?.text ?? "") &&
       above.every(
         (cell, at) =>
           cell &&
           /^[^a-z]/.test(cell.text) &&
-          !/[.;]$/.test(cell.text) &&
+          !/[.;:]$/.test(cell.text) &&
           !isWhole(line.cells[at]!.text, cell.text),
       );
     if (!row || !isPart) {
