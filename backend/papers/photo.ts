@@ -425,7 +425,6 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
     const best = steps.filter((_, at) => fits[at] === most).sort((a, b) => Math.abs(a) - Math.abs(b));
     const isMoved = most > fits[20]! + 1 && most > column.length * 0.7;
     const off = isMoved ? best[0]! : 0;
-    for (const line of column) levels.set(line, rowOf(line, off) ?? flat(line) - off);
     // Results by hand can stand half a line below their rows, or above them; the head of their column does not.
     const numbers = column.filter(isNumber);
     const among = (by: number) => numbers.filter((line) => rowOf(line, by) !== undefined).length;

@@ -610,6 +610,7 @@ test("a limit for what is low is no normal range", () => {
 
 test.each([
   ["ANC 210", "low"],
+  ["ANC 90", "low"],
   ["WBC 300", "low"],
   ["Platelets 210", "normal"],
   ["WBC 12", "high"],

@@ -29,8 +29,8 @@ function countFactor(number: string, printed: Printed | undefined, usual: Range)
   if (toNumber(number) >= 2000) return 1;
   const top = printed && printed.range[1] < any ? printed.range[1] : toNumber(number);
   const off = (factor: number) => Math.abs(Math.log((top * factor) / usual[1]));
-  // "ANC 210" is hardly any: only platelets come in hundreds of thousands.
-  if (!printed && usual[1] < 100_000 && toNumber(number) >= 150) return 1;
+  // "ANC 90" is hardly any. White cells in all can be 100 thousand, and platelets more.
+  if (!printed && usual[1] < 100_000 && toNumber(number) >= (usual[1] > 10_000 ? 150 : 50)) return 1;
   // Nobody writes 18 lakh platelets: a whole number means thousands.
   const factors = /\./.test(number + (printed?.shown ?? "")) ? [1, 1000, 100000] : [1, 1000];
   return factors.sort((a, b) => off(a) - off(b))[0]!;

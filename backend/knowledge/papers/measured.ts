@@ -231,7 +231,6 @@ const inOwnWords =
 /** "Result: Positive" is that of the line above. */
 const ofAbove = /\n(?=\W*(?:final )?(?:results?|interpretation|observation|status|findings?)\s*[:=-])/gi;
 
-/** What was found by tests that nobody here knows: it is told as it is written. */
 const ofFound =
   /^(?!.*(?:\b(?:no|not|nil|none|negative|absent|normal|may|can|should|if|adequate|unremarkable|usual\w*|often|in \d)\b|[<>=])).{0,110}\b(?:blasts?|atypical|parasites?|trophozoites?|gametocytes?|ring forms?|microfilaria\w*|variant found|mutation found|suspicious|malignan\w+)\b/i;
 
@@ -242,6 +241,7 @@ export const seenIn = (text: string) =>
     .filter((line) => ofFound.test(line) && !readLabValues(line).length)
     .map((line) => line.trim().replace(/\s+/g, " "));
 
+/** What was found by tests that nobody here knows: it is told as it is written. */
 export function unknownIn(text: string) {
   const isUnknown = (said: string) =>
     !/^\W*(?:weak|strong|false|mild)\w* \w+\W*$|\b(?:a|b|ab|o) (?:rh )?(?:weak )?positive\b/i.test(said) &&
