@@ -108,12 +108,12 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const list = (isWhole && topic?.list?.(policy)) || [];
   const lines = list.length ? list : fact && isWhole && !topic?.isPart ? [] : found;
 
-  const said = joined(fact, quoted(lines), servedOn(policy, lines, asked.treatments, now));
+  const ended = endedOn(policy, now);
+  const said = joined(fact, quoted(lines), !ended && servedOn(policy, lines, asked.treatments, now));
   const nothing = (isMissed || !said) && notFound(policy, isNamed);
   const { help, usual } = topic ?? {
     help: "You can ask me about the cover limit, maternity, claims, waiting periods, exclusions, the premium or the last day.",
   };
-  const ended = endedOn(policy, now);
   const offer = isOffer(saidBy(policy)) && "Your paper is only an offer. It insures nobody yet.";
   return [offer, fact !== ended && ended, nothing, said, nothing && usual, help].filter(Boolean).join("\n\n");
 }

@@ -593,6 +593,7 @@ test.each([
 
 test("a wait that was waived ends on no day", () => {
   expect(waitingFor("Hernia: 24 months, waived", "Insured since 22 Aug 2026")).not.toContain("Counted from");
+  expect(waitingFor("Hernia: 24 months", "Period: 01/08/2025 to 31/07/2026")).not.toContain("Counted from");
 });
 
 const table = `Sindhu Insurance, Kota
