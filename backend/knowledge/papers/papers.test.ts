@@ -1182,6 +1182,11 @@ STOP Zerodol-SP.`,
     ["Telma 80: Morning", "A to Z: Afternoon"],
   ],
   [
+    "what stands below a warning that stops nothing",
+    "Do not change the medicines yourself\nTab. Telma 40 OD\nNever leave medicines in the sun\nTab. Pan 40 HS",
+    ["Telma 40: Morning", "Pan 40: Night"],
+  ],
+  [
     "what stands below something that is not to be stopped",
     "Rx\nTab. Ecosprin 75 0-1-0\nNot to be stopped\nTab. Inderal 40 BD",
     ["Ecosprin 75: Afternoon", "Inderal 40: Morning, night"],
