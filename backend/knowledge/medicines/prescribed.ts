@@ -57,7 +57,7 @@ import {
 } from "./howOften";
 import { mayChange, remarksIn } from "./leftOver";
 import { asMeant } from "./misread";
-import { tornName } from "./torn";
+import { isByHand, tornName } from "./torn";
 import { isNearlyOrdinary, isOrdinary, UNSURE, wordsIn } from "./words";
 
 /** A medicine as a prescription asks for it; what the paper does not say is missing. */
@@ -924,6 +924,10 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
   // Cameras see a box, and not whether it is ticked.
   const isClear = !place.isPhoto && ticks.includes(true) && !areCrossed(lines.join(" "));
   const entries = all.filter((_, at) => !isClear || ticks[at] !== false);
+  // Of a hand that was misread once, no name is sure that is not known.
+  const isWritten =
+    place.isPhoto &&
+    entries.some(({ text }) => isByHand(text) || tornName(firstWord(text) ?? "") === "several");
   let isOpen = false;
   for (const [at, entry] of entries.entries()) {
     const isListed = place.isListed || isTicked(entry.text) || undefined;
@@ -944,7 +948,8 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       continue;
     }
     isOpen ||= isAsked;
-    const torn = place.isPhoto && !medicine.generic_name ? tornName(medicine.name) : undefined;
+    const isUnknown = place.isPhoto && !medicine.generic_name;
+    const torn = isUnknown ? (isWritten ? "several" : tornName(medicine.name)) : undefined;
     if (medicine.frequency || torn)
       unread.push(...openIn({ ...entry, misread: entry.misread ?? torn }, medicine, place.isPhoto));
     const bare = bareName(medicine.name);

@@ -475,6 +475,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         at <= lastTime! &&
         isTicked(texts.get(column) ?? "") !== undefined,
     );
+    // Beside ticks, an empty cell says no, also where other rows have figures: "✓      ✓" below "1   0   1".
+    const areTicks = !isUnsure && told.every((text) => /^[✓✔√☑]$/.test(text));
     // A column whose head was not read can be that of another time.
     const isOpen = columns.some(
       (column) => column.text === UNREAD && !/^\W*(?:[5-9]|\d\d|\d ?[dwm])/i.test(texts.get(column) ?? ""),
@@ -494,7 +496,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       columns.some(({ text }) => /^\W*(?:sign(?:ed|ature)?|nurse|staff|initials?)\b/i.test(text)) ||
       (times.length > 0 && /\d \d$/.test(name)) ||
       // Not beside "SOS"
-      ((!isEmptyNone || isMissed) &&
+      (((!isEmptyNone && !areTicks) || isMissed) &&
         told.length < times.length &&
         told.some((text) => !/^[a-z]{2}/i.test(text)));
     if (isOver(texts, columns, others, own)) {

@@ -1,6 +1,6 @@
 import { messages } from "../topics/messages";
-import { allNames, almost } from "./find";
-import { wordsIn } from "./words";
+import { allNames, almost, findMedicines } from "./find";
+import { isOrdinary, wordsIn } from "./words";
 
 const words = new Set([...allNames, ...messages.map(([, text]) => text)].flatMap(wordsIn));
 
@@ -44,4 +44,19 @@ export function tornName(name: string) {
   if (word.length < 5) return undefined;
   if (names.includes(word)) return undefined;
   return names.some((known) => almost(known, word)) ? "one" : isOdd(word) ? "several" : undefined;
+}
+
+/** "Tob Utracet", "Cup. Omez" */
+const tornForm =
+  /^\W*(?:\d{1,2}\W+)?(?!sip|cup|tub)(?:t[^a]b|c[^a]p|cab|s[^y]p|i[^n]j)\.?\s+(?!(?:tab|cap|drops?|cream|gel|of|the)\b)[a-z]{3}/i;
+
+/** "Tab myonl", and not "tab myonl": whoever prints writes both alike. */
+const smallName =
+  /^(?:\W*(?:\d{1,2}\W+)?(?:Tab|Cap|Syp|Inj|TAB|CAP|SYP|INJ|T|C)\b\.?\s*|\W*(?:\d{1,2}\W+)?(?=\p{Ll}+\p{Lu}))((?!l)\p{Ll}[\p{L}]{3,})/u;
+
+/** Whether the camera read a line as it reads handwriting. */
+export function isByHand(line: string) {
+  const [, name = ""] = smallName.exec(line) ?? [];
+  const isTorn = tornForm.test(line) && !isOrdinary(/[a-z]+/i.exec(line)![0]);
+  return isTorn || (!!name && !isOrdinary(name) && !findMedicines(name).length);
 }

@@ -2478,3 +2478,26 @@ gently over the back, then hot water bag`,
       .join(),
   ).toContain("over the back");
 });
+
+test.each(["Tab myonl 1-0-1 x 5 days", "aotRalin inkaler 2 puffs BD", "Tob Utracet 1-0-1"])(
+  "on a handwritten paper, nobody is reminded of a name that nobody knows: %p",
+  (line) => {
+    const paper = `${PHOTO}\nDr. Rao\nRx\n${line}\nTab Pan 40 1-0-0\nTab Zyxoban 150 1-0-1`;
+    const { medicines, unread } = prescribedOn([paper]);
+    expect(medicines.map(({ time_slots = [] }) => time_slots.length)).toEqual([0, 1, 0]);
+    expect(unread.length).toBe(2);
+    // In print, each name is as it stands.
+    expect(prescribedOn([paper.replace(line, "Tab Telma 40 1-0-0")]).unread).toEqual([]);
+  },
+);
+
+test("ticks tell the times also where other rows have figures", () => {
+  const table = `Rx
+Medicine         Morning   Noon   Evening   Night   Days
+Tab. Telma 40    1         0      0         0       30
+MOMATE cream     ✓                ✓                 10`;
+  expect(prescribedOn([table]).medicines[1]).toMatchObject({
+    time_slots: ["09:00", "18:00"],
+    duration: "10 days",
+  });
+});
