@@ -66,7 +66,7 @@ export const TUBERCULOSIS: Finding = {
 };
 
 const GERMS =
-  /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z]|growth ?[:=] ?(?!no\b|nil|none|sterile|absent)[a-z]|flagged positive)/i;
+  /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z]|growth ?[:=] ?(?!no\b|nil|none|sterile|absent)[a-z]|flagged positive|gram[- ](?:positive|negative) (?:bacill|cocc|rod))/i;
 
 const torn = "(?:tears?|torn|ruptured?|avulsion|sprain)\\b";
 const band =

@@ -51,7 +51,7 @@ const sentencesOf = (lines: readonly string[]) =>
     .join("\n")
     .replace(/ +/g, " ")
     .replace(/(?<=[^\n]{45}[^\n.:;])\n\s*(?=\p{Ll})/gu, " ")
-    .split(/\n|(?<=[\p{L}\d)%]{2}[.;?!])\s/u)
+    .split(/\n|(?<=[\p{L}\d)%]{2}[.;?!])(?<!\b(?:Mrs?|Ms|Dr|Smt)\.)\s/u)
     .filter((said) => /\p{L}{3}/u.test(said) && !isLimit.test(said));
 
 /** A text without what is over, or of others in the family. */

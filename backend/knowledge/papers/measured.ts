@@ -187,7 +187,7 @@ export function atDischarge(page: string, hasLeftEarly = false) {
 
 /** What tells when a hospital measured something, or that it was seen to. */
 const isSeenTo =
-  /\b(?:lowest|worst|nadir|first tests?|discharge|admission|admitted|initial\w*|arriv\w+|present\w*|brought|came|day \d+|transfus\w+|correct\w+|improv\w+|normali[sz]\w+|treated|repeat\w*|later|then|after)\b/i;
+  /\b(?:lowest|worst|nadir|first tests?|admission|admitted|initial\w*|arriv\w+|present\w*|brought|came|day \d+|transfus\w+|correct\w+|improv\w+|normali[sz]\w+|treated|repeat\w*|later|then|after)\b/i;
 
 /** "CSF: protein 88, sugar 31" tells nothing of the blood. */
 const ofFluid = /\b(?:csf|fluid|ascitic|pleural|urine|stool)\b/i;

@@ -483,7 +483,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const findings = [...undiagnosed, ...complaints, ...background];
   const saidElsewhere = [...diagnosis, ...advice].map((one) => one.replace(/\s+/g, " "));
   const story = heardOn(notes.page)
-    .told.filter((line) => !/:\W*$/.test(line) && !saidElsewhere.some((one) => line.includes(one)))
+    .told.filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && !saidElsewhere.some((one) => line.includes(one)))
     .slice(0, 6);
   const { name: doctor, clinic } = head.doctor;
   const parts = [

@@ -1773,6 +1773,7 @@ test.each([
   ],
   ["BLOOD CULTURE\nGrowth of Staphylococcus aureus\nLinezolid   S", "germs in the blood. See a doctor today"],
   ["URINE CULTURE\nNo growth after 48 hours", "normal"],
+  ["BLOOD CULTURE\nGram negative bacilli seen after 18 hours", "germs in the blood. See a doctor today"],
   ["URINE CULTURE\nReceived in a sterile container\nCandida albicans 10^5 CFU/mL", "cannot judge it"],
   [
     "URINE CULTURE\nOrganism: E. coli\nAntibiotic   MIC\nGentamicin   2   S\nAmikacin   <= 8   S",

@@ -220,7 +220,9 @@ export function inWords(text: string) {
   if (isLetter.test(top)) return LETTER;
   if (
     /\bcultures?\b/i.test(top) &&
-    /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant|susceptib\w+|organism|cfu|mic)\b/i.test(text)
+    /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant|susceptib\w+|organism|cfu|mic|gram[- ](?:positive|negative))\b/i.test(
+      text,
+    )
   )
     return /\bcsf\b|cerebro-?spinal/i.test(top)
       ? "Spinal Fluid Culture"
@@ -242,7 +244,7 @@ export function inWords(text: string) {
 }
 
 const isLetter =
-  /^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague|friend|m(?:r|rs|s|iss))\b|^[\w ]{0,20}\breferral(?: (?:slip|letter|form|note))?\W*$|\b(?:urgent|emergency) referral\b/im;
+  /^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague|friend|m(?:rs?|s|iss)\b(?![\s\S]*\b(?:claims?|premium|polic(?:y|ies))\b))\b|^[\w ]{0,20}\breferral(?: (?:slip|letter|form|note))?\W*$|\b(?:urgent|emergency) referral\b/im;
 export const LETTER = "Doctor's Letter";
 const isTissue = /^(?:Biopsy|Cell)/;
 
