@@ -199,7 +199,8 @@ const FINDINGS: readonly Finding[] = [
     soon: "now",
   },
   {
-    words: /abruption|retro-?placental (clot|ha?e\w+|collection)|(absent|reversed) end[- ]diastolic/i,
+    words:
+      /abruption|retro-?placental (clot|ha?e\w+|collection)|(absent|reversed) end[- ]diastolic|revers\w+ (\w+ )?flow in (the )?umbilical|\b(fhr|f(o)?etal heart rate)\W{1,3}(is |was |of )?[4-8]\d\b(?! ?[-–%\d])/i,
     name: "The baby may get too little blood",
     soon: "now",
   },

@@ -14,7 +14,11 @@ const nameEnds =
   /\s{3,}|\s[wsdc]\/o\b|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?|was|is|has|had|came|who|with|aged?)\b/i;
 
 const patientLine =
-  /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?patient|pt\.?\s*name|patient|name|child|baby)\s*(?:[:=-]\s*|(?<=child|baby)\s{2,}(?=[A-Z][a-z]+ [A-Z])|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
+  /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?patient|pt\.?\s*name|patient|name)\s*(?:[:=-]\s*|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
+
+/** "Child   Arnav Rao   Age   1 year", and not "Baby: crying since 2 days" */
+const childLine =
+  /(?:^|\s{2}|[|,;])\s*(?:Child|Baby|CHILD|BABY)(?:\s*[:=-]\s*|\s{2,})([A-Z][A-Za-z]+ [A-Z].*\d ?[YMDymd].*)/;
 
 /** "ID: 245 - PRIYA SHARMA (F / 28 Y)" */
 const nameBeforeAge = /(?:^|[-:]\s*)(\p{L}[\p{L}. ]{3,50}?)\s*\((?=[^)]*\d\s?y)[^)]*\)/iu;
@@ -28,7 +32,10 @@ const titled = (line: string) =>
 /** Whose paper it is, without "Mrs." */
 export function patientIn(all: readonly string[]) {
   const lines = all.slice(0, 60);
-  return nameIn(lines, (line) => patientLine.exec(line) ?? nameBeforeAge.exec(line)) ?? nameIn(lines, titled);
+  return (
+    nameIn(lines, (line) => patientLine.exec(line) ?? childLine.exec(line) ?? nameBeforeAge.exec(line)) ??
+    nameIn(lines, titled)
+  );
 }
 
 function nameIn(lines: readonly string[], written: (line: string) => RegExpExecArray | null) {

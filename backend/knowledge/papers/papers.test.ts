@@ -2207,6 +2207,7 @@ test.each([
   ["CT brain\nThe bleeding seen on 12/12 has gone.", /^CT Scan\. Its conclusion/],
   ["CT brain\nSubdural haemorrhage over the right convexity.", /bleeding in the head/],
   ["CT abdomen\nThe bowel obstruction has a closed loop.", /a blocked bowel/],
+  ["USG obstetric 34 weeks\nLiquor adequate. FHR 60 bpm.", /Go to a hospital now/],
   ["CT abdomen\nGut not viable. Immediate surgery recommended.", /See a doctor today/],
 ])("a scan is told neither too loud nor too calmly: %s", (scan, said) => {
   expect(read(`Anugraha Scans   Mrs. Divya 27 yrs   30/12/2026\n${scan}`).aiAnalysis.summary).toMatch(said);
@@ -2299,6 +2300,7 @@ test.each([
 test.each([
   ["Mast. Arnav Rao   4 Yrs / Male", "Arnav Rao"],
   ["Child   Arnav Rao   Age   1 year", "Arnav Rao"],
+  ["Child: crying since 2 days", undefined],
 ])("a child has a name, too: %s", (line, name) => {
   expect(read(`Dr. Menon   30/12/2026\n${line}\nSyp. Calpol 5 ml SOS`).aiAnalysis.patientInfo?.name).toBe(
     name,

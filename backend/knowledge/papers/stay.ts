@@ -69,7 +69,7 @@ export const isSentElsewhere = (text: string) => sentElsewhere.test(text.replace
 
 /** "In 14 Oct 2026, out 24 Oct 2026", "Stay: 14 October (ICU) to 24 October 2026" */
 const inAndOut =
-  /\bstay(?:ed)?\b\W{1,3}(?:from )?\d{1,2} ?[-/. ] ?(?:\d{1,2}|[a-z]{3,9})\b.{0,20}(?:\bto\b|[-–]) ?\d|\bin\W{1,3}\d{1,2} ?[-/. ] ?(?:\d{1,2}|[a-z]{3,9})\b.{0,20}\bout\W{1,3}\d{1,2} ?[-/. ] ?(?:\d{1,2}|[a-z]{3,9})\b/i;
+  /\bstay(?:ed)?\b\W{1,3}(?:from )?\d{1,2} ?[-/. ] ?(?!days?|weeks?|months?|hours?|nights?)(?:\d{1,2}|[a-z]{3,9})\b.{0,20}(?:\bto\b|[-–]) ?\d|\bin\W{1,3}\d{1,2} ?[-/. ] ?(?:\d{1,2}|[a-z]{3,9})\b.{0,20}\bout\W{1,3}\d{1,2} ?[-/. ] ?(?:\d{1,2}|[a-z]{3,9})\b/i;
 
 /** "4.00 - 10.00" is what laboratories print. */
 const rangesIn = (text: string) =>
