@@ -93,6 +93,7 @@ export const mend = (line: string) =>
     .replace(/(?<=[a-z)]\s[^-–<>]*\d\s*(?:[a-zµ%][^\s(]*)?\s*)\((?:(h)(?:igh)?|l(?:ow)?)\)/gi, (_, high) =>
       high ? " H " : " L ",
     )
+    .replace(/\b(?:opd|room|counter|bed|ward|token)\.? no\.? ?\d+\b/gi, " ")
     // "Donor ID: RBC-20718"
     .replace(/\b(?:ID|No\.?)\W{1,3}[A-Z]{2,}-\d{4,}\b/g, " ")
     .replace(/[↑▲⬆]/g, " H ")

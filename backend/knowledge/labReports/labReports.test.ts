@@ -611,11 +611,18 @@ test("a limit for what is low is no normal range", () => {
 test.each([
   ["ANC 210", "low"],
   ["ANC 90", "low"],
+  ["Platelets   18,000   > 1.5 lakh", "low"],
   ["WBC 300", "low"],
   ["Platelets 210", "normal"],
   ["WBC 12", "high"],
 ])("counts are told from thousands: %s", (line, side) => {
   expect(readLabValues(line)[0]?.status).toContain(side);
+});
+
+test("names stand at the left, whatever their head is called", () => {
+  const report = `YOUR RESULT      FIGURE     SHOULD BE     COLOUR
+Haemoglobin      4.9        12 - 15       red`;
+  expect(readLabValues(report)).toMatchObject([{ id: "hemoglobin", value: "4.9", level: "critical" }]);
 });
 
 test("too much of a medicine in the blood cannot wait", () => {

@@ -109,7 +109,9 @@ export function readNumber(
   // does where theirs lost its point.
   const [from = 0, to = any] = printed?.range.map((limit) => limit * factor) ?? [];
   const isGrownUp = String(usual) === String(normalFor(test, { sex: person.sex }));
-  const isLike = to === any || usual[1] === any || (to <= usual[1] * 5 && to >= usual[1] / 5);
+  // "Platelets 18,000   > 1.5 lakh" is far too few.
+  const isLike =
+    to === any ? from * 5 >= usual[0] : usual[1] === any || (to <= usual[1] * 5 && to >= usual[1] / 5);
   // Ten times ours is a lost point.
   const times = Math.log10(to / usual[1]);
   if (

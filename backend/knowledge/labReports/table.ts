@@ -32,7 +32,7 @@ const COLUMNS = {
   unit: /\bunits?\b|\buom\b|इकाई/i,
   flag: /\b(?:flags?|status|remarks?|indicator|abn\w*)\b/i,
   result:
-    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest|discharge)\b|\btoday|^yours?$|^this (?:year|time)$|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
+    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest|discharge)\b|\btoday|^yours?$|^this (?:year|time)$|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|^figures?$|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
   name: /\btests?\b|investigation|parameter|description|analyte|particulars?|examination|component|\bmarkers?\b|\bassay\b|\bdrugs?\b|\bname\b|जाँच|जांच/i,
 } as const;
 
@@ -145,8 +145,9 @@ export function headIn(line: string): Column[] {
     columns.length % 2 === 0 &&
     columns.every(({ day, kind }, at) => (at % 2 ? day : !day && kind !== "name"));
   if (areTimes && (columns.length > 2 || columns[0]!.kind === "other")) return [];
-  // The names stand at the left, also where their head was not read.
-  const [first] = columns;
+  // The names stand at the left, also where their head was not read, and below "Your result   Figure".
+  const [first, second] = columns;
+  if (/\bresults?$/i.test(first!.text) && /^figures?$/i.test(second!.text)) first!.kind = "name";
   const hasNames = !first!.kind || first!.from < 12 || named.some(({ kind }) => kind === "name");
   return hasNames ? columns : [{ text: "", from: 0, to: first!.from - 4, kind: "name" }, ...columns];
 }
