@@ -422,9 +422,14 @@ const inPlaceOf =
 const toNewDose =
   /^\W*(?:increase|reduce|decrease|change|raise|lower)\s+((?:(?:tab|cap|inj|syp)\b\.?\s*)?[A-Z][\w-]+)(?:\s+(?:from\s+)?\d[\d.]* ?(?:m[cg]g?|g|units?)?)?\s+to\s+(?=\d)/i;
 
+/** "Telma 40 to Telma 80 OD" */
+const toNewStrength = /\b([a-z][\w-]+) \d[\d.]*(?: ?m[cg]g?)?\s*(?:\bto\b|→|->)\s*(?=\1 \d)/i;
+
 /** What is to be taken now, where a line first names what it replaces. */
 function withoutReplaced(whole: string) {
-  const line = whole.replace(toNewDose, "$1 ");
+  const line = whole
+    .replace(toNewDose, "$1 ")
+    .replace(toNewStrength, (former) => (findMedicines(former).length ? "" : former));
   // "Telma 20 changed to Telma 40 OD"
   const [, changed = ""] =
     /\b(?:changed|increased|reduced|switched|replaced) (?:to|by)\s+(.*)$/i.exec(line) ?? [];

@@ -1182,6 +1182,11 @@ STOP Zerodol-SP.`,
     ["Telma 80: Morning", "A to Z: Afternoon"],
   ],
   [
+    "an old prescription, or an old strength, beside the new one",
+    "Old Rx: Tab. Glycomet 500 BD\nNew Rx: Tab. Jalra 50 BD\nTab. Telma 40 to Telma 80 OD",
+    ["Jalra 50: Morning, night", "Telma 80: Morning"],
+  ],
+  [
     "what stands below a warning that stops nothing",
     "Do not change the medicines yourself\nTab. Telma 40 OD\nNever leave medicines in the sun\nTab. Pan 40 HS",
     ["Telma 40: Morning", "Pan 40: Night"],

@@ -26,7 +26,7 @@ import { headingIn as headsSection } from "./sections";
 /**
  * Where a medicine is taken of which a part of a paper speaks. What is over is "stopped"; "listed" stands below "Rx" or
  * "Medicines", which some write above what the ward gives; "unknown" is what stands below any other heading, and
- * "unclear" a dose below "Stop: Amlong 5 once daily".
+ * "unclear" a dose below "Stop: Amlong 5 once daily", or an old prescription.
  */
 type Place = "home" | "listed" | "hospital" | "stopped" | "unknown" | "unclear";
 
@@ -50,6 +50,10 @@ const isAdvice = (line: string) =>
 /** What was taken before. */
 const ofBefore =
   /\b(?:before|prior|previous(?:ly)?|earlier|old|past|pre-?(?:admission|hospital|existing)|history|(?:on|at|of|before|for) (?:the )?(?:time of )?(?:admission|arrival|presentation))\b(?! (?:food|meals?|breakfast|lunch|dinner|sleep|bed|and|each|every|stools?))|\bwas (?:on|taking)\b/i;
+
+/** "Old Rx" on a prescription, beside the new one: it may go on, or not. */
+const ofOld =
+  /^\W*(?:old|prev(?:ious)?\.?|earlier|past) (?:rx|℞|med\w*|drugs?|tablets?|treatment|prescriptions?)\W*$/i;
 
 const inHospital =
   /\b(?:wards?|icu|ccu|hdu|nicu|picu|ot|er|casualty|triage|emergency|stay|hospital(?:i[sz]ation)?|in-?patient|ipd|admission|admitted|here|course|during|infusions?|drips?|(?:peri|pre|post|intra)[- ]?(?:op\w*|med\w*|procedur\w*)|surg\w*|operati\w*|procedures?|an(?:a)?esthe\w*|chart|stat)\b/i;
@@ -314,7 +318,8 @@ function placesOf(all: readonly string[], first: Place): Part[] {
     if (datesIn(content.slice(0, 24)).length) return { place: "unknown", list, line, content };
     const isPart =
       (place !== "unknown" && ofPart.test(text) && !saysWhere(text)) || (isAlone && isAdvice(text));
-    const found = isPart ? undefined : placeIn(text, hasStayed, hasLeft);
+    const isOld = first === "home" && ofOld.test(text);
+    const found = isPart ? undefined : isOld ? "unclear" : placeIn(text, hasStayed, hasLeft);
     hasStayed ||= found === "hospital" && !ofBefore.test(text);
     hasLeft ||= found === "home" || /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);
     const endsList =
@@ -326,7 +331,7 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       const isNamed = !!content && isOfMedicine(content);
       const isBeforeDose = isNamed && !ofDrugs.test(text) && isDosed(lines, at + 1);
       // "Procedure: cataract surgery" and "Given: Inj. Monocef" head nothing below them.
-      if (found === "hospital" && content && content.length < 50) place = "unknown";
+      if ((found === "hospital" || isOld) && content && content.length < 50) place = "unknown";
       else if (found !== "stopped") place = found ?? "unknown";
       // Nor do "Stopped for: chest pain", "Stop Ecosprin from today" and "Stop: Amlong 5" above "Telma 40 OD".
       else if (content ? isNamed && !isBeforeDose : !findMedicines(text).length) place = found;
@@ -528,8 +533,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
         open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
       else if (!onSign.test(part.line)) over.unshift(part);
     } else if (
-      // "Medicines:" in the summary of a stay may head what is for home.
-      take > (part.place === "listed" ? 0.15 : 0.25) ||
+      // "Medicines: ..." in the summary of a stay may be for home.
+      take > (part.place === "hospital" ? 0.25 : 0.15) ||
       stop > 0.6 ||
       // "Tab. Ultracet 6 hourly" below "Rx"
       (part.place === "listed" && begins(written[at]!) && isUntold(at)) ||
