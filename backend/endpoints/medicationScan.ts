@@ -9,6 +9,7 @@ import { upload } from "../http/uploads";
 import { NOT_KNOWN } from "../knowledge/medicines/printed";
 import { understand, understandPaper } from "../knowledge/understand";
 import { NotRead, readPaper } from "../papers";
+import { PHOTO } from "../papers/layout";
 import { isAnother } from "../people/names";
 
 const scan = z.object({
@@ -76,11 +77,16 @@ export const medicationScan: EndpointFamily = (
     const timesNotRead = withFormerTimes(found, medications).map(
       (medicine) => `when to take ${medicineInWords(medicine)} (its reminders stay as they were)`,
     );
+    // Its medicines count from today then: those of an old paper would begin again.
+    const isUndated = text.includes(PHOTO) && !paper.day && medications.some((one) => one.time_slots.length);
+    const dateNotRead = isUndated
+      ? ["its date (if it is old, ask your doctor before you take any of it)"]
+      : [];
     return {
       scan_type: "prescription",
       medications,
       saved_count: medications.length,
-      unread: unread.concat(timesNotRead),
+      unread: unread.concat(timesNotRead, dateNotRead),
       doctor_name: prescription.prescribed_by,
       diagnosis: prescription.condition,
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),

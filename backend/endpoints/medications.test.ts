@@ -77,6 +77,8 @@ test("a photographed prescription is in the list with its times; a packet is onl
     saved_count: 1,
     doctor_name: "Meera Krishnan",
     diagnosis: "Type 2 diabetes",
+    // Without its day, an old course would begin again.
+    unread: [expect.stringContaining("its date")],
   });
   const saved = { name: "Metformin", time_slots: ["09:00", "21:00"], source: "prescription_scan" };
   expect(await list()).toMatchObject([saved]);
@@ -183,6 +185,7 @@ test("what a paper tells to stop is nothing to add, and who still takes it is to
   const { medications, unread, danger } = await scan(
     "prescription",
     "DISCHARGE SUMMARY",
+    "Date: 30/12/2026",
     "Medicines to take at home",
     "Tab. Pan 40 mg 1-0-0 for 30 days",
     "STOP taking",

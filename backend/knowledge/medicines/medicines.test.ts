@@ -45,6 +45,7 @@ test.each([
   ["Tab. Metformin 500mg 1-0-1", ["Metformin"], "twice_daily", ["09:00", "21:00"]],
   ["Metformn 500 OD", ["Metformin"], "once_daily", ["09:00"]],
   ["Ecosprin AV 75 HS", ["Aspirin", "Atorvastatin"], "once_daily", ["21:00"]],
+  ["Tab. Metformin 500 mornings and nights", ["Metformin"], "twice_daily", ["09:00", "21:00"]],
   ["Tab. Metformin 500 mg OD after lunch", ["Metformin"], "once_daily", ["14:00"]],
   ["METFORMIN 500 MG 1 Morning, 1 Night", ["Metformin"], "twice_daily", ["09:00", "21:00"]],
   ["Tab. Letroz 2.5 mg OD day 3 to day 7", ["Letrozole"], "On some days of the month", []],

@@ -157,7 +157,7 @@ const inOwnWords = [
 
 /** Whoever swallows what is to be breathed in has taken no medicine, or a wrong one. */
 const notSwallowed =
-  /\b(?:inhal(?:e[ds]?|ations?|ing)|breathed? (?:it )?in|steam|nebuli[sz](?:ed?|ing|ations?|er)|neb|under (?:the |your )?tongue|sub-?lingual(?:ly)?|s\/l|dissolved?|chew(?:ed|able)?|suck(?:ed)?|(?:per|in(?:to)?(?: the)?) (?:rectum|vagina|vaginum|anus|back passage)|(?:rect|vagin)al(?:ly)?|p\/[rv]|pessar(?:y|ies)|suppositor(?:y|ies)|do not swallow)\b/i;
+  /\b(?:inhal(?:e[ds]?|ations?|ing)|breathed? (?:it )?in|steam|nebuli[sz](?:ed?|ing|ations?|er)|neb|under (?:the |your )?tongue|sub-?lingual(?:ly)?|s\/l|dissolved?|chew(?:ed|able)?|suck(?:ed)?|(?:per|in(?:to)?(?: the)?) (?:rectum|vagina|vaginum|anus|back passage)|(?:rect|vagin)al(?:ly)?|p\/[rv]|pessar(?:y|ies)|suppositor(?:y|ies)|do not swallow|gargl(?:e[ds]?|ing)|mouth ?(?:wash|rinse)|spit(?: out)?)\b/i;
 
 /** "DOLO 650" is easier to read as "Dolo 650"; short letters behind a name stay, as in "Telma AM". */
 export const calm = (text: string) =>

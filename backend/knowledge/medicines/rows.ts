@@ -551,7 +551,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const isWithin =
       group.length > 0 && (isInNumbered ? !numbered.includes(at) : hasGaps && !group.at(-1)!.endsWith(GAP));
     // "Morning" may stand in the second line of a cell.
-    const found = isWithin ? [] : columnsIn(line, lines.slice(at + 1, at + 9));
+    // "syrup   food" below "Liv 52   after" goes on in their cells.
+    const isSmall = (text: string) => !/\p{Lu}/u.test(text);
+    const isRest = group.length > 0 && isSmall(line) && !columns.every(({ text }) => isSmall(text));
+    const found = isWithin || isRest ? [] : columnsIn(line, lines.slice(at + 1, at + 9));
     // "Myospaz   At night" below a head is a row.
     const isFirstRow = isTable && isHeaded && found.filter(({ when }) => when).length === 1;
     const heads = isFirstRow ? [] : found;

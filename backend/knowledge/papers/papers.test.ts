@@ -1546,6 +1546,7 @@ test.each([
   ["29. 12. 26", "2026-12-29"],
   // By a hand whose strokes look like a 1
   ["Lata Pawar      181712025", "2025-07-18"],
+  ["Lata Pawar      Date: 917126", "2026-07-09"],
 ])("a camera's %j is a day", (head, day) => {
   expect(read(`City Clinic\n${head}\nRx\nTab. Telma 40 OD`).day).toBe(day);
 });
@@ -2508,4 +2509,21 @@ MOMATE cream     ✓                ✓                 10`;
     time_slots: ["09:00", "18:00"],
     duration: "10 days",
   });
+});
+
+test("a cell that goes on in the next line ends no table, and nobody drinks a mouthwash", () => {
+  const table = `Medicine               Dose            When                       Days
+LIV 52 DS              2 tsp           twice a day after          10
+syrup                                  food
+Rexidin mouth          10 ml           twice a day, gargle and    7
+wash                                   spit`;
+  expect(prescribedOn([table]).medicines).toMatchObject([
+    {
+      name: "LIV 52 DS",
+      time_slots: ["09:00", "21:00"],
+      duration: "10 days",
+      instructions: "2 tsp, After food",
+    },
+    { name: "Rexidin mouth wash", duration: "7 days", instructions: expect.stringContaining("spit") },
+  ]);
 });
