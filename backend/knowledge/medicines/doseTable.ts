@@ -519,7 +519,7 @@ const isSame =
 
 /** Of one that is not. */
 const isStopped =
-  /^\W*(?:(?:cut|withdrawn|off)(?=\W*$)|stop(?:ped)?|discontinued?|withheld|hold|on hold|omit(?:ted)?|not (?:to be )?(?:needed|required|taken|continued)|do not take)\b/i;
+  /^\W*(?:(?:cut|withdrawn|off|inactive|completed|ended)(?=\W*$)|stop(?:ped)?|discontinued?|withheld|hold|on hold|omit(?:ted)?|not (?:to be )?(?:needed|required|taken|continued)|do not take)\b/i;
 
 /** Whether a cell says that its medicine is over: a note "Hold if dizzy" does not. */
 export const saysStopped = (text: string, { holds }: Column) =>

@@ -289,6 +289,14 @@ function endsTable(line: string, columns: readonly Column[]) {
   );
 }
 
+const headsEnd = /^\W*(?:to )?(?:be )?(?:stop(?:ped)?|discontinued?|withdrawn|withheld)(?: on)?\W*$/i;
+
+/** "✓" below "Stop", a day below "Stopped on", "N" below "Continue" */
+const isEnded = ([{ text: head }, text]: [Column, string]) =>
+  headsEnd.test(head)
+    ? isTicked(text) || /^\W*y(?:es)?\W*$/i.test(text) || (/ed\b/i.test(head) && datesIn(text).length > 0)
+    : /^\W*continued?\b/i.test(head) && /^\W*(?:no?|[x✗✘☒])\W*$/i.test(text);
+
 /** Whether a row's medicine was taken before, and is not now. `said` is how to take it, and `own` the row as written. */
 function isOver(
   texts: ReadonlyMap<Column, string>,
@@ -499,10 +507,14 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       (((!isEmptyNone && !areTicks) || isMissed) &&
         told.length < times.length &&
         told.some((text) => !/^[a-z]{2}/i.test(text)));
-    if (isOver(texts, columns, others, own)) {
+    const hasEnded = [...texts].some(isEnded);
+    if (hasEnded || isOver(texts, columns, others, own)) {
       // Whoever still has it in a list is told.
-      if (firstIn(name).length && [...texts].some(([column, text]) => saysStopped(text, column)))
-        read.push(withStop(own));
+      if (
+        firstIn(name).length &&
+        (hasEnded || [...texts].some(([column, text]) => saysStopped(text, column)))
+      )
+        read.push(withStop(hasEnded ? name : own));
       return;
     }
     // A tick below "No" is none.

@@ -1186,6 +1186,16 @@ STOP Zerodol-SP.`,
     "Old Rx: Tab. Glycomet 500 BD\nNew Rx: Tab. Jalra 50 BD\nTab. Telma 40 to Telma 80 OD",
     ["Jalra 50: Morning, night", "Telma 80: Morning"],
   ],
+  ...[
+    ["Stop", "", "✓"],
+    ["Stopped on", "", "01/01/2027"],
+    ["Continue", "Y", "N"],
+    ["Status", "Active", "Inactive"],
+  ].map(([head, kept, ended]): [string, string, string[]] => [
+    `what has "${ended}" below "${head}"`,
+    `Medicine     Dose     Frequency     ${head}\nTelma 40     1        OD            ${kept}\nAmlong 5     1        OD            ${ended}`,
+    ["Telma 40: Morning (1 each)"],
+  ]),
   [
     "what stands below a warning that stops nothing",
     "Do not change the medicines yourself\nTab. Telma 40 OD\nNever leave medicines in the sun\nTab. Pan 40 HS",
