@@ -723,15 +723,15 @@ export function entriesIn(lines: readonly string[]) {
       last.written += `; ${line}`;
       continue;
     }
-    // "INSULIN PLAN" above some heads them.
+    // "INSULIN PLAN" above some heads them, and "Insulin Regular as per scale" is one.
     const isOfInsulin =
       /\binsulins?\b/i.test(line) &&
-      !/\d/.test(line) &&
+      !/\d|\b(?:regular|plain|human|soluble|rapid|scale)\b/i.test(line) &&
       !begins(line) &&
       !hasTimes(line) &&
       !findMedicines(line.replace(/\binsulins?\b/gi, " ")).length;
-    if (isOfInsulin && apart.slice(at + 1, at + 4).some((other) => /\d/.test(other) && holdsInsulin(other)))
-      continue;
+    const withFigures = apart.slice(at + 1, at + 4).find((other) => /\d/.test(other));
+    if (isOfInsulin && withFigures && holdsInsulin(withFigures)) continue;
     // "Sugar 150-200: 4 units" below an insulin
     const isOfSugar =
       /^(?!•).*\d.*\d ?units?\W*$/i.test(line) &&

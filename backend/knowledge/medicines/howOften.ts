@@ -422,7 +422,7 @@ const whenOrHow = `\\b(?:${PART}|(?:food|meals?|milk|empty stomach|sos|prn|(?:if
 
 /** When, or with what, it is not taken: "never at night", "khali pet na lein", "dopahar chhod kar" */
 export const NOT_THEN = new RegExp(
-  `\\b(?:not?|never|avoid|without|don['’]?t)\\b(?! (?:fail|miss|skip|stop|forget))[^.,;()\\d]{0,20}${whenOrHow}|${whenOrHow}\\s*(?:(?:na|nahi+n?|mat|chh?od(?:kar|ke)?)\\b|(?:न|ना|नहीं|मत|छोडकर|छोडके|छोड)(?![\\u0900-\\u0963]))`,
+  `\\b(?:not?|never|avoid|without|don['’]?t)\\b(?! (?:fail|miss|skip|stop|forget))[^.,;()\\d]{0,20}${whenOrHow}|${whenOrHow}\\s*(?:(?:na|nahi+n?|mat|off|chh?od(?:kar|ke)?)\\b|(?:न|ना|नहीं|मत|छोडकर|छोडके|छोड)(?![\\u0900-\\u0963]))`,
   "gi",
 );
 

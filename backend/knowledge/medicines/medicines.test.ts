@@ -626,6 +626,10 @@ test.each([
     ["Telma 40: 1", "Xyzal: 1"],
   ],
   ["INSULIN PLAN\nInj. Lantus 10 units at night", ["Lantus: 1"]],
+  [
+    "Insulin Regular as per scale\n150-200: 4 units\nLantus 10 units at night",
+    ["Insulin Regular: undefined", "Lantus: 1"],
+  ],
   ["Clopilet stays off until 12 December\nTab. Pan 40 OD", ["Pan 40: 1"]],
   ["Tobrex eye drops 4 times a day\nTobrex ointment HS x 7 days", ["Tobrex drops: 4", "Tobrex cream: 1"]],
   ["Tab. Voveran 50 BD\nVoveran gel TDS", ["Voveran 50: 2", "Voveran cream: 3"]],

@@ -183,7 +183,8 @@ function lostOn(pages: readonly string[], told: string) {
   const roles = rolesOf(lines);
   const known = findMedicines(told);
   return lines.flatMap((line, at) => {
-    if (roles[at]!.take < 0.95) return [];
+    // "Morning 1   Noon 0" tells how.
+    if (roles[at]!.take < 0.95 || goesOn(line)) return [];
     const packets = packetsIn(line);
     const name = line.replace(lead, "").replace(/^(?:tab|cap|syp|inj)/i, "");
     const [word = ""] = /[a-z]{4,}/.exec(blurred(name)) ?? [];
