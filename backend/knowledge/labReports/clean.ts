@@ -57,7 +57,7 @@ export const mend = (line: string) =>
       /\b(?:was|were) \d[\d.,]*[,;]? (?:and |but )?(?:(?:is|are) now|now|is|(?:has |have )?(?:come|came|gone|went) (?:up|down) to|rose to|fell to) (?=\d)/gi,
       "",
     )
-    .replace(/(?:\d[\d.]* on (?:the )?\d+(?:st|nd|rd|th)[,;]? (?:and )?)+(?=\d)/gi, "")
+    .replace(/(?:\d[\d.]* on (?:the )?(?:\d+(?:st|nd|rd|th)|day \d+)[,;]? (?:and )?)+(?=\d)/gi, "")
     // "145 pg/mL (Low: below 200)"
     .replace(
       /^(?!.*(?:\d ?[-–] ?\d|normal|sufficient))(.*\d.*)\b(?:low|deficient|deficiency)\b[ :=]*(?:<|below|less than|under) ?(\d[\d.]*)/i,
@@ -279,8 +279,12 @@ function withoutStages(report: string) {
 const day = String.raw`\d{1,2}(?:[/-]\d{1,2}(?:[/-]\d{2,4})?| ?(?:${months})[a-z]*(?: \d{2,4})?)`;
 const amount = String.raw`\d[\d,]*(?:\.\d+)?(?![\d/-])`;
 
-/** "90,000 (27/12), 18,000 (31/12)", "27/12 - 90000, 31/12 - 18000" */
+/** "18.2 on 30/12, 11.4 on 01/01", "90,000 (27/12), 18,000 (31/12)", "27/12 - 90000, 31/12 - 18000" */
 const series = [
+  new RegExp(
+    `(?<amount>${amount})(?: ?[a-z/%]+)?? on (?:the )?(?<day>${day.replaceAll("[/-]", "[/.-]")})`,
+    "gi",
+  ),
   new RegExp(String.raw`(?<amount>${amount})(?: ?[a-z/%]+)? ?\((?:on )?(?<day>${day})\)`, "gi"),
   new RegExp(
     String.raw`(?<![\d/-])(?<day>${day}) ?(?:[-–:=]|\s) ?(?<amount>${amount})(?=\s*(?:[,;]|$))`,
@@ -288,23 +292,45 @@ const series = [
   ),
 ];
 
+/** "Bilirubin   30/12   18.2" */
+const dayInCell =
+  /(?<=\d\s{2,})\d{1,2}\/(?:0[1-9]|1[0-2])(?=\s{2}|\s*$)|(?<=\s{2})\d{1,2}\/(?:0[1-9]|1[0-2])(?=\s{2,}\d)/g;
+
 /** Of several results with their days in one line, the newest. */
 function newestOf(line: string) {
   for (const pattern of series) {
-    const found = [...line.matchAll(pattern)].map(({ 0: all, index, groups }) => ({
-      from: index,
-      to: index + all.length,
-      amount: groups!.amount!,
-      day: datesIn(groups!.day!)[0] ?? dayOf(groups!.day!) ?? "",
-    }));
-    const [first] = found;
-    if (found.length < 2 || !first) continue;
-    const isTurn = found.some(({ day }) => day.startsWith("+12-"));
-    const at = ({ day }: typeof first) => (isTurn ? day.replace(/^\+01-/, "+13-") : day);
-    const newest = found.reduce((a, b) => (at(b) >= at(a) ? b : a));
-    return `${line.slice(0, first.from)}${newest.amount}${line.slice(found.at(-1)!.to)}`;
+    const found = [...line.matchAll(pattern)].map(({ 0: all, index, groups }) => {
+      const day = groups!.day!.replaceAll(".", "/");
+      return {
+        from: index,
+        to: index + all.length,
+        amount: groups!.amount!,
+        day: datesIn(day)[0] ?? dayOf(day) ?? "",
+      };
+    });
+    // "TLC 12000 on 30/12, platelets 90000 on 01/01" are of two tests.
+    const runs: (typeof found)[] = [];
+    for (const one of found) {
+      const last = runs.at(-1)?.at(-1);
+      if (
+        last &&
+        !nameLength(line.slice(last.to, one.from).replace(/^(?:\W|(?:and|then|to|but|now)\b)+/i, ""))
+      )
+        runs.at(-1)!.push(one);
+      else runs.push([one]);
+    }
+    const several = runs.filter(({ length }) => length > 1);
+    if (several.length)
+      return several.reduceRight((text, run) => {
+        const isTurn = run.some(({ day }) => day.startsWith("+12-"));
+        const at = ({ day }: (typeof run)[number]) => (isTurn ? day.replace(/^\+01-/, "+13-") : day);
+        const newest = run.reduce((a, b) => (at(b) >= at(a) ? b : a));
+        return `${text.slice(0, run[0]!.from)}${newest.amount}${text.slice(run.at(-1)!.to)}`;
+      }, line);
   }
-  return line;
+  // Several days head a table.
+  const left = line.replace(dayInCell, (day) => " ".repeat(day.length));
+  return (line.match(/\d\//g) ?? []).length < 2 && /\d/.test(left) && nameLength(left.trim()) ? left : line;
 }
 
 /** A cell that tells what healthy people have: "Normal: pus cells 0 - 4 /hpf", "Reference: 13". */

@@ -628,3 +628,19 @@ Haemoglobin      4.9        12 - 15       red`;
 test("too much of a medicine in the blood cannot wait", () => {
   expect(readLabValues("Lithium   2.1 mmol/L   0.6 - 1.2")).toMatchObject([{ level: "critical" }]);
 });
+
+test.each([
+  ["Bilirubin 18.2 on 30/12, 11.4 on 01/01", "11.4"],
+  ["Hb 9.8 on 02/01, 7.2 on 28/12", "9.8"],
+  ["Potassium 6.4 on 30.12.2026, 4.4 on 01.01.2027", "4.4"],
+  ["CRP 96 on day 1, 12 on day 5", "12"],
+  ["Bilirubin   30/12   18.2", "18.2"],
+  ["TLC 12000 on 30/12, platelets 90000 on 01/01", "12000", "90000"],
+])("a day is no result, and the newest counts: %j", (line, ...values) => {
+  expect(readLabValues(line).map(({ value }) => value)).toEqual(values);
+});
+
+test("what stands in brackets has the result that stands there", () => {
+  const [found] = readLabValues("Category   New case (smear positive)");
+  expect(found).toMatchObject({ test_name: "smear", value: "positive" });
+});

@@ -131,7 +131,14 @@ const ofTuberculosis = /\bmycobact\w* tuberc|\bmtb\b(?!.*resist)|\bafb\b|acid.?f
 
 /** "Leptospira IgM  Positive  Negative", "Mantoux   18 mm, Positive" */
 function readOtherWords(line: string, person: Person): LabReading | undefined {
-  const [name = "", said = "", ...others] = line.trim().split(/\s*:\s+|\s{2,}/);
+  const [name = "", said = "", ...others] = line
+    .trim()
+    // "Category   New case (smear positive)" tells of the smear.
+    .replace(
+      /^.*[a-z]{3}[^()]*\(((?!(?:\w+ly|first|just|now|already|not)\b)[a-z][\w .-]*?) ((?:non[- ]?)?(?:positive|negative|reactive|detected))\)\W*$/i,
+      "$1  $2",
+    )
+    .split(/\s*:\s+|\s{2,}/);
   const [sure] = (isFound.test(name) ? resultInWords : surely).exec(said) ?? [];
   const { groups, 0: first } = resultInWords.exec(said) ?? {};
   const isExpected = others.some((text) => resultInWords.exec(text)?.groups?.absent);

@@ -146,6 +146,9 @@ test.each([
     ["Neonatal jaundice"],
   ],
   ["Her diagnosis is hypothyroidism. Her mother had a goitre.", ["hypothyroidism"]],
+  ["Diagnosis: Iron deficiency\nAntenatal: Regular.", ["Iron deficiency"]],
+  ["Diagnosis: Iron deficiency\nFever: gone since Tuesday\nWound: clean", ["Iron deficiency"]],
+  ["Diagnosis: Iron deficiency\nHypertension: stage 2", ["Iron deficiency", "Hypertension: stage 2"]],
 ])("what is denied, heads others or is of others is none: %s", (page, diagnoses) => {
   expect(diagnosesOn(page, true)).toEqual(diagnoses);
 });

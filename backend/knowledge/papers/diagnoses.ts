@@ -147,6 +147,21 @@ const saysResult = (text: string) => {
   return !!test && !isIllness(test);
 };
 
+/** "Antenatal: Regular.", "Wound: clean", "Stroke risk: low": a label that tells how something is, and of no illness */
+const tellsOfCare = (text: string) => {
+  const [, name = "", said = ""] = /^\W*([^:]{2,40}?)\s*(?::|\s[-–])\s+(.*)$/.exec(text) ?? [];
+  return (
+    /^\W*(?:ante|post)natal\W*$/i.test(text) ||
+    /\b(?:\w+natal|risk|visits?|care|check-?ups?)$/i.test(name) ||
+    (/^(?:regular|normal|clean|dry|healthy|heal(?:ing|ed)|gone|less|none|better|well|fine|settled|subsided|resolved|over|uneventful|spontaneous)\b(?! controlled)/i.test(
+      said,
+    ) &&
+      (isSymptom.test(name) ||
+        !isIllness(name) ||
+        /\b(?:wound|stitch\w*|scar|cord|pregnan\w+|delivery|birth)\b/i.test(name)))
+  );
+};
+
 /** Another heading, the name of a test, a label with its value, a sentence or a medicine. */
 const isNextThing = (text: string) =>
   !!headingIn(text) ||
@@ -154,6 +169,7 @@ const isNextThing = (text: string) =>
   isMeasured(text) ||
   isSentence.test(text) ||
   labelsCare.test(text) ||
+  tellsOfCare(text) ||
   saysResult(text) ||
   (/^[^:]{2,40}:(?:\s|$)/.test(text) && (!isIllness(text.split(":")[0]!) || /: *\d+ ?\/ ?\d/.test(text))) ||
   prescribedIn([text]).length > 0;
@@ -280,6 +296,7 @@ function namedOn(line: string): string[] {
   const cells = cellsOf(line.replace(GAP, "").replace(/^\s*\d{1,2}[.)]?\s+(?=[A-Z])/, ""));
   const named = cells.length > 1 ? cells.filter(namesIllness) : cells;
   return named.flatMap(({ text }) => {
+    if (tellsOfCare(text)) return [];
     const rest = text.replace(label, "");
     const said = namesIllness({ text: rest }) ? rest : text;
     if (!isProse.test(said)) return said.replace(unmarked, "");
