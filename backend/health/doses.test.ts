@@ -55,10 +55,11 @@ test("only pills are counted, and only where one is taken each time", () => {
   const prescribed = [
     { ...course, name: "Cremaffin", dosage: "10 ml" },
     { ...course, name: "Clonotril 0.5", instructions: "½ tab at night" },
+    { ...course, name: "Lantus", instructions: "16 at night" },
     { ...course, name: "Atorva 10" },
   ];
   const left = medicines.prescribe(user, prescribed).map(({ quantity_remaining }) => quantity_remaining);
-  expect(left).toEqual([null, null, 30]);
+  expect(left).toEqual([null, null, null, 30]);
 });
 
 test("a dose that was answered without a network counts for its own day", () => {

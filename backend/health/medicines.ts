@@ -83,7 +83,7 @@ function lastOf(days: number, begins: number, firstTime = "23:59") {
 /** Whether what is left of it are pills, one for each time: nobody counts the spoons of a syrup. */
 const isCounted = ({ form = "tablet", dosage = "", instructions = "" }: PrescribedMedicine) =>
   /tablet|capsule/.test(form) &&
-  !/[½¼¾]|\b[2-9] ?(?:tab|cap|each|in the|at|morning|night)|\d ?(?:ml|tsp|units?|drops?|puffs?|spoons?|sachets?)\b/i.test(
+  !/[½¼¾]|\b(?:[2-9]|[1-9]\d) ?(?:tab|cap|each|in the|at|morning|night)|\d ?(?:ml|tsp|units?|drops?|puffs?|spoons?|sachets?)\b/i.test(
     `${dosage} ${instructions}`,
   );
 
