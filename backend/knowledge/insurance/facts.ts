@@ -303,18 +303,25 @@ export function sumInsuredIn(lines: readonly Line[]) {
       return sum && /\b(?:per|an?|each|every) day\b|\bdaily\b/i.test(text) ? `${sum} per day` : undefined;
     }) ??
     (linesAbout(lines, "sum", 0.8).some(({ cells }) => textOf(cells).includes("…")) ? UNREAD : undefined);
-  // Below "Limit (USD)", a figure alone is not in rupees; and a camera can see "$" for "₹".
-  const text = lines.map(({ cells }) => textOf(cells)).join("\n");
-  const isInRupees =
-    /(?:₹|\b(?:rs|inr|rupees)\b\.?) ?\d[\d,]{5}|\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(text) ||
-    // Below "Sum insured (USD)", the commas stand as in India, too.
-    (/\d,\d\d,\d{3}/.test(text) && !/\((?:in )?(?:usd|us ?\$|eur|gbp)\)/i.test(text));
   if (areOptions && found?.includes(" and ")) return UNREAD;
-  return found?.startsWith("₹") &&
-    !isInRupees &&
-    /\b(?:usd|us ?\$|eur|gbp)(?! ?\d)|\$ ?\d{1,3},\d{3}(?!,?\d)/i.test(text)
-    ? UNREAD
-    : found;
+  return found?.startsWith("₹") && isAbroad(lines, amountsIn(found)[0]!) ? UNREAD : found;
+}
+
+/**
+ * Below "Limit (USD)", a figure alone is not in rupees, also where its commas stand as in India; and a camera can see "$"
+ * for "₹".
+ */
+function isAbroad(lines: readonly Line[], sum: number) {
+  const text = lines.map(({ cells }) => textOf(cells)).join("\n");
+  const inRupees = text.match(/(?:₹|\b(?:rs|inr|rupees)\b\.?)\W{0,3}\d[\d,.]*/gi) ?? [];
+  return (
+    /(?<!\d ?)\b(?:usd|us ?\$|eur|gbp|(?:us )?dollars?|euros?)(?![a-z]| ?\d)|\$ ?\d{1,3},\d{2,3}/i.test(
+      // "Premium in USD on request"
+      text.replace(/^.*\bpremium\b.*$/gim, ""),
+    ) &&
+    !/\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(text) &&
+    !inRupees.some((amount) => amountsIn(amount)[0] === sum)
+  );
 }
 
 /** The whole, below its parts: a discount, a loading and the tax. */

@@ -1280,3 +1280,11 @@ test("a policy that was perhaps renewed is not said to have ended", () => {
   );
   expect(validTo).toBeUndefined();
 });
+
+test.each([
+  "Benefit   Limit in USD\nHospital treatment   2,50,000",
+  "All amounts in US dollars\nMedical expenses   1,00,000\nPremium paid: Rs 12,400",
+  "Sum insured: $1,00,000",
+])("a sum in another money is not told in rupees: %j", (text) => {
+  expect(readPolicy(`Travel Health Policy\n${text}`).sumInsured).toBe("Look at your paper");
+});

@@ -35,10 +35,10 @@ const below = ({ deductible }: PolicyReading) =>
 /** "All treatment under the scheme is free", where nothing tells of a share of one's own */
 function nothingToPay(policy: PolicyReading) {
   const said = saidBy(policy);
-  if (policy.deductible || policy.limits || said.some((line) => shared.test(line))) return;
+  if (policy.deductible || said.some((line) => shared.test(line))) return;
   return said
     .filter((line) =>
-      /(?<!\b(?:toll|tax|claim|risk)[- ])\bfree\b(?![- ]look| (?:health )?check)|\bcashless\b|\b(?:no|nothing|without(?: any)?) (?:to )?pay(?:ments?)?\b|\b(?:not|never) (?:have to |need to )?pay (?:anything|for)\b/i.test(
+      /(?<!\b(?:toll|tax|claim|risk)[- ])\bfree\b(?![- ]look| (?:health )?check)|\bcashless\b|\b(?:no|nothing|without(?: any)?) (?:to )?pay(?:ments?)?\b|\b(?:not|never) (?:have to |need to )?pay (?:anything|for)\b|\b(?:you pay|costs?(?: you)?) nothing\b/i.test(
         line,
       ),
     )

@@ -1835,6 +1835,7 @@ test.each([
   ],
   ["HR 96 bpm  QRS 92 ms  QT/QTc 352/445 ms\n*** ACUTE MI ***", "imaging_report"],
   ["RECEIPT\nX-ray chest PA view   Rs 400\nAmount paid Rs 400", "other"],
+  ["Your claim is approved\nAdmitted 2/12/2026, discharged 5/12/2026\nWe paid Rs 41,200", "other"],
   ["Settlement of claim 5521\nDate of admission   2/12/2026\nDate of discharge   5/12/2026", "other"],
 ])("%j is of the type %s", (text, type) => {
   expect(read(text).documentType).toBe(type);

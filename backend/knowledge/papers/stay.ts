@@ -92,6 +92,9 @@ export function isOfStay(text: string) {
   const prose = text.replace(/ +/g, " ");
   // An insurer's letter names the days of the stay that it paid for.
   if (/\bsettlement of (?:your |the )?claim\b|\bamount (?:claimed|deducted)\b/i.test(prose)) return false;
+  const isOfClaim =
+    /\b(?:your|the|this) claim\b|\bclaim (?:approv|settle|refus|reject)|\bcashless (?:authori[sz]|approv)/i;
+  if (isOfClaim.test(prose) && !title.test(prose)) return false;
   if (isDischarge.test(prose) || inAndOut.test(prose)) return true;
   const signs = [admitted, hasLeft, fromTo].filter((words) => words.test(prose));
   return (title.test(prose) || (signs.length > 1 && !isCertificate.test(prose))) && !isOfResults(text);
