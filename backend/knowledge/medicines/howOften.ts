@@ -38,7 +38,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/\bwk(s?)\b/gi, "week$1"],
-  [/\b(morning|(?:after)?noon|evening|night)s\b/gi, "$1"],
+  [/(?<!\d )\b(morning|(?:after)?noon|evening|night)s\b/gi, "$1"],
   [/\b(?:wkly|qw)\b/gi, "weekly"],
   [/\bbiw\b/gi, "2 times a week"],
   [/\btiw\b/gi, "3 times a week"],

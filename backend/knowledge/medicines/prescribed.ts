@@ -866,7 +866,7 @@ function together(entries: readonly Entry[], place: Place) {
 
 /** What tells another dose, or on which days it is taken. */
 const ofDose =
-  /[\d½¼¾]|\b(?:one|two|three|half|quarter|full|double|extra|more|less|again|also|tab\w*|cap\w*|drops?|puffs?|units?|od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|daily|once|twice|thrice|times|(?:every|each)(?! time)|alternate|weekly|monthly|only(?! (?:at|in|after|before|with)\b)|if|when\w*|then|till?|until|stop\w*|skip\w*|hold|increas\w*|reduc\w*|decreas\w*|taper\w*|chang\w*|start\w*|restart\w*|instead|replac\w*|days?|weeks?|months?)\b/i;
+  /[\d½¼¾]|\b(?:one|two|three|half|quarter|full|double|extra|more|less|again|also|tab\w*|cap\w*|drops?|puffs?|units?|od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|daily|once|twice|thrice|times|(?:every|each)(?! time)|alternate|weekly|monthly|only(?! (?:at|in|after|before|with)\b)|if|when\w*|then|till?|until|stop\w*|skip\w*|hold|increas\w*|reduc\w*|decreas\w*|taper\w*|chang\w*|start\w*|restart\w*|instead|replac\w*|days?|weeks?|months?|off|over|finish\w*|except|surgery|operation|procedure|today|tonight|tomorrow|from|band|mat|nahi|(?:not?|never|without)(?! (?:with|together|on an empty)\b))\b/i;
 
 /** "Half an hour before", "same dose" */
 const noDose =
@@ -881,10 +881,16 @@ function withRemarks(entries: readonly Entry[], place: Place) {
   return all.filter((entry) => {
     const { text, written } = entry;
     if (begins(text) || text.startsWith(ROW) || isDenied(text)) return true;
-    if (ofDose.test(inPlainWords(text).replace(noDose, " "))) return true;
     const word = firstWord(text);
     const asked = all.find((one) => one !== entry && firstWord(one.text) === word && hasTimes(one.text));
     if (!word || !asked) return true;
+    if (ofDose.test(inPlainWords(text).replace(noDose, " "))) {
+      // "Ecosprin off before surgery" may end what its own line asks for.
+      if (hasTimes(text) || /\d/.test(text)) return true;
+      asked.text += ` ; ${UNSURE}`;
+      asked.written += `; ${written}`;
+      return false;
+    }
     const partsOf = (slots: readonly string[] = []) => slots.map(partOfDay).join();
     const parts = partsOf(doseOf(text).rhythm.time_slots);
     const slots = readEntry(asked, place)?.time_slots;

@@ -2538,3 +2538,8 @@ wash                                   spit`;
     { name: "Rexidin mouth wash", duration: "7 days", instructions: expect.stringContaining("spit") },
   ]);
 });
+
+test.each(["Warf off before surgery", "Warf not today"])(
+  "a line that may stop a medicine of the list is no mere note of it: %p",
+  (line) => expect(timesOn("Tab. Warf 5   0-0-1", "Tab. Telma 40   1-0-0", line)["Warf 5"]).toBe(0),
+);

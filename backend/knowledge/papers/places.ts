@@ -18,7 +18,7 @@ import {
   withUnit,
 } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
-import { doseOf } from "../medicines/howOften";
+import { doseOf, formIn, inPlainWords } from "../medicines/howOften";
 import { isOfMedicine } from "../medicines/prescribed";
 import { datesIn } from "./dates";
 import { headingIn as headsSection } from "./sections";
@@ -534,7 +534,10 @@ export function askedFor(all: readonly string[], isStay: boolean) {
       else if (!onSign.test(part.line)) over.unshift(part);
     } else if (
       // "Medicines: ..." in the summary of a stay may be for home.
-      take > (part.place === "hospital" ? 0.25 : 0.15) ||
+      take > 0.25 ||
+      (take > 0.15 &&
+        part.place !== "hospital" &&
+        (namesMedicine(part.line) || !!formIn(inPlainWords(part.line)))) ||
       stop > 0.6 ||
       // "Tab. Ultracet 6 hourly" below "Rx"
       (part.place === "listed" && begins(written[at]!) && isUntold(at)) ||

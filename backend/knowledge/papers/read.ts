@@ -278,7 +278,10 @@ function listedOn(sheets: readonly string[]) {
   warnings.push(...ended.map((line) => entryOf(line).written.replace(/\s+/g, " ").trim()));
   // What a paper lists and stops further down was taken until now, or is taken again: nobody is reminded of it.
   const withoutStopped = medicines.map((medicine) => {
-    const against = stopped.find((line) => isEnd.test(line) && isNamedIn(line, medicine));
+    const [word = ""] = medicine.name.toLowerCase().split(" ");
+    // "Warf not today"
+    const isOfName = (line: string) => line.toLowerCase().startsWith(`${word} `) && !/\d/.test(line);
+    const against = stopped.find((line) => (isEnd.test(line) && isNamedIn(line, medicine)) || isOfName(line));
     const { name, generic_name, form, instructions } = medicine;
     return against
       ? { name, generic_name, form, instructions: [instructions ?? name, against].join("; ") }
