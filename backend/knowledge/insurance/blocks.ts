@@ -114,9 +114,9 @@ function withAmounts(lines: readonly Line[]): Line[] {
 const asksForOne =
   /^(?:is|are|am|do|does|did|can|could|will|would|shall|should|must|may|has|have|what (?:about|if))\b/i;
 
-/** "3 years.", "Rs 30,000 per eye": a list has names. */
+/** "Yes.", "3 years.", "Rs 30,000 per eye": a list has names. */
 const isShort =
-  /^(?:(?:₹|rs\b\.?|inr\b|up ?to|after|from|only|within|at most) ?)*\d[\d,.]* ?(?:\/-|%|days|months|years|hours|lakhs?|per|an?|each|every|$)(?!.*:)/i;
+  /^(?:yes|no)(?:[.,]|$)|^(?:(?:₹|rs\b\.?|inr\b|up ?to|after|from|only|within|at most) ?)*\d[\d,.]* ?(?:\/-|%|days|months|years|hours|lakhs?|per|an?|each|every|$)(?!.*:)/i;
 
 /** Of "Q. Is Ayurveda covered?" and "A. Yes, up to Rs 25,000.", the letters say nothing. */
 const withoutLetter = (text: string) =>
@@ -136,6 +136,7 @@ function withQuestions(lines: readonly Line[]): Line[] {
       !answer.endsWith("?") &&
       question.length + answer.length < 400 &&
       !answer.endsWith(":") &&
+      !/\b(?:following|these)\b/i.test(question) &&
       (asksForOne.test(question) || isShort.test(answer)) &&
       !/^[•●▪*✓✔✗✘-]/.test(line.cells[0]!.text);
     if (isAnswer)

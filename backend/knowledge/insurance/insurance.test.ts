@@ -1288,3 +1288,11 @@ test.each([
 ])("a sum in another money is not told in rupees: %j", (text) => {
   expect(readPolicy(`Travel Health Policy\n${text}`).sumInsured).toBe("Look at your paper");
 });
+
+test.each([
+  "To get your money back, send us the\ndischarge summary",
+  "You also need the prescription and the final\nbill",
+  "We pay within 30 days after your claim is approved.",
+])("a policy stays one where a sentence speaks of other papers: %j", (text) => {
+  expect(looksLikePolicy(`${paper}\n${text}`)).toBe(true);
+});

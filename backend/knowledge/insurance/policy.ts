@@ -41,7 +41,7 @@ const isOfThings =
 
 /** What hospitals, laboratories and claims desks write, and policies for other things. */
 const other =
-  /^\W*(?:(?:final|interim|hospital|in-?patient|provisional|tax|pharmacy|medical) )*bill(?!\.)(?: (?:no|number|date|summary|for)\b.*)?\W*$|\bbill (?:no|number|date)\b|^\W*(?:discharge (?:summary|card)|(?:claim|pre-?auth\w*)(?: \w+){0,2} (?:letter|form|request|approval))\W*$|\b(?:date of discharge\W+\d|amount claimed|your claim (?:has been|is) (?:settled|approved|rejected)|chassis|vehicle (?:no|number|reg)|engine no|declared value)\b|^\W*ha?emoglobin\b/im;
+  /^\W*(?:(?:final|interim|hospital|in-?patient|provisional|tax|pharmacy|medical) )*bill(?: (?:no|number|date|summary|for)\b.*)?\W*$|\bbill (?:no|number|date)\b|^\W*(?:discharge (?:summary|card)|(?:claim|pre-?auth\w*)(?: \w+){0,2} (?:letter|form|request|approval))\W*$|\b(?:date of discharge\W+\d|amount claimed|(?<!\b(?:if|when|once|after|until|unless|that|why) )your claim (?:has been|is) (?:settled|approved|rejected)|chassis|vehicle (?:no|number|reg)|engine no|declared value)\b|^\W*ha?emoglobin\b/im;
 
 /** Where a scheme's card is taken instead of money. */
 const unpaid =
@@ -59,7 +59,9 @@ const isSchemeCard = (text: string) =>
 
 export function looksLikePolicy(printed: string) {
   const text = paperInEnglish(cleaned(printed));
-  if (other.test(text.replace(/\f/g, ""))) return false;
+  // "... send us the" above "discharge summary" is no title: a sentence goes on.
+  const whole = text.replace(/\f/g, "").replace(/(?<=[\p{L},])[^\S\n]*\n[^\S\n]*(?=\p{Ll}{2})/gu, " ");
+  if (other.test(whole)) return false;
   if (isSchemeCard(text)) return true;
   if (!isInsurance.test(text)) return false;
   const { provider, policyNumber, sumInsured, premium, validTo, ...lists } = readPolicy(text);
