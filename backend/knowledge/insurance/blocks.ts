@@ -249,7 +249,9 @@ export function blocksOf(all: readonly Line[]): Block[] {
     if (columns.length > 3 && isElsewhere(line) && isElsewhere(next)) columns = [];
     if (cells.length > 1) {
       const names = cells.map(({ text }) => text);
-      const topic = topicOfHeads(names);
+      // Below the heads stands a row: "Gloves | not paid | paid".
+      const canBeHeads = !columns.length || (chances?.head ?? 1) > 0.5;
+      const topic = canBeHeads ? topicOfHeads(names) : undefined;
       // Of what must wait or is excluded, a table says no more.
       const isRefused = section === "waitingPeriods" || section === "exclusions";
       const least = isRefused || (chances?.wait ?? 0) + (chances?.not ?? 0) > 0.8 ? 2 : 3;

@@ -248,7 +248,11 @@ const firstIn = <T>(lines: readonly Line[], read: (text: string) => T | undefine
 /** All that can be an amount, where a camera may have torn it: "Rs 4 950", "16 ,735" */
 const amountsFrom = (text: string, least: number) =>
   amountsIn(
-    inFigures(text.replace(/(?<=\d) ?, ?(?=\d{3}\b)|(?<=(?<![\d,./-])\d\d?)[ .](?=\d{3}(?![\d,]))/g, ",")),
+    inFigures(
+      text
+        .replace(/(?<=,\d) (?=\d\d\b)|(?<=,\d\d) (?=\d\b)/g, "")
+        .replace(/(?<=\d) ?, ?(?=\d{3}\b)|(?<=(?<![\d,./-])\d\d?)[ .](?=\d{3}(?![\d,]))/g, ","),
+    ),
   ).filter((one) => one >= least && (one % 1000 === 0 || one < 5e5));
 
 /** "7,940  10,655  14,210": one for each plan, age or year, and nothing tells which is meant. */
@@ -263,7 +267,13 @@ const BONUS =
   /(?<!\b(?:incl\w*|with|and|plus)\.? (?:[a-z-]+ )?)\bbonus\b[^\d.;]{0,20}\d[\d,]*(?: ?(?:lakhs?|lacs?|l)\b)?/gi;
 
 export function sumInsuredIn(lines: readonly Line[]) {
-  const own = linesAbout(lines, "sum");
+  const bonuses = bonusIn(lines).join();
+  // "Amit | 02/02/1985 | 2,00,000" below "Cumulative bonus"
+  const isOfBonus = ({ cells }: Line) => {
+    const sums = amountsFrom(textOf(cells), 25_000).map(rupees);
+    return sums.length === 1 && bonuses.endsWith(` ${sums[0]}`) && !/insured|cover/i.test(textOf(cells));
+  };
+  const own = linesAbout(lines, "sum").filter((line) => !isOfBonus(line));
   const likely = linesAbout(lines, "sum", 0.3).filter((line) => !isOther(line, 0.5));
   const sumsOf = (text: string, least = 25_000) =>
     [...new Set(amountsFrom(text.replace(BONUS, " "), least))].map(rupees);
@@ -282,8 +292,8 @@ export function sumInsuredIn(lines: readonly Line[]) {
     /^(?:plan|option|grade|variant|categor(?:y|ies)|slab)s?$/i.test(cells[0]?.text ?? ""),
   );
   const surely = new Set(
-    linesAbout(lines, "sum", 0.8).flatMap(({ cells }) =>
-      /bonus/i.test(textOf(cells)) ? [] : sumsOf(textOf(cells), 5000),
+    own.flatMap(({ cells, chances }) =>
+      chances!.sum <= 0.8 || /bonus/i.test(textOf(cells)) ? [] : sumsOf(textOf(cells), 5000),
     ),
   );
   const found =
@@ -357,7 +367,7 @@ function areOfPlans(text: string, amounts: readonly number[]) {
   const last = amounts.at(-1) ?? 0;
   const others = amounts.slice(0, -1);
   const sum = others.reduce((all, one) => all + one, 0);
-  const isWhole = Math.abs(sum - last) < 2 || others.some((one) => Math.abs(last / one - 1.18) < 0.05);
+  const isWhole = Math.abs(sum - last) < 2 || others.some((one) => Math.abs(last / one - 1.18) < 0.01);
   const [most = 0, next = 1] = [...amounts].sort((a, b) => b - a);
   // "Rs 12,400 (Rs 1,050 monthly)", "Rs 1,200 (Rs 240 x 5)"
   const isTimes = most / next > 1.9 && Math.abs(most / next / Math.round(most / next) - 1) < 0.03;
@@ -400,7 +410,7 @@ export function premiumPaidIn(all: readonly Line[]) {
         " ",
       )
       // "(last year Rs 27,130)"
-      .replace(/\b(?:last|previous) (?:year|time)\b(?:\brs\.|[^.;)])*/gi, " ");
+      .replace(/\b(?:last|previous) (?:year|time)\b(?:\b(?:rs|incl)\.|[^.;)])*/gi, " ");
     const amounts = amountsFrom(written.replace(TAX, " "), 20).filter(
       // "26" can be of a date.
       (one) =>
@@ -458,12 +468,21 @@ export function premiumPaidIn(all: readonly Line[]) {
 const CANCELLED =
   /(?<!\b(?:previous|prev\.?|old|expiring|last|existing|earlier) )\b(?:policy|cover|certificate|insurance)\b[^.]{0,30}\b(?:(?:was|is|has been|stands) (?:cancelled|terminated)|(?:ended|expired|lapsed) on)\b(.{0,40})/i;
 
+/** "Your policy expires on 27 December. Please pay": the next year is only offered. */
+const EXPIRING =
+  /(?<!\b(?:previous|prev\.?|old|last)\b.{0,40})\b(?:expir(?:es|ing)|ends|(?:falls )?due(?: for renewal)?) (?:on|at|by)\b.{0,40}/i;
+const asksToRenew = /\brenewal (?:notice|reminder|invitation|intimation)\b|\bplease (?:pay|renew)\b/i;
+
 export function lastDayIn(lines: readonly Line[]) {
   const [ended] = lines.flatMap(({ cells }) => datesIn(CANCELLED.exec(textOf(cells))?.[1] ?? ""));
   const dates = lines.flatMap(({ cells }) => datesIn(textOf(cells)));
   // "It expired on 14 August": the year after it was perhaps paid, and perhaps is only offered.
   if (ended && dates.some((from) => from >= ended && dates.some((to) => isYears(from, to)))) return;
   if (ended) return dayText(ended);
+  const isNotice = lines.some(({ cells }) => asksToRenew.test(textOf(cells)));
+  const [expiring] = lines.flatMap(({ cells }) => datesIn(EXPIRING.exec(textOf(cells))?.[0] ?? ""));
+  const isOffered = dates.some((from) => from > expiring! && dates.some((to) => isYears(from, to)));
+  if (isNotice && expiring && isOffered) return dayText(expiring);
   const own = linesAbout(lines, "period");
   const lastOf = (text: string) => {
     const days = datesIn(text);

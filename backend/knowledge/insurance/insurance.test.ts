@@ -1296,3 +1296,47 @@ test.each([
 ])("a policy stays one where a sentence speaks of other papers: %j", (text) => {
   expect(looksLikePolicy(`${paper}\n${text}`)).toBe(true);
 });
+
+test.each([
+  [
+    "a renewal notice only offers the next year",
+    `RENEWAL NOTICE
+Your policy no. P/151114/01/004567 expires on 27/12/2026.
+Please pay the renewal premium of Rs. 23,940 before the due date.
+Renewal period: 28/12/2026 to 27/12/2027`,
+    { validTo: "27 Dec 2026" },
+  ],
+  [
+    "a bonus beside each person is no sum insured",
+    `Policy Start Date    Policy End Date    Sum Insured      Deductible     Total Premium
+03/06/2026           02/06/2027         10,00,000        Nil            17,350
+Insured Members
+Name              DOB           Relation     Cumulative Bonus
+Amit Deshmukh     02/02/1985    Self         2,00,000
+Pooja Deshmukh    14/09/1988    Spouse       2,00,000`,
+    { sumInsured: "₹10,00,000", premium: "₹17,350" },
+  ],
+  [
+    "the insurer is not the bank above it",
+    `PNB MetLife / Care Health - Joint Certificate
+Insurer: Care Health Insurance Limited`,
+    { provider: "Care Health Insurance Limited" },
+  ],
+  [
+    "a waived exclusion excludes nothing",
+    `S.No   Coverage                    Terms agreed
+3      Maternity                   Rs. 25,000 normal and Rs. 35,000 caesarean
+7      First 30 days exclusion     Waived off
+15     Cochlear implant            Not covered`,
+    { exclusions: ["Cochlear implant: Not covered"] },
+  ],
+])("%s", (_, paper, expected) => {
+  expect(readPolicy(paper)).toMatchObject(expected);
+});
+
+test("a wait behind several exclusions ends only for the last", () => {
+  const policy = readPolicy(`Hospital Daily Cash Certificate
+Period: 16-Apr-2026 to 15-Apr-2027
+Not payable: OPD treatment, maternity, pre-existing diseases for first 2 years`);
+  expect(answerInsuranceQuestion("Is maternity covered?", policy)).not.toContain("this wait");
+});

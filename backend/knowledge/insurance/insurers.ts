@@ -33,6 +33,9 @@ const named = (written: string, end: string) => {
 
 const brand = (text: string) => named(text, "Insurance|INSURANCE|Assurance|ASSURANCE");
 
+const brandsIn = (lines: readonly Line[]) =>
+  lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []));
+
 /** "LOTUS GENERAL", "Narmada Mutual" in a letterhead */
 const shortBrand = (text: string) =>
   named(text, "General|GENERAL|Health|HEALTH|Care|CARE|Mutual|MUTUAL|Life|LIFE");
@@ -50,6 +53,13 @@ const known = new RegExp(
   )})\\b(?: (?:General|Health|Life))?(?: (?:Insurance|Assurance))?(?: (?:Company|Co\\.?))?(?: (?:Limited|Ltd\\b\\.?))?`,
   "i",
 );
+
+/** A bank can stand above "Insurer: Care Health Insurance", and "Nilgiri Star Health Insurance" is a company of its own. */
+function knownIn(lines: readonly Line[], text: string) {
+  const labelled = text.match(/^.*\b(?:insurer|insurance company|insured by|underwritten by)\b.*$/gim);
+  const name = (known.exec(labelled?.join("\n") ?? "") ?? known.exec(text))?.[0].trim();
+  return name && (brandsIn(lines).find((brand) => brand.endsWith(` ${name}`)) ?? name);
+}
 
 /** "Insured by Hooghly Accident & General" */
 const insuredBy =
@@ -83,7 +93,7 @@ const nameIn = (lines: readonly Line[], text: string) =>
     .find((name) =>
       name.replace(common, "").replace(/\b(?:company|co|limited|ltd|pvt|india|and|allied)\b|[^a-z]/gi, ""),
     ) ??
-  known.exec(text)?.[0].trim() ??
+  knownIn(lines, text) ??
   valuesFor(
     lines,
     /\b(?:insurer(?! (?:pays?|does|will|shall|may|must|is|covers?|can)\b)|insurance company|insured (?:by|with)|underwritten by|issued by)(?: name)?(?= ?:|$| [A-Z])/,
@@ -92,9 +102,13 @@ const nameIn = (lines: readonly Line[], text: string) =>
         .exec(name.trim())?.[0]
         .replace(/(?<!\b(?:Ltd|Co|Ins|Gen))\.$/i, ""),
   )[0] ??
-  lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []))[0] ??
+  brandsIn(lines)[0] ??
   valuesFor(lines, /^(?:company(?: name)?|sender)/, (name) => shortBrand(name.trim()))[0] ??
   insuredBy.exec(text)?.[1] ??
+  /\b(?:with|by|from) ((?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|Assurance))\b(?! (?:Brok|Advis|Agen))/
+    .exec(text)
+    ?.slice(1)
+    .flatMap((name) => brand(name) ?? [])[0] ??
   lines
     .slice(0, 2)
     .flatMap(({ cells, chances }) =>
@@ -103,16 +117,13 @@ const nameIn = (lines: readonly Line[], text: string) =>
   /(?:^|\. )((?:[A-Z][\w&'-]* ){1,4}(?:Insurance|Assurance)) (?:thanks|wishes|welcomes|has|will)\b/m.exec(
     text,
   )?.[1] ??
-  /\b(?:with|by|from) ((?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|Assurance))\b/
-    .exec(text)
-    ?.slice(1)
-    .flatMap((name) => brand(name) ?? [])[0] ??
   (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
   lines.flatMap(({ cells }) =>
     cells.flatMap(({ text }) => {
       const [name = ""] = text.split(/ - |[:,(.]/);
       const isName =
         SCHEME.test(name) &&
+        /^[A-Z]/.test(name) &&
         !topicOf(name) &&
         name.length < 60 &&
         !/^(?:for|use|show|sub|your)\b/i.test(name);

@@ -48,6 +48,10 @@ const limited = new RegExp(
 const later =
   /\b(?:covered|paid|payable|pay)\b.{0,25}\b(?:from|after)\b (?:the )?(?:\d{1,2}(?:st|nd|rd|th)? )?(?:[a-z]{3,9} 20\d\d|\d{1,2}[./-]\d{1,2}[./-]|\d+ (?:months|years)|(?:one|two|three|four) years?)|(?:: |= ?| - )(?:after )?\d+ ?(?:months?|years?|yrs?)\.?$/i;
 
+/** "Birth defects are paid after two years" refuses nothing, whatever it was taken for. */
+const says =
+  /(?<!\b(?:which|that|what|who|not|never|only|nothing) )(?:\b(?:is|are) (?:also )?(?:paid|covered|payable)\b(?! by)|^(?:it|we|this policy) pays?\b|^but\b)/i;
+
 const ofClaim = /\bclaims?\b|cashless|\bsubmit|\bsend\b|\binform\b|intimat|pre-?auth|\bcall\b/i;
 
 /** Insurers number them among their exclusions, though they end some day: "excluded until the expiry of 24 months" */
@@ -208,6 +212,7 @@ function listOf(
   if (rate < none || (to === "coverageDetails" && lost.test(sentence))) return;
   const other = to === "coverageDetails" ? "exclusions" : to === "exclusions" ? "coverageDetails" : undefined;
   if (!other) return to;
+  if (to === "exclusions" && !isRefused && says.test(sentence)) return "look";
   // Among exclusions, what is covered may have a "but".
   if (to === "coverageDetails" && heading === "exclusions" && isGranted) return "limits";
   const isAlone = heading !== to && !isRefused && !isGranted;
@@ -235,7 +240,7 @@ function inContext(sentence: string, heading: string, isNeeded?: boolean) {
   const isPart = isNeeded || isUnsure(heading) || (sentence.length < 100 && !/^[^:]{2,40}: /.test(sentence));
   if (heading && isPart && !/\b(?:limited|ltd|company)\b/i.test(heading))
     return `${heading.replace(/:$/, "")}${heading.endsWith("?") ? "" : ":"} ${sentence}`;
-  const isTitle = /polic|schedule|certificate|insurance|\bplan\b/i.test(sentence);
+  const isTitle = /polic|schedule|certificate|insurance|\bplan\b|cashless/i.test(sentence);
   return isName(sentence) && BENEFIT.test(sentence) && !isTitle
     ? `${sentence} (your paper does not say here whether this is covered)`
     : sentence;
@@ -295,23 +300,31 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
     const hasTicks = entries.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));
     // Where some rows have a tick and others a cross, these tell what is covered, whatever the heading says.
     const isAnswered = entries.some(isTicked) && entries.some(isCrossed);
+    let isOver = false;
     for (const { text: item, chances, isOpen: isTorn } of items) {
       const sentence = item
         .replace(bullet, "")
         .replace(/^[✗✘×] ?/, "")
         .trim();
-      // "Exclusions: none"
-      if (section === "exclusions" && /^(?:none|nil|nothing)\W*$/i.test(sentence)) {
+      // "Exclusions: none", "First 30 days exclusion: waived off"
+      if (section === "exclusions" && /^(?:none|nil|nothing|waived(?: off)?)\W*$/i.test(sentence)) {
         said.add(`${heading.replace(/:$/, "")}: ${sentence}`);
         continue;
       }
       if (sentence.length < 3 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
-      const own = isAnswered && isTicked(item) ? "coverageDetails" : section;
-      const likely =
+      const own: Section | undefined =
+        isAnswered && isTicked(item) ? "coverageDetails" : isOver ? undefined : section;
+      const likely: Section | "look" | undefined =
         isCrossed(item) || (hasTicks && /^[xX] /.test(item))
           ? "exclusions"
           : chances && listOf(sentence, chances, own, own === "exclusions" && isPlainRefusal(heading));
+      // An exclusion that does not say so itself stands below a heading of its own, which was not understood.
+      isOver ||=
+        section === "coverageDetails" &&
+        likely === "exclusions" &&
+        !isCrossed(item) &&
+        ![refused, denied].some((words) => words.test(sentence));
       const isSure = !isTorn || (likely !== "coverageDetails" && likely !== "exclusions");
       const to =
         !isSure || (likely && isLifted(heading))

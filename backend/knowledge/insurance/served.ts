@@ -30,10 +30,10 @@ export function servedOn(
   const isMeant = (text: string) => treatments.some((one) => one.test(text));
   const lasting = lines
     .filter((line) => waitingPeriods?.includes(line) || waits.test(line))
-    // "30 days new illness, 2 yrs hernia"
+    // "30 days new illness, 2 yrs hernia"; "Not covered: maternity, old illnesses for the first 2 years"
     .flatMap((line) =>
       inEnglish(line)
-        .split(/, (?=\d)/)
+        .split(/^not (?:covered|payable)/i.test(line) ? ", " : /, (?=\d)/)
         .filter(isMeant)
         .slice(0, 1),
     )
