@@ -107,17 +107,16 @@ const THINGS: readonly Thing[] = [
   ),
   thing(
     /abroad|foreign|overseas|outside india|another country|\b(?:dubai|usa|america|london|uk|singapore|canada|nepal)\b/i,
-    /abroad|foreign|overseas|outside india|outside the country|international|world-?wide|geographical|(?<!allowed )\bin india\b/i,
+    /abroad|foreign|overseas|outside india|outside the country|international|world-?wide|\b(?:rest of the world|other countries)\b|geographical|(?<!allowed )\bin india\b/i,
   ),
   // A number to call can stand for each.
   ...[
     "usa|u\\.s\\.a?|america|united states",
-    "uk|england|britain|london",
     "uae|dubai|gulf|emirates",
     "singapore",
     "canada",
     "nepal",
-    "europe|schengen|germany|france",
+    "europe|schengen|uk|england|britain|london|germany|france",
   ].map((names) => thing(new RegExp(`\\b(?:${names})\\b`, "i"))),
   thing(/robot|stem cell|laser/i, /robot|stem cell|laser|modern treatment/i),
   thing(/gloves|\bmasks?\b|consumables?/i, /gloves|consumable|non-?medical/i),
