@@ -120,7 +120,10 @@ const endOfCourse =
 
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(said: string) {
-  const line = said.replace(endOfCourse, " ");
+  // "Less by 5 mg every week until stopped", "not to be stopped"
+  const line = said
+    .replace(endOfCourse, " ")
+    .replace(/\b(?:until|till?|not|never)\b[^.;,\d]{0,25}\bstop(?:ped)?\b/gi, " ");
   const at = line.search(denial);
   // "Given at 10 am, next at 4 pm"
   if (/\bgiven\b.*\bnext\b/i.test(line)) return false;

@@ -2543,3 +2543,12 @@ test.each(["Warf off before surgery", "Warf not today"])(
   "a line that may stop a medicine of the list is no mere note of it: %p",
   (line) => expect(timesOn("Tab. Warf 5   0-0-1", "Tab. Telma 40   1-0-0", line)["Warf 5"]).toBe(0),
 );
+
+test.each(["5 mg less every week, until stopped", "1-0-0 not to be stopped", "1-0-0 till told to stop"])(
+  "what is taken %p is not told to be stopped, nor lost",
+  (how) => {
+    const { medicines, unread, stopped } = prescribedOn([`Rx\nTab. Omnacortil 40 ${how}\nTab. Pan 40 1-0-0`]);
+    expect(stopped).toEqual([]);
+    expect([...medicines.map(({ name }) => name), ...unread].join()).toContain("Omnacortil");
+  },
+);

@@ -124,6 +124,9 @@ const ofChange =
 /** "Do not stop these without asking" */
 const isKept = /\b(?:not|never|don['’]?t)\b(?: to be| \w+)? (?:stop(?:ped)?|skip(?:ped)?|miss(?:ed)?)\b/i;
 
+/** "1-0-0 not to be stopped", "until told to stop" */
+const goesOnUntil = /\b(?:not|until|till?)\b(?: \w+){1,3} stop(?:ped)?\W*$/i;
+
 const places = [ofChange, ofStopped, ofBefore, inHospital, wasGiven, ofLeaving, atHome, isAsked];
 
 /** Whether a heading tells where, or whether, the medicines below it are taken. */
@@ -433,8 +436,9 @@ export function askedFor(all: readonly string[], isStay: boolean) {
   };
   /** Whether the line above its list tells to go on with it. */
   const isToKeep = (at: number) =>
-    begins(written[at]!) &&
-    isKept.test(written[written.slice(0, at).findLastIndex((line) => !begins(line))] ?? "");
+    (begins(written[at]!) && goesOnUntil.test(written[at]!)) ||
+    (begins(written[at]!) &&
+      isKept.test(written[written.slice(0, at).findLastIndex((line) => !begins(line))] ?? ""));
   /** What has its times was not given before, unless its line or what heads it says so. */
   const isUntold = (at: number) => {
     const { line, place } = parts[at]!;
@@ -527,7 +531,10 @@ export function askedFor(all: readonly string[], isStay: boolean) {
       // Where no word stops anything, "Betnovate apply on the rash BD" is asked about.
       (stop > 0.6 &&
         (isStopping || !hasTimes(part.line)) &&
-        !(firstIn(part.line).length && /\bnever stop(?:ped)?\b|\bre-?start\b/i.test(part.line)))
+        !(
+          firstIn(part.line).length &&
+          /\b(?:never|not|until|till?)\b(?: \w+){0,3} stop(?:ped)?\b|\bre-?start\b/i.test(part.line)
+        ))
     ) {
       if (begins(written[at]!) && isUnsaid(at))
         open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
