@@ -284,22 +284,19 @@ export function sumInsuredIn(lines: readonly Line[]) {
   const first = (text: string) => (areBeside(text) && sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
   const only = (text: string) => (sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
   const abroad = (text: string) => text.match(foreign)?.[0];
-  // "Loss of one eye: Rs 40,000"
+  // "Loss of one eye: Rs 40,000", "Air accident: Rs 1 crore"
   const isWhole = ({ cells }: Line) =>
-    !/\b(?:loss of|one (?:eye|limb|hand|foot)|partial)\b/i.test(textOf(cells));
+    !/\b(?:loss of|one (?:eye|limb|hand|foot)|partial|air|flight)\b/i.test(textOf(cells));
   // "Option | Sum insured" above several rows
   const areOptions = lines.some(({ cells }) =>
     /^(?:plan|option|grade|variant|categor(?:y|ies)|slab)s?$/i.test(cells[0]?.text ?? ""),
   );
-  const surely = new Set(
-    own.flatMap(({ cells, chances }) =>
-      chances!.sum <= 0.8 || /bonus/i.test(textOf(cells)) ? [] : sumsOf(textOf(cells), 5000),
-    ),
-  );
+  const sure = own.filter(({ cells, chances }) => chances!.sum > 0.8 && !/bonus/i.test(textOf(cells)));
+  const surely = new Set(sure.flatMap(({ cells }) => sumsOf(textOf(cells), 5000)));
   const found =
     valuesFor(lines, SUM[0]!, abroad)[0] ??
     (own.some(({ cells }) => ofGroups.test(textOf(cells))) ? UNREAD : undefined) ??
-    (surely.size === 1 ? [...surely][0] : undefined) ??
+    (surely.size === 1 ? (sure.some(isWhole) ? [...surely][0] : UNREAD) : undefined) ??
     sumIn(own) ??
     (lines.some(isOfPlans) ? UNREAD : undefined) ??
     sumIn(lines) ??

@@ -1323,6 +1323,20 @@ Insurer: Care Health Insurance Limited`,
     { provider: "Care Health Insurance Limited" },
   ],
   [
+    "a fact named in two languages is read",
+    `Policy No / पॉलिसी सं.: 360100502610001234
+Sum Insured / बीमा राशि: Rs. 1,00,000
+Critical Illness / गंभीर बीमारी: Rs. 2,00,000`,
+    { policyNumber: "360100502610001234", sumInsured: "₹1,00,000" },
+  ],
+  [
+    "a flight's accident is no sum for all",
+    `Credit Card - Complimentary Insurance Cover
+Accidental Air Death Cover          Rs. 1 Crore
+Emergency Overseas Hospitalisation  Rs. 15 lakh`,
+    { sumInsured: "Look at your paper" },
+  ],
+  [
     "a waived exclusion excludes nothing",
     `S.No   Coverage                    Terms agreed
 3      Maternity                   Rs. 25,000 normal and Rs. 35,000 caesarean

@@ -33,7 +33,7 @@ const bought: readonly RegExp[] = [
 ];
 
 const isHealth =
-  /hospital|accident|disab|health|medi(?:cal|claim)|patient|critical illness|arogya|swasthya|cashless|ambulance|room rent|illness|disease|cancer|surger|cataract|dental|matern|doctor|treatment|floater/i;
+  /hospital|accident|disab|health|medi(?:cal|claim)|patient|critical illness|arogya|swasthya|cashless|ambulance|room rent|illness|disease|cancer|surger|cataract|dental|matern|doctor|treatment|floater|suraksha bima/i;
 const isInsurance = /\binsur(?:er|ance|ed)\b|\bassurance\b|mediclaim|\bpolicy\b|\btpa\b|\bbima\b/i;
 
 const isOfThings =
@@ -67,7 +67,10 @@ export function looksLikePolicy(printed: string) {
   const { provider, policyNumber, sumInsured, premium, validTo, ...lists } = readPolicy(text);
   const isWhole = provider && policyNumber && sumInsured && validTo;
   // An endorsement can name the members alone.
-  const isOfPeople = provider && validTo && /\b(?:members?|persons?) (?:covered|insured|added)\b/i.test(text);
+  const isOfPeople =
+    provider &&
+    validTo &&
+    /\b(?:members?|persons?) (?:covered|insured|added)\b|\badd(?:ition|ing) of\b/i.test(text);
   if (!isHealth.test(text) && !((isWhole || isOfPeople) && !isOfThings.test(text))) return false;
   const read = [
     provider,
