@@ -39,6 +39,10 @@ const method =
 /** "HbA1c of 7% = eAG 154" explains, and "HCO3 = 8" does not. */
 const equation = /^\W*[a-z][^\n=:]{0,40}? of \d[\d.]* ?%? ?= ?(?:[a-z]+ )?\d.*$/gim;
 
+/** It is reckoned from the HbA1c and tells the same, and the limits printed below it are those of the HbA1c. */
+const averageSugar =
+  /^\W*(?:(?:estimated|calculated) )?(?:(?:average|mean) (?:(?:blood|plasma) )?(?:glucose|sugar)|eag)\b.*\d.*$/gim;
+
 /** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
 export const mend = (line: string) =>
   withoutDays(line.slice(0, 2000).replace(method, "").replace(formerResult, " ").replace(toldBefore, " "))
@@ -439,6 +443,7 @@ export const cleaned = (report: string) =>
           ),
         )
           .replace(equation, "")
+          .replace(/a1c|gly(?:co|cat)/i.test(report) ? averageSugar : /$^/, "")
           .replace(notDone, withoutMissing)
           .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
           .replace(frame, " $1 ")

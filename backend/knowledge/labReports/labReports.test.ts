@@ -566,6 +566,10 @@ PCV, %              MCV, fl            MCH, pg
 
 test.each([
   ["HbA1c (Glycosylated Hb), HPLC   9.1 %   4.0 - 5.6\nHbA1c of 7% = eAG 154", [["hba1c", "9.1"]]],
+  [
+    "HbA1c-Glycated Haemoglobin   7.2 %\nEstimated Average Glucose   160 mg/dL\nNon-diabetic: < 5.7",
+    [["hba1c", "7.2"]],
+  ],
   ["TSH, ultrasensitive, ECLIA   8.9 uIU/mL   0.4 - 4.2", [["tsh", "8.9"]]],
   [
     "HCO3 = 8\nK+ 6.8 = HIGH",

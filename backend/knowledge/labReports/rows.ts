@@ -218,7 +218,8 @@ function split(line: string, inSentence = false): string[] {
     const next = line.slice(index, index + 80);
     const before = line.slice(start, index);
     // "Investigations: Hb 9.5", but not "CSF: Glucose 40".
-    const hasResult = /\d/.test(before) || (!inSentence && resultInWords.test(before));
+    // Nor does the 1 of "HbA1c-Glycated Haemoglobin" end anything.
+    const hasResult = /(?<![a-z])\d|\d(?![a-z])/i.test(before) || (!inSentence && resultInWords.test(before));
     // "Dengue NS1: Negative  IgM: Positive"
     if (hasResult && /^ig[mga]\b\W*(?:non|neg|pos|reactive|detected|absent|present)/i.test(next)) {
       parts.push(line.slice(start, index));

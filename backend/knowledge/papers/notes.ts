@@ -482,8 +482,13 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .slice(0, 5);
   const findings = [...undiagnosed, ...complaints, ...background];
   const saidElsewhere = [...diagnosis, ...advice].map((one) => one.replace(/\s+/g, " "));
+  // "Adv: CBC if fever persists." is a part of "CBC if fever persists. Warm gargles."
+  const isSaid = (line: string) => {
+    const bare = line.replace(/^[^:]{2,15}: |\W+$/g, "");
+    return saidElsewhere.some((one) => line.includes(one) || one.includes(bare));
+  };
   const story = heardOn(notes.page)
-    .told.filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && !saidElsewhere.some((one) => line.includes(one)))
+    .told.filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && !isSaid(line))
     .slice(0, 6);
   const { name: doctor, clinic } = head.doctor;
   const parts = [

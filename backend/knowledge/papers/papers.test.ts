@@ -2552,3 +2552,12 @@ test.each(["5 mg less every week, until stopped", "1-0-0 not to be stopped", "1-
     expect([...medicines.map(({ name }) => name), ...unread].join()).toContain("Omnacortil");
   },
 );
+
+test("a summary of a stay in which no medicine seems to be for home asks about those that may be", () => {
+  const { aiAnalysis } = read(`DISCHARGE SUMMARY
+Final Diagnosis: CAD
+Hb 13.2, Creatinine 1.0, LVEF 45%
+Medications: Tab Ecosprin 75 mg OD, Tab Clopidogrel 75 mg OD, Tab Atorvastatin 40 mg HS
+Come to emergency if chest pain or breathlessness.`);
+  expect(aiAnalysis.summary).toContain("We could not read: Medications: Tab Ecosprin 75 mg OD");
+});

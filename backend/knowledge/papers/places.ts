@@ -556,6 +556,11 @@ export function askedFor(all: readonly string[], isStay: boolean) {
   // Nobody stops a whole prescription: "BP tablet never" among what somebody told heads nothing.
   const dosed = lines.length ? [] : stopped.filter((line) => hasTimes(line));
   if (dosed.length > 1) open.push(...dosed.map((line) => entryOf(line).written.replace(/\s+/g, " ").trim()));
+  // Hardly anybody goes home without a medicine: in a summary that seems to ask for none, "Medications: ..." may be it.
+  if (isStay && !lines.length && !open.length)
+    for (const { place, line, content } of parts)
+      if (place !== "hospital" && place !== "stopped" && hasTimes(line) && firstIn(content || line).length)
+        open.push(entryOf(line).written.replace(/\s+/g, " ").trim());
   return {
     lines,
     open,
