@@ -274,7 +274,7 @@ export function sumInsuredIn(lines: readonly Line[]) {
     return sums.length === 1 && bonuses.endsWith(` ${sums[0]}`) && !/insured|cover/i.test(textOf(cells));
   };
   const own = linesAbout(lines, "sum").filter((line) => !isOfBonus(line));
-  const likely = linesAbout(lines, "sum", 0.3).filter((line) => !isOther(line, 0.5));
+  const likely = linesAbout(lines, "sum", 0.3).filter((line) => !isOther(line, 0.5) && !isOfBonus(line));
   const sumsOf = (text: string, least = 25_000) =>
     [...new Set(amountsFrom(text.replace(BONUS, " "), least))].map(rupees);
   const sumsFrom = ({ cells }: Line) => (/bonus/i.test(textOf(cells)) ? [] : sumsOf(textOf(cells)));
@@ -664,7 +664,7 @@ export function numberIn(lines: readonly Line[]) {
 
 export function helplineIn(lines: readonly Line[], text: string) {
   // A shorter one was cut off by the edge of the photo, and reaches nobody.
-  const tollFree = /\b1[89]\d0(?:[ -]?\d){6,9}\b/;
+  const tollFree = /\b1[89]\d0 ?(?:[ -]?\d){6,9}\b/;
   const called =
     /(?:claims?(?!\W*(?:no\b|number|ref|id\b|#|\d))|helpline|help ?line|assistance|call|contact|24 ?[x×*] ?7|24 hours|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
   // An agent's telephone stands below their name.

@@ -109,6 +109,7 @@ const nameIn = (lines: readonly Line[], text: string) =>
     .exec(text)
     ?.slice(1)
     .flatMap((name) => brand(name) ?? [])[0] ??
+  (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
   lines
     .slice(0, 2)
     .flatMap(({ cells, chances }) =>
@@ -117,7 +118,6 @@ const nameIn = (lines: readonly Line[], text: string) =>
   /(?:^|\. )((?:[A-Z][\w&'-]* ){1,4}(?:Insurance|Assurance)) (?:thanks|wishes|welcomes|has|will)\b/m.exec(
     text,
   )?.[1] ??
-  (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
   lines.flatMap(({ cells }) =>
     cells.flatMap(({ text }) => {
       const [name = ""] = text.split(/ - |[:,(.]/);

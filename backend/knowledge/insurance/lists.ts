@@ -28,7 +28,7 @@ const isNoise = (text: string) => {
 
 /** "No maternity benefit", and not "No limit on room rent" */
 const denied =
-  /^(?:no(?!\. )|not|never|nil|nothing)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b| only\b|.*\b(?:needed|required|necessary)\b)/i;
+  /^(?:no(?!\. )|not|never|nil|nothing)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b| only\b|.*\b(?:needed|required|necessary|due|to be paid (?:to|by))\b)/i;
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted =
@@ -125,6 +125,8 @@ function listOf(
   isPlain = false,
 ): Section | "look" | undefined {
   if (ofWait.test(sentence)) return "waitingPeriods";
+  // "This exclusion shall not be applicable for claims arising due to an accident"
+  if (/^this exclusion\b.{0,20}\bnot (?:be )?appl/i.test(sentence)) return;
   // "Never pay for a bed" warns whoever is insured.
   if (!heading && /^(?:never|do not|don['’]t) (?:pay|give|hand|sign|share)\b/i.test(sentence)) return;
   // "Any existing illness: No" tells of a person.
@@ -170,7 +172,12 @@ function listOf(
   const plain = isRefused ? "exclusions" : heading;
   const isTimed = /\d|\b(?:months?|years?|days?|wait\w*|after|until|first)\b/i.test(sentence);
   if (plain === "exclusions" || plain === "coverageDetails") {
-    if (!limited.test(sentence) && !/\d|any|single|shar|limit|pay/i.test(sentence)) move("limits", plain);
+    if (
+      (chances.share < 0.9 || (isName(sentence) && heading !== "limits")) &&
+      !limited.test(sentence) &&
+      !/\d|any|single|shar|limit|pay/i.test(sentence)
+    )
+      move("limits", plain);
     if (!isTimed) move("waitingPeriods", plain);
   }
   if (heading !== "coverageDetails" && RARELY_COVERED.test(sentence))
@@ -275,6 +282,7 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
     (section === "exclusions" &&
       to === "waitingPeriods" &&
       !ofWait.test(name) &&
+      !says.test(name) &&
       !/\bwaiting/i.test(heading));
   if (isRefused)
     return refused.test(name) || denied.test(name) || /: no\b|\bwaiting (?:periods?|times?)\b/i.test(name)
@@ -373,7 +381,8 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         to === "waitingPeriods" &&
         section === "exclusions" &&
         !/\bwaiting/i.test(heading + sentence) &&
-        !ofWait.test(sentence);
+        !ofWait.test(sentence) &&
+        !says.test(sentence);
       for (const name of isBoth ? ([to, section] as const) : [to]) {
         const list = found[name] ?? [];
         found[name] = list;
