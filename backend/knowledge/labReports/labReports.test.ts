@@ -570,6 +570,15 @@ test.each([
     "HbA1c-Glycated Haemoglobin   7.2 %\nEstimated Average Glucose   160 mg/dL\nNon-diabetic: < 5.7",
     [["hba1c", "7.2"]],
   ],
+  [
+    `Test Report Status  Final      Results                Biological Reference Interval   Units
+SODIUM, SERUM                  128          Low       136 - 145                       mmol/L
+CHLORIDE, SERUM                95           Low       98 - 107                        mmol/L`,
+    [
+      ["sodium", "128"],
+      ["chloride", "95"],
+    ],
+  ],
   ["TSH, ultrasensitive, ECLIA   8.9 uIU/mL   0.4 - 4.2", [["tsh", "8.9"]]],
   [
     "HCO3 = 8\nK+ 6.8 = HIGH",

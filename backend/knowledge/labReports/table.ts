@@ -205,9 +205,13 @@ function kindBelow(cells: readonly string[]): Kind | undefined {
  * with a cell for each head tell.
  */
 function asWide(columns: readonly Column[], lines: readonly string[]): readonly Column[] {
+  // With a mark that has no head, and a head without cells, "128   Low" stands one column further left than it is.
+  const result = columns.findIndex(({ kind }) => kind === "result");
+  const isShifted = (cells: readonly Cell[]) =>
+    result > 0 && isVerdict.test(cells[result]!.text) && cells[result - 1]!.to > columns[result]!.from;
   const rows = lines
     .map((line) => cellsOf(line.replace(GAP, "")))
-    .filter((cells) => cells.length === columns.length);
+    .filter((cells) => cells.length === columns.length && !isShifted(cells));
   const around = (heads: readonly Cell[]) =>
     columns.map((column, at) => {
       const cells = [...heads.slice(at, at + 1), ...rows.map((row) => row[at]!)];
