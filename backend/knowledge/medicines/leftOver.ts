@@ -18,7 +18,7 @@ const REMARKS: readonly RegExp[] = [
   /\(?(?:\b(?:was|earlier|previously|(?:in place|instead) of|(?:increased|reduced|changed|decreased|up|down) from)\b|[↓↑] ?from\b)[^,;)]*\)?/gi,
   /\(?(?<!\b(?:be|is|if|when|until|till) )\b(?:dose )?(?:increased|reduced|decreased|changed)\b(?! (?:to|by|after|every|if|when|on|in|from)\b)(?:\s*\([^)]*\))?\)?/gi,
   // When it can be taken again, and when it is too late
-  /\(?\b(?:can|may) (?:be )?(?:repeat(?:ed)?|taken again|given again)\b[^,;)]*\)?|\(?\bnot (?:after|later than) \d?\d(?:[:.]\d\d)? ?[ap]\.?m\b\.?\)?/gi,
+  /\(?\b(?:can|may) (?:be )?(?:repeat(?:ed)?|taken again|given again)\b[^,;)]*\)?|\(?\brepeat (?:it |once )?(?:after|in|every) \d+(?: ?- ?\d+)? ?min\w*\)?|\(?\bnot (?:after|later than) \d?\d(?:[:.]\d\d)? ?[ap]\.?m\b\.?\)?/gi,
   // Of a mouthwash
   /\b(?:for )?\d+ ?sec(?:ond)?s?\b(?:,? then spit\b(?: it)?(?: out)?)?/gi,
   // When it is over: "till the stent is out", "until 36 weeks", and not "till 5 days"

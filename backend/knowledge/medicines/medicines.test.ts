@@ -170,6 +170,11 @@ test.each([
     "as_needed ",
     "Tab. Pan 40 for fever (can be repeated every 6 hours)",
   ],
+  [
+    "for chest pain, repeat after 5 min, max 3",
+    "as_needed ",
+    "Tab. Pan 40 for chest pain, repeat after 5 min, max 3",
+  ],
   ["6-5-4-3-2-1 (weekly)", "undefined ", "Tab. Pan 40 6-5-4-3-2-1 (weekly)"],
   ["8-2-8", "undefined ", "Tab. Pan 40 8-2-8"],
   ["one and a half tab morning", "once_daily 09:00", "1½ tab morning"],
@@ -528,6 +533,7 @@ test.each([
 
 test.each([
   ["Tab. Pan 40 1 BD x 7", { duration: "7 days", instructions: "Tab. Pan 40 1 BD x 7" }],
+  ["Tab. Pan 40 HS x 5 nights", { duration: "5 days", time_slots: ["21:00"] }],
   ["Tab. Pan 40 OD started 5/12", { duration: undefined, time_slots: ["09:00"] }],
   ["Tab. Pan 40 BD 7", { duration: "7 days", instructions: "Tab. Pan 40 BD 7" }],
   // It may be how much.

@@ -1315,6 +1315,18 @@ test("an abbreviation ends no sentence", () => {
   ]);
 });
 
+test.each([
+  ["Stop Ecosprin 5 days before operation", false],
+  ["Stop Jardiance if vomiting or fasting", false],
+  ["RAMIPRIL 5 MG STOPPED - COUGH", true],
+  ["Aldactone 25 stopped, do not restart", true],
+])("%p is told as it stands", (line, isNow) => {
+  const { medicines, stopped, warnings } = prescribedOn([`Rx\nTab. Concor 2.5 1 OD\n${line}`]);
+  expect(medicines.map(({ name }) => name)).toEqual(["Concor 2.5"]);
+  expect(warnings).toEqual([line]);
+  expect(stopped).toEqual(isNow ? [line] : []);
+});
+
 test("what a paper says to keep is not told to be stopped", () => {
   const { stopped } = prescribedOn([
     "Rx\nTab. Pan 40 OD\nDo not stop Ecosprin.\nAvoid Brufen while you take Warf.\nSTOP Amlong 5",

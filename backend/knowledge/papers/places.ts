@@ -367,9 +367,11 @@ const withoutGiver = (line: string) =>
 const mayStop =
   /\b(?:stop\w*|discontinu\w*|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no|not|never|don['’]?t|off|without|band|bandh?|mat|nahi\w*)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
 
-/** "Do not stop Ecosprin", "With vomiting stop Glycomet": nothing is stopped now. */
-const stopsNothing =
-  /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b|\b(?:if|when|unless|in case)\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
+/** "Do not stop Ecosprin" */
+const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b/i;
+
+/** "With vomiting stop Glycomet", "Stop Jardiance if you fast": it is told, and nothing is stopped now. */
+const onlyThen = /\b(?:if|when|unless|in case)\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
 
 /** "Rash: stop Zyloric and come", "Any bleeding - stop it" */
 const onSign =
@@ -392,9 +394,9 @@ function stoppedInWords(parts: readonly Part[]) {
       said.push(`${above}${findMedicines(above).length ? "," : above.endsWith(":") ? "" : ":"} ${text}`);
     }
   }
-  return said.filter(
-    (text) => findMedicines(text).length > 0 && text.length < 200 && !stopsNothing.test(text),
-  );
+  return said
+    .filter((text) => findMedicines(text).length > 0 && text.length < 200 && !isToGoOn.test(text))
+    .toSorted((one, other) => Number(onlyThen.test(one)) - Number(onlyThen.test(other)));
 }
 
 /** "Her present medicines are Tab. Telma 40 once daily" in a letter to another doctor */
@@ -533,12 +535,14 @@ export function askedFor(all: readonly string[], isStay: boolean) {
         (isStopping || !hasTimes(part.line)) &&
         !(
           firstIn(part.line).length &&
-          /\b(?:never|not|until|till?)\b(?: \w+){0,3} stop(?:ped)?\b|\bre-?start\b/i.test(part.line)
+          /\b(?:never|not|until|till?)\b(?: \w+){0,3} stop(?:ped)?\b|(?<!\bnot )\bre-?start\b/i.test(
+            part.line,
+          )
         ))
     ) {
       if (begins(written[at]!) && isUnsaid(at))
         open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
-      else if (!onSign.test(part.line)) over.unshift(part);
+      else if (!onSign.test(written[at]!)) over.unshift(part);
     } else if (
       // "Medicines: ..." in the summary of a stay may be for home.
       take > 0.25 ||
@@ -552,7 +556,10 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     )
       open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
-  const stopped = over.map(({ content, line }) => content || line);
+  // "Ramipril 5 mg stopped - cough" tells it before the dash.
+  const stopped = over.map(({ content, line }) =>
+    content && (findMedicines(content).length || !findMedicines(line).length) ? content : line,
+  );
   // Nobody stops a whole prescription: "BP tablet never" among what somebody told heads nothing.
   const dosed = lines.length ? [] : stopped.filter((line) => hasTimes(line));
   if (dosed.length > 1) open.push(...dosed.map((line) => entryOf(line).written.replace(/\s+/g, " ").trim()));
@@ -567,7 +574,9 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     warnings: dosed.length > 1 ? [] : stoppedInWords(over),
     // "No painkillers with Warf": the second is kept.
     stopped: stopped.flatMap((line) =>
-      stopsNothing.test(line) ? [] : line.replace(/\s+(?:along with|with|while|besides)\b.*$/i, ""),
+      isToGoOn.test(line) || onlyThen.test(line)
+        ? []
+        : line.replace(/\s+(?:along with|with|while|besides)\b.*$/i, ""),
     ),
   };
 }

@@ -162,6 +162,9 @@ const newest = (line: string) => {
 const isEnd =
   /^(?!.*\b(?:if|when|after|before|until|till?|unless|without|never|not)\b)\W*(?:\d+[.)]\s*)?(?:please )?(?:stop|discontinue)\b/i;
 
+/** Also "Stop Ecosprin 5 days before surgery", which is told as it stands */
+const beginsWithStop = /^\W*(?:\d+[.)]\s*)?(?:please )?(?:stop|discontinue|hold|withhold)\b/i;
+
 const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)\W*$/i;
 
 /** "STOP Telma 40" names Telma 40, and neither Telma 80 nor Telma H. */
@@ -202,6 +205,9 @@ const isOfPatient = (line: string) => tellsOfPerson(line) && !namesMedicine(line
 const forOther =
   /^\W*(?:(?:medicines?|drops|treatment|advice|rx) )?(?:for |to )?(?:the |your |her |his )?(baby|newborn|infant|partner|husband|wife)\b(?: of \S+)?(?:['’]s)?(?: (?:medicines?|drops|treatment|advice|rx|also|to|should|must|can|be|get|take|given?))*\s*(?:[:–-]\s*|(?=\s|$))|\b(?:for|to) (?:the |your )?(baby|newborn|partner|husband|wife)\W*$/i;
 
+/** A line as it was written, also where it was a row of a table */
+const inOneLine = (line: string) => entryOf(line).written.replace(/\s+/g, " ").trim();
+
 /** The lines of medicines that are for somebody else than the others of the paper. */
 function forOthers(lines: readonly string[]) {
   const found: { line: string; said: string }[] = [];
@@ -215,9 +221,9 @@ function forOthers(lines: readonly string[]) {
     const who = first ?? last;
     const isOther = !!who;
     if (who) whose.add(who.toLowerCase());
-    if (isOther && isNamed) found.push({ line, said: line });
+    if (isOther && isNamed) found.push({ line, said: inOneLine(line) });
     else if (isOther && !/\p{L}/u.test(line.replace(forOther, ""))) heading = line.replace(/\W+$/, "");
-    else if (isNamed && heading) found.push({ line, said: `${heading}: ${line}` });
+    else if (isNamed && heading) found.push({ line, said: `${heading}: ${inOneLine(line)}` });
     else if (isNamed) isBeside = true;
     else if (!goesOn(line)) heading = "";
   }
@@ -270,12 +276,12 @@ function listedOn(sheets: readonly string[]) {
   // "Tab. Atorva 20 0-0-1 stop" within a list asks for nothing: whoever still takes it is told.
   const ended = lines.filter(
     (line) =>
-      saysEnd.test(line) &&
-      firstIn(line).length > 0 &&
+      (saysEnd.test(line) || beginsWithStop.test(line)) &&
+      findMedicines(line).length > 0 &&
       !medicinesIn([line], { isListed: true }).medicines.length,
   );
-  stopped.push(...ended);
-  warnings.push(...ended.map((line) => entryOf(line).written.replace(/\s+/g, " ").trim()));
+  stopped.push(...ended.filter((line) => saysEnd.test(line) || isEnd.test(line)));
+  warnings.push(...ended.map(inOneLine));
   // What a paper lists and stops further down was taken until now, or is taken again: nobody is reminded of it.
   const withoutStopped = medicines.map((medicine) => {
     const [word = ""] = medicine.name.toLowerCase().split(" ");
@@ -297,7 +303,7 @@ function listedOn(sheets: readonly string[]) {
       (line) =>
         isOf(line) && (isMedicineLine(line) || hasTimes(line)) && others.every((one) => one.line !== line),
     );
-    if (other && !isOwn) return { name, generic_name, form, instructions: entryOf(other.said).written };
+    if (other && !isOwn) return { name, generic_name, form, instructions: other.said };
     const use = all.find((one) => one.use && isOf(one.line))?.use;
     return use && !medicine.instructions ? { ...medicine, instructions: capital(use) } : medicine;
   });
@@ -367,7 +373,7 @@ function readPrescribed(pages: readonly string[]) {
         ? { ...medicine, duration: length.toLowerCase().replace(/^(1 .*)s$/, "$1") }
         : medicine,
     ),
-    unread,
+    unread: length === below ? unread.filter((line) => !alone.test(inPlainWords(line))) : unread,
     /** Lines that tell what to stop or avoid. */
     stopped,
     /** The same in words for whoever reads them. */
