@@ -73,7 +73,10 @@ const leftOut = (policy: PolicyReading, { persons }: Asked) =>
   saidBy(policy).filter((line) => {
     const [, before = "", behind = ""] =
       /^(.{3,}?)?\b(?:not|excluded|out|never)\b(?:[^:]{0,30}: (.*))?/i.exec(line) ?? [];
-    return persons.some((person) => person.test(before.slice(-50)) || person.test(behind));
+    // "Not covered: cosmetic surgery" tells nothing of a heart operation.
+    return persons.some(
+      (person) => person.test(before.slice(-50)) || (!person.test("surgery") && person.test(behind)),
+    );
   });
 
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */

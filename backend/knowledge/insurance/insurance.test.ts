@@ -1354,3 +1354,8 @@ Period: 16-Apr-2026 to 15-Apr-2027
 Not payable: OPD treatment, maternity, pre-existing diseases for first 2 years`);
   expect(answerInsuranceQuestion("Is maternity covered?", policy)).not.toContain("this wait");
 });
+
+test("an operation is not answered with another that is excluded", () => {
+  const policy = readPolicy("WHAT IS NOT COVERED\nDental treatment\nCosmetic surgery\nVaccination");
+  expect(answerInsuranceQuestion("Is a heart operation covered?", policy)).not.toContain("Cosmetic");
+});

@@ -32,7 +32,7 @@ const denied =
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted =
-  /\b(?:no|without(?: any)?) exclusions?\b|\b(?:not|never) excluded\.?$|(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? yes\b(?!.*\b(?:after|only|but|except|wait\w*)\b)|\b(?:is|are) (?:\w+ )?free(?: of (?:cost|charge))?(?:\.|,|;|$)|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b/i;
+  /\b(?:no|without(?: any)?) exclusions?\b|\b(?:not|never) excluded\.?$|(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? yes\b(?!.*\b(?:after|only|but|except|wait\w*)\b)|\b(?:is|are) (?:\w+ )?free(?: of (?:cost|charge))?(?:\.|,|;|$)|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b|^(?:free|cashless) treatment\b/i;
 
 /** "Old illnesses are covered from day one" */
 const atOnce =
