@@ -657,3 +657,20 @@ test("what stands in brackets has the result that stands there", () => {
   const [found] = readLabValues("Category   New case (smear positive)");
   expect(found).toMatchObject({ test_name: "smear", value: "positive" });
 });
+
+test.each([
+  "DENGUE SEROLOGY (RAPID CARD)\nNS1 Ag : NEGATIVE\nIgG : NEGATIVE\nIgM : POSITIVE",
+  "DENGUE\nNS1 - Neg   IgM - Pos   IgG - Neg",
+])("an antibody is that of the illness which is named above it: %s", (report) => {
+  expect(readLabValues(report).find(({ id }) => id === "dengue")).toMatchObject({
+    status: "high",
+    soon: "today",
+  });
+});
+
+test.each([
+  ["Bl. Sugar (F) - 98 mg%", "glucoseFasting"],
+  ["SERUM CREATININE\nMethod: Jaffe\nResult: 1.32 mg/dL", "creatinine"],
+])("%s is read by its name", (report, id) => {
+  expect(readLabValues(report)).toMatchObject([{ id }]);
+});

@@ -24,7 +24,7 @@ const cell =
 
 /** What cards say of a result in other words than its figures do. */
 const remark =
-  /^\W*(?:needs? (?:your )?attention|border ?line|(?:slightly|mildly|a little) \w+|(?:above|below|within|in|outside|out of) (?:the )?(?:normal |healthy |reference )?(?:range|limits?)|good|great|normal|optimal|fine|ok(?:ay)?|abnormal|flags?)\W*$/i;
+  /^\W*(?:needs? (?:your )?attention|border ?line|(?:slightly|mildly|a little) \w+|(?:above|below|within|in|outside|out of) (?:the )?(?:normal |healthy |reference )?(?:range|limits?)|good|great|normal|optimal|fine|ok(?:ay)?|abnormal|flags?|method(?:ology)?\s*:[^\d\n]*)\W*$/i;
 
 /** What can stand beside the first of several tests. */
 const group =
@@ -184,15 +184,34 @@ export function withSpecimen(report: string) {
     .join("");
 }
 
+const germ =
+  /\b(?:dengue|chikungunya|leptospir\w+|scrub typhus|typhidot|typhoid|rubella|toxoplasm\w+|cmv|hsv|measles|varicella|brucell\w+|hepatitis [ae]|h[ae]v)\b/i;
+
+/** "IgM   Positive" below "Dengue serology" and "NS1   Negative" is that of dengue. */
+function withGerms(report: string) {
+  let whose = "";
+  return report
+    .split(/(?<=[\n\v])/)
+    .map((line) => {
+      const [named] = germ.exec(line) ?? [];
+      if (named) whose = named;
+      else if (nameLength(line) && !/^\W*(?:ns-? ?1|ig[gm])\b/i.test(line)) whose = "";
+      return whose ? line.replace(/(?<=^\W*|[^\S\n]{2,}|[,;|/]\s*)(?=ig[gm]\b)/gi, `${whose} `) : line;
+    })
+    .join("");
+}
+
 const NEXT_PART = "\v";
 
 /** The lines of a report, each with all that it says of a test. */
 export const linesOf = (report: string) =>
-  withSpecimen(
-    withHoursOfSugar(
-      oneByOne(report)
-        .map((part) => tablesOf(part).join("\n"))
-        .join(NEXT_PART),
+  withGerms(
+    withSpecimen(
+      withHoursOfSugar(
+        oneByOne(report)
+          .map((part) => tablesOf(part).join("\n"))
+          .join(NEXT_PART),
+      ),
     ),
   )
     .slice(0, 50_000)

@@ -632,7 +632,7 @@ const kidney: readonly LabValue[] = [
   {
     id: "urea",
     name: "Blood Urea",
-    also: "Urea, B Urea, BL Urea",
+    also: "Urea, B Urea",
     unit: "mg/dL",
     units: { "mmol/L": 6.006 },
     normal: { all: [15, 45], child: [8, 38] },
