@@ -289,7 +289,9 @@ export function sumInsuredIn(lines: readonly Line[]) {
     !/\b(?:loss of|one (?:eye|limb|hand|foot)|partial|air|flight)\b/i.test(textOf(cells));
   // "Option | Sum insured" above several rows
   const areOptions = lines.some(({ cells }) =>
-    /^(?:plan|option|grade|variant|categor(?:y|ies)|slab)s?$/i.test(cells[0]?.text ?? ""),
+    /^(?:plan|option|grade|variant|categor(?:y|ies)|slab)s?$|\bsum insured options\b/i.test(
+      cells[0]?.text ?? "",
+    ),
   );
   const sure = own.filter(({ cells, chances }) => chances!.sum > 0.8 && !/bonus/i.test(textOf(cells)));
   const surely = new Set(sure.flatMap(({ cells }) => sumsOf(textOf(cells), 5000)));

@@ -1355,7 +1355,15 @@ Not payable: OPD treatment, maternity, pre-existing diseases for first 2 years`)
   expect(answerInsuranceQuestion("Is maternity covered?", policy)).not.toContain("this wait");
 });
 
-test("an operation is not answered with another that is excluded", () => {
-  const policy = readPolicy("WHAT IS NOT COVERED\nDental treatment\nCosmetic surgery\nVaccination");
-  expect(answerInsuranceQuestion("Is a heart operation covered?", policy)).not.toContain("Cosmetic");
-});
+test.each(["Is a heart operation covered?", "Is an attendant paid for?", "Will my treatment be paid?"])(
+  "no exclusion answers what it does not name: %s",
+  (question) => {
+    const policy = readPolicy(`WHAT IS COVERED
+Hospital stay of more than 24 hours
+Attendant allowance Rs. 50 per day
+WHAT IS NOT COVERED
+Dental care
+Cosmetic surgery`);
+    expect(answerInsuranceQuestion(question, policy)).not.toMatch(/dental|cosmetic/i);
+  },
+);

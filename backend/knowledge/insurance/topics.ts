@@ -202,7 +202,7 @@ export const TOPICS: readonly Topic[] = [
   {
     isGeneral: true,
     words:
-      /exclu|\b(?:left|leaves?) out\b|(?:not|n['’]?t) (?:be )?(?:cover|pa(?:y|id)|includ)|what.{0,12}(?:isn.?t|is not)/i,
+      /exclu|\b(?:left|leaves?) out\b|(?:\b(?:not|(?:is|are|do|does|wo|ca)nt)|n['’]t) (?:be )?(?:cover|pa(?:y|id)|includ)|what.{0,12}(?:isn.?t|is not)/i,
     list: ({ exclusions }) => exclusions,
     help: "The full list stands in the policy wording. Ask your insurer for it.",
   },
