@@ -343,9 +343,9 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d ?)dps?\b/gi, " drops"],
   [/\b(?:mrng|mng)\b/gi, "morning"],
   [/(?<=\b(?:morning|noon|evening) )n(?= [a-z]{4})/gi, "and"],
-  // Without an "x" it may be five days of each week: so digoxin is taken.
-  [/(?<!\b(?:digox\w*|lanoxin|cardioxin)\b.*)(?<![\d/])(\d+)\/7\b(?![./]\d|\/)/gi, "$1 days"],
-  [/(?<=(?:\b(?:x|for)|×|\d-[\d½]-[\d½]|[-–(;,|]) ?)(\d+)\/7\b/gi, "$1 days"],
+  // Digoxin is taken on five days of each week.
+  [/(?<=\b(?:digox\w*|lanoxin|cardioxin)\b.*)(?<![\d/])([2-6])\/7\b(?![./]\d|\/)/gi, "$1 days a week"],
+  [/(?<![\d/])(\d+)\/7\b(?![./]\d|\/)/gi, "$1 days"],
   [/(?<![\d/])(\d+)\/52\b(?![./]\d|\/)/g, "$1 weeks"],
   // "27/12" is a day.
   [

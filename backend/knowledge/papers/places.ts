@@ -458,6 +458,13 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     // Insulin is often told of as given: a row of a table is not.
     if (role.past > 0.4 && ((parts[at]!.line.startsWith(ROW) && isUntold(at)) || isAllThatIsTaken(at)))
       return { ...role, take: role.take + role.past, past: 0 };
+    // "Tab. Amlodipine 5 mg STOPPED" is news for whoever has it at home.
+    if (
+      (!isStay || parts[at]!.place === "home") &&
+      begins(written[at]!) &&
+      /\bstopped\W*$/i.test(written[at]!)
+    )
+      return { ...role, stop: role.stop + role.past, past: 0 };
     // That is a plan, and not what was given on some days.
     if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
     return (begins(written[at]!) && isUnsaid(at) && role.stop < 0.85 && role.past < 0.4) ||
