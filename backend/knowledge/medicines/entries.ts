@@ -423,7 +423,7 @@ const toNewDose =
   /^\W*(?:increase|reduce|decrease|change|raise|lower)\s+((?:(?:tab|cap|inj|syp)\b\.?\s*)?[A-Z][\w-]+)(?:\s+(?:from\s+)?\d[\d.]* ?(?:m[cg]g?|g|units?)?)?\s+to\s+(?=\d)/i;
 
 /** "Telma 40 to Telma 80 OD" */
-const toNewStrength = /\b([a-z][\w-]+) \d[\d.]*(?: ?m[cg]g?)?\s*(?:\bto\b|→|->)\s*(?=\1 \d)/i;
+const toNewStrength = /\b([a-z][\w-]+) \d[\d.]*(?: ?m[cg]g?)?\s*(?:\bto\b|→|[-=–—]+>)\s*(?=\1 \d)/i;
 
 /** What is to be taken now, where a line first names what it replaces. */
 function withoutReplaced(whole: string) {

@@ -927,7 +927,7 @@ export const EACH = new RegExp(
 );
 
 export const lasting =
-  /(?<!\b(?:every|in|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(?:more )?(day|week|wk|month|mth|year|yr)s?\b/gi;
+  /(?<!\b(?:every|in|on|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(?:more )?(day|week|wk|month|mth|year|yr)s?\b/gi;
 
 /** Numbers that are no dose: one tablet, minutes, a dose by weight, a fever. */
 const noDose =

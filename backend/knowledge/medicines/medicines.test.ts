@@ -533,6 +533,9 @@ test.each([
 
 test.each([
   ["Tab. Pan 40 1 BD x 7", { duration: "7 days", instructions: "Tab. Pan 40 1 BD x 7" }],
+  ["Tab. Telma 40 --> Telma 80 OD", { name: "Telma 80", time_slots: ["09:00"] }],
+  ["Tab. Digoxin 0.25 mg OD (5/7)", { frequency: "On some days of the week" }],
+  ["Inj. Lantus 14 units HS, sugar < 90 on 2 days: call", { duration: undefined }],
   ["Tab. Pan 40 HS x 5 nights", { duration: "5 days", time_slots: ["21:00"] }],
   ["Tab. Pan 40 OD started 5/12", { duration: undefined, time_slots: ["09:00"] }],
   ["Tab. Pan 40 BD 7", { duration: "7 days", instructions: "Tab. Pan 40 BD 7" }],

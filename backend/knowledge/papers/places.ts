@@ -371,7 +371,8 @@ const mayStop =
 const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b/i;
 
 /** "With vomiting stop Glycomet", "Stop Jardiance if you fast": it is told, and nothing is stopped now. */
-const onlyThen = /\b(?:if|when|unless|in case)\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
+const onlyThen =
+  /\b(?:if|when|unless|in case|on (?:the )?days? (?:of|with|when))\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
 
 /** "Rash: stop Zyloric and come", "Any bleeding - stop it" */
 const onSign =

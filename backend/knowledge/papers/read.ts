@@ -285,8 +285,11 @@ function listedOn(sheets: readonly string[]) {
   // What a paper lists and stops further down was taken until now, or is taken again: nobody is reminded of it.
   const withoutStopped = medicines.map((medicine) => {
     const [word = ""] = medicine.name.toLowerCase().split(" ");
-    // "Warf not today"
-    const isOfName = (line: string) => line.toLowerCase().startsWith(`${word} `) && !/\d/.test(line);
+    // "Warf not today", and not its name alone
+    const isOfName = (line: string) =>
+      line.toLowerCase().startsWith(`${word} `) &&
+      line.replace(/\W+$/, "").length > medicine.name.length &&
+      !/\d/.test(line);
     const against = stopped.find((line) => (isEnd.test(line) && isNamedIn(line, medicine)) || isOfName(line));
     const { name, generic_name, form, instructions } = medicine;
     return against
