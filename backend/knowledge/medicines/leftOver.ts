@@ -41,7 +41,7 @@ const REMARKS: readonly RegExp[] = [
   /\b(?:if|when|in case of)\b[^;.()\d]{3,40}(?:,|\bthen|\bplease)? (?:call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek)\b[^;.()]*/gi,
   // What else is to be done or left alone, or when it comes off the skin again
   new RegExp(
-    `\\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep|adjust|never (?:stop|miss|skip)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\\b))\\b${upToDose}`,
+    `\\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep|adjust|titrate|never (?:stop|miss|skip)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\\b))\\b${upToDose}`,
     "gi",
   ),
   /\b(?:wash|rinse|remove|take (?:it )?off|bath(?=,? (?:in the|in|next) morning))\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
