@@ -268,13 +268,14 @@ const BONUS =
 
 export function sumInsuredIn(lines: readonly Line[]) {
   const bonuses = bonusIn(lines).join();
-  // "Amit | 02/02/1985 | 2,00,000" below "Cumulative bonus"
-  const isOfBonus = ({ cells }: Line) => {
+  // "Amit | 02/02/1985 | 2,00,000" below "Cumulative bonus", "Deductible: 5,00,000"
+  const isOfOther = ({ cells }: Line) => {
+    if (/^\W*(?:\w+ )?deductible\b(?!.*\b(?:sum|cover))/i.test(textOf(cells))) return true;
     const sums = amountsFrom(textOf(cells), 25_000).map(rupees);
     return sums.length === 1 && bonuses.endsWith(` ${sums[0]}`) && !/insured|cover/i.test(textOf(cells));
   };
-  const own = linesAbout(lines, "sum").filter((line) => !isOfBonus(line));
-  const likely = linesAbout(lines, "sum", 0.3).filter((line) => !isOther(line, 0.5) && !isOfBonus(line));
+  const own = linesAbout(lines, "sum").filter((line) => !isOfOther(line));
+  const likely = linesAbout(lines, "sum", 0.3).filter((line) => !isOther(line, 0.5) && !isOfOther(line));
   const sumsOf = (text: string, least = 25_000) =>
     [...new Set(amountsFrom(text.replace(BONUS, " "), least))].map(rupees);
   const sumsFrom = ({ cells }: Line) => (/bonus/i.test(textOf(cells)) ? [] : sumsOf(textOf(cells)));
@@ -631,7 +632,8 @@ function endIn(lines: readonly Line[]): string | undefined {
   // "Receipts can be handed in until 14 March 2027"
   const others = lines.filter(
     ({ cells, chances }) =>
-      (chances?.claim ?? 0) < 0.5 && !/\b(?:receipts?|bills?|papers|submit\w*)\b/i.test(textOf(cells)),
+      (chances?.claim ?? 0) < 0.5 &&
+      !/\b(?:receipts?|bills?|papers|submit\w*|enrol\w*)\b/i.test(textOf(cells)),
   );
   const until = () =>
     valuesFor(others, UNTIL, (text) => datesIn(text)[0])[0] ??
@@ -666,7 +668,7 @@ export function numberIn(lines: readonly Line[]) {
 
 export function helplineIn(lines: readonly Line[], text: string) {
   // A shorter one was cut off by the edge of the photo, and reaches nobody.
-  const tollFree = /\b1[89]\d0 ?(?:[ -]?\d){6,9}\b/;
+  const tollFree = /\b1[89]\d0 ?(?:[ -]?\d){6,9}\b(?!…)/;
   const called =
     /(?:claims?(?!\W*(?:no\b|number|ref|id\b|#|\d))|helpline|help ?line|assistance|call|contact|24 ?[x×*] ?7|24 hours|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
   // An agent's telephone stands below their name.

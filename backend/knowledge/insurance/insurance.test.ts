@@ -1367,3 +1367,14 @@ Cosmetic surgery`);
     expect(answerInsuranceQuestion(question, policy)).not.toMatch(/dental|cosmetic/i);
   },
 );
+
+test("of a figure that a camera lost, no other is made", () => {
+  const { validTo, premium, helpline, sumInsured } = readPolicy(`HEALTH SUPER TOP UP POLICY SCHEDULE
+Policy Period 08 Mar 2026 - 07 Mar 20…7
+Aggregate Deductible Rs. 5,00,000
+Sum Insured Rs. 20,00,0…0
+Premium (in Rs.) : 13,2…5
+Helpline: 1800-102-448…`);
+  expect([validTo, helpline]).toEqual([undefined, undefined]);
+  expect(`${premium} ${sumInsured}`).not.toMatch(/\d/);
+});

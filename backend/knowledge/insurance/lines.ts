@@ -93,6 +93,9 @@ export const cleaned = (text: string) =>
     // "Room rent ......... ₹5,000"
     .replace(/ ?[.…_]{5,} ?/g, (dots) => " ".repeat(dots.length))
     .replace(/… ?(?=\d{1,3}(?:,\d\d)*,\d{3}\b)/g, "₹ ")
+    // "13,2…5", "₹1…,875" and "7 March 20…7" tell nothing for sure.
+    .replace(/(?<![\w/])(?:\d+,[\d,]*|(?<=(?:₹|\brs\b\.?|\binr\b) ?)\d+)…[\d,…]*/gi, "…")
+    .replace(/(?<=\d[./-]|[a-z]{3}[ ,.'-]{1,2})20?\d?…\d{0,2}(?![\d,])/gi, "…")
     // "Rs 40,00" has lost a nought.
     .replace(/((?:₹|\brs\b\.?|\binr\b) ?)\d+(?:,\d+)*,\d{1,2}(?![\d,]*\d)/gi, "$1…")
     // "4 Organ donor" and "4 . Organ donor" have lost the dot of their number, or its place.
