@@ -536,6 +536,8 @@ test.each([
   ["Tab. Telma 40 --> Telma 80 OD", { name: "Telma 80", time_slots: ["09:00"] }],
   ["Tab. Digoxin 0.25 mg OD (5/7)", { frequency: "On some days of the week" }],
   ["Inj. Lantus 14 units HS, sugar < 90 on 2 days: call", { duration: undefined }],
+  ["Tab. Zyxoban 40 OD, 2 hours after Thyronorm", { name: "Zyxoban 40", generic_name: undefined }],
+  ["Tab. Zyxoban 15 mg OD for constipation from Ultracet", { name: "Zyxoban", generic_name: undefined }],
   ["Tab. Pan 40 HS x 5 nights", { duration: "5 days", time_slots: ["21:00"] }],
   ["Tab. Pan 40 OD started 5/12", { duration: undefined, time_slots: ["09:00"] }],
   ["Tab. Pan 40 BD 7", { duration: "7 days", instructions: "Tab. Pan 40 BD 7" }],

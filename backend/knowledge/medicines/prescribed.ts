@@ -252,6 +252,15 @@ const ofName = new RegExp(
 /** "2 caps Evion 400", and not "2. Cap. Evion 400" */
 const severalOf = /^\W*([2-9] (?:tabs|tablets|caps|capsules)) (?:of )?([A-Z].*)$/;
 
+/** What stands before another medicine: "Zyxodac 5 OD in place of Telma", "Zyxodac 5 OD, 2 hours after Thyronorm" */
+const beforeOther =
+  "(?:\\b(?:(?:in place|instead) of|replac\\w+|(?:not|never) (?:\\w+ )?with|away from)|(?<=[a-z]{3} .*)\\b(?:from|after|before|than|due to|because of))";
+
+const endsBeforeOther = new RegExp(`${beforeOther}\\W*$`, "i");
+
+/** That and all behind it */
+const besideOther = new RegExp(`(?<=[a-z]{3}.*)${beforeOther}\\s+[A-Z].*$`);
+
 /** "Half a tablet of Clonotril at night" and "After breakfast: Telma 40", with the name first. */
 function nameFirst(line: string) {
   const [, dose, rest] = ofName.exec(line) ?? severalOf.exec(line) ?? [];
@@ -274,13 +283,7 @@ function nameFirst(line: string) {
     // "Blood thinner (Ecosprin 75) - after lunch"
     const rest = line[index - 1] === "(" ? line.slice(index).replace(")", " ;") : line.slice(index);
     if (!firstIn(rest).length || /^[a-z]+ \(/i.test(rest)) continue;
-    // "Zyxodac 5 OD in place of Telma"
-    if (
-      /\b(?:(?:in place|instead) of|replac\w+|(?:not|never) (?:\w+ )?with|away from)\W*$/i.test(
-        line.slice(0, index),
-      )
-    )
-      return line;
+    if (endsBeforeOther.test(line.slice(0, index))) return line;
     const before = line.slice(0, index).replace(/^\W*\d+[.)]\s*|\b(?:of|with)\s*$|[\s:(–-]+$/gi, "");
     // Not behind "Zyxocef (Cefixime)"
     const isBehind = !isGeneric(rest) && wordsIn(before.replace(lead, "")).length > 1;
@@ -332,8 +335,9 @@ function readText(
     .replace(/[-\s]+$/, "");
   const name = calm(ownName.replace(halfOfName, "").replace(kindOfForm, ""));
   // "Pan ; 40 mg" in a table
-  const [own, ...besideIt] = packetsIn(line);
-  const packets = own ? [own, ...besideIt] : packetsIn(line.replace(/ ; (?=\d)/, " "));
+  const ofIt = line.replace(besideOther, "");
+  const [own, ...besideIt] = packetsIn(ofIt);
+  const packets = own ? [own, ...besideIt] : packetsIn(ofIt.replace(/ ; (?=\d)/, " "));
   // "D3" is one too.
   const hasForm = (leadingForm?.length ?? 0) > 1 || /\b(?:tablets?|capsules?)\b/i.test(line);
   const isClear = packets.length > 0 || isRow || hasForm || isTaken;
