@@ -297,9 +297,9 @@ const isOver =
 const isReferral =
   /\breferr?al (?:letter|slip|form|note|card)\b|\bkindly (?:admit|do (?:the )?needful)\b|\b(?:refer(?:red|ring)?|sending|sent) (?:(?:him|her|the patient|this patient|mrs?\.? [a-z]+) )?to (?:you|your|(?:the )?(?:\w+ )?(?:hospital|medical college|institute))\b/i;
 
-/** "K/C/O asthma", "stroke 2 years back", "come if she faints" */
+/** "K/C/O asthma", "stroke 2 years back", "come if she faints", "Sudden loss of vision: come at once" */
 const isOfBefore =
-  /\b(?:[kh]\/(?:c\/)?o|known|past|old|previous\w*|family|mother|father|if|in case|when|risk|prevent\w*|vaccin\w*|screen\w*|warning|counsel\w*|explain\w*|afraid|worried|last (?:month|year)|(?:since|for) \d+ (?:months?|years?|yrs?))\b|\b(?:19|20)\d\d\b|\b(?:weeks?|wks?|months?|years?|yrs?) (?:ago|back)\b/i;
+  /[:–-] (?:please )?(?:come|return)\b|\b(?:[kh]\/(?:c\/)?o|known|past|old|previous\w*|family|mother|father|if|in case|when|risk|prevent\w*|vaccin\w*|screen\w*|warning|counsel\w*|explain\w*|afraid|worried|last (?:month|year)|(?:since|for) \d+ (?:months?|years?|yrs?))\b|\b(?:19|20)\d\d\b|\b(?:weeks?|wks?|months?|years?|yrs?) (?:ago|back)\b/i;
 
 /** What belongs into a hospital now, wherever it stands on the notes of a doctor who gave nothing for it. */
 function alarmsOn(page: string) {

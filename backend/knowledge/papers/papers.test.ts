@@ -2573,3 +2573,10 @@ Medications: Tab Ecosprin 75 mg OD, Tab Clopidogrel 75 mg OD, Tab Atorvastatin 4
 Come to emergency if chest pain or breathlessness.`);
   expect(aiAnalysis.summary).toContain("We could not read: Medications: Tab Ecosprin 75 mg OD");
 });
+
+test("what to come back for after an operation is no danger yet", () => {
+  const { aiAnalysis } = read(`Dr. Joshi Eye Hospital   01/01/2027
+Mr. Deshpande 71 M   Right eye cataract surgery done yesterday. Cornea clear. No pain.
+Sudden pain or loss of vision: come to hospital immediately.`);
+  expect(aiAnalysis.isUrgent).toBeFalsy();
+});
