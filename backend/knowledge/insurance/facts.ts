@@ -205,7 +205,7 @@ function sumSaid(lines: readonly Line[]) {
 const PREMIUM = [
   /(?:total|gross|final)(?: \w+)? premium(?: paid| payable| amount)?|\bgross(?= ?:|$)/,
   /premium (?:paid|received|recd|rcvd|(?:incl\w*|with) \w+|\((?:incl|with|after)[^)]*\))|you (?:have )?paid|you pay in all|(?:yearly|annual) (?:price|cost|payment|contribution)|^price(?= ?:)|to (?:stay insured|renew)[^.\d]{0,20}pay|renew(?: now| it)? for(?= (?:₹|rs))|\b(?:it|this|together) costs?(?= (?:₹|rs))/,
-  /(?<!\b(?:net|base|basic|normal|next|renewal) )premium(?: payable| amount)?(?! (?:due|before|for))/,
+  /(?<!\b(?:net|base|basic|normal|next|renewal|extra|additional) )premium(?: payable| amount)?(?! (?:due|before|for(?! (?:the|one) (?:policy )?year)))/,
   /(?:net )?prem(?:ium\b|\b\.?)(?: payable| amount)?/,
 ];
 
@@ -348,15 +348,15 @@ const PRICE =
 const PARTS =
   /\b(?:tax(?:es)?|[cis]?gst|total|in all|together|altogether|gross|net|incl\w*|discount|loading|rebate|subsid\w*|saved?|saving|less|minus|instal\w+|emi|pm|half|in place of|share|balance|fee|fine|late|last|previous|earlier|instead|sum|cover\w*|insured|lakhs?|bonus|limit|deductible)\b|[=+]/i;
 
-/** "GST at 18 %, Rs 57,348", and not "GST included" */
+/** "GST at 18 %, Rs 57,348", and neither "GST included" nor "Premium + GST: Rs 13,216" */
 const TAX =
-  /(?<!\b(?:incl\w*|with|after)\.? (?:of )?)\b(?:[cis]?gst|tax(?:es)?)\b(?:(?!incl|paid|total|premium)[^\d.;])*(?:\d+(?:\.\d+)? ?%[^\d;]{0,12})?\d[\d,]+(?:\.\d+)?/gi;
+  /(?<!\b(?:incl\w*|with|after)\.? (?:of )?|\bprem[a-z]*\.? ?(?:\+|&|and|plus) ?)\b(?:[cis]?gst|tax(?:es)?)\b(?:(?!incl|paid|total|premium)[^\d.;])*(?:\d+(?:\.\d+)? ?%[^\d;]{0,12})?\d[\d,]+(?:\.\d+)?/gi;
 
 /** "self Rs 5,00,000, parents Rs 2,00,000" */
 const group =
   "(?:(?:for|your|the|each) )*(?:parents?|self|wife|husband|spouse|child(?:ren)?|son|daughter|father|mother|staff|officers?|workers?|drivers?|guards?|others)\\b";
 const ofGroups = new RegExp(
-  `\\b\\d[\\d,]*(?: ?(?:lakhs?|lacs?|l)\\b)?(?:\\/-)?(?:(?:[,;]| \\/| and) ${group}[^\\d,;]{0,20}| for ${group}[^\\d.]{1,12})\\d`,
+  `\\b\\d[\\d,]*(?: ?(?:lakhs?|lacs?|l)\\b)?(?:\\/-)?(?:(?:[,;]| \\/| and) ${group}[^\\d,;]{0,20}| for ${group}[^\\d.]{1,12})\\d+(?:,\\d|\\d{3}| ?(?:lakhs?|lacs?|l)\\b)`,
   "i",
 );
 
@@ -389,13 +389,23 @@ const ofJoining = new RegExp(
 const refunded = /\brefund\w*\b[^.\d]{0,20}\bpremium\b|\bpremium\b[^.\d]{0,20}\brefund/i;
 
 /** Without what somebody else would pay, and what was given back */
-const withoutJoining = (lines: readonly Line[]) =>
-  lines.filter(({ cells }, at) => {
+const withoutJoining = (all: readonly Line[]) => {
+  // "Rs 18,500; Rs 2,000 for each additional child"
+  const lines = all.map((line) => ({
+    ...line,
+    cells: line.cells.map((cell) => {
+      const [own = "", ...others] = cell.text.split("; ");
+      const isOwn = /\d{3}/.test(own) && !ofJoining.test(own) && others.some((part) => ofJoining.test(part));
+      return isOwn ? { ...cell, text: own } : cell;
+    }),
+  }));
+  return lines.filter(({ cells }, at) => {
     if (refunded.test(textOf(cells))) return false;
     const above = textOf(lines[at - 1]?.cells ?? []);
     const isTold = /\b(?:paid|received|charged|collected|total|(?<!\bbe )added)\b/i.test(textOf(cells));
     return isTold || !(ofJoining.test(textOf(cells)) || (above.endsWith("?") && ofJoining.test(above)));
   });
+};
 
 export function premiumPaidIn(all: readonly Line[]) {
   const lines = withoutJoining(all);
@@ -446,7 +456,9 @@ export function premiumPaidIn(all: readonly Line[]) {
   return (
     among(own, TOTAL) ??
     (isOpen ? UNREAD : undefined) ??
-    (only && !others.length ? most(textOf(only.cells)) : undefined) ??
+    (only && !others.length
+      ? (withTax([only], textOf(only.cells)) ?? most(textOf(only.cells)))
+      : undefined) ??
     paid(premiumIn(own)) ??
     firstIn(own, most) ??
     among(likely, TOTAL) ??
