@@ -453,7 +453,16 @@ export function premiumPaidIn(all: readonly Line[]) {
   const [only, ...others] = linesAbout(lines, "premium", 0.8);
   // No premium is a sum insured.
   const paid = (found?: string) => (amountsIn(found ?? "")[0]! % 5e4 === 0 ? undefined : found);
+  // "Premium | Discount | GST | Total" above one row
+  const heads = lines.findIndex(
+    ({ cells }) =>
+      !/\d/.test(textOf(cells)) &&
+      /premium/i.test(cells[0]?.text ?? "") &&
+      cells.slice(1).some(({ text }) => TOTAL.test(text)),
+  );
+  const totals = heads < 0 ? [] : valuesFor(lines.slice(heads, heads + 14), TOTAL, amount(100));
   return (
+    (totals.length === 1 ? rupees(totals[0]!) : undefined) ??
     among(own, TOTAL) ??
     (isOpen ? UNREAD : undefined) ??
     (only && !others.length

@@ -1382,6 +1382,7 @@ Helpline: 1800-102-448…`);
 test.each([
   ["Sum Insured: Rs. 3,00,000 for self, spouse and 2 children", { sumInsured: "₹3,00,000" }],
   ["Premium + GST: Rs 13,216", { premium: "₹13,216" }],
+  ["Premium   Discount   GST   Total (Rs)\n12,000   600   0   11,400", { premium: "₹11,400" }],
   ["Premium Rs 11,200 plus GST Rs 2,016", { premium: "₹13,216" }],
   ["Premium Rs 18,500; Rs 2,000 for each additional child", { premium: "₹18,500" }],
   ["Premium for the year   21,275\nExtra premium, pro rata   1,297 (received)", { premium: "₹21,275" }],
