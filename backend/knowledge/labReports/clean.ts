@@ -47,6 +47,7 @@ const averageSugar =
 export const mend = (line: string) =>
   withoutDays(line.slice(0, 2000).replace(method, "").replace(formerResult, " ").replace(toldBefore, " "))
     .replace(/μ/g, "µ")
+    .replace(/(?<!1\s?,\s?)\b25[\s-]*(?:\(0?o ?h\)|0?(?:o ?h|hydroxy)\b)/gi, " Vitamin D ")
     .replace(/\.{3,}/g, "  ")
     .replace(/(?<=[\s[(:=-]|^)\.(?=\d)/g, "0.")
     // "6.5 % and above"
@@ -125,7 +126,6 @@ export const mend = (line: string) =>
     // "Plenty /hpf"
     .replace(/(?<![a-z]{4})\s([/^])/gi, "$1")
     .replace(/rn/g, "m")
-    .replace(/(?<!1\s?,\s?)\b25[\s-]*(?:\(0?o ?h\)|0?(?:o ?h|hydroxy)\b)/gi, " Vitamin D ")
     // The glucose that was drunk is no result.
     .replace(/(?<![\d.,])(?:50|75|100)\s?g(?:(?:ra)?ms?)?\b(?!\s?[/%]|\s?\d+(?! ?(?:h|min)))/gi, " ")
     .replace(afterOneHour, "$1First Hour Blood Sugar ")
@@ -261,7 +261,7 @@ function withListsApart(report: string) {
 }
 
 const headsStages =
-  /^\s*(?:(?:risk|age|patient|disease) )?(?:groups?|categor(?:y|ies)|stages?|grades?|risk)\s{2,}(?=.*\b(?:goals?|targets?|ranges?|levels?|values?|ldl|hdl|hba1c|egfr)\b)/i;
+  /^\s*(?:(?:(?:risk|age|patient|disease) )?(?:groups?|categor(?:y|ies)|stages?|grades?|levels?|risk)|\S.*\b(?:recommendations?|guidelines?|classification))\s{2,}(?=.*\b(?:goals?|targets?|ranges?|levels?|values?|cholesterol|ldl|hdl|hba1c|egfr)\b)/i;
 
 /** "Risk group   LDL goal" heads what is wanted of whom, and no results. */
 function withoutStages(report: string) {

@@ -674,3 +674,19 @@ test.each([
 ])("%s is read by its name", (report, id) => {
   expect(readLabValues(report)).toMatchObject([{ id }]);
 });
+
+test.each([
+  [
+    "VITAMIN D, 25 - HYDROXY, SERUM   18.20   nmol/L   75.00 - 250.00\nLEVEL   REFERENCE RANGE IN nmol/L\nDeficient   < 50",
+    ["18.20"],
+  ],
+  [
+    `Triglycerides          145.00   mg/dL   <150.00
+NLA - 2014 RECOMMENDATIONS   TOTAL CHOLESTEROL in mg/dL   TRIGLYCERIDE in mg/dL
+Optimal                      <200                         <150
+Borderline High              200-239                      150-199`,
+    ["145.00"],
+  ],
+])("the table of stages below a result holds no results: %s", (report, values) => {
+  expect(readLabValues(report).map(({ value }) => value)).toEqual(values);
+});
