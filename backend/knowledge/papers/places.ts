@@ -394,6 +394,8 @@ function stoppedInWords(parts: readonly Part[]) {
       const above = said.pop()!;
       said.push(`${above}${findMedicines(above).length ? "," : above.endsWith(":") ? "" : ":"} ${text}`);
     }
+    // "Amlong 5 - band karo"
+    else if (place !== "stopped" && mayStop.test(text)) said.push(text);
   }
   return said
     .filter((text) => findMedicines(text).length > 0 && text.length < 200 && !isToGoOn.test(text))
@@ -463,7 +465,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     if (
       (!isStay || parts[at]!.place === "home") &&
       begins(written[at]!) &&
-      /\bstopped\W*$/i.test(written[at]!)
+      /\bstopped(?: (?:on|from|since) [\d./-]+)?\W*$/i.test(written[at]!)
     )
       return { ...role, stop: role.stop + role.past, past: 0 };
     // That is a plan, and not what was given on some days.

@@ -162,8 +162,8 @@ const newest = (line: string) => {
 const isEnd =
   /^(?!.*\b(?:if|when|after|before|until|till?|unless|without|never|not)\b)\W*(?:\d+[.)]\s*)?(?:please )?(?:stop|discontinue)\b/i;
 
-/** Also "Stop Ecosprin 5 days before surgery", which is told as it stands */
-const beginsWithStop = /^\W*(?:\d+[.)]\s*)?(?:please )?(?:stop|discontinue|hold|withhold)\b/i;
+/** Also "Stop Ecosprin 5 days before surgery" and "(stopped by himself, restart)", which are told as they stand */
+const tellsOfStop = /\b(?:stop(?:ped)?|discontinued?|hold|with(?:hold|held)|re-?start)\b/i;
 
 const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)\W*$/i;
 
@@ -190,7 +190,7 @@ function lostOn(pages: readonly string[], told: string) {
     if (roles[at]!.take < 0.95 || goesOn(line)) return [];
     const packets = packetsIn(line);
     const name = line.replace(lead, "").replace(/^(?:tab|cap|syp|inj)/i, "");
-    const [word = ""] = /[a-z]{4,}/.exec(blurred(name)) ?? [];
+    const [word = ""] = /[a-z]{3,}/.exec(blurred(name)) ?? [];
     const isTold = packets.length
       ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
       : !word || !namesMedicine(line) || blurred(told).includes(word);
@@ -276,7 +276,7 @@ function listedOn(sheets: readonly string[]) {
   // "Tab. Atorva 20 0-0-1 stop" within a list asks for nothing: whoever still takes it is told.
   const ended = lines.filter(
     (line) =>
-      (saysEnd.test(line) || beginsWithStop.test(line)) &&
+      (saysEnd.test(line) || tellsOfStop.test(line)) &&
       findMedicines(line).length > 0 &&
       !medicinesIn([line], { isListed: true }).medicines.length,
   );
