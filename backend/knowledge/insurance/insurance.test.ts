@@ -783,6 +783,16 @@ Never pay for a test or a bed`;
   expect({ sumInsured, premium, exclusions }).toEqual({ sumInsured: "₹6,00,000", premium: "₹14,650" });
 });
 
+test("an accident's sum is not what a hospital's bills get", () => {
+  const accident = `Personal Accident Policy
+Sum insured: Rs 10,00,000
+Death by accident            Rs 10,00,000
+Hospital bills after one     Rs 1,00,000`;
+  expect(answerInsuranceQuestion("How much is covered in all?", readPolicy(accident))).toContain(
+    "After a death",
+  );
+});
+
 test("what the insurer pays for is not its name", () => {
   expect(readPolicy("The insurer pays for\nMalaria, from the 15th day").provider).toBeUndefined();
 });

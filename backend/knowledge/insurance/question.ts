@@ -88,7 +88,7 @@ const THINGS: readonly Thing[] = [
   ),
   thing(
     /disab|paraly|amputat|(?:can ?not|can['’]?t|unable to|not able to) work|\blos(?:e|t|ing|s)\b.{0,15}\b(?:eyes?|legs?|arms?|hands?|limbs?|sight|fingers?)\b/i,
-    /disab|\bloss of\b|paraly|amputat|\b(?:lost|loss of) (?:wages|income|pay)|sick leave|unable to/i,
+    /disab|\bloss of\b|paraly|amputat|\b(?:lost|loss of) (?:wages|income|pay)|sick leave|unable to|(?:can ?not|can['’]?t) work/i,
   ),
   thing(/\bdies?\b|\bdied\b|\bdeath|\bdead\b|pass(?:es|ed)? away/i, /\bdeath|\bdie[sd]?\b|demise|nominee/i),
   thing(

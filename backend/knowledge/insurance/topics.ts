@@ -48,7 +48,11 @@ function nothingToPay(policy: PolicyReading) {
 /** An accident's sum is not there for a stay in hospital. */
 function isOfDeath(policy: PolicyReading) {
   const [sum] = amountsIn(policy.sumInsured ?? "");
-  const lines = saidBy(policy).filter((line) => amountsIn(line).includes(sum!));
+  const isAccident = /accident/i.test(policy.policyType ?? "");
+  const lines = saidBy(policy).filter(
+    (line) =>
+      amountsIn(line).includes(sum!) && !(isAccident && /^(?:\w+ )?sum (?:insured|assured)\b/i.test(line)),
+  );
   return lines.length > 0 && lines.every((line) => /\b(?:death|dies?|disab\w+|loss of)\b/i.test(line));
 }
 

@@ -173,6 +173,8 @@ test.each([
   ["Baby: Simran Kaur, 3 y 5 m   Wt: 13 kg", { age: 3 + 5 / 12 }],
   ["SRI SAI HOSPITAL\nName: Smt. Leela Bai   Age: 63", { age: 63, sex: "female" }],
   ["Fever   Asha Rao 45 F", { age: 45, sex: "female" }],
+  // A camera's 37
+  ["Asha Rao   3+ / F", {}],
   ["DOB / Age / Gender   14/02/1991 / 35 Y / F", { age: 35, sex: "female" }],
   ["SRI SAI HOSPITAL\nLeela Bai   Age: 63", { age: 63 }],
 ])("neither a fever, a day of birth nor a hospital's name tells who somebody is: %j", (head, person) => {

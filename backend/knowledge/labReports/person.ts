@@ -2,7 +2,8 @@ import { rolesOn } from "../lines/sure";
 import type { Person } from "./judge";
 import { unitsIn } from "./words";
 
-const age = String.raw`(?<years>(?!0+(?!\s?(?:y|mo|mth|d|w))|\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4})\d{1,3})(?:\s?(?<unit>y(?:ea)?r?s?|mo(?:nth)?s?|mths?|d(?:ay)?s?|w(?:ee)?ks?)\b(?:\(s\)|\.)?(?:\s?(?<months>\d{1,2})\s?m[a-z]*\.?)?(?:\s?\d{1,2}\s?d[a-z]*\.?)?(?:\s?old)?)?`;
+// A camera reads a written 37 as "3+", and a child's limits would be taken for it.
+const age = String.raw`(?<years>(?!0+(?!\s?(?:y|mo|mth|d|w))|\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4})\d{1,3}(?!\d*\+))(?:\s?(?<unit>y(?:ea)?r?s?|mo(?:nth)?s?|mths?|d(?:ay)?s?|w(?:ee)?ks?)\b(?:\(s\)|\.)?(?:\s?(?<months>\d{1,2})\s?m[a-z]*\.?)?(?:\s?\d{1,2}\s?d[a-z]*\.?)?(?:\s?old)?)?`;
 // Not so "b/f" for before food.
 const sex = `(?<![a-z]|\\b[ab]/)(?<sex>male|female|boy|girl|m|f)(?![a-z'])`;
 const apart = String.raw`[\s,;/|()·•-]{0,5}`;

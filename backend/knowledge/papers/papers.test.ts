@@ -1566,6 +1566,7 @@ Tab. Lasix 40   1-0-0`).aiAnalysis;
 
 test.each([
   ["29. 12. 26", "2026-12-29"],
+  ["Plaster removal 30/12/2026\nDate 20/11/2026", "2026-11-20"],
   // By a hand whose strokes look like a 1
   ["Lata Pawar      181712025", "2025-07-18"],
   ["Lata Pawar      Date: 917126", "2026-07-09"],

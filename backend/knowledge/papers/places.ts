@@ -566,6 +566,15 @@ export function askedFor(all: readonly string[], isStay: boolean) {
     )
       open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }
+  // What stands in one table with a medicine that is asked about is asked about too, and not lost.
+  for (const [at, { line }] of parts.entries()) {
+    const text = entryOf(line).written.replace(/\s+/g, " ").trim();
+    const above = parts[at - 1]?.line ?? "";
+    const isAsked = open.indexOf(entryOf(above).written.replace(/\s+/g, " ").trim());
+    const isNew = !open.includes(text) && !lines.includes(line) && !over.some((part) => part.line === line);
+    if (isAsked >= 0 && isNew && above.startsWith(ROW) && line.startsWith(ROW) && hasTimes(line))
+      open.splice(isAsked + 1, 0, text);
+  }
   // "Ramipril 5 mg stopped - cough" tells it before the dash.
   const stopped = over.map(({ content, line }) =>
     content && (findMedicines(content).length || !findMedicines(line).length) ? content : line,
