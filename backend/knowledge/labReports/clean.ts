@@ -37,7 +37,7 @@ const method =
   /, ?(?:hplc|e?clia|cmia|chemilum\w+|immuno\w+|electrophoresis|(?:ultra|highly )?-?sensitive|(?:third|fourth|3rd|4th) gen(?:eration|\.)?)(?![\w-])/gi;
 
 /** "HbA1c of 7% = eAG 154" explains, and "HCO3 = 8" does not. */
-const equation = /^\W*[a-z][^\n=:]{0,40}? of \d[\d.]* ?%? ?= ?(?:[a-z]+ )?\d.*$/gim;
+const equation = /^\W*(?:notes?\W+\d?\W*)?[a-z][^\n=:]{0,40}? of \d[\d.]* ?%? ?= ?(?:[a-z]+ )?\d.*$/gim;
 
 /** It is reckoned from the HbA1c and tells the same, and the limits printed below it are those of the HbA1c. */
 const averageSugar =
@@ -47,6 +47,8 @@ const averageSugar =
 export const mend = (line: string) =>
   withoutDays(line.slice(0, 2000).replace(method, "").replace(formerResult, " ").replace(toldBefore, " "))
     .replace(/μ/g, "µ")
+    // "eGFR by CKD-EPI 2021   42"
+    .replace(/(?:\b(?:by|using) )?\b(?:ckd[\s-]*epi|mdrd)\b(?:[\s,-]*20\d\d\b)?/gi, "")
     .replace(/(?<!1\s?,\s?)\b25[\s-]*(?:\(0?o ?h\)|0?(?:o ?h|hydroxy)\b)/gi, " Vitamin D ")
     .replace(/\.{3,}/g, "  ")
     .replace(/(?<=[\s[(:=-]|^)\.(?=\d)/g, "0.")
