@@ -561,7 +561,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
         (namesMedicine(part.line) || !!formIn(inPlainWords(part.line)))) ||
       stop > 0.6 ||
       // "Tab. Ultracet 6 hourly" below "Rx"
-      (begins(written[at]!) && isUntold(at)) ||
+      ((part.place === "listed" || isMedicine) && namesMedicine(written[at]!) && isUntold(at)) ||
       (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length))
     )
       open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
