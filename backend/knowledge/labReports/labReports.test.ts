@@ -693,3 +693,11 @@ Borderline High              200-239                      150-199`,
 ])("the table of stages below a result holds no results: %s", (report, values) => {
   expect(readLabValues(report).map(({ value }) => value)).toEqual(values);
 });
+
+test.each([
+  ["Dengue IgM (ELISA)   3.2   <0.9 Negative, >1.1 Positive", "high"],
+  ["Anti HCV   5.6   S/CO   <1.0 Non reactive, >=1.0 Reactive", "high"],
+  ["HIV Combo   0.12   S/CO   <1.0 Non Reactive; >=1.0 Reactive", "normal"],
+])("limits can stand before the words for them: %s", (report, status) => {
+  expect(readLabValues(report)).toMatchObject([{ status }]);
+});

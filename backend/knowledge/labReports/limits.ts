@@ -47,7 +47,7 @@ const isPart = /follicular|luteal|mid ?-?cycle|ovulat|trimester/i;
 
 /** "Deficient < 20" is the range of a stage, and so may "High > 240" be where there are others. */
 const isOfStage = (label: string, isAlone: boolean) =>
-  /deficien|border|toxic|abnormal|critical|panic|alert|(?<!non[- ]?)diabet|\brisk|impair|mild|moderate|severe|equivocal|(?<!sero)positive/i.test(
+  /deficien|border|toxic|abnormal|critical|panic|alert|(?<!non[- ]?)diabet|\brisk|impair|mild|moderate|severe|equivocal|(?<!sero)positive|(?<!non.?)reactive/i.test(
     label,
   ) ||
   (!isAlone && /\b(?:very )?(?:high|low|elevated|raised)\b/i.test(label));
@@ -66,11 +66,13 @@ export function printedRange(text: string, person: Person): Printed | undefined 
   });
   const matches = [...said.matchAll(ranges)];
   const labels = said.split(new RegExp(ranges.source.replace(/\(\?<\w+>/g, "(?:"), "gi"));
-  // "13 - 17 (M), 12 - 15 (F)"
+  const tells = (label: string) =>
+    isFor(label, ages, person) !== undefined || healthy.test(label) || isOfStage(label, false);
+  // "13 - 17 (M), 12 - 15 (F)", "< 1.0 Non reactive, >= 1.0 Reactive", "> 1.1 Positive"
   const isBehind =
-    matches.length > 1 &&
-    isFor(labels[0]!, ages, person) === undefined &&
-    isFor(labels.at(-1)!, ages, person) !== undefined;
+    (matches.length > 1 || /^\W*(?:positive|reactive)\b/i.test(labels.at(-1)!)) &&
+    !tells(labels[0]!) &&
+    tells(labels.at(-1)!);
   const found = matches.map(({ 0: all, groups }, at) => {
     const label = labels[isBehind ? at + 1 : at]!;
     const { from, to, most, least } = groups!;
