@@ -361,7 +361,9 @@ export function blocksOf(all: readonly Line[]): Block[] {
       !!lines[at - 1]?.hasGap ||
       isUnsure(text) ||
       ofPolicy.test(text) ||
-      (isInCapitals(text) && !items.some((item) => isInCapitals(item.text)));
+      (isInCapitals(text) &&
+        !/^(?:HIV|AIDS|ICU|OPD|AYUSH)\b/.test(text) &&
+        !items.some((item) => isInCapitals(item.text)));
     // "If he has to go to hospital"
     const isClause = /^(?:if|when|what|where|how|who)\b[^,.]*$/i.test(text);
     const isNamed =

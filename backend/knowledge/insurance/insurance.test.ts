@@ -1399,3 +1399,16 @@ test.each([
 ])("what one line says in full is read: %j", (text, expected) => {
   expect(readPolicy(`Health Policy Schedule\n${text}`)).toMatchObject(expected);
 });
+
+test("what stands below 'What is covered' is never told as excluded", () => {
+  const { exclusions } = readPolicy(`Policy Schedule
+What is covered
+Hospitalisation expenses
+Day care procedures
+OPD consultation
+Infertility treatment
+New born baby
+Exclusions
+Cosmetic surgery`);
+  expect(exclusions).toEqual(["Not covered: Cosmetic surgery"]);
+});

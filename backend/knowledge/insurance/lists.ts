@@ -308,7 +308,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
     const hasTicks = entries.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));
     // Where some rows have a tick and others a cross, these tell what is covered, whatever the heading says.
     const isAnswered = entries.some(isTicked) && entries.some(isCrossed);
-    let isOver = false;
+    let [isOver, wasDoubtful] = [false, false];
     for (const { text: item, chances, isOpen: isTorn } of items) {
       const sentence = item
         .replace(bullet, "")
@@ -327,15 +327,18 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         isCrossed(item) || (hasTicks && /^[xX] /.test(item))
           ? "exclusions"
           : chances && listOf(sentence, chances, own, own === "exclusions" && isPlainRefusal(heading));
-      // An exclusion that does not say so itself stands below a heading of its own, which was not understood.
-      isOver ||=
+      // Below "What is covered", what refuses nothing is not excluded; two such are below a heading that was not understood.
+      const isDoubtful =
         section === "coverageDetails" &&
+        !!heading &&
         likely === "exclusions" &&
         !isCrossed(item) &&
         ![refused, denied].some((words) => words.test(sentence));
+      isOver ||= isDoubtful && wasDoubtful;
+      wasDoubtful = isDoubtful;
       const isSure = !isTorn || (likely !== "coverageDetails" && likely !== "exclusions");
       const to =
-        !isSure || (likely && isLifted(heading))
+        !isSure || isDoubtful || (likely && isLifted(heading))
           ? "look"
           : isAnswer
             ? answered(sentence, likely, section)
