@@ -561,7 +561,9 @@ export function askedFor(all: readonly string[], isStay: boolean) {
         (namesMedicine(part.line) || !!formIn(inPlainWords(part.line)))) ||
       stop > 0.6 ||
       // "Tab. Ultracet 6 hourly" below "Rx"
-      ((part.place === "listed" || isMedicine) && namesMedicine(written[at]!) && isUntold(at)) ||
+      (namesMedicine(written[at]!) &&
+        isUntold(at) &&
+        (isMedicine || (part.place === "listed" && Math.max(...Object.values(others)) < 0.9))) ||
       (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length))
     )
       open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
