@@ -80,6 +80,8 @@ function listsIn(line: Line): Line[] {
   const [cell, ...others] = line.cells;
   if (!cell || others.length || line.isHeading) return [line];
   const lineOf = (text: string) => ({ ...line, cells: [{ ...cell, text: text.trim() }] });
+  const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,60}: )(?![^(]*\))/);
+  if (parts.length > 1) return parts.flatMap((part) => listsIn(lineOf(part)));
   const places = entriesIn(cell.text);
   if (places.length) {
     const entries = places.map((from, at) => lineOf(cell.text.slice(from, places[at + 1])));
@@ -88,8 +90,7 @@ function listsIn(line: Line): Line[] {
       ? [{ ...lineOf(lead), isHeading: true }, ...entries, { ...lineOf(""), isHeading: true }]
       : entries;
   }
-  const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,60}: )(?![^(]*\))/);
-  return parts.length > 1 ? parts.map(lineOf) : [line];
+  return [line];
 }
 
 const isAmount =

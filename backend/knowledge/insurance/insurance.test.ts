@@ -1412,3 +1412,10 @@ Exclusions
 Cosmetic surgery`);
   expect(exclusions).toEqual(["Not covered: Cosmetic surgery"]);
 });
+
+test("two counted lists in one text stay apart", () => {
+  const { exclusions } = readPolicy(
+    "Exclusions: (1) War (2) Dental treatment. Benefits: (1) Hospitalisation (2) Ambulance (3) Cataract",
+  );
+  expect(exclusions?.join()).not.toMatch(/Hospital|Ambulance|Cataract/);
+});
