@@ -561,7 +561,8 @@ export function askedFor(all: readonly string[], isStay: boolean) {
         (namesMedicine(part.line) || !!formIn(inPlainWords(part.line)))) ||
       stop > 0.6 ||
       // "Tab. Ultracet 6 hourly" below "Rx"
-      (namesMedicine(written[at]!) &&
+      (begins(written[at]!) &&
+        namesMedicine(written[at]!) &&
         isUntold(at) &&
         (isMedicine || (part.place === "listed" && Math.max(...Object.values(others)) < 0.9))) ||
       (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length))
