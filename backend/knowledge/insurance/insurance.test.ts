@@ -1419,3 +1419,10 @@ test("two counted lists in one text stay apart", () => {
   );
   expect(exclusions?.join()).not.toMatch(/Hospital|Ambulance|Cataract/);
 });
+
+test("in a whole row, each value is of its own column, wherever it stands", () => {
+  const { said } = readPolicy(
+    "Coverage   Employee   Parents\nCataract   40,000   25,000\nKnee replacement   Actuals   1,50,000",
+  );
+  expect(said?.join()).toContain("Knee replacement: Employee Actuals, Parents 1,50,000");
+});

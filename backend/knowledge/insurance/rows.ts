@@ -52,8 +52,10 @@ const isPlainHead =
 
 /** A row of a table as a sentence: "Ambulance: ₹2,000", "Cataract: waiting period 24 months". */
 export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly Cell[]) {
-  const details = others.map((cell) => {
-    const head = columns.length ? nearest(cell, columns) : undefined;
+  // Where no cell is empty, their order is surer than their places.
+  const isWhole = columns.length === others.length + 1;
+  const details = others.map((cell, at) => {
+    const head = isWhole ? columns[at + 1] : columns.length ? nearest(cell, columns) : undefined;
     const isNamed = head && distance(cell, head) < 12 && !isPlainHead.test(head.text);
     const text = cell.text.replace(/^y$/i, "Yes").replace(/^n$/i, "No");
     return isNamed ? `${head.text} ${text}` : text;
