@@ -1426,3 +1426,11 @@ test("in a whole row, each value is of its own column, wherever it stands", () =
   );
   expect(said?.join()).toContain("Knee replacement: Employee Actuals, Parents 1,50,000");
 });
+
+test.each([
+  ["Previous insurer: Star Health\nCurrent insurer: Care Health Insurance", "Care Health Insurance"],
+  ["Insurer: Star Health\nHealth Insurance Policy", "Star Health"],
+  ["IndusInd General Insurance Company Limited", "IndusInd General Insurance Company Limited"],
+])("the insurer is named as it is called now: %j", (text, provider) => {
+  expect(readPolicy(text)).toMatchObject({ provider });
+});

@@ -70,9 +70,16 @@ export const providerIn = (lines: readonly Line[], whole: string) =>
     lines,
     whole
       .replace(/\b(?:moved|ported|switched|changed)\b[^.\n]{0,60}\bfrom .{3,60}? to /gi, "to ")
+      .replace(
+        /(?<=^| {2})(?:previous|prev\.?|old|former|expiring|existing|last) (?:insurer|insurance company)\b.*/gim,
+        "",
+      )
       .replace(/(?<=\b(?:Insurance|Assurance))\n(?=(?:Company|Co|Limited|Ltd)\b)/g, " ")
       // "with Himgiri Health" above "Insurance ends on ..."
-      .replace(/\n(?<=\b[A-Z][\w'-]+\n)(?=(?:(?:General|Health) )?(?:Insurance|Assurance)\b)/g, " "),
+      .replace(
+        /\n(?<=\b[A-Z][\w'-]+\n)(?=(?:(?:General|Health) )?(?:Insurance|Assurance)\b(?! (?:Policy|Plan|Card|Certificate|Schedule)\b))/g,
+        " ",
+      ),
   );
 
 const nameIn = (lines: readonly Line[], text: string) =>

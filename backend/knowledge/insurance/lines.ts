@@ -67,7 +67,7 @@ export const cleaned = (text: string) =>
     )
     .replace(/(?<=[a-z])5(?=[a-z]{2})(?!\S{0,40}@)/g, "s")
     // "se1f", "lCU", "N0T C0VERED"
-    .replace(/(?<=[a-z])[1I](?=[a-z])(?!\S{0,40}@)/g, "l")
+    .replace(/(?<=[a-z])[1I](?=[a-z])(?!nd\b|\S{0,40}@)/g, "l")
     .replace(/(?<=[A-Z])l(?=[A-Z])|\b[l1](?=CU\b)/g, "I")
     .replace(/(?<![\w/-])(?=(?:0*[A-Z]){2})[A-Z0]+(?![\w/-])/g, (word) => word.replaceAll("0", "O"))
     // "N0t", "Peri0d", "0perations"
