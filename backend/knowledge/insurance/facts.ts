@@ -121,16 +121,18 @@ function withoutTotal(column: readonly number[]): { each: readonly number[]; tot
 export const rupees = (amount: number) =>
   `₹${amount.toLocaleString("en-IN", { minimumFractionDigits: amount % 1 ? 2 : 0 })}`;
 
-const numbers =
-  "one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen twenty";
+export const NUMBERS =
+  "one two three four five six seven eight nine ten eleven twelve thirteen fourteen fifteen sixteen seventeen eighteen nineteen twenty".split(
+    " ",
+  );
 
 /** "Rupees Five Lakhs only", "Twenty-Five Lakhs", "2 Lakh 50 Thousand" */
 const inFigures = (text: string) => {
   if (!/lakh|lac|crore/i.test(text)) return text;
   return spokenInFigures(text.toLowerCase().replace(/ty-/g, "ty "))
     .replace(
-      new RegExp(`\\b(${numbers.replaceAll(" ", "|")}) (?=lakhs?|lacs?|crores?|thousand)`, "g"),
-      (word) => `${numbers.split(" ").indexOf(word.trim()) + 1} `,
+      new RegExp(`\\b(${NUMBERS.join("|")}) (?=lakhs?|lacs?|crores?|thousand)`, "g"),
+      (word) => `${NUMBERS.indexOf(word.trim()) + 1} `,
     )
     .replace(/\b(\d+) crores? (?:and )?(\d+) la(?:kh|c)s?\b/g, (_, crores, lakhs) =>
       String(crores * 1e7 + lakhs * 1e5),

@@ -117,7 +117,7 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     "waitingPeriods",
   ],
   [
-    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^(?:we (?:pay|cover) |covered |payable )?(?:later|not yet)$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:the )?first\b|\bwhen (?:does )?(?:\w+ )?cover (?:begins?|starts?|applies)|^(?:when|from when) you are covered|^(?!.*\b(?:no|without|can(?:not)?)\b)\D*\bwait\b\D*$|\b(?:time|wait|how long|when)\b.*\byou can claim/i,
+    /^\D*\bwaiting (?:periods?|times?)\b\D*$|^(?:we (?:pay|cover) |covered |payable )?(?:later|not yet)$|^waiting$|^not (?:covered|payable) (?:in|for|during|within) (?:(?:the )?first\b|(?:\d+|one|two|three|four) (?:days|months|years?)\b)|\bwhen (?:does )?(?:\w+ )?cover (?:begins?|starts?|applies)|^(?:when|from when) you are covered|^(?!.*\b(?:no|without|can(?:not)?)\b)\D*\bwait\b\D*$|\b(?:time|wait|how long|when)\b.*\byou can claim/i,
     "waitingPeriods",
   ],
   [

@@ -60,7 +60,6 @@ const HINDI = `
   pra?ti: per
   mu(?:ph|f)a?t: free
   varsh: year
-  muft: free
   mukhiya: head
   (?:dena|deni|bharn[aei]|chukana) (?:pad\\w+|hog\\w+|hai): must i pay
   khud|apn[aei] (?:jeb|pocket) se|jeb se: myself from my pocket

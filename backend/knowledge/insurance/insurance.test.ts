@@ -587,9 +587,22 @@ test.each([
   ["Hernia, cataract: 24 months", "Period: 01/08/2026 to 31/07/2027", "is over on 1 Aug 2028, or earlier"],
   ["Hernia and piles: two years", "Insured since 22 Aug 2023", "was over on 22 Aug 2025"],
   ["Hernia: 2 years", "Valid till 30 June 2027", "ask your insurer whether this wait is over"],
+  ["Hernia: Twenty-Four (24) months", "Insured since 1 Apr 2026", "is over on 1 Apr 2028"],
+  ["Hernia: one hundred and eighty days", "Insured since 1 Apr 2026", "was over on 28 Sept 2026"],
 ])("%j is told with its end, where the paper says %j", (line, facts, told) => {
   expect(waitingFor(line, facts)).toContain(told);
 });
+
+test.each(["Not covered for 24 months:\nHernia\nPiles", "Not payable for 2 years: hernia, piles"])(
+  "%j puts off what is named as covered",
+  (waits) => {
+    const { coverageDetails, exclusions } = readPolicy(
+      `Health Policy Schedule\nWhat is covered\nHospital stay\nHernia operation up to Rs 40,000\n\n${waits}`,
+    );
+    expect(coverageDetails).toContain("Hernia operation up to Rs 40,000 (after a waiting period)");
+    expect(exclusions).toBeUndefined();
+  },
+);
 
 test("a wait that was waived ends on no day", () => {
   expect(waitingFor("Hernia: 24 months, waived", "Insured since 22 Aug 2026")).not.toContain("Counted from");

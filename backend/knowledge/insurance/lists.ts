@@ -271,6 +271,7 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
   // "Not covered in the first two years" tells how long.
   if (
     to === "waitingPeriods" &&
+    !name.startsWith(heading) &&
     /\b(?:\d+|one|two|three|four|first) (?:\w+ )?(?:days?|months?|years?)\b/i.test(heading)
   )
     return `${heading.replace(/:$/, "")}: ${name}`;

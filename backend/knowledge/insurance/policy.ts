@@ -10,6 +10,7 @@ import {
   premiumPaidIn,
   sumInsuredIn,
   typeIn,
+  UNREAD,
 } from "./facts";
 import { BENEFIT, RARELY_COVERED, waited } from "./headings";
 import { paperInEnglish } from "./hindi";
@@ -113,10 +114,15 @@ const unreadSum =
 
 /** A benefit that another list puts off says so itself: it is also shown without that list. */
 function withWaits({ coverageDetails, said, ...lists }: ReturnType<typeof listsIn>) {
-  // "Knee replacement, unless after an accident: 2 years" puts off no accident.
+  // "Knee replacement, unless after an accident: 2 years" puts off no accident; "Not covered for 2 years: hernia" does.
   const waits = (lists.waitingPeriods ?? [])
     .filter((wait) => !waited.test(wait))
-    .map((wait) => wait.replace(/\b(?:not|except\w*|unless|other than|excluding|without)\b.*/i, ""));
+    .map((wait) =>
+      wait.replace(
+        /\b(?:not(?! (?:be )?(?:covered|paid|payable)\b)|except\w*|unless|other than|excluding|without)\b.*/i,
+        "",
+      ),
+    );
   const isPutOff = (cover: string) => {
     const { treatments } = askedIn(cover);
     const isTold = /\b(?:wait|after|months?|years?|first day|day (?:1|one))\b/i.test(cover);
@@ -144,7 +150,7 @@ export function readPolicy(text: string): PolicyReading {
     provider: providerIn(lines, whole) ?? hindiProviderIn(text),
     policyNumber: numberIn(lines),
     policyType: typeIn(lines),
-    sumInsured: sumInsuredIn(lines) ?? (unreadSum.test(whole) ? "Look at your paper" : undefined),
+    sumInsured: sumInsuredIn(lines) ?? (unreadSum.test(whole) ? UNREAD : undefined),
     premium: isPolicy ? premiumPaidIn(lines) : undefined,
     deductible: deductibleIn(lines),
     validTo,

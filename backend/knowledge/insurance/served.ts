@@ -1,18 +1,23 @@
 import { dayText } from "@/domain/date";
+import { inFigures } from "@/domain/spokenNumbers";
+import { NUMBERS } from "./facts";
 import { waited, waits } from "./headings";
 import { inEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
 
-const NUMBERS = "one two three four five six seven eight nine ten eleven twelve".split(" ");
-
 const LENGTH = new RegExp(
-  `(?<![\\d,.])(\\d{1,3}|${NUMBERS.join("|")})(?: ?\\([\\w -]+\\))?[ -]?(?:continuous |policy )?(day|month|year|yr)s?\\b`,
+  `(?<![\\w,.])(\\d{1,3}|${NUMBERS.join("|")})(?: ?\\([\\w -]+\\))?[ -]?(?:continuous |policy )?(day|month|year|yr)s?\\b`,
   "gi",
 );
 
 /** How long a line makes one wait; nothing where it names several times, or a day. */
 function lengthIn(line: string) {
-  const found = [...line.matchAll(LENGTH)].map(([, count = "", unit = ""]) => ({
+  // "Twenty-four months" are not four.
+  const text = line.replace(
+    /\b(?:[a-z]+ hundred (?:and )?)?(?:twenty|thirty|forty|fifty|sixty|seventy|eighty|ninety)(?:[ -][a-z]+)?/gi,
+    (words) => inFigures(words.toLowerCase().replace("-", " ")),
+  );
+  const found = [...text.matchAll(LENGTH)].map(([, count = "", unit = ""]) => ({
     count: Number(count) || NUMBERS.indexOf(count.toLowerCase()) + 1,
     unit: unit[0]!.toLowerCase(),
   }));

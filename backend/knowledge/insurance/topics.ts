@@ -124,7 +124,7 @@ export const TOPICS: readonly Topic[] = [
       premium &&
       (/\d/.test(premium)
         ? `Your paper shows a premium of ${premium}.`
-        : "Your paper names several premiums. Please look there which one is yours."),
+        : "The premium could not be read for sure. Please look at your paper."),
     said: /premium|you (?:have )?paid|instal+ment|\bpay\b.*\b(?:year|month)/i,
   },
   {
