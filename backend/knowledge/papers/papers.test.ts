@@ -1327,6 +1327,20 @@ test.each([
   expect(stopped).toEqual(isNow ? [line] : []);
 });
 
+test.each([
+  [
+    "DISCHARGE SUMMARY\nDiagnosis: Dengue fever\nAdvice\nTab. Dolo 650 SOS, avoid Brufen",
+    "Dolo 650",
+    "avoid Brufen",
+  ],
+  ["Rx\nTab. Warf 5 mg at night (no Brufen, Combiflam)", "Warf", "no Brufen, Combiflam"],
+  ["Rx\nTab. Augmentin 625 BD, no allergy to penicillin", "Augmentin 625", undefined],
+])("what forbids another medicine does not stop its own: %j", (text, name, forbidden) => {
+  const { medicines, stopped } = prescribedOn([`${text}\nTab. Becosules 0-1-0 x 5 days`]);
+  expect(medicines).toMatchObject([{ name, frequency: expect.any(String) }, { name: "Becosules" }]);
+  expect(stopped).toEqual(forbidden ? [forbidden] : []);
+});
+
 test("what a paper says to keep is not told to be stopped", () => {
   const { stopped } = prescribedOn([
     "Rx\nTab. Pan 40 OD\nDo not stop Ecosprin.\nAvoid Brufen while you take Warf.\nSTOP Amlong 5",

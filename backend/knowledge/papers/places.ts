@@ -195,6 +195,25 @@ function headingIn(numbered: string): Heading | undefined {
 const another =
   /(?<=;|\w{4}\.)\s+(?=[A-Z][A-Za-z ]{2,40}:)|(?<=;)\s+(?=(?![a-z ]*\b(?:days?|then)\b)[a-z ]{4,30}\s?[-–:]\s)|(?<=[a-z\d]{2}(?<!\b(?:tab|cap|inj|syp|syr|susp|oint|lot|sol|liq|dr|mrs?|no))\.) (?=[A-Z][a-z]+ [a-z])/i;
 
+/** "..., avoid Brufen", and not "no Shelcal within 4 hours" or "no allergy to penicillin" */
+const forbids =
+  /[\s.,;(–-]+(?=(?:avoid|stop|no|do not (?:take|use|give))\s(?!.*\b(?:with|within|together|before|after|until|till?|if|when|unless|allerg\w*|reactions?|history)\b))/i;
+
+/** "Tab. Dolo 650 SOS, avoid Brufen" asks for one medicine and forbids another: these are two lines. */
+function withoutForbidden(line: string) {
+  const at = line.search(forbids);
+  const asked = line.slice(0, Math.max(0, at));
+  if (!begins(asked) || !hasTimes(asked)) return [line];
+  const forbidden = line
+    .slice(at)
+    .replace(forbids, "")
+    .replace(/^([^(]*)\)\W*$/, "$1");
+  const own = findMedicines(asked);
+  const others = findMedicines(forbidden);
+  const isOther = own.length > 0 && others.length > 0 && !others.some((one) => own.includes(one));
+  return isOther && !hasTimes(forbidden) ? [asked, forbidden] : [line];
+}
+
 /** What a sentence asks for at home. */
 const asksFor =
   /^\W*(?:(?:at|for) home|continue|take|restart|resume)\W+(?:the )?(?:tab|cap|sy[pr]|inj)\b|\bplease (?:give|take|continue|use)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged?\b[^.]{0,40}\b(?:on|with)|(?:at|on) discharge,? (?:he|she|the patient|patient) (?:is|was) on|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
@@ -279,7 +298,9 @@ function placesOf(all: readonly string[], first: Place): Part[] {
   let hasStayed = false;
   /** The line that tells of this place, while a table of medicines below it can belong to it. */
   let opening = "";
-  const lines = unbroken(all).flatMap((line) => (line.startsWith(ROW) ? line : line.split(another)));
+  const lines = unbroken(all).flatMap((line) =>
+    line.startsWith(ROW) ? line : line.split(another).flatMap(withoutForbidden),
+  );
   return lines.map((line, at) => {
     const above = lines[at - 1] ?? "";
     // Below "Hospital course: ..." or "Stay", a table of medicines is a list of its own.
