@@ -70,7 +70,7 @@ export const refused =
 
 /** How long something must be waited for. */
 export const waits =
-  /\b(?:found|diagnosed|detected|begins?|began|contracted|arising)\b.{0,25}\bwithin (?:the (?:first )?)?\d+ days\b|\b\d+ (?:saa?l|years?|months?|mahin[ae]) (?:baa?d|later)\b|\bfirst \d+ days\b|\bafter (?:the )?\d+(?:st|nd|rd|th) day\b|\bfrom the (?:second|third|fourth|fifth|\d+\w\w) (?:policy )?year\b|\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|twenty[- ]four|thirty)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
+  /\b(?:found|diagnosed|detected|begins?|began|contracted|arising)\b.{0,25}\bwithin (?:the (?:first )?)?\d+ days\b|\b\d+ (?:saa?l|years?|months?|mahin[ae]) (?:baa?d|later)\b|\bfirst \d+ days\b|\bafter (?:the )?\d+(?:st|nd|rd|th) day\b|\bfrom the (?:second|third|fourth|fifth|\d+\w\w) (?:policy )?year\b|\bwait(?:ing)?\b|\b(?:after|first|within|for|until|completion of) (?:the )?(?:first )?(?:\d+|one|two|three|four|nine|twelve|(?:twenty|thirty|forty)(?:[- ](?:four|six|eight))?)(?: \(?\w+\)?)? ?-?(?:continuous )?(?:months?|years?)\b/i;
 
 /** Such a wait keeps nobody waiting. */
 export const waited =

@@ -588,6 +588,7 @@ test.each([
   ["Hernia and piles: two years", "Insured since 22 Aug 2023", "was over on 22 Aug 2025"],
   ["Hernia: 2 years", "Valid till 30 June 2027", "ask your insurer whether this wait is over"],
   ["Hernia: Twenty-Four (24) months", "Insured since 1 Apr 2026", "is over on 1 Apr 2028"],
+  ["Hernia is paid after forty-eight months", "Insured since 1 Apr 2026", "is over on 1 Apr 2030"],
   ["Hernia: one hundred and eighty days", "Insured since 1 Apr 2026", "was over on 28 Sept 2026"],
 ])("%j is told with its end, where the paper says %j", (line, facts, told) => {
   expect(waitingFor(line, facts)).toContain(told);
