@@ -41,7 +41,7 @@ const equation = /^\W*(?:notes?\W+\d?\W*)?[a-z][^\n=:]{0,40}? of \d[\d.]* ?%? ?=
 
 /** It is reckoned from the HbA1c and tells the same, and the limits printed below it are those of the HbA1c. */
 const averageSugar =
-  /^\W*(?:(?:estimated|calculated) )?(?:(?:average|mean) (?:(?:blood|plasma) )?(?:glucose|sugar)|eag)\b.*\d.*$/gim;
+  /^\W*(?:(?:estimated|calculated) )?(?:(?:average|mean) (?:(?:blood|plasma) )?(?:glucose|sugar)|eag)\b.*?\d(?:(?!\b(?:hb ?a1c|gly(?:co|cat)).*\d).)*/gim;
 
 /** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
 export const mend = (line: string) =>

@@ -29,6 +29,8 @@ const WORDS: readonly (readonly [hindi: string, english: string])[] = [
   ["मि\\.? ?ग्रा\\.?(?:म)?", "mg/dL"],
   ["ग्राम", "g/dL"],
   ["लाख", "lakh"],
+  // "शुगर की दवा 500 मि.ग्रा." is no result.
+  ["दवा(?:ई|इयाँ|इयां)?|गोली|गोलियाँ|गोलियां", "medicine"],
 ];
 
 const written = WORDS.map(

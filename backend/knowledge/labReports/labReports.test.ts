@@ -609,6 +609,16 @@ test("a report in Hindi is read, with a plus in brackets", () => {
   ]);
 });
 
+test.each([
+  ["Potassium 6.9 mmol/L (low below 3.5)", ["critical"]],
+  ["Sodium 118 mmol/L   < 145", ["critical"]],
+  ["Platelets 9000 /cumm (high above 450000)", ["critical"]],
+  ["Estimated average glucose 298 mg/dL   HbA1c 12 %", ["abnormal"]],
+  ["शुगर की दवा 500 मि.ग्रा.", []],
+])("what stands beside a result neither hides it nor makes one: %s", (report, levels) => {
+  expect(readLabValues(report).map(({ level }) => level)).toEqual(levels);
+});
+
 test("names can stand at the right of their results", () => {
   const report = `NORMAL        FOUND     TEST
 70 - 100      168 *     GLUCOSE FASTING  MG%

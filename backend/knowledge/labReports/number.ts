@@ -124,7 +124,10 @@ export function readNumber(
   )
     return reading(test, value, "", printed.shown, judgedLike(test, amount, printed.range, person));
   const isUsable = printed && !printed.parts && from < to && from <= usual[1] && to >= usual[0] && isLike;
-  const theirs = isUsable && !test.fixed && (isGrownUp || printed.isOwn);
+  // "Potassium 6.9   > 3.5": a limit on one side calms nobody on the other.
+  const isOpen = (!from && amount * factor < usual[0]) || (to === any && amount * factor > usual[1]);
+  const isGrave = isOpen && judge(test, amount * factor, usual, person).level === "critical";
+  const theirs = isUsable && !test.fixed && (isGrownUp || printed.isOwn) && !isGrave;
   const range: Range = theirs ? [from, to] : usual;
   const ours = showRange([usual[0] / factor, usual[1] / factor]);
   let normal_range = theirs ? printed.shown : value.includes(":") ? ours.replace(/(?=\d+$)/, "1:") : ours;
@@ -137,7 +140,7 @@ export function readNumber(
     const verdict =
       amount < from
         ? isOutside({ ...test, low: test.belowGoal }, "low", person)
-        : isNormal({ ...test, evenIfNormal: undefined });
+        : isNormal({ ...test, evenIfNormal: "If you take no blood thinner, call your doctor today." });
     return reading(test, value, "", printed!.shown, verdict);
   }
 
