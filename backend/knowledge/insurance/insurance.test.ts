@@ -1034,6 +1034,14 @@ test.each([
   ["We changed the workers' health policy from Star Health to Tata AIG", "Tata AIG"],
   ["K1DNEY PLAN\nSindhu lnsurance, Kota", "Sindhu Insurance"],
   ["नर्मदा आरोग्य बीमा कंपनी लिमिटेड\nप्रीमियम: ₹4,240 हर साल", "नर्मदा आरोग्य बीमा कंपनी लिमिटेड"],
+  // A camera tore it.
+  [
+    "Trishu l General Insurance Company Limited\nPolicy schedule",
+    "Trishul General Insurance Company Limited",
+  ],
+  ["Previous insurer: Star Health\nCurrent insurer: Care Health Insurance", "Care Health Insurance"],
+  ["Insurer: Star Health\nHealth Insurance Policy", "Star Health"],
+  ["IndusInd General Insurance Company Limited", "IndusInd General Insurance Company Limited"],
 ])("%j names its insurer", (text, provider) => {
   expect(readPolicy(text).provider).toBe(provider);
 });
@@ -1292,12 +1300,6 @@ test.each([
   expect(answerInsuranceQuestion(question, readPolicy(text), Date.parse("2027-01-02"))).toMatch(told);
 });
 
-test("a name that a camera tore is whole again", () => {
-  expect(readPolicy("Trishu l General Insurance Company Limited\nPolicy schedule").provider).toBe(
-    "Trishul General Insurance Company Limited",
-  );
-});
-
 test("a policy that was perhaps renewed is not said to have ended", () => {
   const { validTo } = readPolicy(
     "Your policy expired on 14 August 2026. Thank you for renewing it.\nIt now runs from 15 August 2026 to 14 August 2027.",
@@ -1439,12 +1441,4 @@ test("in a whole row, each value is of its own column, wherever it stands", () =
     "Coverage   Employee   Parents\nCataract   40,000   25,000\nKnee replacement   Actuals   1,50,000",
   );
   expect(said?.join()).toContain("Knee replacement: Employee Actuals, Parents 1,50,000");
-});
-
-test.each([
-  ["Previous insurer: Star Health\nCurrent insurer: Care Health Insurance", "Care Health Insurance"],
-  ["Insurer: Star Health\nHealth Insurance Policy", "Star Health"],
-  ["IndusInd General Insurance Company Limited", "IndusInd General Insurance Company Limited"],
-])("the insurer is named as it is called now: %j", (text, provider) => {
-  expect(readPolicy(text)).toMatchObject({ provider });
 });

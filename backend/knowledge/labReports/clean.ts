@@ -228,7 +228,8 @@ const asTicked = (line: string) =>
   /\[[ x✓✔]?\]|[☐□☑☒]/i.test(line) ? ticked(line).replace(/(?:; )+/g, "  ") : line;
 
 /** "Wt 61 kg", "LMP 11-11-2026" */
-const ofBody = /^(?:wt|weight|ht|height|bmi|temp\w*|bp|pulse|pr|rr|spo2|lmp|edd)\b/i;
+export const ofBody =
+  /^\W*(?:wt|weight|ht|height|bmi|waist|hip|temp\w*|blood pressure|b\.?p|pulse|pr|rr|spo2|lmp|edd)\b/i;
 
 /** "Malaria card negative" */
 const saysResult = /^[a-z][\w ./()-]* (?:non[- ]?)?(?:positive|negative|reactive|detected|seen)$/i;

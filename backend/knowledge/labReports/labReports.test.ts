@@ -595,18 +595,33 @@ CHLORIDE, SERUM                95           Low       98 - 107                  
   expect(readLabValues(report).map(({ id, value }) => [id, value])).toEqual(found);
 });
 
-test("a report in Hindi is read, with a plus in brackets", () => {
-  const report = `जाँच                     परिणाम          सामान्य सीमा
+test.each([
+  [
+    "in Hindi, with a plus in brackets",
+    `जाँच                     परिणाम          सामान्य सीमा
 हीमोग्लोबिन              ७.८ ग्राम        11 से 14
 शुगर (रैन्डम)            94 मि.ग्रा.      140 से कम
 एच.बी.एस.ए.जी.          रिएक्टिव        नॉन रिएक्टिव
-एल्ब्यूमिन                (+)             नहीं`;
-  expect(readLabValues(report).map(({ value, status }) => [value, status])).toEqual([
-    ["7.8", "low"],
-    ["94", "normal"],
-    ["Reactive", "high"],
-    ["+", "high"],
-  ]);
+एल्ब्यूमिन                (+)             नहीं`,
+    [
+      ["7.8", "low"],
+      ["94", "normal"],
+      ["Reactive", "high"],
+      ["+", "high"],
+    ],
+  ],
+  [
+    "with its names at the right",
+    `NORMAL        FOUND     TEST
+70 - 100      168 *     GLUCOSE FASTING  MG%
+0.6 - 1.3     1.1       S. CREATININE  MG%`,
+    [
+      ["168", "high"],
+      ["1.1", "normal"],
+    ],
+  ],
+])("a report is read %s", (_, report, results) => {
+  expect(readLabValues(report).map(({ value, status }) => [value, status])).toEqual(results);
 });
 
 test.each([
@@ -617,16 +632,6 @@ test.each([
   ["शुगर की दवा 500 मि.ग्रा.", []],
 ])("what stands beside a result neither hides it nor makes one: %s", (report, levels) => {
   expect(readLabValues(report).map(({ level }) => level)).toEqual(levels);
-});
-
-test("names can stand at the right of their results", () => {
-  const report = `NORMAL        FOUND     TEST
-70 - 100      168 *     GLUCOSE FASTING  MG%
-0.6 - 1.3     1.1       S. CREATININE  MG%`;
-  expect(readLabValues(report).map(({ value, status }) => [value, status])).toEqual([
-    ["168", "high"],
-    ["1.1", "normal"],
-  ]);
 });
 
 test("a limit for what is low is no normal range", () => {

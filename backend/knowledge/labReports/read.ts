@@ -14,7 +14,7 @@ import {
   withoutMarks,
   withPoint,
 } from "./camera";
-import { cleaned } from "./clean";
+import { cleaned, ofBody } from "./clean";
 import {
   fourWeeks,
   isNormal,
@@ -206,8 +206,6 @@ const unknownRow = new RegExp(
 /** "Cut-off 1.0 IU/mL", "Control 12 sec" */
 const isNoTest =
   /^(?:control|group|category|stage|grade|interpretation)\b|\b(?:cut.?off|control|sensitivity|detection|deficien\w*|toxic|critical|therapeutic|limits?|target|goal|above|below|range|level of|up to|less|more)\W*$/i;
-
-const ofBody = /^\W*(?:weight|wt|height|ht|bmi|waist|hip|blood pressure|b\.?p|pulse|temp\w*|spo2)\b/i;
 
 const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 
