@@ -578,7 +578,7 @@ const ofAllButOne = /^\W*(?:take )?all\b[^\d;]*\b(?:food|meals?)\W+(?:except|but
 
 /** "If the pain stays after Isordil, call 112" is no dose of it. */
 const callsFor =
-  /^\W*(?:if|when|in case)\b(?!.*\b(?:take|give|use|spray|repeat|chew|swallow|stop|skip|put|inject|\d ?(?:tab|puff|unit|mg))).*\b(?:call|come|go to|rush|see|consult|contact|visit|tell|inform|return)\b/i;
+  /^\W*(?:if|when|in case)\b(?!.*\b(?:take|give|use|spray|repeat|chew|swallow|stop|skip|put|inject|\d ?(?:tab|puff|unit|mg)|(?<!\b(?:after|with|on|from|of) )(?:tab|cap|sy[pr]|inj)\b)).*\b(?:call|come|go to|rush|see|consult|contact|visit|tell|inform|return)\b/i;
 
 /** "Keep four hours between Eltroxin and Shelcal" */
 const keepsApart =
@@ -634,12 +634,20 @@ function tellsOfFood(line: string) {
 /** "HbA1c 9.1", "Grade 3 tear" */
 const isFound = /^\W*(?:hba[1il]c\W+(?:is |was )?\d|(?:grade|stage) (?:\d|I+V?\b))/i;
 
+/** "Keep Sorbitrate 5 mg under the tongue for chest pain, repeat after 5 min": how much to take, and when */
+function tellsDose(line: string) {
+  const { rhythm, doses, strengths } = doseOf(line);
+  return !!rhythm.frequency && doses.length + strengths.length > 0;
+}
+
 /** Whether a line asks for no medicine, though it names one or looks as if it did. */
 export const asksForNone = (line: string) =>
-  (tellsOf.test(line) && !begins(line) && firstIn(line).length > 0) ||
+  (tellsOf.test(line) && !begins(line) && firstIn(line).length > 0 && !tellsDose(line)) ||
   ofAllButOne.test(line) ||
   (isFound.test(line) && !findMedicines(line).length) ||
-  ((callsFor.test(line) || keepsApart.test(line) || tellsOfFood(line)) && findMedicines(line).length > 0) ||
+  ((callsFor.test(line) || keepsApart.test(line) || tellsOfFood(line)) &&
+    findMedicines(line).length > 0 &&
+    !tellsDose(line)) ||
   ofOthers.test(line) ||
   tellsResults(line) ||
   isExercise(line);

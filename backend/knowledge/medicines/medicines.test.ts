@@ -642,6 +642,13 @@ test.each([
     ["Insulin Regular: undefined", "Lantus: 1"],
   ],
   ["Clopilet stays off until 12 December\nTab. Pan 40 OD", ["Pan 40: 1"]],
+  // What is said beside a medicine takes none away.
+  ["Inj. Lantus 10 units at night from today\nInj. Dynapar 75 mg IM stat", ["Lantus: 1"]],
+  ["Tab. Nebicard 5 at night, start today", ["Nebicard 5: 1"]],
+  ["Keep Sorbitrate 5 mg under the tongue for chest pain, repeat after 5 min", ["Sorbitrate: 0"]],
+  ["If fever > 100 Tab. Dolo 650, if not better come back", ["Dolo 650: 0"]],
+  ["Tab. Dolo 650 TDS till fever is off", ["Dolo 650: 3"]],
+  ["Tab. Thyronorm 50 mcg OD (was stopped, restart now)", ["Thyronorm: 1"]],
   ["Tobrex eye drops 4 times a day\nTobrex ointment HS x 7 days", ["Tobrex drops: 4", "Tobrex cream: 1"]],
   ["Tab. Voveran 50 BD\nVoveran gel TDS", ["Voveran 50: 2", "Voveran cream: 3"]],
   ["T. Paracetamol 500 TDS\nParacetamol drops 1 ml if fever", ["Paracetamol 500: 3", "Paracetamol drops: 0"]],

@@ -99,16 +99,21 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$|\b(?:stays?|is|are|kept|remains?) off\b)/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b)/i;
 
-const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb\w*|amp(?:oule)?)\b/i;
+const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb(?:uli[sz]\w*)?|amp(?:oule)?)\b/i;
 
-/** "Inj. Dynapar 75 mg IM stat" was given on the spot; a tablet can be taken at home, and a first dose begins others. */
+/**
+ * "Inj. Dynapar 75 mg IM stat" was given on the spot; a tablet can be taken at home, a first dose begins others, and
+ * "Inj. Lantus 10 units at night from today" goes on.
+ */
 const isGivenAtOnce = (line: string) =>
   byStaff.test(line) &&
   /\bstat\b(?!\W*(?:and|then|&|\+))|\b(?:today|now)\W*$/i.test(line) &&
   !notation.test(line.replace(withForm, "")) &&
-  !/\b(?:then|daily|every|repeat|after|days?|weeks?|months?)\b/i.test(line);
+  !/\b(?:then|daily|every|repeat|before|after|from|start\w*|begin|morning|noon|evening|night|bed ?time|days?|weeks?|months?)\b/i.test(
+    line,
+  );
 
 /** "No diabetes tablet this morning (Gluconorm G2)", and not "Telma 40 OD, no other tablets" */
 const noneOf =
@@ -120,10 +125,11 @@ const endOfCourse =
 
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(said: string) {
-  // "Less by 5 mg every week until stopped", "not to be stopped"
+  // "Less by 5 mg every week until stopped", "not to be stopped", "till fever is off", "was stopped, restart now"
   const line = said
     .replace(endOfCourse, " ")
-    .replace(/\b(?:until|till?|not|never)\b[^.;,\d]{0,25}\bstop(?:ped)?\b/gi, " ");
+    .replace(/\b(?:until|till?|not|never)\b[^.;,\d]{0,25}\b(?:stop(?:ped)?|off)\b/gi, " ")
+    .replace(/\bstopped\b(?=(?:(?!\b(?:not?|never|don['’]?t)\b).)*\b(?:re-?start|resum))/gi, " ");
   const at = line.search(denial);
   // "Given at 10 am, next at 4 pm"
   if (/\bgiven\b.*\bnext\b/i.test(line)) return false;

@@ -1240,7 +1240,9 @@ export function inReadingOrder(lines: readonly string[]) {
       // The x of "x  12 days" is no cell of its own.
       .replace(/(?<!\S)x( {1,2}) (?=\d+ ?(?:d|days?|wks?|weeks?|months?)\b)/gi, "$1x "),
   );
-  const told = withoutSlips(whole).filter((line) => !isLegend.test(line) && !isBareLegend.test(line));
+  const told = withoutSlips(whole).filter(
+    (line) => !isLegend.test(line) && !(isBareLegend.test(line) && !findMedicines(line).length),
+  );
   const read = told.map((line) =>
     // PDFs set the figures of Hindi apart: "3 0" days
     withPlainNumber(
