@@ -396,10 +396,12 @@ function withNamesFirst(report: string) {
 /** "Normal   Found   Test": the names stand at the right, and go before their results. */
 function withNamesLeft(report: string) {
   let from = 0;
+  let heads = 0;
   return report
     .split("\n")
     .map((line) => {
       const head = headIn(line);
+      if (head.length) heads = head.length;
       const name = head.at(-1);
       if (head.length)
         from =
@@ -408,7 +410,9 @@ function withNamesLeft(report: string) {
             ? name!.from
             : 0;
       const cells = cellsOf(line.replace(GAP, ""));
-      const names = cells.filter((cell) => from && cell.to > from);
+      const below = cells.filter((cell) => from && cell.to > from);
+      // In a whole row, the last cell is the name, however little it is below its head.
+      const names = from && !below.length && cells.length === heads ? cells.slice(-1) : below;
       const others = cells.filter((cell) => !names.includes(cell));
       if (!names.length || !others.length) return line;
       return [names.map(({ text }) => text).join(" "), ...others.reverse().map(({ text }) => text)].join(

@@ -620,6 +620,15 @@ test.each([
       ["1.1", "normal"],
     ],
   ],
+  [
+    "with its names at the right, and not below their head",
+    "Result    Normal value    Test\n4.8     12 - 15     Hb\n6.9   3.5 - 5.1    K\n118    135 - 145   Sodium",
+    [
+      ["4.8", "low"],
+      ["6.9", "high"],
+      ["118", "low"],
+    ],
+  ],
 ])("a report is read %s", (_, report, results) => {
   expect(readLabValues(report).map(({ value, status }) => [value, status])).toEqual(results);
 });
