@@ -2145,6 +2145,18 @@ test.each([
   expect(aiAnalysis.isUrgent).toBeUndefined();
 });
 
+test.each([
+  [
+    "CT BRAIN PLAIN\nLarge left subdural haematoma of 14 mm with midline shift of 9 mm.",
+    "bleeding in the head",
+  ],
+  ["BLOOD CULTURE\nGram negative bacilli grown after 18 hours", "germs in the blood"],
+  ["Unable to move right side since 2 hours\nRefer to medical college now", "Go to a hospital now"],
+])("a report that says what was paid is no receipt: %j", (found, told) => {
+  const { aiAnalysis } = read(`City Diagnostics\nBill No: 4521\nAmount paid: 3500\n${found}`);
+  expect(aiAnalysis.summary).toContain(told);
+});
+
 test("a receipt for a scan is none", () => {
   const receipt = "City X-Ray Centre\nRECEIPT NO : 12\nX-Ray chest PA   310\nPAID (CASH) 310";
   expect(read(receipt).aiAnalysis.documentTypeName).toBe("Bill");

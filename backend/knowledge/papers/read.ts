@@ -473,8 +473,13 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
   const isNote =
     worded === LETTER && (medicines.length > 0 || (!isUrgent && (diagnosis.length > 0 || isPressing(notes))));
+  // Reports have the number of their bill, and what was paid, too.
+  const isFound =
+    isUrgent || !!worded || isSentOn(notes) || rolesOn(text).some((line) => line && line.find > 0.8);
   const isOfMoney =
-    [isBill, isReceipt].some((fits) => fits(whole.join("\n"))) && !sections.impression.length && signs < 5;
+    (isBill(whole.join("\n")) || (isReceipt(whole.join("\n")) && !isFound)) &&
+    !sections.impression.length &&
+    signs < 5;
   // It names the scan for which somebody has to come.
   const isSlip =
     /\bappointment\b/i.test(lines.slice(0, 8).join(" ")) &&
@@ -548,7 +553,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     !values &&
     !diagnosis.length &&
     looksLikePolicy(text);
-  const other = isPolicy ? "Insurance Paper" : OTHERS.find(([words]) => words.test(text))?.[1];
+  const kept = isPolicy ? "Insurance Paper" : OTHERS.find(([words]) => words.test(text))?.[1];
+  // On the slip of a clinic stand the number of its receipt, and "refer now".
+  const other = kept === "Bill" && !isOfMoney && isSentOn(notes) ? undefined : kept;
   const isMedical = rolesOn(text).some((line) => line && line.ill + line.story + line.find > 0.5);
   const aboutOther = (): RecordAnalysis =>
     other
