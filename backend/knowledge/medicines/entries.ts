@@ -315,7 +315,10 @@ export function eachKnown(line: string) {
       isUnknown ||
       // "Methotrexate once a week with folic acid once a week"
       (next.length > 0 && hasTimes(before) && hasTimes(rest));
-    if (isNext) starts.push(index);
+    // "Morning Telma 40, night Atorva 40": the second time is that of the second.
+    const [, time = ""] = /[,;]\s*([^,;\d]{3,20})$/.exec(before) ?? [];
+    const isOfNext = ownTime.test(inPlainWords(time)) && goesOn(time);
+    if (isNext) starts.push(isOfNext ? index - time.length : index);
   }
   return starts.map((start, at) =>
     line
@@ -475,7 +478,10 @@ function eachWithDose(parts: readonly string[]) {
     !!rhythm.time_slots?.length &&
     !rhythm.amounts &&
     !doses.length &&
-    read.every(([name, rest = ""], at) => name && (at + 1 === read.length || !/\w/.test(rest))) &&
+    // "Tab. Livogen OD, Calcium 500 BD"
+    read.every(
+      ([name, rest = ""], at) => name && !hasTimes(name) && (at + 1 === read.length || !/\w/.test(rest)),
+    ) &&
     all.every((part) => (findMedicines(part).length || isMedicineLine(part)) && !holdsInsulin(part));
   return isOfEach ? read.map(([name]) => name + said) : parts;
 }
@@ -578,7 +584,11 @@ const ofAllButOne = /^\W*(?:take )?all\b[^\d;]*\b(?:food|meals?)\W+(?:except|but
 
 /** "If the pain stays after Isordil, call 112" is no dose of it. */
 const callsFor =
-  /^\W*(?:if|when|in case)\b(?!.*\b(?:take|give|use|spray|repeat|chew|swallow|stop|skip|put|inject|\d ?(?:tab|puff|unit|mg)|(?<!\b(?:after|with|on|from|of) )(?:tab|cap|sy[pr]|inj)\b)).*\b(?:call|come|go to|rush|see|consult|contact|visit|tell|inform|return)\b/i;
+  /^\W*(?:if|when|in case)\b(?!.*\b(?:take|give|use|spray|repeat|chew|swallow|stop|skip|put|inject|\d ?(?:tab|puff|unit|mg))).*\b(?:call|come|go to|rush|see|consult|contact|visit|tell|inform|return)\b/i;
+
+/** What the complaint comes from, or comes in spite of: "after two Isordil", "if Telma", and not "chest pain: Isordil" */
+const asCause =
+  /\b(?:if|when|after|with|without|on|from|of|despite|by|taking|using|miss(?:ed)?|and|or)\s+(?:(?:taking|using|the|your|\d+|one|two|an?|first|second|third|dose|of|tab(?:let)?s?|cap(?:sule)?s?)\b\.?\s+)*[a-z][\w-]+/gi;
 
 /** "Keep four hours between Eltroxin and Shelcal" */
 const keepsApart =
@@ -617,9 +627,9 @@ const isExercise = (line: string) =>
   !namesMedicine(line) &&
   !withProduct.test(line);
 
-/** "Mother takes Thyronorm", "Knee cap while walking" */
+/** "Mother takes Thyronorm" */
 const ofOthers =
-  /^\W*(?:his |her |your |my )?(?:mother|father|husband|wife|brother|sister|son|daughter)(?:['’]s)? (?:takes?|uses?|has|is on|was on|on)\b|\b(?:knee|ankle|elbow|wrist) caps?\b/i;
+  /^\W*(?:his |her |your |my )?(?:mother|father|husband|wife|brother|sister|son|daughter)(?:['’]s)? (?:takes?|uses?|has|is on|was on|on)\b/i;
 
 /** "Isha, 3 yr" above the medicines is who takes them. */
 const isPerson =
@@ -631,8 +641,9 @@ function tellsOfFood(line: string) {
   return foodsIn(before).length > 0 && !findMedicines(before).length && !hasTimes(line);
 }
 
-/** "HbA1c 9.1", "Grade 3 tear" */
-const isFound = /^\W*(?:hba[1il]c\W+(?:is |was )?\d|(?:grade|stage) (?:\d|I+V?\b))/i;
+/** "HbA1c 9.1", "Grade 3 tear", "Knee cap while walking" */
+const isFound =
+  /^\W*(?:hba[1il]c\W+(?:is |was )?\d|(?:grade|stage) (?:\d|I+V?\b))|\b(?:knee|ankle|elbow|wrist) caps?\b/i;
 
 /** "Keep Sorbitrate 5 mg under the tongue for chest pain, repeat after 5 min": how much to take, and when */
 function tellsDose(line: string) {
@@ -645,9 +656,10 @@ export const asksForNone = (line: string) =>
   (tellsOf.test(line) && !begins(line) && firstIn(line).length > 0 && !tellsDose(line)) ||
   ofAllButOne.test(line) ||
   (isFound.test(line) && !findMedicines(line).length) ||
-  ((callsFor.test(line) || keepsApart.test(line) || tellsOfFood(line)) &&
+  ((keepsApart.test(line) || tellsOfFood(line)) && findMedicines(line).length > 0 && !tellsDose(line)) ||
+  (callsFor.test(line) &&
     findMedicines(line).length > 0 &&
-    !tellsDose(line)) ||
+    !findMedicines(line.replace(asCause, " ")).length) ||
   ofOthers.test(line) ||
   tellsResults(line) ||
   isExercise(line);

@@ -675,7 +675,7 @@ const usualStrength = /\b(?:[1-68]|1?2\.5|[1-9]0|[1-9]00|[1-9]?[27]5|1[258]0|[24
 
 /** What is to be left alone, and what stands behind it. */
 const leftAlone =
-  /^\W*(?:\d+[.)]\s*)?(?:stop|avoid|discontinue|do not (?:take|use))\s(.+?)(?:[,;]|(?<=\d)\.\s)(.+)$/i;
+  /^\W*(?:\d+[.)]\s*)?(?:stop|avoid|discontinue|no|do not (?:take|use))\s(.+?)(?:[,;]|(?<=\d)\.\s)(.+)$/i;
 
 /** "Stop Nicardia 10, Amlong 5 OD" and "Do not take Combiflam, only Dolo 650 SOS" ask for the second. */
 function asksForOther(text: string) {
