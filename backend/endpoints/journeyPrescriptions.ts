@@ -174,7 +174,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
           : { ...answers.patient(user._id), medicines: medicines.named(user._id) },
       );
       const dangers = stage ? dangersOn(kept, stage, journey, now) : [];
-      const toStop = medicines.toStop(user._id, stopped, listed, taker?.id);
+      const toStop = medicines.toStop(user._id, { stopped, day: paper.day }, listed, taker?.id);
       const isOld = created.length > 0 && !isRecent(kept, now);
       return {
         analysis_summary: [

@@ -93,7 +93,7 @@ export const medicationScan: EndpointFamily = (
       danger: [
         // Also of what is in no list here.
         warnings.length && `Your paper says: ${warnings.slice(0, 4).join("; ")}`,
-        medicines.toStop(userId, stopped, medications, id),
+        medicines.toStop(userId, { stopped, day: paper.day }, medications, id),
         medicines.danger(userId, medications, id),
         ...pressingOn(read, clock.now()),
       ]

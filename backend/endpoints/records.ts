@@ -1,7 +1,7 @@
 import type { FastifyRequest } from "fastify";
 import { z } from "zod";
 import type { HealthRecord, PatientFilter, RecordListReply } from "@/domain/healthRecord";
-import { isRecent, overallSummary, recordsOf } from "@/domain/records";
+import { overallSummary, recordsOf } from "@/domain/records";
 import type { EndpointFamily } from "../endpoint";
 import { immediateOf } from "../health/analysis";
 import { medicalHistory } from "../health/summaries";
@@ -126,12 +126,9 @@ export const records: EndpointFamily = (answer, context) => {
     const isOwn = patientType === "self" || (!patientName && !isChilds(read));
     const taker = isOwn ? "self" : (dependentId ?? "");
     const { medications = [], summary } = read.aiAnalysis;
-    const uploadDate = new Date(clock.now()).toISOString();
     const dangers = [
       ...medicines.forbidden(user._id, medications, taker),
-      // What an old paper says to stop may have been begun again since.
-      isRecent({ day: read.day, uploadDate }, clock.now()) &&
-        medicines.toStop(user._id, stopped, medications, taker),
+      medicines.toStop(user._id, { stopped, day: read.day }, medications, taker),
     ].filter(Boolean);
     if (dangers.length) read.aiAnalysis.summary = [...dangers, summary].filter(Boolean).join("\n\n");
     const record = healthRecords.add(user._id, { documentName, ...read, ...patient, pages }, key);

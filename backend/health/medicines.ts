@@ -1,6 +1,7 @@
 import { dayText } from "@/domain/date";
 import type { Medication, ScannedMedication } from "@/domain/medication";
 import { medicalOf } from "@/domain/profile";
+import { isRecent } from "@/domain/records";
 import { type Clock, day, dayInIndia, momentOf } from "../clock";
 import { notFound, Refusal } from "../http/requests";
 import { whyAllergic } from "../knowledge/medicines/allergy";
@@ -262,8 +263,18 @@ export function createMedicines(records: Records, people: People, dependents: De
         return why ? `${medicineInWords({ name, dosage })}: ${why}` : [];
       });
     },
-    /** What a paper tells to stop, and the list still has. What it asks for itself is another dose of it. */
-    toStop(userId: string, lines: readonly string[], asked: readonly ScannedMedication[], person = "self") {
+    /**
+     * What a paper tells to stop, and the list still has. What it asks for itself is another dose of it, and what an old
+     * one stops may have been begun again since.
+     */
+    toStop(
+      userId: string,
+      paper: { stopped: readonly string[]; day?: string },
+      asked: readonly ScannedMedication[],
+      person = "self",
+    ) {
+      const uploadDate = new Date(clock.now()).toISOString();
+      if (!isRecent({ day: paper.day, uploadDate }, clock.now())) return undefined;
       const others = taken(userId, person).filter(
         ({ id, data }) =>
           !asked.some((one) =>
@@ -276,7 +287,7 @@ export function createMedicines(records: Records, people: People, dependents: De
       );
       const left = others
         .map(({ data }) => medicineInWords(data))
-        .filter((name) => lines.some((line) => holdsSame(name, line)));
+        .filter((name) => paper.stopped.some((line) => holdsSame(name, line)));
       return left.length
         ? `Your paper says to stop or avoid ${left.join(", ")}, and your list still has it. Ask your doctor before you take it again.`
         : undefined;
