@@ -41,6 +41,10 @@ test.each([
   ["Haemoglobin 112 g/dL", "hemoglobin", "misread"],
   ["Potassium 68 mmol/L", "potassium", "misread"],
   ["HbA1c 56 %", "hba1c", "misread"],
+  // A limit on one side tells nothing of the other.
+  ["TSH   0.01   µIU/mL   < 5", "tsh", "abnormal"],
+  ["Free T4   3.9   ng/dL   > 0.8", "freeT4", "abnormal"],
+  ["Creatinine   0.6   mg/dL   < 1.2", "creatinine", "normal"],
   ["Potassium 3.55.1 mmol/L", "potassium", "misread"],
   // The range may come first, or in another unit; one more word leaves the test as urgent.
   ["SGPT up to 45 412 U/L", "alt", "critical"],
@@ -173,13 +177,18 @@ test.each([
   ["Baby: Simran Kaur, 3 y 5 m   Wt: 13 kg", { age: 3 + 5 / 12 }],
   ["SRI SAI HOSPITAL\nName: Smt. Leela Bai   Age: 63", { age: 63, sex: "female" }],
   ["Fever   Asha Rao 45 F", { age: 45, sex: "female" }],
-  // A camera's 37
+  ["Asha Rao   61\nTab. Zoryl M 2   before breakfast\nTab. Rosuvas F 10   0-0-1 x 3 m", {}],
+  // A camera's 31 and 37
+  ["Asha Rao   age 3l", { age: 31 }],
   ["Asha Rao   3+ / F", {}],
   ["DOB / Age / Gender   14/02/1991 / 35 Y / F", { age: 35, sex: "female" }],
   ["SRI SAI HOSPITAL\nLeela Bai   Age: 63", { age: 63 }],
-])("neither a fever, a day of birth nor a hospital's name tells who somebody is: %j", (head, person) => {
-  expect(readPerson(head)).toEqual(person);
-});
+])(
+  "neither a fever, a medicine, a day of birth nor a hospital's name tells who somebody is: %j",
+  (head, person) => {
+    expect(readPerson(head)).toEqual(person);
+  },
+);
 
 test.each([
   ["Glucose   Nil\nNormal: pus cells 0 - 4 /hpf", ["Nil"]],

@@ -124,10 +124,9 @@ export function readNumber(
   )
     return reading(test, value, "", printed.shown, judgedLike(test, amount, printed.range, person));
   const isUsable = printed && !printed.parts && from < to && from <= usual[1] && to >= usual[0] && isLike;
-  // "Potassium 6.9   > 3.5": a limit on one side calms nobody on the other.
+  // "Potassium 6.9   > 3.5", "TSH 0.01   < 5": a limit on one side tells nothing of the other.
   const isOpen = (!from && amount * factor < usual[0]) || (to === any && amount * factor > usual[1]);
-  const isGrave = isOpen && judge(test, amount * factor, usual, person).level === "critical";
-  const theirs = isUsable && !test.fixed && (isGrownUp || printed.isOwn) && !isGrave;
+  const theirs = isUsable && !test.fixed && (isGrownUp || printed.isOwn) && !isOpen;
   const range: Range = theirs ? [from, to] : usual;
   const ours = showRange([usual[0] / factor, usual[1] / factor]);
   let normal_range = theirs ? printed.shown : value.includes(":") ? ours.replace(/(?=\d+$)/, "1:") : ours;

@@ -1,3 +1,4 @@
+import type { Role } from "../lines/roles";
 import { rolesOn } from "../lines/sure";
 import type { Person } from "./judge";
 import { unitsIn } from "./words";
@@ -11,7 +12,7 @@ const apart = String.raw`[\s,;/|()·•-]{0,5}`;
 /** "Age/Sex : 45 Y 2 M 3 D / F", "41 | F", "58, M", "(62F)", "Male, 44" */
 const forms = [
   String.raw`\bage\b(?:[\s:/().&-]|sex|gender|male|female|\b[mf]\b)*${age}`,
-  String.raw`(?<![\d.,/:–-]|\d\s?[–-]\s|\d\s?y[a-z]{0,4}\.?\s?)${age}${apart}${sex}`,
+  String.raw`(?<![a-z\d.,/:–-]|\d\s?[–-]\s|\d\s?y[a-z]{0,4}\.?\s?)${age}${apart}${sex}`,
   String.raw`${sex}(?!\d)${apart}${age}(?!\s?(?:mo(?:nth)?s?|mths?|w(?:ee)?ks?|days?)\b|[\da-z./:]|,\S|\s?[-–]\s?\d|\s?kgs?\b)`,
   String.raw`\b(?:sex|gender)\b[\s:/().&-]*(?:age\W*)?(?:\d[^\n]{0,20}?)?${sex}`,
 ].map((form) => new RegExp(form, "i"));
@@ -28,16 +29,24 @@ const formsOfNames = [
 const fever =
   /(?:\b(?:fever|temp\w*|above|below)\b[^\d\n]{0,15}(?:9|10)\d(?:\.\d+)?|(?<!\bage\b\D{0,12})(?<![\d.,/-])(?:9[5-9]|10[0-7])(?:\.\d+)?) ?(?:[°º]|deg\w*)? ?F(?![a-z])/gi;
 
-/** Of each line of a report's head, what it says of somebody's age and sex. */
-const saidIn = (head: string): Partial<Record<"years" | "unit" | "months" | "sex", string>>[] =>
-  head
-    .replace(fever, ";")
-    .split("\n")
+/** Cameras take the 1 of "31" for an l: she would be three years old. */
+const withFigures = (line: string) =>
+  line.replace(/(?<![a-z\d])(?=[lIO]?\d)[\dlIO]{2,3}(?![a-z\d])/gi, (number) =>
+    number.replace(/[lI]/g, "1").replace(/O/g, "0"),
+  );
+
+/** Of each line, what it says of somebody's age and sex. */
+const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "months" | "sex", string>>[] =>
+  lines
+    .map((line) => withFigures(line).replace(fever, ";"))
     .filter((line) => !unitsIn(line).length)
     .flatMap((line) => forms.map((form) => form.exec(line)?.groups ?? {}));
 
 /** Whether a line tells whose report it is. */
-export const tellsOfPerson = (line: string) => saidIn(line).some(({ sex, unit }) => sex || unit);
+export const tellsOfPerson = (line: string) => saidIn([line]).some(({ sex, unit }) => sex || unit);
+
+/** "Rosuvas F 10", "BD x 3 m" and "Vision: CF 2 m" are nobody's sex and age. */
+const ofOthers = ["take", "how", "past", "stop", "value", "find", "note"] as const satisfies readonly Role[];
 
 /** "Sri Sai Hospital" and "Master Health Check-up" are nobody. */
 const nobody = String.raw`(?!(?:(?! {3}).)*\b(?:hospitals?|clinics?|nursing|medicals?|health\w*|diagnostics?|lab\w*|patholog\w*|scans?|imaging|cent(?:re|er)|pharmacy|trust|institute|maternity|care|check\W?up|foods?)\b)`;
@@ -60,27 +69,30 @@ export const isCalledChild = (paper: string) =>
 const pregnant =
   /(?<!non[- ]?)\bpregnant\b|\bante?natal\b|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|\banc\b[\s:-]*(?:profile|\d+ ?w)/i;
 
+const oldest = 115;
+
 /** Age, sex and pregnancy from the head of a report. */
 export function readPerson(report: string): Partial<Person> {
   const head = report.slice(0, 1200);
-  const said = saidIn(head);
-  const names = () => {
-    const roles = rolesOn(report);
-    return head.split("\n").filter((_, at) => (roles[at]?.office ?? 0) > 0.5);
-  };
+  const roles = rolesOn(report);
+  const lines = head.split("\n");
+  const chanceOf = (at: number, ...some: readonly Role[]) =>
+    some.reduce((sum, role) => sum + (roles[at]?.[role] ?? 0), 0);
+  const said = saidIn(lines.filter((_, at) => chanceOf(at, ...ofOthers) < 0.6));
+  const names = () => lines.filter((_, at) => chanceOf(at, "office") > 0.5);
   const byName = (): typeof said =>
     formsOfNames.flatMap((form) => names().map((line) => form.exec(line)?.groups ?? {}));
   const {
     years: number,
     unit = "y",
     months = 0,
-  } = said.find(({ years }) => years) ?? byName().find(({ years }) => years) ?? {};
+  } = said.find(({ years }) => Number(years) <= oldest) ?? byName().find(({ years }) => years) ?? {};
   const perYear = { y: 1, m: 12, w: 52, d: 365 }[unit[0]!.toLowerCase()] ?? 1;
   const isNewborn = /\b(?:b\/o|baby of)\b/i.test(head);
   const years = number ? Number(number) / perYear + Number(months) / 12 : isNewborn ? 0 : undefined;
   // Of "47" a camera can see the 7 alone, and a 1 before it.
   const isAdult = /(?:^|\bname\b)[\s:.-]*(?:mr|mrs|smt)\b/im.test(head);
-  const isMisread = years !== undefined && (years > 115 || (isAdult && years < 14));
+  const isMisread = years !== undefined && (years > oldest || (isAdult && years < 14));
   const sex = said.find((one) => one.sex)?.sex ?? titles.exec(head)?.[1];
   return {
     ...(years !== undefined && !isMisread && { age: years }),

@@ -1,13 +1,16 @@
 import type { DoctorInfo } from "@/domain/healthRecord";
 import { specialties } from "../../seeds/specialties";
-import { readPerson } from "../labReports/person";
+import { isCalledChild, readPerson } from "../labReports/person";
+import { rolesOn } from "../lines/sure";
 import { datesIn, months } from "./dates";
+import { isIllness } from "./illness";
 
 /** Capital letters are for headlines: "ASHA RAO" is Asha Rao. */
 const calm = (text: string) =>
   /[a-z]/.test(text) ? text : text.replace(/\p{Lu}{2,}/gu, (word) => word[0] + word.slice(1).toLowerCase());
 
-const title = /^(?:(?:mrs?|ms|miss|smt|shri|sri|mast(?:er)?|kumari|km|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
+const title =
+  /^(?:(?:mrs?|ms|miss|smt|shri|sri|mast(?:er)?|mst(?:r|er)?|kumari|k(?:u?m|u)|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
 
 /** What follows a name in the same line. */
 const nameEnds =
@@ -52,6 +55,39 @@ function nameIn(lines: readonly string[], written: (line: string) => RegExpExecA
     if (/\p{L}{2}/u.test(name) && name.length < 60) return name;
   }
   return undefined;
+}
+
+const someName = String.raw`((?:(?:[A-Za-z]{1,4}\. ?)?\p{Lu}[\p{L}\p{M}'’]*\.?(?: (?=\p{Lu})|(?![\p{L}\p{M}]))){1,5})`;
+
+/** "Name Rohit s/o Dinesh", "Pt. Ku. Aradhya Yadav   5 Y", "Child's name: Naksh" */
+const afterLabel = new RegExp(
+  String.raw`(?:^|\s{2}|[|,;·])[^\p{L}\d]*(?:(?:[Pp]t|PT|[Pp]atient|[Cc]hild|[Bb]aby|[Ss]tudent)(?:['’]?s)?[. ]*)?(?:[Nn]ame|NAME|[Nn]aa?m|[Nn]arne|(?:[Cc]hild|CHILD)(?=\s*[:=-]|\s{2})|[Bb]aby|BABY|[Mm]aster|[Ss]tudent|[Pp]t|[Pp]atient|[Ff]or)\b[\s.:=-]*${someName}`,
+  "u",
+);
+
+/** "Arav Yadav   4 yr 7 m   Male", "Kabir Malhotra, 7 years, 22 kg", "Rashmi Minz   F   6 yr" */
+const beforeAge = new RegExp(
+  String.raw`(?:^|\s{2}|[|,;·:])[^\p{L}\d]*${someName}[\s,·|/(-]*(?:(?:[MFmf]|[Mm]ale|[Ff]emale|[Bb]oy|[Gg]irl)\b[\s,·|/-]*)?\d{1,2} ?(?:/ ?)?(?:[yYmMfF]\b|[yY](?:ea)?[rR]|[mM](?:on)?th|days?\b)`,
+  "u",
+);
+
+const isNobody =
+  /\b(?:age|sex|male|female|boy|girl|wt|weight|date|visit|room|opd|ward|bed|token|id|no|time|open|since|for|after|next|review|day|week|month|year|estd|class|dr|doctor|clinic|hospital|child(?:ren)?|unit|fee|valid|free|vaccin\w*|dose|growth|chart|of|and|uma?r|vajan|specialist|physician|health|care|monitoring|well|girl|name)\b/i;
+
+const ofParent = /\b(?:mother|father|husband|guardian|parents?|informant|attendant)\b/i;
+
+/** The name of a child beside its age, where no other word tells that it is one. */
+function childIn(all: readonly string[]) {
+  const roles = rolesOn(all.join("\n"));
+  const lines = all.filter((_, at) => (roles[at]?.office ?? 0) > 0.5);
+  const found = (written: RegExp) =>
+    nameIn(lines, (line) => {
+      const read = written.exec(line);
+      const name = read?.[1]?.replace(title, "") ?? "";
+      const isOther = ofParent.test(line.slice(0, (read?.index ?? 0) + (read?.[0].length ?? 0)));
+      return isOther || [isNobody, place].some((words) => words.test(name)) || isIllness(name) ? null : read;
+    });
+  return found(afterLabel) ?? found(beforeAge);
 }
 
 const doctorName =
@@ -161,10 +197,12 @@ export function headOf(lines: readonly string[], today: string) {
   const { age, sex } = readPerson(lines.join("\n"));
   const day = dayIn(lines, today);
   const [born] = datesIn(ofBirth.exec(lines.join("\n"))?.[1] ?? "");
-  const years = born && (Date.parse(day ?? today) - Date.parse(born)) / (365.25 * 86_400_000);
+  const lived = born && (Date.parse(day ?? today) - Date.parse(born)) / (365.25 * 86_400_000);
+  const years = [age || lived || age].find((one) => typeof one === "number" && one >= 0 && one < 130);
+  const isChild = years === undefined ? isCalledChild(lines.join("\n")) : years < 12;
   return {
-    name: patientIn(lines),
-    age: [age || years || age].find((one) => typeof one === "number" && one >= 0 && one < 130),
+    name: patientIn(lines) ?? (isChild ? childIn(lines) : undefined),
+    age: years,
     gender: sex && ({ male: "Male", female: "Female" } as const)[sex],
     doctor: doctorIn(lines),
     day,

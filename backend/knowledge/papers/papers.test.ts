@@ -2357,10 +2357,16 @@ test.each([
   ["Mast. Arnav Rao   4 Yrs / Male", "Arnav Rao"],
   ["Child   Arnav Rao   Age   1 year", "Arnav Rao"],
   ["Child: crying since 2 days", undefined],
+  ["Arnav Rao   4 yr 2 m   Male   15 kg", "Arnav Rao"],
+  ["ARNAV RAO, 4 years, 15 kg", "Arnav Rao"],
+  ["Pt. Ku. Tara Rao           5 Y", "Tara Rao"],
+  ["Name Arnav s/o Dinesh   Age 4 y", "Arnav"],
+  ["Baby Tara   wt 9 kg", "Tara"],
+  ["Growth Chart   4 yrs   15 kg", undefined],
+  ["Wt 15 kg   4 yrs   Mother: Asha Rao", undefined],
 ])("a child has a name, too: %s", (line, name) => {
-  expect(read(`Dr. Menon   30/12/2026\n${line}\nSyp. Calpol 5 ml SOS`).aiAnalysis.patientInfo?.name).toBe(
-    name,
-  );
+  const paper = `Dr. Menon, Child Specialist   30/12/2026\n${line}\nFever since 2 days\nSyp. Calpol 5 ml SOS`;
+  expect(read(paper).aiAnalysis.patientInfo?.name).toBe(name);
 });
 
 test("a complaint is no diagnosis, and a positive test beside a negative one is told", () => {
