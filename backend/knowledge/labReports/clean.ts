@@ -196,6 +196,10 @@ function withTicks(report: string) {
 /** What a camera makes of the frame around a result: "…  138 mg/dL …" */
 const frame = /…(\s+\d[\d.,]*(?:\s?[a-zµμ%][^\s…]*)?\s+)…/gi;
 
+/** "S. Typhi O   less than 1:20", "Anti TPO   more than 1000 IU/mL   less than 34" */
+const cellOfLimit =
+  /^(\s*\S+(?: \S+)*(?:\s{2,}|: ))(?:less than|below|(more than|greater than|above)) (?=(?:1\s?:\s?)?\d[\d.,]*(?: ?[a-zµ%][^\s]*)?(?:\s{2}|\s*$))/gim;
+
 /** "Blood Urea   Not done   15 - 45" */
 const notDone = /^.*\bnot (?:done|performed|tested|applicable|required)\b.*$/gim;
 
@@ -454,6 +458,7 @@ export const cleaned = (report: string) =>
           .replace(notDone, withoutMissing)
           .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
           .replace(frame, " $1 ")
+          .replace(cellOfLimit, (_, before: string, more) => `${before}${more ? ">" : "<"} `)
           .replace(/\b(?:P0S(?:ITIVE)?|N0N|N0T|N0RMAL)\b/g, (word) => word.replace("0", "O"))
           .replace(/\blg(?=[GMAE]\b)/g, "Ig")
           // Medicines have "CR" in their names.

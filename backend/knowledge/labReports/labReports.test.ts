@@ -63,6 +63,12 @@ test.each([
   ["Methotrexate Level   12.5   µmol/L   < 0.1", "methotrexate level µmol/l", "critical"],
   ["Sodium   134   mmol/L   ISE, Indirect   136 - 145", "sodium", "borderline"],
   ["Haemoglobin   13.2   g/dL   13.5 - 17.5", "hemoglobin", "borderline"],
+  ["S. Typhi O   less than 1:20", "widalO", "normal"],
+  ["Anti TPO   more than 1000 IU/mL   less than 34", "anti tpo u/ml", "abnormal"],
+  // It protects, whatever the paper calls positive.
+  ["Rubella IgG   86.0   IU/mL   < 10 Negative, >= 10 Positive", "rubella igg u/ml", "normal"],
+  ["Rubella IgG   Positive   Negative", "rubella igg", "normal"],
+  ["Rubella IgM   Positive   Negative", "rubella igm", "abnormal"],
   // What was drunk, a day and an age are no results.
   ["1 hour after 75 g glucose   196   mg/dL", "glucoseFirstHour", "borderline"],
   ["OGTT with 75 g glucose\n1 hour   201   < 180", "glucoseFirstHour", "borderline"],
@@ -97,6 +103,17 @@ test("what is normal depends on whose report it is, and the paper says that bett
   const levelFor = (report: string, person = {}) => readLabValues(report, person)[0]!.level;
   expect(levelFor("Haemoglobin 12.5 g/dL", { sex: "female", age: 30 })).toBe("normal");
   expect(levelFor("Age/Sex: 30 Y / M\nHaemoglobin 11.5 g/dL", { sex: "female", age: 30 })).toBe("abnormal");
+});
+
+test.each([
+  [6.2, "normal"],
+  // Only in the middle of the cycle
+  [18, "misread"],
+  [48, "abnormal"],
+])("of a range for each part of the cycle, that which fits counts: %p", (value, level) => {
+  const report = `Age/Sex: 31 / F\nFSH   ${value}   mIU/mL   Follicular: 3.5 - 12.5\n                      Mid cycle: 4.7 - 21.5
+                      Luteal: 1.7 - 7.7\n                      Postmenopausal: 25.8 - 134.8`;
+  expect(readLabValues(report)).toMatchObject([{ level }]);
 });
 
 test("a report with a dangerous value is urgent, however many others are normal", () => {
@@ -421,11 +438,22 @@ CSF ANALYSIS\nGlucose   22 mg/dL   40 - 70\nBLOOD\nGlucose   92 mg/dL   70 - 100
   expect(readReport(report)).toMatchObject({
     values: [
       { test_name: "Stool Occult Blood", level: "abnormal" },
-      { test_name: "Csf Glucose", level: "abnormal" },
+      { id: "csfGlucose", level: "critical" },
       { id: "glucoseRandom", level: "normal" },
     ],
     unread: [],
   });
+});
+
+test.each([
+  ["Sputum for AFB\nSample A   2+\nSample B   Neg", "2+"],
+  ["Specimen: Sputum\nSpot   Neg\nMorning   Neg", undefined],
+  ["Sputum AFB   Scanty (4 bacilli / 100 fields)", "Positive"],
+  ["MTB Detected (Medium)\nRifampicin resistance: Not detected", "Detected"],
+  ["Sputum culture\nGram stain   Pus cells 2+", undefined],
+])("tuberculosis is found in %j", (report, found) => {
+  const values = readLabValues(report).filter(({ level }) => level === "abnormal");
+  expect(values.map(({ value }) => value)).toEqual(found ? [found] : []);
 });
 
 test("a test's name can stand above all that is said of it", () => {

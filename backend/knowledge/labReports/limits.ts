@@ -9,7 +9,7 @@ export interface Printed {
   /** The paper says that it is for people like this one. */
   isOwn?: boolean;
   /** It is all of these together: nobody here knows which part of a cycle or a pregnancy counts. */
-  parts?: readonly Range[];
+  parts?: readonly { of: string; range: Range }[];
 }
 
 /** "2 - 6 yrs", "> 60 years": for whom a range is. */
@@ -30,7 +30,10 @@ function isFor(label: string, ages: readonly Range[], { age, sex, pregnant }: Pe
     isOf(/\badults?\b/i, age >= 18),
     isOf(/\bnon[- ]?pregnan/i, !pregnant),
     isOf(/(?<!non[- ]?)\bpregnan|\btrimester/i, !!pregnant),
-    isOf(/\bpost[- ]?menopaus/i, sex !== "male" && age > 54),
+    // Between these ages nobody here knows.
+    age > 44 && age < 55 && sex !== "male"
+      ? undefined
+      : isOf(/\bmenopaus|\bpost[- ]?menopaus/i, sex !== "male" && age > 54),
     ...[...label.matchAll(/\bages([a-z])\b/g)].map(([, letter]) => {
       const [from, to] = ages[letter!.charCodeAt(0) - 97]!;
       return age >= from && age < to;
@@ -43,7 +46,8 @@ const healthy =
   /\b(?:normal|negative|non.?reactive|ideal|healthy|desirable|therapeutic|sufficien|optimal|non.?diabetic|low risk)/i;
 
 /** Those that depend on the day. */
-const isPart = /follicular|luteal|mid ?-?cycle|ovulat|trimester/i;
+export const isPart =
+  /follicular|luteal|mid ?-?cycle|ovulat\w*|(?:post[- ]?)?menopaus\w*|(?:\w+ )?trimester/i;
 
 /** "Deficient < 20" is the range of a stage, and so may "High > 240" be where there are others. */
 const isOfStage = (label: string, isAlone: boolean) =>
@@ -90,7 +94,7 @@ export function printedRange(text: string, person: Person): Printed | undefined 
         Math.min(...parts.map(({ range }) => range[0])),
         Math.max(...parts.map(({ range }) => range[1])),
       ],
-      parts: parts.map(({ range }) => range),
+      parts: parts.map(({ label, range }) => ({ of: isPart.exec(label)![0].toLowerCase(), range })),
     };
   const [first] = mine;
   return (

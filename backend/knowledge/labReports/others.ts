@@ -1,7 +1,7 @@
 import { UNREAD } from "../../papers/layout";
 import { isMarked } from "./camera";
 import { isNormal, isOutside, isUnsure, type LabReading, normalFor, type Person, rank } from "./judge";
-import { printedRange } from "./limits";
+import { isPart, printedRange } from "./limits";
 import { judgedLike, reading, readNumber } from "./number";
 import { tellsOfPerson } from "./person";
 import { any, type Danger, LAB_VALUES, type LabValue, type Range, type Side, type Unit } from "./values";
@@ -24,6 +24,11 @@ import {
 
 /** "LVIDd   45 mm   35 - 56" */
 export const isSize = /\d\s*(?:[cm]m|c?m\/s|ms(?:ec)?|ml|cc|bpm|kgs?|kcal|g)\b(?!\s*(?:\/|hg|%|dl))/i;
+
+const forWhom = new RegExp(
+  String.raw`${isPart.source}|\b(?:phase|females?|males?|men|women|adults?|child(?:ren)?|negative|positive|equivocal|(?:non[- ]?)?reactive)\b`,
+  "gi",
+);
 
 /** A row with one result and its range, whatever it is the result of: "Magnesium  H 2.9 mg/dL  (1.6 - 2.6)". */
 export function otherRow(line: string) {
@@ -48,7 +53,8 @@ export function otherRow(line: string) {
   const after = text.slice(found.index + value.length) + before.slice(before.indexOf(title) + title.length);
   // What explains a test has more to say of its limits.
   const said = after.slice(0, after.search(alarm) >>> 0);
-  const isRow = (said.match(/[a-z]{3,}/gi) ?? []).length < 5;
+  // "Follicular: 3.5 - 12.5 Mid cycle: ..." tells for whom each range is.
+  const isRow = (said.replace(forWhom, " ").match(/[a-z]{3,}/gi) ?? []).length < 5;
   return /^(?!normal(?: (?:range|value)s?)?$|reference\b)[a-z]/i.test(name) &&
     !name.includes(UNREAD) &&
     isRow &&
@@ -114,9 +120,22 @@ const ofAlarm = {
   high: ["This is above the range on your paper, and your paper calls it urgent.", "today", ifIll],
 } as const;
 
+/** What stays in the blood after an infection or a vaccine, and protects. */
+const protects =
+  /anti.?hbs(?!ag)|surface antibod|\b(?:rubella|varicella|vzv|measles|mumps|cmv|cytomegalo\w*|toxo\w*)\b(?!.*\big ?m\b).*\big ?g\b/i;
+
+const mayVaccinate = /hbs|surface|rubella|varicella|vzv|measles|mumps/i;
+
+/** Such a test is normal either way, and tells something all the same. */
+const ofProtection = (name: string, isThere: boolean) =>
+  isThere
+    ? "You have met this germ before, or had its vaccine. That mostly protects."
+    : mayVaccinate.test(name)
+      ? "You may not be protected: ask for the vaccine, before a pregnancy above all."
+      : "You have not met this germ yet.";
+
 /** What most people have, or should have: the group of their blood, and what protects them. */
-export const isWanted =
-  /\bgroup|\brh\b|anti.?hbs|surface antibod|\b(?:rubella|varicella|measles|mumps|cmv|toxo\w*) igg|immun/i;
+export const isWanted = new RegExp(String.raw`\bgroup|\brh\b|immun|${protects.source}`, "i");
 
 const surely = /\b(?:no[nt][- ]?)?(?:reactive|detected)\b|\b(?:pos|neg)(?:itive|ative)?\b/i;
 
@@ -126,8 +145,6 @@ const explains =
 
 /** Where it is enough that they are seen. */
 const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+)\b/i;
-
-const ofTuberculosis = /\bmycobact\w* tuberc|\bmtb\b(?!.*resist)|\bafb\b|acid.?fast/i;
 
 /** "Leptospira IgM  Positive  Negative", "Mantoux   18 mm, Positive" */
 function readOtherWords(line: string, person: Person): LabReading | undefined {
@@ -155,17 +172,17 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
   )
     return;
   const isAbsent = isExpected ? groups!.absent : /^n/i.test(value);
-  if (!/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name) || isWanted.test(name)) return;
-  const high = ofTuberculosis.test(`${name} ${said.slice(0, said.indexOf(value))}`)
-    ? ([
-        "This shows tuberculosis. It can be cured, and others can catch it.",
-        "this week",
-        "Cough into a cloth until you are treated.",
-      ] as const)
-    : (["This was found, and mostly is not.", ...ofOther.high.slice(1)] as const);
+  const isProtection = protects.test(name);
+  if (!/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name)) return;
+  if (isWanted.test(name) && !isProtection) return;
+  const high = ["This was found, and mostly is not.", ...ofOther.high.slice(1)] as const;
   const test: LabValue = { id: name.toLowerCase(), name, unit: "", normal: "absent", high: high as Side };
-  const verdict = isAbsent ? isNormal(test) : isOutside(test, "high", person);
-  return reading(test, isFound.test(name) ? said : value, "", "Negative", verdict);
+  const verdict = isProtection
+    ? isNormal({ ...test, evenIfNormal: ofProtection(name, !isAbsent) })
+    : isAbsent
+      ? isNormal(test)
+      : isOutside(test, "high", person);
+  return reading(test, isFound.test(name) ? said : value, "", isProtection ? "Either" : "Negative", verdict);
 }
 
 /** The rest of such a name stands elsewhere. */
@@ -203,9 +220,32 @@ export function readOther(line: string, person: Person, below = ""): LabReading 
   };
   const judged = readNumber(test, { ...row, unit, row: line }, person);
   const read = { ...judged, unit: judged.unit || row.otherUnit };
+  if (protects.test(row.name)) {
+    // "< 10 Negative, 10 - 15 Equivocal, > 15 Positive"
+    const limits = row.after.match(/\d+(?:\.\d+)?/g)?.map(Number) ?? [];
+    const isThere = toNumber(row.number) >= Math.max(...limits);
+    const normal_range = row.after
+      .replace(/[\s§]+/g, " ")
+      .trim()
+      .slice(0, 80);
+    return {
+      ...read,
+      normal_range,
+      ...isNormal({ ...test, evenIfNormal: ofProtection(row.name, isThere) }),
+    };
+  }
   const isIn = ([from, to]: Range) => toNumber(row.number) >= from && toNumber(row.number) <= to;
-  if (printed.parts?.some(isIn) && !printed.parts.every(isIn))
-    return { ...read, ...isUnsure(read, "is it in the range for your day", "The paper has several ranges.") };
+  const fitting = printed.parts?.filter(({ range }) => isIn(range)) ?? [];
+  if (fitting.length && fitting.length < printed.parts!.length) {
+    const phases = [...new Set(fitting.map(({ of }) => of))];
+    const isOpen = phases.every((phase) => /mid|ovulat|trimester/.test(phase));
+    return {
+      ...read,
+      ...(isOpen
+        ? isUnsure(read, "is it in the range for your day", "The paper has several ranges.")
+        : isNormal({ ...test, evenIfNormal: `Your paper calls this normal for: ${phases.join(", ")}.` })),
+    };
+  }
   // "Troponin I, High Sensitive" is at least as urgent as the troponin that we know, and so is "Tr0ponim".
   const { tests = [], rest = "" } = findName(row.name) ?? {};
   const named = isAnother(rest) ? [] : tests.filter(({ normal }) => normal !== "absent");

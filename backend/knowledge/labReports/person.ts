@@ -11,7 +11,7 @@ const apart = String.raw`[\s,;/|()·•-]{0,5}`;
 
 /** "Age/Sex : 45 Y 2 M 3 D / F", "41 | F", "58, M", "(62F)", "Male, 44" */
 const forms = [
-  String.raw`\bage\b(?:[\s:/().&-]|sex|gender|male|female|\b[mf]\b)*${age}`,
+  String.raw`(?:\bage\b|\buma?r\b|उम्र|आयु)(?:[\s:/().&-]|sex|gender|male|female|\b[mf]\b)*${age}`,
   String.raw`(?<![a-z\d.,/:–-]|\d\s?[–-]\s|\d\s?y[a-z]{0,4}\.?\s?)${age}${apart}${sex}`,
   String.raw`${sex}(?!\d)${apart}${age}(?!\s?(?:mo(?:nth)?s?|mths?|w(?:ee)?ks?|days?)\b|[\da-z./:]|,\S|\s?[-–]\s?\d|\s?kgs?\b)`,
   String.raw`\b(?:sex|gender)\b[\s:/().&-]*(?:age\W*)?(?:\d[^\n]{0,20}?)?${sex}`,
@@ -44,6 +44,8 @@ const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "mo
 
 /** Whether a line tells whose report it is. */
 export const tellsOfPerson = (line: string) => saidIn([line]).some(({ sex, unit }) => sex || unit);
+
+const isOfPerson = /\bage\b|\d ?\/ ?[mf]\b|(?<!\d)\b[mf] ?\/ ?\d|\d ?y(?:ea)?rs?\b/i;
 
 /** "Rosuvas F 10", "BD x 3 m" and "Vision: CF 2 m" are nobody's sex and age. */
 const ofOthers = ["take", "how", "past", "stop", "value", "find", "note"] as const satisfies readonly Role[];
@@ -78,7 +80,7 @@ export function readPerson(report: string): Partial<Person> {
   const lines = head.split("\n");
   const chanceOf = (at: number, ...some: readonly Role[]) =>
     some.reduce((sum, role) => sum + (roles[at]?.[role] ?? 0), 0);
-  const said = saidIn(lines.filter((_, at) => chanceOf(at, ...ofOthers) < 0.6));
+  const said = saidIn(lines.filter((line, at) => chanceOf(at, ...ofOthers) < 0.6 || isOfPerson.test(line)));
   const names = () => lines.filter((_, at) => chanceOf(at, "office") > 0.5);
   const byName = (): typeof said =>
     formsOfNames.flatMap((form) => names().map((line) => form.exec(line)?.groups ?? {}));

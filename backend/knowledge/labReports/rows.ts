@@ -176,6 +176,11 @@ export function withSpecimen(report: string) {
         [];
       if (other || usualSpecimen.test(line))
         specimen = other ? other[0]!.toUpperCase() + other.slice(1).toLowerCase() : "";
+      if (/^\W*csf\b.*\d/i.test(line))
+        return line.replace(
+          /(?<=[:,;]\s*|\s(?:and|with)\s)(?=(?:cells?|tlc|sugar|glucose|proteins?)\b)/gi,
+          "CSF ",
+        );
       const start = line.search(/\S/);
       return specimen && !other && nameLength(line.slice(start, start + 60))
         ? `${line.slice(0, start)}${specimen} ${line.slice(start)}`
@@ -201,6 +206,40 @@ function withGerms(report: string) {
     .join("");
 }
 
+const ofTuberculosis =
+  /\bafb\b|acid[- ]?fast|\bz\.?n\.? stain|ziehl|\bsputum\b.*\bmicroscop|\bsputum\W{1,5}(?:[1-3] ?\+|scanty)|(?:sample|specimen)\W+sputum/i;
+
+const grade =
+  /(?<![\w+])(?:(?<few>scanty)|[1-3] ?\+(?! ?\d)|\+{1,3}|neg(?:ative)?|pos(?:itive)?|not seen|nil)(?![\w+])/gi;
+
+const ofSample =
+  /^\W*(?:sputum|sample|specimen|smear|spot|(?:early )?morning|day|first|second|[ab12]|ii?)\b/i;
+
+/** "Sample A   2+" below "Sputum for AFB" tells of tuberculosis, and so does "Scanty (4 bacilli)". */
+function withSmears(report: string) {
+  let below = 0;
+  return report
+    .split("\n")
+    .map((line) => {
+      const isNamed = ofTuberculosis.test(line);
+      const isOther = !isNamed && nameLength(line) > 0;
+      below = isNamed ? 8 : isOther ? 0 : below - 1;
+      // "Sputum AFB 2+   HIV non reactive"
+      const others = line
+        .split(/\s{2,}|[,;] /)
+        .filter((part) => !ofTuberculosis.test(part) && nameLength(part) > 0);
+      const own = others.reduce((rest, part) => rest.replace(part, " "), line);
+      const grades = isNamed || (below > 0 && ofSample.test(line)) ? [...own.matchAll(grade)] : [];
+      return !grades.length || sentence.test(line)
+        ? line
+        : [
+            ...grades.map(({ 0: found, groups }) => `AFB   ${groups?.few ? "Positive" : found}`),
+            ...others,
+          ].join("\n");
+    })
+    .join("\n");
+}
+
 const NEXT_PART = "\v";
 
 /** The lines of a report, each with all that it says of a test. */
@@ -208,7 +247,7 @@ export const linesOf = (report: string) =>
   withGerms(
     withSpecimen(
       withHoursOfSugar(
-        oneByOne(report)
+        oneByOne(withSmears(report))
           .map((part) => tablesOf(part).join("\n"))
           .join(NEXT_PART),
       ),

@@ -1470,6 +1470,18 @@ const infections: readonly LabValue[] = [
     evenIfNormal: stillFever,
   },
   {
+    id: "tuberculosis",
+    name: "Tuberculosis",
+    also: "AFB, AFB Smear, AFB Stain, Sputum AFB, Sputum for AFB, Sputum Smear for AFB, Smear for AFB, ZN Stain for AFB, Acid Fast Bacilli, Acid Fast Bacillus, Sputum for Acid Fast Bacilli, MTB, MTBC, MTB Complex, Mycobacterium Tuberculosis, Mycobacterium Tuberculosis Complex, CBNAAT, Sputum CBNAAT, GeneXpert, TrueNat, CBNAAT MTB, GeneXpert MTB, TrueNat MTB, Xpert MTB",
+    unit: "",
+    normal: "absent",
+    high: [
+      "This shows tuberculosis. It can be cured, and others can catch it.",
+      "this week",
+      "Cough into a cloth until you are treated.",
+    ],
+  },
+  {
     id: "pregnancy",
     name: "Pregnancy Test",
     also: "Urine Pregnancy Test, UPT, Urine for Pregnancy Test, Urine HCG, Urine Beta HCG",
@@ -1579,6 +1591,46 @@ const infections: readonly LabValue[] = [
   },
 ];
 
+const meningitis = "Fever, a bad headache, a stiff neck or drowsiness: call 112.";
+
+/** PHYSICIAN: the limits, and how soon. Whoever had this test was feared to have an infection of the brain. */
+const spinalFluid: readonly LabValue[] = [
+  {
+    id: "csfGlucose",
+    name: "Sugar in Spinal Fluid",
+    also: "CSF Sugar, CSF Glucose, Cerebrospinal Fluid Glucose, Cerebrospinal Fluid Sugar",
+    unit: "mg/dL",
+    units: { "mmol/L": 18 },
+    normal: { all: [45, 80] },
+    borderline: [45, 80],
+    possible: [1, 400],
+    low: ["Germs around the brain may use up the sugar there.", "today", meningitis],
+    veryLow: [40, "now", meningitis],
+  },
+  {
+    id: "csfProtein",
+    name: "Protein in Spinal Fluid",
+    also: "CSF Protein, CSF Proteins, CSF Total Protein, Cerebrospinal Fluid Protein",
+    unit: "mg/dL",
+    units: { "g/L": 100 },
+    normal: { all: [15, 45] },
+    borderline: [15, 60],
+    possible: [1, 5000],
+    high: ["The lining of the brain or the nerves may be inflamed.", "this week", meningitis],
+    veryHigh: [100, "today", meningitis],
+  },
+  {
+    id: "csfCells",
+    name: "White Cells in Spinal Fluid",
+    also: "CSF Cells, CSF Cell Count, CSF Total Cells, CSF Total Cell Count, CSF TLC, CSF WBC, CSF White Blood Cells, CSF Total Leucocyte Count, CSF Leucocytes, CSF Total Count, CSF Nucleated Cells, CSF Total Nucleated Cells",
+    unit: "/µL",
+    normal: { all: [0, 5] },
+    borderline: [0, 5],
+    high: ["There are cells that fight germs around the brain.", "today", meningitis],
+    veryHigh: [100, "now", meningitis],
+  },
+];
+
 const breath = "Fast or deep breathing, drowsiness or confusion: call 112.";
 
 const gases: readonly LabValue[] = [
@@ -1638,6 +1690,7 @@ export const LAB_GROUPS: readonly { title: string; values: readonly LabValue[]; 
   { title: "Vitamins and Iron", values: vitamins },
   { title: "Heart and Inflammation", values: heart },
   { title: "Blood Gases", values: gases },
+  { title: "Spinal Fluid Test", values: spinalFluid },
   { title: "Blood Clotting", values: clotting },
   { title: "Joints, Allergy and Tumour Markers", values: others },
   { title: "Urine Test", values: urine },

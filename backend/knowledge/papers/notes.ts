@@ -345,7 +345,7 @@ const isOnDrugs =
   /\b(?:akt|att|hrze|dots? (?:since|for|card)|treated|(?:on|under) treatment|completed|old|past|history)\b/i;
 
 /** The cancer or tuberculosis that a new note tells of, or fears, and that nobody treats yet. */
-const waitsDays = (notes: Notes) =>
+export const waitsDays = (notes: Notes) =>
   daysSince(notes) < 31 && !isTreated.test(notes.text)
     ? findingsIn(
         withoutOthers(withoutLines(notes.page, "office", "note", "past", "stop", "advice"))

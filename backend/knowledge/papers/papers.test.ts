@@ -2405,7 +2405,7 @@ test("a medicine that no word stops is asked about", () => {
 test.each([
   [
     "CSF ANALYSIS   Mr. Bir 20 M\nCells 1200/cumm\nProtein 210 mg/dL\nGlucose 18 mg/dL",
-    /fluid.*Ask a doctor today/,
+    /Go to a hospital now.*Spinal Fluid/,
   ],
   [
     "Your fasting sugar is 134 mg/dL and your HbA1c is 7.2 %. Your creatinine is 0.9 mg/dL.",

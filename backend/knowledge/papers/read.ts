@@ -34,7 +34,7 @@ import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred } from "../medicines/words";
 import { isBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { diagnosesOn } from "./diagnoses";
-import { findingsIn } from "./findings";
+import { findingsIn, TUBERCULOSIS } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
 import { heardOn } from "./heard";
@@ -49,6 +49,7 @@ import {
   isPressing,
   isSentOn,
   soundsGrave,
+  waitsDays,
 } from "./notes";
 import { askedFor } from "./places";
 import { aboutLabReport, aboutScan, concludedIn, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
@@ -645,7 +646,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         !isNoted &&
         !isNote &&
         !isTold &&
-        (isSlipOfLab || isNewborn || !(isStory || diagnosis.length || isSentOn(notes))),
+        (isSlipOfLab ||
+          isNewborn ||
+          !(isStory || diagnosis.length || isSentOn(notes) || waitsDays(notes).includes(TUBERCULOSIS))),
       aboutResults,
     ],
     [
