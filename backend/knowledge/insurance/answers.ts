@@ -1,9 +1,9 @@
 import { isOffer } from "./facts";
-import { inEnglish } from "./hindi";
+import { inEnglish, linesInEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
 import { type Asked, askedIn, spelled } from "./question";
 import { endedOn } from "./recommend";
-import { isTold, linesFor, saidBy, tells } from "./search";
+import { answersIn, type Entry, saidBy } from "./search";
 import { servedOn } from "./served";
 import { TOPICS } from "./topics";
 import { linesWith } from "./words";
@@ -48,7 +48,12 @@ const ofAll =
   /\b(?:any|all|every|listed|specified|specific|planned|existing|old|known|declared) (?:\w+ )?(?:illness|disease|surger|operation|treatment|procedure|condition)|\bped\b/i;
 
 /** "Never paid: all diseases" */
-const ofEvery = /\b(?:all|any|every) (?:other )?(?:illness|disease|sickness|ailment)(?:e?s)?\W*$/i;
+const ofEvery =
+  /\b(?:all|any|every) (?:other )?(?:illness|disease|sickness|ailment)(?:e?s)?\W*$|^(?:not covered: )?(?:illness|disease|sickness|ailment)(?:e?s)?(?: (?:is|are) not \w+)?\W*$/i;
+
+/** What holds for an illness that the policy does not name: "Hospital stays for any sickness" */
+const ofAny =
+  /^(?!.*\b(?:had|before joining|existing|existed|known|other than)\b).*(?:\b(?:any|all|every|each|other|new) (?:other |new )?(?:illness|sickness|disease|ailment|hospitali[sz]ation|stay)(?:e?s)?\b|(?:^|: )(?:illness|sickness)\b|\b(?:illness|sickness)(?:es)? (?:and|or|&) (?:accident|injur)|\b(?:accidents?|injur(?:y|ies)) (?:and|or|&) (?:illness|sickness)|\bin-?patient|\bhospitali[sz]ation\b(?! for (?:tests|observation))|\bhospital (?:stays?|treatment|bills|expenses|care)\b|\bstays? in (?:an? |the )?hospital|\badmi(?:ssion|tted)\b)/i;
 
 /** "Benefits that start later: Cataract", "Optional covers: Maternity" */
 const limiting = /\b(?:later|only|option\w*|add-?ons?|extra|not|never|wait\w*|after|until)\b/i;
@@ -79,44 +84,70 @@ const leftOut = (policy: PolicyReading, { persons }: Asked) =>
     );
   });
 
+const ofIllness =
+  /\b(?:illness|disease|sick|fever|dengue|malaria|typhoid|covid|cancer|heart|stroke|diabet\w*|sugar|kidney)\b/i;
+
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */
 export function answerInsuranceQuestion(written: string, policy: PolicyReading, now = Date.now()): string {
   const question = spelled(inEnglish(written));
-  const asked = askedIn(question);
+  const named = askedIn(question);
+  const isNamed = named.treatments.length + named.details.length + named.words.length > 0;
+  const { coverageDetails = [], exclusions = [], waitingPeriods = [] } = policy;
+  const told = linesInEnglish(saidBy(policy));
+  const isSaid = (treatments: readonly RegExp[]) =>
+    told.some((line) => treatments.some((one) => one.test(line)));
+  // "Jaundice" stands on no paper, but "Hospital stays for any sickness" does.
+  const isOfAny =
+    named.isIllness &&
+    named.treatments.length > 0 &&
+    !isSaid(named.treatments) &&
+    linesInEnglish([...coverageDetails, ...exclusions, ...waitingPeriods]).some((line) => ofAny.test(line));
+  const asked = isOfAny ? { ...named, treatments: [ofAny], words: [], isIllness: true } : named;
   const isOfTreatment = asked.treatments.length > 0;
-  const isNamed = isOfTreatment || asked.details.length + asked.words.length > 0;
-  const topic = TOPICS.find(({ words, isGeneral }) => words.test(question) && !(isGeneral && isOfTreatment));
+  const topics = TOPICS.filter(
+    ({ words, isGeneral }) => words.test(question) && !(isGeneral && isOfTreatment),
+  );
+  const [topic] = topics;
 
-  // "Parents are covered" tells neither what they pay themselves nor how long they wait.
-  const telling = topic?.isForAll && {
-    premium: policy.premium,
-    waitingPeriods: saidBy(policy).filter((line) => isTold(topic, policy, line)),
-  };
-  const read = telling && !isNamed ? telling : policy;
-  let found = linesFor(read, question, asked, topic?.isOpen && isNamed ? undefined : topic);
-  const isUnknown = isOfTreatment || (topic?.isOpen && asked.words.length > 0);
-  if (!found.length && !isUnknown && (!topic?.fact || topic.isPart || topic.isOpen))
-    found = linesFor(read, question, asked, undefined, true);
-  if (asked.isIllness) found.unshift(...(policy.exclusions ?? []).filter((line) => ofEvery.test(line)));
-  const isMissed = isUnknown && !found.length;
+  const list = (!isNamed && !asked.persons.length && topic?.list?.(policy)) || [];
+  const fact = topic?.fact?.(policy, now);
+  const found = list.length
+    ? [...(fact ? [{ text: fact, isFact: true as const }] : []), ...list.map((text): Entry => ({ text }))]
+    : answersIn(policy, { text: question, asked, topics }, now);
+  const facts = found.flatMap(({ text, isFact }) => (isFact ? text : []));
+  const lines = found.flatMap(({ text, isFact }) => (isFact ? [] : text));
+  const isCovered = lines.some((line) => coverageDetails.includes(line));
+  // "Any other illness" is none that the policy names.
+  if (asked.isIllness)
+    lines.unshift(
+      ...exclusions.filter((line) => ofEvery.test(line) && !(isCovered && /\bother\b/i.test(line))),
+    );
+  const isMissed = !lines.length && !facts.length;
   const more = [...(isMissed ? [] : warnings(policy, asked)), ...leftOut(policy, asked)];
-  found.push(...more.filter((line) => !found.includes(line)));
-  if (telling && isOfTreatment && !found.some((line) => isTold(topic, policy, line)))
-    found.push(...linesFor(telling, question, { ...asked, treatments: [], details: [], words: [] }, topic));
-
-  const isOwn = topic?.isOpen && isNamed && found.some((line) => tells(line, question));
-  const fact = !isOwn && topic?.fact?.(policy, now);
-  const isPersonal = found.some((line) => asked.persons.some((person) => person.test(line)));
-  const isWhole = !isNamed && !isPersonal;
-  const list = (isWhole && topic?.list?.(policy)) || [];
-  const lines = list.length ? list : fact && isWhole && !topic?.isPart ? [] : found;
+  lines.push(...more.filter((line) => !lines.includes(line)));
 
   const ended = endedOn(policy, now);
-  const said = joined(fact, quoted(lines), !ended && servedOn(policy, lines, asked.treatments, now));
-  const nothing = (isMissed || !said) && notFound(policy, isNamed);
+  const begins =
+    policy.firstDay &&
+    Date.parse(`${policy.firstDay} 00:00 GMT+0530`) > now &&
+    `The cover on your paper begins only on ${policy.firstDay}.`;
+  const type = policy.policyType ?? "";
+  // "Death: Rs 2,00,000" does not stand there for a heart attack, and a policy for cancer pays no bills for dengue.
+  const other =
+    /accident/i.test(type) && ofIllness.test(question) && !/accident|injur/i.test(question)
+      ? "Your policy is for accidents. For an illness it mostly pays nothing."
+      : /critical illness/i.test(type) && asked.isIllness && !isCovered
+        ? "Your policy pays a fixed sum for the illnesses that it names, and mostly no hospital bills."
+        : undefined;
+  const said = joined(
+    ...facts.filter((fact) => fact !== ended),
+    quoted(lines, isOfAny ? "Your policy does not name this. It says:" : undefined),
+    !ended && !other && servedOn(policy, lines, asked.treatments, now),
+  );
+  const nothing = isMissed && notFound(policy, isNamed);
   const { help, usual } = topic ?? {
     help: "You can ask me about the cover limit, maternity, claims, waiting periods, exclusions, the premium or the last day.",
   };
   const offer = isOffer(saidBy(policy)) && "Your paper is only an offer. It insures nobody yet.";
-  return [offer, fact !== ended && ended, nothing, said, nothing && usual, help].filter(Boolean).join("\n\n");
+  return [offer, ended, begins, other, nothing, said, nothing && usual, help].filter(Boolean).join("\n\n");
 }

@@ -43,7 +43,7 @@ function countedIn(text: string) {
 
 /** "Dentists are not paid. Only repairs after an accident are." belongs together. */
 const ends =
-  /(?<=[a-z)%\d]{2}\.)(?<!\b(?:Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z]|\d{1,3} (?:days|months|years)\b)(?!(?:Only|Except|Unless|Otherwise)\b)|; (?=[A-Z])(?![^(]*\))|(?<=[.;:]) (?=\(?\d{1,2}\) )/;
+  /(?<=[a-z)%\d]{2}\.)(?<!\b(?:[Mm]ax|[Mm]in|[Ii]ncl|[Ee]xcl|[Aa]pprox|Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z]|\d{1,3} (?:days|months|years)\b)(?!(?:Only|Except|Unless|Otherwise)\b|[^.]{3,80} (?:is|are|does|do|will)\.)|; (?=[A-Z])(?![^(]*\))|(?<=[.;:]) (?=\(?\d{1,2}\) )/;
 
 /** "B.4 Ambulance. Up to Rs 3,000 per stay.": the title of a clause stays with what it says. */
 const titled =

@@ -30,6 +30,11 @@ export function amountsIn(text: string): number[] {
   return [
     ...text
       .replace(days, " ")
+      // "enrolled for 2026-27"
+      .replace(
+        /(?<![\d,.]|(?:₹|\brs\b\.?|\binr\b) ?)20(\d\d) ?[-–/] ?(?:20)?(\d\d)(?![\d,.]*\d)/gi,
+        (years, from, to) => (Number(to) - Number(from) === 1 ? " " : years),
+      )
       .replace(foreign, " ")
       // "5.00,000" and "5, 00, 000"
       .replace(/(?<=\d)(?:\.|, )(?=\d\d,? ?\d{3}\b)|(?<=\d,\d\d)(?:\.|, )(?=\d{3}\b)/g, ",")
@@ -433,7 +438,11 @@ export function premiumPaidIn(all: readonly Line[]) {
   // "Premium 9,600, with tax 11,328"; a sum insured can stand beside it.
   const most = (text: string) => {
     const { amounts, areOpen } = pricesIn(text);
-    return amounts.length && !areOpen ? rupees(Math.max(...amounts)) : undefined;
+    // "Premium 15,220, discount 1,522, you paid 13,698"
+    const reduced =
+      /discount|rebate|less\b|saving/i.test(text) &&
+      amounts.find((paid) => amounts.some((less) => less < paid && amounts.includes(paid + less)));
+    return amounts.length && !areOpen ? rupees(reduced || Math.max(...amounts)) : undefined;
   };
   const among = (lines: readonly Line[], words: RegExp) =>
     firstIn(
@@ -525,15 +534,12 @@ export function firstDayIn(lines: readonly Line[], lastDay?: string): string | u
     .at(-1);
   if (since) return dayText(since);
   const to = lastDay && new Date(`${lastDay} 12:00 GMT`).toISOString().slice(0, 10);
-  const days = lines.flatMap(({ cells }) => datesIn(textOf(cells)));
-  return to
-    ? dayText(
-        days
-          .filter((from) => isYears(from, to))
-          .sort()
-          .at(-1),
-      )
-    : undefined;
+  if (!to) return;
+  const days = lines.map(({ cells }) => datesIn(textOf(cells)));
+  const years = days.flat().filter((from) => isYears(from, to));
+  // "18 Jan 2027 to 16 Apr 2027"
+  const trip = days.find((both) => both.length === 2 && both[1] === to && both[0]! < to);
+  return dayText(years.sort().at(-1) ?? trip?.[0]);
 }
 
 /** What years without a claim have added. */
@@ -666,7 +672,7 @@ function endIn(lines: readonly Line[]): string | undefined {
 }
 
 const code =
-  /^[\W_]*(\d{4} \d{4} \d\d(?![\d/.,-])|(?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}(?: \d\d?(?![\w/.,-]))?|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/…])/i;
+  /^[\W_]*(\d{4} \d{4} \d\d(?![\d/.,-])|\d{3} \d{3} \d{3}(?![\d/.,-])(?! \d)|(?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}(?: \d\d?(?![\w/.,-]))?|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/…])/i;
 
 /** The code beside "Policy No.", or below it in a table. */
 export function numberIn(lines: readonly Line[]) {
@@ -685,7 +691,17 @@ export function numberIn(lines: readonly Line[]) {
       /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6}|\d{4} \d{4})/,
       /(?:^|, )no\.(?= [A-Z]{2,}[/-][A-Z\d/-]*\d{3})/,
     ].flatMap((label) => valuesFor(lines, label, read, isOther).slice(0, 1))[0] ??
-    valuesFor(lines, /\bmaster policy(?: ?(?:no\b\.?|number\b))?/, read, () => false)[0]
+    valuesFor(lines, /\bmaster policy(?: ?(?:no\b\.?|number\b))?/, read, () => false)[0] ??
+    // A scheme's card has a number of its own: "PMJAY ID: PX4T 9K2 LM"
+    valuesFor(
+      lines,
+      /(?<!\b(?:debit|credit|ration|aadhaar|pan|employee|emp|bank) )\b(?:card|beneficiary|member|family|pm-?jay|insurance)(?: (?:card|id))? ?(?:no\b\.?|number\b|id\b)/,
+      (text) =>
+        /^[\W_]*((?=(?:[A-Z /-]*\d){4}|(?:[A-Z /-]*\d){2}[A-Z\d ]+$)[A-Z\d][A-Z\d /-]{5,24}[A-Z\d])(?=$| {2})/.exec(
+          text,
+        )?.[1],
+      () => false,
+    )[0]
   );
 }
 
@@ -705,7 +721,7 @@ export function helplineIn(lines: readonly Line[], text: string) {
     .join("\n");
   // A number of an office, by itself
   const office =
-    /(?<!\b(?:agent|agency|broker|intermediary|officer|proposer|insured|mobile|mob)\b.{0,50})(?<![\d/-])(0\d{2,4}[ -]\d{3,4}[ -]?\d{3,4})(?![\d/-])/i;
+    /(?<!\b(?:agent|agency|broker|intermediary|officer|proposer|insured|mobile|mob)\b.{0,50})(?<!\b(?:card|polic\w+|member|id|urn|no)\b[^\n]{0,12})(?<![\d/-])(0\d{2,4}[ -]\d{3,4}[ -]?\d{3,4})(?![\d/-])/i;
   const short =
     /\b(?:call|dial|ring|help(?:line)?|toll[- ]free)(?: (?:us|on|at|no\.?|number))*[ :]{1,3}(?!1[89]\d0\b)(1\d{2,5})\b(?![-,]?\d| ?(?:hours|hrs|days))/i;
   // "Helpline" above "14411"
@@ -729,8 +745,14 @@ const types: readonly (readonly [words: RegExp, type: string])[] = [
   [/\btop[- ]?up\b/i, "Top Up"],
   [/\bfloater\b/i, "Family Floater"],
   [/\bsenior citizens?\b/i, "Senior Citizen"],
-  [/\bcritical illness (?:policy|insurance|plan|cover)/i, "Critical Illness"],
-  [/\bpersonal accident (?:policy|insurance|plan|cover)/i, "Personal Accident"],
+  [
+    /\bcritical illness (?:policy|insurance|plan|cover|benefit)|(?:^|[–:;-] )critical illness(?: *;|$)/i,
+    "Critical Illness",
+  ],
+  [
+    /\bpersonal accident (?:policy|insurance|plan|cover)|\bsuraksha bima yoj|^(?:group )?accident(?:al)? (?:policy|insurance|cover)$/i,
+    "Personal Accident",
+  ],
   [/\bindividual\b/i, "Individual"],
 ];
 

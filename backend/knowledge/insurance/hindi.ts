@@ -130,9 +130,9 @@ const HINDI = `
   aktubar (?=\\d): oct 
   nava[mn]bar (?=\\d): nov 
   disa[mn]bar (?=\\d): dec 
-  pra?ti?ksha: waiting
+  pra?ti?ksha|int[ae]?z?ja?r: waiting
   kar[dt]: card
-  sankhya: number
+  sankhya|na[nm]ba?r: number
   madad: help
   ruk(?:na|ein): wait
   naam|nam: name
@@ -149,7 +149,8 @@ const HINDI = `
   .split("\n")
   .flatMap((line) => {
     const [, words = "", english = ""] = /^ *(.+): ?(.*)$/.exec(line) ?? [];
-    return { words: new RegExp(`\\b(?:${words.replaceAll(", ", "|")})\\b`, "gi"), english };
+    // "MAA/2026/4410" is a number, and no mother.
+    return { words: new RegExp(`\\b(?:${words.replaceAll(", ", "|")})\\b(?![/-]\\d)`, "gi"), english };
   });
 
 const hindi = new RegExp(HINDI.map(({ words }) => words.source).join("|"), "gi");

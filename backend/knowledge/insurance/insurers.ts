@@ -70,6 +70,8 @@ export const providerIn = (lines: readonly Line[], whole: string) =>
     lines,
     whole
       .replace(/\b(?:moved|ported|switched|changed)\b[^.\n]{0,60}\bfrom .{3,60}? to /gi, "to ")
+      // "Care Health Insurance Limited (formerly known as ...)"
+      .replace(/\(? ?\b(?:formerly|earlier|previously|erstwhile)(?: known as)? [A-Z][^)\n]*\)?/gi, " ")
       .replace(
         /(?<=^| {2})(?:previous|prev\.?|old|former|expiring|existing|last) (?:insurer|insurance company)\b.*/gim,
         "",
@@ -77,7 +79,7 @@ export const providerIn = (lines: readonly Line[], whole: string) =>
       .replace(/(?<=\b(?:Insurance|Assurance))\n(?=(?:Company|Co|Limited|Ltd)\b)/g, " ")
       // "with Himgiri Health" above "Insurance ends on ..."
       .replace(
-        /\n(?<=\b[A-Z][\w'-]+\n)(?=(?:(?:General|Health) )?(?:Insurance|Assurance)\b(?! (?:Policy|Plan|Card|Certificate|Schedule)\b))/g,
+        /\n(?<=\b[A-Z][A-Za-z'-]+\n)(?=(?:(?:General|Health) )?(?:Insurance|Assurance)\b(?! (?:Policy|Plan|Card|Certificate|Schedule)\b))/g,
         " ",
       ),
   );

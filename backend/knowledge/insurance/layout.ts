@@ -190,11 +190,18 @@ function sheetFrom(lines: readonly Line[], start: number): { read: Line[]; lengt
     const known = cells.filter(({ text }) => !isReference(text));
     const isNew = end > start && lines[end - 1]!.hasGap;
     const isAlone = isNew && (hasGap || !lines[end + 1]) && known.every(isLeft) && !goesOn(textOf(known));
-    if (isAlone || cells.some((cell) => isLeft(cell) && cell.to > from! + 1)) break;
+    const left = known.filter(isLeft);
+    // Beside "Room rent | Single room", a narrower table begins below.
+    if (
+      isAlone ||
+      (left.length > 1 && isDetail(left.at(-1)!)) ||
+      cells.some((cell) => isLeft(cell) && cell.to > from! + 1)
+    )
+      break;
     // The number of a clause stands at the right.
     const text = known.filter((cell) => !isLeft(cell)).filter((cell, at) => !at || cell.text.length > 5);
     rows.push({
-      label: known.filter(isLeft),
+      label: left,
       content: text.length ? { cells: text, hasGap, chances: lines[end]!.chances } : undefined,
       hasGap,
     });

@@ -247,7 +247,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const isPart =
       isOfEntry ||
       // "SINDHU GENERAL" above "INSURANCE CO. LTD."
-      /^(?:insurance|assurance) (?:co\b|company|ltd|limited)/i.test(text) ||
+      /^(?:insurance|assurance) (?:co\b|company|ltd|limited)(?![\w .]* ?:)/i.test(text) ||
       // "… by the attending Medical" above "Practitioner."
       (!row.hasGap && to - from < 20 && above.to - above.from > 75 && /^\S+\.$/.test(text)) ||
       // "… Premium:" above "Rs 1,180" in running text, and not "What you wait for" above "30 days for any illness"

@@ -35,7 +35,7 @@ const granted =
   /\b(?:no|without(?: any)?) exclusions?\b|\b(?:not|never) excluded\.?$|(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? yes\b(?!.*\b(?:after|only|but|except|wait\w*)\b)|\b(?:is|are) (?:\w+ )?free(?: of (?:cost|charge))?(?:\.|,|;|$)|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b|^(?:free|cashless) treatment\b/i;
 
 /** "Old illnesses are covered from day one" */
-const atOnce =
+export const atOnce =
   /\b(?:covered|paid|payable|admitted|included|treated)\b.{0,20}\b(?:(?:from|since) (?:the )?(?:(?:first|1st) day|day (?:one|1)|inception|beginning|start)|immediately|at once|right away|straight away|without (?:any )?wait\w*)\b|^(?!.*\b(?:only|after|until|wait\w*|\d+ (?:days|months|years))\b).*\b(?:is|are) (?:also )?covered\.?$/i;
 
 /** "Room rent: Rs 5,000 a day", "ICU: at actuals", and what else lowers all that is paid */
@@ -260,6 +260,10 @@ const isCrossed = (item: string) =>
     item,
   ) &&
   !isOfPlans(item) &&
+  // "Shanti Devi: mother, lives here no, Gaya"
+  !/^[^:]*: (?:.*, )?(?:relation\w* )?(?:\w+ )?(?:mother|father|wife|husband|son|daughter|spouse),(?!.*\b(?:cover|insur|includ))/i.test(
+    item,
+  ) &&
   !/^[^:]*\b(?:limits?|capping|co-?\s?pay\w*|deductibles?|waiting|exclusions?)\b/i.test(item);
 
 /** How an entry is told in its list, where its words alone do not say what it means there. */

@@ -17,7 +17,7 @@ const ofPersons =
 
 /** What stands in a row, and names no column. */
 export const isValue =
-  /^(?:(?:not )?(?:covered|included|payable|applicable|available|opted)|excluded|yes|no|nil|none|n\.?a\.?|waived|[✓✔✗✘×-])$|^(?:no (?:limit|cap|sub-?limit)|any|unlimited|actuals?)\b/i;
+  /^(?:(?:not )?(?:covered|included|payable|applicable|available|opted|taken|chosen|selected)|excluded|yes|no|nil|none|n\.?a\.?|waived|[✓✔✗✘×-])$|^(?:no (?:limit|cap|sub-?limit)|any|unlimited|actuals?)\b/i;
 
 const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)/g, ""));
 
@@ -79,7 +79,10 @@ const isPair = ({ text }: Cell) => /\w\.?: ?\S/.test(text);
 /** "Policy no. | 4411 | Sum insured | ₹5,00,000" are two rows beside each other. */
 export const pairsOf = (cells: readonly Cell[]) =>
   // "Policy no.: 4411 | Issued: 29/06/2026"
-  isPair(cells[0]!) && cells.filter(isPair).length * 2 >= cells.length
+  // and "Dental: fillings and crowns | Not covered" is one.
+  isPair(cells[0]!) &&
+  cells.filter(isPair).length * 2 >= cells.length &&
+  !cells.slice(1).some(({ text }) => isValue.test(text) || /^(?:up ?to |₹|(?:rs|inr)\b)/i.test(text))
     ? cells.map((cell) => [cell])
     : cells.length > 3 &&
         cells.length % 2 === 0 &&

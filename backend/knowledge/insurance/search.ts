@@ -1,10 +1,10 @@
-import { amountsIn } from "./facts";
+import { type Chances, type PolicyRole, policyRolesOf } from "../lines/roles";
 import { linesInEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
 import type { Asked } from "./question";
 import { isName } from "./rows";
 import type { Topic } from "./topics";
-import { isSame, likeness, linesWith, stemsOf } from "./words";
+import { areAlike, isSame, linesWith, stemsOf } from "./words";
 
 const listedBy = ({
   coverageDetails = [],
@@ -28,84 +28,187 @@ const KINDS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
   ],
   [
     /\bhow much|\blimit|\bmaximum|\bamount|\bmoney|\bwhat do (?:i|we) get/i,
-    /₹|…|\b(?:rs|inr)\b|\d{3}|%|\b(?:lakhs?|actuals?|no (?:cap|limit)|per ?cent)\b/i,
+    /₹|\b(?:rs|inr)\b|\d{3}|%|\b(?:lakhs?|actuals?|no (?:cap|limit)|per ?cent|nothing|free)\b/i,
   ],
+  [/\bper ?cent\b|%/i, /\d ?%|per ?cent|half|quarter|tenth/i],
+  [/\bhow (?:often|many times)\b/i, /\b(?:once|twice|times|every|each|per|unlimited|no limit)\b/i],
+  [/\bhow many\b/i, /\d|\b(?:one|two|three|four|five|six|ten|once|twice|unlimited|no limit)\b/i],
+  [/\bhow many days\b/i, /\d ?days\b/i],
+  [
+    /\b(?:which|what)\b.*\b(?:papers|documents|bring|send|show|carry)\b/i,
+    /\b(?:bills?|summary|reports?|card|cheque|form|aadhaar|prescriptions?|receipts?|photo|papers|documents)\b/i,
+  ],
+  [/\bwhere\b|\bwhich hospital/i, /hospital|office|branch|centre|clinic|www|\.example|counter|desk/i],
+  [/\b(?:call|ring|phone|number|contact)\b/i, /\d{4}/],
+  [/\be-?mail\b/i, /\S@\S/],
 ];
 
-/** Whether a line tells what the question wants to hear, such as an amount. */
-export const tells = (line: string, question: string) =>
-  KINDS.every(([wanted, said]) => !wanted.test(question) || said.test(line));
+/** Of what is read for the whole policy, such words ask. */
+const FACTUAL = new Set(
+  stemsOf(
+    `policy insurance insured insure assured sum cover coverage total whole all full limit maximum max money rupees
+    amount family year yearly annual premium price cost pay paid number no date day last end expire expiry renew
+    renewal valid validity until till start company insurer type kind plan name helpline phone call contact claim
+    active still much long per each every in account`,
+  ),
+);
 
-export const isTold = ({ said, list }: Topic, policy: PolicyReading, line: string) =>
-  said?.test(line) || list?.(policy)?.includes(line);
-
-/** How many words a row's name has, where all of them were asked for: "Member ID" */
-function labelled(line: string, question: string) {
-  const [, name = ""] = /^(?!not covered)([^:]{2,40}): /i.exec(line) ?? [];
-  const asked = stemsOf(question);
-  const words = stemsOf(name);
-  return words.every((word) => asked.some((other) => isSame(word, other))) ? words.length : 0;
+/** What can answer a question: a line of the policy, or what was read for the whole of it */
+export interface Entry {
+  text: string;
+  isFact?: true;
 }
 
-/**
- * The policy's own lines that answer a question best: those with what it names, and of them those of its topic. With
- * `isWide`, lines that are only like it are enough.
- */
-export function linesFor(
-  policy: PolicyReading,
-  question: string,
-  asked: Asked,
-  topic?: Topic,
-  isWide = false,
-) {
+export interface Question {
+  text: string;
+  asked: Asked;
+  /** The first is likeliest meant. */
+  topics: readonly Topic[];
+}
+
+const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0);
+
+/** What speaks for each entry and against it, and whether it may answer at all. */
+export function signsOf(policy: PolicyReading, { text: question, asked, topics }: Question, now: number) {
   const all = saidBy(policy);
-  const told = linesInEnglish(all);
+  const english = linesInEnglish(all);
+  const roles = policyRolesOf(english);
   const listed = listedBy(policy);
-  const alike = likeness(question, told);
-  const { details, persons } = asked;
-  // "A nurse at home": where no line names the treatment, the other words may.
-  const treatments = asked.treatments.filter((treatment) => told.some((line) => treatment.test(line)));
-  const isOther = asked.treatments.length > treatments.length && !treatments.length;
-  const words = asked.words
-    .map((word) => linesWith(word, told))
-    .filter(({ length }) => length <= Math.max(3, all.length / 4));
-  // What the policy costs tells nothing of what it pays.
-  const [price = 0] = topic?.said?.test("premium") ? [] : amountsIn(policy.premium ?? "");
-  const sums = amountsIn(question).filter((sum) => sum >= 1000);
-  const rated = all.map((line, at) => {
-    const text = told[at]!;
-    const count = (tests: readonly RegExp[]) => tests.filter((test) => test.test(text)).length;
-    const isTelling = tells(text, question);
-    const named = count(treatments);
-    const own =
-      named * 4 +
-      (count(details) + words.filter((lines) => lines.includes(text)).length) * 3 +
-      count(persons) * (named ? 0.5 : 4) +
-      (!named && isTelling ? Math.min(2, labelled(text, question)) * 2 : 0) +
-      (sums.length && amountsIn(text).some((sum) => sums.includes(sum)) ? 2 : 0);
-    const ofTopic = topic && (isTold(topic, policy, line) || topic.said?.test(text)) ? 3 : 0;
-    // A title names many things, and says nothing of them.
-    const isBare = isName(line) && line.split(" ").length < 7 && !listed.includes(line);
-    const isWord = words.some((lines) => lines.includes(text));
-    const isPrice = price > 0 && amountsIn(text).includes(price);
-    const isMeant = isPrice
-      ? false
-      : treatments.length
-        ? named && !isBare
-        : isOther
-          ? isWord
-          : own || ofTopic || (isWide && isTelling && alike[at]! >= 1.5);
-    // "Intermediary" is told with who that is.
-    const below = isBare && !line.includes(":") ? all[at + 1] : undefined;
+  const [topic] = topics;
+  const fact = topic?.fact?.(policy, now);
+  const entries: Entry[] = [
+    ...all.map((text) => ({ text })),
+    ...(fact ? [{ text: fact, isFact: true as const }] : []),
+  ];
+  const told = [...english, ...(fact ? [fact] : [])];
+
+  const stems = told.map(stemsOf);
+  const words = stemsOf(question).map((word) => {
+    const isSaid = stems.map((line) => line.some((other) => isSame(word, other)));
+    const isLike = stems.map((line, at) => isSaid[at] || line.some((other) => areAlike(word, other)));
+    // What stands in few lines tells them apart.
+    const [said, like] = [isSaid, isLike].map((has) => Math.min(1.5, 3 / (has.filter(Boolean).length || 1)));
+    const isOwn = !FACTUAL.has(word) && !asked.persons.some((person) => person.test(word));
+    return { word, isSaid, isLike, said: said!, like: like!, isOwn };
+  });
+  // "How much is paid for hospital bills?" asks for no fact of the whole policy.
+  const beyond = sum(
+    words.map(({ word, isSaid, said }) =>
+      !FACTUAL.has(word) && isSaid.slice(0, all.length).some(Boolean) ? said : 0,
+    ),
+  );
+  const others = asked.words.map((word) => linesWith(word, told));
+  const kinds = KINDS.filter(([wanted]) => wanted.test(question));
+
+  const signs = entries.map(({ isFact }, at) => {
+    const line = told[at]!;
+    const count = (tests: readonly RegExp[]) => (isFact ? 0 : tests.filter((test) => test.test(line)).length);
+    const chances: Partial<Chances<PolicyRole>> = roles[at] ?? {};
+    const ofTopics = (rate: (topic: Topic) => number) =>
+      Math.max(0, ...topics.map((topic, order) => rate(topic) * (order ? 0.5 : 1)));
     return {
-      line: below ? `${line}: ${below}` : line,
-      rate: isMeant ? own + ofTopic + Number(isTelling) + alike[at]! : 0,
+      named: Math.min(2, count(asked.treatments)),
+      details: Math.min(2, count(asked.details)),
+      undetailed: Number(count(asked.details) < asked.details.length),
+      persons: Math.min(1, count(asked.persons)),
+      words: Math.min(2, others.filter((lines) => lines.includes(line)).length),
+      same: Math.min(4, sum(words.map(({ isSaid, said }) => (isSaid[at] ? said : 0)))),
+      alike: Math.min(
+        3,
+        sum(words.map(({ isSaid, isLike, like }) => (isLike[at] && !isSaid[at] ? like : 0))),
+      ),
+      telling: kinds.filter(([, said]) => said.test(line)).length,
+      silent: kinds.filter(([, said]) => !said.test(line)).length,
+      topic: ofTopics((topic) => sum((topic.roles ?? []).map((role) => chances[role] ?? 0))),
+      said: ofTopics((topic) => Number(!!topic.said?.test(line))),
+      head: chances.head ?? 0,
+      office: chances.office ?? 0,
+      premium: chances.premium ?? 0,
+      period: chances.period ?? 0,
+      name: Number(!isFact && isName(line) && line.split(" ").length < 7 && !listed.includes(line)),
+      fact: Number(!!isFact),
+      factBeside: isFact ? Math.min(3, asked.details.length + asked.words.length) : 0,
+      factBeyond: isFact ? Math.min(3, beyond) : 0,
     };
   });
-  const best = Math.max(...rated.map(({ rate }) => rate));
+
+  const isAnywhere = (sign: keyof (typeof signs)[number]) => signs.some((of) => of[sign] > 0);
+  const isNamed = isAnywhere("named");
+  // What the whole policy is about, as a cancer plan is, need not stand in each line.
+  const isOfAll =
+    isNamed &&
+    roles.some(
+      ({ head, office }, at) => head + office > 0.8 && asked.treatments.every((one) => one.test(told[at]!)),
+    );
+  const isUnknown =
+    !!topic?.isOpen &&
+    asked.words.some((word) => !stemsOf(word).some((one) => FACTUAL.has(one))) &&
+    !isAnywhere("words") &&
+    !isAnywhere("details");
+  const mayAnswer = signs.map((of, at) => {
+    const isFact = !!entries[at]!.isFact;
+    const isSubject =
+      of.named + of.details + of.words > 0 ||
+      words.some(({ isOwn, isLike, like }) => isOwn && isLike[at] && like > 0.5);
+    const isOfTopic = isFact || of.said > 0 || of.topic > 0.3;
+    // A heading alone says nothing.
+    if (of.head > 0.7 && of.topic < 0.3 && !/\d|: /.test(told[at]!) && !listed.includes(entries[at]!.text))
+      return false;
+    if (!isSubject && !of.persons && (isUnknown || !(isOfTopic || (!topic?.isOpen && of.same)))) return false;
+    // "Parents are covered" tells neither what they pay themselves nor how long they wait.
+    if (topic?.isForAll && asked.persons.length && !isSubject && !isOfTopic) return false;
+    // Where a treatment is asked about, no line answers that names another.
+    return (
+      !asked.treatments.length ||
+      (isNamed ? of.named > 0 || (isOfAll && of.words + of.topic > 0.5) : of.words > 0)
+    );
+  });
+  return { entries, signs, mayAnswer, isAnywhere };
+}
+
+type Sign = keyof ReturnType<typeof signsOf>["signs"][number];
+
+/** How much each sign speaks for a line, as some thousand questions about written policies have shown */
+const SPEAKS: Record<Sign, number> = {
+  named: 1.6,
+  details: 2.6,
+  undetailed: -1.7,
+  persons: 1.8,
+  words: 2.2,
+  same: 1.2,
+  alike: 0.8,
+  telling: 1.8,
+  silent: -0.8,
+  topic: 0.9,
+  said: 1.9,
+  head: -1.1,
+  office: -1.2,
+  premium: 0.6,
+  period: -1.9,
+  name: -1.2,
+  fact: 3.2,
+  factBeside: -1.2,
+  factBeyond: -0.5,
+};
+const SIGNS = Object.entries(SPEAKS) as [Sign, number][];
+
+/** So much less than the best answer may speak for what is told beside it. */
+const BESIDE = 1.9;
+
+/** What answers a question, the best first; nothing where the policy does not surely tell it. */
+export function answersIn(policy: PolicyReading, question: Question, now: number): Entry[] {
+  const { treatments, words, persons } = question.asked;
+  const { entries, signs, mayAnswer, isAnywhere } = signsOf(policy, question, now);
+  const isPersonMissed = persons.length > 0 && !treatments.length && !isAnywhere("persons");
+  const least = -1.1 - (words.length > 0 && !isAnywhere("words") ? 0.7 : 0) + (isPersonMissed ? 3 : 0);
+  const rated = entries
+    .flatMap((entry, at) =>
+      mayAnswer[at] ? { entry, rate: sum(SIGNS.map(([sign, rate]) => rate * signs[at]![sign])) } : [],
+    )
+    .sort((a, b) => b.rate - a.rate);
+  const best = rated[0]?.rate ?? 0;
   return rated
-    .filter(({ rate }) => rate > 1 && rate >= best * 0.7)
-    .sort((a, b) => b.rate - a.rate)
-    .slice(0, 5)
-    .map(({ line }) => line);
+    .filter(({ rate }) => rate > least && rate > best - BESIDE)
+    .slice(0, 4)
+    .map(({ entry }) => entry);
 }

@@ -1,8 +1,9 @@
 import { dayText } from "@/domain/date";
 import { inFigures } from "@/domain/spokenNumbers";
 import { NUMBERS } from "./facts";
-import { waited, waits } from "./headings";
+import { refused, waited, waits } from "./headings";
 import { inEnglish } from "./hindi";
+import { atOnce } from "./lists";
 import type { PolicyReading } from "./policy";
 
 const LENGTH = new RegExp(
@@ -27,22 +28,24 @@ function lengthIn(line: string) {
 
 /** Whether a wait for something is over, as far as the paper tells since when somebody is insured. */
 export function servedOn(
-  { firstDay, waitingPeriods }: PolicyReading,
+  { firstDay, waitingPeriods, coverageDetails = [], claimSteps }: PolicyReading,
   lines: readonly string[],
   treatments: readonly RegExp[],
   now: number,
 ) {
   const isMeant = (text: string) => treatments.some((one) => one.test(text));
+  const own = [...lines, ...coverageDetails].filter((line) => isMeant(inEnglish(line)));
+  // What is never covered, or from the first day, has no such wait.
+  if (own.some((line) => atOnce.test(line) || (refused.test(line) && !waits.test(line)))) return;
   const lasting = lines
-    .filter((line) => waitingPeriods?.includes(line) || waits.test(line))
+    .filter((line) => waitingPeriods?.includes(line) || (waits.test(line) && !claimSteps?.includes(line)))
     // "30 days new illness, 2 yrs hernia"; "Not covered: maternity, old illnesses for the first 2 years"
     .flatMap((line) =>
       inEnglish(line)
         .split(/^not (?:covered|payable)/i.test(line) ? ", " : /, (?=\d)/)
-        .filter(isMeant)
-        .slice(0, 1),
+        .filter(isMeant),
     )
-    .filter((line) => !waited.test(line) && lengthIn(line));
+    .filter((line) => !waited.test(line) && !/\bother\b/i.test(line) && lengthIn(line));
   const [line] = lasting;
   if (!line || lasting.length > 1) return;
   if (!firstDay)

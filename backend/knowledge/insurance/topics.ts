@@ -1,5 +1,6 @@
+import type { PolicyRole } from "../lines/roles";
 import { amountsIn } from "./facts";
-import { BENEFIT, shared, waits } from "./headings";
+import { BENEFIT, shared } from "./headings";
 import type { PolicyReading } from "./policy";
 import { endedOn } from "./recommend";
 import { saidBy } from "./search";
@@ -11,9 +12,9 @@ export interface Topic {
   isGeneral?: true;
   /** What was read for it; nothing when it was not found. */
   fact?: (policy: PolicyReading, now: number) => string | false | undefined;
-  /** The fact is only a part of the answer. */
-  isPart?: true;
-  /** The lines of a policy that tell it. */
+  /** What the lines of a policy are that tell it. */
+  roles?: readonly PolicyRole[];
+  /** How such lines look, where others are of the same role. */
   said?: RegExp;
   /** The list that tells it. */
   list?: (policy: PolicyReading) => readonly string[] | undefined;
@@ -59,7 +60,7 @@ function isOfDeath(policy: PolicyReading) {
 const wholeSum = (policy: PolicyReading) => {
   const { sumInsured = "" } = policy;
   const sum = sumInsured.includes(" and ")
-    ? `Your paper names several sums, each for one person: ${sumInsured}.`
+    ? `Your paper names several sums, each for another person or case: ${sumInsured}.`
     : sumInsured.endsWith("per day")
       ? `Your policy pays ${sumInsured}.`
       : /\d/.test(sumInsured)
@@ -76,7 +77,7 @@ const AROUND =
 
 /** Who is insured */
 const people =
-  /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|,) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
+  /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|[,:]) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
 
 /** A letter that refuses a claim names the wait or the exclusion for which it does. */
 const reasons = (policy: PolicyReading) =>
@@ -89,35 +90,43 @@ const reasons = (policy: PolicyReading) =>
     : undefined;
 
 const refusal = {
-  said: /grievance|ombudsman|complain|redress|\b(?:refuse|reject|repudiate)(?:d|s)? (?:an?|your|the) claim/i,
   help: "Ask your insurer for the reason in writing. Then write to its grievance officer. If you get no fair answer within 30 days, go to the Insurance Ombudsman within one year. It costs nothing, and you need no lawyer.\n\nAre you waiting in the hospital? For a cashless stay, the insurer must answer within 1 hour, and within 3 hours when you want to go home.\n\nThe insurance authority IRDAI helps on 155255 and on its Bima Bharosa website.",
 };
 
 /** The first topic whose words fit the question is answered, so a narrow one stands before a wide one. */
 export const TOPICS: readonly Topic[] = [
   {
+    roles: ["note", "pays"],
     words: /\bbonus|\bncb\b|claim[- ]free|\bno[- ]claims?\b/i,
     said: /\bbonus|\bncb\b|claim[- ]free|\bno[- ]claims?\b/i,
     help: "Mostly, each year without a claim adds to your cover, and a claim can lower it again.",
   },
   {
+    roles: ["premium", "note"],
     words: /(?<!\b(?:with|incl\w*|after) )(?:\btax(?!i)|gst\b)|80 ?d\b/i,
     said: /\btax(?!i)|80 ?d\b|gst\b/i,
     help: "Premiums that are not paid in cash can lower your income tax, if you chose the old tax system. Ask your insurer for the certificate.",
   },
   {
+    roles: ["wait", "not", "claim"],
     words: /\bwhy\b.*(?:reject|refus|den(?:y|ied)|declin|not (?:been )?paid)/i,
     list: reasons,
     ...refusal,
   },
-  { words: /reject|refus|den(y|ied)|complain|ombudsman|not paid|delay|unfair|grievance/i, ...refusal },
   {
+    roles: ["note", "claim"],
+    words: /reject|refus|den(y|ied)|complain|ombudsman|not paid|delay|unfair|grievance/i,
+    ...refusal,
+  },
+  {
+    roles: ["note"],
     words:
       /\bport\b|\bporting|portab|(change|switch|other|new) (my )?(insurer|insurance company)|cancel|\b(?:return (?:the|this|my)|give .{1,20} back)\b|refund/i,
     said: /portab|\bport\b|migrat|free[- ]?look|cancel|refund/i,
     help: "You can change to another insurer when you renew. Ask the new one at least 45 days before the last day. Waiting periods that you have served move with you. Keep the old policy until the new insurer has said yes.\n\nYou can return a new policy within 30 days after you received it.",
   },
   {
+    roles: ["premium"],
     words:
       /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each|this|last|next) year|(?:policy|insurance) cost|how much\b.*\brenew|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|^how much (?:was |is |have i )?paid\W*$)/i,
     fact: ({ premium }) =>
@@ -125,19 +134,22 @@ export const TOPICS: readonly Topic[] = [
       (/\d/.test(premium)
         ? `Your paper shows a premium of ${premium}.`
         : "The premium could not be read for sure. Please look at your paper."),
-    said: /premium|you (?:have )?paid|instal+ment|\bpay\b.*\b(?:year|month)/i,
   },
   {
+    roles: ["office"],
     words: /(?:policy|certificate) ?(?:no\b|number|id\b)|\bnumber\b.*\b(?:of|for) (?:my|the|our) policy/i,
     fact: ({ policyNumber }) => policyNumber && `Your policy number is ${policyNumber}.`,
   },
   {
+    roles: ["period"],
     isGeneral: true,
     words:
       /\b(?:when|from when|since when|what date|which (?:date|day))\b.*\b(?:start|beg[aiu]n|begin|commence|active from)|\bstart(?:ing)? date|since when/i,
+    fact: ({ firstDay }) => firstDay && `By your paper, you are insured since ${firstDay}.`,
     said: /\b(?:start|commence|inception|effect\w*|period|valid\w*|from)\b.*\d{4}/i,
   },
   {
+    roles: ["period"],
     isGeneral: true,
     words:
       /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|claim|documents?|papers?|bills?)\b).*(?:^\W*ends?\b|\bvalid|expir|renew|lapse|(?:until|till|up ?to) (?:when|what date|which (?:date|day))|(?:end|last|due|final|closing) (?:date|day)|\b(?:active|working)\b|still (?:insured|covered|running|on)\b|\bon today\b|\bpay again\b|(?:when|what (?:date|day)|which (?:date|day|month)|how long)\b.*\b(?:end(?:s|ing)?|over|runs?|running|stops?|finish\w*|due|last|insured|active|good|in force)\b|\b(?:policy|insurance|cover)\b.*\b(?:ends?|over|run(?:s|ning)? out)\b|\b(?:until|till)\W*$|\bpay late)/i,
@@ -148,15 +160,16 @@ export const TOPICS: readonly Topic[] = [
     help: "If you pay late, an illness that begins in between is mostly not covered.",
   },
   {
+    roles: ["period"],
     isGeneral: true,
     words:
       /^(?!.*\b(?:wait\w*|before|after|claim|bills?|documents?|papers?|submit|send|tell|hospital\w*|stay|free[- ]?look)\b).*\b(?:how (?:many (?:days|weeks|months|years)|long)|for what time)\b.*\b(?:policy|insurance|insured|cover(?:ed)?|trip|plan)\b/i,
     fact: (policy, now) =>
       endedOn(policy, now) ?? (policy.validTo && `The last day on your paper is ${policy.validTo}.`),
-    isPart: true,
     said: /\b(?:period|duration|trip|term|tenure|travel|valid\w*|maximum|longest|days of cover|insured for|cover(?:age)? (?:is )?for)\b.*\b\d+ ?(?:days|weeks|months|years?)\b/i,
   },
   {
+    roles: ["pays"],
     words:
       /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*|how long before|when)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home|operation|surgery)\b|\bdischarge after\b|\bdischarged?\b.*\bmedicines?\b/i,
     said: AROUND,
@@ -165,45 +178,46 @@ export const TOPICS: readonly Topic[] = [
       "Many policies pay what belongs to the same illness for 30 days before a stay and 60 days after it.",
   },
   {
+    roles: ["claim"],
     words:
       /\b(?:pay|money|deposit|cash|advance)\b.{0,25}\b(?:at|in|to) (?:the )?(?:hospital|counter)\b|\b(?:deposit|advance)\b.*\bhospital/i,
-    said: /cashless|free treatment|pay the hospital/i,
     help: "In a network hospital the insurer pays the bill directly, except your own share and what is not covered. Ask the insurance desk there for it. Elsewhere you pay first and claim the money back.",
   },
   {
+    roles: ["share"],
     words:
       /\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|^\W*(?:my |own )?share\W*$|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|does|must|will|should|would|have|has|need|shall|can|could) (?:i|we|he|she|(?:my|an?|our|the) (?!(?:\w+ )?(?:insur\w+|policy|company|plan|cover)\b)\w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:parents?|father|mother|grand\w+|in-?laws)\b.*\bthey\b.{0,20}\bpay\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|\bdoes (?:he|she|my \w+) (?:have to )?pay\b/i,
     fact: below,
-    isPart: true,
     said: shared,
     list: nothingToPay,
     isForAll: true,
     help: "Gloves, masks, food for visitors and other small things on the bill are often not paid.",
   },
   {
+    roles: ["wait"],
     words:
       /^(?!.*\b(?:inform|submit|send|tell|notify|ring|call|phone|intimat\w*|documents?|papers?|bills?|cashless|reimburs\w*|money)\b).*(?:\bwait|\b(?:when|how soon|from (?:when|which day|what day)|how long)\b.*\b(?:can|cover\w*|get|paid|claim|before|after|until|till|done|operat\w*|surgery)\b|\bfirst (?:day|week|month|year|\d+ (?:days|weeks|months|years))\b|\b(?:right away|immediately|at once)\b)/i,
-    said: waits,
     list: ({ waitingPeriods }) => waitingPeriods,
     isForAll: true,
     help: "Accidents are mostly covered from the first day.",
   },
   {
+    roles: ["claim"],
     words:
       /(?<!\bmax\w* )\bclaim|cashless|reimburs|money back|my money\b|pre-?auth|\b(?:submit|send|hand in)\b|\bwhom? (?:to|do i|do we|should i|must i) (?:tell|inform)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone|inform|tell)\b|\b(?:documents?|papers)\b|\bbills?\b.*\b(?:when|days|date)\b|(?:what|how(?! much))\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency|first)\b|admi(?:t|ss)/i,
     fact: called,
-    isPart: true,
-    said: /(?<!\bno[- ])\bclaims?\b|cashless|reimburs|intimat|pre-?auth/i,
     list: ({ claimSteps }) => claimSteps,
     help: "Keep every bill, report and the discharge paper.",
     usual:
       "Planned stay: tell your insurer at least 3 days before. Emergency: go to the hospital first, and tell your insurer within 24 hours. Ask by which day the bills must be sent.",
   },
   {
+    roles: ["share"],
     words: /\bsub-? ?limits?\b|\bcapp(?:ed|ing)\b/i,
     list: ({ limits }) => limits,
   },
   {
+    roles: ["not"],
     isGeneral: true,
     words:
       /exclu|\b(?:left|leaves?) out\b|(?:\b(?:not|(?:is|are|do|does|wo|ca)nt)|n['’]t) (?:be )?(?:cover|pa(?:y|id)|includ)|what.{0,12}(?:isn.?t|is not)/i,
@@ -211,51 +225,57 @@ export const TOPICS: readonly Topic[] = [
     help: "The full list stands in the policy wording. Ask your insurer for it.",
   },
   {
+    roles: ["share"],
     words: /\broom|\bicu\b|\bward\b|\bbed\b/i,
     help: "If you take a costlier room than allowed, the insurer may also pay less of the other bills.",
   },
   {
+    roles: ["claim", "office"],
     isGeneral: true,
     words:
       /^\W*number\W*$|\b(?:company|insurer|office)\b.*\bnumber\b|\bhelp number|helpline|phone|contact|toll|\bcall\b|customer care|\breach\b|emergency|\bwhom? (?:can|do|should) (?:i|we) (?:ask|call|talk)/i,
     fact: called,
-    said: /helpline|\bcall\b|toll|phone|customer care|emergency|\bdial\b|\bwrite to\b/i,
   },
   {
+    roles: ["office"],
     isGeneral: true,
     words:
       /^\W*(?:my )?(?:insurer|(?:insurance )?company)\W*$|\b(?:which|who|what)\b.*\b(?:insurer|compan(?:y|ies)|insurance from|has insured)\b/i,
     fact: ({ provider }) => provider && `Your insurer is ${provider.replace(/\.$/, "")}.`,
   },
   {
+    roles: ["office", "head"],
     isGeneral: true,
     words: /\b(?:which|what)\b.*\b(?:plan|type|kind|product|called|name)\b/i,
-    isPart: true,
     fact: ({ policyType }) => policyType && `Your policy is of this type: ${policyType}.`,
-    said: /\b(?:plan|product|policy name|policy type)\b/i,
+    said: /^(?:\w+ )?(?:plan|product|policy name|policy type)\b/i,
   },
   {
+    roles: ["office", "note"],
     isGeneral: true,
     isOpen: true,
     words:
       /^(?!.*\b(?:limit|maximum|how much|sum insured)\b).*(?:\bwho(?:se|m)?\b|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|policy|insurance) ?)+\W*$)/i,
+    said: people,
     list: (policy) => saidBy(policy).filter((line) => people.test(line) && !/^not covered/i.test(line)),
     help: "Only the people named in the policy schedule are covered. Look for the table of insured persons; a nominee is not insured. To add someone, ask your insurer. A new wife, husband or baby must often be added within a few weeks.",
   },
   {
+    roles: ["sum"],
     isOpen: true,
     words:
-      /limit|sum (?:insured|assured)|\bs\.?i\b|max\w* (?:claim|amount)|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total |base )*(?:cover|sum)\W*$|amount of cover|\bmax\w*|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
+      /limit|sum (?:insured|assured)|\bs\.?i\b|max\w* (?:claim|amount)|\b(?:cover(?:age)?|insured|policy) (?:amount|money|limit)|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total |base )*(?:cover|sum)\W*$|amount of cover|\bmax\w*|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
     fact: wholeSum,
     help: "Single treatments can have lower limits. Ask before a planned stay.",
   },
   {
+    roles: ["claim"],
     isGeneral: true,
     words: /\bhospitals?\b|network|where can i/i,
-    said: /network|empanel|cashless/i,
     help: "Your insurer's website or helpline names the network hospitals near you. In another hospital you mostly pay first and claim the money back. Ask before a planned stay.",
   },
   {
+    roles: ["pays", "not"],
     isOpen: true,
     words: /cover|includ|benefit|insured|\bgets?\b|\bpaid\b|surger|operation|\bpays?\b|allowed/i,
     fact: below,

@@ -60,3 +60,67 @@ export function likeness(question: string, lines: readonly string[]): number[] {
     ),
   );
 }
+
+/** Each line has words for much the same, some of them as people say it and others as policies do. */
+const ALIKE = `
+  cost price premium fee charge contribution subscription expensive debit deduct taken cut
+  end stop cancel terminate quit close finish discontinue surrender
+  cancel return refund
+  start begin commence inception effective
+  buy take join enrol purchase eligible apply add entry
+  leave resign quit retire relieve
+  job employment employer company service employee
+  sick ill illness disease sickness ailment unwell
+  baby newborn infant nicu incubator premature birth neonatal
+  delivery confinement childbirth birth maternity pregnancy caesarean lscs labour baby
+  tooth teeth dental dentist braces denture filling canal gum rct
+  eye vision sight
+  glasses spectacles specs lens frames
+  wheelchair walker crutches appliance callipers
+  artificial prosthetic false implant
+  increase raise enhance grow higher upgrade enhancement
+  reduce lower decrease
+  forget late delay miss grace lapse overdue
+  lost lose missing without duplicate
+  amount cash sum rupees money
+  bill invoice receipt expenses cost
+  paper document form original
+  send submit hand forward reach upload give enclose
+  tell inform intimate notify notice intimation disclose
+  ring call phone dial contact
+  complain grievance ombudsman redressal complaint dispute
+  refuse reject repudiate decline deny
+  wife spouse married marriage dependant
+  husband spouse married
+  family dependant spouse
+  child kid children son daughter dependant
+  mother father parent
+  doctor physician consultant specialist surgeon diabetologist
+  medicine drug tablet pharmacy chemist
+  test scan xray investigation diagnostic lab blood mammogram
+  operation surgery procedure surgical
+  room ward bed accommodation cabin suite
+  abroad overseas foreign outside
+  accident injury hurt fall crash
+  die death dead demise
+  attendant companion escort relative
+  taxi transport travel cab train
+  reward discount benefit bonus lower cheaper
+  reopen review reconsider appeal reopened
+  often frequency times once twice every
+  drunk alcohol liquor intoxicated drink
+  helmet licence
+  meet ask contact call questions help
+  bring carry keep take show
+  buy bought sold agent
+  own yourself myself himself bear share pay
+  everything whole full`
+  .trim()
+  .split("\n")
+  .map((line) => new Set(line.trim().split(" ").flatMap(stemsOf)));
+
+const alike = new Map<string, Set<string>>();
+for (const words of ALIKE)
+  for (const word of words) alike.set(word, new Set([...(alike.get(word) ?? []), ...words]));
+
+export const areAlike = (one: string, other: string) => !!alike.get(one)?.has(other);
