@@ -7,25 +7,40 @@ type StepBack = RefObject<(() => void) | undefined>;
 const steps: StepBack[] = [];
 const topStep = () => steps.findLast(({ current }) => current)?.current;
 
-// The browser's own button and gesture. Where nothing of the app lies beneath, they cannot be held up.
+/** A page that lies below itself. */
+let covered: string | undefined;
+
+/** The way out of the app cannot be held up. A page that was opened by its address gets itself beneath, so that Back stays. */
+const stay = () => {
+  const { currentEntry } = window.navigation ?? {};
+  if (!currentEntry || navigation.entries()[currentEntry.index - 1]?.sameDocument) return;
+  covered = currentEntry.key;
+  history.pushState(history.state, "", location.href);
+};
+
+// The browser's own button and gesture
 window.navigation?.addEventListener("navigate", (event) => {
   const { navigationType, userInitiated, cancelable, destination } = event;
   const isBack = navigationType === "traverse" && destination.index < (navigation.currentEntry?.index ?? 0);
+  if (!isBack || !userInitiated) return;
   const step = topStep();
-  if (!step || !isBack || !userInitiated || !cancelable) return;
-  event.preventDefault();
-  // Until the browser has given up its own way back, it counts another one from there: a step that leaves the page
-  // would leave two.
-  setTimeout(() => {
+  const goBack = () => {
     const alert = document.querySelector("dialog[open]");
     if (alert) alert.dispatchEvent(new Event("cancel", { cancelable: true }));
-    else step();
-  });
+    // Nobody sees a way from a page to itself.
+    else (step ?? (() => history.back()))();
+  };
+  if (step && cancelable) {
+    event.preventDefault();
+    // Until the browser has given up its own way back, it counts another one from there: a step that leaves the page
+    // would leave two.
+    setTimeout(goBack);
+  } else if (destination.key === covered) addEventListener("popstate", goBack, { once: true });
 });
 
 /** Android's back button asks a watcher before it leaves a page. Elsewhere that is Escape, which sheets know already. */
 const watch = () => {
-  if (!/Android/.test(navigator.userAgent) || !("CloseWatcher" in window)) return () => {};
+  if (!/Android/.test(navigator.userAgent) || !("CloseWatcher" in window)) return stay();
   let watcher: CloseWatcher;
   const begin = () => {
     watcher = new CloseWatcher();
