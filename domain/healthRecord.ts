@@ -110,6 +110,8 @@ export interface HealthRecord {
   aiAnalysis?: RecordAnalysis;
   /** The analysis lacks what only the record's own page shows: test results, and what else stands on the paper. */
   isBrief?: true;
+  /** In the answer to an upload: it was here already, and was read anew. */
+  isAgain?: true;
   /** The next three repeat what the analysis found, for lists and names of files. */
   patient_name?: string;
   patientInfo?: { name?: string };

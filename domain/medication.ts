@@ -86,6 +86,8 @@ export interface MedicationScanRequest {
   /** "medicine" is a packet or strip. */
   scan_type: "medicine" | "prescription";
   patient?: WhoseAnswer;
+  /** The day of a prescription whose date could not be read, as the person tells it: YYYY-MM-DD. */
+  written?: string;
 }
 
 /** Comes back for a child's prescription that names nobody. Nothing is kept until it is sent again with `patient`. */
@@ -113,6 +115,8 @@ export interface MedicationScanResult {
   saved_count: number;
   /** Lines of a prescription that may ask for other medicines, and what else of it could not be read. */
   unread?: string[];
+  /** Its date could not be read, and its medicines count from today. Sent again with `written`, they do not. */
+  is_undated?: boolean;
   /** Of a prescription, as `diagnosis`; without "Dr." */
   doctor_name?: string;
   diagnosis?: string;

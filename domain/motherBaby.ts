@@ -144,6 +144,8 @@ export interface PrescriptionParseRequest {
 
 /** What a prescription said, and what was made of it. */
 export interface PrescriptionParseResult {
+  /** The paper among the health records. */
+  record_id: string;
   analysis_summary: string;
   medications_created: Pick<Medication, "name" | "dosage" | "frequency" | "time_slots">[];
   medications_count: number;

@@ -12,6 +12,9 @@ test("a prescription is read, given to the father, and found again tomorrow", as
 }) => {
   await page.goto("/main/health-records");
   await button(page, "Upload Document").last().click();
+  // Nothing of the app lies beneath this page, and the sheet closes all the same.
+  await page.goBack({ timeout: 500 }).catch(() => {});
+  await button(page, "Upload Document").last().click();
   const choosing = page.waitForEvent("filechooser");
   await button(page, /^Upload PDF/).click();
   const buffer = Buffer.from(await pdfOf(page, backend, "prescription"), "base64");
@@ -31,6 +34,9 @@ test("a prescription is read, given to the father, and found again tomorrow", as
   await expect(page.getByText("We'll remind you in 1 day to book your lab tests.")).toBeVisible();
   await accept(page);
 
+  await button(page, /^Your paper/).click();
+  await expect(button(page, "Page 1, enlarge")).toBeVisible();
+  await button(page, "Close").last().click();
   await button(page, '👤 Assign: "Vikram Singh"').click();
   await button(page, "Father").click();
   await expect(page.getByText("Record assigned to Vikram Singh (father)")).toBeVisible();

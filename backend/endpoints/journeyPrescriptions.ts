@@ -2,7 +2,7 @@ import type { FastifyRequest } from "fastify";
 import { z } from "zod";
 import { dayText } from "@/domain/date";
 import type { HealthRecord } from "@/domain/healthRecord";
-import { monthsSince } from "@/domain/journey";
+import { dayZero, monthsSince } from "@/domain/journey";
 import type { WhoseQuestion } from "@/domain/medication";
 import type { JourneyCreateRequest, PrescriptionParseResult } from "@/domain/motherBaby";
 import { isRecent } from "@/domain/records";
@@ -15,6 +15,7 @@ import { isChilds, whoseIs, withPatient, yearsOn } from "../health/whose";
 import { onceUnderWay } from "../http/onceUnderWay";
 import { id, sendingKey, text } from "../http/requests";
 import { upload } from "../http/uploads";
+import type { AskedTests } from "../knowledge/motherBaby/askedTests";
 import { cautionsOn, type STAGES } from "../knowledge/motherBaby/cautions";
 import { nextVisitOn } from "../knowledge/papers/notes";
 import type { ReadPaper } from "../knowledge/papers/read";
@@ -57,27 +58,28 @@ function dangersOn(
 }
 
 /** What a doctor's paper asks to be done later, on its day. */
-function followUpsOn(paper: ReadPaper, next: string | undefined, isBaby: boolean, now: number): FollowUp[] {
+function followUpsOn(
+  paper: ReadPaper,
+  tests: readonly AskedTests[],
+  next: string | undefined,
+  isBaby: boolean,
+  now: number,
+): FollowUp[] {
   const today = dayInIndia(now);
-  const { doctorInfo = {}, recommendedLabTests = [] } = paper.aiAnalysis;
+  const { doctorInfo = {} } = paper.aiAnalysis;
   const { name = "your doctor", specialization = isBaby ? "Pediatrician" : "Gynecologist" } = doctorInfo;
-  const tests = recommendedLabTests
-    .map((test) => (typeof test === "string" ? test : test.testName))
-    .join(", ");
   const isOld = !isRecent({ day: paper.day, uploadDate: today }, now);
   return [
-    ...(tests && !isOld
-      ? [
-          {
-            title: "Tests that your doctor asked for",
-            description: `${tests}. Look on your prescription whether one is for a later week.`,
-            category: "test" as const,
-            priority: "high" as const,
-            test_name: tests,
-            date: today,
-          },
-        ]
-      : []),
+    ...tests
+      .filter(({ day = today }) => day > today || !isOld)
+      .map(({ names, day }) => ({
+        title: "Tests that your doctor asked for",
+        description: `${names.join(", ")}. Look on your prescription ${day ? "when it asks for them" : "whether one is for a later week"}.`,
+        category: "test" as const,
+        priority: "high" as const,
+        test_name: names.join(", "),
+        date: day && day > today ? day : today,
+      })),
     ...(next && next >= today
       ? [
           {
@@ -141,7 +143,11 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
     const { medicines: prescribed, stopped } = await understand(user._id, "prescribedOn", texts);
     const written = paper.day ?? dayInIndia(now);
     const next = await understand(user._id, "nextVisitOn", texts.join("\n"), written);
-    const { summary, isUrgent, recommendations = [] } = paper.aiAnalysis;
+    const { summary, isUrgent, recommendations = [], recommendedLabTests = [] } = paper.aiAnalysis;
+    const asked = recommendedLabTests.flatMap((test) =>
+      typeof test === "string" ? test : (test.testName ?? []),
+    );
+    const tests = await understand(user._id, "testsByDay", asked, texts, written, dayZero(journey, written));
     const named = withPatient(paper, patient, healthRecords.holder(user._id).patientName);
     const { record, taker, stage } = patientOn(user._id, named, journey);
     const question = stage === "baby" ? undefined : whoseIs(named, user._id, dependents);
@@ -161,7 +167,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
         (medicine) => before.includes(medicine.id) && !asBefore.includes(medicine),
       );
       const followUps = stage
-        ? journeys.addFollowUps(user._id, journey_id, followUpsOn(paper, next, stage === "baby", now))
+        ? journeys.addFollowUps(user._id, journey_id, followUpsOn(paper, tests, next, stage === "baby", now))
         : [];
       const { notes, advice } = cautionsOn(
         listed.map(medicineInWords),
@@ -177,6 +183,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
       const toStop = medicines.toStop(user._id, { stopped, day: paper.day }, listed, taker?.id);
       const isOld = created.length > 0 && !isRecent(kept, now);
       return {
+        record_id: kept._id,
         analysis_summary: [
           `${summary}${unreadIn(texts)}`,
           renewed.length &&

@@ -16,6 +16,7 @@ const scan = z.object({
   image_base64: upload("picture"),
   scan_type: z.enum(["medicine", "prescription"]),
   patient: text.optional(),
+  written: z.iso.date().max(10).optional(),
 });
 
 const NO_MEDICINE = "No medicine could be read in this picture.";
@@ -47,9 +48,10 @@ export const medicationScan: EndpointFamily = (
     } as const;
   };
 
-  const onPrescription = async (userId: string, text: string, patient?: string) => {
+  const onPrescription = async (userId: string, text: string, patient?: string, written?: string) => {
     const { medicines: found, unread, stopped, warnings } = await understand(userId, "prescribedOn", [text]);
-    const paper = await understandPaper(userId, [text], clock.now(), (named) => facts.onPaper(userId, named));
+    const said = await understandPaper(userId, [text], clock.now(), (named) => facts.onPaper(userId, named));
+    const paper = { ...said, day: said.day ?? written };
     if (!found.length) {
       // A lab report, mostly: "take a clearer one" alone would send its reader to bed.
       const pressing = pressingOn(paper, clock.now());
@@ -72,6 +74,7 @@ export const medicationScan: EndpointFamily = (
       dependentId ?? (!patientType && (isChilds(read) || isAnother(name, ownName)) ? name : undefined);
     const medications = medicines.prescribe(userId, found, {
       ...prescription,
+      isDayTold: !said.day && !!written,
       patient: id ? { id, name } : undefined,
     });
     const timesNotRead = withFormerTimes(found, medications).map(
@@ -87,6 +90,7 @@ export const medicationScan: EndpointFamily = (
       medications,
       saved_count: medications.length,
       unread: unread.concat(timesNotRead, dateNotRead),
+      is_undated: isUndated,
       doctor_name: prescription.prescribed_by,
       diagnosis: prescription.condition,
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),
@@ -107,7 +111,7 @@ export const medicationScan: EndpointFamily = (
       const text = (await readPaper(body.image_base64.bytes, user._id)).join("\n");
       return body.scan_type === "medicine"
         ? await onPacket(user._id, text.replace(/ +/g, " "))
-        : await onPrescription(user._id, text, body.patient);
+        : await onPrescription(user._id, text, body.patient, body.written);
     } catch (error) {
       if (error instanceof NotRead) return { success: false, error: error.detail };
       throw error;

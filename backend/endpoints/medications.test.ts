@@ -26,12 +26,12 @@ const add = (name: string, changes = {}) =>
     ...changes,
   });
 const list = async () => (await asha.get(`/api/medications/${asha.id}`)).body.medications;
-const scanFor = async (patient: string | undefined, scan_type: string, ...lines: string[]) => {
+const scanWith = async (told: object, scan_type: string, ...lines: string[]) => {
   const image_base64 = (await photoOf(lines)).toString("base64");
-  const body = { user_id: asha.id, image_base64, scan_type, patient };
+  const body = { user_id: asha.id, image_base64, scan_type, ...told };
   return (await asha.post("/api/medications/scan", body)).body;
 };
-const scan = (scan_type: string, ...lines: string[]) => scanFor(undefined, scan_type, ...lines);
+const scan = (scan_type: string, ...lines: string[]) => scanWith({}, scan_type, ...lines);
 
 test("a new medicine is in the list once, and whoever adds it hears what it does to the others", async () => {
   expect((await add("Warf 5")).body.message).toBe("Medication added with reminders");
@@ -110,6 +110,20 @@ test("another strength on a newer prescription takes the place of the former, an
   expect(await list()).toMatchObject([{ name: "Telma 80", instructions: "In place of Telma 40" }]);
 });
 
+test("whoever tells the day of an old prescription without one takes what they took before", async () => {
+  await scan("prescription", "Date: 20/12/2026", "Tab. Glycomet 500 mg 1-0-1");
+  const before = await list();
+  const paper = ["Tab. Glycomet 500 mg 1-0-0", "Tab. Azithral 500 mg 1-0-0 x 3 days"];
+  expect(await scan("prescription", ...paper)).toMatchObject({ is_undated: true });
+  expect((await list())[0]).toMatchObject({ name: "Azithral", time_slots: ["09:00"] });
+  const dated = await scanWith({ written: "2025-03-01" }, "prescription", ...paper);
+  expect(dated).toMatchObject({ is_undated: false, unread: [] });
+  expect(await list()).toMatchObject([
+    { name: "Azithral", frequency: expect.stringMatching(/^Finished on . Mar 2025/), time_slots: [] },
+    before[0],
+  ]);
+});
+
 test("a new medicine that its taker is allergic to is never added without a word", async () => {
   await asha.put(`/api/customer/profile/${asha.id}`, {
     fullName: "Asha Rao",
@@ -149,7 +163,8 @@ test("a child's prescription without a name is in nobody's list until the person
   expect(children.sort()).toEqual(["Mira Rao", "Tara Rao"]);
   expect(await list()).toEqual([]);
 
-  for (const patient of ["Mira Rao", "your child", "self"]) await scanFor(patient, "prescription", ...paper);
+  for (const patient of ["Mira Rao", "your child", "self"])
+    await scanWith({ patient }, "prescription", ...paper);
   expect((await list()).map((medicine: { instructions: string }) => medicine.instructions)).toEqual([
     expect.not.stringContaining("For Mira"),
     expect.stringMatching(/^For your child/),

@@ -125,6 +125,25 @@ test("the same upload sent again, also while the first is being read, makes no s
   expect((await list()).records).toHaveLength(1);
 });
 
+test("a paper that is uploaded anew is kept once, and stays with whom it was given to", async () => {
+  const { record } = (await upload(prescription, { "idempotency-key": "one" })).body;
+  const father = {
+    patientName: "Ramesh Rao",
+    patientType: "dependent",
+    dependentId: null,
+    relation: "Father",
+  };
+  await asha.put(addressOf(record, "/patient"), father);
+  const again = (await upload(prescription, { "idempotency-key": "two" })).body.record;
+  expect(again).toMatchObject({ _id: record._id, isAgain: true, patientRelation: "Father" });
+  expect((await list()).records).toMatchObject([{ _id: record._id, patientRelation: "Father" }]);
+  expect((await asha.get(addressOf(record, "/file"))).body.file_data).toBe(prescription);
+
+  const ravi = await backend.signIn("9823333333");
+  await ravi.post("/api/health/records/upload-base64", paper(prescription));
+  expect((await list(ravi)).records).toHaveLength(1);
+});
+
 test.each([
   ["an empty page", "", 422, "Please choose a picture or a PDF"],
   ["a letter", Buffer.from("Dear doctor").toString("base64"), 422, "Please choose a picture or a PDF"],

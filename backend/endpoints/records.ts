@@ -7,10 +7,11 @@ import { immediateOf } from "../health/analysis";
 import { medicalHistory } from "../health/summaries";
 import { isChilds } from "../health/whose";
 import { onceUnderWay } from "../http/onceUnderWay";
-import { id, notFound, sendingKey, text } from "../http/requests";
+import { flag, id, notFound, sendingKey, text } from "../http/requests";
 import { type Upload, upload } from "../http/uploads";
 import type { ReadPaper } from "../knowledge/papers/read";
 import { understand, understandPaper } from "../knowledge/understand";
+import { drawPage } from "../papers";
 import { readPapers, unreadIn } from "../papers/readPages";
 
 const paper = z.object({
@@ -115,6 +116,7 @@ export const records: EndpointFamily = (answer, context) => {
 
   const keep = async ({ user, body }: FastifyRequest<{ Body: z.output<typeof paper> }>, key?: string) => {
     const { documentName, documentData, additionalPages, unread } = body;
+    const begun = clock.now();
     const uploads = [documentData, ...additionalPages];
     const { stopped, ...read } = unread
       ? { ...UNREAD_PAPER, stopped: [] }
@@ -133,7 +135,7 @@ export const records: EndpointFamily = (answer, context) => {
     if (dangers.length) read.aiAnalysis.summary = [...dangers, summary].filter(Boolean).join("\n\n");
     const record = healthRecords.add(user._id, { documentName, ...read, ...patient, pages }, key);
     familyHistory.learn(user._id, record);
-    return record;
+    return Date.parse(record.uploadDate) < begun ? { ...record, isAgain: true as const } : record;
   };
 
   const once = onceUnderWay<HealthRecord>();
@@ -151,10 +153,17 @@ export const records: EndpointFamily = (answer, context) => {
 
   answer(
     "GET /api/health/records/:recordId/file",
-    { query: asked.extend({ page: z.coerce.number().int().min(1).optional() }) },
+    { query: asked.extend({ page: z.coerce.number().int().min(1).optional(), drawn: flag.optional() }) },
     async ({ user, params, query }, reply) => {
       const { page, count } = healthRecords.page(user._id, params.recordId, query.page);
       if (!page) return { success: false, message: "This record came without a picture or PDF." };
+      const isPdf = files.typeOf(page) === "application/pdf";
+      const drawn =
+        query.drawn && isPdf && (await drawPage(await files.bytes(page), query.page ?? 1, user._id));
+      if (drawn) {
+        const file_data = Buffer.from(drawn.picture).toString("base64");
+        return { file_data, file_type: "image/jpeg", pages: drawn.pages };
+      }
       return { file_data: files.base64(reply, page), file_type: files.typeOf(page), pages: count };
     },
   );

@@ -37,6 +37,8 @@ interface Stored extends NewHealthRecord {
   source?: { name: string; id: string };
   /** Whose lab report it is: the health score asks whether there is one. */
   labReportOf?: string;
+  /** Whose paper it is, and what its pages hold: the same for one that is sent again. */
+  paper?: string;
 }
 
 const asPatient = ({ _id, fullName, relationship }: Dependent): Patient => ({
@@ -60,7 +62,9 @@ function meant(
 
 /** The papers of each account's family, and what was read from them. Every area adds to them and reads them here. */
 export function createHealthRecords(records: Records, files: Files, people: People, dependents: Dependents) {
-  const table = records.table<Stored>("health_records", { secret: ["labReportOf"] }).foundBy("labReportOf");
+  const table = records
+    .table<Stored>("health_records", { secret: ["labReportOf", "paper"] })
+    .foundBy("labReportOf", "paper");
   /** Which records have arrived from `sources`. One that somebody deleted does not arrive again. */
   const arrivals = records.table<object>("record_arrivals", { secret: true });
   const sources = new Map<string, Source>();
@@ -70,7 +74,7 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
   let held: { userId: string; all: HealthRecord[] } | undefined;
 
   const shown = ({ id, at, data }: Row<Stored>): HealthRecord => {
-    const { labReportOf, source, pages, ...record } = data;
+    const { labReportOf, paper, source, pages, ...record } = data;
     return {
       _id: id,
       uploadDate: new Date(at).toISOString(),
@@ -89,7 +93,16 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
     // An example has no results.
     const isMeasured = record.documentType === "lab_report" && record.aiAnalysis.testResults?.length;
     const labReportOf = isMeasured ? userId : undefined;
-    return table.add(userId, { ...record, labReportOf }, options);
+    const paper = record.pages?.length ? [userId, ...record.pages.map(files.hashOf)].join(" ") : undefined;
+    const [same] = paper ? table.find("paper", paper, { limit: 1 }) : [];
+    if (!same) return table.add(userId, { ...record, labReportOf, paper }, options);
+    void files.remove(...record.pages!);
+    const { patientName, patientType, patientRelation, dependentId, pages } = same.data;
+    // Whose it is may have been told by the person.
+    const patient = patientType ? { patientName, patientType, patientRelation, dependentId } : {};
+    const data = { ...record, ...patient, labReportOf, paper, pages };
+    table.put(same.id, data);
+    return { ...same, data };
   };
 
   const takeIn = (userId: string) => {
@@ -105,7 +118,10 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
   };
 
   const healthRecords = {
-    /** With the request's `sendingKey`, one that comes again after its answer was lost adds no second copy. */
+    /**
+     * With the request's `sendingKey`, one that comes again after its answer was lost adds no second copy. The same paper
+     * uploaded anew is read anew, and stays the record that it was.
+     */
     add: (userId: string, record: NewHealthRecord, key?: string): HealthRecord =>
       shown((key && table.byKey(key)) || store(userId, record, { key })),
     sentWith: (key: string) => {
@@ -143,10 +159,10 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
       return table.find("labReportOf", userId, { limit: 1 }).length > 0;
     },
 
-    /** The id of one page's file, counted from 1, and how many there are. */
+    /** The id of one page's file, counted from 1, and how many there are. A PDF has all its pages in one. */
     page(userId: string, id: string, number = 1) {
       const { pages = [] } = rowOf(userId, id).data;
-      return { page: pages[number - 1], count: pages.length };
+      return { page: pages[Math.min(number, pages.length) - 1], count: pages.length };
     },
     remove(userId: string, id: string) {
       const { pages = [] } = rowOf(userId, id).data;

@@ -21,12 +21,16 @@ export interface Medicine extends Omit<Medication, "id"> {
   person?: string;
   /** The day of the paper that it comes from: YYYY-MM-DD. */
   written?: string;
+  /** From a paper without a day: what stood here before it, or nothing. It comes back if somebody knows the day. */
+  before?: Medicine | null;
 }
 
 /** What stands on a prescription besides its medicines. */
 interface Prescription extends Partial<Pick<Medication, "condition" | "prescribed_by">> {
   /** When it was written: YYYY-MM-DD. */
   day?: string;
+  /** The person has told that day, after the paper was taken for one of today. */
+  isDayTold?: boolean;
   /** Whose name is on it, if not that of the account's holder. */
   patient?: { id: string; name: string };
 }
@@ -185,7 +189,7 @@ export function createMedicines(records: Records, people: People, dependents: De
   const hasEnded = ({ data }: Row<Medicine>) => !!data.ends && data.ends <= clock.now();
   /** A course that is over stays in sight, and nobody is reminded of it any more. */
   const shown = (row: Row<Medicine>): Medication => {
-    const { ends, person, written, ...medicine } = row.data;
+    const { ends, person, written, before, ...medicine } = row.data;
     const over = hasEnded(row) && {
       frequency: `Finished on ${dayText(dayInIndia(ends! - 1))}`,
       time_slots: [],
@@ -325,10 +329,17 @@ export function createMedicines(records: Records, people: People, dependents: De
           const medicine = fromPaper(one, paper, clock.now());
           return whyNot(medicine, allergies) ? { ...medicine, ...askFirst } : medicine;
         });
+        if (paper.isDayTold)
+          for (const { id, data } of table.of(userId))
+            if (data.before !== undefined && onPaper.some((one) => isSame(one, data)))
+              data.before ? table.put(id, data.before) : table.remove(id);
         return prescribed.map((one, at) => {
           const medicine = onPaper[at]!;
           const same = table.of(userId).find(({ data }) => isSame(data, medicine));
           const known = same ?? (saysWhen(one) ? otherDose(userId, medicine, onPaper) : undefined);
+          // A second such paper keeps what stood before the first.
+          if (!paper.day)
+            medicine.before = known?.data.before === undefined ? (known?.data ?? null) : known.data.before;
           if (!known) return medicines.add(userId, medicine);
           const former = shown(known);
           // A former prescription changes nothing that is taken today.

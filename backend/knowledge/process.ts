@@ -4,6 +4,7 @@ import { looksLikePolicy, missingPages, readPolicy } from "./insurance/policy";
 import { aboutReport } from "./labReports/about";
 import { findTests } from "./labTests/find";
 import { medicationsOn, readPacket } from "./medicines/printed";
+import { testsByDay } from "./motherBaby/askedTests";
 import { doctorIn } from "./papers/head";
 import { nextVisitOn } from "./papers/notes";
 import { patientOn, prescribedOn, readMedicalPaper } from "./papers/read";
@@ -17,6 +18,7 @@ const jobs = {
   },
   prescribedOn,
   nextVisitOn,
+  testsByDay,
   aboutReport,
   findTests,
   doctorIn,

@@ -45,6 +45,11 @@ export async function readPaper(bytes: Buffer, person: string): Promise<string[]
   return texts;
 }
 
+/** A page of a PDF as a JPEG, counted from 1, and how many there are; nothing where it cannot be drawn. */
+export async function drawPage(bytes: Buffer, page: number, person: string) {
+  return (await work(person, "draw", { bytes, page }))?.output;
+}
+
 /** A PDF with a title, text and tables. */
 export async function makePdf(paper: Paper, person: string): Promise<Buffer> {
   const made = await work(person, "write", paper);

@@ -1,9 +1,9 @@
 import { lookAtFace } from "./face";
-import { read } from "./read";
+import { draw, read } from "./read";
 import { answerJobs } from "./worker";
 import { write } from "./write";
 
-const jobs = { read, write, lookAtFace };
+const jobs = { read, draw, write, lookAtFace };
 export type Jobs = typeof jobs;
 
 answerJobs(jobs);

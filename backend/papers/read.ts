@@ -1,4 +1,4 @@
-import { PDFiumLibrary, type PDFiumPage } from "@hyzyla/pdfium";
+import { type PDFiumDocument, PDFiumLibrary, type PDFiumPage } from "@hyzyla/pdfium";
 import sharp from "sharp";
 import { layOut, type Word } from "./layout";
 import { readPicture } from "./photo";
@@ -84,48 +84,69 @@ interface Pages {
 
 const mostPages = 10;
 
-/** The text of each page, up to one that is only a picture: that takes seconds. */
-async function readPdf(bytes: Uint8Array, from: number): Promise<Pages> {
+async function withPdf<Result>(bytes: Uint8Array, work: (pdf: PDFiumDocument) => Promise<Result>) {
   const library = await PDFiumLibrary.init();
-  const texts: string[] = [];
   try {
     const pdf = await library.loadDocument(bytes);
     try {
-      const count = Math.min(pdf.getPageCount(), mostPages);
-      for (let at = from; at < count; at++) {
-        const page = pdf.getPage(at);
-        const text = layOut(wordsOf(page));
-        const scanned = [...page.objects()].some(({ type }) => type === "image");
-        if (!scanned || text.replace(/ +/g, " ").length > 30) {
-          texts.push(text);
-          continue;
-        }
-        const { originalWidth, originalHeight } = page.getOriginalSize();
-        const longest = Math.max(originalWidth, originalHeight);
-        // A strip that is made to use up all memory when it is drawn.
-        if (Math.min(originalWidth, originalHeight) * 20 < longest) {
-          texts.push("");
-          continue;
-        }
-        const image = await page.render({
-          scale: 2500 / longest,
-          colorSpace: "Gray",
-          render: ({ data, width, height }) =>
-            sharp(data, { raw: { width, height, channels: 1 } })
-              .png()
-              .toBuffer(),
-        });
-        texts.push(await readPicture(image.data));
-        return { texts, isWhole: at + 1 === count };
-      }
+      return await work(pdf);
     } finally {
       pdf.destroy();
     }
   } finally {
     library.destroy();
   }
-  return { texts, isWhole: true };
 }
+
+/** A page with so many pixels on its longer side: in colour for people, and in gray to be read. */
+async function pictureOf(page: PDFiumPage, longer: number, colorSpace: "BGRA" | "Gray") {
+  const { originalWidth, originalHeight } = page.getOriginalSize();
+  const longest = Math.max(originalWidth, originalHeight);
+  // A strip that is made to use up all memory when it is drawn.
+  if (Math.min(originalWidth, originalHeight) * 20 < longest) return undefined;
+  const { data } = await page.render({
+    scale: longer / longest,
+    colorSpace,
+    render: ({ data, width, height }) =>
+      colorSpace === "Gray"
+        ? sharp(data, { raw: { width, height, channels: 1 } })
+            .png()
+            .toBuffer()
+        : sharp(data, { raw: { width, height, channels: 4 } })
+            // A phone has no room for margins.
+            .trim({ margin: 30 })
+            .jpeg()
+            .toBuffer(),
+  });
+  return data;
+}
+
+/** The text of each page, up to one that is only a picture: that takes seconds. */
+const readPdf = (bytes: Uint8Array, from: number) =>
+  withPdf(bytes, async (pdf): Promise<Pages> => {
+    const texts: string[] = [];
+    const count = Math.min(pdf.getPageCount(), mostPages);
+    for (let at = from; at < count; at++) {
+      const page = pdf.getPage(at);
+      const text = layOut(wordsOf(page));
+      const scanned = [...page.objects()].some(({ type }) => type === "image");
+      if (!scanned || text.replace(/ +/g, " ").length > 30) {
+        texts.push(text);
+        continue;
+      }
+      const picture = await pictureOf(page, 2500, "Gray");
+      texts.push(picture ? await readPicture(picture) : "");
+      if (picture) return { texts, isWhole: at + 1 === count };
+    }
+    return { texts, isWhole: true };
+  });
+
+/** A page of a PDF, counted from 1, and how many there are; nothing where it cannot be drawn. */
+export const draw = ({ bytes, page }: { bytes: Uint8Array; page: number }) =>
+  withPdf(bytes, async (pdf) => {
+    const picture = await pictureOf(pdf.getPage(page - 1), 1600, "BGRA");
+    return picture && { picture, pages: pdf.getPageCount() };
+  }).catch(() => undefined);
 
 /** No page has more. Whoever makes one up would keep the backend busy with it, and others waiting. */
 const withinReason = (text: string) => text.slice(0, 30_000).replace(/([^\n]{500})[^\n]+/g, "$1");

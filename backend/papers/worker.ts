@@ -75,7 +75,8 @@ export function createWorker<All extends Jobs>(file: string) {
 /** Makes the file that calls it a process that has one job at a time, and ends with the backend. */
 export function answerJobs(jobs: Jobs) {
   process.on("message", async ({ name, input }: { name: string; input: unknown[] }) => {
-    process.send!({ output: await jobs[name]!(...input) });
+    // Nobody hears it where the backend was killed meanwhile.
+    process.send!({ output: await jobs[name]!(...input) }, () => {});
   });
   process.on("disconnect", () => process.exit());
 }

@@ -3,6 +3,7 @@ import { createReadStream } from "node:fs";
 import { open, rm, statfs } from "node:fs/promises";
 import { join } from "node:path";
 import { pipeline } from "node:stream";
+import { buffer } from "node:stream/consumers";
 import type { FastifyReply } from "fastify";
 import { endingOf } from "../http/fileTypes";
 import { notFound, Refusal } from "../http/requests";
@@ -19,6 +20,8 @@ interface StoredFile {
   salt: string;
   /** Shows that nobody changed the content. */
   tag: string;
+  /** The same for the same content; files of former versions have none. */
+  hash?: string;
 }
 
 interface FileOptions extends Partial<Pick<StoredFile, "readers">> {
@@ -82,9 +85,9 @@ export function createFiles(records: Records, dir: string, secret: Buffer) {
       const { key, readers = "owner", id = newId() } = options;
       await files.needRoom();
       try {
-        const { hash, ...lock } = await write(id, bytes);
+        const lock = await write(id, bytes);
         if (gone.has(owner)) throw new Refusal(401, "This account was deleted.");
-        const sent = key && `${key} ${hash}`;
+        const sent = key && `${key} ${lock.hash}`;
         const known = sent && table.byKey(sent);
         if (!known)
           return table.add(owner, { type, size: bytes.length, readers, ...lock }, { id, key: sent }).id;
@@ -134,7 +137,14 @@ export function createFiles(records: Records, dir: string, secret: Buffer) {
       if (!row) throw notFound("This file");
       return later(reply, () => read(row).setEncoding("base64"));
     },
+    /** The whole of it, for what is made of it here. */
+    bytes(id: string) {
+      const row = table.get(id);
+      if (!row) throw notFound("This file");
+      return buffer(read(row));
+    },
     typeOf: (id: string) => table.get(id)?.data.type,
+    hashOf: (id: string) => table.get(id)?.data.hash,
     /** What an export says of a person's files; of those that nobody opens, only that they are there. */
     copiesOf: (reply: FastifyReply, owner: string) =>
       table.of(owner).map(({ id, at, data: { type, readers } }) => ({

@@ -16,9 +16,9 @@ export interface RecordsApi {
   /** Reads the paper and keeps it. What is neither PDF nor picture is refused with status 422. */
   "POST /api/health/records/upload-base64": { body: RecordUploadRequest; answer: { record: HealthRecord } };
   "DELETE /api/health/records/:recordId": { query: { user_id: string } };
-  /** One page, counted from 1. */
+  /** One page, counted from 1. A PDF is one, unless its pages are `drawn`: then each is a picture. */
   "GET /api/health/records/:recordId/file": {
-    query: { user_id: string; page?: number };
+    query: { user_id: string; page?: number; drawn?: boolean };
     answer: RecordFileReply | { success: false; message: string };
   };
   "PUT /api/health/records/:recordId/patient": {

@@ -89,7 +89,9 @@ export function MedicationsScreen() {
           <WhosePrescription {...scan.question} />
         </Sheet>
       ) : null}
-      {scan.found ? <ScanSheet {...scan.found} onClose={scan.forget} onSaved={refresh} /> : null}
+      {scan.found && !scan.busy ? (
+        <ScanSheet {...scan.found} onClose={scan.forget} onSaved={refresh} />
+      ) : null}
     </>
   );
 }

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { dayOf } from "@/domain/date";
 import type { MedicationFrequency, MedicationScanResult } from "@/domain/medication";
 import { showAlert } from "@/platform/alert";
 import { ask, withReason } from "@/platform/request";
@@ -7,6 +8,7 @@ import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Chips } from "@/widgets/kit/Chips";
+import { DateField } from "@/widgets/kit/DateField";
 import { Notice } from "@/widgets/kit/Notice";
 import { PaperPicture } from "@/widgets/kit/PaperPicture";
 import { Sheet } from "@/widgets/kit/Sheet";
@@ -25,12 +27,14 @@ interface Props {
   result: MedicationScanResult;
   /** What was photographed. */
   picture?: string;
+  /** Hears when a prescription was written whose date could not be read. */
+  onDated?: (day: string) => void;
   onClose: () => void;
   onSaved: () => void;
 }
 
 /** What was read from a packet or a prescription. */
-export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
+export function ScanSheet({ result, picture, onDated, onClose, onSaved }: Props) {
   const {
     medications,
     scan_type,
@@ -45,6 +49,7 @@ export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
   /** How often each is taken, where the packet does not say it. */
   const [chosen, setChosen] = useState<Record<number, MedicationFrequency>>({});
   const [saved, setSaved] = useState(0);
+  const [written, setWritten] = useState("");
   const { busy, send, keyFor } = useWork();
   const found = medications ?? [];
   const isPacket = scan_type === "medicine" && found.length > 0;
@@ -107,6 +112,19 @@ export function ScanSheet({ result, picture, onClose, onSaved }: Props) {
           icon="❓"
           text={`We could not read: ${unread.join("; ")}. Look at your prescription, and add only what it asks you to take.`}
         />
+      ) : null}
+      {result.is_undated && onDated ? (
+        <>
+          <DateField
+            label="When was it written?"
+            max={dayOf(new Date())}
+            value={written}
+            onChange={setWritten}
+          />
+          {written ? (
+            <Button kind="outline" title="Count From This Day" onPress={() => onDated(written)} />
+          ) : null}
+        </>
       ) : null}
       {danger ? <Notice tone="emergency" icon="⚠️" text={danger} /> : null}
       {found.map(({ name, generic_name, dosage, form, frequency, instructions }, at) => (

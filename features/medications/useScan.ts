@@ -11,7 +11,8 @@ import { asPicture, photoToRead } from "@/services/photoToRead";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 
-type Photo = Omit<MedicationScanRequest, "user_id" | "patient">;
+type Photo = Omit<MedicationScanRequest, "user_id" | "patient" | "written">;
+type Told = Pick<MedicationScanRequest, "patient" | "written">;
 type ScanType = Photo["scan_type"];
 
 const QUESTIONS: Record<ScanType, readonly [title: string, sentence: string]> = {
@@ -25,7 +26,7 @@ const QUESTIONS: Record<ScanType, readonly [title: string, sentence: string]> = 
 /** Has the medicines on a packet or prescription read. `onSaved`: some of them are in the list now. */
 export function useScan(onSaved: () => void) {
   const userId = useUserId();
-  const [found, setFound] = useState<{ result: MedicationScanResult; picture: string }>();
+  const [found, setFound] = useState<{ result: MedicationScanResult; photo: Photo; told: Told }>();
   /** The photo waits for the answer. */
   const [question, setQuestion] = useState<WhoseQuestion & { photo: Photo }>();
   const { busy, run, isShown } = useWork();
@@ -35,23 +36,22 @@ export function useScan(onSaved: () => void) {
     if (image_base64) await read({ scan_type, image_base64 });
   };
 
-  const read = (photo: Photo, patient?: WhoseAnswer) =>
+  const read = (photo: Photo, told: Told = {}) =>
     run(async () => {
-      const { image_base64 } = photo;
       try {
-        const body = { user_id: userId!, ...photo, patient };
+        const body = { user_id: userId!, ...photo, ...told };
         const result = await ask("POST /api/medications/scan", { body, timeout: 120_000 });
         if (!isShown()) return;
         if ("children" in result) return setQuestion({ ...result, photo });
         setQuestion(undefined);
-        setFound({ result, picture: asPicture(image_base64) });
+        setFound({ result, photo, told });
         if (result.saved_count) onSaved();
       } catch (error) {
         console.error("Error scanning:", error);
         if (isUnsuccessful(error)) showAlert("Scan Failed", detailOf(error, "Could not analyze the image"));
         else
           showAlert("Error", detailOf(error, withReason("Scan failed", error)), [
-            { text: "Try Again", onPress: () => read(photo, patient) },
+            { text: "Try Again", onPress: () => read(photo, told) },
             { text: "Cancel", style: "cancel" },
           ]);
       }
@@ -59,10 +59,14 @@ export function useScan(onSaved: () => void) {
 
   return {
     busy,
-    found,
+    found: found && {
+      result: found.result,
+      picture: asPicture(found.photo.image_base64),
+      onDated: (written: string) => read(found.photo, { ...found.told, written }),
+    },
     question: question && {
       children: question.children,
-      onAnswer: (patient: WhoseAnswer) => read(question.photo, patient),
+      onAnswer: (patient: WhoseAnswer) => read(question.photo, { patient }),
     },
     forget: () => {
       setFound(undefined);

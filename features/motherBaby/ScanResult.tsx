@@ -10,6 +10,7 @@ import { PaperPicture } from "@/widgets/kit/PaperPicture";
 import { Rows } from "@/widgets/kit/Rows";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
+import { PdfPaper } from "@/widgets/PaperViewer";
 import { HospitalNow } from "@/widgets/sos/HospitalNow";
 import { PointsCard } from "./PointsCard";
 
@@ -34,7 +35,11 @@ export function ScanResult({ result, picture, onClose }: Props) {
   return (
     <Sheet title="📋 Scan Results" onClose={onClose} footer={<Button title="Done" onPress={onClose} />}>
       {risk_flags.some((flag) => isEmergency.test(flag)) ? <HospitalNow /> : null}
-      {picture ? <PaperPicture uri={picture} title="Your prescription" /> : null}
+      {picture ? (
+        <PaperPicture uri={picture} title="Your prescription" />
+      ) : (
+        <PdfPaper recordId={result.record_id} title="Your prescription" />
+      )}
       <Badge tone="good" text="✅ Saved to Zidezu Records" />
       {analysis_summary ? (
         <Card title="📝 Summary">
@@ -66,7 +71,7 @@ export function ScanResult({ result, picture, onClose }: Props) {
       {follow_up_tasks_created.length ? (
         <Card title="📅 Follow-ups Added">
           {follow_up_tasks_created.map(({ title, scheduled_date }) => (
-            <View key={title}>
+            <View key={title + scheduled_date}>
               <Text kind="strong">{title}</Text>
               <Text kind="small" tone="dim">{`Scheduled: ${scheduled_date}`}</Text>
             </View>

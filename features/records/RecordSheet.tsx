@@ -9,10 +9,10 @@ import { Row } from "@/widgets/kit/Row";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Failed, Loading } from "@/widgets/kit/States";
 import { Tile } from "@/widgets/kit/Tile";
+import { PaperViewer } from "@/widgets/PaperViewer";
 import { HospitalNow } from "@/widgets/sos/HospitalNow";
 import { LookAtPaper } from "@/widgets/sos/LookAtPaper";
 import { FlaggedValues, ListPart, TestResults, TextPart } from "./Analysis";
-import { FileViewer } from "./FileViewer";
 import { dateOf } from "./report";
 import type { ReportActions } from "./useReport";
 
@@ -87,7 +87,14 @@ export function RecordSheet({ userId, record: listed, report, onClose, onDelete 
         values={Object.entries(read.patientInfo ?? {}).filter(([, value]) => value)}
       />
       {viewing ? (
-        <FileViewer userId={userId} record={record} report={report} onClose={() => setViewing(false)} />
+        <PaperViewer
+          recordId={record._id}
+          save={{
+            busy: report.busy === "original",
+            onPress: (page) => report.handleDownloadOriginal(record, page),
+          }}
+          onClose={() => setViewing(false)}
+        />
       ) : null}
     </Sheet>
   );

@@ -9,9 +9,11 @@ import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { Fact } from "@/widgets/kit/Fact";
 import { Grid } from "@/widgets/kit/Grid";
+import { Notice } from "@/widgets/kit/Notice";
 import { PaperPicture } from "@/widgets/kit/PaperPicture";
 import { Rows } from "@/widgets/kit/Rows";
 import { Text } from "@/widgets/kit/Text";
+import { PdfPaper } from "@/widgets/PaperViewer";
 import { HospitalNow } from "@/widgets/sos/HospitalNow";
 import { LookAtPaper } from "@/widgets/sos/LookAtPaper";
 import { FlaggedValues, ListPart, TestResults, TextPart } from "./Analysis";
@@ -76,7 +78,10 @@ export function UploadResult({ record, pages, report, detectedName, onAssign }: 
             <PaperPicture key={id} uri={uri} title={photos.length > 1 ? `Page ${at + 1}` : "Your paper"} />
           ))}
         </Grid>
-      ) : null}
+      ) : (
+        <PdfPaper recordId={record._id} title="Your paper" />
+      )}
+      {record.isAgain ? <Notice text="You had this paper here already. It is kept once." /> : null}
       <TextPart title="📝 What This Document Shows" text={recordSummaryOf(record)} />
       <Doctor {...read.doctorInfo} />
       <ListPart title="🏥 Diagnosis" items={read.diagnosis} />

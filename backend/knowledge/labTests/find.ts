@@ -80,7 +80,7 @@ const finding =
 
 /** "TSH 6.2" is a result, "TSH after 6 weeks" and "1. TSH 2. CBC" are not. */
 const result =
-  /^[\s/:=-]*(?:[a-z0-9]+[\s/:=-]+)?\d+(?:\.\d+)?(?!\d|\.\d|[.)]\s+\S|\s*(?:st|nd|rd|th|weeks?|wks?|days?|months?|hours?|hrs?|g|gm|lead)\b)/i;
+  /^[\s/:=-]*(?:[a-z0-9]+[\s/:=-]+)?\d+(?:\.\d+)?(?!\d|\.\d|[.)]\s+\S|\s*(?:-|–|to)\s*\d+\s*(?:weeks?|wks?|days?|months?)\b|\s*(?:st|nd|rd|th|weeks?|wks?|days?|months?|hours?|hrs?|g|gm|lead)\b)/i;
 
 /** Measured in the larger test anyway: nobody pays twice. */
 const partOf: Readonly<Record<string, string>> = {

@@ -1,26 +1,28 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { HealthRecord, RecordFileReply } from "@/domain/healthRecord";
+import type { RecordFileReply } from "@/domain/healthRecord";
 import { showAlert } from "@/platform/alert";
 import { ask, detailOf, isUnsuccessful } from "@/platform/request";
 import { space } from "@/platform/theme";
-import { Button } from "@/widgets/kit/Button";
-import { IconButton } from "@/widgets/kit/IconButton";
-import { Spinner } from "@/widgets/kit/Spinner";
-import { Text } from "@/widgets/kit/Text";
-import { Viewer } from "@/widgets/kit/Viewer";
-import { ZoomPicture } from "@/widgets/kit/ZoomPicture";
-import type { ReportActions } from "./useReport";
+import { useUserId } from "@/stores/auth";
+import { Button } from "./kit/Button";
+import { Card } from "./kit/Card";
+import { IconButton } from "./kit/IconButton";
+import { Spinner } from "./kit/Spinner";
+import { Text } from "./kit/Text";
+import { Viewer } from "./kit/Viewer";
+import { ZoomPicture } from "./kit/ZoomPicture";
 
 interface Props {
-  userId: string;
-  record: HealthRecord;
-  report: ReportActions;
+  recordId: string;
+  /** Gives the file itself to the person. */
+  save?: { busy: boolean; onPress: (page: number) => void };
   onClose: () => void;
 }
 
-/** The paper as it was uploaded, page by page on the whole screen. */
-export function FileViewer({ userId, record, report, onClose }: Props) {
+/** The paper of a health record as it was uploaded, page by page on the whole screen. */
+export function PaperViewer({ recordId, save, onClose }: Props) {
+  const userId = useUserId()!;
   const [page, setPage] = useState(1);
   const [loaded, setLoaded] = useState<{ page: number; file: RecordFileReply }>();
 
@@ -28,8 +30,8 @@ export function FileViewer({ userId, record, report, onClose }: Props) {
   useEffect(() => {
     let isWanted = true;
     ask("GET /api/health/records/:recordId/file", {
-      recordId: record._id,
-      query: { user_id: userId, page },
+      recordId,
+      query: { user_id: userId, page, drawn: true },
     }).then(
       (file) => isWanted && setLoaded({ page, file }),
       (error) => {
@@ -49,15 +51,21 @@ export function FileViewer({ userId, record, report, onClose }: Props) {
   const type = file?.file_type ?? "image/jpeg";
   const data = file?.file_data.slice(file.file_data.indexOf(",") + 1);
   const pages = loaded?.file.pages ?? 1;
-  const save = () => report.handleDownloadOriginal(record, page);
-  const saving = report.busy === "original";
   return (
     <Viewer
       firm
       title="Original Document"
       onClose={onClose}
       right={
-        file ? <IconButton icon="💾" label="Save" tone="onColor" busy={saving} onPress={save} /> : undefined
+        file && save ? (
+          <IconButton
+            icon="💾"
+            label="Save"
+            tone="onColor"
+            busy={save.busy}
+            onPress={() => save.onPress(page)}
+          />
+        ) : undefined
       }
       footer={
         pages > 1 ? (
@@ -91,17 +99,31 @@ export function FileViewer({ userId, record, report, onClose }: Props) {
           <Text tone="onColor">File not available</Text>
         </View>
       ) : type.includes("pdf") ? (
+        // One that cannot be drawn
         <View style={styles.middle}>
           <Text style={styles.sign}>📄</Text>
           <Text kind="lead" tone="onColor">
             PDF Document
           </Text>
-          <Button title="Download & View" busy={saving} onPress={save} />
+          {save ? (
+            <Button title="Download & View" busy={save.busy} onPress={() => save.onPress(page)} />
+          ) : null}
         </View>
       ) : (
         <ZoomPicture key={page} uri={`data:${type};base64,${data}`} alt={`Page ${page}`} />
       )}
     </Viewer>
+  );
+}
+
+/** Stands for a PDF above what was read of it, as a `PaperPicture` does for a photo. */
+export function PdfPaper({ title, ...viewer }: Omit<Props, "onClose"> & { title: string }) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Card icon="📄" title={title} subtitle="Open it large" onPress={() => setOpen(true)} />
+      {isOpen ? <PaperViewer {...viewer} onClose={() => setOpen(false)} /> : null}
+    </>
   );
 }
 
