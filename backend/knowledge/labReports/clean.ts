@@ -3,7 +3,7 @@ import { datesIn, months } from "../papers/dates";
 import { inEnglish } from "./hindi";
 import { type Cell, cellsOf, dayOf, headIn, nearest } from "./table";
 import { withoutTelephones } from "./telephones";
-import { hasFigure, nameLength, plain, resultInWords, withoutDays } from "./words";
+import { hasFigure, nameLength, plain, resultInWords, withoutDays, withoutVaccines } from "./words";
 
 /** "Glucose, 2 hrs after lunch" */
 const afterMeal =
@@ -440,6 +440,34 @@ export function withGoals(report: string) {
     : report;
 }
 
+const others = String.raw`\d[\d.]* ?[-–] ?\d[\d.]*|\d{1,2}(?::\d\d)? ?(?:[ap]\.?m\b|min|ml\b)|[^\d\n]`;
+
+/** "RBS 48, juice given, rechecked after 15 min 118", "Potassium 6.4 (haemolysed)" above "Repeat: 4.6" */
+const measuredAgain = new RegExp(
+  [
+    String.raw`(?<![\d.,/:-])\d[\d.]*(?![\d./:]|,\d|\d? ?(?:[-–] ?\d|[ap]\.?m\b|min|days?|weeks?|months?|y))`,
+    String.raw`((?:${others}){0,80}?\n?(?:${others}){0,40}?)`,
+    String.raw`\b(?:re-?check\w*|repeat(?:ed)?|re-?test(?:ed)?)\b`,
+    String.raw`(?:[\s:=,()-]|\b(?:was|is|value|sample|test|came|after|an? hour|\d{1,2} ?(?:min\w*|hours?|hrs?|h)|juice|glucose|sugar|food|treatment)\b){1,12}`,
+    String.raw`(\d[\d.]*)(?![\d.,]*\s?(?:[/:–-]|days?\b|weeks?|wks?|months?|min|hours?|hrs?|h\b|am\b|pm\b|st\b|nd\b|rd\b|th\b))`,
+  ].join(""),
+  "gi",
+);
+
+const ofSugar = /\b(?:sugar|glucose|[rf]bs|grbs|ppbs|cbg)\b[^\n]*$/i;
+
+/** Beside a sugar that was low at first */
+export const WAS_LOW = "(low before)";
+
+/** Of what was measured again, the later result. */
+export const withRepeats = (report: string) =>
+  /re-?check|repeat|re-?test/i.test(report)
+    ? report.replace(measuredAgain, (first, between: string, later: string, at: number) => {
+        const wasLow = Number.parseFloat(first) < 70 && ofSugar.test(report.slice(0, at));
+        return `${later}${wasLow ? ` ${WAS_LOW}` : ""}${between}`;
+      })
+    : report;
+
 /** A report without what looks like results and is none. */
 export const cleaned = (report: string) =>
   withTicks(
@@ -447,7 +475,7 @@ export const cleaned = (report: string) =>
       withoutSigns(
         withoutTelephones(
           withoutStages(
-            withGoals(withNamesFirst(withNamesLeft(inEnglish(report))))
+            withGoals(withNamesFirst(withNamesLeft(inEnglish(withRepeats(withoutVaccines(report))))))
               .split("\n")
               .map(withoutHealthy)
               .join("\n"),

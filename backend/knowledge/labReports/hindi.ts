@@ -38,6 +38,9 @@ const written = WORDS.map(
     [new RegExp(`(?<![\\p{L}\\p{M}])(?:${hindi})(?![\\p{L}\\p{M}])( *)`, "gu"), english] as const,
 );
 
+/** "शुल्क 50", "कुल राशि 250" */
+const ofMoney = /(?:कुल|जमा|शुल्क|फीस|मूल्य|राशि|₹)[ :\p{L}\p{M}.]*\d[\d,.]*/gu;
+
 /** A report with the names, results and ranges that it has in Hindi in English, each where it stood. */
 export const inEnglish = (report: string) =>
   /\p{Script=Devanagari}/u.test(report)
@@ -47,7 +50,9 @@ export const inEnglish = (report: string) =>
             text.replace(hindi, (all, gap: string) =>
               gap.length > 1 ? `${english}  `.padEnd(all.length) : english + gap,
             ),
-          report.replace(/[०-९]/g, (figure) => String(figure.charCodeAt(0) - 0x966)),
+          report
+            .replace(/[०-९]/g, (figure) => String(figure.charCodeAt(0) - 0x966))
+            .replace(ofMoney, (sum) => " ".repeat(sum.length)),
         )
         .replace(/(\d[\d.,]*) से कम/g, "< $1")
         .replace(/(\d[\d.,]*) से (?=\d)/g, "$1 - ")

@@ -116,6 +116,16 @@ test.each([
   expect(readLabValues(report)).toMatchObject([{ level }]);
 });
 
+test.each([
+  ["RBS 48, juice given, rechecked after 15 min 118", "118", "normal"],
+  ["Random Sugar   48 mg/dL   70 - 140\nRechecked: 52 mg/dL", "52", "critical"],
+  ["Potassium   6.4 mmol/L   3.5 - 5.1\nSample haemolysed, repeat sample 4.6", "4.6", "normal"],
+  ["Potassium   6.4 mmol/L   3.5 - 5.1\nRepeat after 2 days", "6.4", "critical"],
+  ["Hb 6.1, repeat CBC 30/12", "6.1", "critical"],
+])("of what was measured again, the later result counts: %j", (report, value, level) => {
+  expect(readLabValues(report)).toMatchObject([{ value, level }]);
+});
+
 test("a report with a dangerous value is urgent, however many others are normal", () => {
   const reportOf = (haemoglobin: number) =>
     aboutReport(`Sex: Female Age: 30\nHaemoglobin ${haemoglobin} g/dL\nPlatelets 250000 /uL\nTSH 2 uIU/mL`);

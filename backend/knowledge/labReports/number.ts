@@ -1,3 +1,4 @@
+import { WAS_LOW } from "./clean";
 import {
   fourWeeks,
   isNormal,
@@ -13,6 +14,9 @@ import {
 import { type Printed, printedRange } from "./limits";
 import { any, type LabValue, type Range, type Unit } from "./values";
 import { asPrinted, toNumber } from "./words";
+
+const wasLow =
+  "It was low at first. If you take diabetes medicines, ask your doctor this week whether they are too strong.";
 
 const show = (number: number) => Number(number.toPrecision(3)).toLocaleString("en-IN");
 
@@ -143,7 +147,12 @@ export function readNumber(
     return reading(test, value, "", printed!.shown, verdict);
   }
 
-  let verdict = judge(test, amount * factor, range, person);
+  let verdict = judge(
+    row.includes(WAS_LOW) ? { ...test, evenIfNormal: wasLow } : test,
+    amount * factor,
+    range,
+    person,
+  );
   // Nothing is quite normal that the laboratory finds too low or too high for this person.
   const beyond = amount * factor < from ? "low" : amount * factor > to ? "high" : undefined;
   const isForThem = printed?.isOwn || (person.age >= 18 && !person.pregnant);

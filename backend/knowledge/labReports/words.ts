@@ -79,6 +79,15 @@ export function findName(line: string) {
   return found && { name: found.name, tests: byName.get(found.name)!, rest: line.slice(found.end) };
 }
 
+const ofVaccines =
+  /\b(?:bcg|opv|ipv|penta\w*|rota\w*|hexa\w*|d\.?t\.?[aw]?\.?p|mmr?|mr|hep\w*[- ]?b|flu|influenza|varicella|vaccin\w*|immuni[sz]\w*|booster|pneumo\w*)\b/i;
+
+/** PCV is a vaccine beside others, and a part of the blood count on its own. */
+export const withoutVaccines = (text: string) =>
+  text.replace(/^.*\bpcv\b.*$/gim, (line) =>
+    ofVaccines.test(line) ? line.replace(/\bpcv\b(?:[ -]?\d{1,2}\b(?! ?%))?/gi, "vaccine") : line,
+  );
+
 /** How much of a text is the name of a known test. */
 export const nameLength = (text: string) => findName(text)?.name.length ?? 0;
 

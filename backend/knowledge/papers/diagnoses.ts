@@ -352,6 +352,15 @@ function withWholeSentences(paper: string) {
   return lines.join("\n");
 }
 
+/** "Burning in stomach", "weakness": what somebody came with, where nothing calls it a diagnosis */
+function isComplaint(text: string) {
+  const [, rest] =
+    /^\W*(?:(?:mild|severe|high|low|dry|on and off) )?(?:pain\w*|\w+aches?|fever|cough\w*|cold|vomit\w*|itch\w*|swelling|bleeding|giddiness|dizz\w*|weakness|burning|loose motions?|nausea|breathless\w*|numbness|tingling|tired\w*)\b(.*)$/i.exec(
+      text,
+    ) ?? [];
+  return rest !== undefined && !isIllness(rest.replace(new RegExp(isSymptom, "gi"), " "));
+}
+
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(paper: string, isNote: boolean): string[] {
   const whole = withWholeSentences(withoutDenied(paper));
@@ -379,7 +388,7 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
         return namedOn(line).filter((text) => isSurely(chances, "ill") || namesIllness({ text }));
       })
       .flatMap((text) => partsOf(text, true))
-      .filter((one) => ![...found, ...over].some((other) => isSaidIn(one, other)));
+      .filter((one) => !isComplaint(one) && ![...found, ...over].some((other) => isSaidIn(one, other)));
   const all = [...found, ...likely(({ ill }) => ill > 0.5)];
   // "Scabies" alone in its line can look like a heading.
   return [...new Set(all.length ? all : likely(({ ill, head }) => ill > 0.1 && ill + head > 0.4))].slice(

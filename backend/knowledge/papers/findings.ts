@@ -50,7 +50,7 @@ export const TOLD = "Told";
 /** Scans and tissue have findings of their own. A letter also names what its doctor fears. */
 export const CANCER: Finding = {
   words:
-    /(?<!\b(?:causes?|prevents?|against|screen\w*|afraid of) (?:\w+ ){0,2})\b(?:cancer(?! (?:doctor|specialist|hospital|institute|cent(?:re|er)|clinic|screening|marker|society))|carcinoma|malignan\w+|(?<!benign )tumou?r(?! marker)|melanoma|lymphoma|leuka?emia|sarcoma|myeloma|blast cells|(?:hard|irregular|ulcerated) (?:\w+ )?(?:growth|mass)|her-?2(?:\/neu)?\W{1,3}3 ?\+)/i,
+    /(?<!\b(?:causes?|prevents?|against|screen\w*|afraid of) (?:\w+ ){0,2})\b(?:cancer(?! (?:doctor|specialist|hospital|institute|cent(?:re|er)|clinic|screening|marker|society))|\w*carcinoma|malignan\w+|(?<!benign )tumou?r(?! marker)|melanoma|lymphoma|leuka?emia|\w*sarcoma|myeloma|blast cells|(?:hard|irregular|ulcerated) (?:\w+ )?(?:growth|mass)|her-?2(?:\/neu)?\W{1,3}3 ?\+)/i,
   name: "Cancer, or signs of it",
   on: new RegExp(`^(?:Doctor's Letter|${TOLD})`),
   soon: "this week",
@@ -383,6 +383,12 @@ const FINDINGS: readonly Finding[] = [
     soon: "within 2 weeks",
   },
   {
+    words: /\bbenign\b|fibro-?adenoma|lipoma/i,
+    name: "A growth that is no cancer",
+    on: TISSUE,
+    soon: "at your next visit",
+  },
+  {
     words:
       /\bbi-?rads\W*((category|right|left|rt|lt|breast|[0-4])\W+)*5\b(?! ?[cm]m)|highly suggestive of malignan/i,
     name: "A finding that is probably cancer",
@@ -551,7 +557,7 @@ const FINDINGS: readonly Finding[] = [
     soon: "within 2 weeks",
   },
   {
-    words: /cystitis|bladder wall (?:is )?thick\w+/i,
+    words: /\bcystitis|bladder wall (?:is )?thick\w+/i,
     name: "A bladder that may be infected",
     soon: "this week",
     more: "Fever, shivering or pain in the back: see a doctor today.",
@@ -594,6 +600,24 @@ export const GRAVE: Finding = {
   more: "Strong pain, weakness, bleeding or hard breathing: call 112.",
   isVague: true,
 };
+
+/** "See Dr. Mehta today itself", "Show it to an eye surgeon urgently" */
+const seeToday = new RegExp(
+  [
+    /^(?!.*\b(?:if|in case|when|whenever|unless|any|till|until|should you|worse\w*)\b)/,
+    /(?:.*(?:[-–:;,(]|\b(?:please|kindly|must|should|to|adv\w*|and|then)\b))?\W*/,
+    /(?:see|meet|consult|visit|get seen by|show(?: \w+){0,3} to|take (?:\w+ ){1,3}to|refer(?:red)? to)\b/,
+    /(?=.*\b(?:drs?|doctor|physician|surgeon|[a-z]+ologist|[a-z]+trician|specialist|consultant)\b)/,
+    /[^.;]{0,60}\b(?:today(?! (?:and|or) (?:tomorrow|after))|tonight|same day|immediate\w*|urgent\w*|at once|right away|without delay|aaj hi)\b/,
+  ]
+    .map(({ source }) => source)
+    .join(""),
+  "im",
+);
+
+/** Whether a paper itself wants somebody seen today, whatever it has found. */
+export const wantsToday = (text: string) =>
+  seeToday.test(text.replace(/\b(drs?)\.\s*/gi, "$1 ").replace(/\.\s+(?=\p{Lu})/gu, ".\n"));
 
 /** The plain names of what a doctor has to see so soon. */
 export const findingsFor = (soon: Soon) =>

@@ -102,12 +102,18 @@ const place =
 const addressee =
   /\b(?:dear|respected|to|attn\.?|attention)\b[\s:,]+dr\b\.?\s*(?:[a-z]\.? ?)*?([a-z]{3,})(?=\W*$|[,;]| {2})/i;
 
+/** "See Dr. Mehta today" */
+const sentTo =
+  /\b(?:see|meet|consult|visit|(?:show|refer\w*)(?: \w+){0,4}? to|opinion (?:of|from|by))\b[^.]{0,30}\bdr\b/i;
+
 export function doctorIn(lines: readonly string[]): DoctorInfo {
   const others = lines.flatMap((line) => addressee.exec(line)?.[1]?.toLowerCase() ?? []);
   // "Dr. Lal Laboratory" is a place.
   const at = lines.findIndex((line) => {
     const [name = "lab"] = doctorName.exec(line) ?? [];
-    return !place.test(name) && !others.some((other) => line.toLowerCase().includes(other));
+    return (
+      !place.test(name) && !sentTo.test(line) && !others.some((other) => line.toLowerCase().includes(other))
+    );
   });
   const [, name] = doctorName.exec(lines[at] ?? "") ?? [];
   // The field stands beside the name or below it: "MD, DM (Cardiology)".

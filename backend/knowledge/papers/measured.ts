@@ -1,10 +1,18 @@
 import { createCache } from "@/domain/cache";
 import { GAP } from "../../papers/layout";
+import { withRepeats } from "../labReports/clean";
 import { cannotWait, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { valuesApart, withoutQuestions } from "../labReports/rows";
 import { cellsOf, headIn, isSentence } from "../labReports/table";
-import { alarm, hasFigure, nameLength, ofThePaper, resultInWords } from "../labReports/words";
+import {
+  alarm,
+  hasFigure,
+  nameLength,
+  ofThePaper,
+  resultInWords,
+  withoutVaccines,
+} from "../labReports/words";
 import { isSurely, rolesOn } from "../lines/sure";
 import { isMedicineLine } from "../medicines/entries";
 import { prescribedIn } from "../medicines/prescribed";
@@ -139,7 +147,10 @@ function resultsOn(page: string, { medicines, advice, followUp, before }: Sectio
 const tooHigh = /(?<=\b(?:[rf]bs|grbs|cbg|sugar|glucose)\b[^\d\n.]{0,20})\bHI\b(?!\W*\d)/gi;
 
 export const measuredIn = (page: string, sections: Sections, person: Partial<Person>) =>
-  readLabValues(resultsOn(page.replace(tooHigh, "600"), sections).join("\n"), person);
+  readLabValues(
+    resultsOn(withRepeats(withoutVaccines(page)).replace(tooHigh, "600"), sections).join("\n"),
+    person,
+  );
 
 const leaving = /\b(?:at|on|before) (?:(?:the )?time of )?(?:discharge|leaving)\b/i;
 

@@ -4,6 +4,7 @@ import { isRecent } from "@/domain/records";
 import { day, dayInIndia, momentOf } from "../../clock";
 import { ticked } from "../labReports/clean";
 import { cannotWait, type Person, rank, see } from "../labReports/judge";
+import { withoutVaccines } from "../labReports/words";
 import { findTests } from "../labTests/find";
 import { withoutLines } from "../lines/sure";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
@@ -21,6 +22,7 @@ import {
   REFERRED,
   TOLD,
   TUBERCULOSIS,
+  wantsToday,
 } from "./findings";
 import type { Head } from "./head";
 import { heardOn, withoutOthers } from "./heard";
@@ -157,7 +159,7 @@ const chosen = (lines: readonly string[]) =>
 export const askedIn = (lines: readonly string[]) =>
   findTests(
     chosen(lines)
-      .flatMap((line) => line.split(/[,;]/))
+      .flatMap((line) => withoutVaccines(line).split(/[,;]/))
       .filter((part) => !isDone.test(part) && (!isMeasured.test(part) || isPlanned.test(part)))
       .join("\n"),
   );
@@ -418,9 +420,12 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
 /** Whether a paper sends somebody to a hospital, whatever else it is. */
 export const isSentOn = (notes: Notes) => untreatedIn([], notes, false).length > 0;
 
+const isForToday = (notes: Notes) =>
+  daysSince(notes) < 4 && wantsToday(withoutLines(notes.page, "office", "note", "past"));
+
 /** Whether a paper tells of something that cannot wait, whatever else it is. */
 export const isPressing = (notes: Notes) =>
-  isSentOn(notes) || aboutMeasured(notes).headline !== "" || waitsDays(notes).length > 0;
+  isSentOn(notes) || aboutMeasured(notes).headline !== "" || waitsDays(notes).length > 0 || isForToday(notes);
 
 /** Beside what is at least as urgent, "today" would be a second verdict. */
 export const besideNow = (headline: string) => headline.replace(/ See a doctor today\b[^.]*\./, "");
@@ -448,7 +453,9 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
         )
       : [];
   const pressing = untreatedIn(diagnosis, notes, isDischarge);
-  const urgent = pressing.length || isDischarge ? pressing : waitsDays(notes);
+  const some = pressing.length || isDischarge ? pressing : waitsDays(notes);
+  // No paper is told with less haste than it has itself.
+  const urgent = !isDischarge && isForToday(notes) && !some.some(cannotWait) ? [GRAVE, ...some] : some;
   const isNow = urgent[0]?.soon === "now";
   // Below the advice stand signatures and small print, too.
   const said = withoutLines(notes.page, "office").replace(/\s+/g, " ");

@@ -2415,6 +2415,56 @@ test.each([
   expect(read(`City Lab   30/12/2026\n${report}`).aiAnalysis.summary).toMatch(said);
 });
 
+test.each([
+  ["Biopsy: right breast\nInfiltrating adenocarcinoma", /^Biopsy.*cancer.*See a doctor this week/],
+  ["PAP SMEAR\nHSIL", /^Cell Test.*cancer.*See a doctor this week/],
+  ["PAP SMEAR\nNILM", /^Cell Test.*calls what was looked at normal/],
+  ["FNAC right breast\nFibroadenoma", /no cancer. Tell your doctor at your next visit/],
+  // Whoever treats it wrote that.
+  ["Biopsy: fibroadenoma\nTab. Augmentin 625 BD 5 days", /^Prescription/],
+  ["Lump in the breast\nAdv: biopsy, to rule out carcinoma", /^(?!Biopsy)/],
+])("a report on tissue can be short: %j", (report, said) => {
+  expect(read(`City Lab\nMrs. Asha Rao   46 F   30/12/2026\n${report}`).aiAnalysis.summary).toMatch(said);
+});
+
+test.each([
+  ["Hard lump in the neck, ? lymphoma\nSee Dr. Mehta today itself", true],
+  ["Creatinine   1.5 mg/dL   0.7 - 1.3\nKindly see your physician today", true],
+  ["USG ABDOMEN\nImpression: Gallstones, little free fluid\nShow it to the surgeon urgently", true],
+  ["Fever for 2 days\nIf it is above 103, see a doctor immediately", false],
+  ["Seen by Dr. Mehta today. See Dr. Mehta after 1 month.\nTab. Telma 40 OD", false],
+])("no paper is told with less haste than it has itself: %j", (note, isToday) => {
+  const { summary = "" } = read(`Dr. A. Rao\nRavi Pal, 55 / M   31/12/2026\n${note}`).aiAnalysis;
+  expect(summary.includes("See a doctor today")).toBe(isToday);
+});
+
+test.each([
+  ["हीमोग्लोबिन   6.2 ग्राम", "lab_report"],
+  ["जाँच   परिणाम\nHb   6.2", "lab_report"],
+  ["हीमोग्लोबिन   100\nशुगर जाँच   50", "other"],
+])("a receipt in Hindi can be a report: %j", (found, type) => {
+  const { documentType } = read(`शिव लैब\nरसीद नं 221   30/12/2026\n${found}\nकुल राशि 150   जमा 150`);
+  expect(documentType).toBe(type);
+});
+
+test.each([
+  ["Cough, cold, fever", undefined],
+  ["Burning in stomach, weakness", undefined],
+  ["Acute gastritis, weakness", ["Acute gastritis"]],
+  ["Viral fever", ["Viral fever"]],
+  ["Diagnosis: Fever", ["Fever"]],
+])("what somebody came with is no diagnosis: %j", (line, diagnosis) => {
+  const note = `Rao Clinic\nAsha Rao 34 F   30/12/2026\n${line}\nTab. Dolo 650 TDS 3 days`;
+  expect(read(note).aiAnalysis.diagnosis).toEqual(diagnosis);
+});
+
+test.each([
+  "VACCINATION RECORD\nSimran, 6 months\nGiven today: Penta 3, Rota 3, PCV 3\nNext visit: MR 1, PCV booster",
+  "Little Stars Clinic\nSimran, 6 months   30/12/2026\nHexaxim, PCV 13 given\nSyp. Calpol 2.5 ml SOS\nTests: PCV booster",
+])("a vaccine is no part of the blood count", (card) => {
+  expect(JSON.stringify(read(card).aiAnalysis)).not.toMatch(/Haematocrit|Blood Count/);
+});
+
 test("a sugar on an empty stomach is judged as one, in a sentence too", () => {
   const { testResults } = read(
     "City Lab   30/12/2026\nYour fasting sugar is 134 mg/dL and your HbA1c is 7.2 %.",

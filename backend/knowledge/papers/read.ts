@@ -7,6 +7,7 @@ import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { looksLikePolicy } from "../insurance/policy";
 import { withGoals } from "../labReports/clean";
+import { inEnglish } from "../labReports/hindi";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
 import { isCalledChild, tellsOfPerson } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
@@ -575,6 +576,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
                 ? NOT_UNDERSTOOD.replace(/\.$/, " this week.")
                 : NOT_UNDERSTOOD,
         };
+  // A receipt in Hindi has prices behind its tests, and may have results, too.
+  const hasResults =
+    /परिणाम|रिज़?ल्ट/.test(text) ||
+    linesOf(inEnglish(text)).some(
+      (line) => nameLength(line) > 0 && (isMeasured.test(line) || /\d\.\d(?!0)/.test(line)),
+    );
   const heard = heardOn(text);
   const isOfDeath = /\bdeath (?:summary|certificate|report|note)\b/i.test(lines.slice(0, 8).join("\n"));
   // Whoever writes of an emergency heads nothing, and names laboratories, scans and wards too.
@@ -589,7 +596,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       : ["consultation_notes", isAlarm, () => aboutNotes("Doctor's Notes", notes)],
     [
       "other",
-      isOfMoney && !medicines.length && (!values || /रसीद/.test(text)),
+      isOfMoney && !medicines.length && (!values || (/रसीद/.test(text) && !hasResults)),
       () => ({
         documentTypeName: "Bill",
         summary: "This bill is kept as it is. What it lists counts as no medicine and no result.",
@@ -619,6 +626,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       worded === LETTER ? "consultation_notes" : "lab_report",
       !!worded &&
         (worded === LETTER || !isCertified) &&
+        // "Biopsy: fibroadenoma. Tab. Augmentin BD" was written by whoever treats it.
+        !(/^(?:Biopsy|Cell)/.test(worded) && medicines.some(({ frequency }) => frequency)) &&
         (values < 2 || /^(?:Biopsy|Cell)|Culture$/.test(worded)) &&
         // "Drug   MIC" heads what stops a germ.
         (!sections.medicines.length || worded.endsWith("Culture")) &&

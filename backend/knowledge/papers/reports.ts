@@ -3,7 +3,7 @@ import { mostUrgentFirst } from "@/domain/records";
 import { GAP } from "../../papers/layout";
 import { aboutReport } from "../labReports/about";
 import { cannotWait, type LabReading, order, type Person, see } from "../labReports/judge";
-import { personOf } from "../labReports/person";
+import { personOf, tellsOfPerson } from "../labReports/person";
 import { readLabValues } from "../labReports/read";
 import { cellsOf, nearest } from "../labReports/table";
 import type { Soon } from "../labReports/values";
@@ -11,7 +11,7 @@ import { isPrinted, nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import { namesIllness } from "./diagnoses";
-import { findingsIn } from "./findings";
+import { findingsIn, GRAVE, wantsToday } from "./findings";
 import { patientIn } from "./head";
 import { heardOn } from "./heard";
 import { withResults } from "./measured";
@@ -94,6 +94,8 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   const found = findingsIn(concluded.join("\n"), "Biopsy").filter(
     ({ soon }) => recent && soon !== "at your next visit",
   );
+  const isToday = recent && wantsToday(withoutLines(paper, "office", "note", "past"));
+  if (isToday && !found.some(cannotWait)) found.unshift(GRAVE);
   const [first] = found;
   const conclusion = concluded.length ? `It concludes: ${concluded.join("; ").replace(/\.$/, "")}. ` : "";
   if ("error" in report) {
@@ -205,6 +207,14 @@ export function scanIn(text: string) {
 const ofTissue =
   /\b(?:gross|microscop\w+|specimen|smears?|sections? (?:show|from|studied)|cores?|mitos[ei]s|dysplasia|malignan\w+|carcinoma|bethesda|immunohisto\w+|adequacy|epitheli\w+|stroma\w*|nucle(?:i|ar)|mucosa\w*|crypts?)\b/gi;
 
+/** "PAP SMEAR", "Biopsy: right breast", and not "Adv: biopsy" */
+const titleOfTissue =
+  /^\W*(?!.*\b(?:adv\w*|plan\w*|post|after|repeat|review|awaited|pending|sent|to be|consent|requisition|request|appointment|if|on \d)\b)(?:(?!dr\b)[a-z]+\.? ){0,3}(?:histo-?path\w*|biops(?:y|ies)|cyto-?(?:log|path)\w*|fnac?|pap(?:anicolaou)?|cervical smear|bone marrow)\b/im;
+
+/** What such a report can say in one line */
+const ofCells =
+  /\w*(?:carcinoma|sarcoma|adenoma|lymphoma|leuka?emi\w*|melanoma|plasia)\b|\b(?:atypi\w*|malignan\w*|benign|inflam\w*|\w+itis|nilm|[hl]sil|asc-?(?:us|h)|agc|granuloma\w*|leprosy|differentiated|negative for|lipoma|cyst|gleason|bethesda)\b/i;
+
 /** Tests that tell in words what they found, by the title of their report. */
 const TITLES: readonly (readonly [words: RegExp, name: string])[] = [
   [/pulmonary function|spirometry|\bpft\b/i, "Lung Function Test"],
@@ -230,12 +240,15 @@ export function inWords(text: string) {
         ? "Blood Culture"
         : "Culture";
   if (
-    /\b(?:bone marrow|histo\w+|biops\w+|cytolog\w+|fnac?|pap|cervical smear|surgical pathology)\b/i.test(
+    /\b(?:bone marrow|histo\w+|biops\w+|cyto-?(?:log|path)\w+|fnac?|pap|cervical smear|surgical pathology)\b/i.test(
       top,
     ) &&
-    new Set(text.toLowerCase().match(ofTissue)).size > 1
+    (new Set(text.toLowerCase().match(ofTissue)).size > 1 ||
+      (text.trim().split("\n").length < 12 &&
+        ofCells.test(text) &&
+        titleOfTissue.test(text.trim().split("\n", 6).join("\n"))))
   )
-    return /\b(?:cytolog\w+|fnac?|pap)\b/i.test(top) ? "Cell Test (Cytology)" : "Biopsy";
+    return /\b(?:cyto\w+|fnac?|pap|cervical smear)\b/i.test(top) ? "Cell Test (Cytology)" : "Biopsy";
   const title = text
     .split("\n", 4)
     .filter((line) => line.length < 60)
@@ -257,7 +270,7 @@ const MAY_BE_URGENT =
 
 /** All that is said is that something is not there. */
 const isDenial =
-  /\b(?:no|not|nil|without|normal|unremarkable|negative|preserved|intact|clear|maintained|adequate|appropriate)\b/i;
+  /\b(?:no|not|nil|without|normal|unremarkable|negative|nilm|preserved|intact|clear|maintained|adequate|appropriate)\b/i;
 
 /** "No colour flow", "scope not negotiable": what should be there, and is not. */
 const isMissing =
@@ -271,7 +284,7 @@ const isHarmlessly = new RegExp(
 );
 
 const isNormal =
-  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
+  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch|\bnilm\b|negative for intra-?epithelial|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
 
 const asked =
   /^\W*(?:follow[- ]?up (?:case|of)|(?:known|k\/c\/o|case of)\b|clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
@@ -355,17 +368,22 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
     return find + ill > 0.5 && !isMeasured.test(line.trim());
   });
   const below = head.slice(head.findIndex((line) => scanIn(line)) + 1);
+  const scan = `${name} ${scanIn(text)}`;
+  const isFound = (line: string) => findingsIn(line, scan).length > 0;
+  const parts = [impression, diagnosis, findings, seen, below, head].filter((part) => part.length);
+  // "Biopsy: right breast" stands above what it found.
+  const own = parts.length > 1 && !impression.length && !parts[0]!.some(isFound) ? lines.filter(isFound) : [];
   // A sentence that goes on in the next line is one finding.
-  const said = ([impression, diagnosis, findings, seen, below, head].find((part) => part.length) ?? [])
+  const said = (own.length && isTissue.test(name) ? own : (parts[0] ?? []))
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
     .split("\n")
     .filter((line) => /\p{L}{2}/u.test(line) && !/^\W*dr\b/i.test(line))
     // "CHEST X-RAY   Mr. Rao 33 M" finds nothing.
     .filter(
-      (line, _, all) => all.length < 2 || !(scanIn(line) && /\b\d{1,3} ?(?:y\w*)?[\s/]*[mf]\b/i.test(line)),
+      (line, _, all) =>
+        all.length < 2 || !tellsOfPerson(line) || isFound(line) || namesIllness({ text: line }),
     );
-  const scan = `${name} ${scanIn(text)}`;
   const concluded = findingsIn([...impression, ...diagnosis].join("\n"), scan);
   // "Rest of the abdomen is unremarkable" makes nothing normal that an impression names before it.
   const isAllDenied = said.every(denies);
@@ -381,6 +399,8 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
         );
   // What was cut out for a look at its cells can do no more harm.
   const found = told.filter(({ soon }) => !isTissue.test(name) || soon !== "now");
+  const isToday = recent && wantsToday(withoutLines(paper, "office", "note", "past"));
+  if (isToday && !found.some(cannotWait)) found.unshift(GRAVE);
   const [first] = found;
   const conclusion = !said.length
     ? "Its conclusion could not be read. Show it to the doctor who wanted it this week, and today if you feel ill."
