@@ -10,6 +10,7 @@ import {
   type Section,
   topicOf,
   topicOfLead,
+  waits,
 } from "./headings";
 import type { Line } from "./lines";
 import {
@@ -210,7 +211,7 @@ const isOfOther = (section: Section, chances?: Chances<PolicyRole>) =>
 
 /** "3." and "C." count apart. */
 function numberOf(text: string) {
-  const [, mark = "0"] = /^(\d{1,2}|[A-Z])(?:\.0)?[.) ](?!\d)/.exec(text) ?? [];
+  const [, mark = "0"] = /^(\d{1,2}|[A-Z])(?:\.\d)?[.) ](?!\d)/.exec(text) ?? [];
   return /\d/.test(mark) ? Number(mark) : 100 + mark.charCodeAt(0);
 }
 
@@ -355,7 +356,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const isNext =
       number > 1 &&
       number === numberOf(heading) + 1 &&
-      !items.some((item) => numberOf(item.text) === number - 1);
+      !items.some(({ text }) => !/^\d+\.\d/.test(text) && numberOf(text) === number - 1);
     // Within a list, a short entry looks like a heading, too.
     const isBefore = !!section && isOfOther(section, next?.chances);
     const isAfter =
@@ -368,7 +369,8 @@ export function blocksOf(all: readonly Line[]): Block[] {
     // "If he has to go to hospital"
     const isClause = /^(?:if|when|what|where|how|who)\b[^,.]*$/i.test(text);
     const isNamed =
-      (chances?.head ?? 0) > (isClause ? 0.3 : section === "waitingPeriods" ? 0.9 : 0.5) &&
+      (chances?.head ?? 0) >
+        (isClause || (isNext && isInCapitals(text)) ? 0.3 : section === "waitingPeriods" ? 0.9 : 0.5) &&
       (isNext ||
         !section ||
         (!isEmpty &&
@@ -388,6 +390,18 @@ export function blocksOf(all: readonly Line[]): Block[] {
       next?.cells.length === 1 &&
       ((!section && /:$|\bfollowing\b[^.]*$/i.test(text)) || (isLifted(text) && !text.endsWith("."))) &&
       isName(next.cells[0]!.text.replace(bullet, ""));
+    // "The following are covered only after 24 months:"
+    const isOfWaits =
+      !sign &&
+      text.length < 110 &&
+      /:$|\bfollowing\b[^.]*$/i.test(text) &&
+      /\b(?:days|months|years?)\b/i.test(text) &&
+      waits.test(text) &&
+      !!next?.cells.every((cell) => isName(cell.text.replace(bullet, "")));
+    if (isOfWaits) {
+      begin("waitingPeriods", text);
+      continue;
+    }
     if (isLead || (isTitle(text) && (isNamed || isOther))) begin(undefined, text);
     else if (fact.test(text) && section !== "claimSteps") begin();
     if (isTable && blocks.at(-1)!.section === "coverageDetails") {

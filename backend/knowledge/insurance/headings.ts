@@ -78,7 +78,7 @@ export const waited =
 
 /** What somebody pays themselves. */
 export const shared =
-  /co-?\s?pay|\bdeduct(?:ible)?\b|\b(?:your|own) (?:share|contribution)\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b(?! (?:nothing|nil|(?:₹|rs\.?) ?0)\b)|\bexcess\b|paid by (?:you|the insured)|\bmust i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above|(?<!\bnotice )of (?:each|every) (?:claim|bill)\b/i;
+  /co-?\s?pay|\bdeduct(?:ible)?\b|\b(?:your|own) (?:share|contribution)\b|\bbear\b|\bborne\b|\byou (?:must )?pay\b(?! (?:nothing|nil|(?:₹|rs\.?) ?0)\b)|\bexcess\b|paid by (?:you|the insured)|\b(?:must|do) i pay|\d ?(?:%|per ?cent) (?:of|on) (?:each|every|all|the|any|admissible|your)\b.*\b(?:claim|bill)|(?:₹|rs\.?|inr) ?[\d,]+ (?:of|from) (?:each|every|any) (?:claim|bill)|over and above|(?<!\bnotice )of (?:each|every) (?:claim|bill)\b/i;
 
 const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|help|compensat|count on|rely on/i;

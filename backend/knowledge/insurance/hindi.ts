@@ -47,7 +47,32 @@ const HINDI = `
   kaise|kese: how
   kahan?: where
   kaun ?s[aei]|konsa|konsi: which
+  kis(?:ko|se) (?:mil|bol|bata|baat|phone|contact)\\w*: whom to call
   kaun|kon|kis(?:k[aeio]|e|ne)|kinka: who
+  kat(?:a|ta|ti|te|ega|egi|enge)|kaat\\w*: deducted
+  lag(?:ega|enge|ta hai|te hain): cost
+  ch?hod\\w*: leave
+  naukri: job
+  tankh\\w+|vetan|pagaa?r: salary
+  khaa?t[ae]: account
+  kho (?:ga|di|ja)\\w*: lost
+  kaga[zj]\\w*: papers
+  wapa?s|vapa?s: back
+  shaa?di: married
+  saas: mother in-law
+  sasur: father in-law
+  bhai: brother
+  beha?n|baha?n: sister
+  uma?r: age
+  bima?r: ill
+  bawas\\w+|bavas\\w+: piles
+  daa?ru: alcohol
+  saa?[mn]p: snake
+  kutt[aei]\\w*: dog
+  gir (?:ga\\w+|pad\\w+): fell
+  (?:z|j)ya?da se (?:z|j)ya?da|sabse (?:z|j)ya?da: maximum
+  pichh?l\\w+: last
+  agl[aei]: next
   kyu\\w*: why
   nahi|nahin|nhi: not
   mil(?:ega|egi|enge|ta|te|ti|e|na|sakta)|mile?nge: do i get

@@ -276,12 +276,13 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
   if (
     to === "waitingPeriods" &&
     !name.startsWith(heading) &&
+    !waits.test(name) &&
     /\b(?:\d+|one|two|three|four|first) (?:\w+ )?(?:days?|months?|years?)\b/i.test(heading)
   )
     return `${heading.replace(/:$/, "")}: ${name}`;
   // "The first Rs 5,000 of each stay" below "What you pay yourself"
-  if (to === "limits" && shared.test(heading) && !shared.test(name))
-    return `${heading.replace(/:$/, "")}: ${name}`;
+  if (to === "limits" && shared.test(heading) && !shared.test(name) && !/^[^:]{3,40}: /.test(name))
+    return `${heading.replace(/:$/, "")}${heading.endsWith("?") ? "" : ":"} ${name}`;
   const isRefused =
     to === "exclusions" ||
     (section === "exclusions" &&

@@ -35,7 +35,7 @@ const THINGS: readonly Thing[] = [
   illness(/\bhips?\b/i, /\b(?:hip|joint)s?\b/i),
   illness(/cataract|\beyes?\b/i),
   illness(/\bheart|cardiac|bypass|angioplast|\bstents?\b/i),
-  illness(/stroke|brain attack/i),
+  illness(/stroke|brain attack|paralysis/i, /stroke|brain attack|cerebrovascular|paralysis/i),
   illness(/hernia|hydrocele/i),
   illness(/\bpiles\b|ha?emorrhoid|fissure|fistula/i),
   illness(/\bstones?\b|gall ?(?:bladder|stone)|calcul|lithotrip/i),
@@ -47,7 +47,7 @@ const THINGS: readonly Thing[] = [
   illness(/asthma/i),
   illness(/cancer|chemo|tumou?r|oncolog/i),
   illness(/dialysis|\bkidney failure|renal/i),
-  thing(/dental|\bteeth|\btooth|root canal|dentist|dentur/i),
+  thing(/dental|\bteeth|\btooth|root canal|dentist|dentur|\bbraces\b|\bfillings?\b|\brct\b|\bgums?\b/i),
   thing(
     /spectacle|(?<!sun)glasses|contact lens|\bspecs\b|lasik|eyesight/i,
     /spectacle|glasses|contact lens|lasik|refractive/i,
@@ -59,6 +59,7 @@ const THINGS: readonly Thing[] = [
   thing(/ayush|ayurved|homoeo|homeo|unani|siddha|naturopath/i),
   thing(/mental|psychiatr|depress|anxiety/i),
   thing(
+    /\bopd\b|out-?patient|doctor'?s? (?:visits?|fees?)|visit(?:s|ing)? (?:to |a |the )*doctor|\bsee(?:ing)? (?:a|the|my) (?:\w+ )?doctor|doctor\b.*\bclinic|consultation/i,
     /\bopd\b|out-?patient|doctor'?s? (?:visits?|fees?)|visit(?:s|ing)? (?:to |a |the )*doctor|consultation/i,
   ),
   thing(/ambulance/i),
@@ -78,10 +79,14 @@ const THINGS: readonly Thing[] = [
     /accident|\binjur/i,
   ),
   // Common illnesses, of which papers speak as of any other
-  illness(
-    /dengue|malaria|typhoid|pneumonia|jaundice|chikungunya|\bcovid|\bfever|\binfection|diarrh/i,
-    /dengue|malaria|typhoid|pneumonia|jaundice|chikungunya|\bcovid|\bfever|\binfection|diarrh|\b(?:any|all|an|for|every|other) (?:other )?illness(?:es)?\b/i,
-  ),
+  ...`dengue|malaria|typhoid|pneumonia|jaundice hepatitis|chikungunya|covid corona|fever|infection|diarrh|appendix
+  appendic|ulcer|migraine|epilep seizure|tubercul tb\\b|flu(?!id)|chickenpox`
+    .split("|")
+    .map((words) => {
+      const names = words.trim().split(/\s+/).join("|");
+      const any = "\\b(?:any|all|an|for|every|other) (?:other )?illness(?:es)?\\b";
+      return illness(new RegExp(`\\b(?:${names})`, "i"), new RegExp(`\\b(?:${names})|${any}`, "i"));
+    }),
   thing(
     /fractur|\bplaster\b|\bbones?\b|\bbro(?:ken?)\b.{0,20}\b(?:leg|arm|hand|finger|rib|foot|wrist|ankle)|\b(?:leg|arm|hand|foot|wrist)\b.{0,12}\bbro(?:ken?)\b/i,
     /fractur|\bbones?\b|\bbroken\b|\bbreak an? /i,
@@ -100,7 +105,10 @@ const THINGS: readonly Thing[] = [
     /alcohol|drunk|\bdrink|intoxicat|liquor/i,
   ),
   thing(/\bicu\b|intensive care/i),
-  thing(/\brooms?\b|\bward\b|\bbed\b/i, /\brooms?\b|\bward\b(?! \d)|\bbed\b|accommodation/i),
+  thing(
+    /\brooms?\b|\bward\b|\bbed\b/i,
+    /\brooms?\b|\bward\b(?! \d)|\bbed\b|\bcabin\b|\bsuite\b|accommodation/i,
+  ),
   thing(
     /refill|restor|recharge|reinstat|(?:us(?:e|ed|es)|finish\w*|exhaust\w*)\b.{0,20}\b(?:cover|sum|money|limit)|(?:cover|sum|limit)\b.{0,20}\b(?:used|finished|exhausted|over)\b|\blakhs? (?:is|are|gets?) (?:used|finished|over)\b/i,
     /refill|restor|recharge|reinstat|\breset\b|\bcomes? back\b/i,
@@ -119,7 +127,7 @@ const THINGS: readonly Thing[] = [
     "europe|schengen|uk|england|britain|london|germany|france",
   ].map((names) => thing(new RegExp(`\\b(?:${names})\\b`, "i"))),
   thing(/robot|stem cell|laser/i, /robot|stem cell|laser|modern treatment/i),
-  thing(/gloves|\bmasks?\b|consumables?/i, /gloves|consumable|non-?medical/i),
+  thing(/gloves|\bmasks?\b|syringe|consumables?/i, /gloves|\bmasks?\b|syringe|consumable|non-?medical/i),
   illness(
     lasting,
     /pre-?existing|\bped\b|\b(?:existing|old|earlier|known) (?:illness|disease|condition|ailment)|\bwhat you (?:already )?ha(?:ve|d)\b|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know\w*|you have)\b/i,
@@ -136,9 +144,16 @@ const THINGS: readonly Thing[] = [
     /\b(?:salary|wages?)\b|\bsick(?:ness)? (?:pay|leave)\b/i,
     /\b(?:salary|wages?|income)\b|\bsick(?:ness)? (?:pay|leave|benefit)\b/i,
   ),
+  detail(
+    /\bfirst (?:day|night)\b/i,
+    /\bfirst (?:day|night|24 (?:hours|hrs))\b|\b(?:2nd|second|3rd|third) day\b|\bday (?:2|3|two|three)\b/i,
+  ),
   detail(/nominee|who gets (?:the )?money/i, /nominee/i),
   detail(/\bagent|broker|advis[oe]r/i, /\bagen(?:t|cy)|dev\w*\.? officer|broker|intermediary|advis[oe]r/i),
-  detail(/\btpa\b|third party/i),
+  detail(
+    /\btpa\b|third party|\bwho\b.*\b(?:handles?|process\w*|settles?|manages?|looks? after|deals?)\b.*\bclaims?/i,
+    /\btpa\b|third party|\bclaims? (?:desk|team|manager)/i,
+  ),
   detail(/renew/i),
   detail(
     /last year|previous(?:ly)?\b|\b(?:the|my) old\b|\bold (?:policy|premium|number|cover|sum)/i,
@@ -189,11 +204,12 @@ const PERSONS: readonly Thing[] = [
   thing(/\bwife\b/i, /\bwife\b|\bspouse\b/i),
   thing(/\bhusband\b/i, /\bhusband\b|\bspouse\b/i),
   thing(/\bson\b/i, /\bsons?\b|\bchild(?:ren)?\b|\bkids?\b/i),
-  thing(/\bdaughter\b/i, /\bdaughters?\b|\bchild(?:ren)?\b|\bkids?\b/i),
+  thing(/\bdaughter\b/i, /\bdaughters?\b|\bdau\b|\bchild(?:ren)?\b|\bkids?\b/i),
   thing(
     /\bchild(?:ren)?\b|\bkids?\b|\bsons\b|\bdaughters\b/i,
     /\b(?:son|daughter)\b|\bchild(?:ren)?\b|\bkids?\b/i,
   ),
+  thing(/\bin-?laws?\b/i, /\bin-?laws?\b|\bparents?\b/i),
   thing(/\b(?:brother|sister)\b/i),
   illness(/surger|operat(?:ion|ed)/i),
 ];

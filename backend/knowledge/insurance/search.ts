@@ -98,7 +98,7 @@ export function signsOf(policy: PolicyReading, { text: question, asked, topics }
     ),
   );
   const others = asked.words.map((word) => linesWith(word, told));
-  const kinds = KINDS.filter(([wanted]) => wanted.test(question));
+  const wanted = KINDS.filter(([asked]) => asked.test(question));
 
   const signs = entries.map(({ isFact }, at) => {
     const line = told[at]!;
@@ -117,8 +117,8 @@ export function signsOf(policy: PolicyReading, { text: question, asked, topics }
         3,
         sum(words.map(({ isSaid, isLike, like }) => (isLike[at] && !isSaid[at] ? like : 0))),
       ),
-      telling: kinds.filter(([, said]) => said.test(line)).length,
-      silent: kinds.filter(([, said]) => !said.test(line)).length,
+      telling: wanted.filter(([, said]) => said.test(line)).length,
+      silent: wanted.filter(([, said]) => !said.test(line)).length,
       topic: ofTopics((topic) => sum((topic.roles ?? []).map((role) => chances[role] ?? 0))),
       said: ofTopics((topic) => Number(!!topic.said?.test(line))),
       head: chances.head ?? 0,
@@ -154,7 +154,7 @@ export function signsOf(policy: PolicyReading, { text: question, asked, topics }
     // A heading alone says nothing.
     if (of.head > 0.7 && of.topic < 0.3 && !/\d|: /.test(told[at]!) && !listed.includes(entries[at]!.text))
       return false;
-    if (!isSubject && !of.persons && (isUnknown || !(isOfTopic || (!topic?.isOpen && of.same)))) return false;
+    if (!isSubject && !of.persons && (isUnknown || !(isOfTopic || of.same + of.alike > 1))) return false;
     // "Parents are covered" tells neither what they pay themselves nor how long they wait.
     if (topic?.isForAll && asked.persons.length && !isSubject && !isOfTopic) return false;
     // Where a treatment is asked about, no line answers that names another.
@@ -163,7 +163,13 @@ export function signsOf(policy: PolicyReading, { text: question, asked, topics }
       (isNamed ? of.named > 0 || (isOfAll && of.words + of.topic > 0.5) : of.words > 0)
     );
   });
-  return { entries, signs, mayAnswer, isAnywhere };
+  // What is paid, refused, put off, or the customer's own share
+  const kinds = roles.map(({ pays, sum, not, wait, share }) => {
+    const chances = [pays + sum, not, wait, share];
+    const most = Math.max(...chances);
+    return most > 0.5 ? chances.indexOf(most) : undefined;
+  });
+  return { entries, signs, mayAnswer, isAnywhere, kinds };
 }
 
 type Sign = keyof ReturnType<typeof signsOf>["signs"][number];
@@ -171,44 +177,58 @@ type Sign = keyof ReturnType<typeof signsOf>["signs"][number];
 /** How much each sign speaks for a line, as some thousand questions about written policies have shown */
 const SPEAKS: Record<Sign, number> = {
   named: 1.6,
-  details: 2.6,
-  undetailed: -1.7,
-  persons: 1.8,
-  words: 2.2,
+  details: 2.8,
+  undetailed: -1.5,
+  persons: 1.9,
+  words: 2.4,
   same: 1.2,
   alike: 0.8,
-  telling: 1.8,
-  silent: -0.8,
-  topic: 0.9,
-  said: 1.9,
-  head: -1.1,
+  telling: 1.7,
+  silent: -1,
+  topic: 0.8,
+  said: 2.1,
+  head: -1.4,
   office: -1.2,
-  premium: 0.6,
-  period: -1.9,
-  name: -1.2,
-  fact: 3.2,
+  premium: 0.7,
+  period: -1.8,
+  name: -1.1,
+  fact: 3.1,
   factBeside: -1.2,
   factBeyond: -0.5,
 };
 const SIGNS = Object.entries(SPEAKS) as [Sign, number][];
 
-/** So much less than the best answer may speak for what is told beside it. */
+/** So much less than the best answer may speak for what is told beside it, and for the best of another kind. */
 const BESIDE = 1.9;
+const OTHER_KIND = 3;
 
 /** What answers a question, the best first; nothing where the policy does not surely tell it. */
 export function answersIn(policy: PolicyReading, question: Question, now: number): Entry[] {
   const { treatments, words, persons } = question.asked;
-  const { entries, signs, mayAnswer, isAnywhere } = signsOf(policy, question, now);
+  const { entries, signs, mayAnswer, isAnywhere, kinds } = signsOf(policy, question, now);
   const isPersonMissed = persons.length > 0 && !treatments.length && !isAnywhere("persons");
   const least = -1.1 - (words.length > 0 && !isAnywhere("words") ? 0.7 : 0) + (isPersonMissed ? 3 : 0);
   const rated = entries
     .flatMap((entry, at) =>
-      mayAnswer[at] ? { entry, rate: sum(SIGNS.map(([sign, rate]) => rate * signs[at]![sign])) } : [],
+      mayAnswer[at]
+        ? { at, entry, kind: kinds[at], rate: sum(SIGNS.map(([sign, rate]) => rate * signs[at]![sign])) }
+        : [],
     )
     .sort((a, b) => b.rate - a.rate);
   const best = rated[0]?.rate ?? 0;
   return rated
-    .filter(({ rate }) => rate > least && rate > best - BESIDE)
+    .filter(
+      ({ rate, kind }, at) =>
+        rate > least &&
+        (rate > best - BESIDE ||
+          (kind !== undefined &&
+            rate > best - OTHER_KIND &&
+            !rated.slice(0, at).some((above) => above.kind === kind))),
+    )
     .slice(0, 4)
-    .map(({ entry }) => entry);
+    .flatMap(({ at, entry }) => {
+      // "You get ₹50,000 for any of these" belongs to the list below it.
+      const above = entry.isFact ? undefined : entries[at - 1];
+      return above && /\b(?:these|the following|listed below)\W*$/i.test(above.text) ? [above, entry] : entry;
+    });
 }

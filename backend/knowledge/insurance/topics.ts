@@ -39,7 +39,7 @@ function nothingToPay(policy: PolicyReading) {
   if (policy.deductible || said.some((line) => shared.test(line))) return;
   return said
     .filter((line) =>
-      /(?<!\b(?:toll|tax|claim|risk)[- ])\bfree\b(?![- ]look| (?:health )?check)|\bcashless\b|\b(?:no|nothing|without(?: any)?) (?:to )?pay(?:ments?)?\b|\b(?:not|never) (?:have to |need to )?pay (?:anything|for)\b|\b(?:you pay|costs?(?: you)?) nothing\b/i.test(
+      /(?<!\b(?:toll|tax|claim|risk)[- ])\bfree\b(?![- ]look| (?:health )?check)|\bcashless\b(?! ?@)|\b(?:no|nothing|without(?: any)?) (?:to )?pay(?:ments?)?\b|\b(?:not|never) (?:have to |need to )?pay (?:anything|for)\b|\b(?:you pay|costs?(?: you)?) nothing\b/i.test(
         line,
       ),
     )
@@ -77,7 +77,7 @@ const AROUND =
 
 /** Who is insured */
 const people =
-  /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|[,:]) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
+  /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|(?<!not )covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|[,:]) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
 
 /** A letter that refuses a claim names the wait or the exclusion for which it does. */
 const reasons = (policy: PolicyReading) =>
@@ -121,14 +121,14 @@ export const TOPICS: readonly Topic[] = [
   {
     roles: ["note"],
     words:
-      /\bport\b|\bporting|portab|(change|switch|other|new) (my )?(insurer|insurance company)|cancel|\b(?:return (?:the|this|my)|give .{1,20} back)\b|refund/i,
+      /\bport\b|\bporting|portab|(change|switch|other|new) (my )?(insurer|insurance company)|cancel|\b(?:return (?:it|the|this|my)|give .{1,20} back)\b|refund|\b(?:end|stop|leave|quit|close) (?:this|the|my) (?:policy|insurance|plan|cover)\b|(?:not|n['’]?t) want (?:it|this|the (?:policy|plan|insurance))/i,
     said: /portab|\bport\b|migrat|free[- ]?look|cancel|refund/i,
     help: "You can change to another insurer when you renew. Ask the new one at least 45 days before the last day. Waiting periods that you have served move with you. Keep the old policy until the new insurer has said yes.\n\nYou can return a new policy within 30 days after you received it.",
   },
   {
     roles: ["premium"],
     words:
-      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each|this|last|next) year|(?:policy|insurance) cost|how much\b.*\brenew|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|^how much (?:was |is |have i )?paid\W*$)/i,
+      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each|this|last|next) year|(?:policy|insurance) cost|how much\b.*\brenew|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|^how much (?:was |is |have i )?paid\W*$|\b(?:taken|cut|deducted|debited|recovered|leaves?)\b.*\b(?:account|salary|pension|wages)\b|\b(?:account|salary|pension|wages)\b.*\b(?:taken|cut|deducted|debited|recovered)\b)/i,
     fact: ({ premium }) =>
       premium &&
       (/\d/.test(premium)

@@ -19,6 +19,8 @@ export const stemsOf = (text: string) => [
     wordsOf(
       text
         .replace(/\bno\b\.?(?=:|$)|\bno\./gi, "number")
+        // "Toll free" costs something else.
+        .replace(/\btoll[- ]?free\b|\bco-?operat\w+|\bdate of birth\b/gi, " ")
         .replace(/\bref\b/gi, "reference")
         .replace(/\bpaid\b/gi, "pay"),
     )
@@ -83,7 +85,7 @@ const ALIKE = `
   forget late delay miss grace lapse overdue
   lost lose missing without duplicate
   amount cash sum rupees money
-  bill invoice receipt expenses cost
+  bill invoice receipt expenses
   paper document form original
   send submit hand forward reach upload give enclose
   tell inform intimate notify notice intimation disclose
@@ -113,6 +115,15 @@ const ALIKE = `
   meet ask contact call questions help
   bring carry keep take show
   buy bought sold agent
+  approve authorise authorize sanction
+  helicopter plane aeroplane air
+  meet liaison officer coordinator desk
+  steal stolen theft baggage luggage suitcase bag belongings
+  shop business income wages salary earning
+  pregnant expecting natal pregnancy maternity
+  marry married wife husband spouse marriage
+  gym exercise fitness
+  wound cut stitches plaster
   own yourself myself himself bear share pay
   everything whole full`
   .trim()
