@@ -25,6 +25,8 @@ const helpFirst =
 
 /** Questions that follow each other this closely belong to one visit. */
 const pause = 30 * minute;
+/** Of a PDF. The schedule stands on the first ones; then come the insurer's terms for everybody. */
+const mostPages = 10;
 /** Papers whose words are remembered from their check to their analysis. */
 const remembered = 20;
 
@@ -39,7 +41,9 @@ export const insurance: EndpointFamily = (answer, { clock, people, records }) =>
     const paper = sum.digest("hex");
     const known = lately.get(paper);
     if (known) return known;
-    const words = readPapers(uploads, user).then((pages) => pages.join("\n"));
+    const words = readPapers(uploads, user).then((pages) =>
+      pages.slice(0, Math.max(mostPages, uploads.length)).join("\n"),
+    );
     words.catch(() => lately.delete(paper));
     lately.set(paper, words);
     if (lately.size > remembered) lately.delete(lately.keys().next().value!);

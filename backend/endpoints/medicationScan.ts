@@ -81,10 +81,9 @@ export const medicationScan: EndpointFamily = (
       (medicine) => `when to take ${medicineInWords(medicine)} (its reminders stay as they were)`,
     );
     // Its medicines count from today then: those of an old paper would begin again.
-    const isUndated = text.includes(PHOTO) && !paper.day && medications.some((one) => one.time_slots.length);
-    const dateNotRead = isUndated
-      ? ["its date (if it is old, ask your doctor before you take any of it)"]
-      : [];
+    const isUndated = text.includes(PHOTO) && !said.day && found.some((one) => one.time_slots?.length);
+    const dateNotRead =
+      isUndated && !written ? ["its date (if it is old, ask your doctor before you take any of it)"] : [];
     return {
       scan_type: "prescription",
       medications,

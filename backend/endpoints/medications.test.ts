@@ -116,8 +116,9 @@ test("whoever tells the day of an old prescription without one takes what they t
   const paper = ["Tab. Glycomet 500 mg 1-0-0", "Tab. Azithral 500 mg 1-0-0 x 3 days"];
   expect(await scan("prescription", ...paper)).toMatchObject({ is_undated: true });
   expect((await list())[0]).toMatchObject({ name: "Azithral", time_slots: ["09:00"] });
-  const dated = await scanWith({ written: "2025-03-01" }, "prescription", ...paper);
-  expect(dated).toMatchObject({ is_undated: false, unread: [] });
+  // The first day that they tell may be wrong.
+  for (const written of ["2025-06-01", "2025-03-01"])
+    expect(await scanWith({ written }, "prescription", ...paper)).toMatchObject({ unread: [] });
   expect(await list()).toMatchObject([
     { name: "Azithral", frequency: expect.stringMatching(/^Finished on . Mar 2025/), time_slots: [] },
     before[0],

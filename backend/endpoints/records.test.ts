@@ -322,7 +322,7 @@ test.each([
   expect(response).toMatch(answer);
 });
 
-test("a grave result among several papers that are sent as one is asked about", async () => {
+test("a grave result among several papers that are sent as one is asked about, and another person's is told", async () => {
   const day = new Date().toLocaleDateString("en-GB");
   const stay = pdf(
     "DISCHARGE SUMMARY",
@@ -330,10 +330,15 @@ test("a grave result among several papers that are sent as one is asked about", 
     `Discharged: ${day}`,
     "Final Diagnosis: Pneumonia",
   );
-  const lines = ["Meridian Labs", `Reported: ${day}`, "Potassium 6.9 mmol/L 3.5 - 5.1"];
+  const lines = [
+    "Meridian Labs",
+    "Patient Name: Ramesh Rao",
+    `Reported: ${day}`,
+    "Potassium 6.9 mmol/L 3.5 - 5.1",
+  ];
   const lab = Buffer.from(`\x89PNG\r\n\x1a\n${lines.join("\n")}`, "latin1").toString("base64");
   const sent = await asha.post("/api/health/records/upload-base64", paper(stay, { additionalPages: [lab] }));
-  expect(sent.body.record.aiAnalysis.recommendations[0]).toMatch(
-    /^Page 2 says: Potassium: 6\.9.*If so: Go to a hospital now/,
-  );
+  const { recommendations, summary } = sent.body.record.aiAnalysis;
+  expect(recommendations[0]).toMatch(/^Page 2 says: Potassium: 6\.9.*If so: Go to a hospital now/);
+  expect(summary).toMatch(/^Page 2 is about Ramesh Rao, not Asha Rao/);
 });

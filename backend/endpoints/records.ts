@@ -13,6 +13,7 @@ import type { ReadPaper } from "../knowledge/papers/read";
 import { understand, understandPaper } from "../knowledge/understand";
 import { drawPage } from "../papers";
 import { readPapers, unreadIn } from "../papers/readPages";
+import { isAnother } from "../people/names";
 
 const paper = z.object({
   documentType: z.literal("auto"),
@@ -101,10 +102,16 @@ export const records: EndpointFamily = (answer, context) => {
       understandPaper(userId, pages, clock.now(), (name) => facts.onPaper(userId, name));
     const read = await understood(texts);
     // Several papers that are sent as one are read as the first of them, and a discharge summary tells old results.
-    if (texts.length > 1 && !read.aiAnalysis.isUrgent)
+    const patient = read.aiAnalysis.patientInfo?.name;
+    const isAsked = !read.aiAnalysis.isUrgent;
+    if (texts.length > 1 && (isAsked || uploads.length > 1))
       for (const [at, text] of texts.entries()) {
-        const { isUrgent, flaggedValues = [] } = (await understood([text])).aiAnalysis;
-        const grave = isUrgent && flaggedValues.find(({ status }) => status === "critical");
+        if (!text.trim()) continue;
+        const { isUrgent, flaggedValues = [], patientInfo } = (await understood([text])).aiAnalysis;
+        const name = patientInfo?.name;
+        if (uploads.length > 1 && patient && name && isAnother(name, patient))
+          read.aiAnalysis.summary = `Page ${at + 1} is about ${name}, not ${patient}. Please upload each person's papers by themselves.\n\n${read.aiAnalysis.summary}`;
+        const grave = isAsked && isUrgent && flaggedValues.find(({ status }) => status === "critical");
         if (!grave) continue;
         const question = `Page ${at + 1} says: ${grave.name}: ${grave.value}. Is that new? If so: Go to a hospital now.`;
         read.aiAnalysis.recommendations = [question, ...(read.aiAnalysis.recommendations ?? [])];

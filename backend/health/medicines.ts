@@ -338,7 +338,7 @@ export function createMedicines(records: Records, people: People, dependents: De
           const same = table.of(userId).find(({ data }) => isSame(data, medicine));
           const known = same ?? (saysWhen(one) ? otherDose(userId, medicine, onPaper) : undefined);
           // A second such paper keeps what stood before the first.
-          if (!paper.day)
+          if (!paper.day || paper.isDayTold)
             medicine.before = known?.data.before === undefined ? (known?.data ?? null) : known.data.before;
           if (!known) return medicines.add(userId, medicine);
           const former = shown(known);

@@ -4,6 +4,7 @@ import { startTestBackend } from "../testing";
 import { makePdf, readPaper } from "./index";
 import { PHOTO } from "./layout";
 import { photoOf } from "./photoOf";
+import { unreadIn } from "./readPages";
 
 /** Drawn in a Node of its own: Jest cannot load the library. */
 const pdfWith = (options: PDFKit.PDFDocumentOptions, draw: string, input = Buffer.alloc(0)) => {
@@ -38,6 +39,13 @@ test("photos, scanned pages and a PDF of our own are read line by line", async (
 test("words with hardly any space between them stay apart", async () => {
   const draw = 'pdf.text("What is not covered", { characterSpacing: -1.2 })';
   expect(await readPaper(pdfWith({}, draw), "asha")).toEqual(["What is not covered"]);
+});
+
+test("a long PDF is read whole, and an empty page at its end is no trouble", async () => {
+  const draw = 'for (let page = 1; page < 20; page++) pdf.text("Page " + page).addPage()';
+  const texts = await readPaper(pdfWith({}, draw), "asha");
+  expect([texts.length, texts[18], unreadIn(texts)]).toEqual([20, "Page 19", ""]);
+  expect(unreadIn(["Hb 9", "", "Hb 8", "", "", ""])).toBe(" Page 2, 4 to 6 could not be read.");
 });
 
 test("letters that lean are read, and a watermark across the page is not", async () => {

@@ -30,19 +30,20 @@ const work = createWorker<Jobs>(join(__dirname, "process.ts"));
 
 /**
  * The printed English and Hindi text of a photo, or of each page of a PDF, with each word where it stood on the page; a page that
- * could not be read is empty. Each `person` has their turn.
+ * could not be read, or not `until` a moment, is empty. Each `person` has their turn.
  * Numbers can come back wrong: have the person confirm them.
  */
-export async function readPaper(bytes: Buffer, person: string): Promise<string[]> {
+export async function readPaper(bytes: Buffer, person: string, until = Infinity): Promise<string[]> {
   const texts: string[] = [];
-  for (let isWhole = false; !isWhole; ) {
+  let left: number;
+  do {
     const { output: read = "unreadable" } = (await work(person, "read", { bytes, from: texts.length })) ?? {};
     if (typeof read === "string") throw new NotRead(read);
     texts.push(...read.texts);
-    isWhole = read.isWhole;
-  }
-  if (!texts.some(Boolean)) throw new NotRead("unreadable");
-  return texts;
+    left = read.left;
+  } while (left && Date.now() < until);
+  if (!texts.some((text) => text.trim())) throw new NotRead("unreadable");
+  return [...texts, ...Array<string>(left).fill("")];
 }
 
 /** A page of a PDF as a JPEG, counted from 1, and how many there are; nothing where it cannot be drawn. */

@@ -76,13 +76,14 @@ function wordsOf(page: PDFiumPage): Word[] {
   return words;
 }
 
-/** The text of the first pages of a paper from one on. The others are read later, when it is their turn. */
+/** The text of some pages of a paper, and how many are left. They are read later, when it is their turn. */
 interface Pages {
   texts: string[];
-  isWhole: boolean;
+  left: number;
 }
 
-const mostPages = 10;
+/** A health check has twenty. What a paper has beyond them is not read. */
+const mostPages = 40;
 
 async function withPdf<Result>(bytes: Uint8Array, work: (pdf: PDFiumDocument) => Promise<Result>) {
   const library = await PDFiumLibrary.init();
@@ -125,20 +126,26 @@ async function pictureOf(page: PDFiumPage, longer: number, colorSpace: "BGRA" | 
 const readPdf = (bytes: Uint8Array, from: number) =>
   withPdf(bytes, async (pdf): Promise<Pages> => {
     const texts: string[] = [];
-    const count = Math.min(pdf.getPageCount(), mostPages);
-    for (let at = from; at < count; at++) {
+    const count = pdf.getPageCount();
+    const end = Math.min(count, mostPages);
+    for (let at = from; at < end; at++) {
       const page = pdf.getPage(at);
       const text = layOut(wordsOf(page));
-      const scanned = [...page.objects()].some(({ type }) => type === "image");
-      if (!scanned || text.replace(/ +/g, " ").length > 30) {
-        texts.push(text);
+      const holds = [...page.objects()].map(({ type }) => type);
+      // Some programs draw each letter.
+      const isPicture = holds.includes("image")
+        ? text.replace(/ +/g, " ").length <= 30
+        : !text && holds.length > 0;
+      if (!isPicture) {
+        // A page without anything on it has been read.
+        texts.push(text || " ");
         continue;
       }
       const picture = await pictureOf(page, 2500, "Gray");
       texts.push(picture ? await readPicture(picture) : "");
-      if (picture) return { texts, isWhole: at + 1 === count };
+      if (picture) return { texts, left: count - at - 1 };
     }
-    return { texts, isWhole: true };
+    return { texts: [...texts, ...Array<string>(count - Math.max(from, end)).fill("")], left: 0 };
   });
 
 /** A page of a PDF, counted from 1, and how many there are; nothing where it cannot be drawn. */
@@ -155,10 +162,10 @@ const withinReason = (text: string) => text.slice(0, 30_000).replace(/([^\n]{500
 export async function read({ bytes, from }: { bytes: Uint8Array; from: number }): Promise<Pages | Trouble> {
   const isPdf = Buffer.from(bytes.subarray(0, 1024)).includes("%PDF-");
   try {
-    const { texts, isWhole } = isPdf
+    const { texts, left } = isPdf
       ? await readPdf(bytes, from)
-      : { texts: [await readPicture(bytes)], isWhole: true };
-    return { texts: texts.map(withinReason), isWhole };
+      : { texts: [await readPicture(bytes)], left: 0 };
+    return { texts: texts.map(withinReason), left };
   } catch (error) {
     if (String(error).includes("Password")) return "password";
     return isPdf ? "unreadable" : "noPaper";

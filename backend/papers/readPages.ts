@@ -14,7 +14,7 @@ export async function readPapers(uploads: readonly Upload[], person: string) {
   for (const { bytes } of uploads) {
     if (Date.now() > until) break;
     try {
-      texts.push(...(await readPaper(bytes, person)));
+      texts.push(...(await readPaper(bytes, person, until)));
     } catch (error) {
       if (!(error instanceof NotRead) || error.trouble === "noPaper") throw error;
       trouble = error;
@@ -27,8 +27,13 @@ export async function readPapers(uploads: readonly Upload[], person: string) {
   return [...texts, ...uploads.slice(texts.length).map(() => "")];
 }
 
-/** " Page 3 could not be read." */
+/** " Page 3, 11 to 14 could not be read." */
 export function unreadIn(texts: readonly string[]) {
-  const pages = texts.flatMap((text, i) => (text ? [] : i + 1));
+  const pages = texts.flatMap((text, at) => {
+    if (text || (at && !texts[at - 1])) return [];
+    const next = texts.findIndex((other, i) => i > at && other);
+    const last = next < 0 ? texts.length : next;
+    return last > at + 1 ? `${at + 1} to ${last}` : `${last}`;
+  });
   return pages.length ? ` Page ${pages.join(", ")} could not be read.` : "";
 }

@@ -27,14 +27,15 @@ interface Props {
   result: MedicationScanResult;
   /** What was photographed. */
   picture?: string;
-  /** Hears when a prescription was written whose date could not be read. */
+  /** When a prescription was written whose date could not be read, as the person has told it. */
+  written?: string;
   onDated?: (day: string) => void;
   onClose: () => void;
   onSaved: () => void;
 }
 
 /** What was read from a packet or a prescription. */
-export function ScanSheet({ result, picture, onDated, onClose, onSaved }: Props) {
+export function ScanSheet({ result, picture, written: told = "", onDated, onClose, onSaved }: Props) {
   const {
     medications,
     scan_type,
@@ -49,7 +50,7 @@ export function ScanSheet({ result, picture, onDated, onClose, onSaved }: Props)
   /** How often each is taken, where the packet does not say it. */
   const [chosen, setChosen] = useState<Record<number, MedicationFrequency>>({});
   const [saved, setSaved] = useState(0);
-  const [written, setWritten] = useState("");
+  const [written, setWritten] = useState(told);
   const { busy, send, keyFor } = useWork();
   const found = medications ?? [];
   const isPacket = scan_type === "medicine" && found.length > 0;
@@ -121,7 +122,7 @@ export function ScanSheet({ result, picture, onDated, onClose, onSaved }: Props)
             value={written}
             onChange={setWritten}
           />
-          {written ? (
+          {written && written !== told ? (
             <Button kind="outline" title="Count From This Day" onPress={() => onDated(written)} />
           ) : null}
         </>

@@ -62,6 +62,7 @@ export function useScan(onSaved: () => void) {
     found: found && {
       result: found.result,
       picture: asPicture(found.photo.image_base64),
+      written: found.told.written,
       onDated: (written: string) => read(found.photo, { ...found.told, written }),
     },
     question: question && {

@@ -243,7 +243,7 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
 
 /** The tests that a report names in cells of their own, whatever was made of the lines in which they stand. */
 const namesIn = (report: string) =>
-  withSpecimen(report.slice(0, 100_000))
+  withSpecimen(report.slice(0, 300_000))
     .split("\n")
     .flatMap((row) => cellsOf(row.replace(GAP, "")).map(({ text, to }) => ({ text, behind: row.slice(to) })))
     // "Hormone (TSH)" may be the end of a name.

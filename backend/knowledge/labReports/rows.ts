@@ -253,7 +253,7 @@ export const linesOf = (report: string) =>
       ),
     ),
   )
-    .slice(0, 50_000)
+    .slice(0, 300_000)
     .split(NEXT_PART)
     .flatMap(withCells)
     .flatMap((line) => split(line));

@@ -111,10 +111,10 @@ const inDays =
 const nothing = (value: unknown) =>
   !value || (typeof value === "object" && !Object.values(value).some((part) => part !== undefined));
 
-/** No ten pages have more. Whoever makes up longer ones would keep everybody waiting. */
+/** No forty pages have more. Whoever makes up longer ones would keep everybody waiting. */
 const withinReason = (text: string) =>
   text
-    .split(/\r?\n/, 800)
+    .split(/\r?\n/, 3000)
     .map((line) => line.slice(0, 400))
     .join("\n");
 
