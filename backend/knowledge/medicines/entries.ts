@@ -120,6 +120,9 @@ export function goesOn(line: string) {
     /^\W*\d{1,2}[.)]\s+[A-Z][ -]?\d/.test(line) ||
     // "Z&D drops"
     /^\W*(?:\d{1,2}[.)]\s+)?[A-Z]&[A-Z]/.test(line) ||
+    // "If breathless Lasix 40 and come"
+    (/^\W*(?:only )?(?:if|when|for|in case of)\b/i.test(line) &&
+      (findMedicines(line).length > 0 || /\d ?m[cg]g?\b(?! ?\/)/i.test(line))) ||
     isDate.test(line) ||
     isReview.test(line)
   )
@@ -257,6 +260,25 @@ export const withProduct =
 export const namesMedicine = (text: string) =>
   begins(text) || findMedicines(text).length > 0 || withStrength.test(text) || withForm.test(text);
 
+/** No names, though people hardly write them to each other */
+const noUnknown =
+  /^(?:note|roll|thinly|fill|inject|spacer|finish|site|nausea|extra|instil|insert|sprinkle|gargles?|lather|rinse|steam|physio\w*|dressings?|fomentation|exercises?|bandage|nebuli[sz]\w*|foods?|diet|reviews?|monitor\w*|continued?|restart|resume|tapering|intensive|continuation|initial|maintenance|sublingual(?:ly)?|orally|topical(?:ly)?|locally|(?:jan|febr)uary|march|april|june|july|august|(?:sept|nov|dec)ember|october)\b/i;
+
+/** "Velcoz D after lunch": before how it is taken stands a word that is none of every day, a name that nobody knows here. */
+export function asksForUnknown(text: string) {
+  const [first = "", ...rest] = text.replace(ROW, "").replace(lead, "").split(/\s+/);
+  return (
+    /^[A-Z][A-Za-z-]{3,}$/.test(first) &&
+    !isOrdinary(first) &&
+    !noUnknown.test(first) &&
+    !findMedicines(text).length &&
+    [0, 1, 2].some((at) => {
+      const how = rest.slice(at).join(" ");
+      return rest.slice(0, at + 1).every((word) => /^\w/.test(word)) && hasTimes(how) && goesOn(how);
+    })
+  );
+}
+
 export const isGeneric = (text: string) =>
   firstIn(text).some(({ name }) => plain(text.replace(lead, "")).startsWith(plain(name).split(" ")[0]!));
 
@@ -268,6 +290,10 @@ function headsColumns(line: string) {
 }
 
 export const hasTimes = (text: string) => !!doseOf(text).rhythm.frequency;
+
+/** "Pan HS", "Zyx D 1-0-1" */
+const nameWithTimes =
+  /^(?!(?:OD|BD|BID|TDS|TID|QID|HS|SOS|PRN|AC|PC|BF|AF|PO)\b)[A-Z][A-Za-z-]{2,}(?: [A-Z\d]{1,3})? (?:(?:od|bd|bid|tds|tid|qid|hs|sos|OD|BD|BID|TDS|TID|QID|HS|SOS|B?BF|A?B?AF)\b|[½\d] ?- ?[½\d] ?- ?[½\d])/;
 
 /**
  * "Olmezest 20, Nebicard 5" and "Telma 40 OD Glycomet 500 BD" are two; "Paracetamol 325 mg + Tramadol 37.5 mg" and
@@ -284,10 +310,10 @@ export function eachKnown(line: string) {
       /\b(?:(?:not|never) (?:\w+ )?with|avoid|without|(?:instead|in place) of)\s*$/i.test(before);
     const rest = line.slice(index);
     const next = firstIn(rest);
-    // "Etoshine once a day and Myospaz twice a day", where nobody knows the second
+    // "Etoshine once a day and Myospaz twice a day", where nobody knows the second, and "Telma OD, Pan HS"
     const isUnknown =
-      /\band\s*$/i.test(before) &&
-      /^[A-Z][a-z]{3}/.test(rest) &&
+      ((/\band\s*$/i.test(before) && /^[A-Z][a-z]{3}/.test(rest)) ||
+        (/[,;+&]\s*$/.test(before) && nameWithTimes.test(rest))) &&
       !goesOn(rest) &&
       hasTimes(before) &&
       hasTimes(rest);
@@ -363,10 +389,15 @@ const isLastDay = new RegExp(`^\\W*(?:${lastDay.source}|(?:${COURSE.source})\\W*
 
 const isDay = new RegExp(`^\\W*(?:[a-z]+day,? )?${date}\\W*$`, "i");
 
-/** "With breakfast: Telma 40, Pan 40" is a time, and what is taken then; "Diabetes: Tab. Istamet" tells what for. */
-function labelFirst(line: string) {
+/**
+ * "With breakfast: Telma 40, Pan 40" is a time, and what is taken then; "Diabetes: Tab. Istamet" tells what for. Where no
+ * times head the medicines, "8 am Pan 40" is one.
+ */
+function labelFirst(line: string, isByTime: boolean) {
   const [, label = "", rest = ""] =
-    /^([^\d:]{3,40}:|\W*\d?\d(?:[.:]\d\d)? ?[ap]\.?m\.?:?)\s+(.+)$/i.exec(line) ?? [];
+    /^([^\d:]{3,40}:|\W*(?:\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b\.?:?(?:\s*(?:,|&|and)\s*(?=\d)|\s+(?=\d\S* ?[ap]\.?m\b))?)+)\s+(.+)$/i.exec(
+      line,
+    ) ?? [];
   const isTime =
     timeHead.test(inPlainWords(label)) &&
     (findMedicines(rest).length > 0 || beginsColumn(rest) || withStrength.test(rest));
@@ -379,6 +410,7 @@ function labelFirst(line: string) {
     !goesOn(label) &&
     !denial.test(label) &&
     !denial.test(rest);
+  if (isTime && !isByTime && eachKnown(rest).length < 2) return [`${rest} ; ${label.replace(/:$/, "")}`];
   return isTime || isKind ? [label, rest] : [line];
 }
 
@@ -402,7 +434,7 @@ const otherDose =
 
 /** "Take Pantoprazole before breakfast", beside the line that asks for it */
 export const advice =
-  /^\W*(?:always |please )?(?:take )?(?!.*\b(?:one|two|half|a|daily|once|twice|only|each|every|tabs?|tablets?)\b)[a-z][\w .-]+? ((?:after|before|with) (?:food|meals?|breakfast|lunch|dinner|milk|water)|on an empty stomach)\W*$/i;
+  /^\W*(?:always |please )?(?:take )?(?!.*\b(?:one|two|half|a|daily|once|twice|only|each|every|tabs?|tablets?|morning|(?:after)?noon|evening|night)\b)[a-z][\w .-]+? ((?:after|before|with) (?:food|meals?|breakfast|lunch|dinner|milk|water)|on an empty stomach)\W*$/i;
 
 /** "1) Tab. A 1-0-1 2) Tab. B 1-0-0" in one line, as each of them. */
 function numberedIn(line: string) {
@@ -491,13 +523,13 @@ const neededFirst =
   /(?<=[,;+&] ?|\band )(SOS|sos|Sos) ((?:(?:[Tt]ab|[Cc]ap|[Ss]yp)\b\.? ?)?[A-Z][\w-]+(?: \d+)?)(?=\W*$)/;
 
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
-function linesIn(line: string) {
+function linesIn(line: string, isByTime: boolean) {
   const parts = numberedIn(line.replace(neededFirst, "$2 $1"))
     .flatMap(fromMedicine)
     .map(withoutReplaced)
     .map(washedWith)
     .flatMap((part) => part.split(nextSentence))
-    .flatMap(labelFirst)
+    .flatMap((part) => labelFirst(part, isByTime))
     .flatMap((part) => (denial.test(part) || isOnlyIf.test(part) ? part : part.split(another)));
   // "3-0-3. Day 1 to 14, then rest 7 days" is about one.
   const sentences: string[] = [];
@@ -699,18 +731,24 @@ export function entriesIn(lines: readonly string[]) {
   }, []);
   // When a message was sent: "10:05 ✓✓"
   const isSent = /^\W*\d?\d:\d\d(?: ?[ap]m)?\s*[✓✔]/i;
-  const apart = whole
-    .filter((line) => !isSent.test(line))
-    .flatMap((line) => (line.startsWith(ROW) ? line : linesIn(line)));
+  const inParts = (isByTime: boolean) =>
+    whole
+      .filter((line) => !isSent.test(line))
+      .flatMap((line) => (line.startsWith(ROW) ? line : linesIn(line, isByTime)));
   // "Timing: Morning" goes on about the medicine above it.
   const isTime = (part: string) =>
     timeHead.test(inPlainWords(part)) && !headsColumns(part) && !/^\W*[a-z ]+:\s*\S/i.test(part);
-  // Neither "Type 2 diabetes" nor "Ward 7" above them is one.
-  const known = apart.findIndex(
-    (part) => begins(part) || findMedicines(part).length > 0 || withForm.test(part),
-  );
-  const first = Math.max(0, known < 0 ? apart.findIndex(namesMedicine) : known);
-  const isByTime = apart.slice(0, first).some(isTime);
+  const firstOf = (parts: readonly string[]) => {
+    // Neither "Type 2 diabetes" nor "Ward 7" above them is one.
+    const known = parts.findIndex(
+      (part) => begins(part) || findMedicines(part).length > 0 || withForm.test(part),
+    );
+    return Math.max(0, known < 0 ? parts.findIndex(namesMedicine) : known);
+  };
+  const byTime = inParts(true);
+  const isByTime = byTime.slice(0, firstOf(byTime)).some(isTime);
+  const apart = isByTime ? byTime : inParts(false);
+  const first = firstOf(apart);
   // Behind a medicine, "right eye" goes on about it.
   const firstSide = apart.findIndex((part) => isSide.test(part));
   const isBySide = /^$|:\s*$|^\W*(?:rx|℞|[a-z ]*(?:medicines?|drops|treatment|advice))\W*$/i.test(

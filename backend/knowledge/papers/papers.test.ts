@@ -1494,6 +1494,56 @@ test("a line that may ask for a medicine is never lost without a word, and advic
 });
 
 test.each([
+  ["Telma OD, Pan HS", "Pan HS"],
+  ["Velcoz after lunch and dinner", "Velcoz"],
+  ["I would like you to start Velcoz, half a tablet at night with a biscuit", "Velcoz"],
+  ["Pain - Combiflam 1 tab", "Combiflam"],
+  ["If breathless Lasix 40 and come", "Lasix"],
+])("%p is read or asked about", (line, said) => {
+  const { medicines, unread } = prescribedOn([
+    `Dr. A. Rao, Physician\nRamesh 62 M\nTab. Amlong 5 OD\n${line}\nReview after 1 month`,
+  ]);
+  expect(JSON.stringify([medicines, unread])).toContain(said);
+  expect(medicines[0]).toMatchObject({ name: "Amlong 5", time_slots: ["09:00"] });
+});
+
+test("all drops of a table are for home, whatever a hospital does", () => {
+  const { medicines } = prescribedOn([
+    "EYE HOSPITAL\nDischarge summary\nDiagnosis: Cataract right eye\nOperation: Phaco with IOL 28/12/2026\nDrops      Times a day      Till\nZyxomox      4      15/1\nPred Forte      6      15/2\nNepazyx      3      30/1\nReview on 30/12/2026",
+  ]);
+  expect(medicines.map(({ name, time_slots }) => [name, time_slots?.length])).toEqual([
+    ["Zyxomox", 4],
+    ["Pred Forte", 6],
+    ["Nepazyx", 3],
+  ]);
+});
+
+test("what is taken when needed comes on top of what is taken daily", () => {
+  const { medicines } = prescribedOn([
+    "Dr. N. Nair\nEcosprin 75 afternoon after food\nChest pain: chew one Ecosprin 300 and call 108\nGlimepiride BD off",
+  ]);
+  expect(medicines).toMatchObject([
+    {
+      name: "Ecosprin 75",
+      time_slots: ["14:00"],
+      instructions: expect.stringContaining("If Chest pain: chew"),
+    },
+  ]);
+});
+
+test("each time of day belongs to the medicine behind it", () => {
+  const { medicines } = prescribedOn([
+    "Rx\nTab. Dolo 650 SOS\n8 am Pan 40\n8 am, 8 pm Cardivas 3.125\n9 pm Atorva 20",
+  ]);
+  expect(medicines.map(({ time_slots }) => time_slots)).toEqual([
+    [],
+    ["08:00"],
+    ["08:00", "20:00"],
+    ["21:00"],
+  ]);
+});
+
+test.each([
   [
     "Discharge Summary\nDOB: 04/05/1962\nDate of Discharge: 20/12/2026\nDate of surgery 22/12/2026",
     "2026-12-20",

@@ -1,4 +1,4 @@
-import { rolesOf } from "../lines/roles";
+import { type Chances, type Role, rolesOf } from "../lines/roles";
 import { ENOUGH } from "../lines/sure";
 import {
   begins,
@@ -20,6 +20,7 @@ import {
 import { findMedicines } from "../medicines/find";
 import { doseOf, formIn, inPlainWords } from "../medicines/howOften";
 import { isOfMedicine } from "../medicines/prescribed";
+import { blurred } from "../medicines/words";
 import { datesIn } from "./dates";
 import { headingIn as headsSection } from "./sections";
 
@@ -431,15 +432,33 @@ const ofNow =
 const wasTaken =
   /\b(?:given|gave|stat|was|were|had|has|took|taken|received|administered|earlier|previous\w*|past|old|already|existing|current\w*|present|so far|until now|before (?!food|meals?|breakfast|lunch|dinner)|history|on admission|in (?:the )?(?:ward|hospital|clinic|casualty|opd|icu)|treated|today|yesterday|\d\d?[:.]\d\d|i\.?[vm])\b/i;
 
+const meanOf = (one: Chances<Role>, other: Chances<Role>) =>
+  Object.fromEntries(
+    Object.entries(one).map(([role, chance]) => [role, (chance + other[role as Role]) / 2]),
+  ) as Chances<Role>;
+
+/** A line by its letters and figures alone */
+const bare = (line: string) => blurred(line).replace(/[^\p{L}\p{M}\d]+/gu, "");
+
 /**
  * The lines that ask for medicines at home, with the headings of their lists, and what may do so: what each line is like
  * and what the headings say must agree, or one of them be sure. `stopped` tells what to stop or avoid.
  */
-export function askedFor(all: readonly string[], isStay: boolean) {
+export function askedFor(all: readonly string[], isStay: boolean, page: readonly string[] = []) {
   const parts = placesOf(all, isStay ? "unknown" : "home");
   const written = parts.map(({ line }) => entryOf(line).written);
   const isStopping = isStay || mayStop.test(written.join("\n"));
-  const likely = rolesOf(isStay ? written : written.map(withoutGiver));
+  const onPage = rolesOf(page).map((role, at) => ({ role, text: bare(page[at]!) }));
+  /** What is surely stopped, in the page or in the list */
+  const ended = new Set<number>();
+  const likely = rolesOf(isStay ? written : written.map(withoutGiver)).map((role, at) => {
+    // On the page itself, the heads of tables stand above their rows. What stands there twice is told in its order.
+    const own = onPage.findIndex(({ text }) => text === bare(written[at]!));
+    const other = own < 0 ? role : onPage.splice(own, 1)[0]!.role;
+    if (Math.max(role.stop, other.stop) > 0.85) ended.add(at);
+    const isSurer = Math.max(...Object.values(other)) > Math.max(...Object.values(role));
+    return parts[at]!.line.startsWith(ROW) && isSurer ? other : meanOf(role, other);
+  });
   // "Forxiga 10 mg for diabetes and the kidneys" is not stopped where a dose to take stands below it.
   const isDosedBelow = (at: number) => {
     const [line, below = "", next] = [written[at]!, written[at + 1], likely[at + 1]];
@@ -491,7 +510,7 @@ export function askedFor(all: readonly string[], isStay: boolean) {
       return { ...role, stop: role.stop + role.past, past: 0 };
     // That is a plan, and not what was given on some days.
     if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
-    return (begins(written[at]!) && isUnsaid(at) && role.stop < 0.85 && role.past < 0.4) ||
+    return (begins(written[at]!) && isUnsaid(at) && !ended.has(at) && role.past < 0.4) ||
       (!isStopping && isDosedBelow(at))
       ? { ...role, take: role.take + role.stop, stop: 0 }
       : role;
@@ -553,8 +572,13 @@ export function askedFor(all: readonly string[], isStay: boolean) {
         (!namesMedicine(part.content) &&
           !withProduct.test(part.content) &&
           !saysWhere(part.line.split(":")[0]!));
+      // "Chest pain: chew one Ecosprin 300" is not for now.
+      const isOnSign =
+        onSign.test(part.line) &&
+        findMedicines(part.content).length > 0 &&
+        !doseOf(part.content).rhythm.frequency;
       first = at;
-      lines.unshift(isWhole ? part.line : part.content);
+      lines.unshift(isOnSign ? `If ${part.line}` : isWhole ? part.line : part.content);
     } else if (isOfBelow || isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
       lines.unshift(part.line);
     // What plainly is to be taken below "Stop:" may belong to no list of it.
@@ -571,9 +595,20 @@ export function askedFor(all: readonly string[], isStay: boolean) {
           )
         ))
     ) {
-      if (begins(written[at]!) && isUnsaid(at))
+      // "Pain - Combiflam 1 tab" stops nothing, and "Rash: stop Zyloric and come" nothing now.
+      const isOnSign = onSign.test(written[at]!);
+      if (isOnSign && !mayStop.test(written[at]!) && findMedicines(part.content).length)
+        lines.unshift(`If ${part.line}`);
+      else if (
+        (begins(written[at]!) && isUnsaid(at)) ||
+        // So is a row of a table with its dose, where neither it nor its heading stops it.
+        (part.place !== "stopped" &&
+          part.line.startsWith(ROW) &&
+          hasTimes(part.line) &&
+          !mayStop.test(written[at]!))
+      )
         open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
-      else if (!onSign.test(written[at]!)) over.unshift(part);
+      else if (!isOnSign) over.unshift(part);
     } else if (
       // "Medicines: ..." in the summary of a stay may be for home.
       take > 0.25 ||

@@ -18,6 +18,7 @@ import { type Role, rolesOf } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import {
   asksForNone,
+  asksForUnknown,
   entryOf,
   firstIn,
   goesOn,
@@ -29,10 +30,10 @@ import {
 } from "../medicines/entries";
 import { findMedicines, packetsIn } from "../medicines/find";
 import { isOne } from "../medicines/groups";
-import { inPlainWords } from "../medicines/howOften";
+import { formIn, inPlainWords, ownTime } from "../medicines/howOften";
 import { isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
-import { blurred } from "../medicines/words";
+import { blurred, isOrdinary, wordsIn } from "../medicines/words";
 import { isBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn, TUBERCULOSIS } from "./findings";
@@ -182,20 +183,28 @@ function isNamedIn(line: string, { name, dosage = "" }: PrescribedMedicine) {
 const isPreparation =
   /\b(?:preparation|instructions?|medicines?) (?:for|before|prior to) (?:the |your |an? )?(?:colonoscopy|endoscopy|surgery|operation|procedure|angiogra\w+|(?:[a-z]+ )?scan|ct|mri|pet)\b/i;
 
-/** Lines that plainly ask for a medicine of which nothing was told: none is lost without a word. */
+/** Lines that ask for a medicine of which nothing was told: none is lost without a word. */
 function lostOn(pages: readonly string[], told: string) {
   const lines = linesOf(pages.join("\n"));
   const roles = rolesOf(lines);
   const known = findMedicines(told);
+  const said = blurred(told);
   return lines.flatMap((line, at) => {
-    // "Morning 1   Noon 0" tells how.
-    if (roles[at]!.take < 0.95 || goesOn(line)) return [];
+    const { take, how, head } = roles[at]!;
     const packets = packetsIn(line);
-    const name = line.replace(lead, "").replace(/^(?:tab|cap|syp|inj)/i, "");
-    const [word = ""] = /[a-z]{3,}/.exec(blurred(name)) ?? [];
+    const words = wordsIn(blurred(line.replace(lead, "")));
+    const names = words.filter((word) => word.length > 3 && !isOrdinary(word) && !ownTime.test(word));
+    // "Morning 1   Noon 0" tells how, and "Drug   8 am   8 pm" heads a table.
+    const isAsked = packets.length
+      ? take > (hasTimes(line) || isMedicineLine(line) ? 0.5 : 0.95)
+      : names.length
+        ? (take > 0.5 && (namesMedicine(line) || hasTimes(line))) ||
+          (take + how + head > 0.5 && asksForUnknown(line))
+        : take > 0.8 && (hasTimes(line) || !!formIn(line));
+    if (!isAsked || goesOn(line)) return [];
     const isTold = packets.length
       ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
-      : !word || !namesMedicine(line) || blurred(told).includes(word);
+      : (names.length ? names.slice(0, 2) : words.slice(0, 1)).some((word) => said.includes(word));
     return isTold ? [] : line.replace(/\s+/g, " ");
   });
 }
@@ -263,7 +272,11 @@ function listedOn(sheets: readonly string[]) {
     ),
   );
   const written = all.map(({ line }) => line);
-  const { lines, open, stopped, warnings } = askedFor(written, isOfStay(pages.join("\n")));
+  const { lines, open, stopped, warnings } = askedFor(
+    written,
+    isOfStay(pages.join("\n")),
+    linesOf(pages.join("\n")),
+  );
   const once = lines.filter((line) => isOnce.test(line));
   const { medicines, unread } = medicinesIn(
     lines.filter((line) => !once.includes(line)),
