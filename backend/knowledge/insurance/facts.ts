@@ -393,7 +393,9 @@ const ofJoining = new RegExp(
   "i",
 );
 
-const refunded = /\brefund\w*\b[^.\d]{0,20}\bpremium\b|\bpremium\b[^.\d]{0,20}\brefund/i;
+/** "Additional premium: Rs 1,940" on the paper by which somebody joins is not what the policy costs. */
+const refunded =
+  /\brefund\w*\b[^.\d]{0,20}\bpremium\b|\bpremium\b[^.\d]{0,20}\brefund|^\W*(?:additional|extra|pro-?rata) premium\b/i;
 
 /** Without what somebody else would pay, and what was given back */
 const withoutJoining = (all: readonly Line[]) => {
@@ -426,6 +428,8 @@ export function premiumPaidIn(all: readonly Line[]) {
         /\b(?:cheque|receipt|ref\w*|tr|txn)(?: no)?\b\W*\w*\d+|\bending \d+|\b\d+ (?:days|months|years|persons|members)\b/gi,
         " ",
       )
+      // "Questions? 0484 270 0000"
+      .replace(/(?<![\d,.])(?:0\d{2,4}|1[89]\d0)[ -]\d{3,4}[ -]?\d{3,4}\b/g, " ")
       // "(last year Rs 27,130)"
       .replace(/\b(?:last|previous) (?:year|time)\b(?:\b(?:rs|incl)\.|[^.;)])*/gi, " ");
     const amounts = amountsFrom(written.replace(TAX, " "), 20).filter(
@@ -695,7 +699,7 @@ export function numberIn(lines: readonly Line[]) {
     // A scheme's card has a number of its own: "PMJAY ID: PX4T 9K2 LM"
     valuesFor(
       lines,
-      /(?<!\b(?:debit|credit|ration|aadhaar|pan|employee|emp|bank) )\b(?:card|beneficiary|member|family|pm-?jay|insurance)(?: (?:card|id))? ?(?:no\b\.?|number\b|id\b)/,
+      /(?<!\b(?:debit|credit|ration|aadhaar|pan|employee|emp|bank) )\b(?:card|beneficiary|member|family|pm-?jay|urn|insurance)(?: (?:card|id))? ?(?:no\b\.?|number\b|id\b)/,
       (text) =>
         /^[\W_]*((?=(?:[A-Z /-]*\d){4}|(?:[A-Z /-]*\d){2}[A-Z\d ]+$)[A-Z\d][A-Z\d /-]{5,24}[A-Z\d])(?=$| {2})/.exec(
           text,

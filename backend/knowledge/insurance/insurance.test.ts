@@ -1442,3 +1442,67 @@ test("in a whole row, each value is of its own column, wherever it stands", () =
   );
   expect(said?.join()).toContain("Knee replacement: Employee Actuals, Parents 1,50,000");
 });
+
+const workers = `Sindhu General Insurance Co. Ltd.
+Group health cover of the mill workers
+Period: 01/04/2026 to 31/03/2027
+Sum insured     Rs 2,00,000
+Hospital stays for any sickness, up to the sum insured
+Family          Self, wife, two children
+Old illnesses: from day one
+Any new illness: after 30 days
+Claims are handled by MediSetu TPA
+Branch office, Kota     0744 230 1100
+Premium debited from your salary     Rs 310 a month
+Resignation     The cover ends on your last working day`;
+
+test.each([
+  ["Who handles the claims?", /• Claims are handled by MediSetu TPA/, /0744/],
+  [
+    "Is jaundice covered?",
+    /does not name this. It says:\n(?:.*\n)*• Hospital stays for any sickness/,
+    /did not find/,
+  ],
+  ["How much leaves my salary for it?", /Rs 310 a month/, /2,00,000/],
+  ["What happens when I resign?", /ends on your last working day/, /2,00,000/],
+  ["Since when is my daughter insured?", /./, /By your paper, you are insured since/],
+])("%j is answered with the line that tells it, and no other fact", (question, told, other) => {
+  const answer = answerInsuranceQuestion(question, readPolicy(workers), Date.parse("2027-01-02"));
+  expect(answer).toMatch(told);
+  expect(answer).not.toMatch(other);
+});
+
+test("an accident policy promises nothing for an illness", () => {
+  const policy = readPolicy(
+    "Personal Accident Policy\nDeath     Rs 10,00,000\nHospital bills     Rs 1,00,000",
+  );
+  expect(answerInsuranceQuestion("What if he dies of a heart attack?", policy)).toMatch(
+    /^Your policy is for accidents/,
+  );
+  expect(answerInsuranceQuestion("How much is paid for hospital bills?", policy)).toContain("Rs 1,00,000");
+});
+
+test.each([
+  [
+    "Dental: bridges and crowns     Not covered\nAmbulance: by road     Rs 2,000",
+    { exclusions: ["Dental: bridges and crowns: Not covered"] },
+  ],
+  [
+    "Marigold Health Insurance Limited (formerly known as Tulip Health Insurance Limited)",
+    { provider: "Marigold Health Insurance Limited" },
+  ],
+  ["Card no. KAP 0733 5512 208\nHelpline 104", { helpline: "104" }],
+  ["Premium 12,000     Discount 1,200     You paid 10,800", { premium: "₹10,800" }],
+  ["Yearly premium Rs. 21,440. Questions? 0484 270 0000", { premium: "₹21,440" }],
+  [
+    "Waiting periods\nThe following are covered only after 24 months:\na) Cataract\nb) Gout",
+    {
+      waitingPeriods: [
+        "The following are covered only after 24 months: Cataract",
+        "The following are covered only after 24 months: Gout",
+      ],
+    },
+  ],
+])("%j is read whole", (text, facts) => {
+  expect(readPolicy(`Health Policy Schedule\n${text}`)).toMatchObject(facts);
+});

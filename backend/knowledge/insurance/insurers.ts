@@ -119,11 +119,14 @@ const nameIn = (lines: readonly Line[], text: string) =>
     ?.slice(1)
     .flatMap((name) => brand(name) ?? [])[0] ??
   (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
-  lines
-    .slice(0, 2)
-    .flatMap(({ cells, chances }) =>
-      (chances?.office ?? 0) > 0.8 ? cells.flatMap((cell) => shortBrand(cell.text) ?? []) : [],
-    )[0] ??
+  lines.slice(0, 2).flatMap(({ cells, chances }) =>
+    cells.flatMap((cell) => {
+      const name = shortBrand(cell.text);
+      // "claims@lotus.example" tells that Lotus Health wrote it.
+      const isOwn = name && new RegExp(`(?:@|www\\.)${name.split(" ")[0]}`, "i").test(text);
+      return name && ((chances?.office ?? 0) > 0.8 || isOwn) ? name : [];
+    }),
+  )[0] ??
   /(?:^|\. )((?:[A-Z][\w&'-]* ){1,4}(?:Insurance|Assurance)) (?:thanks|wishes|welcomes|has|will)\b/m.exec(
     text,
   )?.[1] ??

@@ -105,6 +105,8 @@ const ofPersons =
   /\b(?:parents?|grand\w+|father|mother|in-?laws|wife|wives|husbands?|spouses?|child(?:ren)?|sons?|daughters?|twins|sisters?|brothers?|uncles?|aunts?)\b.*\b(?:covered|insured|included|join|part of|(?:is|are) (?:also |not |never )?in (?:it|this|the)\b)/i;
 const denying = /\b(?:not?|never|cannot|nobody)\b|n['’]t\b/i;
 
+const ofTime = /\b(?:days?|months?|years?|wait\w*|first|after|until|from)\b/i;
+
 /** How many times likelier its heading and such words make each list. */
 const LISTS: Record<Section, readonly [headed: number, words: RegExp, said: number]> = {
   coverageDetails: [2, granted, 8],
@@ -125,6 +127,13 @@ function listOf(
   isPlain = false,
 ): Section | "look" | undefined {
   if (ofWait.test(sentence)) return "waitingPeriods";
+  // "Name: Asha Rao, Relation Self, Declared illness Asthma" is somebody.
+  if (
+    /^[^:,]*\bname: [^,]+, .*\b(?:relation|born|dob|date of birth)\b/i.test(sentence) &&
+    !waits.test(sentence) &&
+    !refused.test(sentence)
+  )
+    return;
   // "This exclusion shall not be applicable for claims arising due to an accident"
   if (/^this exclusion\b.{0,20}\bnot (?:be )?appl/i.test(sentence)) return;
   // "Never pay for a bed" warns whoever is insured.
@@ -141,7 +150,9 @@ function listOf(
   // "No sight in one eye: 50%" is what it pays for.
   const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
   const isRefused = refused.test(sentence) || ofNobody.test(sentence) || (denied.test(sentence) && !isPaid);
-  const isGranted = !isRefused && (granted.test(sentence) || atOnce.test(sentence));
+  const isWhole =
+    heading !== "exclusions" && /\bup ?to (?:the )?(?:full )?(?:sum insured|s\.?i\b)/i.test(sentence);
+  const isGranted = !isRefused && (isWhole || granted.test(sentence) || atOnce.test(sentence));
   // Of "No." alone, nothing was learnt.
   if (/\? (?:yes|no)\W*$/i.test(sentence) && (isRefused || isGranted))
     return isRefused ? "exclusions" : "coverageDetails";
@@ -245,7 +256,14 @@ function inContext(sentence: string, heading: string, isNeeded?: boolean) {
   if (heading.endsWith("?") && sentence.startsWith(heading)) return sentence;
   // "Card no.: 4471" says by itself what it is.
   const isPart = isNeeded || isUnsure(heading) || (sentence.length < 100 && !/^[^:]{2,40}: /.test(sentence));
-  if (heading && isPart && !/\b(?:limited|ltd|company)\b/i.test(heading))
+  // Below the title of the whole paper, a line needs no other name.
+  const isTitled =
+    !isNeeded &&
+    !isUnsure(heading) &&
+    /\b(?:polic(?:y|ies)|schedule|certificate|insurance|scheme|circular|letter|notice|welcome|summary|sheet|card|cover of)\b|!/i.test(
+      heading,
+    );
+  if (heading && isPart && !isTitled && !/\b(?:limited|ltd|company)\b/i.test(heading))
     return `${heading.replace(/:$/, "")}${heading.endsWith("?") ? "" : ":"} ${sentence}`;
   const isTitle = /polic|schedule|certificate|insurance|\bplan\b|cashless/i.test(sentence);
   return isName(sentence) && BENEFIT.test(sentence) && !isTitle
@@ -281,7 +299,7 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
   )
     return `${heading.replace(/:$/, "")}: ${name}`;
   // "The first Rs 5,000 of each stay" below "What you pay yourself"
-  if (to === "limits" && shared.test(heading) && !shared.test(name) && !/^[^:]{3,40}: /.test(name))
+  if (to === "limits" && shared.test(heading) && !limited.test(name))
     return `${heading.replace(/:$/, "")}${heading.endsWith("?") ? "" : ":"} ${name}`;
   const isRefused =
     to === "exclusions" ||
@@ -350,11 +368,13 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
             ? answered(sentence, likely, section)
             : likely;
       // "Maternity is not covered. The policy ends in May." stand in one line, and only the first refuses.
+      const saysSo = to === "exclusions" ? refused : to === "waitingPeriods" ? ofTime : undefined;
       const isOther =
-        to === "exclusions" &&
+        saysSo &&
         !section &&
-        !refused.test(sentence) &&
-        items.some((one) => one.chances === chances && one.text !== item && refused.test(one.text));
+        !saysSo.test(sentence) &&
+        !(to === "waitingPeriods" && (isName(sentence.replace(/\.$/, "")) || BENEFIT.test(sentence))) &&
+        items.some((one) => one.chances === chances && one.text !== item && saysSo.test(one.text));
       if (isOther) {
         said.add(sentence);
         continue;

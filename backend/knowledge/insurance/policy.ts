@@ -46,7 +46,7 @@ const other =
 
 /** Where a scheme's card is taken instead of money. */
 const unpaid =
-  /cashless|\bfree\b|(?:no|without) (?:any )?pay|\b(?:empanel\w*|listed|network)\b.{0,20}\bhospital/i;
+  /cashless|\bfree\b|\bentitled to (?:\w+ )?(?:medical|treatment)|(?:no|without) (?:any )?pay|\b(?:empanel\w*|listed|network)\b.{0,20}\bhospital/i;
 
 /** A state's card need not call itself an insurance: it gives each family a sum a year, in some hospitals. */
 const isSchemeCard = (text: string) =>

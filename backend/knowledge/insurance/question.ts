@@ -16,7 +16,7 @@ const illness = (asked: RegExp, said = asked): Thing => ({ asked, said, isIllnes
 const detail = (asked: RegExp, said = asked): Thing => ({ asked, said, isDetail: true });
 
 const lasting =
-  /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:\w+ )?(?:illness|disease|condition|ailment|problem)|\b(?:has|have|had)\b.{0,30}\bfor (?:\w+ )?years\b|\b(?:since|from|for (?:the )?(?:last|past|many)) (?:\w+ )?years\b|\b(?:is|was) old\b|\bold (?:heart|kidney|lung|liver|back)\b/i;
+  /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:\w+ )?(?:illness|disease|condition|ailment|problem)|\b(?:has|have|had)\b.{0,30}\bfor (?:\w+ )?years\b|\b(?:since|from|for (?:the )?(?:last|past|many)) (?:\w+ )?years\b|\b(?:is|was) old\b|\bold (?:heart|kidney|lung|liver|back)\b|\b(?:my|his|her) (?:\w+ )?(?:disease|illness|condition|ailment)\b/i;
 
 /** All words of a row are one thing. */
 const THINGS: readonly Thing[] = [
@@ -34,7 +34,7 @@ const THINGS: readonly Thing[] = [
   illness(/\b(?:knee|joint)s?\b/i),
   illness(/\bhips?\b/i, /\b(?:hip|joint)s?\b/i),
   illness(/cataract|\beyes?\b/i),
-  illness(/\bheart|cardiac|bypass|angioplast|\bstents?\b/i),
+  illness(/\bheart|cardi(?:ac|o)|bypass|angioplast|\bstents?\b/i),
   illness(/stroke|brain attack|paralysis/i, /stroke|brain attack|cerebrovascular|paralysis/i),
   illness(/hernia|hydrocele/i),
   illness(/\bpiles\b|ha?emorrhoid|fissure|fistula/i),
@@ -151,7 +151,7 @@ const THINGS: readonly Thing[] = [
   detail(/nominee|who gets (?:the )?money/i, /nominee/i),
   detail(/\bagent|broker|advis[oe]r/i, /\bagen(?:t|cy)|dev\w*\.? officer|broker|intermediary|advis[oe]r/i),
   detail(
-    /\btpa\b|third party|\bwho\b.*\b(?:handles?|process\w*|settles?|manages?|looks? after|deals?)\b.*\bclaims?/i,
+    /\btpa\b|third party|\b(?:who|(?:which|what) company)\b.*\b(?:handles?|process\w*|settles?|manages?|looks? after|deals?)\b.*\bclaims?/i,
     /\btpa\b|third party|\bclaims? (?:desk|team|manager)/i,
   ),
   detail(/renew/i),

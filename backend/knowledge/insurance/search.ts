@@ -75,12 +75,15 @@ export function signsOf(policy: PolicyReading, { text: question, asked, topics }
   const roles = policyRolesOf(english);
   const listed = listedBy(policy);
   const [topic] = topics;
-  const fact = topic?.fact?.(policy, now);
+  const fact = topic?.isEach && asked.persons.length ? undefined : topic?.fact?.(policy, now);
   const entries: Entry[] = [
     ...all.map((text) => ({ text })),
     ...(fact ? [{ text: fact, isFact: true as const }] : []),
   ];
-  const told = [...english, ...(fact ? [fact] : [])];
+  // The day of a birth tells when nothing else was.
+  const told = [...english, ...(fact ? [fact] : [])].map((line) =>
+    line.replace(/\b(?:dob|date of birth|born)\b\W*\d[\w./ -]{5,11}/gi, " "),
+  );
 
   const stems = told.map(stemsOf);
   const words = stemsOf(question).map((word) => {

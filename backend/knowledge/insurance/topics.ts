@@ -20,6 +20,8 @@ export interface Topic {
   list?: (policy: PolicyReading) => readonly string[] | undefined;
   /** It holds for every treatment, so it is told where the lines on one do not speak of it. */
   isForAll?: true;
+  /** It can be another for whoever joined later. */
+  isEach?: true;
   /** It depends on what the question names. */
   isOpen?: true;
   /** True in India whatever the policy says. */
@@ -145,6 +147,7 @@ export const TOPICS: readonly Topic[] = [
     isGeneral: true,
     words:
       /\b(?:when|from when|since when|what date|which (?:date|day))\b.*\b(?:start|beg[aiu]n|begin|commence|active from)|\bstart(?:ing)? date|since when/i,
+    isEach: true,
     fact: ({ firstDay }) => firstDay && `By your paper, you are insured since ${firstDay}.`,
     said: /\b(?:start|commence|inception|effect\w*|period|valid\w*|from)\b.*\d{4}/i,
   },
@@ -186,7 +189,7 @@ export const TOPICS: readonly Topic[] = [
   {
     roles: ["share"],
     words:
-      /\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|^\W*(?:my |own )?share\W*$|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|does|must|will|should|would|have|has|need|shall|can|could) (?:i|we|he|she|(?:my|an?|our|the) (?!(?:\w+ )?(?:insur\w+|policy|company|plan|cover)\b)\w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:parents?|father|mother|grand\w+|in-?laws)\b.*\bthey\b.{0,20}\bpay\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|\bdoes (?:he|she|my \w+) (?:have to )?pay\b/i,
+      /\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|^\W*(?:my |own )?share\W*$|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|does|must|will|should|would|have|has|need|shall|can|could) (?:i|we|he|she|(?:my|an?|our|the) (?!(?:\w+ )?(?:insur\w+|policy|company|plan|cover|card|scheme|yojana|government|state)\b)\w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:parents?|father|mother|grand\w+|in-?laws)\b.*\bthey\b.{0,20}\bpay\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|\bdoes (?:he|she|my \w+) (?:have to )?pay\b/i,
     fact: below,
     said: shared,
     list: nothingToPay,
