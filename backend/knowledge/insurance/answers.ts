@@ -111,8 +111,11 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
 
   const list = (!isNamed && !asked.persons.length && topic?.list?.(policy)) || [];
   const fact = topic?.fact?.(policy, now);
-  const found = list.length
-    ? [...(fact ? [{ text: fact, isFact: true as const }] : []), ...list.map((text): Entry => ({ text }))]
+  const { found, isSure } = list.length
+    ? {
+        found: [...(fact ? [{ text: fact, isFact: true }] : []), ...list.map((text): Entry => ({ text }))],
+        isSure: true,
+      }
     : answersIn(policy, { text: question, asked, topics }, now);
   const facts = found.flatMap(({ text, isFact }) => (isFact ? text : []));
   const lines = found.flatMap(({ text, isFact }) => (isFact ? [] : text));
@@ -141,7 +144,14 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
         : undefined;
   const said = joined(
     ...facts.filter((fact) => fact !== ended),
-    quoted(lines, isOfAny ? "Your policy does not name this. It says:" : undefined),
+    quoted(
+      lines,
+      isOfAny
+        ? "Your policy does not name this. It says:"
+        : isSure
+          ? undefined
+          : "I am not sure that this answers you. Your policy says:",
+    ),
     !ended && !other && servedOn(policy, lines, asked.treatments, now),
   );
   const nothing = isMissed && notFound(policy, isNamed);

@@ -51,6 +51,12 @@ const HINDI = `
   kaun|kon|kis(?:k[aeio]|e|ne)|kinka: who
   kat(?:a|ta|ti|te|ega|egi|enge)|kaat\\w*: deducted
   lag(?:ega|enge|ta hai|te hain): cost
+  (?:bata|bol(?:na|u))\\w*: tell
+  (?:de raha|de rahi|dene wal)\\w*: donor
+  bachch?[aei] (?:ho|paida)\\w*: baby delivery
+  maine|mene: i
+  tha|thi:
+  du?sr[aie]|doosr[aie]: other
   ch?hod\\w*: leave
   naukri: job
   tankh\\w+|vetan|pagaa?r: salary

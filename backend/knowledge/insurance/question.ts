@@ -57,9 +57,12 @@ const THINGS: readonly Thing[] = [
   thing(/obesity|bariatric|weight/i),
   thing(/cosmetic|plastic surg|aesthetic/i),
   thing(/ayush|ayurved|homoeo|homeo|unani|siddha|naturopath/i),
-  thing(/mental|psychiatr|depress|anxiety/i),
   thing(
-    /\bopd\b|out-?patient|doctor'?s? (?:visits?|fees?)|visit(?:s|ing)? (?:to |a |the )*doctor|\bsee(?:ing)? (?:a|the|my) (?:\w+ )?doctor|doctor\b.*\bclinic|consultation/i,
+    /mental|psychiatr|psycholog|depress|anxiety|\bsad\b|\bstress|counsell?/i,
+    /mental|psychiatr|psycholog|depress|anxiety|counsell?/i,
+  ),
+  thing(
+    /\bopd\b|out-?patient|doctor'?s? (?:visits?|fees?)|visit(?:s|ing)? (?:to |a |the )*doctor|\bsee(?:ing)? (?:a|the|my) (?:\w+ )?doctor|doctor\b.*\bclinic|\bclinic\b.*\bdoctor|\bwithout (?:being |an )?admi|consultation/i,
     /\bopd\b|out-?patient|doctor'?s? (?:visits?|fees?)|visit(?:s|ing)? (?:to |a |the )*doctor|consultation/i,
   ),
   thing(/ambulance/i),
@@ -97,8 +100,8 @@ const THINGS: readonly Thing[] = [
   ),
   thing(/\bdies?\b|\bdied\b|\bdeath|\bdead\b|pass(?:es|ed)? away/i, /\bdeath|\bdie[sd]?\b|demise|nominee/i),
   thing(
-    /\bsports?\b|racing|adventure|trekk?ing|climbing|football|cricket|skiing|diving/i,
-    /\bsports?\b|racing|adventure|trekk?ing|climbing|mountaineer|hazardous activit/i,
+    /\bsports?\b|racing|adventure|trekk?ing|climbing|football|cricket|skiing|diving|bungee|rafting|paraglid/i,
+    /\bsports?\b|racing|adventure|trekk?ing|climbing|mountaineer|hazardous activit|expedition|bungee|rafting|paraglid/i,
   ),
   thing(
     /alcohol|drunk|liquor|\b(?:beer|wine|whisky|rum|drinks?|drinking)\b/i,
@@ -110,7 +113,7 @@ const THINGS: readonly Thing[] = [
     /\brooms?\b|\bward\b(?! \d)|\bbed\b|\bcabin\b|\bsuite\b|accommodation/i,
   ),
   thing(
-    /refill|restor|recharge|reinstat|(?:us(?:e|ed|es)|finish\w*|exhaust\w*)\b.{0,20}\b(?:cover|sum|money|limit)|(?:cover|sum|limit)\b.{0,20}\b(?:used|finished|exhausted|over)\b|\blakhs? (?:is|are|gets?) (?:used|finished|over)\b/i,
+    /refill|restor|recharge|reinstat|(?:us(?:e|ed|es)|finish\w*|exhaust\w*)\b.{0,20}\b(?:cover|sum|money|limit)|(?:cover|sum|limit|money)\b.{0,20}\b(?:used|finished|exhausted|over)\b|\blakhs? (?:is|are|gets?) (?:used|finished|over)\b/i,
     /refill|restor|recharge|reinstat|\breset\b|\bcomes? back\b/i,
   ),
   thing(
@@ -206,7 +209,7 @@ const PERSONS: readonly Thing[] = [
   thing(/\bson\b/i, /\bsons?\b|\bchild(?:ren)?\b|\bkids?\b/i),
   thing(/\bdaughter\b/i, /\bdaughters?\b|\bdau\b|\bchild(?:ren)?\b|\bkids?\b/i),
   thing(
-    /\bchild(?:ren)?\b|\bkids?\b|\bsons\b|\bdaughters\b/i,
+    /\bchild(?:ren)?\b|\bkids?\b|\bsons\b|\bdaughters\b|\b\d{1,2}[- ]years?[- ]old\b(?! (?:father|mother|man|woman|wife|husband|parent))/i,
     /\b(?:son|daughter)\b|\bchild(?:ren)?\b|\bkids?\b/i,
   ),
   thing(/\bin-?laws?\b/i, /\bin-?laws?\b|\bparents?\b/i),

@@ -56,7 +56,7 @@ const FACTUAL = new Set(
 /** What can answer a question: a line of the policy, or what was read for the whole of it */
 export interface Entry {
   text: string;
-  isFact?: true;
+  isFact?: boolean;
 }
 
 export interface Question {
@@ -205,8 +205,11 @@ const SIGNS = Object.entries(SPEAKS) as [Sign, number][];
 const BESIDE = 1.9;
 const OTHER_KIND = 3;
 
-/** What answers a question, the best first; nothing where the policy does not surely tell it. */
-export function answersIn(policy: PolicyReading, question: Question, now: number): Entry[] {
+/** Of what speaks less than this for the best answer, a third was wrong. */
+const SURE = 1;
+
+/** What answers a question, the best first; nothing where the policy does not tell it. */
+export function answersIn(policy: PolicyReading, question: Question, now: number) {
   const { treatments, words, persons } = question.asked;
   const { entries, signs, mayAnswer, isAnywhere, kinds } = signsOf(policy, question, now);
   const isPersonMissed = persons.length > 0 && !treatments.length && !isAnywhere("persons");
@@ -219,7 +222,7 @@ export function answersIn(policy: PolicyReading, question: Question, now: number
     )
     .sort((a, b) => b.rate - a.rate);
   const best = rated[0]?.rate ?? 0;
-  return rated
+  const found = rated
     .filter(
       ({ rate, kind }, at) =>
         rate > least &&
@@ -234,4 +237,5 @@ export function answersIn(policy: PolicyReading, question: Question, now: number
       const above = entry.isFact ? undefined : entries[at - 1];
       return above && /\b(?:these|the following|listed below)\W*$/i.test(above.text) ? [above, entry] : entry;
     });
+  return { found, isSure: best > SURE };
 }

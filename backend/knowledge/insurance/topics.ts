@@ -123,7 +123,7 @@ export const TOPICS: readonly Topic[] = [
   {
     roles: ["note"],
     words:
-      /\bport\b|\bporting|portab|(change|switch|other|new) (my )?(insurer|insurance company)|cancel|\b(?:return (?:it|the|this|my)|give .{1,20} back)\b|refund|\b(?:end|stop|leave|quit|close) (?:this|the|my) (?:policy|insurance|plan|cover)\b|(?:not|n['’]?t) want (?:it|this|the (?:policy|plan|insurance))/i,
+      /\bport\b|\bporting|portab|(change|switch|other|new) (my )?(insurer|(?:insurance )?company)|cancel|\b(?:return (?:it|the|this|my)|give .{1,20} back)\b|refund|\b(?:end|stop|leave|quit|close) (?:this|the|my) (?:policy|insurance|plan|cover)\b|(?:not|n['’]?t) want (?:it|this|the (?:policy|plan|insurance))/i,
     said: /portab|\bport\b|migrat|free[- ]?look|cancel|refund/i,
     help: "You can change to another insurer when you renew. Ask the new one at least 45 days before the last day. Waiting periods that you have served move with you. Keep the old policy until the new insurer has said yes.\n\nYou can return a new policy within 30 days after you received it.",
   },
@@ -207,7 +207,7 @@ export const TOPICS: readonly Topic[] = [
   {
     roles: ["claim"],
     words:
-      /(?<!\bmax\w* )\bclaim|cashless|reimburs|money back|my money\b|pre-?auth|\b(?:submit|send|hand in)\b|\bwhom? (?:to|do i|do we|should i|must i) (?:tell|inform)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone|inform|tell)\b|\b(?:documents?|papers)\b|\bbills?\b.*\b(?:when|days|date)\b|(?:what|how(?! much))\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency|first)\b|admi(?:t|ss)/i,
+      /(?<!\bmax\w* )\bclaim|cashless|reimburs|money back|my money\b|pre-?auth|\b(?:submit|send|hand in)\b|\bwhom? (?:to|do i|do we|should i|must i) (?:tell|inform)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone|inform|tell)\b|\b(?:documents?|papers)\b|\bbills?\b.*\b(?:when|days|date)\b|(?:what|how(?! much))\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency|first)\b/i,
     fact: called,
     list: ({ claimSteps }) => claimSteps,
     help: "Keep every bill, report and the discharge paper.",

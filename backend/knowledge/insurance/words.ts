@@ -99,7 +99,7 @@ const ALIKE = `
   mother father parent
   doctor physician consultant specialist surgeon diabetologist
   medicine drug tablet pharmacy chemist
-  test scan xray investigation diagnostic lab blood mammogram
+  test scan xray mri investigation diagnostic lab blood mammogram
   operation surgery procedure surgical
   room ward bed accommodation cabin suite
   abroad overseas foreign outside
@@ -118,6 +118,7 @@ const ALIKE = `
   approve authorise authorize sanction
   helicopter plane aeroplane air
   meet liaison officer coordinator desk
+  liposuction fat obesity cosmetic
   steal stolen theft baggage luggage suitcase bag belongings
   shop business income wages salary earning
   pregnant expecting natal pregnancy maternity
