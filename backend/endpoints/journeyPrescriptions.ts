@@ -212,6 +212,11 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
           ...(isOld
             ? [`This paper is of ${dayText(kept.day)}. Do not begin its medicines again on your own.`]
             : []),
+          ...(created.length && !kept.day
+            ? [
+                "We could not read the date of this paper. If it is old, do not begin its medicines again on your own.",
+              ]
+            : []),
           ...notes,
         ],
         recommendations: [

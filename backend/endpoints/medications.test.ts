@@ -114,7 +114,8 @@ test("whoever tells the day of an old prescription without one takes what they t
   await scan("prescription", "Date: 20/12/2026", "Tab. Glycomet 500 mg 1-0-1");
   const before = await list();
   const paper = ["Tab. Glycomet 500 mg 1-0-0", "Tab. Azithral 500 mg 1-0-0 x 3 days"];
-  expect(await scan("prescription", ...paper)).toMatchObject({ is_undated: true });
+  for (let times = 0; times < 2; times++)
+    expect(await scan("prescription", ...paper)).toMatchObject({ is_undated: true });
   expect((await list())[0]).toMatchObject({ name: "Azithral", time_slots: ["09:00"] });
   // The first day that they tell may be wrong.
   for (const written of ["2025-06-01", "2025-03-01"])

@@ -171,6 +171,14 @@ const plain = (medicine: Medicine) =>
     .toLowerCase()
     .replace(/(?<=\d ?)mg\b|[\s-]/g, "");
 
+/** What comes back if a paper without a day turns out to be old. Scanned twice on one day, it is the same paper. */
+const beforeIt = ({ written }: Medicine, known?: Medicine) =>
+  known?.before !== undefined && known.written === written
+    ? known.before
+    : known
+      ? { ...known, before: undefined }
+      : null;
+
 const isSame = (one: Medicine, other: Medicine) => one.person === other.person && plain(one) === plain(other);
 
 /** Whether two names stand for the same medicine, or share one. */
@@ -337,9 +345,7 @@ export function createMedicines(records: Records, people: People, dependents: De
           const medicine = onPaper[at]!;
           const same = table.of(userId).find(({ data }) => isSame(data, medicine));
           const known = same ?? (saysWhen(one) ? otherDose(userId, medicine, onPaper) : undefined);
-          // A second such paper keeps what stood before the first.
-          if (!paper.day || paper.isDayTold)
-            medicine.before = known?.data.before === undefined ? (known?.data ?? null) : known.data.before;
+          if (!paper.day || paper.isDayTold) medicine.before = beforeIt(medicine, known?.data);
           if (!known) return medicines.add(userId, medicine);
           const former = shown(known);
           // A former prescription changes nothing that is taken today.

@@ -30,8 +30,10 @@ export function AssignSheet({ userId, record, filters, onClose, onAssigned }: Pr
   const { busy, send, isShown } = useWork();
   const known = personsIn(filters);
   const name = nameOn(record);
-  // Given to another relative, a paper does not take the name of its former owner along.
-  const newName = name && !known.some((person) => person.name === name) ? name : "Unknown";
+  // Given to another relative, a paper does not take the name of its former owner along, unless that is printed on it: then
+  // only the relation was wrong.
+  const isPrinted = record.patientType === "dependent" && record.aiAnalysis?.patientInfo?.name === name;
+  const newName = name && (isPrinted || !known.some((person) => person.name === name)) ? name : "Unknown";
 
   const handleReassignRecord = (person: Person) =>
     send(
