@@ -37,8 +37,19 @@ export function ZoomPicture({ uri, alt }: Props) {
   };
 
   const start = useRef({ ...view, gap: 0 });
+  /** Where a finger came down: that place stays below it. */
+  const tapped = useRef({ x: 0, y: 0 });
+  const enlarge = () => {
+    const { width, height } = size.current;
+    show(2, width / 2 - tapped.current.x, height / 2 - tapped.current.y);
+  };
+
   const { panHandlers } = useRef(
     PanResponder.create({
+      onStartShouldSetPanResponderCapture: ({ nativeEvent: { locationX: x, locationY: y } }) => {
+        tapped.current = { x, y };
+        return false;
+      },
       onMoveShouldSetPanResponder: ({ nativeEvent }, { dx, dy }) =>
         nativeEvent.touches.length > 1 || (now.current.scale > 1 && Math.hypot(dx, dy) > 4),
       onPanResponderGrant: () => {
@@ -63,7 +74,7 @@ export function ZoomPicture({ uri, alt }: Props) {
     >
       <Press
         label={view.scale > 1 ? `${alt}, show it whole` : `${alt}, enlarge`}
-        onPress={() => show(view.scale > 1 ? 1 : 2, 0, 0)}
+        onPress={() => (view.scale > 1 ? show(1, 0, 0) : enlarge())}
         style={styles.fill}
       >
         <Image
