@@ -138,7 +138,7 @@ function namesIn(columns: readonly Column[], below: readonly string[]) {
     cells.length === 1 &&
     columns.filter(({ from, to }) => from < cells[0]!.to && to > cells[0]!.from).length > 1;
   for (const cell of below
-    .map(cellsOf)
+    .map((line) => inOrder(cellsOf(line), columns))
     .filter((cells) => !isLine(cells))
     .flat()) {
     const column = columnOf(cell, columns);
@@ -368,6 +368,9 @@ export function columnsIn(line: string, below: readonly string[]): Column[] {
   // "Pilex   Morning 2   Noon 2   Night 2", where hours would differ
   const counts = cells.flatMap(({ text }) => (timeIn(text) && / ([1-3])$/.exec(text)?.[1]) || []);
   if (counts.length > 1 && new Set(counts).size === 1) return [];
+  // "Mahanarayan taila   massage on both knees   at night" is a medicine, and heads none.
+  const [alone, ...more] = columns.filter(({ isKnown }) => isKnown);
+  if (alone && !more.length && /^(?:at|in the) /i.test(alone.text)) return [];
   fillTimes(columns);
   fillByOrder(columns, below);
   // "Tablets" beside "Medicine" tells how many.
@@ -559,7 +562,9 @@ export function inWords(
     if (count && (!more || goesOn(more) || /^ ?\([a-z ]+\)$/i.test(more))) return `${count} ${when}${more},`;
     if (/^\d+(?:\.\d+)? ?m[cg]g?$/i.test(said)) return `${said} ${when},`;
     // "SOS" stands below any of them.
-    return told.length < 2 && !count && goesOn(said) ? said : `${UNSURE} ${when},`;
+    return told.length < 2 && !count && (goesOn(said) || frequencyOf(said) === "as_needed")
+      ? said
+      : `${UNSURE} ${when},`;
   }
   // Beside times of day, a count below a head that was not read could be one more; 30 are days, or how many to buy.
   if (!isKnown && /^[^\p{L}\d]*[\d½¼¾/]+[^\p{L}\d]*$/u.test(said) && !datesIn(said).length)

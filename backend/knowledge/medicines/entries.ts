@@ -71,7 +71,7 @@ export const isMedicineLine = (line: string) =>
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
-  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|feeds?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dos(?:e|age)|when|frequency|duration|timings?|wash|sitz|bath|strength|half|whole|full|days?|weeks?|months?)\b/gi;
+  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|feeds?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|[rlb]e|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dos(?:e|age)|when|frequency|duration|timings?|wash|sitz|bath|strength|half|whole|full|days?|weeks?|months?)\b/gi;
 
 /** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
 const shortName =
@@ -279,8 +279,15 @@ export function asksForUnknown(text: string) {
   );
 }
 
+/** "Amoxycillin" is "Amoxicillin". */
+const spelt = (text: string) => plain(text).replace(/y/g, "i").replace(/ph/g, "f");
+
 export const isGeneric = (text: string) =>
-  firstIn(text).some(({ name }) => plain(text.replace(lead, "")).startsWith(plain(name).split(" ")[0]!));
+  firstIn(text).some(({ name }) => spelt(text.replace(lead, "")).startsWith(spelt(name).split(" ")[0]!));
+
+/** "Diclofenac 50 mg + Paracetamol 325 mg + Serratiopeptidase 15 mg": what is in a medicine */
+const isComposition =
+  /^\W*[a-z][a-z -]+\d[\d.]* ?(?:m[cg]g?|g|iu)\b(?:\s*[+&,/]\s*[a-z][a-z -]+\d[\d.]* ?(?:m[cg]g?|g|iu)\b)+\W*$/i;
 
 /** "Morning   Night" stands above columns, and "Morning and night" above a list. */
 function headsColumns(line: string) {
@@ -353,9 +360,9 @@ export function eachKnown(line: string) {
   );
 }
 
-/** "When the swelling is gone, start on 20 January:" heads what is not taken yet. */
+/** "When the swelling is gone, start on 20 January:" heads what is not taken yet, as does "After that: Tab. Pan 40 OD". */
 export const laterHead =
-  /^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b/i;
+  /^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?))))\s*:/i;
 
 const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
 
@@ -549,17 +556,23 @@ function linesIn(line: string, isByTime: boolean) {
 /** "For 5 days", "New medicines for a month:", "If needed" above some medicines: what it tells of each of them. */
 function groupIn(line: string) {
   const said = inPlainWords(line).replace(
-    /\b(?:take|continue|now|today|new|all|the|these|following|course|antibiotics?|pain ?killers?|medicines?|medications?|tablets?|drugs)\b|:\W*$/gi,
+    /\b(?:take|continue|now|today|new|all|the|these|following|course|preventives?|prophyla\w+|maintenance|regular|antibiotics?|pain ?killers?|medicines?|medications?|tablets?|drugs)\b|:\W*$/gi,
     " ",
   );
   if (line.startsWith(ROW) || headsColumns(line) || startsWithDose.test(said) || !goesOn(said))
     return undefined;
   const { rhythm, lasts, doses, strengths, left } = doseIn(takenApart(said));
-  if (doses.length + strengths.length || /\d/.test(left) || !!rhythm.frequency === !!lasts.length)
+  // "Preventive (daily, 3 months):" tells how long, and each medicine when.
+  const isBoth = !!rhythm.time_slots?.length && lasts.length === 1 && /:\W*$/.test(line);
+  if (
+    doses.length + strengths.length ||
+    /\d/.test(left) ||
+    (!isBoth && !!rhythm.frequency === !!lasts.length)
+  )
     return undefined;
-  const isDaily = !!rhythm.time_slots?.length;
+  const isDaily = !isBoth && !!rhythm.time_slots?.length;
   return {
-    said: ` ; ${said.trim()}`,
+    said: ` ; ${isBoth ? `for ${lasts[0]}` : said.trim()}`,
     written: ` ; ${line.replace(/:?\s*$/, "")}`,
     isLength: lasts.length > 0,
     isDaily,
@@ -589,11 +602,11 @@ function headsNext(line: string, above: string, [next = "", below = ""]: readonl
 
 const hasLength = (text: string) => doseOf(text).lasts.length > 0;
 
-/** "} x 5 days" stands beside the middle of the lines that it holds for. */
+/** "} x 5 days", or ")" as others write it, stands beside the middle of the lines that it holds for. */
 function braced(entries: readonly Entry[]) {
   const all = entries.map((entry) => ({ ...entry }));
   for (const [at, { text, written }] of entries.entries()) {
-    const [brace, said = ""] = /\s*}\s*(.*)$/.exec(text) ?? [];
+    const [brace, said = ""] = /\s*(?:}|(?<=^[^()[\]]*)[)\]])\s*(.*)$/.exec(text) ?? [];
     if (!brace || !goesOn(said)) continue;
     all[at]!.text = all[at]!.text.replace(brace, "");
     if (!said) continue;
@@ -620,7 +633,7 @@ const callsFor =
 
 /** What the complaint comes from, or comes in spite of: "after two Isordil", "if Telma", and not "chest pain: Isordil" */
 const asCause =
-  /\b(?:if|when|after|with|without|on|from|of|despite|by|taking|using|miss(?:ed)?|and|or)\s+(?:(?:taking|using|the|your|\d+|one|two|an?|first|second|third|dose|of|tab(?:let)?s?|cap(?:sule)?s?)\b\.?\s+)*[a-z][\w-]+/gi;
+  /\b(?:if|when|after|with|without|on|from|of|despite|by|needs?|taking|using|miss(?:ed)?|and|or)\s+(?:(?:taking|using|the|your|\d+|one|two|an?|first|second|third|dose|of|tab(?:let)?s?|cap(?:sule)?s?)\b\.?\s+)*[a-z][\w-]+/gi;
 
 /** "Keep four hours between Eltroxin and Shelcal" */
 const keepsApart =
@@ -777,6 +790,21 @@ export function entriesIn(lines: readonly string[]) {
     if (/^\W*(?:tablets|capsules|injections|syrups|inhalers|creams|ointments|medicines)\W*$/i.test(line))
       continue;
     if (asksForNone(line) || (!last && isPerson.test(line) && !findMedicines(line).length)) continue;
+    const isWithinAbove = findMedicines(line).every((medicine) => findMedicines(above).includes(medicine));
+    // Below a brand with its times, that asks for none, also where one of its salts is not known to be in it.
+    if (
+      last &&
+      isComposition.test(line) &&
+      isGeneric(line) &&
+      !begins(line) &&
+      hasTimes(above) &&
+      !isGeneric(above) &&
+      !isWithinAbove &&
+      (!findMedicines(above).length ||
+        findMedicines(line).some((medicine) => findMedicines(above).includes(medicine))) &&
+      !goesOn(apart[at + 1] ?? "next")
+    )
+      continue;
     if (last && hasBegun.test(line)) {
       last.written += `; ${line}`;
       continue;
@@ -817,7 +845,7 @@ export function entriesIn(lines: readonly string[]) {
       continue;
     }
     // "ORAL" behind "NIGHT" heads what has its own times.
-    if (time && ofWay.test(line) && hasTimes(apart[at + 1] ?? "")) {
+    if (ofWay.test(line) && namesMedicine(apart[at + 1] ?? "") && hasTimes(apart[at + 1] ?? "")) {
       time = "";
       continue;
     }
@@ -878,7 +906,9 @@ export function entriesIn(lines: readonly string[]) {
         phase = "";
         continue;
       }
-      phase = phaseHead.test(line) || laterHead.test(line) ? line.trim().replace(/:$/, "") : "";
+      // What was started is taken now.
+      const isLater = (phaseHead.test(line) || laterHead.test(line)) && !/\bstarted\b/i.test(line);
+      phase = isLater ? line.trim().replace(/:$/, "") : "";
       continue;
     }
     // "Only when it hurts: Dolo 650"

@@ -35,6 +35,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\s)l(?=\/(?:7|12|52)\b)/g, "1"],
   // "Sat Isabgol" is its husk, on every day.
   [/\bsat(?=[ -]?isab)/gi, ""],
+  [/\bspf ?\d+\b\+*/gi, ""],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/\bwk(s?)\b/gi, "week$1"],
@@ -48,6 +49,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [
     /^(\W*(?:\d+[.)]\s*)?[a-z][a-z-]{3,}(?: [a-z]{1,3})?) (tab|cap)(?:let|sule)?s? (?!(?:10|15|30|60|90)\b)(\d\d+|\d+[./]\d+)(?= (?:[½\d]|[obt]ds?\b|hs\b))/i,
     "$1 $3 $2",
+  ],
+  // The "OD" of "Razo OD 20 mg twice daily" and "Nurokind OD 1-0-1" is of the name.
+  [
+    /(?<=^\W*(?:\d+[.)]\s*)?(?:[a-z]+\.? )?[a-z][a-z-]{3,}) od(?= \d[\d.]* ?(?:m[cg]g?|g)\b.*(?:\b(?:bd|bid|tds|twice|thrice|(?:2|3) times)\b|morning.*night|\d ?- ?\d ?- ?\d)| 1 ?- ?[01] ?- ?1\b)/i,
+    "",
   ],
   // "Taxim -O 200"
   [/(?<=[a-z]{3}) -(?=[A-Z]{1,2} ?\d)/g, "-"],
@@ -87,7 +93,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<![\d./])([1-9]) (?:and|&) (?:a )?half\b/gi, "$1½"],
   [/\(half\)/gi, "½ tab"],
   [/\b12 ?n(?:oon)?\b/gi, "12 pm"],
-  [/\bb['’ ]?fast\b|\btiffin\b/gi, "breakfast"],
+  [
+    /\bb['’ ]?fast\b|\btiffin\b|(?<=(?<!\bnot )\bbefore )(?:(?:the |your )?(?:morning|bed) )?tea\b(?! (?:or|coffee))/gi,
+    "breakfast",
+  ],
   [/\b(?:night|evening) meal\b/gi, "dinner"],
   // "1 empty stomach, 2 at bedtime"
   [/(?<![\d./-] ?)\b([1-3½]) (?:on )?(?:an )?empty stomach(?=,? (?:and )?[\d½])/gi, "$1 before breakfast"],
@@ -112,7 +121,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bA\/D\b/gi, UNSURE],
   [/\b12 ?midnight\b/gi, "12 am"],
   [/(?<=\d) ?nights\b(?! (?:an?|per)\b)/gi, " days"],
-  [/(?<=\d) ?mos?\b/gi, " months"],
+  [/(?<=\d) ?(?:mos?|mn?ths?)\b/gi, " months"],
   [/\bhalf(?: an?)?(?= (?:tab|cap))/gi, "½"],
   [
     /\bhalf(?= (?:od|bd|bid|tds|tid|qid|hs|(?:after|before|with) (?:food|breakfast|lunch|dinner))\b)/gi,
@@ -493,6 +502,9 @@ function countsBefore(text: string) {
   const isStrength =
     /[a-z]{3} \d $/i.test(text.slice(0, at)) && text.match(countBehind)?.length === parts.length;
   const isBefore = at < 0 || (countFirst.test(text.slice(0, at)) && !isStrength);
+  // The 3 of "Azithral 500   morning   3" may be its days.
+  if (!isBefore && parts.length === 1 && new RegExp(`${PART}\\s+[3-9]\\s*$`, "i").test(text))
+    return `${text} ${UNSURE}`;
   return (isBefore ? text : text.replace(countBehind, "$2 $1")).replace(noneThen, "");
 }
 
@@ -625,7 +637,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any) )*(?:fever|pain|vomit(?:ing|s)?|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any) )*(?:(?<=\b(?:if|when) )(?!(?:no|not|without|after|less|more|on|with|under|taking|used?)\b)[a-z]+ )?(?:fever|pains?|(?:hard |loose )?stools?|fits?|seizures?|convulsions?|cramps?|hiccups?|sneez\w*|palpitations?|vomit(?:ing|s)?|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b)(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
 
 /** "SOS", "if needed": not for what. */
 const nothingMore = /^(?:sos|prn|\S+ (?:and when )?(?:needed|required|necessary))$/i;

@@ -672,6 +672,17 @@ test.each([
   ["HbA1c 9.1. Dizzy 3/week before dinner\nGrade 3 tear\nTab. Pan 40 OD", ["Pan 40: 1"]],
   ["NIGHT\nTab. Eltroxin 50 mcg\nWait one hour between Eltroxin and milk.", ["Eltroxin: 1"]],
   ["Tab. Telma 40 OD\nIf you are dizzy after Telma, call us.", ["Telma 40: 1"]],
+  // A strength is no count, and a salt no word.
+  ["Urimax 0.4 night\nAmlokind AT 1 tab morning", ["Urimax 0.4: 1", "Amlokind AT: 1"]],
+  ["Tab. Rosuvas 10 HS, inform if muscle pain", ["Rosuvas 10: 1"]],
+  ["Pylokit BD x 14 days\nAfter that: Tab. Pantodac 40 OD", ["Pylokit: 2", "Pantodac 40: undefined"]],
+  ["Preventive (daily, 3 months):\nTab. Betacap TR 40 in the morning", ["Betacap TR 40: 1"]],
+  ["T. Thyrox 50   1   before tea\nCrocin 650 one when knees pain", ["Thyrox 50: 1", "Crocin 650: 0"]],
+  [
+    "Moxiflox e/d   1 drop RE   3 times\nLubrex e/d   1 drop LE   4 times",
+    ["Moxiflox e/d: 3", "Lubrex e/d: 4"],
+  ],
+  ["Tab. Enzoflam BD\nDiclofenac 50 mg + Paracetamol 325 mg + Serratiopeptidase 15 mg", ["Enzoflam: 2"]],
 ])("%p asks for %p", (text, medicines) => {
   const found = prescribedIn(text.split("\n"), { isListed: true });
   expect(found.map(({ name, time_slots }) => `${name}: ${time_slots?.length}`)).toEqual(medicines);

@@ -64,7 +64,16 @@ const tellsContents = (text: string, above: string, isAlone: boolean) =>
   !isGeneric(above) &&
   !begins(text) &&
   !/[-–] ?\d|\d ?(?:tab|cap)/i.test(text) &&
-  text.split(/[,+&]|\band\b/).every((part) => isGeneric(part) || !findMedicines(part).length);
+  text.split(/[,+&]|\band\b/).every(
+    (part) =>
+      isGeneric(part) ||
+      !findMedicines(part).length ||
+      // "Clavulanic acid" is only the second of "Amoxicillin and clavulanic acid".
+      (/^\s*[a-z]{4}/i.test(part) &&
+        findMedicines(part).every(({ name }) =>
+          name.toLowerCase().includes(` ${/[a-z]+/i.exec(part)![0].toLowerCase()}`),
+        )),
+  );
 
 /** "Ambroxol 30mg + Guaifenesin 50mg" below a name can be wider than its column. */
 const isWide = ({ text, from, to }: Cell, columns: readonly Column[]) => {
@@ -753,8 +762,19 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
                 (ofClinic.test(first!.text) &&
                   (findMedicines(other.text).length > 0 || withStrength.test(other.text)))),
           ) ?? besidesMedicines(lines, index));
+    // "Given   Inj. Monocef   Inj. Pantop   Inj. Emeset" stands in one line, with nothing of its own below each.
+    const isOneLine =
+      !!second &&
+      !heads.length &&
+      cells.filter(({ text }) => (begins(text) || firstIn(text).length > 0) && !hasTimes(text)).length > 2 &&
+      !lines
+        .slice(index + 1, index + 5)
+        .some((other) =>
+          cellsOf(other).some(({ from, text }) => Math.abs(from - second.from) < 3 && !goesOn(text)),
+        );
     if (
       !second ||
+      isOneLine ||
       // "No Septran,  Metrogyl,  Brufen" is one line.
       first!.text.endsWith(",") ||
       (!isTwice && (!/\p{L}/u.test(first!.text) || (goesOn(first!.text) && !isSide.test(first!.text))))

@@ -1531,6 +1531,21 @@ test("what is taken when needed comes on top of what is taken daily", () => {
   ]);
 });
 
+test("a length below several medicines is that of each, and not that until the next visit", () => {
+  const list = "Tab Wysolone 10 1-0-0\nTab Pan 40 1-0-0\nTab Ultracet 1-0-1";
+  const daysOf = (text: string) => prescribedOn([text]).medicines.map(({ duration }) => duration);
+  expect(daysOf(`Dr. Rao\n${list}\n5 days`)).toEqual(["5 days", "5 days", "5 days"]);
+  expect(daysOf(`Dr. Rao\n${list}\nReview after\n5 days`)).toEqual([undefined, undefined, undefined]);
+});
+
+test("nobody gives a small child 25 ml from a spoon: a camera lost the point", () => {
+  const { medicines } = prescribedOn([
+    "Dr. Rao, Child Clinic\nName: Aarav    Age: 3 yrs / M\nCough 3 days\nSyp Ambrodil 25 ml TDS\nSyp Amoxil 5 ml BD",
+  ]);
+  expect(medicines.map(({ frequency }) => frequency)).toEqual([undefined, "twice_daily"]);
+  expect(medicines[0]!.instructions).toContain("2.5 ml, or 25 ml");
+});
+
 test("each time of day belongs to the medicine behind it", () => {
   const { medicines } = prescribedOn([
     "Rx\nTab. Dolo 650 SOS\n8 am Pan 40\n8 am, 8 pm Cardivas 3.125\n9 pm Atorva 20",

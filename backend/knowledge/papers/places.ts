@@ -32,7 +32,7 @@ import { headingIn as headsSection } from "./sections";
 type Place = "home" | "listed" | "hospital" | "stopped" | "unknown" | "unclear";
 
 const drugs =
-  "medicin\\w*|medicat\\w*|drugs?|tablets?|treatment|prescri\\w*|rx|℞|insulin|drops|inhalers?|tab|cap|inj";
+  "medicin\\w*|medicat\\w*|drugs?|da[wv]a(?:i\\w*)?|tablets?|treatment|prescri\\w*|rx|℞|insulin|drops|inhalers?|tab|cap|inj";
 
 const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
@@ -75,6 +75,7 @@ const atHome = new RegExp(
     "\\b(?:leaves?|leaving|sent|goes|going) with\\b",
     // Whose eyes were operated on goes home on the same day.
     "\\bdrops (?:after|post)\\b|\\b(?:after|post)\\b.{0,20}\\bdrops\\b",
+    "\\bghar (?:par|pe|ke|k[ai])\\b|घर (?:पर|के|की)",
     "\\bhome[- ](?:care|rx|treatment|going|advice|prescription|plan|instructions?)\\b",
     "\\bafter leaving\\b",
     "\\bfrom (?:now|today|tomorrow)\\b",
@@ -169,7 +170,15 @@ function headingIn(numbered: string): Heading | undefined {
     line.includes(":") || !saysWhere(line.slice(0, Math.max(0, dash))) ? line.indexOf(":") : dash + 1;
   const [text, content] = at < 0 ? [line, ""] : [line.slice(0, at), line.slice(at + 1).trim()];
   // "Current medicines (before surgery)"
-  const words = text.replace(/\(([^)]*)\)/g, (_, aside: string) => (saysWhere(aside) ? aside : "")).trim();
+  // and "Discharge medicines for 1 month"
+  // "Tt. advised", "Disch. Rx"
+  const words = text
+    .replace(/\b(tt|disch?|adv|meds?|presc|treat)\.(?=\s)/gi, "$1")
+    .replace(/\(([^)]*)\)/g, (_, aside: string) => (saysWhere(aside) ? aside : ""))
+    .replace(/\s(?:for|x) (?:the next )?\d+ (?:days?|weeks?|months?)\W*$/i, (long) =>
+      ofStopped.test(text) ? long : "",
+    )
+    .trim();
   // "He is being discharged on the following medicines:" is one too.
   const isShort =
     words.length > 1 &&
@@ -396,6 +405,8 @@ const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|ski
 const onlyThen =
   /\b(?:if|when|unless|in case|on (?:the )?days? (?:of|with|when))\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
 
+const stopIf = /\b(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)\b/i;
+
 /** "Rash: stop Zyloric and come", "Any bleeding - stop it" */
 const onSign =
   /^[^:]*?\b(?:fever|rash|itch\w*|bleed\w*|vomit\w*|motions?|diarrh\w+|pain(?! ?killers?)|dizz\w+|ulcers?|swelling|breathless\w*|cough|weakness|jaundice|yellow\w*|faint\w*|reaction)\b[^:]*?(?::| [-–] )/i;
@@ -428,9 +439,9 @@ function stoppedInWords(parts: readonly Part[]) {
 const ofNow =
   /^\W*(?:(?:his|her|the|patient['’]s) )?(?:present|current|regular|usual) (?:medicines?|medications?|drugs|treatment)\b/i;
 
-/** What tells that a medicine was taken before, or given by others. */
+/** What tells that a medicine was taken before, given by others, or sold: "OD   30   1.20   36.00". */
 const wasTaken =
-  /\b(?:given|gave|stat|was|were|had|has|took|taken|received|administered|earlier|previous\w*|past|old|already|existing|current\w*|present|so far|until now|before (?!food|meals?|breakfast|lunch|dinner)|history|on admission|in (?:the )?(?:ward|hospital|clinic|casualty|opd|icu)|treated|today|yesterday|\d\d?[:.]\d\d|i\.?[vm])\b/i;
+  /\b(?:given|gave|stat|was|were|had|has|took|taken|received|administered|earlier|previous\w*|past|old|already|existing|current\w*|present|so far|until now|before (?!food|meals?|breakfast|lunch|dinner)|history|on admission|in (?:the )?(?:ward|hospital|clinic|casualty|opd|icu)|treated|today|yesterday|\d\d?:\d\d|\d\d?[:.]\d\d ?(?:[ap]\.?m|h(?:ou)?rs?)|i\.?[vm])\b|\d\.\d\d\W*$/i;
 
 const meanOf = (one: Chances<Role>, other: Chances<Role>) =>
   Object.fromEntries(
@@ -497,6 +508,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     ofNow.test(written[at]!) &&
     likely.every(({ take, stop }, other) => other === at || take + stop < 0.5);
   const roles = likely.map((role, at) => {
+    // "Zyloric 100 OD, stop if rash" is taken until then.
+    const [taken = "", until] = written[at]!.split(stopIf);
+    if (until !== undefined && namesMedicine(taken) && hasTimes(taken) && parts[at]!.place !== "stopped")
+      return { ...role, take: role.take + role.stop, stop: 0 };
     if (isToKeep(at)) return { ...role, take: role.take + role.stop, stop: 0 };
     // Insulin is often told of as given: a row of a table is not.
     if (role.past > 0.4 && ((parts[at]!.line.startsWith(ROW) && isUntold(at)) || isAllThatIsTaken(at)))
@@ -584,7 +599,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     // What plainly is to be taken below "Stop:" may belong to no list of it.
     // "Ecosprin 75 0-1-0 never stopped" is asked about, and so is "Clopilet 75 restart on 2/2".
     else if (
-      (part.place === "stopped" && !(take > 0.9 && hasTimes(part.line))) ||
+      // "Rise slowly" below "STOP: Amlong 5" is another advice.
+      (part.place === "stopped" &&
+        !(take > 0.9 && hasTimes(part.line)) &&
+        !(Math.max(...Object.values(others)) > 0.5 && !findMedicines(part.line).length)) ||
       // Where no word stops anything, "Betnovate apply on the rash BD" is asked about.
       (stop > 0.6 &&
         (isStopping || !hasTimes(part.line)) &&

@@ -9,7 +9,7 @@ import { looksLikePolicy } from "../insurance/policy";
 import { withGoals } from "../labReports/clean";
 import { inEnglish } from "../labReports/hindi";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
-import { isCalledChild, tellsOfPerson } from "../labReports/person";
+import { isCalledChild, readPerson, tellsOfPerson } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
 import { withSpecimen } from "../labReports/rows";
 import { withoutTelephones } from "../labReports/telephones";
@@ -214,7 +214,7 @@ const isOfPatient = (line: string) => tellsOfPerson(line) && !namesMedicine(line
 
 /** "For baby: Vitamin D3 drops" on the mother's paper, "Partner: Tab. Secnidazole" */
 const forOther =
-  /^\W*(?:(?:medicines?|drops|treatment|advice|rx) )?(?:for |to )?(?:the |your |her |his )?(baby|newborn|infant|partner|husband|wife)\b(?: of \S+)?(?:['’]s)?(?: (?:medicines?|drops|treatment|advice|rx|also|to|should|must|can|be|get|take|given?))*\s*(?:[:–-]\s*|(?=\s|$))|\b(?:for|to) (?:the |your )?(baby|newborn|partner|husband|wife)\W*$/i;
+  /^\W*(?:(?:medicines?|drops|treatment|advice|rx) )?(?:for |to )?(?:the |your |her |his )?(baby|newborn|infant|partner|husband|wife)\b(?: of \S+)?(?:['’]s)?(?: (?:medicines?|drops|treatment|advice|rx|also|to|should|must|can|be|get|take|given?))*\s*(?:[:–-]\s*|(?=\s|$))|\b(?:for|to) (?:the |your )?(baby|newborn|partner|husband|wife)(?=\W*$|,? (?:\d|once|twice|daily|[ob]d\b))/i;
 
 /** A line as it was written, also where it was a row of a table */
 const inOneLine = (line: string) => entryOf(line).written.replace(/\s+/g, " ").trim();
@@ -251,11 +251,21 @@ const isPutOn = (line: string) =>
   line.length < 50 &&
   !hasTimes(line);
 
-/** What follows an oil or a cream tells how it is used: "warm, on the knees, morning and night". */
+/** "Review after", "Come again in" */
+const endsBeforeTime = /\b(?:after|in|within)\W*$/i;
+
+/**
+ * What follows an oil or a cream tells how it is used: "warm, on the knees, morning and night". "5 days" below "Review
+ * after" is of no medicine.
+ */
 function withUse(lines: readonly string[]) {
   const all: { line: string; use?: string }[] = [];
   for (const line of lines) {
     const above = all.at(-1)?.line ?? "";
+    if (endsBeforeTime.test(above) && !namesMedicine(above) && alone.test(inPlainWords(line))) {
+      all[all.length - 1] = { line: `${above} ${line}` };
+      continue;
+    }
     const isUse = /^\W*\p{Ll}/u.test(line) && !line.startsWith(ROW) && !namesMedicine(line) && isPutOn(above);
     if (isUse) all[all.length - 1] = { line: `${above}, ${line}`, use: line };
     else all.push({ line });
@@ -351,10 +361,10 @@ function listedOn(sheets: readonly string[]) {
 
 /** "Medicines for 7 days" is said of all that have no length of their own. */
 const forAll =
-  /^\W*(?:(?:take|continue|give|all|the|these|following|above|your) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
+  /^\W*(?:(?:take|continue|give|all|the|these|following|above|your) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above|cont(?:inue)?|same)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
 
 /** "x 5 days" in a line of its own, below medicines of which none has another length, or is taken for good */
-const alone = /^\W*(?:x|×|for)\W*(\d+ (?:day|week|month)s?)\W*$/i;
+const alone = /^\W*((?:x|×|for)\W*)?(\d+ (?:day|week|month)s?)\W*$/i;
 
 /** On a bill or a plan, "Exchanged for 5 days" and "Curd, 1 cup daily" look like medicines too. */
 function amongOthers({ medicines, unread, ...rest }: ReturnType<typeof listedOn>) {
@@ -365,17 +375,33 @@ function amongOthers({ medicines, unread, ...rest }: ReturnType<typeof listedOn>
   return { ...rest, medicines: sure, unread: sure.length ? unread : [] };
 }
 
+/** Of "2.5 ml" a camera can lose the point: nobody gives a small child 25 ml from a spoon. */
+function withinSpoon(medicine: PrescribedMedicine, age = 99): PrescribedMedicine {
+  const [, amount = ""] = /^(\d+) ?ml\b/i.exec(medicine.dosage ?? "") ?? [];
+  if (
+    !medicine.time_slots?.length ||
+    /\bors\b/i.test(medicine.name) ||
+    Number(amount) <= (age < 3 ? 10 : age < 12 ? 15 : 1000)
+  )
+    return medicine;
+  const { frequency: _, time_slots: __, dosage: ___, ...rest } = medicine;
+  return { ...rest, instructions: `Look at your paper: is it ${Number(amount) / 10} ml, or ${amount} ml?` };
+}
+
 function readPrescribed(pages: readonly string[]) {
   const text = pages.join("\n");
+  const { age } = readPerson(text);
   const listed = listedOn(pages);
   const { medicines, unread, stopped, warnings } =
     isBill(text) || isPlan(text) ? amongOthers(listed) : listed;
   const [said, ...others] = pages
     .flatMap(linesOf)
     .flatMap((line) => forAll.exec(inPlainWords(line))?.[1] ?? []);
-  const [below, ...more] = pages
-    .flatMap(linesOf)
-    .flatMap((line) => alone.exec(inPlainWords(line))?.[1]?.toLowerCase() ?? []);
+  const [below, ...more] = pages.flatMap(linesOf).flatMap((line, at, all) => {
+    const [, sign, length = ""] = alone.exec(inPlainWords(line)) ?? [];
+    // "5 days" below "Review after" is said of no medicine.
+    return length && (sign || isMedicineLine(all[at - 1] ?? "")) ? length.toLowerCase() : [];
+  });
   const isOfAll =
     !more.length &&
     medicines.every(
@@ -386,12 +412,16 @@ function readPrescribed(pages: readonly string[]) {
   const length = said ? !others.length && said : isOfAll && below;
   const isShort = (medicine: PrescribedMedicine) => medicine.time_slots?.length && !medicine.duration;
   return {
-    medicines: medicines.map((medicine) =>
-      length && isShort(medicine)
-        ? { ...medicine, duration: length.toLowerCase().replace(/^(1 .*)s$/, "$1") }
-        : medicine,
-    ),
-    unread: length === below ? unread.filter((line) => !alone.test(inPlainWords(line))) : unread,
+    medicines: medicines
+      .map((medicine) =>
+        length && isShort(medicine)
+          ? { ...medicine, duration: length.toLowerCase().replace(/^(1 .*)s$/, "$1") }
+          : medicine,
+      )
+      .map((medicine) => withinSpoon(medicine, age)),
+    unread: length
+      ? unread.filter((line) => ![forAll, alone].some((words) => words.test(inPlainWords(line))))
+      : unread,
     /** Lines that tell what to stop or avoid. */
     stopped,
     /** The same in words for whoever reads them. */
