@@ -92,6 +92,9 @@ function ofNewborn(report: string, values: readonly LabReading[]) {
   ].join(" ");
 }
 
+/** Numbers that nobody can leave to the next visit. */
+const ofFluid = /^(?:csf|cerebro|pleural|ascitic|peritoneal|synovial|pericardial)/i;
+
 /** The whole report in a few plain words. */
 export function aboutReport(
   report: string,
@@ -102,10 +105,11 @@ export function aboutReport(
   const person = personOf(report, patient);
   const { values, unread, unjudged } = readReport(report, patient);
   if (person.age < fourWeeks) return { error: ofNewborn(report, values) };
-  if (!values.length)
+  if (!values.length && (!unjudged.length || unjudged.some((name) => ofFluid.test(name))))
     return {
-      error:
-        "No lab values could be read. Take the photo from straight above in good light, or type the values.",
+      error: unread.some((name) => nameLength(name))
+        ? `Not read: ${unread.join(", ")}. Look at your paper.`
+        : "No lab values could be read. Take the photo from straight above in good light, or type the values.",
     };
 
   const flagged = values.filter(({ level }) => level !== "normal").sort((a, b) => rank(a) - rank(b));
@@ -151,11 +155,11 @@ export function aboutReport(
         ? "attention_needed"
         : "normal",
     summary: [
-      `We read ${values.length === 1 ? "1 value" : `${values.length} values`}.`,
+      values.length && `We read ${values.length === 1 ? "1 value" : `${values.length} values`}.`,
       urgent ? `${see[soon]}.` : "",
       flagged.length
         ? `Look at: ${names.join(", ")}${more}.`
-        : `${unread.length + unjudged.length ? "These" : "All"} are in the normal range.`,
+        : values.length && `${unread.length + unjudged.length ? "These" : "All"} are in the normal range.`,
       asked ? `${flagged.length > 1 ? `${asked.test_name}: ` : ""}${asked.todo}` : "",
       unread.length ? `Not read: ${unread.join(", ")}. ${gravest ?? "Look at your paper."}` : "",
       unjudged.length

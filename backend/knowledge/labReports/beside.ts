@@ -11,6 +11,7 @@ import {
   linesIn,
   withWholeRows,
 } from "./lines";
+import { dayOf } from "./table";
 import { hasFigure, isInUnitOf, nameLength, ofThePaper, unitsIn, withoutUnits } from "./words";
 
 /** Whether what stands below a name is the rest of it. */
@@ -119,7 +120,16 @@ function withNamesFirst(lines: readonly Line[], orders: ReturnType<typeof result
 
 /** Of a row for each day, the newest. */
 function newest(lines: readonly Line[]) {
-  const days = lines.map(({ cells: [first, second] }) => datesIn(`${first?.text} ${second?.text}`)[0] ?? "");
+  // "03/11   9.1   1,10,000"
+  const alone = lines.map(({ cells: [first] }) =>
+    /^\d{1,2}\/\d{1,2}$/.test(first?.text ?? "") ? (dayOf(first!.text) ?? "") : "",
+  );
+  const isTurn = alone.some((day) => day.startsWith("+12-"));
+  const days = lines.map(
+    ({ cells: [first, second] }, at) =>
+      datesIn(`${first?.text} ${second?.text}`)[0] ??
+      (isTurn ? alone[at]!.replace(/^\+01-/, "+13-") : alone[at]!),
+  );
   const last = [...days].sort().at(-1);
   return lines.filter((_, at) => !days[at] || days[at] === last);
 }

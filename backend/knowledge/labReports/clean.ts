@@ -143,7 +143,7 @@ export const mend = (line: string) =>
       "PP",
     )
     .replace(/(?<=\d[.,]?)S(?=[\d.,\s]|$)|(?<=\s)S(?=[.,]?\d)/g, "5")
-    .replace(/(?<=\d[\d.,oO]*)[oO](?=[oO\d.,\s]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
+    .replace(/(?<=\d[\d.,oO]*)[oO](?=[oO\d.,\s/]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
     .replace(/(?<=\d[.,]?)[lI](?=[\d.,\s]|$)|(?<![A-Za-z\d/])[lI](?=[\d.,]*\d)/g, "1")
     .replace(/(\d)(?:\s\.\s?|\.\s)(?=\d)/g, "$1.")
     .replace(/(\s\d+):(?=\d\s+(?:[a-zµ]+\/|%))/gi, "$1.")
@@ -468,6 +468,27 @@ export const withRepeats = (report: string) =>
       })
     : report;
 
+/** "Smear: P. vivax seen (+)", "MP card   Pf +ve": the germ itself was found. */
+const malariaFound =
+  /^(?!.*(?:\b(?:no|not|nil|neg\w*|non|none|absent|is|are|may|can|if|detects)\b|-ve|[<>]))(?=.*(?:\b(?:seen|found|present|detected|positive|reactive|rings?)\b|\+(?!\s*[a-z]))).*(?:\bp(?:lasmodium|\.)? ?(?:vivax|falciparum|malariae|ovale)\b|\b(?:mp|malaria\w*)\b.*\bp\.?[fv]\b|\btrophozoites?\b).*$/gim;
+
+/** "MP card   P.v +ve   Hb 8.6" tells of others, too. */
+const withMalaria = (line: string) =>
+  [
+    "Malaria   Positive",
+    ...line
+      .split(/\s{3,}|[,;] /)
+      .filter(
+        (part) => nameLength(part) > 0 && hasFigure(part) && !/malaria|\bm\.?p\b|\bp\.? ?[fv]/i.test(part),
+      ),
+  ].join("\n");
+
+/** "HBsAg   -ve", and neither "Blood group B +ve" nor "RA sero +ve" */
+const signs = /(?<!\b(?:a|b|ab|o|rh|sero)\W*)[-–+] ?ve\b/gi;
+
+/** "Mantoux   18 x 16 mm after 72 hours" */
+const mantoux = /^\W*(?:mantoux|tuberculin|tst)\b[^\d\n]*(\d{1,2})(?: ?[x×] ?\d{1,2})? ?mm\b.*$/gim;
+
 /** A report without what looks like results and is none. */
 export const cleaned = (report: string) =>
   withTicks(
@@ -484,6 +505,11 @@ export const cleaned = (report: string) =>
           .replace(equation, "")
           .replace(/a1c|gly(?:co|cat)/i.test(report) ? averageSugar : /$^/, "")
           .replace(notDone, withoutMissing)
+          .replace(signs, (sign) => (sign.startsWith("+") ? "Positive" : "Negative"))
+          .replace(malariaFound, withMalaria)
+          .replace(mantoux, (_, size) => `Mantoux Test   ${Number(size) < 10 ? "Negative" : "Positive"}`)
+          // Its number is none of a result.
+          .replace(/\btrisomy (?=\d\d?\b)/gi, "Trisomy-")
           .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")
           .replace(frame, " $1 ")
           .replace(cellOfLimit, (_, before: string, more) => `${before}${more ? ">" : "<"} `)

@@ -20,6 +20,7 @@ const WORDS: readonly (readonly [hindi: string, english: string])[] = [
   ["एच\\.? ?बी\\.? ?एस\\.? ?ए\\.? ?जी\\.?", "HBsAg"],
   ["वी\\.? ?डी\\.? ?आर\\.? ?एल\\.?", "VDRL"],
   ["(?:मूत्र|पेशाब)(?: की)? जा(?:ँ|ं)च", "Urine examination"],
+  ["ई\\.? ?एस\\.? ?आर\\.?", "ESR"],
   ["ब्लड ग्रुप", "Blood group"],
   ["नॉन[ -]?रि(?:ए|य)क्टिव", "Non reactive"],
   ["रि(?:ए|य)क्टिव", "Reactive"],

@@ -57,8 +57,8 @@ test.each([
   ["Plasma Glucose - 2 hrs after lunch   268   mg/dL   < 140", "glucoseAfterMeal", "abnormal"],
   // A test that nobody knows is judged by what its paper expects.
   ["CA 19-9   19 U/mL   (0 - 37)", "ca 19-9 u/ml", "normal"],
-  ["Leptospira IgM   Positive   Negative", "leptospira igm", "abnormal"],
-  ["Leptospira IgM : Positive", "leptospira igm", "abnormal"],
+  ["Leptospira IgM   Positive   Negative", "leptospira igm", "critical"],
+  ["Leptospira IgM : Positive", "leptospira igm", "critical"],
   ["Vitamin A   > 90   µg/dL   30 - 80", "vitamin a µg/dl", "abnormal"],
   ["Methotrexate Level   12.5   µmol/L   < 0.1", "methotrexate level µmol/l", "critical"],
   ["Sodium   134   mmol/L   ISE, Indirect   136 - 145", "sodium", "borderline"],
@@ -452,6 +452,40 @@ CSF ANALYSIS\nGlucose   22 mg/dL   40 - 70\nBLOOD\nGlucose   92 mg/dL   70 - 100
       { id: "glucoseRandom", level: "normal" },
     ],
     unread: [],
+  });
+});
+
+test.each([
+  ["MP card   P.v +ve   Hb 8.6", ["malaria critical", "hemoglobin abnormal"]],
+  ["Smear: P. vivax rings seen (+)", ["malaria critical"]],
+  ["Malaria antigen   P. vivax not detected", ["malaria normal"]],
+  ["HIV -ve\nHBsAg +ve", ["hiv normal", "hepatitisB abnormal"]],
+  ["Ova   Absent\nCyst   Present", ["ova normal", "cyst abnormal"]],
+  ["Scrub Typhus IgM   Positive", ["scrub typhus igm critical"]],
+  ["TLC   9,3OO /cumm", ["wbc normal"]],
+  ["Mantoux test   20 mm after 72 hours", ["mantoux test abnormal"]],
+  ["STOOL EXAMINATION\nBlood   Present", ["stool blood abnormal"]],
+  ["Pus cells   14 - 16 /hpf\nEpithelial cells   4 - 20 /hpf", ["urinePusCells abnormal"]],
+  [
+    "S. Typhi O   1:160\nS. Typhi H   1:40\nS. Paratyphi AH   1:20",
+    ["widalO abnormal", "widalH normal", "widalAh normal"],
+  ],
+  [
+    "            1:20   1:40   1:80   1:160\nS. Typhi O   +      +      +      +\nS. Typhi H   +      -      -      -\nPlatelets   98,000",
+    ["widalO abnormal", "widalH normal", "platelets abnormal"],
+  ],
+  [
+    "Date     Hb     Platelets\n26/12    14.1   91,000\n30/12    13.5   1,60,000",
+    ["hemoglobin normal", "platelets normal"],
+  ],
+])("small laboratories say it in their own way: %j", (report, found) => {
+  const values = readLabValues(report, { age: 40, sex: "male" });
+  expect(values.map(({ id, level }) => `${id} ${level}`)).toEqual(found);
+});
+
+test("a single test without a range is told all the same", () => {
+  expect(aboutReport("AMH   2.1 ng/mL")).toMatchObject({
+    summary: "Your paper gives no range for: AMH 2.1 ng/mL. Ask your doctor about it.",
   });
 });
 

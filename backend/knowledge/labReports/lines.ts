@@ -85,7 +85,7 @@ export function isValue({ cells }: Line) {
 export const isResult = (cell: Cell) =>
   unitsIn(cell.text).length > 0 ||
   cell.text.search(ranges) >= 0 ||
-  /^\W*(?:[HL] ?)?(?:\d[\d.,]*\W*)?[HL*]?\W*$/.test(cell.text) ||
+  /^\W*(?:[HL] ?)?(?:(?:1 ?: ?)?\d[\d.,]*\W*)?[HL*]?\W*$/.test(cell.text) ||
   /^(?:min|max|low|high|normal)\w*\.? [\d.]/i.test(cell.text) ||
   isInWords(cell);
 

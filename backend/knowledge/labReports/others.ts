@@ -32,7 +32,7 @@ const forWhom = new RegExp(
 
 /** A row with one result and its range, whatever it is the result of: "Magnesium  H 2.9 mg/dL  (1.6 - 2.6)". */
 export function otherRow(line: string) {
-  const text = withoutUnits(line.replace(/^\s*\d{1,3}[.)]?\s+(?=[a-z])/i, ""), "§");
+  const text = withoutUnits(line.replace(/^\s*(?:\d{1,3}[.)]?\s+|%\s*)(?=[a-z])/i, ""), "§");
   // "CA 19-9" has figures too, and "8.1 GPL U/mL" a unit that nobody knows.
   const result = new RegExp(
     String.raw`(?<![\w.-])((?:[<>]\s?)?(${digits}))(?=\s*(?:\(?[hl*]\)?\s*)?(?:§|\s{2}|$|([a-zµ]+(?:/\S+)?)(?:\s?§|\s{2}|\s*\(|$)))`,
@@ -59,7 +59,7 @@ export function otherRow(line: string) {
     !name.includes(UNREAD) &&
     isRow &&
     after.search(ranges) >= 0
-    ? { name, value, number, after, otherUnit: /^[hl]$/i.test(unit) ? "" : unit }
+    ? { name, value, number, after, otherUnit: /^[hl]$/i.test(unit) || resultInWords.test(unit) ? "" : unit }
     : undefined;
 }
 
@@ -144,7 +144,7 @@ const explains =
   /^(?:gram\b.*|comments?|notes?|remarks?|advice|interpretation|conclusion|impression|opinion|diagnosis|(?:clinical )?(?:significance|correlation))$/i;
 
 /** Where it is enough that they are seen. */
-const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+)\b/i;
+const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+|stool)\b/i;
 
 /** "Leptospira IgM  Positive  Negative", "Mantoux   18 mm, Positive" */
 function readOtherWords(line: string, person: Person): LabReading | undefined {
@@ -171,11 +171,17 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
     /^\W*(?:no|(?:a|b|ab|o) (?:neg|pos)\w*)\W*$/i.test(said)
   )
     return;
-  const isAbsent = isExpected ? groups!.absent : /^n/i.test(value);
+  const isAbsent = isExpected || isFound.test(name) ? groups?.absent : /^n/i.test(value);
   const isProtection = protects.test(name);
   if (!/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name)) return;
   if (isWanted.test(name) && !isProtection) return;
-  const high = ["This was found, and mostly is not.", ...ofOther.high.slice(1)] as const;
+  const high = ofFever.test(name)
+    ? ([
+        "This can be the cause of the fever, and the right antibiotic heals it.",
+        "today",
+        "Drowsiness, hard breathing, yellow eyes or little urine: call 112.",
+      ] as const)
+    : (["This was found, and mostly is not.", ...ofOther.high.slice(1)] as const);
   const test: LabValue = { id: name.toLowerCase(), name, unit: "", normal: "absent", high: high as Side };
   const verdict = isProtection
     ? isNormal({ ...test, evenIfNormal: ofProtection(name, !isAbsent) })
@@ -184,6 +190,10 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
       : isOutside(test, "high", person);
   return reading(test, isFound.test(name) ? said : value, "", isProtection ? "Either" : "Negative", verdict);
 }
+
+/** Fevers that end well with the right antibiotic, and badly without it */
+const ofFever =
+  /\b(?:scrub|ricketts\w*|leptosp\w*|weil.?felix|brucell\w*|kala.?azar|rk-?39|japanese enceph\w*)\b/i;
 
 /** The rest of such a name stands elsewhere. */
 const halfName = /^\W*(?:vitamin|total|serum|count|acid|phosphatase|hormone|antigen)\W*$/i;
@@ -262,6 +272,7 @@ export function withoutRange(line: string, name: string) {
   const [, before, said = ""] = line
     .replace(/\s+/g, " ")
     .split(new RegExp(`^(.*?${name.replace(/\W/g, ".")})`, "i"));
-  const [, value] = /^[\s:=-]*([<>]? ?\d[\d.,]*(?: ?[a-zµ%][^\s]*)?)\s*$/i.exec(said) ?? [];
+  const [, value] =
+    /^(?:\s*\([^)\d]*\))?[\s:=-]*([<>]? ?\d[\d.,]*(?: ?[a-zµ%][^\s]*)?)\s*$/i.exec(said) ?? [];
   return before && value && !isMarked.test(line) ? `${name} ${value}` : undefined;
 }

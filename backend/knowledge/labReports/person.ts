@@ -11,7 +11,8 @@ const apart = String.raw`[\s,;/|()·•-]{0,5}`;
 
 /** "Age/Sex : 45 Y 2 M 3 D / F", "41 | F", "58, M", "(62F)", "Male, 44" */
 const forms = [
-  String.raw`(?:\bage\b|\buma?r\b|उम्र|आयु)(?:[\s:/().&-]|sex|gender|male|female|\b[mf]\b)*${age}`,
+  // "Age 1 g   41 F", where a camera sees the other language's word for it in Latin letters
+  String.raw`(?:\bage\b|\buma?r\b|उम्र|आयु)(?:[\s:/().&-]|sex|gender|male|female|\b[mf]\b)*${age}(?!\d|\s?(?![ymfdwo]\b|yr|mo|da|we)[a-z]{1,3}\s{2,}\d{1,2}\b)`,
   String.raw`(?<![a-z\d.,/:–-]|\d\s?[–-]\s|\d\s?y[a-z]{0,4}\.?\s?)${age}${apart}${sex}`,
   String.raw`${sex}(?!\d)${apart}${age}(?!\s?(?:mo(?:nth)?s?|mths?|w(?:ee)?ks?|days?)\b|[\da-z./:]|,\S|\s?[-–]\s?\d|\s?kgs?\b)`,
   String.raw`\b(?:sex|gender)\b[\s:/().&-]*(?:age\W*)?(?:\d[^\n]{0,20}?)?${sex}`,

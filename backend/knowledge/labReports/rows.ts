@@ -47,6 +47,8 @@ function isLimit(line: string) {
     bare.search(ranges) >= 0 &&
     !/\d/.test(withoutRanges(bare)) &&
     !nameLength(line) &&
+    // "Epithelial cells   4 - 12 /hpf" below the pus cells
+    !/\bepi(?:th\w*)?\b/i.test(line) &&
     !isAbove.test(line) &&
     !(sentence.test(line) && /(?:\S+ ){6}/.test(line)) &&
     !otherSpecimen.test(line)
@@ -171,10 +173,12 @@ export function withSpecimen(report: string) {
       // "Stool examination   Mr. Rao 40 M"
       const [first = ""] = line.trim().split(/ {2,}/);
       const [, other] =
-        (!/\d|:\s*\S/.test(first.replace(/^\W*(?:sample|specimen)[^:]*:|\([^)]*\)/gi, "")) &&
+        // "sputum CBNAAT positive" heads nothing.
+        (!resultInWords.test(first) &&
+          !/\d|:\s*\S/.test(first.replace(/^\W*(?:sample|specimen)[^:]*:|\([^)]*\)/gi, "")) &&
           otherSpecimen.exec(first)) ||
         [];
-      if (other || usualSpecimen.test(line))
+      if (other || (usualSpecimen.test(line) && !resultInWords.test(line)))
         specimen = other ? other[0]!.toUpperCase() + other.slice(1).toLowerCase() : "";
       if (/^\W*csf\b.*\d/i.test(line))
         return line.replace(
@@ -226,14 +230,17 @@ function withSmears(report: string) {
       below = isNamed ? 8 : isOther ? 0 : below - 1;
       // "Sputum AFB 2+   HIV non reactive"
       const others = line
-        .split(/\s{2,}|[,;] /)
+        .split(/\s{3,}|[,;] /)
         .filter((part) => !ofTuberculosis.test(part) && nameLength(part) > 0);
       const own = others.reduce((rest, part) => rest.replace(part, " "), line);
       const grades = isNamed || (below > 0 && ofSample.test(line)) ? [...own.matchAll(grade)] : [];
       return !grades.length || sentence.test(line)
         ? line
         : [
-            ...grades.map(({ 0: found, groups }) => `AFB   ${groups?.few ? "Positive" : found}`),
+            // Each result stays where it stood: the columns of a table are known by that.
+            ...grades.map(
+              ({ 0: found, index, groups }) => `${"AFB   ".padEnd(index)}${groups?.few ? "Positive" : found}`,
+            ),
             ...others,
           ].join("\n");
     })

@@ -106,12 +106,18 @@ const areDays = (line: string) =>
     .filter(({ text }) => /\d[\s/-]\D*\d|[a-z]{3}/i.test(text) && !!columnOf({ text, from: 0, to: 0 }).day)
     .length > 1;
 
+/** "1:20   1:40   1:80" above pluses */
+const areTitres = (line: string) => {
+  const cells = cellsOf(line.replace(GAP, ""));
+  return cells.length > 2 && cells.every((cell) => columnOf(cell).isTitre);
+};
+
 /** The columns that a line names; none where it names no results. */
 export function headIn(line: string): Column[] {
   // "Result : 4.2" is a row, and so is what has other numbers than dates.
   if (
     /:\s/.test(line) ||
-    (/^\s*\d/.test(line) && !areDays(line)) ||
+    (/^\s*\d/.test(line) && !areDays(line) && !areTitres(line)) ||
     line.length > 300 ||
     ofPatient.test(line) ||
     tellsOfPerson(line)
@@ -386,6 +392,12 @@ function inOrder(rows: readonly Row[], at: number): string {
 export const isSentence = ([cell, ...more]: readonly Cell[]) =>
   cell && !more.length && (cell.text.match(/[a-z]{2,}/gi) ?? []).length > 6;
 
+/** "S. Typhi O   +   +   -" */
+const areSigns = ([, ...cells]: readonly Cell[]) => {
+  const signs = cells.filter(({ text }) => /^(?:[+–—-]+|nil|neg\w*|pos\w*|…)$/i.test(text));
+  return signs.length > 1 || signs.length === cells.length;
+};
+
 /**
  * A report whose tables are written as people say them: name, newest result, unit, range. The head of each table tells
  * which column is which; what has no head stays as it is.
@@ -420,6 +432,11 @@ export function tablesOf(report: readonly string[]): string[] {
       head = columns;
       // "Prothrombin Time   Result" above "Patient   14 sec"
       if (nameLength(columns[0]!.text)) written.push(columns[0]!.text);
+    } else if (head.some(({ isTitre }) => isTitre) && !areSigns(cells)) {
+      // "Platelets   98,000" below the titres of a Widal test
+      finish();
+      head = [];
+      written.push(line);
     } else if (head.length && !isSentence(cells)) lines.push(line);
     else {
       finish();

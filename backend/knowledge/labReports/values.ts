@@ -1472,7 +1472,7 @@ const infections: readonly LabValue[] = [
   {
     id: "tuberculosis",
     name: "Tuberculosis",
-    also: "AFB, AFB Smear, AFB Stain, Sputum AFB, Sputum for AFB, Sputum Smear for AFB, Smear for AFB, ZN Stain for AFB, Acid Fast Bacilli, Acid Fast Bacillus, Sputum for Acid Fast Bacilli, MTB, MTBC, MTB Complex, Mycobacterium Tuberculosis, Mycobacterium Tuberculosis Complex, CBNAAT, Sputum CBNAAT, GeneXpert, TrueNat, CBNAAT MTB, GeneXpert MTB, TrueNat MTB, Xpert MTB",
+    also: "AFB, AFB Smear, AFB Stain, Sputum AFB, Sputum for AFB, Sputum Smear for AFB, Smear for AFB, ZN Stain for AFB, Acid Fast Bacilli, Acid Fast Bacillus, Sputum for Acid Fast Bacilli, MTB, MTBC, MTB Complex, M Tuberculosis, Mycobacterium Tuberculosis, Mycobacterium Tuberculosis Complex, Sputum MTB, Sputum M Tuberculosis, Sputum Mycobacterium Tuberculosis, CBNAAT, Sputum CBNAAT, GeneXpert, TrueNat, CBNAAT MTB, GeneXpert MTB, TrueNat MTB, Xpert MTB",
     unit: "",
     normal: "absent",
     high: [

@@ -9,6 +9,8 @@ const anyDate = new RegExp(
 /** "2026-12-28" and "Dec 28, 2026" with the day first. */
 const dayFirst = (text: string) =>
   text
+    // "31/12/2O26"
+    .replace(/\b[\dO]{1,2}([-/.])[\dO]{1,2}\1(?:2[\dO]{3}|[\dO]{2})\b/g, (day) => day.replaceAll("O", "0"))
     // "30 -11-2026" and "27-Nov-202605:10" on a photo
     .replace(/(20\d\d)(?=\d{1,2}[:.]\d\d)/g, "$1 ")
     .replace(/(?<![\d./-])(\d{1,2}) ?([-/.]) ?(\d{1,2}) ?\2 ?(20\d\d)(?!\d{3})/g, "$1$2$3$2$4 ")
@@ -17,6 +19,14 @@ const dayFirst = (text: string) =>
     .replace(/(?<=\s{3})([0-3]?\d)1(0?[1-9]|1[0-2])1(20[23]\d)(?=\s*$)/gm, "$1/$2/$3")
     // "Date: 2/1/27"
     .replace(/(?<=\b(?:date|dt)\b\W{0,6})(\d{1,2})1(0?[1-9]|1[0-2])1(2\d)(?=\s*$)/gim, "$1/$2/$3")
+    // "11/0 3 12027"
+    .replace(/(?<![\d./-])([0-3]?\d) ?\/ ?([01]) ?(\d) ?(?:1|\/| )(20[23]\d)(?!\d)/g, "$1/$2$3/$4")
+    // "12-De…-2023": of these months, two letters are enough
+    .replace(
+      /\b([0-3]?\d[-/. ]*)(ja|fe|ap|au|se|oc|no|de)[a-z]{0,2}…[a-z]*[-/. ]*(?=20\d\d\b)/gi,
+      (_, day: string, start: string) =>
+        `${day}${months.split("|").find((month) => month.startsWith(start.toLowerCase()))} `,
+    )
     .replace(/\b(\d{4})([-/.])(\d{1,2})\2(\d{1,2})\b/g, "$4/$3/$1")
     .replace(new RegExp(`\\b((?:${months})[a-z]*)\\.? (\\d{1,2}),? (?=\\d{4}\\b)`, "gi"), "$2 $1 ");
 

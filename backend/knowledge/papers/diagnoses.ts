@@ -84,7 +84,13 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
       .replace(isAgain, "");
     // On a photo, nobody knows which box is ticked.
     if (/^\s*(?:…|\[)/.test(piece) || !/\p{L}{2}|[\d<>]/u.test(text)) continue;
-    if (ofVitals.test(text) || isValue(text)) continue;
+    // "No chest pain. BP" above "124/76" tells of none, too.
+    if (
+      ofVitals.test(text) ||
+      isValue(text) ||
+      (before.startsWith(".") && /^(?:b\.?p|pulse|pr|hr|spo2|temp\w*|weight|wt)$/i.test(text))
+    )
+      continue;
     // "Jaundice (no Rh incompatibility)" is one.
     const isOther = [isNone, ofRelative].some((words) =>
       words.test(text.replace(/(?<=\w\s*)\([^)]*\)/g, "")),
@@ -271,7 +277,7 @@ const ofEnd = /\b(?:final|discharge|confirmed|post-?op\w*)\b/i;
 
 /** What stands around the illness in "This means that he has dystrophy" and "Findings support epilepsy". */
 const verbs =
-  /\b(?:has|have|had|with|from|proved?|supports?|means(?: that)?|is|are|was|were|as|depends on)\b/i;
+  /\b(?:has|have|had|with|from|proved?|supports?|means(?: that)?|is|are|was|were|as|depends on|and (?:now )?(?:takes?|uses?))\b/i;
 
 const isProse = /\b(?:has|have|is|are|was|were|means|proved|support)\b/i;
 
@@ -361,11 +367,29 @@ function isComplaint(text: string) {
   return rest !== undefined && !isIllness(rest.replace(new RegExp(isSymptom, "gi"), " "));
 }
 
+/** A paper with gaps for what only heads results: "Diabetes" above "HbA1c   5.4" is nobody's illness. */
+export function withoutGroups(paper: string) {
+  const roles = rolesOn(paper);
+  const isGroup = (line: string, at: number) =>
+    (roles[at]?.head ?? 0) > 0.5 &&
+    (roles.slice(at + 1).find(Boolean)?.value ?? 0) > 0.5 &&
+    isIllness(line) &&
+    !/[:\d]/.test(line);
+  return paper
+    .split("\n")
+    .map((line, at) => (isGroup(line, at) ? (line.endsWith(GAP) ? GAP : "") : line))
+    .join("\n");
+}
+
+/** "I cannot discover that he has any disease, weakness or infirmity" */
+const notFound =
+  /\b(?:cannot|can ?not|could not|did not|do not) (?:discover|find|detect|see)\b[^.\n\f]*|\b(?:found|has|have|shows?) no (?:evidence|signs?) of\b[^.\n\f]*/gi;
+
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(paper: string, isNote: boolean): string[] {
-  const whole = withWholeSentences(withoutDenied(paper));
+  const whole = withWholeSentences(withoutDenied(withoutGroups(paper)));
   const roles = rolesOn(whole);
-  const lines = whole.replace(beside, "").split("\n");
+  const lines = whole.replace(notFound, "").replace(beside, "").split("\n");
   const page = lines.map((line, at) => {
     const { part } = headingIn(line.trim()) ?? {};
     const isOther = isSurely(roles[at], ...OTHERS) && part !== "diagnosis";
@@ -385,10 +409,13 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
       .flatMap((line, at) => {
         const chances = roles[at];
         if (!chances || !isLikely(chances) || isOfClinic.test(line)) return [];
-        return namedOn(line).filter((text) => isSurely(chances, "ill") || namesIllness({ text }));
+        const isSure = isSurely(chances, "ill");
+        return namedOn(line)
+          .filter((text) => isSure || namesIllness({ text }))
+          .flatMap((text) => partsOf(text, true))
+          .filter((one) => isSure || !isComplaint(one));
       })
-      .flatMap((text) => partsOf(text, true))
-      .filter((one) => !isComplaint(one) && ![...found, ...over].some((other) => isSaidIn(one, other)));
+      .filter((one) => ![...found, ...over].some((other) => isSaidIn(one, other)));
   const all = [...found, ...likely(({ ill }) => ill > 0.5)];
   // "Scabies" alone in its line can look like a heading.
   return [...new Set(all.length ? all : likely(({ ill, head }) => ill > 0.1 && ill + head > 0.4))].slice(

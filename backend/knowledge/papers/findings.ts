@@ -383,8 +383,9 @@ const FINDINGS: readonly Finding[] = [
     soon: "within 2 weeks",
   },
   {
-    words: /\bbenign\b|fibro-?adenoma|lipoma/i,
-    name: "A growth that is no cancer",
+    words:
+      /bethesda\W*(category |class )?(ii|2)\b|\bbenign (\w+ ){0,3}(nodule|goit(er|re)|cyst|lesion|tumou?r|na?evus|polyp|hyperplasia)|fibroadenoma|\blipoma\b/i,
+    name: "A lump without cancer",
     on: TISSUE,
     soon: "at your next visit",
   },

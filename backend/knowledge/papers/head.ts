@@ -1,8 +1,10 @@
 import type { DoctorInfo } from "@/domain/healthRecord";
 import { specialties } from "../../seeds/specialties";
+import { isDoubtful } from "../labReports/camera";
 import { isCalledChild, readPerson } from "../labReports/person";
 import { rolesOn } from "../lines/sure";
 import { datesIn, months } from "./dates";
+import { wantsToday } from "./findings";
 import { isIllness } from "./illness";
 
 /** Capital letters are for headlines: "ASHA RAO" is Asha Rao. */
@@ -10,11 +12,11 @@ const calm = (text: string) =>
   /[a-z]/.test(text) ? text : text.replace(/\p{Lu}{2,}/gu, (word) => word[0] + word.slice(1).toLowerCase());
 
 const title =
-  /^(?:(?:mrs?|ms|miss|smt|shri|sri|mast(?:er)?|mst(?:r|er)?|kumari|k(?:u?m|u)|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
+  /^(?:(?:mrs?|ms|miss|smt|shri|sri|sh(?=\.)|mast(?:er)?|mst(?:r|er)?|kumari|k(?:u?m|u)|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
 
 /** What follows a name in the same line. */
 const nameEnds =
-  /\s{3,}|\s[wsdc]\/o\b|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?|was|is|has|had|came|who|with|aged?)\b/i;
+  /\s{3,}|\s[wsdc]\/o\b|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?|was|is|has|had|came|who|with|and|aged?)\b/i;
 
 const patientLine =
   /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?patient|pt\.?\s*name|patient|name)\s*(?:[:=-]\s*|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
@@ -32,16 +34,21 @@ const titled = (line: string) =>
     ? null
     : /^\W*((?:b\s?\/\s?o|baby|mast(?:er)?|mrs?|ms|miss|smt|kumari)\b[.:]?\s+\p{L}.*\d.*)/iu.exec(line);
 
+/** "This is to certify that Mr. Amit Sen, 40 yrs, ..." */
+const certified =
+  /\b(?:certify that|certified that|examined|seeing)\s+((?:mrs?|ms|miss|smt|shri|sri|kum(?:ari)?|km|mast(?:er)?|baby)\b\.?\s+\p{L}.*)/iu;
+
 /** Whose paper it is, without "Mrs." */
 export function patientIn(all: readonly string[]) {
   const lines = all.slice(0, 60);
   return (
     nameIn(lines, (line) => patientLine.exec(line) ?? childLine.exec(line) ?? nameBeforeAge.exec(line)) ??
-    nameIn(lines, titled)
+    nameIn(lines, titled) ??
+    nameIn(lines, (line) => certified.exec(line))
   );
 }
 
-function nameIn(lines: readonly string[], written: (line: string) => RegExpExecArray | null) {
+function nameIn(lines: readonly string[], written: (line: string) => readonly string[] | null) {
   for (const line of lines) {
     const [, found = ""] = written(line) ?? [];
     const name = calm(
@@ -67,17 +74,21 @@ const afterLabel = new RegExp(
 
 /** "Arav Yadav   4 yr 7 m   Male", "Kabir Malhotra, 7 years, 22 kg", "Rashmi Minz   F   6 yr" */
 const beforeAge = new RegExp(
-  String.raw`(?:^|\s{2}|[|,;·:])[^\p{L}\d]*${someName}[\s,·|/(-]*(?:(?:[MFmf]|[Mm]ale|[Ff]emale|[Bb]oy|[Gg]irl)\b[\s,·|/-]*)?\d{1,2} ?(?:/ ?)?(?:[yYmMfF]\b|[yY](?:ea)?[rR]|[mM](?:on)?th|days?\b)`,
+  String.raw`(?:^|\s{2}|[|,;·:])[^\p{L}\d]*${someName}[\s,·|/(-]*(?:(?:(?:[MFmf]|[Mm]ale|[Ff]emale|[Bb]oy|[Gg]irl)\b[\s,·|/-]*)?\d{1,2} ?(?:/ ?)?(?:[yYmMfF]\b|[yY](?:ea)?[rR]|[mM](?:on)?th|days?\b)|(?:[Aa]ge|AGE)\b[\s:.-]*\d|(?:[MF]|[Mm]ale|[Ff]emale)\b[\s,|/-]*\d\d\b)`,
   "u",
 );
 
 const isNobody =
-  /\b(?:age|sex|male|female|boy|girl|wt|weight|date|visit|room|opd|ward|bed|token|id|no|time|open|since|for|after|next|review|day|week|month|year|estd|class|dr|doctor|clinic|hospital|child(?:ren)?|unit|fee|valid|free|vaccin\w*|dose|growth|chart|of|and|uma?r|vajan|specialist|physician|health|care|monitoring|well|girl|name)\b/i;
+  /\b(?:age|sex|male|female|boy|girl|wt|weight|date|visit|room|opd|ward|bed|token|id|no|time|open|since|for|after|next|review|day|week|month|year|estd|class|dr|doctor|clinic|hospital|child(?:ren)?|unit|fee|valid|free|vaccin\w*|dose|growth|chart|of|and|uma?r|vajan|specialist|physician|health|care|monitoring|well|girl|name|retd|emergency|nursing|indoor|lasik)\b/i;
 
 const ofParent = /\b(?:mother|father|husband|guardian|parents?|informant|attendant)\b/i;
 
-/** The name of a child beside its age, where no other word tells that it is one. */
-function childIn(all: readonly string[]) {
+/**
+ * The name beside somebody's age, where no other word tells that it is one. Of a grown-up it has to be whole, and no
+ * camera's: their medicines would be another's.
+ */
+function besideAge(all: readonly string[], isChild: boolean) {
+  const isPhoto = all.some((line) => isDoubtful(line));
   const roles = rolesOn(all.join("\n"));
   const lines = all.filter((_, at) => (roles[at]?.office ?? 0) > 0.5);
   const found = (written: RegExp) =>
@@ -87,7 +98,8 @@ function childIn(all: readonly string[]) {
       const isOther = ofParent.test(line.slice(0, (read?.index ?? 0) + (read?.[0].length ?? 0)));
       return isOther || [isNobody, place].some((words) => words.test(name)) || isIllness(name) ? null : read;
     });
-  return found(afterLabel) ?? found(beforeAge);
+  const name = found(afterLabel) ?? (isChild || !isPhoto ? found(beforeAge) : undefined);
+  return isChild || / /.test(name ?? "") ? name : undefined;
 }
 
 const doctorName =
@@ -102,19 +114,19 @@ const place =
 const addressee =
   /\b(?:dear|respected|to|attn\.?|attention)\b[\s:,]+dr\b\.?\s*(?:[a-z]\.? ?)*?([a-z]{3,})(?=\W*$|[,;]| {2})/i;
 
-/** "See Dr. Mehta today" */
+/** "See Dr. Mehta today": another has written that, if the paper names one. */
 const sentTo =
-  /\b(?:see|meet|consult|visit|(?:show|refer\w*)(?: \w+){0,4}? to|opinion (?:of|from|by))\b[^.]{0,30}\bdr\b/i;
+  /\b(?:see|meet|consult|(?:show|refer\w*)(?: \w+){0,4}? to|opinion (?:of|from|by))\b[^.]{0,30}\bdr\b/i;
 
 export function doctorIn(lines: readonly string[]): DoctorInfo {
   const others = lines.flatMap((line) => addressee.exec(line)?.[1]?.toLowerCase() ?? []);
   // "Dr. Lal Laboratory" is a place.
-  const at = lines.findIndex((line) => {
+  const isNamed = (line: string) => {
     const [name = "lab"] = doctorName.exec(line) ?? [];
-    return (
-      !place.test(name) && !sentTo.test(line) && !others.some((other) => line.toLowerCase().includes(other))
-    );
-  });
+    return !place.test(name) && !others.some((other) => line.toLowerCase().includes(other));
+  };
+  const own = lines.findIndex((line) => isNamed(line) && !sentTo.test(line));
+  const at = own < 0 ? lines.findIndex((line) => isNamed(line) && !wantsToday(line)) : own;
   const [, name] = doctorName.exec(lines[at] ?? "") ?? [];
   // The field stands beside the name or below it: "MD, DM (Cardiology)".
   const below = lines
@@ -162,6 +174,9 @@ const otherDate = dayOf(
   "print\\w*|generated|stitch\\w*|sutures?|plaster|removal|repeat|operation|surgery|inj\\w*|arv|doses?|booster|day \\d+|due|next|review|up ?to|until|including|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)",
 );
 
+/** Nobody has written the paper of an operation on the day on which it is looked after. */
+const laterDate = dayOf("due|next|review|follow(?:[- ]?up)?|see us|come (?:back|again)");
+
 /** "Rest from 14.12.2026 to 18.12.2026" */
 const untilDay = /\b(?:to|till|until)\s+\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4}/gi;
 
@@ -187,7 +202,9 @@ function dayIn(lines: readonly string[], today: string) {
   // "Follow-up   05/12/2026" may be the title.
   const [days] = [
     own,
-    ...[without(lines.slice(0, 10), otherDate, fromDay), text, without(lines)].map(datesIn),
+    ...[without(lines.slice(0, 10), otherDate, fromDay), text, without(lines, laterDate), without(lines)].map(
+      datesIn,
+    ),
   ]
     .map((found) => found.filter(isReal))
     .filter((found) => found.length);
@@ -207,7 +224,7 @@ export function headOf(lines: readonly string[], today: string) {
   const years = [age || lived || age].find((one) => typeof one === "number" && one >= 0 && one < 130);
   const isChild = years === undefined ? isCalledChild(lines.join("\n")) : years < 12;
   return {
-    name: patientIn(lines) ?? (isChild ? childIn(lines) : undefined),
+    name: patientIn(lines) ?? besideAge(lines, isChild),
     age: years,
     gender: sex && ({ male: "Male", female: "Female" } as const)[sex],
     doctor: doctorIn(lines),

@@ -252,11 +252,31 @@ export const seenIn = (text: string) =>
     .filter((line) => ofFound.test(line) && !readLabValues(line).length)
     .map((line) => line.trim().replace(/\s+/g, " "));
 
+/** Rows that every report on urine, stool or blood has, and that alarm nobody */
+const isCommon =
+  /\b(?:average (?:blood |plasma )?(?:glucose|sugar)|eag|sensitive|resistant|intermediate)\b|\s[SIR]\W*$|^\W*(?:\d+\W+)?(?:colou?r|appearance|clarity|transparency|reaction|p\.?h\b|sp(?:ecific|\.)? ?gr|volume|quantity|odou?r|consistency|form\b|mucus|epith|casts?|crystals?|deposits?|sediment|amorphous|others?|remarks?|comments?|sample|specimen|method|\w* ?(?:blood )?group|rh\b|rbc|wbc|platelets?|normocytic|liquefaction|viscosity|abstinence)/i;
+
+const isStriking =
+  /^(?=\W*[a-z]{3})(?!.*(?:\b(?:no|not|nil|none|non|neg\w*|absent|normal|within)\b|[<>]))(?=.*(?:\b(?:positive|reactive|detected|present|seen|found|abnormal|critical|toxic|high|low|raised)\b|\d ?\+(?=\W*$| {2})|\+\+))/i;
+
+/** The results of a laboratory's report that gave neither a value nor a question. */
+export function untoldIn(paper: string) {
+  const roles = rolesOn(paper);
+  return paper.split("\n").flatMap((row, at) => {
+    const line = row.trim().replace(/\s+/g, " ");
+    const isRow = (roles[at]?.value ?? 0) > 0.8 && /\S {2,}\S|:/.test(row.trim()) && !isCommon.test(line);
+    const isTold = !isRow || nameLength(line) > 0 || ofVitals.test(line) || readLabValues(row).length > 0;
+    return isTold || !(hasFigure(line) || isStriking.test(line))
+      ? []
+      : [{ line, isStriking: isStriking.test(line) }];
+  });
+}
+
 /** What was found by tests that nobody here knows: it is told as it is written. */
 export function unknownIn(text: string) {
   const isUnknown = (said: string) =>
     !/^\W*(?:weak|strong|false|mild)\w* \w+\W*$|\b(?:a|b|ab|o) (?:rh )?(?:weak )?positive\b/i.test(said) &&
-    (inOwnWords.test(said) || ofRisk.test(said)) &&
+    (inOwnWords.test(said) || (ofRisk.test(said) && !headIn(said).length)) &&
     !ofThePaper.test(said) &&
     !readLabValues(said).length;
   return text

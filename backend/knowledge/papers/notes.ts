@@ -246,8 +246,12 @@ export function aboutMeasured(
     },
     today,
   );
-  const soon = (["now", "today"] as const).find((each) => findings.some(({ when }) => when === each));
-  const pressing = findings.filter(({ when }) => when === soon);
+  // Who gives medicines for malaria has seen its test.
+  const open = notes.medicines.length
+    ? findings.filter(({ issue }) => !/^(?:malaria|dengue|tuberculosis|typhoid)\b.*: positive$/i.test(issue))
+    : findings;
+  const soon = (["now", "today"] as const).find((each) => open.some(({ when }) => when === each));
+  const pressing = open.filter(({ when }) => when === soon);
   const adviceOn = (some: readonly Issue[]) =>
     some.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : []));
   return {

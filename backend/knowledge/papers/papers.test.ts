@@ -2428,6 +2428,10 @@ test.each([
   ["Name Arnav s/o Dinesh   Age 4 y", "Arnav"],
   ["Baby Tara   wt 9 kg", "Tara"],
   ["Growth Chart   4 yrs   15 kg", undefined],
+  ["Asha Devi   Age 40 Yrs", "Asha Devi"],
+  ["This is to certify that Mr. Amit Sen, 40 yrs, has fever", "Amit Sen"],
+  // Of a grown-up, one word can be anything.
+  ["Emergency   40 M", undefined],
   ["Wt 15 kg   4 yrs   Mother: Asha Rao", undefined],
 ])("a child has a name, too: %s", (line, name) => {
   const paper = `Dr. Menon, Child Specialist   30/12/2026\n${line}\nFever since 2 days\nSyp. Calpol 5 ml SOS`;
@@ -2484,7 +2488,7 @@ test.each([
   ["Biopsy: right breast\nInfiltrating adenocarcinoma", /^Biopsy.*cancer.*See a doctor this week/],
   ["PAP SMEAR\nHSIL", /^Cell Test.*cancer.*See a doctor this week/],
   ["PAP SMEAR\nNILM", /^Cell Test.*calls what was looked at normal/],
-  ["FNAC right breast\nFibroadenoma", /no cancer. Tell your doctor at your next visit/],
+  ["FNAC right breast\nFibroadenoma", /without cancer. Tell your doctor at your next visit/],
   // Whoever treats it wrote that.
   ["Biopsy: fibroadenoma\nTab. Augmentin 625 BD 5 days", /^Prescription/],
   ["Lump in the breast\nAdv: biopsy, to rule out carcinoma", /^(?!Biopsy)/],
@@ -2530,6 +2534,28 @@ test.each([
   expect(JSON.stringify(read(card).aiAnalysis)).not.toMatch(/Haematocrit|Blood Count/);
 });
 
+test.each([
+  [
+    "I have examined Mr. Amit Sen, 40 yrs, and cannot discover that he has any disease, weakness or infirmity.\nFit for duty.",
+    undefined,
+  ],
+  [
+    "Diabetes\nHbA1c   5.2 %   < 5.7\nTSH   2.1 µIU/mL   0.4 - 4.5\nCreatinine   0.9 mg/dL   0.6 - 1.2",
+    undefined,
+  ],
+  ["No chest pain. BP\n124/76\nDiagnosis: Gout", ["Gout"]],
+])("neither a denial nor a heading names an illness: %j", (paper, diagnosis) => {
+  expect(read(`City Health Centre\n30/12/2026\n${paper}`).aiAnalysis.diagnosis).toEqual(diagnosis);
+});
+
+test("what was not understood of a report makes nothing all normal", () => {
+  const { summary } = read(
+    `CITY LAB\nAsha Rao   34 F   30/12/2026\nTest   Result   Range\nHaemoglobin   13.1 g/dL   12 - 15\nTSH   2.1 µIU/mL   0.4 - 4.5
+Creatinine   0.9 mg/dL   0.6 - 1.2\nFoozin screen (rapid)   bands seen ++\nSodium   139 mmol/L   135 - 145`,
+  ).aiAnalysis;
+  expect(summary).toMatch(/^We read \d values\. (?!All).*Foozin/);
+});
+
 test("a sugar on an empty stomach is judged as one, in a sentence too", () => {
   const { testResults } = read(
     "City Lab   30/12/2026\nYour fasting sugar is 134 mg/dL and your HbA1c is 7.2 %.",
@@ -2570,13 +2596,14 @@ test("germs in the blood are told, whatever a table of medicines stands below th
   );
 });
 
-test.each(["Remark: blasts seen on smear, bone marrow advised", "M.P.: P. vivax trophozoites seen"])(
-  "what a laboratory saw stands beside normal values: %s",
-  (line) => {
-    const { summary } = read(`City Lab   30/12/2026\nHb   13.1 g/dL   12 - 15\n${line}`).aiAnalysis;
-    expect(summary).toMatch(/^We read 1 value\. These are .* It also says: /);
-  },
-);
+test("what a laboratory saw stands beside normal values", () => {
+  const report = "City Lab   30/12/2026\nHb   13.1 g/dL   12 - 15";
+  const summaryWith = (line: string) => read(`${report}\n${line}`).aiAnalysis.summary;
+  expect(summaryWith("Remark: blasts seen on smear, bone marrow advised")).toMatch(
+    /^We read 1 value\. These are .* It also says: /,
+  );
+  expect(summaryWith("M.P.: P. vivax trophozoites seen")).toMatch(/See a doctor today\. Look at: Malaria/);
+});
 
 test("what it did not see is no news", () => {
   const paper = "City Lab   30/12/2026\nHb   13.1 g/dL   12 - 15\nSmear: no parasites or blasts seen";

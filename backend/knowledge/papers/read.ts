@@ -40,7 +40,16 @@ import { findingsIn, TUBERCULOSIS } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientIn } from "./head";
 import { heardOn } from "./heard";
-import { isMeasured, isOfTest, isPlanned, measuredIn, seenIn, unknownIn, withResults } from "./measured";
+import {
+  isMeasured,
+  isOfTest,
+  isPlanned,
+  measuredIn,
+  seenIn,
+  unknownIn,
+  untoldIn,
+  withResults,
+} from "./measured";
 import {
   aboutMeasured,
   aboutNotes,
@@ -95,6 +104,7 @@ const isCertificate =
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
   [/vaccinat|immuni[sz]ation/i, "Vaccination Certificate"],
   [/insurance|policy (?:no|number)|sum insured/i, "Insurance Paper"],
+  [/^.{0,30}\bblood group(?:ing)?(?: (?:card|report|certificate))?\W*$/im, "Blood Group Card"],
   [/\b(?:invoice|receipt|bill (?:no|number|date)|amount paid)\b/i, "Bill"],
 ];
 
@@ -732,7 +742,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     // Whatever it is: nobody keeps an alarm without a word.
     ["imaging_report", !isOfMoney && (isScanned || (!other && isUrgent)), () => aboutWords(notes, recent)],
-    ["lab_report", !other && concludedIn(text).length > 0, aboutResults],
+    [
+      "lab_report",
+      !other && (concludedIn(text).length > 0 || (linesOfValues > 0 && !isStory && !isNoted)),
+      aboutResults,
+    ],
   ];
   const rest = (): (typeof kinds)[number] =>
     !other && isPressing(notes)
@@ -748,7 +762,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ...about(),
   };
   const isCounted = documentType === "lab_report" && read.summary?.includes("We read ");
-  const unknown = [...unknownIn(results), ...(isCounted ? seenIn(results) : [])].filter(
+  const untold = isCounted ? untoldIn(results) : [];
+  if (untold.length) read.summary = read.summary?.replace("All are", "These are");
+  const isIn = (line: string) =>
+    read.testResults?.some(({ value }) => /[a-z]{3}/i.test(`${value}`) && line.includes(`${value}`));
+  const striking = untold.flatMap(({ line, isStriking }) => (isStriking && !isIn(line) ? line : []));
+  const unknown = [...unknownIn(results), ...(isCounted ? seenIn(results) : []), ...striking].filter(
     (line, at, all) => all.indexOf(line) === at && !read.summary?.includes(line),
   );
   if (unknown.length)

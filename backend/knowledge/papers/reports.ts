@@ -10,11 +10,11 @@ import type { Soon } from "../labReports/values";
 import { isPrinted, nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
-import { namesIllness } from "./diagnoses";
+import { namesIllness, withoutGroups } from "./diagnoses";
 import { findingsIn, GRAVE, wantsToday } from "./findings";
 import { patientIn } from "./head";
 import { heardOn } from "./heard";
-import { withResults } from "./measured";
+import { unknownIn, withResults } from "./measured";
 import { headingIn, linesOf, sectionsOf } from "./sections";
 
 const shown = ({ value, unit }: LabReading) => `${value} ${unit}`.trim();
@@ -62,7 +62,7 @@ const concludes =
 
 /** The illnesses that a laboratory itself concludes from its results. */
 export function concludedIn(paper: string) {
-  const own = withoutLines(paper, "office", "note", "story", "tests", "advice", "past");
+  const own = withoutLines(withoutGroups(paper), "office", "note", "story", "tests", "advice", "past");
   const lines = linesOf(own.replace(/ +/g, " ").replace(/\n\s*(?=[a-z])/g, " "));
   const { impression } = sectionsOf(lines);
   const others = lines.filter(
@@ -84,6 +84,9 @@ function withoutPatient(text: string) {
       );
 }
 
+const bloodGroup =
+  /\bblood group\b[^\n]{0,30}?\b(?:ab|a|b|o)\b\W*(?:rh\W*(?:d\W*)?)?(?:pos\w*|neg\w*|[+-] ?(?:ve)?)/i;
+
 const ofFluid = /^\W*(?:csf|cerebro-?spinal|pleural|ascitic|peritoneal|synovial|pericardial)\b/im;
 
 /** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
@@ -100,14 +103,20 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   const conclusion = concluded.length ? `It concludes: ${concluded.join("; ").replace(/\.$/, "")}. ` : "";
   if ("error" in report) {
     // What was read, and is not known, needs no better photo.
+    const [group] = bloodGroup.exec(text) ?? [];
     const instead = ofFluid.test(text)
       ? "It tells of a fluid that was taken from the body, and we cannot judge that. Ask a doctor today."
       : concluded.length
         ? "Its values are not read: look at your paper."
-        : "$&";
+        : group || unknownIn(text).length
+          ? `${group?.replace(/\s+/g, " ") ?? "Its values are not read"}.`
+          : "$&";
     const error = report.error.replace(/^No lab values.*/, instead);
     return {
-      isUnread: first || report.error.startsWith(see.now) ? undefined : true,
+      isUnread:
+        first || (group && report.error.startsWith("No lab")) || report.error.startsWith(see.now)
+          ? undefined
+          : true,
       documentTypeName: "Lab Report",
       isUrgent: first?.soon === "now" || report.error.startsWith(see.now) ? true : undefined,
       summary: `${conclusion}${first ? `${see[first.soon]}. ` : ""}${error}`,
@@ -284,7 +293,7 @@ const isHarmlessly = new RegExp(
 );
 
 const isNormal =
-  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch|\bnilm\b|negative for intra-?epithelial|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
+  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch|\bnilm\b|negative for intra-?epithelial|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
 
 const asked =
   /^\W*(?:follow[- ]?up (?:case|of)|(?:known|k\/c\/o|case of)\b|clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
@@ -365,7 +374,8 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
   );
   const seen = answered.filter((line, at) => {
     const { find = 0, ill = 0 } = roles[at] ?? {};
-    return find + ill > 0.5 && !isMeasured.test(line.trim());
+    const isGrown = name.endsWith("Culture") && /\bno (?:\w+ ){0,2}growth\b|\bsterile\b/i.test(line);
+    return isGrown || (find + ill > 0.5 && !isMeasured.test(line.trim()));
   });
   const below = head.slice(head.findIndex((line) => scanIn(line)) + 1);
   const scan = `${name} ${scanIn(text)}`;
