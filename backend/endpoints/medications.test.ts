@@ -35,6 +35,8 @@ const scan = (scan_type: string, ...lines: string[]) => scanWith({}, scan_type, 
 
 test("a new medicine is in the list once, and whoever adds it hears what it does to the others", async () => {
   expect((await add("Warf 5")).body.message).toBe("Medication added with reminders");
+  // As from a packet that is scanned twice
+  expect((await add("WARF-5")).body.message).toMatch("in your list once");
   const { message } = (await add("Combiflam", { frequency: "as_needed", time_slots: [] })).body;
   expect(message).toMatch(/no reminder comes.*Warf 5.*Do not stop Warfarin/s);
   expect(await list()).toMatchObject([{ name: "Combiflam" }, { name: "Warf 5", source: "manual" }]);

@@ -1,6 +1,7 @@
 import { z } from "zod";
 import type { EndpointFamily } from "../endpoint";
 import { genericNames } from "../health/facts";
+import { medicineInWords } from "../health/medicines";
 import { id, sendingKey, text } from "../http/requests";
 
 const time = z
@@ -52,10 +53,15 @@ export const medications: EndpointFamily = (answer, { medicines, doses, facts, s
       source: body.generic_name !== undefined && !prescribed_by ? "medicine_scan" : "manual",
       quantity_remaining: null,
     } as const;
-    const danger = medicines.danger(user._id, [medicines.add(user._id, medicine, sendingKey(request))]);
-    const added = time_slots.length
-      ? "Medication added with reminders"
-      : "Medication added. It has no fixed times, so no reminder comes.";
+    const before = medicines.count(user._id);
+    const listed = medicines.add(user._id, medicine, sendingKey(request));
+    const danger = medicines.danger(user._id, [listed]);
+    const added =
+      medicines.count(user._id) === before
+        ? `${medicineInWords(listed)} is in your list once, with these times.`
+        : time_slots.length
+          ? "Medication added with reminders"
+          : "Medication added. It has no fixed times, so no reminder comes.";
     return { message: danger ? `${added}\n\n⚠️ ${danger}` : added };
   });
 

@@ -321,14 +321,20 @@ export function createMedicines(records: Records, people: People, dependents: De
       );
     },
 
-    /** With the request's `sendingKey`, one that comes again after its answer was lost is added once. */
-    add: (userId: string, medicine: Medicine, key?: string) =>
-      shown(
-        table.once(userId, key, () => {
-          if (table.count(userId) < most) return medicine;
-          throw new Refusal(409, `You can keep up to ${most} medicines here. Please remove one first.`);
-        }),
-      ),
+    /**
+     * With the request's `sendingKey`, one that comes again after its answer was lost is added once. So is one that is taken
+     * at the same times already: two reminders would ask for two doses.
+     */
+    add(userId: string, medicine: Medicine, key?: string) {
+      const times = medicine.time_slots.join();
+      const twin = table
+        .of(userId)
+        .find((row) => !hasEnded(row) && isSame(row.data, medicine) && row.data.time_slots.join() === times);
+      if (twin) return shown(twin);
+      if (table.count(userId) >= most)
+        throw new Refusal(409, `You can keep up to ${most} medicines here. Please remove one first.`);
+      return shown(table.once(userId, key, () => medicine));
+    },
     /** Those of a prescription. Where one is in the list already, also in another strength, the newer paper counts. */
     prescribe: (userId: string, prescribed: readonly PrescribedMedicine[], paper: Prescription = {}) =>
       records.together(() => {
