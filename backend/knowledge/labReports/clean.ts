@@ -503,6 +503,8 @@ export const cleaned = (report: string) =>
           ),
         )
           .replace(equation, "")
+          // "Pre HD: K 5.9   Post HD: K 3.9"
+          .replace(/\bpre[- ]?(?:hd|dialysis)\b.*(?=\bpost[- ]?(?:hd|dialysis)\b.*\d)/gi, "")
           .replace(/a1c|gly(?:co|cat)/i.test(report) ? averageSugar : /$^/, "")
           .replace(notDone, withoutMissing)
           .replace(signs, (sign) => (sign.startsWith("+") ? "Positive" : "Negative"))

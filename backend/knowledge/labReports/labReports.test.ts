@@ -483,6 +483,16 @@ test.each([
   expect(values.map(({ id, level }) => `${id} ${level}`)).toEqual(found);
 });
 
+test.each([
+  "Pre HD: Urea 168 Creat 9.8 K 5.9   Post HD: Urea 62 Creat 4.1 K 3.9",
+  "Test         Pre HD     Post HD\nUrea         168        62\nCreatinine   9.8        4.1\nPotassium    5.9        3.9",
+])("after a dialysis, what is left in the blood counts, and alarms nobody", (report) => {
+  expect(aboutReport(report)).toMatchObject({
+    urgency: "routine",
+    values: [{ value: "62" }, { value: "4.1" }, { value: "3.9" }],
+  });
+});
+
 test("a single test without a range is told all the same", () => {
   expect(aboutReport("AMH   2.1 ng/mL")).toMatchObject({
     summary: "Your paper gives no range for: AMH 2.1 ng/mL. Ask your doctor about it.",

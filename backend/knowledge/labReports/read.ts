@@ -290,6 +290,15 @@ const isDangerous = ({ id, level, todo }: LabReading) =>
 /** "Bicarbonate   24   pending": that number is from an earlier day. */
 const isAwaited = / {2}\d[\d.,]* +(?:pending|awaited|to follow)\b/i;
 
+const isOfDialysis =
+  /\b(?:pre|post)[- ]?(?:hd|dialysis)\b|\bdialysis (?:unit|cent(?:re|er)|session|chart|card)\b|\bon (?:m?hd|dialysis)\b/i;
+
+/** Whoever is dialysed always has much waste in the blood, and their doctors know of it. */
+const onDialysis = (read: LabReading): LabReading =>
+  /^(?:creatinine|urea|bun|egfr)$/.test(read.id) && read.soon
+    ? { ...read, level: "abnormal", soon: "at your next visit" }
+    : read;
+
 /** Every value of a report, each test once, in the order of the report, and what gave none; of a newborn's, the dangerous. */
 export function readReport(report: string, patient: Partial<Person> = {}) {
   const person = personOf(report, patient);
@@ -303,13 +312,15 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   /** The names whose results were read. */
   let read = "";
   const hasUnits = unitsIn(report).length > 2;
+  const isDialysed = isOfDialysis.test(report);
   const lines = isExample(report) ? [] : linesOf(withoutMarks(done));
   for (const [at, line] of lines.entries()) {
     const readRow = isPhoto
       ? readPhotographed
       : (row: string, whose: Person) => readKnown(row, whose) ?? readOther(row, whose, lines[at + 1]);
     const said = isAwaited.test(line) ? undefined : readRow(line, person);
-    const one = said && hasUnits ? doubtedLimit(said, line, person) : said;
+    const judged = said && hasUnits ? doubtedLimit(said, line, person) : said;
+    const one = judged && isDialysed ? onDialysis(judged) : judged;
     const before = one && found.get(one.id);
     // Of two results, as of two samples or two dengue tests, the graver one counts.
     const isSurer = before?.level === "misread" && !isOpenQuestion(before.todo) && one?.level !== "misread";
@@ -347,7 +358,10 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     found.has(id) ||
     (!id && [...found.values()].some(({ test_name }) => plain(test_name).includes(plain(name)))) ||
     (id === "glucoseRandom" && [...found.keys()].some((other) => /^(?:glucose|hba1c)/.test(other)));
-  const missed = named.flatMap((tests) => (tests.some(isFound) ? [] : (tests[0]?.name ?? [])));
+  const isTold = (name: string) => [...unjudged].some((said) => said.startsWith(name));
+  const missed = named.flatMap((tests) =>
+    tests.some((test) => isFound(test) || isTold(test.name)) ? [] : (tests[0]?.name ?? []),
+  );
   const hidden = missed.filter((name) => name === unclear[0]!.name).length;
   const unread = [...new Set(missed)].map((name) =>
     hidden > 1 && name === unclear[0]!.name ? `${hidden} tests whose names are hard to see` : name,

@@ -23,7 +23,7 @@ export type Cell = ReturnType<typeof cellsOf>[number];
 
 /** What the head of a column says that stands below it. The first that fits counts. */
 const COLUMNS = {
-  old: /\b(?:previous|prev|last|earlier|past|old|before|admission)\b|पिछल/i,
+  old: /\bpre[- ]?(?:hd|dialysis)\b|\b(?:previous|prev|last|earlier|past|old|before|admission)\b|पिछल/i,
   low: /^(?:min|low|lower)\b(?!.*\b(?:high|max|upper))/i,
   high: /^(?:max|high|upper)(?:imum|er)?\b(?! risk)|\bcut.?off\b|^limit$/i,
   range: /range|interval|\bref\b|\breference|normal|\blimits?\b|desirable|biological|\bshould be\b|सामान्य/i,
@@ -32,7 +32,7 @@ const COLUMNS = {
   unit: /\bunits?\b|\buom\b|इकाई/i,
   flag: /\b(?:flags?|status|remarks?|indicator|abn\w*)\b/i,
   result:
-    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest|discharge)\b|\btoday|^yours?$|^this (?:year|time)$|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|^figures?$|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
+    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest|discharge)\b|\btoday|^yours?$|^this (?:year|time)$|\bpost[- ]?(?:hd|dialysis)\b|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|^figures?$|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
   name: /\btests?\b|investigation|parameter|description|analyte|particulars?|examination|component|\bmarkers?\b|\bassay\b|\bdrugs?\b|\bname\b|जाँच|जांच/i,
 } as const;
 

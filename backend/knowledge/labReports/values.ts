@@ -1482,6 +1482,19 @@ const infections: readonly LabValue[] = [
     ],
   },
   {
+    id: "pylori",
+    name: "Stomach Germ (H. pylori)",
+    also: "H Pylori, Helicobacter Pylori, RUT, Rapid Urease Test, H Pylori Antigen, H Pylori Stool Antigen, Stool H Pylori Antigen, Urea Breath Test, UBT, H Pylori IgG, H Pylori Antibody",
+    unit: "",
+    normal: "absent",
+    high: [
+      "This germ can cause ulcers, and tablets can cure it.",
+      "within 2 weeks",
+      "Vomiting blood, or black stool: call 112.",
+    ],
+    specialist: "Gastroenterologist",
+  },
+  {
     id: "pregnancy",
     name: "Pregnancy Test",
     also: "Urine Pregnancy Test, UPT, Urine for Pregnancy Test, Urine HCG, Urine Beta HCG",
@@ -1666,6 +1679,28 @@ const gases: readonly LabValue[] = [
     veryHigh: [40, "today", breath],
   },
   {
+    id: "oxygenPressure",
+    name: "Oxygen in Blood (PaO2)",
+    also: "PaO2, Arterial PO2",
+    unit: "mmHg",
+    normal: { all: [75, 105] },
+    borderline: [70, 500],
+    possible: [15, 700],
+    low: ["There is too little oxygen in your blood.", "today", breath],
+    veryLow: [60, "now", breath],
+  },
+  {
+    id: "oxygenSaturation",
+    name: "Oxygen in Blood (SaO2)",
+    also: "SaO2, Arterial SO2, Arterial Oxygen Saturation",
+    unit: "%",
+    normal: { all: [94, 100] },
+    borderline: [93, 100],
+    possible: [30, 100],
+    low: ["There is too little oxygen in your blood.", "today", breath],
+    veryLow: [90, "now", breath],
+  },
+  {
     id: "carbonDioxide",
     name: "Carbon Dioxide in Blood (pCO2)",
     also: "pCO2, PaCO2, PvCO2",
@@ -1703,4 +1738,4 @@ export const LAB_VALUES: readonly LabValue[] = LAB_GROUPS.flatMap(({ values, spe
 
 /** Tests that are judged by the range on their paper alone. */
 export const OTHER_TESTS =
-  "Magnesium, Zinc, Copper, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Beta HCG, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, PaO2, SO2, SaO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K";
+  "Magnesium, Zinc, Copper, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Beta HCG, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, SO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K";

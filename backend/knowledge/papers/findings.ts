@@ -9,6 +9,8 @@ interface Finding {
   more?: string;
   /** The only scans that can find it. */
   on?: RegExp;
+  /** What else the report has to speak of. */
+  within?: RegExp;
   /** Whether nobody knows what exactly was found. */
   isVague?: boolean;
   /** Whether no doctor treats it at home. */
@@ -87,9 +89,18 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /(acute|recent|fresh) (?!(\w+ ){0,3}(myocard\w*|wall|heart|cardiac|[lr]v|lad|rca|lcx)\b)(\w+ ){0,3}infarct|acute (isch\w+ )?(stroke|cva\b)|diffusion restriction|restricted diffusion|hyperdense (mca|middle cerebral)|(cut-?off|occlusion) (\w+ ){0,4}(m[12]|mca|ica|basilar|middle cerebral|internal carotid)\b|(?<!\b(old|chronic|lacunar) (\w+ )?)\b(mca|aca|pca|middle cerebral|cerebellar) (\w+ ){0,2}infarct|(venous sinus|sagittal sinus|dural sinus) thromb/i,
+      /(acute|recent|fresh) (?!(\w+ ){0,3}(myocard\w*|wall|heart|cardiac|[lr]v|lad|rca|lcx)\b)(\w+ ){0,3}infarct|acute (isch\w+ )?(stroke|cva\b)|hyperdense (mca|middle cerebral)|(cut-?off|occlusion) (\w+ ){0,4}(m[12]|mca|ica|basilar|middle cerebral|internal carotid)\b|(?<!\b(old|chronic|lacunar) (\w+ )?)\b(mca|aca|pca|middle cerebral|cerebellar) (\w+ ){0,2}infarct|(venous sinus|sagittal sinus|dural sinus) thromb/i,
     name: "Signs of a fresh stroke",
     on: /^(?!ECG|Heart)/,
+    soon: "now",
+  },
+  {
+    // A tumour of the prostate and a pocket of pus show it too.
+    words: /diffusion restriction|restricted diffusion|restricts? (on )?diffusion/i,
+    name: "Signs of a fresh stroke",
+    on: /^(?!ECG|Heart)/,
+    within:
+      /\b(?:brain|head|crani\w*|intracranial|cerebr\w*|cerebell\w*|stroke|gangli\w*|thalam\w*|pons|pontine|mca|aca|pca|frontal|parietal|occipital|white matter)\b/i,
     soon: "now",
   },
   {
@@ -250,7 +261,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\bst[- ](segment )?depression|isch(a)?emi(?!c (cardiomyopathy|heart disease))|t[- ]wave inversion/i,
+      /\bst[- ](segment )?depression|isch(a)?emi(?!c (cardiomyopathy|heart disease))|\bt[- ](?:waves? )?(?:is |are )?inver(?:sion|ted)|inverted t\b/i,
     name: "Signs that the heart gets too little blood",
     on: /ECG|Echo/,
     soon: "today",
@@ -399,7 +410,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b(bi-?rads|ti-?rads)\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|(circumferential|constricting|stenosing|annular) (\w+ )?(growth|mass|lesion|narrowing)|\bgrowth (seen )?(at|from) \d+ ?cm|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion|cyst|component)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
+      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b([btpo]i?|li)-?rads\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|(circumferential|constricting|stenosing|annular) (\w+ )?(growth|mass|lesion|narrowing)|\bgrowth (seen )?(at|from) \d+ ?cm|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion|cyst|component)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
     name: "A finding that needs more tests",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",
@@ -425,6 +436,14 @@ const FINDINGS: readonly Finding[] = [
     name: "A weak heart",
     on: /Echo/,
     soon: "this week",
+    more: "Breathless at rest, or unable to lie flat: call 112.",
+  },
+  {
+    words:
+      /(?:moderate(?:ly)?|reduced|impaired|poor|fair) (\w+ ){0,3}(?:lv |systolic |ventricular )(\w+ ){0,2}(?:dysfunction|function)|(lv)?ef\W*(of )?(is )?(3[6-9]|4[0-9]) ?%|hypokine|akine|dyskine|\bmoderate (\w+ )?(aortic|mitral|tricuspid|pulmonary) (stenosis|regurgitation)|\bmoderate (as|ms|ar|mr|tr|pah|lvsd)\b|grade (iii|3) diastolic|restrictive (filling|pattern)/i,
+    name: "A heart that pumps less than it should",
+    on: /Echo/,
+    soon: "within 2 weeks",
     more: "Breathless at rest, or unable to lie flat: call 112.",
   },
   {
@@ -483,6 +502,14 @@ const FINDINGS: readonly Finding[] = [
     name: "A torn ligament, tendon or cartilage",
     soon: "this week",
     more: "A cold, blue or numb hand or foot: go to a hospital now.",
+  },
+  {
+    words:
+      /\b(c?lvh|rvh)\b|ventric\w+ hypertrophy|diastolic dysfunction|\b(mild|trivial|trace) (\w+ )?(aortic|mitral|tricuspid|pulmonary) (stenosis|regurgitation)|\b(mild|trivial|trace) (as|ms|ar|mr|tr|pah)\b|scler\w+ (of (the )?)?(aortic|mitral)|(aortic|mitral) (valve )?scler/i,
+    name: "A heart that works harder than usual",
+    on: /Echo/,
+    soon: "at your next visit",
+    more: "Have your blood pressure measured.",
   },
   { words: /cardiomegaly|enlarged heart/i, name: "A large heart", soon: "within 2 weeks" },
   {
@@ -589,6 +616,97 @@ const FINDINGS: readonly Finding[] = [
     soon: "within 2 weeks",
     more: "Fainting, chest pain or breathlessness: call 112.",
   },
+  {
+    words: /pyelonephritis|epididym\w*[- ]?orchitis|diverticulitis|cholangitis/i,
+    name: "An infection that needs treatment",
+    soon: "today",
+    more: "Fever with shivering, or strong pain: go to a hospital now.",
+  },
+  {
+    words:
+      /\b(?:lung|pulmonary|(?:upper|middle|lower) lobe) (?:\w+ ){0,3}nodules?\b|\bnodules? (?:\w+ ){0,4}(?:(?:upper|middle|lower) lobe|lung)\b|lymphadenopath|(?:enlarged|significant) (?:\w+ ){0,3}(?:lymph )?nodes|thickened endometri|endometri\w* (?:\w+ ){0,3}thicken|(?:bowel|colonic|ileal|ileum|caecal) (?:\w+ ){0,3}wall thicken|\b(?:colitis|ileitis)\b/i,
+    name: "A finding that a doctor should look into",
+    on: /^(?!Biopsy|Cell Test)/,
+    soon: "this week",
+  },
+  {
+    words:
+      /medical renal disease|renal parenchymal (?:disease|changes)|(?:raised|increased) (?:renal )?(?:cortical )?echogenicity of (?:both |the )*kidneys|(?:small|shrunken|contracted) (?:\w+ ){0,2}kidneys?|poor cortico-?medullary/i,
+    name: "Kidneys that may work less well",
+    soon: "this week",
+    more: "Ask for a creatinine test, and before you take any painkiller.",
+  },
+  {
+    words: /epileptiform|spike[- ]?(?:and|&)?[- ]?(?:wave|slow)|sharp waves?|seizure activity|\bepilepsy\b/i,
+    name: "Signs of epilepsy",
+    on: /EEG/,
+    soon: "this week",
+    more: "No driving, swimming or heights until then. A fit of over 5 minutes: call 112.",
+  },
+  {
+    words:
+      /\b(?:moderate|severe|very severe)\w* (?:\w+ ){0,2}(?:obstruct|restrict)|\b(?:obstructive|restrictive) (?:\w+ ){0,2}(?:defect|pattern|disease|abnormality)|\b(?:asthma|copd)\b|(?:significant|good|positive) (?:\w+ ){0,2}reversibility/i,
+    name: "Airways or lungs that let less air through",
+    on: /Lung Function/,
+    soon: "within 2 weeks",
+    more: "Too breathless to speak: call 112.",
+  },
+  {
+    words: /neuropathy|carpal tunnel|radiculopathy|hearing loss|sleep apn|\bosa\b/i,
+    name: "A finding that can be treated",
+    on: /Nerve|Hearing|Sleep/,
+    soon: "within 2 weeks",
+  },
+  {
+    words: /pylori\b(?!\W*(?:neg|not|absent))|\b(?:rut|rapid urease)\b\W*(?:test )?\W*(?:is )?(?:\+|pos)/i,
+    name: "A stomach germ that tablets can cure",
+    on: /Endoscopy|Biopsy/,
+    soon: "within 2 weeks",
+  },
+  {
+    words:
+      /\b(?:b|t|p)i?-?rads\W*(?:(?:category|right|left|rt|lt|breast|[12])\W+)*3\b(?! ?[cm]m)|fibro-?adenoma|probably benign/i,
+    name: "A lump that is probably harmless",
+    on: /^(?!Biopsy|Cell Test)/,
+    soon: "at your next visit",
+    more: "Keep the date of the next scan.",
+  },
+  {
+    words:
+      /(?:fibrotic|fibro-?calcific|fibrous) (?:\w+ ){0,2}(?:strands?|changes?|bands?|opacit\w+|lesions?|scar\w*|sequelae)|(?:old|healed|calcified) (?:\w+ ){0,3}(?:granuloma\w*|koch\S*|tubercul\w*|lesions?)|post[- ]?infective/i,
+    name: "Old scars in the lungs",
+    on: /X-Ray|CT/,
+    soon: "at your next visit",
+    more: "A cough of over 2 weeks, or blood in it: go this week.",
+  },
+  {
+    words:
+      /(?:prominent|increased|accentuated) (?:\w+ ){0,2}(?:broncho-?vascular|bv|lung|hilar) (?:markings?|shadows?)|\bbronchitis\b/i,
+    name: "Signs of bronchitis",
+    on: /X-Ray|CT/,
+    soon: "at your next visit",
+    more: "If breathing becomes hard, go to a hospital now.",
+  },
+  {
+    words:
+      /(?:muscle|muscular) spasm|straightening of (?:the )?(?:\w+ )?(?:spine|lordosis|curvature)|loss of (?:the )?(?:\w+ )?lordosis|osteophyt|(?:reduced|decreased|narrow\w*) (?:\w+ ){0,3}(?:disc|joint) spaces?|spondyl(?:otic|olisthesis)|calcaneal spur|plantar fasciitis/i,
+    name: "Wear or stiff muscles",
+    soon: "at your next visit",
+  },
+  {
+    words:
+      /deviat\w+ (?:of (?:the )?)?(?:nasal )?sept|\bdns\b|turbinate hypertrophy|mucosal (?:thickening|retention)|concha bullosa/i,
+    name: "A narrow nose or swollen sinuses",
+    on: /X-Ray|CT|Endoscopy/,
+    soon: "at your next visit",
+  },
+  {
+    words:
+      /adenomyosis|bulky uterus|nabothian|varicocele|hydrocele|(?:cortical|renal|kidney|arachnoid|hepatic|liver) cysts?|mesenteric (?:lymph)?aden(?:itis|opathy)/i,
+    name: "A finding that is mostly harmless",
+    on: /^(?!Biopsy|Cell Test)/,
+    soon: "at your next visit",
+  },
   { words: /osteopor|osteopenia/i, name: "Weak bones", soon: "at your next visit" },
 ];
 
@@ -664,9 +782,9 @@ export function findingsIn(text: string, scan = "") {
         isDenied(sentence.slice(0, index), sentence.slice(index + found.length)) ? [] : sentence.slice(index),
       ),
     )[0];
-  const found = FINDINGS.filter((one) => (one.on ?? /^/).test(scan) && saidOf(one)).sort(
-    (a, b) => rank(a) - rank(b),
-  );
+  const found = FINDINGS.filter(
+    (one) => (one.on ?? /^/).test(scan) && (one.within ?? /^/).test(text) && saidOf(one),
+  ).sort((a, b) => rank(a) - rank(b));
   const isUrgent = found.some(cannotWait);
   const said = isUrgent ? undefined : saidOf(GRAVE);
   // In the report's own words: "An urgent finding (ruptured cyst)"

@@ -36,7 +36,7 @@ const titled = (line: string) =>
 
 /** "This is to certify that Mr. Amit Sen, 40 yrs, ..." */
 const certified =
-  /\b(?:certify that|certified that|examined|seeing)\s+((?:mrs?|ms|miss|smt|shri|sri|kum(?:ari)?|km|mast(?:er)?|baby)\b\.?\s+\p{L}.*)/iu;
+  /\b(?:certify that|certified that|examined|seeing|referring|reviewed|saw|regarding|re:)\s+((?:mrs?|ms|miss|smt|shri|sri|kum(?:ari)?|km|mast(?:er)?|baby)\b\.?\s+\p{L}.*)/iu;
 
 /** Whose paper it is, without "Mrs." */
 export function patientIn(all: readonly string[]) {

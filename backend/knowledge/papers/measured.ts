@@ -288,5 +288,5 @@ export function unknownIn(text: string) {
         ? [line]
         : line.split(/ {2,}/).filter((cell, _, all) => all.length > 1 && isUnknown(cell)),
     )
-    .map((line) => line.trim().replace(/\s+/g, " "));
+    .map((line) => line.trim().replace(/\s+/g, " ").replace(/\.$/, ""));
 }

@@ -112,7 +112,12 @@ const whole = (lines: readonly string[]) =>
 /** "Drug   Dose   Times   Days" */
 const headsMedicines = /^\W*(?:(?:name of )?(?:the )?(?:drug|medicine|medication|tablet)s?(?: name)?)\s{2,}/i;
 
-const followUp = /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b[^\n]{3,60}/i;
+const followUp =
+  /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b(?:[^\n.]|\.(?=\d|\S\.)){3,100}/i;
+
+/** "Come at once if you vomit blood", "In case of fever report to the emergency" */
+const warning =
+  /\b(?:come|return|report|rush|go|bring (?:\w+ ){1,2}?(?:back|to))\b[^.\n:]{0,45}(?:\b(?:if|for|in case)\b|:)[^.\n]{3,160}|\b(?:if|in case of)\b[^.\n]{3,100}\b(?:come|return|report|rush|go) (?:back|at once|immediately|to (?:the )?(?:\w+ )?(?:hospital|emergency|casualty))\b/i;
 
 const numberWords = ["a", "one", "two", "three", "four", "five", "six"];
 
@@ -473,6 +478,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       .slice(0, 8),
     // "F/U HTN"
     ...(next && !diagnosis.some((name) => next.includes(name)) ? [next.trim()] : []),
+    ...(isDischarge ? (warning.exec(said) ?? []).slice(0, 1) : []),
   ]);
   // The app takes a recommendation that speaks of a test for one that is to be booked.
   const isTest = (line: string) => extractRecommendedTests({ recommendations: [line] }).length > 0;

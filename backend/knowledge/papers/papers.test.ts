@@ -2497,6 +2497,30 @@ test.each([
 });
 
 test.each([
+  ["2D ECHO\nLVEF 60%\nImpression: Concentric LVH, grade I diastolic dysfunction", /next visit/],
+  ["2D ECHO\nGlobal hypokinesia, LVEF 38%\nImpression: Moderate LV dysfunction", /within 2 weeks/],
+  ["HRCT CHEST\nImpression: Post infective fibrotic changes in the right upper lobe", /next visit/],
+  ["MRI PROSTATE\nFocus with restricted diffusion\nImpression: PI-RADS 4 lesion", /this week/],
+  ["MRI BRAIN\nRestricted diffusion in the left MCA territory", /hospital now/],
+  ["PULMONARY FUNCTION TEST\nInterpretation: Moderate obstruction with good reversibility", /within 2 weeks/],
+  ["USG GALL BLADDER\nImpression: Chronic cholecystitis", /^(?!.*bladder that)/],
+])("what most scans say has its own haste: %j", (scan, said) => {
+  expect(read(`City Scans\nAsha Rao   56 F   30/12/2026\n${scan}`).aiAnalysis.summary).toMatch(said);
+});
+
+test("glasses are no illness, and a discharge card says when to come back", () => {
+  const glasses = "Asha Rao   47 F   30/12/2026\n      SPH    CYL    AXIS\nRE   +1.25  -0.50  90\nLE   +1.00";
+  expect(read(glasses).aiAnalysis.documentTypeName).toBe("Prescription for Glasses");
+  const { recommendations } = read(
+    "DISCHARGE CARD\nAsha Rao   47 F   DOA 27/12/2026   DOD 30/12/2026\nDiagnosis: Gastroenteritis\nReview after 5 days in medicine OPD, first floor. Come at once if you vomit or faint.\nTab. Pan 40 1-0-0",
+  ).aiAnalysis;
+  expect(recommendations).toEqual([
+    "Review after 5 days in medicine OPD, first floor",
+    "Come at once if you vomit or faint",
+  ]);
+});
+
+test.each([
   ["Hard lump in the neck, ? lymphoma\nSee Dr. Mehta today itself", true],
   ["Creatinine   1.5 mg/dL   0.7 - 1.3\nKindly see your physician today", true],
   ["USG ABDOMEN\nImpression: Gallstones, little free fluid\nShow it to the surgeon urgently", true],

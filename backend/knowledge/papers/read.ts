@@ -98,12 +98,15 @@ const isExplained = /\b(?:is|are|may|should|can|treated|patients|deficiency)\b|^
 const urgentLetter = /\b(?:urgent|emergency|immediate) referral\b/i;
 
 const isCertificate =
-  /\b(?:medical|fitness|sickness|leave) certificate\b|\bcertificate of (?:illness|fitness|health)\b|\b(?:certify|certified) that\b|\bfit note\b|\bfit for (?:work|duty)\b|\bsuffering from\b|\bsick leave\b/i;
+  /\b(?:medical|fitness|sickness|leave) certificate\b|\bcertificate of (?:illness|fitness|health)\b|\b(?:certify|certified) that\b|\bfit note\b|\bto whom(?:soever)? it may concern\b|\bfit for (?:work|duty)\b|\bsuffering from\b|\bsick leave\b/i;
+
+const GLASSES = "Prescription for Glasses";
 
 /** What is kept without being understood. */
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
   [/vaccinat|immuni[sz]ation/i, "Vaccination Certificate"],
   [/insurance|policy (?:no|number)|sum insured/i, "Insurance Paper"],
+  [/\bsph(?:ere|erical)?\b[\s\S]{0,60}\bcyl/i, GLASSES],
   [/^.{0,30}\bblood group(?:ing)?(?: (?:card|report|certificate))?\W*$/im, "Blood Group Card"],
   [/\b(?:invoice|receipt|bill (?:no|number|date)|amount paid)\b/i, "Bill"],
 ];
@@ -487,9 +490,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isNewborn = (head.age ?? fourWeeks) < fourWeeks;
   // "Protein 70 g" on a plan for meals makes no laboratory's report.
   const measuredOnly = withoutLines(text, "office", "note", "past", "take", "how", "stop", "tests", "advice");
-  const values = (isNewborn ? linesOf(measuredOnly) : [measuredOnly]).flatMap((part) =>
-    readLabValues(part),
-  ).length;
+  // A scope finds that germ, too.
+  const values = (isNewborn ? linesOf(measuredOnly) : [measuredOnly])
+    .flatMap((part) => readLabValues(part))
+    .filter(({ id }) => id !== "pylori").length;
   const count = (role: Role) => rolesOn(text).filter((chances) => isSurely(chances, role)).length;
   const toTake = count("take");
   const recent = isRecent({ day: head.day, uploadDate: notes.today.toISOString() }, now);
@@ -610,7 +614,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     looksLikePolicy(text);
   const kept = isPolicy ? "Insurance Paper" : OTHERS.find(([words]) => words.test(text))?.[1];
   // On the slip of a clinic stand the number of its receipt, and "refer now".
-  const other = kept === "Bill" && !isOfMoney && isSentOn(notes) ? undefined : kept;
+  const isOther =
+    (kept === "Bill" && !isOfMoney && isSentOn(notes)) || (kept === GLASSES && isPressing(notes));
+  const other = isOther ? undefined : kept;
   const isMedical = rolesOn(text).some((line) => line && line.ill + line.story + line.find > 0.5);
   const aboutOther = (): RecordAnalysis =>
     other
@@ -782,6 +788,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   };
 }
 
+/** "Clinical: S. PSA 12.4" */
+const ofMarker = /\b(?:psa|ca[- ]?125|afp)\b\D{0,12}\d/i;
+
 /** What a letter or the report of a scan tells in words, with what was measured besides. */
 function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, name?: string): RecordAnalysis {
   const told = aboutScan(notes.page, recent, name);
@@ -790,7 +799,7 @@ function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, na
   // Sugar in the fluid around the brain is none in the blood.
   const lines = withSpecimen(notes.results)
     .split("\n")
-    .filter((line) => isLetter || isMeasured.test(line));
+    .filter((line) => isLetter || isMeasured.test(line) || ofMarker.test(line));
   const measured = aboutMeasured(notes, lines.join("\n"));
   const { headline, testResults, flaggedValues, isUrgent } = measured;
   return {
