@@ -93,11 +93,12 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
     // An example has no results.
     const isMeasured = record.documentType === "lab_report" && record.aiAnalysis.testResults?.length;
     const labReportOf = isMeasured ? userId : undefined;
-    const paper = record.pages?.length ? [userId, ...record.pages.map(files.hashOf)].join(" ") : undefined;
+    const hashes = (record.pages ?? []).map(files.hashOf);
+    const paper = hashes.length && hashes.every(Boolean) ? [userId, ...hashes].join(" ") : undefined;
     const [same] = paper ? table.find("paper", paper, { limit: 1 }) : [];
     if (!same) return table.add(userId, { ...record, labReportOf, paper }, options);
-    void files.remove(...record.pages!);
     const { patientName, patientType, patientRelation, dependentId, pages } = same.data;
+    void files.remove(...record.pages!.filter((page) => !pages?.includes(page)));
     // Whose it is may have been told by the person.
     const patient = patientType ? { patientName, patientType, patientRelation, dependentId } : {};
     const data = { ...record, ...patient, labReportOf, paper, pages };
