@@ -1042,6 +1042,8 @@ test.each([
   ["Previous insurer: Star Health\nCurrent insurer: Care Health Insurance", "Care Health Insurance"],
   ["Insurer: Star Health\nHealth Insurance Policy", "Star Health"],
   ["IndusInd General Insurance Company Limited", "IndusInd General Insurance Company Limited"],
+  ["The group insurance has been renewed with Luit General.\nRoom     Rs 3,000 a day", "Luit General"],
+  ["GOMTI   GENERAL   lNSURANCE          Schedule", "GOMTI GENERAL INSURANCE"],
 ])("%j names its insurer", (text, provider) => {
   expect(readPolicy(text).provider).toBe(provider);
 });
@@ -1492,6 +1494,7 @@ test.each([
     { provider: "Marigold Health Insurance Limited" },
   ],
   ["Card no. KAP 0733 5512 208\nHelpline 104", { helpline: "104" }],
+  ["Your policy is PMH-11-204417.", { policyNumber: "PMH-11-204417" }],
   ["Premium 12,000     Discount 1,200     You paid 10,800", { premium: "₹10,800" }],
   ["Yearly premium Rs. 21,440. Questions? 0484 270 0000", { premium: "₹21,440" }],
   [

@@ -1,3 +1,4 @@
+import type { Cell } from "../labReports/table";
 import { valuesFor } from "./facts";
 import { topicOf } from "./headings";
 import type { Line } from "./lines";
@@ -18,11 +19,11 @@ export const SCHEME =
 
 /** Words that every policy has, and no insurer alone. */
 const common =
-  /\b(?:health|general|group|family|individual|medical|life|insurance|assurance|the|your|our|certificate|policy|of|plan|personal|accident|travel|senior|citizen|card|floater|top|up|super|mediclaim|customer|premium|schedule|details|cover|care|id|employee|e)\b/gi;
+  /\b(?:hea[il]th|general|group|family|individual|medical|life|insurance|assurance|the|your|our|certificate|policy|of|plan|personal|accident|travel|senior|citizen|card|floater|top|up|super|mediclaim|customer|premium|schedule|details|cover|care|id|employee|e)\b/gi;
 
 const named = (written: string, end: string) => {
   // "Sindhu Insurance, Kota"
-  const text = written.replace(/(?:,| [–|-](?! by\b)) .*$|\.$/, "");
+  const text = written.replace(/(?:,| [–|-](?! by\b)) .*$|\.$/, "").replace(/ +/g, " ");
   return new RegExp(`^[A-Z][\\w&.'-]* (?:(?:&|and|[A-Z][\\w&.'-]*) ){0,4}(?:${end})$`).test(text) &&
     !/polic|certif|plan\b|card|tpa|broker|scheme|trust|bank|hospital|advis|agent/i.test(text) &&
     !/\b(?:students?|lic|comprehensive)\b/i.test(text) &&
@@ -33,8 +34,20 @@ const named = (written: string, end: string) => {
 
 const brand = (text: string) => named(text, "Insurance|INSURANCE|Assurance|ASSURANCE");
 
+/** On photos, the words of a name can stand apart: "GOMTI   GENERAL   INSURANCE". */
+const withWholeNames = (cells: readonly Cell[]) =>
+  cells
+    .map(({ text, from }, at) => `${at && from - cells[at - 1]!.to > 3 ? "\n" : " "}${text}`)
+    .join("")
+    .split("\n")
+    .map((text) => text.trim());
+
 const brandsIn = (lines: readonly Line[]) =>
-  lines.slice(0, 4).flatMap(({ cells }) => cells.flatMap((cell) => brand(cell.text) ?? []));
+  lines
+    .slice(0, 4)
+    .flatMap(({ cells }) =>
+      [...cells.map(({ text }) => text), ...withWholeNames(cells)].flatMap((text) => brand(text) ?? []),
+    );
 
 /** "LOTUS GENERAL", "Narmada Mutual" in a letterhead */
 const shortBrand = (text: string) =>
@@ -60,6 +73,10 @@ function knownIn(lines: readonly Line[], text: string) {
   const name = (known.exec(labelled?.join("\n") ?? "") ?? known.exec(text))?.[0].trim();
   return name && (brandsIn(lines).find((brand) => brand.endsWith(` ${name}`)) ?? name);
 }
+
+/** "... on behalf of Pragjyotish General Insurance" */
+const anywhere =
+  /(?:^|[\s(/])((?:[A-Z][\w&-]* (?:& )?){1,4}(?:Insurance|INSURANCE|Assurance|ASSURANCE))(?![ \w]*(?:B[Rr][Oo][Kk]|Advis|Agen|Point|Ombud|Polic|Plan|Scheme|Card|Cover|Certif|Act\b|Regul|Market))/g;
 
 /** "Insured by Hooghly Accident & General" */
 const insuredBy =
@@ -114,10 +131,15 @@ const nameIn = (lines: readonly Line[], text: string) =>
   brandsIn(lines)[0] ??
   valuesFor(lines, /^(?:company(?: name)?|sender)/, (name) => shortBrand(name.trim()))[0] ??
   insuredBy.exec(text)?.[1] ??
-  /\b(?:with|by|from) ((?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|Assurance))\b(?! (?:Brok|Advis|Agen))/
+  /\b(?:with|by|from|through) ((?:[A-Z][\w&.'-]* ){1,4}(?:Insurance|Assurance))\b(?! (?:Brok|Advis|Agen))/
     .exec(text)
     ?.slice(1)
     .flatMap((name) => brand(name) ?? [])[0] ??
+  // "renewed with Luit General."
+  /\b(?:with|through|choosing) ((?:[A-Z][\w'-]+ ){1,3}(?:General|Health|Mutual))(?=[.,)\n]|$)/
+    .exec(text)
+    ?.slice(1)
+    .flatMap((name) => shortBrand(name) ?? [])[0] ??
   (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
   lines.slice(0, 2).flatMap(({ cells, chances }) =>
     cells.flatMap((cell) => {
@@ -141,4 +163,11 @@ const nameIn = (lines: readonly Line[], text: string) =>
         !/^(?:for|use|show|sub|your)\b/i.test(name);
       return isName && name.replace(common, "").trim() ? name.trim() : [];
     }),
+  )[0] ??
+  lines.flatMap(({ cells, chances }) =>
+    (chances?.office ?? 0) > 0.5
+      ? cells.flatMap(({ text }) =>
+          [...text.matchAll(anywhere)].flatMap(([, name = ""]) => brand(name) ?? []),
+        )
+      : [],
   )[0];

@@ -73,6 +73,9 @@ export const cleaned = (text: string) =>
     // "N0t", "Peri0d", "0perations"
     .replace(/(?<=\p{L})0(?=[a-z])|(?<=(?<![\p{L}\d])[a-z]{1,3})0(?![\p{L}\d])/gu, "o")
     .replace(/(?<![\p{L}\d])0(?=[a-z]{3})/gu, "O")
+    .replace(/\bC0(?=\.| L)/g, "CO")
+    .replace(/\bN0(?= ?[.:])/g, "No")
+    .replace(/(?<!\p{L})l(?=(?:ns|NS)(?!\p{L}))/gu, "I")
     // "lnsurance", "lRDAI", "lf", "Tota1", "fu11"
     .replace(/(?<![\p{L}\d])[l1](?=[nm][a-z]{2}|[A-Z]{2})|(?<![\p{L}\d])l(?=[fnst](?!\p{L}))/gu, "I")
     .replace(/(?<=[a-z][aiou])11?(?![\p{L}\d])/gu, (ones) => "l".repeat(ones.length))
