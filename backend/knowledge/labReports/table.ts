@@ -373,7 +373,9 @@ function inOrder(rows: readonly Row[], at: number): string {
   const down = (kind: "unit" | "range") =>
     [...over, row, ...below].flatMap((one) => one[kind] ?? []).join(" ");
   // "13.0   17.0" below a head that speaks of a range.
-  const range = down("range").replace(/^([\d.,]+) +([\d.,]+)$/, "$1 - $2");
+  const limits = down("range").replace(/^([\d.,]+) +([\d.,]+)$/, "$1 - $2");
+  // What a camera has torn is no second result.
+  const range = limits.search(ranges) < 0 && hasFigure(limits) ? "" : limits;
   const limit = high && (high.search(ranges) < 0 ? `< ${high}` : high);
   // A camera takes "%" for a 9.
   return [

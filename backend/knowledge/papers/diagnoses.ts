@@ -40,7 +40,7 @@ const isAddition = /^(?:by|on|with|under|since|due|for|and|status)\b/i;
 
 /** "post PTCA", "alcohol related" */
 const goesOn =
-  /^(?:in|of|at|by|post|s\/p|secondary|stent\w*|ptca|pci|grade|stage|class|left|right|bilateral|[lr]t?\b ?[<>])\b|^(?:\w+(?:al|ic|ous|ive|ary|ed)\b[\s,]*)+$|\b(?:type|related|induced|predominant|done|risk)$/i;
+  /^(?:in|of|at|by|post(?![- ]?op\w* (?:hb|x|day|\d))|s\/p|secondary|stent\w*|ptca|pci|grade|stage|class|left|right|bilateral|[lr]t?\b ?[<>])\b|^(?:\w+(?:al|ic|ous|ive|ary|ed)\b[\s,]*)+$|\b(?:type|related|induced|predominant|done|risk)$/i;
 
 /** "1. Gout 2) Asthma" */
 const numbering = /(?<!\b(?:stage|grade|class|type))(?:^|\s+)(?:\d{1,2}|[IVX]{1,4})[.)]\s+(?=[(?\p{L}])/gu;
@@ -81,7 +81,8 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
       .replace(aroundIllness, "")
       .replace(code, "")
       .replace(isPresent, "")
-      .replace(isAgain, "");
+      .replace(isAgain, "")
+      .replace(goesOnOtherwise, "");
     // On a photo, nobody knows which box is ticked.
     if (/^\s*(?:…|\[)/.test(piece) || !/\p{L}{2}|[\d<>]/u.test(text)) continue;
     // "No chest pain. BP" above "124/76" tells of none, too.
@@ -114,6 +115,10 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
   }
   return parts.filter((part) => /\p{L}{2}/u.test(part));
 }
+
+/** "Early neuropathy and would value your opinion" */
+const goesOnOtherwise =
+  /\s+and (?:(?:i|we|he|she) )?(?:would|will|should|shall|request|hope|thank|suggest|advise|have (?:asked|advised|started))\b.*$/i;
 
 const aroundIllness = /^[^\p{L}\d(?]+|[.,;\s]+$/gu;
 
@@ -188,7 +193,8 @@ const nextMedicine = /[\s,]+\d{1,2}[.)]\s*(?:tab|cap|inj|sy[pr])\b.*$/i;
 
 /** A line that goes on in the next one. */
 const isUnfinished = (text: string) =>
-  /[,&/+(-]$|\b(?:and|with|of|in|to|due|acute|chronic)$/i.test(text) || /\([^)]*$/.test(text);
+  /[,&/+(-]$|\b(?:and|with|of|in|to|due|acute|chronic|mild|moderate|severe)$/i.test(text) ||
+  /\([^)]*$/.test(text);
 
 const bulletOf = (text: string) => /^(?:[^\p{L}\d\s(?]|(?=\d+[.)]))/u.exec(text)?.[0];
 
@@ -265,7 +271,7 @@ function saidUnder(rows: readonly Row[], at: number, label: Cell, content: strin
 
 /** "Provisional Diagnosis Acute sinusitis" */
 const unmarked =
-  /^\W*(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?|(?:probable|likely|possible|main) (?:cause|illness|problem))\b\.?(?: (?:is|was)\b)?\s+(?=\S)/i;
+  /^\W*(?:(?:my|our|the) )?(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?|(?:probable|likely|possible|main) (?:cause|illness|problem))\b\.?(?: (?:is|was)\b)?\s+(?=\S)/i;
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =

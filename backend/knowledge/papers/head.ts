@@ -108,7 +108,7 @@ const doctorName =
 const degrees = /\s+\b(?:MBBS|M\.?B|MD|MS|DM|MCH|DNB|BDS|MDS|DCH|DGO|FRCS|MRCP|BAMS|BHMS|REG|OPD)\b.*$/;
 
 const place =
-  /\b(?:hospitals?|clinics?|nursing home|medical cent(?:re|er)|health ?care|polyclinic|diagnostics?|laborator(?:y|ies)|patholog\w+|labs?|scan cent(?:re|er)|imaging)\b/i;
+  /\b(?:hospitals?|clinics?|nursing home|medical (?:cent(?:re|er)|college)|health ?care|polyclinic|diagnostics?|laborator(?:y|ies)|patholog\w+|labs?|scan cent(?:re|er)|imaging)\b/i;
 
 /** To whom a letter goes: "Dear Dr. Rizvi" did not write it. */
 const addressee =
@@ -148,7 +148,9 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
       (part) =>
         place.test(part) &&
         part.length < 90 &&
-        !/:|\b(?:she|he|was|dr|ref(?:er(?:red)?)?|shift|send)\b/i.test(part),
+        !/:|\b(?:she|he|was|dr|ref(?:er(?:red)?)?|shift|send|continue|nearest|go|come|report to)\b/i.test(
+          part,
+        ),
     );
   return {
     name: name && `Dr. ${calm(name.replace(degrees, ""))}`,
@@ -190,6 +192,18 @@ const fromDay = new RegExp(
 const ownDate =
   /(?:^|[^a-z\s]|\s{2}|\b(?:visit|consultation|report|issue) |(?=seen on|examined on))\s*(?:date|dated|dt|seen on|examined on)\b[\s.:=-]*(?=\d|[a-z]{3,9} \d)/gim;
 
+/** "12-…-2023" is long over, whatever its day was; that of this winter could be any. */
+function lastDayOf(lines: readonly string[], today: string) {
+  const years = lines
+    .slice(0, 15)
+    .filter((line) => !/\b(?:dob|birth|born|valid\w*|exp\w*|since|estd|last|previous)\b/i.test(line))
+    .flatMap(
+      (line) => /(?<!\d)(?:\d{0,2}[-/. ]*[a-z]{0,3}…[a-z…]*|…)[-/. ]+(20\d\d)(?!\d)/i.exec(line)?.[1] ?? [],
+    );
+  const day = years.length ? `${years.sort().at(-1)}-12-31` : undefined;
+  return day && Date.parse(today) - Date.parse(day) > 90 * 86_400_000 ? day : undefined;
+}
+
 /** The day that a paper is from: its "Date", or the last day on it, which is mostly that of the report. */
 function dayIn(lines: readonly string[], today: string) {
   const without = (some: readonly string[], ...others: readonly RegExp[]) =>
@@ -208,12 +222,19 @@ function dayIn(lines: readonly string[], today: string) {
   ]
     .map((found) => found.filter(isReal))
     .filter((found) => found.length);
-  return days?.sort().at(-1);
+  return days?.sort().at(-1) ?? lastDayOf(lines, today);
 }
 
 export type Head = ReturnType<typeof headOf>;
 
 const ofBirth = /\b(?:d\.?o\.?b|(?:date of )?birth|born)\b[^\d\n]{0,20}(?=\d)(.{6,14})/i;
+
+/** Whose paper it is, by whatever tells. */
+const nameOn = (lines: readonly string[], years: number | undefined) =>
+  patientIn(lines) ?? besideAge(lines, years === undefined ? isCalledChild(lines.join("\n")) : years < 12);
+
+/** The name of whoever a paper is about. */
+export const patientNamed = (lines: readonly string[]) => nameOn(lines, readPerson(lines.join("\n")).age);
 
 /** Whom a paper is about, who wrote it, and when. */
 export function headOf(lines: readonly string[], today: string) {
@@ -222,9 +243,8 @@ export function headOf(lines: readonly string[], today: string) {
   const [born] = datesIn(ofBirth.exec(lines.join("\n"))?.[1] ?? "");
   const lived = born && (Date.parse(day ?? today) - Date.parse(born)) / (365.25 * 86_400_000);
   const years = [age || lived || age].find((one) => typeof one === "number" && one >= 0 && one < 130);
-  const isChild = years === undefined ? isCalledChild(lines.join("\n")) : years < 12;
   return {
-    name: patientIn(lines) ?? besideAge(lines, isChild),
+    name: nameOn(lines, years),
     age: years,
     gender: sex && ({ male: "Male", female: "Female" } as const)[sex],
     doctor: doctorIn(lines),

@@ -152,7 +152,7 @@ export const measuredIn = (page: string, sections: Sections, person: Partial<Per
     person,
   );
 
-const leaving = /\b(?:at|on|before) (?:(?:the )?time of )?(?:discharge|leaving)\b/i;
+const leaving = /\b(?:at|on|before) (?:(?:the )?time of )?(?:discharge|leaving|d\/?c)\b/i;
 
 /** "Condition at discharge: ..." */
 const headsLeaving = /^[^.,:]{0,30}\b(?:at|on|before) discharge\W*(?::|$)/i;

@@ -396,7 +396,7 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   const urgentIn = (said: readonly string[], kind = LETTER) =>
     findingsIn(said.join("\n"), kind).filter((finding) => !finding.isVague && cannotWait(finding));
   const days = daysSince(notes);
-  if (isStay) {
+  if (isStay || hasLeftEarly(text)) {
     if (days > 15) return [];
     if (hasLeftEarly(text)) {
       const inDanger = urgentIn([text], LEFT).filter(({ on }) => on?.test(LEFT));

@@ -2520,6 +2520,20 @@ test("glasses are no illness, and a discharge card says when to come back", () =
   ]);
 });
 
+test("what a day in hospital asks for at home is not lost below what was given there", () => {
+  const { medications } = read(
+    "DAY CARE CHEMOTHERAPY\nUsha Rani   51 F   30/12/2026\nCa breast, cycle 3 of 4\nHb 10.1   TLC 3,100   Plt 1.9 lakh\nGiven: Adriamycin 90 mg\nHome: Tab Emeset 8 mg BD x 3 days",
+  ).aiAnalysis;
+  expect(medications).toMatchObject([{ name: "Emeset" }]);
+});
+
+test("whoever leaves a hospital against advice is sent back, whatever their paper is called", () => {
+  const { isUrgent } = read(
+    "SURYA HOSPITAL\nKishan 38 M   LAMA on 31/12/2026\nAcute pancreatitis, severe. Relatives want to leave against medical advice.",
+  ).aiAnalysis;
+  expect(isUrgent).toBe(true);
+});
+
 test.each([
   ["Hard lump in the neck, ? lymphoma\nSee Dr. Mehta today itself", true],
   ["Creatinine   1.5 mg/dL   0.7 - 1.3\nKindly see your physician today", true],
@@ -2568,6 +2582,11 @@ test.each([
     undefined,
   ],
   ["No chest pain. BP\n124/76\nDiagnosis: Gout", ["Gout"]],
+  [
+    "Dear Dr. Mehta,\nThank you for referring Mr. Rao, 58 years, with tingling in both feet.\nMy impression is early neuropathy and would value your opinion.",
+    ["early neuropathy"],
+  ],
+  ["Diagnosis: Fracture of the femur, DM\nPost op Hb 8.9, 1 unit given", ["Fracture of the femur", "DM"]],
 ])("neither a denial nor a heading names an illness: %j", (paper, diagnosis) => {
   expect(read(`City Health Centre\n30/12/2026\n${paper}`).aiAnalysis.diagnosis).toEqual(diagnosis);
 });

@@ -639,7 +639,9 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         namesMedicine(written[at]!) &&
         isUntold(at) &&
         (isMedicine || (part.place === "listed" && Math.max(...Object.values(others)) < 0.9))) ||
-      (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length))
+      (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length)) ||
+      // "Home: Tab. Emeset 8 mg BD" below "Given: ..."
+      (/^\W*(?:at |for |to take )?home\s*[:–-]/i.test(part.line) && hasTimes(part.line))
     )
       open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
   }

@@ -38,7 +38,7 @@ import { isBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills"
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn, TUBERCULOSIS } from "./findings";
 import { formsInTurn } from "./forms";
-import { headOf, patientIn } from "./head";
+import { headOf, patientNamed } from "./head";
 import { heardOn } from "./heard";
 import {
   isMeasured,
@@ -452,7 +452,7 @@ export const prescribedOn = (pages: readonly string[]) =>
   latest(pages.join(NEXT_PAGE), () => readPrescribed(pages));
 
 /** The name of whoever a paper is about. */
-export const patientOn = (pages: readonly string[]) => patientIn(linesOf(withinReason(pages.join("\n"))));
+export const patientOn = (pages: readonly string[]) => patientNamed(linesOf(withinReason(pages.join("\n"))));
 
 /**
  * What a paper says, from the text of its pages. `person` is what is known of whoever it is about: normal values depend
@@ -561,7 +561,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     / {3}diagnosis ?:|^diagnosis/im.test(text) ||
     sections.diagnosis.length > 0 ||
     !areTests ||
-    unread.length > values;
+    unread.length > values ||
+    unread.some((line) => /^\W*(?:at |for )?home\s*[:–-]/i.test(line));
   /** A laboratory's slip can name what somebody takes, and a clinic's prescription what its laboratory found. */
   const taken = medicines.filter(({ name, frequency }) =>
     lines.some(
