@@ -47,7 +47,7 @@ export function entryOf(line: string): Entry {
 }
 
 export const FORMS =
-  "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inh(?:aler)?|rotacaps?|respules?|sachets?|liq(?:uid)?|gtts?|sus(?=\\.)|[tc](?=\\.)";
+  "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inh(?:aler)?(?! ?[1-3]00\\b)|rotacaps?|respules?|sachets?|liq(?:uid)?|gtts?|sus(?=\\.)|[tc](?=\\.)";
 
 /** How the words begin that tell how often, and when. */
 export const TIMES =

@@ -6,7 +6,7 @@ import { isOrdinary, mended, UNSURE } from "./words";
 /** How prescriptions write a form, as the app's form values. The first that fits counts. */
 const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
   [/\b(inj|injection|penfill|flexpen|cartridge)\b/i, "injection"],
-  [/\b(inhaler|rotacaps?|respules?|transhaler|puffs?|nebuli[sz]er?|neb|inh)\b/i, "inhaler"],
+  [/\b(inhaler|rotacaps?|respules?|transhaler|puffs?|nebuli[sz]er?|neb|inh(?! ?[1-3]00\b))\b/i, "inhaler"],
   [/\b(drops?|e\/d|spray)\b/i, "drops"],
   [/\b(cream|ointment|oint|gel|lotion|shampoo|l\/a)\b/i, "cream"],
   [/\b(syp|syr|syrup|susp|suspension|liquid|linctus|expectorant|mouth ?wash|gargle)\b/i, "syrup"],

@@ -396,7 +396,7 @@ const withoutGiver = (line: string) =>
 
 /** What a paper says that stops something; in another script, it may say so too. */
 const mayStop =
-  /\b(?:stop\w*|discontinu\w*|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no|not|never|don['’]?t|off|without|band|bandh?|mat|nahi\w*)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
+  /\b(?:stop\w*|discontinu\w*|removed?|throw\w*|discard\w*|finished|out(?=\W*$)|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no|not|never|don['’]?t|off|without|band|bandh?|mat|nahi\w*)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
 
 /** "Do not stop Ecosprin" */
 const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b/i;
@@ -441,7 +441,7 @@ const ofNow =
 
 /** What tells that a medicine was taken before, given by others, or sold: "OD   30   1.20   36.00". */
 const wasTaken =
-  /\b(?:given|gave|stat|was|were|had|has|took|taken|received|administered|earlier|previous\w*|past|old|already|existing|current\w*|present|so far|until now|before (?!food|meals?|breakfast|lunch|dinner)|history|on admission|in (?:the )?(?:ward|hospital|clinic|casualty|opd|icu)|treated|today|yesterday|\d\d?:\d\d|\d\d?[:.]\d\d ?(?:[ap]\.?m|h(?:ou)?rs?)|i\.?[vm])\b|\d\.\d\d\W*$/i;
+  /\b(?:given|gave|stat|was|were|had|has|took|taken|received|administered|earlier|previous\w*|past|old|last (?:time|visit|month|year|admission)|already|existing|current\w*|present|so far|until now|before (?!food|meals?|breakfast|lunch|dinner)|history|on admission|in (?:the )?(?:ward|hospital|clinic|casualty|opd|icu)|treated|today|yesterday|\d\d?:\d\d|\d\d?[:.]\d\d ?(?:[ap]\.?m|h(?:ou)?rs?))\b|\d\.\d\d\W*$/i;
 
 const meanOf = (one: Chances<Role>, other: Chances<Role>) =>
   Object.fromEntries(
@@ -459,13 +459,20 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   const parts = placesOf(all, isStay ? "unknown" : "home");
   const written = parts.map(({ line }) => entryOf(line).written);
   const isStopping = isStay || mayStop.test(written.join("\n"));
-  const onPage = rolesOf(page).map((role, at) => ({ role, text: bare(page[at]!) }));
+  const onPage = rolesOf(page).map((role, at) => ({
+    role,
+    text: bare(page[at]!),
+    above: page[at - 1] ?? "",
+  }));
   /** What is surely stopped, in the page or in the list */
   const ended = new Set<number>();
+  const abovePage: string[] = [];
   const likely = rolesOf(isStay ? written : written.map(withoutGiver)).map((role, at) => {
     // On the page itself, the heads of tables stand above their rows. What stands there twice is told in its order.
     const own = onPage.findIndex(({ text }) => text === bare(written[at]!));
-    const other = own < 0 ? role : onPage.splice(own, 1)[0]!.role;
+    const [found] = own < 0 ? [] : onPage.splice(own, 1);
+    const other = found?.role ?? role;
+    abovePage.push(found?.above ?? "");
     if (Math.max(role.stop, other.stop) > 0.85) ended.add(at);
     const isSurer = Math.max(...Object.values(other)) > Math.max(...Object.values(role));
     return parts[at]!.line.startsWith(ROW) && isSurer ? other : meanOf(role, other);
@@ -480,13 +487,12 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     if (parts[at]!.place === "stopped") return false;
     const above = written.slice(0, at).findLastIndex((line, up) => !begins(line) || likely[up]!.stop < 0.5);
     // "Do not drive after Alprax" stops none.
-    const heads = written
-      .slice(Math.max(0, above), at)
-      .filter(
-        (line) =>
-          !isAdvice(line) ||
-          /\b(?:stop(?:ped)?|avoid|discontinued?|(?:do not|never) (?:take|use|give))\b/i.test(line),
-      );
+    const heading = written.slice(0, at).findLast((line) => !begins(line)) ?? "";
+    const heads = [heading, abovePage[at]!, ...written.slice(Math.max(0, above), at)].filter(
+      (line) =>
+        !isAdvice(line) ||
+        /\b(?:stop(?:ped)?|avoid|discontinued?|(?:do not|never) (?:take|use|give))\b/i.test(line),
+    );
     const near = [...heads, written[at], (written[at + 1] ?? "").slice(0, 12)];
     return !mayStop.test(near.join(" "));
   };
@@ -498,7 +504,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   /** What has its times was not given before, unless its line or what heads it says so. */
   const isUntold = (at: number) => {
     const { line, place } = parts[at]!;
-    if (isStay || !hasTimes(line) || ["hospital", "stopped"].includes(place)) return false;
+    if ((isStay && place !== "home") || !hasTimes(line) || ["hospital", "stopped"].includes(place))
+      return false;
     const above = written.slice(0, at).findLastIndex((other) => !begins(other));
     return !wasTaken.test([written[above - 1], written[above], written[at]].join(" "));
   };
@@ -525,7 +532,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       return { ...role, stop: role.stop + role.past, past: 0 };
     // That is a plan, and not what was given on some days.
     if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
-    return (begins(written[at]!) && isUnsaid(at) && !ended.has(at) && role.past < 0.4) ||
+    return (begins(written[at]!) &&
+      isUnsaid(at) &&
+      (!ended.has(at) || (!isStay && hasTimes(written[at]!))) &&
+      role.past < 0.4) ||
       (!isStopping && isDosedBelow(at))
       ? { ...role, take: role.take + role.stop, stop: 0 }
       : role;
@@ -634,8 +644,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         part.place !== "hospital" &&
         (namesMedicine(part.line) || !!formIn(inPlainWords(part.line)))) ||
       stop > 0.6 ||
-      // "Tab. Ultracet 6 hourly" below "Rx"
-      (begins(written[at]!) &&
+      // "Tab. Ultracet 6 hourly" below "Rx", "Monocef 1 g BD"
+      ((begins(written[at]!) || (firstIn(written[at]!).length > 0 && hasTimes(written[at]!) && past < 0.9)) &&
         namesMedicine(written[at]!) &&
         isUntold(at) &&
         (isMedicine || (part.place === "listed" && Math.max(...Object.values(others)) < 0.9))) ||
@@ -666,10 +676,29 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     for (const { place, line, content } of parts)
       if (place !== "hospital" && place !== "stopped" && hasTimes(line) && firstIn(content || line).length)
         open.push(entryOf(line).written.replace(/\s+/g, " ").trim());
+  const areOver = dosed.length > 1 ? [] : over;
+  const warnings = stoppedInWords(areOver);
+  // What no word of its own stops is told below what heads it, or asked about.
+  const named = findMedicines(warnings.join("\n"));
+  const headed = new Map<string, string[]>();
+  for (const part of areOver) {
+    const text = entryOf(part.line).written.replace(/\s+/g, " ").trim();
+    if (!firstIn(text).some((medicine) => !named.includes(medicine))) continue;
+    const head = written
+      .slice(0, parts.indexOf(part))
+      .findLastIndex((line) => !namesMedicine(line) && !goesOn(line));
+    const above = written[head] ?? "";
+    const isHeading = above.length < 60 && (likely[head]?.head ?? 0) + (likely[head]?.stop ?? 0) > 0.5;
+    if (isHeading && /\p{L}/u.test(above) && mayStop.test(above))
+      headed.set(above, [...(headed.get(above) ?? []), text]);
+    else open.push(text);
+  }
+  for (const [heading, lines] of headed)
+    warnings.push(`${heading.replace(/[\s:.–-]+$/, "")}: ${lines.join(", ")}`);
   return {
     lines,
     open,
-    warnings: dosed.length > 1 ? [] : stoppedInWords(over),
+    warnings,
     // "No painkillers with Warf": the second is kept.
     stopped: stopped.flatMap((line) =>
       isToGoOn.test(line) || onlyThen.test(line)

@@ -24,6 +24,7 @@ import {
   goesOn,
   hasTimes,
   isMedicineLine,
+  isReview,
   lead,
   namesMedicine,
   ROW,
@@ -368,7 +369,13 @@ function listedOn(sheets: readonly string[]) {
     medicines: ofPatient,
     stopped,
     warnings,
-    unread: asked.filter((line) => !isOfTest(line) && !asksForNone(line) && !isOfPatient(line)),
+    unread: [...new Set(asked)].filter(
+      (line) =>
+        !isOfTest(line) &&
+        !asksForNone(line) &&
+        !isOfPatient(line) &&
+        !(isReview.test(line) && !findMedicines(line).length),
+    ),
   };
 }
 
