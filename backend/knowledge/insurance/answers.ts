@@ -53,7 +53,7 @@ const ofEvery =
 
 /** What holds for an illness that the policy does not name: "Hospital stays for any sickness" */
 const ofAny =
-  /^(?!.*\b(?:had|before joining|existing|existed|known|other than)\b).*(?:\b(?:any|all|every|each|other|new) (?:other |new )?(?:illness|sickness|disease|ailment|hospitali[sz]ation|stay)(?:e?s)?\b|(?:^|: )(?:illness|sickness)\b|\b(?:illness|sickness)(?:es)? (?:and|or|&) (?:accident|injur)|\b(?:accidents?|injur(?:y|ies)) (?:and|or|&) (?:illness|sickness)|\bin-?patient|\bhospitali[sz]ation\b(?! for (?:tests|observation))|\bhospital (?:stays?|treatment|bills|expenses|care)\b|\bstays? in (?:an? |the )?hospital|\badmi(?:ssion|tted)\b)/i;
+  /^(?!.*\b(?:had|before joining|existing|existed|known)\b).*(?:\b(?:any|all|every|each|other|new) (?:other |new )?(?:illness|sickness|disease|ailment|hospitali[sz]ation|stay)(?:e?s)?\b|(?:^|: )(?:illness|sickness)\b|\b(?:illness|sickness)(?:es)? (?:and|or|&) (?:accident|injur)|\b(?:accidents?|injur(?:y|ies)) (?:and|or|&) (?:illness|sickness)|\bin-?patient|\bhospitali[sz]ation\b(?! for (?:tests|observation))|\bhospital (?:stays?|treatment|bills|expenses|care)\b|\bstays? in (?:an? |the )?hospital|\badmi(?:ssion|tted)\b)/i;
 
 /** "Benefits that start later: Cataract", "Optional covers: Maternity" */
 const limiting = /\b(?:later|only|option\w*|add-?ons?|extra|not|never|wait\w*|after|until)\b/i;
@@ -116,7 +116,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
         found: [...(fact ? [{ text: fact, isFact: true }] : []), ...list.map((text): Entry => ({ text }))],
         isSure: true,
       }
-    : answersIn(policy, { text: question, asked, topics }, now);
+    : answersIn(policy, { text: question, asked, topics, isOfAny }, now);
   const facts = found.flatMap(({ text, isFact }) => (isFact ? text : []));
   const lines = found.flatMap(({ text, isFact }) => (isFact ? [] : text));
   const isCovered = lines.some((line) => coverageDetails.includes(line));

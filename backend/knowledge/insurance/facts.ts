@@ -756,7 +756,7 @@ const types: readonly (readonly [words: RegExp, type: string])[] = [
     "Critical Illness",
   ],
   [
-    /\bpersonal accident (?:policy|insurance|plan|cover)|\bsuraksha bima yoj|^(?:group )?accident(?:al)? (?:policy|insurance|cover)$/i,
+    /(?:^|[;–-] *)personal accident(?= *[;–-])|\bpersonal accident (?:policy|insurance|plan|cover)|\bsuraksha bima yoj|^(?:group )?accident(?:al)? (?:policy|insurance|cover)$/i,
     "Personal Accident",
   ],
   [/\bindividual\b/i, "Individual"],

@@ -107,6 +107,7 @@ const HINDI = `
   khatam|khatm|samapt: ends
   shuru|chalu: start
   jama: submit
+  pe?a?h[ei]?l[aei] (?=din|mahin|saa?l|haft|raat): first 
   pehle|pahle|pehel[ae]: before
   baad: after
   turant: immediately
@@ -174,7 +175,8 @@ const HINDI = `
   har: every
   aap(?:ko)?: you
   mujh(?:e|ko): i
-  hum(?:ei?n?|ko): we
+  h[au]m(?:ei?n?|ko): we
+  kuchh?: anything
   den(?:ge|a|i): pay`
   .trim()
   .split("\n")

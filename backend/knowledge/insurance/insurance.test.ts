@@ -1495,6 +1495,18 @@ test.each([
   ],
   ["Card no. KAP 0733 5512 208\nHelpline 104", { helpline: "104" }],
   ["Your policy is PMH-11-204417.", { policyNumber: "PMH-11-204417" }],
+  [
+    `8    Financial limits of coverage
+     i. Sub-limit           Cataract Rs. 50,000 per eye                              Table B
+     ii. Co-payment         It is a fixed share of each claim that you bear: 10%     E.4
+     iii. Deductible        Not applicable                                           -`,
+    {
+      limits: [
+        "Co-payment: It is a fixed share of each claim that you bear: 10%",
+        "Deductible: Not applicable",
+      ],
+    },
+  ],
   ["Premium 12,000     Discount 1,200     You paid 10,800", { premium: "₹10,800" }],
   ["Yearly premium Rs. 21,440. Questions? 0484 270 0000", { premium: "₹21,440" }],
   [

@@ -239,6 +239,8 @@ function partsOf(rows: readonly { label: Cell[]; content?: Line; hasGap: boolean
       !goesOn(name) &&
       // Where each line has a label and a text, each is a row.
       (topicOf(name) ||
+        // "ii. Co-payment" below "i. Sub-limit"
+        /^\(?(?:[ivx]{1,4}|[a-h])[.)] ?\p{Lu}/u.test(name) ||
         (!isOpen(textOf(above.label)) && (isNew || !hasGaps || (!!content && /^\p{Lu}/u.test(name)))))
     )
       parts.push({ label: [], content: [] });
@@ -275,7 +277,9 @@ function withCorner(cells: Cell[], below: readonly Cell[] = []): Cell[] {
   const isOpen = cells.length > 1 && below.length === cells.length + 1 && cells[0]!.from > name!.to;
   // "Father: Om Prakash, 71 | Mother: Kamla, 67"
   const areHeads = cells.every(
-    ({ text }) => !/\d{2}/.test(text) || /^(?:father|mother|self|wife|husband|son|daughter)\b/i.test(text),
+    ({ text }) =>
+      !/\d{2}|^(?:not applicable|nil|none|[–-])$|^(?:[ivx]+|[a-z])[.)] /i.test(text) ||
+      /^(?:father|mother|self|wife|husband|son|daughter)\b/i.test(text),
   );
   return isOpen && areHeads ? [{ ...name!, text: "Benefit" }, ...cells] : cells;
 }

@@ -287,7 +287,11 @@ const isCrossed = (item: string) =>
 /** How an entry is told in its list, where its words alone do not say what it means there. */
 function entryOf(sentence: string, to: Section, section?: Section, printed = "") {
   const heading = printed.replace(bullet, "");
-  const name = sentence.replace(/ ?\(code\b[^)]*\)?/i, "").replace(/[:;,]$/, "");
+  const name = sentence
+    .replace(/ ?\(code\b[^)]*\)?/i, "")
+    // "Deductible: Not applicable, -"
+    .replace(/(?<=: [^,]{3,}), [–-]$/, "")
+    .replace(/[:;,]$/, "");
   // A question with its answer says it itself.
   if (/\? \S/.test(name)) return name;
   // "Not covered in the first two years" tells how long.

@@ -87,8 +87,7 @@ const THINGS: readonly Thing[] = [
     .split("|")
     .map((words) => {
       const names = words.trim().split(/\s+/).join("|");
-      const any = "\\b(?:any|all|an|for|every|other) (?:other )?illness(?:es)?\\b";
-      return illness(new RegExp(`\\b(?:${names})`, "i"), new RegExp(`\\b(?:${names})|${any}`, "i"));
+      return illness(new RegExp(`\\b(?:${names})`, "i"));
     }),
   thing(
     /fractur|\bplaster\b|\bbones?\b|\bbro(?:ken?)\b.{0,20}\b(?:leg|arm|hand|finger|rib|foot|wrist|ankle)|\b(?:leg|arm|hand|foot|wrist)\b.{0,12}\bbro(?:ken?)\b/i,
@@ -159,7 +158,7 @@ const THINGS: readonly Thing[] = [
   ),
   detail(/renew/i),
   detail(
-    /last year|previous(?:ly)?\b|\b(?:the|my) old\b|\bold (?:policy|premium|number|cover|sum)/i,
+    /last year|previous(?:ly)?\b|\b(?:the|my) old\b|\bold (?:policy|premium|number|cover|sum)\b/i,
     /\bprev(?:ious)?\b|expiring|last year/i,
   ),
   detail(

@@ -64,12 +64,18 @@ export interface Question {
   asked: Asked;
   /** The first is likeliest meant. */
   topics: readonly Topic[];
+  /** It asks about an illness that the policy does not name. */
+  isOfAny?: boolean;
 }
 
 const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0);
 
 /** What speaks for each entry and against it, and whether it may answer at all. */
-export function signsOf(policy: PolicyReading, { text: question, asked, topics }: Question, now: number) {
+export function signsOf(
+  policy: PolicyReading,
+  { text: question, asked, topics, isOfAny }: Question,
+  now: number,
+) {
   const all = saidBy(policy);
   const english = linesInEnglish(all);
   const roles = policyRolesOf(english);
@@ -125,7 +131,8 @@ export function signsOf(policy: PolicyReading, { text: question, asked, topics }
       topic: ofTopics((topic) => sum((topic.roles ?? []).map((role) => chances[role] ?? 0))),
       said: ofTopics((topic) => Number(!!topic.said?.test(line))),
       head: chances.head ?? 0,
-      office: chances.office ?? 0,
+      // In the letterhead and the table of persons stands who is insured, and little else.
+      office: count(asked.persons) ? 0 : (chances.office ?? 0),
       premium: chances.premium ?? 0,
       period: chances.period ?? 0,
       name: Number(!isFact && isName(line) && line.split(" ").length < 7 && !listed.includes(line)),
@@ -150,6 +157,11 @@ export function signsOf(policy: PolicyReading, { text: question, asked, topics }
     !isAnywhere("details");
   const mayAnswer = signs.map((of, at) => {
     const isFact = !!entries[at]!.isFact;
+    // "You told us of no other illness" pays, refuses and puts off nothing.
+    if (isOfAny && !isFact && !listed.includes(entries[at]!.text)) {
+      const { pays, sum, not, wait, share } = roles[at]!;
+      if (pays + sum + not + wait + share < 0.5) return false;
+    }
     const isSubject =
       of.named + of.details + of.words > 0 ||
       words.some(({ isOwn, isLike, like }) => isOwn && isLike[at] && like > 0.5);
