@@ -1,4 +1,3 @@
-import { useIsFocused } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import type { HealthRecord, RecommendedTest } from "@/domain/healthRecord";
 import { extractRecommendedTests } from "@/domain/recommendedTests";
@@ -50,7 +49,6 @@ export function HealthRecordsScreen() {
   const [detected, setDetected] = useState<{ name: string; recordId: string }>();
   const [askingName, setAskingName] = useState(false);
   const [tests, setTests] = useState<RecommendedTest[]>([]);
-  const isFocused = useIsFocused();
   const offering = useRef<ReturnType<typeof setTimeout>>(undefined);
   const report = useReport(userId);
   const { send } = useWork();
@@ -186,10 +184,7 @@ export function HealthRecordsScreen() {
           }}
         />
       ) : null}
-      {/* Whoever has opened another page meanwhile is asked on their return. */}
-      {tests.length && isFocused ? (
-        <TestPrompts userId={userId} tests={tests} onClose={() => setTests([])} />
-      ) : null}
+      {tests.length ? <TestPrompts userId={userId} tests={tests} onClose={() => setTests([])} /> : null}
       {window === "how" ? <HowSheet onClose={close} /> : null}
       {window === "overall" ? <OverallSheet userId={userId} records={records} onClose={close} /> : null}
       {window === "patient" ? (
