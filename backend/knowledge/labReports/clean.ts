@@ -193,6 +193,10 @@ function withTicks(report: string) {
     .join("\n");
 }
 
+/** A glucometer shows "HI" for more than 600 and "LO" for less than 20, where a laboratory has a number. */
+const tooHigh = /(?<=\b(?:[rf]bs|grbs|cbg|sugar|glucose)\b[^\d\n.]{0,20})\bHI\b(?!\W*\d)/gi;
+const tooLow = /(?<=\b(?:[rf]bs|grbs|cbg|sugar|glucose)\b[^\d\n.]{0,20})\bLO\b(?!\W*\d)/g;
+
 /** What a camera makes of the frame around a result: "…  138 mg/dL …" */
 const frame = /…(\s+\d[\d.,]*(?:\s?[a-zµμ%][^\s…]*)?\s+)…/gi;
 
@@ -489,6 +493,18 @@ const signs = /(?<!\b(?:a|b|ab|o|rh|sero)\W*)[-–+] ?ve\b/gi;
 /** "Mantoux   18 x 16 mm after 72 hours" */
 const mantoux = /^\W*(?:mantoux|tuberculin|tst)\b[^\d\n]*(\d{1,2})(?: ?[x×] ?\d{1,2})? ?mm\b.*$/gim;
 
+/** "Date   Fasting   After lunch" heads what somebody measures at home. */
+const withDiary = (report: string) =>
+  report.replace(/^\W*(?:date|day)\s{2,}.*\b(?:fasting|before breakfast)\b.*$/gim, (head) =>
+    /sugar|glucose|bs\b/i.test(head)
+      ? head
+      : head
+          .replace(/before breakfast|fasting/gi, (said) => "FBS".padEnd(said.length))
+          .replace(/(?:2 ?h\w* )?after (?:breakfast|lunch|dinner|food|meals?)|\bpp\b/gi, (said) =>
+            "PPBS".padEnd(said.length),
+          ),
+  );
+
 /** A report without what looks like results and is none. */
 export const cleaned = (report: string) =>
   withTicks(
@@ -496,7 +512,9 @@ export const cleaned = (report: string) =>
       withoutSigns(
         withoutTelephones(
           withoutStages(
-            withGoals(withNamesFirst(withNamesLeft(inEnglish(withRepeats(withoutVaccines(report))))))
+            withGoals(
+              withNamesFirst(withNamesLeft(inEnglish(withRepeats(withoutVaccines(withDiary(report)))))),
+            )
               .split("\n")
               .map(withoutHealthy)
               .join("\n"),
@@ -517,6 +535,17 @@ export const cleaned = (report: string) =>
           .replace(cellOfLimit, (_, before: string, more) => `${before}${more ? ">" : "<"} `)
           .replace(/\b(?:P0S(?:ITIVE)?|N0N|N0T|N0RMAL)\b/g, (word) => word.replace("0", "O"))
           .replace(/\blg(?=[GMAE]\b)/g, "Ig")
+          // Nobody is ill of these, and their figures look like a range.
+          .replace(/\bepi(?:th\w*)?\.? ?cells?\b[\s:.=-]*(?:\d+(?: ?[-–] ?\d+)?)?(?: ?\/ ?hpf)?/gi, " ")
+          // To a doctor, that is care in pregnancy.
+          .replace(/\banc\b(?=\W*(?:card|visit|clinic|check|profile|register|book|\d+ ?w))/gi, " ")
+          .replace(tooHigh, "600")
+          .replace(tooLow, "20")
+          .replace(
+            /\bg6pd\b[^\d\n]{0,30}?\b(?:(not |non[- ]?)?deficien\w*|(normal|sufficient))\b/gi,
+            (_, no, fine) => `G6PD Deficiency   ${no || fine ? "Negative" : "Positive"}`,
+          )
+          .replace(/\bS(?:r|erum)?\.? ?Cr\b\.?(?=[ :=-]{1,4}\d)/gi, "Creatinine")
           // Medicines have "CR" in their names.
           .replace(/(^\s*|[,;/]\s*|\s{2,})Cr(?: (?= {2,}\d)|(?=[ :]{1,3}\d))/gm, "$1Cre")
           // "3 - 4 1hpf", "14.2 g1dL"

@@ -465,6 +465,23 @@ test.each([
   ["TLC   9,3OO /cumm", ["wbc normal"]],
   ["Mantoux test   20 mm after 72 hours", ["mantoux test abnormal"]],
   ["STOOL EXAMINATION\nBlood   Present", ["stool blood abnormal"]],
+  ["Stool R/M: Pus cells 15-20/hpf, RBC 8-10/hpf", []],
+  ["Reaction : Acidic    Albumin : +++    Sugar : Nil", ["urineProtein abnormal", "urineGlucose normal"]],
+  [
+    "Colour      Yellow      Albumin     +++\nReaction    Acidic      Sugar       Nil",
+    ["urineProtein abnormal", "urineGlucose normal"],
+  ],
+  ["Sugar (R)   HI", ["glucoseRandom critical"]],
+  ["S.Cr 5.9  Urea 24", ["creatinine critical", "urea normal"]],
+  ["G6PD   Deficient", ["g6pd abnormal"]],
+  [
+    "            06:00   14:00   22:00\nSodium      151     148     139\nPotassium   3.1     3.4     3.8",
+    ["sodium normal", "potassium normal"],
+  ],
+  [
+    "Date    Fasting   After lunch\n29/12   104       171\n30/12   96        148",
+    ["glucoseFasting normal", "glucoseAfterMeal borderline"],
+  ],
   ["Pus cells   14 - 16 /hpf\nEpithelial cells   4 - 20 /hpf", ["urinePusCells abnormal"]],
   [
     "S. Typhi O   1:160\nS. Typhi H   1:40\nS. Paratyphi AH   1:20",

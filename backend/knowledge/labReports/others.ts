@@ -228,7 +228,13 @@ export function readOther(line: string, person: Person, below = ""): LabReading 
     veryLow: far(printed.range[0] / 5),
     ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : ofOther),
   };
-  const judged = readNumber(test, { ...row, unit, row: line }, person);
+  // What the body does not need of these, it passes.
+  const isHarmless = /\b(?:folate|folic|vit(?:amin)?\.? ?b)/i.test(row.name);
+  const judged = readNumber(
+    isHarmless ? { ...test, high: undefined } : test,
+    { ...row, unit, row: line },
+    person,
+  );
   const read = { ...judged, unit: judged.unit || row.otherUnit };
   if (protects.test(row.name)) {
     // "< 10 Negative, 10 - 15 Equivocal, > 15 Positive"

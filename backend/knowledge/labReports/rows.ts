@@ -47,8 +47,6 @@ function isLimit(line: string) {
     bare.search(ranges) >= 0 &&
     !/\d/.test(withoutRanges(bare)) &&
     !nameLength(line) &&
-    // "Epithelial cells   4 - 12 /hpf" below the pus cells
-    !/\bepi(?:th\w*)?\b/i.test(line) &&
     !isAbove.test(line) &&
     !(sentence.test(line) && /(?:\S+ ){6}/.test(line)) &&
     !otherSpecimen.test(line)
@@ -180,10 +178,12 @@ export function withSpecimen(report: string) {
         [];
       if (other || (usualSpecimen.test(line) && !resultInWords.test(line)))
         specimen = other ? other[0]!.toUpperCase() + other.slice(1).toLowerCase() : "";
-      if (/^\W*csf\b.*\d/i.test(line))
+      // "CSF: cells 350, sugar 22", "Stool R/M: Pus cells 15-20/hpf, RBC 8-10/hpf"
+      const [, own] = /^\W*(csf|stool)\b[^,\d]*:.*\d/i.exec(line) ?? [];
+      if (own)
         return line.replace(
-          /(?<=[:,;]\s*|\s(?:and|with)\s)(?=(?:cells?|tlc|sugar|glucose|proteins?)\b)/gi,
-          "CSF ",
+          /(?<=[:,;]\s*|\s(?:and|with)\s)(?=(?:cells?|tlc|sugar|glucose|proteins?|pus cells?|rbcs?|blood)\b)/gi,
+          `${own} `,
         );
       const start = line.search(/\S/);
       return specimen && !other && nameLength(line.slice(start, start + 60))
@@ -272,6 +272,9 @@ const otherShare =
 /** In a sentence, other short letters can be anything. */
 const isShortName = /^(?:hb\b|k\+?[\s:=-]+\d\.\d|na\+?[\s:=-]+1\d\d\b)/i;
 
+const ofLooks =
+  /^\W*(?:colou?r|appearance|clarity|transparency|turbidity|reaction|odou?r|consistency|mucus|deposits?|sediment|quantity|volume)\s*(?::|\s{2})\s*\S/i;
+
 /** "Hb 9.5, TLC 12000, PLT 1.4 lakh" holds three tests; in a sentence one may also stand behind other words. */
 function split(line: string, inSentence = false): string[] {
   const parts: string[] = [];
@@ -282,6 +285,8 @@ function split(line: string, inSentence = false): string[] {
     if (index < named) continue;
     const next = line.slice(index, index + 80);
     const before = line.slice(start, index);
+    // "Stool RBC 8-10/hpf" is no blood in urine.
+    if (/\b(?:stool|sputum|semen|pleural|ascitic|synovial)\s+$/i.test(before)) continue;
     // "Investigations: Hb 9.5", but not "CSF: Glucose 40".
     // Nor does the 1 of "HbA1c-Glycated Haemoglobin" end anything.
     const hasResult = /(?<![a-z])\d|\d(?![a-z])/i.test(before) || (!inSentence && resultInWords.test(before));
@@ -291,7 +296,10 @@ function split(line: string, inSentence = false): string[] {
       const [whose = ""] = /^\s*[a-z]+/i.exec(line) ?? [];
       return [...parts, ...split(`${whose.trim()} ${line.slice(index)}`)];
     }
-    const isNext = inSentence || hasResult || (/[,;:]\s*$/.test(before) && !isAnother(before));
+    // "Reaction : Acidic   Albumin : Trace", "Colour   Yellow   Albumin   +++"
+    const isPair =
+      /\s{2}$/.test(before) && (ofLooks.test(before) || (/:/.test(before) && /^[^:]{2,30}:/.test(next)));
+    const isNext = inSentence || hasResult || isPair || (/[,;:]\s*$/.test(before) && !isAnother(before));
     if (hasResult && /(?:[,;]\s*|\s{2})$/.test(before) && otherShare.test(next)) {
       parts.push(line.slice(start, index));
       start = index;

@@ -103,8 +103,10 @@ const apart = (cell: Cell) => (datesIn(cell.text).length < 2 ? [cell] : wordsOf(
 const areDays = (line: string) =>
   cellsOf(line.replace(GAP, ""))
     .slice(0, 2)
-    .filter(({ text }) => /\d[\s/-]\D*\d|[a-z]{3}/i.test(text) && !!columnOf({ text, from: 0, to: 0 }).day)
-    .length > 1;
+    .filter(
+      ({ text }) =>
+        /\d[\s/-]\D*\d|[a-z]{3}|^\d{1,2}:\d\d$/i.test(text) && !!columnOf({ text, from: 0, to: 0 }).day,
+    ).length > 1;
 
 /** "1:20   1:40   1:80" above pluses */
 const areTitres = (line: string) => {

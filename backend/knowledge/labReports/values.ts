@@ -1482,6 +1482,17 @@ const infections: readonly LabValue[] = [
     ],
   },
   {
+    id: "g6pd",
+    name: "G6PD Deficiency",
+    unit: "",
+    normal: "absent",
+    high: [
+      "Some medicines, as those for malaria, can destroy your red cells.",
+      "within 2 weeks",
+      "Tell every doctor before you take something new. Dark urine or yellow eyes: go to a hospital now.",
+    ],
+  },
+  {
     id: "pylori",
     name: "Stomach Germ (H. pylori)",
     also: "H Pylori, Helicobacter Pylori, RUT, Rapid Urease Test, H Pylori Antigen, H Pylori Stool Antigen, Stool H Pylori Antigen, Urea Breath Test, UBT, H Pylori IgG, H Pylori Antibody",

@@ -652,6 +652,19 @@ const FINDINGS: readonly Finding[] = [
     more: "Too breathless to speak: call 112.",
   },
   {
+    words:
+      /\bblasts?\b|atypical (?:cells|lymph)|h?a?emoparasites? (?:are )?(?:seen|present)|trophozoit|schizont/i,
+    name: "Cells that a doctor must see soon",
+    on: /Blood Smear/,
+    soon: "today",
+  },
+  {
+    words: /microcyt|hypochrom|macrocyt|anisocyt|target cells|pencil cells/i,
+    name: "Red cells that go with anaemia",
+    on: /Blood Smear/,
+    soon: "at your next visit",
+  },
+  {
     words: /neuropathy|carpal tunnel|radiculopathy|hearing loss|sleep apn|\bosa\b/i,
     name: "A finding that can be treated",
     on: /Nerve|Hearing|Sleep/,

@@ -143,14 +143,8 @@ function resultsOn(page: string, { medicines, advice, followUp, before }: Sectio
     });
 }
 
-/** A glucometer shows "HI" for more than 600, where a laboratory has a number. */
-const tooHigh = /(?<=\b(?:[rf]bs|grbs|cbg|sugar|glucose)\b[^\d\n.]{0,20})\bHI\b(?!\W*\d)/gi;
-
 export const measuredIn = (page: string, sections: Sections, person: Partial<Person>) =>
-  readLabValues(
-    resultsOn(withRepeats(withoutVaccines(page)).replace(tooHigh, "600"), sections).join("\n"),
-    person,
-  );
+  readLabValues(resultsOn(withRepeats(withoutVaccines(page)), sections).join("\n"), person);
 
 const leaving = /\b(?:at|on|before) (?:(?:the )?time of )?(?:discharge|leaving|d\/?c)\b/i;
 
@@ -243,7 +237,7 @@ const inOwnWords =
 const ofAbove = /\n(?=\W*(?:final )?(?:results?|interpretation|observation|status|findings?)\s*[:=-])/gi;
 
 const ofFound =
-  /^(?!.*(?:\b(?:no|not|nil|none|negative|absent|normal|may|can|should|if|adequate|unremarkable|usual\w*|often|in \d)\b|[<>=])).{0,110}\b(?:blasts?|atypical|parasites?|trophozoites?|gametocytes?|ring forms?|microfilaria\w*|variant found|mutation found|suspicious|malignan\w+)\b/i;
+  /^(?!.*(?:\b(?:no|not|nil|none|negative|absent|normal|may|can|should|if|adequate|unremarkable|usual\w*|often|in \d)\b|[<>=])).{0,110}\b(?:blasts?|atypical|parasites?|cysts? (?:of|seen)|histolytica|giardia|ascaris|hook ?worm|trophozoites?|gametocytes?|ring forms?|microfilaria\w*|variant found|mutation found|suspicious|malignan\w+)\b/i;
 
 /** What a laboratory saw, and tells without any figure: "Blasts seen on smear". */
 export const seenIn = (text: string) =>

@@ -231,6 +231,7 @@ const TITLES: readonly (readonly [words: RegExp, name: string])[] = [
   [/\b(?:ncv|emg)\b|nerve conduction/i, "Nerve Test"],
   [/audiogram|audiometry/i, "Hearing Test"],
   [/polysomnogra|sleep study/i, "Sleep Study"],
+  [/\bperipheral (?:blood )?(?:smear|film)\b(?!\W*(?:for )?(?:mp\b|malaria))/i, "Blood Smear"],
 ];
 
 /** Reports that have words in place of values, by what stands at their top and what they say. */
