@@ -1,4 +1,5 @@
 import { isOffer } from "./facts";
+import { refused } from "./headings";
 import { inEnglish, linesInEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
 import { type Asked, askedIn, spelled } from "./question";
@@ -84,6 +85,10 @@ const leftOut = (policy: PolicyReading, { persons }: Asked) =>
     );
   });
 
+/** What neither an accident policy pays nor one for critical illnesses */
+const ofBills =
+  /\bin-?patient|\bhospitali[sz]ation|\bday-? ?care|\broom rent|\bpre-?existing|\bmaternity|\b(?:any|all) (?:other )?illness/i;
+
 const ofIllness =
   /\b(?:illness|disease|sick|fever|dengue|malaria|typhoid|covid|cancer|heart|stroke|diabet\w*|sugar|kidney)\b/i;
 
@@ -136,8 +141,12 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     `The cover on your paper begins only on ${policy.firstDay}.`;
   const type = policy.policyType ?? "";
   // "Death: Rs 2,00,000" does not stand there for a heart attack, and a policy for cancer pays no bills for dengue.
-  const other =
-    /accident/i.test(type) && ofIllness.test(question) && !/accident|injur/i.test(question)
+  const paysBills = saidBy(policy).some(
+    (line) => ofBills.test(line) && !/accident|injur/i.test(line) && !refused.test(line),
+  );
+  const other = paysBills
+    ? undefined
+    : /accident/i.test(type) && ofIllness.test(question) && !/accident|injur/i.test(question)
       ? "Your policy is for accidents. For an illness it mostly pays nothing."
       : /critical illness/i.test(type) && asked.isIllness && !isCovered
         ? "Your policy pays a fixed sum for the illnesses that it names, and mostly no hospital bills."

@@ -751,14 +751,8 @@ const types: readonly (readonly [words: RegExp, type: string])[] = [
   [/\btop[- ]?up\b/i, "Top Up"],
   [/\bfloater\b/i, "Family Floater"],
   [/\bsenior citizens?\b/i, "Senior Citizen"],
-  [
-    /\bcritical illness (?:policy|insurance|plan|cover|benefit)|(?:^|[–:;-] )critical illness(?: *;|$)/i,
-    "Critical Illness",
-  ],
-  [
-    /(?:^|[;–-] *)personal accident(?= *[;–-])|\bpersonal accident (?:policy|insurance|plan|cover)|\bsuraksha bima yoj|^(?:group )?accident(?:al)? (?:policy|insurance|cover)$/i,
-    "Personal Accident",
-  ],
+  [/\bcritical illness (?:benefit )?(?:policy|insurance|plan|cover)/i, "Critical Illness"],
+  [/\bpersonal accident (?:policy|insurance|plan|cover)|\bsuraksha bima yoj/i, "Personal Accident"],
   [/\bindividual\b/i, "Individual"],
 ];
 
@@ -772,6 +766,18 @@ export function typeIn(lines: readonly Line[]): string | undefined {
   return (
     valuesFor(lines, /(?:policy|cover|plan|type of) (?:type|policy|cover)/, typeOf)[0] ??
     typeOf(title.join(" ; ")) ??
+    // Further down, such words name one of several benefits.
+    lines
+      .slice(0, 4)
+      .flatMap(({ cells }) =>
+        cells.flatMap(({ text }) =>
+          /^(?:(?:group|personal) )?accident(?:al)?(?: (?:policy|insurance|cover))?(?= [–-]|$)/i.test(text)
+            ? "Personal Accident"
+            : /^critical illness(?: benefit)?$/i.test(text)
+              ? "Critical Illness"
+              : [],
+        ),
+      )[0] ??
     (new Set(all).size === 1 ? all[0] : undefined)
   );
 }

@@ -1482,6 +1482,11 @@ test("an accident policy promises nothing for an illness", () => {
     /^Your policy is for accidents/,
   );
   expect(answerInsuranceQuestion("How much is paid for hospital bills?", policy)).toContain("Rs 1,00,000");
+  // One with such a benefit is not for accidents alone.
+  const whole = readPolicy(
+    "Health Policy Schedule\nIn-patient treatment     Rs 5,00,000\nPersonal accident cover     Rs 10,00,000",
+  );
+  expect(answerInsuranceQuestion("What if he has dengue?", whole)).not.toContain("is for accidents");
 });
 
 test.each([
