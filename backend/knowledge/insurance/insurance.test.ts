@@ -1501,6 +1501,15 @@ test.each([
   ["Card no. KAP 0733 5512 208\nHelpline 104", { helpline: "104" }],
   ["Your policy is PMH-11-204417.", { policyNumber: "PMH-11-204417" }],
   [
+    "Waiting time     2 yr  stones, piles, hernia\n                 3 yr  disease you had before",
+    {
+      waitingPeriods: [
+        expect.stringMatching(/2 years.*hernia/),
+        expect.stringMatching(/3 years.*had before/),
+      ],
+    },
+  ],
+  [
     `8    Financial limits of coverage
      i. Sub-limit           Cataract Rs. 50,000 per eye                              Table B
      ii. Co-payment         It is a fixed share of each claim that you bear: 10%     E.4

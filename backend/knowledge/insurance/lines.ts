@@ -188,12 +188,21 @@ function withWholeFigures(rows: readonly Cell[][]): Cell[][] {
   return read;
 }
 
+/** "24 m", "2 yrs" and "30 d" in a cell of their own, or before what waits so long */
+const withWholeTimes = (text: string) =>
+  text
+    .replace(/(?<![\w.,/-])(\d{1,2}) ?yrs?\b/gi, (_, count) => `${count} year${count === "1" ? "" : "s"}`)
+    .replace(/^(\d{1,2}) ?(?:m|mths?)\.?(?=$| {2})/i, "$1 months")
+    .replace(/^(\d{1,3}) ?d\.?(?=$| {2})/i, "$1 days");
+
 /** Of thirty full pages. Whoever makes up more would keep everybody waiting. */
 const mostLines = 3000;
 
 export function linesOf(text: string): Line[] {
   const printed = cleaned(text).split("\n");
-  const rows = withWholeFigures(printed.map(cellsOf));
+  const rows = withWholeFigures(printed.map(cellsOf)).map((cells) =>
+    cells.map((cell) => ({ ...cell, text: withWholeTimes(cell.text) })),
+  );
   const lines = withMarks(rows.map((cells) => withoutSigns(withoutLeads(cells))))
     .map((cells, at) => ({ cells, hasGap: printed[at]!.endsWith(GAP) }))
     .filter(({ cells }) => cells.some(({ text }) => /[\p{L}\d✓✔✗✘×]/u.test(text)))
