@@ -539,10 +539,11 @@ export const cleaned = (report: string) =>
           .replace(/\bepi(?:th\w*)?\.? ?cells?\b[\s:.=-]*(?:\d+(?: ?[-–] ?\d+)?)?(?: ?\/ ?hpf)?/gi, " ")
           // To a doctor, that is care in pregnancy.
           .replace(/\banc\b(?=\W*(?:card|visit|clinic|check|profile|register|book|\d+ ?w))/gi, " ")
+          .replace(/\b17[\s-]*(?:alpha[\s-]*)?(?:oh|hydroxy)[\s-]*progesterone/gi, "Hydroxyprogesterone")
           .replace(tooHigh, "600")
           .replace(tooLow, "20")
           .replace(
-            /\bg6pd\b[^\d\n]{0,30}?\b(?:(not |non[- ]?)?deficien\w*|(normal|sufficient))\b/gi,
+            /\bg6pd\b[^\d\n]{0,30}?\b(?:(not |non[- ]?)?deficient|(normal|sufficient))\b/gi,
             (_, no, fine) => `G6PD Deficiency   ${no || fine ? "Negative" : "Positive"}`,
           )
           .replace(/\bS(?:r|erum)?\.? ?Cr\b\.?(?=[ :=-]{1,4}\d)/gi, "Creatinine")

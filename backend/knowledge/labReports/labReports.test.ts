@@ -99,6 +99,11 @@ test.each([
   expect([value?.id, value?.level]).toEqual([id, level]);
 });
 
+test("few platelets beside a tired liver cannot wait in pregnancy", () => {
+  const report = "Asha   30 F   G2P1 34 weeks\nPlatelets 92,000   SGPT 88   Urine protein 2+";
+  expect(aboutReport(report)).toMatchObject({ urgency: "urgent" });
+});
+
 test("what is normal depends on whose report it is, and the paper says that better than the profile", () => {
   const levelFor = (report: string, person = {}) => readLabValues(report, person)[0]!.level;
   expect(levelFor("Haemoglobin 12.5 g/dL", { sex: "female", age: 30 })).toBe("normal");
@@ -474,6 +479,9 @@ test.each([
   ["Sugar (R)   HI", ["glucoseRandom critical"]],
   ["S.Cr 5.9  Urea 24", ["creatinine critical", "urea normal"]],
   ["G6PD   Deficient", ["g6pd abnormal"]],
+  ["M-Band   Present", ["mBand abnormal"]],
+  ["17-OH Progesterone   0.7   ng/mL   0.1 - 0.8", ["hydroxyprogesterone ng/ml normal"]],
+  ["CA 19-9   842   U/mL   < 37", ["ca 19-9 u/ml abnormal"]],
   [
     "            06:00   14:00   22:00\nSodium      151     148     139\nPotassium   3.1     3.4     3.8",
     ["sodium normal", "potassium normal"],

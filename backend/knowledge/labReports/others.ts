@@ -106,7 +106,15 @@ function isAlarm(text: string, amount: number) {
 
 /** Far above its range, and yet nothing for today: hormones, antibodies, and what is in the urine. */
 const canWait =
-  /\b(?:anti(?!\W?xa\b)|ig[ge]\b|antibod|\w*hcg|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial)/i;
+  /\b(?:anti(?!\W?xa\b)|ig[ge]\b|antibod|\w*hcg|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial|dhea\w*|fructosamine|cea\b|carcino\w*|ca ?\d|afp\b|alpha ?f)/i;
+
+const ofTumour = [
+  "This can come from a tumour, and from harmless things too.",
+  "this week",
+  "Take it to the doctor who asked for it.",
+] as const;
+
+const isMarker = /^\W*(?:serum )?(?:cea|carcino\w*|ca[- ]?\d\d|afp|alpha ?f)/i;
 
 /** A little too much of these is a poison. */
 const ofDrug =
@@ -227,6 +235,7 @@ export function readOther(line: string, person: Person, below = ""): LabReading 
     veryHigh: far((printed.range[1] || any) * most),
     veryLow: far(printed.range[0] / 5),
     ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : ofOther),
+    ...(isMarker.test(row.name) && { high: ofTumour, low: undefined }),
   };
   // What the body does not need of these, it passes.
   const isHarmless = /\b(?:folate|folic|vit(?:amin)?\.? ?b)/i.test(row.name);

@@ -1354,6 +1354,19 @@ const others: readonly LabValue[] = [
   },
 ];
 
+const mBand: LabValue = {
+  id: "mBand",
+  name: "M-Band (one kind of protein)",
+  also: "M Band, M Spike, M Protein, Monoclonal Band, Monoclonal Protein, Paraprotein",
+  unit: "",
+  normal: "absent",
+  high: [
+    "One kind of blood cell may make too much protein, as in myeloma.",
+    "this week",
+    "Ask for a blood doctor (haematologist). Bone pain, or little urine: go today.",
+  ],
+};
+
 const urineInfection: Side = [
   "There may be an infection in the urine.",
   "this week",
@@ -1738,7 +1751,7 @@ export const LAB_GROUPS: readonly { title: string; values: readonly LabValue[]; 
   { title: "Blood Gases", values: gases },
   { title: "Spinal Fluid Test", values: spinalFluid },
   { title: "Blood Clotting", values: clotting },
-  { title: "Joints, Allergy and Tumour Markers", values: others },
+  { title: "Joints, Allergy and Tumour Markers", values: [...others, mBand] },
   { title: "Urine Test", values: urine },
   { title: "Infection Tests", values: infections },
 ];

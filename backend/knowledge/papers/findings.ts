@@ -23,7 +23,7 @@ const TISSUE = /^(?:Biopsy|Cell Test)/;
 /** For what doctors send somebody on, and what a laboratory concludes. */
 export const EMERGENCY: Finding = {
   words:
-    /ketoacidosis|\bdka\b|eclampsia|status (?:epilepticus|asthmaticus)|\bsepsis\b|septic(?! (?:arthritis|foot|toe|finger|wound|ulcer))|\bshock\b(?! (?:wave|absorb))|meningitis|encephalitis|(?:snake|scorpion)\W?bite|(?<!food )poisoning|overdose|acute coronary|unstable angina|(?:\?|suspect\w*|possible|probable|likely|evolving) ?(?:acute )?(?:heart attack|mi\b|acs\b|stroke|cva\b)|acute (?:lvf|heart failure|respiratory(?! (?:tract )?(?:infect|illness)))|respiratory failure|hypertensive (?:emergency|crisis)|heat ?stroke|obstructed labou?r|cord (?:prolapse|presentation|felt|seen)|f(?:o)?etal distress|hellp|(?:ante|post) ?-?partum ha?emorrhage|epiglottitis|anaphyla|envenom|\b(?:krait|cobra|viper)\b|organo-?phosph|paraquat|celphos|alumini?um phosphide|(?:consumed|swallowed|drank|ingest\w+) (?:\w+ ){0,2}(?:poison|pesticide|insecticide|acid|phenyl|kerosene)|retinal artery occlusion|angle[- ]closure|endophthalmitis|orbital cellulitis|cauda equina|(?:acute|critical) limb isch|compartment syndrome|peritonitis|acute abdomen|\bgi bleed|ha?ematemesis|vomit\w* (?:\w+ ){0,4}blood|cardiogenic|(?:adrenal|thyroid|myxo?edema) (?:crisis|storm|coma)|cerebral malaria|febrile neutropenia|neonatal sepsis|ruptured ectopic|(?:anterior|inferior|lateral|posterior|septal)(?: wall)? mi\b/i,
+    /ketoacidosis|\bdka\b|eclampsia|status (?:epilepticus|asthmaticus)|\bsepsis\b|septic(?! (?:arthritis|foot|toe|finger|wound|ulcer))|\bshock\b(?! (?:wave|absorb))|meningitis|encephalitis|(?:snake|scorpion)\W?bite|(?<!food )poisoning|overdose|acute coronary|unstable angina|(?:\?|suspect\w*|possible|probable|likely|evolving) ?(?:acute )?(?:heart attack|mi\b|acs\b|stroke|cva\b)|acute (?:lvf|heart failure|respiratory(?! (?:tract )?(?:infect|illness)))|respiratory failure|hypertensive (?:emergency|crisis)|heat ?stroke|obstructed labou?r|cord (?:prolapse|presentation|felt|seen)|f(?:o)?etal distress|hellp|(?:ante|post) ?-?partum ha?emorrhage|epiglottitis|anaphyla|envenom|\b(?:krait|cobra|viper)\b|organo-?phosph|paraquat|celphos|alumini?um phosphide|(?:consumed|swallowed|drank|ingest\w+) (?:\w+ ){0,2}(?:poison|pesticide|insecticide|acid|phenyl|kerosene)|retinal artery occlusion|angle[- ]closure|endophthalmitis|orbital cellulitis|cauda equina|(?:acute|critical) limb isch|compartment syndrome|peritonitis|acute abdomen|\bgi bleed|ha?ematemesis|vomit\w* (?:\w+ ){0,4}blood|cardiogenic|(?:adrenal|thyroid|myxo?edema) (?:crisis|storm|coma)|cerebral malaria|febrile neutropenia|neonatal sepsis|ruptured ectopic|delirium tremens|(?:anterior|inferior|lateral|posterior|septal)(?: wall)? mi\b/i,
   name: "An emergency",
   on: /^(?:Doctor's Letter|Biopsy)/,
   soon: "now",
@@ -52,7 +52,7 @@ export const TOLD = "Told";
 /** Scans and tissue have findings of their own. A letter also names what its doctor fears. */
 export const CANCER: Finding = {
   words:
-    /(?<!\b(?:causes?|prevents?|against|screen\w*|afraid of) (?:\w+ ){0,2})\b(?:cancer(?! (?:doctor|specialist|hospital|institute|cent(?:re|er)|clinic|screening|marker|society))|\w*carcinoma|malignan\w+|(?<!benign )tumou?r(?! marker)|melanoma|lymphoma|leuka?emia|\w*sarcoma|myeloma|blast cells|(?:hard|irregular|ulcerated) (?:\w+ )?(?:growth|mass)|her-?2(?:\/neu)?\W{1,3}3 ?\+)/i,
+    /(?<!\b(?:causes?|prevents?|against|screen\w*|afraid of) (?:\w+ ){0,2})\b(?:cancer(?! (?:doctor|specialist|hospital|institute|cent(?:re|er)|clinic|screening|marker|society))|\w*carcinoma|malignan\w+|(?<!benign )tumou?r(?! marker)|melanoma|lymphoma|leuka?emia|\w*sarcoma|myeloma|blast cells|(?:hard|irregular|ulcerated) (?:\w+ )?(?:growth|mass)|growth (?:on|in|at|of|over) (?:the |his |her )?(?:\w+ ){0,2}(?:vocal cords?|tongue|cheek|larynx|lip|palate|tonsil|breast|cervix|rectum|penis|gums?|o?esophagus|stomach|colon)|non-?healing ulcer|her-?2(?:\/neu)?\W{1,3}3 ?\+)/i,
   name: "Cancer, or signs of it",
   on: new RegExp(`^(?:Doctor's Letter|${TOLD})`),
   soon: "this week",
@@ -245,7 +245,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\bsuicidal\b|\bsuicide attempt|\b(high|severe|serious|imminent|increased) (\w+ )?(risk (of|for) (suicide|self-?harm)|(suicide|self-?harm) risk)|\b(suicide|self-?harm)( risk)?\W+(is )?high\b|\b(thoughts?|ideas?|talk(s|ing)?) (of|about) (dying|ending (\w+ )?life|taking (\w+ )?own life|death)\b|\bdeath wish|\b(wants?|wish(es)?|plans?|tried) to (die|kill (him|her)self|end (his|her|their) life)\b/i,
+      /\bsuicidal\b|\bsuicide attempt|\b(high|severe|serious|imminent|increased) (\w+ )?(risk (of|for) (suicide|self-?harm)|(suicide|self-?harm) risk)|\b(suicide|self-?harm)( risk)?\W+(is )?high\b|\b(thoughts?|ideas?) (of|about) (dying|ending (\w+ )?life|taking (\w+ )?own life|death)\b|\bdeath wish|\b(wants?|wish(es)?|plans?|tried) to (die|kill (him|her)self|end (his|her|their) life)\b/i,
     name: "Thoughts of self-harm",
     on: new RegExp(`^${TOLD}`),
     soon: "today",

@@ -237,7 +237,7 @@ const inOwnWords =
 const ofAbove = /\n(?=\W*(?:final )?(?:results?|interpretation|observation|status|findings?)\s*[:=-])/gi;
 
 const ofFound =
-  /^(?!.*(?:\b(?:no|not|nil|none|negative|absent|normal|may|can|should|if|adequate|unremarkable|usual\w*|often|in \d)\b|[<>=])).{0,110}\b(?:blasts?|atypical|parasites?|cysts? (?:of|seen)|histolytica|giardia|ascaris|hook ?worm|trophozoites?|gametocytes?|ring forms?|microfilaria\w*|variant found|mutation found|suspicious|malignan\w+)\b/i;
+  /^(?!.*(?:\b(?:no|not|nil|none|negative|absent|normal|may|can|should|if|adequate|unremarkable|usual\w*|often|in \d)\b|[<>=])).{0,110}\b(?:blasts?|atypical|m[- ]?(?:band|spike)|monoclonal|parasites?|cysts? (?:of|seen)|histolytica|giardia|ascaris|hook ?worm|trophozoites?|gametocytes?|ring forms?|microfilaria\w*|variant found|mutation found|suspicious|malignan\w+)\b/i;
 
 /** What a laboratory saw, and tells without any figure: "Blasts seen on smear". */
 export const seenIn = (text: string) =>

@@ -284,7 +284,7 @@ export function aboutMeasured(
 
 /** "Refer now to the district hospital", "urgent referral", "108 called" */
 const sentOn =
-  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:\w+ ){0,2}(?:icu|intensive care|ventilat\w+)\b|\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit)\b(?! by| from)[^;]{0,40}\b(?:today|now(?! (?!to|for|with)\w)|urgent\w*|immediate\w*|at once|stat|emergency)\b|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|advised (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
+  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:\w+ ){0,2}(?:icu|intensive care|ventilat\w+)\b|\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit|(?:to|needs? to|must|should) be admitted)\b(?! by| from)[^;]{0,40}\b(?:today|now(?! (?!to|for|with)\w)|urgent\w*|immediate\w*|at once|stat|emergency)\b|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|advised (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:referred|shifted|sent|taken)\b[^;]{0,60}\b(?:by|in|via|through) (?:\w+ )?(?:10[28]|ambulance)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
 
 /** "Aaj hi Sadar Aspatal", and not "khoon aaye to turant aspatal" */
 const sentOnInHindi =
@@ -302,7 +302,7 @@ const isWarning =
 
 /** Whoever is seen again after it, or gets medicines for weeks, has been in hospital. */
 const isOver =
-  /\b(?:post|s\/p|status|ptca|pci|stent\w*|cabg|operated|treated|recover\w*|resolv\w*|childhood|infancy|\d \w+ (?:ago|back))\b/i;
+  /\b(?:post|s\/p|status|ptca|pci|stent\w*|cabg|operated|treated|recover\w*|resolv\w*|childhood|infancy|\d (?!h(?:ou)?rs?\b|h\b|min)\w+ (?:ago|back))\b/i;
 
 /** "To the medical officer: kindly do the needful" */
 const isReferral =
@@ -402,7 +402,8 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
       const inDanger = urgentIn([text], LEFT).filter(({ on }) => on?.test(LEFT));
       // After some days, only danger is still worth an alarm.
       const ofLeaving = days < 4 ? [...inDanger, LEFT_EARLY] : inDanger;
-      return [...urgentIn(names), ...ofLeaving].sort((a, b) => rank(a) - rank(b));
+      const alarms = days < 4 ? alarmsOn(notes.page) : [];
+      return [...new Set([...urgentIn(names), ...alarms, ...ofLeaving])].sort((a, b) => rank(a) - rank(b));
     }
     return isSentElsewhere(text) && !medicines.length ? urgentIn(names) : [];
   }
@@ -468,6 +469,11 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const isNow = urgent[0]?.soon === "now";
   // Below the advice stand signatures and small print, too.
   const said = withoutLines(notes.page, "office").replace(/\s+/g, " ");
+  const warned = withoutLines(notes.page, "office")
+    .replace(/ +/g, " ")
+    .split("\n")
+    .flatMap((line) => warning.exec(line)?.[0].trim() ?? [])
+    .slice(0, 2);
   const advice = new Set([
     ...(isNow ? measured.adviceNow : measured.advice),
     ...notes.warnings.slice(0, 4),
@@ -478,7 +484,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       .slice(0, 8),
     // "F/U HTN"
     ...(next && !diagnosis.some((name) => next.includes(name)) ? [next.trim()] : []),
-    ...(isDischarge ? (warning.exec(said) ?? []).slice(0, 1) : []),
+    ...(isDischarge ? warned : []),
   ]);
   // The app takes a recommendation that speaks of a test for one that is to be booked.
   const isTest = (line: string) => extractRecommendedTests({ recommendations: [line] }).length > 0;

@@ -2535,6 +2535,16 @@ test("whoever leaves a hospital against advice is sent back, whatever their pape
 });
 
 test.each([
+  "Came with snake bite right foot 2 hrs back\nNot clotted after 20 minutes",
+  "Blood does not clot, ASV 10 vials started\nReferred to the medical college by 108",
+  "Last drink yesterday, tremors, sees insects on the wall\nDelirium tremens. To be admitted today",
+  "Black left great toe, fever. Wet gangrene. Advised admission, patient not willing\nTab. Augmentin 625 BD",
+])("what cannot wait is told first: %j", (note) => {
+  const { summary } = read(`Govt Hospital Jalna\nSuman Pawar  30/F   01.01.27\n${note}`).aiAnalysis;
+  expect(summary).toMatch(/^[^.]+\. Go to a hospital now/);
+});
+
+test.each([
   ["Hard lump in the neck, ? lymphoma\nSee Dr. Mehta today itself", true],
   ["Creatinine   1.5 mg/dL   0.7 - 1.3\nKindly see your physician today", true],
   ["USG ABDOMEN\nImpression: Gallstones, little free fluid\nShow it to the surgeon urgently", true],

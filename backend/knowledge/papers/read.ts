@@ -117,7 +117,7 @@ const NOT_UNDERSTOOD =
 
 /** "FEVER PROFILE", "Bleeding and clotting" */
 const heads =
-  /^\W*(?:fever|bleeding|pain|failure|deficiency|infections?|anaemia profile)\b(?:\W+(?:and|profile|panel|tests?|clotting)\b)*\W*$/i;
+  /\b(?:panel|profile|serology|screen(?:ing)?|markers?|package)\W*$|^\W*(?:fever|bleeding|pain|failure|deficiency|infections?|anaemia profile)\b(?:\W+(?:and|profile|panel|tests?|clotting)\b)*\W*$/i;
 
 /** "Meet the surgeon within 3 days" */
 const inDays =
@@ -610,7 +610,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     };
   };
   // "USG after 2 weeks" is none yet.
-  const isScanned = !toTake && scanned.split("\n").some((line) => scanIn(line) && !isPlanned.test(line));
+  // "Is an MRI needed?" asks for none, either.
+  const isScanned =
+    !toTake &&
+    scanned.split("\n").some((line) => scanIn(line) && !isPlanned.test(line) && !/\?\s*$/.test(line));
   // "His potassium was 7.3 this morning."
   const isTold = values < 3 && !isNewborn && measuredIn(results, sections, person).length > values;
   // A policy speaks of stays in hospital, vaccines and bills too.
@@ -753,6 +756,18 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         !!head.doctor.name &&
         !findingsIn(heard.today).some(cannotWait),
       () => aboutNotes("Doctor's Notes", notes),
+    ],
+    // So is a letter from one who treats somebody to another.
+    [
+      "consultation_notes",
+      !other &&
+        isStory &&
+        !isUrgent &&
+        !!head.doctor.name &&
+        /^\W*(?:yours )?(?:sincerely|faithfully|truly)\b|^\W*(?:kind )?att(?:n|ention)\b|^\W*(?:with )?(?:kind |warm )?regards\b/im.test(
+          text,
+        ),
+      () => aboutNotes("Doctor's Letter", notes),
     ],
     // Whatever it is: nobody keeps an alarm without a word.
     ["imaging_report", !isOfMoney && (isScanned || (!other && isUrgent)), () => aboutWords(notes, recent)],

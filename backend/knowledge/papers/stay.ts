@@ -44,10 +44,13 @@ const people = "(?:family|relatives|patient|parents|attendants?)";
 /** Many a form lists this among others, or with an empty box. */
 const early = new RegExp(
   `^(?!.*(?:\\b(?:if|in case|normal|routine|regular|cured|recovered)\\b|/ ?(?:death|expired)|[☐□▢] ?(?:lama|dama|against))).*(?:${[
-    "\\b(?:lama|dama)\\b",
+    // And not Dr. T. Lama
+    "(?:^\\W*|[:/(-]\\s*|\\b(?:as|took|taken|gone|went|under|mode|status|type|discharged?)\\b\\W{0,5})(?:lama|dama)\\b",
+    "\\b(?:lama|dama)\\b (?:on|at|summary|note|patient|consent|form|signed|against)\\b|\\blama ?/ ?dama\\b",
     "\\bagainst (?:\\w+ ){0,2}advice\\b",
     "\\b(?:at|on|by|of) (?:\\w+ )?own (?:risk|responsibility|will)\\b",
     `\\b${people}\\b.{0,20}\\b(?:not willing|unwilling|refus\\w+)\\b.{0,20}\\b(?:icu|ventilat\\w+|admission|treatment|stay|shift\\w*|transfer)\\b`,
+    "\\badmission\\b[^.\\n]{0,40}\\b(?:not willing|unwilling|refus\\w+|declin\\w+)\\b",
     "\\babsconded\\b|\\bleft without (?:informing|telling|being discharged)\\b",
     "\\b(?:discharged?|status|type|mode)\\b.{0,25}\\bon (?:\\w+ )?request\\b",
     `\\b${wentHome}\\b.{0,25}\\b(?:request|wish|insistence) of (?:the )?${people}\\b`,
