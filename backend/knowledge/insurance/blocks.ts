@@ -88,7 +88,7 @@ function listsIn(line: Line): Line[] {
     const entries = places.map((from, at) => lineOf(cell.text.slice(from, places[at + 1])));
     const lead = cell.text.slice(0, places[0]).trim();
     return lead
-      ? [{ ...lineOf(lead), isHeading: true }, ...entries, { ...lineOf(""), isHeading: true }]
+      ? [{ ...lineOf(lead), isHeading: true }, ...entries, { ...lineOf(""), isHeading: true, isBack: true }]
       : entries;
   }
   return [line];
@@ -215,6 +215,9 @@ function numberOf(text: string) {
   return /\d/.test(mark) ? Number(mark) : 100 + mark.charCodeAt(0);
 }
 
+/** "24 months for the listed conditions: (a) cataract (b) hernia" */
+const ofTimes = /\b(?:days|months|years?) for (?:the )?(?:following|listed|these|specified|named)\b.{0,30}$/i;
+
 /** Which lines stand below which heading. What is not surely in a list is in none. */
 export function blocksOf(all: readonly Line[]): Block[] {
   const blocks: Block[] = [{ items: [] }];
@@ -224,6 +227,16 @@ export function blocksOf(all: readonly Line[]): Block[] {
   const begin = (section?: Section, heading?: string) => {
     blocks.push({ section, heading, items: [] });
     [columns, isTable] = [[], false];
+  };
+  /** "24 months for the following:" counts some, and then goes on what stood there before. */
+  let outer: Block | undefined;
+  const beginWithin = (heading: string) => {
+    outer = blocks.at(-1);
+    begin("waitingPeriods", heading);
+  };
+  const goBack = () => {
+    begin(outer?.section, outer?.heading);
+    outer = undefined;
   };
   let chances: Item["chances"];
   const add = (text: string, more?: Partial<Item>) => blocks.at(-1)!.items.push({ text, chances, ...more });
@@ -238,7 +251,10 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const isEmpty = items.every(({ isFact, text }) => isFact || text === heading);
     const next = lines[at + 1];
     if (line.isHeading) {
-      begin(topicOf(cell?.text ?? ""), cell?.text);
+      const text = cell?.text ?? "";
+      if (line.isBack && outer) goBack();
+      else if (ofTimes.test(text)) beginWithin(text);
+      else begin(topicOf(text), cell?.text);
       Object.assign(blocks.at(-1)!, { isBeside: true, isAnswer: line.isAnswer });
     }
     if (line.isHeading || !cell) continue;
@@ -370,7 +386,11 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const isClause = /^(?:if|when|what|where|how|who)\b[^,.]*$/i.test(text);
     const isNamed =
       (chances?.head ?? 0) >
-        (isClause || (isNext && isInCapitals(text)) ? 0.3 : section === "waitingPeriods" ? 0.9 : 0.5) &&
+        (isClause || ((isNext || isAfter) && isInCapitals(text))
+          ? 0.3
+          : section === "waitingPeriods"
+            ? 0.9
+            : 0.5) &&
       (isNext ||
         !section ||
         (!isEmpty &&
@@ -394,14 +414,17 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const isOfWaits =
       !sign &&
       text.length < 110 &&
-      /:$|\bfollowing\b[^.]*$/i.test(text) &&
-      /\b(?:days|months|years?)\b/i.test(text) &&
-      waits.test(text) &&
+      (ofTimes.test(text) ||
+        (/:$|\bfollowing\b[^.]*$/i.test(text) &&
+          /\b(?:days|months|years?)\b/i.test(text) &&
+          waits.test(text))) &&
       !!next?.cells.every((cell) => isName(cell.text.replace(bullet, "")));
     if (isOfWaits) {
-      begin("waitingPeriods", text);
+      beginWithin(text);
       continue;
     }
+    const isCounted = (entry: string) => /^\W*(?:[a-z]|[ivx]+|\d{1,2})[.)]/i.test(entry);
+    if (outer && items.length && items.every((item) => isCounted(item.text)) && !isCounted(text)) goBack();
     if (isLead || (isTitle(text) && (isNamed || isOther))) begin(undefined, text);
     else if (fact.test(text) && section !== "claimSteps") begin();
     if (isTable && blocks.at(-1)!.section === "coverageDetails") {

@@ -111,6 +111,11 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     /^(?:covered|paid|payable),? (?:except|but not|not) (?:in|for|during|within) (?:the )?first\b/i,
     "waitingPeriods",
   ],
+  // "24 months waiting period"
+  [
+    /^(?:\d+|twelve|twenty[- ]four|thirty[- ]six|forty[- ]eight|one|two|three|four) (?:days?|months?|years?)(?:['’]s?)? (?:of )?waiting(?: (?:period|time)s?)?$/i,
+    "waitingPeriods",
+  ],
   // "After 24 months", "Covered after two years"
   [
     /^(?:(?:we )?(?:cover(?:ed)?|pa(?:id|y)|payable|starts?) )?(?:only )?after (?:the first )?(?:\d+|one|two|three|four) (?:days?|months?|years?)$/i,

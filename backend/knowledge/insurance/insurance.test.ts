@@ -1535,3 +1535,26 @@ test.each([
 ])("%j is read whole", (text, facts) => {
   expect(readPolicy(`Health Policy Schedule\n${text}`)).toMatchObject(facts);
 });
+
+test("a long wording's definitions neither pay nor refuse, and its lists of waits end where they end", () => {
+  const read = readPolicy(`Lotus General Insurance Company Limited
+3. DEFINITIONS
+3.1. Co-payment means a cost sharing requirement by which the insured bears a percentage of each claim.
+3.2. Maternity expenses means:
+a. medical treatment expenses traceable to childbirth;
+b. expenses towards lawful medical termination of pregnancy.
+3.3. Pre-existing disease means any disease that was diagnosed within 36 months before the policy.
+7. EXCLUSIONS
+Spectacles
+24 months for the listed conditions:
+a. Cataract
+b. Hernia
+War`);
+  expect(read.exclusions).toEqual(["Not covered: Spectacles", "Not covered: War"]);
+  expect(read.waitingPeriods).toEqual([
+    "24 months for the listed conditions: Cataract",
+    "24 months for the listed conditions: Hernia",
+  ]);
+  expect(read.limits).toBeUndefined();
+  expect(answerInsuranceQuestion("Is maternity covered?", read)).toContain("did not find");
+});

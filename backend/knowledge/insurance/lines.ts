@@ -13,6 +13,8 @@ export interface Line {
   hasGap: boolean;
   /** It heads what follows, whatever it says. */
   isHeading?: boolean;
+  /** Behind it goes on what stood before the heading above. */
+  isBack?: boolean;
   /** It stands beside a heading that says the opposite. */
   isAnswer?: boolean;
   /** A question, with its answer */
@@ -191,7 +193,10 @@ function withWholeFigures(rows: readonly Cell[][]): Cell[][] {
 /** "24 m", "2 yrs" and "30 d" in a cell of their own, or before what waits so long */
 const withWholeTimes = (text: string) =>
   text
-    .replace(/(?<![\w.,/-])(\d{1,2}) ?yrs?\b/gi, (_, count) => `${count} year${count === "1" ? "" : "s"}`)
+    .replace(
+      /(?<=^|\b(?:after|for|within|first) |[:=] ?)(\d{1,2}) ?yrs?\b/gi,
+      (_, count) => `${count} year${count === "1" ? "" : "s"}`,
+    )
     .replace(/^(\d{1,2}) ?(?:m|mths?)\.?(?=$| {2})/i, "$1 months")
     .replace(/^(\d{1,3}) ?d\.?(?=$| {2})/i, "$1 days");
 

@@ -1,5 +1,6 @@
 import type { Chances, PolicyRole } from "../lines/roles";
 import { blocksOf, bullet, ROLES } from "./blocks";
+import { withoutDefinitions } from "./definitions";
 import {
   BENEFIT,
   isLifted,
@@ -323,7 +324,7 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
 export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const found: Lists = {};
   const said = new Set<string>();
-  const blocks = blocksOf(lines);
+  const blocks = blocksOf(withoutDefinitions(lines));
   // "Left: ₹4,300" can stand below several headings.
   const nameOf = (text: string) => /^[^:]+(?=: )/.exec(text)?.[0];
   const names = blocks.flatMap(({ items }) => items.flatMap(({ text }) => nameOf(text) ?? []));

@@ -1,0 +1,39 @@
+import { topicOf } from "./headings";
+import { type Line, textOf } from "./lines";
+
+/** "Maternity expenses means: (a) ...": it explains a word, and neither pays nor refuses anything. */
+const defines =
+  /^\W*(?:\d+(?:\.\d+)*\.? ?)?["“'‘]?(?!(?:we|i|this|that|it|which|what)\b)[a-z][^.:;]{2,70}? ?(?:means?|shall mean|refers? to|is defined as)\b/i;
+
+const headsThem =
+  /^\W*(?:(?:section|part|chapter) \w+\W*)?(?:\d+(?:\.\d+)?\.? ?)?(?:[a-z]+ ){0,2}definitions?(?: of terms)?\W*$/i;
+
+/** "4. COVERAGE", "Section C" */
+const headsOthers = /^(?:\d{1,2}\.? ?[A-Z][A-Z &,/()-]{3,}|(?:section|part|chapter) \w+\b.{0,60})$/i;
+const isInCapitals = (text: string) => !/[a-z]/.test(text.replace(/^\w+/, ""));
+
+/** What a definition counts, or goes on with */
+const goesOn = /^\W*(?:(?:[a-z]|[ivx]+|\d{1,2})[.)] ?(?!\d)|[a-z(])/;
+
+/** The lines of a policy without those that only explain its words. */
+export function withoutDefinitions(lines: readonly Line[]): readonly Line[] {
+  let [isSection, isOne] = [false, false];
+  const rest = lines.filter(({ cells, isHeading }) => {
+    const text = textOf(cells);
+    if (cells.length > 1 || isHeading) {
+      isOne = false;
+      return !isSection || !!isHeading;
+    }
+    if (headsThem.test(text)) {
+      isSection = true;
+      return false;
+    }
+    const isNext = (headsOthers.test(text) && isInCapitals(text)) || (!!topicOf(text) && !defines.test(text));
+    if (isNext) [isSection, isOne] = [false, false];
+    else if (defines.test(text)) isOne = true;
+    else if (!goesOn.test(text)) isOne = false;
+    return isNext || !(isSection || isOne);
+  });
+  // A page from the middle of them is still all that is there.
+  return rest.length * 4 > lines.length ? rest : lines;
+}
