@@ -373,14 +373,18 @@ function isComplaint(text: string) {
   return rest !== undefined && !isIllness(rest.replace(new RegExp(isSymptom, "gi"), " "));
 }
 
-/** A paper with gaps for what only heads results: "Diabetes" above "HbA1c   5.4" is nobody's illness. */
+/** A report with gaps for what only heads results: "Diabetes" above "HbA1c   5.4" is nobody's illness. */
 export function withoutGroups(paper: string) {
   const roles = rolesOn(paper);
+  const count = (...some: readonly Role[]) =>
+    roles.filter((line) => line && some.reduce((sum, role) => sum + line[role], 0) > 0.5).length;
+  // Whoever treats somebody writes so, too: "Diabetes" above "HbA1c 8.2" and "Tab. Glycomet".
+  if (count("value") <= 3 * count("take", "how", "past", "stop", "story")) return paper;
+  if (paper.split("\n").some((line) => headingIn(line.trim())?.part === "diagnosis")) return paper;
   const isGroup = (line: string, at: number) =>
-    (roles[at]?.head ?? 0) > 0.5 &&
     (roles.slice(at + 1).find(Boolean)?.value ?? 0) > 0.5 &&
     isIllness(line) &&
-    !/[:\d]/.test(line);
+    !/[:\d]|(?:\S+\s+){4}/.test(line.trim());
   return paper
     .split("\n")
     .map((line, at) => (isGroup(line, at) ? (line.endsWith(GAP) ? GAP : "") : line))

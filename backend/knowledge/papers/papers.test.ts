@@ -2591,6 +2591,8 @@ test.each([
     "Diabetes\nHbA1c   5.2 %   < 5.7\nTSH   2.1 µIU/mL   0.4 - 4.5\nCreatinine   0.9 mg/dL   0.6 - 1.2",
     undefined,
   ],
+  ["DIABETES\nHbA1c   5.2 %\nANAEMIA\nHb   13.1 g/dL   12 - 15", undefined],
+  ["Diabetes\nHbA1c 8.2\nTab. Glycomet 500 BD", ["Diabetes"]],
   ["No chest pain. BP\n124/76\nDiagnosis: Gout", ["Gout"]],
   [
     "Dear Dr. Mehta,\nThank you for referring Mr. Rao, 58 years, with tingling in both feet.\nMy impression is early neuropathy and would value your opinion.",
