@@ -899,10 +899,13 @@ export function entriesIn(lines: readonly string[]) {
       group = undefined;
       // "Then phone me" below "Rescue pack" heads nothing.
       if (forEmergency.test(phase) && /^\W*then\b/i.test(line)) continue;
-      // "Intensive phase, 2 months" above all others is now.
+      // "Intensive phase, 2 months" above all others is now, and so is "Initial phase".
       const [length] = /\d+ ?(?:days?|weeks?|wks?|months?)\b/i.exec(line) ?? [];
-      if (!entries.length && length && /\b(?:phase|first)\b/i.test(line)) {
-        group = { said: ` ; for ${length}`, written: ` ; ${line.trim()}`, isLength: true, isDaily: false };
+      const isFirst =
+        /\b(?:phase|first)\b/i.test(line) && (length ?? /\b(?:initial|intensive)\b/i.test(line));
+      if (!entries.length && isFirst) {
+        const said = length ? ` ; for ${length}` : "";
+        group = { said, written: ` ; ${line.trim()}`, isLength: true, isDaily: false };
         phase = "";
         continue;
       }

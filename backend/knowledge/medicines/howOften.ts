@@ -83,6 +83,14 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:(?:not|no|never) (?:(?:more|longer) than|beyond|exceeding)|at (?:the )?most|max(?:imum)?(?: of)?) (?=\d+ (?:days?|weeks?|months?)\b(?! (?:an?|per|in)\b))/gi,
     "for ",
   ],
+  // "Till 5 days", and neither "till 12 weeks" of pregnancy nor "till 5 days after"
+  [
+    /\b(?:till?|until|up ?to) (?=(?:\d{1,2} days?|[1-5] weeks?)\b(?! (?:after|before|of|old|an?|per|in)\b))/gi,
+    "for ",
+  ],
+  // "Subah 8 baje", "raat 10 baje"
+  [/\bmorning (\d\d?) baje\b|\b(\d\d?) baje (?:in the )?morning\b/gi, "at $1$2 am"],
+  [/\b(?:evening|night) (\d\d?) baje\b|\b(\d\d?) baje (?:in the )?(?:evening|night)\b/gi, "at $1$2 pm"],
   // Nobody takes 0.4 of a capsule.
   [/(?<![\d.])(\d*\.\d+)(?= ?cap)/gi, "$1 mg ;"],
   // "Stamlo 2:5"

@@ -178,7 +178,11 @@ test.each([
   ["6-5-4-3-2-1 (weekly)", "undefined ", "Tab. Pan 40 6-5-4-3-2-1 (weekly)"],
   ["8-2-8", "undefined ", "Tab. Pan 40 8-2-8"],
   ["one and a half tab morning", "once_daily 09:00", "1½ tab morning"],
-  ["TDS x 2 days, SOS thereafter", "undefined ", "Tab. Pan 40 TDS x 2 days, SOS thereafter"],
+  [
+    "TDS x 2 days, SOS thereafter",
+    "thrice_daily 08:00 14:00 20:00",
+    "Tab. Pan 40 TDS x 2 days, SOS thereafter",
+  ],
   [
     "HS; if dizzy reduce to alternate days",
     "undefined ",

@@ -483,7 +483,7 @@ function readText(
           !/\bml\b|calci/i.test(written)))) ||
     // "BD 10 days after the period" is not taken yet.
     /(?<!\b(?:till?|until)\b[^;,]{0,12})\b(?:days?|weeks?|months?) (?:after|before|prior to) (?!(?:(?:each|every|the|main) )*(?:food|meals?|breakfast|lunch|dinner|bath|milk|bed|sleep|feeds?)\b|\d)/i.test(
-      plain,
+      remarks.reduce((text, remark) => text.replace(remark, " "), plain),
     ) ||
     // "1-0-0 x 3 doses", "OD, stat dose only"
     (!rhythm.isNotDaily && /\b(?:\d+|stat) doses?\b/i.test(said)) ||
@@ -620,14 +620,17 @@ export const isComplaint = (line: string) =>
 
 /** Parts the steps of a course: "40 mg OD x 5 days, 20 mg OD x 5 days, then stop" */
 const nextStep =
-  /\s*[,;.]?\s*(?:\b(?:and )?(?:then|followed by|thereafter)\b|→|->)\s*|(?<=\d ?(?:d|days?|weeks?|wks?|months?))\s*[,;]\s*/i;
+  /\s*[,;.]?\s*(?:\b(?:and )?(?:then|followed by|there-?after|afterwards|after that|later)\b|→|->)\s*|(?<=\d ?(?:d|days?|weeks?|wks?|months?))\s*[,;]\s*/i;
 
 /** A course of which only the dose changes, and not the times: how much it is when, the doctor's own words tell. */
 function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
   const [first = "", ...others] = entry.text.split(nextStep).filter((step) => /\w/.test(step));
-  const stops = /^stop\b/i.test(others.at(-1) ?? "");
+  const last = others.at(-1) ?? "";
+  // "BD x 5 days, then SOS": what is only taken when needed has no times.
+  const isThenNeeded = doseOf(last).rhythm.frequency === "as_needed";
+  const stops = isThenNeeded || /^stop\b/i.test(last);
   const steps = stops ? others.slice(0, -1) : others;
-  const start = steps.length ? readText({ ...entry, text: first }, place) : undefined;
+  const start = steps.length || isThenNeeded ? readText({ ...entry, text: first }, place) : undefined;
   if (!start?.time_slots?.length || !first.includes(start.name)) return;
   const name = first.slice(0, first.indexOf(start.name) + start.name.length);
   const slots = start.time_slots;

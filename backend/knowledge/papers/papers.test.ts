@@ -2466,9 +2466,10 @@ test("whose paper it is and how far a pregnancy has come is no medicine that was
   expect(prescribedOn([`${slip}\n2. Tab. Shelcal 500 BD, not with iron`]).unread).toEqual([]);
 });
 
-test("a medicine that no word stops is asked about", () => {
+test("a medicine that others often stop is taken where no word stops it", () => {
   const { medicines, unread } = prescribedOn(["Tab Telma 40 OD\nBetnovate apply on the rash BD"]);
-  expect([medicines.length, unread]).toEqual([1, ["Betnovate apply on the rash BD"]]);
+  expect([medicines.length, unread]).toEqual([2, []]);
+  expect(prescribedOn(["Tab Telma 40 OD\nOut:\nVoveran 50 BD"]).medicines).toHaveLength(1);
 });
 
 test.each([

@@ -247,11 +247,14 @@ function unbroken(lines: readonly string[]) {
     }
     const isProse =
       above.length > 70 && !/[.:;]$| {3,}|^•/.test(above.replace(/\b(?:tab|cap|inj|syp)\.$/i, ""));
+    // "Then Tab. Nexpro 40 OD" is another.
+    const isNext = begins(line.replace(/^\W*(?:then|and|also|plus)\s+/i, "")) && hasTimes(line);
     if (
       isProse &&
+      !isNext &&
       (/^[\d.]+ ?m[cg]g?\b/.test(line) ||
         (/^[a-z]/.test(line) && !/^[^:]{3,40}:/.test(line)) ||
-        /(?:[,&]|\b(?:and|with|or|the|(?:tab|cap|inj|syp)\.?))$/i.test(above))
+        /(?:[,&]|\b(?:and|with|or|the|(?<!\d )(?:tab|cap|inj|syp)\.?))$/i.test(above))
     )
       whole.push(`${whole.pop()} ${line}`);
     else whole.push(line);
@@ -396,7 +399,7 @@ const withoutGiver = (line: string) =>
 
 /** What a paper says that stops something; in another script, it may say so too. */
 const mayStop =
-  /\b(?:stop\w*|discontinu\w*|removed?|throw\w*|discard\w*|finished|out(?=\W*$)|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no|not|never|don['’]?t|off|without|band|bandh?|mat|nahi\w*)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
+  /\b(?:stop\w*|discontinu\w*|removed?|throw\w*|discard\w*|finished|out(?=\W*$)|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|nil|none|mat|na|nahi\w*|nako|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
 
 /** "Do not stop Ecosprin" */
 const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b/i;
@@ -487,7 +490,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     if (parts[at]!.place === "stopped") return false;
     const above = written.slice(0, at).findLastIndex((line, up) => !begins(line) || likely[up]!.stop < 0.5);
     // "Do not drive after Alprax" stops none.
-    const heading = written.slice(0, at).findLast((line) => !begins(line)) ?? "";
+    const heading = written.slice(0, at).findLast((line) => !namesMedicine(line) && !goesOn(line)) ?? "";
     const heads = [heading, abovePage[at]!, ...written.slice(Math.max(0, above), at)].filter(
       (line) =>
         !isAdvice(line) ||
@@ -496,9 +499,23 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const near = [...heads, written[at], (written[at + 1] ?? "").slice(0, 12)];
     return !mayStop.test(near.join(" "));
   };
+  /** "Voveran 50 BD" is surely like what is stopped, and yet to be taken where nothing above it stops any. */
+  const isUnsaidAbove = (at: number) =>
+    !isStay &&
+    firstIn(written[at]!).length > 0 &&
+    hasTimes(written[at]!) &&
+    isUnsaid(at) &&
+    !mayStop.test(
+      written
+        .slice(0, at)
+        .filter((line) => !namesMedicine(line))
+        .join("\n"),
+    );
   /** Whether the line above its list tells to go on with it. */
   const isToKeep = (at: number) =>
     (begins(written[at]!) && goesOnUntil.test(written[at]!)) ||
+    // "Brilinta 90 1-0-1, do not stop"
+    (firstIn(written[at]!).length > 0 && hasTimes(written[at]!) && isKept.test(written[at]!)) ||
     (begins(written[at]!) &&
       isKept.test(written[written.slice(0, at).findLastIndex((line) => !begins(line))] ?? ""));
   /** What has its times was not given before, unless its line or what heads it says so. */
@@ -532,10 +549,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       return { ...role, stop: role.stop + role.past, past: 0 };
     // That is a plan, and not what was given on some days.
     if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
-    return (begins(written[at]!) &&
-      isUnsaid(at) &&
-      (!ended.has(at) || (!isStay && hasTimes(written[at]!))) &&
-      role.past < 0.4) ||
+    return (role.past < 0.4 &&
+      ((begins(written[at]!) && isUnsaid(at) && !ended.has(at)) || isUnsaidAbove(at))) ||
       (!isStopping && isDosedBelow(at))
       ? { ...role, take: role.take + role.stop, stop: 0 }
       : role;
