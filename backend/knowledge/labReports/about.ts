@@ -92,6 +92,26 @@ function ofNewborn(report: string, values: readonly LabReading[]) {
   ].join(" ");
 }
 
+/** What nobody has to ask for where it stands on the same report. */
+const MEASURED: readonly (readonly [asked: RegExp, id: RegExp])[] = [
+  [/Ask for a free T4 test\. ?/, /^freeT4$/],
+  [/Ask for (?:a fasting sugar and )?an HbA1c test\. ?/, /^hba1c$/],
+  [/Ask for an iron test\. ?/, /^(?:ferritin|iron)$/],
+  [/Ask for a vitamin B12 test\. ?/, /^vitaminB12$/],
+  [/Ask for a vitamin D test\. ?/, /^vitaminD$/],
+  [/Ask for a blood sugar test\. ?/, /^(?:glucose|hba1c)/],
+];
+
+function withoutMeasured(values: readonly LabReading[]): LabReading[] {
+  const known = MEASURED.filter(([, id]) => values.some((value) => id.test(value.id)));
+  const clean = (text: string) => known.reduce((said, [asked]) => said.replace(asked, ""), text).trim();
+  return values.map((value) => ({
+    ...value,
+    explanation: clean(value.explanation),
+    todo: clean(value.todo),
+  }));
+}
+
 /** Numbers that nobody can leave to the next visit. */
 const ofFluid = /^(?:csf|cerebro|pleural|ascitic|peritoneal|synovial|pericardial)/i;
 
@@ -103,7 +123,8 @@ export function aboutReport(
   if (isExample(report))
     return { error: "This page is only an example: no laboratory has measured anything for it." };
   const person = personOf(report, patient);
-  const { values, unread, unjudged } = readReport(report, patient);
+  const { values: read, unread, unjudged } = readReport(report, patient);
+  const values = withoutMeasured(read);
   if (person.age < fourWeeks) return { error: ofNewborn(report, values) };
   if (!values.length && (!unjudged.length || unjudged.some((name) => ofFluid.test(name))))
     return {

@@ -518,6 +518,12 @@ test.each([
   });
 });
 
+test("nobody is told to ask for what stands on the same report", () => {
+  const adviceOn = (report: string) => JSON.stringify(aboutReport(report));
+  expect(adviceOn("TSH   12.1 µIU/mL   0.4 - 4.2")).toContain("free T4");
+  expect(adviceOn("TSH   12.1 µIU/mL   0.4 - 4.2\nFree T4   0.7 ng/dL   0.9 - 1.7")).not.toContain("free T4");
+});
+
 test("a single test without a range is told all the same", () => {
   expect(aboutReport("AMH   2.1 ng/mL")).toMatchObject({
     summary: "Your paper gives no range for: AMH 2.1 ng/mL. Ask your doctor about it.",

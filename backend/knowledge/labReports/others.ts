@@ -35,7 +35,7 @@ export function otherRow(line: string) {
   const text = withoutUnits(line.replace(/^\s*(?:\d{1,3}[.)]?\s+|%\s*)(?=[a-z])/i, ""), "§");
   // "CA 19-9" has figures too, and "8.1 GPL U/mL" a unit that nobody knows.
   const result = new RegExp(
-    String.raw`(?<![\w.-])((?:[<>]\s?)?(${digits}))(?=\s*(?:\(?[hl*]\)?\s*)?(?:§|\s{2}|$|([a-zµ]+(?:/\S+)?)(?:\s?§|\s{2}|\s*\(|$)))`,
+    String.raw`(?<![\w.-])((?:[<>]\s?)?(${digits}))(?=\s*(?:\(?[hl*]\)?(?![a-z])\s*)?(?:§|\s{2}|$|([a-zµ]+(?:/\S+)?)(?:\s?§|\s{2}|\s*\(|$)))`,
     "gi",
   );
   // "Anti TPO  > 1300 IU/mL  < 34": the first is no limit.
@@ -59,7 +59,13 @@ export function otherRow(line: string) {
     !name.includes(UNREAD) &&
     isRow &&
     after.search(ranges) >= 0
-    ? { name, value, number, after, otherUnit: /^[hl]$/i.test(unit) || resultInWords.test(unit) ? "" : unit }
+    ? {
+        name,
+        value,
+        number,
+        after,
+        otherUnit: /^(?:h(?:igh)?|l(?:ow)?)$/i.test(unit) || resultInWords.test(unit) ? "" : unit,
+      }
     : undefined;
 }
 
@@ -145,11 +151,12 @@ const ofProtection = (name: string, isThere: boolean) =>
 /** What most people have, or should have: the group of their blood, and what protects them. */
 export const isWanted = new RegExp(String.raw`\bgroup|\brh\b|immun|${protects.source}`, "i");
 
-const surely = /\b(?:no[nt][- ]?)?(?:reactive|detected)\b|\b(?:pos|neg)(?:itive|ative)?\b/i;
+const surely =
+  /(?<!\b(?:newly|first|just|recently|incidentally|freshly) )\b(?:no[nt][- ]?)?(?:reactive|detected)\b|\b(?:pos|neg)(?:itive|ative)?\b/i;
 
 /** "Comment: A positive Dengue IgG suggests an old infection." */
 const explains =
-  /^(?:gram\b.*|comments?|notes?|remarks?|advice|interpretation|conclusion|impression|opinion|diagnosis|(?:clinical )?(?:significance|correlation))$/i;
+  /^(?:\w+(?:['’]s)? )?(?:gram\b.*|comments?|notes?|remarks?|advice|interpretation|conclusion|impression|opinion|diagnosis|(?:clinical )?(?:significance|correlation))$/i;
 
 /** Where it is enough that they are seen. */
 const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+|stool)\b/i;

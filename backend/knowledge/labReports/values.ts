@@ -651,7 +651,7 @@ const kidney: readonly LabValue[] = [
   {
     id: "egfr",
     name: "eGFR (kidney function)",
-    also: "eGFR, GFR, Estimated GFR, Estimated Glomerular Filtration Rate, Glomerular Filtration Rate, Est Glomerular Filtration Rate, Est GFR",
+    also: "eGFR, GFR, Glomerular Filtration, Estimated GFR, Estimated Glomerular Filtration Rate, Glomerular Filtration Rate, Est Glomerular Filtration Rate, Est GFR",
     unit: "mL/min",
     normal: { all: [90, any], older: [60, any] },
     fixed: true,

@@ -92,6 +92,8 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
       (before.startsWith(".") && /^(?:b\.?p|pulse|pr|hr|spo2|temp\w*|weight|wt)$/i.test(text))
     )
       continue;
+    // "Hypertension. Start treatment, see a physician" goes on with something else.
+    if (before.startsWith(".") && isToDo.test(text)) break;
     // "Jaundice (no Rh incompatibility)" is one.
     const isOther = [isNone, ofRelative].some((words) =>
       words.test(text.replace(/(?<=\w\s*)\([^)]*\)/g, "")),
@@ -115,6 +117,9 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
   }
   return parts.filter((part) => /\p{L}{2}/u.test(part));
 }
+
+const isToDo =
+  /^(?:start|see|continue|review|take|adv(?:ised?)?|refer|repeat|needs?|avoid|plan|follow|admit|show|come|return)\b(?! (?:up )?(?:case|of))/i;
 
 /** "Early neuropathy and would value your opinion" */
 const goesOnOtherwise =
