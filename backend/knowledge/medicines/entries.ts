@@ -696,6 +696,15 @@ function tellsDose(line: string) {
   return !!rhythm.frequency && doses.length + strengths.length > 0;
 }
 
+const remedy =
+  /\b(?:(?:hot|cold|warm|luke ?warm|salt|saline|ice|steam|water|sitz)\s+)*(?:fomentations?|compress(?:es)?|steam|gargles?|baths?|ice ?packs?|(?:steam )?inhalations?)\b/gi;
+
+/** "Hot fomentation BD", "Steam inhalation 3 times a day", and not "Steam inhalation with Karvol" */
+function isRemedy(line: string) {
+  const rest = line.replace(remedy, " ");
+  return rest !== line && !findMedicines(line).length && goesOn(rest);
+}
+
 /** Whether a line asks for no medicine, though it names one or looks as if it did. */
 export const asksForNone = (line: string) =>
   (tellsOf.test(line) && !begins(line) && firstIn(line).length > 0 && !tellsDose(line)) ||
@@ -706,6 +715,7 @@ export const asksForNone = (line: string) =>
     findMedicines(line).length > 0 &&
     !findMedicines(line.replace(asCause, " ")).length) ||
   ofOthers.test(line) ||
+  isRemedy(line) ||
   tellsResults(line) ||
   isExercise(line);
 

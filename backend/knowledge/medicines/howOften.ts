@@ -143,7 +143,12 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<![\d./])1\/4(?![\d./])/g, "¼"],
   // "Warf 3/4 mg" is 3 or 4.
   [/(?<![\d./])3\/4(?![\d./]| ?mg)/g, "¾"],
-  [/(?<![\d.]|\b(?!(?:m[cg]g?|g|ml|take)\b)[a-z]+ )([1-9]) (?=[½¼¾])/gi, "$1"],
+  // No syrup has a strength of 1.
+  [
+    /(?<=[a-z] )([1-9]) (?=[½¼¾] ?(?:t\.?s\.?[pf]|tbsp|tea|table|spoon|ml|cap ?ful|sachet|measure)\w*)/gi,
+    "$1",
+  ],
+  [/(?<![\d.a-z]|\b(?!(?:m[cg]g?|g|ml|take)\b)[a-z]+ )([1-9]) (?=[½¼¾])/gi, "$1"],
   [
     /\b(?:(?:with|after|before) )?(?:(?:(?:each|every|all)(?: of)?(?: (?:the|her|his|your))?|the) (?:three|3) (?:main )?meals|(?:each|every) (?:main |major )?meals?)\b(?!.*\b(?:times|tds|tid|thrice)\b)/gi,
     "3 times a day",
@@ -582,7 +587,7 @@ const inFigures = (text: string) =>
     .replace(/(?<= )[SOBlI](?= ?m[cg]g?\b)/g, "…");
 
 const beforeDaily = new RegExp(
-  `^(?:${UNIT}|${NUMBERS.join("|")}|half|miss|skip|once|twice|thrice|times?|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|per|and|day|each|both|eyes?|nostrils?|sides?|mouth|oral(?:ly)?|water|milk|spacer|apply|take|use|locally|stomach|skin|face|scalp)$`,
+  `^(?:${UNIT}|${NUMBERS.join("|")}|tds|tid|qid|qds|bid|half|miss|skip|once|twice|thrice|times?|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|per|and|day|each|both|eyes?|nostrils?|sides?|mouth|oral(?:ly)?|water|milk|spacer|apply|take|use|locally|stomach|skin|face|scalp)$`,
   "i",
 );
 

@@ -678,6 +678,8 @@ test.each([
   ["Tab. Telma 40 OD\nIf you are dizzy after Telma, call us.", ["Telma 40: 1"]],
   // A strength is no count, and a salt no word.
   ["Urimax 0.4 night\nAmlokind AT 1 tab morning", ["Urimax 0.4: 1", "Amlokind AT: 1"]],
+  ["Tab. Warf 2 evening\nZoryl M1   ½-0-½", ["Warf 2: 1", "Zoryl M1: 2"]],
+  ["Syp. Zincovit 1 1/2 tsp BD\nHot fomentation BD", ["Zincovit: 2"]],
   ["Tab. Rosuvas 10 HS, inform if muscle pain", ["Rosuvas 10: 1"]],
   ["Pylokit BD x 14 days\nAfter that: Tab. Pantodac 40 OD", ["Pylokit: 2", "Pantodac 40: undefined"]],
   ["Preventive (daily, 3 months):\nTab. Betacap TR 40 in the morning", ["Betacap TR 40: 1"]],

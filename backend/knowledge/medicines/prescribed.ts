@@ -49,6 +49,7 @@ import {
   ownTime,
   STRENGTH,
   startsWithDose,
+  startsWithTime,
   strength,
   strengthIn,
   takenApart,
@@ -193,6 +194,8 @@ const toBuy = new RegExp(
     // "Disp: 10", "(2 strips)", "(Tot:7 Tab)", "(10 tab)"
     /\b(?:supply|disp(?:ense)?)\W*\d+/,
     /[([]\d+ ?(?:strips?|bottles?|tubes?|packs?|nos?\.?)[)\]]/,
+    // "1-0-0 - 1 strip"
+    /\s[-–]\s*\d+ ?(?:strips?|bottles?|tubes?|box(?:es)?|packs?)(?=\W*$)/,
     /\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?/,
     /\([\d\s…]+(?:tab|cap)\w*\)/,
     // "10 DAYS [10]"
@@ -334,7 +337,12 @@ function readText(
   // What tells how many are taken when, "1-0-1", is not changed by what the camera missed behind it.
   const [counts] = plain.match(COUNTS) ?? [];
   const known = plain.indexOf(counts ?? plain) + (counts ?? plain).length;
-  const line = nameFirst(plain.slice(0, known) + plain.slice(known).replace(/…(?!\s*[\d½])/g, " "));
+  const whole = nameFirst(plain.slice(0, known) + plain.slice(known).replace(/…(?!\s*[\d½])/g, " "));
+  // "Warf 2 evening" may be one of 2 mg: nobody is told to take two.
+  const [strong = ""] = /^\W*(?:\d+[.)]\s*)?[a-z][a-z. -]*[a-z] [2-4](?=\s+[a-z])/i.exec(whole) ?? [];
+  const isStrength =
+    startsWithTime.test(whole.slice(strong.length).trim()) && !/\d/.test(whole.slice(strong.length));
+  const line = strong && isStrength ? `${strong} ;; ${whole.slice(strong.length).trim()}` : whole;
   const [start, leadingForm] = lead.exec(line)!;
   const ownName = line
     .slice(start.length)
@@ -406,6 +414,7 @@ function readText(
     /(?:[x×]|\b[obt]ds?|\bhs|-\d) ?\d+\W*$/i.test(written) ||
     (!!counts && plain.slice(known).includes("…")) ||
     left !== dosing.left ||
+    line !== whole ||
     halfOfName.test(ownName) ||
     // The 2 of "Lactare 2 BD" may be how many.
     /^[a-z-]+ [2-4]$/i.test(ownName) ||

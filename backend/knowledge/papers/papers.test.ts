@@ -2805,6 +2805,17 @@ Come to emergency if chest pain or breathlessness.`);
   expect(aiAnalysis.summary).toContain("We could not read: Medications: Tab Ecosprin 75 mg OD");
 });
 
+test("no medicine is lost where another was given, nor where it is injected or handed out", () => {
+  expect(timesOn("Inj. Diclofenac given", "Tab. Pan 40 1-0-0", "Tab. Combiflam BD")).toMatchObject({
+    "Pan 40": 1,
+    Combiflam: 2,
+  });
+  const { unread } = prescribedOn([
+    "Rx\nInj. Monocef 1 g IV BD x 5 days\nTab. Azithral 500 OD x 3 d (given)",
+  ]);
+  expect(unread).toHaveLength(2);
+});
+
 test("what to come back for after an operation is no danger yet", () => {
   const { aiAnalysis } = read(`Dr. Joshi Eye Hospital   01/01/2027
 Mr. Deshpande 71 M   Right eye cataract surgery done yesterday. Cornea clear. No pain.

@@ -184,8 +184,10 @@ function headingIn(numbered: string): Heading | undefined {
     words.length > 1 &&
     (words.length < 60 || !content) &&
     !(content || at < 0 ? /[.,;]\s/ : /[.;]\s/).test(words);
+  const isOfOne = at < 0 && givenAtOnce.test(words);
   if (
     !isShort ||
+    isOfOne ||
     tableHead.test(text) ||
     (at < 0 && (words.length > 59 || /\d|\.$/.test(words) || (told.test(words) && words.includes(" "))))
   )
@@ -200,6 +202,10 @@ function headingIn(numbered: string): Heading | undefined {
     ? undefined
     : { text: words, content, isAlone: at < 0 };
 }
+
+/** "Inj. Diclofenac given" above the tablets tells of itself alone, and "Inj. given" of what stands below it. */
+const givenAtOnce =
+  /^\W*(?:inj|neb)\w*\.?\s+(?!(?:given|used|received|administered|during|in|on|at|for|to|and)\b)[a-z]{3}.*?(\s\(?(?:given|done)\b.*)$/i;
 
 /** "Given: Inj. A. To take: Tab. B" are two, and so are sentences. */
 const another =
@@ -394,12 +400,16 @@ export const ofVitals = /^\W*(?:\w+ ){0,2}(?:bp|pulse|pr|hr|spo2|temp\w*|weight|
 const ofToday = /^\W*(?:infusions?|injections?|drips?) (?:given|today|now|here|done)\b/i;
 
 /** "Once a week, given by the nurse" tells who does it, and not that it is over. */
-const withoutGiver = (line: string) =>
-  hasTimes(line) ? line.replace(/,?\s*\bgiven by (?:(?:a|the|your|our) )?[a-z]+\W*$/i, "") : line;
+function withoutGiver(line: string) {
+  // Nor does it tell of the tablets below it.
+  const [, given = ""] = (!hasTimes(line) && givenAtOnce.exec(line)) || [];
+  if (given) return line.slice(0, -given.length);
+  return hasTimes(line) ? line.replace(/,?\s*\bgiven by (?:(?:a|the|your|our) )?[a-z]+\W*$/i, "") : line;
+}
 
 /** What a paper says that stops something; in another script, it may say so too. */
 const mayStop =
-  /\b(?:stop\w*|discontinu\w*|removed?|throw\w*|discard\w*|finished|out(?=\W*$)|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|nil|none|mat|na|nahi\w*|nako|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
+  /\b(?:stop\w*|discontinu\w*|removed?|throw\w*|discard\w*|finished|(?:out|nil|none)(?=\W*(?:$|\n))|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|mat|na|nahi\w*|nako|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
 
 /** "Do not stop Ecosprin" */
 const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b/i;
@@ -408,7 +418,12 @@ const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|ski
 const onlyThen =
   /\b(?:if|when|unless|in case|on (?:the )?days? (?:of|with|when))\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
 
-const stopIf = /\b(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)\b/i;
+const stopIf =
+  /\b(?:(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)|(?:do not|don['’]t|never) (?:stop|skip|miss)|avoid(?= [a-z]{3}))\b/i;
+
+/** "Tab. Azithral 500 OD x 3 days (given)" was handed out, and is taken at home. */
+const handedOut =
+  /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|t\.|c\.).*\b(?:given|issued|dispensed|supplied)\b(?! (?:in|at|stat|today|now|here)\b)/i;
 
 /** "Rash: stop Zyloric and come", "Any bleeding - stop it" */
 const onSign =
@@ -462,7 +477,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   const parts = placesOf(all, isStay ? "unknown" : "home");
   const written = parts.map(({ line }) => entryOf(line).written);
   const isStopping = isStay || mayStop.test(written.join("\n"));
-  const onPage = rolesOf(page).map((role, at) => ({
+  const onPage = rolesOf(isStay ? page : page.map(withoutGiver)).map((role, at) => ({
     role,
     text: bare(page[at]!),
     above: page[at - 1] ?? "",
@@ -497,7 +512,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         /\b(?:stop(?:ped)?|avoid|discontinued?|(?:do not|never) (?:take|use|give))\b/i.test(line),
     );
     const near = [...heads, written[at], (written[at + 1] ?? "").slice(0, 12)];
-    return !mayStop.test(near.join(" "));
+    return !mayStop.test(near.join("\n"));
   };
   /** "Voveran 50 BD" is surely like what is stopped, and yet to be taken where nothing above it stops any. */
   const isUnsaidAbove = (at: number) =>
@@ -532,9 +547,17 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     ofNow.test(written[at]!) &&
     likely.every(({ take, stop }, other) => other === at || take + stop < 0.5);
   const roles = likely.map((role, at) => {
+    if (!isStay && givenAtOnce.test(written[at]!) && !hasTimes(written[at]!))
+      return { ...role, past: role.past + role.take, take: 0 };
     // "Zyloric 100 OD, stop if rash" is taken until then.
     const [taken = "", until] = written[at]!.split(stopIf);
-    if (until !== undefined && namesMedicine(taken) && hasTimes(taken) && parts[at]!.place !== "stopped")
+    if (
+      until !== undefined &&
+      namesMedicine(taken) &&
+      hasTimes(taken) &&
+      !findMedicines(until).length &&
+      parts[at]!.place !== "stopped"
+    )
       return { ...role, take: role.take + role.stop, stop: 0 };
     if (isToKeep(at)) return { ...role, take: role.take + role.stop, stop: 0 };
     // Insulin is often told of as given: a row of a table is not.
@@ -659,6 +682,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         part.place !== "hospital" &&
         (namesMedicine(part.line) || !!formIn(inPlainWords(part.line)))) ||
       stop > 0.6 ||
+      (!isStay && /home|listed/.test(part.place) && hasTimes(part.line) && handedOut.test(written[at]!)) ||
       // "Tab. Ultracet 6 hourly" below "Rx", "Monocef 1 g BD"
       ((begins(written[at]!) || (firstIn(written[at]!).length > 0 && hasTimes(written[at]!) && past < 0.9)) &&
         namesMedicine(written[at]!) &&
