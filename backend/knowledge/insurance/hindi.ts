@@ -40,6 +40,12 @@ const HINDI = `
   kitn[aei] (?:paid|pay|bhar\\w*) (?:kiya|diya)(?: maine)?: how much did i pay
   kab ?tak, kitne (?:din|time|samay) tak: until when
   (\\d+) saa?lo?n? se: since $1 years
+  (\\d+) din (?:ke )?baa?d: after $1 days
+  (\\d+) mahi?n[aeo]\\w* (?:ke )?baa?d: after $1 months
+  (\\d+) saa?l\\w* (?:ke )?baa?d: after $1 years
+  bil: bill
+  bimit vyakti: insured person
+  putra?(?=\\W): son
   kitn[aei] (?:\\w+ )?(?:din|der|time|samay|dinon?|ghante|mahine|saal)\\w*: how long
   kab se: from when
   kitn[ae]e?|kitni: how much
@@ -173,7 +179,7 @@ const HINDI = `
   saal: years
   din: days
   har: every
-  aap(?:ko)?: you
+  apko|aap(?:ko)?: you
   mujh(?:e|ko): i
   h[au]m(?:ei?n?|ko): we
   kuchh?: anything

@@ -1454,7 +1454,11 @@ Family          Self, wife, two children
 Old illnesses: from day one
 Any new illness: after 30 days
 Claims are handled by MediSetu TPA
-Branch office, Kota     0744 230 1100
+Branch office, 2nd Floor, Station Road, Kota 324 002     0744 230 1100
+Not covered: Self-inflicted injury, drugs, alcohol
+Road ambulance, for each hospital stay     Rs 900
+Free look     15 days
+Cancer     Rs 1,00,000
 Premium debited from your salary     Rs 310 a month
 Resignation     The cover ends on your last working day`;
 
@@ -1468,6 +1472,11 @@ test.each([
   ["How much leaves my salary for it?", /Rs 310 a month/, /2,00,000/],
   ["What happens when I resign?", /ends on your last working day/, /2,00,000/],
   ["Since when is my daughter insured?", /./, /By your paper, you are insured since/],
+  ["Is jaundice paid?", /any sickness/, /ambulance/],
+  ["Can I cancel it?", /Free look: 15 days/, /Cancer|30 days/],
+  ["How much will you pay in Kota?", /2,00,000/, /Station Road/],
+  ["Are medicines paid?", /./, /alcohol/],
+  ["He tried suicide, is it paid?", /Not covered: Self-inflicted/, /did not find/],
 ])("%j is answered with the line that tells it, and no other fact", (question, told, other) => {
   const answer = answerInsuranceQuestion(question, readPolicy(workers), Date.parse("2027-01-02"));
   expect(answer).toMatch(told);
@@ -1516,9 +1525,19 @@ test.each([
      iii. Deductible        Not applicable                                           -`,
     {
       limits: [
+        "Sub-limit: Cataract Rs. 50,000 per eye",
         "Co-payment: It is a fixed share of each claim that you bear: 10%",
         "Deductible: Not applicable",
       ],
+    },
+  ],
+  ["Sub limits\nDisease     Limit per year (Rs.)\nHernia      20,000", { limits: ["Hernia: 20,000"] }],
+  [
+    "क्या शामिल नहीं है:\n- चश्मा\n- पुरानी बीमारी: 24 महीने के बाद\nआपको देना होगा: हर बिल का 10%",
+    {
+      exclusions: ["Not covered: चश्मा"],
+      waitingPeriods: ["पुरानी बीमारी: 24 महीने के बाद"],
+      limits: ["आपको देना होगा: हर बिल का 10%"],
     },
   ],
   ["Premium 12,000     Discount 1,200     You paid 10,800", { premium: "₹10,800" }],

@@ -14,6 +14,7 @@ import {
   waited,
   waits,
 } from "./headings";
+import { paperInEnglish } from "./hindi";
 import type { Line } from "./lines";
 import { isName } from "./rows";
 
@@ -293,31 +294,33 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
     // "Deductible: Not applicable, -"
     .replace(/(?<=: [^,]{3,}), [–-]$/, "")
     .replace(/[:;,]$/, "");
+  const meant = paperInEnglish(name);
   // A question with its answer says it itself.
   if (/\? \S/.test(name)) return name;
   // "Not covered in the first two years" tells how long.
   if (
     to === "waitingPeriods" &&
     !name.startsWith(heading) &&
-    !waits.test(name) &&
+    !waits.test(meant) &&
     /\b(?:\d+|one|two|three|four|first) (?:\w+ )?(?:days?|months?|years?)\b/i.test(heading)
   )
     return `${heading.replace(/:$/, "")}: ${name}`;
   // "The first Rs 5,000 of each stay" below "What you pay yourself"
-  if (to === "limits" && shared.test(heading) && !limited.test(name))
+  if (to === "limits" && shared.test(paperInEnglish(heading)) && !limited.test(meant))
     return `${heading.replace(/:$/, "")}${heading.endsWith("?") ? "" : ":"} ${name}`;
   const isRefused =
     to === "exclusions" ||
     (section === "exclusions" &&
       to === "waitingPeriods" &&
-      !ofWait.test(name) &&
-      !says.test(name) &&
+      !ofWait.test(meant) &&
+      !says.test(meant) &&
+      !later.test(meant) &&
       !/\bwaiting/i.test(heading));
   if (isRefused)
-    return refused.test(name) || denied.test(name) || /: no\b|\bwaiting (?:periods?|times?)\b/i.test(name)
+    return refused.test(meant) || denied.test(meant) || /: no\b|\bwaiting (?:periods?|times?)\b/i.test(meant)
       ? name
       : `Not covered: ${name}`;
-  return to === "waitingPeriods" && !waits.test(name) ? `Waiting period: ${name}` : name;
+  return to === "waitingPeriods" && !waits.test(meant) ? `Waiting period: ${name}` : name;
 }
 
 /** What a policy covers and what not, its waits and limits, and how to claim, in its own words; and all that it says. */
@@ -355,7 +358,8 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       const likely: Section | "look" | undefined =
         isCrossed(item) || (hasTicks && /^[xX] /.test(item))
           ? "exclusions"
-          : chances && listOf(sentence, chances, own, own === "exclusions" && isPlainRefusal(heading));
+          : chances &&
+            listOf(paperInEnglish(sentence), chances, own, own === "exclusions" && isPlainRefusal(heading));
       // Below "What is covered", what refuses nothing is not excluded; two such are below a heading that was not understood.
       const isDoubtful =
         section === "coverageDetails" &&
@@ -365,13 +369,21 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         ![refused, denied].some((words) => words.test(sentence));
       isOver ||= isDoubtful && wasDoubtful;
       wasDoubtful = isDoubtful;
+      // "Cataract: 20,000" below "Sub-limits"
+      const isCapped =
+        (likely === "coverageDetails" || (!likely && BENEFIT.test(sentence))) &&
+        section === "limits" &&
+        /^(?!.*\bno\b).*\b(?:sub[- ]?limit|limits)\b/i.test(heading) &&
+        hasSum.test(paperInEnglish(sentence));
       const isSure = !isTorn || (likely !== "coverageDetails" && likely !== "exclusions");
       const to =
         !isSure || isDoubtful || (likely && isLifted(heading))
           ? "look"
           : isAnswer
             ? answered(sentence, likely, section)
-            : likely;
+            : isCapped
+              ? "limits"
+              : likely;
       // "Maternity is not covered. The policy ends in May." stand in one line, and only the first refuses.
       const saysSo = to === "exclusions" ? refused : to === "waitingPeriods" ? ofTime : undefined;
       const isOther =
@@ -416,7 +428,8 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         section === "exclusions" &&
         !/\bwaiting/i.test(heading + sentence) &&
         !ofWait.test(sentence) &&
-        !says.test(sentence);
+        !says.test(sentence) &&
+        !later.test(paperInEnglish(sentence));
       for (const name of isBoth ? ([to, section] as const) : [to]) {
         const list = found[name] ?? [];
         found[name] = list;

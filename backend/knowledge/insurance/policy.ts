@@ -12,7 +12,7 @@ import {
   typeIn,
   UNREAD,
 } from "./facts";
-import { BENEFIT, RARELY_COVERED, waited } from "./headings";
+import { BENEFIT, RARELY_COVERED, shared, waited } from "./headings";
 import { paperInEnglish } from "./hindi";
 import { hindiProviderIn, providerIn, SCHEME } from "./insurers";
 import { inReadingOrder, withOwnPlan } from "./layout";
@@ -113,7 +113,7 @@ const unreadSum =
   /\b(?:sum (?:insured|assured)|cover(?:age)?(?: (?:amount|of))?|insured for)\b[\s:]*(?:₹|rs\b\.?|inr\b)? ?…/i;
 
 /** A benefit that another list puts off says so itself: it is also shown without that list. */
-function withWaits({ coverageDetails, said, ...lists }: ReturnType<typeof listsIn>) {
+function withWaits({ coverageDetails, limits, said, ...lists }: ReturnType<typeof listsIn>) {
   // "Knee replacement, unless after an accident: 2 years" puts off no accident; "Not covered for 2 years: hernia" does.
   const waits = (lists.waitingPeriods ?? [])
     .filter((wait) => !waited.test(wait))
@@ -131,8 +131,15 @@ function withWaits({ coverageDetails, said, ...lists }: ReturnType<typeof listsI
     );
   };
   const told = (cover: string) =>
-    coverageDetails?.includes(cover) && isPutOff(cover) ? `${cover} (after a waiting period)` : cover;
-  return { ...lists, coverageDetails: coverageDetails?.map(told), said: said.map(told) };
+    (coverageDetails?.includes(cover) || (limits?.includes(cover) && !shared.test(cover))) && isPutOff(cover)
+      ? `${cover} (after a waiting period)`
+      : cover;
+  return {
+    ...lists,
+    coverageDetails: coverageDetails?.map(told),
+    limits: limits?.map(told),
+    said: said.map(told),
+  };
 }
 
 /** Reads the text of a health policy's pages, each word where it stood, and takes only what stands there. */

@@ -134,8 +134,9 @@ export function topicOfHeads(names: readonly string[]): Section | undefined {
   if (isRow) return;
   // "Item | Limit", "Event | Sum paid"
   const isOfAmounts =
-    /^(?:limits?|(?:sum|amount)(?: (?:paid|payable|insured))?|maximum.*|(?:we pay|you get).*)$/i;
-  if (names.length === 2 && HEAD.test(names[0]!) && isOfAmounts.test(names[1]!)) return "coverageDetails";
+    /^(?:limits?(?: (?:per|an?|for|in|\().{0,20})?|(?:sum|amount)(?: (?:paid|payable|insured))?|maximum.*|(?:we pay|you get).*)$/i;
+  if (names.length === 2 && (HEAD.test(names[0]!) || OF_ILLS.test(names[0]!)) && isOfAmounts.test(names[1]!))
+    return "coverageDetails";
   const topics = names.map((name) => (/^limits?\b/i.test(name) ? undefined : topicOf(name)));
   // "Service | Limit | You pay"
   const isOfShares = names.length > 2 && HEAD.test(names[0]!) && topics.at(-1) === "limits";

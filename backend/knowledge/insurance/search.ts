@@ -43,6 +43,11 @@ const KINDS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
   [/\be-?mail\b/i, /\S@\S/],
 ];
 
+/** "4th Floor, Lotus House, Mumbai 400 013" tells only where somebody is. */
+const isAddress = /\b(?:office|floor|road|marg|street|nagar|house|towers?|building)\b.*\b\d{3} ?\d{3}\b/i;
+const ofPlaces =
+  /\b(?:where|address|office|branch|write|post|send|visit|phone|call|number|contact|e-?mail)\b/i;
+
 /** Of what is read for the whole policy, such words ask. */
 const FACTUAL = new Set(
   stemsOf(
@@ -158,10 +163,12 @@ export function signsOf(
   const mayAnswer = signs.map((of, at) => {
     const isFact = !!entries[at]!.isFact;
     // "You told us of no other illness" pays, refuses and puts off nothing.
+    if (isOfAny && policy.claimSteps?.includes(entries[at]!.text)) return false;
     if (isOfAny && !isFact && !listed.includes(entries[at]!.text)) {
       const { pays, sum, not, wait, share } = roles[at]!;
       if (pays + sum + not + wait + share < 0.5) return false;
     }
+    if (of.office > 0.5 && isAddress.test(told[at]!) && !ofPlaces.test(question)) return false;
     const isSubject =
       of.named + of.details + of.words > 0 ||
       words.some(({ isOwn, isLike, like }) => isOwn && isLike[at] && like > 0.5);
@@ -170,6 +177,7 @@ export function signsOf(
     if (of.head > 0.7 && of.topic < 0.3 && !/\d|: /.test(told[at]!) && !listed.includes(entries[at]!.text))
       return false;
     if (!isSubject && !of.persons && (isUnknown || !(isOfTopic || of.same + of.alike > 1))) return false;
+    if (of.premium > 0.7 && !isSubject && !isOfTopic) return false;
     // "Parents are covered" tells neither what they pay themselves nor how long they wait.
     if (topic?.isForAll && asked.persons.length && !isSubject && !isOfTopic) return false;
     // Where a treatment is asked about, no line answers that names another.

@@ -117,20 +117,34 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     roles: ["note", "claim"],
-    words: /reject|refus|den(y|ied)|complain|ombudsman|not paid|delay|unfair|grievance/i,
+    words:
+      /reject|refus|den(y|ied)|complain|ombudsman|not paid|delay|unfair|grievance|(?:\bnot|n['’]?t|\bnobody|\bno one) (?:help|answer|reply|respond|pick)/i,
+    said: /grievance|ombudsman|escalat|complain/i,
     ...refusal,
   },
   {
     roles: ["note"],
+    words: /\bport\b|\bporting|portab|(change|switch|other|new) (my )?(insurer|(?:insurance )?company)/i,
+    said: /portab|\bport\b|migrat/i,
+    help: "You can change to another insurer when you renew. Ask the new one at least 45 days before the last day. Waiting periods that you have served move with you. Keep the old policy until the new insurer has said yes.",
+  },
+  {
+    roles: ["note"],
     words:
-      /\bport\b|\bporting|portab|(change|switch|other|new) (my )?(insurer|(?:insurance )?company)|cancel|\b(?:return (?:it|the|this|my)|give .{1,20} back)\b|refund|\b(?:end|stop|leave|quit|close) (?:this|the|my) (?:policy|insurance|plan|cover)\b|(?:not|n['’]?t) want (?:it|this|the (?:policy|plan|insurance))/i,
-    said: /portab|\bport\b|migrat|free[- ]?look|cancel|refund/i,
-    help: "You can change to another insurer when you renew. Ask the new one at least 45 days before the last day. Waiting periods that you have served move with you. Keep the old policy until the new insurer has said yes.\n\nYou can return a new policy within 30 days after you received it.",
+      /cancel|\b(?:return (?:it|the|this|my)|give .{1,20} back)\b|refund|\b(?:end|stop|leave|quit|close) (?:this|the|my) (?:policy|insurance|plan|cover)\b|(?:not|n['’]?t) want (?:it|this|the (?:policy|plan|insurance))/i,
+    said: /free[- ]?look|cancel|refund/i,
+    usual: "You can return a new policy within 30 days after you received it.",
+  },
+  {
+    roles: ["premium", "note"],
+    words:
+      /\bonline\b.*\bpay\b|\b(?:pay|renew)\b.*\b(?:online|by (?:phone|cheque|card|cash|upi)|upi|net ?banking|instal+ments)\b|\b(?:how|where)\b(?! much).*\bpay (?:it|this|(?:the )?premium|for (?:it|this|the policy))\b/i,
+    said: /\b(?:upi|online|net ?banking|cheque|demand draft|ways? to pay|auto[- ]?debit|instal+ments?|www)\b/i,
   },
   {
     roles: ["premium"],
     words:
-      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:a|per|every|each|this|last|next) year|(?:policy|insurance) cost|how much\b.*\brenew|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|^how much (?:was |is |have i )?paid(?: i)?\W*$|\b(?:taken|cut|deducted|debited|recovered|leaves?)\b.*\b(?:account|salary|pension|wages)\b|\b(?:account|salary|pension|wages)\b.*\b(?:taken|cut|deducted|debited|recovered)\b)/i,
+      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:(?:a|per|every|each|this|last|next) year|(?:this|last|next) time)|(?:policy|insurance) cost|how much\b.*\brenew|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|^how much (?:was |is |have i )?paid(?: i)?\W*$|\b(?:taken|cut|deducted|debited|recovered|leaves?)\b.*\b(?:account|salary|pension|wages)\b|\b(?:account|salary|pension|wages)\b.*\b(?:taken|cut|deducted|debited|recovered)\b)/i,
     fact: ({ premium }) =>
       premium &&
       (/\d/.test(premium)
@@ -267,7 +281,7 @@ export const TOPICS: readonly Topic[] = [
     roles: ["sum"],
     isOpen: true,
     words:
-      /limit|sum (?:insured|assured)|\bs\.?i\b|max\w* (?:claim|amount)|\b(?:cover(?:age)?|insured|policy) (?:amount|money|limit)|what do (?:i|we) get|how (?:much|big|high|large)|^\W*(?:my |our |the |total |base )*(?:cover|sum)\W*$|amount of cover|\bmax\w*|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
+      /limit|sum (?:insured|assured)|\bs\.?i\b|max\w* (?:claim|amount)|\b(?:cover(?:age)?|insured|policy) (?:amount|money|limit)|what do (?:i|we) get|\bbill (?:is|was|of)\b.*\d|how (?:much|big|high|large)|^\W*(?:my |our |the |total |base )*(?:cover|sum)\W*$|amount of cover|\bmax\w*|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
     fact: wholeSum,
     help: "Single treatments can have lower limits. Ask before a planned stay.",
   },

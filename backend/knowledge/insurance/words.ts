@@ -29,9 +29,14 @@ export const stemsOf = (text: string) => [
   ),
 ];
 
-/** "Ambulence" and "ambulance"; short words that are almost the same are others. */
+const isCancel = (word: string) => /^cancel/i.test(word);
+
+/** "Ambulence" and "ambulance"; short words that are almost the same are others, and so are "cancel" and "cancer". */
 export const isSlip = (one: string, other: string) =>
-  Math.min(one.length, other.length) > 5 && almost(one, other);
+  Math.min(one.length, other.length) > 5 && almost(one, other) && isCancel(one) === isCancel(other);
+
+/** "Drugs, alcohol" are no medicines. */
+const ofAbuse = /\bdrugs?\b(?=.*\balcohol)|(?<=\balcohol\b.*)\bdrugs?\b/gi;
 
 /** The lines that have a word, or else another for the same: "school" and "schools", "tummy" and "stomach". */
 export function linesWith(word: string, lines: readonly string[]): readonly string[] {
@@ -41,27 +46,11 @@ export function linesWith(word: string, lines: readonly string[]): readonly stri
   if (found.length) return found;
   const meant = meaning(word);
   const isMeant = (other: string) => isSlip(word, other) || (other.length > 3 && meaning(other) === meant);
-  return lines.filter((line) => wordsOf(line).some(isMeant));
+  return lines.filter((line) => wordsOf(line.replace(ofAbuse, " ")).some(isMeant));
 }
 
 export const isSame = (one: string, other: string) =>
   one === other || (one.length > 5 && other.length > 5 && one.slice(0, 6) === other.slice(0, 6));
-
-/** How well each line fits all words of a question, the rare ones above all; at most 3. */
-export function likeness(question: string, lines: readonly string[]): number[] {
-  const told = lines.map(stemsOf);
-  const rates = stemsOf(question).map((word) => {
-    const has = told.map((stems) => stems.some((other) => isSame(word, other)));
-    const weight = Math.min(1.5, 3 / has.filter(Boolean).length);
-    return has.map((isIn) => (isIn ? weight : 0));
-  });
-  return lines.map((_, line) =>
-    Math.min(
-      3,
-      rates.reduce((sum, rate) => sum + rate[line]!, 0),
-    ),
-  );
-}
 
 /** Each line has words for much the same, some of them as people say it and others as policies do. */
 const ALIKE = `
@@ -90,7 +79,7 @@ const ALIKE = `
   send submit hand forward reach upload give enclose
   tell inform intimate notify notice intimation disclose
   ring call phone dial contact
-  complain grievance ombudsman redressal complaint dispute
+  complain grievance ombudsman redressal complaint dispute escalation
   refuse reject repudiate decline deny
   wife spouse married marriage dependant
   husband spouse married
@@ -98,7 +87,7 @@ const ALIKE = `
   child kid children son daughter dependant
   mother father parent
   doctor physician consultant specialist surgeon diabetologist
-  medicine drug tablet pharmacy chemist
+  medicine tablet pharmacy chemist
   test scan xray mri investigation diagnostic lab blood mammogram
   operation surgery procedure surgical
   room ward bed accommodation cabin suite
@@ -126,7 +115,8 @@ const ALIKE = `
   gym exercise fitness
   wound cut stitches plaster
   own yourself myself himself bear share pay
-  everything whole full`
+  everything whole full
+  suicide inflicted`
   .trim()
   .split("\n")
   .map((line) => new Set(line.trim().split(" ").flatMap(stemsOf)));
