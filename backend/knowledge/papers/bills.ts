@@ -47,7 +47,7 @@ const saysHow = /(?<![\w.-])[1-3½] ?(?:od|bd|bid|tds|tid|qid|hs)\b|(?<![\w.-])[
 
 /** "Diet chart", "Home exercise programme" */
 const ofPlan =
-  /^.{0,50}\b(?:diet|meal|nutrition|food|exercise|physio\w*|yoga)\b.{0,20}\b(?:plan|chart|sheet|program(?:me)?|schedule)\b.{0,40}$/im;
+  /^.{0,50}\b(?:diet|meal|nutrition|food|exercise|physio\w*|yoga)\b.{0,20}\b(?:plan|chart|sheet|program(?:me)?|schedule)\b.{0,90}$/im;
 
 /** A plan for food or exercise lists them in columns like those of medicines. */
 export const isPlan = (text: string) =>

@@ -2461,6 +2461,17 @@ test("a policy is no discharge summary, though it speaks of stays in hospital", 
   expect([documentType, aiAnalysis.documentTypeName]).toEqual(["other", "Insurance Paper"]);
 });
 
+test.each([
+  ["CONSENT FORM FOR SURGERY\nPatient: Mrs. Kavita Rao, 44 F\nI agree to the operation.", "Consent Form"],
+  ["CLAIM FORM - PART A\nName: Ramesh Patil\nDate of admission: 12/12/2026", "Insurance Paper"],
+  [
+    "DISABILITY CERTIFICATE\nShri Ramesh Patil, 52 M has a locomotor disability of 40 %.",
+    "Medical Certificate",
+  ],
+])("a paper is called what its head says: %s", (text, name) => {
+  expect(read(text).aiAnalysis.documentTypeName).toBe(name);
+});
+
 test("whose paper it is and how far a pregnancy has come is no medicine that was not read", () => {
   const slip = "Matri Clinic\nAsha Rao 34 F   G2P1   22 weeks   30/12/2026\n1. Tab. Autrin OD after lunch";
   expect(prescribedOn([`${slip}\n2. Tab. Shelcal 500 BD, not with iron`]).unread).toEqual([]);

@@ -99,14 +99,15 @@ const isExplained = /\b(?:is|are|may|should|can|treated|patients|deficiency)\b|^
 const urgentLetter = /\b(?:urgent|emergency|immediate) referral\b/i;
 
 const isCertificate =
-  /\b(?:medical|fitness|sickness|leave) certificate\b|\bcertificate of (?:illness|fitness|health)\b|\b(?:certify|certified) that\b|\bfit note\b|\bto whom(?:soever)? it may concern\b|\bfit for (?:work|duty)\b|\bsuffering from\b|\bsick leave\b/i;
+  /\b(?:medical|fitness|sickness|leave|disability) certificate\b|\bcertificate of (?:illness|fitness|health)\b|\b(?:certify|certified) that\b|\bfit note\b|\bto whom(?:soever)? it may concern\b|\bfit for (?:work|duty)\b|\bsuffering from\b|\bsick leave\b/i;
 
 const GLASSES = "Prescription for Glasses";
 
 /** What is kept without being understood. */
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
   [/vaccinat|immuni[sz]ation/i, "Vaccination Certificate"],
-  [/insurance|policy (?:no|number)|sum insured/i, "Insurance Paper"],
+  [/^\W*(?:.*\n){0,3}.{0,40}\bconsent (?:form|for|to)\b/i, "Consent Form"],
+  [/insurance|policy (?:no|number)|sum insured|\bclaim form\b/i, "Insurance Paper"],
   [/\bsph(?:ere|erical)?\b[\s\S]{0,60}\bcyl/i, GLASSES],
   [/^.{0,30}\bblood group(?:ing)?(?: (?:card|report|certificate))?\W*$/im, "Blood Group Card"],
   [/\b(?:invoice|receipt|bill (?:no|number|date)|amount paid)\b/i, "Bill"],
