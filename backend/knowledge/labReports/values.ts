@@ -1354,6 +1354,21 @@ const others: readonly LabValue[] = [
   },
 ];
 
+const hcg: LabValue = {
+  id: "hcg",
+  name: "Pregnancy Hormone (Beta hCG)",
+  also: "Beta HCG, B HCG, HCG, Total Beta HCG, Beta HCG Total, Human Chorionic Gonadotropin, Beta Human Chorionic Gonadotropin",
+  unit: "mIU/mL",
+  units: { "U/L": 1 },
+  normal: { men: [0, 2], women: [0, 5] },
+  high: [
+    "A woman is most likely pregnant. In a man, this can come from a tumour.",
+    "this week",
+    "Ask before you take any medicine. Bleeding or belly pain: go to a hospital today.",
+  ],
+  specialist: "Gynecologist",
+};
+
 const mBand: LabValue = {
   id: "mBand",
   name: "M-Band (one kind of protein)",
@@ -1752,6 +1767,7 @@ export const LAB_GROUPS: readonly { title: string; values: readonly LabValue[]; 
   { title: "Spinal Fluid Test", values: spinalFluid },
   { title: "Blood Clotting", values: clotting },
   { title: "Joints, Allergy and Tumour Markers", values: [...others, mBand] },
+  { title: "Pregnancy Test", values: [hcg] },
   { title: "Urine Test", values: urine },
   { title: "Infection Tests", values: infections },
 ];
@@ -1762,4 +1778,4 @@ export const LAB_VALUES: readonly LabValue[] = LAB_GROUPS.flatMap(({ values, spe
 
 /** Tests that are judged by the range on their paper alone. */
 export const OTHER_TESTS =
-  "Magnesium, Zinc, Copper, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Beta HCG, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, SO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K";
+  "Magnesium, Zinc, Copper, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, SO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K";

@@ -68,7 +68,7 @@ export const TUBERCULOSIS: Finding = {
 };
 
 const GERMS =
-  /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z]|growth ?[:=] ?(?!no\b|nil|none|sterile|absent)[a-z]|flagged positive|gram[- ](?:positive|negative) (?:bacill|cocc|rod))/i;
+  /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z]|growth ?[:=] ?(?!no\b|nil|none|sterile|absent)[a-z]|flagged positive|gram[- ](?:positive|negative) (?:bacill|cocc|rod))|\b(?:coli|klebsiella|pseudomonas|staph\w*|strep\w*|enterococc\w*|proteus|acinetobacter|citrobacter|enterobacter)\b.{0,40}(?:[>≥] ?=?|10 ?\^ ?[5-9]|1,?00,?000|lakh)/i;
 
 const torn = "(?:tears?|torn|ruptured?|avulsion|sprain)\\b";
 const band =
@@ -662,6 +662,21 @@ const FINDINGS: readonly Finding[] = [
     words: /microcyt|hypochrom|macrocyt|anisocyt|target cells|pencil cells/i,
     name: "Red cells that go with anaemia",
     on: /Blood Smear/,
+    soon: "at your next visit",
+  },
+  {
+    words:
+      /^(?!.*\bcut\b).*\b(?:(?:high|increased|raised|intermediate|borderline)[- ](?:risk|probability|chance)(?!\W*(?:if|above|[<>≥]|1 ?(?:in|:)))|screen(?:ing)?[- ]positive|positive screen|aneuploidy detected)/i,
+    name: "A raised chance of a chromosome problem",
+    on: /Pregnancy Screening/,
+    soon: "this week",
+    more: "This is no diagnosis. Ask your doctor which test can tell for sure.",
+  },
+  {
+    words:
+      /^(?!.*\bcut\b).*\b(?:low[- ](?:risk|probability|chance)(?!\W*(?:if|below|[<>≤]|1 ?(?:in|:)))|screen(?:ing)?[- ]negative|negative screen)/i,
+    name: "A low chance of a chromosome problem",
+    on: /Pregnancy Screening/,
     soon: "at your next visit",
   },
   {

@@ -2472,6 +2472,15 @@ test.each([
   expect(read(text).aiAnalysis.documentTypeName).toBe(name);
 });
 
+test.each([
+  ["TRIPLE MARKER TEST\nTrisomy 21 risk: 1 in 180   Screen positive", /^Pregnancy Screening.*raised chance/],
+  ["NIPT\nTrisomy 21: Low risk\nHigh risk: > 1 in 250", /low chance of a chromosome problem. Tell/],
+  ["Urine c/s: Klebsiella 10^5 cfu/ml. R: Cipro", /germs that may need an antibiotic/],
+  ["Beta HCG   4560 mIU/mL\nNon-pregnant: < 5\n3-4 weeks: 9 - 130", /Look at: Pregnancy Hormone/],
+])("tests of a pregnancy and of germs are told: %s", (text, told) => {
+  expect(read(`City Lab   30/12/2026\nMrs. Asha Rao 29 F\n${text}`).aiAnalysis.summary).toMatch(told);
+});
+
 test("whose paper it is and how far a pregnancy has come is no medicine that was not read", () => {
   const slip = "Matri Clinic\nAsha Rao 34 F   G2P1   22 weeks   30/12/2026\n1. Tab. Autrin OD after lunch";
   expect(prescribedOn([`${slip}\n2. Tab. Shelcal 500 BD, not with iron`]).unread).toEqual([]);

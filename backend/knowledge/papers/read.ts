@@ -698,7 +698,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       !!worded &&
         (worded === LETTER || !isCertified) &&
         // "Biopsy: fibroadenoma. Tab. Augmentin BD" was written by whoever treats it.
-        !(/^(?:Biopsy|Cell)/.test(worded) && medicines.some(({ frequency }) => frequency)) &&
+        !(worded !== LETTER && !worded.endsWith("Culture") && medicines.some(({ frequency }) => frequency)) &&
         (values < 2 || /^(?:Biopsy|Cell)|Culture$/.test(worded)) &&
         // "Drug   MIC" heads what stops a germ.
         (!sections.medicines.length || worded.endsWith("Culture")) &&

@@ -231,6 +231,10 @@ const TITLES: readonly (readonly [words: RegExp, name: string])[] = [
   [/\b(?:ncv|emg)\b|nerve conduction/i, "Nerve Test"],
   [/audiogram|audiometry/i, "Hearing Test"],
   [/polysomnogra|sleep study/i, "Sleep Study"],
+  [
+    /\b(?:double|dual|triple|quad\w*) (?:marker|screen|test)|trimester (?:\w+ ){0,2}screen|aneuploidy|\bnipt\b|non-?invasive prenatal/i,
+    "Pregnancy Screening",
+  ],
   [/\bperipheral (?:blood )?(?:smear|film)\b(?!\W*(?:for )?(?:mp\b|malaria))/i, "Blood Smear"],
 ];
 
@@ -239,14 +243,14 @@ export function inWords(text: string) {
   const top = text.slice(0, 600);
   if (isLetter.test(top)) return LETTER;
   if (
-    /\bcultures?\b/i.test(top) &&
+    /\b(?:cultures?|(?:urine|pus|blood|sputum|swab|stool|csf) c ?[/&] ?s)\b/i.test(top) &&
     /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant|susceptib\w+|organism|cfu|mic|gram[- ](?:positive|negative))\b/i.test(
       text,
     )
   )
     return /\bcsf\b|cerebro-?spinal/i.test(top)
       ? "Spinal Fluid Culture"
-      : /\bblood cultures?\b/i.test(top)
+      : /\bblood (?:cultures?|c ?[/&] ?s)\b/i.test(top)
         ? "Blood Culture"
         : "Culture";
   if (
@@ -261,7 +265,7 @@ export function inWords(text: string) {
     return /\b(?:cyto\w+|fnac?|pap|cervical smear)\b/i.test(top) ? "Cell Test (Cytology)" : "Biopsy";
   const title = text
     .split("\n", 4)
-    .filter((line) => line.length < 60)
+    .filter((line) => line.length < 60 && !/^\W*(?:adv|plan\b|to do\b|inv\b|ix\b)/i.test(line))
     .join("\n");
   return TITLES.find(([words]) => words.test(title))?.[1];
 }
