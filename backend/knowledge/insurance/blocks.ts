@@ -18,6 +18,7 @@ import {
   isName,
   isNextHead,
   isOfNames,
+  isOfPersons,
   isValue,
   pairsOf,
   sentenceOf,
@@ -46,13 +47,18 @@ function countedIn(text: string) {
 const ends =
   /(?<=[a-z)%\d]{2}\.)(?<!\b(?:[Mm]ax|[Mm]in|[Ii]ncl|[Ee]xcl|[Aa]pprox|Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z]|\d{1,3} (?:days|months|years)\b)(?!(?:Only|Except|Unless|Otherwise)\b|[^.]{3,80} (?:is|are|does|do|will)\.)|; (?=[A-Z])(?![^(]*\))|(?<=[.;:]) (?=\(?\d{1,2}\) )/;
 
+const endsInCapitals =
+  /(?<=[A-Z\d)%]{2}\.)(?<!\b(?:MAX|MIN|INCL|RS|SMT|SHRI|NO|NOS|CO|LTD|DR|MR|MRS|ST|HRS)\.) (?=[A-Z]{2})(?!(?:COVERED|PAYABLE|PAID|ONLY|EXCEPT|UNLESS|NOT|OTHERWISE)\b)/;
+
 /** "B.4 Ambulance. Up to Rs 3,000 per stay.": the title of a clause stays with what it says. */
 const titled =
   /^((?:[A-Z]\.?)?\d+(?:\.\d+)*[.)]? [A-Z][\w-]*(?: (?:of|and|or|for|by|at|in|to|&|[A-Z][\w-]*)){0,6})\. (?=[A-Z])/;
 
 export const sentencesIn = (text: string) =>
   countedIn(text) ??
-  (text.length > 60 || /[.;:] \(?\d\d?\) /.test(text) ? text.replace(titled, "$1: ").split(ends) : [text]);
+  (text.length > 60 || /[.;:] \(?\d\d?\) /.test(text)
+    ? text.replace(titled, "$1: ").split(/[a-z]{3}/.test(text) ? ends : endsInCapitals)
+    : [text]);
 
 const numberings = [
   Array.from({ length: 30 }, (_, at) => `${at + 1}`),
@@ -215,6 +221,9 @@ function numberOf(text: string) {
   return /\d/.test(mark) ? Number(mark) : 100 + mark.charCodeAt(0);
 }
 
+const ofCard =
+  /^(?:valid|policy|(?:cashless|emergency|toll[- ]free|24 ?x ?7)\b|help|customer|total|premium|period|tpa\b|insurer)/i;
+
 /** "24 months for the listed conditions: (a) cataract (b) hernia" */
 const ofTimes = /\b(?:days|months|years?) for (?:the )?(?:following|listed|these|specified|named)\b.{0,30}$/i;
 
@@ -265,6 +274,8 @@ export function blocksOf(all: readonly Line[]): Block[] {
       (line.cells.every(({ text }) => isName(text) && !isValue.test(text)) ||
         columns.every(({ from }) => Math.abs(from - line.cells[1]!.from) > 3));
     if (columns.length > 3 && isElsewhere(line) && isElsewhere(next)) columns = [];
+    // "Valid from | 01-Jan-2027" below the names of who is insured is nobody.
+    if (isOfPersons(columns) && ofCard.test(cell.text)) columns = [];
     if (cells.length > 1) {
       const names = cells.map(({ text }) => text);
       // Below the heads stands a row: "Gloves | not paid | paid".
@@ -272,7 +283,10 @@ export function blocksOf(all: readonly Line[]): Block[] {
       const topic = canBeHeads ? topicOfHeads(names) : undefined;
       // Of what must wait or is excluded, a table says no more.
       const isRefused = section === "waitingPeriods" || section === "exclusions";
-      const least = isRefused || (chances?.wait ?? 0) + (chances?.not ?? 0) > 0.8 ? 2 : 3;
+      // "You get the full sum if you have:"
+      const isCounted =
+        section === "coverageDetails" && /\b(?:for|with|of|in|are|have|following|these):$/i.test(heading);
+      const least = isRefused || isCounted || (chances?.wait ?? 0) + (chances?.not ?? 0) > 0.8 ? 2 : 3;
       const areNames = (line?: Line) => isOfNames(line, least);
       // "1. Teeth | 2. Glasses", "Cancer | Stroke | Coma"
       const areEntries =

@@ -771,7 +771,9 @@ export function typeIn(lines: readonly Line[]): string | undefined {
       .slice(0, 4)
       .flatMap(({ cells }) =>
         cells.flatMap(({ text }) =>
-          /^(?:(?:group|personal) )?accident(?:al)?(?: (?:policy|insurance|cover))?(?= [–-]|$)/i.test(text)
+          /(?:^| [–-] )(?:(?:group|personal) )?accident(?:al)?(?: (?:policy|insurance|cover))?(?= [–-]|$)/i.test(
+            text,
+          )
             ? "Personal Accident"
             : /^critical illness(?: benefit)?$/i.test(text)
               ? "Critical Illness"

@@ -211,7 +211,7 @@ export function topicOfLead(written: string): Section | undefined {
     )
       ? "exclusions"
       : undefined;
-  return /\b(?:pay(?:s|ment|out)?|paid|money|gives?|given|gets?|entitled)\b/i.test(text) &&
+  return /\b(?:pay(?:s|ment|out)?|paid|money|gives?|given|gets?|receives?|entitled)\b/i.test(text) &&
     !refuses.test(text)
     ? "coverageDetails"
     : undefined;

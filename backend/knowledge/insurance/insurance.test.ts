@@ -1458,6 +1458,7 @@ Branch office, 2nd Floor, Station Road, Kota 324 002     0744 230 1100
 Not covered: Self-inflicted injury, drugs, alcohol
 Road ambulance, for each hospital stay     Rs 900
 Free look     15 days
+Nominee     Asha Verma (wife)
 Cancer     Rs 1,00,000
 Premium debited from your salary     Rs 310 a month
 Resignation     The cover ends on your last working day`;
@@ -1473,6 +1474,8 @@ test.each([
   ["What happens when I resign?", /ends on your last working day/, /2,00,000/],
   ["Since when is my daughter insured?", /./, /By your paper, you are insured since/],
   ["Is jaundice paid?", /any sickness/, /ambulance/],
+  ["Who is covered?", /Family: Self, wife, two children/, /Not covered|MediSetu/],
+  ["Can my wife use it?", /Self, wife/, /Nominee/],
   ["Can I cancel it?", /Free look: 15 days/, /Cancer|30 days/],
   ["How much will you pay in Kota?", /2,00,000/, /Station Road/],
   ["Are medicines paid?", /./, /alcohol/],
@@ -1538,6 +1541,32 @@ test.each([
       exclusions: ["Not covered: चश्मा"],
       waitingPeriods: ["पुरानी बीमारी: 24 महीने के बाद"],
       limits: ["आपको देना होगा: हर बिल का 10%"],
+    },
+  ],
+  [
+    `You receive the full sum once if you are first diagnosed with:
+Cancer of any organ         Kidney failure that needs dialysis
+Open heart surgery          Stroke with lasting signs`,
+    {
+      coverageDetails: [
+        "Cancer of any organ",
+        "Kidney failure that needs dialysis",
+        "Open heart surgery",
+        "Stroke with lasting signs",
+      ],
+    },
+  ],
+  [
+    `Member          Relation     Age       Member ID
+Ruchi Jain      Wife         33        SJ-99120-B
+Valid from      01-Jan-2027  Valid to  31-Dec-2027`,
+    { said: expect.arrayContaining(["Valid to: 31-Dec-2027"]) },
+  ],
+  [
+    "CLAUSE 4.1 CATARACT, HERNIA 24 MONTHS. CLAUSE 4.2 SPECTACLES, VITAMINS NOT PAYABLE.",
+    {
+      waitingPeriods: ["Waiting period: CLAUSE 4.1 CATARACT, HERNIA 24 MONTHS."],
+      exclusions: ["CLAUSE 4.2 SPECTACLES, VITAMINS NOT PAYABLE."],
     },
   ],
   ["Premium 12,000     Discount 1,200     You paid 10,800", { premium: "₹10,800" }],

@@ -323,6 +323,10 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
       // "Waiting | Never covered | Claims" begins lists beside each other, "OPD | Not covered | Not covered" none.
       !isValue.test(cells[0]!.text) &&
       cells.filter(({ text }) => !isValue.test(text) && topicOf(text)).length < 2 &&
+      // "Policy no. 4411 | Insured: Abdul Rahim | Period 03.09.2026 - 02.09.2027"
+      !cells
+        .slice(1)
+        .some(({ text }) => /^[a-z][a-z ]+(?:: ?\S| \d{1,2}[./-]\d{1,2}[./-]\d{4})/i.test(text)) &&
       cells.every(
         (cell) =>
           distance(cell, nearest(cell, heads.length ? heads : cells)) <

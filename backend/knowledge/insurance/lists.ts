@@ -260,7 +260,6 @@ function inContext(sentence: string, heading: string, isNeeded?: boolean) {
   const isPart = isNeeded || isUnsure(heading) || (sentence.length < 100 && !/^[^:]{2,40}: /.test(sentence));
   // Below the title of the whole paper, a line needs no other name.
   const isTitled =
-    !isNeeded &&
     !isUnsure(heading) &&
     /\b(?:polic(?:y|ies)|schedule|certificate|insurance|scheme|circular|letter|notice|welcome|summary|sheet|card|cover of)\b|!/i.test(
       heading,

@@ -46,6 +46,7 @@ const THINGS: readonly Thing[] = [
   illness(/thyroid/i),
   illness(/asthma/i),
   illness(/cancer|chemo|tumou?r|oncolog/i),
+  illness(/prostat|\bbph\b/i),
   illness(/dialysis|\bkidney failure|renal/i),
   thing(/dental|\bteeth|\btooth|root canal|dentist|dentur|\bbraces\b|\bfillings?\b|\brct\b|\bgums?\b/i),
   thing(
@@ -91,7 +92,7 @@ const THINGS: readonly Thing[] = [
     }),
   thing(
     /fractur|\bplaster\b|\bbones?\b|\bbro(?:ken?)\b.{0,20}\b(?:leg|arm|hand|finger|rib|foot|wrist|ankle)|\b(?:leg|arm|hand|foot|wrist)\b.{0,12}\bbro(?:ken?)\b/i,
-    /fractur|\bbones?\b|\bbroken\b|\bbreak an? /i,
+    /fractur|\bbones?\b|\bbroken\b|\bbreak an? |\b(?:only|except|unless|other than|excluding)\b.*\baccident|\baccidents? (?:is|are)\b/i,
   ),
   thing(
     /disab|paraly|amputat|(?:can ?not|can['’]?t|unable to|not able to) work|\blos(?:e|t|ing|s)\b.{0,15}\b(?:eyes?|legs?|arms?|hands?|limbs?|sight|fingers?)\b/i,
@@ -204,7 +205,7 @@ const PERSONS: readonly Thing[] = [
   thing(/\b(?:mother|mom|mum)\b/i, /\bmother|\bparents?\b/i),
   thing(/\bparents\b/i, /\bfather|\bmother|\bparents?\b/i),
   thing(/\bwife\b/i, /\bwife\b|\bspouse\b/i),
-  thing(/\bhusband\b/i, /\bhusband\b|\bspouse\b/i),
+  thing(/\bhusband\b/i, /\bhusb(?:and)?\b|\bspouse\b/i),
   thing(/\bson\b/i, /\bsons?\b|\bchild(?:ren)?\b|\bkids?\b/i),
   thing(/\bdaughter\b/i, /\bdaughters?\b|\bdau\b|\bchild(?:ren)?\b|\bkids?\b/i),
   thing(
@@ -219,7 +220,7 @@ const PERSONS: readonly Thing[] = [
 /** Words of which any question is made, beside the small ones of any sentence. */
 const ASKING = new Set(
   `allowed already amount anything aren ask aunt away bata bataiye batao began begin begins bonus brother
-  call called card child children comes completely dad date dates daughter daughters doesn don done early
+  cant didnt doesnt dont isnt wont call called card child children comes completely dad date dates daughter daughters doesn don done early
   ever expire expired expires father find free friend fully giving goes going good half hamara hamare
   hamari hers herself himself home house humare husband ill immediately into isn job kare karein karo keep
   keeps kids kya lakh lakhs last late least let life liye long madam man maximum mean means mine mom
@@ -238,10 +239,10 @@ const SPELLED =
   );
 
 export const spelled = (question: string) =>
-  question.replace(
-    /[a-z]{6,}/gi,
-    (word) => SPELLED.find((right) => isSlip(word.toLowerCase(), right)) ?? word,
-  );
+  question
+    .replace(/[a-z]{6,}/gi, (word) => SPELLED.find((right) => isSlip(word.toLowerCase(), right)) ?? word)
+    // "She is 71 now"
+    .replace(/\b(?:is|am|turn(?:s|ed)?) (?:now |already )?[1-9]\d(?= now|\W*$| years old)/i, "$& (age)");
 
 /** What a question asks for, as tests of the paper's lines. */
 export interface Asked {

@@ -15,6 +15,9 @@ export const columnName =
 const ofPersons =
   /^(?:(?:covered|insured|family) )?(?:members?|persons?|dependents?|dependants?|lives)\b|^names?\b(?! of (?:the )?(?:benefit|cover|plan|product))|^insured(?:['’]s)?(?: (?:persons?|names?|members?))?$/i;
 
+/** A table of who is insured */
+export const isOfPersons = (columns: readonly Cell[]) => columns.some(({ text }) => ofPersons.test(text));
+
 /** What stands in a row, and names no column. */
 export const isValue =
   /^(?:(?:not )?(?:covered|included|payable|applicable|available|opted|taken|chosen|selected)|excluded|yes|no|nil|none|n\.?a\.?|waived|[✓✔✗✘×-])$|^(?:no (?:limit|cap|sub-?limit)|any|unlimited|actuals?)\b/i;
@@ -74,7 +77,8 @@ export const isOfNames = (line?: Line, least = 3) =>
   !isColumnHead(line) &&
   line.cells.every(({ text }) => isName(text) && !isValue.test(text) && /[a-z]{3}/i.test(text));
 
-const isPair = ({ text }: Cell) => /\w\.?: ?\S/.test(text);
+/** "Insured: Abdul Rahim", "Helpline 1800 121 7788" */
+const isPair = ({ text }: Cell) => /\w\.?: ?\S|^[a-z][a-z -]+ \d[\d -]{7,}\d$/i.test(text);
 
 /** "Policy no. | 4411 | Sum insured | ₹5,00,000" are two rows beside each other. */
 export const pairsOf = (cells: readonly Cell[]) =>

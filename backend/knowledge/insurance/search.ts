@@ -43,10 +43,20 @@ const KINDS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
   [/\be-?mail\b/i, /\S@\S/],
 ];
 
-/** "4th Floor, Lotus House, Mumbai 400 013" tells only where somebody is. */
-const isAddress = /\b(?:office|floor|road|marg|street|nagar|house|towers?|building)\b.*\b\d{3} ?\d{3}\b/i;
-const ofPlaces =
-  /\b(?:where|address|office|branch|write|post|send|visit|phone|call|number|contact|e-?mail)\b/i;
+/** Such lines answer only who asks for them. */
+const ONLY: readonly (readonly [said: RegExp, asked: RegExp])[] = [
+  // "4th Floor, Lotus House, Mumbai 400 013"
+  [
+    /\b(?:office|floor|road|marg|street|nagar|house|towers?|building)\b.*\b\d{3} ?\d{3}\b/i,
+    /\b(?:where|address|office|branch|write|post|send|visit|phone|call|number|contact|e-?mail)\b/i,
+  ],
+  [/^nominee\b/i, /nominee|\bdie[sd]?\b|death|dead|\bwho\b.*\b(?:gets?|money)\b|heir|pass(?:es|ed)? away/i],
+];
+
+/** "Who is covered?" */
+const ofInsured = /\bwho(?: all)? (?:is|are|was|can be|all are) (?:\w+ )?(?:covered|insured|included)\b/i;
+const ofAnybody =
+  /\b(?:for you|you,|self|spouse|wife|husband|sons?|daughters?|child(?:ren)?|parents?|father|mother|family|employees?|members?|adults?|dependants?|dependents?|name|shri|smt|mrs?|ms)\b/i;
 
 /** Of what is read for the whole policy, such words ask. */
 const FACTUAL = new Set(
@@ -86,7 +96,10 @@ export function signsOf(
   const roles = policyRolesOf(english);
   const listed = listedBy(policy);
   const [topic] = topics;
-  const fact = topic?.isEach && asked.persons.length ? undefined : topic?.fact?.(policy, now);
+  const whole = topic?.fact?.(policy, now);
+  const isEach = topic?.isEach || /\bseveral sums\b/.test(whole || "");
+  const fact =
+    isEach && english.some((line) => asked.persons.some((person) => person.test(line))) ? undefined : whole;
   const entries: Entry[] = [
     ...all.map((text) => ({ text })),
     ...(fact ? [{ text: fact, isFact: true as const }] : []),
@@ -160,15 +173,24 @@ export function signsOf(
     asked.words.some((word) => !stemsOf(word).some((one) => FACTUAL.has(one))) &&
     !isAnywhere("words") &&
     !isAnywhere("details");
+  // What is paid, refused, put off, or the customer's own share
+  const kinds = roles.map(({ pays, sum, not, wait, share }) => {
+    const chances = [pays + sum, not, wait, share];
+    const most = Math.max(...chances);
+    return most > 0.5 ? chances.indexOf(most) : undefined;
+  });
+  // A policy for illnesses that it names pays its whole sum for each.
+  const isOfEach = isNamed && /critical illness/i.test(policy.policyType ?? "");
   const mayAnswer = signs.map((of, at) => {
     const isFact = !!entries[at]!.isFact;
+    if (isFact && isOfEach) return true;
     // "You told us of no other illness" pays, refuses and puts off nothing.
     if (isOfAny && policy.claimSteps?.includes(entries[at]!.text)) return false;
     if (isOfAny && !isFact && !listed.includes(entries[at]!.text)) {
       const { pays, sum, not, wait, share } = roles[at]!;
       if (pays + sum + not + wait + share < 0.5) return false;
     }
-    if (of.office > 0.5 && isAddress.test(told[at]!) && !ofPlaces.test(question)) return false;
+    if (!isFact && ONLY.some(([said, asked]) => said.test(told[at]!) && !asked.test(question))) return false;
     const isSubject =
       of.named + of.details + of.words > 0 ||
       words.some(({ isOwn, isLike, like }) => isOwn && isLike[at] && like > 0.5);
@@ -177,7 +199,16 @@ export function signsOf(
     if (of.head > 0.7 && of.topic < 0.3 && !/\d|: /.test(told[at]!) && !listed.includes(entries[at]!.text))
       return false;
     if (!isSubject && !of.persons && (isUnknown || !(isOfTopic || of.same + of.alike > 1))) return false;
-    if (of.premium > 0.7 && !isSubject && !isOfTopic) return false;
+    // "Premium: Rs 20" tells nothing of a hospital's costs.
+    const isNamedHere =
+      of.named + of.details + of.words > 0 ||
+      words.some(({ isOwn, isSaid, said }) => isOwn && isSaid[at] && said > 0.5);
+    if (of.premium > 0.7 && !isNamedHere && !isOfTopic) return false;
+    if (ofInsured.test(question) && !isFact && !of.persons && !of.said && !ofAnybody.test(told[at]!))
+      return false;
+    // Where a row tells of this person, no exclusion or limit does for being one.
+    const isOfThem = of.persons + of.said + of.same + of.alike > 0 || isSubject || topic?.isForAll;
+    if (!isFact && isAnywhere("persons") && !isOfThem && kinds[at] !== undefined) return false;
     // "Parents are covered" tells neither what they pay themselves nor how long they wait.
     if (topic?.isForAll && asked.persons.length && !isSubject && !isOfTopic) return false;
     // Where a treatment is asked about, no line answers that names another.
@@ -185,12 +216,6 @@ export function signsOf(
       !asked.treatments.length ||
       (isNamed ? of.named > 0 || (isOfAll && of.words + of.topic > 0.5) : of.words > 0)
     );
-  });
-  // What is paid, refused, put off, or the customer's own share
-  const kinds = roles.map(({ pays, sum, not, wait, share }) => {
-    const chances = [pays + sum, not, wait, share];
-    const most = Math.max(...chances);
-    return most > 0.5 ? chances.indexOf(most) : undefined;
   });
   return { entries, signs, mayAnswer, isAnywhere, kinds };
 }
@@ -242,12 +267,14 @@ export function answersIn(policy: PolicyReading, question: Question, now: number
     )
     .sort((a, b) => b.rate - a.rate);
   const best = rated[0]?.rate ?? 0;
+  const isNamed = treatments.length + words.length > 0;
   const found = rated
     .filter(
       ({ rate, kind }, at) =>
         rate > least &&
         (rate > best - BESIDE ||
           (kind !== undefined &&
+            isNamed &&
             rate > best - OTHER_KIND &&
             !rated.slice(0, at).some((above) => above.kind === kind))),
     )

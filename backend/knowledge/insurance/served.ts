@@ -43,7 +43,8 @@ export function servedOn(
     .flatMap((line) =>
       inEnglish(line)
         .split(/^not (?:covered|payable)/i.test(line) ? ", " : /, (?=\d)/)
-        .filter(isMeant),
+        // "The first 30 days: only accidents" puts off none.
+        .filter((part) => isMeant(part.replace(/\baccident\w*/gi, " "))),
     )
     .filter((line) => !waited.test(line) && !/\bother\b/i.test(line) && lengthIn(line));
   const [line] = lasting;

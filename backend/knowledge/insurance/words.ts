@@ -20,7 +20,7 @@ export const stemsOf = (text: string) => [
       text
         .replace(/\bno\b\.?(?=:|$)|\bno\./gi, "number")
         // "Toll free" costs something else.
-        .replace(/\btoll[- ]?free\b|\bco-?operat\w+|\bdate of birth\b/gi, " ")
+        .replace(/\btoll[- ]?free\b|\bnon[- ]emergency\b|\bco-?operat\w+|\bdate of birth\b/gi, " ")
         .replace(/\bref\b/gi, "reference")
         .replace(/\bpaid\b/gi, "pay"),
     )
