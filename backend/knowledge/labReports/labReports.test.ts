@@ -19,7 +19,7 @@ test.each([
   ["my platelets are 12000", "platelets", "critical"],
   ["HIV status: [ ] Reactive [x] Non reactive", "hiv", "normal"],
   // A part of the haemoglobin, and not how much of it there is.
-  ["Hb A0   54.8   94.3 - 98.5", "hb a0 ", "abnormal"],
+  ["Hb A0   54.8   94.3 - 98.5", "hbA", "abnormal"],
   ["W.B.C.   7.6 th/cmm   4 - 11", "wbc", "normal"],
   ["Platelets   9 th/cmm   150 - 410", "platelets", "critical"],
   ["Comment: A positive Dengue IgG suggests an old infection.", undefined, undefined],
@@ -91,7 +91,7 @@ test.each([
   ["HbA1c 9.4. Fasting 180 to 220 at home.", "hba1c", "abnormal"],
   ["Platelets 18000. Dengue day 4 to 6.", "platelets", "critical"],
   ["AMH   6.1   ng/mL   45 - 49 y: 1.2 - 9.1", "amh ng/ml", "normal"],
-  ["Hb A2   5.1 (High)   1.5 - 3.5", "hb a2 ", "abnormal"],
+  ["Hb A2   5.1 (High)   1.5 - 3.5", "hbA2", "abnormal"],
   ["After food (2 hours, PP)   251 mg/dL   below 140 mg/dL", "glucoseAfterMeal", "abnormal"],
   ["Risk group   LDL goal   Non-HDL goal\nLow   < 100   < 130", undefined, undefined],
 ])("%p is read as %p, %p", (line, id, level) => {

@@ -480,7 +480,7 @@ const sugar: readonly LabValue[] = [
   {
     id: "hba1c",
     name: "HbA1c (sugar over 3 months)",
-    also: "HbA1c, A1c, Hb A1c, HbA 1c, Glycosylated Haemoglobin, Glycated Haemoglobin, Haemoglobin A1c, Glyco Haemoglobin, Glycosylated Hb, Glycated Hb, GHb, Glycohaemoglobin, GlycoHb",
+    also: "HbA1c, A1c, Hb A1c, HbA 1c, HbA1 c, Hb A1 c, Glycosylated Haemoglobin, Glycated Haemoglobin, Haemoglobin A1c, Glyco Haemoglobin, Glycosylated Hb, Glycated Hb, GHb, Glycohaemoglobin, GlycoHb",
     unit: "%",
     normal: { all: [0, 5.6] },
     fixed: true,
@@ -1354,6 +1354,59 @@ const others: readonly LabValue[] = [
   },
 ];
 
+const sickle = "You carry sickle cells, or have the illness. A haemoglobin test (HPLC) tells which.";
+const sickleAlarm = "Fever, strong pain or breathlessness: go to a hospital now.";
+
+/** Kinds of haemoglobin, in percent. PHYSICIAN: their limits are those that laboratories print. */
+const kindsOfHaemoglobin: readonly LabValue[] = [
+  {
+    id: "hbA",
+    name: "Usual Haemoglobin (Hb A)",
+    also: "Hb A, HbA, Hb A0, Adult Haemoglobin, Adult Haemoglobin Hb A, Haemoglobin A",
+    unit: "%",
+    normal: { all: [80, 100], under5: [0, 100] },
+    // "Hb A 6.0" lacks something.
+    possible: [20, 100],
+    low: ["Another kind of haemoglobin takes its place.", "within 2 weeks"],
+  },
+  {
+    id: "hbA2",
+    name: "Hb A2 (thalassaemia)",
+    also: "Hb A2, HbA2, Haemoglobin A2",
+    unit: "%",
+    normal: { all: [0, 3.5] },
+    high: [
+      "This goes with thalassaemia trait. It rarely makes you ill, but a child can be if both parents have it.",
+      "within 2 weeks",
+      "Have your partner tested before a pregnancy, or now if you are pregnant.",
+    ],
+  },
+  {
+    id: "hbF",
+    name: "Hb F (baby's haemoglobin)",
+    also: "Hb F, HbF, Fetal Haemoglobin, Foetal Haemoglobin, Haemoglobin F",
+    unit: "%",
+    normal: { all: [0, 2], pregnant: [0, 5], under5: [0, 100] },
+    high: ["This can run in the family, or go with thalassaemia.", "within 2 weeks"],
+  },
+  {
+    id: "hbS",
+    name: "Hb S (sickle cells)",
+    also: "Hb S, HbS, Sickle Haemoglobin, Haemoglobin S",
+    unit: "%",
+    normal: { all: [0, 0.5] },
+    high: [sickle, "this week", sickleAlarm],
+  },
+  {
+    id: "sickling",
+    name: "Sickling Test",
+    also: "Sickling, Sickle Cell Test, Sickle Cell, Sickling Test for Hb S, Solubility Test",
+    unit: "",
+    normal: "absent",
+    high: [sickle, "this week", sickleAlarm],
+  },
+];
+
 const hcg: LabValue = {
   id: "hcg",
   name: "Pregnancy Hormone (Beta hCG)",
@@ -1757,6 +1810,7 @@ const gases: readonly LabValue[] = [
 export const LAB_GROUPS: readonly { title: string; values: readonly LabValue[]; specialist?: string }[] = [
   { title: "Complete Blood Count (CBC)", values: bloodCount },
   { title: "Blood Sugar", values: sugar },
+  { title: "Kinds of Haemoglobin", values: kindsOfHaemoglobin },
   { title: "Lipid Profile", values: lipids, specialist: "Cardiologist" },
   { title: "Kidney Function Test", values: kidney },
   { title: "Liver Function Test", values: liver, specialist: "Gastroenterologist" },

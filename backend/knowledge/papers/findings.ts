@@ -61,7 +61,7 @@ export const CANCER: Finding = {
 
 export const TUBERCULOSIS: Finding = {
   words:
-    /tubercul|\bkoch['’]?s?\b|miliary|cavitat|caseat|granulomat|\bafb\b[^\w+]*(?:positive|\d ?\+|\++)|\bmtb detected/i,
+    /tubercul|\bkoch['’]?s?\b|miliary|cavit(?:at|ary)|\b(?:upper|middle|mid|lower) (?:lobe|zone)[^.]{0,50}\bcavit(?:y|ies)\b|caseat|granulomat|\bafb\b[^\w+]*(?:positive|\d ?\+|\++)|\bmtb detected/i,
   name: "Signs that can mean tuberculosis",
   soon: "this week",
   more: "Cover your mouth when you cough. The test and the treatment are free at government centres.",
@@ -245,7 +245,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\bsuicidal\b|\bsuicide attempt|\b(high|severe|serious|imminent|increased) (\w+ )?(risk (of|for) (suicide|self-?harm)|(suicide|self-?harm) risk)|\b(suicide|self-?harm)( risk)?\W+(is )?high\b|\b(thoughts?|ideas?) (of|about) (dying|ending (\w+ )?life|taking (\w+ )?own life|death)\b|\bdeath wish|\b(wants?|wish(es)?|plans?|tried) to (die|kill (him|her)self|end (his|her|their) life)\b/i,
+      /\bsuicidal\b|\bsuicide attempt|\b(high|severe|serious|imminent|increased) (\w+ )?(risk (of|for) (suicide|self-?harm)|(suicide|self-?harm) risk)|\b(suicide|self-?harm)( risk)?\W+(is )?high\b|\b(thoughts?|ideas?|thinks|thinking) (of|about) (dying|ending (\w+ )?life|taking (\w+ )?own life|death|suicide|hanging|jumping|poison)\b|\blife (is |was )?not worth\b|\b(not|n['’]t) want to live\b|\bdeath wish|\b(wants?|wish(es)?|plans?|tried) to (die|kill (him|her)self|end (his|her|their) life)\b/i,
     name: "Thoughts of self-harm",
     on: new RegExp(`^${TOLD}`),
     soon: "today",
@@ -344,7 +344,7 @@ const FINDINGS: readonly Finding[] = [
     more: "Do not wait: sight can be lost within hours.",
   },
   {
-    words: /pneumonia(?!e)|consolidation/i,
+    words: /pneumonia(?!e)|consolidation|ground[- ]?glass|co-?rads\W*[456]/i,
     name: "Signs of a lung infection",
     soon: "today",
     more: "Hard breathing, blue lips or confusion: call 112.",
@@ -735,7 +735,18 @@ const FINDINGS: readonly Finding[] = [
     on: /^(?!Biopsy|Cell Test)/,
     soon: "at your next visit",
   },
-  { words: /osteopor|osteopenia/i, name: "Weak bones", soon: "at your next visit" },
+  {
+    words: /osteopor|osteopenia|[-–−] ?(?:1\.[1-9]|[2-5]\.\d)/i,
+    name: "Weak bones",
+    on: /Bone Density/,
+    soon: "at your next visit",
+  },
+  {
+    words: /osteopor|osteopenia|\bt[- ]?scores?\b[^\d\n]*[-–−] ?(?:1\.[1-9]|[2-5])/i,
+    name: "Weak bones",
+    on: /^(?!Bone)/,
+    soon: "at your next visit",
+  },
 ];
 
 /** Words of what cannot wait, whatever it is: a finding that stands in no table is not passed over. */

@@ -2477,7 +2477,13 @@ test.each([
   ["NIPT\nTrisomy 21: Low risk\nHigh risk: > 1 in 250", /low chance of a chromosome problem. Tell/],
   ["Urine c/s: Klebsiella 10^5 cfu/ml. R: Cipro", /germs that may need an antibiotic/],
   ["Beta HCG   4560 mIU/mL\nNon-pregnant: < 5\n3-4 weeks: 9 - 130", /Look at: Pregnancy Hormone/],
-])("tests of a pregnancy and of germs are told: %s", (text, told) => {
+  ["HPLC\nHbA   45 %\nHbS   48 %", /Look at: Hb S \(sickle cells\)/],
+  ["DEXA SCAN\nRegion   BMD   T-score\nL1-L4   0.812   -2.9", /weak bones/],
+  ["CHEST X RAY PA\nRight upper lobe cavity. Suggest sputum AFB", /^X-Ray.*tuberculosis/],
+  ["HRCT Chest\nGround glass opacities in both lower lobes, CORADS 5", /a lung infection/],
+  ["OPD card\nCa rectum, post CRT. MRI: good response. Plan surgery", /^Doctor's Notes/],
+  ["Says life is not worth living\nCap Flunil 20 OD", /^Thoughts of self-harm/],
+])("what was tested or seen is told: %s", (text, told) => {
   expect(read(`City Lab   30/12/2026\nMrs. Asha Rao 29 F\n${text}`).aiAnalysis.summary).toMatch(told);
 });
 

@@ -511,12 +511,23 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // What is to be scanned was not yet.
   const scanned = withoutLines(prose, "tests", "advice", "story", "past");
   const scan = scanIn(scanned);
-  const signs = scanWordsIn(prose) + (scan ? 2 : 0) + (sections.impression.length ? 1 : 0);
+  const signs =
+    scanWordsIn(prose) +
+    (scan ? 2 : 0) +
+    (sections.impression.length ? 1 : 0) +
+    // "CHEST X-RAY PA VIEW" alone in its line heads a report.
+    (scanned
+      .split("\n", 5)
+      .some((line) => line.length < 40 && /^[^a-z\d:,]{6,}$/.test(line.trim()) && scanIn(line))
+      ? 1
+      : 0);
   // The dye of a scan is a medicine too, and its "LVEF 55%" a value.
   const isTrace =
     /\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i.test(prose) && !medicines.some(({ frequency }) => frequency);
   // "MRI spine" among a doctor's notes is asked for.
-  const isVisit = /\bo\/e\b|\bon examination\b|\bchief complaint|\bconsultation notes?\b/i.test(prose);
+  const isCard = /\bopd (?:card|slip|ticket|book)\b/i.test(prose);
+  const isVisit =
+    isCard || /\bo\/e\b|\bon examination\b|\bchief complaint|\bconsultation notes?\b/i.test(prose);
   const seen = count("find");
   // Its lines tell, also where nobody knows its name.
   const isSeen = seen > 3 && seen > toTake + count("past") + count("story") + 2 * values && !isVisit;
@@ -739,6 +750,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     [
       "consultation_notes",
       isNote ||
+        isCard ||
         values > 0 ||
         (["diagnosis", "complaints", "advice", "tests"] as const).some((part) => sections[part].length) ||
         isTold ||

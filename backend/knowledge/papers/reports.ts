@@ -346,6 +346,9 @@ function withAnswers(text: string) {
   });
 }
 
+const isGreeting =
+  /^\W*(?:thank(?:s|ing)?\b.{0,40}|yours? \w+|(?:with )?(?:\w+ )?regards|dear .{0,40}|respected .{0,30})\W*$/gim;
+
 /** A row of a table of measurements: "LVIDd 6.1 cm 3.5 - 5.6". */
 const isMeasured = /^(?:[\w()/.'-]+ ){1,4}[\d.]+ ?(?:[cm]m|%|ms|ml|m\/s|mmhg|g|bpm)?(?: |$)/i;
 
@@ -362,7 +365,8 @@ const partsOf = (text: string) =>
  * A report that tells in words what was found, as those of scans do: its own conclusion, and how soon somebody has to
  * see it.
  */
-export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? "Scan"): RecordAnalysis {
+export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? "Scan"): RecordAnalysis {
+  const paper = whole.replace(isGreeting, "");
   const roles = rolesOn(paper);
   const answered = withAnswers(paper).map((line) => line.replace(/ +/g, " "));
   const text = answered.join("\n");
@@ -426,7 +430,8 @@ export function aboutScan(paper: string, recent = true, name = scanIn(paper) ?? 
         : recent &&
             (scanIn(paper) === name || name === LETTER) &&
             !said.some((line) => isHarmlessly.test(line) && !isMissing.test(line)) &&
-            heardOn(paper).sounds !== "harmless"
+            heardOn(paper).sounds !== "harmless" &&
+            name !== "Bone Density Scan"
           ? MAY_BE_URGENT
           : NOT_JUDGED;
   const urgent = recent ? found.filter(cannotWait) : [];
