@@ -4,7 +4,7 @@ import { inEnglish, linesInEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
 import { type Asked, askedIn, spelled } from "./question";
 import { endedOn } from "./recommend";
-import { answersIn, type Entry, saidBy } from "./search";
+import { answersIn, type Entry, ofEachIllness, saidBy } from "./search";
 import { servedOn } from "./served";
 import { TOPICS } from "./topics";
 import { linesWith } from "./words";
@@ -54,18 +54,23 @@ const ofEvery =
 
 /** What holds for an illness that the policy does not name: "Hospital stays for any sickness" */
 const ofAny =
-  /^(?!.*\b(?:had|before joining|existing|existed|known|ambulance|donor|(?:pre|post)[- ]?hospital\w*|days (?:before|after|prior))\b).*(?:\b(?:any|all|every|each|other|new) (?:other |new )?(?:illness|sickness|disease|ailment|hospitali[sz]ation|stay)(?:e?s)?\b|(?:^|: )(?:illness|sickness)\b|\b(?:illness|sickness)(?:es)? (?:and|or|&) (?:accident|injur)|\b(?:accidents?|injur(?:y|ies)) (?:and|or|&) (?:illness|sickness)|\bin-?patient|\bhospitali[sz]ation\b(?! for (?:tests|observation))|\bhospital (?:stays?|treatment|bills|expenses|care)\b|\bstays? in (?:an? |the )?hospital|\badmi(?:ssion|tted)\b)/i;
+  /^(?!.*\b(?:had|before joining|existing|existed|known)\b|(?:\w+ ){0,2}(?:ambulance|donor)\b|(?:pre|post|\d+ days)\b).*(?:\b(?:any|all|every|each|other|new) (?:other |new )?(?:illness|sickness|disease|ailment|hospitali[sz]ation|stay)(?:e?s)?\b|(?:^|: )(?:illness|sickness)\b|\b(?:illness|sickness)(?:es)? (?:and|or|&) (?:accident|injur)|\b(?:accidents?|injur(?:y|ies)) (?:and|or|&) (?:illness|sickness)|\bin-?patient|\bhospitali[sz]ation\b(?! for (?:tests|observation))|\bhospital (?:stays?|treatment|bills|expenses|care)\b|\bstays? in (?:an? |the )?hospital|\badmi(?:ssion|tted)\b|\bfree (?:\w+ )?treatment\b|(?:^|: )(?:all )?(?:operations|surger(?:y|ies))\b(?! (?:for|of)\b))/i;
 
 /** "Benefits that start later: Cataract", "Optional covers: Maternity" */
 const limiting = /\b(?:later|only|option\w*|add-?ons?|extra|not|never|wait\w*|after|until)\b/i;
 
 /** What takes a cover away or puts it off is told whatever else was found. */
-function warnings(policy: PolicyReading, { treatments, words, isIllness }: Asked): string[] {
+function warnings(
+  policy: PolicyReading,
+  { treatments, words, isIllness }: Asked,
+  isOfAny: boolean,
+): string[] {
   const { exclusions = [], waitingPeriods = [] } = policy;
-  const all = [...exclusions, ...waitingPeriods];
+  const isOther = (line: string) => isOfAny && exclusions.includes(line) && !ofEachIllness.test(line);
+  const all = [...exclusions, ...waitingPeriods].filter((line) => !isOther(line));
   const named = words.map((word) => linesWith(word, all)).filter(({ length }) => length < 4);
   const isMeant = (line: string) => treatments.some((one) => one.test(line));
-  const doubts = saidBy(policy).filter((line) => isMeant(line) && limiting.test(line));
+  const doubts = saidBy(policy).filter((line) => isMeant(line) && limiting.test(line) && !isOther(line));
   const own = [...all.filter(isMeant), ...doubts, ...named.flat()];
   const general =
     own.length || !isIllness
@@ -106,7 +111,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     named.isIllness &&
     named.treatments.length > 0 &&
     !isSaid(named.treatments) &&
-    linesInEnglish([...coverageDetails, ...exclusions, ...waitingPeriods]).some((line) => ofAny.test(line));
+    linesInEnglish([...coverageDetails, ...waitingPeriods]).some((line) => ofAny.test(line));
   const asked = isOfAny ? { ...named, treatments: [ofAny], words: [], isIllness: true } : named;
   const isOfTreatment = asked.treatments.length > 0;
   const topics = TOPICS.filter(
@@ -131,7 +136,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
       ...exclusions.filter((line) => ofEvery.test(line) && !(isCovered && /\bother\b/i.test(line))),
     );
   const isMissed = !lines.length && !facts.length;
-  const more = [...(isMissed ? [] : warnings(policy, asked)), ...leftOut(policy, asked)];
+  const more = [...(isMissed ? [] : warnings(policy, asked, isOfAny)), ...leftOut(policy, asked)];
   lines.push(...more.filter((line) => !lines.includes(line)));
 
   const ended = endedOn(policy, now);

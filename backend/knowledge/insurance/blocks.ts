@@ -291,7 +291,9 @@ export function blocksOf(all: readonly Line[]): Block[] {
       // "1. Teeth | 2. Glasses", "Cancer | Stroke | Coma"
       const areEntries =
         names.every((name) =>
-          /^(?:\(?(?:\d{1,2}|[a-z]|[ivx]+)[.)]|[•●▪*✓✔✗✘]|Excl ?\d\d) ?\p{L}/u.test(name),
+          /^(?:(?:\(?(?:\d{1,2}|[a-z]|[ivx]+)[.)]|Excl ?\d\d) ?\p{L}|(?:[•●▪*✓✔✗✘]|\p{Extended_Pictographic}\uFE0F?) ?[\p{L}\d])/u.test(
+            name,
+          ),
         ) ||
         (!topic && !columns.length && areNames(line) && [lines[at - 1], next].some(areNames));
       // What was learnt of the whole line tells nothing of each.
@@ -302,7 +304,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
               !section &&
               names.length === 2 &&
               names.every(isName) &&
-              !names.some((name) => bullet.test(name)),
+              !names.some((name) => bullet.test(name) || /^[✗✘×]/.test(name)),
           });
       else if (topic) {
         // "Not payable" can head a table of benefits.
@@ -357,7 +359,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
       begin(topic, parts.heading);
       for (const sentence of sentencesIn(isList ? parts.rest : text)) add(sentence);
       // What stands below may go on with the list above, but is not covered for that.
-      if (!/:$|^\(?1[.)]/.test(parts.rest)) begin(isList ? undefined : section);
+      if (!/:$|^\(?1[.)]/.test(parts.rest)) begin(isList ? undefined : section, isList ? undefined : heading);
       continue;
     }
     // "First 24 hours are not paid" heads nothing.

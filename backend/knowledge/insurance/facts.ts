@@ -257,6 +257,11 @@ const amountsFrom = (text: string, least: number) =>
   amountsIn(
     inFigures(
       text
+        // "Increased from 5 lakh to 7 lakh"
+        .replace(
+          /\b(?:increased?|raised|enhanced|revised|changed|reduced|lowered|decreased) from .{0,5}?\d[\d,.]*(?: ?\/-)?(?: (?:lakhs?|lacs?))? to\b/gi,
+          " ",
+        )
         .replace(/(?<=,\d) (?=\d\d\b)|(?<=,\d\d) (?=\d\b)/g, "")
         .replace(/(?<=\d) ?, ?(?=\d{3}\b)|(?<=(?<![\d,./-])\d\d?)[ .](?=\d{3}(?![\d,]))/g, ","),
     ),

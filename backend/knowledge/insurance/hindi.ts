@@ -178,6 +178,7 @@ const HINDI = `
   mahin[ae]: months
   saal: years
   din: days
+  ghant[ae]\\w*: hours
   har: every
   apko|aap(?:ko)?: you
   mujh(?:e|ko): i

@@ -1457,6 +1457,8 @@ Claims are handled by MediSetu TPA
 Branch office, 2nd Floor, Station Road, Kota 324 002     0744 230 1100
 Not covered: Self-inflicted injury, drugs, alcohol
 Road ambulance, for each hospital stay     Rs 900
+Not covered: Dental treatment unless requiring hospitalisation
+Not covered: stays under 24 hours
 Free look     15 days
 Nominee     Asha Verma (wife)
 Cancer     Rs 1,00,000
@@ -1473,7 +1475,8 @@ test.each([
   ["How much leaves my salary for it?", /Rs 310 a month/, /2,00,000/],
   ["What happens when I resign?", /ends on your last working day/, /2,00,000/],
   ["Since when is my daughter insured?", /./, /By your paper, you are insured since/],
-  ["Is jaundice paid?", /any sickness/, /ambulance/],
+  ["Is jaundice paid?", /any sickness/, /ambulance|Dental/],
+  ["I was kept 3 hours in hospital", /under 24 hours/, /did not find/],
   ["Who is covered?", /Family: Self, wife, two children/, /Not covered|MediSetu/],
   ["Can my wife use it?", /Self, wife/, /Nominee/],
   ["Can I cancel it?", /Free look: 15 days/, /Cancer|30 days/],
@@ -1569,6 +1572,19 @@ Valid from      01-Jan-2027  Valid to  31-Dec-2027`,
       exclusions: ["CLAUSE 4.2 SPECTACLES, VITAMINS NOT PAYABLE."],
     },
   ],
+  [
+    "✅ Ambulance          ✅ 60 days after a stay\n❌ Dental, spectacles     ❌ IVF\n⏳ 30 days any illness     ⏳ 2 years hernia",
+    {
+      coverageDetails: ["Ambulance", "60 days after a stay"],
+      exclusions: ["Not covered: Dental, spectacles", "Not covered: IVF"],
+      waitingPeriods: ["Waiting period: 30 days any illness", "Waiting period: 2 years hernia"],
+    },
+  ],
+  [
+    "Exclusions\n1. Obesity\n2. Maternity (Note: the above is a partial listing of the policy exclusions.)",
+    { exclusions: ["Not covered: Obesity", "Not covered: Maternity"] },
+  ],
+  ["The sum insured is increased from Rs. 5,00,000 to Rs. 7,00,000.", { sumInsured: "₹7,00,000" }],
   ["Premium 12,000     Discount 1,200     You paid 10,800", { premium: "₹10,800" }],
   ["Yearly premium Rs. 21,440. Questions? 0484 270 0000", { premium: "₹21,440" }],
   [

@@ -30,7 +30,7 @@ const isNoise = (text: string) => {
 
 /** "No maternity benefit", and not "No limit on room rent" */
 const denied =
-  /^(?:no(?!\. )|not|never|nil|nothing)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b| only\b|.*\b(?:needed|required|necessary|due|to be paid (?:to|by))\b)/i;
+  /^(?:no(?!\. )|not|never|nil|nothing)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b| only\b|.*\b(?:needed|required|necessary|due|to be paid (?:to|by)|payments? (?:to|at|in) (?:the |any )?(?:\w+ )?hospitals?)\b)/i;
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted =
@@ -344,6 +344,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       const sentence = item
         .replace(bullet, "")
         .replace(/^[✗✘×] ?/, "")
+        .replace(/ ?\(note: the above\b.*/i, "")
         .trim();
       // "Exclusions: none", "First 30 days exclusion: waived off"
       if (section === "exclusions" && /^(?:none|nil|nothing|waived(?: off)?)\W*$/i.test(sentence)) {

@@ -18,6 +18,14 @@ const detail = (asked: RegExp, said = asked): Thing => ({ asked, said, isDetail:
 const lasting =
   /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:\w+ )?(?:illness|disease|condition|ailment|problem)|\b(?:has|have|had)\b.{0,30}\bfor (?:\w+ )?years\b|\b(?:since|from|for (?:the )?(?:last|past|many)) (?:\w+ )?years\b|\b(?:is|was) old\b|\bold (?:heart|kidney|lung|liver|back)\b|\b(?:my|his|her) (?:\w+ )?(?:disease|illness|condition|ailment)\b/i;
 
+/** "For how many days after the stay are tests paid?" */
+export const AROUND: Thing = {
+  asked:
+    /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*|how long before|when)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home|operation|surgery)\b|\bdischarge after\b|\bdischarged?\b.*\bmedicines?\b/i,
+  said: /\b(?:pre|post|before|after|prior to|following)\b[\w\s&/,-]{0,40}\b(?:hospital\w*|admission|discharge|stay)\b/i,
+  isDetail: true,
+};
+
 /** All words of a row are one thing. */
 const THINGS: readonly Thing[] = [
   thing(/blind|\bsight\b/i, /blind|\bsight\b|\b(?:both|one) eyes?\b/i),
@@ -69,7 +77,10 @@ const THINGS: readonly Thing[] = [
   thing(/ambulance/i),
   thing(/vaccin|immuni[sz]|injection/i),
   thing(/check-? ?ups?\b|health check/i),
-  thing(/day-? ?care/i, /day-? ?care|less than (?:a day|24 hours)/i),
+  thing(
+    /day-? ?care|\b(?:stay\w*|admit\w*|hospital|kept)\b.*\b(?:[1-9]|1\d|few|some) (?:hours|hrs)\b|\b(?:[1-9]|1\d|few|some) (?:hours|hrs)\b.*\b(?:stay\w*|admitted|in hospital)\b/i,
+    /day-? ?care|less than a day|\b(?:less than|under|over|more than|at least|minimum(?: of)?|above|exceeding) (?:24|twenty[- ]four) (?:hours|hrs)/i,
+  ),
   thing(
     /organ|donor|donat|(?<!hair )transplant|\bgiv(?:e|ing) (?:\w+ )?(?:kidney|liver)|\b(?:kidney|liver) giving/i,
     /organ|donor|donat|(?<!hair )transplant/i,
@@ -151,6 +162,7 @@ const THINGS: readonly Thing[] = [
     /\bfirst (?:day|night)\b/i,
     /\bfirst (?:day|night|24 (?:hours|hrs))\b|\b(?:2nd|second|3rd|third) day\b|\bday (?:2|3|two|three)\b/i,
   ),
+  AROUND,
   detail(/nominee|who gets (?:the )?money/i, /nominee/i),
   detail(/\bagent|broker|advis[oe]r/i, /\bagen(?:t|cy)|dev\w*\.? officer|broker|intermediary|advis[oe]r/i),
   detail(

@@ -78,7 +78,7 @@ export const isOfNames = (line?: Line, least = 3) =>
   line.cells.every(({ text }) => isName(text) && !isValue.test(text) && /[a-z]{3}/i.test(text));
 
 /** "Insured: Abdul Rahim", "Helpline 1800 121 7788" */
-const isPair = ({ text }: Cell) => /\w\.?: ?\S|^[a-z][a-z -]+ \d[\d -]{7,}\d$/i.test(text);
+const isPair = ({ text }: Cell) => /\w\.?: ?\S|^[a-z][a-z. -]+ \d[\d -]{7,}\d$/i.test(text);
 
 /** "Policy no. | 4411 | Sum insured | ₹5,00,000" are two rows beside each other. */
 export const pairsOf = (cells: readonly Cell[]) =>

@@ -53,6 +53,9 @@ const ONLY: readonly (readonly [said: RegExp, asked: RegExp])[] = [
   [/^nominee\b/i, /nominee|\bdie[sd]?\b|death|dead|\bwho\b.*\b(?:gets?|money)\b|heir|pass(?:es|ed)? away/i],
 ];
 
+export const ofEachIllness =
+  /\b(?:any|all|every|other|new) (?:other |new )?(?:illness|sickness|disease|ailment)/i;
+
 /** "Who is covered?" */
 const ofInsured = /\bwho(?: all)? (?:is|are|was|can be|all are) (?:\w+ )?(?:covered|insured|included)\b/i;
 const ofAnybody =
@@ -92,14 +95,21 @@ export function signsOf(
   now: number,
 ) {
   const all = saidBy(policy);
-  const english = linesInEnglish(all);
+  // What was added to a line is none of its own words.
+  const english = linesInEnglish(
+    all.map((line) => line.replace(/ \((?:your paper does|please look at) [^)]*\)$/, "")),
+  );
   const roles = policyRolesOf(english);
   const listed = listedBy(policy);
   const [topic] = topics;
   const whole = topic?.fact?.(policy, now);
   const isEach = topic?.isEach || /\bseveral sums\b/.test(whole || "");
   const fact =
-    isEach && english.some((line) => asked.persons.some((person) => person.test(line))) ? undefined : whole;
+    isEach &&
+    (asked.persons.some((person) => english.some((line) => person.test(line))) ||
+      asked.words.some((word) => linesWith(word, english).length > 0))
+      ? undefined
+      : whole;
   const entries: Entry[] = [
     ...all.map((text) => ({ text })),
     ...(fact ? [{ text: fact, isFact: true as const }] : []),
@@ -186,6 +196,9 @@ export function signsOf(
     if (isFact && isOfEach) return true;
     // "You told us of no other illness" pays, refuses and puts off nothing.
     if (isOfAny && policy.claimSteps?.includes(entries[at]!.text)) return false;
+    // "Dental treatment unless requiring hospitalisation" is refused, and no other illness with it.
+    if (isOfAny && policy.exclusions?.includes(entries[at]!.text) && !ofEachIllness.test(told[at]!))
+      return false;
     if (isOfAny && !isFact && !listed.includes(entries[at]!.text)) {
       const { pays, sum, not, wait, share } = roles[at]!;
       if (pays + sum + not + wait + share < 0.5) return false;

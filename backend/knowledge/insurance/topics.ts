@@ -2,6 +2,7 @@ import type { PolicyRole } from "../lines/roles";
 import { amountsIn } from "./facts";
 import { BENEFIT, shared } from "./headings";
 import type { PolicyReading } from "./policy";
+import { AROUND } from "./question";
 import { endedOn } from "./recommend";
 import { saidBy } from "./search";
 
@@ -73,10 +74,6 @@ const wholeSum = (policy: PolicyReading) => {
   return [sum, below(policy)].filter(Boolean).join("\n");
 };
 
-/** For how long before and after a stay in hospital its costs are paid */
-const AROUND =
-  /\b(?:pre|post|before|after|prior to|following)\b[\w\s&/,-]{0,40}\b(?:hospital\w*|admission|discharge|stay)\b/i;
-
 /** Who is insured */
 const people =
   /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|(?<!not )covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|[,:]) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
@@ -124,7 +121,8 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     roles: ["note"],
-    words: /\bport\b|\bporting|portab|(change|switch|other|new) (my )?(insurer|(?:insurance )?company)/i,
+    words:
+      /\bport\b|\bporting|portab|\b(?:change|switch|move|other|another|different|new) (?:\w+ ){0,3}(?:insurer|company)\b/i,
     said: /portab|\bport\b|migrat/i,
     help: "You can change to another insurer when you renew. Ask the new one at least 45 days before the last day. Waiting periods that you have served move with you. Keep the old policy until the new insurer has said yes.",
   },
@@ -187,9 +185,8 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     roles: ["pays"],
-    words:
-      /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*|how long before|when)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home|operation|surgery)\b|\bdischarge after\b|\bdischarged?\b.*\bmedicines?\b/i,
-    said: AROUND,
+    words: AROUND.asked,
+    said: AROUND.said,
     help: "Keep the bills and the doctor's advice from these days too.",
     usual:
       "Many policies pay what belongs to the same illness for 30 days before a stay and 60 days after it.",
