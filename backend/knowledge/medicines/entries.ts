@@ -531,7 +531,7 @@ const neededFirst =
 
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string, isByTime: boolean) {
-  const parts = numberedIn(line.replace(neededFirst, "$2 $1"))
+  const parts = numberedIn(line.replace(neededFirst, "$2 $1").replace(/,(?=[a-z]{3})/gi, ", "))
     .flatMap(fromMedicine)
     .map(withoutReplaced)
     .map(washedWith)

@@ -491,7 +491,9 @@ function ticksInFigures(written: string) {
   // "☑ after food" tells nothing of a time.
   const text = written
     .replace(/[☑✓✔√]\s*(?=(?:(?:after|before|with) (?:food|meals?)|only|if)\b)/gi, "")
-    .replace(/[☐□]\s*(?:after|before|with) (?:food|meals?)\b/gi, "");
+    .replace(/[☐□]\s*(?:after|before|with) (?:food|meals?)\b/gi, "")
+    // The edge of a box: "[]1Noon"
+    .replace(/(\[\s*\]) ?1 ?(?=[A-Z])/g, "$1 ");
   const count = (said: string, written: RegExp) => said.match(written)?.length ?? 0;
   const ticks = count(text, ticked);
   const said = text

@@ -1,7 +1,7 @@
 import { GAP, MISSED, PHOTO, UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { datesIn, months } from "../papers/dates";
-import { saysWhere } from "../papers/places";
+import { ofVitals, saysWhere } from "../papers/places";
 import {
   type Column,
   columnOf,
@@ -701,7 +701,10 @@ function tellsHow(line: string, at: number) {
   const cells = cellsOf(line);
   const left = cells.filter(({ from }) => from < at);
   const right = cells.filter(({ from }) => from >= at).map(({ text }) => text);
-  const isName = left.some(({ text }) => namesMedicine(text)) && !left.some(({ text }) => hasTimes(text));
+  // "Temp 100.4" was measured.
+  const isName =
+    left.some(({ text }) => namesMedicine(text) && !ofVitals.test(text)) &&
+    !left.some(({ text }) => hasTimes(text));
   // "1 tablet (was 2)" names none.
   const isOther = (text: string) =>
     firstIn(text).length > 0 || (begins(text) && !startsWithDose.test(text)) || withStrength.test(text);

@@ -1546,6 +1546,25 @@ test("nobody gives a small child 25 ml from a spoon: a camera lost the point", (
   expect(medicines[0]!.instructions).toContain("2.5 ml, or 25 ml");
 });
 
+test("a list that a paper stops is told with what heads it, and a whole one below Rx is never silent", () => {
+  const { warnings, medicines } = prescribedOn([
+    "Dr. Rao\nRx\nTab. Telma 40 OD\nWe reduce her pills. Out:\nAvil 25 at night\nRosuvas 10 at night",
+  ]);
+  expect(medicines.map(({ name }) => name)).toEqual(["Telma 40"]);
+  expect(warnings.join()).toContain("Avil 25 at night, Rosuvas 10 at night");
+  const { unread } = prescribedOn([
+    "ONCO-SURGERY FOLLOW UP\nMr. Hegde 63 03/01/2027\nPost-op day 12. Wound clean.\nRx: Tab Tamoxifen 20 mg OD (5 years), Tab Calcium 500 mg BD, Tab Ultracet SOS.\nNext chemo: 20/01/2027.",
+  ]);
+  expect(unread.join()).toContain("Tamoxifen");
+});
+
+test("what was measured beside a list does not part its columns", () => {
+  const { medicines } = prescribedOn([
+    "Complaints                      Rx\nCough 5 days                    1. Tab Azithromycin 500 mg\nFever 2 days                      1 tab once daily x 3 days\n                                2. Syp Ambrodil S\nTemp 100.4                        10 ml thrice daily x 5 days",
+  ]);
+  expect(medicines.map(({ time_slots }) => time_slots?.length)).toEqual([1, 3]);
+});
+
 test("each time of day belongs to the medicine behind it", () => {
   const { medicines } = prescribedOn([
     "Rx\nTab. Dolo 650 SOS\n8 am Pan 40\n8 am, 8 pm Cardivas 3.125\n9 pm Atorva 20",

@@ -38,7 +38,7 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
 /** "STOP", "Drugs to avoid", "Medicines you should no longer take", and not "Do not stop these". */
 const ofStopped =
-  /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
+  /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|removed|tak(?:en|ing) off|throw away|(?:out|off)(?=\W*$)|off from (?:now|today|tonight)|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>
@@ -140,6 +140,8 @@ const unmarked = /^((?:[A-Za-z-]+ ){1,5})(?=(?:tab|cap|inj|sy[pr])\b)/i;
 /** "5. TREATMENT GIVEN" */
 const numbering = /^\W*(?:\d{1,2}|[a-z])[.)]\s*(?=[a-z])/i;
 
+const ofList = /^\W*(?:rx|℞|medicines?|medications?|treatment|prescription|drugs)\W*$/i;
+
 /** "Treatment given: ...", "COURSE IN WARD", "Medicines for home". The head of a table is none. */
 function headingIn(numbered: string): Heading | undefined {
   const line = numbered.replace(numbering, "");
@@ -166,8 +168,9 @@ function headingIn(numbered: string): Heading | undefined {
     return { text: line.replace(":", ""), content: "", isAlone: true };
   // "On discharge - Tab. Pan 40", "Disch Rx- Tab. Pan 40"
   const dash = line.search(/(?:\s|(?<=[a-z]))[-–—]\s(?!medic)/i);
+  const beforeDash = line.slice(0, Math.max(0, dash));
   const at =
-    line.includes(":") || !saysWhere(line.slice(0, Math.max(0, dash))) ? line.indexOf(":") : dash + 1;
+    line.includes(":") || !(saysWhere(beforeDash) || ofList.test(beforeDash)) ? line.indexOf(":") : dash + 1;
   const [text, content] = at < 0 ? [line, ""] : [line.slice(0, at), line.slice(at + 1).trim()];
   // "Current medicines (before surgery)"
   // and "Discharge medicines for 1 month"
@@ -607,6 +610,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       at > 0 && head + others.office < 0.5 && !hasTimes(parts[at - 1]!.line) && goesOn(part.line);
     const isPlain =
       (isOfAbove || withProduct.test(part.line)) && !!doseOf(part.line).rhythm.time_slots?.length;
+    const own = entryOf(part.content || part.line).written;
     const isMedicine = take + how + past + stop > 0.5 || isPlain;
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
@@ -683,9 +687,9 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         (namesMedicine(part.line) || !!formIn(inPlainWords(part.line)))) ||
       stop > 0.6 ||
       (!isStay && /home|listed/.test(part.place) && hasTimes(part.line) && handedOut.test(written[at]!)) ||
-      // "Tab. Ultracet 6 hourly" below "Rx", "Monocef 1 g BD"
-      ((begins(written[at]!) || (firstIn(written[at]!).length > 0 && hasTimes(written[at]!) && past < 0.9)) &&
-        namesMedicine(written[at]!) &&
+      // "Tab. Ultracet 6 hourly" below "Rx", "Rx: Tab. Pan 40 OD", "Monocef 1 g BD"
+      ((begins(own) || (firstIn(own).length > 0 && hasTimes(own) && past < 0.9)) &&
+        namesMedicine(own) &&
         isUntold(at) &&
         (isMedicine || (part.place === "listed" && Math.max(...Object.values(others)) < 0.9))) ||
       (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length)) ||

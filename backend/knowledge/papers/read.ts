@@ -63,7 +63,7 @@ import {
   soundsGrave,
   waitsDays,
 } from "./notes";
-import { askedFor } from "./places";
+import { askedFor, ofVitals } from "./places";
 import { aboutLabReport, aboutScan, concludedIn, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
 import { dischargedOn, isOfStay } from "./stay";
@@ -207,7 +207,7 @@ function lostOn(pages: readonly string[], told: string) {
   return lines.flatMap((line, at) => {
     const { take, how, head } = roles[at]!;
     const packets = packetsIn(line);
-    const words = wordsIn(blurred(line.replace(lead, "")));
+    const words = wordsIn(line.replace(lead, ""));
     const names = words.filter((word) => word.length > 3 && !isOrdinary(word) && !ownTime.test(word));
     // "Morning 1   Noon 0" tells how, and "Drug   8 am   8 pm" heads a table.
     const isAsked = packets.length
@@ -215,11 +215,12 @@ function lostOn(pages: readonly string[], told: string) {
       : names.length
         ? (take > 0.5 && (namesMedicine(line) || hasTimes(line))) ||
           (take + how + head > 0.5 && asksForUnknown(line))
-        : take > 0.8 && (hasTimes(line) || !!formIn(line));
-    if (!isAsked || goesOn(line)) return [];
+        : // "Fever 2 days   1 tab BD" are two columns.
+          take > 0.8 && !/\S {3,}\S/.test(line) && (hasTimes(line) || !!formIn(line));
+    if (!isAsked || goesOn(line) || ofVitals.test(line)) return [];
     const isTold = packets.length
       ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
-      : (names.length ? names.slice(0, 2) : words.slice(0, 1)).some((word) => said.includes(word));
+      : (names.length ? names.slice(0, 2) : words.slice(0, 1)).some((word) => said.includes(blurred(word)));
     return isTold ? [] : line.replace(/\s+/g, " ");
   });
 }
