@@ -1523,7 +1523,39 @@ const typhoid: Side = [
   "Drink only boiled or filtered water. High fever or strong belly pain: go today.",
 ];
 
+const airborne = "You can pass this on: stay at home, and wear a mask near others.";
+const ofLungs =
+  "If you are pregnant, over 60 or have a lasting illness, ask a doctor today. Hard breathing, blue lips or confusion: call 112.";
+
 const infections: readonly LabValue[] = [
+  {
+    id: "covid",
+    name: "Covid-19",
+    also: "SARS CoV 2, SARS CoV 2 RT PCR, Covid 19 RT PCR, Covid 19 Antigen, Covid Antigen, Covid RT PCR, RT PCR Covid 19, SARS CoV 2 Antigen, SARS CoV 2 RNA, SARS CoV2, SARS CoV2 RT PCR, SARS CoV2 Qualitative RT PCR, SARS CoV 2 Qualitative RT PCR, Covid 19 Qualitative RT PCR",
+    unit: "",
+    normal: "absent",
+    high: [airborne, "this week", ofLungs],
+  },
+  {
+    id: "influenza",
+    name: "Flu (Influenza)",
+    also: "Influenza, Influenza A, Influenza B, H1N1, H1N1 RT PCR, Influenza A H1N1, Swine Flu, H3N2, Influenza A RT PCR, Influenza B RT PCR",
+    unit: "",
+    normal: "absent",
+    high: [airborne, "this week", ofLungs],
+  },
+  {
+    id: "chikungunya",
+    name: "Chikungunya (IgM)",
+    also: "Chikungunya, Chikungunya IgM, Chikungunya IgM Antibody, Chikungunya Antibody IgM, Chikungunya RT PCR",
+    unit: "",
+    normal: "absent",
+    high: [
+      "You have chikungunya, or had it a short time ago. Sore joints can last for weeks.",
+      "this week",
+      `Drink plenty. ${noPainkillers} Bleeding, strong belly pain or drowsiness: call 112.`,
+    ],
+  },
   {
     id: "dengue",
     name: "Dengue (NS1 or IgM)",

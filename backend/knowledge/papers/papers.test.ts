@@ -2502,6 +2502,12 @@ test.each([
   ["HRCT Chest\nGround glass opacities in both lower lobes, CORADS 5", /a lung infection/],
   ["OPD card\nCa rectum, post CRT. MRI: good response. Plan surgery", /^Doctor's Notes/],
   ["Says life is not worth living\nCap Flunil 20 OD", /^Thoughts of self-harm/],
+  [
+    "MRI BRAIN\nClinical history: ? stroke, ? tumour\nNo acute infarct. Normal study.",
+    /^MRI Scan.*normal\.$/,
+  ],
+  ["H1N1 RT-PCR: DETECTED", /Look at: Flu/],
+  ["Chikungunya IgM   Positive", /Look at: Chikungunya/],
 ])("what was tested or seen is told: %s", (text, told) => {
   expect(read(`City Lab   30/12/2026\nMrs. Asha Rao 29 F\n${text}`).aiAnalysis.summary).toMatch(told);
 });

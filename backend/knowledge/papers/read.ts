@@ -98,6 +98,23 @@ const isExplained = /\b(?:is|are|may|should|can|treated|patients|deficiency)\b|^
 
 const urgentLetter = /\b(?:urgent|emergency|immediate) referral\b/i;
 
+/** Why a scan was asked for, where it has found something itself: "Clinical history: ? stroke" */
+const reason =
+  /^\W*(?:clinical(?: (?:history|indications?|details?|data|info\w*|profile|diagnosis|features|notes?))?|indications?|reason(?: for [a-z ]+)?) *[:–-].*$/gim;
+
+const withoutReason = (text: string) => {
+  const isTitle = (line: string) =>
+    line.length < 60 &&
+    !/:|,|\b(?:done|adv\w*|normal|shows?|plan\w*|to do)\b/i.test(line) &&
+    (!!scanIn(line) || /\bcultures?\b/i.test(line));
+  const [top = "", ...found] = text.split(
+    /^(?=\W*(?:impression|findings?|conclusion|opinion|observations?|no growth|growth)\b)/im,
+  );
+  // "MRI BRAIN" above it heads a report, and so does what was found below it.
+  const above = text.slice(0, Math.max(0, text.search(reason)));
+  return (found.length ? top : above).split("\n").some(isTitle) ? text.replace(reason, "") : text;
+};
+
 const isCertificate =
   /\b(?:medical|fitness|sickness|leave|disability) certificate\b|\bcertificate of (?:illness|fitness|health)\b|\b(?:certify|certified) that\b|\bfit note\b|\bto whom(?:soever)? it may concern\b|\bfit for (?:work|duty)\b|\bsuffering from\b|\bsick leave\b/i;
 
@@ -484,9 +501,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
   const results = withResults(text);
   const notes = {
-    page: text,
+    page: withoutReason(text),
     results,
-    text: prose,
+    text: withoutReason(prose),
     person,
     sections,
     head,
