@@ -34,7 +34,7 @@ const toldBefore =
 
 /** "HbA1c (Glycosylated Hb), HPLC": how it was measured is no part of a name, as "sweat" is in "Sodium, sweat". */
 const method =
-  /, ?(?:hplc|e?clia|cmia|chemilum\w+|immuno\w+|electrophoresis|(?:ultra|highly )?-?sensitive|(?:third|fourth|3rd|4th) gen(?:eration|\.)?)(?![\w-])/gi;
+  / ?\(\d ?%\s+(?:sodium\s+)?\w+\)|, ?(?:hplc|e?clia|cmia|chemilum\w+|immuno\w+|electrophoresis|(?:ultra|highly )?-?sensitive|(?:third|fourth|3rd|4th) gen(?:eration|\.)?)(?![\w-])/gi;
 
 /** "HbA1c of 7% = eAG 154" explains, and "HCO3 = 8" does not. */
 const equation = /^\W*(?:notes?\W+\d?\W*)?[a-z][^\n=:]{0,40}? of \d[\d.]* ?%? ?= ?(?:[a-z]+ )?\d.*$/gim;

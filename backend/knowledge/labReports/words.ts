@@ -155,7 +155,7 @@ const dayOrHour = new RegExp(
     String.raw`\b(?:\d{1,2}|\d{4})([-/])\d{1,2}\1\d{2,4}\b`,
     String.raw`\b\d{1,2}[- ](?:${months})[a-z]*[-, ]+\d{2,4}\b`,
     String.raw`\b(?!1:)\d{1,2}:\d\d(?::\d\d)?\b|\b\d{1,2} ?(?:[ap]\.?m|noon|midnight|baje)\b`,
-    String.raw`\b\d{1,2}[- ]?(?:${months})\b(?!\.)`,
+    String.raw`\b\d{1,2}[- ]?(?:${months})(?:r?uary|ch|il|e|y|ust|t|t?ember|ober)?\b(?!\.)`,
   ].join("|"),
   "gi",
 );

@@ -400,6 +400,10 @@ export function withoutGroups(paper: string) {
 const notFound =
   /\b(?:cannot|can ?not|could not|did not|do not) (?:discover|find|detect|see)\b[^.\n\f]*|\b(?:found|has|have|shows?) no (?:evidence|signs?) of\b[^.\n\f]*/gi;
 
+/** "Fever, swelling or bleeding - come to hospital at once" names no illness. */
+const isWarning =
+  /^(?!\W*(?:diagnos|dx|imp)).*\b(?:come|report|return|rush|go)\b.{0,40}\b(?:at once|immediately|without delay)\W*$/i;
+
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(paper: string, isNote: boolean): string[] {
   const whole = withWholeSentences(withoutDenied(withoutGroups(paper)));
@@ -415,7 +419,7 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
       !part &&
       !unmarked.test(line) &&
       !namesIllness({ text: line });
-    return isOther || isHead ? "" : line;
+    return isOther || isHead || isWarning.test(line) ? "" : line;
   });
   const { found, over } = headedOn(page.join("\n"), isNote);
   /** Those of the lines that are likely enough to name one: where that is not sure, it has to be known. */

@@ -16,7 +16,7 @@ const title =
 
 /** What follows a name in the same line. */
 const nameEnds =
-  /\s{3,}|\s[wsdc]\/o\b|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?|was|is|has|had|came|who|with|and|aged?)\b/i;
+  /\s{3,}|\s{2}(?:fe)?male\b|\s[wsdc]\/o\b|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?|was|is|has|had|came|who|with|and|aged?)\b/i;
 
 const patientLine =
   /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?patient|pt\.?\s*name|patient|name)\s*(?:[:=-]\s*|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;

@@ -113,11 +113,11 @@ const whole = (lines: readonly string[]) =>
 const headsMedicines = /^\W*(?:(?:name of )?(?:the )?(?:drug|medicine|medication|tablet)s?(?: name)?)\s{2,}/i;
 
 const followUp =
-  /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b(?:[^\n.]|\.(?=\d|\S\.)){3,100}/i;
+  /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b(?:[^\n.]|\.(?=\d|\S\.)|(?<=\b[a-z])\.){3,100}/i;
 
 /** "Come at once if you vomit blood", "In case of fever report to the emergency" */
 const warning =
-  /\b(?:come|return|report|rush|go|bring (?:\w+ ){1,2}?(?:back|to))\b[^.\n:]{0,45}(?:\b(?:if|for|in case)\b|:)[^.\n]{3,160}|\b(?:if|in case of)\b[^.\n]{3,100}\b(?:come|return|report|rush|go) (?:back|at once|immediately|to (?:the )?(?:\w+ )?(?:hospital|emergency|casualty))\b/i;
+  /\b(?:come|return|report|rush|go|bring (?:\w+ ){1,2}?(?:back|to))\b[^.\n:]{0,45}(?:\b(?:if|for|in case)\b|:)[^.\n]{3,160}|\b(?:if|in case of)\b[^.\n]{3,100}\b(?:come|return|report|rush|go) (?:back|at once|immediately|to (?:the )?(?:\w+ )?(?:hospital|emergency|casualty))\b|^[^.\n]{5,120}[:–-] ?(?:come|return|report|rush|go)\b[^.\n]{0,40}\b(?:at once|immediately|without delay)/i;
 
 const numberWords = ["a", "one", "two", "three", "four", "five", "six"];
 

@@ -2512,6 +2512,24 @@ test.each([
   expect(read(`City Lab   30/12/2026\nMrs. Asha Rao 29 F\n${text}`).aiAnalysis.summary).toMatch(told);
 });
 
+test("a warning at the end of a discharge summary names no illness", () => {
+  const { diagnosis, recommendations } = read(
+    "City Hospital   30/12/2026\nDISCHARGE SUMMARY\nMr. Rohit 55 M\nDiagnosis: Inguinal hernia\nFever, swelling or bleeding - come to hospital at once\nReview on 08/01/2027 with S. creatinine",
+  ).aiAnalysis;
+  expect(diagnosis).toEqual(["Inguinal hernia"]);
+  expect(recommendations).toEqual([
+    "Review on 08/01/2027 with S. creatinine",
+    "Fever, swelling or bleeding - come to hospital at once",
+  ]);
+});
+
+test("the day of a test is no result, and a prescription that tells of a culture stays one", () => {
+  const { documentType, aiAnalysis } = read(
+    "Dr. Rao   30/12/2026\nMs Priya Sen, 24 F\nPus c/s: Staph aureus, sensitive Clindamycin\nTab Dalacin 300 1-1-1\nCreatinine: 3 September",
+  );
+  expect([documentType, aiAnalysis.testResults]).toEqual(["prescription", undefined]);
+});
+
 test("whose paper it is and how far a pregnancy has come is no medicine that was not read", () => {
   const slip = "Matri Clinic\nAsha Rao 34 F   G2P1   22 weeks   30/12/2026\n1. Tab. Autrin OD after lunch";
   expect(prescribedOn([`${slip}\n2. Tab. Shelcal 500 BD, not with iron`]).unread).toEqual([]);

@@ -98,6 +98,10 @@ const isExplained = /\b(?:is|are|may|should|can|treated|patients|deficiency)\b|^
 
 const urgentLetter = /\b(?:urgent|emergency|immediate) referral\b/i;
 
+/** A letter to an employer or a school */
+const isOfWork =
+  /\b(?:return|come back|fit|resume) (?:to |for )?(?:work|duty|duties|school)\b|\blight dut(?:y|ies)\b/i;
+
 /** Why a scan was asked for, where it has found something itself: "Clinical history: ? stroke" */
 const reason =
   /^\W*(?:clinical(?: (?:history|indications?|details?|data|info\w*|profile|diagnosis|features|notes?))?|indications?|reason(?: for [a-z ]+)?) *[:–-].*$/gim;
@@ -725,9 +729,14 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     [
       worded === LETTER ? "consultation_notes" : "lab_report",
       !!worded &&
-        (worded === LETTER || !isCertified) &&
+        (worded === LETTER ? !isOfWork.test(prose) : !isCertified) &&
         // "Biopsy: fibroadenoma. Tab. Augmentin BD" was written by whoever treats it.
-        !(worded !== LETTER && !worded.endsWith("Culture") && medicines.some(({ frequency }) => frequency)) &&
+        !(
+          worded !== LETTER &&
+          !(worded.endsWith("Culture") && /\bcultures?\b/i.test(prose)) &&
+          medicines.some(({ frequency }) => frequency) &&
+          (/^(?:Biopsy|Cell)/.test(worded) || !findingsIn(prose, worded).length)
+        ) &&
         (values < 2 || /^(?:Biopsy|Cell)|Culture$/.test(worded)) &&
         // "Drug   MIC" heads what stops a germ.
         (!sections.medicines.length || worded.endsWith("Culture")) &&
@@ -762,7 +771,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     [
       "consultation_notes",
-      isCertificate.test(text) && !medicines.length && !/\bpremium\b/i.test(text),
+      (isCertificate.test(text) || (worded === LETTER && isOfWork.test(prose))) &&
+        !medicines.length &&
+        !/\bpremium\b/i.test(text),
       () => aboutNotes("Medical Certificate", notes),
     ],
     [
