@@ -276,6 +276,8 @@ export function blocksOf(all: readonly Line[]): Block[] {
     if (columns.length > 3 && isElsewhere(line) && isElsewhere(next)) columns = [];
     // "Valid from | 01-Jan-2027" below the names of who is insured is nobody.
     if (isOfPersons(columns) && ofCard.test(cell.text)) columns = [];
+    // "Your grade: D | Employee: Asha Rao" is no benefit.
+    if (/^(?:your|employee|member|insured|card|name)\b[^:]{0,20}: \S/i.test(cell.text)) columns = [];
     if (cells.length > 1) {
       const names = cells.map(({ text }) => text);
       // Below the heads stands a row: "Gloves | not paid | paid".

@@ -780,7 +780,9 @@ export function typeIn(lines: readonly Line[]): string | undefined {
             text,
           )
             ? "Personal Accident"
-            : /^critical illness(?: benefit)?$/i.test(text)
+            : /^critical illness(?: benefit)?$|^cancer (?:\w+ )?(?:policy|plan|insurance|cover|care)$/i.test(
+                  text,
+                )
               ? "Critical Illness"
               : [],
         ),

@@ -1584,6 +1584,14 @@ Valid from      01-Jan-2027  Valid to  31-Dec-2027`,
     "Exclusions\n1. Obesity\n2. Maternity (Note: the above is a partial listing of the policy exclusions.)",
     { exclusions: ["Not covered: Obesity", "Not covered: Maternity"] },
   ],
+  // Nobody pays as much as he is insured for.
+  [
+    `Sum insured            Premium          Contact
+₹ 4,50,000             Net: 7,300       03552 255 410
+Bonus: ₹ 45,000        GST: 1,314       help@terai.example
+Total: ₹ 4,95,000      Gross: 8,614`,
+    { sumInsured: "₹4,50,000", premium: "Look at your paper" },
+  ],
   ["The sum insured is increased from Rs. 5,00,000 to Rs. 7,00,000.", { sumInsured: "₹7,00,000" }],
   ["Premium 12,000     Discount 1,200     You paid 10,800", { premium: "₹10,800" }],
   ["Yearly premium Rs. 21,440. Questions? 0484 270 0000", { premium: "₹21,440" }],

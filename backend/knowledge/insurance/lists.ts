@@ -195,7 +195,11 @@ function listOf(
   }
   if (heading !== "coverageDetails" && RARELY_COVERED.test(sentence))
     rates.exclusions *= heading || chances.pays < 0.25 ? 8 : 2;
-  const isHarm = ofHarm.test(sentence);
+  // "Medical expenses: Sum insured (USD) 100,000" is the whole sum, and what is paid.
+  const isHarm =
+    ofHarm.test(sentence) ||
+    (heading === "coverageDetails" &&
+      /^[^:]*\b(?:medical|hospital)\b[^:]*: .*(?:\busd\b|\beur\b|\$)/i.test(sentence));
   if (isHarm) rates.coverageDetails += chances.sum;
   const isOfPersons = ofPersons.test(sentence);
   if (isOfPersons) rates[denying.test(sentence) ? "exclusions" : "coverageDetails"] += 2 * chances.note;

@@ -1,5 +1,6 @@
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import {
+  amountsIn,
   bonusIn,
   deductibleIn,
   firstDayIn,
@@ -153,12 +154,19 @@ export function readPolicy(text: string): PolicyReading {
   // An offer has neither.
   const isPolicy = !isOffer(lines.map(({ cells }) => textOf(cells)));
   const validTo = isPolicy ? lastDayIn(lines) : undefined;
+  const sumInsured = sumInsuredIn(lines) ?? (unreadSum.test(whole) ? UNREAD : undefined);
+  const premium = isPolicy ? premiumPaidIn(lines) : undefined;
+  // Nobody pays as much as he is insured for.
+  const [[sum = Infinity], [paid = 0]] = [sumInsured, premium].map((text = "") => amountsIn(text)) as [
+    number[],
+    number[],
+  ];
   const reading: PolicyReading = {
     provider: providerIn(lines, whole) ?? hindiProviderIn(text),
     policyNumber: numberIn(lines),
     policyType: typeIn(lines),
-    sumInsured: sumInsuredIn(lines) ?? (unreadSum.test(whole) ? UNREAD : undefined),
-    premium: isPolicy ? premiumPaidIn(lines) : undefined,
+    sumInsured,
+    premium: paid < sum || sum < 25_000 ? premium : UNREAD,
     deductible: deductibleIn(lines),
     validTo,
     firstDay: firstDayIn(lines, validTo),

@@ -16,7 +16,7 @@ const illness = (asked: RegExp, said = asked): Thing => ({ asked, said, isIllnes
 const detail = (asked: RegExp, said = asked): Thing => ({ asked, said, isDetail: true });
 
 const lasting =
-  /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:\w+ )?(?:illness|disease|condition|ailment|problem)|\b(?:has|have|had)\b.{0,30}\bfor (?:\w+ )?years\b|\b(?:since|from|for (?:the )?(?:last|past|many)) (?:\w+ )?years\b|\b(?:is|was) old\b|\bold (?:heart|kidney|lung|liver|back)\b|\b(?:my|his|her) (?:\w+ )?(?:disease|illness|condition|ailment)\b/i;
+  /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:\w+ )?(?:illness|disease|condition|ailment|problem)|\b(?:has|have|had)\b.{0,30}\bfor (?:\w+ )?years\b|\b(?:since|from|for (?:the )?(?:last|past|many)) (?:\w+ )?years\b|\b(?:since|for)(?: a| very)? long\b|\bsince (?:childhood|birth)\b|\b(?:is|was) old\b|\bold (?:heart|kidney|lung|liver|back)\b|\b(?:my|his|her) (?:\w+ )?(?:disease|illness|condition|ailment)\b/i;
 
 /** "For how many days after the stay are tests paid?" */
 export const AROUND: Thing = {
@@ -128,12 +128,12 @@ const THINGS: readonly Thing[] = [
     /refill|restor|recharge|reinstat|\breset\b|\bcomes? back\b/i,
   ),
   thing(
-    /abroad|foreign|overseas|outside india|another country|\b(?:dubai|usa|america|london|uk|singapore|canada|nepal)\b/i,
+    /abroad|foreign|overseas|outside india|another country|\b(?:dubai|usa|america|new york|london|uk|singapore|canada|nepal|thailand|bangkok|paris|france|germany|europe|australia|japan|china|sri lanka|saudi|haj)\b/i,
     /abroad|foreign|overseas|outside india|outside the country|international|world-?wide|\b(?:rest of the world|other countries)\b|geographical|(?<!allowed )\bin india\b/i,
   ),
   // A number to call can stand for each.
   ...[
-    "usa|u\\.s\\.a?|america|united states",
+    "usa|u\\.s\\.a?|america|united states|new york",
     "uae|dubai|gulf|emirates",
     "singapore",
     "canada",
@@ -252,6 +252,7 @@ const SPELLED =
 
 export const spelled = (question: string) =>
   question
+    .replace(/\b(what|who|where|when|how)['’]?s\b/gi, "$1 is")
     .replace(/[a-z]{6,}/gi, (word) => SPELLED.find((right) => isSlip(word.toLowerCase(), right)) ?? word)
     // "She is 71 now"
     .replace(/\b(?:is|am|turn(?:s|ed)?) (?:now |already )?[1-9]\d(?= now|\W*$| years old)/i, "$& (age)");

@@ -142,7 +142,7 @@ export const TOPICS: readonly Topic[] = [
   {
     roles: ["premium"],
     words:
-      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:(?:a|per|every|each|this|last|next) year|(?:this|last|next) time)|(?:policy|insurance) cost|how much\b.*\brenew|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|^(?:how much|what) (?:was |is |have i )?paid(?: i)?(?: in (?:all|total))?\W*$|\b(?:taken|cut|deducted|debited|recovered|leaves?)\b.*\b(?:account|salary|pension|wages)\b|\b(?:account|salary|pension|wages)\b.*\b(?:taken|cut|deducted|debited|recovered)\b)/i,
+      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:(?:a|per|every|each|this|last|next) year|(?:this|last|next) time)|how much\b.*\bpay now\b|^how much (?:is|was|will be|gets?) (?:cut|deducted|taken)\W*$|(?:policy|insurance) cost|how much\b.*\brenew|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|^(?:how much|what) (?:was |is |have i )?paid(?: i)?(?: in (?:all|total))?\W*$|\b(?:taken|cut|deducted|debited|recovered|leaves?)\b.*\b(?:account|salary|pension|wages)\b|\b(?:account|salary|pension|wages)\b.*\b(?:taken|cut|deducted|debited|recovered)\b)/i,
     fact: ({ premium }) =>
       premium &&
       (/\d/.test(premium)
@@ -280,6 +280,11 @@ export const TOPICS: readonly Topic[] = [
     words:
       /limit|sum (?:insured|assured)|\bs\.?i\b|max\w* (?:claim|amount)|\b(?:cover(?:age)?|insured|policy) (?:amount|money|limit)|what do (?:i|we) get|\bbill (?:is|was|of)\b.*\d|how (?:much|big|high|large)|^\W*(?:my |our |the |total |base )*(?:cover|sum)\W*$|amount of cover|\bmax\w*|coverage amount|total cover|what is (?:my|the|our) (?:total )?cover\b/i,
     fact: wholeSum,
+    // Where each group or plan has its own, their row tells more.
+    list: (policy) =>
+      /\d/.test(policy.sumInsured ?? "0")
+        ? undefined
+        : saidBy(policy).filter((line) => /^\W*(?:\w+ )?sum (?:insured|assured)\b.*\d/i.test(line)),
     help: "Single treatments can have lower limits. Ask before a planned stay.",
   },
   {

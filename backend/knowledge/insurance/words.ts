@@ -20,7 +20,10 @@ export const stemsOf = (text: string) => [
       text
         .replace(/\bno\b\.?(?=:|$)|\bno\./gi, "number")
         // "Toll free" costs something else.
-        .replace(/\btoll[- ]?free\b|\bnon[- ]emergency\b|\bco-?operat\w+|\bdate of birth\b/gi, " ")
+        .replace(
+          /(?<=: .*)\bnot covered\b|\btoll[- ]?free\b|\bnon[- ]emergency\b|\bco-?operat\w+|\bdate of birth\b/gi,
+          " ",
+        )
         .replace(/\bref\b/gi, "reference")
         .replace(/\bpaid\b/gi, "pay"),
     )
