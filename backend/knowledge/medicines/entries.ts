@@ -107,6 +107,9 @@ const inHindi = new RegExp(
   "iu",
 );
 
+/** "Take one tablet of Velcoz 75 mcg" */
+export const tabletOf = /\b(?:tab\w*|cap\w*|ml|spoon\w*|puffs?|drops?) of [A-Z][a-z]{3,}/;
+
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
   if (
@@ -123,6 +126,7 @@ export function goesOn(line: string) {
     // "If breathless Lasix 40 and come"
     (/^\W*(?:only )?(?:if|when|for|in case of)\b/i.test(line) &&
       (findMedicines(line).length > 0 || /\d ?m[cg]g?\b(?! ?\/)/i.test(line))) ||
+    tabletOf.test(line) ||
     isDate.test(line) ||
     isReview.test(line)
   )

@@ -26,6 +26,7 @@ import {
   namesMedicine,
   ROW,
   TIMES,
+  tabletOf,
   withForm,
   withProduct,
   withStrength,
@@ -228,7 +229,7 @@ const each = (texts: readonly string[]) => [
 const ownWords = (line: string) =>
   line
     .replace(toBuy, "")
-    .replace(new RegExp(`^[^\\p{L}\\d]*(?:\\d+(?:[.)]\\s*|\\s+(?=(?:${FORMS})\\b)))?`, "iu"), "")
+    .replace(new RegExp(`^[^\\p{L}\\d]*(?:\\d+(?:[.)](?!\\d)\\s*|\\s+(?=(?:${FORMS})\\b)))?`, "iu"), "")
     .replace(/\s+/g, " ")
     .replaceAll(".;", ".")
     .trim();
@@ -596,7 +597,9 @@ function readText(
     frequency,
     time_slots: notDaily
       ? []
-      : rhythm.time_slots?.map((time) => (isBefore && time === "09:00" ? "08:00" : time)),
+      : rhythm.time_slots?.map((time) =>
+          isBefore && time === "09:00" && !/\b0?9(?:[:.]00)? ?a\.?m|\b09:00/i.test(line) ? "08:00" : time,
+        ),
     duration: lasts[0] && inFull(lasts[0]),
     ...courseIn(written),
     instructions:
@@ -889,6 +892,7 @@ function together(entries: readonly Entry[], place: Place) {
       begins(inPlainWords(entry.text)) ||
       withProduct.test(entry.text) ||
       asksForUnknown(entry.text) ||
+      tabletOf.test(entry.text) ||
       /^\W*(?:drug|medicine)\b/i.test(entry.text) ||
       roleOf(entries, at) !== "how"
     ) {

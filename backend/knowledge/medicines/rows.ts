@@ -1211,6 +1211,8 @@ const withPlainNumber = (line: string) =>
       (all, blanks: string, number: string) =>
         `${blanks}${ROMAN.indexOf(number.toLowerCase()) + 1})`.padEnd(all.length),
     )
+    // "Rx | Pan 40 | 1-0-0"
+    .replace(/^(\s*)(?:rx|℞) *\| */i, (all, blanks: string) => blanks.padEnd(all.length))
     .replace(
       /^(\s*)(?:drug|medicine|no\.?|step) ?(\d{1,2})(?=[.:)]? +[a-z])[.:)]?/i,
       (all, blanks: string, number: string) => `${blanks}${number})`.padEnd(all.length),

@@ -121,7 +121,7 @@ interface Heading {
 
 /** "INCREASE", "Lower dose", "As before": what is taken from now on, also behind what is stopped. */
 const ofChange =
-  /^\W*(?:(?:dose|others?|(?:the )?rest|all) )*(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|(?:to )?(?:begin|start|commence)|changed?|halved?|doubled?|switch(?:ed)?|replaced?|modified|revised|adjusted|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before))*\W*$/i;
+  /^\W*(?:(?:dose|others?|(?:the )?rest|all) )*(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|(?:to )?(?:begin|start|commence)|changed?|halved?|doubled?|switch(?:ed)?|replaced?|modified|revised|adjusted|(?:we )?leave only|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before))*\W*$/i;
 
 /** "Do not stop these without asking" */
 const isKept = /\b(?:not|never|don['’]?t)\b(?: to be| \w+)? (?:stop(?:ped)?|skip(?:ped)?|miss(?:ed)?)\b/i;
@@ -688,7 +688,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       stop > 0.6 ||
       (!isStay && /home|listed/.test(part.place) && hasTimes(part.line) && handedOut.test(written[at]!)) ||
       // "Tab. Ultracet 6 hourly" below "Rx", "Rx: Tab. Pan 40 OD", "Monocef 1 g BD"
-      ((begins(own) || (firstIn(own).length > 0 && hasTimes(own) && past < 0.9)) &&
+      ((begins(own) ||
+        ((firstIn(own).length > 0 || (/^\W*[A-Z]/i.test(own) && withStrength.test(own))) &&
+          hasTimes(own) &&
+          past < 0.9)) &&
         namesMedicine(own) &&
         isUntold(at) &&
         (isMedicine || (part.place === "listed" && Math.max(...Object.values(others)) < 0.9))) ||

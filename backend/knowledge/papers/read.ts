@@ -234,7 +234,7 @@ function lostOn(pages: readonly string[], told: string) {
     const isAsked = packets.length
       ? take > (hasTimes(line) || isMedicineLine(line) ? 0.5 : 0.95)
       : names.length
-        ? (take > 0.5 && (namesMedicine(line) || hasTimes(line))) ||
+        ? take > (namesMedicine(line) || hasTimes(line) ? 0.5 : 0.85) ||
           (take + how + head > 0.5 && asksForUnknown(line))
         : // "Fever 2 days   1 tab BD" are two columns.
           take > 0.8 && !/\S {3,}\S/.test(line) && (hasTimes(line) || !!formIn(line));
