@@ -474,7 +474,7 @@ export const withRepeats = (report: string) =>
 
 /** "Smear: P. vivax seen (+)", "MP card   Pf +ve": the germ itself was found. */
 const malariaFound =
-  /^(?!.*(?:\b(?:no|not|nil|neg\w*|non|none|absent|is|are|may|can|if|detects)\b|-ve|[<>]))(?=.*(?:\b(?:seen|found|present|detected|positive|reactive|rings?)\b|\+(?!\s*[a-z]))).*(?:\bp(?:lasmodium|\.)? ?(?:vivax|falciparum|malariae|ovale)\b|\b(?:mp|malaria\w*)\b.*\bp\.?[fv]\b|\btrophozoites?\b).*$/gim;
+  /^(?!.*(?:\b(?:no|not|nil|neg\w*|non|none|absent|is|are|may|can|if|detects|giardia|entamoeba|histolytica|stool)\b|-ve|[<>]))(?=.*(?:\b(?:seen|found|present|detected|positive|reactive|rings?)\b|\+(?!\s*[a-z]))).*(?:\bp(?:lasmodium|\.)? ?(?:vivax|falciparum|malariae|ovale)\b|\b(?:mp|malaria\w*)\b.*\bp\.?[fv]\b|\btrophozoites?\b).*$/gim;
 
 /** "MP card   P.v +ve   Hb 8.6" tells of others, too. */
 const withMalaria = (line: string) =>

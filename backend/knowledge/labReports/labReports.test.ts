@@ -452,7 +452,8 @@ test("what is found in stool or spinal fluid is none in urine or blood", () => {
 CSF ANALYSIS\nGlucose   22 mg/dL   40 - 70\nBLOOD\nGlucose   92 mg/dL   70 - 100`;
   expect(readReport(report)).toMatchObject({
     values: [
-      { test_name: "Stool Occult Blood", level: "abnormal" },
+      { id: "stoolBlood", level: "abnormal" },
+      { id: "stoolPusCells", level: "normal" },
       { id: "csfGlucose", level: "critical" },
       { id: "glucoseRandom", level: "normal" },
     ],
@@ -470,7 +471,10 @@ test.each([
   ["TLC   9,3OO /cumm", ["wbc normal"]],
   ["Mantoux test   20 mm after 72 hours", ["mantoux test abnormal"]],
   ["STOOL EXAMINATION\nBlood   Present", ["stool blood abnormal"]],
-  ["Stool R/M: Pus cells 15-20/hpf, RBC 8-10/hpf", []],
+  ["Stool R/M: Pus cells 15-20/hpf, RBC 8-10/hpf", ["stoolPusCells abnormal"]],
+  ["URINE\nPus cells 2-3\nSTOOL\nPus cells 20-25", ["urinePusCells normal", "stoolPusCells abnormal"]],
+  ["ASCITIC FLUID\nTotal count 1250 cells, Polymorphs 85%", []],
+  ["Parasites: Giardia trophozoites seen", ["parasites abnormal"]],
   ["Reaction : Acidic    Albumin : +++    Sugar : Nil", ["urineProtein abnormal", "urineGlucose normal"]],
   [
     "Colour      Yellow      Albumin     +++\nReaction    Acidic      Sugar       Nil",

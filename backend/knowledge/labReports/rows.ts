@@ -181,13 +181,19 @@ export function withSpecimen(report: string) {
       // "CSF: cells 350, sugar 22", "Stool R/M: Pus cells 15-20/hpf, RBC 8-10/hpf"
       const [, own] = /^\W*(csf|stool)\b[^,\d]*:.*\d/i.exec(line) ?? [];
       if (own)
-        return line.replace(
-          /(?<=[:,;]\s*|\s(?:and|with)\s)(?=(?:cells?|tlc|sugar|glucose|proteins?|pus cells?|rbcs?|blood)\b)/gi,
-          `${own} `,
-        );
+        return line
+          .replace(
+            /(?<=[:,;]\s*|\s(?:and|with)\s)(?=(?:cells?|tlc|sugar|glucose|proteins?|pus cells?|rbcs?|blood)\b)/gi,
+            `${own} `,
+          )
+          .replace(/^(\W*)stool r\/?[me]\b[^,\d:]*: */i, "$1");
       const start = line.search(/\S/);
       return specimen && !other && nameLength(line.slice(start, start + 60))
-        ? `${line.slice(0, start)}${specimen} ${line.slice(start)}`
+        ? `${line.slice(0, start)}${specimen} ${line.slice(start)}`.replace(
+            // "Total count 1250, Polymorphs 85%"
+            /(?<=[,;|]\s+)(?=(\S.{0,60}))/g,
+            (_, next: string) => (nameLength(next) ? `${specimen} ` : ""),
+          )
         : line;
     })
     .join("");
@@ -254,7 +260,10 @@ export const linesOf = (report: string) =>
   withGerms(
     withSpecimen(
       withHoursOfSugar(
-        oneByOne(withSmears(report))
+        // "STOOL" alone heads what stands below, and is no part of the next name.
+        oneByOne(
+          withSmears(report.replace(/^(\W*(?:stool|urine|csf))[^\S\n]*:?[^\S\n]*$/gim, "$1 EXAMINATION")),
+        )
           .map((part) => tablesOf(part).join("\n"))
           .join(NEXT_PART),
       ),

@@ -1523,6 +1523,37 @@ const typhoid: Side = [
   "Drink only boiled or filtered water. High fever or strong belly pain: go today.",
 ];
 
+const gutInfection: Side = [
+  "There may be an infection in the gut.",
+  "this week",
+  "Drink ORS. Fever, blood in the stool or very little urine: go today.",
+];
+
+const stool: readonly LabValue[] = [
+  {
+    id: "stoolPusCells",
+    name: "Pus Cells in Stool",
+    also: "Stool Pus Cells, Faeces Pus Cells, Stool Leucocytes",
+    unit: "/hpf",
+    normal: { all: [0, 5] },
+    borderline: [0, 10],
+    high: gutInfection,
+  },
+  {
+    id: "stoolBlood",
+    name: "Hidden Blood in Stool",
+    also: "Stool Occult Blood, Stool for Occult Blood, Occult Blood, Occult Blood Stool, Faecal Occult Blood, FOBT, Stool FOBT",
+    unit: "",
+    normal: "absent",
+    high: [
+      "Piles or an ulcer can cause this. Now and then it is a tumour.",
+      "within 2 weeks",
+      "Ask whether the bowel has to be looked at. Black stool, or dizziness: go today.",
+    ],
+    specialist: "Gastroenterologist",
+  },
+];
+
 const airborne = "You can pass this on: stay at home, and wear a mask near others.";
 const ofLungs =
   "If you are pregnant, over 60 or have a lasting illness, ask a doctor today. Hard breathing, blue lips or confusion: call 112.";
@@ -1855,6 +1886,7 @@ export const LAB_GROUPS: readonly { title: string; values: readonly LabValue[]; 
   { title: "Joints, Allergy and Tumour Markers", values: [...others, mBand] },
   { title: "Pregnancy Test", values: [hcg] },
   { title: "Urine Test", values: urine },
+  { title: "Stool Test", values: stool },
   { title: "Infection Tests", values: infections },
 ];
 
