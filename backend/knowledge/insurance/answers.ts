@@ -54,7 +54,9 @@ const ofEvery =
 
 /** What holds for an illness that the policy does not name: "Hospital stays for any sickness" */
 const ofAny =
-  /^(?!.*\b(?:had|before joining|existing|existed|known)\b|(?:\w+ ){0,2}(?:ambulance|donor)\b|(?:pre|post|\d+ days)\b).*(?:\b(?:any|all|every|each|other|new) (?:other |new )?(?:illness|sickness|disease|ailment|hospitali[sz]ation|stay)(?:e?s)?\b|(?:^|: )(?:illness|sickness)\b|\b(?:illness|sickness)(?:es)? (?:and|or|&) (?:accident|injur)|\b(?:accidents?|injur(?:y|ies)) (?:and|or|&) (?:illness|sickness)|\bin-?patient|\bhospitali[sz]ation\b(?! for (?:tests|observation))|\bhospital (?:stays?|treatment|bills|expenses|care)\b|\bstays? in (?:an? |the )?hospital|\badmi(?:ssion|tted)\b|\bfree (?:\w+ )?treatment\b|(?:^|: )(?:all )?(?:operations|surger(?:y|ies))\b(?! (?:for|of)\b))/i;
+  /^(?!.*\b(?:had|before joining|existing|existed|known)\b|(?:\w+ ){0,2}(?:ambulance|donor)\b|(?:pre|post|\d+ days)\b).*(?:\b(?:any|all|every|each|other|new) (?:other |new )?(?:illness|sickness|disease|ailment|hospitali[sz]ation|stay)(?:e?s)?\b|(?:^|: )(?:illness|sickness)\b|\b(?:illness|sickness)(?:es)? (?:and|or|&) (?:accident|injur)|\b(?:accidents?|injur(?:y|ies)) (?:and|or|&) (?:illness|sickness)|\bin-?patient|\bhospitali[sz]ation\b(?! for (?:tests|observation))|\bhospital (?:stays?|treatment|bills|expenses|care)\b|\bstays? in (?:an? |the )?hospital|\badmi(?:ssion|tted)\b|\bfree (?:\w+ )?treatment\b|\bsurgical benefit\b|\bdaily (?:\w+ )?benefit\b|(?:^|: )(?:all )?(?:operations|surger(?:y|ies))\b(?! (?:for|of)\b))/i;
+
+const ofStays = /\b(?:stay(?:s|ed|ing)?|hospitali[sz]\w+|admitted|in hospital|ill|sick|unwell)\b/i;
 
 /** "Benefits that start later: Cataract", "Optional covers: Maternity" */
 const limiting = /\b(?:later|only|option\w*|add-?ons?|extra|not|never|wait\w*|after|until)\b/i;
@@ -66,7 +68,9 @@ function warnings(
   isOfAny: boolean,
 ): string[] {
   const { exclusions = [], waitingPeriods = [] } = policy;
-  const isOther = (line: string) => isOfAny && exclusions.includes(line) && !ofEachIllness.test(line);
+  const isOther = (line: string) =>
+    isOfAny &&
+    (exclusions.includes(line) ? !ofEachIllness.test(line) : !isIllness && !/accident/i.test(line));
   const all = [...exclusions, ...waitingPeriods].filter((line) => !isOther(line));
   const named = words.map((word) => linesWith(word, all)).filter(({ length }) => length < 4);
   const isMeant = (line: string) => treatments.some((one) => one.test(line));
@@ -108,11 +112,11 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     told.some((line) => treatments.some((one) => one.test(line)));
   // "Jaundice" stands on no paper, but "Hospital stays for any sickness" does.
   const isOfAny =
-    named.isIllness &&
+    (named.isIllness || named.isHurt) &&
     named.treatments.length > 0 &&
     !isSaid(named.treatments) &&
     linesInEnglish([...coverageDetails, ...waitingPeriods]).some((line) => ofAny.test(line));
-  const asked = isOfAny ? { ...named, treatments: [ofAny], words: [], isIllness: true } : named;
+  const asked = isOfAny ? { ...named, treatments: [ofAny], words: [], isIllness: !named.isHurt } : named;
   const isOfTreatment = asked.treatments.length > 0;
   const topics = TOPICS.filter(
     ({ words, isGeneral }) => words.test(question) && !(isGeneral && isOfTreatment),
@@ -135,6 +139,9 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     lines.unshift(
       ...exclusions.filter((line) => ofEvery.test(line) && !(isCovered && /\bother\b/i.test(line))),
     );
+  // "How much is paid if I stay six days?" is told by what holds for any stay.
+  if (!lines.length && !facts.length && ofStays.test(question) && !topic?.roles?.includes("claim"))
+    lines.push(...coverageDetails.filter((line) => ofAny.test(inEnglish(line))).slice(0, 3));
   const isMissed = !lines.length && !facts.length;
   const more = [...(isMissed ? [] : warnings(policy, asked, isOfAny)), ...leftOut(policy, asked)];
   lines.push(...more.filter((line) => !lines.includes(line)));

@@ -12,7 +12,7 @@ const HINDI = `
   janaral: general
   klem (?:kaise|kese) \\w+: how to claim
   klem: claim
-  aa?pk[aei]: your
+  aa?pk[aei]|tumh[ae]r[aei]: your
   kaishles: cashless
   polisi(?!s)\\w*: policy
   viklangta|apangta: disability

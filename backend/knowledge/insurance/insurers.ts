@@ -76,7 +76,7 @@ function knownIn(lines: readonly Line[], text: string) {
 
 /** "... on behalf of Pragjyotish General Insurance" */
 const anywhere =
-  /(?:^|[\s(/])((?:[A-Z][\w&-]* (?:& )?){1,4}(?:Insurance|INSURANCE|Assurance|ASSURANCE))(?![ \w]*(?:B[Rr][Oo][Kk]|Advis|Agen|Point|Ombud|Polic|Plan|Scheme|Card|Cover|Certif|Act\b|Regul|Market))/g;
+  /(?:^|[\s(/])((?:[A-Z][\w&-]* (?:& )?){1,4}(?:Insurance|INSURANCE|Assurance|ASSURANCE))(?![ \w]*(?:B[Rr][Oo][Kk]|T\.?P\.?A\b|Third|THIRD|Advis|Agen|Point|Ombud|Polic|Plan|Scheme|Card|Cover|Certif|Act\b|Regul|Market))/g;
 
 /** "Insured by Hooghly Accident & General" */
 const insuredBy =

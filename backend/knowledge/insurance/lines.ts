@@ -59,6 +59,9 @@ export const cleaned = (text: string) =>
       /(?<=(?<![\p{L}\d])[bdfghmnprstvwBDFGHMNPRSVW]|[a-z][bcdfghmnprstvwx])(?<!wor)1(?=[bcdfghklmnprstvwxz])(?!\S{0,40}@)|(?<=[a-z])1(?=(?:od|on|al)s?\b)|(?<=[Pp]re(?:m|rn))1(?=u)/gu,
       "i",
     )
+    // "WA1TING", "Tol1 free"
+    .replace(/(?<=\b[A-Z]{2,})1(?=[A-Z]{2,}\b)/g, "I")
+    .replace(/(?<=\btol)1(?= ?free)/gi, "l")
     // "il1ness"
     .replace(/(?<=\bi)[l1]{2}(?=ness)/g, "ll")
     // "C1aims", "1imit", "cau5ed"

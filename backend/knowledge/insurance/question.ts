@@ -10,13 +10,20 @@ interface Thing {
   isDetail?: true;
   /** General waiting periods hold for it too. */
   isIllness?: true;
+  /** An accident waits for nothing. */
+  isHurt?: true;
 }
 const thing = (asked: RegExp, said = asked): Thing => ({ asked, said });
 const illness = (asked: RegExp, said = asked): Thing => ({ asked, said, isIllness: true });
+const hurt = (asked: RegExp, said = asked): Thing => ({ asked, said, isHurt: true });
 const detail = (asked: RegExp, said = asked): Thing => ({ asked, said, isDetail: true });
 
 const lasting =
   /diabet|\bsugar\b|blood pressure|hypertens|\bbp\b|thyroid|asthma|pre-?existing|\bped\b|\b(?:existing|old|earlier|previous) (?:\w+ )?(?:illness|disease|condition|ailment|problem)|\b(?:has|have|had)\b.{0,30}\bfor (?:\w+ )?years\b|\b(?:since|from|for (?:the )?(?:last|past|many)) (?:\w+ )?years\b|\b(?:since|for)(?: a| very)? long\b|\bsince (?:childhood|birth)\b|\b(?:is|was) old\b|\bold (?:heart|kidney|lung|liver|back)\b|\b(?:my|his|her) (?:\w+ )?(?:disease|illness|condition|ailment)\b/i;
+
+/** What a line says of all accidents: "The first 30 days: only accidents" */
+const ofAccidents =
+  "\\b(?:only|except|unless|other than|excluding)\\b.*\\baccident|\\baccidents? (?:is|are)\\b";
 
 /** "For how many days after the stay are tests paid?" */
 export const AROUND: Thing = {
@@ -89,21 +96,27 @@ const THINGS: readonly Thing[] = [
     /domicil|home (?:care|treatment|nurs|hospital)|(?<!\b(?:after|sick|back)\b.{0,30})\bat home/i,
     /domicil|home (?:care|treatment|nurs|hospital)|\bat home/i,
   ),
-  thing(
+  hurt(/\bburn(?:t|s|ed)?\b/i, new RegExp(`\\bburn(?:t|s|ed)?\\b|${ofAccidents}`, "i")),
+  hurt(
+    /\b(?:dog|snake|monkey|cat|insect) ?bit(?:es?|ten)?\b|\bbitten\b/i,
+    new RegExp(`\\bbit(?:es?|ten)\\b|${ofAccidents}`, "i"),
+  ),
+  hurt(
     /accident|\bcrash|\binjur|\bfell\b(?! (?:ill|sick))|\bfall(?:en)? (?:down|from|off)\b|\bcut (?:my|his|her|off)\b/i,
     /accident|\binjur/i,
   ),
   // Common illnesses, of which papers speak as of any other
   ...`dengue|malaria|typhoid|pneumonia|jaundice hepatitis|chikungunya|covid corona|fever|infection|diarrh|appendix
-  appendic|ulcer|migraine|epilep seizure|tubercul tb\\b|flu(?!id)|chickenpox`
+  appendic|ulcer|migraine|epilep seizure|tubercul tb\\b|flu(?!id)|chickenpox|cough|cold\\b|viral|vomit|headache|allerg|gout|arthrit
+  rheumat|liver cirrhosis|lungs? copd|brain`
     .split("|")
     .map((words) => {
       const names = words.trim().split(/\s+/).join("|");
       return illness(new RegExp(`\\b(?:${names})`, "i"));
     }),
-  thing(
+  hurt(
     /fractur|\bplaster\b|\bbones?\b|\bbro(?:ken?)\b.{0,20}\b(?:leg|arm|hand|finger|rib|foot|wrist|ankle)|\b(?:leg|arm|hand|foot|wrist)\b.{0,12}\bbro(?:ken?)\b/i,
-    /fractur|\bbones?\b|\bbroken\b|\bbreak an? |\b(?:only|except|unless|other than|excluding)\b.*\baccident|\baccidents? (?:is|are)\b/i,
+    new RegExp(`fractur|\\bbones?\\b|\\bbroken\\b|\\bbreak an? |${ofAccidents}`, "i"),
   ),
   thing(
     /disab|paraly|amputat|(?:can ?not|can['’]?t|unable to|not able to) work|\blos(?:e|t|ing|s)\b.{0,15}\b(?:eyes?|legs?|arms?|hands?|limbs?|sight|fingers?)\b/i,
@@ -147,7 +160,7 @@ const THINGS: readonly Thing[] = [
     /pre-?existing|\bped\b|\b(?:existing|old|earlier|known) (?:illness|disease|condition|ailment)|\bwhat you (?:already )?ha(?:ve|d)\b|(?:illness|disease|condition|ailment)(?:e?s)?\b.{0,30}\b(?:already|had|before|existed|existing|know\w*|you have)\b/i,
   ),
   detail(
-    /(?:per|a|each|every|one) day\b|\bdaily\b|allowance/i,
+    /(?:per|a|each|every|one) day\b|\bdaily\b|allowance|\b(?:hospital|admitted|stay\w*)\b.*\b\d+ (?:days|nights)\b|\b\d+ (?:days|nights)\b.*\b(?:in (?:the )?hospital|admitted)\b/i,
     /daily|per day|(?:each|every)(?: \w+)? day\b|day in (?:the )?hospital|\/ ?day\b|hospital cash|allowance/i,
   ),
   detail(
@@ -218,11 +231,11 @@ const PERSONS: readonly Thing[] = [
   thing(/\bparents\b/i, /\bfather|\bmother|\bparents?\b/i),
   thing(/\bwife\b/i, /\bwife\b|\bspouse\b/i),
   thing(/\bhusband\b/i, /\bhusb(?:and)?\b|\bspouse\b/i),
-  thing(/\bson\b/i, /\bsons?\b|\bchild(?:ren)?\b|\bkids?\b/i),
-  thing(/\bdaughter\b/i, /\bdaughters?\b|\bdau\b|\bchild(?:ren)?\b|\bkids?\b/i),
+  thing(/\bson\b/i, /\bsons?\b|\bchild(?:ren)?\b|\bkids?\b|\bdepend[ae]nts?\b/i),
+  thing(/\bdaughter\b/i, /\bdaughters?\b|\bdau\b|\bchild(?:ren)?\b|\bkids?\b|\bdepend[ae]nts?\b/i),
   thing(
     /\bchild(?:ren)?\b|\bkids?\b|\bsons\b|\bdaughters\b|\b\d{1,2}[- ]years?[- ]old\b(?! (?:father|mother|man|woman|wife|husband|parent))/i,
-    /\b(?:son|daughter)\b|\bchild(?:ren)?\b|\bkids?\b/i,
+    /\b(?:son|daughter)\b|\bchild(?:ren)?\b|\bkids?\b|\bdepend[ae]nts?\b/i,
   ),
   thing(/\bin-?laws?\b/i, /\bin-?laws?\b|\bparents?\b/i),
   thing(/\b(?:brother|sister)\b/i),
@@ -264,6 +277,7 @@ export interface Asked {
   details: RegExp[];
   persons: RegExp[];
   isIllness: boolean;
+  isHurt: boolean;
   /** Whatever else it names, mostly something that is in no table. */
   words: string[];
 }
@@ -275,6 +289,7 @@ export function askedIn(question: string): Asked {
     treatments: said(named.filter(({ isDetail }) => !isDetail)),
     details: said(named.filter(({ isDetail }) => isDetail)),
     isIllness: [...named, ...PERSONS].some(({ asked, isIllness }) => isIllness && asked.test(question)),
+    isHurt: named.some(({ isHurt }) => isHurt),
     persons: said(PERSONS.filter(({ asked }) => asked.test(question))),
     words: (question.toLowerCase().match(/[a-z]{3,}/g) ?? []).filter(
       (word) =>

@@ -24,7 +24,7 @@ export function saidBy({ said = [], ...policy }: PolicyReading): string[] {
 const KINDS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
   [
     /\b(?:when|how (?:many (?:days|months|years)|long|soon|early|fast|quickly)|days|hours|deadline|until|from (?:the first|which)|first day|time limit)\b/i,
-    /\b(?:days?|hours?|hrs|weeks?|months?|years?|immediately|right away|\d\d? \w{3,9}|\d{4})\b/i,
+    /\b(?:days?|daily|hours?|hrs|weeks?|months?|years?|immediately|right away|\d\d? \w{3,9}|\d{4})\b/i,
   ],
   [
     /\bhow much|\blimit|\bmaximum|\bamount|\bmoney|\bwhat do (?:i|we) get/i,
@@ -196,6 +196,8 @@ export function signsOf(
     if (isFact && isOfEach) return true;
     // "You told us of no other illness" pays, refuses and puts off nothing.
     if (isOfAny && policy.claimSteps?.includes(entries[at]!.text)) return false;
+    // An accident waits for nothing.
+    if (isOfAny && !asked.isIllness && kinds[at] === 2 && !/accident/i.test(told[at]!)) return false;
     // "Dental treatment unless requiring hospitalisation" is refused, and no other illness with it.
     if (isOfAny && policy.exclusions?.includes(entries[at]!.text) && !ofEachIllness.test(told[at]!))
       return false;
@@ -219,9 +221,10 @@ export function signsOf(
     if (of.premium > 0.7 && !isNamedHere && !isOfTopic) return false;
     if (ofInsured.test(question) && !isFact && !of.persons && !of.said && !ofAnybody.test(told[at]!))
       return false;
+    if (topic?.isStrict && !isFact && !isSubject && !of.said && !of.persons) return false;
     // Where a row tells of this person, no exclusion or limit does for being one.
-    const isOfThem = of.persons + of.said + of.same + of.alike > 0 || isSubject || topic?.isForAll;
-    if (!isFact && isAnywhere("persons") && !isOfThem && kinds[at] !== undefined) return false;
+    const isOfThem = of.persons + of.said > 0 || isSubject || topic?.isForAll;
+    if (!isFact && asked.persons.length > 0 && !isOfThem && kinds[at] !== undefined) return false;
     // "Parents are covered" tells neither what they pay themselves nor how long they wait.
     if (topic?.isForAll && asked.persons.length && !isSubject && !isOfTopic) return false;
     // Where a treatment is asked about, no line answers that names another.

@@ -23,6 +23,8 @@ export interface Topic {
   isForAll?: true;
   /** It can be another for whoever joined later. */
   isEach?: true;
+  /** Nothing else tells it than such lines and what the question names. */
+  isStrict?: true;
   /** It depends on what the question names. */
   isOpen?: true;
   /** True in India whatever the policy says. */
@@ -76,7 +78,7 @@ const wholeSum = (policy: PolicyReading) => {
 
 /** Who is insured */
 const people =
-  /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|(?<!not )covered(?=:)|self|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|[,:]) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
+  /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|(?<!not )covered(?=:)|self(?!-)|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|[,:]) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
 
 /** A letter that refuses a claim names the wait or the exclusion for which it does. */
 const reasons = (policy: PolicyReading) =>
@@ -187,6 +189,7 @@ export const TOPICS: readonly Topic[] = [
     roles: ["pays"],
     words: AROUND.asked,
     said: AROUND.said,
+    isStrict: true,
     help: "Keep the bills and the doctor's advice from these days too.",
     usual:
       "Many policies pay what belongs to the same illness for 30 days before a stay and 60 days after it.",
@@ -254,7 +257,7 @@ export const TOPICS: readonly Topic[] = [
     roles: ["office"],
     isGeneral: true,
     words:
-      /^\W*(?:my )?(?:insurer|(?:insurance )?company)\W*$|\b(?:which|who|what)\b.*\b(?:insurer|compan(?:y|ies)|insurance from|has insured)\b/i,
+      /^\W*(?:my )?(?:insurer|(?:insurance )?company)\W*$|\b(?:insurer|company)(?:['’]s)? name|\bname of (?:the |my )?(?:insurer|company)|\b(?:which|who|what)\b.*\b(?:insurer|compan(?:y|ies)|insurance from|has insured)\b/i,
     fact: ({ provider }) => provider && `Your insurer is ${provider.replace(/\.$/, "")}.`,
   },
   {
