@@ -112,6 +112,45 @@ test.each([
   expect(text.split(/\s*\n/).map((line) => line.trim().split(/ {3,}/))).toEqual(table);
 });
 
+test("the rows of a page whose lines run apart stay whole", async () => {
+  const table = [
+    "Insurer",
+    "Product",
+    "Period",
+    "Premium",
+    "Sum insured",
+    "Room",
+    "Own share",
+    "Nominee",
+  ].map((name, at) => [`${name} of the family`, `value ${at + 1}`]);
+  const { data, info } = await sharp(
+    await photoOf(table.map(([name = "", value]) => name.padEnd(50) + value)),
+  )
+    .greyscale()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  const { width, height } = info;
+  const page = Buffer.alloc(width * height, 200);
+  for (let y = 0; y < height; y++)
+    for (let x = 0; x < width; x++) {
+      // The left side is nearer.
+      const far = 1 + 0.16 * (x / width - 0.5);
+      const [from, down] = [(x / width - 0.5) / far + 0.5, (y / height - 0.5) / far + 0.5];
+      if (from < 1 && down < 1)
+        page[y * width + x] = data[Math.floor(down * height) * width + Math.floor(from * width)]!;
+    }
+  const photo = await sharp(page, { raw: { width, height, channels: 1 } })
+    .jpeg()
+    .toBuffer();
+  const [text = ""] = await readPaper(photo, "asha");
+  expect(text.split(/\s*\n/).map((line) => line.trim().split(/ {3,}/))).toEqual(table);
+});
+
+test("a day in May, a sum and a vitamin are no halves", async () => {
+  const lines = ["Valid till 06-May-2027", "Sum insured ₹5,00,000", "Vitamin A, one a day"];
+  expect(await readPaper(await photoOf(lines), "asha")).toEqual([PHOTO + lines.join("\n")]);
+});
+
 test("on bent paper, a short list beside another leans, and is read", async () => {
   const list = ["Telma 40 mg every morning", "Thyronorm 50 mcg at 6 am", "Shelcal 500 after lunch"];
   const page = await photoOf(list);

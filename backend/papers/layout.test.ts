@@ -58,6 +58,12 @@ test("a label that stands somewhat lower than the line beside it parts no cell",
   expect(lines.map((line) => line.endsWith(GAP))).toEqual([0, 0, 0, 1, 0].map(Boolean));
 });
 
+test("on a photo, the lines of a text are not quite as far apart, and still go on", () => {
+  const text = [0, 19, 40, 59, 80, 112].map((top) => [0, top, "which we pay"] as const);
+  const lines = layOut(page(...text), true).split("\n");
+  expect(lines.map((line) => line.endsWith(GAP))).toEqual([0, 0, 0, 0, 1, 0].map(Boolean));
+});
+
 test("letters that head columns stay above them", () => {
   const heads = ["M", "A", "E", "N"].map((text, at) => [200 + at * 40, 0, text] as const);
   const cells = ["1", "0", "0", "1"].map((text, at) => [200 + at * 40, 40, text] as const);

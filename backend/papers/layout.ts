@@ -150,8 +150,9 @@ export const GAP = "\f";
 const isBelow = (one: readonly Word[], other: readonly Word[]) =>
   one.some(({ left, right }) => other.some((word) => word.left < right && word.right > left));
 
-/** Whether more than the usual distance between two lines lies below each row. */
-function gapsBelow(rows: readonly Word[][]) {
+/** Whether more than the usual distance between two lines lies below each row. On a photo, it is never quite the same. */
+function gapsBelow(rows: readonly Word[][], isPhoto: boolean) {
+  const [least, most] = isPhoto ? [1.05, 1.22] : [0.62, 1.12];
   // Of words that stand below each other: a label can stand half a line lower than what is beside it.
   const distance = (from: number, to: number) => {
     const [first] = rows[from]!;
@@ -165,11 +166,11 @@ function gapsBelow(rows: readonly Word[][]) {
   const pitches = rows.map((row, at) => {
     const next = rows.slice(at + 1, at + 4).findIndex((other) => isBelow(row, other));
     const pitch = next < 0 ? 0 : distance(at, at + 1 + next);
-    return pitch > row[0]!.height * 0.62 ? pitch : Number.POSITIVE_INFINITY;
+    return pitch > row[0]!.height * least ? pitch : Number.POSITIVE_INFINITY;
   });
   return rows.map((_, at) => {
     const next = at + 1 < rows.length ? distance(at, at + 1) : 0;
-    return next < 0 || next > Math.min(...pitches.slice(Math.max(0, at - 8), at + 9)) * 1.12;
+    return next < 0 || next > Math.min(...pitches.slice(Math.max(0, at - 8), at + 9)) * most;
   });
 }
 
@@ -183,7 +184,7 @@ function isRule(row: readonly Word[]) {
  * A page as text in which every word stands where it stood: the cells of a row are at least three spaces apart, and
  * those of a column below each other.
  */
-export function layOut(all: readonly Word[]): string {
+export function layOut(all: readonly Word[], isPhoto = false): string {
   const printed = rowsOf(all).filter((row) => !isRule(row));
   const words = printed.flat();
   const start = Math.min(...words.map(({ left }) => left));
@@ -197,7 +198,7 @@ export function layOut(all: readonly Word[]): string {
   const parts = inTurn(lines, gap);
   const rows = parts.flat();
   const hasGap = parts.flatMap((part, at) =>
-    gapsBelow(part).map((isGap, row) => isGap || (row === part.length - 1 && at < parts.length - 1)),
+    gapsBelow(part, isPhoto).map((isGap, row) => isGap || (row === part.length - 1 && at < parts.length - 1)),
   );
   return rows
     .map(

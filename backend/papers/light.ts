@@ -1,3 +1,6 @@
+import { median } from "./layout";
+import type { Picture } from "./unread";
+
 /** How large the parts of a picture are in which the paper is taken to be equally bright. */
 const tile = 48;
 
@@ -27,6 +30,16 @@ function paperIn(grey: Uint8Array, width: number, height: number) {
     return most;
   });
   return { bright: near, wide, high };
+}
+
+/** Whether neighbouring pixels differ as on photos in poor light: that looks like dots and dashes. */
+export function isGrainy({ data, info: { width } }: Picture) {
+  const off: number[] = [];
+  for (let at = width; at < data.length - width - 1; at += 977) {
+    const around = (data[at - 1]! + data[at + 1]! + data[at - width]! + data[at + width]!) / 4;
+    off.push(Math.abs(data[at]! - around) / (around || 1));
+  }
+  return median(off) > 0.02;
 }
 
 /** Takes the shadows off a page. */

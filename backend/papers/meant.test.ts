@@ -1,4 +1,4 @@
-import { figureBefore, plain } from "./meant";
+import { figureBefore, plain, sumAfter } from "./meant";
 
 test.each([
   ["14,0oo", "14,000"],
@@ -22,6 +22,10 @@ test.each([
   ["5m/", "5ml"],
   ["R10,00,000", "₹10,00,000"],
   ["R3.00,000", "₹3,00,000"],
+  ["R7.000", "₹7,000"],
+  ["Rs.8.000", "Rs.8,000"],
+  ["2o%", "20%"],
+  ["7,o0,000", "7,00,000"],
   ["31.12.2026", "31.12.2026"],
   ["D0L0", "DOLO"],
   ["I5", "15"],
@@ -49,6 +53,15 @@ test.each([
   ["SOS", "drops", "SOS"],
   ["OS", "drops", "OS"],
   ["1/2", "tab", "1/2"],
+  ["2b%", "of", "…"],
 ])("%s before '%s' is %s", (read, next, meant) => {
   expect(figureBefore(read, next)).toBe(meant);
+});
+
+test("behind 'Rs', a point before three figures is a comma", () => {
+  expect([sumAfter("Rs.", "5.236"), sumAfter("Rs.", "5.50"), sumAfter("Hb", "5.236")]).toEqual([
+    "5,236",
+    "5.50",
+    "5.236",
+  ]);
 });

@@ -6,6 +6,13 @@ const figuresOf = (text: string) =>
     .replace(/o/gi, "0")
     .replace(/[il!|]/gi, "1");
 
+/** In the sums of India, a point before three figures is a comma. */
+const withCommas = (sum: string) => sum.replace(/(?<=\d)\.(?=\d{3}(?!\d))/, ",");
+
+/** A word, as a sum where one is named before it. */
+export const sumAfter = (before = "", word: string) =>
+  /^(?:Rs|INR|₹)\.?$/i.test(before) ? withCommas(word) : word;
+
 /** A word that was read on a photo: as many signs look like others, what was meant is told by those beside them. */
 export const plain = (text: string) =>
   text
@@ -15,7 +22,7 @@ export const plain = (text: string) =>
     .replace(/、/g, ",")
     .replace(/√/g, "✓")
     .replace(/个/g, "↑")
-    .replace(/^\W*\d[\d.,oO]+$/, (number) => number.replace(/o/gi, "0"))
+    .replace(/^\W*\d[\d.,:%/oO-]+$/, (number) => number.replace(/o/gi, "0"))
     .replace(/(?<=\d)[oO](?=\d)/g, "0")
     .replace(/(?<!\p{L})[oO](?=\.\d)/gu, "0")
     .replace(/(?<=\d)z(?=[\d.])/g, "2")
@@ -39,7 +46,8 @@ export const plain = (text: string) =>
     .replace(/(?<=^[A-Z]{3,})0$|^0(?=m$)/, "O")
     .replace(/^\D?\d{1,3}(?:[.,]\d{2})+[.,]\d{3}(?!\d)/, (sum) => sum.replaceAll(".", ","))
     // The sign of a rupee is not known, and looks like these.
-    .replace(/^[FTRZ?\p{Script=Han}](?=\d{1,3}(?:,\d{2})*,\d{3}\b)/u, "₹")
+    .replace(/^[FTRZ?\p{Script=Han}](?=\d{1,3}(?:,\d{2})*[.,]\d{3}\b)/u, "₹")
+    .replace(/^(?:₹|Rs\.?)\d.*/, (sum) => withCommas(sum))
     .replace(/^l{2,3}$/, (strokes) => strokes.replaceAll("l", "I"))
     .replace(/(?<=[A-Z]{2})l\b|\bl(?!tr)(?=[bcdfghj-kmnp-tv-xz])/g, "I")
     .replace(/A[lI1][cC]\b|(?<=^Hb)A[cC]\b/, "A1c")
@@ -57,6 +65,8 @@ export function figureBefore(word: string, next = "") {
   const isNumber = /^(?:[Il]?[SO]|[Il!|/]+|[SOoiIl!|/]*\d[\dSOoIl!|]*)$/.test(word) && !/\d\/\d/.test(word);
   // A 6 or a 9, a 4 or a 9: half a dose would be a sure one.
   if (/^(?=.*\d)(?=.*[a-z])[gqby\d]+$/.test(word) && /^(?:mc?g|ml|units?)\b/i.test(next)) return UNREAD;
+  // A share that stands on a crease: "2b%"
+  if (/^(?=.*\d)[a-z\d]*[a-z][a-z\d]*%/i.test(word)) return UNREAD;
   const isStrength = /^[S5][0Oo]{1,2}$/.test(word) && /^m[cg]g?\b|^ml\b/i.test(next);
   return isPattern || isStrength || (isNumber && unit.test(next))
     ? figuresOf(word).replaceAll("/", "1")

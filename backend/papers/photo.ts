@@ -1,8 +1,8 @@
 import sharp, { type Sharp } from "sharp";
 import { readHindi } from "./hindi";
 import { layOut, MISSED, median, PHOTO, UNREAD, type Word } from "./layout";
-import { evenLight } from "./light";
-import { figureBefore } from "./meant";
+import { evenLight, isGrainy } from "./light";
+import { figureBefore, sumAfter } from "./meant";
 import { findPrint, type Print, readStrips, type Strip } from "./print";
 import { eraseRules } from "./ruled";
 import {
@@ -35,7 +35,10 @@ async function prepared(picture: Buffer) {
   const small = await inside(1250, false);
   const { height: letter, slope } = lettersIn(small.data, small.info.width);
   const longest = 2500 * Math.min(1, readable / (letter * 2 || 1));
-  const { data, info } = await inside(Math.round(longest), true);
+  const read = await inside(Math.round(longest), true);
+  const { data, info } = isGrainy(read)
+    ? await rawOf(sharp(read.data, { raw: { ...read.info, channels: 1 } }).blur(0.9))
+    : read;
   // Turned and enlarged at once, the print stays sharper.
   const larger = longest / Math.max(info.width, info.height) / Math.hypot(1, slope);
   const level = await rawOf(
@@ -124,11 +127,17 @@ async function joinNumbers(level: Picture, lines: readonly Line[]) {
   return lines.filter((line) => !parts.has(line));
 }
 
-/** What holds a "½", which its shape tells: it is taken for letters or for other figures. */
+/** Whether a word can hold a "½": it is taken for letters or for other figures, but "7.2", "80%", "9-12" and "Dr. V." are none. */
+function canBeHalf({ text, sure }: Print) {
+  const isFigures =
+    /^\(?[\d½…%/vVyYoOlI!|-]+[.,)]*$/.test(text) && !/^\d\d+%|^\d+-\d+$|^[a-z]\.?$/i.test(text);
+  // "Becosules" in a hurried hand; "½tab"
+  return isFigures || /tab|cap|spoon/i.test(text) || (sure < 0.9 && !/[a-z]{4}/i.test(text));
+}
+
+/** What holds a "½", which its shape tells. */
 async function readHalf(bare: Picture, level: Picture, word: Box, text = "") {
-  // "Becosules" in a hurried hand
-  if (/[a-z]{4}/i.test(text) && !/tab|cap|spoon/i.test(text)) return undefined;
-  // What a fraction is taken for; "6L" and "A" can look like one.
+  // What a fraction is taken for; "6L" can look like one.
   const isDose = /^[\d½…%/vVyYlI!|.,()-]*$/.test(text);
   const signs = halvesIn(bare.data, bare.info.width, word, isDose);
   const known = text.replace(/[.,]$/, "");
@@ -145,8 +154,8 @@ async function readHalf(bare: Picture, level: Picture, word: Box, text = "") {
     const before = known.length === signs.length && /\d/.test(known[at]!) ? known[at] : undefined;
     read.push(sign.text ?? before ?? (await readSign(bare, level, sign)));
   }
-  // The 6 of "625" is none.
-  return /^[\d.]+$/.test(text) && /½\d/.test(read.join("")) ? undefined : read.join("");
+  // The 6 of "625" is none, nor the 4 of "42".
+  return /^\d+$/.test(text) && /[½…]\d/.test(read.join("")) ? undefined : read.join("");
 }
 
 /** The words of a line, in which a "1-0-1" was read as "-o-1" or "H-1". */
@@ -196,8 +205,11 @@ async function readSign(bare: Picture, level: Picture, sign: Sign, before?: Prin
   return isSure && /^[\w/✓.%#+]+,?$/.test(best.text) ? best.text : UNREAD;
 }
 
-/** A sum whose ₹ was passed over, with its comma. */
-const withRupee = (text: string) => text.replace(/^…(\d{1,3}(?:,\d{2})*)[.,](\d{3})(?!\d)/, "₹$1,$2");
+/** A sum whose ₹ was passed over or taken for something else, with its comma. */
+const withRupee = (text: string) =>
+  text
+    .replace(/^[…#\p{Script=Han}](?=\d)/u, "₹")
+    .replace(/^₹(\d{1,3}(?:,\d{2})*)[.,](\d{3})(?!\d)/, "₹$1,$2");
 
 /** A word of which some signs were passed over, in other widths: two readings that are the same are believed. */
 async function readWhole(bare: Picture, level: Picture, { strip }: Line, word: Print) {
@@ -299,7 +311,8 @@ async function linesMissed(
   const strips = linesIn(left, known, letter)
     .slice(0, 12)
     .map(({ x0, x1, y0, y1 }): Strip => {
-      const slope = (fallAt(x1) - fallAt(x0)) / (x1 - x0);
+      const middle = (y0 + y1) / 2;
+      const slope = (fallAt(x1, middle) - fallAt(x0, middle)) / (x1 - x0);
       const margin = Math.round(letter * 0.25 - (Math.abs(slope) * (x1 - x0)) / 2);
       return { x0: x0 - margin, x1: x1 + margin, y0: y0 - margin, y1: y1 + margin, slope };
     });
@@ -362,7 +375,7 @@ function darkIn(bare: Picture, level: Picture, lines: readonly Line[]) {
   );
 }
 
-type FallAt = (x: number) => number;
+type FallAt = (x: number, y: number) => number;
 
 const isNumber = ({ words }: Line) => words.length === 1 && /^[<>]?\d[\d.,]*$/.test(words[0]!.text);
 
@@ -393,7 +406,8 @@ function columnsOf(lines: readonly Line[], usual: number) {
   return columns;
 }
 
-const flatOf = ({ x0, x1, y0, y1 }: Box, fallAt: FallAt) => (y0 + y1) / 2 - fallAt((x0 + x1) / 2);
+const flatOf = ({ x0, x1, y0, y1 }: Box, fallAt: FallAt) =>
+  (y0 + y1) / 2 - fallAt((x0 + x1) / 2, (y0 + y1) / 2);
 
 /**
  * How far down each line of a page would be if it was flat. On bent paper, a whole column is moved against those to its
@@ -423,7 +437,8 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
     const fits = steps.map((off) => column.filter((line) => rowOf(line, off) !== undefined).length);
     const most = Math.max(...fits);
     const best = steps.filter((_, at) => fits[at] === most).sort((a, b) => Math.abs(a) - Math.abs(b));
-    const isMoved = most > fits[20]! + 1 && most > column.length * 0.7;
+    // Where many cells are empty, those of another row can seem to fit better.
+    const isMoved = most > fits[20]! + 1 && most > column.length * 0.7 && fits[20]! * 2 < column.length;
     const off = isMoved ? best[0]! : 0;
     // Results by hand can stand half a line below their rows, or above them; the head of their column does not.
     const numbers = column.filter(isNumber);
@@ -503,7 +518,7 @@ function textOf(lines: readonly Line[], fallAt: FallAt, dark?: readonly Box[]) {
     ),
   );
   // Where a figure can belong to another row, an empty cell may be none.
-  return (dark && !unsure.size ? PHOTO : PHOTO + MISSED) + layOut(words);
+  return (dark && !unsure.size ? PHOTO : PHOTO + MISSED) + layOut(words, true);
 }
 
 /** What a page says, or nothing where it is not held this way, or no text at all. */
@@ -564,14 +579,14 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     for (const [at, word] of words.entries()) {
       const isApart = word.text === UNREAD;
       const sum = withRupee(isApart ? UNREAD + (words[at + 1]?.text ?? "") : word.text);
-      if (sum.startsWith("₹") && word.text.startsWith(UNREAD) && isRupee(bare.data, bare.info.width, word))
+      if (sum.startsWith("₹") && !word.text.startsWith("₹") && isRupee(bare.data, bare.info.width, word))
         word.text = isApart ? "₹" : sum;
     }
   for (const word of lines.flatMap(({ words }) => words)) {
     if (word.text === UNREAD && !isLate)
       word.text = (await readHalf(bare, level, word)) ?? (await readSign(bare, level, word));
     const half =
-      word.text !== UNREAD && word.text.length < 10
+      word.text !== UNREAD && word.text.length < 10 && canBeHalf(word)
         ? await readHalf(bare, level, word, word.text)
         : undefined;
     if (half) Object.assign(word, { text: half, sure: 1 });
@@ -603,13 +618,19 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
           y1: Math.max(word.y1, before.y1),
         });
       if (arrow) Object.assign(word, { text: arrow, sure: 1 });
-      // "V2-0-1" would be two tablets for the half one.
-      if (/^[\w½…%/]+(?:-[\w½…%/]+){2,3}$/.test(word.text))
+      // "V2-0-1" would be two tablets for the half one; "06-May-2026" is a day.
+      if (/^[\dvyoil½…%/|]{1,3}(?:-[\dvyoil½…%/|]{1,3}){2,3}$/i.test(word.text))
         word.text = word.text.replace(/[vy%][/\d]*(?=-|$)/gi, UNREAD);
-      const text = figureBefore(word.text, words[at + 1]?.text);
+      const text = sumAfter(before?.text, figureBefore(word.text, words[at + 1]?.text));
       // A lone stroke before "week"
       if (text === "1" && figureIn(bare.data, bare.info.width, word, 0.6) === "1") word.sure = 1;
       word.text = text;
+      // Of "12,100", "1, 100" can be left on a crease, of "5,09,000" only "5, …", and of "13,998" only "….998".
+      const isTorn = /^\d{1,2},$/.test(text) && /^\d{3}$/.test(next);
+      if (isTorn || (/\d[.,]$/.test(text) && next.startsWith(UNREAD)))
+        word.text = words[at + 1]!.text = UNREAD;
+      if (before?.text === UNREAD && /^[.,]?\d/.test(text) && word.x0 - before.x1 < (word.y1 - word.y0) * 0.3)
+        word.text = UNREAD;
     }
   for (const { words } of lines) {
     const usual = median(words.flatMap(({ text, y0, y1 }) => (/^\d+$/.test(text) ? y1 - y0 : [])));

@@ -99,7 +99,7 @@ const finderColours = [
 /** How large the longer side of a page is on which print is looked for. */
 const finderSize = 1600;
 
-/** Where print stands in a picture, and how much further down each column is than its left edge. */
+/** Where print stands in a picture, and how much further down a line is at some point than at the left edge. */
 export async function findPrint(picture: Picture) {
   const { finder } = await getReader();
   const { info } = picture;
@@ -124,10 +124,10 @@ export async function findPrint(picture: Picture) {
     if (points.length > 9 && sure > 0.5) found.push(points);
   }
   const hearts = found.map((points) => heartOf(points, width));
-  const fall = fallOf(hearts, width);
-  const strips = hearts.map(({ x0, x1, high, points, slope: own }): Strip => {
+  const fallAt = fallOf(hearts, width);
+  const strips = hearts.map(({ x0, x1, high, middle, points, slope: own }): Strip => {
     // Only a long line tells surely how much it leans.
-    const slope = x1 - x0 > high * 12 ? own : (fall[x1]! - fall[x0]!) / (x1 - x0);
+    const slope = x1 - x0 > high * 12 ? own : (fallAt(x1, middle) - fallAt(x0, middle)) / (x1 - x0);
     const [top, foot] = sidesOf(
       points.map((point) =>
         Math.round(Math.floor(point / width) - ((point % width) - (x0 + x1) / 2) * slope),
@@ -153,7 +153,7 @@ export async function findPrint(picture: Picture) {
     }
   return {
     strips,
-    fallAt: (x: number) => fall[Math.max(0, Math.min(width, Math.round(x / across)))]! * down,
+    fallAt: (x: number, y: number) => fallAt(x / across, y / down) * down,
   };
 }
 
@@ -171,12 +171,30 @@ function heartOf(points: readonly number[], width: number) {
   const [x0, x1] = sidesOf(xs);
   // Its ends are round. How far a line reaches down tells nothing: on bent paper it leans.
   const high = (points.length / (x1 - x0)) * 1.4;
-  return { points, x0, x1, high, slope };
+  return { points, x0, x1, high, middle: y, slope };
 }
 
-/** How much further down each column of a page is than its left edge: paper is held askew, and bends. */
+/** How much more the lines of a page lean for each pixel further down: those of paper that is held askew meet somewhere. */
+function turnOf(lines: readonly ReturnType<typeof heartOf>[]) {
+  const turns = lines.flatMap((one, at) =>
+    lines.slice(at + 1).flatMap((other) => {
+      const [down, shared] = [
+        other.middle - one.middle,
+        Math.min(one.x1, other.x1) - Math.max(one.x0, other.x0),
+      ];
+      // Elsewhere the paper can bend otherwise.
+      const isSame = shared > Math.max(one.x1 - one.x0, other.x1 - other.x0) * 0.6;
+      return isSame && Math.abs(down) > one.high * 8 ? (other.slope - one.slope) / down : [];
+    }),
+  );
+  return turns.length < 6 ? 0 : median(turns);
+}
+
+/** How much further down a line is at some point than at the left edge: paper is held askew, and bends. */
 function fallOf(hearts: readonly ReturnType<typeof heartOf>[], width: number) {
-  const longer = (times: number) => hearts.filter(({ x0, x1, high }) => x1 - x0 > high * times);
+  const turn = turnOf(hearts.filter(({ x0, x1, high }) => x1 - x0 > high * 12));
+  const straight = hearts.map((heart) => ({ ...heart, slope: heart.slope - turn * heart.middle }));
+  const longer = (times: number) => straight.filter(({ x0, x1, high }) => x1 - x0 > high * times);
   const usual = median(longer(12).map(({ slope }) => slope));
   const lines = longer(4);
   const fall = [0];
@@ -191,7 +209,10 @@ function fallOf(hearts: readonly ReturnType<typeof heartOf>[], width: number) {
     }
     fall.push(fall[x]! + slope);
   }
-  return fall;
+  return (x: number, y: number) => {
+    const column = Math.max(0, Math.min(width, Math.round(x)));
+    return y - (y - fall[column]!) / (1 + turn * column);
+  };
 }
 
 /** How high a line is that is read, in pixels. */
@@ -257,16 +278,32 @@ function withMissed(signs: readonly Sign[], inked: readonly number[][], scale: n
     parts.push({ from, to, high: Math.max(...rows) - Math.min(...rows), sign });
     from = to;
   }
+  const usual = median(signs.slice(1).map(({ x }, at) => x - signs[at]!.x));
+  /** Signs that were read somewhat beside their ink. */
+  const adrift = signs.filter(({ x }) => !parts.some(({ from, to }) => x >= from && x <= to));
+  /** Whether there is room for one more sign. On pale paper, a letter can be in two parts. */
+  const hasRoom = (from: number, to: number) => {
+    if (adrift.some(({ x }) => x > from - usual / 2 && x < to + usual / 2)) return false;
+    const middle = (from + to) / 2;
+    const next = signs.findIndex(({ x }) => x > middle);
+    const [before, after] = [next ? signs.at(next < 0 ? -1 : next - 1) : undefined, signs[next]];
+    return before && after
+      ? after.x - before.x > usual * 1.35
+      : Math.abs((before ?? after)!.x - middle) > usual * 0.65;
+  };
   for (const [at, { from, to, high, sign }] of parts.entries()) {
     if (sign || !signs.length || high <= 16 || high >= 36 || to - from <= 5 || to >= inked.length) continue;
+    if (!hasRoom(from, to)) continue;
     // Where the photo is soft, an m is in two parts.
     const isLeg = [parts[at - 1], parts[at + 1]].some(
       (beside) =>
-        beside &&
-        /^[hmnuwHMNUW]$/.test(beside.sign ?? "") &&
-        high < beside.high + 4 &&
-        to - from < high * 0.8 * scale &&
-        Math.max(from - beside.to, beside.from - to) < 5 * scale,
+        beside?.sign &&
+        // Grain beside a letter is thinner than any.
+        ((to - from < usual / 2 && Math.max(from - beside.to, beside.from - to) < 3 * scale) ||
+          (/^[hmnuwHMNUW]$/.test(beside.sign) &&
+            high < beside.high + 4 &&
+            to - from < high * 0.8 * scale &&
+            Math.max(from - beside.to, beside.from - to) < 5 * scale)),
     );
     if (isLeg) continue;
     // It can still be Hindi.
@@ -328,6 +365,17 @@ function isApart({ gap, space, text }: Sign, before: Sign, usual: number) {
   return Math.min(30, gap) + 4 * Math.log10(space + 1e-5) - 1.5 * usual - thin > -4;
 }
 
+/**
+ * Whether a sign is in a number with the one before it, as the point and the figures around it are: typed, it has as much paper
+ * before it as behind it, and in "100, 200" it has not.
+ */
+function isInNumber(signs: readonly Sign[], at: number) {
+  const point = /[.,]/.test(signs[at]!.text) ? at : at - 1;
+  const [before, sign, after] = [signs[point - 1], signs[point], signs[point + 1]];
+  if (!before || !after || !/[.,]/.test(sign!.text) || !/\d.*\d/.test(before.text + after.text)) return false;
+  return sign!.gap > 8 && after.gap < sign!.gap * 2.2;
+}
+
 /** The words of each strip. */
 export async function readStrips(picture: Picture, strips: readonly Strip[], wider = stretch) {
   const read: Awaited<ReturnType<typeof signsOf>>[] = [];
@@ -338,7 +386,7 @@ export async function readStrips(picture: Picture, strips: readonly Strip[], wid
     const own = signs.length > 9 ? median(gapsOf(signs)) : usual;
     const words: Sign[][] = [];
     for (const [at, sign] of signs.entries())
-      if (at && !isApart(sign, signs[at - 1]!, own)) words.at(-1)!.push(sign);
+      if (at && (isInNumber(signs, at) || !isApart(sign, signs[at - 1]!, own))) words.at(-1)!.push(sign);
       else words.push([sign]);
     const [wide, high, width] = [strip.x1 - strip.x0, strip.y1 - strip.y0, inked.length];
     const isInk = (...columns: number[]) => columns.some((x) => inked[x]?.length);

@@ -58,7 +58,9 @@ test.each([
 
 test.each([
   ["the sign of a rupee", '<path d="M100 12h26M100 22h26M104 12q18 2 16 8q-2 10-18 12l16 18" />', true],
+  ["one whose upper bar was lost", '<path d="M102 14h26M106 16q16 2 16 8q-2 8-18 8l16 18" />', true],
   ["a 5", '<path d="M122 12h-18v14q18-4 18 10q-2 14-20 12"/>', false],
+  ["a 9", '<path d="M120 22q-10 16-16 0q6-16 16 0q2 14-8 28"/>', false],
   ["a 7", '<path d="M100 12h22l-14 37"/>', false],
 ])("before a sum, %s is told by its shape", async (_, strokes, isSign) => {
   expect(isRupee(await draw(strokes), 300, { x0: 98, x1: 128, y0: 9, y1: 51 })).toBe(isSign);

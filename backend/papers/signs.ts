@@ -118,19 +118,34 @@ function withUpper(signs: readonly Box[], { y0, y1 }: Box) {
   return joined;
 }
 
-/** Whether a word begins with the sign of a rupee, which the reader does not know: it has two bars, and only a stroke below them. */
+/**
+ * Whether a word begins with the sign of a rupee, which the reader does not know: it has two bars, the foot of a bow below
+ * them, and then only a stroke. On a soft photo, one of the bars can be lost.
+ */
 export function isRupee(grey: Uint8Array, width: number, word: Box) {
   const isInk = inkIn(grey, width, word);
   const [sign] = signsIn(isInk, word);
   if (!sign) return false;
-  const high = sign.y1 - sign.y0;
+  const [wide, high] = [sign.x1 - sign.x0, sign.y1 - sign.y0];
+  // A 1, or a dash
+  if (wide < high * 0.5 || wide > high) return false;
   const rows = Array.from({ length: high }, (_, at) => {
     const inked = signsIn(isInk, { ...sign, y0: sign.y0 + at, y1: sign.y0 + at + 1 });
-    return inked.reduce((sum, { x0, x1 }) => sum + x1 - x0, 0) / (sign.x1 - sign.x0);
+    const share = inked.reduce((sum, { x0, x1 }) => sum + x1 - x0, 0) / wide;
+    return { share, strokes: inked.length };
   });
-  const bars = rows.flatMap((share, at) => (share > 0.75 && !(rows[at - 1]! > 0.75) ? at / high : []));
+  const bars = rows.flatMap(({ share }, at) =>
+    share > 0.75 && !((rows[at - 1]?.share ?? 0) > 0.75) ? at / high : [],
+  );
+  const hasBow = rows
+    .slice(Math.floor(high * 0.36), Math.ceil(high * 0.62))
+    .some(({ share }) => share >= 0.5);
   return (
-    bars.length === 2 && bars[1]! < 0.45 && rows.slice(Math.ceil(high * 0.6)).every((share) => share < 0.5)
+    (bars.length === 2 || (bars.length === 1 && hasBow)) &&
+    bars.at(-1)! < 0.45 &&
+    rows.slice(Math.ceil(high * 0.62)).every(({ share }) => share < 0.5) &&
+    // A 9 has two sides.
+    rows.filter(({ strokes }) => strokes > 1).length < high * 0.12
   );
 }
 

@@ -99,8 +99,10 @@ export function unreadIn(
 ): Unread[] {
   const height = grey.length / width;
   const ink = inkIn(grey, width, share);
+  // On bent paper, the letters at the end of a long line stand out of it.
+  const margin = Math.max(3, Math.round(letter / 4));
   for (const { x0, y0, x1, y1 } of words)
-    for (let y = Math.max(0, y0 - 3); y < Math.min(height, y1 + 3); y++)
+    for (let y = Math.max(0, y0 - margin); y < Math.min(height, y1 + margin); y++)
       ink.fill(0, y * width + Math.max(0, x0 - 3), y * width + Math.min(width, x1 + 3));
 
   const found: Box[] = [];
