@@ -204,6 +204,16 @@ const frame = /…(\s+\d[\d.,]*(?:\s?[a-zµμ%][^\s…]*)?\s+)…/gi;
 const cellOfLimit =
   /^(\s*\S+(?: \S+)*(?:\s{2,}|: ))(?:less than|below|(more than|greater than|above)) (?=(?:1\s?:\s?)?\d[\d.,]*(?: ?[a-zµ%][^\s]*)?(?:\s{2}|\s*$))/gim;
 
+/** "Widal: TO 1:320, TH 1/160" */
+const ofWidal = /^(?!.*typhi).*(?:\bwidal\b.*\b[oh]\b|\bt\W?o\b)\W{1,6}1 ?[:/] ?\d{2}.*$/gim;
+
+const withTyphoid = (line: string) =>
+  line
+    .replace(/\bwidal\b(?: (?:test|titres?|reaction))?\W*/i, "")
+    .replace(/(?<!\w)([tab]?)\W?([oh])\b\W{1,6}1 ?[:/] ?(?=\d{2})/gi, (_, germ: string, part: string) =>
+      /[ab]/i.test(germ) ? `Paratyphi ${germ}${part} 1:` : `Typhi ${part} 1:`,
+    );
+
 /** "Blood Urea   Not done   15 - 45" */
 const notDone = /^.*\bnot (?:done|performed|tested|applicable|required)\b.*$/gim;
 
@@ -540,6 +550,7 @@ export const cleaned = (report: string) =>
           // To a doctor, that is care in pregnancy.
           .replace(/\banc\b(?=\W*(?:card|visit|clinic|check|profile|register|book|\d+ ?w))/gi, " ")
           .replace(/\b17[\s-]*(?:alpha[\s-]*)?(?:oh|hydroxy)[\s-]*progesterone/gi, "Hydroxyprogesterone")
+          .replace(ofWidal, withTyphoid)
           .replace(tooHigh, "600")
           .replace(tooLow, "20")
           .replace(

@@ -475,6 +475,9 @@ test.each([
   ["URINE\nPus cells 2-3\nSTOOL\nPus cells 20-25", ["urinePusCells normal", "stoolPusCells abnormal"]],
   ["ASCITIC FLUID\nTotal count 1250 cells, Polymorphs 85%", []],
   ["Parasites: Giardia trophozoites seen", ["parasites abnormal"]],
+  ["Widal: TO 1:320, TH 1/40", ["widalO abnormal", "widalH normal"]],
+  ["T3 - 1.1   TSH - 12.6", ["t3 normal", "tsh abnormal"]],
+  ["Serum Ammonia   210 µmol/L   11 - 51", ["serum ammonia µmol/l critical"]],
   ["Reaction : Acidic    Albumin : +++    Sugar : Nil", ["urineProtein abnormal", "urineGlucose normal"]],
   [
     "Colour      Yellow      Albumin     +++\nReaction    Acidic      Sugar       Nil",

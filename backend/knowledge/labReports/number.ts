@@ -108,6 +108,12 @@ export function readNumber(
   let factor = (unit && test.units?.[unit]) || 1;
   if (isCount && (!unit || amount * factor < (test.possible?.[0] ?? 0)))
     factor = countFactor(number, printed, usual);
+  // "T3  1.1" without its unit is in another one.
+  if (!unit && !printed && !isCount && !test.possible && amount * 10 < usual[0])
+    factor =
+      Object.values(test.units ?? {}).find(
+        (by) => amount * by * 5 > usual[0] && amount * by < usual[1] * 3,
+      ) ?? factor;
 
   // Labs print the range of grown-ups: where the table has one for this age or for pregnancy, it comes first. So it
   // does where theirs lost its point.

@@ -124,7 +124,7 @@ const isMarker = /^\W*(?:serum )?(?:cea|carcino\w*|ca[- ]?\d\d|afp|alpha ?f)/i;
 
 /** A little too much of these is a poison. */
 const ofDrug =
-  /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+|phenobarb\w+|tacrolimus|c[iy]closporin\w*|paracetamol|vancomycin|gentamicin|amikacin|methotrexate)\b/i;
+  /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+|phenobarb\w+|tacrolimus|c[iy]closporin\w*|paracetamol|vancomycin|gentamicin|amikacin|methotrexate|ammonia)\b/i;
 
 const ifIll = "If you feel ill, go to a hospital now.";
 
