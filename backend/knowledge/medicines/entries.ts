@@ -75,7 +75,7 @@ const howTo =
 
 /** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
 const shortName =
-  /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|inj)\w*\.?\s+(?!(?:od|bd|hs|ac|pc|at|to|in|x)\b)([a-z]\d?)\b(?!\.)/i;
+  /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|inj)\w*\.?\s+(?!(?:od|bd|hs|ac|pc|at|to|in|x)\b)([a-z]\d?)\b(?![./])/i;
 
 /** "1 tab thrice a day", and not "Tab. Telma" */
 const ofForm = new RegExp(`(?<=[\\d½¼¾…] ?)(?:${FORMS})\\b|\\b(?:${FORMS})\\b(?! [a-z]{3})`, "gi");

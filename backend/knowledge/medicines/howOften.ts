@@ -36,6 +36,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "Sat Isabgol" is its husk, on every day.
   [/\bsat(?=[ -]?isab)/gi, ""],
   [/\bspf ?\d+\b\+*/gi, ""],
+  [/\bf\/ ?b\b(?= [a-z½\d])/gi, "followed by"],
+  // "1 tab B/F breakfast & dinner"
+  [/\bb\/?f (?=(?:breakfast|lunch|dinner|food|meals?)\b)/gi, "before "],
+  [/\ba\/?f (?=(?:breakfast|lunch|dinner|food|meals?)\b)/gi, "after "],
+  [/\bweekly (once|twice|thrice)\b/gi, "$1 a week"],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/\bwk(s?)\b/gi, "week$1"],

@@ -681,6 +681,11 @@ test.each([
   ["Tab. Warf 2 evening\nZoryl M1   ½-0-½", ["Warf 2: 1", "Zoryl M1: 2"]],
   ["Syp. Zincovit 1 1/2 tsp BD\nHot fomentation BD", ["Zincovit: 2"]],
   ["Tab. Rosuvas 10 HS, inform if muscle pain", ["Rosuvas 10: 1"]],
+  [
+    "Glimisave M2   1 tab B/F breakfast & dinner\nPan 40   1 cap B/F",
+    ["Glimisave M2: 2", "Pan 40: undefined"],
+  ],
+  ["Donecept 5 HS x 1 month f/b Donecept 10 HS", ["Donecept 5: undefined"]],
   ["Pylokit BD x 14 days\nAfter that: Tab. Pantodac 40 OD", ["Pylokit: 2", "Pantodac 40: undefined"]],
   ["Preventive (daily, 3 months):\nTab. Betacap TR 40 in the morning", ["Betacap TR 40: 1"]],
   ["T. Thyrox 50   1   before tea\nCrocin 650 one when knees pain", ["Thyrox 50: 1", "Crocin 650: 0"]],

@@ -228,8 +228,8 @@ function lostOn(pages: readonly string[], told: string) {
   return lines.flatMap((line, at) => {
     const { take, how, head } = roles[at]!;
     const packets = packetsIn(line);
-    const words = wordsIn(line.replace(lead, ""));
-    const names = words.filter((word) => word.length > 3 && !isOrdinary(word) && !ownTime.test(word));
+    const name = line.replace(lead, "");
+    const names = wordsIn(name).filter((word) => word.length > 3 && !isOrdinary(word) && !ownTime.test(word));
     // "Morning 1   Noon 0" tells how, and "Drug   8 am   8 pm" heads a table.
     const isAsked = packets.length
       ? take > (hasTimes(line) || isMedicineLine(line) ? 0.5 : 0.95)
@@ -241,7 +241,10 @@ function lostOn(pages: readonly string[], told: string) {
     if (!isAsked || goesOn(line) || ofVitals.test(line)) return [];
     const isTold = packets.length
       ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
-      : (names.length ? names.slice(0, 2) : words.slice(0, 1)).some((word) => said.includes(blurred(word)));
+      : // "O2", and what is written in another script
+        (names.length ? names.slice(0, 2) : [name.split(" ")[0]!]).some((word) =>
+          said.includes(blurred(word)),
+        );
     return isTold ? [] : line.replace(/\s+/g, " ");
   });
 }
