@@ -551,6 +551,10 @@ export const cleaned = (report: string) =>
           .replace(/\banc\b(?=\W*(?:card|visit|clinic|check|profile|register|book|\d+ ?w))/gi, " ")
           .replace(/\b17[\s-]*(?:alpha[\s-]*)?(?:oh|hydroxy)[\s-]*progesterone/gi, "Hydroxyprogesterone")
           .replace(ofWidal, withTyphoid)
+          // Those are days, and no monocytes.
+          .replace(/^\W*mon\W+tue\b.*$/gim, "")
+          // "Repeat K+ this week" finds nothing.
+          .replace(/\b(K|Na)\+(?=\s*(?:[a-z]|[.,;]|$))/gm, "$1 ")
           .replace(tooHigh, "600")
           .replace(tooLow, "20")
           .replace(

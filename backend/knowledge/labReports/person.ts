@@ -70,7 +70,7 @@ export const isCalledChild = (paper: string) =>
   [...paper.slice(0, 1200).matchAll(titleOfChild)].some(([, name]) => /^\p{Lu}/u.test(name!));
 
 const pregnant =
-  /^\W*pregnancy\b(?!\W*test)[^\n]{0,60}\b[1-4]?\d ?w(?:ee)?ks?\b|\bg\d ?p\d\S*\W+[1-4]?\d ?w(?:ee)?ks?\b|(?<!non[- ]?)\bpregnant\b|\bante?natal\b|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|\banc\b[\s:-]*(?:profile|\d+ ?w)/i;
+  /^\W*pregnancy\b(?!\W*test)[^\n]{0,60}\b[1-4]?\d ?w(?:ee)?ks?\b|\bg\d(?: ?p\d\S*)?\W+[1-4]?\d ?w(?:ee)?ks?\b|(?<!non[- ]?)\bpregnant\b|\bante?natal\b|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|\banc\b[\s:-]*(?:profile|card|\d+ ?w)/i;
 
 const oldest = 115;
 

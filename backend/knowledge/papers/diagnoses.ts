@@ -280,7 +280,7 @@ const unmarked =
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
-  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|\b(?:rest|leave)\b[^.;:]{0,60} for|with us\b[^.;:]{0,40} (?:with|for)|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
+  /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|\b(?:rest|leave)\b[^.;:]{0,60} for|with us\b[^.;:]{0,40} (?:with|for)|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|needs?|requires?|w\.?e\.?f|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
 const ofBeginning = /\b(?:provisional|admission|admitting|initial|working|differential|pre-?op[a-z]*)\b/i;
 
@@ -316,7 +316,7 @@ function namedOn(line: string): string[] {
     if (tellsOfCare(text)) return [];
     const rest = text.replace(label, "");
     const said = namesIllness({ text: rest }) ? rest : text;
-    if (!isProse.test(said)) return said.replace(unmarked, "");
+    if (!isProse.test(said) && !certifies.test(said)) return said.replace(unmarked, "");
     return said.split(/(?<=\.)\s+(?=[A-Z])/).flatMap((sentence) => {
       // "His elder brother had a bypass"
       if (opensDenial(sentence) || isOut.test(sentence) || isOfRelative.test(sentence)) return [];
@@ -400,6 +400,8 @@ export function withoutGroups(paper: string) {
 const notFound =
   /\b(?:cannot|can ?not|could not|did not|do not) (?:discover|find|detect|see)\b[^.\n\f]*|\b(?:found|has|have|shows?) no (?:evidence|signs?) of\b[^.\n\f]*/gi;
 
+const certifies = /\bcertif(?:y|ied) that\b.*\b(?:suffer\w* from|treat(?:ed|ment) for|diagnosed|case of)\b/i;
+
 /** "Fever, swelling or bleeding - come to hospital at once" names no illness. */
 const isWarning =
   /^(?!\W*(?:diagnos|dx|imp)).*\b(?:come|report|return|rush|go)\b.{0,40}\b(?:at once|immediately|without delay)\W*$/i;
@@ -427,8 +429,9 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
     lines
       .flatMap((line, at) => {
         const chances = roles[at];
-        if (!chances || !isLikely(chances) || isOfClinic.test(line)) return [];
-        const isSure = isSurely(chances, "ill");
+        const isCertified = certifies.test(line);
+        if (!chances || !(isLikely(chances) || isCertified) || isOfClinic.test(line)) return [];
+        const isSure = isSurely(chances, "ill") || isCertified;
         return namedOn(line)
           .filter((text) => isSure || namesIllness({ text }))
           .flatMap((text) => partsOf(text, true))

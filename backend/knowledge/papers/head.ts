@@ -16,7 +16,7 @@ const title =
 
 /** What follows a name in the same line. */
 const nameEnds =
-  /\s{3,}|\s{2}(?:fe)?male\b|\s[wsdc]\/o\b|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?|was|is|has|had|came|who|with|and|aged?)\b/i;
+  /\s{3,}|\s{2}(?:fe)?male\b|\s[wsdc]\/o\b|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?|was|is|has|had|came|who|with|and|aged?|suffering|diagnosis|approved)\b/i;
 
 const patientLine =
   /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?patient|pt\.?\s*name|patient|name)\s*(?:[:=-]\s*|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
@@ -38,13 +38,15 @@ const titled = (line: string) =>
 const certified =
   /\b(?:certify that|certified that|examined|seeing|referring|reviewed|saw|regarding|re:)\s+((?:mrs?|ms|miss|smt|shri|sri|kum(?:ari)?|km|mast(?:er)?|baby)\b\.?\s+\p{L}.*)/iu;
 
+const certifiedBare = /\b[Cc]ertif(?:y|ied) that\s+((?:\p{Lu}\p{L}+\s){2,3})(?=is|was|has|suffer|aged)/u;
+
 /** Whose paper it is, without "Mrs." */
 export function patientIn(all: readonly string[]) {
   const lines = all.slice(0, 60);
   return (
     nameIn(lines, (line) => patientLine.exec(line) ?? childLine.exec(line) ?? nameBeforeAge.exec(line)) ??
     nameIn(lines, titled) ??
-    nameIn(lines, (line) => certified.exec(line))
+    nameIn(lines, (line) => certified.exec(line) ?? certifiedBare.exec(line))
   );
 }
 
@@ -57,6 +59,7 @@ function nameIn(lines: readonly string[], written: (line: string) => readonly st
         .split(nameEnds)[0]!
         .replace(title, "")
         .replace(/[^\p{L}\p{M}.' ]/gu, "")
+        .replace(/(?<=\p{L}{3})\.\s*$/u, "")
         .trim(),
     );
     if (/\p{L}{2}/u.test(name) && name.length < 60) return name;

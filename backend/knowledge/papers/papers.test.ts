@@ -2513,6 +2513,30 @@ test.each([
   expect(read(`City Lab   30/12/2026\nMrs. Asha Rao 29 F\n${text}`).aiAnalysis.summary).toMatch(told);
 });
 
+test.each([
+  ["Certified that Amit Jain is suffering from viral fever and advised rest", "viral fever"],
+  ["I certify that Smt. Lata Kale suffering from acute back pain needs rest for 7 days", "acute back pain"],
+  [
+    "This is to certify that Mr. Om Rao, 33 yrs, was under my treatment for typhoid fever from 10/12/2026",
+    "typhoid fever",
+  ],
+])("a certificate names whose it is, and the illness: %s", (text, illness) => {
+  const { patientInfo, diagnosis } = read(`Dr. Rao, Pune   30/12/2026\nCERTIFICATE\n${text}`).aiAnalysis;
+  expect(diagnosis).toEqual([illness]);
+  expect(patientInfo?.name).toMatch(/^(?:Amit Jain|Lata Kale|Om Rao)$/);
+});
+
+test("a letter of an insurer sends nobody to a hospital, and 'K+ this week' is no result", () => {
+  const letter =
+    "Star Health   30/12/2026\nPre-authorisation letter\nPatient: Amit Jain. Diagnosis: Acute appendicitis";
+  expect(read(letter).aiAnalysis).toMatchObject({
+    documentTypeName: "Insurance Paper",
+    patientInfo: { name: "Amit Jain" },
+  });
+  const visit = "Dr. Rao   30/12/2026\nTab Telma 40 OD\nINR Monday 11 January. K+ this week.";
+  expect(read(visit).aiAnalysis.testResults).toBeUndefined();
+});
+
 test("a warning at the end of a discharge summary names no illness", () => {
   const { diagnosis, recommendations } = read(
     "City Hospital   30/12/2026\nDISCHARGE SUMMARY\nMr. Rohit 55 M\nDiagnosis: Inguinal hernia\nFever, swelling or bleeding - come to hospital at once\nReview on 08/01/2027 with S. creatinine",

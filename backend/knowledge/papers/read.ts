@@ -128,7 +128,7 @@ const GLASSES = "Prescription for Glasses";
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
   [/vaccinat|immuni[sz]ation/i, "Vaccination Certificate"],
   [/^\W*(?:.*\n){0,3}.{0,40}\bconsent (?:form|for|to)\b/i, "Consent Form"],
-  [/insurance|policy (?:no|number)|sum insured|\bclaim form\b/i, "Insurance Paper"],
+  [/insurance|policy (?:no|number)|sum insured|\bclaim form\b|\bpre-?auth/i, "Insurance Paper"],
   [/\bsph(?:ere|erical)?\b[\s\S]{0,60}\bcyl/i, GLASSES],
   [/^.{0,30}\bblood group(?:ing)?(?: (?:card|report|certificate))?\W*$/im, "Blood Group Card"],
   [/\b(?:invoice|receipt|bill (?:no|number|date)|amount paid)\b/i, "Bill"],
