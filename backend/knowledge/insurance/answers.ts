@@ -54,7 +54,7 @@ const ofEvery =
 
 /** What holds for an illness that the policy does not name: "Hospital stays for any sickness" */
 const ofAny =
-  /^(?!.*\b(?:had|before joining|existing|existed|known)\b|(?:\w+ ){0,2}(?:ambulance|donor)\b|(?:pre|post|\d+ days)\b).*(?:\b(?:any|all|every|each|other|new) (?:other |new )?(?:illness|sickness|disease|ailment|hospitali[sz]ation|stay)(?:e?s)?\b|(?:^|: )(?:illness|sickness)\b|\b(?:illness|sickness)(?:es)? (?:and|or|&) (?:accident|injur)|\b(?:accidents?|injur(?:y|ies)) (?:and|or|&) (?:illness|sickness)|\bin-?patient|\bhospitali[sz]ation\b(?! for (?:tests|observation))|\bhospital (?:stays?|treatment|bills|expenses|care)\b|\bstays? in (?:an? |the )?hospital|\badmi(?:ssion|tted)\b|\bfree (?:\w+ )?treatment\b|\bsurgical benefit\b|\bdaily (?:\w+ )?benefit\b|(?:^|: )(?:all )?(?:operations|surger(?:y|ies))\b(?! (?:for|of)\b))/i;
+  /^(?!.*\b(?:had|before joining|existing|existed|known)\b|(?:\w+ ){0,2}(?:ambulance|donor)\b|(?:pre|post|\d+ days)\b).*(?:\b(?:any|all|every|each|other|new) (?:other |new )?(?:illness|sickness|disease|ailment|hospitali[sz]ation|stay)(?:e?s)?\b|(?:^|: )(?:illness|sickness)\b|\b(?:illness|sickness)(?:es)? (?:and|or|&) (?:accident|injur)|\b(?:accidents?|injur(?:y|ies)) (?:and|or|&) (?:illness|sickness)|\bin-?patient|\bhospitali[sz]ation\b(?! for (?:tests|observation))|\bhospital (?:stays?|treatment|bills|expenses|care)\b|\bstays? in (?:an? |the )?hospital|\badmi(?:ssion|tted)\b|\bfree (?:\w+ )?treatment\b|(?:^|: )hospital(?:i[sz]ation)?(?=[,;]|$)|\bsurgical benefit\b|\bdaily (?:\w+ )?benefit\b|(?:^|: )(?:all )?(?:operations|surger(?:y|ies))\b(?! (?:for|of)\b))/i;
 
 const ofStays = /\b(?:stay(?:s|ed|ing)?|hospitali[sz]\w+|admitted|in hospital|ill|sick|unwell)\b/i;
 

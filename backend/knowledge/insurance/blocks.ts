@@ -254,7 +254,12 @@ export function blocksOf(all: readonly Line[]): Block[] {
   for (const [at, line] of lines.entries()) {
     ({ chances } = line);
     // An age, or a share in percent, is no clause.
-    const cells = line.cells.filter(({ text }, at) => !isReference(text) || (at && columns.length));
+    // "Section | Limit | Opted"
+    const isHeadOf = ({ text }: Cell) =>
+      /^section$/i.test(text) && line.cells.length > 2 && !line.cells.some((cell) => /\d/.test(cell.text));
+    const cells = line.cells.filter(
+      (cell, at) => !isReference(cell.text) || (at && columns.length) || isHeadOf(cell),
+    );
     const [cell] = cells;
     const { section, heading = "", items } = blocks.at(-1)!;
     const isEmpty = items.every(({ isFact, text }) => isFact || text === heading);

@@ -276,7 +276,11 @@ const isOther = ({ chances }: Line, least: number) =>
 
 /** "Bonus of Rs 50,000", and not "with bonus" */
 const BONUS =
-  /(?<!\b(?:incl\w*|with|and|plus)\.? (?:[a-z-]+ )?)\bbonus\b[^\d.;]{0,20}\d[\d,]*(?: ?(?:lakhs?|lacs?|l)\b)?/gi;
+  /(?<!\b(?:incl\w*|with|and|plus)\.? (?:[a-z-]+ )?)\bbonus\b(?:[^\d.;]|(?<=\bRs)\.){0,20}\d[\d,]*(?: ?(?:lakhs?|lacs?|l)\b)?/gi;
+
+/** "Sum insured: 45 lakh, deductible: 5 lakh" */
+const DEDUCTIBLE =
+  /(?<!\b(?:above|over|after|beyond) (?:the |your )?)\bdeductible\b(?:[^\d.;]|(?<=\bRs)\.){0,20}\d[\d,]*(?: ?(?:lakhs?|lacs?|l)\b)?/gi;
 
 export function sumInsuredIn(lines: readonly Line[]) {
   const bonuses = bonusIn(lines).join();
@@ -289,7 +293,7 @@ export function sumInsuredIn(lines: readonly Line[]) {
   const own = linesAbout(lines, "sum").filter((line) => !isOfOther(line));
   const likely = linesAbout(lines, "sum", 0.3).filter((line) => !isOther(line, 0.5) && !isOfOther(line));
   const sumsOf = (text: string, least = 25_000) =>
-    [...new Set(amountsFrom(text.replace(BONUS, " "), least))].map(rupees);
+    [...new Set(amountsFrom(text.replace(BONUS, " ").replace(DEDUCTIBLE, " "), least))].map(rupees);
   const sumsFrom = ({ cells }: Line) => (/bonus/i.test(textOf(cells)) ? [] : sumsOf(textOf(cells)));
   // "Sum insured | 4 lakh | 8 lakh": one for each plan, grade or year
   const isOfPlans = (line: Line) =>

@@ -18,7 +18,7 @@ export const BENEFIT =
 
 /** Above the names of such things in a table. */
 export const HEAD =
-  /^(?:name of )?(?:benefits?|cover(?:age)?s?|treatments?|procedures?|particulars|items?|features?|services?|description|expenses?|heads?|events?)$/i;
+  /^(?:name of )?(?:benefits?|cover(?:age)?s?|treatments?|procedures?|particulars|items?|features?|services?|description|expenses?|heads?|events?|sections?)$/i;
 
 /** What hardly any policy pays for. In a list without words of its own, it tells that nothing there is covered. */
 export const RARELY_COVERED =

@@ -38,6 +38,7 @@ const HINDI = `
   vaidhta: validity
   dastavej: documents
   kitn[aei] (?:paid|pay|bhar\\w*) (?:kiya|diya)(?: maine)?: how much did i pay
+  kitn[aei] (?:paisa |paise |rup\\w+ )?diy[ae](?: tha| the| hai)?(?=\\W*$): how much did i pay
   kab ?tak, kitne (?:din|time|samay) tak: until when
   (\\d+) saa?lo?n? se: since $1 years
   (\\d+) din (?:ke )?baa?d: after $1 days

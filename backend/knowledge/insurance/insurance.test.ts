@@ -1595,6 +1595,17 @@ Total: ₹ 4,95,000      Gross: 8,614`,
     { sumInsured: "₹4,50,000", premium: "Look at your paper" },
   ],
   ["NOT COVERED\nSpectacles\nWA1TING\n30 days all illness", { exclusions: ["Not covered: Spectacles"] }],
+  [
+    `Sr. No.   Section               Limit          Opted
+1         Day care              Sum Insured    Yes
+2         Maternity             50,000         No
+3         OPD                   -              No
+4         Doctor on the phone   -              Yes`,
+    {
+      coverageDetails: ["Day care: Sum Insured, Yes", "Doctor on the phone: Yes"],
+      exclusions: ["Maternity: No", "OPD: No"],
+    },
+  ],
   ["The sum insured is increased from Rs. 5,00,000 to Rs. 7,00,000.", { sumInsured: "₹7,00,000" }],
   ["Premium 12,000     Discount 1,200     You paid 10,800", { premium: "₹10,800" }],
   ["Yearly premium Rs. 21,440. Questions? 0484 270 0000", { premium: "₹21,440" }],

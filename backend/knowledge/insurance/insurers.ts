@@ -136,7 +136,7 @@ const nameIn = (lines: readonly Line[], text: string) =>
     ?.slice(1)
     .flatMap((name) => brand(name) ?? [])[0] ??
   // "renewed with Luit General."
-  /\b(?:with|through|choosing) ((?:[A-Z][\w'-]+ ){1,3}(?:General|Health|Mutual))(?=[.,)\n]|$)/
+  /\b(?:with|through|choosing|[Ii]nsurer) ((?:[A-Z][\w'-]+ ){1,3}(?:General|Health|Mutual))(?=[.,)\n]|$)/
     .exec(text)
     ?.slice(1)
     .flatMap((name) => shortBrand(name) ?? [])[0] ??

@@ -245,7 +245,7 @@ const PERSONS: readonly Thing[] = [
 /** Words of which any question is made, beside the small ones of any sentence. */
 const ASKING = new Set(
   `allowed already amount anything aren ask aunt away bata bataiye batao began begin begins bonus brother
-  cant didnt doesnt dont isnt wont call called card child children comes completely dad date dates daughter daughters doesn don done early
+  join joins added cant didnt doesnt dont isnt wont call called card child children comes completely dad date dates daughter daughters doesn don done early
   ever expire expired expires father find free friend fully giving goes going good half hamara hamare
   hamari hers herself himself home house humare husband ill immediately into isn job kare karein karo keep
   keeps kids kya lakh lakhs last late least let life liye long madam man maximum mean means mine mom

@@ -25,7 +25,8 @@ export const isValue =
 const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)/g, ""));
 
 /** "Name | Relation | Sum insured" names the columns of what follows. */
-export function isColumnHead({ cells }: Line, next?: Line) {
+export function isColumnHead(line: Line, next?: Line) {
+  const cells = line.cells.filter(({ text }, at) => at || !/^(?:s[lr]?\.? ?no\b\.?|no\.?|#)$/i.test(text));
   // "Particulars | 1 year | 2 years"
   const isOfYears =
     HEAD.test(cells[0]?.text ?? "") && cells.slice(1).every(({ text }) => /^\d years?$/i.test(text));
@@ -51,14 +52,24 @@ export function isColumnHead({ cells }: Line, next?: Line) {
 
 /** Such a head tells nothing that its column does not. */
 const isPlainHead =
-  /\by(?:es)? ?\/ ?no?\b|^(?:what (?:we|you) \w+|how (?:much|long)|details?|description|limits?|status|remarks?|amount(?: ?\/ ?\w+)?|covered(?:\?| \(.*)?|coverage|included|payable|available|benefits?|your plan|compensation)$/i;
+  /\by(?:es)? ?\/ ?no?\b|^(?:what (?:we|you) \w+|how (?:much|long)|details?|description|limits?|status|opted|taken|selected|remarks?|amount(?: ?\/ ?\w+)?|covered(?:\?| \(.*)?|coverage|included|payable|available|benefits?|your plan|compensation)$/i;
 
 /** A row of a table as a sentence: "Ambulance: ₹2,000", "Cataract: waiting period 24 months". */
 export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly Cell[]) {
   // Where no cell is empty, their order is surer than their places.
   const isWhole = columns.length === others.length + 1;
-  const details = others.map((cell, at) => {
-    const head = isWhole ? columns[at + 1] : columns.length ? nearest(cell, columns) : undefined;
+  const headOf = (cell: Cell) => (columns.length ? nearest(cell, columns) : undefined);
+  // "Section | Limit | Opted" above "OPD | 5,000 | No", or "Doctor on phone | - | Yes"
+  const answer = others.find(
+    (cell) =>
+      others.length === 2 &&
+      /^(?:yes|no)$/i.test(cell.text) &&
+      /^(?:opted|taken|covered|included|selected|status)\b/i.test(headOf(cell)?.text ?? ""),
+  );
+  const isNothing = ({ text }: Cell) => /^no$/i.test(answer!.text) || /^[–-]$/.test(text);
+  const details = others.flatMap((cell, at) => {
+    if (answer && cell !== answer && isNothing(cell)) return [];
+    const head = isWhole ? columns[at + 1] : headOf(cell);
     const isNamed = head && distance(cell, head) < 12 && !isPlainHead.test(head.text);
     const text = cell.text.replace(/^y$/i, "Yes").replace(/^n$/i, "No");
     return isNamed ? `${head.text} ${text}` : text;

@@ -97,7 +97,7 @@ export function signsOf(
   const all = saidBy(policy);
   // What was added to a line is none of its own words.
   const english = linesInEnglish(
-    all.map((line) => line.replace(/ \((?:your paper does|please look at) [^)]*\)$/, "")),
+    all.map((line) => line.replace(/^Not covered: | \((?:your paper does|please look at) [^)]*\)$/g, "")),
   );
   const roles = policyRolesOf(english);
   const listed = listedBy(policy);
@@ -176,7 +176,8 @@ export function signsOf(
   const isOfAll =
     isNamed &&
     roles.some(
-      ({ head, office }, at) => head + office > 0.8 && asked.treatments.every((one) => one.test(told[at]!)),
+      ({ head, office }, at) =>
+        head + office > 0.8 && !/: /.test(told[at]!) && asked.treatments.every((one) => one.test(told[at]!)),
     );
   const isUnknown =
     !!topic?.isOpen &&

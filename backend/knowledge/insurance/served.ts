@@ -42,13 +42,19 @@ export function servedOn(
     // "30 days new illness, 2 yrs hernia"; "Not covered: maternity, old illnesses for the first 2 years"
     .flatMap((line) =>
       inEnglish(line)
-        .split(/^not (?:covered|payable)/i.test(line) ? ", " : /, (?=\d)/)
+        .split(
+          /^not (?:covered|payable)/i.test(line)
+            ? ", "
+            : /, (?=\d)(?!\d+ \w+ (?:completed|served|over|done)\b)/,
+        )
         // "The first 30 days: only accidents" puts off none.
         .filter((part) => isMeant(part.replace(/\baccident\w*/gi, " "))),
     )
     .filter((line) => !waited.test(line) && !/\bother\b/i.test(line) && lengthIn(line));
   const [line] = lasting;
   if (!line || lasting.length > 1) return;
+  // "Completed: 24 months"
+  if (waitingPeriods?.some((other) => /\b(?:completed|served|elapsed)\b.*\d/i.test(other))) return;
   if (!firstDay)
     return "I did not find since when you are insured. Please ask your insurer whether this wait is over.";
   const { count, unit } = lengthIn(line)!;

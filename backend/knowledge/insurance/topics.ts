@@ -272,7 +272,7 @@ export const TOPICS: readonly Topic[] = [
     isGeneral: true,
     isOpen: true,
     words:
-      /^(?!.*\b(?:limit|maximum|how much|sum insured)\b).*(?:\bwho(?:se|m)?\b|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|policy|insurance) ?)+\W*$)/i,
+      /^(?!.*\b(?:limit|maximum|how much|sum insured)\b).*(?:\bwho(?:se|m)?\b|\b(?:my|our) \w+ (?:join|be added)\b|\b(?:add|include|enrol) (?:my|our|an?|the)\b|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|policy|insurance) ?)+\W*$)/i,
     said: people,
     list: (policy) => saidBy(policy).filter((line) => people.test(line) && !/^not covered/i.test(line)),
     help: "Only the people named in the policy schedule are covered. Look for the table of insured persons; a nominee is not insured. To add someone, ask your insurer. A new wife, husband or baby must often be added within a few weeks.",
