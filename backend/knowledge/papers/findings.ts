@@ -344,6 +344,13 @@ const FINDINGS: readonly Finding[] = [
     more: "Do not wait: sight can be lost within hours.",
   },
   {
+    words: /pericholecystic/i,
+    name: "An inflamed gallbladder",
+    on: /Ultrasound|CT|MRI/,
+    soon: "today",
+    more: "Fever, strong pain or yellow eyes: go to a hospital now.",
+  },
+  {
     words: /pneumonia(?!e)|consolidation|ground[- ]?glass|co-?rads\W*[456]/i,
     name: "Signs of a lung infection",
     soon: "today",
@@ -469,7 +476,12 @@ const FINDINGS: readonly Finding[] = [
     soon: "this week",
     more: "Chest pain, sweating or breathlessness: call 112.",
   },
-  { words: /(?<!micro-?)aneurysm/i, name: "A widened artery", soon: "this week" },
+  {
+    words: /(?<!micro-?)aneurysm/i,
+    name: "A widened artery",
+    soon: "this week",
+    more: "Sudden strong pain in the head, the chest, the back or the belly: call 112.",
+  },
   {
     words: /pleural effusion/i,
     name: "Fluid beside the lung",
@@ -491,7 +503,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Fever or yellow eyes: go to a hospital now.",
   },
   {
-    words: /severe (\w+ )?stenosis (\([^)]*\) )?(\w+ ){0,5}carotid|avascular necrosis/i,
+    words:
+      /severe (\w+ )?stenosis (\([^)]*\) )?(\w+ ){0,5}carotid|\b(?:ica|carotid)\b[^.\n]{0,40}\b[5-9]\d ?%|avascular necrosis/i,
     name: "Too little blood where it is needed",
     soon: "this week",
     more: "A weak arm or face, or trouble in speaking: call 112.",
@@ -678,6 +691,46 @@ const FINDINGS: readonly Finding[] = [
     name: "A low chance of a chromosome problem",
     on: /Pregnancy Screening/,
     soon: "at your next visit",
+  },
+  {
+    words:
+      /\bnt\b\W*(?:(?:is|of|measures|measuring) )?(?:[3-9]|\d\d)\.?\d* ?mm|nasal bone (?:is )?(?:absent|not seen|hypoplas)/i,
+    name: "A raised chance of a chromosome problem",
+    on: /Ultrasound/,
+    soon: "this week",
+    more: "This is no diagnosis. Ask your doctor which test can tell for sure.",
+  },
+  {
+    words: /\bnt\b\W*(?:(?:is|of|measures|measuring) )?(?:[01]\.\d+|2\.[0-4]\d*) ?mm/i,
+    name: "A normal fold at the baby's neck",
+    on: /Ultrasound/,
+    soon: "at your next visit",
+  },
+  {
+    words: /(?<![\d.])(?:[89]|[1-9]\d)(?:\.\d+)? ?kpa/i,
+    name: "A stiff liver",
+    on: /Liver Scan/,
+    soon: "within 2 weeks",
+    more: "Drink no alcohol. Blood in vomit, black stool or confusion: call 112.",
+  },
+  {
+    words: /(?<![\d.])[2-6](?:\.\d+)? ?kpa/i,
+    name: "A liver that is not stiff",
+    on: /Liver Scan/,
+    soon: "at your next visit",
+  },
+  {
+    words: /\bimpacted (?:\w+ )?(?:tooth|teeth|molars?|[1-4]8)\b/i,
+    name: "A tooth that cannot come through",
+    soon: "at your next visit",
+  },
+  {
+    words:
+      /macular? (?:o?edema|degeneration|hole)|subretinal fluid|(?:diabetic|hypertensive) retinopathy|neovascular|vitreous ha?emorrhage/i,
+    name: "An illness of the retina",
+    on: /Eye Scan/,
+    soon: "this week",
+    more: "Sudden loss of sight, or a curtain before the eye: go to an eye hospital now.",
   },
   {
     words: /neuropathy|carpal tunnel|radiculopathy|hearing loss|sleep apn|\bosa\b/i,

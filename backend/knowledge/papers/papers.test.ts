@@ -2509,6 +2509,12 @@ test.each([
   ],
   ["H1N1 RT-PCR: DETECTED", /Look at: Flu/],
   ["Chikungunya IgM   Positive", /Look at: Chikungunya/],
+  ["USG ABDOMEN\nGall bladder calculi, wall 6 mm, pericholecystic fluid", /inflamed gallbladder.*today/],
+  ["NT SCAN\n12 weeks. NT 3.8 mm. Nasal bone absent", /raised chance of a chromosome problem/],
+  ["NT SCAN\n12 weeks. NT 1.4 mm. Nasal bone seen", /a normal fold/],
+  ["FIBROSCAN\nLiver stiffness 14.2 kPa", /a stiff liver/],
+  ["CAROTID DOPPLER\nLeft ICA 80 % stenosis", /too little blood.*this week/],
+  ["OCT MACULA\nCystoid macular edema RE", /^Eye Scan.*the retina/],
 ])("what was tested or seen is told: %s", (text, told) => {
   expect(read(`City Lab   30/12/2026\nMrs. Asha Rao 29 F\n${text}`).aiAnalysis.summary).toMatch(told);
 });

@@ -174,6 +174,10 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   ],
   [/\b(?:bone|renal|thyroid) scan\b/i, "Scan"],
   [/\bfibroscan\b|\belastogra\w+/i, "Liver Scan"],
+  [
+    /(?<!\d[- ]?)\boct (?:macula|report|scan|rnfl|disc)|optical coherence|fundus (?:photo\w*|fluorescein)|\bffa\b/i,
+    "Eye Scan",
+  ],
   [/\bdexa\b|\bdxa\b|bone densit/i, "Bone Density Scan"],
   [/\b(?:chest|abdomen|spine|skull|pelvis|knee) (?:pa|ap|lateral|erect|supine)\b|\bcxr\b|\bkub\b/i, "X-Ray"],
   [
