@@ -366,7 +366,7 @@ export function eachKnown(line: string) {
 
 /** "When the swelling is gone, start on 20 January:" heads what is not taken yet, as does "After that: Tab. Pan 40 OD". */
 export const laterHead =
-  /^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?))))\s*:/i;
+  /^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:/i;
 
 const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
 

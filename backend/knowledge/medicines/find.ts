@@ -97,9 +97,12 @@ const inLatinLetters = namesInLatin([
   ...COMBINATIONS.map(([names]) => names),
 ]);
 
+/** "Salbutamol inh 2 puffs" and "Inh. Tiotropium" are inhaled, and "INH 300" is isoniazid. */
+const inhaled = /\binh\b(?=.*\bpuffs?\b)|(?<=[a-z]{5}\W+)inh\b(?!\W*\d{3}\b)|(?<=^\W*)inh\b(?=\W+[a-z]{4})/gi;
+
 /** Each packet that a text names, as the medicines that it holds. */
 export function packetsIn(text: string) {
-  const packets = [...new Set(findPackets(inLatinLetters(text)))];
+  const packets = [...new Set(findPackets(inLatinLetters(text.replace(inhaled, " "))))];
   const parts = packets.flat().map(({ name }) => name);
   return packets.filter(([first]) => !first?.partOf || !parts.includes(first.partOf));
 }

@@ -23,7 +23,7 @@ export const withoutCondition = (text: string) => text.replace(/\b(?:if|when)\b.
 
 /** How much of it at most: "max 4 a day" */
 export const AT_MOST =
-  /\b(?:max(?:imum)?|at (?:the )?most|(?:do )?not (?:[a-z]+ )?(?:more than|exceed|over)|up ?to(?= [\d½]+ (?:[a-z]+ )?(?:an?|per|in) day\b))\b[^.,;()]{3,40}/gi;
+  /\b(?:max(?:imum)?(?! (?:\d ?[-+] ?\d|(?:1 )?(?:[obt]ds?|hs)\b))|at (?:the )?most|(?:do )?not (?:[a-z]+ )?(?:more than|exceed|over)|up ?to(?= [\d½]+ (?:[a-z]+ )?(?:an?|per|in) day\b))\b[^.,;()]{3,40}/gi;
 
 /** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
@@ -37,6 +37,9 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bsat(?=[ -]?isab)/gi, ""],
   [/\bspf ?\d+\b\+*/gi, ""],
   [/\bf\/ ?b\b(?= [a-z½\d])/gi, "followed by"],
+  // "M & N", "1 no."
+  [/(?<=\s)M ?(?:&|\+|\/|\band\b) ?N\b(?! [A-Z][a-z])/g, "morning and night"],
+  [/(?<=\s[1-4]) nos?\b\.?(?=\s)/gi, " tab"],
   // "1 tab B/F breakfast & dinner"
   [/\bb\/?f (?=(?:breakfast|lunch|dinner|food|meals?)\b)/gi, "before "],
   [/\ba\/?f (?=(?:breakfast|lunch|dinner|food|meals?)\b)/gi, "after "],
@@ -348,7 +351,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "x15d"
   [/\bx ?(\d+) ?d\b/gi, "x $1 days"],
   [
-    /\b([1-9]\d{0,2}) ?d(?=\W*$|\s*[;|,/()]|\s+(?:(?:after|before|with|empty|on|[ap]c)\b|[ab]\/f))/gi,
+    /\b([1-9]\d{0,2}) ?d(?=\W*$|\s*[;|,/()]|\s+(?:- )?(?:(?:after|before|with|empty|on|[ap]c)\b|[ab]\/f))/gi,
     "$1 days",
   ],
   [/\bx ?(\d+) ?w\b/gi, "x $1 weeks"],
@@ -538,6 +541,8 @@ const CIRCLED = "⓪①②③";
 /** "● ○ ●" and, as cameras read it, "l-O-l" are "1-0-1". */
 const inFigures = (text: string) =>
   text
+    // "Ultracet - 1 - 0-0-1" is one, at night.
+    .replace(/(?<=\s)([1-3½])\s+[-–—]\s+(?=[0-3½]-[0-3½]-[0-3½](?![\d-]))/g, "$1 tab ; ")
     // "1—0— 1"
     .replace(
       /(?<![\w./–—-] ?)([0-3½])\s?[–—-]\s?([0-3½])\s?[–—-]\s?([0-3½])(?![\w./]| ?[–—-]| ?(?:d|days?|weeks?|months?)\b)/g,

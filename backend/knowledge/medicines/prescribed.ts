@@ -80,7 +80,7 @@ const label =
 
 /** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
 const noStart =
-  /^(?:(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|time|table|chart|total|score|all|others?|new|m[lg]|mcg|extra|earlier|missed|later|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding|post|maintenance|preventives?|prophyla\w+)\b/i;
+  /^(?:(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|time|table|chart|total|score|all|others?|new|m[lg]|mcg|extra|earlier|missed|later|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding|smbg|cbg|grbs|post|maintenance|preventives?|prophyla\w+)\b/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -96,7 +96,7 @@ const kindOfForm =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs)\\b))|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -688,7 +688,7 @@ export const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\
 
 /** "Drink 2 litres a day", "Wash with lukewarm water" */
 const isAdvised =
-  /^\W*(?:\d+[.)]\s*)?(?:weigh|wait|leave|never|order|admitted|closed|discharged|come|if|danger|warning|bring|show|call|inform|report|tell|return|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|warm|lukewarm|salt|diet|yoga|quit|reduce|control)\b/i;
+  /^\W*(?:\d+[.)]\s*)?(?:weigh|wait|leave|never|order|admitted|closed|discharged|come|if|danger|warning|bring|show|call|inform|report|tell|return|smbg|cbg|grbs|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|warm|lukewarm|salt|diet|yoga|quit|reduce|control)\b/i;
 
 /** "Zyxocef 200", and neither "Ward 7" nor "Flat 302" */
 const usualStrength = /\b(?:[1-68]|1?2\.5|[1-9]0|[1-9]00|[1-9]?[27]5|1[258]0|[24-8]50|[36]25|1000)\b/;

@@ -2916,6 +2916,24 @@ test("no medicine is lost where another was given, nor where it is injected or h
   expect(unread).toHaveLength(2);
 });
 
+test("what stands around the medicines asks for none, and a length above them is that of each", () => {
+  const { medicines, unread } = prescribedOn([
+    "Shanti Devi 50 F\nSardi khansi bukhar 3 din\nAt home for 7 days:\nSyp. Taxim O 5 ml BD\nSalbutamol inh 2 puff SOS",
+  ]);
+  expect(unread).toEqual([]);
+  expect(medicines).toMatchObject([{ name: "Taxim O", duration: "7 days" }, { name: "Salbutamol" }]);
+});
+
+test("what is to be taken later has no times yet, and a next dose is not lost", () => {
+  expect(
+    timesOn("Tab. Etoshine 90 OD", "After pain settles (2 weeks): Tab. Febutaz 40 OD")["Febutaz 40"],
+  ).toBe(0);
+  const { unread } = prescribedOn([
+    "Inj. Lupride Depot 22.5 mg IM every 3 months - given today, next 13/04/27\nTab. Shelcal OD",
+  ]);
+  expect(unread).toHaveLength(1);
+});
+
 test("what to come back for after an operation is no danger yet", () => {
   const { aiAnalysis } = read(`Dr. Joshi Eye Hospital   01/01/2027
 Mr. Deshpande 71 M   Right eye cataract surgery done yesterday. Cornea clear. No pain.

@@ -687,6 +687,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         (namesMedicine(part.line) || !!formIn(inPlainWords(part.line)))) ||
       stop > 0.6 ||
       (!isStay && /home|listed/.test(part.place) && hasTimes(part.line) && handedOut.test(written[at]!)) ||
+      // "Inj. Lupride IM every 3 months, given today, next 13/04"
+      (begins(written[at]!) && /\bnext\b(?: (?:dose|due|injection|one|on))*\W*\d/i.test(written[at]!)) ||
       // "Tab. Ultracet 6 hourly" below "Rx", "Rx: Tab. Pan 40 OD", "Monocef 1 g BD"
       ((begins(own) ||
         ((firstIn(own).length > 0 || (/^\W*[A-Z]/i.test(own) && withStrength.test(own))) &&

@@ -28,6 +28,7 @@ import {
   lead,
   namesMedicine,
   ROW,
+  withStrength,
 } from "../medicines/entries";
 import { findMedicines, packetsIn } from "../medicines/find";
 import { isOne } from "../medicines/groups";
@@ -249,6 +250,22 @@ function lostOn(pages: readonly string[], told: string) {
   });
 }
 
+/** Whose paper it is and what ails them stands above the medicines: "Sardi khansi 3 din", "Shivanand 48   gout". */
+function isAboveList(pages: readonly string[]) {
+  const lines = linesOf(pages.join("\n"));
+  const first = lines.findIndex((line) => isMedicineLine(line) || firstIn(line).length > 0);
+  const roles = rolesOf(lines);
+  const above = lines.flatMap((line, at) => {
+    const { office, story, ill, head } = roles[at]!;
+    // "Velcoz after lunch" is a medicine, whatever its line is like.
+    const isUnknown = asksForUnknown(line) || (withStrength.test(line) && hasTimes(line));
+    const isOther =
+      at < first && office + story + ill + head > 0.4 && !findMedicines(line).length && !isUnknown;
+    return isOther ? line.replace(/\s+/g, " ") : [];
+  });
+  return (line: string) => above.includes(line.replace(/\s+/g, " "));
+}
+
 /** "Asha Rao 34 F   G2P1   22 weeks" */
 const isOfPatient = (line: string) => tellsOfPerson(line) && !namesMedicine(line) && !hasTimes(line);
 
@@ -390,6 +407,7 @@ function listedOn(sheets: readonly string[]) {
     told.some((said) => said?.toLowerCase().includes(/\p{L}{4,}/u.exec(line)![0].toLowerCase()));
   asked.push(...all.flatMap(({ line, use }) => (use && !isTold(line) ? line : [])));
   asked.push(...lostOn(pages, told.join("\n")));
+  const isAbove = isAboveList(pages);
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
   return {
     medicines: ofPatient,
@@ -400,6 +418,7 @@ function listedOn(sheets: readonly string[]) {
         !isOfTest(line) &&
         !asksForNone(line) &&
         !isOfPatient(line) &&
+        !isAbove(line) &&
         !(isReview.test(line) && !findMedicines(line).length),
     ),
   };
@@ -407,7 +426,7 @@ function listedOn(sheets: readonly string[]) {
 
 /** "Medicines for 7 days" is said of all that have no length of their own. */
 const forAll =
-  /^\W*(?:(?:take|continue|give|all|the|these|following|above|your) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above|cont(?:inue)?|same)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
+  /^\W*(?:(?:take|(?:to be )?continued?|give|all|the|these|following|above|your|at|on|disch(?:arge)?|home) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above|cont(?:inue)?|same|home)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
 
 /** "x 5 days" in a line of its own, below medicines of which none has another length, or is taken for good */
 const alone = /^\W*((?:x|×|for)\W*)?(\d+ (?:day|week|month)s?)\W*$/i;
