@@ -476,6 +476,11 @@ test.each([
   ["ASCITIC FLUID\nTotal count 1250 cells, Polymorphs 85%", []],
   ["Parasites: Giardia trophozoites seen", ["parasites abnormal"]],
   ["Widal: TO 1:320, TH 1/40", ["widalO abnormal", "widalH normal"]],
+  [
+    "Dear Mrs. Rao, your reports are ready. Hb: 6.4, Platelets: 1.2 lakh",
+    ["hemoglobin critical", "platelets borderline"],
+  ],
+  ["CD4 count   180 cells/µL   500 - 1500", ["cd4 abnormal"]],
   ["T3 - 1.1   TSH - 12.6", ["t3 normal", "tsh abnormal"]],
   ["Serum Ammonia   210 µmol/L   11 - 51", ["serum ammonia µmol/l critical"]],
   ["Reaction : Acidic    Albumin : +++    Sugar : Nil", ["urineProtein abnormal", "urineGlucose normal"]],

@@ -308,7 +308,11 @@ function split(line: string, inSentence = false): string[] {
     // "Reaction : Acidic   Albumin : Trace", "Colour   Yellow   Albumin   +++"
     const isPair =
       /\s{2}$/.test(before) && (ofLooks.test(before) || (/:/.test(before) && /^[^:]{2,30}:/.test(next)));
-    const isNext = inSentence || hasResult || isPair || (/[,;:]\s*$/.test(before) && !isAnother(before));
+    const isNext =
+      inSentence ||
+      hasResult ||
+      isPair || // "Your reports are ready. Hb: 6.4"
+      (/(?:[,;:]|(?:[a-z']+ ){2,}[a-z']{4,}[.!])\s*$/i.test(before) && !isAnother(before));
     if (hasResult && /(?:[,;]\s*|\s{2})$/.test(before) && otherShare.test(next)) {
       parts.push(line.slice(start, index));
       start = index;

@@ -1560,6 +1560,18 @@ const ofLungs =
 
 const infections: readonly LabValue[] = [
   {
+    id: "cd4",
+    name: "CD4 Count",
+    also: "CD4, CD4 Absolute Count, Absolute CD4 Count, CD4 Cells, CD4 T Cells",
+    unit: "/µL",
+    normal: { all: [500, 1600], child: [500, 3000], under5: [1000, 5000] },
+    low: [
+      "Your defences are weak. With HIV, the medicines raise this again.",
+      "this week",
+      "Below 200, ask for tablets that prevent infections. Fever, cough or a bad headache: go today.",
+    ],
+  },
+  {
     id: "covid",
     name: "Covid-19",
     also: "SARS CoV 2, SARS CoV 2 RT PCR, Covid 19 RT PCR, Covid 19 Antigen, Covid Antigen, Covid RT PCR, RT PCR Covid 19, SARS CoV 2 Antigen, SARS CoV 2 RNA, SARS CoV2, SARS CoV2 RT PCR, SARS CoV2 Qualitative RT PCR, SARS CoV 2 Qualitative RT PCR, Covid 19 Qualitative RT PCR",
@@ -1896,4 +1908,4 @@ export const LAB_VALUES: readonly LabValue[] = LAB_GROUPS.flatMap(({ values, spe
 
 /** Tests that are judged by the range on their paper alone. */
 export const OTHER_TESTS =
-  "Magnesium, Zinc, Copper, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, SO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K";
+  "Magnesium, Zinc, Copper, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, SO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K, HBV DNA, Hepatitis B Viral Load, HCV RNA, Hepatitis C Viral Load, HIV Viral Load, HIV 1 Viral Load, HIV 1 RNA, Viral Load, BCR ABL, BCR ABL1";
