@@ -12,14 +12,20 @@ const headsThem =
 const headsOthers = /^(?:\d{1,2}\.? ?[A-Z][A-Z &,/()-]{3,}|(?:section|part|chapter) \w+\b.{0,60})$/i;
 const isInCapitals = (text: string) => !/[a-z]/.test(text.replace(/^\w+/, ""));
 
+/** "Family means you, your husband or wife and children up to 25" tells who is insured. */
+const ofPersons = /^[^a-z]*(?:the )?(?:family|depend[ae]nts?|child(?:ren)?|parents?|insured persons?)\b/i;
+
 /** What a definition counts, or goes on with */
 const goesOn = /^\W*(?:(?:[a-z]|[ivx]+|\d{1,2})[.)] ?(?!\d)|[a-z(])/;
 
 /** The lines of a policy without those that only explain its words. */
 export function withoutDefinitions(lines: readonly Line[]): readonly Line[] {
-  let [isSection, isOne] = [false, false];
+  let [isSection, isOne, isOfPersons] = [false, false, false];
   const rest = lines.filter(({ cells, isHeading }) => {
     const text = textOf(cells);
+    const isNext = (headsOthers.test(text) && isInCapitals(text)) || (!!topicOf(text) && !defines.test(text));
+    isOfPersons = defines.test(text) ? ofPersons.test(text) : isOfPersons && !isNext && goesOn.test(text);
+    if (isOfPersons) return true;
     if (cells.length > 1 || isHeading) {
       isOne = false;
       return !isSection || !!isHeading;
@@ -28,7 +34,6 @@ export function withoutDefinitions(lines: readonly Line[]): readonly Line[] {
       isSection = true;
       return false;
     }
-    const isNext = (headsOthers.test(text) && isInCapitals(text)) || (!!topicOf(text) && !defines.test(text));
     if (isNext) [isSection, isOne] = [false, false];
     else if (defines.test(text)) isOne = true;
     else if (!goesOn.test(text)) isOne = false;

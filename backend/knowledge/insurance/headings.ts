@@ -126,7 +126,7 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     "waitingPeriods",
   ],
   [
-    /^(?:financial |sub|other )?[- ]?limits?(?: (?:of|on) .{3,30})?$|\bsub[- ]?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^what (?:(?:do|must|will) )?(?:i|you) (?:have to )?(?:pay|bear|settle)(?: (?:yourself|myself|on your own))?$|^(?:you|i)(?: (?:must|have to|will))? (?:pay|bear|share)(?: a (?:part|share))?$|^deductibles?$|^(?:room rent|capping|caps)\b.{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|^own (?:share|part|payments?|contribution)$|\blimits? (?:of coverage|that apply|on)\b/i,
+    /^(?:financial |sub|other )?[- ]?limits?(?: (?:of|on) .{3,30})?$|\bsub[- ]?limits?\b|^co-?pay(?:ment)?s?$|^cost[- ]sharing$|^what (?:(?:do|must|will) )?(?:i|you) (?:have to )?(?:pay|bear|settle)(?: (?:yourself|myself|on your own))?$|^(?:you|i)(?: (?:must|have to|will))? (?:pay|bear|share)(?: a (?:part|share))?$|^deductibles?$|^(?:room rent|capping|caps)\b\D{0,20}$|\b(?:your|my) (?:own )?(?:share|part)\b|^own (?:share|part|payments?|contribution)$|\blimits? (?:of coverage|that apply|on)\b/i,
     "limits",
   ],
   [

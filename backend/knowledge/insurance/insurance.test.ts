@@ -1630,6 +1630,7 @@ test("a long wording's definitions neither pay nor refuse, and its lists of wait
 a. medical treatment expenses traceable to childbirth;
 b. expenses towards lawful medical termination of pregnancy.
 3.3. Pre-existing disease means any disease that was diagnosed within 36 months before the policy.
+3.4. Family means you, your spouse, and dependent children up to 25 years.
 7. EXCLUSIONS
 Spectacles
 24 months for the listed conditions:
@@ -1643,4 +1644,5 @@ War`);
   ]);
   expect(read.limits).toBeUndefined();
   expect(answerInsuranceQuestion("Is maternity covered?", read)).toContain("did not find");
+  expect(answerInsuranceQuestion("My son is 26, is he covered?", read)).toContain("up to 25 years");
 });
