@@ -48,8 +48,11 @@ export const plain = (text: string) =>
     // The sign of a rupee is not known, and looks like these.
     .replace(/^[FTRZ?\p{Script=Han}](?=\d{1,3}(?:,\d{2})*[.,]\d{3}\b)/u, "₹")
     .replace(/^(?:₹|Rs\.?)\d.*/, (sum) => withCommas(sum))
+    .replace(/^[Il1|]{1,3}i?ness(?=(?:es)?[.,:;]?$)/, "Illness")
+    // "8 am & 8 pm"
+    .replace(/^#$/, "&")
     .replace(/^l{2,3}$/, (strokes) => strokes.replaceAll("l", "I"))
-    .replace(/(?<=[A-Z]{2})l\b|\bl(?!tr)(?=[bcdfghj-kmnp-tv-xz])/g, "I")
+    .replace(/(?<=[A-Z]{2})l\b|\bl(?!tr)(?=[bcdfghj-np-tv-xz])/g, "I")
     .replace(/A[lI1][cC]\b|(?<=^Hb)A[cC]\b/, "A1c")
     .replace(/(?<=mmo|\/d)1\b|(?<=^\d*m)\/$/, "l")
     .replace(/^1(?=[hl]pf$|cumm$)/, "/");

@@ -449,7 +449,11 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
     if (isMoved && isOpen && numbers.length * 2 > column.length) for (const line of numbers) unsure.add(line);
     for (const line of column) levels.set(line, rowOf(line, off) ?? flat(line) - off);
     if (column.filter(isLoneFigure).length * 2 <= column.length) continue;
-    const [first] = column.filter(isLoneFigure).sort((a, b) => levels.get(a)! - levels.get(b)!);
+    const figures = column.filter(isLoneFigure).sort((a, b) => levels.get(a)! - levels.get(b)!);
+    const [first] = figures;
+    // "1", "2" and "3" count the rows.
+    const counts = figures.map((line) => Number(lettersOf(line)));
+    if (counts.length > 2 && counts.every((count, at) => !at || count === counts[at - 1]! + 1)) continue;
     // "8 am  2 pm  9 pm" can have been found as one line.
     const heads = [...levels].flatMap(([line, level]) =>
       !isLoneFigure(line) &&
@@ -641,20 +645,27 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
         word.text === "0" || (/^[hkvyz#%]$/i.test(word.text) && /m[cg]g?$/i.test(words[at - 1]?.text ?? ""));
       if (
         (isNone && isDose("1", next)) ||
-        (isDose(word.text, next) && !isWhole(bare.data, bare.info.width, word, word.text, usual))
+        (isDose(word.text, next) &&
+          // "o-l-o" was a small half.
+          (word.sure < 0.7 || !isWhole(bare.data, bare.info.width, word, word.text, usual)))
       )
         word.text = UNREAD;
     }
   }
+  // In a script that is not known, each letter looks like a 0.
+  const all = lines.flatMap(({ words }) => words);
+  const noughts = all.filter(({ text }) => /^[0O]+[.,:;]*$/.test(text));
+  if (noughts.filter(({ text }) => text.length > 1).length * 3 > all.length)
+    for (const word of noughts) Object.assign(word, { text: UNREAD, sure: 1 });
   if (isLate) return textOf(lines, fallAt);
   // A sign that stands alone is read by itself.
   const alone = lines.filter((line) => lettersOf(line).length < 2);
   const long = lines.filter((line) => !alone.includes(line));
   const more = await lookForMore(bare, level, long, alone);
   const rest = alone.filter(({ strip, words }) => words.length && !more.some((line) => line.strip === strip));
-  const all = [...long, ...more, ...rest];
-  doubtSevens(bare, all);
-  return textOf(all, fallAt, darkIn(bare, level, all));
+  const found = [...long, ...more, ...rest];
+  doubtSevens(bare, found);
+  return textOf(found, fallAt, darkIn(bare, level, found));
 }
 
 /** The printed text of a picture, whichever way it was held; nothing where it cannot be read surely enough. */

@@ -292,7 +292,7 @@ function withMissed(signs: readonly Sign[], inked: readonly number[][], scale: n
       : Math.abs((before ?? after)!.x - middle) > usual * 0.65;
   };
   for (const [at, { from, to, high, sign }] of parts.entries()) {
-    if (sign || !signs.length || high <= 16 || high >= 36 || to - from <= 5 || to >= inked.length) continue;
+    if (sign || !signs.length || high <= 12 || high >= 36 || to - from <= 5 || to >= inked.length) continue;
     if (!hasRoom(from, to)) continue;
     // Where the photo is soft, an m is in two parts.
     const isLeg = [parts[at - 1], parts[at + 1]].some(

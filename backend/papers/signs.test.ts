@@ -1,5 +1,5 @@
 import sharp from "sharp";
-import { areSevens, arrowIn, halvesIn, isRupee, isWhole, patternIn } from "./signs";
+import { areSevens, arrowIn, figureIn, halvesIn, isRupee, isWhole, patternIn } from "./signs";
 
 const draw = (strokes: string) =>
   sharp(
@@ -71,4 +71,11 @@ test.each([
   ["a 1 with a flag", '<path d="M102 22l10-10l-6 38"/>', false],
 ])("by its bar, %s is told from what looks like one", async (_, strokes, expected) => {
   expect(areSevens(await draw(strokes), 300, { x0: 98, x1: 128, y0: 9, y1: 51 }, "7")).toBe(expected);
+});
+
+test.each([
+  ["a 1", '<path d="M104 20l10-8v38M104 49h20"/>', "1"],
+  ["the L beside a low value", '<path d="M106 10v39h20"/>', undefined],
+])("a lone sign is told by its shape: %s", async (_, strokes, figure) => {
+  expect(figureIn(await draw(strokes), 300, { x0: 100, x1: 128, y0: 9, y1: 51 })).toBe(figure);
 });

@@ -208,7 +208,12 @@ export function figureIn(grey: Uint8Array, width: number, sign: Box, share?: num
   };
   const isUpright = (x: number) =>
     rows.filter((y) => isInk(x - 1, y) || isInk(x, y) || isInk(x + 1, y)).length > rows.length * 0.9;
-  if ([0.4, 0.5, 0.6, 0.75].every(isNarrow) && columns.some(isUpright)) return "1";
+  if ([0.4, 0.5, 0.6, 0.75].every(isNarrow) && columns.some(isUpright)) {
+    const [[stem], [foot]] = [strokesAt(0.5), strokesAt(0.94)];
+    // The L beside a low value has a foot on one side.
+    const isL = !!foot && foot.x1 - stem!.x1 > rows.length * 0.25 && stem!.x0 - foot.x0 < rows.length * 0.1;
+    return isL ? undefined : "1";
+  }
   const inked = partsOf(isInk, sign);
   // Nothing stands above its short stroke, and nothing below its long one.
   const isTick =

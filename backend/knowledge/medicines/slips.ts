@@ -135,7 +135,10 @@ const mended = (text: string) =>
     .replace(/(?<=\b(?:Tab|Cap|Syp|Inj))(?=[A-Z])|(?<=[a-z]{3})(?=[A-Z]{1,3}\b)/g, " ")
     .replace(/\bS(?= ?days?\b)/g, "5")
     // "Dolo6501-0-1x5d": all strengths end like this.
-    .replace(/(?<=[a-z]{3} ?)(\d{0,2}[05])([0-2½]-[0-2½]-[0-2½])(?![\d.-])/gi, " $1 $2 ")
+    .replace(
+      /(?<=[a-z]{3} ?)(\d{0,2}[05])([0-2½o]-[0-2½o]-[0-2½o])(?![\d.-])/gi,
+      (_, strength, times) => ` ${strength} ${inFigures(times)} `,
+    )
     .replace(/\b([0-3½]-[0-3½]-[0-3½])(?=\d+ ?d)/g, "$1 ")
     .replace(/[a-z\d.]{5,}/gi, apart);
 
