@@ -553,6 +553,8 @@ export const cleaned = (report: string) =>
           .replace(ofWidal, withTyphoid)
           // Those are days, and no monocytes.
           .replace(/^\W*mon\W+tue\b.*$/gim, "")
+          // A machine for blood gases prints "Ca++ 1.01".
+          .replace(/(?<!\w)Ca(?:lcium)?(?: ?\+\+| ?2\+)?(?=[\s:=-]+(?:0\.\d|1\.[0-4]))/g, "Ionized Calcium")
           // "Repeat K+ this week" finds nothing.
           .replace(/\b(K|Na)\+(?=\s*(?:[a-z]|[.,;]|$))/gm, "$1 ")
           .replace(tooHigh, "600")

@@ -481,6 +481,8 @@ test.each([
     ["hemoglobin critical", "platelets borderline"],
   ],
   ["CD4 count   180 cells/µL   500 - 1500", ["cd4 abnormal"]],
+  ["Ca++   0.82 mmol/L   1.12 - 1.32", ["ionizedCalcium critical"]],
+  ["Ca   9.4", ["calcium normal"]],
   ["T3 - 1.1   TSH - 12.6", ["t3 normal", "tsh abnormal"]],
   ["Serum Ammonia   210 µmol/L   11 - 51", ["serum ammonia µmol/l critical"]],
   ["Reaction : Acidic    Albumin : +++    Sugar : Nil", ["urineProtein abnormal", "urineGlucose normal"]],

@@ -759,6 +759,22 @@ const kidney: readonly LabValue[] = [
     veryHigh: [12, "today", "Drink water. Vomiting, confusion or drowsiness: call 112."],
   },
   {
+    id: "ionizedCalcium",
+    name: "Ionized Calcium",
+    also: "Ionised Calcium, Calcium Ionized, Calcium Ionised, iCa, Free Calcium",
+    unit: "mmol/L",
+    units: { "mg/dL": 0.25 },
+    normal: { all: [1.12, 1.32], under5: [1.12, 1.38] },
+    low: [
+      "The calcium that your nerves and muscles use is low.",
+      "this week",
+      "Tingling lips or cramps in the hands: go today.",
+    ],
+    veryLow: [0.9, "today", "Cramps, confusion or a fit: call 112."],
+    high: ["Your calcium is high.", "this week", "Take no calcium and no vitamin D until then."],
+    veryHigh: [1.55, "today", "Drink water. Vomiting, confusion or drowsiness: call 112."],
+  },
+  {
     id: "phosphorus",
     name: "Phosphorus",
     also: "Phosphate, Inorganic Phosphorus, Phosphorous, PO4",
@@ -1407,6 +1423,20 @@ const kindsOfHaemoglobin: readonly LabValue[] = [
   },
 ];
 
+const pregnancyTest: LabValue = {
+  id: "pregnancy",
+  name: "Pregnancy Test",
+  also: "Urine Pregnancy Test, UPT, Urine for Pregnancy Test, Urine HCG, Urine Beta HCG",
+  unit: "",
+  normal: "absent",
+  high: [
+    "You are most likely pregnant.",
+    "within 2 weeks",
+    "Ask before you take any medicine. Bleeding or belly pain: go to a hospital today.",
+  ],
+  specialist: "Gynecologist",
+};
+
 const hcg: LabValue = {
   id: "hcg",
   name: "Pregnancy Hormone (Beta hCG)",
@@ -1662,19 +1692,6 @@ const infections: readonly LabValue[] = [
     specialist: "Gastroenterologist",
   },
   {
-    id: "pregnancy",
-    name: "Pregnancy Test",
-    also: "Urine Pregnancy Test, UPT, Urine for Pregnancy Test, Urine HCG, Urine Beta HCG",
-    unit: "",
-    normal: "absent",
-    high: [
-      "You are most likely pregnant.",
-      "within 2 weeks",
-      "Ask before you take any medicine. Bleeding or belly pain: go to a hospital today.",
-    ],
-    specialist: "Gynecologist",
-  },
-  {
     id: "typhoid",
     name: "Typhoid (IgM)",
     also: "Typhi Dot IgM, Typhidot IgM, Salmonella Typhi IgM, S Typhi IgM, Typhi Dot, Typhidot, Rapid Typhoid IgM, Typhoid",
@@ -1896,7 +1913,7 @@ export const LAB_GROUPS: readonly { title: string; values: readonly LabValue[]; 
   { title: "Spinal Fluid Test", values: spinalFluid },
   { title: "Blood Clotting", values: clotting },
   { title: "Joints, Allergy and Tumour Markers", values: [...others, mBand] },
-  { title: "Pregnancy Test", values: [hcg] },
+  { title: "Pregnancy Test", values: [pregnancyTest, hcg] },
   { title: "Urine Test", values: urine },
   { title: "Stool Test", values: stool },
   { title: "Infection Tests", values: infections },
