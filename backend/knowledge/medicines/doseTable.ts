@@ -191,7 +191,8 @@ export function timeIn(text: string) {
     .replace(/(?:(?![\p{Script=Latin}\p{Script=Devanagari}])[\p{L}\p{M}])+(?=.*[a-z])/giu, "")
     .replace(/(?<=^\W*\d\d?:\d?)…(?=\d?\W*$)/, "0")
     .replace(besidesTime, " ")
-    .replace(/^\W*\w?\W+(?=[a-z]{4})/i, "");
+    // "ಬೆಳಿಗ್ಗೆ Morning", of which a camera makes "2303 Morning"
+    .replace(/^\W*(?:\w|\d{3,})?\W+(?=[a-z]{4})/i, "");
   const head = inPlainWords(withoutLines(words)).replace(
     /^\W*(?:(?:at|in the|early|late)\b\s*)?|[.:\s]+$/gi,
     "",

@@ -71,7 +71,7 @@ export const isMedicineLine = (line: string) =>
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
-  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin|layer|over|the|an?|of|with|after|before|food|meals?|feeds?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|[rlb]e|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dos(?:e|age)|when|frequency|duration|timings?|wash|sitz|bath|strength|half|whole|full|days?|weeks?|months?)\b/gi;
+  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin(?:ly)?|gently|lightly|sparingly|generously|layer|over|the|an?|of|with|after|before|food|meals?|feeds?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|[rlb]e|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dos(?:e|age)|when|frequency|duration|timings?|wash|sitz|bath|strength|half|whole|full|days?|weeks?|months?)\b/gi;
 
 /** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
 const shortName =
@@ -803,6 +803,11 @@ export function entriesIn(lines: readonly string[]) {
     // "Tablets" heads the next ones.
     if (/^\W*(?:tablets|capsules|injections|syrups|inhalers|creams|ointments|medicines)\W*$/i.test(line))
       continue;
+    // "Spray" below "Metaspray nasal spray" only says what it is.
+    if (last && /^\W*[a-z]{3,9}\W*$/i.test(line) && new RegExp(`\\b(?:${FORMS}|spray)$`, "i").test(above)) {
+      const kind = line.replace(/\W+/g, "").toLowerCase();
+      if (above.toLowerCase().endsWith(kind)) continue;
+    }
     if (asksForNone(line) || (!last && isPerson.test(line) && !findMedicines(line).length)) continue;
     const isWithinAbove = findMedicines(line).every((medicine) => findMedicines(above).includes(medicine));
     // Below a brand with its times, that asks for none, also where one of its salts is not known to be in it.

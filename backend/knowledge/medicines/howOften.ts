@@ -239,6 +239,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:also|even|including) (?:on )?(?:satur|sun)days?\b|\b(?:satur|sun)days? (?:also|too|included)\b/gi,
     "",
   ],
+  // "20 mg: 3 tablets (60 mg)"
+  [/(?<=\d ?m[cg]g?\b.*\b\d ?(?:tab(?:let)?s?|cap(?:sule)?s?)(?: together)?) ?\(\d[\d.]* ?m[cg]g?\)/gi, ""],
   // "One (1) tablet", "for 5 (five) days", "2 tsp (10 ml)"
   [/\b(?:one|two|three|four|five|six|seven|ten)\s*\((\d+)\)/gi, "$1"],
   [/(?<=\d ?(?:tsp|tsf|tbsp|(?:tea ?|table ?)?spoon(?:ful)?s?)) ?\(\d+ ?ml\)/gi, ""],
@@ -610,12 +612,15 @@ const withoutBroken = (text: string) =>
     (word) => (beforeDaily.test(word) || findMedicines(word).length ? word : UNSURE),
   );
 
+/** "1capsule", where a paper's gaps are too narrow */
+const tightCount = /(?<=(?<![\w.])\d)(?=(?:tablets?|capsules?)\b)/gi;
+
 /** A line in the words that are understood here. */
 export const inPlainWords = (line: string) =>
   countsBefore(
     WAYS.reduce(
       (text, [written, plain]) => text.replace(written, plain),
-      withoutBroken(ticksInFigures(inEnglish(mended(inFigures(line)))))
+      withoutBroken(ticksInFigures(inEnglish(mended(inFigures(line.replace(tightCount, " "))))))
         // "Two BD" is how many, where the 2 of "Amaryl 2 BD" is how strong it is.
         .replace(/\b(one|two|three|four)(?= (?:od|bd|bid|tds|tid|qid|hs)\b)/gi, "$1 tab")
         .replace(inLetters, (word) => String(NUMBERS.indexOf(word.toLowerCase()) + 1)),

@@ -759,6 +759,8 @@ interface Prescribed {
 interface Named {
   medicine: PrescribedMedicine;
   written: string;
+  /** Below a time of the day */
+  isListed?: boolean;
 }
 
 const onlyLength = /^[a-z][a-z ]*(?: \d+(?: ?mg)?)? (?:for|x) (\d+ ?(?:days?|weeks?|months?|years?))\W*$/i;
@@ -778,7 +780,8 @@ const isOnTop = /^\W*(?:only )?(?:if|when|for|in case of)\b(?!.*\b(?:instead|onl
 /** One that several lines name has no times, but the doctor's own lines; unless each tells another time of the same day. */
 function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | PrescribedMedicine[] {
   const [{ medicine }] = lines;
-  const [asked, ...others] = lines.filter((line) => !advice.test(line.written));
+  // Below "Morning" and "After dinner", each asks for a tablet of its own.
+  const [asked, ...others] = lines.filter((line) => line.isListed || !advice.test(line.written));
   if (asked && !others.length && lines.length > 1) {
     const said = lines.flatMap((line) => capital(advice.exec(line.written)?.[1]?.toLowerCase() ?? "") || []);
     const notes = [...new Set([asked.medicine.instructions ?? [], said].flat())];
@@ -1033,7 +1036,7 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       most > 0.9;
     const read = isDoubted || torn === "several" ? withoutTimes(medicine, written) : medicine;
     const instructions = [read.instructions ?? [], entry.notes ?? []].flat().join(", ") || undefined;
-    const named = { medicine: { ...read, instructions }, written };
+    const named = { medicine: { ...read, instructions }, written, isListed: entry.isListed };
     found.set(key, [...(found.get(key) ?? []), named] as [Named, ...Named[]]);
   }
   if (isOpen) unread.push("which medicines are ticked");

@@ -1498,6 +1498,7 @@ test.each([
   ["Velcoz after lunch and dinner", "Velcoz"],
   ["I would like you to start Velcoz, half a tablet at night with a biscuit", "Velcoz"],
   ["Pain - Combiflam 1 tab", "Combiflam"],
+  ["Murivenna oil: massage daily before the bath", "Murivenna"],
   ["Take one tablet of Velcoz 75 mcg as soon as you get up, with plain water.", "Velcoz"],
   ["If breathless Lasix 40 and come", "Lasix"],
 ])("%p is read or asked about", (line, said) => {
@@ -1564,6 +1565,17 @@ test("what was measured beside a list does not part its columns", () => {
     "Complaints                      Rx\nCough 5 days                    1. Tab Azithromycin 500 mg\nFever 2 days                      1 tab once daily x 3 days\n                                2. Syp Ambrodil S\nTemp 100.4                        10 ml thrice daily x 5 days",
   ]);
   expect(medicines.map(({ time_slots }) => time_slots?.length)).toEqual([1, 3]);
+});
+
+test.each([
+  ["Morning\nGlycomet 500\nTelma 40\nAfter dinner\nGlycomet 500", ["09:00", "21:00"]],
+  ["Before breakfast\nGlycomet 500\nNight\nGlycomet 500", ["08:00", "21:00"]],
+  [
+    "Name of medicine      2303 Morning     Noon     Night     Days\nTab. Glycomet 500     1                1        1         30\nTab. Telma 40         1                -        -         30",
+    ["08:00", "14:00", "20:00"],
+  ],
+])("%j holds each dose of the day", (text, slots) => {
+  expect(prescribedOn([`Dr. Rao\n${text}`]).medicines[0]!.time_slots).toEqual(slots);
 });
 
 test("each time of day belongs to the medicine behind it", () => {

@@ -28,6 +28,7 @@ import {
   lead,
   namesMedicine,
   ROW,
+  withProduct,
   withStrength,
 } from "../medicines/entries";
 import { findMedicines, packetsIn } from "../medicines/find";
@@ -35,7 +36,7 @@ import { isOne } from "../medicines/groups";
 import { formIn, inPlainWords, ownTime } from "../medicines/howOften";
 import { isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
-import { blurred, isOrdinary, wordsIn } from "../medicines/words";
+import { blurred, isOrdinary } from "../medicines/words";
 import { isBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn, TUBERCULOSIS } from "./findings";
@@ -227,16 +228,23 @@ function lostOn(pages: readonly string[], told: string) {
   const known = findMedicines(told);
   const said = blurred(told);
   return lines.flatMap((line, at) => {
-    const { take, how, head } = roles[at]!;
+    const { take, how, head, advice } = roles[at]!;
     const packets = packetsIn(line);
     const name = line.replace(lead, "");
-    const names = wordsIn(name).filter((word) => word.length > 3 && !isOrdinary(word) && !ownTime.test(word));
+    const names = (name.match(/[a-z][a-z\d]+/gi) ?? []).filter(
+      (word) => word.length > 3 && !isOrdinary(word) && !ownTime.test(word),
+    );
     // "Morning 1   Noon 0" tells how, and "Drug   8 am   8 pm" heads a table.
     const isAsked = packets.length
       ? take > (hasTimes(line) || isMedicineLine(line) ? 0.5 : 0.95)
       : names.length
         ? take > (namesMedicine(line) || hasTimes(line) ? 0.5 : 0.85) ||
-          (take + how + head > 0.5 && asksForUnknown(line))
+          (take + how + head > 0.5 && asksForUnknown(line)) ||
+          // "Murivenna oil: massage daily"
+          (take + how + head + advice > 0.5 &&
+            withProduct.test(line) &&
+            name.startsWith(names[0]!) &&
+            !/\b(?:avoid|stop|not?|never|instead)\b/i.test(line))
         : // "Fever 2 days   1 tab BD" are two columns.
           take > 0.8 && !/\S {3,}\S/.test(line) && (hasTimes(line) || !!formIn(line));
     if (!isAsked || goesOn(line) || ofVitals.test(line)) return [];
