@@ -1,4 +1,4 @@
-import { figureBefore, plain, sumAfter } from "./meant";
+import { dayIn, figureBefore, plain, sumAfter } from "./meant";
 
 test.each([
   ["14,0oo", "14,000"],
@@ -66,4 +66,15 @@ test("behind 'Rs', a point before three figures is a comma", () => {
     "5.50",
     "5.236",
   ]);
+});
+
+test.each([
+  [["11/0", "3", "12027"], "11/03/2027"],
+  [["21/05", "2026,"], "21/05/2026,"],
+  // A part of it is lost.
+  [["21/05/2", "26"], "…"],
+  [["6/6", "6/9"], undefined],
+  [["12.5", "120", "80"], undefined],
+])("of a day that was read as %j, %s is left", (parts, day) => {
+  expect(dayIn(parts)).toBe(day);
 });

@@ -75,3 +75,21 @@ export function figureBefore(word: string, next = "") {
     ? figuresOf(word).replaceAll("/", "1")
     : word;
 }
+
+/**
+ * A day whose strokes were taken for figures, or that was read in parts, as "11/0 3 12027": nothing where it is none, and unread
+ * where a part of it is lost.
+ */
+export function dayIn(parts: readonly string[]) {
+  const text = parts.join("");
+  const [, day = "", one, month = "", other, year] =
+    /^(\d\d)([/.|lI1-])(\d\d)([/.|lI1-]?)(20\d\d)(?!\d)/.exec(text) ?? [];
+  const stroke = [one, other].find((sign) => /[/.-]/.test(sign ?? ""));
+  if (stroke && +day < 32 && +month < 13)
+    return [day, month, year].join(stroke) + text.slice(text.indexOf(year!) + 4);
+  const isTorn =
+    parts.length > 1 &&
+    /^\d\d\/\d\d?\/?\d{0,3}$/.test(parts[0]!) &&
+    /^\d{7,9}$/.test(text.replace(/\D/g, ""));
+  return isTorn ? UNREAD : undefined;
+}

@@ -2,7 +2,7 @@ import sharp, { type Sharp } from "sharp";
 import { readHindi } from "./hindi";
 import { layOut, MISSED, median, PHOTO, UNREAD, type Word } from "./layout";
 import { evenLight, isGrainy } from "./light";
-import { figureBefore, sumAfter } from "./meant";
+import { dayIn, figureBefore, sumAfter } from "./meant";
 import { findPrint, type Print, readStrips, type Strip } from "./print";
 import { eraseRules } from "./ruled";
 import {
@@ -175,6 +175,30 @@ function withPatterns(bare: Picture, words: readonly Print[]) {
     read.splice(read.indexOf(word), 1, { ...word, ...found, sure: 1 });
     for (const other of words)
       if (other !== word && read.includes(other) && isWithin(other)) read.splice(read.indexOf(other), 1);
+  }
+  return read;
+}
+
+/** The words of a line, in which a day was read in parts. */
+function withDays(words: readonly Print[]) {
+  const read: Print[] = [];
+  for (let at = 0; at < words.length; at++) {
+    const parts = [words[at]!];
+    for (const next of words.slice(at + 1, at + 4)) {
+      const { x1, y0, y1 } = parts.at(-1)!;
+      if (!/^[\d/.|lI-]+$/.test(next.text) || next.x0 - x1 > (y1 - y0) * 0.6) break;
+      parts.push(next);
+    }
+    const texts = parts.map(({ text }) => text);
+    const count = [4, 3, 2, 1].find((many) => many <= parts.length && dayIn(texts.slice(0, many)));
+    if (!count) {
+      read.push(parts[0]!);
+      continue;
+    }
+    const own = parts.slice(0, count);
+    const sure = Math.min(...own.map((part) => part.sure));
+    read.push({ ...own[0]!, text: dayIn(texts.slice(0, count))!, x1: own.at(-1)!.x1, sure });
+    at += count - 1;
   }
   return read;
 }
@@ -599,7 +623,7 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
     for (const word of line.words)
       if (word.text.length > 1 && word.text.includes(UNREAD) && !/[½-]/.test(word.text))
         Object.assign(word, { text: isLate ? UNREAD : await readWhole(bare, level, line, word), sure: 1 });
-  for (const line of lines) line.words = withPatterns(bare, line.words);
+  for (const line of lines) line.words = withDays(withPatterns(bare, line.words));
   for (const { words } of lines)
     for (const [at, word] of words.entries()) {
       const before = words[at - 1];

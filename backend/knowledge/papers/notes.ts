@@ -511,7 +511,8 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     return saidElsewhere.some((one) => line.includes(one) || one.includes(bare));
   };
   const story = heardOn(notes.page)
-    .told.filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && !isSaid(line))
+    .told.map((line) => line.trim())
+    .filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && !isSaid(line))
     .slice(0, 6);
   const { name: doctor, clinic } = head.doctor;
   const parts = [
