@@ -1,6 +1,7 @@
 import { FAMILY_RELATIONSHIPS } from "@/domain/familyHistory";
 import { GAP } from "../../papers/layout";
 import { ticked } from "../labReports/clean";
+import { tellsOfPerson } from "../labReports/person";
 import { cellsOf } from "../labReports/table";
 import { findName, nameLength } from "../labReports/words";
 import type { Chances, Role } from "../lines/roles";
@@ -362,7 +363,11 @@ function withWholeSentences(paper: string) {
     // "History   He never had" goes on below, too.
     const isAlone = cellsOf(line).length === 1 && ![above, line].some((one) => one.endsWith(GAP));
     const goesOn =
-      isAlone && /[,.]\s.*[\p{L},]$/u.test(above) && /^\s*\p{Ll}/u.test(line) && !isIllness(last);
+      isAlone &&
+      /[,.]\s.*[\p{L},]$/u.test(above) &&
+      /^\s*\p{Ll}/u.test(line) &&
+      !isIllness(last) &&
+      !tellsOfPerson(above);
     if (goesOn) lines.push(`${lines.pop()} ${line.trim()}`);
     else lines.push(line);
   }

@@ -2544,6 +2544,15 @@ test.each([
   expect(patientInfo?.name).toMatch(/^(?:Amit Jain|Lata Kale|Om Rao)$/);
 });
 
+test.each([
+  ["# distal radius right\nPOP slab", ["Fracture distal radius right"]],
+  ["k/c/o CKD stage 4, DM\nAvoid NSAIDs\nCST", ["CKD stage 4", "DM"]],
+])("who has treated somebody wrote notes: %s", (text, found) => {
+  const { aiAnalysis } = read(`Dr. Shah   30/12/2026\nMs Riya 24 F\n${text}`);
+  expect(aiAnalysis).toMatchObject({ documentTypeName: "Doctor's Notes", diagnosis: found });
+  expect(aiAnalysis.summary).not.toContain("today");
+});
+
 test("a letter of an insurer sends nobody to a hospital, and 'K+ this week' is no result", () => {
   const letter =
     "Star Health   30/12/2026\nPre-authorisation letter\nPatient: Amit Jain. Diagnosis: Acute appendicitis";

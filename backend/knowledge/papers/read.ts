@@ -104,6 +104,10 @@ const urgentLetter = /\b(?:urgent|emergency|immediate) referral\b/i;
 const isOfWork =
   /\b(?:return|come back|fit|resume) (?:to |for )?(?:work|duty|duties|school)\b|\blight dut(?:y|ies)\b/i;
 
+/** "# distal radius", "Colles # right wrist" */
+const brokenBone =
+  /(?<=\bcolles['’]? ?)#|#(?= ?(?:(?:lt|rt|left|right|distal|proximal|shaft|neck|both|nof|of)\b\.? )*(?:radius|ulna|humerus|femur|tibia|fibula|clavicle|patella|ankle|wrist|ribs?|metacarp\w*|metatars\w*|phalan\w*|scaphoid|calcaneum|hip|nof)\b)/gi;
+
 /** Why a scan was asked for, where it has found something itself: "Clinical history: ? stroke" */
 const reason =
   /^\W*(?:clinical(?: (?:history|indications?|details?|data|info\w*|profile|diagnosis|features|notes?))?|indications?|reason(?: for [a-z ]+)?) *[:–-].*$/gim;
@@ -521,7 +525,8 @@ export const patientOn = (pages: readonly string[]) => patientNamed(linesOf(with
 export function readMedicalPaper(sheets: readonly string[], now: number, person: Partial<Person>): ReadPaper {
   const whole = withLetters(withinReason(sheets.join(`\n${NEXT_PAGE}\n`)))
     .split(`\n${NEXT_PAGE}\n`)
-    .map(formsInTurn);
+    .map(formsInTurn)
+    .map((page) => page.replace(brokenBone, "Fracture"));
   const pages = withoutBilled(whole).map(withoutTelephones).map(withGoals);
   const text = pages.join("\n");
   const lines = linesOf(text);
@@ -577,7 +582,13 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isTrace =
     /\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i.test(prose) && !medicines.some(({ frequency }) => frequency);
   // "MRI spine" among a doctor's notes is asked for.
-  const isCard = /\bopd (?:card|slip|ticket|book)\b/i.test(prose);
+  // Whoever puts a bone into plaster has seen to it, and "CST" goes on with what a doctor gave.
+  const isInPlaster =
+    /\b(?:p\.?o\.?p|plaster|slab|cast (?:applied|given|done)|(?:knee|elbow|arm|leg) cast)\b/i.test(prose) &&
+    !scanIn(prose);
+  const isCard =
+    isInPlaster ||
+    /\bopd (?:card|slip|ticket|book)\b|^\W*(?:cst|ct all|continue (?:same|all)\b.*)\W*$/im.test(prose);
   const isVisit =
     isCard || /\bo\/e\b|\bon examination\b|\bchief complaint|\bconsultation notes?\b/i.test(prose);
   const seen = count("find");
@@ -598,7 +609,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const diagnosis = diagnosesOn(text, true);
   // "Acute" alone says little of a paper that is not known to be a report.
   const isUrgent = findingsIn(prose).some(
-    (finding) => (!finding.isVague || urgentLetter.test(prose)) && cannotWait(finding),
+    (finding) =>
+      (!finding.isVague || urgentLetter.test(prose)) &&
+      cannotWait(finding) &&
+      !(isInPlaster && finding.name === "A broken bone"),
   );
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
   const isNote =
