@@ -505,6 +505,14 @@ export function premiumPaidIn(all: readonly Line[]) {
         ),
       ),
     ) ??
+    // "Received a sum of Rs 27,318 towards renewal of your policy"
+    firstIn(lines, (text) => {
+      const [, sum = ""] =
+        /\breceived\b.{0,80}?(?:₹|\brs\b\.?) ?(\d[\d,]+).{0,100}\btowards\b.{0,30}\b(?:premium|renewal|insurance|polic)/i.exec(
+          text,
+        ) ?? [];
+      return sum ? `₹${sum}` : undefined;
+    }) ??
     (lines.some(({ cells }) => /\bpremium\b[^.\d]{0,15}…/i.test(textOf(cells))) ? UNREAD : undefined)
   );
 }

@@ -1459,6 +1459,7 @@ Not covered: Self-inflicted injury, drugs, alcohol
 Road ambulance, for each hospital stay     Rs 900
 Not covered: Dental treatment unless requiring hospitalisation
 Not covered: stays under 24 hours
+Accidental death     Rs 1,00,000
 Free look     15 days
 Nominee     Asha Verma (wife)
 Cancer     Rs 1,00,000
@@ -1477,6 +1478,7 @@ test.each([
   ["Since when is my daughter insured?", /./, /By your paper, you are insured since/],
   ["Is jaundice paid?", /any sickness/, /ambulance|Dental/],
   ["I was kept 3 hours in hospital", /under 24 hours/, /did not find/],
+  ["I sprained my foot while playing", /any sickness/, /Premium|Death/],
   ["My son broke his arm", /any sickness/, /after 30 days|Old illnesses/],
   ["Is my father covered?", /two children/, /Not covered: /],
   ["Who is covered?", /Family: Self, wife, two children/, /Not covered|MediSetu/],
@@ -1605,6 +1607,10 @@ Total: ₹ 4,95,000      Gross: 8,614`,
       coverageDetails: ["Day care: Sum Insured, Yes", "Doctor on the phone: Yes"],
       exclusions: ["Maternity: No", "OPD: No"],
     },
+  ],
+  [
+    "Received with thanks a sum of Rs 27,318 towards renewal of policy HS-771020-04 of Ganga Yamuna General Insurance Co Ltd",
+    { premium: "₹27,318", provider: "Ganga Yamuna General Insurance Co Ltd" },
   ],
   ["The sum insured is increased from Rs. 5,00,000 to Rs. 7,00,000.", { sumInsured: "₹7,00,000" }],
   ["Premium 12,000     Discount 1,200     You paid 10,800", { premium: "₹10,800" }],

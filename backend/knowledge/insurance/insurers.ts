@@ -115,7 +115,11 @@ const nameIn = (lines: readonly Line[], text: string) =>
         "",
       ),
   ]
-    .flatMap((words) => [...words.matchAll(new RegExp(company, "g"))].map(([name]) => name.trim()))
+    .flatMap((words) =>
+      [...words.matchAll(new RegExp(company, "g"))].map(([name]) =>
+        name.trim().replace(/^\S*\d\S*(?: of)? /, ""),
+      ),
+    )
     .find((name) =>
       name.replace(common, "").replace(/\b(?:company|co|limited|ltd|pvt|india|and|allied)\b|[^a-z]/gi, ""),
     ) ??

@@ -109,6 +109,9 @@ const denying = /\b(?:not?|never|cannot|nobody)\b|n['’]t\b/i;
 
 const ofTime = /\b(?:days?|months?|years?|wait\w*|first|after|until|from)\b/i;
 
+const hasTime =
+  /\b(?:days?|months?|mths?|years?|yrs?|din|saa?l|mahin\w*|varsh\w*|wait\w*|after|until|first|20\d\d)\b|\d ?[my]\b/i;
+
 /** How many times likelier its heading and such words make each list. */
 const LISTS: Record<Section, readonly [headed: number, words: RegExp, said: number]> = {
   coverageDetails: [2, granted, 8],
@@ -230,6 +233,10 @@ function listOf(
       (isOfPersons ? 0 : chances.note));
   const all = Object.values(rates).reduce((sum, rate) => sum + rate, none);
   const [to, rate] = (Object.entries(rates) as [Section, number][]).reduce((a, b) => (b[1] > a[1] ? b : a));
+  // "Personal accident: ₹50 lakh" tells no time.
+  const isTold =
+    hasTime.test(sentence) || (isName(sentence.replace(/\.$/, "")) && !/accident/i.test(sentence));
+  if (to === "waitingPeriods" && !heading && !isTold) return "look";
   // "The policyholder signed at home" below the exclusions
   if (to === "exclusions" && !isRefused && chances.note > 0.6) return;
   // What was not read can have been a "not".

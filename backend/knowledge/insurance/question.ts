@@ -102,8 +102,12 @@ const THINGS: readonly Thing[] = [
     new RegExp(`\\bbit(?:es?|ten)\\b|${ofAccidents}`, "i"),
   ),
   hurt(
-    /accident|\bcrash|\binjur|\bfell\b(?! (?:ill|sick))|\bfall(?:en)? (?:down|from|off)\b|\bcut (?:my|his|her|off)\b/i,
-    /accident|\binjur/i,
+    /accident|\bcrash|(?<!\bself[- ](?:inflicted )?)\binjur|\bfell\b(?! (?:ill|sick))|\bfall(?:en)? (?:down|from|off)\b|\bgot (?:cut|hurt|hit)\b|\b(?:was|is) (?:hurt|hit)\b|\b(?:cut|hurt) (?:my|his|her|off)\b|\b(?:twist|sprain)(?:ed)?\b/i,
+    /accident|(?<!\bself[- ]inflicted )\binjur|\bhurt\b/i,
+  ),
+  thing(
+    /suicid|\bself[- ]?(?:inflicted|injur|harm)|\b(?:harm|hurt|kill)(?:ed)? (?:my|him|her)self/i,
+    /suicid|self[- ]?(?:inflicted|injur|harm)|\bintentional/i,
   ),
   // Common illnesses, of which papers speak as of any other
   ...`dengue|malaria|typhoid|pneumonia|jaundice hepatitis|chikungunya|covid corona|fever|infection|diarrh|appendix

@@ -50,6 +50,8 @@ const ONLY: readonly (readonly [said: RegExp, asked: RegExp])[] = [
     /\b(?:office|floor|road|marg|street|nagar|house|towers?|building)\b.*\b\d{3} ?\d{3}\b/i,
     /\b(?:where|address|office|branch|write|post|send|visit|phone|call|number|contact|e-?mail)\b/i,
   ],
+  // "Death: Rs 2,00,000" is not there for a sprain.
+  [/^(?:accidental )?death\b/i, /^(?!.*\b(?:twist|sprain|broke|fractur|cut|burn|bit(?:e|ten)))/i],
   [/^nominee\b/i, /nominee|\bdie[sd]?\b|death|dead|\bwho\b.*\b(?:gets?|money)\b|heir|pass(?:es|ed)? away/i],
 ];
 

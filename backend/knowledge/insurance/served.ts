@@ -53,6 +53,8 @@ export function servedOn(
     .filter((line) => !waited.test(line) && !/\bother\b/i.test(line) && lengthIn(line));
   const [line] = lasting;
   if (!line || lasting.length > 1) return;
+  // "48 months from 02-Jan-2024"
+  if (/\b(?:from|since) \d.*\b20\d\d\b/i.test(line)) return;
   // "Completed: 24 months"
   if (waitingPeriods?.some((other) => /\b(?:completed|served|elapsed)\b.*\d/i.test(other))) return;
   if (!firstDay)

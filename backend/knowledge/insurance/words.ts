@@ -1,5 +1,6 @@
 import { meaning } from "@/domain/symptoms/meaning";
 import { almost } from "../medicines/find";
+import { isGeneral } from "./headings";
 
 /** Words that say nothing by themselves. "Days" stand in many lines, and tell of none of them what it is about. */
 const FUNCTION = new Set(
@@ -41,6 +42,10 @@ export const isSlip = (one: string, other: string) =>
 /** "Drugs, alcohol" are no medicines. */
 const ofAbuse = /\bdrugs?\b(?=.*\balcohol)|(?<=\balcohol\b.*)\bdrugs?\b/gi;
 
+/** "Arman (son)" is no arm. */
+const ofNames =
+  /\b[A-Z][a-z]+(?= (?:\d\d?\b(?! ?[%a-z])|\((?:\d|self|spouse|wife|husband|son|daughter|mother|father)))/g;
+
 /** The lines that have a word, or else another for the same: "school" and "schools", "tummy" and "stomach". */
 export function linesWith(word: string, lines: readonly string[]): readonly string[] {
   const root = stem(word);
@@ -48,8 +53,9 @@ export function linesWith(word: string, lines: readonly string[]): readonly stri
   const found = lines.filter((line) => same.test(line));
   if (found.length) return found;
   const meant = meaning(word);
-  const isMeant = (other: string) => isSlip(word, other) || (other.length > 3 && meaning(other) === meant);
-  return lines.filter((line) => wordsOf(line.replace(ofAbuse, " ")).some(isMeant));
+  const isMeant = (other: string) =>
+    (isSlip(word, other) && !isGeneral(other)) || (other.length > 3 && meaning(other) === meant);
+  return lines.filter((line) => wordsOf(line.replace(ofAbuse, " ").replace(ofNames, " ")).some(isMeant));
 }
 
 export const isSame = (one: string, other: string) =>
@@ -118,8 +124,7 @@ const ALIKE = `
   gym exercise fitness
   wound cut stitches plaster
   own yourself myself himself bear share pay
-  everything whole full
-  suicide inflicted`
+  everything whole full`
   .trim()
   .split("\n")
   .map((line) => new Set(line.trim().split(" ").flatMap(stemsOf)));
