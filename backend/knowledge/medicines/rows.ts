@@ -146,9 +146,12 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   for (const line of lines) {
     const parts = inOrder(cellsOf(line), columns).flatMap((cell) => {
       if (isWide(cell, columns)) return { ...cell, to: cell.from + 3 };
-      // "If fever" can be as wide.
+      // "If fever" can be as wide, and so can "morning and night, 5 days".
+      const isWhole =
+        isNeeded(cell.text) ||
+        (/[a-z]{3}/i.test(cell.text) && hasTimes(cell.text) && !namesMedicine(cell.text));
       const isAcross =
-        times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1 && !isNeeded(cell.text);
+        times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1 && !isWhole;
       return isAcross ? wordsOf(cell) : reachingOver(cell, columns);
     });
     const isAlone = parts.length === 1 && texts.size > 1;

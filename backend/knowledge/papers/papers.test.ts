@@ -1574,6 +1574,10 @@ test.each([
     "Name of medicine      2303 Morning     Noon     Night     Days\nTab. Glycomet 500     1                1        1         30\nTab. Telma 40         1                -        -         30",
     ["08:00", "14:00", "20:00"],
   ],
+  [
+    "Drops        8 am   12 noon   4 pm   8 pm\nTab Ciplox 500   morning and night after food, 5 days\nVigamox       ✓       ✓       ✓      ✓",
+    ["09:00", "21:00"],
+  ],
 ])("%j holds each dose of the day", (text, slots) => {
   expect(prescribedOn([`Dr. Rao\n${text}`]).medicines[0]!.time_slots).toEqual(slots);
 });
