@@ -50,7 +50,7 @@ const ofAll =
 
 /** "Never paid: all diseases" */
 const ofEvery =
-  /\b(?:all|any|every) (?:other )?(?:illness|disease|sickness|ailment)(?:e?s)?\W*$|^(?:not covered: )?(?:illness|disease|sickness|ailment)(?:e?s)?(?: (?:is|are) not \w+)?\W*$/i;
+  /\b(?:all|any|every) (?:other )?(?:illness|disease|sickness|ailment)(?:e?s)?\W*$|^(?:not (?:covered ?: |for )(?:[^.]*, )?)?(?:illness|disease|sickness|ailment)(?:e?s)?(?: (?:is|are) not \w+)?(?=\W*$|,|\.)/i;
 
 /** What holds for an illness that the policy does not name: "Hospital stays for any sickness" */
 const ofAny =
@@ -115,7 +115,9 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     (named.isIllness || named.isHurt) &&
     named.treatments.length > 0 &&
     !isSaid(named.treatments) &&
-    linesInEnglish([...coverageDetails, ...waitingPeriods]).some((line) => ofAny.test(line));
+    linesInEnglish([...coverageDetails, ...waitingPeriods, ...exclusions]).some(
+      (line) => ofEvery.test(line) || (ofAny.test(line) && !exclusions.includes(line)),
+    );
   const asked = isOfAny ? { ...named, treatments: [ofAny], words: [], isIllness: !named.isHurt } : named;
   const isOfTreatment = asked.treatments.length > 0;
   const topics = TOPICS.filter(
@@ -133,6 +135,9 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     : answersIn(policy, { text: question, asked, topics, isOfAny }, now);
   const facts = found.flatMap(({ text, isFact }) => (isFact ? text : []));
   const lines = found.flatMap(({ text, isFact }) => (isFact ? [] : text));
+  // "Must I pay anything for the operation?", where all treatment is free
+  if (!lines.length && !topic?.isOpen && !topic?.isGeneral)
+    lines.push(...(topic?.list?.(policy) ?? []).slice(0, 4));
   const isCovered = lines.some((line) => coverageDetails.includes(line));
   // "Any other illness" is none that the policy names.
   if (asked.isIllness)
@@ -153,9 +158,21 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     `The cover on your paper begins only on ${policy.firstDay}.`;
   const type = policy.policyType ?? "";
   // "Death: Rs 2,00,000" does not stand there for a heart attack, and a policy for cancer pays no bills for dengue.
-  const paysBills = saidBy(policy).some(
-    (line) => ofBills.test(line) && !/accident|injur/i.test(line) && !refused.test(line),
+  const isOfAccidents = saidBy(policy).some((line) =>
+    /^(?!.*\b(?:days?|din|months?|year)\b).*\b(?:only accidents? (?:is|are)|illness(?:es)? (?:is|are) not) (?:insured|covered|paid)/i.test(
+      line,
+    ),
   );
+  const paysBills =
+    !isOfAccidents &&
+    saidBy(policy).some(
+      (line) =>
+        ofBills.test(line) &&
+        !/accident|injur/i.test(line) &&
+        !refused.test(line) &&
+        !exclusions.includes(line) &&
+        !waitingPeriods.includes(line),
+    );
   const other = paysBills
     ? undefined
     : /accident/i.test(type) && ofIllness.test(question) && !/accident|injur/i.test(question)
@@ -175,7 +192,8 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     ),
     !ended && !other && servedOn(policy, lines, asked.treatments, now),
   );
-  const nothing = isMissed && notFound(policy, isNamed);
+  const nothing =
+    isMissed && joined(notFound(policy, isNamed), topic?.isOpen && !asked.details.length && fact);
   const { help, usual } = topic ?? {
     help: "You can ask me about the cover limit, maternity, claims, waiting periods, exclusions, the premium or the last day.",
   };

@@ -8,6 +8,7 @@ import {
   RARELY_COVERED,
   refuses,
   type Section,
+  shared,
   topicOf,
   topicOfLead,
   waits,
@@ -257,8 +258,13 @@ export function blocksOf(all: readonly Line[]): Block[] {
     // "Section | Limit | Opted"
     const isHeadOf = ({ text }: Cell) =>
       /^section$/i.test(text) && line.cells.length > 2 && !line.cells.some((cell) => /\d/.test(cell.text));
+    // "Deductible | 75" is no clause.
+    const isShare = shared.test(line.cells[0]?.text ?? "");
     const cells = line.cells.filter(
-      (cell, at) => !isReference(cell.text) || (at && columns.length) || isHeadOf(cell),
+      (cell, at) =>
+        !isReference(cell.text) ||
+        (at && (columns.length || (isShare && /^\d+$/.test(cell.text)))) ||
+        isHeadOf(cell),
     );
     const [cell] = cells;
     const { section, heading = "", items } = blocks.at(-1)!;

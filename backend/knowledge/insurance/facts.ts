@@ -287,6 +287,13 @@ export function sumInsuredIn(lines: readonly Line[]) {
   // "Amit | 02/02/1985 | 2,00,000" below "Cumulative bonus", "Deductible: 5,00,000"
   const isOfOther = ({ cells }: Line) => {
     if (/^\W*(?:\w+ )?deductible\b(?!.*\b(?:sum|cover))/i.test(textOf(cells))) return true;
+    // "Up to your earlier sum insured of Rs 5,00,000", where somebody has come from another insurer
+    if (
+      /\b(?:earlier|previous|old|former) sum (?:insured|assured)\b|\bsum (?:insured|assured) (?:credited|ported)\b/i.test(
+        textOf(cells),
+      )
+    )
+      return true;
     const sums = amountsFrom(textOf(cells), 25_000).map(rupees);
     return sums.length === 1 && bonuses.endsWith(` ${sums[0]}`) && !/insured|cover/i.test(textOf(cells));
   };
@@ -550,7 +557,12 @@ const SINCE =
 
 /** The day from which waiting times count; the latest where several joined one after the other. */
 export function firstDayIn(lines: readonly Line[], lastDay?: string): string | undefined {
-  const since = valuesFor(lines, SINCE, (text) => datesIn(text)[0])
+  const since = valuesFor(
+    lines,
+    SINCE,
+    (text) => datesIn(text)[0],
+    () => false,
+  )
     .sort()
     .at(-1);
   if (since) return dayText(since);
@@ -732,7 +744,7 @@ export function helplineIn(lines: readonly Line[], text: string) {
   // A shorter one was cut off by the edge of the photo, and reaches nobody.
   const tollFree = /\b1[89]\d0 ?(?:[ -]?\d){6,9}\b(?!…)/;
   const called =
-    /(?:claims?(?!\W*(?:no\b|number|ref|id\b|#|\d))|helpline|help ?line|assistance|call|contact|24 ?[x×*] ?7|24 hours|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)((?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
+    /(?:claims?(?!\W*(?:no\b|number|ref|id\b|#|\d))|helpline|help ?line|assistance|call|contact|24 ?[x×*] ?7|24 hours|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)(\+(?!91\b)\d{1,3}(?:[ -]\d{2,5}){2,5}(?![X…])|(?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
   // An agent's telephone stands below their name.
   const agent = /\b(?:agent|agency|broker|intermediary|advis[oe]r)\b/i;
   const all = lines
@@ -769,17 +781,23 @@ const types: readonly (readonly [words: RegExp, type: string])[] = [
   [/\bfloater\b/i, "Family Floater"],
   [/\bsenior citizens?\b/i, "Senior Citizen"],
   [/\bcritical illness (?:benefit )?(?:policy|insurance|plan|cover)/i, "Critical Illness"],
-  [/\bpersonal accident (?:policy|insurance|plan|cover)|\bsuraksha bima yoj/i, "Personal Accident"],
+  [
+    /\bpersonal accident (?:policy|insurance|plan|cover)|\bsuraksha bima yoj|^(?!.*\b(?:days?|din|months?|year)\b).*\bonly accidents? (?:is|are) (?:insured|covered|paid)/i,
+    "Personal Accident",
+  ],
   [/\bindividual\b/i, "Individual"],
 ];
 
 /** The type stands in the title or near it; a sentence names other types too. */
 export function typeIn(lines: readonly Line[]): string | undefined {
   const typeOf = (text: string) => types.find(([words]) => words.test(text))?.[1];
+  // "Top-up | not chosen"
+  const isTaken = ({ cells }: Line) => !/\bnot (?:chosen|opted|taken|selected|bought)\b/i.test(textOf(cells));
   const title = lines
     .slice(0, 14)
+    .filter(isTaken)
     .flatMap(({ cells }) => cells.flatMap(({ text }) => (/[.;]$/.test(text) ? [] : text)));
-  const all = lines.flatMap(({ cells }) => cells.flatMap(({ text }) => typeOf(text) ?? []));
+  const all = lines.filter(isTaken).flatMap(({ cells }) => cells.flatMap(({ text }) => typeOf(text) ?? []));
   return (
     valuesFor(lines, /(?:policy|cover|plan|type of) (?:type|policy|cover)/, typeOf)[0] ??
     typeOf(title.join(" ; ")) ??
@@ -792,7 +810,7 @@ export function typeIn(lines: readonly Line[]): string | undefined {
             text,
           )
             ? "Personal Accident"
-            : /^critical illness(?: benefit)?$|^cancer (?:\w+ )?(?:policy|plan|insurance|cover|care)$/i.test(
+            : /(?:^| [–-] )critical illness(?: benefit)?$|^cancer (?:\w+ )?(?:policy|plan|insurance|cover|care)$/i.test(
                   text,
                 )
               ? "Critical Illness"

@@ -111,9 +111,9 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     /^(?:covered|paid|payable),? (?:except|but not|not) (?:in|for|during|within) (?:the )?first\b/i,
     "waitingPeriods",
   ],
-  // "24 months waiting period"
+  // "24 months waiting period"; "30 days waiting period" says all itself.
   [
-    /^(?:\d+|twelve|twenty[- ]four|thirty[- ]six|forty[- ]eight|one|two|three|four) (?:days?|months?|years?)(?:['’]s?)? (?:of )?waiting(?: (?:period|time)s?)?$/i,
+    /^(?:\d+|twelve|twenty[- ]four|thirty[- ]six|forty[- ]eight|one|two|three|four) (?:months?|years?)(?:['’]s?)? (?:of )?waiting(?: (?:period|time)s?)?$/i,
     "waitingPeriods",
   ],
   // "After 24 months", "Covered after two years"

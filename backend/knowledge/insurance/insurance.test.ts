@@ -1493,6 +1493,31 @@ test.each([
   expect(answer).not.toMatch(other);
 });
 
+test("who was taken out of a policy is not insured, and who stands below is", () => {
+  const policy = readPolicy(`Sagarika General Insurance Co. Ltd.
+ENDORSEMENT     Policy No. SGI/HF/2026/33107     Period: 10/08/2026 - 09/08/2027
+The following member is deleted from the policy with effect from 01/12/2026:
+Name           Relation     Date of birth
+Rohit Nair     Son          12/04/2001
+Members now insured:
+Sudha Nair     Wife         17/09/1974`);
+  const answer = (question: string) => answerInsuranceQuestion(question, policy, Date.parse("2027-01-02"));
+  expect(answer("Is my son still insured?")).toContain("No longer insured: Name: Rohit");
+  expect(answer("Is my wife insured?")).toMatch(/• Sudha Nair/);
+});
+
+test.each([
+  ["30 days waiting period\nTests without a stay", "My mother has dengue", /30 days waiting period/],
+  ["The first 30 days: only accidents are covered.", "My mother has dengue", /^(?!.*is for accidents)/],
+  ["Only accidents are covered.", "My mother has dengue", /^Your policy is for accidents/],
+  ["Illness: after 30 days", "I had malaria in August", /What began before that day may not be paid/],
+])("%j: %j", (line, question, told) => {
+  const policy = readPolicy(
+    `Lotus General Insurance Co. Ltd.\nPeriod: 10/08/2026 - 09/08/2027\nHospital stays up to Rs 3,00,000\n${line}`,
+  );
+  expect(answerInsuranceQuestion(question, policy, Date.parse("2027-01-02"))).toMatch(told);
+});
+
 test("an accident policy promises nothing for an illness", () => {
   const policy = readPolicy(
     "Personal Accident Policy\nDeath     Rs 10,00,000\nHospital bills     Rs 1,00,000",

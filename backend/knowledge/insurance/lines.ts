@@ -200,7 +200,7 @@ const withWholeTimes = (text: string) =>
       /(?<=^|\b(?:after|for|within|first) |[:=] ?)(\d{1,2}) ?yrs?\b/gi,
       (_, count) => `${count} year${count === "1" ? "" : "s"}`,
     )
-    .replace(/^(\d{1,2}) ?(?:m|mths?)\.?(?=$| {2})/i, "$1 months")
+    .replace(/^(\d{1,2}) ?(?:m|[Mm]ths?)\.?(?=$| {2})/, "$1 months")
     .replace(/^(\d{1,3}) ?d\.?(?=$| {2})/i, "$1 days");
 
 /** Of thirty full pages. Whoever makes up more would keep everybody waiting. */

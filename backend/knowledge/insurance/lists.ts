@@ -139,6 +139,15 @@ function listOf(
     !refused.test(sentence)
   )
     return;
+  // "Pre-existing disease: None, Asthma, None" tells what each person has, and "Insured since: 1 May 2024" since when.
+  if (
+    !heading &&
+    (/^(?:pre-?existing|existing|declared|known)\b[^:]*: (?!.*\b(?:\d+|months?|years?|wait\w*|after|from|(?:not )?covered|excluded|served|over)\b)/i.test(
+      sentence,
+    ) ||
+      /^(?:insured|covered|member|with us)\b[^:]*\bsince\b[^:]*: ?\d/i.test(sentence))
+  )
+    return;
   // "This exclusion shall not be applicable for claims arising due to an accident"
   if (/^this exclusion\b.{0,20}\bnot (?:be )?appl/i.test(sentence)) return;
   // "Never pay for a bed" warns whoever is insured.
@@ -196,7 +205,9 @@ function listOf(
       move("limits", plain);
     if (!isTimed) move("waitingPeriods", plain);
   }
-  if (heading !== "coverageDetails" && RARELY_COVERED.test(sentence))
+  // "Infertility treatment: Rs 50,000 in a lifetime"
+  const isSummed = /(?:₹|\b(?:rs|inr)\b\.?) ?\d/i.test(sentence) && heading !== "exclusions";
+  if (heading !== "coverageDetails" && !isSummed && RARELY_COVERED.test(sentence))
     rates.exclusions *= heading || chances.pays < 0.25 ? 8 : 2;
   // "Medical expenses: Sum insured (USD) 100,000" is the whole sum, and what is paid.
   const isHarm =
@@ -333,6 +344,28 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
   return to === "waitingPeriods" && !waits.test(meant) ? `Waiting period: ${name}` : name;
 }
 
+const removes =
+  /\b(?:persons?|members?|names?)\b.{0,20}\b(?:is|are|has been|have been|stands?) (?:hereby )?(?:removed|deleted|taken out)\b|\b(?:removed|deleted) (?:persons?|members?)\b/i;
+
+const ofMember =
+  /^(?:name|members?|relation\w*|date of birth|dob|born|age|sex|gender|reason)\b[^:]{0,20}: (?!.*\b(?:remain\w*|now)\b)/i;
+
+/** "The following member is deleted" stands above somebody who is not insured any more, and says nothing of those below. */
+function withRemoved(said: readonly string[]) {
+  let who: "all" | "removed" | "others" = "all";
+  return said.flatMap((line) => {
+    const isHeaded = removes.test(line);
+    const own = isHeaded ? line.replace(/^[^:]*: /, "") : line;
+    if (isHeaded && own === line) {
+      who = "removed";
+      return [line];
+    }
+    if (isHeaded && who === "all") who = "removed";
+    if (who === "removed" && !ofMember.test(own)) who = "others";
+    return [who === "removed" ? `No longer insured: ${own}` : own];
+  });
+}
+
 /** What a policy covers and what not, its waits and limits, and how to claim, in its own words; and all that it says. */
 export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const found: Lists = {};
@@ -448,5 +481,5 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       }
     }
   }
-  return { ...found, said: [...said] };
+  return { ...found, said: withRemoved([...said]) };
 }

@@ -192,8 +192,8 @@ const THINGS: readonly Thing[] = [
     /\bprev(?:ious)?\b|expiring|last year/i,
   ),
   detail(
-    /\blate\b|\bgrace\b|forg[eo]t|miss(?:ed)? the|(?:not|n['’]t) (?:renew|pay)\b.*\btime/i,
-    /\bgrace\b|\blapse|do not renew|not renewed|\b(?:lose|keep)\b.*\b(?:credit|bonus|benefits)\b/i,
+    /\blate\b|\bgrace\b|forg[eo]t|\bmiss(?:ed)? (?:the|an?|one|my|our|this)\b|(?:not|n['’]t) (?:renew|pay)\b.*\btime/i,
+    /\bgrace\b|\blapse|\b(?:payment|instal\w+|emi) (?:fails?|is (?:missed|late))|do not renew|not renewed|\b(?:lose|keep)\b.*\b(?:credit|bonus|benefits)\b/i,
   ),
   detail(/discount|rebate/i),
   detail(/\bleft\b|remain|balance/i, /balance|remaining|\bleft\b/i),
@@ -218,8 +218,8 @@ const THINGS: readonly Thing[] = [
     /employ(?:er|ee|ment)|corporate|working day|master policy|\bgroup\b|\bjob\b|resign/i,
   ),
   detail(
-    /(?:get|receive|when is|where is|my) (?:the |my )?money\b|money back/i,
-    /\bmoney\b|reimburs|settle|bank account|paid (?:in)?to/i,
+    /(?:get|receive|when is|where is|my) (?:the |my )?money\b|money back|\bmoney\b.{0,20}\bback\b|refund/i,
+    /\bmoney\b|refund|reimburs|settle|bank account|paid (?:in)?to/i,
   ),
   detail(
     /\b(?:send|submit|hand in|give)\b.*\b(?:bills?|documents?|papers?)\b|\b(?:bills?|documents?|papers?)\b.*\b(?:sent?|submit\w*|reach|be there|need\w*)\b/i,

@@ -13,11 +13,13 @@ const LENGTH = new RegExp(
 
 /** How long a line makes one wait; nothing where it names several times, or a day. */
 function lengthIn(line: string) {
-  // "Twenty-four months" are not four.
-  const text = line.replace(
-    /\b(?:[a-z]+ hundred (?:and )?)?(?:twenty|thirty|forty|fifty|sixty|seventy|eighty|ninety)(?:[ -][a-z]+)?/gi,
-    (words) => inFigures(words.toLowerCase().replace("-", " ")),
-  );
+  // "The first year's expenses", "Twenty-four months"
+  const text = line
+    .replace(/\bfirst (?=(?:policy )?(?:month|year)\b)/gi, "first one ")
+    .replace(
+      /\b(?:[a-z]+ hundred (?:and )?)?(?:twenty|thirty|forty|fifty|sixty|seventy|eighty|ninety)(?:[ -][a-z]+)?/gi,
+      (words) => inFigures(words.toLowerCase().replace("-", " ")),
+    );
   const found = [...text.matchAll(LENGTH)].map(([, count = "", unit = ""]) => ({
     count: Number(count) || NUMBERS.indexOf(count.toLowerCase()) + 1,
     unit: unit[0]!.toLowerCase(),
@@ -65,6 +67,6 @@ export function servedOn(
   else end.setUTCMonth(end.getUTCMonth() + count * (unit === "m" ? 1 : 12));
   const day = dayText(end.toISOString().slice(0, 10));
   return end.getTime() < now
-    ? `Counted from ${firstDay}, this wait was over on ${day}.`
+    ? `Counted from ${firstDay}, this wait was over on ${day}. What began before that day may not be paid.`
     : `Counted from ${firstDay}, this wait is over on ${day}, or earlier if you were insured before without a break.`;
 }

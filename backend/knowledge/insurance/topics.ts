@@ -157,6 +157,15 @@ export const TOPICS: readonly Topic[] = [
     fact: ({ policyNumber }) => policyNumber && `Your policy number is ${policyNumber}.`,
   },
   {
+    roles: ["office"],
+    words: /\b(?:card|health id) ?(?:no\b|number|id\b)|^\W*health id\W*$/i,
+    // On a scheme's card it is called an ID.
+    fact: (policy) =>
+      policy.policyNumber &&
+      !saidBy(policy).some((line) => /\bcard ?(?:no\b|number)/i.test(line)) &&
+      `The number on your card is ${policy.policyNumber}.`,
+  },
+  {
     roles: ["period"],
     isGeneral: true,
     words:
@@ -198,6 +207,7 @@ export const TOPICS: readonly Topic[] = [
     roles: ["claim"],
     words:
       /\b(?:pay|money|deposit|cash|advance)\b.{0,25}\b(?:at|in|to) (?:the )?(?:hospital|counter)\b|\b(?:deposit|advance)\b.*\bhospital/i,
+    said: /cashless|free treatment|\bnot pay\b/i,
     help: "In a network hospital the insurer pays the bill directly, except your own share and what is not covered. Ask the insurance desk there for it. Elsewhere you pay first and claim the money back.",
   },
   {
@@ -274,7 +284,10 @@ export const TOPICS: readonly Topic[] = [
     words:
       /^(?!.*\b(?:limit|maximum|how much|sum insured)\b).*(?:\bwho(?:se|m)?\b|\b(?:my|our) \w+ (?:join|be added)\b|\b(?:add|include|enrol) (?:my|our|an?|the)\b|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|policy|insurance) ?)+\W*$)/i,
     said: people,
-    list: (policy) => saidBy(policy).filter((line) => people.test(line) && !/^not covered/i.test(line)),
+    list: (policy) =>
+      saidBy(policy).filter(
+        (line) => people.test(line) && !/^(?:not covered|no longer)\b|\b(?:deleted|removed)\b/i.test(line),
+      ),
     help: "Only the people named in the policy schedule are covered. Look for the table of insured persons; a nominee is not insured. To add someone, ask your insurer. A new wife, husband or baby must often be added within a few weeks.",
   },
   {
