@@ -19,8 +19,8 @@ import {
 } from "./signs";
 import { type Box, isBeside, isInRow, lettersIn, linesIn, type Picture, unreadIn } from "./unread";
 
-/** Time for one picture. */
-const pictureMs = 30_000;
+/** Time for one picture. On a busy machine, it takes three times as long. */
+const pictureMs = 45_000;
 
 /** Large letters are read worse than those of this height, in pixels. */
 const readable = 32;
@@ -654,9 +654,14 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
       if (text === "1" && figureIn(bare.data, bare.info.width, word, 0.6) === "1") word.sure = 1;
       word.text = text;
       // Of "12,100", "1, 100" can be left on a crease, of "5,09,000" only "5, …", and of "13,998" only "….998".
-      const isTorn = /^\d{1,2},$/.test(text) && /^\d{3}$/.test(next);
-      if (isTorn || (/\d[.,]$/.test(text) && next.startsWith(UNREAD)))
-        word.text = words[at + 1]!.text = UNREAD;
+      const isTorn = /^\D{0,3}\d{1,2}(?:,\d\d)*,$/.test(text) && /^\d{3}$/.test(next);
+      // "3 iB . …"
+      const behind = words
+        .slice(at + 1)
+        .find((other) => !/^(?:[.,:;'"]|(?![mdf]L|mEq|pH)\p{Ll}\p{Lu})/u.test(other.text));
+      const isPart = behind?.text.startsWith(UNREAD) && (behind.text !== next || /[.,]$/.test(text));
+      const isCount = at === 0 && /^\d\d?\.$/.test(text);
+      if (isTorn || (/\d[.,]?$/.test(text) && isPart && !isCount)) word.text = words[at + 1]!.text = UNREAD;
       if (before?.text === UNREAD && /^[.,]?\d/.test(text) && word.x0 - before.x1 < (word.y1 - word.y0) * 0.3)
         word.text = UNREAD;
     }
