@@ -26,6 +26,12 @@ const PATTERNS: readonly {
     todo: "If you have fever or had it this week, go to a hospital now.",
   },
   {
+    together: { platelets: "low", dDimer: "high" },
+    finding: "Few platelets with a high D-dimer can mean that the blood no longer clots as it should.",
+    soon: "today",
+    todo: "Bleeding, fever or confusion: call 112.",
+  },
+  {
     together: { hemoglobin: "low", mcv: "low" },
     finding: "Low haemoglobin with small red cells: too little iron is the most likely reason.",
   },

@@ -51,6 +51,8 @@ export const mend = (line: string) =>
     .replace(/(?:\b(?:by|using) )?\b(?:ckd[\s-]*epi|mdrd)\b(?:[\s,-]*20\d\d\b)?/gi, "")
     .replace(/(?<!1\s?,\s?)\b25[\s-]*(?:\(0?o ?h\)|0?(?:o ?h|hydroxy)\b)/gi, " Vitamin D ")
     .replace(/\.{3,}/g, "  ")
+    // "12 .1" on a photo, and not "Sl 2   .5"
+    .replace(/(?<=\d) \.(?=\d)/g, ".")
     .replace(/(?<=[\s[(:=-]|^)\.(?=\d)/g, "0.")
     // "6.5 % and above"
     .replace(
@@ -73,6 +75,11 @@ export const mend = (line: string) =>
     .replace(
       /^(?!.*(?:\d ?[-–] ?\d|normal|desirable))(.*\d.*)\b(?:high|raised)\b[ :=]*(?:>|above|more than|over) ?(\d[\d.]*)/i,
       "$1 < $2",
+    )
+    // "1 yr - 5 yr : 11 - 14"
+    .replace(
+      /(?<=\s)\d+ ?(?:d(?:ays?)?|w(?:ee)?ks?|m(?:o|onths?|ths?)?|y(?:rs?|ears?)?)? ?(?:[-–]|to) ?\d+ ?(?:d(?:ays?)?|w(?:ee)?ks?|m(?:o|onths?|ths?)?|y(?:rs?|ears?)?) ?:(?= ?\d[\d.]* ?(?:[-–]|to) ?\d[\d.]*\s*$)/gi,
+      " ",
     )
     // "9.8 ng/mL (should be 30 - 100)"
     .replace(/(?<=\d.*)\bshould be\b/gi, " normal ")
@@ -214,6 +221,25 @@ const withTyphoid = (line: string) =>
       /[ab]/i.test(germ) ? `Paratyphi ${germ}${part} 1:` : `Typhi ${part} 1:`,
     );
 
+/** "T.O.   1:80", '"H"   1:80', "A.H.   Nil" */
+const partOfWidal =
+  /(?<=^\W*|\s{2,}|[,;:]\s*|\d\s)["'“(]?(?:T\.? ?)?["'“]?([OH]|A\.?\(?H\)?|B\.?\(?H\)?)\.?["'”)]?(?=[\s:=-]{1,40}(?:[<>]? ?1 ?[:/] ?\d\d|nil\b|neg))/gim;
+
+const partsOfWidal: Record<string, string> = {
+  O: "Typhi O",
+  H: "Typhi H",
+  A: "Paratyphi AH",
+  B: "Paratyphi BH",
+};
+
+/** Rows below "Widal test" by their whole names: those are longer, so only once no place in a table counts any more. */
+export const withWidal = (lines: string, report: string) =>
+  /\bwidal\b/i.test(report)
+    ? lines.replace(/^(?!.*(?:group|\brh\b)).*$/gim, (line) =>
+        line.replace(partOfWidal, (_, which: string) => `${partsOfWidal[which[0]!.toUpperCase()]} `),
+      )
+    : lines;
+
 /** "Blood Urea   Not done   15 - 45" */
 const notDone = /^.*\bnot (?:done|performed|tested|applicable|required)\b.*$/gim;
 
@@ -312,7 +338,7 @@ const series = [
   ),
   new RegExp(String.raw`(?<amount>${amount})(?: ?[a-z/%]+)? ?\((?:on )?(?<day>${day})\)`, "gi"),
   new RegExp(
-    String.raw`(?<![\d/-])(?<day>${day}) ?(?:[-–:=]|\s) ?(?<amount>${amount})(?=\s*(?:[,;]|$))`,
+    String.raw`(?<![\d/-])(?<day>${day}) ?(?:[-–:=]|\s) ?(?<amount>${amount})(?=\s*(?:(?:[a-zµ]+ ?\/ ?[a-zµ]+|%|lakhs?)\s*)?(?:[,;]|$))`,
     "gi",
   ),
 ];
@@ -534,6 +560,15 @@ export const cleaned = (report: string) =>
           // "Pre HD: K 5.9   Post HD: K 3.9"
           .replace(/\bpre[- ]?(?:hd|dialysis)\b.*(?=\bpost[- ]?(?:hd|dialysis)\b.*\d)/gi, "")
           .replace(/a1c|gly(?:co|cat)/i.test(report) ? averageSugar : /$^/, "")
+          // "Result: Negative for HBsAg"
+          .replace(
+            /^\W*(?:final |test )?results?\s*[:=-]\s*((?:non[- ]?)?reactive|positive|negative) for ([a-z][\w -]{1,25}).*$/gim,
+            (line: string, said: string, name: string) => (nameLength(name) ? `${name}   ${said}` : line),
+          )
+          // "PT / INR   14.0 sec / 1.1"
+          .replace(/^(\W*)PT ?\/ ?INR\b([\s:=-]*)([\d.]+)(?: ?sec\w*\.?)? ?\/ ?(\d\.\d+)/gim, "$1INR$2$4")
+          // "Pre K 4.8" on the sheet of a dialysis
+          .replace(/\bpre[- ](?=(?:k|na|urea|bun|creat\w*|hb)\b[\s:=-]*\d)/gi, "")
           .replace(notDone, withoutMissing)
           .replace(signs, (sign) => (sign.startsWith("+") ? "Positive" : "Negative"))
           .replace(malariaFound, withMalaria)

@@ -22,7 +22,11 @@ export interface Line {
 
 /** "Glucose tolerance test" heads several. */
 export const isName = (cell: Cell) =>
-  !isSentence([cell]) && nameLength(cell.text) > 0 && !/\btolerance\b/i.test(cell.text);
+  // "900 /cumm   (Lymphocytes 80 %)" tells more of its row.
+  !/^\(/.test(cell.text) &&
+  !isSentence([cell]) &&
+  nameLength(cell.text) > 0 &&
+  !/\btolerance\b/i.test(cell.text);
 
 export const isFigure = ({ text }: Cell) => hasFigure(text);
 

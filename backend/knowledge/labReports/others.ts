@@ -112,7 +112,7 @@ function isAlarm(text: string, amount: number) {
 
 /** Far above its range, and yet nothing for today: hormones, antibodies, and what is in the urine. */
 const canWait =
-  /\b(?:anti(?!\W?xa\b)|ig[ge]\b|antibod|\w*hcg|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial|dhea\w*|fructosamine|cea\b|carcino\w*|ca ?\d|afp\b|alpha ?f)/i;
+  /\b(?:anti(?!\W?xa\b)|ig[ge]\b|antibod|\w*hcg|pth\b|parath\w+|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial|dhea\w*|fructosamine|cea\b|carcino\w*|ca ?\d|afp\b|alpha ?f)/i;
 
 const ofTumour = [
   "This can come from a tumour, and from harmless things too.",
@@ -165,6 +165,11 @@ const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+|stool)\b
 function readOtherWords(line: string, person: Person): LabReading | undefined {
   const [name = "", said = "", ...others] = line
     .trim()
+    // "Inv: Scrub typhus IgM positive" names the test behind its label.
+    .replace(
+      /^(?:inv\w*|findings?|tests?(?: done)?|labs?|reports?|bloods?)\s*[:–-]\s*(?=[a-z])(?:.*\.\s*)?(.{3,40}?) ((?:non[- ]?)?(?:positive|negative|reactive|detected))\W*$/i,
+      "$1  $2",
+    )
     // "Category   New case (smear positive)" tells of the smear.
     .replace(
       /^.*[a-z]{3}[^()]*\(((?!(?:\w+ly|first|just|now|already|not)\b)[a-z][\w .-]*?) ((?:non[- ]?)?(?:positive|negative|reactive|detected))\)\W*$/i,
@@ -283,7 +288,10 @@ export function readOther(line: string, person: Person, below = ""): LabReading 
   const named = isAnother(rest) ? [] : tests.filter(({ normal }) => normal !== "absent");
   const inUnit = named.filter((one) => one.unit === unit || one.units?.[unit]);
   const [model] = [...inUnit, ...looksLike(row.name, unit, printed.range, person), ...named];
-  const alike = model && read.soon && judgedLike(model, toNumber(row.number), printed.range, person);
+  // What leaves the body in a day is not what is in the blood.
+  const isOfDay = /\/ ?(?:day|24)/i.test(line);
+  const alike =
+    !isOfDay && model && read.soon && judgedLike(model, toNumber(row.number), printed.range, person);
   return alike && rank(alike) < rank(read)
     ? { ...read, ...alike, specialist: model.specialist ?? read.specialist }
     : read;

@@ -1,6 +1,6 @@
 import { UNREAD } from "../../papers/layout";
 import { oneByOne } from "./beside";
-import { mend, withHoursOfSugar } from "./clean";
+import { mend, withHoursOfSugar, withWidal } from "./clean";
 import { tellsOfPerson } from "./person";
 import { tablesOf } from "./table";
 import {
@@ -257,17 +257,20 @@ const NEXT_PART = "\v";
 
 /** The lines of a report, each with all that it says of a test. */
 export const linesOf = (report: string) =>
-  withGerms(
-    withSpecimen(
-      withHoursOfSugar(
-        // "STOOL" alone heads what stands below, and is no part of the next name.
-        oneByOne(
-          withSmears(report.replace(/^(\W*(?:stool|urine|csf))[^\S\n]*:?[^\S\n]*$/gim, "$1 EXAMINATION")),
-        )
-          .map((part) => tablesOf(part).join("\n"))
-          .join(NEXT_PART),
+  withWidal(
+    withGerms(
+      withSpecimen(
+        withHoursOfSugar(
+          // "STOOL" alone heads what stands below, and is no part of the next name.
+          oneByOne(
+            withSmears(report.replace(/^(\W*(?:stool|urine|csf))[^\S\n]*:?[^\S\n]*$/gim, "$1 EXAMINATION")),
+          )
+            .map((part) => tablesOf(part).join("\n"))
+            .join(NEXT_PART),
+        ),
       ),
     ),
+    report,
   )
     .slice(0, 300_000)
     .split(NEXT_PART)

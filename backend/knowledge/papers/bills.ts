@@ -4,7 +4,7 @@ import { isMeasured } from "./measured";
 
 /** What a bill calls itself. Laboratories print the number of theirs on their reports, and when a sample was received. */
 const title =
-  /(?:^ ?|\s{2}|\s[-–—]\s)(?=\S)(?!.*\b(?:sample|specimen|date|time|no)\b)[^\w\s]*\s?(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate|credit note)(?: ?\([^)]*\)| ?#?\d+)?(?=\s{2}|\s*$)/im;
+  /(?:^ ?|\s{2}|\s[-–—]\s)(?=\S)(?!.*\b(?:sample|specimen|date|time|no)\b)[^\w\s]*\s?(?:[a-z.&]+ ){0,3}(?:invoice|receipt|memo|bill|estimate(?: (?:of|for)(?: [a-z&]+){1,5})?|credit note)(?: ?\([^)]*\)| ?#?\d+)?(?=\s{2}|\s*$)/im;
 
 /** Heads a column of money. */
 const ofMoney =

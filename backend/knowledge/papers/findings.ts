@@ -439,7 +439,9 @@ const FINDINGS: readonly Finding[] = [
     more: "Vomiting blood, or black stool: call 112.",
   },
   {
-    words: /severe(ly)? (\w+ ){0,3}(dysfunction|reduced|impaired)|(lv)?ef\W*(of )?(is )?([12]\d|3[0-5]) ?%/i,
+    // "Opening severely reduced" is a valve's.
+    words:
+      /(?<!\b(?:opening|opens|mobility|excursion|motion|area|leaflets?|cusps?) (?:is |are )?)severe(ly)? (\w+ ){0,3}(dysfunction|reduced|impaired)|(lv)?ef\W*(of )?(is )?([12]\d|3[0-5]) ?%/i,
     name: "A weak heart",
     on: /Echo/,
     soon: "this week",
@@ -462,7 +464,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /severe (\w+ )?(aortic|mitral|tricuspid|pulmonary) (stenosis|regurgitation)|\bsevere (as|ms|ar|mr)\b/i,
+      /severe (\w+ )?(aortic|mitral|tricuspid|pulmonary) (stenosis|regurgitation)|\bsevere (as|ms|ar|mr)\b|\b(?:opening|mobility|excursion|valve area) (?:is )?(?:severely|markedly|critically) (?:reduced|restricted|limited)/i,
     name: "A heart valve that works badly",
     on: /Echo/,
     soon: "this week",

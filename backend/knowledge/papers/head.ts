@@ -19,7 +19,7 @@ const nameEnds =
   /\s{3,}|\s{2}(?:fe)?male\b|\s[wsdc]\/o\b|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?|was|is|has|had|came|who|with|and|aged?|suffering|diagnosis|approved)\b/i;
 
 const patientLine =
-  /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?patient|pt\.?\s*name|patient|name)\s*(?:[:=-]\s*|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
+  /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?(?:patient|applicant|candidate|student|child|employee)|pt\.?\s*name|patient|name)\s*(?:[:=-]\s*|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
 
 /** "Child   Arnav Rao   Age   1 year", and not "Baby: crying since 2 days" */
 const childLine =
@@ -36,7 +36,7 @@ const titled = (line: string) =>
 
 /** "This is to certify that Mr. Amit Sen, 40 yrs, ..." */
 const certified =
-  /\b(?:certify that|certified that|examined|seeing|referring|reviewed|saw|regarding|re:)\s+((?:mrs?|ms|miss|smt|shri|sri|kum(?:ari)?|km|mast(?:er)?|baby)\b\.?\s+\p{L}.*)/iu;
+  /\b(?:certify that|certified that|examined|seeing|referring|reviewed|saw|regarding|re:|thanks|received [^.\n]{0,40}from)\s+((?:mrs?|ms|miss|smt|shri|sri|kum(?:ari)?|km|mast(?:er)?|baby)\b\.?\s+\p{L}.*)/iu;
 
 const certifiedBare = /\b[Cc]ertif(?:y|ied) that\s+((?:\p{Lu}\p{L}+\s){2,3})(?=is|was|has|suffer|aged)/u;
 
@@ -77,7 +77,7 @@ const afterLabel = new RegExp(
 
 /** "Arav Yadav   4 yr 7 m   Male", "Kabir Malhotra, 7 years, 22 kg", "Rashmi Minz   F   6 yr" */
 const beforeAge = new RegExp(
-  String.raw`(?:^|\s{2}|[|,;·:])[^\p{L}\d]*${someName}[\s,·|/(-]*(?:(?:(?:[MFmf]|[Mm]ale|[Ff]emale|[Bb]oy|[Gg]irl)\b[\s,·|/-]*)?\d{1,2} ?(?:/ ?)?(?:[yYmMfF]\b|[yY](?:ea)?[rR]|[mM](?:on)?th|days?\b)|(?:[Aa]ge|AGE)\b[\s:.-]*\d|(?:[MF]|[Mm]ale|[Ff]emale)\b[\s,|/-]*\d\d\b)`,
+  String.raw`(?:^|\s{2}|[|,;·:])[^\p{L}\d]*${someName}[\s,·|/(-]*(?:(?:(?:[MFmf]|[Mm]ale|[Ff]emale|[Bb]oy|[Gg]irl)\b[\s,·|/-]*)?\d{1,2} ?(?:[/,|] ?)?(?:[yYmMfF]\b|[Mm]ale\b|[Ff]emale\b|[yY](?:ea)?[rR]|[mM](?:on)?th|days?\b)|(?:[Aa]ge|AGE)\b[\s:.-]*\d|(?:[MF]|[Mm]ale|[Ff]emale)\b[\s,|/-]*\d\d\b)`,
   "u",
 );
 

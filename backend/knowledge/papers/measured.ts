@@ -266,6 +266,9 @@ export function untoldIn(paper: string) {
   });
 }
 
+/** What somebody is allergic to, from class 2 */
+const ofClass = /^\W*([a-z][^\d]*?(?:\([^)]*\))?)\s{2,}\d+(?:\.\d+)?\s{2,}(?:class )?([2-6])\W*$/i;
+
 /** What was found by tests that nobody here knows: it is told as it is written. */
 export function unknownIn(text: string) {
   const isUnknown = (said: string) =>
@@ -273,12 +276,18 @@ export function unknownIn(text: string) {
     (inOwnWords.test(said) || (ofRisk.test(said) && !headIn(said).length)) &&
     !ofThePaper.test(said) &&
     !readLabValues(said).length;
+  const areAllergens = /\ballergens?\b/i.test(text) && /\bclass\b/i.test(text);
   return text
     .replace(ofAbove, "  ")
     .split("\n")
+    .flatMap((line) => {
+      // "Peanut   12.50   3" below "Allergen   Result   Class"
+      const [, allergen, strength] = (areAllergens && ofClass.exec(line)) || [];
+      return allergen ? [`${allergen}: class ${strength}`] : [line];
+    })
     .flatMap((line) =>
       // "Malaria negative   Widal positive"
-      isUnknown(line)
+      isUnknown(line) || / class [2-6]$/.test(line)
         ? [line]
         : line.split(/ {2,}/).filter((cell, _, all) => all.length > 1 && isUnknown(cell)),
     )

@@ -27,7 +27,7 @@ import {
 import type { Head } from "./head";
 import { heardOn, withoutOthers } from "./heard";
 import { atDischarge, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
-import { inWords, LETTER, resultsOf, scanWordsIn } from "./reports";
+import { inWords, isHeadedAsScan, LETTER, resultsOf, scanWordsIn } from "./reports";
 import type { Sections } from "./sections";
 import { hasLeftEarly, isSentElsewhere } from "./stay";
 
@@ -378,7 +378,8 @@ export const waitsDays = (notes: Notes) =>
 export const soundsGrave = (notes: Notes) =>
   daysSince(notes) < 4 &&
   // What a scan shows is no story: a normal one sounds like an emergency, too.
-  (heardOn(notes.page).isSentAtOnce || (scanWordsIn(notes.text) < 4 && !waitsDays(notes).length)) &&
+  (heardOn(notes.page).isSentAtOnce ||
+    (!isHeadedAsScan(notes.text) && scanWordsIn(notes.text) < 4 && !waitsDays(notes).length)) &&
   (heardOn(notes.page).chance > 0.9
     ? !notes.medicines.some(isTaken) || !!sentOnIn(notes.text)
     : notes.medicines.length < 3 && !notes.medicines.some(isTaken)) &&

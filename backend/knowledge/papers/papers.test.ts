@@ -2531,6 +2531,14 @@ test.each([
   ["FIBROSCAN\nLiver stiffness 14.2 kPa", /a stiff liver/],
   ["CAROTID DOPPLER\nLeft ICA 80 % stenosis", /too little blood.*this week/],
   ["OCT MACULA\nCystoid macular edema RE", /^Eye Scan.*the retina/],
+  [
+    "ECHO\nMitral valve thick, opening severely reduced. EF 60 %",
+    /tells of: a heart valve that works badly\. /,
+  ],
+  ["Inv: Scrub typhus IgM positive\nTab Doxy 100 BD", /^Scrub typhus IgM: positive. See a doctor today/],
+  ["Allergen   Result   Class\nPeanut   12.50   3\nTotal IgE   480   < 100", /Peanut: class 3/],
+  ["ESTIMATE OF TREATMENT COSTS\nX-ray   500\nRoom   4000", /^This bill is kept/],
+  ["TMT REPORT\nBP at peak 190/90. Negative for ischemia", /^ECG. It calls what was looked at normal/],
 ])("what was tested or seen is told: %s", (text, told) => {
   expect(read(`City Lab   30/12/2026\nMrs. Asha Rao 29 F\n${text}`).aiAnalysis.summary).toMatch(told);
 });

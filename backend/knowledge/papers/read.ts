@@ -66,7 +66,16 @@ import {
   waitsDays,
 } from "./notes";
 import { askedFor, ofVitals } from "./places";
-import { aboutLabReport, aboutScan, concludedIn, inWords, LETTER, scanIn, scanWordsIn } from "./reports";
+import {
+  aboutLabReport,
+  aboutScan,
+  concludedIn,
+  inWords,
+  isHeadedAsScan,
+  LETTER,
+  scanIn,
+  scanWordsIn,
+} from "./reports";
 import { linesOf, sectionsOf } from "./sections";
 import { dischargedOn, isOfStay } from "./stay";
 
@@ -132,7 +141,7 @@ const GLASSES = "Prescription for Glasses";
 
 /** What is kept without being understood. */
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
-  [/vaccinat|immuni[sz]ation/i, "Vaccination Certificate"],
+  [/vaccinat|immuni[sz]ation|\banti[- ]?rabies\b/i, "Vaccination Certificate"],
   [/^\W*(?:.*\n){0,3}.{0,40}\bconsent (?:form|for|to)\b/i, "Consent Form"],
   [/insurance|policy (?:no|number)|sum insured|\bclaim form\b|\bpre-?auth/i, "Insurance Paper"],
   [/\bsph(?:ere|erical)?\b[\s\S]{0,60}\bcyl/i, GLASSES],
@@ -150,6 +159,13 @@ const heads =
 /** "Meet the surgeon within 3 days" */
 const inDays =
   /\b(?:see|meet|visit|admit|go|show|consult|refer\w*|opinion|appointment)\b[^.\n]{0,60}\b(?:within (?:\d|two|three|a few) days|this week|in the next few days)\b/i;
+
+/** "BP at peak 178/90" on a treadmill is nobody's blood pressure at rest. */
+const withoutEffort = (text: string) =>
+  text.replace(
+    /\b(?:(?:peak|max(?:imum|imal)?|exercise) (?:bp|blood pressure)|(?:bp|blood pressure) (?:at|during|on) (?:peak|max\w*|exercise|stress))\b[^\d\n]{0,20}\d{2,3} ?\/ ?\d{2,3}/gi,
+    (said) => " ".repeat(said.length),
+  );
 
 const nothing = (value: unknown) =>
   !value || (typeof value === "object" && !Object.values(value).some((part) => part !== undefined));
@@ -527,7 +543,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     .split(`\n${NEXT_PAGE}\n`)
     .map(formsInTurn)
     .map((page) => page.replace(brokenBone, "Fracture"));
-  const pages = withoutBilled(whole).map(withoutTelephones).map(withGoals);
+  const pages = withoutBilled(whole).map(withoutTelephones).map(withoutEffort).map(withGoals);
   const text = pages.join("\n");
   const lines = linesOf(text);
   const { medicines, unread, warnings } = prescribedOn(sheets);
@@ -572,12 +588,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     scanWordsIn(prose) +
     (scan ? 2 : 0) +
     (sections.impression.length ? 1 : 0) +
-    // "CHEST X-RAY PA VIEW" alone in its line heads a report.
-    (scanned
-      .split("\n", 5)
-      .some((line) => line.length < 40 && /^[^a-z\d:,]{6,}$/.test(line.trim()) && scanIn(line))
-      ? 1
-      : 0);
+    (isHeadedAsScan(scanned) ? 1 : 0);
   // The dye of a scan is a medicine too, and its "LVEF 55%" a value.
   const isTrace =
     /\bqrs\w*\b[\s\S]{0,300}\bqtc?\b/i.test(prose) && !medicines.some(({ frequency }) => frequency);
@@ -621,12 +632,16 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isFound =
     isUrgent || !!worded || isSentOn(notes) || rolesOn(text).some((line) => line && line.find > 0.8);
   const isOfMoney =
-    (isBill(whole.join("\n")) || (isReceipt(whole.join("\n")) && !isFound)) &&
+    (/^.{0,30}\bestimate (?:of|for) .{0,40}\b(?:costs?|charges|expenses)\b/im.test(text) ||
+      isBill(whole.join("\n")) ||
+      (isReceipt(whole.join("\n")) && !isFound)) &&
     !sections.impression.length &&
     signs < 5;
   // It names the scan for which somebody has to come.
   const isSlip =
-    /\bappointment\b/i.test(lines.slice(0, 8).join(" ")) &&
+    /\bappointment\b|\byour (?:\w+ ){0,2}(?:scan|test|x-?ray|mri|ultrasound|\w+scopy) (?:is )?on\b/i.test(
+      lines.slice(0, 8).join(" "),
+    ) &&
     !(["impression", "diagnosis", "complaints"] as const).some((part) => sections[part].length) &&
     signs < 5 &&
     !medicines.length &&
@@ -701,7 +716,14 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     !values &&
     !diagnosis.length &&
     looksLikePolicy(text);
-  const kept = isPolicy ? "Insurance Paper" : OTHERS.find(([words]) => words.test(text))?.[1];
+  // An insurer that asks for papers names the stay, and the summary that it wants.
+  const isOfClaim =
+    /\bclaim (?:no|number|id|ref\w*)\b/i.test(lines.slice(0, 10).join(" ")) &&
+    /\b(?:we (?:need|require)|(?:please|kindly) (?:send|submit|provide|upload))\b/i.test(text) &&
+    !medicines.length &&
+    !values &&
+    !diagnosis.length;
+  const kept = isPolicy || isOfClaim ? "Insurance Paper" : OTHERS.find(([words]) => words.test(text))?.[1];
   // On the slip of a clinic stand the number of its receipt, and "refer now".
   const isOther =
     (kept === "Bill" && !isOfMoney && isSentOn(notes)) || (kept === GLASSES && isPressing(notes));
@@ -763,7 +785,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       isOfDeath,
       () => ({ documentTypeName: "Death Summary", summary: "This paper is kept as it is." }),
     ],
-    ["other", isPolicy || isOfVaccines(text), aboutOther],
+    ["other", isPolicy || isOfClaim || isOfVaccines(text), aboutOther],
     ["discharge_summary", isStay && !isSeen, () => aboutNotes("Discharge Summary", notes)],
     [
       "other",

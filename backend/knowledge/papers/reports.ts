@@ -216,6 +216,12 @@ export function scanIn(text: string) {
   return found(own) ?? found(text);
 }
 
+/** "CHEST X-RAY PA VIEW" alone in its line heads a report. */
+export const isHeadedAsScan = (text: string) =>
+  text
+    .split("\n", 5)
+    .some((line) => line.length < 40 && /^[^a-z\d:,]{3,}$/.test(line.trim()) && !!scanIn(line));
+
 /** What hardly any other paper speaks of than those on tissue and cells. */
 const ofTissue =
   /\b(?:gross|microscop\w+|specimen|smears?|sections? (?:show|from|studied)|cores?|mitos[ei]s|dysplasia|malignan\w+|carcinoma|bethesda|immunohisto\w+|adequacy|epitheli\w+|stroma\w*|nucle(?:i|ar)|mucosa\w*|crypts?)\b/gi;
@@ -275,7 +281,7 @@ export function inWords(text: string) {
 }
 
 const isLetter =
-  /^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague|friend|m(?:rs?|s|iss)\b(?![\s\S]*\b(?:claims?|premium|polic(?:y|ies))\b))\b|^[\w ]{0,20}\breferral(?: (?:slip|letter|form|note))?\W*$|\b(?:urgent|emergency) referral\b/im;
+  /^\W*(?:dear )?(?:sir|madam)(?: ?\/ ?(?:sir|madam))?\W*$|^\W*(?:referring|kindly see) (?:mrs?|ms|smt|shri|sri|master|baby)\b|^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague|friend|m(?:rs?|s|iss)\b(?![\s\S]*\b(?:claims?|premium|polic(?:y|ies))\b))\b|^[\w ]{0,20}\breferral(?: (?:slip|letter|form|note))?\W*$|\b(?:urgent|emergency) referral\b/im;
 export const LETTER = "Doctor's Letter";
 const isTissue = /^(?:Biopsy|Cell)/;
 
