@@ -46,6 +46,9 @@ export function entryOf(line: string): Entry {
   return { text, written };
 }
 
+/** A line as it was written, also where it was a row of a table */
+export const inOneLine = (line: string) => entryOf(line).written.replace(/\s+/g, " ").trim();
+
 export const FORMS =
   "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inh(?:aler)?(?! ?[1-3]00\\b)|rotacaps?|respules?|sachets?|liq(?:uid)?|gtts?|sus(?=\\.)|[tc](?=\\.)";
 
@@ -706,7 +709,8 @@ const remedy =
 /** "Hot fomentation BD", "Steam inhalation 3 times a day", and not "Steam inhalation with Karvol" */
 function isRemedy(line: string) {
   const rest = line.replace(remedy, " ");
-  return rest !== line && !findMedicines(line).length && goesOn(rest);
+  // "Gargle after each use" goes on about the inhaler above it.
+  return rest !== line && !findMedicines(line).length && hasTimes(line) && goesOn(rest);
 }
 
 /** Whether a line asks for no medicine, though it names one or looks as if it did. */

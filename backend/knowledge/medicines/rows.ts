@@ -142,6 +142,7 @@ function eachBelowItsTime(cells: readonly Cell[], columns: readonly Column[]) {
 /** What stands in each column of some lines, and the medicine's name among it. */
 function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const times = columns.filter(({ when }) => when);
+  const names = columns.find(({ holds }) => holds === "name");
   const texts = new Map<Column, string>();
   for (const line of lines) {
     const parts = inOrder(cellsOf(line), columns).flatMap((cell) => {
@@ -149,7 +150,7 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
       // "If fever" can be as wide, and so can "morning and night, 5 days".
       const isWhole =
         isNeeded(cell.text) ||
-        (/[a-z]{3}/i.test(cell.text) && hasTimes(cell.text) && !namesMedicine(cell.text));
+        (/[a-z]{3}/i.test(cell.text) && hasTimes(cell.text) && cell.from >= (names?.to ?? 0));
       const isAcross =
         times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1 && !isWhole;
       return isAcross ? wordsOf(cell) : reachingOver(cell, columns);

@@ -7,6 +7,7 @@ import {
   firstIn,
   goesOn,
   hasTimes,
+  inOneLine,
   isMedicineLine,
   laterHead,
   namesMedicine,
@@ -440,7 +441,7 @@ function stoppedInWords(parts: readonly Part[]) {
   const said: string[] = [];
   let last: number | undefined;
   for (const { line, list, place } of parts) {
-    const text = entryOf(line).written.replace(/\s+/g, " ").trim();
+    const text = inOneLine(line);
     if (ofStopped.test(text)) {
       said.push(text);
       last = list;
@@ -677,7 +678,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
           hasTimes(part.line) &&
           !mayStop.test(written[at]!))
       )
-        open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
+        open.unshift(inOneLine(part.line));
       else if (!isOnSign) over.unshift(part);
     } else if (
       // "Medicines: ..." in the summary of a stay may be for home.
@@ -701,13 +702,13 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       // "Home: Tab. Emeset 8 mg BD" below "Given: ..."
       (/^\W*(?:at |for |to take )?home\s*[:–-]/i.test(part.line) && hasTimes(part.line))
     )
-      open.unshift(entryOf(part.line).written.replace(/\s+/g, " ").trim());
+      open.unshift(inOneLine(part.line));
   }
   // What stands in one table with a medicine that is asked about is asked about too, and not lost.
   for (const [at, { line }] of parts.entries()) {
-    const text = entryOf(line).written.replace(/\s+/g, " ").trim();
+    const text = inOneLine(line);
     const above = parts[at - 1]?.line ?? "";
-    const isAsked = open.indexOf(entryOf(above).written.replace(/\s+/g, " ").trim());
+    const isAsked = open.indexOf(inOneLine(above));
     const isNew = !open.includes(text) && !lines.includes(line) && !over.some((part) => part.line === line);
     if (isAsked >= 0 && isNew && above.startsWith(ROW) && line.startsWith(ROW) && hasTimes(line))
       open.splice(isAsked + 1, 0, text);
@@ -718,19 +719,19 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   );
   // Nobody stops a whole prescription: "BP tablet never" among what somebody told heads nothing.
   const dosed = lines.length ? [] : stopped.filter((line) => hasTimes(line));
-  if (dosed.length > 1) open.push(...dosed.map((line) => entryOf(line).written.replace(/\s+/g, " ").trim()));
+  if (dosed.length > 1) open.push(...dosed.map(inOneLine));
   // Hardly anybody goes home without a medicine: in a summary that seems to ask for none, "Medications: ..." may be it.
   if (isStay && !lines.length && !open.length)
     for (const { place, line, content } of parts)
       if (place !== "hospital" && place !== "stopped" && hasTimes(line) && firstIn(content || line).length)
-        open.push(entryOf(line).written.replace(/\s+/g, " ").trim());
+        open.push(inOneLine(line));
   const areOver = dosed.length > 1 ? [] : over;
   const warnings = stoppedInWords(areOver);
   // What no word of its own stops is told below what heads it, or asked about.
   const named = findMedicines(warnings.join("\n"));
   const headed = new Map<string, string[]>();
   for (const part of areOver) {
-    const text = entryOf(part.line).written.replace(/\s+/g, " ").trim();
+    const text = inOneLine(part.line);
     if (!firstIn(text).some((medicine) => !named.includes(medicine))) continue;
     const head = written
       .slice(0, parts.indexOf(part))

@@ -19,10 +19,10 @@ import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import {
   asksForNone,
   asksForUnknown,
-  entryOf,
   firstIn,
   goesOn,
   hasTimes,
+  inOneLine,
   isMedicineLine,
   isReview,
   lead,
@@ -300,9 +300,6 @@ const isOfPatient = (line: string) => tellsOfPerson(line) && !namesMedicine(line
 /** "For baby: Vitamin D3 drops" on the mother's paper, "Partner: Tab. Secnidazole" */
 const forOther =
   /^\W*(?:(?:medicines?|drops|treatment|advice|rx) )?(?:for |to )?(?:the |your |her |his )?(baby|newborn|infant|partner|husband|wife)\b(?: of \S+)?(?:['’]s)?(?: (?:medicines?|drops|treatment|advice|rx|also|to|should|must|can|be|get|take|given?))*\s*(?:[:–-]\s*|(?=\s|$))|\b(?:for|to) (?:the |your )?(baby|newborn|partner|husband|wife)(?=\W*$|,? (?:\d|once|twice|daily|[ob]d\b))/i;
-
-/** A line as it was written, also where it was a row of a table */
-const inOneLine = (line: string) => entryOf(line).written.replace(/\s+/g, " ").trim();
 
 /** The lines of medicines that are for somebody else than the others of the paper. */
 function forOthers(lines: readonly string[]) {
