@@ -821,6 +821,7 @@ test.each([
   ["CRP 96 on day 1, 12 on day 5", "12"],
   ["Bilirubin   30/12   18.2", "18.2"],
   ["TLC 12000 on 30/12, platelets 90000 on 01/01", "12000", "90000"],
+  ["Beta HCG   06/04"],
 ])("a day is no result, and the newest counts: %j", (line, ...values) => {
   expect(readLabValues(line).map(({ value }) => value)).toEqual(values);
 });

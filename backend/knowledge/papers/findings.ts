@@ -68,7 +68,7 @@ export const TUBERCULOSIS: Finding = {
 };
 
 const GERMS =
-  /\b(isolated|growth of|grown|grew|organism\W+(?!no|nil)[a-z]|growth ?[:=] ?(?!no\b|nil|none|sterile|absent)[a-z]|flagged positive|gram[- ](?:positive|negative) (?:bacill|cocc|rod))|\b(?:coli|klebsiella|pseudomonas|staph\w*|strep\w*|enterococc\w*|proteus|acinetobacter|citrobacter|enterobacter)\b.{0,40}(?:[>≥] ?=?|10 ?\^ ?[5-9]|1,?00,?000|lakh)/i;
+  /(?<!\b(?:flora|commensals?) (?:(?:is|was|were) )?)\b(isolated|growth of(?! (?:\w+ )?(?:normal|commensal))|grown|grew|organism\W+(?!no|nil)[a-z]|growth ?[:=] ?(?!no\b|nil|none|sterile|absent)[a-z]|flagged positive|gram[- ](?:positive|negative) (?:bacill|cocc|rod))|\b(?:coli|klebsiella|pseudomonas|staph\w*|strep\w*|enterococc\w*|proteus|acinetobacter|citrobacter|enterobacter)\b.{0,40}(?:[>≥] ?=?|10 ?\^ ?[5-9]|1,?00,?000|lakh)/i;
 
 const torn = "(?:tears?|torn|ruptured?|avulsion|sprain)\\b";
 const band =
@@ -261,7 +261,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\bst[- ](segment )?depression|isch(a)?emi(?!c (cardiomyopathy|heart disease))|\bt[- ](?:waves? )?(?:is |are )?inver(?:sion|ted)|inverted t\b/i,
+      /\bst[- ](segment )?depression|isch(a)?emi(?!c (cardiomyopathy|heart disease))|(?:\bt[- ](?:waves? )?(?:is |are )?inver(?:sion|ted)|inverted t\b)(?! (?:waves? )?(?:(?:only|in|leads?) )*(?:v1|iii|avr)\b(?!\s*(?:[-–,&/]|to|and)))/i,
     name: "Signs that the heart gets too little blood",
     on: /ECG|Echo/,
     soon: "today",
@@ -595,6 +595,37 @@ const FINDINGS: readonly Finding[] = [
   },
   { words: /(?:hepato|spleno)megaly/i, name: "A large liver or spleen", soon: "within 2 weeks" },
   {
+    words:
+      /thyroiditis|thyromegaly|\b(?:enlarged|bulky|heterogeneous) thyroid|\bthyroid (?:\w+ ){0,3}enlarged/i,
+    name: "A large or inflamed thyroid gland",
+    on: /Ultrasound/,
+    soon: "within 2 weeks",
+    more: "Ask for a TSH test.",
+  },
+  {
+    words: /\bha?emorrhoids?\b|\bpiles\b/i,
+    name: "Swollen veins at the anus (piles)",
+    on: /Endoscopy/,
+    soon: "at your next visit",
+    more: "Bleeding that does not stop, or black stool: go to a hospital now.",
+  },
+  {
+    words:
+      /\bearly (?:single )?intra-?uterine (?:gestation|pregnancy)(?!.*\b(?:no|non-?viable|empty|fail\w*|poor|miscarr\w*|abort\w*))\b/i,
+    name: "An early pregnancy in the womb",
+    on: /Ultrasound/,
+    soon: "at your next visit",
+    more: "Keep the date of the next scan. Bleeding or strong pain: go to a hospital now.",
+  },
+  {
+    words:
+      /\b(?:rare|occasional|isolated|infrequent) (?:\w+ ){0,2}(?:ectopics?|extrasystoles?|[va]pcs?|premature)\b|sinus arrhythmia/i,
+    name: "A few extra heartbeats",
+    on: /ECG/,
+    soon: "at your next visit",
+    more: "Fainting, or chest pain: call 112.",
+  },
+  {
     words: /thyroid nodule|nodules? (?:in|of) (?:the )?(?:\w+ )?thyroid|goit(?:re|er)/i,
     name: "A lump in the thyroid",
     soon: "within 2 weeks",
@@ -639,7 +670,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(?:lung|pulmonary|(?:upper|middle|lower) lobe) (?:\w+ ){0,3}nodules?\b|\bnodules? (?:\w+ ){0,4}(?:(?:upper|middle|lower) lobe|lung)\b|lymphadenopath|(?:enlarged|significant) (?:\w+ ){0,3}(?:lymph )?nodes|thickened endometri|endometri\w* (?:\w+ ){0,3}thicken|(?:bowel|colonic|ileal|ileum|caecal) (?:\w+ ){0,3}wall thicken|\b(?:colitis|ileitis)\b/i,
+      /\b(?:lung|pulmonary|(?:upper|middle|lower) lobe) (?:\w+ ){0,3}nodules?\b|\bnodules? (?:\w+ ){0,4}(?:(?:upper|middle|lower) lobe|lung)\b|(?<!mesenteric )lymphadenopath|(?:enlarged|significant) (?:\w+ ){0,3}(?:lymph )?nodes|thickened endometri|endometri\w* (?:\w+ ){0,3}thicken|(?:bowel|colonic|ileal|ileum|caecal) (?:\w+ ){0,3}wall thicken|\b(?:colitis|ileitis)\b/i,
     name: "A finding that a doctor should look into",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",

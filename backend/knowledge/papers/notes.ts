@@ -113,7 +113,7 @@ const whole = (lines: readonly string[]) =>
 const headsMedicines = /^\W*(?:(?:name of )?(?:the )?(?:drug|medicine|medication|tablet)s?(?: name)?)\s{2,}/i;
 
 const followUp =
-  /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b(?:[^\n.]|\.(?=\d|\S\.)|(?<=\b[a-z])\.){3,100}/i;
+  /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b(?:[^\n.]|\.(?=\d|\S\.)|(?<=\b(?:[a-z]|drs?|mrs?))\.){3,100}/i;
 
 /** "Come at once if you vomit blood", "In case of fever report to the emergency" */
 const warning =
@@ -456,7 +456,8 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   ];
   const askedFor = [...askedIn(asked), ...(isDischarge ? [] : othersIn(sections.tests))];
 
-  const [next] = followUp.exec(text) ?? [];
+  // "Review on 2 February. Earlier if there is fever"
+  const [, next, then = ""] = new RegExp(`(${followUp.source})([^\\n]{0,160})`, "i").exec(text) ?? [];
   const open =
     isDischarge && daysSince(notes) < 15
       ? leftOpen(notes.results, sections, { ...notes.person, age: head.age ?? notes.person.age }).filter(
@@ -474,6 +475,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .replace(/ +/g, " ")
     .split("\n")
     .flatMap((line) => warning.exec(line)?.[0].trim() ?? [])
+    .filter((line) => !then.includes(line))
     .slice(0, 2);
   const advice = new Set([
     ...(isNow ? measured.adviceNow : measured.advice),
@@ -485,6 +487,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       .slice(0, 8),
     // "F/U HTN"
     ...(next && !diagnosis.some((name) => next.includes(name)) ? [next.trim()] : []),
+    ...(then.length > 5 ? [then.replace(/^\W+|\W+$/g, "")] : []),
     ...(isDischarge ? warned : []),
   ]);
   // The app takes a recommendation that speaks of a test for one that is to be booked.

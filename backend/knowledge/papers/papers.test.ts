@@ -1890,6 +1890,15 @@ Apex Clinic and Critical Care, open 24 hours`,
     "It tells of: weak bones. Tell",
   ],
   ["Mammography\nLeft breast: BI-RADS 4B", "See a doctor this week"],
+  ["Mammography\nImpression: BIRADS 1. Routine screening after one year.", "at normal"],
+  ["X-ray chest\nImpression: Normal chest radiograph.", "at normal"],
+  // What a healthy heart shows too, and what explains the numbers of others.
+  ["ECG\nSinus rhythm. T inversion in V1. Within normal limits.", "at normal"],
+  ["ECG\nT inversion in V1-V4", "See a doctor today"],
+  [
+    "DEXA scan\nL1-L4 T-score -0.4\nImpression: Within normal limits.\nOsteopenia: T-score between -1.0 and -2.5\nOsteoporosis: T-score -2.5 or less",
+    "at normal",
+  ],
   // Everyday findings, and beside them what nobody here knows.
   ["MRI brain\nImpression: Small vessel ischemic changes.", "small vessels. Tell your doctor at your next"],
   ["USG abdomen\nImpression: Complex renal cyst with solid component.", "See a doctor this week"],
@@ -2585,6 +2594,17 @@ test("a warning at the end of a discharge summary names no illness", () => {
     "Review on 08/01/2027 with S. creatinine",
     "Fever, swelling or bleeding - come to hospital at once",
   ]);
+});
+
+test("when to come back is told whole", () => {
+  const review = [
+    "Review 2 February with Dr. Sen",
+    "Earlier if sleepy in daytime, blue lips or swollen legs",
+  ];
+  const { recommendations } = read(
+    `City Hospital   30/12/2026\nDISCHARGE SUMMARY\nMr. Rohit 55 M\nDiagnosis: Cataract\n${review.join(". ")}`,
+  ).aiAnalysis;
+  expect(recommendations).toEqual(review);
 });
 
 test("the day of a test is no result, and a prescription that tells of a culture stays one", () => {

@@ -725,7 +725,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isOther =
     (kept === "Bill" && !isOfMoney && isSentOn(notes)) || (kept === GLASSES && isPressing(notes));
   const other = isOther ? undefined : kept;
-  const isMedical = rolesOn(text).some((line) => line && line.ill + line.story + line.find > 0.5);
+  // A list of blood pressures alone is none.
+  const written = text.replace(/\b(?:bp|pulse|pr|hr|spo2|temp|wt|weight)\b/gi, "").split("\n");
+  const isMedical = rolesOn(text).some(
+    (line, at) => line && line.ill + line.story + line.find > 0.5 && /\p{L}{2}/u.test(written[at] ?? ""),
+  );
   const aboutOther = (): RecordAnalysis =>
     other
       ? {

@@ -185,7 +185,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
     "Ultrasound",
   ],
   [/\bangiogra\w+|\bcag\b/i, "Angiography"],
-  [/\b(?:upper gi |gi )?endoscop\w+|\b(?:colon|bronch|cyst|hyster|laryng|colp)oscop\w+/i, "Endoscopy"],
+  [/\b(?:upper gi |gi )?endoscop\w+|\b(?:colon|proct|bronch|cyst|hyster|laryng|colp)oscop\w+/i, "Endoscopy"],
   [
     /\b(?:pet|scintigra\w+|barium|urogra\w+|mrcp|mra|mrv|hsg|(?:hysterosalping|ven|fistul|sial|cyst|myel)ography)\b/i,
     "Scan",
@@ -294,7 +294,7 @@ const MAY_BE_URGENT =
 
 /** All that is said is that something is not there. */
 const isDenial =
-  /\b(?:no|not|nil|without|normal|unremarkable|negative|nilm|preserved|intact|clear|maintained|adequate|appropriate)\b/i;
+  /\b(?:no|not|nil|without|normal|unremarkable|negative|nilm|preserved|intact|clear|maintained|adequate|appropriate)\b|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)/i;
 
 /** "No colour flow", "scope not negotiable": what should be there, and is not. */
 const isMissing =
@@ -308,7 +308,7 @@ const isHarmlessly = new RegExp(
 );
 
 const isNormal =
-  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|holter|echo\w*|ultrasound|sonography|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch|\bnilm\b|negative for intra-?epithelial|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
+  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|(?:radio|skia)gra\w+|holter|echo\w*|(?:ultra)?sonogra\w+|ultrasound|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch|\bnilm\b|negative for intra-?epithelial|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
 
 const asked =
   /^\W*(?:follow[- ]?up (?:case|of)|(?:known|k\/c\/o|case of)\b|clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
@@ -359,6 +359,10 @@ function withAnswers(text: string) {
 const isGreeting =
   /^\W*(?:thank(?:s|ing)?\b.{0,40}|yours? \w+|(?:with )?(?:\w+ )?regards|dear .{0,40}|respected .{0,30})\W*$/gim;
 
+/** "Osteopenia: T-score -1.0 to -2.5" explains, whatever this patient has. */
+const levelsOfBone =
+  /(?:\b(?:who|t-?score)\b.{0,30})?\b(?:normal|osteopenia|osteoporosis)\W*(?:(?:t-?scores?|bmd)\W*)?(?:[<>≤≥]|between|above|below|less|more|greater|[-–−+]?1(?:\.0)?\b(?!\.)|2\.5 (?:or|and) (?:less|lower|below)).*$/i;
+
 /** A row of a table of measurements: "LVIDd 6.1 cm 3.5 - 5.6". */
 const isMeasured = /^(?:[\w()/.'-]+ ){1,4}[\d.]+ ?(?:[cm]m|%|ms|ml|m\/s|mmhg|g|bpm)?(?: |$)/i;
 
@@ -378,7 +382,7 @@ const partsOf = (text: string) =>
 export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? "Scan"): RecordAnalysis {
   const paper = whole.replace(isGreeting, "");
   const roles = rolesOn(paper);
-  const answered = withAnswers(paper).map((line) => line.replace(/ +/g, " "));
+  const answered = withAnswers(paper).map((line) => line.replace(/ +/g, " ").replace(levelsOfBone, ""));
   const text = answered.join("\n");
   const without = (...others: readonly Role[]) =>
     partsOf(answered.map((line, at) => (isSurely(roles[at], ...others) ? "" : line)).join("\n"));
