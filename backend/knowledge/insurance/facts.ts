@@ -10,7 +10,7 @@ import { type Line, textOf } from "./lines";
 
 /** What was said of another policy. */
 const otherPolicy =
-  /\b(?:previous|prev|expiring|old|(?:last|next) (?:year|policy)|master|existing (?:policy|insurer)|portability)\b/i;
+  /\b(?:previous|prev|expiring|old|earlier|former|(?:last|next) (?:year|policy)|master|existing (?:policy|insurer)|portability)\b/i;
 
 /** What was said of one person, of a part of the policy, or of what could have been. */
 const other =
@@ -705,7 +705,7 @@ function endIn(lines: readonly Line[]): string | undefined {
 }
 
 const code =
-  /^[\W_]*(\d{4} \d{4} \d\d(?![\d/.,-])|\d{3} \d{3} \d{3}(?![\d/.,-])(?! \d)|[A-Z]{2,5} \d\d \d{4} \d{4}|(?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}(?: \d\d?(?![\w/.,-]))?|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9])(?![\w/…])/i;
+  /^[\W_]*(\d{4} \d{4} \d\d(?![\d/.,-])|\d{3} \d{3} \d{3}(?![\d/.,-])(?! \d)|[A-Z]{2,5} \d\d \d{4} \d{4}|(?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}(?: \d\d?(?![\w/.,-]))?|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9]|[A-Z]{2,5}(?: \d{2,6}){2,3}(?! ?[\d,.]))(?![\w/…])/i;
 
 /** The code beside "Policy No.", or below it in a table. */
 export function numberIn(lines: readonly Line[]) {
@@ -721,16 +721,19 @@ export function numberIn(lines: readonly Line[]) {
       /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
       /^(?:(?:current |your |this |new )?policy(?: schedule)?|number)$|\byour number\b|^number(?= [A-Z]{2})/,
       /\b(?:cover|plan|policy)\b.{0,25},? (?:number|no\b\.?)(?= [A-Z\d/.-]*\d)/,
-      /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6}|\d{4} \d{4}|[A-Z]{2} \d\d \d{4})/,
+      /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6}|\d{4} \d{4}|\d{3} \d{3} \d{3}|[A-Z]{2} \d\d \d{4})/,
       // "Your policy is PMH-11-204417", "Policy: Family Care 0451/2026/3391"
       /(?<!\b(?:master|previous|prev|old)\.? )\bpolicy(?: is| ?:(?: [a-z-]+){1,4}) (?=[A-Z]{2,}-\d|\d{3,}\/\d)/,
       /(?:^|, )no\.(?= [A-Z]{2,}[/-][A-Z\d/-]*\d{3})/,
+      /^cert(?:ificate)?(?: of insurance)?(?=$| [A-Z/-]*\d)|\bpolicy ref(?:erence)?\b\.?/,
+      // "Policy | No.: 445512009", "Group Care, no. 30447711"
+      /(?:^|, )no\.?(?=:? ?(?!\d{10}\b)[A-Z]{0,5}\d{4,})/,
     ].flatMap((label) => valuesFor(lines, label, read, isOther).slice(0, 1))[0] ??
     valuesFor(lines, /\bmaster policy(?: ?(?:no\b\.?|number\b))?/, read, () => false)[0] ??
     // A scheme's card has a number of its own: "PMJAY ID: PX4T 9K2 LM"
     valuesFor(
       lines,
-      /(?<!\b(?:debit|credit|ration|aadhaar|pan|employee|emp|bank) )\b(?:card|ben(?:eficiary)?|member|family|pm-?jay|urn|tpa|insurance)(?: (?:card|id))? ?(?:no\b\.?|number\b|id\b)|\burn\b|^card(?= ?: ?[A-Z]*-?\d| \d{4}-\d)/,
+      /(?<!\b(?:debit|credit|ration|aadhaar|pan|employee|emp|bank) )\b(?:card|ben(?:eficiary)?|health|member|family|pm-?jay|urn|tpa|insurance)(?: (?:card|id))? ?(?:no\b\.?|number\b|id\b)|\b(?:urn|uhid)\b|^card(?= ?: ?[A-Z]*-?\d| \d{4}-\d)/,
       (text) =>
         /^[\W_]*((?=(?:[A-Z /-]*\d){4}|(?:[A-Z /-]*\d){2}[A-Z\d ]+$)[A-Z\d][A-Z\d /-]{5,24}[A-Z\d])(?=$| {2})/.exec(
           text,

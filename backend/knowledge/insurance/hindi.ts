@@ -14,7 +14,9 @@ const HINDI = `
   klem: claim
   aa?pk[aei]|tumh[ae]r[aei]: your
   kaishles: cashless
-  polisi(?!s)\\w*: policy
+  p[ao]lisi(?!s)\\w*: policy
+  pra?maa?n pa?tra?: certificate
+  kra?ma?nk|(?:nan|kr)(?=\\.? ?:? ?[A-Z]*[/-]?\\d): number
   viklangta|apangta: disability
   chot: injury
   sahayta: benefit

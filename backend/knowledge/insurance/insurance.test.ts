@@ -1493,6 +1493,34 @@ test.each([
   expect(answer).not.toMatch(other);
 });
 
+test.each([
+  ["पॉलिसी नं.: GJ/26/0071814", "GJ/26/0071814"],
+  ["प्रमाण पत्र संख्या 4410 2291 07", "4410 2291 07"],
+  ["पॉलिसी क्र. 5520/1188/26", "5520/1188/26"],
+  ["Group Care, no. 30447711", "30447711"],
+  ["Policy 123 456 789", "123 456 789"],
+  ["Policy      No.: 445512009", "445512009"],
+  ["Health ID\n91-2201-4410-7733", "91-2201-4410-7733"],
+  ["Certificate    BOM/GHI/0099187", "BOM/GHI/0099187"],
+  ["Contract number MED 55 120", "MED 55 120"],
+  ["Advocate's enrolment no. MAH/2207/2011", undefined],
+])("the policy's number is read: %j", (text, number) => {
+  expect(readPolicy(`Lotus General Insurance Co. Ltd.\n${text}\nSum insured Rs 5,00,000`).policyNumber).toBe(
+    number,
+  );
+});
+
+test.each([
+  ["Lotus Health                Policy Schedule", "Lotus Health"],
+  ["HIMGIRI GEN. lNS. CO. LTD.", "HIMGIRI GENERAL INSURANCE CO. LTD."],
+  ["Himgiri\nHealth Insurance\nPolicy Schedule", "Himgiri Health Insurance"],
+  ["Ins. Co.: Himgiri General", "Himgiri General"],
+  ["Welcome to Himgiri Health!", "Himgiri Health"],
+  ["Policy certificate\nIssued by Malwa General", "Malwa General"],
+])("the insurer is read: %j", (text, provider) => {
+  expect(readPolicy(`${text}\nPolicy no. AB/2026/4411\nSum insured Rs 5,00,000`).provider).toBe(provider);
+});
+
 test("who was taken out of a policy is not insured, and who stands below is", () => {
   const policy = readPolicy(`Sagarika General Insurance Co. Ltd.
 ENDORSEMENT     Policy No. SGI/HF/2026/33107     Period: 10/08/2026 - 09/08/2027

@@ -15,7 +15,7 @@ const company =
 
 /** What a state pays for is no policy, but covers as one. */
 export const SCHEME =
-  /\b(?:ayushman|pm-?jay|(?:arogya|swasthya|chikitsa|bima|health|medical) (?:\w+ )?(?:yojana|yojna|bima|sathi|sathy|scheme|card)|yoja?na|cghs|esic?)\b/i;
+  /\b(?:ayushman|pm-?jay|(?:arogya|swasthya|chikitsa|bima|health|medical) (?:\w+ )?(?:yojana|yojna|bima|sathi|sathy|scheme|card)|yoja?na|cghs|echs|a{1,2}rogya ?sri|esic?)\b/i;
 
 /** Words that every policy has, and no insurer alone. */
 const common =
@@ -23,7 +23,10 @@ const common =
 
 const named = (written: string, end: string) => {
   // "Sindhu Insurance, Kota"
-  const text = written.replace(/(?:,| [–|-](?! by\b)) .*$|\.$/, "").replace(/ +/g, " ");
+  const text = written
+    .replace(/^(?:Team|From|Regards,?) /, "")
+    .replace(/(?:,| [–|-](?! by\b)) .*$|\.$/, "")
+    .replace(/ +/g, " ");
   return new RegExp(`^[A-Z][\\w&.'-]* (?:(?:&|and|[A-Z][\\w&.'-]*) ){0,4}(?:${end})$`).test(text) &&
     !/polic|certif|plan\b|card|tpa|broker|scheme|trust|bank|hospital|advis|agent/i.test(text) &&
     !/\b(?:students?|lic|comprehensive)\b/i.test(text) &&
@@ -86,6 +89,11 @@ export const providerIn = (lines: readonly Line[], whole: string) =>
   nameIn(
     lines,
     whole
+      // "HIMGIRI GEN. INS. CO.", of which a camera reads "lNS."
+      .replace(/\bGEN\b\.?(?= [Il]NS\b)/g, "GENERAL")
+      .replace(/\bGen\b\.?(?= Ins\b)/g, "General")
+      .replace(/(?<=\b(?:GENERAL|HEALTH|MUTUAL) )[Il]NS\b\.?/g, "INSURANCE")
+      .replace(/(?<=\b(?:General|Health|Mutual) )Ins\b\.?/g, "Insurance")
       .replace(/\b(?:moved|ported|switched|changed)\b[^.\n]{0,60}\bfrom .{3,60}? to /gi, "to ")
       // "Care Health Insurance Limited (formerly known as ...)"
       .replace(/\(? ?\b(?:formerly|earlier|previously|erstwhile)(?: known as)? [A-Z][^)\n]*\)?/gi, " ")
@@ -126,7 +134,7 @@ const nameIn = (lines: readonly Line[], text: string) =>
   knownIn(lines, text) ??
   valuesFor(
     lines,
-    /\b(?:insurer(?! (?:pays?|does|will|shall|may|must|is|covers?|can)\b)|insurance company|insured (?:by|with)|underwritten by|issued by)(?: name)?(?= ?:|$| [A-Z])/,
+    /\b(?:insurer(?! (?:pays?|does|will|shall|may|must|is|covers?|can)\b)|insurance company|ins\.? co\b\.?(?= ?:)|insured (?:by|with)|underwritten by|issued by)(?: name)?(?= ?:|$| [A-Z])/,
     (name) =>
       /^(?!(?:Policy|Schedule|IRDAI?|Reg|Name|Address|Date|Seal|The|Your|This)\b)[A-Z][\w&'-]*\.?(?: (?:&|and|of|[A-Z][\w&'-]*\.?)){0,5}(?=$|[,;(]| [–-] |\. [A-Z])/
         .exec(name.trim())?.[0]
@@ -140,17 +148,26 @@ const nameIn = (lines: readonly Line[], text: string) =>
     ?.slice(1)
     .flatMap((name) => brand(name) ?? [])[0] ??
   // "renewed with Luit General."
-  /\b(?:with|through|choosing|[Ii]nsurer) ((?:[A-Z][\w'-]+ ){1,3}(?:General|Health|Mutual))(?=[.,)\n]|$)/
+  /\b(?:with|through|choosing|[Ii]nsurer|[Ii]ssued by|[Ww]elcome to|WELCOME TO) ((?:[A-Z][\w'-]+ ){1,3}(?:General|Health|Mutual))(?=[.,)!\n]|$)/
     .exec(text)
     ?.slice(1)
     .flatMap((name) => shortBrand(name) ?? [])[0] ??
+  // "Himgiri" above "Health Insurance"
+  /^\W*((?:[A-Z][\w'-]+ ){1,4}(?:Insurance|INSURANCE))(?=\n|$| {2})/
+    .exec(text)
+    ?.slice(1)
+    .flatMap((name) => brand(name) ?? [])[0] ??
   (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
   lines.slice(0, 2).flatMap(({ cells, chances }) =>
     cells.flatMap((cell) => {
       const name = shortBrand(cell.text);
       // "claims@lotus.example" tells that Lotus Health wrote it.
+      // "Lotus Health | Policy Schedule"
+      const isBeside = cells.some(({ text }) =>
+        /^(?:\w+ )?(?:policy|insurance|health) (?:schedule|certificate|card)$/i.test(text),
+      );
       const isOwn = name && new RegExp(`(?:@|www\\.)${name.split(" ")[0]}`, "i").test(text);
-      return name && ((chances?.office ?? 0) > 0.8 || isOwn) ? name : [];
+      return name && ((chances?.office ?? 0) > 0.8 || isOwn || isBeside) ? name : [];
     }),
   )[0] ??
   /(?:^|\. )((?:[A-Z][\w&'-]* ){1,4}(?:Insurance|Assurance)) (?:thanks|wishes|welcomes|has|will)\b/m.exec(
