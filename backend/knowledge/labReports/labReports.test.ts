@@ -215,6 +215,11 @@ test.each([
   ["Asha Rao   3+ / F", {}],
   ["DOB / Age / Gender   14/02/1991 / 35 Y / F", { age: 35, sex: "female" }],
   ["SRI SAI HOSPITAL\nLeela Bai   Age: 63", { age: 63 }],
+  ["Asha Rao 28 F   G2P1, 26 weeks", { age: 28, sex: "female", pregnant: true }],
+  [
+    "Rao Clinic: Antenatal, infertility\nAsha Rao 28 F   G1P1 6 weeks postpartum\nPregnant women: 0.1 - 2.5",
+    { age: 28, sex: "female" },
+  ],
 ])(
   "neither a fever, a medicine, a day of birth nor a hospital's name tells who somebody is: %j",
   (head, person) => {
@@ -382,6 +387,7 @@ test.each([
   ["Ferritin   24 ng/mL   30-400 (M), 15-150 (F)", { sex: "female" }, "normal"],
   ["ALP   260 U/L   1 - 9 yrs: 142 - 335, Adults: 40 - 129", { age: 6 }, "normal"],
   ["TSH   3.4 µIU/mL   Non pregnant 0.4 - 5.5, first trimester 0.1 - 2.5", { pregnant: true }, "abnormal"],
+  ["TSH   2.61 mIU/L   0.2 - 3.0 (2nd trimester)", { pregnant: true }, "normal"],
   ["FSH   18.9 mIU/mL   Follicular: 2.5 - 10.2  Mid cycle: 3.4 - 33.4", {}, "misread"],
   // What the laboratory finds too low is never quite normal.
   ["HbA1c   5.6 %   4.0 - 5.5", {}, "borderline"],

@@ -72,9 +72,9 @@ export function printedRange(text: string, person: Person): Printed | undefined 
   const labels = said.split(new RegExp(ranges.source.replace(/\(\?<\w+>/g, "(?:"), "gi"));
   const tells = (label: string) =>
     isFor(label, ages, person) !== undefined || healthy.test(label) || isOfStage(label, false);
-  // "13 - 17 (M), 12 - 15 (F)", "< 1.0 Non reactive, >= 1.0 Reactive", "> 1.1 Positive"
+  // "13 - 17 (M), 12 - 15 (F)", "< 1.0 Non reactive, >= 1.0 Reactive", "> 1.1 Positive", "0.2 - 3.0 (2nd trimester)"
   const isBehind =
-    (matches.length > 1 || /^\W*(?:positive|reactive)\b/i.test(labels.at(-1)!)) &&
+    (matches.length > 1 || /^\W*(?:positive|reactive|(?:\w+ )?trimester)\b/i.test(labels.at(-1)!)) &&
     !tells(labels[0]!) &&
     tells(labels.at(-1)!);
   const found = matches.map(({ 0: all, groups }, at) => {

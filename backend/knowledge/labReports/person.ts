@@ -69,8 +69,9 @@ export const isCalledChild = (paper: string) =>
   // "Baby well" on her mother's paper is no name.
   [...paper.slice(0, 1200).matchAll(titleOfChild)].some(([, name]) => /^\p{Lu}/u.test(name!));
 
+/** And not "Pregnant women: 0.1 - 2.5", or "Antenatal, infertility" among what a clinic has */
 const pregnant =
-  /^\W*pregnancy\b(?!\W*test)[^\n]{0,60}\b[1-4]?\d ?w(?:ee)?ks?\b|\bg\d(?: ?p\d\S*)?\W+[1-4]?\d ?w(?:ee)?ks?\b|(?<!non[- ]?)\bpregnant\b|\bante?natal\b|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|\banc\b[\s:-]*(?:profile|card|\d+ ?w)/i;
+  /^\W*pregnancy\b(?!\W*test)[^\n]{0,60}\b[1-4]?\d ?w(?:ee)?ks?\b|\bg\d(?: ?p\d\S*)?\W+[1-4]?\d ?w(?:ee)?ks?\b(?! (?:post|after|pp\b))|(?<!\b(?:non|not|if|when)[- ]?)\bpregnant\b(?! (?:wom[ae]n|ladies|females?|mothers?)|\W*(?:[<>]|\d+\.\d))|\bante?natal\b(?!(?: care)? ?,)|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|\banc\b[\s:-]*(?:profile|card|\d+ ?w)/i;
 
 const oldest = 115;
 
@@ -100,7 +101,7 @@ export function readPerson(report: string): Partial<Person> {
   return {
     ...(years !== undefined && !isMisread && { age: years }),
     ...(sex && { sex: /^(?:f|girl|mrs|ms|miss|smt|kumari)/i.test(sex) ? "female" : "male" }),
-    ...(pregnant.test(head) && { pregnant: true }),
+    ...(lines.some((line, at) => pregnant.test(line) && chanceOf(at, "note") < 0.6) && { pregnant: true }),
   };
 }
 

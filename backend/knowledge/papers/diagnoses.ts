@@ -199,7 +199,7 @@ const nextMedicine = /[\s,]+\d{1,2}[.)]\s*(?:tab|cap|inj|sy[pr])\b.*$/i;
 
 /** A line that goes on in the next one. */
 const isUnfinished = (text: string) =>
-  /[,&/+(-]$|\b(?:and|with|of|in|to|due|acute|chronic|mild|moderate|severe)$/i.test(text) ||
+  /[,&/+(-]$|\b(?:and|with|of|in|to|due|acute|chronic|(?<![,–-] ?)(?:mild|moderate|severe))$/i.test(text) ||
   /\([^)]*$/.test(text);
 
 const bulletOf = (text: string) => /^(?:[^\p{L}\d\s(?]|(?=\d+[.)]))/u.exec(text)?.[0];

@@ -113,7 +113,7 @@ const whole = (lines: readonly string[]) =>
 const headsMedicines = /^\W*(?:(?:name of )?(?:the )?(?:drug|medicine|medication|tablet)s?(?: name)?)\s{2,}/i;
 
 const followUp =
-  /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b(?:[^\n.]|\.(?=\d|\S\.)|(?<=\b(?:[a-z]|drs?|mrs?))\.){3,100}/i;
+  /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b(?:[^\n.]|\.(?=\d|\S\.)|(?<=\b(?:[a-z]|drs?|m(?:rs?|s)|no))\.){3,100}/i;
 
 /** "Come at once if you vomit blood", "In case of fever report to the emergency" */
 const warning =
