@@ -704,9 +704,9 @@ function tellsDose(line: string) {
 }
 
 const remedy =
-  /\b(?:(?:hot|cold|warm|luke ?warm|salt|saline|ice|steam|water|sitz)\s+)*(?:fomentations?|compress(?:es)?|steam|gargles?|baths?|ice ?packs?|(?:steam )?inhalations?)\b/gi;
+  /(?<!\b(?:after|before|during|in|by|with|from|for)\s+(?:(?:the|a|your|each|every|daily|morning|hot|warm)\s+)*)\b(?:(?:hot|cold|warm|luke ?warm|salt|saline|ice|steam|water|sitz)\s+)*(?:fomentations?|compress(?:es)?|steam|gargles?|baths?|ice ?packs?|(?:steam )?inhalations?)\b/gi;
 
-/** "Hot fomentation BD", "Steam inhalation 3 times a day", and not "Steam inhalation with Karvol" */
+/** "Hot fomentation BD", "Steam inhalation 3 times a day", and neither "Apply after bath" nor "Steam with Karvol" */
 function isRemedy(line: string) {
   const rest = line.replace(remedy, " ");
   // "Gargle after each use" goes on about the inhaler above it.

@@ -390,9 +390,11 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const written = group.splice(0);
     const isMissed = written.some((line) => line.includes(MISSED));
     const { texts, name: headed } = rowOf(written, columns);
-    // "CREAM CANDID B" below "Type" is a name, too.
+    // "CREAM CANDID B" below "Type" is a name, too, and so is "Sorbitrate 5 under the tongue if chest pain" across all.
+    const isAcross = [...texts.values()].filter((text) => /[a-z]/i.test(text)).length === 1;
     const [beside, named = ""] =
-      (!headed && [...texts].find(([{ when }, text]) => !when && firstIn(text).length > 0)) || [];
+      (!headed && [...texts].find(([{ when }, text]) => (!when || isAcross) && firstIn(text).length > 0)) ||
+      [];
     if (beside) texts.delete(beside);
     const bareName = headed || named;
     // "500" below "Strength" belongs to the name.

@@ -2993,3 +2993,22 @@ Mr. Deshpande 71 M   Right eye cataract surgery done yesterday. Cornea clear. No
 Sudden pain or loss of vision: come to hospital immediately.`);
   expect(aiAnalysis.isUrgent).toBeFalsy();
 });
+
+test("a line across a table is a medicine of its own, and one length in a list is that of one", () => {
+  const { medicines } = prescribedOn([
+    `   Medicine             Dose         Morning   Noon   Night    Remarks
+1  Pan                  40 mg           1        -      -      before breakfast
+2  Sorbitrate 5 mg under tongue if chest pain, repeat after 5 min, then come`,
+  ]);
+  expect(medicines).toMatchObject([{ name: "Pan", time_slots: ["08:00"] }, { name: "Sorbitrate" }]);
+  const list = prescribedOn(["Tab. Augmentin 625 BD\nContinue for 5 days\nTab. Telma 40 OD"]).medicines;
+  expect(list.map(({ duration }) => duration)).toEqual(["5 days", undefined]);
+});
+
+test("when to use a cream is no remedy without a medicine, and an extra dose for pain is told", () => {
+  const { medicines } = prescribedOn([
+    "Lulifin cream\napply after bath and at night\nTab. Morphine 10 QID\nPain in between: 1 extra Morphine 10",
+  ]);
+  expect(medicines[0]!.instructions).toMatch(/after bath/i);
+  expect(medicines[1]!.instructions).toContain("1 extra");
+});

@@ -398,7 +398,8 @@ function placesOf(all: readonly string[], first: Place): Part[] {
 }
 
 /** "BP 150/100" */
-export const ofVitals = /^\W*(?:\w+ ){0,2}(?:bp|pulse|pr|hr|spo2|temp\w*|weight|wt)\b\W*\d/i;
+export const ofVitals =
+  /^\W*(?:\w+ ){0,2}(?:bp|pulse|pr|hr|spo2|temp\w*|weight|wt)\b\W*\d|^\W*(?:smbg|grbs|cbg)\b/i;
 
 /** "Infusions today: ..." */
 const ofToday = /^\W*(?:infusions?|injections?|drips?) (?:given|today|now|here|done)\b/i;
@@ -432,6 +433,9 @@ const handedOut =
 /** "Rash: stop Zyloric and come", "Any bleeding - stop it" */
 const onSign =
   /^[^:]*?\b(?:fever|rash|itch\w*|bleed\w*|vomit\w*|motions?|diarrh\w+|pain(?! ?killers?)|dizz\w+|ulcers?|swelling|breathless\w*|cough|weakness|jaundice|yellow\w*|faint\w*|reaction)\b[^:]*?(?::| [-–] )/i;
+
+/** "If Chest pain: Sorbitrate 5" */
+const asCondition = (line: string) => (/^\W*(?:if|when|for|in case)\b/i.test(line) ? line : `If ${line}`);
 
 /** "If no better in 2 days: Wysolone 30 mg in the morning" */
 const isConditional = /^\W*(?:\d+[.)]\s*)?(?:only )?(?:if|when|in case|unless|during (?:an?|each|every))\b/i;
@@ -646,7 +650,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         findMedicines(part.content).length > 0 &&
         !doseOf(part.content).rhythm.frequency;
       first = at;
-      lines.unshift(isOnSign ? `If ${part.line}` : isWhole ? part.line : part.content);
+      lines.unshift(isOnSign ? asCondition(part.line) : isWhole ? part.line : part.content);
     } else if (isOfBelow || isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
       lines.unshift(part.line);
     // What plainly is to be taken below "Stop:" may belong to no list of it.
@@ -669,7 +673,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       // "Pain - Combiflam 1 tab" stops nothing, and "Rash: stop Zyloric and come" nothing now.
       const isOnSign = onSign.test(written[at]!);
       if (isOnSign && !mayStop.test(written[at]!) && findMedicines(part.content).length)
-        lines.unshift(`If ${part.line}`);
+        lines.unshift(asCondition(part.line));
       else if (
         (begins(written[at]!) && isUnsaid(at)) ||
         // So is a row of a table with its dose, where neither it nor its heading stops it.

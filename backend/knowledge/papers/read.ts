@@ -252,7 +252,7 @@ function lostOn(pages: readonly string[], told: string) {
     const packets = packetsIn(line);
     const name = line.replace(lead, "");
     const names = (name.match(/[a-z][a-z\d]+/gi) ?? []).filter(
-      (word) => word.length > 3 && !isOrdinary(word) && !ownTime.test(word),
+      (word) => word.length > 3 && !isOrdinary(word) && !ownTime.test(word) && !formIn(word),
     );
     // "Morning 1   Noon 0" tells how, and "Drug   8 am   8 pm" heads a table.
     const isAsked = packets.length
@@ -451,7 +451,15 @@ function listedOn(sheets: readonly string[]) {
 
 /** "Medicines for 7 days" is said of all that have no length of their own. */
 const forAll =
-  /^\W*(?:(?:take|(?:to be )?continued?|give|all|the|these|following|above|your|at|on|disch(?:arge)?|home) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above|cont(?:inue)?|same|home)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
+  /^\W*(?:(?:take|(?:to be )?continued?|give|all|the|these|following|above|your|at|on|disch(?:arge)?|home) )*(?:rx|℞|medicines?|medications?|tablets?|treatment|drugs|prescription|all|above|(?:to )?cont(?:inue)?|same|home)\b(?:\W|\b(?:x|for|all|duration|next|the|to be taken|advised)\b)*(\d+ (?:day|week|month)s?)(?: (?:after|before|with) (?:food|meals?))?\W*$/i;
+
+/** "Continue for 5 days" is said of the medicine above it, and "Continue for 1 month" below the last one of all. */
+const isOfOne = (line: string, at: number, all: readonly string[]) =>
+  /^\W*(?:to )?(?:cont(?:inue)?|same)\b[^a-z]*(?:(?:x|for|the|next|same)\b[^a-z]*)*(?:day|week|month)/i.test(
+    line,
+  ) &&
+  (/\bdays?\b/i.test(line) ||
+    (all.slice(0, at).some(namesMedicine) && all.slice(at + 1).some((below) => isMedicineLine(below))));
 
 /** "x 5 days" in a line of its own, below medicines of which none has another length, or is taken for good */
 const alone = /^\W*((?:x|×|for)\W*)?(\d+ (?:day|week|month)s?)\W*$/i;
@@ -486,7 +494,9 @@ function readPrescribed(pages: readonly string[]) {
     isBill(text) || isPlan(text) ? amongOthers(listed) : listed;
   const [said, ...others] = pages
     .flatMap(linesOf)
-    .flatMap((line) => forAll.exec(inPlainWords(line))?.[1] ?? []);
+    .flatMap((line, at, all) =>
+      isOfOne(inPlainWords(line), at, all) ? [] : (forAll.exec(inPlainWords(line))?.[1] ?? []),
+    );
   const [below, ...more] = pages.flatMap(linesOf).flatMap((line, at, all) => {
     const [, sign, length = ""] = alone.exec(inPlainWords(line)) ?? [];
     // "5 days" below "Review after" is said of no medicine.
