@@ -1582,6 +1582,14 @@ test.each([
   expect(prescribedOn([`Dr. Rao\n${text}`]).medicines[0]!.time_slots).toEqual(slots);
 });
 
+test("what is to be avoided ends where medicines with their times begin", () => {
+  const { stopped, unread } = prescribedOn([
+    "Dr. Rao\nAVOID: Combiflam\nCiprofloxacin\nTab Telma 40 1-0-0\nTab Glycomet 500 1-0-1",
+  ]);
+  expect(stopped).toEqual(["Combiflam", "Ciprofloxacin"]);
+  expect(unread).toHaveLength(2);
+});
+
 test("each time of day belongs to the medicine behind it", () => {
   const { medicines } = prescribedOn([
     "Rx\nTab. Dolo 650 SOS\n8 am Pan 40\n8 am, 8 pm Cardivas 3.125\n9 pm Atorva 20",

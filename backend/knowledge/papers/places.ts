@@ -534,6 +534,18 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         .filter((line) => !namesMedicine(line))
         .join("\n"),
     );
+  /** "Tab. Telma 40 1-0-0" below "Avoid: Combiflam" has its times, and what is to be avoided has none. */
+  const isBelowNames = (at: number) =>
+    hasTimes(written[at]!) &&
+    parts
+      .slice(0, at)
+      .some(
+        ({ list, line, content }) =>
+          list === parts[at]!.list &&
+          content !== line &&
+          findMedicines(content).length > 0 &&
+          !hasTimes(line),
+      );
   /** Whether the line above its list tells to go on with it. */
   const isToKeep = (at: number) =>
     (begins(written[at]!) && goesOnUntil.test(written[at]!)) ||
@@ -675,7 +687,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       if (isOnSign && !mayStop.test(written[at]!) && findMedicines(part.content).length)
         lines.unshift(asCondition(part.line));
       else if (
-        (begins(written[at]!) && isUnsaid(at)) ||
+        (begins(written[at]!) && (isUnsaid(at) || isBelowNames(at))) ||
         // So is a row of a table with its dose, where neither it nor its heading stops it.
         (part.place !== "stopped" &&
           part.line.startsWith(ROW) &&
