@@ -1,3 +1,5 @@
+import { inEnglish as inPlainEnglish } from "../medicines/languages";
+
 /** What government laboratories print in Hindi. Longer names stand before those that they hold. */
 const WORDS: readonly (readonly [hindi: string, english: string])[] = [
   ["(?:हीमो|हिमो)ग्लोबिन", "Haemoglobin"],
@@ -34,7 +36,7 @@ const WORDS: readonly (readonly [hindi: string, english: string])[] = [
   ["दवा(?:ई|इयाँ|इयां)?|गोली|गोलियाँ|गोलियां", "medicine"],
 ];
 
-const written = WORDS.map(
+const WRITTEN = WORDS.map(
   ([hindi, english]) =>
     [new RegExp(`(?<![\\p{L}\\p{M}])(?:${hindi})(?![\\p{L}\\p{M}])( *)`, "gu"), english] as const,
 );
@@ -42,19 +44,27 @@ const written = WORDS.map(
 /** "शुल्क 50", "कुल राशि 250" */
 const ofMoney = /(?:कुल|जमा|शुल्क|फीस|मूल्य|राशि|₹)[ :\p{L}\p{M}.]*\d[\d,.]*/gu;
 
+/** "30 दिन बाद आएं", "30 நாள்": a time is no result, whatever script it is written in. */
+const withTimes = (report: string) =>
+  report.replace(/(?<=\d ?)[\u0900-\u0d7f]+/g, (word) => {
+    const said = inPlainEnglish(word).trim();
+    return /^(?:hours|days|weeks|months)$/.test(said) ? said : word;
+  });
+
 /** A report with the names, results and ranges that it has in Hindi in English, each where it stood. */
-export const inEnglish = (report: string) =>
+export const inEnglish = (written: string) => translated(withTimes(written));
+
+const translated = (report: string) =>
   /\p{Script=Devanagari}/u.test(report)
-    ? written
-        .reduce(
-          (text, [hindi, english]) =>
-            text.replace(hindi, (all, gap: string) =>
-              gap.length > 1 ? `${english}  `.padEnd(all.length) : english + gap,
-            ),
-          report
-            .replace(/[०-९]/g, (figure) => String(figure.charCodeAt(0) - 0x966))
-            .replace(ofMoney, (sum) => " ".repeat(sum.length)),
-        )
+    ? WRITTEN.reduce(
+        (text, [hindi, english]) =>
+          text.replace(hindi, (all, gap: string) =>
+            gap.length > 1 ? `${english}  `.padEnd(all.length) : english + gap,
+          ),
+        report
+          .replace(/[०-९]/g, (figure) => String(figure.charCodeAt(0) - 0x966))
+          .replace(ofMoney, (sum) => " ".repeat(sum.length)),
+      )
         .replace(/(\d[\d.,]*) से कम/g, "< $1")
         .replace(/(\d[\d.,]*) से (?=\d)/g, "$1 - ")
     : report;

@@ -828,6 +828,8 @@ test.each([
   ["Bilirubin   30/12   18.2", "18.2"],
   ["TLC 12000 on 30/12, platelets 90000 on 01/01", "12000", "90000"],
   ["Beta HCG   06/04"],
+  ["जाँच: FBS\n15 दिन बाद आएं"],
+  ["Hb\n7 நாள்"],
 ])("a day is no result, and the newest counts: %j", (line, ...values) => {
   expect(readLabValues(line).map(({ value }) => value)).toEqual(values);
 });
