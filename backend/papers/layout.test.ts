@@ -64,6 +64,15 @@ test("on a photo, the lines of a text are not quite as far apart, and still go o
   expect(lines.map((line) => line.endsWith(GAP))).toEqual([0, 0, 0, 0, 1, 0].map(Boolean));
 });
 
+test("the words of a large heading are one cell, also on a photo", () => {
+  const heading = ["Konkan", "Assurance"].map((text, at) => {
+    const left = at * 152;
+    return { text, left, right: left + text.length * 22, middle: 0, height: 16 };
+  });
+  const text = page([0, 40, "which we pay for"], [0, 60, "at your home"]);
+  expect(layOut([...heading, ...text], true).split(GAP)[0]).toBe("Konkan Assurance");
+});
+
 test("letters that head columns stay above them", () => {
   const heads = ["M", "A", "E", "N"].map((text, at) => [200 + at * 40, 0, text] as const);
   const cells = ["1", "0", "0", "1"].map((text, at) => [200 + at * 40, 40, text] as const);

@@ -189,10 +189,15 @@ export function layOut(all: readonly Word[], isPhoto = false): string {
   const words = printed.flat();
   const start = Math.min(...words.map(({ left }) => left));
   // Somewhat less than a letter is wide, so that no cell is pushed aside by the one before it.
-  const space = median(words.map(({ left, right, text }) => (right - left) / text.length)) * 0.85;
+  const wideOf = ({ left, right, text }: Word) => (right - left) / text.length;
+  const space = median(words.map(wideOf)) * 0.85;
   const lines = printed.map(withoutSpacing);
   // Between two words of a cell is a space, which is wide only where all letters are.
-  const spaces = lines.flatMap((row) => row.slice(1).map(({ left }, at) => left - row[at]!.right));
+  // On a photo, a number can be in parts.
+  const isWord = ({ text }: Word) => !isPhoto || /\p{L}{2}/u.test(text);
+  const spaces = lines.flatMap((row) =>
+    row.slice(1).flatMap((word, at) => (isWord(word) && isWord(row[at]!) ? word.left - row[at]!.right : [])),
+  );
   const usual = spaces.sort((a, b) => a - b)[spaces.length >> 2] ?? 0;
   const gap = Math.min(space * 2.2, Math.max(space * 1.2, usual * 2));
   const parts = inTurn(lines, gap);
@@ -203,9 +208,14 @@ export function layOut(all: readonly Word[], isPhoto = false): string {
   return rows
     .map(
       (row, index) =>
-        row.reduce((line, { text, left, height }, at) => {
+        row.reduce((line, word, at) => {
+          const { text, left, height } = word;
+          const before = row[at - 1];
           // Between large letters is as large a space.
-          if (at > 0 && left - row[at - 1]!.right < Math.max(gap, height * 0.4)) return `${line} ${text}`;
+          const letter =
+            before && isWord(before) && isWord(word) ? Math.max(wideOf(before), wideOf(word)) : 0;
+          if (before && left - before.right < Math.max(gap, height * 0.4, isPhoto ? letter * 1.15 : 0))
+            return `${line} ${text}`;
           return (line && `${line}   `).padEnd(Math.min(300, Math.round((left - start) / space))) + text;
         }, "") +
         (row.some(({ isMissed }) => isMissed) ? MISSED : "") +

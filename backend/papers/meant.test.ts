@@ -19,6 +19,8 @@ test.each([
   ["S1-S2", "S1-S2"],
   ["lnterval", "Interval"],
   ["lliness", "Illness"],
+  ["Hemia,", "Hernia,"],
+  ["Matemity", "Maternity"],
   ["l/min", "l/min"],
   ["5m/", "5ml"],
   ["R10,00,000", "₹10,00,000"],

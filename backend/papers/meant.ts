@@ -49,6 +49,8 @@ export const plain = (text: string) =>
     .replace(/^[FTRZ?\p{Script=Han}](?=\d{1,3}(?:,\d{2})*[.,]\d{3}\b)/u, "₹")
     .replace(/^(?:₹|Rs\.?)\d.*/, (sum) => withCommas(sum))
     .replace(/^[Il1|]{1,3}i?ness(?=(?:es)?[.,:;]?$)/, "Illness")
+    // "Hernia", "Maternity", "internal"
+    .replace(/(?<=^(?:he|[mp]ate|inte|exte))m(?=ia\b|ity|al)/i, "rn")
     // "8 am & 8 pm"
     .replace(/^#$/, "&")
     .replace(/^l{2,3}$/, (strokes) => strokes.replaceAll("l", "I"))

@@ -19,8 +19,8 @@ import {
 } from "./signs";
 import { type Box, isBeside, isInRow, lettersIn, linesIn, type Picture, unreadIn } from "./unread";
 
-/** Time for one picture. On a busy machine, it takes three times as long. */
-const pictureMs = 45_000;
+/** Time for one picture. It takes ten seconds, and five times as long on a busy machine. */
+const pictureMs = 60_000;
 
 /** Large letters are read worse than those of this height, in pixels. */
 const readable = 32;

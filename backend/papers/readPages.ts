@@ -4,7 +4,7 @@ import type { Upload } from "../http/uploads";
 import { NotRead, readPaper } from "./index";
 
 /** For all pages of one document, of the two minutes that the app waits. */
-const allMs = 80_000;
+const allMs = 60_000;
 
 /** The text of each page, empty where it could not be read or where there was no time for it. */
 export async function readPapers(uploads: readonly Upload[], person: string) {

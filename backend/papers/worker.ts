@@ -7,7 +7,7 @@ import { pathToFileURL } from "node:url";
 type Jobs = Record<string, (...input: any[]) => unknown>;
 
 /** Time for one job, after which the process is ended: a PDF can keep it busy for ever. No page takes so long. */
-const longestMs = 70_000;
+const longestMs = 90_000;
 const idleMs = 5 * 60_000;
 
 /**
