@@ -446,6 +446,8 @@ export function premiumPaidIn(all: readonly Line[]) {
       )
       // "Questions? 0484 270 0000"
       .replace(/(?<![\d,.])(?:0\d{2,4}|1[89]\d0)[ -]\d{3,4}[ -]?\d{3,4}\b/g, " ")
+      // "Not paid: Rs 21,450" tells of a bill.
+      .replace(/\bnot (?:paid|payable)\b[^.;\d]{0,20}(?:\brs\.)?[^.;\d]{0,5}\d[\d,]*/gi, " ")
       // "(last year Rs 27,130)"
       .replace(/\b(?:last|previous) (?:year|time)\b(?:\b(?:rs|incl)\.|[^.;)])*/gi, " ");
     const amounts = amountsFrom(written.replace(TAX, " "), 20).filter(
@@ -548,7 +550,21 @@ export function lastDayIn(lines: readonly Line[]) {
     const days = datesIn(text);
     return days.length > 1 ? dayText(days.sort().at(-1)) : undefined;
   };
-  return endIn(own) ?? endIn(lines) ?? firstIn(own, lastOf);
+  // "From 10/06/2026 for 12 months"
+  const yearFrom = (text: string) => {
+    const [from, ...others] = datesIn(text);
+    if (
+      !from ||
+      others.length ||
+      /\b(?:to|till|until|upto)\b/i.test(text) ||
+      !/\b(?:(?:1|one) year|12 months|365 days)\b/i.test(text)
+    )
+      return;
+    const end = new Date(`${from}T12:00Z`);
+    end.setUTCFullYear(end.getUTCFullYear() + 1, end.getUTCMonth(), end.getUTCDate() - 1);
+    return dayText(end.toISOString().slice(0, 10));
+  };
+  return endIn(own) ?? endIn(lines) ?? firstIn(own, lastOf) ?? firstIn(own, yearFrom);
 }
 
 /** Since when somebody is insured with the same insurer */
@@ -648,7 +664,7 @@ const isYears = (from: string, to: string, most = 5) => {
 };
 
 const END =
-  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at| midnight)*|^(?:(?:your|the) )?last (?:day|date)$|\bending(?: on)?|\bends on|\brenews on|renewal date|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;,] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
+  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at| midnight)*|^(?:(?:your|the) )?last (?:day|date)$|\bending(?: on)?|\bends on|\brenews on|renewal date|next renewal|renewal due(?: date)?|\bend of (?:the|this|your) (?:policy|cover|insurance),?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;,] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
 
 /** Said of other things too. */
 const UNTIL = /^to(?= \d)|\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/;

@@ -1521,6 +1521,18 @@ test.each([
   expect(readPolicy(`${text}\nPolicy no. AB/2026/4411\nSum insured Rs 5,00,000`).provider).toBe(provider);
 });
 
+test.each([
+  ["End of the policy: 9 June 2027", "9 Jun 2027"],
+  ["1 Jan - 31 Jan 2027", "31 Jan 2027"],
+  ["July 2026 to 30 June 2027", "30 Jun 2027"],
+  ["Start 10.06.2026 (1 year)", "9 Jun 2027"],
+  // A first day that was not read makes no last one.
+  ["One year from ll August 2026 to 10 August 2027", "10 Aug 2027"],
+])("the last day is read: %j", (period, validTo) => {
+  const text = `Lotus General Insurance Co. Ltd.\nPolicy no. AB/4411\n${period}`;
+  expect(readPolicy(text).validTo).toBe(validTo);
+});
+
 test("who was taken out of a policy is not insured, and who stands below is", () => {
   const policy = readPolicy(`Sagarika General Insurance Co. Ltd.
 ENDORSEMENT     Policy No. SGI/HF/2026/33107     Period: 10/08/2026 - 09/08/2027

@@ -1,7 +1,7 @@
 import { GAP, MISSED } from "../../papers/layout";
 import { type Cell, cellsOf } from "../labReports/table";
 import { type Chances, type PolicyRole, policyRolesOf } from "../lines/roles";
-import { datesIn } from "../papers/dates";
+import { datesIn, months } from "../papers/dates";
 import { isReference } from "./headings";
 import { linesInEnglish } from "./hindi";
 import { isOpen, withOwnHeads, withoutPageColumns, withWholeRows } from "./wraps";
@@ -40,6 +40,15 @@ const doubtful = /(?<![\w,.₹%¥€£…-] ?|(?:rs\.?|inr) )3[1-9]\d?(?:,\d\d)*
 const inFigures = (text: string) => text.replace(/O/gi, "0").replace(/[lI](?=[\d,/-])/g, "1");
 
 /** Cameras take the lines of a table for letters, too. */
+const yearless = new RegExp(
+  `(?<![\\d/.-])(\\d{1,2} (?:${months})[a-z]*)(?= ?(?:-|–|to|till) ?\\d{1,2} (?:${months})[a-z]*,? (20\\d\\d)\\b)`,
+  "gi",
+);
+const dayless = new RegExp(
+  `(?<!\\d(?:st|nd|rd|th)?[ -]?)\\b(?:${months})[a-z]* 20\\d\\d(?= ?(?:-|–|to|till) ?\\d{1,2} (?:${months}))`,
+  "gi",
+);
+
 export const cleaned = (text: string) =>
   (text.search(rupee) < 0 ? text : text.replace(doubtful, "…").replace(rupee, "₹"))
     .replaceAll(MISSED, "")
@@ -49,6 +58,9 @@ export const cleaned = (text: string) =>
     .replace(/ — /g, " – ")
     // "SUM   INSURED   :   RS   3,00,000", as typewriters set it
     .replace(/^(?=.* : )\S+(?: {2,4}\S+)+$/gm, (line) => line.replace(/ +/g, " "))
+    // "1 Jan - 31 Jan 2027", "July 2026 to 30 June 2027"
+    .replace(yearless, "$1 $2")
+    .replace(dayless, "1 $&")
     // "23.03.2026-22.03.2027"
     .replace(/(?<=\d{4})-(?=\d{1,2}([./-])\d{1,2}\1\d{2,4}\b)/g, " - ")
     // "3,oo,oo0", "2O27", "0l-Jul", "lst"
