@@ -11,6 +11,7 @@ import { opensDenial, withoutDenied } from "./denied";
 import { formed, isIllness, isSymptom, named } from "./illness";
 import { ofVitals } from "./places";
 import { headingIn } from "./sections";
+import { isOfStay } from "./stay";
 
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
@@ -445,10 +446,19 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
       .filter((one) => ![...found, ...over].some((other) => isSaidIn(one, other)));
   const all = [...found, ...likely(({ ill }) => ill > 0.5)];
   // "Scabies" alone in its line can look like a heading.
-  return [...new Set(all.length ? all : likely(({ ill, head }) => ill > 0.1 && ill + head > 0.4))].slice(
-    0,
-    10,
-  );
+  if (!all.length) all.push(...likely(({ ill, head }) => ill > 0.1 && ill + head > 0.4));
+  // "Fracture of the tibia. Nailing done." on a card that heads nothing
+  if (!all.length && isOfStay(paper))
+    all.push(
+      ...lines.flatMap((line, at) => {
+        const [first = ""] = line.trim().split(/[.,;]\s|[.,;]$/);
+        const { ill = 0, story = 0 } = roles[at] ?? {};
+        const isOther = isOfClinic.test(line) || /\bhanded over\b|\b(?:pulse|temp|spo2)\b/i.test(line);
+        const isLikely = ill + story > 0.4 && !isOther && !opensDenial(line);
+        return isLikely && isIllness(first.replace(isSymptom, " ")) && !isComplaint(first) ? first : [];
+      }),
+    );
+  return [...new Set(all)].slice(0, 10);
 }
 
 /** What is headed as a diagnosis. `over` is what doctors only thought at first. */

@@ -57,6 +57,7 @@ function nameIn(lines: readonly string[], written: (line: string) => readonly st
       found
         .replace(/^b\s?\/\s?o\b\.?/i, "Baby of")
         .split(nameEnds)[0]!
+        .replace(/^(?:hi|hello|dear)\s+/i, "")
         .replace(title, "")
         .replace(/[^\p{L}\p{M}.' ]/gu, "")
         .replace(/(?<=\p{L}{3})\.\s*$/u, "")

@@ -2582,6 +2582,14 @@ test.each([
   expect(aiAnalysis.summary).not.toContain("today");
 });
 
+test.each([
+  ["Fracture shaft of tibia (R). Nailing done.", ["Fracture shaft of tibia (R)"]],
+  ["Chest pain since 2 days, breathlessness. ECG normal.", undefined],
+])("a discharge card that heads nothing tells the illness, and no complaint: %s", (line, found) => {
+  const card = `City Hospital   30/12/2026\nDISCHARGE CARD\nMr Om 35 M\n${line}`;
+  expect(read(card).aiAnalysis.diagnosis).toEqual(found);
+});
+
 test("a letter of an insurer sends nobody to a hospital, and 'K+ this week' is no result", () => {
   const letter =
     "Star Health   30/12/2026\nPre-authorisation letter\nPatient: Amit Jain. Diagnosis: Acute appendicitis";
