@@ -231,7 +231,7 @@ export const TOPICS: readonly Topic[] = [
   {
     roles: ["claim"],
     words:
-      /(?<!\bmax\w* )\bclaim|cashless|reimburs|money back|my money\b|pre-?auth|\b(?:submit|send|hand in)\b|\bwhom? (?:to|do i|do we|should i|must i) (?:tell|inform)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone|inform|tell)\b|\b(?:documents?|papers)\b|\bbills?\b.*\b(?:when|days|date)\b|(?:what|how(?! much))\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency|first)\b/i,
+      /(?<!\bmax\w* )\bclaim|\bwhat (?:now|next)\b|\bwhat (?:do|should|must|can) (?:i|we) do(?: now| next| first)?\W*$|\bwhere (?:do|can|should|must) (?:i|we) (?:tell|apply|ask)\b|cashless|reimburs|money back|my money\b|pre-?auth|\b(?:submit|send|hand in)\b|\bwhom? (?:to|do i|do we|should i|must i) (?:tell|inform)\b|\b(?:inform|intimat|notify|tell)\b.*\b(?:insur|company|them|tpa|hospital|you)|\b(?:when|how (?:soon|early|long))\b.*\b(?:ring|call|phone|inform|tell)\b|\b(?:documents?|papers)\b|\bbills?\b.*\b(?:when|days|date)\b|(?:what|how(?! much))\b.*\b(?:do|use)\b.*\b(?:admitted|hospital|card|emergency|first)\b/i,
     fact: called,
     list: ({ claimSteps }) => claimSteps,
     help: "Keep every bill, report and the discharge paper.",
