@@ -1900,6 +1900,8 @@ Apex Clinic and Critical Care, open 24 hours`,
   ["Mammography\nLeft breast: BI-RADS 4B", "See a doctor this week"],
   ["Mammography\nImpression: BIRADS 1. Routine screening after one year.", "at normal"],
   ["X-ray chest\nImpression: Normal chest radiograph.", "at normal"],
+  ["USG abdomen\nImpression: No significant sonological abnormality detected in present scan.", "at normal"],
+  ["USG abdomen\nImpression: Left renal concretion. No other abnormality.", "conclusion stands below"],
   // What a healthy heart shows too, and what explains the numbers of others.
   ["ECG\nSinus rhythm. T inversion in V1. Within normal limits.", "at normal"],
   ["ECG\nT inversion in V1-V4", "See a doctor today"],

@@ -294,7 +294,7 @@ const MAY_BE_URGENT =
 
 /** All that is said is that something is not there. */
 const isDenial =
-  /\b(?:no|not|nil|without|normal|unremarkable|negative|nilm|preserved|intact|clear|maintained|adequate|appropriate)\b|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)/i;
+  /\b(?:no|not|nil|without|normal|unremarkable|negative|nilm|wnl|preserved|intact|clear|maintained|adequate|appropriate)\b|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)/i;
 
 /** "No colour flow", "scope not negotiable": what should be there, and is not. */
 const isMissing =
@@ -308,7 +308,7 @@ const isHarmlessly = new RegExp(
 );
 
 const isNormal =
-  /\b(?:no (?:significant |obvious |gross )?abnormalit|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|(?:radio|skia)gra\w+|holter|echo\w*|(?:ultra)?sonogra\w+|ultrasound|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch|\bnilm\b|negative for intra-?epithelial|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
+  /\b(?:no (?!other|further|new|additional)(?:\w+ ){0,3}abnormalit|wnl\b|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|(?:radio|skia)gra\w+|holter|echo\w*|(?:ultra)?sonogra\w+|ultrasound|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch|\bnilm\b|negative for intra-?epithelial|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
 
 const asked =
   /^\W*(?:follow[- ]?up (?:case|of)|(?:known|k\/c\/o|case of)\b|clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
