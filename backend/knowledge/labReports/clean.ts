@@ -235,7 +235,7 @@ const partsOfWidal: Record<string, string> = {
 /** Rows below "Widal test" by their whole names: those are longer, so only once no place in a table counts any more. */
 export const withWidal = (lines: string, report: string) =>
   /\bwidal\b/i.test(report)
-    ? lines.replace(/^(?!.*(?:group|\brh\b)).*$/gim, (line) =>
+    ? lines.replace(/^(?!.*(?:group|\brh\b|typhi|signific|above|titres?\b)).*$/gim, (line) =>
         line.replace(partOfWidal, (_, which: string) => `${partsOfWidal[which[0]!.toUpperCase()]} `),
       )
     : lines;

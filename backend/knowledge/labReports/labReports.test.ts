@@ -495,6 +495,10 @@ test.each([
   ["WIDAL TEST\nT.O.   1:320\nT.H.   1:40\nBlood group : O Negative", ["widalO abnormal", "widalH normal"]],
   ["Hb   10.1   1 yr - 5 yr : 11 - 14", ["hemoglobin abnormal"]],
   ["PT / INR   14.0 sec / 1.1", ["inr normal"]],
+  [
+    "WIDAL TEST\nS. Typhi  'O'          1 : 160\nS. Typhi  'H'          1 : 320\nSignificant titre: O - 1:80 and above, H - 1:160 and above",
+    ["widalO abnormal", "widalH abnormal"],
+  ],
   ["Pre K 6.1   Hb 9", ["potassium critical", "hemoglobin abnormal"]],
   ["Result : POSITIVE for HIV antibodies", ["hiv abnormal"]],
   ["Ca++   0.82 mmol/L   1.12 - 1.32", ["ionizedCalcium critical"]],
