@@ -1498,6 +1498,7 @@ test.each([
   ["Velcoz after lunch and dinner", "Velcoz"],
   ["I would like you to start Velcoz, half a tablet at night with a biscuit", "Velcoz"],
   ["Pain - Combiflam 1 tab", "Combiflam"],
+  ["Tab Albendazole 400 stat", "Albendazole"],
   ["Murivenna oil: massage daily before the bath", "Murivenna"],
   ["Take one tablet of Velcoz 75 mcg as soon as you get up, with plain water.", "Velcoz"],
   ["If breathless Lasix 40 and come", "Lasix"],

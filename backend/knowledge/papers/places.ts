@@ -430,6 +430,10 @@ const stopIf =
 const handedOut =
   /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|t\.|c\.).*\b(?:given|issued|dispensed|supplied)\b(?! (?:in|at|stat|today|now|here)\b)/i;
 
+/** "Tab. Albendazole 400 stat": no nurse gives a tablet to take home. */
+const takenOnce =
+  /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|t\.|c\.)(?!.*\bgiven\b).*\b(?:stat|once only|single dose)\b/i;
+
 /** "Rash: stop Zyloric and come", "Any bleeding - stop it" */
 const onSign =
   /^[^:]*?\b(?:fever|rash|itch\w*|bleed\w*|vomit\w*|motions?|diarrh\w+|pain(?! ?killers?)|dizz\w+|ulcers?|swelling|breathless\w*|cough|weakness|jaundice|yellow\w*|faint\w*|reaction)\b[^:]*?(?::| [-–] )/i;
@@ -704,6 +708,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         (namesMedicine(part.line) || !!formIn(inPlainWords(part.line)))) ||
       stop > 0.6 ||
       (!isStay && /home|listed/.test(part.place) && hasTimes(part.line) && handedOut.test(written[at]!)) ||
+      (!isStay && /home|listed/.test(part.place) && takenOnce.test(written[at]!)) ||
       // "Inj. Lupride IM every 3 months, given today, next 13/04"
       (begins(written[at]!) && /\bnext\b(?: (?:dose|due|injection|one|on))*\W*\d/i.test(written[at]!)) ||
       // "Tab. Ultracet 6 hourly" below "Rx", "Rx: Tab. Pan 40 OD", "Monocef 1 g BD"
