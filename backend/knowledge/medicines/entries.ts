@@ -713,8 +713,16 @@ function isRemedy(line: string) {
   return rest !== line && !findMedicines(line).length && hasTimes(line) && goesOn(rest);
 }
 
+/** "IOP OD 14 OS 16": beside the left eye, OD is the right one. */
+const ofEyes =
+  /^\W*(?:(?:bc)?va|vision|visual acuity|refraction|fundus|iop|nct|cornea|lens|pupils?|slit lamp|anterior (?:segment|chamber))\b|\bOD\b(?!.*\b(?:bd|bid|tds|tid|qid|hs|drops?)\b).*\bOS\b/i;
+
+const tellsOfEyes = (line: string) =>
+  ofEyes.test(line) && !findMedicines(line).length && !isMedicineLine(line) && !withForm.test(line);
+
 /** Whether a line asks for no medicine, though it names one or looks as if it did. */
 export const asksForNone = (line: string) =>
+  tellsOfEyes(line) ||
   (tellsOf.test(line) && !begins(line) && firstIn(line).length > 0 && !tellsDose(line)) ||
   ofAllButOne.test(line) ||
   (isFound.test(line) && !findMedicines(line).length) ||

@@ -23,7 +23,7 @@ export const withoutCondition = (text: string) => text.replace(/\b(?:if|when)\b.
 
 /** How much of it at most: "max 4 a day" */
 export const AT_MOST =
-  /\b(?:max(?:imum)?(?! (?:\d ?[-+] ?\d|(?:1 )?(?:[obt]ds?|hs)\b))|at (?:the )?most|(?:do )?not (?:[a-z]+ )?(?:more than|exceed|over)|up ?to(?= [\d½]+ (?:[a-z]+ )?(?:an?|per|in) day\b))\b[^.,;()]{3,40}/gi;
+  /\b(?:max(?:imum)?(?! (?:\d ?[-+] ?\d|(?:1 )?(?:[obt]ds?|hs|sos)\b))|at (?:the )?most|(?:do )?not (?:[a-z]+ )?(?:more than|exceed|over)|up ?to(?= [\d½]+ (?:[a-z]+ )?(?:an?|per|in) day\b))\b[^.,;()]{3,40}/gi;
 
 /** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [

@@ -3031,3 +3031,11 @@ test("when to use a cream is no remedy without a medicine, and an extra dose for
   expect(medicines[0]!.instructions).toMatch(/after bath/i);
   expect(medicines[1]!.instructions).toContain("1 extra");
 });
+
+test("what was seen in the eyes is no medicine, and one that was never said to be over is taken", () => {
+  const { medicines, unread } = prescribedOn([
+    "IOP OD 14 OS 16\nRefraction OD -1.00 OS -1.25\nTab. Valparin Chrono 300 BD",
+  ]);
+  expect(unread).toEqual([]);
+  expect(medicines).toMatchObject([{ name: "Valparin Chrono 300", frequency: "twice_daily" }]);
+});

@@ -585,7 +585,13 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       return { ...role, take: role.take + role.stop, stop: 0 };
     if (isToKeep(at)) return { ...role, take: role.take + role.stop, stop: 0 };
     // Insulin is often told of as given: a row of a table is not.
-    if (role.past > 0.4 && ((parts[at]!.line.startsWith(ROW) && isUntold(at)) || isAllThatIsTaken(at)))
+    // "Tab. Valparin 300 BD" on a prescription is not, either; "6 hourly" is what a ward writes, too.
+    const isPlain =
+      parts[at]!.line.startsWith(ROW) ||
+      (!isStay &&
+        parts[at]!.place !== "unclear" &&
+        /^\W*(?:\d+[.)]\s*)?(?:tab|cap|sy[pr])(?!.*hou?rly)/i.test(written[at]!));
+    if (role.past > 0.4 && ((isPlain && isUntold(at)) || isAllThatIsTaken(at)))
       return { ...role, take: role.take + role.past, past: 0 };
     // "Tab. Amlodipine 5 mg STOPPED" is news for whoever has it at home.
     if (
@@ -691,7 +697,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       if (isOnSign && !mayStop.test(written[at]!) && findMedicines(part.content).length)
         lines.unshift(asCondition(part.line));
       else if (
-        (begins(written[at]!) && (isUnsaid(at) || isBelowNames(at))) ||
+        ((begins(written[at]!) || begins(own)) && (isUnsaid(at) || isBelowNames(at))) ||
         // So is a row of a table with its dose, where neither it nor its heading stops it.
         (part.place !== "stopped" &&
           part.line.startsWith(ROW) &&
