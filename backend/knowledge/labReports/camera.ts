@@ -79,7 +79,10 @@ export function doubted(read: LabReading, row: string, pointed?: LabReading): La
     level === "normal" ? pointed?.level === "misread" && Number(value) + 0.9 <= limit : isMarked.test(row);
   const isPart =
     /^\s*\d+\s*$/.test(value) &&
-    (/\d\.\d/.test(normal_range) || (value.trim() === "1" && !/(?:^|\D)[12]$/.test(normal_range)));
+    (/\d\.\d/.test(normal_range) ||
+      (value.trim() === "1" && !/(?:^|\D)[12]$/.test(normal_range)) ||
+      // The "3" of "3,18,000" beside "150 - 450"
+      (value.trim().length < 2 && limit >= 100));
   if (!isPart || isSure || level === "misread") return read;
   const why = "The camera may have lost a point or a figure.";
   return { ...read, ...isUnsure(read, `does it say ${value.trim()} or a little more`, why), soon: undefined };

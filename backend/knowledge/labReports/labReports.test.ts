@@ -283,6 +283,8 @@ test("what a camera may have lost of a photographed report is asked about", () =
   expect(level("PCV   32   %   40.0 - 50.0")).toBe("misread");
   // With a lost figure 42 is as normal, and nobody has 4.2.
   expect(level("PCV   42   %   40.0 - 50.0")).toBe("normal");
+  // Of "3,18,000", only the 3 was read.
+  expect(readReport(`${PHOTO}Platelet Count 3 iB . 000 /cumm`).values[0]!.level).toBe("misread");
   expect(photo("Eosinophils   03   %   01 - 06").values[0]).toMatchObject({ value: "03", level: "normal" });
   expect(photo("TSH   0.9   µIU/mL   04 - 4.5").values[0]).toMatchObject({ level: "normal" });
   // Of a test that stands in no table, only the range tells.
