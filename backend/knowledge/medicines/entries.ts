@@ -851,7 +851,7 @@ export function entriesIn(lines: readonly string[]) {
     if (isOfInsulin && withFigures && holdsInsulin(withFigures)) continue;
     // "Sugar 150-200: 4 units" below an insulin
     const isOfSugar =
-      /^(?!•).*\d.*\d ?units?\W*$/i.test(line) &&
+      /^(?!•).*\d.*\d ?(?:u|units?)\W*$/i.test(line) &&
       !begins(line) &&
       !findMedicines(line).length &&
       findMedicines(above).some((medicine) => medicine.class === "insulin");

@@ -3039,3 +3039,10 @@ test("what was seen in the eyes is no medicine, and one that was never said to b
   expect(unread).toEqual([]);
   expect(medicines).toMatchObject([{ name: "Valparin Chrono 300", frequency: "twice_daily" }]);
 });
+
+test("advice below a painkiller does not stop it", () => {
+  const { medicines, stopped } = prescribedOn([
+    "Nepaflam eye drops 1 drop 3 times a day x 4 weeks\nTab. Combiflam SOS\nNo head bath for 1 week",
+  ]);
+  expect([medicines.length, stopped]).toEqual([2, []]);
+});

@@ -414,7 +414,7 @@ function withoutGiver(line: string) {
 
 /** What a paper says that stops something; in another script, it may say so too. */
 const mayStop =
-  /\b(?:stop\w*|discontinu\w*|removed?|throw\w*|discard\w*|finished|(?:out|nil|none)(?=\W*(?:$|\n))|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|mat|na|nahi\w*|nako|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
+  /\b(?:stop\w*|d\/c(?=\W*(?:$|\n))|discontinu\w*|removed?|throw\w*|discard\w*|finished|(?:out|nil|none)(?=\W*(?:$|\n))|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|mat|na|nahi\w*|nako|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
 
 /** "Do not stop Ecosprin" */
 const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b/i;
@@ -523,7 +523,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         !isAdvice(line) ||
         /\b(?:stop(?:ped)?|avoid|discontinued?|(?:do not|never) (?:take|use|give))\b/i.test(line),
     );
-    const near = [...heads, written[at], (written[at + 1] ?? "").slice(0, 12)];
+    // Nor does "No head bath" below it.
+    const below = written[at + 1] ?? "";
+    const isOther = /^\W*no (?!more|longer|need)[a-z]/i.test(below) && !ofDrugs.test(below);
+    const near = [...heads, written[at], isOther ? "" : below.slice(0, 12)];
     return !mayStop.test(near.join("\n"));
   };
   /** "Voveran 50 BD" is surely like what is stopped, and yet to be taken where nothing above it stops any. */
@@ -741,9 +744,9 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       open.splice(isAsked + 1, 0, text);
   }
   // "Ramipril 5 mg stopped - cough" tells it before the dash.
-  const stopped = over.map(({ content, line }) =>
-    content && (findMedicines(content).length || !findMedicines(line).length) ? content : line,
-  );
+  const ownOf = ({ content, line }: Part) =>
+    content && (findMedicines(content).length || !findMedicines(line).length) ? content : line;
+  const stopped = over.map(ownOf);
   // Nobody stops a whole prescription: "BP tablet never" among what somebody told heads nothing.
   const dosed = lines.length ? [] : stopped.filter((line) => hasTimes(line));
   if (dosed.length > 1) open.push(...dosed.map(inOneLine));
@@ -767,7 +770,11 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const isHeading = above.length < 60 && (likely[head]?.head ?? 0) + (likely[head]?.stop ?? 0) > 0.5;
     if (isHeading && /\p{L}/u.test(above) && mayStop.test(above))
       headed.set(above, [...(headed.get(above) ?? []), text]);
-    else open.push(text);
+    else {
+      open.push(text);
+      // Nobody is told that the paper stops what it may ask for.
+      stopped.splice(stopped.indexOf(ownOf(part)), 1);
+    }
   }
   for (const [heading, lines] of headed)
     warnings.push(`${heading.replace(/[\s:.–-]+$/, "")}: ${lines.join(", ")}`);
