@@ -859,6 +859,7 @@ test.each([
   ["Bl. Sugar (F) - 98 mg%", "glucoseFasting"],
   ["eGFR by CKD EPI 2021   42", "egfr"],
   ["SERUM CREATININE\nMethod: Jaffe\nResult: 1.32 mg/dL", "creatinine"],
+  ["Mr. Rao 45 M   PCV 41", "hematocrit"],
 ])("%s is read by its name", (report, id) => {
   expect(readLabValues(report)).toMatchObject([{ id, value: /[\d.]+(?=\D*$)/.exec(report)![0] }]);
 });
