@@ -710,7 +710,8 @@ const remedy =
 function isRemedy(line: string) {
   const rest = line.replace(remedy, " ");
   // "Gargle after each use" goes on about the inhaler above it.
-  return rest !== line && !findMedicines(line).length && hasTimes(line) && goesOn(rest);
+  const isWhole = hasTimes(line) || !/[a-z]/i.test(rest);
+  return rest !== line && !findMedicines(line).length && isWhole && goesOn(rest);
 }
 
 /** "IOP OD 14 OS 16": beside the left eye, OD is the right one. */

@@ -327,9 +327,9 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   // "1 +0+ 0"
   [/(?<=(?<![\d.])[0-3½]) ?\+ ?(?=[0-3½](?![\d.]))/g, "-"],
-  // "5 ml x 3 5 days"
+  // "5 ml x 3 5 days", and not "5 ml x 10 days"
   [
-    /(?<=\d ?(?:ml|tsp|drops?|puffs?|spoons?) ?)[x×] ?([1-4])(?= *(?:$|[,;]|\d+ *(?:d|days?|weeks?)\b))/gi,
+    /(?<=\d ?(?:ml|tsp|drops?|puffs?|spoons?) ?)[x×] ?([1-4])(?!\d)(?= *(?:$|[,;]|(?:[x×] *)?\d+ *(?:d|days?|weeks?)\b))/gi,
     "$1 times a day ; ",
   ],
   // "Daily 1"

@@ -676,7 +676,14 @@ function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
 function readEntry(entry: Entry, place: Place) {
   const [text = "", note] = entry.text.split(NOTE);
   const ofOneDose = readText({ ...entry, text: entry.text.replace(NOTE, " ") }, place);
-  const whole = ofOneDose?.frequency ? ofOneDose : (inSteps(entry, place) ?? ofOneDose);
+  // "20 OD x 5 days, 10 OD x 5 days" is no course of 5 days.
+  const isCourse =
+    entry.text.split(nextStep).filter((step) => hasTimes(step) && doseOf(step).lasts.length > 0).length > 1;
+  const whole =
+    ofOneDose?.frequency && !isCourse
+      ? ofOneDose
+      : (inSteps(entry, place) ??
+        (ofOneDose && isCourse ? withoutTimes(ofOneDose, ownWords(entry.written)) : ofOneDose));
   if (!note || whole?.frequency || changesDose(note)) return whole;
   const medicine = readText({ ...entry, text }, place);
   return medicine?.frequency ? { ...medicine, instructions: ownWords(entry.written) } : whole;

@@ -511,6 +511,11 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         [...texts].some(([{ holds }, text]) => !/name|before/.test(holds) && firstIn(text).length > 0)) ||
       isLost ||
       (times.length > 0 && isOpen) ||
+      // "Time" can be the end of "Bed time".
+      (times.length > 0 &&
+        [...texts].some(
+          ([{ text, when }, said]) => !when && /^\W*time\W*$/i.test(text) && /^[\d½]$/.test(said),
+        )) ||
       // Cameras see no ticks, and take a half for a 2, or for V2.
       (isPhoto &&
         (columns.some(({ text }) => /^\W*[✓✔☑√]\W*$/.test(text)) ||

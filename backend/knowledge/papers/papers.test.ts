@@ -3046,3 +3046,16 @@ test("advice below a painkiller does not stop it", () => {
   ]);
   expect([medicines.length, stopped]).toEqual([2, []]);
 });
+
+test.each([
+  ["Syp. Looz 0-0-15ml x 10 days", "Looz", "10 days"],
+  ["Tab. Wysolone 20 OD x 5 days, 10 OD x 5 days", "Wysolone 20", "10 days"],
+  ["Tab. Telma 40 -> 80 OD x 1 month", "Telma 80", "1 month"],
+])("%p is %p for %p", (line, name, duration) => {
+  expect(prescribedOn([line]).medicines).toMatchObject([{ name, duration, frequency: "once_daily" }]);
+});
+
+test("a vaccine of which more doses are to come is not lost", () => {
+  const text = "Inj ARV 0.1 ml ID on day 0, 3, 7, 28\nInj TT 0.5 ml IM stat\nTab Augmentin 625 BD x 5 days";
+  expect(prescribedOn([text]).unread.join()).toContain("ARV");
+});

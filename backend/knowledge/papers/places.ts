@@ -434,6 +434,10 @@ const handedOut =
 const takenOnce =
   /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|t\.|c\.)(?!.*\bgiven\b).*\b(?:stat|once only|single dose)\b/i;
 
+/** "Inj. Lupride IM every 3 months, given today, next 13/04", "Inj. Rabipur on days 0, 3, 7, 14, 28" */
+const hasMoreToCome =
+  /\b(?:next|2nd|second)\b(?: (?:dose|due|injection|one|on|day|after|in))*\W*\d|\bd(?:ays?)?\W?0\b.*\b(?:d(?:ay)? ?)?[37]\b/i;
+
 /** "Rash: stop Zyloric and come", "Any bleeding - stop it" */
 const onSign =
   /^[^:]*?\b(?:fever|rash|itch\w*|bleed\w*|vomit\w*|motions?|diarrh\w+|pain(?! ?killers?)|dizz\w+|ulcers?|swelling|breathless\w*|cough|weakness|jaundice|yellow\w*|faint\w*|reaction)\b[^:]*?(?::| [-–] )/i;
@@ -718,8 +722,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       stop > 0.6 ||
       (!isStay && /home|listed/.test(part.place) && hasTimes(part.line) && handedOut.test(written[at]!)) ||
       (!isStay && /home|listed/.test(part.place) && takenOnce.test(written[at]!)) ||
-      // "Inj. Lupride IM every 3 months, given today, next 13/04"
-      (begins(written[at]!) && /\bnext\b(?: (?:dose|due|injection|one|on))*\W*\d/i.test(written[at]!)) ||
+      (begins(written[at]!) && hasMoreToCome.test(written[at]!)) ||
       // "Tab. Ultracet 6 hourly" below "Rx", "Rx: Tab. Pan 40 OD", "Monocef 1 g BD"
       ((begins(own) ||
         ((firstIn(own).length > 0 || (/^\W*[A-Z]/i.test(own) && withStrength.test(own))) &&
