@@ -673,13 +673,13 @@ function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
 }
 
 /** A medicine, also where what is noted beside it is not understood. */
-function readEntry(entry: Entry, place: Place) {
+function readEntry(entry: Entry, place: Place): PrescribedMedicine | undefined {
   const [text = "", note] = entry.text.split(NOTE);
   const ofOneDose = readText({ ...entry, text: entry.text.replace(NOTE, " ") }, place);
   // "20 OD x 5 days, 10 OD x 5 days" is no course of 5 days.
   const isCourse =
     entry.text.split(nextStep).filter((step) => hasTimes(step) && doseOf(step).lasts.length > 0).length > 1;
-  const whole =
+  const whole: PrescribedMedicine | undefined =
     ofOneDose?.frequency && !isCourse
       ? ofOneDose
       : (inSteps(entry, place) ??
