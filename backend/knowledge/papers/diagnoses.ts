@@ -453,7 +453,13 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
       ...lines.flatMap((line, at) => {
         const [first = ""] = line.trim().split(/[.,;]\s|[.,;]$/);
         const { ill = 0, story = 0 } = roles[at] ?? {};
-        const isOther = isOfClinic.test(line) || /\bhanded over\b|\b(?:pulse|temp|spo2)\b/i.test(line);
+        // "The drain was removed", "Wound dressing changed" tell what was done.
+        const isOther =
+          isOfClinic.test(line) ||
+          isProse.test(first) ||
+          /\bhanded over\b|\b(?:pulse|temp|spo2)\b|^\W*(?:operation|procedure|wound|dressing|stitch\w*|sutures?)\b/i.test(
+            line,
+          );
         const isLikely = ill + story > 0.4 && !isOther && !opensDenial(line);
         return isLikely && isIllness(first.replace(isSymptom, " ")) && !isComplaint(first) ? first : [];
       }),

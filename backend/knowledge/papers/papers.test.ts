@@ -2588,6 +2588,7 @@ test.each([
 test.each([
   ["Fracture shaft of tibia (R). Nailing done.", ["Fracture shaft of tibia (R)"]],
   ["Chest pain since 2 days, breathlessness. ECG normal.", undefined],
+  ["The wound was healthy and the drain was removed. Wound dressing changed on day 3.", undefined],
 ])("a discharge card that heads nothing tells the illness, and no complaint: %s", (line, found) => {
   const card = `City Hospital   30/12/2026\nDISCHARGE CARD\nMr Om 35 M\n${line}`;
   expect(read(card).aiAnalysis.diagnosis).toEqual(found);
@@ -2698,6 +2699,14 @@ test("what a day in hospital asks for at home is not lost below what was given t
     "DAY CARE CHEMOTHERAPY\nUsha Rani   51 F   30/12/2026\nCa breast, cycle 3 of 4\nHb 10.1   TLC 3,100   Plt 1.9 lakh\nGiven: Adriamycin 90 mg\nHome: Tab Emeset 8 mg BD x 3 days",
   ).aiAnalysis;
   expect(medications).toMatchObject([{ name: "Emeset" }]);
+});
+
+test("whoever may not go home has left no hospital, and their blood pressure counts", () => {
+  const { documentType, aiAnalysis } = read(
+    "Heart camp   30/12/2026\nName Murugesan   Age 49\nPressure: 224 / 136\nHead heavy since 2 days\nNOT to go home. Admission at Amman Hospital",
+  );
+  expect(documentType).not.toBe("discharge_summary");
+  expect(aiAnalysis.summary).toContain("Blood pressure: high. See a doctor today");
 });
 
 test("whoever leaves a hospital against advice is sent back, whatever their paper is called", () => {

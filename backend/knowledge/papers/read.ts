@@ -934,8 +934,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   };
 }
 
-/** "Clinical: S. PSA 12.4" */
-const ofMarker = /\b(?:psa|ca[- ]?125|afp)\b\D{0,12}\d/i;
+/** "Clinical: S. PSA 12.4", "creatinine 13.9, potassium 7.1" */
+const ofMarker = /\b(?:psa|ca[- ]?125|afp|potassium|sodium|creatinine|platelets?)\b\D{0,12}\d/i;
 
 /** What a letter or the report of a scan tells in words, with what was measured besides. */
 function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, name?: string): RecordAnalysis {

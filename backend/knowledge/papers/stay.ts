@@ -31,7 +31,7 @@ const symptom =
   "(?<!\\b(?:ear|nasal|nose|vaginal|white|eye|pus|purulent|watery|bloody|no|of|nipple|urethral|wound|and) (?<!(?:date|dt\\.?|day|time) of ))";
 
 const left =
-  "(?:chh?utti|dis(?:ch(?:arged?)?)?|d\\.?[o0]\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?:go(?:ing|es)?|went|sen[dt]) home|left(?= ?:)|left (?:the )?hospital)";
+  "(?:chh?utti|dis(?:ch(?:arged?)?)?|d\\.?[o0]\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?<!\\b(?:not|don['’]t) (?:to )?)(?:go(?:ing|es)?|went|sen[dt]) home|(?<!\\bbe )left(?= ?:)|left (?:the )?hospital)";
 
 const hasLeft = new RegExp(
   `${symptom}\\b${left}\\b(?! (?:per|from|p/?v|since|x) )|\\bon leaving\\b|\\b(?:medic\\w+|drugs|tablets|treatment|rx|chart)\\b[^.\\n]{0,15}\\b(?:at|for|to|are) home\\b`,
