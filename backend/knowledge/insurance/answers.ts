@@ -1,4 +1,4 @@
-import { isOffer } from "./facts";
+import { isOffer, ofAccidentsAlone } from "./facts";
 import { refused } from "./headings";
 import { inEnglish, linesInEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
@@ -76,10 +76,10 @@ function warnings(
   const isMeant = (line: string) => treatments.some((one) => one.test(line));
   const doubts = saidBy(policy).filter((line) => isMeant(line) && limiting.test(line) && !isOther(line));
   const own = [...all.filter(isMeant), ...doubts, ...named.flat()];
-  const general =
-    own.length || !isIllness
-      ? []
-      : waitingPeriods.filter((line) => ofAll.test(line) || !askedIn(line).treatments.length);
+  // "30 days, except accidents" names no illness.
+  const isOfAll = (line: string) =>
+    ofAll.test(line) || !askedIn(line.replace(/\baccident\w*/gi, " ")).treatments.length;
+  const general = isIllness && (isOfAny || !own.length) ? waitingPeriods.filter(isOfAll) : [];
   return [...new Set([...own, ...general])].slice(0, 4);
 }
 
@@ -101,15 +101,20 @@ const ofBills =
 const ofIllness =
   /\b(?:illness|disease|sick|fever|dengue|malaria|typhoid|covid|cancer|heart|stroke|diabet\w*|sugar|kidney)\b/i;
 
+const butAccidents = /\b(?:except|unless|other than|excluding)\b.*\baccident.*/i;
+
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */
 export function answerInsuranceQuestion(written: string, policy: PolicyReading, now = Date.now()): string {
   const question = spelled(inEnglish(written));
   const named = askedIn(question);
   const isNamed = named.treatments.length + named.details.length + named.words.length > 0;
   const { coverageDetails = [], exclusions = [], waitingPeriods = [] } = policy;
-  const told = linesInEnglish(saidBy(policy));
+  // "The first 30 days: only accidents" tells nothing of a broken leg, and neither does "Teeth, unless after an accident".
+  const told = linesInEnglish(
+    saidBy(policy).filter((line) => !(named.isHurt && waitingPeriods.includes(line))),
+  );
   const isSaid = (treatments: readonly RegExp[]) =>
-    told.some((line) => treatments.some((one) => one.test(line)));
+    told.some((line) => treatments.some((one) => one.test(line.replace(butAccidents, " "))));
   // "Jaundice" stands on no paper, but "Hospital stays for any sickness" does.
   const isOfAny =
     (named.isIllness || named.isHurt) &&
@@ -118,7 +123,14 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     linesInEnglish([...coverageDetails, ...waitingPeriods, ...exclusions]).some(
       (line) => ofEvery.test(line) || (ofAny.test(line) && !exclusions.includes(line)),
     );
-  const asked = isOfAny ? { ...named, treatments: [ofAny], words: [], isIllness: !named.isHurt } : named;
+  const asked = isOfAny
+    ? {
+        ...named,
+        treatments: [ofAny, ...(named.isHurt ? named.treatments : [])],
+        words: [],
+        isIllness: !named.isHurt,
+      }
+    : named;
   const isOfTreatment = asked.treatments.length > 0;
   const topics = TOPICS.filter(
     ({ words, isGeneral }) => words.test(question) && !(isGeneral && isOfTreatment),
@@ -158,11 +170,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     `The cover on your paper begins only on ${policy.firstDay}.`;
   const type = policy.policyType ?? "";
   // "Death: Rs 2,00,000" does not stand there for a heart attack, and a policy for cancer pays no bills for dengue.
-  const isOfAccidents = saidBy(policy).some((line) =>
-    /^(?!.*\b(?:days?|din|months?|year)\b).*\b(?:only accidents? (?:is|are)|illness(?:es)? (?:is|are) not) (?:insured|covered|paid)/i.test(
-      line,
-    ),
-  );
+  const isOfAccidents = saidBy(policy).some((line) => ofAccidentsAlone.test(line));
   const paysBills =
     !isOfAccidents &&
     saidBy(policy).some(
@@ -190,7 +198,11 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
           ? undefined
           : "I am not sure that this answers you. Your policy says:",
     ),
-    !ended && !other && servedOn(policy, lines, asked.treatments, now),
+    // An accident waits for nothing, and of several waits for an illness that is not named, one that is over tells nothing.
+    !ended &&
+      !other &&
+      !(isOfAny && (named.isHurt || lines.filter((line) => waitingPeriods.includes(line)).length > 1)) &&
+      servedOn(policy, lines, asked.treatments, now),
   );
   const nothing =
     isMissed && joined(notFound(policy, isNamed), topic?.isOpen && !asked.details.length && fact);

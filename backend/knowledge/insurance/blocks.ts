@@ -2,6 +2,7 @@ import type { Cell } from "../labReports/table";
 import type { Chances, PolicyRole } from "../lines/roles";
 import {
   BENEFIT,
+  isGeneral,
   isLifted,
   isReference,
   isUnsure,
@@ -25,6 +26,7 @@ import {
   sentenceOf,
   topicOfHeads,
 } from "./rows";
+import { wordsOf } from "./words";
 
 /** What stands before an entry of a list. */
 export const bullet =
@@ -381,8 +383,13 @@ export function blocksOf(all: readonly Line[]): Block[] {
     // A sentence that was only broken there goes on in small letters.
     const isOpenEnd =
       (chances?.head ?? 0) > 0.5 || /^(?:[^a-z]|\(?[a-z][.)])/.test(next?.cells[0]?.text ?? "a");
+    // "Parents are not covered." heads nothing, either; "These are not covered." does.
+    const isSentence =
+      text.endsWith(".") &&
+      (text.split(" ").length > 4 ||
+        (/ (?:is|are|do|does) /.test(text) && !wordsOf(text).every((word) => isGeneral(word))));
     const topic =
-      (isEntry || (text.endsWith(".") && text.split(" ").length > 4) ? undefined : topicOf(text)) ??
+      (isEntry || isSentence ? undefined : topicOf(text)) ??
       (isOpenEnd && text.length < 80 ? topicOfLead(text) : undefined);
     // "Hospitals outside the list" ends the exclusions, and heads no others.
     const isLast =

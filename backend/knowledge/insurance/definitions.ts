@@ -15,8 +15,13 @@ const isInCapitals = (text: string) => !/[a-z]/.test(text.replace(/^\w+/, ""));
 /** "Family means you, your husband or wife and children up to 25" tells who is insured. */
 const ofPersons = /^[^a-z]*(?:the )?(?:family|depend[ae]nts?|child(?:ren)?|parents?|insured persons?)\b/i;
 
+/** "Co-payment means you pay 20% of every claim" holds for this policy, and so does whatever names an amount. */
+const tells =
+  /₹|\b(?:rs|inr)\b|\d ?%|\d,\d{3}|\bmeans? \d|\b(?:you|we)\b(?: \w+['’]?\w*){0,3} pay\b|\bmeans of\b/i;
+
 /** What a definition counts, or goes on with */
-const goesOn = /^\W*(?:(?:[a-z]|[ivx]+|\d{1,2})[.)] ?(?!\d)|[a-z(])/;
+const isCounted = /^\W*(?:[a-z]|[ivx]+|\d{1,2})[.)] ?(?!\d)/;
+const goesOn = /^\W*[a-z(]/;
 
 /** The lines of a policy without those that only explain its words. */
 export function withoutDefinitions(lines: readonly Line[]): readonly Line[] {
@@ -24,8 +29,12 @@ export function withoutDefinitions(lines: readonly Line[]): readonly Line[] {
   const rest = lines.filter(({ cells, isHeading }) => {
     const text = textOf(cells);
     const isNext = (headsOthers.test(text) && isInCapitals(text)) || (!!topicOf(text) && !defines.test(text));
-    isOfPersons = defines.test(text) ? ofPersons.test(text) : isOfPersons && !isNext && goesOn.test(text);
-    if (isOfPersons) return true;
+    const isPart = isCounted.test(text) || goesOn.test(text);
+    isOfPersons = defines.test(text) ? ofPersons.test(text) : isOfPersons && !isNext && isPart;
+    if (isOfPersons || tells.test(text)) {
+      [isSection, isOne] = [isSection && !isNext, false];
+      return true;
+    }
     if (cells.length > 1 || isHeading) {
       isOne = false;
       return !isSection || !!isHeading;
@@ -36,8 +45,11 @@ export function withoutDefinitions(lines: readonly Line[]): readonly Line[] {
     }
     if (isNext) [isSection, isOne] = [false, false];
     else if (defines.test(text)) isOne = true;
-    else if (!goesOn.test(text)) isOne = false;
-    return isNext || !(isSection || isOne);
+    else if (!isPart) isOne = false;
+    const isKept = isNext || !(isSection || isOne);
+    // After "Hospital means a place with ten beds." a list is one of its own.
+    if (text.endsWith(".") && !isCounted.test(text)) isOne = false;
+    return isKept;
   });
   // A page from the middle of them is still all that is there.
   return rest.length * 4 > lines.length ? rest : lines;

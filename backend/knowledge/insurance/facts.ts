@@ -577,7 +577,7 @@ export function firstDayIn(lines: readonly Line[], lastDay?: string): string | u
     lines,
     SINCE,
     (text) => datesIn(text)[0],
-    () => false,
+    (subject) => otherPolicy.test(subject),
   )
     .sort()
     .at(-1);
@@ -790,6 +790,10 @@ export function helplineIn(lines: readonly Line[], text: string) {
 }
 
 /** A narrow type stands before a wide one. */
+/** "Only accidents are covered", and not "During the waiting period only accidents are covered" */
+export const ofAccidentsAlone =
+  /^(?!.*\b(?:days?|din|weeks?|months?|years?|wait\w*|first|initial\w*|until|till|before|begin\w*|start\w*)\b).*(?:\bonly accidents? (?:is|are)|(?:^|[.:;] )(?:any |all )?illness(?:es)? (?:is|are) not) (?:insured|covered|paid)/i;
+
 const types: readonly (readonly [words: RegExp, type: string])[] = [
   [
     /\bgroup (?:health|medi|insurance|policy|care|cover|protect|personal)|\bcorporate (?:health|medi|policy|floater)|\bemployee (?:health|benefit)/i,
@@ -800,10 +804,8 @@ const types: readonly (readonly [words: RegExp, type: string])[] = [
   [/\bfloater\b/i, "Family Floater"],
   [/\bsenior citizens?\b/i, "Senior Citizen"],
   [/\bcritical illness (?:benefit )?(?:policy|insurance|plan|cover)/i, "Critical Illness"],
-  [
-    /\bpersonal accident (?:policy|insurance|plan|cover)|\bsuraksha bima yoj|^(?!.*\b(?:days?|din|months?|year)\b).*\bonly accidents? (?:is|are) (?:insured|covered|paid)/i,
-    "Personal Accident",
-  ],
+  [/\bpersonal accident (?:policy|insurance|plan|cover)|\bsuraksha bima yoj/i, "Personal Accident"],
+  [ofAccidentsAlone, "Personal Accident"],
   [/\bindividual\b/i, "Individual"],
 ];
 

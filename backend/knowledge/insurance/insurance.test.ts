@@ -1524,6 +1524,7 @@ test.each([
 test.each([
   ["End of the policy: 9 June 2027", "9 Jun 2027"],
   ["1 Jan - 31 Jan 2027", "31 Jan 2027"],
+  ["20 Dec - 10 Jan 2027", "10 Jan 2027"],
   ["July 2026 to 30 June 2027", "30 Jun 2027"],
   ["Start 10.06.2026 (1 year)", "9 Jun 2027"],
   // A first day that was not read makes no last one.
@@ -1549,7 +1550,19 @@ Sudha Nair     Wife         17/09/1974`);
 test.each([
   ["30 days waiting period\nTests without a stay", "My mother has dengue", /30 days waiting period/],
   ["The first 30 days: only accidents are covered.", "My mother has dengue", /^(?!.*is for accidents)/],
+  ["During the waiting period only accidents are covered.", "Is dengue paid?", /^(?!.*is for accidents)/],
   ["Only accidents are covered.", "My mother has dengue", /^Your policy is for accidents/],
+  // One of several waits that is over says nothing of the others.
+  [
+    "Waiting periods\nAny illness: 30 days\nPre-existing diseases: 36 months",
+    "Is dengue paid?",
+    /^(?!.*was over).*30 days.*36 months/s,
+  ],
+  [
+    "Initial waiting period: 30 days, except accidents\nOperations are covered.\nNot covered: teeth, unless after an accident",
+    "I broke my leg",
+    /^(?!.*teeth).*• Operations are covered/s,
+  ],
   ["Illness: after 30 days", "I had malaria in August", /What began before that day may not be paid/],
 ])("%j: %j", (line, question, told) => {
   const policy = readPolicy(
@@ -1574,6 +1587,24 @@ test("an accident policy promises nothing for an illness", () => {
 });
 
 test.each([
+  // A definition explains a word; these say what holds for this policy.
+  [
+    "Co-payment means you pay 20% of every claim.",
+    { limits: ["Co-payment means you pay 20% of every claim."] },
+  ],
+  [
+    "Hospital means a place with ten beds.\n1. Cataract: 24 months",
+    { waitingPeriods: ["Waiting period: Cataract: 24 months"] },
+  ],
+  ["Pre-existing diseases: Not payable", { exclusions: ["Pre-existing diseases: Not payable"] }],
+  [
+    "If a member is deleted, we refund the premium.\nMembers insured: Asha Rao",
+    { said: expect.arrayContaining(["Members insured: Asha Rao"]) },
+  ],
+  [
+    "Parents are not covered.\nMaternity is covered up to Rs 50,000.",
+    { coverageDetails: ["Maternity is covered up to Rs 50,000."] },
+  ],
   [
     "Dental: bridges and crowns     Not covered\nAmbulance: by road     Rs 2,000",
     { exclusions: ["Dental: bridges and crowns: Not covered"] },

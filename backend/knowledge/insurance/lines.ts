@@ -41,7 +41,7 @@ const inFigures = (text: string) => text.replace(/O/gi, "0").replace(/[lI](?=[\d
 
 /** Cameras take the lines of a table for letters, too. */
 const yearless = new RegExp(
-  `(?<![\\d/.-])(\\d{1,2} (?:${months})[a-z]*)(?= ?(?:-|–|to|till) ?\\d{1,2} (?:${months})[a-z]*,? (20\\d\\d)\\b)`,
+  `(?<![\\d/.-])\\d{1,2} (${months})[a-z]*(?= ?(?:-|–|to|till) ?\\d{1,2} (${months})[a-z]*,? (20\\d\\d)\\b)`,
   "gi",
 );
 const dayless = new RegExp(
@@ -59,7 +59,11 @@ export const cleaned = (text: string) =>
     // "SUM   INSURED   :   RS   3,00,000", as typewriters set it
     .replace(/^(?=.* : )\S+(?: {2,4}\S+)+$/gm, (line) => line.replace(/ +/g, " "))
     // "1 Jan - 31 Jan 2027", "July 2026 to 30 June 2027"
-    .replace(yearless, "$1 $2")
+    .replace(yearless, (from, first: string, last: string, year: string) => {
+      // "20 Dec - 10 Jan 2027" begins the year before.
+      const isBefore = months.indexOf(first.toLowerCase()) > months.indexOf(last.toLowerCase());
+      return `${from} ${Number(year) - Number(isBefore)}`;
+    })
     .replace(dayless, "1 $&")
     // "23.03.2026-22.03.2027"
     .replace(/(?<=\d{4})-(?=\d{1,2}([./-])\d{1,2}\1\d{2,4}\b)/g, " - ")

@@ -142,7 +142,7 @@ function listOf(
   // "Pre-existing disease: None, Asthma, None" tells what each person has, and "Insured since: 1 May 2024" since when.
   if (
     !heading &&
-    (/^(?:pre-?existing|existing|declared|known)\b[^:]*: (?!.*\b(?:\d+|months?|years?|wait\w*|after|from|(?:not )?covered|excluded|served|over)\b)/i.test(
+    (/^(?:pre-?existing|existing|declared|known)\b[^:]*: (?!.*\b(?:\d+|months?|years?|wait\w*|after|from|not|never|covered|payable|paid|excluded|served|over)\b)/i.test(
       sentence,
     ) ||
       /^(?:insured|covered|member|with us)\b[^:]*\bsince\b[^:]*: ?\d/i.test(sentence))
@@ -244,14 +244,14 @@ function listOf(
       (isOfPersons ? 0 : chances.note));
   const all = Object.values(rates).reduce((sum, rate) => sum + rate, none);
   const [to, rate] = (Object.entries(rates) as [Section, number][]).reduce((a, b) => (b[1] > a[1] ? b : a));
-  // "Personal accident: ₹50 lakh" tells no time.
-  const isTold =
-    hasTime.test(sentence) || (isName(sentence.replace(/\.$/, "")) && !/accident/i.test(sentence));
-  if (to === "waitingPeriods" && !heading && !isTold) return "look";
   // "The policyholder signed at home" below the exclusions
   if (to === "exclusions" && !isRefused && chances.note > 0.6) return;
   // What was not read can have been a "not".
   if (rate < none || (to === "coverageDetails" && lost.test(sentence))) return;
+  // "Personal accident: ₹50 lakh" tells no time.
+  const isTold =
+    hasTime.test(sentence) || (isName(sentence.replace(/\.$/, "")) && !/accident/i.test(sentence));
+  if (to === "waitingPeriods" && !heading && !isTold) return "look";
   const other = to === "coverageDetails" ? "exclusions" : to === "exclusions" ? "coverageDetails" : undefined;
   if (!other) return to;
   if (to === "exclusions" && !isRefused && says.test(sentence)) return "look";
@@ -345,7 +345,7 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
 }
 
 const removes =
-  /\b(?:persons?|members?|names?)\b.{0,20}\b(?:is|are|has been|have been|stands?) (?:hereby )?(?:removed|deleted|taken out)\b|\b(?:removed|deleted) (?:persons?|members?)\b/i;
+  /^(?!.*\b(?:if|when\w*|once|who|any|until|unless|at the age)\b).*\b(?:persons?|members?|names?)\b.{0,20}\b(?:is|are|has been|have been|stands?) (?:hereby )?(?:removed|deleted|taken out)\b|\b(?:removed|deleted) (?:persons?|members?)\b/i;
 
 const ofMember =
   /^(?:name|members?|relation\w*|date of birth|dob|born|age|sex|gender|reason)\b[^:]{0,20}: (?!.*\b(?:remain\w*|now)\b)/i;

@@ -74,7 +74,7 @@ const THINGS: readonly Thing[] = [
   thing(/cosmetic|plastic surg|aesthetic/i),
   thing(/ayush|ayurved|homoeo|homeo|unani|siddha|naturopath/i),
   thing(
-    /mental|psychiatr|psycholog|depress|anxiety|\bsad\b|\bstress|counsell?/i,
+    /mental|psychiatr|psycholog|depress|anxiety|\bsad\b|\bstress(?! test)|counsell?/i,
     /mental|psychiatr|psycholog|depress|anxiety|counsell?/i,
   ),
   thing(
@@ -238,7 +238,7 @@ const PERSONS: readonly Thing[] = [
   thing(/\bson\b/i, /\bsons?\b|\bchild(?:ren)?\b|\bkids?\b|\bdepend[ae]nts?\b/i),
   thing(/\bdaughter\b/i, /\bdaughters?\b|\bdau\b|\bchild(?:ren)?\b|\bkids?\b|\bdepend[ae]nts?\b/i),
   thing(
-    /\bchild(?:ren)?\b|\bkids?\b|\bsons\b|\bdaughters\b|\b\d{1,2}[- ]years?[- ]old\b(?! (?:father|mother|man|woman|wife|husband|parent))/i,
+    /\bchild(?:ren)?\b|\bkids?\b|\bsons\b|\bdaughters\b|\b(?:1?\d|2[0-5])[- ]years?[- ]old\b/i,
     /\b(?:son|daughter)\b|\bchild(?:ren)?\b|\bkids?\b|\bdepend[ae]nts?\b/i,
   ),
   thing(/\bin-?laws?\b/i, /\bin-?laws?\b|\bparents?\b/i),

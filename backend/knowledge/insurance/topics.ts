@@ -144,7 +144,7 @@ export const TOPICS: readonly Topic[] = [
   {
     roles: ["premium"],
     words:
-      /^(?!.*\b(?:when|last (?:date|day)|due)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:(?:a|per|every|each|this|last|next) year|(?:this|last|next) time)|how much\b.*\bpay now\b|^how much (?:is|was|will be|gets?) (?:cut|deducted|taken)\W*$|(?:policy|insurance) cost|how much\b.*\brenew|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|^(?:how much|what) (?:was |is |have i )?paid(?: i)?(?: in (?:all|total))?\W*$|\b(?:taken|cut|deducted|debited|recovered|leaves?)\b.*\b(?:account|salary|pension|wages)\b|\b(?:account|salary|pension|wages)\b.*\b(?:taken|cut|deducted|debited|recovered)\b)/i,
+      /^(?!.*\b(?:when|last (?:date|day)|due|(?:policy|insurance|insurer|company|plan) pays?)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:(?:a|per|every|each|this|last|next) year|(?:this|last|next) time)|how much\b.*\bpay now\b|^how much (?:is|was|will be|gets?) (?:cut|deducted|taken)\W*$|(?:policy|insurance) cost|how much\b.*\brenew|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|^(?:how much|what) (?:was |is |have i )?paid(?: i)?(?: in (?:all|total))?\W*$|\b(?:taken|cut|deducted|debited|recovered|leaves?)\b.*\b(?:account|salary|pension|wages)\b|\b(?:account|salary|pension|wages)\b.*\b(?:taken|cut|deducted|debited|recovered)\b)/i,
     fact: ({ premium }) =>
       premium &&
       (/\d/.test(premium)
