@@ -128,6 +128,16 @@ test("whoever tells the day of an old prescription without one takes what they t
   ]);
 });
 
+test("the day of an old prescription stops nothing that came from another one without a day", async () => {
+  await scan("prescription", "Tab. Glycomet 500 mg 1-0-1", "Tab. Telma 40 mg 1-0-0");
+  const before = await list();
+  const paper = ["Tab. Glycomet 500 mg", "Tab. Telma 40 mg 1-0-0", "Tab. Azithral 500 mg 1-0-0 x 3 days"];
+  await scan("prescription", ...paper);
+  await scanWith({ written: "2025-06-01" }, "prescription", ...paper);
+  const times = (await list()).map(({ time_slots }: { time_slots: string[] }) => time_slots);
+  expect(times).toEqual([[], ...before.map(({ time_slots }: { time_slots: string[] }) => time_slots)]);
+});
+
 test("a new medicine that its taker is allergic to is never added without a word", async () => {
   await asha.put(`/api/customer/profile/${asha.id}`, {
     fullName: "Asha Rao",

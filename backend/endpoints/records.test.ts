@@ -136,6 +136,9 @@ test("a paper that is uploaded anew is kept once, and stays with whom it was giv
   await asha.put(addressOf(record, "/patient"), father);
   const again = (await upload(prescription, { "idempotency-key": "two" })).body.record;
   expect(again).toMatchObject({ _id: record._id, isAgain: true, patientRelation: "Father" });
+  // Where it could not be read this time, what was read before stays.
+  const kept = await asha.post("/api/health/records/upload-base64", paper(prescription, { unread: true }));
+  expect(kept.body.record.aiAnalysis).toEqual(again.aiAnalysis);
   expect((await list()).records).toMatchObject([{ _id: record._id, patientRelation: "Father" }]);
   expect((await asha.get(addressOf(record, "/file"))).body.file_data).toBe(prescription);
 

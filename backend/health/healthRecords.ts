@@ -99,6 +99,7 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
     if (!same) return table.add(userId, { ...record, labReportOf, paper }, options);
     const { patientName, patientType, patientRelation, dependentId, pages } = same.data;
     void files.remove(...record.pages!.filter((page) => !pages?.includes(page)));
+    if (record.aiAnalysis.isUnread && !same.data.aiAnalysis.isUnread) return same;
     // Whose it is may have been told by the person.
     const patient = patientType ? { patientName, patientType, patientRelation, dependentId } : {};
     const data = { ...record, ...patient, labReportOf, paper, pages };

@@ -21,8 +21,8 @@ export interface Medicine extends Omit<Medication, "id"> {
   person?: string;
   /** The day of the paper that it comes from: YYYY-MM-DD. */
   written?: string;
-  /** From a paper without a day: what stood here before it, or nothing. It comes back if somebody knows the day. */
-  before?: Medicine | null;
+  /** From a paper without a day, with these `names`: what stood here before it. It comes back if somebody knows the day. */
+  before?: { names: string; at: number; medicine?: Medicine };
 }
 
 /** What stands on a prescription besides its medicines. */
@@ -170,14 +170,6 @@ const plain = (medicine: Medicine) =>
   medicineInWords(medicine)
     .toLowerCase()
     .replace(/(?<=\d ?)mg\b|[\s-]/g, "");
-
-/** What comes back if a paper without a day turns out to be old. Scanned twice on one day, it is the same paper. */
-const beforeIt = ({ written }: Medicine, known?: Medicine) =>
-  known?.before !== undefined && known.written === written
-    ? known.before
-    : known
-      ? { ...known, before: undefined }
-      : null;
 
 const isSame = (one: Medicine, other: Medicine) => one.person === other.person && plain(one) === plain(other);
 
@@ -343,15 +335,26 @@ export function createMedicines(records: Records, people: People, dependents: De
           const medicine = fromPaper(one, paper, clock.now());
           return whyNot(medicine, allergies) ? { ...medicine, ...askFirst } : medicine;
         });
+        const names = onPaper.map(plain).join();
+        const now = clock.now();
+        // Scanned again within a day, it is the same paper. What came from another one stays.
+        const beforeIt = ({ before }: Medicine) =>
+          before?.names === names && now - before.at < day ? before : undefined;
         if (paper.isDayTold)
-          for (const { id, data } of table.of(userId))
-            if (data.before !== undefined && onPaper.some((one) => isSame(one, data)))
-              data.before ? table.put(id, data.before) : table.remove(id);
+          for (const { id, data } of table.of(userId)) {
+            const before = beforeIt(data);
+            if (before) before.medicine ? table.put(id, before.medicine) : table.remove(id);
+          }
         return prescribed.map((one, at) => {
           const medicine = onPaper[at]!;
           const same = table.of(userId).find(({ data }) => isSame(data, medicine));
           const known = same ?? (saysWhen(one) ? otherDose(userId, medicine, onPaper) : undefined);
-          if (!paper.day || paper.isDayTold) medicine.before = beforeIt(medicine, known?.data);
+          if (!paper.day || paper.isDayTold)
+            medicine.before = (known && beforeIt(known.data)) ?? {
+              names,
+              at: now,
+              medicine: known && { ...known.data, before: undefined },
+            };
           if (!known) return medicines.add(userId, medicine);
           const former = shown(known);
           // A former prescription changes nothing that is taken today.
