@@ -148,7 +148,8 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const facts = found.flatMap(({ text, isFact }) => (isFact ? text : []));
   const lines = found.flatMap(({ text, isFact }) => (isFact ? [] : text));
   // "Must I pay anything for the operation?", where all treatment is free
-  if (!lines.length && !topic?.isOpen && !topic?.isGeneral)
+  // or "Is my son insured?", where others are
+  if (!lines.length && (topic?.isGeneral ? asked.persons.length && !isOfTreatment : !topic?.isOpen))
     lines.push(...(topic?.list?.(policy) ?? []).slice(0, 4));
   const isCovered = lines.some((line) => coverageDetails.includes(line));
   // "Any other illness" is none that the policy names.
@@ -163,6 +164,11 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const more = [...(isMissed ? [] : warnings(policy, asked, isOfAny)), ...leftOut(policy, asked)];
   lines.push(...more.filter((line) => !lines.includes(line)));
 
+  // "Premium: Rs 8,912" says nothing that "Your paper shows a premium of ₹8,912" did not.
+  const isRepeated = (line: string) => {
+    const [, value] = /: (?:₹|rs\.? ?|inr ?)?([^:]*\d[^: ]*)$/i.exec(line) ?? [];
+    return !!value && facts.some((fact) => fact.includes(value));
+  };
   const ended = endedOn(policy, now);
   const begins =
     policy.firstDay &&
@@ -191,7 +197,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const said = joined(
     ...facts.filter((fact) => fact !== ended),
     quoted(
-      lines,
+      lines.filter((line) => !isRepeated(line)),
       isOfAny
         ? "Your policy does not name this. It says:"
         : isSure

@@ -1571,6 +1571,23 @@ test.each([
   expect(answerInsuranceQuestion(question, policy, Date.parse("2027-01-02"))).toMatch(told);
 });
 
+test.each([
+  "Premium kitna hai?",
+  "How do I claim?",
+  "Is there a bonus?",
+  "Are medicines after discharge paid?",
+])("what the paper does not tell is not answered with another line: %j", (question) => {
+  const policy = readPolicy(`Lotus Arogya health plan
+Sum insured     Rs 5,00,000
+Covered
+Hospital stays up to the sum insured
+Cataract up to Rs 40,000
+Waiting periods
+24 months for cataract
+You pay 10% of each claim`);
+  expect(answerInsuranceQuestion(question, policy)).toMatch(/^I did not find this/);
+});
+
 test("an accident policy promises nothing for an illness", () => {
   const policy = readPolicy(
     "Personal Accident Policy\nDeath     Rs 10,00,000\nHospital bills     Rs 1,00,000",

@@ -99,7 +99,12 @@ export function signsOf(
   const all = saidBy(policy);
   // What was added to a line is none of its own words.
   const english = linesInEnglish(
-    all.map((line) => line.replace(/^Not covered: | \((?:your paper does|please look at) [^)]*\)$/g, "")),
+    all.map((line) =>
+      line.replace(
+        /^Not covered: | \((?:your paper does|please look at|after a waiting period\b) ?[^)]*\)$/g,
+        "",
+      ),
+    ),
   );
   const roles = policyRolesOf(english);
   const listed = listedBy(policy);
@@ -232,7 +237,9 @@ export function signsOf(
     if (of.premium > 0.7 && !isNamedHere && !isOfTopic) return false;
     if (ofInsured.test(question) && !isFact && !of.persons && !of.said && !ofAnybody.test(told[at]!))
       return false;
-    if (topic?.isStrict && !isFact && !isSubject && !of.said && !of.persons) return false;
+    // "You pay 10% of each claim" tells nobody how to claim.
+    const isStrict = topic?.isStrict || (topic?.roles?.[0] === "claim" && kinds[at] !== undefined);
+    if (isStrict && !isFact && !isSubject && !of.said && !of.persons) return false;
     // Where a row tells of this person, no exclusion or limit does for being one.
     const isOfThem = of.persons + of.said > 0 || isSubject || topic?.isForAll;
     if (!isFact && asked.persons.length > 0 && !isOfThem && kinds[at] !== undefined) return false;

@@ -100,6 +100,7 @@ export const TOPICS: readonly Topic[] = [
     roles: ["note", "pays"],
     words: /\bbonus|\bncb\b|claim[- ]free|\bno[- ]claims?\b/i,
     said: /\bbonus|\bncb\b|claim[- ]free|\bno[- ]claims?\b/i,
+    isStrict: true,
     help: "Mostly, each year without a claim adds to your cover, and a claim can lower it again.",
   },
   {
@@ -143,6 +144,8 @@ export const TOPICS: readonly Topic[] = [
   },
   {
     roles: ["premium"],
+    isStrict: true,
+    said: /premium|instal+ment|\bpay\b.*\b(?:year|month)/i,
     words:
       /^(?!.*\b(?:when|last (?:date|day)|due|(?:policy|insurance|insurer|company|plan) pays?)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:(?:a|per|every|each|this|last|next) year|(?:this|last|next) time)|how much\b.*\bpay now\b|^how much (?:is|was|will be|gets?) (?:cut|deducted|taken)\W*$|(?:policy|insurance) cost|how much\b.*\brenew|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|^(?:how much|what) (?:was |is |have i )?paid(?: i)?(?: in (?:all|total))?\W*$|\b(?:taken|cut|deducted|debited|recovered|leaves?)\b.*\b(?:account|salary|pension|wages)\b|\b(?:account|salary|pension|wages)\b.*\b(?:taken|cut|deducted|debited|recovered)\b)/i,
     fact: ({ premium }) =>
@@ -216,6 +219,7 @@ export const TOPICS: readonly Topic[] = [
       /\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|^\W*(?:my |own )?share\W*$|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|does|must|will|should|would|have|has|need|shall|can|could) (?:i|we|he|she|(?:my|an?|our|the) (?!(?:\w+ )?(?:insur\w+|policy|company|plan|cover|card|scheme|yojana|government|state)\b)\w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:parents?|father|mother|grand\w+|in-?laws)\b.*\bthey\b.{0,20}\bpay\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|\bdoes (?:he|she|my \w+) (?:have to )?pay\b/i,
     fact: below,
     said: shared,
+    isStrict: true,
     list: nothingToPay,
     isForAll: true,
     help: "Gloves, masks, food for visitors and other small things on the bill are often not paid.",
