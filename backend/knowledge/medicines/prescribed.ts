@@ -197,7 +197,8 @@ const toBuy = new RegExp(
     /[([]\d+ ?(?:strips?|bottles?|tubes?|packs?|nos?\.?)[)\]]/,
     // "1-0-0 - 1 strip"
     /\s[-–]\s*\d+ ?(?:strips?|bottles?|tubes?|box(?:es)?|packs?)(?=\W*$)/,
-    /\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?: ?(?:tab|cap)\w*)?\)?/,
+    // and not "D Cold Total 1-0-1"
+    /\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?![\d ]*[-+]|\d)(?: ?(?:tab|cap)\w*)?\)?/,
     /\([\d\s…]+(?:tab|cap)\w*\)/,
     // "10 DAYS [10]"
     /\[\d{1,3}\]\W*$/,

@@ -124,6 +124,9 @@ interface Heading {
 const ofChange =
   /^\W*(?:(?:dose|others?|(?:the )?rest|all) )*(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|(?:to )?(?:begin|start|commence)|changed?|halved?|doubled?|switch(?:ed)?|replaced?|modified|revised|adjusted|(?:we )?leave only|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before))*\W*$/i;
 
+/** "Tab. Alprax 0-0-1 x 5 days then stop" */
+const endsLater = /\d ?(?:d|days?|wks?|weeks?|months?)\W+(?:and |then )stop\W*$/i;
+
 /** "Do not stop these without asking" */
 const isKept = /\b(?:not|never|don['’]?t)\b(?: to be| \w+)? (?:stop(?:ped)?|skip(?:ped)?|miss(?:ed)?)\b/i;
 
@@ -591,6 +594,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     )
       return { ...role, take: role.take + role.stop, stop: 0 };
     if (isToKeep(at)) return { ...role, take: role.take + role.stop, stop: 0 };
+    if (parts[at]!.place !== "stopped" && begins(written[at]!) && endsLater.test(written[at]!))
+      return { ...role, take: role.take + role.stop + role.past, stop: 0, past: 0 };
     // Insulin is often told of as given: a row of a table is not.
     // "Tab. Valparin 300 BD" on a prescription is not, either; "6 hourly" is what a ward writes, too.
     const isPlain =
