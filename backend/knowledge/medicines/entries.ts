@@ -74,7 +74,7 @@ export const isMedicineLine = (line: string) =>
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
-  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin(?:ly)?|gently|lightly|sparingly|generously|layer|over|the|an?|of|with|after|before|food|meals?|feeds?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|[rlb]e|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dos(?:e|age)|when|frequency|duration|timings?|wash|sitz|bath|strength|half|whole|full|days?|weeks?|months?)\b/gi;
+  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|inhalation|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin(?:ly)?|gently|slowly|lightly|sparingly|generously|swish|sniff|suck|smear|dab|paint|layer|over|the|an?|of|with|after|before|food|meals?|feeds?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|[rlb]e|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|month|dos(?:e|age)|when|frequency|duration|timings?|wash|sitz|bath|strength|half|whole|full|days?|weeks?|months?)\b/gi;
 
 /** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
 const shortName =
@@ -232,7 +232,7 @@ const nextSentence = new RegExp(
 export const otherName = /^\W*(?:brand|generic|composition|contains|contents?|salt)\b(?: name)?\s*[:=-]/i;
 
 /** "MORNING (after breakfast)" above what is taken then. */
-const timeHead =
+export const timeHead =
   /^\W*(?:in the |at |early )?(?:(?:before|after|with) (?:breakfast|lunch|dinner)|morning|(?:after)?noon|evening|night|bed ?time|empty stomach|(?:\d?\d(?:[.:]\d\d)? ?)?[ap]m)\b(?:[^\d½]|\d?\d(?:[:.]\d\d)? ?(?:[ap]\.?m\b|-))*$|^\W*(?:breakfast|lunch|dinner)\W*$/i;
 
 /** The medicines with whose name a text begins. */
@@ -369,7 +369,7 @@ export function eachKnown(line: string) {
 
 /** "When the swelling is gone, start on 20 January:" heads what is not taken yet, as does "After that: Tab. Pan 40 OD". */
 export const laterHead =
-  /^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:/i;
+  /^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
 
 const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
 
@@ -703,6 +703,13 @@ function tellsDose(line: string) {
   return !!rhythm.frequency && doses.length + strengths.length > 0;
 }
 
+/** What people eat, wear, do and suffer from, though they hardly write of it: "Ragi malt", "Wrist splint", "Nocturia" */
+const everyday =
+  /^\W*(?:\d+[.)]\s*)?(?:(?!(?:with|in|after|before|and)\b)[a-z-]+ ){0,2}(?:diet|foods?|nutrition|ragi|oats|porridge|turmeric|haldi|(?:butter)?milk(?! of)|doodh|curd|chaa?[cs]h|lassi|jaggery|(?:coriander|jeera|methi|ajwain|lemon|barley|coconut) water|pranayam\w*|anulom|kapalbhati|surya namask\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|crutch\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|pillow|moisturi[sz]e|dressings?|foot ?care|sugar ?free|pefr|peak flow|[a-z]{2,}(?:rrho?ea|uria|algia|phagia|pno?ea))\b/i;
+
+const isEveryday = (line: string) =>
+  everyday.test(line) && !goesOn(line) && !namesMedicine(line) && !withProduct.test(line);
+
 const remedy =
   /(?<!\b(?:after|before|during|in|by|with|from|for)\s+(?:(?:the|a|your|each|every|daily|morning|hot|warm)\s+)*)\b(?:(?:hot|cold|warm|luke ?warm|salt|saline|ice|steam|water|sitz)\s+)*(?:fomentations?|compress(?:es)?|steam|gargles?|baths?|ice ?packs?|(?:steam )?inhalations?)\b/gi;
 
@@ -713,6 +720,13 @@ function isRemedy(line: string) {
   const isWhole = hasTimes(line) || !/[a-z]/i.test(rest);
   return rest !== line && !findMedicines(line).length && isWhole && goesOn(rest);
 }
+
+/** "Gargle twice a day" goes on about "Betadine" above it, and "Inhalation 2 puffs BD" about an inhaler. */
+const tellsUse = (line: string, above: string) =>
+  !hasTimes(above) &&
+  (/^\W*gargles?\b/i.test(line)
+    ? !/\d/.test(above) && !isMedicineLine(above)
+    : /^\W*inhalations?\b/i.test(line) && formIn(inPlainWords(above)) === "inhaler");
 
 /** "IOP OD 14 OS 16": beside the left eye, OD is the right one. */
 const ofEyes =
@@ -733,6 +747,7 @@ export const asksForNone = (line: string) =>
     !findMedicines(line.replace(asCause, " ")).length) ||
   ofOthers.test(line) ||
   isRemedy(line) ||
+  isEveryday(line) ||
   tellsResults(line) ||
   isExercise(line);
 
@@ -821,7 +836,8 @@ export function entriesIn(lines: readonly string[]) {
       const kind = line.replace(/\W+/g, "").toLowerCase();
       if (above.toLowerCase().endsWith(kind)) continue;
     }
-    if (asksForNone(line) || (!last && isPerson.test(line) && !findMedicines(line).length)) continue;
+    const isNone = asksForNone(line) && !(last && tellsUse(line, above));
+    if (isNone || (!last && isPerson.test(line) && !findMedicines(line).length)) continue;
     const isWithinAbove = findMedicines(line).every((medicine) => findMedicines(above).includes(medicine));
     // Below a brand with its times, that asks for none, also where one of its salts is not known to be in it.
     if (
@@ -835,8 +851,11 @@ export function entriesIn(lines: readonly string[]) {
       (!findMedicines(above).length ||
         findMedicines(line).some((medicine) => findMedicines(above).includes(medicine))) &&
       !goesOn(apart[at + 1] ?? "next")
-    )
+    ) {
+      // Below a name that nobody knows, it may be another medicine.
+      if (!findMedicines(above).length) last.notes = [line];
       continue;
+    }
     if (last && hasBegun.test(line)) {
       last.written += `; ${line}`;
       continue;

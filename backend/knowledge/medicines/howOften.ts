@@ -543,8 +543,10 @@ const CIRCLED = "⓪①②③";
 /** "● ○ ●" and, as cameras read it, "l-O-l" are "1-0-1". */
 const inFigures = (text: string) =>
   text
-    // "Ultracet - 1 - 0-0-1" is one, at night.
-    .replace(/(?<=\s)([1-3½])\s+[-–—]\s+(?=[0-3½]-[0-3½]-[0-3½](?![\d-]))/g, "$1 tab ; ")
+    // "Ultracet - 1 - 0-0-1" is one, at night, and the 2 of "Amaryl 2 - 1-0-1" is how strong it is.
+    .replace(/(?<=\s)([-–—]\s+)?([1-3½])\s+[-–—]\s+(?=[0-3½]-[0-3½]-[0-3½](?![\d-]))/g, (_, dash, count) =>
+      dash && /[1½]/.test(count) ? `${count} tab ; ` : `${count} `,
+    )
     // "1—0— 1"
     .replace(
       /(?<![\w./–—-] ?)([0-3½])\s?[–—-]\s?([0-3½])\s?[–—-]\s?([0-3½])(?![\w./]| ?[–—-]| ?(?:d|days?|weeks?|months?)\b)/g,

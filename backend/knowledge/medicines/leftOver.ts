@@ -21,8 +21,8 @@ const REMARKS: readonly RegExp[] = [
   /\(?\b(?:can|may) (?:be )?(?:repeat(?:ed)?|taken again|given again)\b[^,;)]*\)?|\(?\brepeat (?:it |once )?(?:after|in|every) \d+(?: ?- ?\d+)? ?min\w*\)?|\(?\bnot (?:after|later than) \d?\d(?:[:.]\d\d)? ?[ap]\.?m\b\.?\)?/gi,
   // Of a mouthwash
   /\b(?:for )?\d+ ?sec(?:ond)?s?\b(?:,? then spit\b(?: it)?(?: out)?)?/gi,
-  // What to expect: "(bleeding will come 3-4 days after stopping)", "(stools may turn black)"
-  /\((?![^()]*\b(?:dose|take|tab|tabs|tablets?|skip|stop|increase|reduce|repeat(?:ed)?)\b)[^()]*\b(?:will|may|can)\b[^()]*\)/gi,
+  // What to expect: "(bleeding will come 3-4 days after stopping)", "(stools may turn black)", and not "(can be halved)"
+  /\((?![^()]*\b(?:dose|take|tab|tabs|tablets?|skip|stop|increase|reduce|repeat(?:ed)?)\b)[^()]*\b(?:will|may|can) (?:come(?! down)|turn|become|cause|feel|look|get|happen|occur|burn|sting|make(?! it))\b[^()]*\)/gi,
   // When it is over: "till the stent is out", "until 36 weeks", and not "till 5 days"
   new RegExp(
     `\\b(?:till?|until|as long as)\\b(?! *\\d{1,2} ?(?:days?|weeks?)\\s*(?:$|[;,()])(?<!\\b(?:[6-9]|[1-4]\\d) weeks\\s*[;,()]?))${words}`,

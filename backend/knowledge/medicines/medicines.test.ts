@@ -693,6 +693,13 @@ test.each([
     "Moxiflox e/d   1 drop RE   3 times\nLubrex e/d   1 drop LE   4 times",
     ["Moxiflox e/d: 3", "Lubrex e/d: 4"],
   ],
+  // Nor does what is gargled, painted or eaten name one.
+  ["Amaryl 2 - 1-0-1\nWarf 2 - 0-0-1", ["Amaryl 2: 2", "Warf 2: 1"]],
+  ["Hexidine mouthwash\nGargle 10 ml twice a day\nRagi malt daily", ["Hexidine mouthwash: 2"]],
+  ["Foracort 200 inhaler\nInhalation 2 puffs twice a day\nWrist splint at night", ["Foracort 200: 2"]],
+  ["Betadine solution\nPaint twice daily", ["Betadine solution: 2"]],
+  ["Tab. Thyronorm 50 OD (will start after 5 days)", ["Thyronorm 50: undefined"]],
+  ["Tab. Pan 40 OD\nAfter 5 days: review\nTab. Dolo 650 SOS", ["Pan 40: 1", "Dolo 650: 0"]],
   ["Tab. Enzoflam BD\nDiclofenac 50 mg + Paracetamol 325 mg + Serratiopeptidase 15 mg", ["Enzoflam: 2"]],
 ])("%p asks for %p", (text, medicines) => {
   const found = prescribedIn(text.split("\n"), { isListed: true });

@@ -13,6 +13,7 @@ import {
   namesMedicine,
   otherName,
   ROW,
+  timeHead,
   withForm,
   withProduct,
   withStrength,
@@ -39,7 +40,7 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
 /** "STOP", "Drugs to avoid", "Medicines you should no longer take", and not "Do not stop these". */
 const ofStopped =
-  /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|removed|tak(?:en|ing) off|throw away|(?:out|off)(?=\W*$)|off from (?:now|today|tonight)|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
+  /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|removed|tak(?:en|ing) off|(?:throw|put)(?: (?:it|them|this|these))? away|(?:out|off)(?=\W*$)|off from (?:now|today|tonight)|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>
@@ -212,7 +213,7 @@ function headingIn(numbered: string): Heading | undefined {
 
 /** "Inj. Diclofenac given" above the tablets tells of itself alone, and "Inj. given" of what stands below it. */
 const givenAtOnce =
-  /^\W*(?:inj|neb)\w*\.?\s+(?!(?:given|used|received|administered|during|in|on|at|for|to|and)\b)[a-z]{3}.*?(\s\(?(?:given|done)\b.*)$/i;
+  /^\W*(?:inj|neb)\w*\.?\s+(?!(?:given|used|received|administered|during|in|on|at|for|to|and)\b)[a-z]{3}.*?(?<!\bto be)(\s\(?(?:given|done)\b.*)$/i;
 
 /** "Given: Inj. A. To take: Tab. B" are two, and so are sentences. */
 const another =
@@ -417,7 +418,7 @@ function withoutGiver(line: string) {
 
 /** What a paper says that stops something; in another script, it may say so too. */
 const mayStop =
-  /\b(?:stop\w*|d\/c(?=\W*(?:$|\n))|discontinu\w*|removed?|throw\w*|discard\w*|finished|(?:out|nil|none)(?=\W*(?:$|\n))|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|mat|na|nahi\w*|nako|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
+  /\b(?:stop\w*|d\/c(?=\W*(?:$|\n))|discontinu\w*|removed?|throw\w*|put (?:[a-z]+ )?away|discard\w*|finished|(?:out|nil|none)(?=\W*(?:$|\n))|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|mat|na|nahi\w*|nako|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
 
 /** "Do not stop Ecosprin" */
 const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b/i;
@@ -427,7 +428,7 @@ const onlyThen =
   /\b(?:if|when|unless|in case|on (?:the )?days? (?:of|with|when))\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
 
 const stopIf =
-  /\b(?:(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)|(?:do not|don['’]t|never) (?:stop|skip|miss)|avoid(?= [a-z]{3}))\b/i;
+  /\b(?:(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)|(?:do not|don['’]t|never) (?:stop|skip|miss)|avoid(?= (?!(?:strictly|completely|totally|altogether|now|from|this|these|it|for|till?|until|in|at|if|tak(?:e|ing)|us(?:e|ing))\b)[a-z]{3}))\b/i;
 
 /** "Tab. Azithral 500 OD x 3 days (given)" was handed out, and is taken at home. */
 const handedOut =
@@ -583,6 +584,13 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   const roles = likely.map((role, at) => {
     if (!isStay && givenAtOnce.test(written[at]!) && !hasTimes(written[at]!))
       return { ...role, past: role.past + role.take, take: 0 };
+    // "Inj. Clexane 40 mg to be given for 7 days" is a plan.
+    if (
+      begins(written[at]!) &&
+      /(?<!\bnot )\bto be (?:given|taken|injected)\b/i.test(written[at]!) &&
+      !["hospital", "stopped"].includes(parts[at]!.place)
+    )
+      return { ...role, take: role.take + role.past, past: 0 };
     // "Zyloric 100 OD, stop if rash" is taken until then.
     const [taken = "", until] = written[at]!.split(stopIf);
     if (
@@ -672,6 +680,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         !part.content ||
         goesOn(part.content) ||
         isConditional.test(part.line) ||
+        // "Morning: Tab. Telma 40"
+        timeHead.test(inPlainWords(part.line.split(":")[0]!)) ||
         laterHead.test(part.line) ||
         otherName.test(part.line) ||
         // "Aprezo starter pack: as printed on it" names it before the colon.
@@ -682,7 +692,9 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       const isOnSign =
         onSign.test(part.line) &&
         findMedicines(part.content).length > 0 &&
-        !doseOf(part.content).rhythm.frequency;
+        !doseOf(part.content).rhythm.frequency &&
+        // "Cough: Tab. Montair LC x 10 days" is taken on all of them.
+        !doseOf(part.content).lasts.length;
       first = at;
       lines.unshift(isOnSign ? asCondition(part.line) : isWhole ? part.line : part.content);
     } else if (isOfBelow || isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
@@ -690,10 +702,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     // What plainly is to be taken below "Stop:" may belong to no list of it.
     // "Ecosprin 75 0-1-0 never stopped" is asked about, and so is "Clopilet 75 restart on 2/2".
     else if (
-      // "Rise slowly" below "STOP: Amlong 5" is another advice.
+      // "Rise slowly" below "STOP: Amlong 5" is another advice, and "Flu vaccine in March" a plan.
       (part.place === "stopped" &&
         !(take > 0.9 && hasTimes(part.line)) &&
-        !(Math.max(...Object.values(others)) > 0.5 && !findMedicines(part.line).length)) ||
+        !(Math.max(...Object.values(others)) > (findMedicines(part.line).length ? 0.95 : 0.5))) ||
       // Where no word stops anything, "Betnovate apply on the rash BD" is asked about.
       (stop > 0.6 &&
         (isStopping || !hasTimes(part.line)) &&

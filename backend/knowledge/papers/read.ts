@@ -263,7 +263,7 @@ function lostOn(pages: readonly string[], told: string) {
       ? take > (hasTimes(line) || isMedicineLine(line) ? 0.5 : 0.95)
       : names.length
         ? take > (namesMedicine(line) || hasTimes(line) ? 0.5 : 0.85) ||
-          (take + how + head > 0.5 && asksForUnknown(line)) ||
+          (take + how + head > 0.5 && head < 0.95 && asksForUnknown(line)) ||
           // "Murivenna oil: massage daily"
           (take + how + head + advice > 0.5 &&
             withProduct.test(line) &&
