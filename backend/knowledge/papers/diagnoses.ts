@@ -457,7 +457,7 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
         const isOther =
           isOfClinic.test(line) ||
           isProse.test(first) ||
-          /\bhanded over\b|\b(?:pulse|temp|spo2)\b|^\W*(?:operation|procedure|wound|dressing|stitch\w*|sutures?)\b/i.test(
+          /\bhanded over\b|\b(?:pulse|temp|spo2|made|remains)\b|^\W*(?:operation|procedure|wound|dressing|stitch\w*|sutures?)\b/i.test(
             line,
           );
         const isLikely = ill + story > 0.4 && !isOther && !opensDenial(line);

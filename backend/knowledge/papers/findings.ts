@@ -522,7 +522,7 @@ const FINDINGS: readonly Finding[] = [
     words:
       /\b(c?lvh|rvh)\b|ventric\w+ hypertrophy|diastolic dysfunction|\b(mild|trivial|trace) (\w+ )?(aortic|mitral|tricuspid|pulmonary) (stenosis|regurgitation)|\b(mild|trivial|trace) (as|ms|ar|mr|tr|pah)\b|scler\w+ (of (the )?)?(aortic|mitral)|(aortic|mitral) (valve )?scler/i,
     name: "A heart that works harder than usual",
-    on: /Echo/,
+    on: /Echo|ECG/,
     soon: "at your next visit",
     more: "Have your blood pressure measured.",
   },
@@ -809,14 +809,14 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /deviat\w+ (?:of (?:the )?)?(?:nasal )?sept|\bdns\b|turbinate hypertrophy|mucosal (?:thickening|retention)|concha bullosa/i,
+      /deviat\w+ (?:of (?:the )?)?(?:nasal )?sept|\bdns\b|turbinate hypertrophy|mucosal (?:thickening|retention)|concha bullosa|adenoids? (?:hypertrophy|enlarge)|(?:enlarged|hypertrophied) adenoid/i,
     name: "A narrow nose or swollen sinuses",
     on: /X-Ray|CT|Endoscopy/,
     soon: "at your next visit",
   },
   {
     words:
-      /adenomyosis|bulky uterus|nabothian|varicocele|hydrocele|(?:cortical|renal|kidney|arachnoid|hepatic|liver) cysts?|mesenteric (?:lymph)?aden(?:itis|opathy)/i,
+      /\b(?:gall ?bladder|gb) (?:sludge|polyp(?!.*\b[1-9]\d(?:\.\d+)? ?mm|.*\bcm\b))|\bhiat(?:us|al) hernia|adenomyosis|bulky uterus|nabothian|varicocele|hydrocele|(?:cortical|renal|kidney|arachnoid|hepatic|liver) cysts?|mesenteric (?:lymph)?aden(?:itis|opathy)/i,
     name: "A finding that is mostly harmless",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "at your next visit",

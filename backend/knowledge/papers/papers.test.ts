@@ -1903,6 +1903,11 @@ Apex Clinic and Critical Care, open 24 hours`,
   ["X-ray chest\nImpression: Normal chest radiograph.", "at normal"],
   ["USG abdomen\nImpression: No significant sonological abnormality detected in present scan.", "at normal"],
   ["USG abdomen\nImpression: Left renal concretion. No other abnormality.", "conclusion stands below"],
+  [
+    "USG abdomen\nImpression: Gall bladder polyp 3 mm.",
+    "mostly harmless. Tell your doctor at your next visit",
+  ],
+  ["USG abdomen\nImpression: Gall bladder polyp 14 mm.", "we cannot judge it"],
   // What a healthy heart shows too, and what explains the numbers of others.
   ["ECG\nSinus rhythm. T inversion in V1. Within normal limits.", "at normal"],
   ["ECG\nT inversion in V1-V4", "See a doctor today"],

@@ -298,7 +298,7 @@ const isDenial =
 
 /** "No colour flow", "scope not negotiable": what should be there, and is not. */
 const isMissing =
-  /\b(?:no|not|nil|absent|without|loss of|lack of|negligible) (?:\w+ ){0,3}(?:flow|vascularity|perfusion|signal|pulsations?|pulses?|movements?|p[- ]waves?|aeration|markings|excretion|function|uptake|opacif\w+|filling|negotiable|passable|passed)\b|\b(?:flow|vascularity|perfusion|pulsations?|movements?|excretion|function|opacification) (?:\w+ )?(?:(?:is|was|are) )?(?:not (?:seen|detected|noted)|absent)\b/i;
+  /\b(?:no|not|nil|absent|without|loss of|lack of|negligible) (?:\w+ ){0,3}(?:flow|vascularity|perfusion|signal(?! (?:change|alter|abnormal|intensit))|pulsations?|pulses?|movements?|p[- ]waves?|aeration|markings|excretion|function|uptake|opacif\w+|filling|negotiable|passable|passed)\b|\b(?:flow|vascularity|perfusion|pulsations?|movements?|excretion|function|opacification) (?:\w+ )?(?:(?:is|was|are) )?(?:not (?:seen|detected|noted)|absent)\b/i;
 
 const denies = (line: string) => isDenial.test(line) && !isMissing.test(line);
 
@@ -459,6 +459,7 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
       (part) =>
         / /.test(part) &&
         !denies(part) &&
+        !/^(?:lv)?ef\b/i.test(part) &&
         !asked.test(part) &&
         !isAdvice.test(part) &&
         !findingsIn(part, scan).length,
