@@ -3,7 +3,7 @@ import { datesIn, months } from "../papers/dates";
 import { inEnglish } from "./hindi";
 import { type Cell, cellsOf, dayOf, headIn, nearest } from "./table";
 import { withoutTelephones } from "./telephones";
-import { hasFigure, nameLength, plain, resultInWords, withoutDays, withoutVaccines } from "./words";
+import { findName, hasFigure, nameLength, plain, resultInWords, withoutDays, withoutVaccines } from "./words";
 
 /** "Glucose, 2 hrs after lunch" */
 const afterMeal =
@@ -34,7 +34,7 @@ const toldBefore =
 
 /** "HbA1c (Glycosylated Hb), HPLC": how it was measured is no part of a name, as "sweat" is in "Sodium, sweat". */
 const method =
-  / ?\(\d ?%\s+(?:sodium\s+)?\w+\)|, ?(?:hplc|e?clia|cmia|chemilum\w+|immuno\w+|electrophoresis|(?:ultra|highly )?-?sensitive|(?:third|fourth|3rd|4th) gen(?:eration|\.)?)(?![\w-])/gi;
+  / ?\(\d ?%\s+(?:sodium\s+)?\w*(?:sul(?:ph|f)ite|citrate|fluoride|saline)\)|, ?(?:hplc|e?clia|cmia|chemilum\w+|immuno\w+|electrophoresis|(?:ultra|highly )?-?sensitive|(?:third|fourth|3rd|4th) gen(?:eration|\.)?)(?![\w-])/gi;
 
 /** "HbA1c of 7% = eAG 154" explains, and "HCO3 = 8" does not. */
 const equation = /^\W*(?:notes?\W+\d?\W*)?[a-z][^\n=:]{0,40}? of \d[\d.]* ?%? ?= ?(?:[a-z]+ )?\d.*$/gim;
@@ -488,8 +488,9 @@ const measuredAgain = new RegExp(
     String.raw`(?<![\d.,/:-])\d[\d.]*(?![\d./:]|,\d|\d? ?(?:[-–] ?\d|[ap]\.?m\b|min|days?|weeks?|months?|y))`,
     String.raw`((?:${others}){0,80}?\n?(?:${others}){0,40}?)`,
     String.raw`\b(?:re-?check\w*|repeat(?:ed)?|re-?test(?:ed)?)\b`,
-    String.raw`(?:[\s:=,()-]|\b(?:was|is|value|sample|test|came|after|an? hour|\d{1,2} ?(?:min\w*|hours?|hrs?|h)|juice|glucose|sugar|food|treatment)\b){1,12}`,
-    String.raw`(\d[\d.]*)(?![\d.,]*\s?(?:[/:–-]|days?\b|weeks?|wks?|months?|min|hours?|hrs?|h\b|am\b|pm\b|st\b|nd\b|rd\b|th\b))`,
+    // Beyond a wide gap, or in the next line, stands something else: "Potassium 7.1   Repeated   4.2", "1. Tab ..."
+    String.raw`(?:[:=][^\S\n]*|[^\S\n](?![^\S\n]{2})|[,()-]|\b(?:was|is|value|sample|test|came|after|an? hour|\d{1,2} ?(?:min\w*|hours?|hrs?|h)|juice|glucose|sugar|food|treatment)\b){1,12}`,
+    String.raw`(?!\d{1,2}[.)]\s)(\d[\d.]*)(?![\d.,]*\s?(?:[/:–-]|to\b|\d|d(?:ays?)?\b|w(?:ee)?ks?|w\b|m(?:on)?ths?|mo?\b|y(?:ea)?rs?|y\b|x\b|times|units?|doses?|min|hours?|hrs?|h\b|am\b|pm\b|st\b|nd\b|rd\b|th\b))`,
   ].join(""),
   "gi",
 );
@@ -499,10 +500,22 @@ const ofSugar = /\b(?:sugar|glucose|[rf]bs|grbs|ppbs|cbg)\b[^\n]*$/i;
 /** Beside a sugar that was low at first */
 export const WAS_LOW = "(low before)";
 
+/** "Haemoglobin 5.1" above "TSH (repeat) 12.5" */
+function isOfOther(before: string, between: string) {
+  const other = findName(
+    between
+      .split(/[\n,;]/)
+      .at(-1)!
+      .trim(),
+  )?.name;
+  return !!other && other !== findName(before.split("\n").at(-1)!.trim())?.name;
+}
+
 /** Of what was measured again, the later result. */
 export const withRepeats = (report: string) =>
   /re-?check|repeat|re-?test/i.test(report)
     ? report.replace(measuredAgain, (first, between: string, later: string, at: number) => {
+        if (isOfOther(report.slice(0, at), between)) return first;
         const wasLow = Number.parseFloat(first) < 70 && ofSugar.test(report.slice(0, at));
         return `${later}${wasLow ? ` ${WAS_LOW}` : ""}${between}`;
       })
@@ -526,7 +539,7 @@ const withMalaria = (line: string) =>
 /** "HBsAg   -ve", and neither "Blood group B +ve" nor "RA sero +ve" */
 const signs = /(?<!\b(?:a|b|ab|o|rh|sero)\W*)[-–+] ?ve\b/gi;
 
-/** "Mantoux   18 x 16 mm after 72 hours" */
+/** "Mantoux   18 x 16 mm after 72 hours". PHYSICIAN: from 10 mm it counts here; with HIV, 5 mm are enough. */
 const mantoux = /^\W*(?:mantoux|tuberculin|tst)\b[^\d\n]*(\d{1,2})(?: ?[x×] ?\d{1,2})? ?mm\b.*$/gim;
 
 /** "Date   Fasting   After lunch" heads what somebody measures at home. */
@@ -569,9 +582,19 @@ export const cleaned = (report: string) =>
           .replace(/^(\W*)PT ?\/ ?INR\b([\s:=-]*)([\d.]+)(?: ?sec\w*\.?)? ?\/ ?(\d\.\d+)/gim, "$1INR$2$4")
           // "Pre K 4.8" on the sheet of a dialysis
           .replace(/\bpre[- ](?=(?:k|na|urea|bun|creat\w*|hb)\b[\s:=-]*\d)/gi, "")
+          // "Repeat Hb 6.1 g/dL" names no other test.
+          .replace(
+            /\brepeat(?:ed)? (?=[a-z][a-z .]{0,25}?[\s:=-]+\d[\d.,]* ?(?:[mµu]?g|m?mol|meq|lakhs?)\b)/gi,
+            "",
+          )
           .replace(notDone, withoutMissing)
           .replace(signs, (sign) => (sign.startsWith("+") ? "Positive" : "Negative"))
           .replace(malariaFound, withMalaria)
+          // "MP card   Pf -ve   Pv +ve"
+          .replace(
+            /^(?=.*\b(?:mp|malaria\w*)\b).*\bp\.? ?[fv]\b[^\w\n]{1,4}(?:positive|reactive|detected)\b.*$/gim,
+            withMalaria,
+          )
           .replace(mantoux, (_, size) => `Mantoux Test   ${Number(size) < 10 ? "Negative" : "Positive"}`)
           // Its number is none of a result.
           .replace(/\btrisomy (?=\d\d?\b)/gi, "Trisomy-")
@@ -581,7 +604,10 @@ export const cleaned = (report: string) =>
           .replace(/\b(?:P0S(?:ITIVE)?|N0N|N0T|N0RMAL)\b/g, (word) => word.replace("0", "O"))
           .replace(/\blg(?=[GMAE]\b)/g, "Ig")
           // Nobody is ill of these, and their figures look like a range.
-          .replace(/\bepi(?:th\w*)?\.? ?cells?\b[\s:.=-]*(?:\d+(?: ?[-–] ?\d+)?)?(?: ?\/ ?hpf)?/gi, " ")
+          .replace(
+            /\bepi(?:th\w*)?\.? ?cells?\b(?:[^\S\n]|[:.=-])*(?:\d+(?: ?[-–] ?\d+)?)?\+{0,3}(?: ?\/ ?hpf)?/gi,
+            " ",
+          )
           // To a doctor, that is care in pregnancy.
           .replace(/\banc\b(?=\W*(?:card|visit|clinic|check|profile|register|book|\d+ ?w))/gi, " ")
           .replace(/\b17[\s-]*(?:alpha[\s-]*)?(?:oh|hydroxy)[\s-]*progesterone/gi, "Hydroxyprogesterone")
@@ -595,7 +621,7 @@ export const cleaned = (report: string) =>
           .replace(tooHigh, "600")
           .replace(tooLow, "20")
           .replace(
-            /\bg6pd\b[^\d\n]{0,30}?\b(?:(not |non[- ]?)?deficient|(normal|sufficient))\b/gi,
+            /\bg6pd\b[^\d\n]{0,30}?\b(?:(not |non[- ]?)?deficient|(normal|sufficient))\b(?!\W*(?:range|values?|limits?|\d))/gi,
             (_, no, fine) => `G6PD Deficiency   ${no || fine ? "Negative" : "Positive"}`,
           )
           .replace(/\bS(?:r|erum)?\.? ?Cr\b\.?(?=[ :=-]{1,4}\d)/gi, "Creatinine")

@@ -41,8 +41,9 @@ const WRITTEN = WORDS.map(
     [new RegExp(`(?<![\\p{L}\\p{M}])(?:${hindi})(?![\\p{L}\\p{M}])( *)`, "gu"), english] as const,
 );
 
-/** "शुल्क 50", "कुल राशि 250" */
-const ofMoney = /(?:कुल|जमा|शुल्क|फीस|मूल्य|राशि|₹)[ :\p{L}\p{M}.]*\d[\d,.]*/gu;
+/** "शुल्क 50", "कुल राशि 250", and not "कुल बिलीरुबिन 12.4" */
+const ofMoney =
+  /(?:कुल(?=[ :]*(?:[\d₹]|राशि|रकम|शुल्क|योग|देय|बिल(?![\p{L}\p{M}])))|जमा|शुल्क|फीस|(?<!सामान्य )मूल्य|राशि|₹)[ :\p{L}\p{M}.]*\d[\d,.]*/gu;
 
 /** "30 दिन बाद आएं", "30 நாள்": a time is no result, whatever script it is written in. */
 const withTimes = (report: string) =>

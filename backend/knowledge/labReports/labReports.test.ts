@@ -93,6 +93,13 @@ test.each([
   ["AMH   6.1   ng/mL   45 - 49 y: 1.2 - 9.1", "amh ng/ml", "normal"],
   ["Hb A2   5.1 (High)   1.5 - 3.5", "hbA2", "abnormal"],
   ["After food (2 hours, PP)   251 mg/dL   below 140 mg/dL", "glucoseAfterMeal", "abnormal"],
+  ["कुल बिलीरुबिन   12.4   mg/dL", "bilirubin", "critical"],
+  ["G6PD activity   Normal range 4.6 - 13.5   Result 1.8", "g6pd activity ", "abnormal"],
+  ["MP card   Pf -ve   Pv +ve", "malaria", "critical"],
+  ["CSF: cells 450, sugar 62, protein 40", "csfCells", "critical"],
+  ["Sputum ZN stain   AFB not seen, epithelial cells 1+", "tuberculosis", "normal"],
+  ["Apollo Hospital and Dialysis Centre\nCreatinine   9.2   mg/dL   0.6 - 1.2", "creatinine", "critical"],
+  ["Creatinine   9.2   mg/dL   0.6 - 1.2\nNot valid for patients on dialysis", "creatinine", "critical"],
   ["Risk group   LDL goal   Non-HDL goal\nLow   < 100   < 130", undefined, undefined],
 ])("%p is read as %p, %p", (line, id, level) => {
   const [value] = readLabValues(line, { age: 45, sex: "male" });
@@ -127,6 +134,11 @@ test.each([
   ["Potassium   6.4 mmol/L   3.5 - 5.1\nSample haemolysed, repeat sample 4.6", "4.6", "normal"],
   ["Potassium   6.4 mmol/L   3.5 - 5.1\nRepeat after 2 days", "6.4", "critical"],
   ["Hb 6.1, repeat CBC 30/12", "6.1", "critical"],
+  // What else stands behind "repeat" is no result of it.
+  ["Creatinine 6.2, advised repeat\n1. Tab Lasix", "6.2", "critical"],
+  ["Hb 6.1, repeat after 10 d", "6.1", "critical"],
+  ["Potassium   7.1   Repeated   3.5 to 5.1", "7.1", "critical"],
+  ["Repeat Hb 6.1 g/dL, earlier 9.2", "6.1", "critical"],
 ])("of what was measured again, the later result counts: %j", (report, value, level) => {
   expect(readLabValues(report)).toMatchObject([{ value, level }]);
 });

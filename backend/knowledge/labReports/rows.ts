@@ -186,7 +186,7 @@ export function withSpecimen(report: string) {
             /(?<=[:,;]\s*|\s(?:and|with)\s)(?=(?:cells?|tlc|sugar|glucose|proteins?|pus cells?|rbcs?|blood)\b)/gi,
             `${own} `,
           )
-          .replace(/^(\W*)stool r\/?[me]\b[^,\d:]*: */i, "$1");
+          .replace(/^(\W*)(?:csf *:|stool r\/?[me]\b[^,\d:]*:) */i, "$1");
       const start = line.search(/\S/);
       return specimen && !other && nameLength(line.slice(start, start + 60))
         ? `${line.slice(0, start)}${specimen} ${line.slice(start)}`.replace(
@@ -220,10 +220,14 @@ const ofTuberculosis =
   /\bafb\b|acid[- ]?fast|\bz\.?n\.? stain|ziehl|\bsputum\b.*\bmicroscop|\bsputum\W{1,5}(?:[1-3] ?\+|scanty)|(?:sample|specimen)\W+sputum/i;
 
 const grade =
-  /(?<![\w+])(?:(?<few>scanty)|[1-3] ?\+(?! ?\d)|\+{1,3}|neg(?:ative)?|pos(?:itive)?|not seen|nil)(?![\w+])/gi;
+  /(?<![\w+])(?:(?<few>scanty)|[1-3] ?\+(?! ?\d)|\+{1,3}|neg(?:ative)?|(?<!gram[- ])pos(?:itive)?|not seen|nil)(?![\w+])/gi;
 
 const ofSample =
   /^\W*(?:sputum|sample|specimen|smear|spot|(?:early )?morning|day|first|second|[ab12]|ii?)\b/i;
+
+/** What else is counted in sputum: "mucus 2+" */
+const ofOtherCells =
+  /\b(?:mucus|pus cells?|epith\w*|rbcs?|yeast\w*|fung\w*|candida|cocci|flora)\b[\s:=-]*(?:\d? ?\++|seen|pos\w*|many|few)/gi;
 
 /** "Sample A   2+" below "Sputum for AFB" tells of tuberculosis, and so does "Scanty (4 bacilli)". */
 function withSmears(report: string) {
@@ -238,7 +242,7 @@ function withSmears(report: string) {
       const others = line
         .split(/\s{3,}|[,;] /)
         .filter((part) => !ofTuberculosis.test(part) && nameLength(part) > 0);
-      const own = others.reduce((rest, part) => rest.replace(part, " "), line);
+      const own = others.reduce((rest, part) => rest.replace(part, " "), line).replace(ofOtherCells, " ");
       const grades = isNamed || (below > 0 && ofSample.test(line)) ? [...own.matchAll(grade)] : [];
       return !grades.length || sentence.test(line)
         ? line

@@ -759,12 +759,15 @@ const kidney: readonly LabValue[] = [
     veryHigh: [12, "today", "Drink water. Vomiting, confusion or drowsiness: call 112."],
   },
   {
+    // PHYSICIAN: the limits, and how soon.
     id: "ionizedCalcium",
     name: "Ionized Calcium",
     also: "Ionised Calcium, Calcium Ionized, Calcium Ionised, iCa, Free Calcium",
     unit: "mmol/L",
     units: { "mg/dL": 0.25 },
     normal: { all: [1.12, 1.32], under5: [1.12, 1.38] },
+    // "4.8" is in mg/dL.
+    possible: [0.2, 3],
     low: [
       "The calcium that your nerves and muscles use is low.",
       "this week",
@@ -1437,13 +1440,19 @@ const pregnancyTest: LabValue = {
   specialist: "Gynecologist",
 };
 
+/** PHYSICIAN: the limits, and how soon. */
 const hcg: LabValue = {
   id: "hcg",
   name: "Pregnancy Hormone (Beta hCG)",
   also: "Beta HCG, B HCG, HCG, Total Beta HCG, Beta HCG Total, Human Chorionic Gonadotropin, Beta Human Chorionic Gonadotropin",
   unit: "mIU/mL",
   units: { "U/L": 1 },
-  normal: { men: [0, 2], women: [0, 5] },
+  normal: { men: [0, 2], women: [0, 5], pregnant: [25, any] },
+  low: [
+    "This is little for a pregnancy: it is very early, or may have ended.",
+    "this week",
+    "Ask for the test again after 2 days. Bleeding or belly pain: go to a hospital today.",
+  ],
   high: [
     "A woman is most likely pregnant. In a man, this can come from a tumour.",
     "this week",
@@ -1452,6 +1461,7 @@ const hcg: LabValue = {
   specialist: "Gynecologist",
 };
 
+/** PHYSICIAN: how soon. */
 const mBand: LabValue = {
   id: "mBand",
   name: "M-Band (one kind of protein)",
@@ -1559,6 +1569,7 @@ const gutInfection: Side = [
   "Drink ORS. Fever, blood in the stool or very little urine: go today.",
 ];
 
+/** PHYSICIAN: the limits, and how soon. */
 const stool: readonly LabValue[] = [
   {
     id: "stoolPusCells",
@@ -1590,6 +1601,7 @@ const ofLungs =
 
 const infections: readonly LabValue[] = [
   {
+    // PHYSICIAN: the limits. Below 350, India's guidelines give co-trimoxazole.
     id: "cd4",
     name: "CD4 Count",
     also: "CD4, CD4 Absolute Count, Absolute CD4 Count, CD4 Cells, CD4 T Cells",
@@ -1598,7 +1610,7 @@ const infections: readonly LabValue[] = [
     low: [
       "Your defences are weak. With HIV, the medicines raise this again.",
       "this week",
-      "Below 200, ask for tablets that prevent infections. Fever, cough or a bad headache: go today.",
+      "Below 350, ask for tablets that prevent infections. Fever, cough or a bad headache: go today.",
     ],
   },
   {
@@ -1862,6 +1874,7 @@ const gases: readonly LabValue[] = [
     veryLow: [15, "now", breath],
     veryHigh: [40, "today", breath],
   },
+  // PHYSICIAN: the limits of both, and how soon.
   {
     id: "oxygenPressure",
     name: "Oxygen in Blood (PaO2)",

@@ -80,7 +80,7 @@ export function findName(line: string) {
 }
 
 const ofVaccines =
-  /\b(?:bcg|opv|ipv|penta\w*|rota\w*|hexa\w*|d\.?t\.?[aw]?\.?p|mmr?|mr(?!\.?\s+[a-z])|hep\w*[- ]?b|flu|influenza|varicella|vaccin\w*|immuni[sz]\w*|booster|pneumo\w*)\b/i;
+  /\b(?:bcg|opv|ipv|penta\w*|rota\w*|hexa\w*|d\.?t\.?[aw]?\.?p|mmr?|mr(?!\.?\s+[a-z])|hep\w*[- ]?b|flu|influenza|varicella|vaccin\w*|immuni[sz]\w*|booster|pneumo(?!ni)\w*)\b/i;
 
 /** PCV is a vaccine beside others, and a part of the blood count on its own. */
 export const withoutVaccines = (text: string) =>

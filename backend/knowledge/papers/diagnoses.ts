@@ -68,6 +68,7 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
   const parts: string[] = [];
   let before = "";
   let isDenied = false;
+  let isAside = false;
   /** "No diabetes, asthma" denies both; "Gout, no diabetes, asthma" and "No fever, asthma" only the first. */
   let listDenied = "";
   const said = ticked(diagnosis.replace(allDenied, ""))
@@ -94,8 +95,9 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
       (before.startsWith(".") && /^(?:b\.?p|pulse|pr|hr|spo2|temp\w*|weight|wt)$/i.test(text))
     )
       continue;
-    // "Hypertension. Start treatment, see a physician" goes on with something else.
-    if (before.startsWith(".") && isToDo.test(text)) break;
+    // "Hypertension. Start treatment, see a physician. Type 2 diabetes" has an aside.
+    if (/^[.\n]/.test(before)) isAside = isToDo.test(text) || (isAside && !isIllness(text));
+    if (isAside) continue;
     // "Jaundice (no Rh incompatibility)" is one.
     const isOther = [isNone, ofRelative].some((words) =>
       words.test(text.replace(/(?<=\w\s*)\([^)]*\)/g, "")),
@@ -404,7 +406,7 @@ export function withoutGroups(paper: string) {
 
 /** "I cannot discover that he has any disease, weakness or infirmity" */
 const notFound =
-  /\b(?:cannot|can ?not|could not|did not|do not) (?:discover|find|detect|see)\b[^.\n\f]*|\b(?:found|has|have|shows?) no (?:evidence|signs?) of\b[^.\n\f]*/gi;
+  /\b(?:cannot|can ?not|could not|did not|do not) (?:discover|find|detect|see (?:any|evidence|signs?))\b[^.\n\f]*|\b(?:found|has|have|shows?) no (?:evidence|signs?) of\b[^.\n\f]*/gi;
 
 const certifies = /\bcertif(?:y|ied) that\b.*\b(?:suffer\w* from|treat(?:ed|ment) for|diagnosed|case of)\b/i;
 

@@ -52,7 +52,7 @@ export const TOLD = "Told";
 /** Scans and tissue have findings of their own. A letter also names what its doctor fears. */
 export const CANCER: Finding = {
   words:
-    /(?<!\b(?:causes?|prevents?|against|screen\w*|afraid of) (?:\w+ ){0,2})\b(?:cancer(?! (?:doctor|specialist|hospital|institute|cent(?:re|er)|clinic|screening|marker|society))|\w*carcinoma|malignan\w+|(?<!benign )tumou?r(?! marker)|melanoma|lymphoma|leuka?emia|\w*sarcoma|myeloma|blast cells|(?:hard|irregular|ulcerated) (?:\w+ )?(?:growth|mass)|growth (?:on|in|at|of|over) (?:the |his |her )?(?:\w+ ){0,2}(?:vocal cords?|tongue|cheek|larynx|lip|palate|tonsil|breast|cervix|rectum|penis|gums?|o?esophagus|stomach|colon)|non-?healing ulcer|her-?2(?:\/neu)?\W{1,3}3 ?\+)/i,
+    /(?<!\b(?:causes?|prevents?|against|screen\w*|afraid of) (?:\w+ ){0,2})\b(?:cancer(?! (?:doctor|specialist|hospital|institute|cent(?:re|er)|clinic|screening|marker|society))|\w*carcinoma|malignan\w+|(?<!benign )tumou?r(?! marker)|melanoma|lymphoma|leuka?emia|\w*sarcoma|myeloma|blast cells|(?:hard|irregular|ulcerated) (?:\w+ )?(?:growth|mass)|growth (?:on|in|at|of|over) (?:the |his |her )?(?:\w+ ){0,2}(?:vocal cords?|tongue|cheek|larynx|lip|palate|tonsil|breast|cervix|rectum|penis|gums?|o?esophagus|stomach|colon)|non[- ]?healing ulcer (?:\w+ ){0,4}(?:mouth|tongue|cheek|buccal|lips?|palate|gums?|tonsil|cervix|vulva|penis)|her-?2(?:\/neu)?\W{1,3}3 ?\+)/i,
   name: "Cancer, or signs of it",
   on: new RegExp(`^(?:Doctor's Letter|${TOLD})`),
   soon: "this week",
@@ -100,7 +100,7 @@ const FINDINGS: readonly Finding[] = [
     name: "Signs of a fresh stroke",
     on: /^(?!ECG|Heart)/,
     within:
-      /\b(?:brain|head|crani\w*|intracranial|cerebr\w*|cerebell\w*|stroke|gangli\w*|thalam\w*|pons|pontine|mca|aca|pca|frontal|parietal|occipital|white matter)\b/i,
+      /\b(?:brain|head|crani\w*|intracranial|cerebr\w*|cerebell\w*|stroke|gangli\w*|thalam\w*|pons|pontine|mca|aca|pca|frontal|parietal|occipital|temporal lobe|white matter|corona radiata|internal capsule|centrum|insula\w*|brain ?stem|mid-?brain|medulla|peri-?ventricular|infarct\w*|hemispher\w*)\b/i,
     soon: "now",
   },
   {
@@ -261,7 +261,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\bst[- ](segment )?depression|isch(a)?emi(?!c (cardiomyopathy|heart disease))|(?:\bt[- ](?:waves? )?(?:is |are )?inver(?:sion|ted)|inverted t\b)(?! (?:waves? )?(?:(?:only|in|leads?) )*(?:v1|iii|avr)\b(?!\s*(?:[-–,&/]|to|and)))/i,
+      /\bst[- ](segment )?depression|isch(a)?emi(?!c (cardiomyopathy|heart disease))|(?:\bt[- ](?:waves? )?(?:is |are )?inver(?:sion|ted)|inverted t\b)(?! (?:waves? )?(?:(?:only|in|leads?) )*(?:v1|iii|avr)\b(?!\s*(?:[-–,&/]|to\b|and\b|through|v\d|av[lf]|ii?\b)))/i,
     name: "Signs that the heart gets too little blood",
     on: /ECG|Echo/,
     soon: "today",
@@ -351,7 +351,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Fever, strong pain or yellow eyes: go to a hospital now.",
   },
   {
-    words: /pneumonia(?!e)|consolidation|ground[- ]?glass|co-?rads\W*[456]/i,
+    words:
+      /pneumonia(?!e)|consolidation|ground[- ]?glass(?! (?:nucle|hepatocyt|cytoplasm|matrix))|co-?rads\W*[456]|\b(?:patchy|hazy|(?:in|non-?)?homogen\w+) (?:\w+ ){0,2}opacit\w+ (?:\w+ ){0,5}(?:zones?|lobes?|lungs?)\b|\b(?:zones?|lobes?|lungs?) (?:\w+ ){0,3}(?:patchy|hazy|(?:in|non-?)?homogen\w+) (?:\w+ ){0,2}opacit/i,
     name: "Signs of a lung infection",
     soon: "today",
     more: "Hard breathing, blue lips or confusion: call 112.",
@@ -506,7 +507,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /severe (\w+ )?stenosis (\([^)]*\) )?(\w+ ){0,5}carotid|\b(?:ica|carotid)\b[^.\n]{0,40}\b[5-9]\d ?%|avascular necrosis/i,
+      /severe (\w+ )?stenosis (\([^)]*\) )?(\w+ ){0,5}carotid|\b(?:ica|carotid)\b(?:(?!\b(?:no|not|without|less|below|under)\b)[^.\n<]){0,40}\b[5-9]\d ?%|avascular necrosis/i,
     name: "Too little blood where it is needed",
     soon: "this week",
     more: "A weak arm or face, or trouble in speaking: call 112.",
@@ -663,7 +664,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Fainting, chest pain or breathlessness: call 112.",
   },
   {
-    words: /pyelonephritis|epididym\w*[- ]?orchitis|diverticulitis|cholangitis/i,
+    words:
+      /(?<!\b(?:chronic|sclerosing|biliary) )(?:pyelonephritis|epididym\w*[- ]?orchitis|diverticulitis|cholangitis)/i,
     name: "An infection that needs treatment",
     soon: "today",
     more: "Fever with shivering, or strong pain: go to a hospital now.",
@@ -677,7 +679,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /medical renal disease|renal parenchymal (?:disease|changes)|(?:raised|increased) (?:renal )?(?:cortical )?echogenicity of (?:both |the )*kidneys|(?:small|shrunken|contracted) (?:\w+ ){0,2}kidneys?|poor cortico-?medullary/i,
+      /medical renal disease|chronic pyelonephritis|renal parenchymal (?:disease|changes)|(?:raised|increased) (?:renal )?(?:cortical )?echogenicity of (?:both |the )*kidneys|(?:small|shrunken|contracted) (?:\w+ ){0,2}kidneys?|poor cortico-?medullary/i,
     name: "Kidneys that may work less well",
     soon: "this week",
     more: "Ask for a creatinine test, and before you take any painkiller.",
@@ -740,14 +742,15 @@ const FINDINGS: readonly Finding[] = [
     soon: "at your next visit",
   },
   {
-    words: /(?<![\d.])(?:[89]|[1-9]\d)(?:\.\d+)? ?kpa/i,
+    // PHYSICIAN: from 8 kPa, and below 7. "IQR 2.1 kPa", "F4: > 12.5 kPa" and "2 - 7 kPa" are none.
+    words: /(?<![\d.]|[<>≤≥–-]=? ?|\b(?:iqr|above|below|to|than)\W{0,3})(?:[89]|[1-9]\d)(?:\.\d+)? ?kpa/i,
     name: "A stiff liver",
     on: /Liver Scan/,
     soon: "within 2 weeks",
     more: "Drink no alcohol. Blood in vomit, black stool or confusion: call 112.",
   },
   {
-    words: /(?<![\d.])[2-6](?:\.\d+)? ?kpa/i,
+    words: /(?<![\d.]|[<>≤≥–-]=? ?|\b(?:iqr|above|below|to|than)\W{0,3})[2-6](?:\.\d+)? ?kpa/i,
     name: "A liver that is not stiff",
     on: /Liver Scan/,
     soon: "at your next visit",
@@ -772,7 +775,8 @@ const FINDINGS: readonly Finding[] = [
     soon: "within 2 weeks",
   },
   {
-    words: /pylori\b(?!\W*(?:neg|not|absent))|\b(?:rut|rapid urease)\b\W*(?:test )?\W*(?:is )?(?:\+|pos)/i,
+    words:
+      /(?<!(?<!positive )\bfor (?:h |helicobacter )?)pylori\b(?!.{0,25}\b(?:neg|not|absent|awaited|pending|sent))|\b(?:rut|rapid urease)\b\W*(?:test )?\W*(?:is )?(?:\+|pos)/i,
     name: "A stomach germ that tablets can cure",
     on: /Endoscopy|Biopsy/,
     soon: "within 2 weeks",
@@ -848,11 +852,11 @@ export const GRAVE: Finding = {
 /** "See Dr. Mehta today itself", "Show it to an eye surgeon urgently" */
 const seeToday = new RegExp(
   [
-    /^(?!.*\b(?:if|in case|when|whenever|unless|any|till|until|should you|worse\w*)\b)/,
+    /^(?!.*\b(?:if|in case|when|whenever|unless|any|till|until|should you|worse\w*|abnormal|critical|alarming|unexpected)\b)/,
     /(?:.*(?:[-–:;,(]|\b(?:please|kindly|must|should|to|adv\w*|and|then)\b))?\W*/,
     /(?:see|meet|consult|visit|get seen by|show(?: \w+){0,3} to|take (?:\w+ ){1,3}to|refer(?:red)? to)\b/,
     /(?=.*\b(?:drs?|doctor|physician|surgeon|[a-z]+ologist|[a-z]+trician|specialist|consultant)\b)/,
-    /[^.;]{0,60}\b(?:today(?! (?:and|or) (?:tomorrow|after))|tonight|same day|immediate\w*|urgent\w*|at once|right away|without delay|aaj hi)\b/,
+    /[^.;]{0,60}\b(?:today(?! (?:and|or) (?:tomorrow|after))|tonight|same day|immediate\w*|urgent\w*(?! care)|at once|right away|without delay|aaj hi)\b/,
   ]
     .map(({ source }) => source)
     .join(""),
@@ -899,6 +903,8 @@ const names =
 export function findingsIn(text: string, scan = "") {
   const sentences = text
     .replace(names, " ")
+    // "No H. pylori"
+    .replace(/\b([A-Z])\. ?(?=[a-z])/g, "$1 ")
     .replace(/\n(?=[a-z])/g, " ")
     .split(/\.(?!\d)|\n|\bbut\b|\bhowever\b|\bexcept\b/i);
   const saidOf = ({ words }: Finding) =>

@@ -1911,6 +1911,19 @@ Apex Clinic and Critical Care, open 24 hours`,
   // What a healthy heart shows too, and what explains the numbers of others.
   ["ECG\nSinus rhythm. T inversion in V1. Within normal limits.", "at normal"],
   ["ECG\nT inversion in V1-V4", "See a doctor today"],
+  ["ECG\nT wave inversion V1 V2 V3", "See a doctor today"],
+  // One normal part makes nothing else normal, and takes no finding away.
+  ["X-ray knee\nCrack in the upper tibia.\nNo soft tissue abnormality.", "cannot judge it"],
+  ["X-ray chest\nHomogeneous opacity in the right lower zone. No bony abnormality.", "See a doctor today"],
+  [
+    "USG abdomen\nImpression: Left kidney normal. 1 cm calculus in the right ureter.",
+    "See a doctor this week",
+  ],
+  ["Endoscopy\nImpression: Normal study. No H. pylori seen.", "at normal"],
+  [
+    "Carotid Doppler\nImpression: No stenosis. Both carotid arteries less than 50 %.",
+    "conclusion stands below",
+  ],
   [
     "DEXA scan\nL1-L4 T-score -0.4\nImpression: Within normal limits.\nOsteopenia: T-score between -1.0 and -2.5\nOsteoporosis: T-score -2.5 or less",
     "at normal",
