@@ -181,7 +181,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
       );
       const dangers = stage ? dangersOn(kept, stage, journey, now) : [];
       const toStop = medicines.toStop(user._id, { stopped, day: paper.day }, listed, taker?.id);
-      const isOld = created.length > 0 && !isRecent(kept, now);
+      const isOld = created.length > 0 && !!kept.day && !isRecent(kept, now);
       return {
         record_id: kept._id,
         analysis_summary: [

@@ -128,6 +128,12 @@ test("whoever tells the day of an old prescription without one takes what they t
   ]);
 });
 
+test("what only an old prescription asks for is added by whoever takes it now", async () => {
+  await scan("prescription", "Date: 20/12/2025", "Tab. Dolo 650 mg SOS");
+  await add("Dolo 650", { frequency: "as_needed", time_slots: [] });
+  expect((await list())[0]).toMatchObject({ name: "Dolo 650", frequency: "as_needed" });
+});
+
 test("the day of an old prescription stops nothing that came from another one without a day", async () => {
   await scan("prescription", "Tab. Glycomet 500 mg 1-0-1", "Tab. Telma 40 mg 1-0-0");
   const before = await list();

@@ -318,10 +318,10 @@ export function createMedicines(records: Records, people: People, dependents: De
      * at the same times already: two reminders would ask for two doses.
      */
     add(userId: string, medicine: Medicine, key?: string) {
-      const times = medicine.time_slots.join();
+      const when = ({ time_slots, frequency }: Medicine) => time_slots.join() || frequency;
       const twin = table
         .of(userId)
-        .find((row) => !hasEnded(row) && isSame(row.data, medicine) && row.data.time_slots.join() === times);
+        .find((row) => !hasEnded(row) && isSame(row.data, medicine) && when(row.data) === when(medicine));
       if (twin) return shown(twin);
       if (table.count(userId) >= most)
         throw new Refusal(409, `You can keep up to ${most} medicines here. Please remove one first.`);
