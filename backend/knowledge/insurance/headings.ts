@@ -111,6 +111,11 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
     /^(?:covered|paid|payable),? (?:except|but not|not) (?:in|for|during|within) (?:the )?first\b/i,
     "waitingPeriods",
   ],
+  // "During the first two years these are not covered"
+  [
+    /^(?:during|in|for|within) (?:the )?first (?:\w+ ){0,2}(?:days?|months?|years?)\b.*\bnot (?:covered|paid|payable)$/i,
+    "waitingPeriods",
+  ],
   // "24 months waiting period"; "30 days waiting period" says all itself.
   [
     /^(?:\d+|twelve|twenty[- ]four|thirty[- ]six|forty[- ]eight|one|two|three|four) (?:months?|years?)(?:['’]s?)? (?:of )?waiting(?: (?:period|time)s?)?$/i,

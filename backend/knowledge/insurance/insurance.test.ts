@@ -1613,6 +1613,17 @@ test.each([
     "Hospital means a place with ten beds.\n1. Cataract: 24 months",
     { waitingPeriods: ["Waiting period: Cataract: 24 months"] },
   ],
+  [
+    "In-patient treatment is paid.\nNeither dental nor optical treatment is covered.",
+    {
+      coverageDetails: ["In-patient treatment is paid."],
+      exclusions: ["Neither dental nor optical treatment is covered."],
+    },
+  ],
+  [
+    "During the first year these are not covered: hernia, piles",
+    { waitingPeriods: [expect.stringContaining("first year")] },
+  ],
   ["Pre-existing diseases: Not payable", { exclusions: ["Pre-existing diseases: Not payable"] }],
   [
     "If a member is deleted, we refund the premium.\nMembers insured: Asha Rao",

@@ -30,11 +30,15 @@ const isNoise = (text: string) => {
 
 /** "No maternity benefit", and not "No limit on room rent" */
 const denied =
-  /^(?:no(?!\. )|not|never|nil|nothing)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b| only\b|.*\b(?:needed|required|necessary|due|to be paid (?:to|by)|payments? (?:to|at|in) (?:the |any )?(?:\w+ )?hospitals?)\b)/i;
+  /^(?:no(?!\. )|not|never|nil|nothing|neither|none of)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b| only\b|.*\b(?:needed|required|necessary|due|to be paid (?:to|by)|payments? (?:to|at|in) (?:the |any )?(?:\w+ )?hospitals?)\b)/i;
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted =
-  /\b(?:no|without(?: any)?) exclusions?\b|\b(?:not|never) excluded\.?$|(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? yes\b(?!.*\b(?:after|only|but|except|wait\w*)\b)|\b(?:is|are) (?:\w+ )?free(?: of (?:cost|charge))?(?:\.|,|;|$)|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b|^(?:free|cashless) treatment\b/i;
+  /\b(?:no|without(?: any)?) exclusions?\b|\b(?:not|never) excluded\.?$|(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|(?<!\bonly\b.*)\b(?:is|are) (?:also )?paid(?=\.?$| (?:up to|in full|fully)\b)|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? yes\b(?!.*\b(?:after|only|but|except|wait\w*)\b)|\b(?:is|are) (?:\w+ )?free(?: of (?:cost|charge))?(?:\.|,|;|$)|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b|^(?:free|cashless) treatment\b/i;
+
+/** "We do not think that dental care is covered" */
+const doubted =
+  /\b(?:not(?! (?:only|less|more))|neither|none|hardly|whether)\b(?:(?!\bbut\b)[^.;])*\b(?:covered|paid|payable|included)\b/i;
 
 /** "Old illnesses are covered from day one" */
 export const atOnce =
@@ -166,7 +170,8 @@ function listOf(
   const isRefused = refused.test(sentence) || ofNobody.test(sentence) || (denied.test(sentence) && !isPaid);
   const isWhole =
     heading !== "exclusions" && /\bup ?to (?:the )?(?:full )?(?:sum insured|s\.?i\b)/i.test(sentence);
-  const isGranted = !isRefused && (isWhole || granted.test(sentence) || atOnce.test(sentence));
+  const isGranted =
+    !isRefused && !doubted.test(sentence) && (isWhole || granted.test(sentence) || atOnce.test(sentence));
   // Of "No." alone, nothing was learnt.
   if (/\? (?:yes|no)\W*$/i.test(sentence) && (isRefused || isGranted))
     return isRefused ? "exclusions" : "coverageDetails";

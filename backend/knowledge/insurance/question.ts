@@ -66,7 +66,7 @@ const THINGS: readonly Thing[] = [
   thing(/dental|\bteeth|\btooth|root canal|dentist|dentur|\bbraces\b|\bfillings?\b|\brct\b|\bgums?\b/i),
   thing(
     /spectacle|(?<!sun)glasses|contact lens|\bspecs\b|lasik|eyesight/i,
-    /spectacle|glasses|contact lens|lasik|refractive/i,
+    /spectacle|glasses|contact lens|lasik|refractive|\bvision\b|\boptical\b/i,
   ),
   thing(/hearing/i),
   thing(/infertil|\bivf\b|sterility|test tube/i, /fertil|\bivf\b|steril|assisted reproduct/i),
@@ -110,7 +110,7 @@ const THINGS: readonly Thing[] = [
     /suicid|self[- ]?(?:inflicted|injur|harm)|\bintentional/i,
   ),
   // Common illnesses, of which papers speak as of any other
-  ...`dengue|malaria|typhoid|pneumonia|jaundice hepatitis|chikungunya|covid corona|fever|infection|diarrh|appendix
+  ...`dengue|malaria|typhoid|pneumonia|jaundice hepatitis|chikungunya|covid corona|fever|(?<!transmitted.)infection|diarrh|appendix
   appendic|ulcer|migraine|epilep seizure|tubercul tb\\b|flu(?!id)|chickenpox|cough|cold\\b|viral|vomit|headache|allerg|gout|arthrit
   rheumat|liver cirrhosis|lungs? copd|brain`
     .split("|")

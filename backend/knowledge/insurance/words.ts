@@ -25,6 +25,7 @@ export const stemsOf = (text: string) => [
           /(?<=: .*)\bnot covered\b|\btoll[- ]?free\b|\bnon[- ]emergency\b|\bco-?operat\w+|\bdate of birth\b/gi,
           " ",
         )
+        .replace(/\bnew[- ]born/gi, "newborn")
         .replace(/\bref\b/gi, "reference")
         .replace(/\bpaid\b/gi, "pay"),
     )
