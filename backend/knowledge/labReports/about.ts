@@ -9,6 +9,8 @@ import { nameLength } from "./words";
 /** What a doctor sees in several values together. "glucose" stands for every kind of blood sugar. */
 const PATTERNS: readonly {
   together: Partial<Record<string, "low" | "high" | "normal">>;
+  /** Whether all of them have to be clearly outside. */
+  isClear?: true;
   finding: string;
   soon?: Soon;
   todo?: string;
@@ -27,6 +29,7 @@ const PATTERNS: readonly {
   },
   {
     together: { platelets: "low", dDimer: "high" },
+    isClear: true,
     finding: "Few platelets with a high D-dimer can mean that the blood no longer clots as it should.",
     soon: "today",
     todo: "Bleeding, fever or confusion: call 112.",
@@ -140,10 +143,13 @@ export function aboutReport(
     };
 
   const flagged = values.filter(({ level }) => level !== "normal").sort((a, b) => rank(a) - rank(b));
-  const patterns = PATTERNS.filter(({ together }) =>
+  const patterns = PATTERNS.filter(({ together, isClear }) =>
     Object.entries(together).every(([id, wanted]) =>
       values.some(
-        (value) => value.id.startsWith(id) && value.level !== "misread" && value.status.endsWith(wanted!),
+        (value) =>
+          value.id.startsWith(id) &&
+          value.level !== "misread" &&
+          (isClear ? value.status === wanted : value.status.endsWith(wanted!)),
       ),
     ),
   );

@@ -34,7 +34,7 @@ const toldBefore =
 
 /** "HbA1c (Glycosylated Hb), HPLC": how it was measured is no part of a name, as "sweat" is in "Sodium, sweat". */
 const method =
-  / ?\(\d ?%\s+(?:sodium\s+)?\w*(?:sul(?:ph|f)ite|citrate|fluoride|saline)\)|, ?(?:hplc|e?clia|cmia|chemilum\w+|immuno\w+|electrophoresis|(?:ultra|highly )?-?sensitive|(?:third|fourth|3rd|4th) gen(?:eration|\.)?)(?![\w-])/gi;
+  / ?\((?:[a-z]+, ?)?\d(?:\.\d)? ?%\s+(?:sodium\s+)?\w*(?:sul(?:ph|f)ite|citrate|fluoride|saline)\)|, ?(?:hplc|e?clia|cmia|chemilum\w+|immuno\w+|electrophoresis|(?:ultra|highly )?-?sensitive|(?:third|fourth|3rd|4th) gen(?:eration|\.)?)(?![\w-])/gi;
 
 /** "HbA1c of 7% = eAG 154" explains, and "HCO3 = 8" does not. */
 const equation = /^\W*(?:notes?\W+\d?\W*)?[a-z][^\n=:]{0,40}? of \d[\d.]* ?%? ?= ?(?:[a-z]+ )?\d.*$/gim;
@@ -590,9 +590,9 @@ export const cleaned = (report: string) =>
           .replace(notDone, withoutMissing)
           .replace(signs, (sign) => (sign.startsWith("+") ? "Positive" : "Negative"))
           .replace(malariaFound, withMalaria)
-          // "MP card   Pf -ve   Pv +ve"
+          // "MP card   Pf -ve   Pv +ve", "Malaria (Pf/Pv)   Negative / Positive"
           .replace(
-            /^(?=.*\b(?:mp|malaria\w*)\b).*\bp\.? ?[fv]\b[^\w\n]{1,4}(?:positive|reactive|detected)\b.*$/gim,
+            /^(?=.*\b(?:mp|malaria\w*)\b).*\bp\.? ?[fv]\b(?:[^\w\n]{1,4}(?:positive|reactive|detected)| ?[/&,] ?p\.? ?[fv]\b.*\bneg\w* ?[/,] ?pos\w*)\b.*$/gim,
             withMalaria,
           )
           .replace(mantoux, (_, size) => `Mantoux Test   ${Number(size) < 10 ? "Negative" : "Positive"}`)
@@ -615,7 +615,10 @@ export const cleaned = (report: string) =>
           // Those are days, and no monocytes.
           .replace(/^\W*mon\W+tue\b.*$/gim, "")
           // A machine for blood gases prints "Ca++ 1.01".
-          .replace(/(?<!\w)Ca(?:lcium)?(?: ?\+\+| ?2\+)?(?=[\s:=-]+(?:0\.\d|1\.[0-4]))/g, "Ionized Calcium")
+          .replace(
+            /(?<!\w)Ca(?:lcium)?(?: ?\+\+| ?2\+)?(?=[\s:=-]+(?:0\.\d|1\.[0-4]))(?!.*[\s–-]2\.[0-7])/g,
+            "Ionized Calcium",
+          )
           // "Repeat K+ this week" finds nothing.
           .replace(/\b(K|Na)\+(?=\s*(?:[a-z]|[.,;]|$))/gm, "$1 ")
           .replace(tooHigh, "600")

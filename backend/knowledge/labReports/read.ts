@@ -292,7 +292,7 @@ const isAwaited = / {2}\d[\d.,]* +(?:pending|awaited|to follow)\b/i;
 
 /** Many a hospital has a "Dialysis Centre", and notes say "not valid on dialysis". */
 const isOfDialysis =
-  /\b(?:pre[- ]?hd|post[- ]?(?:hd|dialysis))\b|\bpre[- ]?dialysis\W+(?:k|na|urea|bun|creat\w*|weight|wt|bp)\b|\bdialysis (?:session|chart|card)\b|^(?!.*\b(?:not?|if|or|may|valid|patients|people|those|need\w*|plan\w*|advis\w*|start\w*)\b).*\bon (?:m?hd|dialysis)\b/im;
+  /\b(?:pre[- ]?hd|post[- ]?(?:hd|dialysis))\b|\bpre[- ]?dialysis\W+(?:k|na|urea|bun|creat\w*|weight|wt|bp)\b|\bdialysis (?:session|chart|card)\b|^(?!.*\b(?:not?|if|or|may|valid|patients|people|those|need\w*|plan\w*|advis\w*|start\w*|refus\w*|go|put|before)\b).*\bon (?:m?hd|dialysis)\b/im;
 
 /** Whoever is dialysed always has much waste in the blood, and their doctors know of it. */
 const onDialysis = (read: LabReading): LabReading =>

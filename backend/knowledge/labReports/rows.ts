@@ -239,10 +239,15 @@ function withSmears(report: string) {
       const isOther = !isNamed && nameLength(line) > 0;
       below = isNamed ? 8 : isOther ? 0 : below - 1;
       // "Sputum AFB 2+   HIV non reactive"
-      const others = line
-        .split(/\s{3,}|[,;] /)
-        .filter((part) => !ofTuberculosis.test(part) && nameLength(part) > 0);
-      const own = others.reduce((rest, part) => rest.replace(part, " "), line).replace(ofOtherCells, " ");
+      let own = "";
+      let others = "";
+      let isOfOther = false;
+      for (const part of line.match(/.+?(?:\s{3,}|[,;] |$)/g) ?? []) {
+        isOfOther = !ofTuberculosis.test(part) && (isOfOther || nameLength(part) > 0);
+        own += isOfOther ? " ".repeat(part.length) : part;
+        if (isOfOther) others += part;
+      }
+      own = own.replace(ofOtherCells, (other) => " ".repeat(other.length));
       const grades = isNamed || (below > 0 && ofSample.test(line)) ? [...own.matchAll(grade)] : [];
       return !grades.length || sentence.test(line)
         ? line
@@ -251,7 +256,7 @@ function withSmears(report: string) {
             ...grades.map(
               ({ 0: found, index, groups }) => `${"AFB   ".padEnd(index)}${groups?.few ? "Positive" : found}`,
             ),
-            ...others,
+            others,
           ].join("\n");
     })
     .join("\n");

@@ -740,7 +740,7 @@ const kidney: readonly LabValue[] = [
   {
     id: "calcium",
     name: "Calcium",
-    also: "Ca",
+    also: "Ca, Corrected Calcium",
     unit: "mg/dL",
     units: { "mmol/L": 4.008 },
     normal: { all: [8.6, 10.3], pregnant: [8.2, 10.2], child: [8.8, 10.8] },
@@ -1447,12 +1447,7 @@ const hcg: LabValue = {
   also: "Beta HCG, B HCG, HCG, Total Beta HCG, Beta HCG Total, Human Chorionic Gonadotropin, Beta Human Chorionic Gonadotropin",
   unit: "mIU/mL",
   units: { "U/L": 1 },
-  normal: { men: [0, 2], women: [0, 5], pregnant: [25, any] },
-  low: [
-    "This is little for a pregnancy: it is very early, or may have ended.",
-    "this week",
-    "Ask for the test again after 2 days. Bleeding or belly pain: go to a hospital today.",
-  ],
+  normal: { men: [0, 2], women: [0, 5] },
   high: [
     "A woman is most likely pregnant. In a man, this can come from a tumour.",
     "this week",
@@ -1670,7 +1665,7 @@ const infections: readonly LabValue[] = [
   {
     id: "tuberculosis",
     name: "Tuberculosis",
-    also: "AFB, AFB Smear, AFB Stain, Sputum AFB, Sputum for AFB, Sputum Smear for AFB, Smear for AFB, ZN Stain for AFB, Acid Fast Bacilli, Acid Fast Bacillus, Sputum for Acid Fast Bacilli, MTB, MTBC, MTB Complex, M Tuberculosis, Mycobacterium Tuberculosis, Mycobacterium Tuberculosis Complex, Sputum MTB, Sputum M Tuberculosis, Sputum Mycobacterium Tuberculosis, CBNAAT, Sputum CBNAAT, GeneXpert, TrueNat, CBNAAT MTB, GeneXpert MTB, TrueNat MTB, Xpert MTB",
+    also: "AFB, AFB Smear, AFB Stain, Sputum AFB, Sputum for AFB, Sputum Smear for AFB, Smear for AFB, ZN Stain for AFB, Acid Fast Bacilli, Acid Fast Bacillus, Sputum for Acid Fast Bacilli, MTB, MTBC, MTB Complex, M Tuberculosis, Mycobacterium Tuberculosis, Mycobacterium Tuberculosis Complex, Sputum MTB, Sputum M Tuberculosis, Sputum Mycobacterium Tuberculosis, CBNAAT, CB NAAT, Sputum CBNAAT, GeneXpert, Gene Xpert, TrueNat, True Nat, CBNAAT MTB, GeneXpert MTB, TrueNat MTB, Xpert MTB",
     unit: "",
     normal: "absent",
     high: [

@@ -521,11 +521,19 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(c?lvh|rvh)\b|ventric\w+ hypertrophy|diastolic dysfunction|\b(mild|trivial|trace) (\w+ )?(aortic|mitral|tricuspid|pulmonary) (stenosis|regurgitation)|\b(mild|trivial|trace) (as|ms|ar|mr|tr|pah)\b|scler\w+ (of (the )?)?(aortic|mitral)|(aortic|mitral) (valve )?scler/i,
+      /\b(c?lvh|rvh)\b|ventric\w+ hypertrophy|diastolic dysfunction|\bmild (\w+ )?(aortic|mitral|tricuspid|pulmonary) stenosis|\bmild (as|ms|pah)\b|scler\w+ (of (the )?)?(aortic|mitral)|(aortic|mitral) (valve )?scler/i,
     name: "A heart that works harder than usual",
     on: /Echo|ECG/,
     soon: "at your next visit",
     more: "Have your blood pressure measured.",
+  },
+  {
+    words:
+      /\b(mild|trivial|trace|physiological) (\w+ )?(aortic|mitral|tricuspid|pulmonary) regurgitation|\b(mild|trivial|trace|physiological) (ar|mr|tr|pr)\b/i,
+    name: "A heart valve that leaks a little",
+    on: /Echo/,
+    soon: "at your next visit",
+    more: "Many healthy people have this.",
   },
   { words: /cardiomegaly|enlarged heart/i, name: "A large heart", soon: "within 2 weeks" },
   {
@@ -672,7 +680,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(?:lung|pulmonary|(?:upper|middle|lower) lobe) (?:\w+ ){0,3}nodules?\b|\bnodules? (?:\w+ ){0,4}(?:(?:upper|middle|lower) lobe|lung)\b|(?<!mesenteric )lymphadenopath|(?:enlarged|significant) (?:\w+ ){0,3}(?:lymph )?nodes|thickened endometri|endometri\w* (?:\w+ ){0,3}thicken|(?:bowel|colonic|ileal|ileum|caecal) (?:\w+ ){0,3}wall thicken|\b(?:colitis|ileitis)\b/i,
+      /\b(?:lung|pulmonary|(?:upper|middle|lower) lobe) (?:\w+ ){0,3}nodules?\b|\bnodules? (?:\w+ ){0,4}(?:(?:upper|middle|lower) lobe|lung)\b|\bhydatid|\bpi-?rads\W*(?:category\W*)?3\b|(?<!mesenteric )lymphadenopath|(?:enlarged|significant) (?:\w+ ){0,3}(?:lymph )?nodes|thickened endometri|endometri\w* (?:\w+ ){0,3}thicken|(?:bowel|colonic|ileal|ileum|caecal) (?:\w+ ){0,3}wall thicken|\b(?:colitis|ileitis)\b/i,
     name: "A finding that a doctor should look into",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",
@@ -714,7 +722,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /^(?!.*\bcut\b).*\b(?:(?:high|increased|raised|intermediate|borderline)[- ](?:risk|probability|chance)(?!\W*(?:if|above|[<>≥]|1 ?(?:in|:)))|screen(?:ing)?[- ]positive|positive screen|aneuploidy detected)/i,
+      /^(?!.*\b(?:cut|(?:no|not|without) (?:\w+ ){0,3}(?:high|increased|raised|intermediate|borderline))\b).*\b(?:(?:high|increased|raised|intermediate|borderline)[- ](?:risk|probability|chance)(?!\W*(?:if|above|[<>≥]|1 ?(?:in|:)))|screen(?:ing)?[- ]positive|positive screen|aneuploidy detected)/i,
     name: "A raised chance of a chromosome problem",
     on: /Pregnancy Screening/,
     soon: "this week",
@@ -783,7 +791,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(?:b|t|p)i?-?rads\W*(?:(?:category|right|left|rt|lt|breast|[12])\W+)*3\b(?! ?[cm]m)|fibro-?adenoma|probably benign/i,
+      /\b(?:b|t)i?-?rads\W*(?:(?:category|right|left|rt|lt|breast|[12])\W+)*3\b(?! ?[cm]m)|fibro-?adenoma|probably benign/i,
     name: "A lump that is probably harmless",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "at your next visit",
@@ -820,13 +828,15 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(?:gall ?bladder|gb) (?:sludge|polyp(?!.*\b[1-9]\d(?:\.\d+)? ?mm|.*\bcm\b))|\bhiat(?:us|al) hernia|adenomyosis|bulky uterus|nabothian|varicocele|hydrocele|(?:cortical|renal|kidney|arachnoid|hepatic|liver) cysts?|mesenteric (?:lymph)?aden(?:itis|opathy)/i,
+      /\b(?:gall ?bladder|gb) (?:sludge|polyp(?!.*\b[1-9]\d(?:\.\d+)? ?mm|.*\bcm\b))|\bhiat(?:us|al) hernia|adenomyosis|bulky uterus|nabothian|varicocele|hydrocele|(?<!\b(?:hydatid|infected|complex) )(?:cortical|renal|kidney|arachnoid|hepatic|liver) cysts?|mesenteric (?:lymph)?aden(?:itis|opathy)/i,
     name: "A finding that is mostly harmless",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "at your next visit",
   },
   {
-    words: /osteopor|osteopenia|[-–−] ?(?:1\.[1-9]|[2-5]\.\d)/i,
+    // "0.98 - 1.30" is a range.
+    words:
+      /osteopor|osteopenia|(?<=[\s(:=])[-–−](?:1\.[1-9]|[2-5]\.\d)|\bt[- ]?scores?\b[^\d\n]*[-–−] ?(?:1\.[1-9]|[2-5]\.\d)/i,
     name: "Weak bones",
     on: /Bone Density/,
     soon: "at your next visit",
@@ -856,7 +866,7 @@ const seeToday = new RegExp(
     /(?:.*(?:[-–:;,(]|\b(?:please|kindly|must|should|to|adv\w*|and|then)\b))?\W*/,
     /(?:see|meet|consult|visit|get seen by|show(?: \w+){0,3} to|take (?:\w+ ){1,3}to|refer(?:red)? to)\b/,
     /(?=.*\b(?:drs?|doctor|physician|surgeon|[a-z]+ologist|[a-z]+trician|specialist|consultant)\b)/,
-    /[^.;]{0,60}\b(?:today(?! (?:and|or) (?:tomorrow|after))|tonight|same day|immediate\w*|urgent\w*(?! care)|at once|right away|without delay|aaj hi)\b/,
+    /[^.;]{0,60}\b(?:today(?! (?:and|or) (?:tomorrow|after))|tonight|same day|immediate\w*|(?<!\bnon[- ]|\bnot )urgent\w*(?! care)|at once|right away|without delay|aaj hi)\b/,
   ]
     .map(({ source }) => source)
     .join(""),
@@ -880,6 +890,9 @@ const deniedAfter =
 /** "Previously noted infarct now shows gliosis" is none any more, unless it stays or grows. */
 const seenBefore = /\bpreviously (?:seen|noted|described|reported|known)\b[^.;]*$/i;
 const isStill = /persist|unchang|increas|still|stable|larg|again|residual|remain|worse|no (?:\w+ )*change/i;
+
+/** "Thyroid is not enlarged" */
+const isNotSo = /\bnot (?:\w+ )?(?:enlarged|thick|dilated|widened|raised|increased)/i;
 
 /** "No fracture, dislocation or effusion" denies all three, "No fracture, large haematoma on the left" only the first. */
 function isDenied(before: string, after: string) {
@@ -910,7 +923,9 @@ export function findingsIn(text: string, scan = "") {
   const saidOf = ({ words }: Finding) =>
     sentences.flatMap((sentence) =>
       [...sentence.matchAll(new RegExp(words, "gi"))].flatMap(({ 0: found, index }) =>
-        isDenied(sentence.slice(0, index), sentence.slice(index + found.length)) ? [] : sentence.slice(index),
+        isNotSo.test(found) || isDenied(sentence.slice(0, index), sentence.slice(index + found.length))
+          ? []
+          : sentence.slice(index),
       ),
     )[0];
   const found = FINDINGS.filter(

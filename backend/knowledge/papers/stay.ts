@@ -41,16 +41,16 @@ const hasLeft = new RegExp(
 const wentHome = "(?:discharged?|went home|taken? (?:\\w+ )?home|left)";
 const people = "(?:family|relatives|patient|parents|attendants?)";
 
-/** Many a form lists this among others, or with an empty box. */
+/** Many a form lists this among others, or with an empty box, and a LAMA is an inhaler, too. */
 const early = new RegExp(
-  `^(?!.*(?:\\b(?:if|in case|normal|routine|regular|cured|recovered)\\b|/ ?(?:death|expired)|[☐□▢] ?(?:lama|dama|against))).*(?:${[
+  `^(?!.*(?:\\b(?:if|in case|normal|routine|regular|cured|recovered|laba|inhaler)\\b|/ ?(?:death|expired)|[☐□▢] ?(?:lama|dama|against))).*(?:${[
     // And not Dr. T. Lama
-    "(?:^\\W*|[:/(-]\\s*|\\b(?:as|took|taken|gone|went|under|mode|status|type|discharged?)\\b\\W{0,5})(?:lama|dama)\\b",
+    "(?:^\\W*|[:;,/(-]\\s*|\\b(?:as|took|taken|taking|gone|went|going|home|left|leaves|leaving|opted|for|wants?|wanted|hospital|patient|pt|outcome|under|mode|status|type|discharged?)\\b\\W{0,5})(?:lama|dama)\\b",
     "\\b(?:lama|dama)\\b (?:on|at|summary|note|patient|consent|form|signed|against)\\b|\\blama ?/ ?dama\\b",
     "\\bagainst (?:\\w+ ){0,2}advice\\b",
     "\\b(?:at|on|by|of) (?:\\w+ )?own (?:risk|responsibility|will)\\b",
     `\\b${people}\\b.{0,20}\\b(?:not willing|unwilling|refus\\w+)\\b.{0,20}\\b(?:icu|ventilat\\w+|admission|treatment|stay|shift\\w*|transfer)\\b`,
-    "\\badmission\\b[^.\\n]{0,40}\\b(?:not willing|unwilling|refus\\w+|declin\\w+)\\b",
+    "(?<!\\b(?:date|day|time) of )\\badmission\\b[^.\\n]{0,40}\\b(?:not willing|unwilling|refus\\w+|declin\\w+)\\b",
     "\\babsconded\\b|\\bleft without (?:informing|telling|being discharged)\\b",
     "\\b(?:discharged?|status|type|mode)\\b.{0,25}\\bon (?:\\w+ )?request\\b",
     `\\b${wentHome}\\b.{0,25}\\b(?:request|wish|insistence) of (?:the )?${people}\\b`,
