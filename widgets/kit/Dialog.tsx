@@ -5,6 +5,7 @@ import { say } from "@/platform/speech";
 import { color, radius, space } from "@/platform/theme";
 import { Overlay } from "./Overlay";
 import { Text } from "./Text";
+import { useArmed } from "./useArmed";
 
 interface Props {
   visible: boolean;
@@ -23,6 +24,8 @@ interface Props {
 export function Dialog({ visible, icon, title, onClose, urgent, firm, children }: Props) {
   const reduced = useReducedMotion();
   const heading = useRef<NativeText>(null);
+  // The second of two quick taps falls beside it.
+  const opening = useArmed(visible ? "open" : "");
   useEffect(() => {
     if (visible) return say(heading.current);
   }, [visible]);
@@ -38,7 +41,7 @@ export function Dialog({ visible, icon, title, onClose, urgent, firm, children }
         <Pressable
           aria-hidden
           tabIndex={-1}
-          style={StyleSheet.absoluteFill}
+          style={[StyleSheet.absoluteFill, opening]}
           onPress={urgent || firm ? undefined : onClose}
         />
         <ScrollView

@@ -62,6 +62,8 @@ export function Sheet({
   const rise = useEntrance(visible, 220);
   const heading = useRef<NativeText>(null);
   const asleep = useArmed(step);
+  // The second of two quick taps falls beside it.
+  const opening = useArmed(visible ? "open" : "");
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new title is said
   useEffect(() => {
@@ -80,7 +82,7 @@ export function Sheet({
         <Pressable
           aria-hidden
           tabIndex={-1}
-          style={StyleSheet.absoluteFill}
+          style={[StyleSheet.absoluteFill, opening]}
           onPress={closable && !firm ? onClose : undefined}
         />
         <Animated.View
