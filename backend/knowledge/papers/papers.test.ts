@@ -2650,7 +2650,7 @@ test("when to come back is told whole", () => {
 
 test("the day of a test is no result, and a prescription that tells of a culture stays one", () => {
   const { documentType, aiAnalysis } = read(
-    "Dr. Rao   30/12/2026\nMs Priya Sen, 24 F\nPus c/s: Staph aureus, sensitive Clindamycin\nTab Dalacin 300 1-1-1\nCreatinine: 3 September",
+    "Dr. Rao   30/12/2026\nMs Priya Sen, 24 F\nPus c/s: Staph aureus, sensitive Clindamycin\nAdv: urine culture if fever\nTab Dalacin 300 1-1-1\nCreatinine: 3 September",
   );
   expect([documentType, aiAnalysis.testResults]).toEqual(["prescription", undefined]);
 });

@@ -814,7 +814,6 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         // "Biopsy: fibroadenoma. Tab. Augmentin BD" was written by whoever treats it.
         !(
           worded !== LETTER &&
-          !(worded.endsWith("Culture") && /\bcultures?\b/i.test(prose)) &&
           medicines.some(({ frequency }) => frequency) &&
           (/^(?:Biopsy|Cell)/.test(worded) || !findingsIn(prose, worded).length)
         ) &&

@@ -254,7 +254,7 @@ export function inWords(text: string) {
   if (isLetter.test(top)) return LETTER;
   if (
     /\b(?:cultures?|(?:urine|pus|blood|sputum|swab|stool|csf) c ?[/&] ?s)\b/i.test(top) &&
-    /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant|susceptib\w+|organism|cfu|mic|gram[- ](?:positive|negative))\b/i.test(
+    /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant|susceptib\w+|organism|flagged|staphylo\w+|klebsiella|escherichia|e\.? ?coli|pseudomonas|salmonella|cfu|mic|gram[- ](?:positive|negative))\b/i.test(
       text,
     )
   )
