@@ -12,6 +12,10 @@ export interface AskedTests {
 const inWeeks =
   /(\bafter |\bin )?(\d{1,2})(?:st|nd|rd|th)?\s?(?:(?:-|–|to|and|&)\s?\d{1,2}(?:th)?\s?)?(?:weeks?|wks?)\b( later)?/i;
 
+/** What is asked for at another time stands behind these: "TSH now. OGTT at 24 weeks" */
+const between =
+  /[\n,;]|(?<!\b(?:[A-Z]|Vit|Ser|Sr))\.\s+(?=[A-Z])|(?<=\b(?:[Nn]ow|[Tt]oday|[Ww]eeks?|[Ww]ks?))\s+(?:and|&|\+)\s/;
+
 /** Nobody says "after 24 weeks" of the time from now. */
 const mostFromNow = 12;
 
@@ -33,7 +37,7 @@ export function testsByDay(
   zero: string,
 ): AskedTests[] {
   const days = new Map<string, Set<string | undefined>>(names.map((name) => [name, new Set()]));
-  for (const part of pages.join("\n").split(/[\n,;]/))
+  for (const part of pages.join("\n").split(between))
     for (const { name } of findTests(part))
       days.get(name)?.add(dayNamed(part.replace(/ +/g, " "), written, zero));
   const all = [undefined, ...new Set([...days.values()].flatMap((on) => [...on]))];
