@@ -212,13 +212,15 @@ const cellOfLimit =
   /^(\s*\S+(?: \S+)*(?:\s{2,}|: ))(?:less than|below|(more than|greater than|above)) (?=(?:1\s?:\s?)?\d[\d.,]*(?: ?[a-zµ%][^\s]*)?(?:\s{2}|\s*$))/gim;
 
 /** "Widal: TO 1:320, TH 1/160" */
-const ofWidal = /^(?!.*typhi).*(?:\bwidal\b.*\b[oh]\b|\bt\W?o\b)\W{1,6}1 ?[:/] ?\d{2}.*$/gim;
+const ofWidal = /^(?!.*typhi).*(?:\bwidal\b.*\b[oh]\b|(?<!\bup ?|\d ?)\bt\W?o\b)\W{1,6}1 ?[:/] ?\d{2}.*$/gim;
 
 const withTyphoid = (line: string) =>
   line
     .replace(/\bwidal\b(?: (?:test|titres?|reaction))?\W*/i, "")
-    .replace(/(?<!\w)([tab]?)\W?([oh])\b\W{1,6}1 ?[:/] ?(?=\d{2})/gi, (_, germ: string, part: string) =>
-      /[ab]/i.test(germ) ? `Paratyphi ${germ}${part} 1:` : `Typhi ${part} 1:`,
+    .replace(
+      /(?<!\w|\bup ?)([tab]?)\W?([oh])\b\W{1,6}1 ?[:/] ?(?=\d{2})/gi,
+      (_, germ: string, part: string) =>
+        /[ab]/i.test(germ) ? `Paratyphi ${germ}${part} 1:` : `Typhi ${part} 1:`,
     );
 
 /** "T.O.   1:80", '"H"   1:80', "A.H.   Nil" */
@@ -540,7 +542,8 @@ const withMalaria = (line: string) =>
 const signs = /(?<!\b(?:a|b|ab|o|rh|sero)\W*)[-–+] ?ve\b/gi;
 
 /** "Mantoux   18 x 16 mm after 72 hours". PHYSICIAN: from 10 mm it counts here; with HIV, 5 mm are enough. */
-const mantoux = /^\W*(?:mantoux|tuberculin|tst)\b[^\d\n]*(\d{1,2})(?: ?[x×] ?\d{1,2})? ?mm\b.*$/gim;
+const mantoux =
+  /^\W*(?:mantoux|tuberculin|tst)\b(?:[^\d\n]|\d{1,2} ?tu\b)*(\d{1,2})(?: ?[x×] ?\d{1,2})? ?mm\b.*$/gim;
 
 /** "Date   Fasting   After lunch" heads what somebody measures at home. */
 const withDiary = (report: string) =>

@@ -136,7 +136,7 @@ const ofAlarm = {
 
 /** What stays in the blood after an infection or a vaccine, and protects. */
 const protects =
-  /anti.?hbs(?!ag)|surface antibod|\b(?:rubella|varicella|vzv|measles|mumps|cmv|cytomegalo\w*|toxo\w*)\b(?!.*\big ?m\b).*\big ?g\b/i;
+  /anti.?hbs(?!ag)|surface antibod|\b(?:rubella|varicella|vzv|measles|mumps|cmv|cytomegalo\w*|toxo\w*)\b(?!.*\big ?m\b).*\big ?g\b|\b(?:covid|sars)\b(?!.*\big ?m\b).*\b(?:ig ?g|antibod\w*)/i;
 
 const mayVaccinate = /hbs|surface|rubella|varicella|vzv|measles|mumps/i;
 

@@ -310,7 +310,10 @@ function split(line: string, inSentence = false): string[] {
     if (/\b(?:stool|sputum|semen|pleural|ascitic|synovial)\s+$/i.test(before)) continue;
     // "Investigations: Hb 9.5", but not "CSF: Glucose 40".
     // Nor does the 1 of "HbA1c-Glycated Haemoglobin" end anything.
-    const hasResult = /(?<![a-z])\d|\d(?![a-z])/i.test(before) || (!inSentence && resultInWords.test(before));
+    // Nor do those of "SARS CoV-2" and "Covid 19".
+    const hasResult =
+      /(?<![a-z])\d|\d(?![a-z])/i.test(before.replace(/\bcov(?:id)?[ -]?\d+/gi, "")) ||
+      (!inSentence && resultInWords.test(before));
     // "Dengue NS1: Negative  IgM: Positive"
     if (hasResult && /^ig[mga]\b\W*(?:non|neg|pos|reactive|detected|absent|present)/i.test(next)) {
       parts.push(line.slice(start, index));

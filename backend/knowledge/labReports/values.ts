@@ -1675,6 +1675,18 @@ const infections: readonly LabValue[] = [
     ],
   },
   {
+    id: "rifampicin",
+    name: "Rifampicin Resistance",
+    also: "Rif Resistance, MTB Rifampicin Resistance, MTB Rif Resistance, Rifampicin Resistance MTB",
+    unit: "",
+    normal: "absent",
+    high: [
+      "The usual tablets may not cure this tuberculosis, and others do.",
+      "this week",
+      "Take this report to the centre that treats you.",
+    ],
+  },
+  {
     id: "g6pd",
     name: "G6PD Deficiency",
     unit: "",
@@ -1933,4 +1945,4 @@ export const LAB_VALUES: readonly LabValue[] = LAB_GROUPS.flatMap(({ values, spe
 
 /** Tests that are judged by the range on their paper alone. */
 export const OTHER_TESTS =
-  "Magnesium, Zinc, Copper, Microalbumin, Urine Microalbumin, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, SO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K, HBV DNA, Hepatitis B Viral Load, HCV RNA, Hepatitis C Viral Load, HIV Viral Load, HIV 1 Viral Load, HIV 1 RNA, Viral Load, BCR ABL, BCR ABL1";
+  "Magnesium, Zinc, Copper, Microalbumin, Urine Microalbumin, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, SO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K, HBV DNA, Hepatitis B Viral Load, HCV RNA, Hepatitis C Viral Load, HIV Viral Load, HIV 1 Viral Load, HIV 1 RNA, Viral Load, Covid 19 Antibody, SARS CoV 2 Antibody, SARS CoV 2 IgG, SARS CoV 2 Total Antibody, BCR ABL, BCR ABL1";

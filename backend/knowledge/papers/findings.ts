@@ -61,7 +61,7 @@ export const CANCER: Finding = {
 
 export const TUBERCULOSIS: Finding = {
   words:
-    /tubercul|\bkoch['’]?s?\b|miliary|cavit(?:at|ary)|\b(?:upper|middle|mid|lower) (?:lobe|zone)[^.]{0,50}\bcavit(?:y|ies)\b|caseat|granulomat|\bafb\b[^\w+]*(?:positive|\d ?\+|\++)|\bmtb detected/i,
+    /tubercul|\bkoch['’]?s?\b|miliary|cavit(?:at|ary)|\b(?:upper|middle|mid|lower) (?:lobe|zone)[^.]{0,50}\bcavit(?:y|ies)\b|(?<!\b(?:pleural|thoracic|chest) )\bcavit(?:y|ies) (?:\w+ ){0,4}(?:lobe|zone|apex|lung)|caseat|granulomat|\bafb\b[^\w+]*(?:positive|\d ?\+|\++)|\bmtb detected/i,
   name: "Signs that can mean tuberculosis",
   soon: "this week",
   more: "Cover your mouth when you cough. The test and the treatment are free at government centres.",
@@ -100,7 +100,7 @@ const FINDINGS: readonly Finding[] = [
     name: "Signs of a fresh stroke",
     on: /^(?!ECG|Heart)/,
     within:
-      /\b(?:brain|head|crani\w*|intracranial|cerebr\w*|cerebell\w*|stroke|gangli\w*|thalam\w*|pons|pontine|mca|aca|pca|frontal|parietal|occipital|temporal lobe|white matter|corona radiata|internal capsule|centrum|insula\w*|brain ?stem|mid-?brain|medulla|peri-?ventricular|infarct\w*|hemispher\w*)\b/i,
+      /\b(?:brain|mri head|crani\w*|intracranial|cerebr\w*|cerebell\w*|stroke|gangli\w*|thalam\w*|pons|pontine|mca|aca|pca|frontal|parietal|occipital|temporal lobe|white matter|corona radiata|internal capsule|centrum|insula\w*|brain ?stem|mid-?brain|medulla|peri-?ventricular|infarct\w*|hemispher\w*)\b/i,
     soon: "now",
   },
   {
@@ -687,7 +687,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /medical renal disease|chronic pyelonephritis|renal parenchymal (?:disease|changes)|(?:raised|increased) (?:renal )?(?:cortical )?echogenicity of (?:both |the )*kidneys|(?:small|shrunken|contracted) (?:\w+ ){0,2}kidneys?|poor cortico-?medullary/i,
+      /medical renal disease|chronic pyelonephritis|renal parenchymal (?:disease|changes)|(?:raised|increased) (?:renal )?(?:cortical )?echogenicity of (?:both |the )*kidneys|(?:small|shrunken|contracted) (?:(?:sized?|right|left|both|bilateral|echogenic|and) ){0,3}kidneys?\b(?! (?:stone|calcul|cyst))|poor cortico-?medullary/i,
     name: "Kidneys that may work less well",
     soon: "this week",
     more: "Ask for a creatinine test, and before you take any painkiller.",
@@ -799,9 +799,11 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /(?:fibrotic|fibro-?calcific|fibrous) (?:\w+ ){0,2}(?:strands?|changes?|bands?|opacit\w+|lesions?|scar\w*|sequelae)|(?:old|healed|calcified) (?:\w+ ){0,3}(?:granuloma\w*|koch\S*|tubercul\w*|lesions?)|post[- ]?infective/i,
+      /(?:fibrotic|fibro-?calcific|fibrous) (?:\w+ ){0,2}(?:strands?|changes?|bands?|opacit\w+|lesions?|scar\w*|sequelae)|(?<!(?:years?|yrs?|y)[ -])(?:old|healed|calcified) (?:\w+ ){0,3}(?:granuloma\w*|koch\S*|tubercul\w*|lesions?)|post[- ]?infective/i,
     name: "Old scars in the lungs",
     on: /X-Ray|CT/,
+    within:
+      /\b(?:lungs?|(?:upper|middle|lower) lobes?|zones?|ap(?:ex|ices|ical)|chest|thora\w*|hil(?:ar|um)|pulmon\w*|pleura\w*|strands?)\b/i,
     soon: "at your next visit",
     more: "A cough of over 2 weeks, or blood in it: go this week.",
   },

@@ -1913,6 +1913,10 @@ Apex Clinic and Critical Care, open 24 hours`,
   ["ECG\nT inversion in V1-V4", "See a doctor today"],
   ["ECG\nT wave inversion V1 V2 V3", "See a doctor today"],
   ["MRI prostate\nImpression: PI-RADS 3 lesion in the left peripheral zone.", "See a doctor this week"],
+  [
+    "USG KUB\nImpression: Small kidney stone on the left.",
+    "a kidney stone. Tell your doctor at your next visit",
+  ],
   ["USG thyroid\nImpression: Thyroid is not enlarged.", "conclusion stands below"],
   ["USG abdomen\nImpression: Hydatid liver cyst.", "See a doctor this week"],
   // One normal part makes nothing else normal, and takes no finding away.
