@@ -538,7 +538,12 @@ const neededFirst =
 
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string, isByTime: boolean) {
-  const parts = numberedIn(line.replace(neededFirst, "$2 $1").replace(/,(?=[a-z]{3})/gi, ", "))
+  const spaced = line
+    .replace(neededFirst, "$2 $1")
+    // "T.Pan 40 OD,T.Dolo 650 SOS"
+    .replace(/,(?=[a-z]{3}|[tc]\.)/gi, ", ")
+    .replace(/(?<![\w.])([TC]\.)(?=[A-Z][a-z]{2})/g, "$1 ");
+  const parts = numberedIn(spaced)
     .flatMap(fromMedicine)
     .map(withoutReplaced)
     .map(washedWith)
@@ -705,10 +710,14 @@ function tellsDose(line: string) {
 
 /** What people eat, wear, do and suffer from, though they hardly write of it: "Ragi malt", "Wrist splint", "Nocturia" */
 const everyday =
-  /^\W*(?:\d+[.)]\s*)?(?:(?!(?:with|in|after|before|and)\b)[a-z-]+ ){0,2}(?:diet|foods?|nutrition|ragi|oats|porridge|turmeric|haldi|(?:butter)?milk(?! of)|doodh|curd|chaa?[cs]h|lassi|jaggery|(?:coriander|jeera|methi|ajwain|lemon|barley|coconut) water|pranayam\w*|anulom|kapalbhati|surya namask\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|crutch\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|pillow|moisturi[sz]e|dressings?|foot ?care|sugar ?free|pefr|peak flow|[a-z]{2,}(?:rrho?ea|uria|algia|phagia|pno?ea))\b/i;
+  /^\W*(?:\d+[.)]\s*)?(?:(?!(?:with|in|after|before|and)\b)[a-z-]+ ){0,2}(?:diet|foods?|nutrition|ragi|oats|porridge|turmeric|haldi|(?:butter)?milk(?! of)|doodh|curd|chaa?[cs]h|lassi|jaggery|(?:coriander|jeera|methi|ajwain|lemon|barley|coconut) water|pranayam\w*|anulom|kapalbhati|surya namask\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|crutch\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|retainer|(?:mouth|night) ?guard|aligners?|floss\w*|brushing|cleaning|spirome\w+|moisturi[sz]e|dressings?|foot ?care|sugar ?free|pefr|peak flow|(?:dys|a)?menorrh\w+|leu[ck]orrh\w+|(?:noct|dys|poly|ha?emat)uria|(?:my|arthr)algia|dyspn\w+|dysphagia)\b/i;
 
 const isEveryday = (line: string) =>
-  everyday.test(line) && !goesOn(line) && !namesMedicine(line) && !withProduct.test(line);
+  everyday.test(line) &&
+  !goesOn(line) &&
+  !namesMedicine(line) &&
+  !withProduct.test(line) &&
+  !formIn(inPlainWords(line));
 
 const remedy =
   /(?<!\b(?:after|before|during|in|by|with|from|for)\s+(?:(?:the|a|your|each|every|daily|morning|hot|warm)\s+)*)\b(?:(?:hot|cold|warm|luke ?warm|salt|saline|ice|steam|water|sitz)\s+)*(?:fomentations?|compress(?:es)?|steam|gargles?|baths?|ice ?packs?|(?:steam )?inhalations?)\b/gi;

@@ -1004,8 +1004,7 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       !known &&
       !ofPerson.test(entry.text) &&
       (!isAdvised.test(entry.text) || withForm.test(entry.text)) &&
-      ((place.isTaken && (namesMedicine(entry.text) || asksForUnknown(entry.text))) ||
-        (place.isListed && roleOf(entries, at) === "take"));
+      ((place.isTaken && namesMedicine(entry.text)) || (place.isListed && roleOf(entries, at) === "take"));
     const medicine = isTaken ? readEntry(entry, { ...where, isTaken }) : known;
     if (place.isPhoto && !medicine?.frequency && !medicine?.form && isComplaint(entry.text)) continue;
     if (!medicine) {
