@@ -179,6 +179,8 @@ export function timeIn(text: string) {
   // A sun or a moon beside it can be read as "0" or "%".
   const words = text
     .replace(/\uFE0F/g, "")
+    .replace(/^\W*ny?t\W*$/i, "night")
+    .replace(/^\W*evn?g\W*$/i, "evening")
     // "B'fast"
     .replace(/(?<=\w)['’](?=\w)/g, "")
     // "N0on"
@@ -536,6 +538,7 @@ export const isNone = (text: string) => /^(?:[-–—_.=x×✗✘○◯☐□0o\
 export const isNote = (text: string, { holds, isKnown, when }: Column) =>
   !when &&
   /\p{L}{2}/u.test(text) &&
+  !/^\W*yes\W*$/i.test(text) &&
   (holds === "note" || (holds === "status" && !goesOn(text)) || (holds === "text" && !isKnown));
 
 /** "x 2 weeks", "10 d": how long, and no dose. */
@@ -547,7 +550,9 @@ export function inWords(
   { holds, when, isKnown, text: head }: Column,
   told: readonly string[],
 ): string {
-  const said = withoutLines(text).replace(/^(?:yes\b|[✓✔√])\W*(?=\w)/i, "");
+  const written = withoutLines(text).replace(/^(?:yes\b|[✓✔√])\W*(?=\w)/i, "");
+  // "Yes" below a head that was not read, among times of day
+  const said = !isKnown && told.length > 0 && /^yes$/i.test(written) ? "y" : written;
   if (!said || isNone(said) || holds === "nothing" || holds === "before") return "";
   // "- x 2 weeks" below "Night"
   const [long] = (when && isLength.exec(said)) || [];
@@ -568,6 +573,8 @@ export function inWords(
       : `${UNSURE} ${when},`;
   }
   // Beside times of day, a count below a head that was not read could be one more; 30 are days, or how many to buy.
+  if (!isKnown && told.length > 0 && /^(?:y|[½\d] ?(?:tab|cap)\w*)\W*$/i.test(said))
+    return `${UNSURE} ${said}`;
   if (!isKnown && /^[^\p{L}\d]*[\d½¼¾/]+[^\p{L}\d]*$/u.test(said) && !datesIn(said).length)
     return Number(said) > 4 && told.every((count) => !(Number.parseFloat(count) > 4) || /[a-z]/i.test(count))
       ? ""

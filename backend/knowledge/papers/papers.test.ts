@@ -3094,3 +3094,18 @@ test("a vaccine of which more doses are to come is not lost", () => {
   const text = "Inj ARV 0.1 ml ID on day 0, 3, 7, 28\nInj TT 0.5 ml IM stat\nTab Augmentin 625 BD x 5 days";
   expect(prescribedOn([text]).unread.join()).toContain("ARV");
 });
+
+test.each([
+  ["Nt", "1 tab", ["09:00", "21:00"]],
+  // What was not read may be a time, too.
+  ["Lst", "1 tab", undefined],
+  ["Lst", "Yes", undefined],
+])("%p above the last of three times, with %p below it, makes no dose less", (head, cell, time_slots) => {
+  const rows = [
+    ["Medicine", "Mor", "Noon", head, "Days"],
+    ["Tab. Eliquis 5", cell, "-", cell, "10 days"],
+    ["Tab. Pan 40", cell, cell, "-", "5 days"],
+  ];
+  const text = rows.map((row) => row.map((one) => one.padEnd(18)).join("")).join("\n");
+  expect(prescribedOn([text]).medicines[0]?.time_slots).toEqual(time_slots);
+});
