@@ -7,6 +7,8 @@ import { cannotWait, type Person, rank, see } from "../labReports/judge";
 import { withoutVaccines } from "../labReports/words";
 import { findTests } from "../labTests/find";
 import { withoutLines } from "../lines/sure";
+import { findMedicines } from "../medicines/find";
+import { isOne } from "../medicines/groups";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
 import { type Issue, know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
@@ -251,10 +253,15 @@ export function aboutMeasured(
     },
     today,
   );
-  // Who gives medicines for malaria has seen its test.
-  const open = notes.medicines.length
-    ? findings.filter(({ issue }) => !/^(?:malaria|dengue|tuberculosis|typhoid)\b.*: positive$/i.test(issue))
-    : findings;
+  // Who gives medicines for malaria has seen its test, and who only goes on with those for the heart has not.
+  const isGiven =
+    /\b(?:act|cq|pq|quinine)\b/i.test(text) ||
+    findMedicines(text).some((medicine) => isOne(medicine, ["antimalarial"]));
+  const open = findings.filter(
+    ({ issue }) =>
+      !(isGiven && /^malaria\b.*: positive$/i.test(issue)) &&
+      !(notes.medicines.length && /^(?:dengue|tuberculosis|typhoid)\b.*: positive$/i.test(issue)),
+  );
   const soon = (["now", "today"] as const).find((each) => open.some(({ when }) => when === each));
   const pressing = open.filter(({ when }) => when === soon);
   const adviceOn = (some: readonly Issue[]) =>

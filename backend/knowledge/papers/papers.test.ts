@@ -2726,6 +2726,16 @@ test("what a day in hospital asks for at home is not lost below what was given t
   expect(medications).toMatchObject([{ name: "Emeset" }]);
 });
 
+test.each([
+  ["Tab. Telma 40   1-0-0", true],
+  ["Tab. Lariago 250   4 tab today", false],
+])("only who gives medicines for malaria has seen to it: %s", (medicine, isAlarming) => {
+  const { summary } = read(
+    `PHC Rampur   30/12/2026\nMr Om 35 M\nMalaria antigen: P. falciparum positive\n${medicine}`,
+  ).aiAnalysis;
+  expect(summary!.includes("See a doctor today")).toBe(isAlarming);
+});
+
 test("whoever may not go home has left no hospital, and their blood pressure counts", () => {
   const { documentType, aiAnalysis } = read(
     "Heart camp   30/12/2026\nName Murugesan   Age 49\nPressure: 224 / 136\nHead heavy since 2 days\nNOT to go home. Admission at Amman Hospital",
