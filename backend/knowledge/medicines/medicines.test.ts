@@ -678,6 +678,7 @@ test.each([
   ["Tab. Telma 40 OD\nIf you are dizzy after Telma, call us.", ["Telma 40: 1"]],
   // A strength is no count, and a salt no word.
   ["Urimax 0.4 night\nAmlokind AT 1 tab morning", ["Urimax 0.4: 1", "Amlokind AT: 1"]],
+  ["Tab. Glycomet GP 2\nBefore breakfast and dinner\nTab. Dolo\n2 at night", ["Glycomet GP 2: 2", "Dolo: 1"]],
   ["Tab. Warf 2 evening\nZoryl M1   ½-0-½", ["Warf 2: 1", "Zoryl M1: 2"]],
   ["Syp. Zincovit 1 1/2 tsp BD\nHot fomentation BD", ["Zincovit: 2"]],
   ["Tab. Rosuvas 10 HS, inform if muscle pain", ["Rosuvas 10: 1"]],

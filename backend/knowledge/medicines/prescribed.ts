@@ -343,10 +343,14 @@ function readText(
   const known = plain.indexOf(counts ?? plain) + (counts ?? plain).length;
   const whole = nameFirst(plain.slice(0, known) + plain.slice(known).replace(/…(?!\s*[\d½])/g, " "));
   // "Warf 2 evening" may be one of 2 mg: nobody is told to take two.
-  const [strong = ""] = /^\W*(?:\d+[.)]\s*)?[a-z][a-z. -]*[a-z] [2-4](?=\s+[a-z])/i.exec(whole) ?? [];
+  const [strong = ""] = /^\W*(?:\d+[.)]\s*)?[a-z][a-z. -]*[a-z] [2-4](?=[\s;]+[a-z])/i.exec(whole) ?? [];
+  const behindStrong = whole.slice(strong.length).replace(/^[\s;]+/, "");
   const isStrength =
-    startsWithTime.test(whole.slice(strong.length).trim()) && !/\d/.test(whole.slice(strong.length));
-  const line = strong && isStrength ? `${strong} ;; ${whole.slice(strong.length).trim()}` : whole;
+    startsWithTime.test(behindStrong) &&
+    !/\d/.test(behindStrong) &&
+    // "2 at night" in a line of its own is how many.
+    !/;\s*[2-4]\s/.test(entry.written);
+  const line = strong && isStrength ? `${strong} ;; ${behindStrong}` : whole;
   const [start, leadingForm] = lead.exec(line)!;
   const ownName = line
     .slice(start.length)

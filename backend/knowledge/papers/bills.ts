@@ -49,9 +49,16 @@ const saysHow = /(?<![\w.-])[1-3½] ?(?:od|bd|bid|tds|tid|qid|hs)\b|(?<![\w.-])[
 const ofPlan =
   /^.{0,50}\b(?:diet|meal|nutrition|food|exercise|physio\w*|yoga)\b.{0,20}\b(?:plan|chart|sheet|program(?:me)?|schedule)\b.{0,90}$/im;
 
-/** A plan for food or exercise lists them in columns like those of medicines. */
+const tablets = /^\W*(?:\d+[.)]\s*)?(?:tab|cap|inj|sy[pr])\b/gim;
+
+/**
+ * A plan for food or exercise lists them in columns like those of medicines. "Diet as per chart" above several tablets is
+ * a doctor's advice.
+ */
 export const isPlan = (text: string) =>
-  !/^\W*(?:rx|℞)(?![a-z])/im.test(text) && ofPlan.test(text.trim().split("\n", 8).join("\n"));
+  !/^\W*(?:rx|℞)(?![a-z])/im.test(text) &&
+  (text.match(tablets)?.length ?? 0) < 2 &&
+  ofPlan.test(text.trim().split("\n", 8).join("\n"));
 
 /** The pages of a bill without its prices and what they are for, unless their lines say when to take it. */
 export const withoutBilled = (pages: readonly string[]) =>

@@ -2542,6 +2542,11 @@ test("a policy is no discharge summary, though it speaks of stays in hospital", 
   expect([documentType, aiAnalysis.documentTypeName]).toEqual(["other", "Insurance Paper"]);
 });
 
+test("a diet that is told above tablets makes no plan of a prescription", () => {
+  const text = "Ravi 45 M\nDiet as per chart, less salt\nTab. Telma 40 OD\nTab. Ecosprin 75 OD\nGlycomet 500";
+  expect(prescribedOn([text]).medicines.map(({ name }) => name)).toContain("Glycomet 500");
+});
+
 test.each([
   ["CONSENT FORM FOR SURGERY\nPatient: Mrs. Kavita Rao, 44 F\nI agree to the operation.", "Consent Form"],
   ["CLAIM FORM - PART A\nName: Ramesh Patil\nDate of admission: 12/12/2026", "Insurance Paper"],
