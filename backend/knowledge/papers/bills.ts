@@ -30,6 +30,9 @@ function addsUp(text: string) {
   return amounts.length > 1 && sum !== 100 && Math.abs(sum - amountIn(lines[at]!)) < 1;
 }
 
+/** Whether a paper calls itself a bill, also where its sums are left out. */
+export const isCalledBill = (text: string) => title.test(text);
+
 export const isBill = (text: string) =>
   isSum.test(text) && (title.test(text) || ofMoney.test(text) || addsUp(text));
 

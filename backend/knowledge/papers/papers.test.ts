@@ -2741,6 +2741,13 @@ test.each([
   expect(summary!.includes("See a doctor today")).toBe(isAlarming);
 });
 
+test("what a hospital's bill lists with its times is no prescription", () => {
+  const { documentType, aiAnalysis } = read(
+    "PROVISIONAL BILL   City Hospital\nMaya Wasnik   IP 3391   Adm 24/12\nDelivery package   18,000\nTab Labebet 100   BD x 4 days   8   96\nTab Combiflam   TDS x 2 days   6   19\nTotal 18,115   Paid 18,000   Due 115",
+  );
+  expect([documentType, aiAnalysis.medications]).toEqual(["other", undefined]);
+});
+
 test("whoever may not go home has left no hospital, and their blood pressure counts", () => {
   const { documentType, aiAnalysis } = read(
     "Heart camp   30/12/2026\nName Murugesan   Age 49\nPressure: 224 / 136\nHead heavy since 2 days\nNOT to go home. Admission at Amman Hospital",

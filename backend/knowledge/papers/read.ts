@@ -37,7 +37,7 @@ import { formIn, inPlainWords, ownTime } from "../medicines/howOften";
 import { isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary } from "../medicines/words";
-import { isBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
+import { isBill, isCalledBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn, TUBERCULOSIS } from "./findings";
 import { formsInTurn } from "./forms";
@@ -370,7 +370,8 @@ function listedOn(sheets: readonly string[]) {
   const written = all.map(({ line }) => line);
   const { lines, open, stopped, warnings } = askedFor(
     written,
-    isOfStay(pages.join("\n")),
+    // What a bill lists was given, too.
+    isOfStay(pages.join("\n")) || isCalledBill(pages.join("\n")),
     linesOf(pages.join("\n")),
   );
   const once = lines.filter((line) => isOnce.test(line));
