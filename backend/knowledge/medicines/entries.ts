@@ -709,13 +709,21 @@ function tellsDose(line: string) {
 }
 
 /** What people eat, wear, do and suffer from, though they hardly write of it: "Ragi malt", "Wrist splint", "Nocturia" */
-const everyday =
-  /^\W*(?:\d+[.)]\s*)?(?:(?!(?:with|in|after|before|and)\b)[a-z-]+ ){0,2}(?:diet|foods?|nutrition|ragi|oats|porridge|turmeric|haldi|(?:butter)?milk(?! of)|doodh|curd|chaa?[cs]h|lassi|jaggery|(?:coriander|jeera|methi|ajwain|lemon|barley|coconut) water|pranayam\w*|anulom|kapalbhati|surya namask\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|crutch\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|retainer|(?:mouth|night) ?guard|aligners?|floss\w*|brushing|cleaning|spirome\w+|moisturi[sz]e|dressings?|foot ?care|sugar ?free|pefr|peak flow|(?:dys|a)?menorrh\w+|leu[ck]orrh\w+|(?:noct|dys|poly|ha?emat)uria|(?:my|arthr)algia|dyspn\w+|dysphagia)\b/i;
+const everyday = new RegExp(
+  `^\\W*(?:\\d+[.)]\\s*)?(?:${[
+    // Behind a name, "doodh ke saath" tells how it is taken.
+    "(?:(?:warm|hot|cold|toned) )?(?:foods?|nutrition|ragi|oats|porridge|turmeric|haldi|(?:butter)?milk(?! (?:of|thistle))|doodh|curd|chaa?[cs]h|lassi|jaggery|(?:coriander|jeera|methi|ajwain|lemon|barley|coconut) water)",
+    "(?:(?:dys|a)?menorrh\\w+|leu[ck]orrh\\w+|(?:noct|dys|poly|ha?emat)uria|(?:my|arthr)algia|dyspn\\w+|dysphagia)",
+    "(?:(?!(?:with|in|after|before|and)\\b)[a-z-]+ ){0,2}(?:diet|pranayam\\w*|anulom|kapalbhati|surya namask\\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|crutch\\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|retainer|(?:mouth|night) ?guard|aligners?|floss\\w*|brushing|cleaning|spirome\\w+|moisturi[sz]e|dressings?|foot ?care|sugar ?free|pefr|peak flow)",
+  ].join("|")})\\b`,
+  "i",
+);
 
 const isEveryday = (line: string) =>
   everyday.test(line) &&
   !goesOn(line) &&
-  !namesMedicine(line) &&
+  // "Iron rich diet"
+  !namesMedicine(line.replace(/\b(?:iron|calcium|potassium|vitamin \w)(?=[- ]rich\b)/gi, "")) &&
   !withProduct.test(line) &&
   !formIn(inPlainWords(line));
 

@@ -699,6 +699,10 @@ test.each([
   ["Hexidine mouthwash\nGargle 10 ml twice a day\nRagi malt daily", ["Hexidine mouthwash: 2"]],
   ["Foracort 200 inhaler\nInhalation 2 puffs twice a day\nWrist splint at night", ["Foracort 200: 2"]],
   ["Betadine solution\nPaint twice daily", ["Betadine solution: 2"]],
+  [
+    "Cap. Velcoz\nIron rich diet daily\nTab. Zyxoral raat doodh ke saath",
+    ["Velcoz: undefined", "Zyxoral: 1"],
+  ],
   ["T.Pan 40 1-0-0,T.Dolo 650 SOS,Cap.Becosules OD", ["Pan 40: 1", "Dolo 650: 0", "Becosules: 1"]],
   ["Tab. Thyronorm 50 OD (will start after 5 days)", ["Thyronorm 50: undefined"]],
   ["Tab. Pan 40 OD\nAfter 5 days: review\nTab. Dolo 650 SOS", ["Pan 40: 1", "Dolo 650: 0"]],
