@@ -583,6 +583,7 @@ export const cleaned = (report: string) =>
           )
           // "PT / INR   14.0 sec / 1.1"
           .replace(/^(\W*)PT ?\/ ?INR\b([\s:=-]*)([\d.]+)(?: ?sec\w*\.?)? ?\/ ?(\d\.\d+)/gim, "$1INR$2$4")
+          .replace(/\bC\. ?S\. ?F\b\.?/g, "CSF")
           // "Pre K 4.8" on the sheet of a dialysis
           .replace(/\bpre[- ](?=(?:k|na|urea|bun|creat\w*|hb)\b[\s:=-]*\d)/gi, "")
           // "Repeat Hb 6.1 g/dL" names no other test.

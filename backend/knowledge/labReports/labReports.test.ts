@@ -103,6 +103,7 @@ test.each([
   ["SARS CoV 2 IgG   Positive", "sars cov 2 igg", "normal"],
   ["Covid 19 Antibody (Total)   Reactive", "covid 19 antibody (total)", "normal"],
   ["Mantoux Test (5 TU)   18 mm", "mantoux test", "abnormal"],
+  ["C.S.F. EXAMINATION\nTotal cells: 210 / cmm", "csfCells", "critical"],
   ["CSF: cells 450, sugar 62, protein 40", "csfCells", "critical"],
   ["Sputum ZN stain   AFB not seen, epithelial cells 1+", "tuberculosis", "normal"],
   ["Apollo Hospital and Dialysis Centre\nCreatinine   9.2   mg/dL   0.6 - 1.2", "creatinine", "critical"],

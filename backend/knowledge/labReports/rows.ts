@@ -188,7 +188,9 @@ export function withSpecimen(report: string) {
           )
           .replace(/^(\W*)(?:csf *:|stool r\/?[me]\b[^,\d:]*:) */i, "$1");
       const start = line.search(/\S/);
-      return specimen && !other && nameLength(line.slice(start, start + 60))
+      const said = line.slice(start, start + 60);
+      // "Total cells: 210" names a test only with its specimen.
+      return specimen && !other && (nameLength(said) || nameLength(`${specimen} ${said}`))
         ? `${line.slice(0, start)}${specimen} ${line.slice(start)}`.replace(
             // "Total count 1250, Polymorphs 85%"
             /(?<=[,;|]\s+)(?=(\S.{0,60}))/g,

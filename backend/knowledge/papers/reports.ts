@@ -62,7 +62,9 @@ const concludes =
 
 /** The illnesses that a laboratory itself concludes from its results. */
 export function concludedIn(paper: string) {
-  const own = withoutLines(withoutGroups(paper), "office", "note", "story", "tests", "advice", "past");
+  // "each child has a 25 % chance of" above "sickle cell disease" is one note.
+  const whole = paper.replace(/(?<=[a-z,]) *\n *(?=[a-z]{2,} [a-z])/g, " ");
+  const own = withoutLines(withoutGroups(whole), "office", "note", "story", "tests", "advice", "past");
   const lines = linesOf(own.replace(/ +/g, " ").replace(/\n\s*(?=[a-z])/g, " "));
   const { impression } = sectionsOf(lines);
   const others = lines.filter(
