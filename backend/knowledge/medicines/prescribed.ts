@@ -808,6 +808,17 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
   // The same words below "9 am" and "9 pm" are two times.
   const times = new Set(lines.map((line) => line.medicine.time_slots?.join()));
   if (written.length < 2 && times.size < 2) return medicine;
+  // "Pan 40 OD" and "Pan 40 OD 5 days" ask for one.
+  const said = ({ medicine: { name, dosage, instructions, time_slots = [] } }: Named) =>
+    [name, dosage, instructions, ...time_slots].join();
+  const lengths = lines.flatMap((line) => (line.medicine.duration ? line : []));
+  if (
+    medicine.time_slots?.length &&
+    !medicine.instructions &&
+    lengths.length < 2 &&
+    lines.every((line) => said(line) === said(lines[0]))
+  )
+    return (lengths[0] ?? lines[0]).medicine;
   // "Eliquis for 3 months" below how it is taken
   const [told, ...more] = lines.filter((line) => line.medicine.frequency);
   const [long, ...longer] = lines.flatMap((line) =>

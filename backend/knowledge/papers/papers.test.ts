@@ -3131,3 +3131,10 @@ test.each([
   const text = rows.map((row) => row.map((one) => one.padEnd(18)).join("")).join("\n");
   expect(prescribedOn([text]).medicines[0]?.time_slots).toEqual(time_slots);
 });
+
+test("what is asked for twice in the same words is one", () => {
+  const { medicines } = prescribedOn([
+    "Tab. Eliquis 2.5 1-0-1\nTab. Pan 40 OD\nTab. Eliquis 2.5 1-0-1 12 days",
+  ]);
+  expect(medicines).toMatchObject([{ duration: "12 days", frequency: "twice_daily" }, { name: "Pan 40" }]);
+});

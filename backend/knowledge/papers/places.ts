@@ -793,7 +793,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     else {
       open.push(text);
       // Nobody is told that the paper stops what it may ask for.
-      stopped.splice(stopped.indexOf(ownOf(part)), 1);
+      if (!ended.has(parts.indexOf(part))) stopped.splice(stopped.indexOf(ownOf(part)), 1);
     }
   }
   for (const [heading, lines] of headed)
