@@ -7,7 +7,6 @@ import { endedOn } from "./recommend";
 import { answersIn, type Entry, ofEachIllness, saidBy } from "./search";
 import { servedOn } from "./served";
 import { TOPICS } from "./topics";
-import { linesWith } from "./words";
 
 const quoted = (sentences: readonly string[] = [], lead = "Your policy says:") =>
   sentences.length > 0
@@ -58,24 +57,14 @@ const ofAny =
 
 const ofStays = /\b(?:stay(?:s|ed|ing)?|hospitali[sz]\w+|admitted|in hospital|ill|sick|unwell)\b/i;
 
-/** "Benefits that start later: Cataract", "Optional covers: Maternity" */
-const limiting = /\b(?:later|only|option\w*|add-?ons?|extra|not|never|wait\w*|after|until)\b/i;
-
 /** What takes a cover away or puts it off is told whatever else was found. */
-function warnings(
-  policy: PolicyReading,
-  { treatments, words, isIllness }: Asked,
-  isOfAny: boolean,
-): string[] {
+function warnings(policy: PolicyReading, { treatments, isIllness }: Asked, isOfAny: boolean): string[] {
   const { exclusions = [], waitingPeriods = [] } = policy;
   const isOther = (line: string) =>
     isOfAny &&
     (exclusions.includes(line) ? !ofEachIllness.test(line) : !isIllness && !/accident/i.test(line));
   const all = [...exclusions, ...waitingPeriods].filter((line) => !isOther(line));
-  const named = words.map((word) => linesWith(word, all)).filter(({ length }) => length < 4);
-  const isMeant = (line: string) => treatments.some((one) => one.test(line));
-  const doubts = saidBy(policy).filter((line) => isMeant(line) && limiting.test(line) && !isOther(line));
-  const own = [...all.filter(isMeant), ...doubts, ...named.flat()];
+  const own = all.filter((line) => treatments.some((one) => one.test(line)));
   // "30 days, except accidents" names no illness.
   const isOfAll = (line: string) =>
     ofAll.test(line) || !askedIn(line.replace(/\baccident\w*/gi, " ")).treatments.length;
@@ -117,7 +106,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     told.some((line) => treatments.some((one) => one.test(line.replace(butAccidents, " "))));
   // "Jaundice" stands on no paper, but "Hospital stays for any sickness" does.
   const isOfAny =
-    (named.isIllness || named.isHurt) &&
+    named.isOrdinary &&
     named.treatments.length > 0 &&
     !isSaid(named.treatments) &&
     linesInEnglish([...coverageDetails, ...waitingPeriods, ...exclusions]).some(

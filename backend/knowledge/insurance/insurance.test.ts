@@ -1486,6 +1486,8 @@ test.each([
   ["Can I cancel it?", /Free look: 15 days/, /Cancer|30 days/],
   ["How much will you pay in Kota?", /2,00,000/, /Station Road/],
   ["Are medicines paid?", /./, /alcohol/],
+  // What hardly any policy pays is no sickness like any other.
+  ["Is cosmetic surgery paid?", /did not find/, /does not name this/],
   ["He tried suicide, is it paid?", /Not covered: Self-inflicted/, /did not find/],
 ])("%j is answered with the line that tells it, and no other fact", (question, told, other) => {
   const answer = answerInsuranceQuestion(question, readPolicy(workers), Date.parse("2027-01-02"));

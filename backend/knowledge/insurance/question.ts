@@ -282,6 +282,8 @@ export interface Asked {
   persons: RegExp[];
   isIllness: boolean;
   isHurt: boolean;
+  /** Each treatment is for an illness or an injury, and none is of a kind that policies leave out, as cosmetic surgery is. */
+  isOrdinary: boolean;
   /** Whatever else it names, mostly something that is in no table. */
   words: string[];
 }
@@ -294,6 +296,7 @@ export function askedIn(question: string): Asked {
     details: said(named.filter(({ isDetail }) => isDetail)),
     isIllness: [...named, ...PERSONS].some(({ asked, isIllness }) => isIllness && asked.test(question)),
     isHurt: named.some(({ isHurt }) => isHurt),
+    isOrdinary: named.every(({ isDetail, isIllness, isHurt }) => isDetail || isIllness || isHurt),
     persons: said(PERSONS.filter(({ asked }) => asked.test(question))),
     words: (question.toLowerCase().match(/[a-z]{3,}/g) ?? []).filter(
       (word) =>

@@ -111,20 +111,11 @@ export function signsOf(
   const [topic] = topics;
   const whole = topic?.fact?.(policy, now);
   const isEach = topic?.isEach || /\bseveral sums\b/.test(whole || "");
-  // "I was there for 4 days" asks what is paid for each.
-  const isOfDays =
-    /\b\d{1,2} days?\b/i.test(question) &&
-    english.some(
-      (line) => /\b(?:per|an?|each|every) day\b|\bdaily\b/i.test(line) && !/room|\bicu\b|\bbed\b/i.test(line),
-    );
-  const fact =
-    isOfDays && topic?.isOpen
-      ? undefined
-      : isEach &&
-          (asked.persons.some((person) => english.some((line) => person.test(line))) ||
-            asked.words.some((word) => linesWith(word, english).length > 0))
-        ? undefined
-        : whole;
+  const isOwnEach =
+    isEach &&
+    (asked.persons.some((person) => english.some((line) => person.test(line))) ||
+      asked.words.some((word) => linesWith(word, english).length > 0));
+  const fact = isOwnEach ? undefined : whole;
   const entries: Entry[] = [
     ...all.map((text) => ({ text })),
     ...(fact ? [{ text: fact, isFact: true as const }] : []),
