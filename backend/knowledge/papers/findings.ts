@@ -245,7 +245,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\bsuicidal\b|\bsuicide attempt|\b(high|severe|serious|imminent|increased) (\w+ )?(risk (of|for) (suicide|self-?harm)|(suicide|self-?harm) risk)|\b(suicide|self-?harm)( risk)?\W+(is )?high\b|\b(thoughts?|ideas?|thinks|thinking) (of|about) (dying|ending (\w+ )?life|taking (\w+ )?own life|death|suicide|hanging|jumping|poison)\b|\blife (is |was )?not worth\b|\b(not|n['’]t) want to live\b|\bdeath wish|\b(wants?|wish(es)?|plans?|tried) to (die|kill (him|her)self|end (his|her|their) life)\b/i,
+      /\bsuicidal\b|\bsuicide attempt|\b(high|severe|serious|imminent|increased) (\w+ )?(risk (of|for) (suicide|self-?harm)|(suicide|self-?harm) risk)|\b(suicide|self-?harm)( risk)?\W+(is )?high\b|\b(thoughts?|ideas?|thinks|thinking) (of|about) (dying|ending (\w+ )?life|taking (\w+ )?own life|death(?! of)|suicide|hanging|jumping|poison)\b|\blife (is |was )?not worth\b|\b(not|n['’]t) want to live\b|\bdeath wish|\b(wants?|wish(es)?|plans?|tried) to (die|kill (him|her)self|end (his|her|their) life)\b/i,
     name: "Thoughts of self-harm",
     on: new RegExp(`^${TOLD}`),
     soon: "today",
