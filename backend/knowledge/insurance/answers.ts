@@ -183,6 +183,12 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
       : /critical illness/i.test(type) && asked.isIllness && !isCovered
         ? "Your policy pays a fixed sum for the illnesses that it names, and mostly no hospital bills."
         : undefined;
+  // An accident waits for nothing, an old illness not only as long as a new one, and one of several waits tells nothing.
+  const isUntold =
+    isOfAny &&
+    (named.isHurt ||
+      named.treatments.some((one) => one.test("pre-existing")) ||
+      lines.filter((line) => waitingPeriods.includes(line)).length > 1);
   const said = joined(
     ...facts.filter((fact) => fact !== ended),
     quoted(
@@ -193,11 +199,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
           ? undefined
           : "I am not sure that this answers you. Your policy says:",
     ),
-    // An accident waits for nothing, and of several waits for an illness that is not named, one that is over tells nothing.
-    !ended &&
-      !other &&
-      !(isOfAny && (named.isHurt || lines.filter((line) => waitingPeriods.includes(line)).length > 1)) &&
-      servedOn(policy, lines, asked.treatments, now),
+    !ended && !other && !isUntold && servedOn(policy, lines, asked.treatments, now),
   );
   const nothing =
     isMissed && joined(notFound(policy, isNamed), topic?.isOpen && !asked.details.length && fact);

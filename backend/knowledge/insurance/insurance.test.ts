@@ -1553,6 +1553,10 @@ test.each([
   ["30 days waiting period\nTests without a stay", "My mother has dengue", /30 days waiting period/],
   ["The first 30 days: only accidents are covered.", "My mother has dengue", /^(?!.*is for accidents)/],
   ["During the waiting period only accidents are covered.", "Is dengue paid?", /^(?!.*is for accidents)/],
+  // The wait of a new illness tells nothing of an old one.
+  ["New illness: after 30 days", "My father has had diabetes for years", /^(?!.*was over)/s],
+  ["Co-payment: 20%", "What happens if I pay late?", /^(?!.*20%)/s],
+  ["Father/Husband: Mukesh Rao", "Is my father covered?", /^(?!.*Mukesh)/s],
   ["Only accidents are covered.", "My mother has dengue", /^Your policy is for accidents/],
   // One of several waits that is over says nothing of the others.
   [

@@ -52,6 +52,8 @@ const ONLY: readonly (readonly [said: RegExp, asked: RegExp])[] = [
   ],
   // "Death: Rs 2,00,000" is not there for a sprain.
   [/^(?:accidental )?death\b/i, /^(?!.*\b(?:twist|sprain|broke|fractur|cut|burn|bit(?:e|ten)))/i],
+  // "Father/Husband: Mukesh Rao" tells who somebody is, and insures no father.
+  [/^(?:father|husband)(?:['’]s)? ?(?:\/|name)/i, /\bname\b/i],
   [/^nominee\b/i, /nominee|\bdie[sd]?\b|death|dead|\bwho\b.*\b(?:gets?|money)\b|heir|pass(?:es|ed)? away/i],
 ];
 

@@ -216,7 +216,7 @@ export const TOPICS: readonly Topic[] = [
   {
     roles: ["share"],
     words:
-      /\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|^\W*(?:my |own )?share\W*$|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|does|must|will|should|would|have|has|need|shall|can|could) (?:i|we|he|she|(?:my|an?|our|the) (?!(?:\w+ )?(?:insur\w+|policy|company|plan|cover|card|scheme|yojana|government|state)\b)\w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:parents?|father|mother|grand\w+|in-?laws)\b.*\bthey\b.{0,20}\bpay\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|\bdoes (?:he|she|my \w+) (?:have to )?pay\b/i,
+      /^(?!.*\blate\b).*(?:\bpays? (?:\w+ )?(?:himself|herself|themselves|first)\b|co-?\s?pay|deduct|\b(?:my|our|his|her|their) (?:own )?(?:share|part|portion|contribution)\b|^\W*(?:my |own )?share\W*$|\b(?:pays?|paid|get|cover(?:ed|s)?)\b.*\b(?:everything|(?:full|whole|entire) (?:amount|bill|cost)|all of it|fully)\b|(?:from|out of) (?:my|our) (?:own )?pocket|\b(?:do|does|must|will|should|would|have|has|need|shall|can|could) (?:i|we|he|she|(?:my|an?|our|the) (?!(?:\w+ )?(?:insur\w+|policy|company|plan|cover|card|scheme|yojana|government|state)\b)\w+)\b.{0,30}\b(?:pay|bear|spend|contribute|shell)\b|\b(?:parents?|father|mother|grand\w+|in-?laws)\b.*\bthey\b.{0,20}\bpay\b|\b(?:i|we) (?:have to|must|need to|should|will|'ll|still|would)? ?(?:pay|bear|contribute)\b|\bdoes (?:he|she|my \w+) (?:have to )?pay\b)/i,
     fact: below,
     said: shared,
     isStrict: true,
