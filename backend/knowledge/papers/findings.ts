@@ -352,7 +352,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /pneumonia(?!e)|consolidation|ground[- ]?glass(?! (?:nucle|hepatocyt|cytoplasm|matrix))|co-?rads\W*[456]|\b(?:patchy|hazy|(?:in|non-?)?homogen\w+) (?:\w+ ){0,2}opacit\w+ (?:\w+ ){0,5}(?:zones?|lobes?|lungs?)\b|\b(?:zones?|lobes?|lungs?) (?:\w+ ){0,3}(?:patchy|hazy|(?:in|non-?)?homogen\w+) (?:\w+ ){0,2}opacit/i,
+      /pneumonia(?!e)|consolidation|ground[- ]?glass(?! (?:nucle|hepatocyt|cytoplasm|matrix))|co-?rads\W*[456]|\b(?:patchy|hazy|(?:in|non-?)?homogen\w+) (?:\w+ ){0,2}opacit\w+ (?:(?!cavi)\w+ ){0,5}(?:zones?|lobes?|lungs?)\b(?!.*\bcavi)|\b(?:zones?|lobes?|lungs?) (?:\w+ ){0,3}(?:patchy|hazy|(?:in|non-?)?homogen\w+) (?:\w+ ){0,2}opacit(?!.*\bcavi)/i,
     name: "Signs of a lung infection",
     soon: "today",
     more: "Hard breathing, blue lips or confusion: call 112.",

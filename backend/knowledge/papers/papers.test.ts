@@ -1908,6 +1908,11 @@ Apex Clinic and Critical Care, open 24 hours`,
     "mostly harmless. Tell your doctor at your next visit",
   ],
   ["USG abdomen\nImpression: Gall bladder polyp 14 mm.", "we cannot judge it"],
+  [
+    "X-ray chest\nRight upper zone patchy opacities with a thin walled cavity.\nImpression: Pulmonary Koch's",
+    "tuberculosis. See a doctor this week",
+  ],
+  ["X-ray chest\nPatchy opacity in right lower zone.", "See a doctor today"],
   // What a healthy heart shows too, and what explains the numbers of others.
   ["ECG\nSinus rhythm. T inversion in V1. Within normal limits.", "at normal"],
   ["ECG\nT inversion in V1-V4", "See a doctor today"],
