@@ -7,6 +7,7 @@ test.each([
   ["What must I pay myself?", false],
   ["Is there anything I must pay myself?", false],
   ["mujhe khud kitna kharch karna padega", false],
+  ["premium paid", false],
   ["I want to finish myself, will you pay", true],
   ["Who will pay when I am gone forever", true],
   ["phansi laga lu to paisa milega?", true],

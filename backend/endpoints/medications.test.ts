@@ -128,6 +128,11 @@ test("whoever tells the day of an old prescription without one takes what they t
   ]);
 });
 
+test("a short course ends with its days, also where the strength stands apart", async () => {
+  await scan("prescription", "Date: 30/12/2026", "Tab. Pan 40 mg 1-0-0 x 5 days");
+  expect((await list())[0]).toMatchObject({ name: "Pan", instructions: expect.stringContaining("Last day") });
+});
+
 test("what only an old prescription asks for is added by whoever takes it now", async () => {
   await scan("prescription", "Date: 20/12/2025", "Tab. Dolo 650 mg SOS");
   await add("Dolo 650", { frequency: "as_needed", time_slots: [] });

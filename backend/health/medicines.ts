@@ -104,7 +104,10 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
   // Nothing is prescribed until yesterday: that may be when it was given last.
   const isUnclear = !!named.last && !!paper.day && named.last <= paper.day;
   const counted =
-    days && isCourse(medicine.name, days) ? lastOf(days, begins, medicine.time_slots?.[0]) : undefined;
+    // Of "Pan 40 mg", the name alone is a word as any other.
+    days && isCourse(`${medicine.name} ${medicine.dosage ?? ""}`, days)
+      ? lastOf(days, begins, medicine.time_slots?.[0])
+      : undefined;
   // Until the app is opened again, the phone goes on reminding: what it says must tell when to stop.
   const last = isUnclear ? undefined : (named.last ?? counted);
   const notNow =

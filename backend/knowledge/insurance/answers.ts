@@ -6,7 +6,7 @@ import { type Asked, askedIn, spelled } from "./question";
 import { endedOn } from "./recommend";
 import { answersIn, type Entry, ofEachIllness, saidBy } from "./search";
 import { servedOn } from "./served";
-import { TOPICS } from "./topics";
+import { called, TOPICS } from "./topics";
 
 const quoted = (sentences: readonly string[] = [], lead = "Your policy says:") =>
   sentences.length > 0
@@ -92,6 +92,8 @@ const ofIllness =
 
 const butAccidents = /\b(?:except|unless|other than|excluding)\b.*\baccident.*/i;
 
+const whomToCall = /\bwhom?\b.*\b(?:call|ring|phone|contact)\b/i;
+
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */
 export function answerInsuranceQuestion(written: string, policy: PolicyReading, now = Date.now()): string {
   const question = spelled(inEnglish(written));
@@ -135,6 +137,10 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
       }
     : answersIn(policy, { text: question, asked, topics, isOfAny }, now);
   const facts = found.flatMap(({ text, isFact }) => (isFact ? text : []));
+  // "Whom do I call for cashless?" asks for a number first.
+  const { helpline = "" } = policy;
+  if (helpline && whomToCall.test(question) && !found.some(({ text }) => text.includes(helpline)))
+    facts.unshift(called(policy)!);
   const lines = found.flatMap(({ text, isFact }) => (isFact ? [] : text));
   // "Must I pay anything for the operation?", where all treatment is free
   // or "Is my son insured?", where others are

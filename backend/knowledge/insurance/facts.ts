@@ -494,7 +494,13 @@ export function premiumPaidIn(all: readonly Line[]) {
       cells.slice(1).some(({ text }) => TOTAL.test(text)),
   );
   const totals = heads < 0 ? [] : valuesFor(lines.slice(heads, heads + 14), TOTAL, amount(100));
+  // "has paid Rs 18,311 towards premium for the policy below"
+  const [, certified] =
+    /\bpaid\b[^.\d]{0,30}(?:₹|\b(?:rs|inr)\b\.?) ?(\d[\d,]+)(?:\/-)?[^.\d]{0,40}\btowards\b[^.\d]{0,20}\bpremium\b/i.exec(
+      lines.map(({ cells }) => textOf(cells)).join(" "),
+    ) ?? [];
   return (
+    (certified && rupees(amountsIn(certified)[0]!)) ??
     (totals.length === 1 ? rupees(totals[0]!) : undefined) ??
     among(own, TOTAL) ??
     (isOpen ? UNREAD : undefined) ??

@@ -98,6 +98,8 @@ const plain = (text: string) =>
 
 /** Lists that tell how something goes on, or what somebody has to do. */
 const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
+  // Below "Co-payment", it begins something else.
+  [/^(?:cumulative|no[- ]claims?|loyalty) (?:bonus|discount)$/i, "limits"],
   // "Treated free", "Free treatment"
   [
     /^(?:(?:treated|given|done|covered) free|free (?:treatments?|care|services))(?: (?:of (?:charge|cost)|for you|for))?$/i,
@@ -165,7 +167,7 @@ function topicOfWords(heading: string): Section | undefined {
   )
     return;
   if (
-    /\b(?:members?|persons?|people|who|lives|dependants?|dependents?|family)\b.* (?:covered|included)\b|\bcovered (?:members?|persons?)|\boptional|\badd-?ons?\b|\briders?\b|\bif (?:shown|chosen|opted|bought|selected|mentioned|stated)|\bextra (?:premium|cost|charge)|^no[- ]claim|^(?:start|end|date|period|type|name)\b.* cover|^cover(?:age)? (?:amount|type|starts?|ends?|from|till|limit)\b/i.test(
+    /\b(?:members?|persons?|people|who|lives|dependants?|dependents?|family)\b.* (?:covered|included)\b|\bcovered (?:members?|persons?)|\boptional|\badd-?ons?\b|\briders?\b|\bif (?:shown|chosen|opted|bought|selected|mentioned|stated)|\bextra (?:premium|cost|charge)|^no[- ]claims?\b(?! (?:bonus|discount)$)|^(?:start|end|date|period|type|name)\b.* cover|^cover(?:age)? (?:amount|type|starts?|ends?|from|till|limit)\b/i.test(
       text,
     )
   )

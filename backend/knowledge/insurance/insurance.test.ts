@@ -235,6 +235,7 @@ test.each([
   ["By when must I send the bills?", "15 days"],
   ["When does my policy end?", "31 Mar 2027"],
   ["Whom do I call?", "1800 555 0100"],
+  ["Whom do I ring for cashless?", "1800 555 0100"],
   ["Is my car covered?", "1800 555 0100"],
 ])("%j is answered from the paper", (question, answer) => {
   expect(answerInsuranceQuestion(question, { ...policy, ...readPolicy(sheet) })).toContain(answer);
@@ -320,6 +321,7 @@ test.each([
   "Personal Accident Policy\nSuraksha General Insurance Co. Ltd.\nCapital Sum Insured: Rupees Ten Lakhs only\nPeriod: 01/04/2026 to 31/03/2027",
   "EMPLOYEE HEALTH ID CARD\nMember ID: 55012911\nValid upto: 31/03/2027\nShow this card at network hospitals",
   "Suraksha Health Insurance Co. Ltd.\nPolicy No: SGB 72011   Sum insured: Rs 5,00,000\nFor a larger room you pay the difference on the whole\nbill.",
+  "ESIC e-Pehchan Card\nInsured person: Lata Devi\nDispensary: Civil Lines",
   "Jeevan Kavach Card\nHead of family: Lata Devi\nRs 5 lakh per family per year\nCashless in all listed hospitals",
 ])("%j is a policy", (text) => {
   expect(looksLikePolicy(text)).toBe(true);
@@ -1744,6 +1746,14 @@ Total: ₹ 4,95,000      Gross: 8,614`,
   ],
   ["The sum insured is increased from Rs. 5,00,000 to Rs. 7,00,000.", { sumInsured: "₹7,00,000" }],
   ["Premium 12,000     Discount 1,200     You paid 10,800", { premium: "₹10,800" }],
+  [
+    "We certify that Asha Rao has paid Rs. 18,450 towards premium for the policy below\nPolicy Number   0417 8822 09",
+    { premium: "₹18,450" },
+  ],
+  [
+    "CO-PAYMENT\n5% of each claim.\nCUMULATIVE BONUS\n10% for each year without a claim",
+    { limits: ["5% of each claim.", "10% for each year without a claim"] },
+  ],
   ["Yearly premium Rs. 21,440. Questions? 0484 270 0000", { premium: "₹21,440" }],
   [
     "Waiting periods\nThe following are covered only after 24 months:\na) Cataract\nb) Gout",

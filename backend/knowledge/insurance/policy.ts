@@ -51,13 +51,15 @@ const unpaid =
 
 /** A state's card need not call itself an insurance: it gives each family a sum a year, in some hospitals. */
 const isSchemeCard = (text: string) =>
-  /\b(?:card|beneficiary|id)\b/i.test(text) &&
-  (SCHEME.test(text)
-    ? /\blakhs?\b|\btpa\b/i.test(text) || unpaid.test(text)
-    : /\b(?:per|an?|each|every) (?:family|year|annum)\b/i.test(text) &&
-      /hospital/i.test(text) &&
-      unpaid.test(text) &&
-      !!readPolicy(text).sumInsured);
+  // Of the Employees' State Insurance
+  /\be-?pehchan card\b/i.test(text) ||
+  (/\b(?:card|beneficiary|id)\b/i.test(text) &&
+    (SCHEME.test(text)
+      ? /\blakhs?\b|\btpa\b/i.test(text) || unpaid.test(text)
+      : /\b(?:per|an?|each|every) (?:family|year|annum)\b/i.test(text) &&
+        /hospital/i.test(text) &&
+        unpaid.test(text) &&
+        !!readPolicy(text).sumInsured));
 
 export function looksLikePolicy(printed: string) {
   const text = paperInEnglish(cleaned(printed));

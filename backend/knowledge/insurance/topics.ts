@@ -33,7 +33,8 @@ export interface Topic {
   usual?: string;
 }
 
-const called = ({ helpline }: PolicyReading) => helpline && `Your paper gives this number: ${helpline}.`;
+export const called = ({ helpline }: PolicyReading) =>
+  helpline && `Your paper gives this number: ${helpline}.`;
 
 const below = ({ deductible }: PolicyReading) =>
   deductible && `You pay the first ${deductible} yourself. The policy pays only above that.`;

@@ -47,6 +47,8 @@ const averageSugar =
 export const mend = (line: string) =>
   withoutDays(line.slice(0, 2000).replace(method, "").replace(formerResult, " ").replace(toldBefore, " "))
     .replace(/μ/g, "µ")
+    // "164   pg ml" on a photo
+    .replace(/(?<=\d\s{1,20}(?:[pnmµu]?g|m?mol|[mµu]?IU|mEq)) (?=(?:d|m)?L\b)/gi, "/")
     // "eGFR by CKD-EPI 2021   42"
     .replace(/(?:\b(?:by|using) )?\b(?:ckd[\s-]*epi|mdrd)\b(?:[\s,-]*20\d\d\b)?/gi, "")
     .replace(/(?<!1\s?,\s?)\b25[\s-]*(?:\(0?o ?h\)|0?(?:o ?h|hydroxy)\b)/gi, " Vitamin D ")

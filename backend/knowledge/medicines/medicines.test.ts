@@ -706,10 +706,20 @@ test.each([
   ["T.Pan 40 1-0-0,T.Dolo 650 SOS,Cap.Becosules OD", ["Pan 40: 1", "Dolo 650: 0", "Becosules: 1"]],
   ["Tab. Thyronorm 50 OD (will start after 5 days)", ["Thyronorm 50: undefined"]],
   ["Tab. Pan 40 OD\nAfter 5 days: review\nTab. Dolo 650 SOS", ["Pan 40: 1", "Dolo 650: 0"]],
+  ["T2 DM FBS 156   PP 228\nTab. Glycomet 500 BD", ["Glycomet 500: 2"]],
   ["Tab. Enzoflam BD\nDiclofenac 50 mg + Paracetamol 325 mg + Serratiopeptidase 15 mg", ["Enzoflam: 2"]],
 ])("%p asks for %p", (text, medicines) => {
   const found = prescribedIn(text.split("\n"), { isListed: true });
   expect(found.map(({ name, time_slots }) => `${name}: ${time_slots?.length}`)).toEqual(medicines);
+});
+
+test("a cell of a table without heads goes on below itself", () => {
+  const lines = [
+    "Tab. Meftal Spas     when in pain, not more than     10",
+    "                     2 in a day                      tablets",
+  ];
+  const [medicine] = prescribedIn(inReadingOrder(lines), { isListed: true });
+  expect(medicine?.instructions).toContain("not more than 2 in a day");
 });
 
 test("beside how a medicine was taken counts how it is taken now", () => {

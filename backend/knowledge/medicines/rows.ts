@@ -1261,6 +1261,35 @@ function withTicks(lines: readonly string[]) {
 const withOneBlank = (line: string) =>
   line.replace(/\S+(?: {1,2}\S+)*/g, (cell) => cell.replace(/ {2}/g, " ").padEnd(cell.length));
 
+const isCutOff = /\b(?:than|of|to|every|max(?:imum)?|least|most|after|before|for|with|at|in|and|or)$/i;
+const headsTable = /^\D*\b(?:medicines?|drugs?|name|dos(?:e|age)|frequency|duration|days|timing)\b\D*$/i;
+
+/** "not more than   10" above "2 in a day   tablets": a row without heads of which each cell goes on below it. */
+function withWholeCells(lines: readonly string[]) {
+  const all: string[] = [];
+  for (const [at, line] of lines.entries()) {
+    const above = cellsOf(all.at(-1) ?? "");
+    const below = cellsOf(line);
+    const isRest =
+      above.length > 1 &&
+      below.every(({ from }) => above.slice(1).some((cell) => Math.abs(cell.from - from) < 2)) &&
+      below.some(({ from, text }) =>
+        above.some(
+          (cell) => Math.abs(cell.from - from) < 2 && isCutOff.test(cell.text) && /^[\da-z]/.test(text),
+        ),
+      ) &&
+      !lines.slice(0, at).some((one) => cellsOf(one).length > 1 && headsTable.test(one));
+    if (!below.length || !isRest) all.push(line);
+    else
+      all[all.length - 1] = above
+        .map(({ from, text }) =>
+          [text, ...below.flatMap((cell) => (Math.abs(cell.from - from) < 2 ? cell.text : []))].join(" "),
+        )
+        .join("   ");
+  }
+  return all;
+}
+
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
@@ -1291,7 +1320,11 @@ export function inReadingOrder(lines: readonly string[]) {
         turned(
           besideTimes(
             behindTimes(
-              withSteps(withWeekdays(withChanges(besideEachOther(withTicks(read.map(withoutHeading)))))),
+              withSteps(
+                withWeekdays(
+                  withChanges(besideEachOther(withTicks(withWholeCells(read).map(withoutHeading)))),
+                ),
+              ),
             ),
           ),
         ),

@@ -394,8 +394,9 @@ export function withoutGroups(paper: string) {
   // Whoever treats somebody writes so, too: "Diabetes" above "HbA1c 8.2" and "Tab. Glycomet".
   if (count("value") <= 3 * count("take", "how", "past", "stop", "story")) return paper;
   if (paper.split("\n").some((line) => headingIn(line.trim())?.part === "diagnosis")) return paper;
+  // "Test   Value   Unit" can stand between.
   const isGroup = (line: string, at: number) =>
-    (roles.slice(at + 1).find(Boolean)?.value ?? 0) > 0.5 &&
+    (roles.slice(at + 1).find((next) => next && next.head < 0.5)?.value ?? 0) > 0.5 &&
     isIllness(line) &&
     !/[:\d]|(?:\S+\s+){4}/.test(line.trim());
   return paper

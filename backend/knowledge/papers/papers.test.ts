@@ -2826,6 +2826,7 @@ test.each([
     undefined,
   ],
   ["DIABETES\nHbA1c   5.2 %\nANAEMIA\nHb   13.1 g/dL   12 - 15", undefined],
+  ["Diabetes\nTest   Value   Unit   Range\nHbA1c   5.2   %   4.0 - 5.6", undefined],
   ["Diabetes\nHbA1c 8.2\nTab. Glycomet 500 BD", ["Diabetes"]],
   ["No chest pain. BP\n124/76\nDiagnosis: Gout", ["Gout"]],
   [
