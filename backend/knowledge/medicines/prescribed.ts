@@ -681,8 +681,9 @@ function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
 function readEntry(entry: Entry, place: Place): PrescribedMedicine | undefined {
   const [text = "", note] = entry.text.split(NOTE);
   const ofOneDose = readText({ ...entry, text: entry.text.replace(NOTE, " ") }, place);
-  // "20 OD x 5 days, 10 OD x 5 days" is no course of 5 days.
+  // "20 OD x 5 days, 10 OD x 5 days" is no course of 5 days, nor is "40 -> 20 -> 10 OD, 5 days each".
   const isCourse =
+    /\b(?:days?|weeks?) each\b/i.test(entry.text) ||
     entry.text.split(nextStep).filter((step) => hasTimes(step) && doseOf(step).lasts.length > 0).length > 1;
   const whole: PrescribedMedicine | undefined =
     ofOneDose?.frequency && !isCourse

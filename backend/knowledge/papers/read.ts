@@ -214,9 +214,9 @@ const growth =
 /** "20 mg x 5 days => 10 mg x 5 days > stop": the steps of a course */
 const arrows = /\s(?:[-=–—]{2,}>|=>|[⇒➔➜➝➡⟶]|(?<=\d ?(?:d|days?|wks?|weeks?) )>)\s*(?=\d|stop)/gi;
 
-/** "Telma 40 -> 80 OD" */
+/** "Telma 40 -> 80 OD", "Glycomet 500 BD -> 1000 BD"; several arrows are the steps of a course. */
 const formerStrength =
-  /(?<=[a-z]{3}) \d[\d.]*(?: ?m[cg]g?)? ?(?:->|→) ?(?=\d[\d.]*(?: ?m[cg]g?)? (?:[obt]ds?|hs|once|twice|daily|[01½] ?-)(?!\w))/i;
+  /(?<!(?:->|→).*)(?<=[a-z]{3}) \d[\d.]*(?: ?m[cg]g?)?(?: (?:[obt]ds?|hs))? ?(?:->|→) ?(?!.*(?:->|→))(?=\d[\d.]*(?: ?m[cg]g?)? (?:[obt]ds?|hs|once|twice|daily|[01½] ?-)(?!\w))/i;
 
 const newest = (line: string) => {
   const rest = line.replace(replaced, "").replace(formerStrength, " ");
