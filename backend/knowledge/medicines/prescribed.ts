@@ -425,7 +425,7 @@ function readText(
     line !== whole ||
     halfOfName.test(ownName) ||
     // The 2 of "Lactare 2 BD" may be how many.
-    /^[a-z-]+ [2-4]$/i.test(ownName) ||
+    (!counts && /^[a-z-]+ [2-4]$/i.test(ownName)) ||
     remarks.length + denied.length + ends.length + starts.length > 0 ||
     withoutBrand !== behind ||
     !!rhythm.isConditional ||

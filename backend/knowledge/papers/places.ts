@@ -418,7 +418,7 @@ function withoutGiver(line: string) {
 
 /** What a paper says that stops something; in another script, it may say so too. */
 const mayStop =
-  /\b(?:stop\w*|d\/c(?=\W*(?:$|\n))|discontinu\w*|removed?|throw\w*|put (?:[a-z]+ )?away|discard\w*|finished|(?:out|nil|none)(?=\W*(?:$|\n))|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|mat|na|nahi\w*|nako|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
+  /\b(?:stop\w*|d\/c(?=\W*(?:$|\n))|discontinu\w*|removed?|throw\w*|put (?:[a-z]+ )?away|discard\w*|finished|(?:out|nil|none)(?=\W*(?:$|\n))|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|mat|na|nah[il]\w*|nako|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
 
 /** "Do not stop Ecosprin" */
 const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b/i;
