@@ -2,7 +2,7 @@ import { isOffer, ofAccidentsAlone } from "./facts";
 import { refused } from "./headings";
 import { inEnglish, linesInEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
-import { type Asked, askedIn, spelled } from "./question";
+import { type Asked, askedIn, butAccidents, spelled } from "./question";
 import { endedOn } from "./recommend";
 import { answersIn, type Entry, ofEachIllness, saidBy } from "./search";
 import { servedOn } from "./served";
@@ -64,7 +64,10 @@ function warnings(policy: PolicyReading, { treatments, isIllness }: Asked, isOfA
     isOfAny &&
     (exclusions.includes(line) ? !ofEachIllness.test(line) : !isIllness && !/accident/i.test(line));
   const all = [...exclusions, ...waitingPeriods].filter((line) => !isOther(line));
-  const own = all.filter((line) => treatments.some((one) => one.test(line)));
+  const own = all.filter((line) => {
+    const named = exclusions.includes(line) ? line.replace(butAccidents, " ") : line;
+    return treatments.some((one) => one.test(named));
+  });
   // "30 days, except accidents" names no illness.
   const isOfAll = (line: string) =>
     ofAll.test(line) || !askedIn(line.replace(/\baccident\w*/gi, " ")).treatments.length;
@@ -89,8 +92,6 @@ const ofBills =
 
 const ofIllness =
   /\b(?:illness|disease|sick|fever|dengue|malaria|typhoid|covid|cancer|heart|stroke|diabet\w*|sugar|kidney)\b/i;
-
-const butAccidents = /\b(?:except|unless|other than|excluding)\b.*\baccident.*/i;
 
 const whomToCall = /\bwhom?\b.*\b(?:call|ring|phone|contact)\b/i;
 

@@ -411,7 +411,7 @@ const ofJoining = new RegExp(
 
 /** "Additional premium: Rs 1,940" on the paper by which somebody joins is not what the policy costs. */
 const refunded =
-  /\brefund\w*\b[^.\d]{0,20}\bpremium\b|\bpremium\b[^.\d]{0,20}\brefund|^\W*(?:additional|extra|pro-?rata) premium\b/i;
+  /\brefund\w*\b[^.\d]{0,20}\bpremium\b|\bpremium\b[^.\d]{0,20}\brefund|^\W*(?:additional|extra|pro-?rata) premium\b(?!.*\btotal\b)/i;
 
 /** Without what somebody else would pay, and what was given back */
 const withoutJoining = (all: readonly Line[]) => {
@@ -653,7 +653,8 @@ const premiumIn = (lines: readonly Line[]) => {
 
 export const deductibleIn = (lines: readonly Line[]) =>
   amountFor(
-    lines,
+    // "Deductible: nil, cover Rs 5,00,000"
+    lines.filter(({ cells }) => !/\bdeductible\W+(?:nil|none|not applicable|waived)\b/i.test(textOf(cells))),
     [
       /(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit))?|threshold(?: limit)?|over and above|\bbills\b[^.\d]{0,30}\b(?:pass|exceed|cross|are above)/,
     ],

@@ -1490,6 +1490,8 @@ test.each([
   ["Are medicines paid?", /./, /alcohol/],
   // What hardly any policy pays is no sickness like any other.
   ["Is cosmetic surgery paid?", /did not find/, /does not name this/],
+  ["Is HIV treatment covered?", /did not find/, /Your policy says/],
+  ["Is a slipped disc covered?", /any sickness/, /did not find/],
   ["He tried suicide, is it paid?", /Not covered: Self-inflicted/, /did not find/],
 ])("%j is answered with the line that tells it, and no other fact", (question, told, other) => {
   const answer = answerInsuranceQuestion(question, readPolicy(workers), Date.parse("2027-01-02"));

@@ -25,11 +25,14 @@ const lasting =
 const ofAccidents =
   "\\b(?:only|except|unless|other than|excluding)\\b.*\\baccident|\\baccidents? (?:is|are)\\b";
 
+/** "Dental treatment, unless due to an accident" refuses no broken leg. */
+export const butAccidents = /\b(?:except|unless|other than|excluding)\b.*\baccident.*/i;
+
 /** "For how many days after the stay are tests paid?" */
 export const AROUND: Thing = {
   asked:
     /^(?!.*\b(?:submit|send|inform|intimat\w*|tell|notify|call|claim|by when|wait\w*|how long before|when)\b).*\b(?:before|prior to|pre|after|post|following|once)\b.{0,40}\b(?:hospital\w*|admission|admitted|discharged?|stay|home|operation|surgery)\b|\bdischarge after\b|\bdischarged?\b.*\bmedicines?\b/i,
-  said: /\b(?:pre|post|before|after|prior to|following)\b[\w\s&/,-]{0,40}\b(?:hospital\w*|admission|discharge|stay)\b/i,
+  said: /\b(?:pre|post|before|after|prior to|following)\b[\w\s&/,-]{0,40}\b(?:hospital\w*|admission|discharge|stay)\b|\bdays? before\b.*\bafter\b|\bbefore \d+ ?d(?:ays)?\b.*\bafter\b/i,
   isDetail: true,
 };
 
@@ -39,14 +42,15 @@ const THINGS: readonly Thing[] = [
   thing(/c[- ]?section|caesar|cesar/i),
   thing(/normal (?:deliver|birth)/i),
   thing(
-    /matern|\bpreg|\bexpecting\b|\bdeliver(?:y|ies)?\b|child ?birth|c[- ]?section|caesar|cesar/i,
-    /matern|\bpreg|\bexpecting\b|\bdeliver(?:y|ies)?\b|child ?birth|\bha(?:ve|ving) a (?:baby|child)|\b(?:baby|child) is born|(?<!\bof )\bbirths?\b|c[- ]?section|caesar|cesar/i,
+    /matern|\bpreg|miscarr|\bexpecting\b|\bdeliver(?:y|ies)?\b|child ?birth|c[- ]?section|caesar|cesar/i,
+    /matern|miscarr|\bpreg|\bexpecting\b|\bdeliver(?:y|ies)?\b|child ?birth|\bha(?:ve|ving) a (?:baby|child)|\b(?:baby|child) is born|(?<!\bof )\bbirths?\b|c[- ]?section|caesar|cesar/i,
   ),
   thing(
     /new ?-?born|\bbaby\b|\bbabies\b/i,
     /new ?-?born|\bbaby\b|matern|child ?birth|deliver(?:y|ies)\b|\bpreg/i,
   ),
   illness(/\b(?:knee|joint)s?\b/i),
+  illness(/\bspin(?:e|al)\b|\bdis[ck]s?\b|\bback ?(?:pain|ache)|spondyl|sciatica/i),
   illness(/\bhips?\b/i, /\b(?:hip|joint)s?\b/i),
   illness(/cataract|\beyes?\b/i),
   illness(/\bheart|cardi(?:ac|o)|bypass|angioplast|\bstents?\b/i),

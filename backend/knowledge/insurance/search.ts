@@ -1,7 +1,8 @@
 import { type Chances, type PolicyRole, policyRolesOf } from "../lines/roles";
+import { isGeneral } from "./headings";
 import { linesInEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
-import type { Asked } from "./question";
+import { type Asked, butAccidents } from "./question";
 import { isName } from "./rows";
 import type { Topic } from "./topics";
 import { areAlike, isSame, linesWith, stemsOf } from "./words";
@@ -127,13 +128,17 @@ export function signsOf(
     line.replace(/\b(?:dob|date of birth|born)\b\W*\d[\w./ -]{5,11}/gi, " "),
   );
 
+  const others = asked.words.map((word) => linesWith(word, told));
+  // "Treatment" stands in many lines, and tells nothing of "HIV treatment".
+  const isMissing = others.length > 0 && !others.some(({ length }) => length);
+  const isPlain = (word: string) => FACTUAL.has(word) || (isMissing && [word, `${word}s`].some(isGeneral));
   const stems = told.map(stemsOf);
   const words = stemsOf(question).map((word) => {
     const isSaid = stems.map((line) => line.some((other) => isSame(word, other)));
     const isLike = stems.map((line, at) => isSaid[at] || line.some((other) => areAlike(word, other)));
     // What stands in few lines tells them apart.
     const [said, like] = [isSaid, isLike].map((has) => Math.min(1.5, 3 / (has.filter(Boolean).length || 1)));
-    const isOwn = !FACTUAL.has(word) && !asked.persons.some((person) => person.test(word));
+    const isOwn = !isPlain(word) && !asked.persons.some((person) => person.test(word));
     return { word, isSaid, isLike, said: said!, like: like!, isOwn };
   });
   // "How much is paid for hospital bills?" asks for no fact of the whole policy.
@@ -142,7 +147,6 @@ export function signsOf(
       !FACTUAL.has(word) && isSaid.slice(0, all.length).some(Boolean) ? said : 0,
     ),
   );
-  const others = asked.words.map((word) => linesWith(word, told));
   const wanted = KINDS.filter(([asked]) => asked.test(question));
 
   const signs = entries.map(({ isFact }, at) => {
@@ -214,6 +218,11 @@ export function signsOf(
       const { pays, sum, not, wait, share } = roles[at]!;
       if (pays + sum + not + wait + share < 0.5) return false;
     }
+    const isOtherwise =
+      asked.isHurt &&
+      policy.exclusions?.includes(entries[at]!.text) &&
+      !asked.treatments.some((one) => one.test(told[at]!.replace(butAccidents, " ")));
+    if (isOtherwise) return false;
     if (!isFact && ONLY.some(([said, asked]) => said.test(told[at]!) && !asked.test(question))) return false;
     const isSubject =
       of.named + of.details + of.words > 0 ||
