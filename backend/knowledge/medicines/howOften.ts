@@ -600,7 +600,7 @@ const inFigures = (text: string) =>
     .replace(/(?<=\b\d?\d:)…0(?= ?[ap]\.?m)/gi, "00")
     // "50 meg", and "S mg", which may be 5 or 8
     .replace(/(?<=\d ?)m[eo]g\b/gi, "mcg")
-    .replace(/(?<= )[SOBlI](?= ?m[cg]g?\b)/g, "…");
+    .replace(/(?<= )[SOBlI](?:\.?[SOBlI]){0,3}(?= ?m[cg]g?\b)/g, "…");
 
 const beforeDaily = new RegExp(
   `^(?:${UNIT}|${NUMBERS.join("|")}|tds|tid|qid|qds|bid|half|miss|skip|once|twice|thrice|times?|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|per|and|day|each|both|eyes?|nostrils?|sides?|mouth|oral(?:ly)?|water|milk|spacer|apply|take|use|locally|stomach|skin|face|scalp)$`,

@@ -699,6 +699,7 @@ test.each([
   ["Hexidine mouthwash\nGargle 10 ml twice a day\nRagi malt daily", ["Hexidine mouthwash: 2"]],
   ["Foracort 200 inhaler\nInhalation 2 puffs twice a day\nWrist splint at night", ["Foracort 200: 2"]],
   ["Betadine solution\nPaint twice daily", ["Betadine solution: 2"]],
+  ["Tab. Colchicine O.S mg BD", ["Colchicine: 2"]],
   [
     "Cap. Velcoz\nIron rich diet daily\nTab. Zyxoral raat doodh ke saath",
     ["Velcoz: undefined", "Zyxoral: 1"],
