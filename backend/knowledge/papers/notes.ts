@@ -494,7 +494,9 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       .slice(0, 8),
     // "F/U HTN"
     ...(next && !diagnosis.some((name) => next.includes(name)) ? [next.trim()] : []),
-    ...(then.length > 5 ? [then.replace(/^\W+|\W+$/g, "")] : []),
+    ...(then.length > 5 && !/\b(?:fees?|rs|discount|offer|sign(?! of))\b/i.test(then)
+      ? [then.replace(/^\W+|\W+$/g, "")]
+      : []),
     ...(isDischarge ? warned : []),
   ]);
   // The app takes a recommendation that speaks of a test for one that is to be booked.
