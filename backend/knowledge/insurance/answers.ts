@@ -6,7 +6,7 @@ import { type Asked, askedIn, butAccidents, spelled } from "./question";
 import { endedOn } from "./recommend";
 import { answersIn, type Entry, ofEachIllness, saidBy } from "./search";
 import { servedOn } from "./served";
-import { called, TOPICS } from "./topics";
+import { called, price, TOPICS } from "./topics";
 
 const quoted = (sentences: readonly string[] = [], lead = "Your policy says:") =>
   sentences.length > 0
@@ -93,6 +93,9 @@ const ofBills =
 const ofIllness =
   /\b(?:illness|disease|sick|fever|dengue|malaria|typhoid|covid|cancer|heart|stroke|diabet\w*|sugar|kidney)\b/i;
 
+const toPay =
+  /^(?:how much|what) (?:do|must|should|will|shall) (?:i|we) (?:have to |need to )?pay(?: now)?\W*$/i;
+
 const whomToCall = /\bwhom?\b.*\b(?:call|ring|phone|contact)\b/i;
 
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */
@@ -156,6 +159,9 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   // "How much is paid if I stay six days?" is told by what holds for any stay.
   if (!lines.length && !facts.length && ofStays.test(question) && !topic?.roles?.includes("claim"))
     lines.push(...coverageDetails.filter((line) => ofAny.test(inEnglish(line))).slice(0, 3));
+  // "How much do I have to pay?" asks for the premium where the paper names no share of one's own.
+  const premium = !lines.length && !facts.length && toPay.test(question) && price(policy);
+  if (premium) facts.push(premium);
   const isMissed = !lines.length && !facts.length;
   const more = [...(isMissed ? [] : warnings(policy, asked, isOfAny)), ...leftOut(policy, asked)];
   lines.push(...more.filter((line) => !lines.includes(line)));

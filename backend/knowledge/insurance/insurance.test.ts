@@ -1559,6 +1559,8 @@ test.each([
   ["During the waiting period only accidents are covered.", "Is dengue paid?", /^(?!.*is for accidents)/],
   // The wait of a new illness tells nothing of an old one.
   ["New illness: after 30 days", "My father has had diabetes for years", /^(?!.*was over)/s],
+  ["Renewal premium     Rs 18,340", "How much do I have to pay?", /^Your paper shows a premium of ₹18,340/],
+  ["Insured: Anil Rao (Self), Sita Rao (Wife)", "Is my mother in it?", /• Insured: Anil Rao/],
   ["Co-payment: 20%", "What happens if I pay late?", /^(?!.*20%)/s],
   ["Father/Husband: Mukesh Rao", "Is my father covered?", /^(?!.*Mukesh)/s],
   ["Only accidents are covered.", "My mother has dengue", /^Your policy is for accidents/],
@@ -1633,6 +1635,10 @@ test.each([
   [
     "During the first year these are not covered: hernia, piles",
     { waitingPeriods: [expect.stringContaining("first year")] },
+  ],
+  [
+    "Operation               Limit (Rs.)\nCataract                30,000\nHernia, prostate        1,00,000\nPlease note",
+    { coverageDetails: ["Cataract: 30,000", "Hernia, prostate: 1,00,000"] },
   ],
   ["Pre-existing diseases: Not payable", { exclusions: ["Pre-existing diseases: Not payable"] }],
   [

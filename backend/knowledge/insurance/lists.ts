@@ -222,8 +222,15 @@ function listOf(
   if (isHarm) rates.coverageDetails += chances.sum;
   const isOfPersons = ofPersons.test(sentence);
   if (isOfPersons) rates[denying.test(sentence) ? "exclusions" : "coverageDetails"] += 2 * chances.note;
+  // "Hernia, prostate: 1,00,000" tells no time.
+  const isPriced =
+    !isRefused &&
+    chances.wait > 0.5 &&
+    heading !== "waitingPeriods" &&
+    hasSum.test(sentence) &&
+    !hasTime.test(sentence);
   // "Old illnesses are covered at once", "Cataract: Rs 25,000, waiting period over"
-  if ((!isRefused && atOnce.test(sentence)) || (waited.test(sentence) && hasSum.test(sentence)))
+  if ((!isRefused && atOnce.test(sentence)) || (waited.test(sentence) && hasSum.test(sentence)) || isPriced)
     move("waitingPeriods", "coverageDetails");
   // "Hernia: Waiting time 2 years, Your share 10%"
   else if (

@@ -36,6 +36,12 @@ export interface Topic {
 export const called = ({ helpline }: PolicyReading) =>
   helpline && `Your paper gives this number: ${helpline}.`;
 
+export const price = ({ premium }: PolicyReading) =>
+  premium &&
+  (/\d/.test(premium)
+    ? `Your paper shows a premium of ${premium}.`
+    : "The premium could not be read for sure. Please look at your paper.");
+
 const below = ({ deductible }: PolicyReading) =>
   deductible && `You pay the first ${deductible} yourself. The policy pays only above that.`;
 
@@ -149,11 +155,7 @@ export const TOPICS: readonly Topic[] = [
     said: /premium|instal+ment|\bpay\b.*\b(?:year|month)/i,
     words:
       /^(?!.*\b(?:when|last (?:date|day)|due|(?:policy|insurance|insurer|company|plan) pays?)\b).*(?:premium|\bprice\b|instal+ment|(?:pay|cost|price)\b.*\b(?:(?:a|per|every|each|this|last|next) year|(?:this|last|next) time)|how much\b.*\bpay now\b|^how much (?:is|was|will be|gets?) (?:cut|deducted|taken)\W*$|(?:policy|insurance) cost|how much\b.*\brenew|\b(?:did (?:i|we) pay|(?:i|we) (?:have )?paid)\b|^how much (?:is it )?(?:per|a|each|every) year|yearly|annual|\b(?:did|does) (?:it|this|the policy) cost|^(?:how much|what) (?:was |is |have i )?paid(?: i)?(?: in (?:all|total))?\W*$|\b(?:taken|cut|deducted|debited|recovered|leaves?)\b.*\b(?:account|salary|pension|wages)\b|\b(?:account|salary|pension|wages)\b.*\b(?:taken|cut|deducted|debited|recovered)\b)/i,
-    fact: ({ premium }) =>
-      premium &&
-      (/\d/.test(premium)
-        ? `Your paper shows a premium of ${premium}.`
-        : "The premium could not be read for sure. Please look at your paper."),
+    fact: price,
   },
   {
     roles: ["office"],
@@ -287,7 +289,7 @@ export const TOPICS: readonly Topic[] = [
     isGeneral: true,
     isOpen: true,
     words:
-      /^(?!.*\b(?:limit|maximum|how much|sum insured)\b).*(?:\bwho(?:se|m)?\b|\b(?:my|our) \w+ (?:join|be added)\b|\b(?:add|include|enrol) (?:my|our|an?|the)\b|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|policy|insurance) ?)+\W*$)/i,
+      /^(?!.*\b(?:limit|maximum|how much|sum insured)\b).*(?:\bwho(?:se|m)?\b|\b(?:my|our) \w+ (?:join|be added)\b|\b(?:add|include|enrol) (?:my|our|an?|the)\b|\bmembers?\b|\b(?:my|our) (?:(?:wife|husband|son|daughter|father|mother|parents|brother|sister|family|child(?:ren)?|and|my|our|also|too|covered|insured|included|in|on|under|to|part|of|this|the|it|still|now|policy|insurance) ?)+\W*$)/i,
     said: people,
     list: (policy) =>
       saidBy(policy).filter(
