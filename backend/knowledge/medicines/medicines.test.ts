@@ -543,6 +543,7 @@ test.each([
   ["Tab. Zyxoban 40 OD, 2 hours after Thyronorm", { name: "Zyxoban 40", generic_name: undefined }],
   ["Tab. Zyxoban 15 mg OD for constipation from Ultracet", { name: "Zyxoban", generic_name: undefined }],
   ["Tab. Pan 40 HS x 5 nights", { duration: "5 days", time_slots: ["21:00"] }],
+  ["Tab. Pan 40 HS for acidity x 5 days", { duration: "5 days", time_slots: ["21:00"] }],
   ["Tab. Pan 40 OD started 5/12", { duration: undefined, time_slots: ["09:00"] }],
   ["Tab. Pan 40 BD 7", { duration: "7 days", instructions: "Tab. Pan 40 BD 7" }],
   // It may be how much.
