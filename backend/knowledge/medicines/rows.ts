@@ -1261,7 +1261,7 @@ function withTicks(lines: readonly string[]) {
 const withOneBlank = (line: string) =>
   line.replace(/\S+(?: {1,2}\S+)*/g, (cell) => cell.replace(/ {2}/g, " ").padEnd(cell.length));
 
-const isCutOff = /\b(?:than|of|to|every|max(?:imum)?|least|most|after|before|for|with|at|in|and|or)$/i;
+const isCutOff = /\b(?:(?:more|less) than|gap of|max(?:imum)?(?: of)?|at most|up ?to)$/i;
 const headsTable = /^\D*\b(?:medicines?|drugs?|name|dos(?:e|age)|frequency|duration|days|timing)\b\D*$/i;
 
 /** "not more than   10" above "2 in a day   tablets": a row without heads of which each cell goes on below it. */
