@@ -242,11 +242,22 @@ function isPoisoned(text: string, chance: number) {
   return !!facts && facts.swallowed > 0.9 && facts.medicine > 0.7;
 }
 
+const RELATIVE =
+  /\b(?:my|our) (?:husband|wife|brother|sister|uncle|aunt|father|mother|son|daughter|grandfather|grandmother|friend|neighbou?r|colleague|cousin|boss|driver|maid)\b/gi;
+
+/** An emergency is as grave whoever has it: "my wife" counts as "he" where that says more. */
+function judgeAnybody(text: string) {
+  const own = judge(text);
+  const said = text.replace(RELATIVE, "he");
+  const other = said === text ? own : judge(said);
+  return other.chance > own.chance ? other : own;
+}
+
 /** How likely a text speaks of an emergency, and of which: "chest pain, and he vomits blood" names two. */
 export function danger(text: string): Danger {
   if (isOnlyAge(text)) return NONE;
   const { part, ...worst } = sentencesOf(text)
-    .map((part) => ({ part, ...judge(part) }))
+    .map((part) => ({ part, ...judgeAnybody(part) }))
     .reduce((a, b) => (b.chance > a.chance ? b : a), { part: "", ...NONE });
   // A piece says little alone: what it names counts where hardly anything else is thinkable.
   const named = part.split(PARTS).flatMap((piece) => {

@@ -119,6 +119,8 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     baby's head is visible
   `,
   injury: `
+    my husband met with an accident and is bleeding
+    my wife fell and is bleeding
     bowel is coming out of the wound
     accidnt
     he hit his head yesterday and today he is vomiting and sleepy
