@@ -21,7 +21,7 @@ import { nextVisitOn } from "../knowledge/papers/notes";
 import type { ReadPaper } from "../knowledge/papers/read";
 import { know } from "../knowledge/person/know";
 import { understand, understandPaper } from "../knowledge/understand";
-import { readPapers, unreadIn } from "../papers/readPages";
+import { asFarAsRead, readPapers } from "../papers/readPages";
 import { isAnother, isNewborn } from "../people/names";
 
 const scan = z.object({
@@ -185,7 +185,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
       return {
         record_id: kept._id,
         analysis_summary: [
-          `${summary}${unreadIn(texts)}`,
+          asFarAsRead(summary, texts),
           renewed.length &&
             `In your list already, and now as on this paper: ${renewed.map(({ name }) => name).join(", ")}.`,
           asBefore.length &&

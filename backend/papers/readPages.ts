@@ -28,7 +28,7 @@ export async function readPapers(uploads: readonly Upload[], person: string) {
 }
 
 /** " Page 3, 11 to 14 could not be read." */
-export function unreadIn(texts: readonly string[]) {
+function unreadIn(texts: readonly string[]) {
   const pages = texts.flatMap((text, at) => {
     if (text || (at && !texts[at - 1])) return [];
     const next = texts.findIndex((other, i) => i > at && other);
@@ -36,4 +36,12 @@ export function unreadIn(texts: readonly string[]) {
     return last > at + 1 ? `${at + 1} to ${last}` : `${last}`;
   });
   return pages.length ? ` Page ${pages.join(", ")} could not be read.` : "";
+}
+
+/** What a paper says, as far as it could be read: where a page is missing, what was read is not all. */
+export function asFarAsRead(summary = "", texts: readonly string[]) {
+  const missing = unreadIn(texts);
+  return missing
+    ? summary.replace(/\bAll are in the normal range/, "These are in the normal range") + missing
+    : summary;
 }
