@@ -58,6 +58,9 @@ test.each([
   ["OS", "drops", "OS"],
   ["1/2", "tab", "1/2"],
   ["2b%", "of", "…"],
+  ["b0%", "of", "…"],
+  ["HbA1c%", "8.2", "HbA1c%"],
+  ["SpO2%", "91", "SpO2%"],
 ])("%s before '%s' is %s", (read, next, meant) => {
   expect(figureBefore(read, next)).toBe(meant);
 });

@@ -70,8 +70,8 @@ export function figureBefore(word: string, next = "") {
   const isNumber = /^(?:[Il]?[SO]|[Il!|/]+|[SOoiIl!|/]*\d[\dSOoIl!|]*)$/.test(word) && !/\d\/\d/.test(word);
   // A 6 or a 9, a 4 or a 9: half a dose would be a sure one.
   if (/^(?=.*\d)(?=.*[a-z])[gqby\d]+$/.test(word) && /^(?:mc?g|ml|units?)\b/i.test(next)) return UNREAD;
-  // A share that stands on a crease: "2b%"
-  if (/^(?=.*\d)[a-z\d]*[a-z][a-z\d]*%/i.test(word)) return UNREAD;
+  // A share that stands on a crease: "2b%". "HbA1c%" and "SpO2%" are names.
+  if (/^(?:\d+[a-z][a-z\d]*|[bgilqsyz]\d+)%/i.test(word)) return UNREAD;
   const isStrength = /^[S5][0Oo]{1,2}$/.test(word) && /^m[cg]g?\b|^ml\b/i.test(next);
   return isPattern || isStrength || (isNumber && unit.test(next))
     ? figuresOf(word).replaceAll("/", "1")
