@@ -494,7 +494,8 @@ const measuredAgain = new RegExp(
     String.raw`\b(?:re-?check\w*|repeat(?:ed)?|re-?test(?:ed)?)\b`,
     // Beyond a wide gap, or in the next line, stands something else: "Potassium 7.1   Repeated   4.2", "1. Tab ..."
     String.raw`(?:[:=][^\S\n]*|[^\S\n](?![^\S\n]{2})|[,()-]|\b(?:was|is|value|sample|test|came|after|an? hour|\d{1,2} ?(?:min\w*|hours?|hrs?|h)|juice|glucose|sugar|food|treatment)\b){1,12}`,
-    String.raw`(?!\d{1,2}[.)]\s)(\d[\d.]*)(?![\d.,]*\s?(?:[/:–-]|to\b|\d|d(?:ays?)?\b|w(?:ee)?ks?|w\b|m(?:on)?ths?|mo?\b|y(?:ea)?rs?|y\b|x\b|times|units?|doses?|min|hours?|hrs?|h\b|am\b|pm\b|st\b|nd\b|rd\b|th\b))`,
+    // Nor is a day or a number of things a result: "Repeat 15 Jan", "Repeat 15.01.2027", "Repeat after 4 sittings".
+    String.raw`(?<!\bafter\s{1,3})(?!\d{1,2}[.)]\s|\d{1,2}\.\d{1,2}\.)(\d[\d.]*)(?![\d.,]*\s?(?:[/:–-]|(?:${months})|to\b|\d|d(?:ays?)?\b|w(?:ee)?ks?|w\b|m(?:on)?ths?|mo?\b|y(?:ea)?rs?|y\b|x\b|times|units?|doses?|min|hours?|hrs?|h\b|am\b|pm\b|st\b|nd\b|rd\b|th\b))`,
   ].join(""),
   "gi",
 );

@@ -255,7 +255,9 @@ export function aboutMeasured(
   );
   // Who gives medicines for malaria has seen its test, and who only goes on with those for the heart has not.
   const isGiven =
-    /\b(?:act|cq|pq|quinine)\b/i.test(text) ||
+    // And not the "Clinical Establishments Act" on a letterhead
+    /\bACT\b/.test(text) ||
+    /\b(?:cq|pq|quinine)\b/i.test(text) ||
     findMedicines(text).some((medicine) => isOne(medicine, ["antimalarial"]));
   const open = findings.filter(
     ({ issue }) =>
