@@ -167,9 +167,10 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   lines.push(...more.filter((line) => !lines.includes(line)));
 
   // "Premium: Rs 8,912" says nothing that "Your paper shows a premium of ₹8,912" did not.
+  const factual = ` ${facts.join(" ").replace(/₹|[.,](?=\s|$)/g, " ")} `;
   const isRepeated = (line: string) => {
     const [, value] = /: (?:₹|rs\.? ?|inr ?)?([^:]*\d[^: ]*)$/i.exec(line) ?? [];
-    return !!value && facts.some((fact) => fact.includes(value));
+    return !!value && factual.includes(` ${value} `);
   };
   const ended = endedOn(policy, now);
   const begins =

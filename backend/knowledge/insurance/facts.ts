@@ -796,11 +796,11 @@ export function helplineIn(lines: readonly Line[], text: string) {
   );
 }
 
-/** A narrow type stands before a wide one. */
 /** "Only accidents are covered", and not "During the waiting period only accidents are covered" */
 export const ofAccidentsAlone =
   /^(?!.*\b(?:days?|din|weeks?|months?|years?|wait\w*|first|initial\w*|until|till|before|begin\w*|start\w*)\b).*(?:\bonly accidents? (?:is|are)|(?:^|[.:;] )(?:any |all )?illness(?:es)? (?:is|are) not) (?:insured|covered|paid)/i;
 
+/** A narrow type stands before a wide one. */
 const types: readonly (readonly [words: RegExp, type: string])[] = [
   [
     /\bgroup (?:health|medi|insurance|policy|care|cover|protect|personal)|\bcorporate (?:health|medi|policy|floater)|\bemployee (?:health|benefit)/i,

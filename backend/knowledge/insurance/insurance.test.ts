@@ -1772,6 +1772,14 @@ Total: ₹ 4,95,000      Gross: 8,614`,
       ],
     },
   ],
+  ["Sum insured Rs5lakh", { sumInsured: "₹5,00,000" }],
+  ["Period of insurance: 15th of July 2026 to 14 July 2027", { firstDay: "15 Jul 2026" }],
+  ["Period of insurance: 15 Mar - 14 Mar 2027", { firstDay: "15 Mar 2026", validTo: "14 Mar 2027" }],
+  ["Policy No. PMH1IND/2026/4410", { policyNumber: "PMH1IND/2026/4410" }],
+  [
+    "Waiting period means the first 30 days, in which no illness is paid",
+    { waitingPeriods: ["Waiting period means the first 30 days, in which no illness is paid"] },
+  ],
 ])("%j is read whole", (text, facts) => {
   expect(readPolicy(`Health Policy Schedule\n${text}`)).toMatchObject(facts);
 });
@@ -1799,4 +1807,19 @@ War`);
   expect(read.limits).toBeUndefined();
   expect(answerInsuranceQuestion("Is maternity covered?", read)).toContain("did not find");
   expect(answerInsuranceQuestion("My son is 26, is he covered?", read)).toContain("up to 25 years");
+});
+
+test("who asks what to pay hears of the co-payment beside the deductible", () => {
+  const read = readPolicy(`${paper}\nDeductible: Rs 25,000\nCo-payment: 20% of each claim`);
+  const answer = answerInsuranceQuestion("What do I have to pay myself?", read);
+  expect(answer).toContain("₹25,000");
+  expect(answer).toContain("20% of each claim");
+});
+
+test("who stays insured is not told as removed with somebody else", () => {
+  const { said } = readPolicy(
+    `${paper}\nThe following member is deleted from the policy\nName: Ravi Rao\nMembers now insured: Asha Rao`,
+  );
+  expect(said).toContain("No longer insured: Name: Ravi Rao");
+  expect(said).toContain("Members now insured: Asha Rao");
 });

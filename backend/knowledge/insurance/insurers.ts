@@ -161,11 +161,11 @@ const nameIn = (lines: readonly Line[], text: string) =>
   lines.slice(0, 2).flatMap(({ cells, chances }) =>
     cells.flatMap((cell) => {
       const name = shortBrand(cell.text);
-      // "claims@lotus.example" tells that Lotus Health wrote it.
       // "Lotus Health | Policy Schedule"
       const isBeside = cells.some(({ text }) =>
         /^(?:\w+ )?(?:policy|insurance|health) (?:schedule|certificate|card)$/i.test(text),
       );
+      // "claims@lotus.example" tells that Lotus Health wrote it.
       const isOwn = name && new RegExp(`(?:@|www\\.)${name.split(" ")[0]}`, "i").test(text);
       return name && ((chances?.office ?? 0) > 0.8 || isOwn || isBeside) ? name : [];
     }),

@@ -39,16 +39,20 @@ const doubtful = /(?<![\w,.₹%¥€£…-] ?|(?:rs\.?|inr) )3[1-9]\d?(?:,\d\d)*
 /** Cameras see letters in figures. */
 const inFigures = (text: string) => text.replace(/O/gi, "0").replace(/[lI](?=[\d,/-])/g, "1");
 
-/** Cameras take the lines of a table for letters, too. */
 const yearless = new RegExp(
-  `(?<![\\d/.-])\\d{1,2} (${months})[a-z]*(?= ?(?:-|–|to|till) ?\\d{1,2} (${months})[a-z]*,? (20\\d\\d)\\b)`,
+  `(?<![\\d/.-])(\\d{1,2}) (${months})[a-z]*(?= ?(?:-|–|to|till) ?(\\d{1,2}) (${months})[a-z]*,? (20\\d\\d)\\b)`,
   "gi",
 );
 const dayless = new RegExp(
-  `(?<!\\d(?:st|nd|rd|th)?[ -]?)\\b(?:${months})[a-z]* 20\\d\\d(?= ?(?:-|–|to|till) ?\\d{1,2} (?:${months}))`,
+  `(?<!\\d(?:st|nd|rd|th)?[ ,./-]{0,2})\\b(?:${months})[a-z]* 20\\d\\d(?= ?(?:-|–|to|till) ?\\d{1,2} (?:${months}))`,
   "gi",
 );
 
+const ofMonth = new RegExp(`(?<=\\d(?:st|nd|rd|th)) of (?=(?:${months}))`, "gi");
+
+const placeInYear = (day: string, month: string) => months.indexOf(month.toLowerCase()) * 31 + Number(day);
+
+/** Cameras take the lines of a table for letters, too. */
 export const cleaned = (text: string) =>
   (text.search(rupee) < 0 ? text : text.replace(doubtful, "…").replace(rupee, "₹"))
     .replaceAll(MISSED, "")
@@ -58,25 +62,32 @@ export const cleaned = (text: string) =>
     .replace(/ — /g, " – ")
     // "SUM   INSURED   :   RS   3,00,000", as typewriters set it
     .replace(/^(?=.* : )\S+(?: {2,4}\S+)+$/gm, (line) => line.replace(/ +/g, " "))
+    // "15th of July 2026"
+    .replace(ofMonth, " ")
     // "1 Jan - 31 Jan 2027", "July 2026 to 30 June 2027"
-    .replace(yearless, (from, first: string, last: string, year: string) => {
-      // "20 Dec - 10 Jan 2027" begins the year before.
-      const isBefore = months.indexOf(first.toLowerCase()) > months.indexOf(last.toLowerCase());
-      return `${from} ${Number(year) - Number(isBefore)}`;
-    })
+    .replace(
+      yearless,
+      (from, day: string, month: string, lastDay: string, lastMonth: string, year: string) => {
+        // "20 Dec - 10 Jan 2027" and "15 Mar - 14 Mar 2027" begin the year before.
+        const isBefore = placeInYear(day, month) > placeInYear(lastDay, lastMonth);
+        return `${from} ${Number(year) - Number(isBefore)}`;
+      },
+    )
     .replace(dayless, "1 $&")
     // "23.03.2026-22.03.2027"
     .replace(/(?<=\d{4})-(?=\d{1,2}([./-])\d{1,2}\1\d{2,4}\b)/g, " - ")
     // "3,oo,oo0", "2O27", "0l-Jul", "lst"
     .replace(/(?<![\p{L}\d])[\dOolI]{0,9}\d[\dOolI,./-]{0,25}(?!\p{L}|\d)/gu, inFigures)
     .replace(/(?<!\p{L})[lI](?=st\b|[/-]\d|-[A-Z][a-z]{2}\b|, ?20\d\d)/gu, "1")
+    // "Rs5lakh" has a figure, and no letter.
+    .replace(/(?<=[a-z]{2})(?=\d+(?:lakh|lac|crore|day|month|year|hour)s?\b)/gi, " ")
     // "benef1ts", "D1sease", "sect1on", "prem1um": hardly a word has an "l" there
     .replace(
       /(?<=(?<![\p{L}\d])[bdfghmnprstvwBDFGHMNPRSVW]|[a-z][bcdfghmnprstvwx])(?<!wor)1(?=[bcdfghklmnprstvwxz])(?!\S{0,40}@)|(?<=[a-z])1(?=(?:od|on|al)s?\b)|(?<=[Pp]re(?:m|rn))1(?=u)/gu,
       "i",
     )
     // "WA1TING", "Tol1 free"
-    .replace(/(?<=\b[A-Z]{2,})1(?=[A-Z]{2,}\b)/g, "I")
+    .replace(/(?<=(?<![\w/-])[A-Z]{2,})1(?=[A-Z]{2,}(?![\w/-]))/g, "I")
     .replace(/(?<=\btol)1(?= ?free)/gi, "l")
     // "il1ness"
     .replace(/(?<=\bi)[l1]{2}(?=ness)/g, "ll")

@@ -360,7 +360,7 @@ const removes =
   /^(?!.*\b(?:if|when\w*|once|who|any|until|unless|at the age)\b).*\b(?:persons?|members?|names?)\b.{0,20}\b(?:is|are|has been|have been|stands?) (?:hereby )?(?:removed|deleted|taken out)\b|\b(?:removed|deleted) (?:persons?|members?)\b/i;
 
 const ofMember =
-  /^(?:name|members?|relation\w*|date of birth|dob|born|age|sex|gender|reason)\b[^:]{0,20}: (?!.*\b(?:remain\w*|now)\b)/i;
+  /^(?!.*\b(?:remain\w*|now)\b|members? (?:covered|insured)\b)(?:name|members?|relation\w*|date of birth|dob|born|age|sex|gender|reason)\b[^:]{0,20}: /i;
 
 /** "The following member is deleted" stands above somebody who is not insured any more, and says nothing of those below. */
 function withRemoved(said: readonly string[]) {

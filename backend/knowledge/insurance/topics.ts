@@ -45,10 +45,15 @@ export const price = ({ premium }: PolicyReading) =>
 const below = ({ deductible }: PolicyReading) =>
   deductible && `You pay the first ${deductible} yourself. The policy pays only above that.`;
 
-/** "All treatment under the scheme is free", where nothing tells of a share of one's own */
-function nothingToPay(policy: PolicyReading) {
+/**
+ * "Co-payment: 20%" beside a deductible; or "All treatment under the scheme is free", where nothing tells of a share of
+ * one's own
+ */
+function ownShare(policy: PolicyReading) {
+  const [first] = amountsIn(policy.deductible ?? "");
+  if (first) return policy.limits?.filter((line) => shared.test(line) && !amountsIn(line).includes(first));
   const said = saidBy(policy);
-  if (policy.deductible || said.some((line) => shared.test(line))) return;
+  if (said.some((line) => shared.test(line))) return;
   return said
     .filter((line) =>
       /(?<!\b(?:toll|tax|claim|risk)[- ])\bfree\b(?![- ]look| (?:health )?check)|\bcashless\b(?! ?@)|\b(?:no|nothing|without(?: any)?) (?:to )?pay(?:ments?)?\b|\b(?:not|never) (?:have to |need to )?pay (?:anything|for)\b|\b(?:you pay|costs?(?: you)?) nothing\b/i.test(
@@ -223,7 +228,7 @@ export const TOPICS: readonly Topic[] = [
     fact: below,
     said: shared,
     isStrict: true,
-    list: nothingToPay,
+    list: ownShare,
     isForAll: true,
     help: "Gloves, masks, food for visitors and other small things on the bill are often not paid.",
   },
