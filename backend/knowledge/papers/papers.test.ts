@@ -3050,6 +3050,17 @@ test("no medicine is lost where another was given, nor where it is injected or h
   expect(unread).toHaveLength(2);
 });
 
+test("what the family injects at home is not over, nor is what was given out", () => {
+  const { medicines } = prescribedOn([
+    "Rx\nInj. Lantus 10 units given by wife\nInj. Monocef 1 g given by nurse\nTab. Telma 40 OD",
+  ]);
+  expect(medicines.map(({ name }) => name)).toEqual(["Lantus", "Telma 40"]);
+  expect(timesOn("Medicines given out:", "Tab. Telma 40 OD", "Tab. Pan 40 OD")).toMatchObject({
+    "Telma 40": 1,
+    "Pan 40": 1,
+  });
+});
+
 test("what stands around the medicines asks for none, and a length above them is that of each", () => {
   const { medicines, unread } = prescribedOn([
     "Shanti Devi 50 F\nSardi khansi bukhar 3 din\nAt home for 7 days:\nSyp. Taxim O 5 ml BD\nSalbutamol inh 2 puff SOS",

@@ -40,7 +40,7 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
 /** "STOP", "Drugs to avoid", "Medicines you should no longer take", and not "Do not stop these". */
 const ofStopped =
-  /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|removed|tak(?:en|ing) off|(?:throw|put)(?: (?:it|them|this|these))? away|(?:out|off)(?=\W*$)|off from (?:now|today|tonight)|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
+  /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|removed|tak(?:en|ing) off|(?:throw|put)(?: (?:it|them|this|these))? away|(?<!\b(?:given|handed|carried) )(?:out|off)(?=\W*$)|off from (?:now|today|tonight)|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>
@@ -408,8 +408,15 @@ export const ofVitals =
 /** "Infusions today: ..." */
 const ofToday = /^\W*(?:infusions?|injections?|drips?) (?:given|today|now|here|done)\b/i;
 
+/** "Inj. Lantus 10 units given by wife", "given by a nurse at home": who does it there on every day */
+const givenAtHome =
+  /,?\s*\(?\bgiven by (?:(?:an?|the|his|her|your|my) )?(?:(?:wife|husband|son|daughter|mother|father|parents?|brother|sister|family|relatives?|attendant|care ?(?:taker|giver))(?: at home)?|[a-z]+ at home)\W*$/i;
+
+const isGivenAtHome = (line: string) => givenAtHome.test(line) && (begins(line) || firstIn(line).length > 0);
+
 /** "Once a week, given by the nurse" tells who does it, and not that it is over. */
 function withoutGiver(line: string) {
+  if (isGivenAtHome(line)) return line.replace(givenAtHome, "");
   // Nor does it tell of the tablets below it.
   const [, given = ""] = (!hasTimes(line) && givenAtOnce.exec(line)) || [];
   if (given) return line.slice(0, -given.length);
@@ -582,12 +589,13 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     ofNow.test(written[at]!) &&
     likely.every(({ take, stop }, other) => other === at || take + stop < 0.5);
   const roles = likely.map((role, at) => {
-    if (!isStay && givenAtOnce.test(written[at]!) && !hasTimes(written[at]!))
+    const isAtHome = isGivenAtHome(written[at]!);
+    if (!isStay && !isAtHome && givenAtOnce.test(written[at]!) && !hasTimes(written[at]!))
       return { ...role, past: role.past + role.take, take: 0 };
     // "Inj. Clexane 40 mg to be given for 7 days" is a plan.
     if (
-      begins(written[at]!) &&
-      /(?<!\bnot )\bto be (?:given|taken|injected)\b/i.test(written[at]!) &&
+      (isAtHome ||
+        (begins(written[at]!) && /(?<!\bnot )\bto be (?:given|taken|injected)\b/i.test(written[at]!))) &&
       !["hospital", "stopped"].includes(parts[at]!.place)
     )
       return { ...role, take: role.take + role.past, past: 0 };
