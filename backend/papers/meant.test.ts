@@ -6,6 +6,7 @@ test.each([
   ["HbAlc", "HbA1c"],
   ["HbAc", "HbA1c"],
   ["Ec0sprin", "Ecosprin"],
+  ["Hemalatha", "Hemalatha"],
   ["P00ja", "Pooja"],
   ["Ra0,", "Rao,"],
   ["0D", "OD"],
@@ -80,6 +81,9 @@ test.each([
   [["21/05/2", "26"], "…"],
   [["6/6", "6/9"], undefined],
   [["12.5", "120", "80"], undefined],
+  [["50/500", "1-0-1"], undefined],
+  [["29/06", "150/92"], undefined],
+  [["04/03/26", "11"], undefined],
 ])("of a day that was read as %j, %s is left", (parts, day) => {
   expect(dayIn(parts)).toBe(day);
 });

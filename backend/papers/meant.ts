@@ -50,7 +50,7 @@ export const plain = (text: string) =>
     .replace(/^(?:₹|Rs\.?)\d.*/, (sum) => withCommas(sum))
     .replace(/^[Il1|]{1,3}i?ness(?=(?:es)?[.,:;]?$)/, "Illness")
     // "Hernia", "Maternity", "internal"
-    .replace(/(?<=^(?:he|[mp]ate|inte|exte))m(?=ia\b|ity|al)/i, "rn")
+    .replace(/(?<=^he)m(?=ia\b)|(?<=^(?:[mp]ate|inte|exte))m(?=ity|al)/i, "rn")
     // "8 am & 8 pm"
     .replace(/^#$/, "&")
     .replace(/^l{2,3}$/, (strokes) => strokes.replaceAll("l", "I"))
@@ -89,9 +89,12 @@ export function dayIn(parts: readonly string[]) {
   const stroke = [one, other].find((sign) => /[/.-]/.test(sign ?? ""));
   if (stroke && +day < 32 && +month < 13)
     return [day, month, year].join(stroke) + text.slice(text.indexOf(year!) + 4);
+  // "50/500 1-0-1" and "29/6 150/92" are none.
+  const [first = "", ...rest] = parts;
   const isTorn =
-    parts.length > 1 &&
-    /^\d\d\/\d\d?\/?\d{0,3}$/.test(parts[0]!) &&
-    /^\d{7,9}$/.test(text.replace(/\D/g, ""));
+    rest.length > 0 &&
+    /^\d\d\/\d\d?(?:\/(?:2|20|202)?)?$/.test(first) &&
+    rest.every((part) => /^[/|lI]?\d+\D?$/.test(part)) &&
+    /^\d{4,6}(?:02\d|22\d|202)$/.test(text.replace(/\D/g, ""));
   return isTorn ? UNREAD : undefined;
 }

@@ -190,14 +190,17 @@ function withDays(words: readonly Print[]) {
       parts.push(next);
     }
     const texts = parts.map(({ text }) => text);
-    const count = [4, 3, 2, 1].find((many) => many <= parts.length && dayIn(texts.slice(0, many)));
+    const days = texts.map((_, last) => dayIn(texts.slice(0, last + 1)));
+    // What follows a whole day is no part of it: "10/12/2026 - 7.8"
+    const whole = days.findIndex((day) => day && day !== UNREAD);
+    const count = 1 + (whole < 0 ? days.findLastIndex(Boolean) : whole);
     if (!count) {
       read.push(parts[0]!);
       continue;
     }
     const own = parts.slice(0, count);
     const sure = Math.min(...own.map((part) => part.sure));
-    read.push({ ...own[0]!, text: dayIn(texts.slice(0, count))!, x1: own.at(-1)!.x1, sure });
+    read.push({ ...own[0]!, text: days[count - 1]!, x1: own.at(-1)!.x1, sure });
     at += count - 1;
   }
   return read;
