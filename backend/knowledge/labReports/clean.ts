@@ -591,7 +591,7 @@ export const cleaned = (report: string) =>
           .replace(/\bpre[- ](?=(?:k|na|urea|bun|creat\w*|hb)\b[\s:=-]*\d)/gi, "")
           // "Repeat Hb 6.1 g/dL" names no other test.
           .replace(
-            /\brepeat(?:ed)? (?=[a-z][a-z .]{0,25}?[\s:=-]+\d[\d.,]* ?(?:[mµu]?g|m?mol|meq|lakhs?)\b)/gi,
+            /\brepeat(?:ed)? (?=[a-z][a-z .]{0,25}?[\s:=-]+(?:\d[\d.,]* ?(?:[mµu]?g|m?mol|meq|lakhs?)\b|\d{1,2}\.\d\s*(?:[\n,;]|$)))/gi,
             "",
           )
           .replace(notDone, withoutMissing)

@@ -148,6 +148,7 @@ test.each([
   ["Hb 5.1, repeat 15 Jan", "5.1", "critical"],
   ["Haemoglobin 5.1 g/dL\nRepeat: 15.01.2027", "5.1", "critical"],
   ["Potassium 6.9, repeat after 4 sittings", "6.9", "critical"],
+  ["Hb 8.2\nRepeat Hb 4.9", "4.9", "critical"],
   ["Potassium   7.1   Repeated   3.5 to 5.1", "7.1", "critical"],
   ["Repeat Hb 6.1 g/dL, earlier 9.2", "6.1", "critical"],
 ])("of what was measured again, the later result counts: %j", (report, value, level) => {

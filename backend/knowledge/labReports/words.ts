@@ -85,7 +85,9 @@ const ofVaccines =
 /** PCV is a vaccine beside others, and a part of the blood count on its own. */
 export const withoutVaccines = (text: string) =>
   text.replace(/^.*\bpcv\b.*$/gim, (line) =>
-    ofVaccines.test(line) ? line.replace(/\bpcv\b(?:[ -]?\d{1,2}\b(?! ?%))?/gi, "vaccine") : line,
+    ofVaccines.test(line)
+      ? line.replace(/\bpcv\b(?!\W*\d+(?:\.\d+)? ?%)(?:[ -]?\d{1,2}\b)?/gi, "vaccine")
+      : line,
   );
 
 /** How much of a text is the name of a known test. */

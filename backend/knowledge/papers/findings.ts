@@ -932,7 +932,10 @@ export function findingsIn(text: string, scan = "") {
     )[0];
   const found = FINDINGS.filter(
     (one) => (one.on ?? /^/).test(scan) && (one.within ?? /^/).test(text) && saidOf(one),
-  ).sort((a, b) => rank(a) - rank(b));
+  )
+    .sort((a, b) => rank(a) - rank(b))
+    // "Acute infarct with restricted diffusion" is one stroke.
+    .filter(({ name }, at, all) => all.findIndex((one) => one.name === name) === at);
   const isUrgent = found.some(cannotWait);
   const said = isUrgent ? undefined : saidOf(GRAVE);
   // In the report's own words: "An urgent finding (ruptured cyst)"
