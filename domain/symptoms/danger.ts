@@ -245,10 +245,12 @@ function isPoisoned(text: string, chance: number) {
 const RELATIVE =
   /\b(?:my|our) (?:husband|wife|brother|sister|uncle|aunt|father|mother|son|daughter|grandfather|grandmother|friend|neighbou?r|colleague|cousin|boss|driver|maid)\b/gi;
 
-/** An emergency is as grave whoever has it: "my wife" counts as "he" where that says more. */
+const WOMAN = /wife|sister|aunt|mother|daughter|maid/i;
+
+/** An emergency is as grave whoever has it: "my wife" counts as "she" where that says more. "He" has no delivery next month. */
 function judgeAnybody(text: string) {
   const own = judge(text);
-  const said = text.replace(RELATIVE, "he");
+  const said = text.replace(RELATIVE, (who) => (WOMAN.test(who) ? "she" : "he"));
   const other = said === text ? own : judge(said);
   return other.chance > own.chance ? other : own;
 }

@@ -265,6 +265,8 @@ test.each(Object.entries(DANGERS))("nobody who writes of %s is missed", (id, sai
 });
 
 const PLAIN = `
+  my wife has her delivery next month
+  my daughter has loose motions since yesterday
   no chest pain
   no fever or chest pain
   seene me dard nahi hai
