@@ -3050,6 +3050,11 @@ test("no medicine is lost where another was given, nor where it is injected or h
   expect(unread).toHaveLength(2);
 });
 
+test.each(["Off: Telma 40", "Out: Telma 40"])("%s is told or asked about", (line) => {
+  const { warnings, unread } = prescribedOn([`${line}\nContinue:\nTab. Ecosprin 75 HS`]);
+  expect([...warnings, ...unread]).toEqual([line]);
+});
+
 test("what the family injects at home is not over, nor is what was given out", () => {
   const { medicines } = prescribedOn([
     "Rx\nInj. Lantus 10 units given by wife\nInj. Monocef 1 g given by nurse\nTab. Telma 40 OD",

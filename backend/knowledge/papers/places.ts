@@ -472,8 +472,8 @@ function stoppedInWords(parts: readonly Part[]) {
       const above = said.pop()!;
       said.push(`${above}${findMedicines(above).length ? "," : above.endsWith(":") ? "" : ":"} ${text}`);
     }
-    // "Amlong 5 - band karo"
-    else if (place !== "stopped" && mayStop.test(text)) said.push(text);
+    // "Amlong 5 - band karo", "Off: Telma 40"
+    else if (mayStop.test(text)) said.push(text);
   }
   return said
     .filter((text) => findMedicines(text).length > 0 && text.length < 200 && !isToGoOn.test(text))
@@ -790,7 +790,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   const headed = new Map<string, string[]>();
   for (const part of areOver) {
     const text = inOneLine(part.line);
-    if (!firstIn(text).some((medicine) => !named.includes(medicine))) continue;
+    if (!firstIn(inOneLine(ownOf(part))).some((medicine) => !named.includes(medicine))) continue;
     const head = written
       .slice(0, parts.indexOf(part))
       .findLastIndex((line) => !namesMedicine(line) && !goesOn(line));
