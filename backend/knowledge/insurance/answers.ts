@@ -150,6 +150,10 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   // or "Is my son insured?", where others are
   if (!lines.length && (topic?.isGeneral ? asked.persons.length && !isOfTreatment : !topic?.isOpen))
     lines.push(...(topic?.list?.(policy) ?? []).slice(0, 4));
+  // "Must I pay for my cataract operation?", where its own line names no share
+  const share = topic?.isForAll && isOfTreatment ? topic.said : undefined;
+  if (share && lines.length && !lines.some((line) => share.test(line)))
+    lines.push(...(policy.limits ?? []).filter((line) => share.test(line)).slice(0, 4));
   const isCovered = lines.some((line) => coverageDetails.includes(line));
   // "Any other illness" is none that the policy names.
   if (asked.isIllness)

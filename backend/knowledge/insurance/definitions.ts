@@ -23,6 +23,12 @@ const tells =
 const isCounted = /^\W*(?:[a-z]|[ivx]+|\d{1,2})[.)] ?(?!\d)/;
 const goesOn = /^\W*[a-z(]/;
 
+/** "Dental treatment is not covered" is a rule, wherever it stands. */
+const rules = (text: string) =>
+  /\b(?:is|are) (?:(?:not|never|only|also) )?(?:covered|paid|payable)\b/i.test(text) &&
+  !defines.test(text) &&
+  !goesOn.test(text);
+
 /** The lines of a policy without those that only explain its words. */
 export function withoutDefinitions(lines: readonly Line[]): readonly Line[] {
   let [isSection, isOne, isOfPersons] = [false, false, false];
@@ -31,7 +37,7 @@ export function withoutDefinitions(lines: readonly Line[]): readonly Line[] {
     const isNext = (headsOthers.test(text) && isInCapitals(text)) || (!!topicOf(text) && !defines.test(text));
     const isPart = isCounted.test(text) || goesOn.test(text);
     isOfPersons = defines.test(text) ? ofPersons.test(text) : isOfPersons && !isNext && isPart;
-    if (isOfPersons || tells.test(text)) {
+    if (isOfPersons || tells.test(text) || rules(text)) {
       [isSection, isOne] = [isSection && !isNext, false];
       return true;
     }

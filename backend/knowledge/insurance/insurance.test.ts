@@ -1814,6 +1814,10 @@ test("who asks what to pay hears of the co-payment beside the deductible", () =>
   const answer = answerInsuranceQuestion("What do I have to pay myself?", read);
   expect(answer).toContain("₹25,000");
   expect(answer).toContain("20% of each claim");
+  const treated = readPolicy(`${paper}\nCataract limit: Rs 40,000\nCo-payment: 20% of each claim`);
+  expect(answerInsuranceQuestion("Must I pay for my cataract operation?", treated)).toContain(
+    "20% of each claim",
+  );
 });
 
 test("who stays insured is not told as removed with somebody else", () => {
@@ -1822,4 +1826,11 @@ test("who stays insured is not told as removed with somebody else", () => {
   );
   expect(said).toContain("No longer insured: Name: Ravi Rao");
   expect(said).toContain("Members now insured: Asha Rao");
+});
+
+test.each([
+  "Hospital means a place with ten beds and a doctor\n1. Dental treatment is not covered",
+  "Important definitions\nAccident means a sudden event.\nDental treatment is not covered",
+])("what is refused below a definition is not lost: %j", (text) => {
+  expect(readPolicy(`${paper}\n${text}`).exclusions).toEqual(["Dental treatment is not covered"]);
 });
