@@ -122,7 +122,7 @@ function withoutMeasured(values: readonly LabReading[]): LabReading[] {
 }
 
 /** Numbers that nobody can leave to the next visit. */
-const ofFluid = /^(?:csf|cerebro|pleural|ascitic|peritoneal|synovial|pericardial)/i;
+const ofFluid = /(?:^|, )(?:csf|cerebro|pleural|ascitic|peritoneal|synovial|pericardial)/i;
 
 /** The whole report in a few plain words. */
 export function aboutReport(

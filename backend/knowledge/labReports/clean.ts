@@ -521,7 +521,11 @@ export const withRepeats = (report: string) =>
   /re-?check|repeat|re-?test/i.test(report)
     ? report.replace(measuredAgain, (first, between: string, later: string, at: number) => {
         if (isOfOther(report.slice(0, at), between)) return first;
-        const wasLow = Number.parseFloat(first) < 70 && ofSugar.test(report.slice(0, at));
+        // "Potassium 6.9" above "Repeat test (1)": nothing changes so much within a day but sugar.
+        const isSugar = ofSugar.test(report.slice(0, at));
+        const times = Number.parseFloat(later) / Number.parseFloat(first);
+        if (!isSugar && (times < 0.25 || times > 4)) return first;
+        const wasLow = Number.parseFloat(first) < 70 && isSugar;
         return `${later}${wasLow ? ` ${WAS_LOW}` : ""}${between}`;
       })
     : report;
@@ -543,6 +547,10 @@ const withMalaria = (line: string) =>
 
 /** "HBsAg   -ve", and neither "Blood group B +ve" nor "RA sero +ve" */
 const signs = /(?<!\b(?:a|b|ab|o|rh|sero)\W*)[-–+] ?ve\b/gi;
+
+/** "BT : 2'30\"", "C.T.   5 mts 10 secs", "Clotting Time   5:10 min" */
+const timeOfBlood =
+  /(?<=^|\s{2}|[,;/:]\s?)(?:(b)(?:leeding time|\.? ?t\b\.?)|(?:c)(?:lotting time|\.? ?t\b\.?))([^\d\n]{1,40}?)(\d{1,2}) ?(?::|['’′]|mi?n(?:ute)?s?\b\.?|mts?\b\.?|m\b)(?: ?(\d\d?) ?(?:sec(?:ond)?s?\b\.?|s\b|["”″]|''|’’|min(?:ute)?s?\b\.?))?/gim;
 
 /** "Mantoux   18 x 16 mm after 72 hours". PHYSICIAN: from 10 mm it counts here; with HIV, 5 mm are enough. */
 const mantoux =
@@ -601,6 +609,11 @@ export const cleaned = (report: string) =>
           .replace(
             /^(?=.*\b(?:mp|malaria\w*)\b).*\bp\.? ?[fv]\b(?:[^\w\n]{1,4}(?:positive|reactive|detected)| ?[/&,] ?p\.? ?[fv]\b.*\bneg\w* ?[/,] ?pos\w*)\b.*$/gim,
             withMalaria,
+          )
+          .replace(
+            timeOfBlood,
+            (_, b: string | undefined, between: string, minutes: string, seconds = "0") =>
+              `${b ? "Bleeding" : "Clotting"} Time${between}${Number((Number(minutes) + Number(seconds) / 60).toFixed(1))} min`,
           )
           .replace(mantoux, (_, size) => `Mantoux Test   ${Number(size) < 10 ? "Negative" : "Positive"}`)
           // Its number is none of a result.

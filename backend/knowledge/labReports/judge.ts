@@ -30,6 +30,7 @@ export function normalFor({ normal }: LabValue, { age = 30, sex, pregnant }: Par
   if (normal === "absent") return [0, 0];
   const groups: [Group, boolean | undefined][] = [
     ["pregnant", pregnant],
+    ["infant", age < 0.5],
     ["under5", age < 5],
     ["child", age < 12],
     ["teen", age < 18],

@@ -103,6 +103,11 @@ test.each([
   ["SARS CoV 2 IgG   Positive", "sars cov 2 igg", "normal"],
   ["Covid 19 Antibody (Total)   Reactive", "covid 19 antibody (total)", "normal"],
   ["Mantoux Test (5 TU)   18 mm", "mantoux test", "abnormal"],
+  ["BT 2'30\", CT 4'30\"", "bleedingTime", "normal"],
+  ["C.T.   12 mts 10 secs   (4-9 mts)", "clottingTime", "abnormal"],
+  ["Calprotectin 180 µg/g   <50 normal, 50-200 borderline, >200 inflamed", "calprotectin", "borderline"],
+  // In a fluid, these are none of the blood.
+  ["ASCITIC FLUID\nTotal cells 620, neutrophils 84 %", undefined, undefined],
   ["C.S.F. EXAMINATION\nTotal cells: 210 / cmm", "csfCells", "critical"],
   ["CSF: cells 450, sugar 62, protein 40", "csfCells", "critical"],
   ["Sputum ZN stain   AFB not seen, epithelial cells 1+", "tuberculosis", "normal"],
@@ -149,6 +154,7 @@ test.each([
   ["Haemoglobin 5.1 g/dL\nRepeat: 15.01.2027", "5.1", "critical"],
   ["Potassium 6.9, repeat after 4 sittings", "6.9", "critical"],
   ["Hb 8.2\nRepeat Hb 4.9", "4.9", "critical"],
+  ["Potassium   6.9 mmol/L\nRepeat test 1", "6.9", "critical"],
   ["Potassium   7.1   Repeated   3.5 to 5.1", "7.1", "critical"],
   ["Repeat Hb 6.1 g/dL, earlier 9.2", "6.1", "critical"],
 ])("of what was measured again, the later result counts: %j", (report, value, level) => {
@@ -412,6 +418,7 @@ test.each([
   ["Ferritin   24 ng/mL   M: 30-400 F: 15-150", { sex: "male" }, "abnormal"],
   ["Ferritin   24 ng/mL   30-400 (M), 15-150 (F)", { sex: "female" }, "normal"],
   ["ALP   260 U/L   1 - 9 yrs: 142 - 335, Adults: 40 - 129", { age: 6 }, "normal"],
+  ["Hb F   35.2 %   0 - 1.5", { age: 0.25 }, "normal"],
   ["TSH   3.4 µIU/mL   Non pregnant 0.4 - 5.5, first trimester 0.1 - 2.5", { pregnant: true }, "abnormal"],
   ["TSH   2.61 mIU/L   0.2 - 3.0 (2nd trimester)", { pregnant: true }, "normal"],
   ["FSH   18.9 mIU/mL   Follicular: 2.5 - 10.2  Mid cycle: 3.4 - 33.4", {}, "misread"],

@@ -73,10 +73,16 @@ export function printedRange(text: string, person: Person): Printed | undefined 
   const tells = (label: string) =>
     isFor(label, ages, person) !== undefined || healthy.test(label) || isOfStage(label, false);
   // "13 - 17 (M), 12 - 15 (F)", "< 1.0 Non reactive, >= 1.0 Reactive", "> 1.1 Positive", "0.2 - 3.0 (2nd trimester)"
+  // In "< 50 normal, 50 - 200 borderline, > 200 inflamed", those between tell it.
+  const between = labels.slice(1, -1);
+  const areStages =
+    between.length > 1 &&
+    /[a-z]{3}/i.test(labels.at(-1)!) &&
+    between.every((label) => healthy.test(label) || isOfStage(label, false));
   const isBehind =
     (matches.length > 1 || /^\W*(?:positive|reactive|(?:\w+ )?trimester)\b/i.test(labels.at(-1)!)) &&
     !tells(labels[0]!) &&
-    tells(labels.at(-1)!);
+    (tells(labels.at(-1)!) || areStages);
   const found = matches.map(({ 0: all, groups }, at) => {
     const label = labels[isBehind ? at + 1 : at]!;
     const { from, to, most, least } = groups!;

@@ -158,6 +158,16 @@ const surely =
 const explains =
   /^(?:\w+(?:['’]s)? )?(?:gram\b.*|comments?|notes?|remarks?|advice|interpretation|conclusion|impression|opinion|diagnosis|(?:clinical )?(?:significance|correlation))$/i;
 
+/** "Inv: positive" names no test. */
+const label = "inv\\w*|findings?|tests?(?: done)?|labs?|reports?|bloods?";
+const isLabel = new RegExp(`^(?:${label})$`, "i");
+
+/** "Inv: Scrub typhus IgM positive" does behind its label. */
+const labelled = new RegExp(
+  `^(?:${label})\\s*[:–-]\\s*(?=[a-z])(?:.*\\.\\s*)?(.{3,40}?) ((?:non[- ]?)?(?:positive|negative|reactive|detected))\\W*$`,
+  "i",
+);
+
 /** Where it is enough that they are seen. */
 const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+|stool)\b/i;
 
@@ -165,11 +175,7 @@ const isFound = /\b(?:ova|cysts?|parasites?|bacill\w+|afb|yeast|fung\w+|stool)\b
 function readOtherWords(line: string, person: Person): LabReading | undefined {
   const [name = "", said = "", ...others] = line
     .trim()
-    // "Inv: Scrub typhus IgM positive" names the test behind its label.
-    .replace(
-      /^(?:inv\w*|findings?|tests?(?: done)?|labs?|reports?|bloods?)\s*[:–-]\s*(?=[a-z])(?:.*\.\s*)?(.{3,40}?) ((?:non[- ]?)?(?:positive|negative|reactive|detected))\W*$/i,
-      "$1  $2",
-    )
+    .replace(labelled, "$1  $2")
     // "Category   New case (smear positive)" tells of the smear.
     .replace(
       /^.*[a-z]{3}[^()]*\(((?!(?:\w+ly|first|just|now|already|not)\b)[a-z][\w .-]*?) ((?:non[- ]?)?(?:positive|negative|reactive|detected))\)\W*$/i,
@@ -184,6 +190,7 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
   if (
     !value ||
     explains.test(name) ||
+    isLabel.test(name) ||
     // "POSITIVE   Negative" are two results.
     resultInWords.exec(name)?.index === 0 ||
     sentence.test(said) ||

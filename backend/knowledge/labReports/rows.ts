@@ -53,9 +53,9 @@ function isLimit(line: string) {
   );
 }
 
-/** "Result: Positive for Plasmodium falciparum" */
+/** "Result: Positive for Plasmodium falciparum", "Inv: positive" below "Scrub typhus IgM" */
 const isFinding =
-  /^\W*(?:result|finding|observation|impression)s?\s*[:-]\s*(?:no[nt]|pos|neg|reactive|detected|absent|present)/i;
+  /^\W*(?:result|finding|observation|impression|inv(?:estigation)?|test|report|lab)s?\s*[:-]\s*(?:no[nt]|pos|neg|reactive|detected|absent|present)/i;
 
 /** Whether a line tells more of the test above it. */
 function isDetail(line: string) {
@@ -142,7 +142,8 @@ function withCells(part: string): string[] {
       if (isName || (/^\s*\d.*[,;]/.test(line) && nameAlone(end))) lines[lines.length - 1] += ` ${line}`;
       else if (isRow) lines.push(line);
       if (isRow) title = "";
-      else if (/[a-z]{2}/i.test(line) && !/\.$|(?:\S+ ){6}/.test(line)) title = line.trim();
+      else if (/[a-z]{2}/i.test(line) && !/\.$|(?:\S+ ){6}|\b(?:MBBS|MD|DNB|B[AH]MS)\b/.test(line))
+        title = line.trim();
       continue;
     }
     const above = findName(last);
@@ -190,13 +191,13 @@ export function withSpecimen(report: string) {
       const start = line.search(/\S/);
       const said = line.slice(start, start + 60);
       // "Total cells: 210" names a test only with its specimen.
-      return specimen && !other && (nameLength(said) || nameLength(`${specimen} ${said}`))
-        ? `${line.slice(0, start)}${specimen} ${line.slice(start)}`.replace(
-            // "Total count 1250, Polymorphs 85%"
-            /(?<=[,;|]\s+)(?=(\S.{0,60}))/g,
-            (_, next: string) => (nameLength(next) ? `${specimen} ` : ""),
-          )
-        : line;
+      if (!specimen || other) return line;
+      const isNamed = nameLength(said) || nameLength(`${specimen} ${said}`);
+      return `${line.slice(0, start)}${isNamed ? `${specimen} ` : ""}${line.slice(start)}`.replace(
+        // "Total count 1250, Polymorphs 85%"
+        /(?<=[,;|]\s+)(?=(\S.{0,60}))/g,
+        (_, next: string) => (nameLength(next) ? `${specimen} ` : ""),
+      );
     })
     .join("");
 }

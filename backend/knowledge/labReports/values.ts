@@ -19,8 +19,8 @@ export type Side = readonly [means: string, soon: Soon, more?: string, inPregnan
 /** Beyond the limit it is dangerous: how soon a doctor has to see it then, and what else to do. */
 export type Danger = readonly [limit: number, soon: "now" | "today", more: string];
 
-/** From 4 weeks to 5 years, to 12, to 18; older people are 60 or more. */
-export type Group = "under5" | "child" | "teen" | "men" | "women" | "older" | "pregnant" | "all";
+/** From 4 weeks to 6 months, to 5 years, to 12, to 18; older people are 60 or more. */
+export type Group = "infant" | "under5" | "child" | "teen" | "men" | "women" | "older" | "pregnant" | "all";
 
 export interface LabValue {
   id: string;
@@ -84,6 +84,7 @@ export const units = {
   "µg/dL": "(?:[µu]|mc)g(?:/dL| ?%)",
   "µg/L": "(?:[µu]|mc)g/L",
   "µg/mL": "(?:[µu]|mc)g/mL",
+  "µg/g": "(?:[µu]|mc)g/gm?",
   "ng/mL": "ng/mL",
   "ng/dL": "ng/dL",
   "ng/L": "ng/L",
@@ -1271,6 +1272,35 @@ const heart: readonly LabValue[] = [
 
 const clotting: readonly LabValue[] = [
   {
+    id: "bleedingTime",
+    name: "Bleeding Time (minutes)",
+    also: "Bleeding Time",
+    unit: "",
+    units: { sec: 1 / 60 },
+    // PHYSICIAN: in minutes, as the two usual methods (Duke, Ivy) have it together.
+    normal: { all: [0, 9] },
+    possible: [0.2, 60],
+    high: [
+      "A small wound bleeds longer than usual. Aspirin does this, and so do few or weak platelets.",
+      "within 2 weeks",
+      `Before an operation or the loss of a tooth, your doctor has to know. ${bleeding}`,
+    ],
+  },
+  {
+    id: "clottingTime",
+    name: "Clotting Time (minutes)",
+    also: "Clotting Time",
+    unit: "",
+    units: { sec: 1 / 60 },
+    normal: { all: [0, 15] },
+    possible: [0.2, 120],
+    high: [
+      "Your blood takes longer to clot. Blood thinners and some illnesses of the blood or liver do this.",
+      "within 2 weeks",
+      `Before an operation or the loss of a tooth, your doctor has to know. ${bleeding}`,
+    ],
+  },
+  {
     id: "prothrombinTime",
     name: "Prothrombin Time (PT)",
     also: "Prothrombin Time, PT, Patient Value PT, Patient Time",
@@ -1405,7 +1435,8 @@ const kindsOfHaemoglobin: readonly LabValue[] = [
     name: "Hb F (baby's haemoglobin)",
     also: "Hb F, HbF, Fetal Haemoglobin, Foetal Haemoglobin, Haemoglobin F",
     unit: "%",
-    normal: { all: [0, 2], pregnant: [0, 5], under5: [0, 10] },
+    // PHYSICIAN: most of a baby's haemoglobin at birth, and hardly any after six months.
+    normal: { all: [0, 2], pregnant: [0, 5], under5: [0, 10], infant: [0, 70] },
     high: ["This can run in the family, or go with thalassaemia.", "within 2 weeks"],
   },
   {
@@ -1585,6 +1616,21 @@ const stool: readonly LabValue[] = [
       "Piles or an ulcer can cause this. Now and then it is a tumour.",
       "within 2 weeks",
       "Ask whether the bowel has to be looked at. Black stool, or dizziness: go today.",
+    ],
+    specialist: "Gastroenterologist",
+  },
+  {
+    id: "calprotectin",
+    name: "Calprotectin (bowel)",
+    also: "Calprotectin, Stool Calprotectin, Faecal Calprotectin, Fecal Calprotectin, Faeces Calprotectin, Calprotectin Stool, Calprotectin Faecal, Calprotectin Fecal, Calprotectin Faeces",
+    unit: "µg/g",
+    // PHYSICIAN: babies and small children have more of it.
+    normal: { all: [0, 50], under5: [0, 200] },
+    borderline: [0, 200],
+    high: [
+      "Your bowel is inflamed. An infection, painkillers or a lasting illness of the bowel can cause this.",
+      "within 2 weeks",
+      "Blood in the stool, fever or weight loss: go this week.",
     ],
     specialist: "Gastroenterologist",
   },

@@ -1,3 +1,4 @@
+import { FAMILY_RELATIONSHIPS } from "@/domain/familyHistory";
 import { GAP } from "../../papers/layout";
 import { type Cell, cellsOf } from "../labReports/table";
 import { isIllness } from "./illness";
@@ -107,3 +108,34 @@ export function withoutDenied(paper: string) {
   }
   return lines.join("\n");
 }
+
+/** As part of a pattern */
+export const relatives = [
+  ...new Set(FAMILY_RELATIONSHIPS.flatMap(({ name }) => name.split(" "))),
+  "parents?",
+  "siblings?",
+  "uncle",
+  "aunt",
+].join("|");
+
+/**
+ * "Family history: diabetes, hypertension", "Father had a stroke, asthma", "Screened for diabetes, oral cancer": nothing
+ * that is listed there is the patient's.
+ */
+const ofFamily = new RegExp(
+  [
+    String.raw`(?:\bscreen(?:ed|ing|s)? for\b|\bfam(?:ily|\.)? (?:medical )?(?:history|hx|h\/o)\b|(?<![\w/])f\/?h(?=\s*(?:of\b|[:=–-]))`,
+    String.raw`|(?<=^[^\p{L}\n]*)(?:(?:both|his|her|the) )*(?:${relatives})\b(?:\s*[:=]|\s+[-–]\s|\s+(?:also )?(?:ha[sd]|have|is|was|are|were|died)\b(?! (?:noticed|seen|found|brought|told|said|given|stopped|refused|worried)\b)))`,
+    // "Family history of diabetes, known hypertensive" goes on about the patient.
+    String.raw`(?:(?! {3}|\s[a-z]\/h\b|,? (?:known|he|she|himself|herself|patient|k\/c|personal|past|own)\b)[^.;\n\f]|(?<=,)\n(?![^\n]*:))*`,
+  ].join(""),
+  "gimu",
+);
+
+/** A text without what it tells of the family, or only looks for. Beside her baby, the mother is the patient. */
+export const withoutFamily = (text: string) =>
+  text.replace(ofFamily, (said) =>
+    /^\W*mother\W/i.test(said) && /^\W*(?:baby|newborn|infant|child)\b/im.test(text)
+      ? said
+      : said.replace(/[^\n]+/g, ""),
+  );

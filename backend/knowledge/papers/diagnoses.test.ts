@@ -152,3 +152,32 @@ test.each([
 ])("what is denied, heads others or is of others is none: %s", (page, diagnoses) => {
   expect(diagnosesOn(page, true)).toEqual(diagnoses);
 });
+
+const report = `Name : Anil Jain   Age/Sex : 45 Y / M   Date : 01/01/2027
+Haemoglobin   14.1   g/dL   13 - 17
+TSH   2.1   µIU/mL   0.4 - 4.2`;
+
+test.each([
+  "Family history: Diabetes, hypertension",
+  "F/H - DM, HTN,\nasthma",
+  "Both parents have diabetes, hypertension.",
+  "Family history\nDiabetes, hypertension in both parents\nStroke in grandfather",
+  "Screened for diabetes, oral cancer, hypertension",
+  `${report}\nHypertension\nBP   122/78\nDiabetes\n(Serum)\nHbA1c   5.4   %   < 5.7`,
+  `${report}\nHeart disease   Low\nAnaemia   In range`,
+  `${report}\nIncreased in\nHypothyroidism\nGoitre`,
+  `${report}\nHigh in viral hepatitis, cirrhosis, goitre`,
+])("nobody has what runs in the family, heads results or explains them: %j", (said) => {
+  expect(diagnosesOn(`${said}\nDiagnosis: Gout`, true)).toEqual(["Gout"]);
+  expect(diagnosesOn(said, true)).toEqual([]);
+});
+
+test.each([
+  [
+    "Diagnosis:\nMother: Postpartum anaemia\nBaby: Neonatal jaundice",
+    ["Postpartum anaemia", "Neonatal jaundice"],
+  ],
+  ["H/o asthma in childhood. No DM, HTN.", []],
+])("beside others the patient's own counts: %j", (page, diagnoses) => {
+  expect(diagnosesOn(page, true)).toEqual(diagnoses);
+});

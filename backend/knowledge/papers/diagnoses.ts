@@ -1,4 +1,3 @@
-import { FAMILY_RELATIONSHIPS } from "@/domain/familyHistory";
 import { GAP } from "../../papers/layout";
 import { ticked } from "../labReports/clean";
 import { tellsOfPerson } from "../labReports/person";
@@ -7,7 +6,7 @@ import { findName, nameLength } from "../labReports/words";
 import type { Chances, Role } from "../lines/roles";
 import { isSurely, rolesOn } from "../lines/sure";
 import { prescribedIn } from "../medicines/prescribed";
-import { opensDenial, withoutDenied } from "./denied";
+import { opensDenial, relatives, withoutDenied, withoutFamily } from "./denied";
 import { formed, isIllness, isSymptom, named } from "./illness";
 import { ofVitals } from "./places";
 import { headingIn } from "./sections";
@@ -21,12 +20,7 @@ const isNone =
 const minus =
   /\s*\(\s*[-–]\s*\)|(?<=\w)\s+[-–](?=\s*[,/]\s*\w+\s*[-+–]|\s*$(?<=[-+–]\s*[,/]\s*\w+\s*[-–]\s*))/g;
 
-const relatives = new Set(FAMILY_RELATIONSHIPS.flatMap(({ name }) => name.split(" ")));
-
-const ofRelative = new RegExp(
-  `\\b(?:${[...relatives].join("|")}|parents?|siblings?|uncle|aunt)\\b(?! to )`,
-  "i",
-);
+const ofRelative = new RegExp(`\\b(?:${relatives})\\b(?! to )`, "i");
 
 const isOfRelative = new RegExp(
   `^\\W*(?:\\w+ ){0,3}?${ofRelative.source}\\W+(?:also )?(?:had|has|have|died|is|was)\\b`,
@@ -35,7 +29,7 @@ const isOfRelative = new RegExp(
 
 /** What a doctor only thinks of, and what is over. "History of present illness" heads what the patient told. */
 const beside =
-  /[^\S\n\f]*[,;]?[^\S\n\f]*\b(?:(?:to )?rule out|to r\/o|r\/o|(?:with )?(?:past )?(?:history of(?! (?:the )?present)|h\/o)|(?<![kh]\/)c\/o)\b[^,;\n\f]*/gi;
+  /[^\S\n\f]*[,;]?[^\S\n\f]*\b(?:(?:to )?rule out|to r\/o|r\/o|(?:with )?(?:past )?(?:history of(?! (?:the )?present)|h\/o)|(?<![kh]\/)c\/o)\b(?:(?!\.\s)[^,;\n\f])*/gi;
 
 /** Without what stands before it, it says nothing. */
 const isAddition = /^(?:by|on|with|under|since|due|for|and|status)\b/i;
@@ -280,7 +274,7 @@ function saidUnder(rows: readonly Row[], at: number, label: Cell, content: strin
 
 /** "Provisional Diagnosis Acute sinusitis" */
 const unmarked =
-  /^\W*(?:(?:my|our|the) )?(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?|(?:probable|likely|possible|main) (?:cause|illness|problem))\b\.?(?: (?:is|was)\b)?\s+(?=\S)/i;
+  /^\W*(?:(?:my|our|the) )?(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?|(?:probable|likely|possible|main) (?:cause|illness|problem))\b\.?(?: (?:is|was)\b)?\s+(?!(?:of|and|or)\b)(?=\S)/i;
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
@@ -386,22 +380,72 @@ function isComplaint(text: string) {
   return rest !== undefined && !isIllness(rest.replace(new RegExp(isSymptom, "gi"), " "));
 }
 
-/** A report with gaps for what only heads results: "Diabetes" above "HbA1c   5.4" is nobody's illness. */
-export function withoutGroups(paper: string) {
+/** "Increased in", "Causes of low values", "Clinical use", "This profile screens for": below it stand illnesses of others. */
+const headsExplained =
+  /\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low|levels?|positive|occurs?|useful|used|associated) (?:in|for|with)\W*$|^\W*(?:\w+ )?causes?\b[^.:\d]{0,40}\W*$|^\W*(?:clinical )?(?:uses?|utility|significance|relevance|applications?|indications?|limitations|interfering factors)\W*$|\b(?:screens?|tests?|checks?|looks?) for\W*$|\b(?:your|disease|health|genetic) risks?\b|\brisk (?:assessment|analysis|score|categor\w+)\W*$|^\W*conditions? (?:that|which|with|associated|tested|screened|covered)\b/i;
+
+/** "Raised in hepatitis", "Monitoring of diabetes", "This package screens for: diabetes" */
+const isExplained =
+  /\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low) (?:levels? )?in (?!the\b|this\b|peripheral|size|number|gamma|left|right|both)[a-z]|^\W*(?:(?:early|differential) )?(?:diagnosis|monitoring|screening|detection|evaluation|management|assessment|prognosis)(?:(?:,| and| or| &| \/) ?\w+)* (?:of|for|in) |\b(?:screens?|checks?|looks?) for\b|\b(?:package|profile|panel|test) (?:includes?|covers?|detects?|helps?)\b/i;
+
+/** "Kidney disease   Low", "Anaemia   In range" on the first page of a health check */
+const isAtAGlance =
+  /\s{2,}(?:\d+ )?(?:(?:in|within|out of) (?:the )?(?:\w+ )?range|(?:low|no|average|minimal) risk|low|normal|healthy|good|fine|ok(?:ay)?|clear)\W*$/i;
+
+const headsFamily =
+  /^\W*(?:family (?:medical )?history|f\/h|(?:illness(?:es)?|diseases?|problems?) in (?:the |your )?family)\W*$/i;
+
+/**
+ * A paper with gaps for illnesses that are nobody's, or others': those of the family, and on a report also what heads
+ * results, as "Diabetes" does above "HbA1c   5.4", and what explains a test. Whoever wants the results `keepsNames` above
+ * them: "Scrub typhus" above "Positive" is one.
+ */
+export function withoutGeneral(paper: string, keepsNames = false) {
   const roles = rolesOn(paper);
+  const lines = paper.split("\n");
   const count = (...some: readonly Role[]) =>
-    roles.filter((line) => line && some.reduce((sum, role) => sum + line[role], 0) > 0.5).length;
+    roles.filter((line, at) => {
+      const chance = line ? some.reduce((sum, role) => sum + line[role], 0) : 0;
+      return chance > 0.5 && !ofVitals.test(lines[at]!);
+    }).length;
   // Whoever treats somebody writes so, too: "Diabetes" above "HbA1c 8.2" and "Tab. Glycomet".
-  if (count("value") <= 3 * count("take", "how", "past", "stop", "story")) return paper;
-  if (paper.split("\n").some((line) => headingIn(line.trim())?.part === "diagnosis")) return paper;
-  // "Test   Value   Unit" can stand between.
-  const isGroup = (line: string, at: number) =>
-    (roles.slice(at + 1).find((next) => next && next.head < 0.5)?.value ?? 0) > 0.5 &&
-    isIllness(line) &&
-    !/[:\d]|(?:\S+\s+){4}/.test(line.trim());
-  return paper
-    .split("\n")
-    .map((line, at) => (isGroup(line, at) ? (line.endsWith(GAP) ? GAP : "") : line))
+  const isReport = count("value") > 3 * count("take", "how", "past", "stop", "story");
+  const isRow = (line: string, at: number) => (roles[at]?.value ?? 0) > 0.4 || ofVitals.test(line);
+  // "Test   Value   Unit" and "Method: HPLC" can stand between.
+  const headsRows = (at: number) => {
+    const next = lines.findIndex(
+      (line, i) =>
+        i > at &&
+        roles[i] &&
+        (isRow(line, i) ||
+          isIllness(line) ||
+          (roles[i].head + roles[i].note < 0.5 && /\p{L}{2}/u.test(line))),
+    );
+    return next > 0 && isRow(lines[next]!, next);
+  };
+  /** Whether a line stands below what explains, or below a diagnosis. */
+  let isOthers = false;
+  let isDiagnosed = false;
+  return lines
+    .map((line, at) => {
+      const said = line.replace(GAP, "").trim();
+      const { part } = headingIn(said) ?? {};
+      const isHead = !!part || ((roles[at]?.head ?? 0) > 0.5 && !isIllness(said));
+      const isOpening = headsFamily.test(said) || (isReport && headsExplained.test(said));
+      if (isOpening) isOthers = true;
+      else if (isHead || isRow(line, at) || tellsOfPerson(said)) isOthers = false;
+      if (part) isDiagnosed = part === "diagnosis" || part === "impression";
+      else if (isRow(line, at)) isDiagnosed = false;
+      const isGroup = () => !/[:\d]|(?:\S+\s+){4}/.test(said) && headsRows(at);
+      const isGeneral =
+        isOthers ||
+        (isReport &&
+          !isDiagnosed &&
+          !isRow(line, at) &&
+          isIllness(said) &&
+          (isExplained.test(said) || isAtAGlance.test(said) || isGroup()));
+      return said && isGeneral && !(keepsNames && headsRows(at)) ? (line.endsWith(GAP) ? GAP : "") : line;
+    })
     .join("\n");
 }
 
@@ -417,9 +461,9 @@ const isWarning =
 
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(paper: string, isNote: boolean): string[] {
-  const whole = withWholeSentences(withoutDenied(withoutGroups(paper)));
+  const whole = withWholeSentences(withoutDenied(withoutGeneral(paper)));
   const roles = rolesOn(whole);
-  const lines = whole.replace(notFound, "").replace(beside, "").split("\n");
+  const lines = withoutFamily(whole).replace(notFound, "").replace(beside, "").split("\n");
   const page = lines.map((line, at) => {
     const { part } = headingIn(line.trim()) ?? {};
     const isOther = isSurely(roles[at], ...OTHERS) && part !== "diagnosis";

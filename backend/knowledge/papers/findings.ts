@@ -205,7 +205,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /ectopic (pregnancy|gestation)|\? ?(ruptured )?ectopic\b(?! (beat|kidney|atrial|ventric))|tubal (pregnancy|gestation)/i,
+      /ectopic (pregnancy|gestation)|adnexal (mass|lesion|sac|ring|structure)\b[^;]{0,40}\b(yolk sac|f(o)?etal pole|cardiac activity)|gestational sac (\w+ ){0,3}(adnexa|fallopian|tube|outside)|\? ?(ruptured )?ectopic\b(?! (beat|kidney|atrial|ventric))|tubal (pregnancy|gestation)/i,
     name: "A pregnancy outside the womb",
     soon: "now",
   },
@@ -912,7 +912,7 @@ function isDenied(before: string, after: string) {
  * to those.
  */
 const names =
-  /\b(?:(?:name|dr|mrs|smt|shri|[swd]\/o)\b|m[rs]\.)[^\w\n]*(?:m(?:rs?|s)\b\.? ?)?(?:[a-z]\.? ?|(?!has|had|with|for|ct|mri?|saw|not|show|report|found)[a-z]+ ){0,3}\bsah\b|\b(?:referred (?:from|to)|gov\w*)\W+(?:sdh|ich)\b|\b24 ?(?:x|\/|hrs?|hours?) ?7? ?emergency\b(?: (?:&|and) (?:critical care|trauma))?|\bemergency (?:no|number|helpline|contact)\b|(?<!\bto (?:\w+ )?)\b(?:emergency|critical care|fracture|stone|fibroid)(?: (?:&|and) \w+)? (?:hospital|clinic|cent(?:re|er))\b(?! (?:of|admission|referral|visit))/gi;
+  /\b(?:(?:name|dr|mrs|smt|shri|[swd]\/o)\b|m[rs]\.)[^\w\n]*(?:m(?:rs?|s)\b\.? ?)?(?:[a-z]\.? ?|(?!has|had|with|for|ct|mri?|saw|not|show|report|found)[a-z]+ ){0,3}\bsah\b|\b(?:referred (?:from|to)|gov\w*)\W+(?:sdh|ich)\b|\b24 ?(?:x|\/|hrs?|hours?) ?7? ?emergency\b(?: (?:&|and) (?:critical care|trauma))?|\bemergency (?:no|number|helpline|contact)\b|(?<=^|\n)\W*emergency (?:(?:usg|ultrasound|sonography|x-?rays?|ct|mri|scans?|ecg|echo|lab(?:oratory)?|imaging|radiology|reports?|services?|opd|card|case|slip)\b\W*){1,4}(?=\n|$)|(?<!\bto (?:\w+ )?)\b(?:emergency|critical care|fracture|stone|fibroid)(?: (?:&|and) \w+)? (?:hospital|clinic|cent(?:re|er))\b(?! (?:of|admission|referral|visit))/gi;
 
 /** What a report says is there, and not what it says is absent. */
 export function findingsIn(text: string, scan = "") {

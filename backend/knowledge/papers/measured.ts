@@ -234,7 +234,9 @@ const inOwnWords =
   /^\W*(?!.*(?:\b(?:group|rh|not|non|negative|newly)\b|[<>≤≥]))[a-z][\w .()/+-]{1,40}?(?:(?:\s*[:=]\s*|\s+[-–]\s+|\s{2,})(?:\w+ )?(?:positive|reactive|detected)\b|\s(?:positive|reactive|detected)\W*$)/i;
 
 /** "Result: Positive" is that of the line above. */
-const ofAbove = /\n(?=\W*(?:final )?(?:results?|interpretation|observation|status|findings?)\s*[:=-])/gi;
+const namesNone = /\W*(?:final )?(?:results?|interpretation|observation|status|findings?|inv\w*)\s*[:=-]/;
+const ofAbove = new RegExp(`\\n(?=${namesNone.source})`, "gi");
+const isOfAbove = new RegExp(`^${namesNone.source}`, "i");
 
 const ofFound =
   /^(?!.*(?:\b(?:no|not|nil|none|negative|absent|normal|may|can|should|if|adequate|unremarkable|usual\w*|often|in \d)\b|[<>=])).{0,110}\b(?:blasts?|atypical|m[- ]?(?:band|spike)|monoclonal|parasites?|cysts? (?:of|seen)|histolytica|giardia|ascaris|hook ?worm|trophozoites?|gametocytes?|ring forms?|microfilaria\w*|variant found|mutation found|suspicious|malignan\w+)\b/i;
@@ -289,7 +291,12 @@ export function unknownIn(text: string) {
       // "Malaria negative   Widal positive"
       isUnknown(line) || / class [2-6]$/.test(line)
         ? [line]
-        : line.split(/ {2,}/).filter((cell, _, all) => all.length > 1 && isUnknown(cell)),
+        : line
+            .split(/ {2,}/)
+            .filter(
+              (cell, _, all) =>
+                all.length > 1 && isUnknown(cell) && !(isOfAbove.test(cell) && readLabValues(line).length),
+            ),
     )
     .map((line) => line.trim().replace(/\s+/g, " ").replace(/\.$/, ""));
 }

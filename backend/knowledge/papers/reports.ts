@@ -10,7 +10,7 @@ import type { Soon } from "../labReports/values";
 import { isPrinted, nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
-import { namesIllness, withoutGroups } from "./diagnoses";
+import { namesIllness, withoutGeneral } from "./diagnoses";
 import { findingsIn, GRAVE, wantsToday } from "./findings";
 import { patientIn } from "./head";
 import { heardOn } from "./heard";
@@ -64,7 +64,7 @@ const concludes =
 export function concludedIn(paper: string) {
   // "each child has a 25 % chance of" above "sickle cell disease" is one note.
   const whole = paper.replace(/(?<=[a-z,]) *\n *(?=[a-z]{2,} [a-z])/g, " ");
-  const own = withoutLines(withoutGroups(whole), "office", "note", "story", "tests", "advice", "past");
+  const own = withoutLines(withoutGeneral(whole), "office", "note", "story", "tests", "advice", "past");
   const lines = linesOf(own.replace(/ +/g, " ").replace(/\n\s*(?=[a-z])/g, " "));
   const { impression } = sectionsOf(lines);
   const others = lines.filter(
@@ -93,7 +93,7 @@ const ofFluid = /^\W*(?:csf|cerebro-?spinal|pleural|ascitic|peritoneal|synovial|
 
 /** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
 export function aboutLabReport(paper: string, patient: Partial<Person>, recent = true): RecordAnalysis {
-  const text = withResults(paper);
+  const text = withResults(withoutGeneral(paper, true));
   const report = aboutReport(withoutPatient(text), personOf(paper, patient));
   const concluded = concludedIn(paper);
   const found = findingsIn(concluded.join("\n"), "Biopsy").filter(
@@ -183,7 +183,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   [/\bdexa\b|\bdxa\b|bone densit/i, "Bone Density Scan"],
   [/\b(?:chest|abdomen|spine|skull|pelvis|knee) (?:pa|ap|lateral|erect|supine)\b|\bcxr\b|\bkub\b/i, "X-Ray"],
   [
-    /\b(?:anomaly|obstetric\w*|an?tenatal|nt|growth|dating|viability|level[- ](?:ii|2)|tvs|tas) (?:scan|study)\b/i,
+    /\b(?:anomaly|obstetric\w*|an?tenatal|nt|growth|dating|viability|level[- ](?:ii|2)|tvs|tas) (?:scan|study)\b|^\W*(?:tvs|tas)\b|\btrans-?(?:vaginal|abdominal) (?:scan|study)\b/im,
     "Ultrasound",
   ],
   [/\bangiogra\w+|\bcag\b/i, "Angiography"],
@@ -277,6 +277,8 @@ export function inWords(text: string) {
     return /\b(?:cyto\w+|fnac?|pap|cervical smear)\b/i.test(top) ? "Cell Test (Cytology)" : "Biopsy";
   const title = text
     .split("\n", 4)
+    // "Audiogram: ..."
+    .map((line) => line.replace(/(?<=^.{5,40}):.*/, ""))
     .filter((line) => line.length < 60 && !/^\W*(?:adv|plan\b|to do\b|inv\b|ix\b)/i.test(line))
     .join("\n");
   return TITLES.find(([words]) => words.test(title))?.[1];
@@ -405,7 +407,9 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
     const isGrown = name.endsWith("Culture") && /\bno (?:\w+ ){0,2}growth\b|\bsterile\b/i.test(line);
     return isGrown || (find + ill > 0.5 && !isMeasured.test(line.trim()));
   });
-  const below = head.slice(head.findIndex((line) => scanIn(line)) + 1);
+  // "Your mammogram of 20 December shows ..." is more than a title.
+  const title = head.findIndex((line) => scanIn(line));
+  const below = head.slice((head[title]?.length ?? 0) > 60 ? title : title + 1);
   const scan = `${name} ${scanIn(text)}`;
   const isFound = (line: string) => findingsIn(line, scan).length > 0;
   const parts = [impression, diagnosis, findings, seen, below, head].filter((part) => part.length);
@@ -459,7 +463,7 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
     .split(/\n|;|\.\s+(?=\S)/)
-    .map((part) => part.replace(/^[\W\d]+(?=\p{L})|[.\s]+$/gu, ""))
+    .map((part) => part.replace(/^[^\p{L}\p{M}(]+(?=\p{L}|\()|[.\s]+$/gu, ""))
     .filter(
       (part) =>
         / /.test(part) &&
@@ -489,7 +493,7 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
     keyFindings: said
       .filter((line) => !line.endsWith(":"))
       .slice(0, 8)
-      .map((line) => line.replace(/^[\W\d]+(?=\p{L})/u, "")),
+      .map((line) => line.replace(/^[^\p{L}\p{M}(]+(?=\p{L}|\()/u, "")),
     isUrgent: first?.soon === "now" && recent ? true : undefined,
     findings: (recent ? found : []).flatMap(({ name, soon }) => (soon === "at your next visit" ? [] : name)),
     // What cells show is an illness, and no sign of one.
