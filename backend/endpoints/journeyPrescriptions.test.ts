@@ -92,7 +92,9 @@ test("a prescription becomes medicines, tasks and a record, and what can harm th
   // After a lost answer the same one comes; the same paper later on adds nothing.
   expect((await scan(mother, journey, prescription, { "idempotency-key": "one" })).body).toEqual(first.body);
   expect(await kept()).toEqual([3, 1]);
-  expect((await scan(mother, journey, prescription)).body).toMatchObject({
+  // A worse photo can lose a part of the doctor's name.
+  const worse = prescription.map((line) => line.replace("Meera Krishnan", "Meera"));
+  expect((await scan(mother, journey, worse)).body).toMatchObject({
     medications_count: 0,
     follow_up_tasks_created: [],
     analysis_summary: expect.stringContaining("In your list already"),

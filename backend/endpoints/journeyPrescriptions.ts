@@ -21,7 +21,7 @@ import { nextVisitOn } from "../knowledge/papers/notes";
 import type { ReadPaper } from "../knowledge/papers/read";
 import { know } from "../knowledge/person/know";
 import { understand, understandPaper } from "../knowledge/understand";
-import { asFarAsRead, readPapers } from "../papers/readPages";
+import { readPapers } from "../papers/readPages";
 import { isAnother, isNewborn } from "../people/names";
 
 const scan = z.object({
@@ -67,7 +67,7 @@ function followUpsOn(
 ): FollowUp[] {
   const today = dayInIndia(now);
   const { doctorInfo = {} } = paper.aiAnalysis;
-  const { name = "your doctor", specialization = isBaby ? "Pediatrician" : "Gynecologist" } = doctorInfo;
+  const { name, specialization = isBaby ? "Pediatrician" : "Gynecologist" } = doctorInfo;
   const isOld = !isRecent({ day: paper.day, uploadDate: today }, now);
   return [
     ...tests
@@ -83,7 +83,8 @@ function followUpsOn(
     ...(next && next >= today
       ? [
           {
-            title: `Next visit to ${name}`,
+            title: `Next visit to ${name ?? "your doctor"}`,
+            doctor: name,
             description: "Take your prescription and all reports with you.",
             category: "consultation" as const,
             priority: "high" as const,
@@ -185,7 +186,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
       return {
         record_id: kept._id,
         analysis_summary: [
-          asFarAsRead(summary, texts),
+          summary,
           renewed.length &&
             `In your list already, and now as on this paper: ${renewed.map(({ name }) => name).join(", ")}.`,
           asBefore.length &&

@@ -7,6 +7,7 @@ import { isChilds, whoseIs, withPatient } from "../health/whose";
 import { text } from "../http/requests";
 import { upload } from "../http/uploads";
 import { NOT_KNOWN } from "../knowledge/medicines/printed";
+import { toldToStop } from "../knowledge/papers/besides";
 import { understand, understandPaper } from "../knowledge/understand";
 import { NotRead, readPaper } from "../papers";
 import { PHOTO } from "../papers/layout";
@@ -95,7 +96,7 @@ export const medicationScan: EndpointFamily = (
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),
       danger: [
         // Also of what is in no list here.
-        warnings.length && `Your paper says: ${warnings.slice(0, 4).join("; ")}`,
+        toldToStop(warnings),
         medicines.toStop(userId, { stopped, day: paper.day }, medications, id),
         medicines.danger(userId, medications, id),
         ...pressingOn(read, clock.now()),

@@ -112,6 +112,19 @@ test("another strength on a newer prescription takes the place of the former, an
   expect(await list()).toMatchObject([{ name: "Telma 80", instructions: "In place of Telma 40" }]);
 });
 
+test("a paper photographed again once its patient belongs to the family adds nothing twice", async () => {
+  await asha.put(`/api/customer/profile/${asha.id}`, { fullName: "Asha Rao" });
+  const head = ["Patient Name: Vikram Singh", "Date: 30/12/2026"];
+  const paper = [...head, "Tab. Telma 40 OD"];
+  await scan("prescription", ...paper);
+  const person = { relationship: "Father", relationshipId: "father", gender: "Male", bloodGroup: "" };
+  await asha.post("/api/dependents/add", { ...person, fullName: "Vikram Singh", age: 61, allergies: [] });
+  await scan("prescription", ...paper);
+  // Neither times nor strength could be read.
+  await scan("prescription", ...head, "Tab. Telma");
+  expect(await list()).toMatchObject([{ name: "Telma 40", time_slots: ["09:00"] }]);
+});
+
 test("whoever tells the day of an old prescription without one takes what they took before", async () => {
   await scan("prescription", "Date: 20/12/2026", "Tab. Glycomet 500 mg 1-0-1");
   const before = await list();
@@ -182,7 +195,9 @@ test("a child's prescription without a name is in nobody's list until the person
   const child = { relationship: "Daughter", relationshipId: "daughter", gender: "Female", bloodGroup: "B+" };
   await asha.post("/api/dependents/add", { ...child, fullName: "Mira Rao", age: 4, allergies: [] });
   // Added from a paper that told no age.
-  await asha.post("/api/dependents/add", { ...child, fullName: "Tara Rao", age: null, allergies: [] });
+  const unknown = { ...child, age: null, allergies: [] };
+  await asha.post("/api/dependents/add", { ...unknown, fullName: "Tara Rao", relationship: "Other" });
+  await asha.post("/api/dependents/add", { ...unknown, fullName: "Leela Rao", relationship: "Mother" });
   const paper = ["Age: 4 years    Wt: 15 kg", "Syp. Crocin 5 ml TDS x 3 days"];
   const { children } = await scan("prescription", ...paper);
   expect(children.sort()).toEqual(["Mira Rao", "Tara Rao"]);
@@ -222,6 +237,8 @@ test("whoever scans a prescription hears of every result on it that cannot wait"
 
 test("what a paper tells to stop is nothing to add, and who still takes it is told", async () => {
   await add("Ecosprin 75");
+  // Its paracetamol is in Combiflam too, and that is not why Combiflam harms.
+  await add("Dolo 650");
   const { medications, unread, danger } = await scan(
     "prescription",
     "DISCHARGE SUMMARY",
@@ -231,6 +248,7 @@ test("what a paper tells to stop is nothing to add, and who still takes it is to
     "STOP taking",
     "Tab. Ecosprin 75 mg",
     "Tab. Voveran 50 mg",
+    "Tab. Combiflam",
   );
   expect(medications.map(({ name }: { name: string }) => name)).toEqual(["Pan"]);
   expect(unread).toEqual([]);

@@ -12,7 +12,7 @@ import { type Upload, upload } from "../http/uploads";
 import type { ReadPaper } from "../knowledge/papers/read";
 import { understand, understandPaper } from "../knowledge/understand";
 import { drawPage } from "../papers";
-import { asFarAsRead, readPapers } from "../papers/readPages";
+import { readPapers } from "../papers/readPages";
 import { isAnother } from "../people/names";
 
 const paper = z.object({
@@ -116,7 +116,6 @@ export const records: EndpointFamily = (answer, context) => {
         const question = `Page ${at + 1} says: ${grave.name}: ${grave.value}. Is that new? If so: Go to a hospital now.`;
         read.aiAnalysis.recommendations = [question, ...(read.aiAnalysis.recommendations ?? [])];
       }
-    read.aiAnalysis.summary = asFarAsRead(read.aiAnalysis.summary, texts);
     const { stopped } = await understand(userId, "prescribedOn", texts);
     return { ...read, stopped };
   };

@@ -12,6 +12,7 @@ import { type Clock, day, dayInIndia } from "../clock";
 import { notFound } from "../http/requests";
 import { TASKS, taskState } from "../knowledge/motherBaby/tasks";
 import type { Links } from "../people/familyLinks";
+import { isAnother } from "../people/names";
 import type { People } from "../people/people";
 import type { Records, Row } from "../store/records";
 import type { Facts } from "./facts";
@@ -23,6 +24,8 @@ export interface FollowUp
   priority: TaskPriority;
   /** YYYY-MM-DD */
   date: string;
+  /** Whom a visit is to, where the paper names them. */
+  doctor?: string;
 }
 
 interface Completion {
@@ -42,6 +45,15 @@ const followUpState = ({ date }: FollowUp, today: string) => {
   const left = (Date.parse(date) - Date.parse(today)) / day;
   return left < 0 ? "overdue" : left < 7 ? "due" : "upcoming";
 };
+
+/** Photographed again, a paper can name fewer tests, or its doctor only in part. */
+function asksSame(known: FollowUp, added: FollowUp) {
+  if (known.category !== added.category) return false;
+  if (added.category !== "test")
+    return !known.doctor || !added.doctor || !isAnother(known.doctor, added.doctor);
+  const names = known.test_name?.split(", ") ?? [];
+  return !!added.test_name?.split(", ").every((name) => names.includes(name));
+}
 
 /** The weeks of a pregnancy between which a child can be born that lives. */
 const earliestBirth = 22;
@@ -138,7 +150,7 @@ export function createJourneys(records: Records, links: Links, people: People, f
       month: months?.[0] ?? null,
       after: weeks ? weeks[0] * 7 : (months?.[0] ?? 0) * 30.4,
     }));
-    const asked = (isOwn ? followUps : []).map(({ date, ...task }) => ({
+    const asked = (isOwn ? followUps : []).map(({ date, doctor, ...task }) => ({
       task,
       state: followUpState({ date, ...task }, today),
       week: isPregnancy ? weeksSince(zero, date) : null,
@@ -217,8 +229,16 @@ export function createJourneys(records: Records, links: Links, people: People, f
     /** Puts what a doctor asked for among the tasks, and gives those that were not there yet. */
     addFollowUps(userId: string, id: string, followUps: readonly FollowUp[]) {
       const { data } = own(userId, id);
+      const today = dayInIndia(clock.now());
+      // Tests without a day are for that of the photo: those of a former one can still be open.
+      const isOpen = ({ id, date, category }: Journey["followUps"][number]) =>
+        category === "test" && !data.done[id] && date < today;
       const added = followUps.filter(
-        ({ title, date }) => !data.followUps.some((one) => one.title === title && one.date === date),
+        (task) =>
+          !data.followUps.some(
+            (known) =>
+              asksSame(known, task) && (known.date === task.date || (task.date === today && isOpen(known))),
+          ),
       );
       const first = data.followUps.length + 1;
       const numbered = added.map((task, at) => ({ ...task, id: `follow-up-${first + at}` }));

@@ -6,11 +6,13 @@ import { type Clock, day, dayInIndia, momentOf } from "../clock";
 import { notFound, Refusal } from "../http/requests";
 import { whyAllergic } from "../knowledge/medicines/allergy";
 import { dangerOf } from "../knowledge/medicines/check";
-import { findMedicines } from "../knowledge/medicines/find";
+import { findMedicines, packetsIn } from "../knowledge/medicines/find";
 import { isOne } from "../knowledge/medicines/groups";
 import { bareName, daysIn, type PrescribedMedicine } from "../knowledge/medicines/prescribed";
+import { blurred } from "../knowledge/medicines/words";
 import type { ReadPaper } from "../knowledge/papers/read";
 import type { Dependents } from "../people/dependents";
+import { isSameName } from "../people/names";
 import type { People } from "../people/people";
 import type { Records, Row } from "../store/records";
 
@@ -168,13 +170,9 @@ export function medicineInWords({ name, dosage }: Pick<Medication, "name" | "dos
   return `${amount && name.endsWith(` ${amount}`) ? name.slice(0, -amount.length - 1) : name} ${dosage}`;
 }
 
-/** "Telma 40", "Telma-40" and "TELMA 40 mg" are one: reminded of two, somebody takes both. */
+/** "Telma 40", "Telma-40" and "TELMA 40 mg" are one, and so is "Telrna 4O" of a photo: reminded of two, somebody takes both. */
 const plain = (medicine: Medicine) =>
-  medicineInWords(medicine)
-    .toLowerCase()
-    .replace(/(?<=\d ?)mg\b|[\s-]/g, "");
-
-const isSame = (one: Medicine, other: Medicine) => one.person === other.person && plain(one) === plain(other);
+  blurred(medicineInWords(medicine).replace(/(?<=\d ?)mc?g\b|[\s-]/gi, ""));
 
 /** Whether two names stand for the same medicine, or share one. */
 export const holdsSame = (one: string, other: string) => {
@@ -182,6 +180,15 @@ export const holdsSame = (one: string, other: string) => {
   return (
     one.toLowerCase() === other.toLowerCase() ||
     findMedicines(one).some((medicine) => known.includes(medicine))
+  );
+};
+
+/** Whether a line that stops something means this medicine. "Avoid Combiflam" says nothing of its paracetamol alone. */
+const isStoppedBy = (line: string, name: string) => {
+  const holds = findMedicines(name);
+  return (
+    line.toLowerCase() === name.toLowerCase() ||
+    packetsIn(line).some((packet) => packet.every((one) => holds.includes(one)))
   );
 };
 
@@ -200,8 +207,21 @@ export function createMedicines(records: Records, people: People, dependents: De
     return { id: row.id, ...medicine, ...over };
   };
 
-  const taken = (userId: string, person = "self") =>
-    table.of(userId).filter((row) => !hasEnded(row) && (row.data.person ?? "self") === person);
+  /** Whose a medicine is: whoever was only a name on its paper may belong to the family by now. */
+  const takerOf = (userId: string, person = "self") => {
+    if (person === "self" || dependents.get(userId, person)) return person;
+    const [known, another] = dependents.of(userId).filter(({ fullName }) => isSameName(fullName, person));
+    return known && !another ? known._id : blurred(person);
+  };
+  const isForSame = (userId: string, one: Medicine, other: Medicine) =>
+    takerOf(userId, one.person) === takerOf(userId, other.person);
+  const isSame = (userId: string, one: Medicine, other: Medicine) =>
+    plain(one) === plain(other) && isForSame(userId, one, other);
+
+  const taken = (userId: string, person?: string) => {
+    const taker = takerOf(userId, person);
+    return table.of(userId).filter((row) => !hasEnded(row) && takerOf(userId, row.data.person) === taker);
+  };
   const sources: ((userId: string) => readonly string[])[] = [
     (userId) => medicalOf(people.profile(userId)).medications,
   ];
@@ -225,7 +245,7 @@ export function createMedicines(records: Records, people: People, dependents: De
   /** Telma 40 of another paper, where this one names Telma 80 alone: to take both would be too much. */
   const otherDose = (userId: string, medicine: Medicine, onPaper: readonly Medicine[]) => {
     const isOfBrand = (one: Medicine) =>
-      one.person === medicine.person && bareName(one.name) === bareName(medicine.name);
+      bareName(one.name) === bareName(medicine.name) && isForSame(userId, one, medicine);
     return onPaper.filter(isOfBrand).length > 1
       ? undefined
       : table
@@ -294,7 +314,7 @@ export function createMedicines(records: Records, people: People, dependents: De
       );
       const left = others
         .map(({ data }) => medicineInWords(data))
-        .filter((name) => paper.stopped.some((line) => holdsSame(name, line)));
+        .filter((name) => paper.stopped.some((line) => isStoppedBy(line, name)));
       return left.length
         ? `Your paper says to stop or avoid ${left.join(", ")}, and your list still has it. Ask your doctor before you take it again.`
         : undefined;
@@ -324,7 +344,9 @@ export function createMedicines(records: Records, people: People, dependents: De
       const when = ({ time_slots, frequency }: Medicine) => time_slots.join() || frequency;
       const twin = table
         .of(userId)
-        .find((row) => !hasEnded(row) && isSame(row.data, medicine) && when(row.data) === when(medicine));
+        .find(
+          (row) => !hasEnded(row) && isSame(userId, row.data, medicine) && when(row.data) === when(medicine),
+        );
       if (twin) return shown(twin);
       if (table.count(userId) >= most)
         throw new Refusal(409, `You can keep up to ${most} medicines here. Please remove one first.`);
@@ -350,8 +372,10 @@ export function createMedicines(records: Records, people: People, dependents: De
           }
         return prescribed.map((one, at) => {
           const medicine = onPaper[at]!;
-          const same = table.of(userId).find(({ data }) => isSame(data, medicine));
-          const known = same ?? (saysWhen(one) ? otherDose(userId, medicine, onPaper) : undefined);
+          const same = table.of(userId).find(({ data }) => isSame(userId, data, medicine));
+          // Where neither times nor strength could be read, it is the one in the list.
+          const isOther = saysWhen(one) || !/\d/.test(medicineInWords(medicine));
+          const known = same ?? (isOther ? otherDose(userId, medicine, onPaper) : undefined);
           if (!paper.day || paper.isDayTold)
             medicine.before = (known && beforeIt(known.data)) ?? {
               names,
@@ -371,7 +395,7 @@ export function createMedicines(records: Records, people: People, dependents: De
               .filter(Boolean)
               .join(". ");
           // A worse photo takes no reminders away.
-          if (!saysWhen(one) && former.time_slots.length) return former;
+          if (!saysWhen(one) && (!same || former.time_slots.length)) return former;
           table.put(known.id, medicine);
           return shown({ ...known, data: medicine });
         });

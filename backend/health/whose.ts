@@ -7,11 +7,12 @@ import { isNewborn } from "../people/names";
 /** Below it, a person is a child. */
 const grownUp = 12;
 
-const isOwnChild = /^(?:grand)?(?:son|daughter|child|baby)$|\bbaby\b/i;
+const isCalledGrownUp =
+  /\b(?:wife|husband|spouse|partner|(?:grand)?(?:father|mother|parent)s?|uncle|aunt)\b/i;
 
-/** Whoever was added from a paper may have no age: then they are what they are called. */
+/** Whoever was added from a paper may have no age: a brother or "Other" can be a child. */
 const mayBeChild = ({ age, relationship }: Dependent) =>
-  age === null ? isOwnChild.test(relationship) : age < grownUp;
+  age === null ? !isCalledGrownUp.test(relationship) : age < grownUp;
 
 /** How old a paper says that somebody is; 0 within the first year, and where it does not say it. */
 export const yearsOn = ({ aiAnalysis }: ReadPaper) =>

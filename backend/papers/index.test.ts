@@ -1,10 +1,10 @@
 import { execFileSync } from "node:child_process";
 import sharp from "sharp";
+import { unreadOn } from "../knowledge/papers/besides";
 import { startTestBackend } from "../testing";
 import { makePdf, readPaper } from "./index";
 import { PHOTO } from "./layout";
 import { photoOf } from "./photoOf";
-import { asFarAsRead } from "./readPages";
 
 /** Drawn in a Node of its own: Jest cannot load the library. */
 const pdfWith = (options: PDFKit.PDFDocumentOptions, draw: string, input = Buffer.alloc(0)) => {
@@ -44,14 +44,7 @@ test("words with hardly any space between them stay apart", async () => {
 test("a long PDF is read whole, and an empty page at its end is no trouble", async () => {
   const draw = 'for (let page = 1; page < 20; page++) pdf.text("Page " + page).addPage()';
   const texts = await readPaper(pdfWith({}, draw), "asha");
-  expect([texts.length, texts[18], asFarAsRead("All are well.", texts)]).toEqual([
-    20,
-    "Page 19",
-    "All are well.",
-  ]);
-  expect(asFarAsRead("All are in the normal range.", ["Hb 13", "", "Hb 14", "", "", ""])).toBe(
-    "These are in the normal range. Page 2, 4 to 6 could not be read.",
-  );
+  expect([texts.length, texts[18], unreadOn(texts)]).toEqual([20, "Page 19", ""]);
 });
 
 test("letters that lean are read, and a watermark across the page is not", async () => {

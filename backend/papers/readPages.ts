@@ -26,22 +26,3 @@ export async function readPapers(uploads: readonly Upload[], person: string) {
     throw new Refusal(trouble!.trouble === "unreadable" ? UNREADABLE : 400, trouble!.detail);
   return [...texts, ...uploads.slice(texts.length).map(() => "")];
 }
-
-/** " Page 3, 11 to 14 could not be read." */
-function unreadIn(texts: readonly string[]) {
-  const pages = texts.flatMap((text, at) => {
-    if (text || (at && !texts[at - 1])) return [];
-    const next = texts.findIndex((other, i) => i > at && other);
-    const last = next < 0 ? texts.length : next;
-    return last > at + 1 ? `${at + 1} to ${last}` : `${last}`;
-  });
-  return pages.length ? ` Page ${pages.join(", ")} could not be read.` : "";
-}
-
-/** What a paper says, as far as it could be read: where a page is missing, what was read is not all. */
-export function asFarAsRead(summary = "", texts: readonly string[]) {
-  const missing = unreadIn(texts);
-  return missing
-    ? summary.replace(/\bAll are in the normal range/, "These are in the normal range") + missing
-    : summary;
-}

@@ -7,6 +7,7 @@ import { cannotWait, type Person, rank, see } from "../labReports/judge";
 import { withoutVaccines } from "../labReports/words";
 import { findTests } from "../labTests/find";
 import { withoutLines } from "../lines/sure";
+import { inOneLine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { isOne } from "../medicines/groups";
 import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
@@ -488,9 +489,9 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .slice(0, 2);
   const advice = new Set([
     ...(isNow ? measured.adviceNow : measured.advice),
-    ...notes.warnings.slice(0, 4),
     ...sections.advice
       .filter((line) => said.includes(line.replace(/\s+/g, " ")))
+      .filter((line) => !notes.warnings.some((warning) => warning.includes(inOneLine(line))))
       .filter((line) => line.length > 5 && !headsMedicines.test(line) && !prescribedIn([line]).length)
       .map((line) => line.replace(/^[^\p{L}\d]+/u, ""))
       .slice(0, 8),

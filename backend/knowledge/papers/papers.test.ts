@@ -1376,16 +1376,25 @@ test("what must not be stopped is to be taken", () => {
   expect([...stopped, ...unread]).toEqual([]);
 });
 
-test("what to stop stands in the advice", () => {
-  const { recommendations } = read(
-    "Rx\nTab. Pan 40 OD\nTab. Atorva 20 HS - stop\nSTOP Betnovate and every other steroid cream\nDo not take:\nBrufen\nVoveran\nCome back after 1 week",
+test("all that is to be stopped is told once, the gravest first", () => {
+  const { summary, recommendations } = read(
+    "Rx\nTab. Pan 40 OD\nTab. Atorva 20 HS - stop\nSTOP Betnovate and every other steroid cream\nDo not take:\nBrufen\nVoveran\nStop Amlong 5\nStop Sinarest\nNever Ciplar: asthma\nCome back after 1 week",
   ).aiAnalysis;
-  expect(recommendations).toEqual([
-    "STOP Betnovate and every other steroid cream",
-    "Do not take: Brufen, Voveran",
-    "Tab. Atorva 20 HS - stop",
-    "Come back after 1 week",
-  ]);
+  expect(summary?.split("\n\n")[1]).toBe(`Your paper says:
+• Never Ciplar: asthma
+• STOP Betnovate and every other steroid cream
+• Do not take: Brufen, Voveran
+• Stop Amlong 5
+• Stop Sinarest
+• Tab. Atorva 20 HS - stop`);
+  expect(recommendations).toEqual(["Come back after 1 week"]);
+});
+
+test("where pages could not be read, nobody reads that all is normal", () => {
+  const pages = ["City Lab\nHb   13.1 g/dL   12 - 15", "", "TSH   2.1 µIU/mL   0.4 - 4.2", "", "", ""];
+  expect(readMedicalPaper(pages, now, {}).aiAnalysis.summary).toBe(
+    "We read 2 values. These are in the normal range. Page 2, 4 to 6 could not be read.",
+  );
 });
 
 test("what is for an emergency is read, though nobody here knows it", () => {

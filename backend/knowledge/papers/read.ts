@@ -37,6 +37,7 @@ import { formIn, inPlainWords, ownTime } from "../medicines/howOften";
 import { isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary } from "../medicines/words";
+import { toldToStop, unreadOn } from "./besides";
 import { isBill, isCalledBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn, TUBERCULOSIS } from "./findings";
@@ -491,6 +492,14 @@ function withinSpoon(medicine: PrescribedMedicine, age = 99): PrescribedMedicine
   return { ...rest, instructions: `Look at your paper: is it ${Number(amount) / 10} ml, or ${amount} ml?` };
 }
 
+/** "Never take Voveran again: stomach bleeding" */
+const isGrave =
+  /\b(?:never|allerg\w*|reactions?|bleed\w*|danger\w*|harm\w*|strictly|absolute\w*|asthma|kidneys?)\b/i;
+
+/** The points and numbers of a list: "3. Stop: • Amlong 5, • Voveran" */
+const withoutPoints = (line: string) =>
+  line.replace(/^\W*\d{1,2}[.)] (?=\D)/, "").replace(/(^|[:,;] )[^\p{L}\p{M}\d(]+/gu, "$1");
+
 function readPrescribed(pages: readonly string[]) {
   const text = pages.join("\n");
   const { age } = readPerson(text);
@@ -529,8 +538,10 @@ function readPrescribed(pages: readonly string[]) {
       : unread,
     /** Lines that tell what to stop or avoid. */
     stopped,
-    /** The same in words for whoever reads them. */
-    warnings,
+    /** The same in words for whoever reads them, the gravest first. */
+    warnings: [...new Set(warnings.map(withoutPoints))].toSorted(
+      (one, other) => Number(isGrave.test(other)) - Number(isGrave.test(one)),
+    ),
   };
 }
 
@@ -915,15 +926,23 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   };
   const isCounted = documentType === "lab_report" && read.summary?.includes("We read ");
   const untold = isCounted ? untoldIn(results) : [];
-  if (untold.length) read.summary = read.summary?.replace("All are", "These are");
   const isIn = (line: string) =>
     read.testResults?.some(({ value }) => /[a-z]{3}/i.test(`${value}`) && line.includes(`${value}`));
   const striking = untold.flatMap(({ line, isStriking }) => (isStriking && !isIn(line) ? line : []));
   const unknown = [...unknownIn(results), ...(isCounted ? seenIn(results) : []), ...striking].filter(
     (line, at, all) => all.indexOf(line) === at && !read.summary?.includes(line),
   );
-  if (unknown.length)
-    read.summary = `${read.summary?.replace("All are", "These are")} It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor what that means.`;
+  const isAll = !untold.length && !unknown.length && sheets.every(Boolean);
+  const said = [
+    isAll
+      ? read.summary
+      : read.summary?.replace(/\bAll (?=others are)/, "The ").replace(/\bAll are/, "These are"),
+    unknown.length ? `It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor what that means.` : "",
+    unreadOn(sheets),
+  ];
+  read.summary = [said.filter(Boolean).join(" "), toldToStop(warnings, recent ? undefined : day)]
+    .filter(Boolean)
+    .join("\n\n");
   const data = { date: dayText(day), ...read.extractedData };
   const told = Object.entries({ ...read, extractedData: data }).filter(([, value]) => !nothing(value));
   return {
