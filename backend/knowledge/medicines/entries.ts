@@ -1,5 +1,5 @@
 import { months } from "../papers/dates";
-import { COURSE } from "./course";
+import { COURSE, START } from "./course";
 import { findMedicines, foodsIn, plain } from "./find";
 import {
   COUNTS,
@@ -113,6 +113,10 @@ const inHindi = new RegExp(
 /** "Take one tablet of Velcoz 75 mcg" */
 export const tabletOf = /\b(?:tab\w*|cap\w*|ml|spoon\w*|puffs?|drops?) of [A-Z][a-z]{3,}/;
 
+/** "FML eye drops", and not "RE drops" */
+const shortWithForm =
+  /^\W*(?:\d{1,2}[.)]\s+)?(?!RE|LE|BE|OD|OS|OU|BD|HS|SOS|PRN|[TQB]I?DS?\b)[A-Z]{2,4} (?:(?:eye|ear|nasal) )?(?:drops|oint|gel|cream|spray)/;
+
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
   if (
@@ -121,6 +125,7 @@ export function goesOn(line: string) {
     // "For acidity - Pan 40, before breakfast"
     firstIn(/^\W*for [a-z ]{3,30}\s*[-–:]\s+(.+)$/i.exec(line)?.[1] ?? "").length > 0 ||
     shortName.test(line) ||
+    shortWithForm.test(line) ||
     // "Z&D drops 1 ml"
     /^\W*[A-Z] ?& ?[A-Z]\b/.test(line) ||
     /^\W*\d{1,2}[.)]\s+[A-Z][ -]?\d/.test(line) ||
@@ -265,7 +270,9 @@ export const withProduct =
 
 /** Whether a text names a medicine, also one that nobody knows here. */
 export const namesMedicine = (text: string) =>
-  begins(text) || findMedicines(text).length > 0 || withStrength.test(text) || withForm.test(text);
+  begins(text) ||
+  findMedicines(text).length > 0 ||
+  [withStrength, withForm, shortWithForm].some((words) => words.test(text));
 
 /** No names, though people hardly write them to each other */
 const noUnknown =
@@ -343,7 +350,11 @@ export function eachKnown(line: string) {
           (medicine) => !known.includes(medicine) || (medicine.class === "insulin" && !isGeneric(rest)),
         )
       : isUnknown || // "Subah 1, raat 1" are two times.
-        (withStrength.test(rest) && !isOrdinary(/^\S+/.exec(inEnglish(rest))![0]) && !goesOn(rest));
+        // "1-0-0, extra 1 tab if swollen" is about one.
+        (withStrength.test(rest) &&
+          !isOrdinary(/^\S+/.exec(inEnglish(rest))![0]) &&
+          !noUnknown.test(rest) &&
+          !goesOn(rest));
     // "Zyxocept 5 mg at bedtime and Admenta 5 mg in the morning"
     const isDosed = strength.test(before) && hasTimes(before) && hasTimes(rest);
     if (isWithin || !isOther || !(known.length || withStrength.test(before) || isDosed)) continue;
@@ -431,9 +442,9 @@ function labelFirst(line: string, isByTime: boolean) {
 /** "Mon 3 mg, Tue 2 mg, Wed 3 mg": another dose on each day */
 export const byWeekday = new RegExp(`(?:${WEEKDAY}[\\s:=-]*\\d[^;,]*?[;,\\s]+){2}${WEEKDAY}`, "i");
 
-/** "LEFT EYE" above the drops for it */
+/** "LEFT EYE", "Drops for both eyes" above the drops for it */
 export const isSide =
-  /^\W*(?:(?:for |in )?(?:the )?(?:left|right|both) (?:eye|ear|nostril|side)s?|[rlb]\/e)\W*$/i;
+  /^\W*(?:(?:(?:(?:eye |ear )?drops )?for |in )?(?:the )?(?:left|right|both) (?:eye|ear|nostril|side)s?|[rlb]\/e)\W*$/i;
 
 /** "ORAL", "Tablets" */
 const ofWay = /^\W*(?:oral|by mouth|tablets?|capsules?|syrups?|injections?)(?: medicines?)?\W*$/i;
@@ -442,9 +453,28 @@ const ofWay = /^\W*(?:oral|by mouth|tablets?|capsules?|syrups?|injections?)(?: m
 const leftAway =
   /^\W*(?:(?:skip|omit|hold|withhold|leave it|avoid|stop|(?:do not|don['’]t|never|not to be) (?:take|give|use|taken|given))\b[^.]{0,25} (?:if|when)\b|(?:if|when)\b.*\b(?:skip|omit|hold|withhold|(?:do not|don['’]t) (?:take|give|use)|(?:take|give) (?:\d|one|two|half|only|another|extra))\b)/i;
 
+/** "After 1 month increase to 10 mg" below a medicine */
+const laterDose =
+  /^\W*(?:after|from) (\d+ (?:days?|weeks?|months?)),? (?:increase|reduce|decrease|change|raise|go up)\b(?: (?:it|the dose|dose))? to (.+)$/i;
+
 /** "Reduce by 10 mg every week" below a medicine */
 const otherDose =
   /^\W*(?:(?:gradually|slowly) )?(?:taper|(?:reduce|increase|decrease|halve|double)\b.*\b(?:dose|tab(?:let)?s?|m[cg]g?|units?))\b/i;
+
+/** "Hold today and tomorrow", "Start only if fever persists", "Not on dialysis days": when the medicine above is not taken */
+const notAlways = new RegExp(
+  `^\\W*(?:(?:please|but|then|and|to be|to|must be)\\s+)*(?:(?:(?:re-?)?start(?:ing)?|begin|resume|(?:hold|withh[eo]ld|skip|omit|stop(?:ped)?)(?: (?:today|tomorrow|tonight))?)\\b(?: it| this)?(?:\\W+(?:only|again))?(?:(?<=to(?:day|morrow|night))|\\W+(?:if|when|once|after|before|on|for|from|till?|until|(?:one|two|\\d+) (?:doses?|days?|weeks?))\\b|\\W+${WEEKDAY})|leave (?:it )?for (?:one|two|\\d+) (?:days?|weeks?)\\b|(?:(?:take|give|use) )?only (?:if|when|on|in case)\\b|(?:not|never|avoid) on (?:(?:[a-z]+ ){0,2}(?:days?|mornings?|nights?)\\b|${WEEKDAY})|except\\b)`,
+  "i",
+);
+
+/** Whether a line only tells that of the medicine above it. */
+export const restricts = (line: string) =>
+  [notAlways, laterDose, otherDose].some((words) => words.test(line)) &&
+  !/:\s*$/.test(line) &&
+  !namesMedicine(line) &&
+  !goesOn(line);
+
+const isStart = new RegExp(`^\\W*(?:${START.source})[^\\w:]*$`, "i");
 
 /** "Take Pantoprazole before breakfast", beside the line that asks for it */
 export const advice =
@@ -479,6 +509,9 @@ function withoutReplaced(whole: string) {
   const line = whole
     .replace(toNewDose, "$1 ")
     .replace(toNewStrength, (former) => (findMedicines(former).length ? "" : former));
+  // "Telma 40 → Olmezest 20 OD"
+  const [, former = "", next = ""] = /^(.*?)\s*(?:→|[-=–—]+>)\s*(?=[A-Z])(.+)$/.exec(line) ?? [];
+  if (firstIn(next).length && firstIn(former).length && hasTimes(next) && !hasTimes(former)) return next;
   // "Telma 20 changed to Telma 40 OD"
   const [, changed = ""] =
     /\b(?:changed|increased|reduced|switched|replaced) (?:to|by)\s+(.*)$/i.exec(line) ?? [];
@@ -522,6 +555,10 @@ function eachWithDose(parts: readonly string[]) {
   const isOfEach =
     all.length > 1 &&
     !!rhythm.time_slots?.length &&
+    // In "Ecosprin 75, Atorva 40, Glycomet 500 BD" it may be that of the last alone.
+    (rhythm.time_slots.length < 2 ||
+      /^\s*[-–:]/.test(read.at(-1)![1]) ||
+      /&|\b(?:and|each|all|both)\b/i.test(parts.join(" ; "))) &&
     !rhythm.amounts &&
     !doses.length &&
     // "Tab. Livogen OD, Calcium 500 BD"
@@ -698,9 +735,9 @@ function tellsOfFood(line: string) {
   return foodsIn(before).length > 0 && !findMedicines(before).length && !hasTimes(line);
 }
 
-/** "HbA1c 9.1", "Grade 3 tear", "Knee cap while walking" */
+/** "HbA1c 9.1", "Grade 3 tear", "DCMP EF 28%", "Knee cap while walking" */
 const isFound =
-  /^\W*(?:hba[1il]c\W+(?:is |was )?\d|(?:grade|stage) (?:\d|I+V?\b))|\b(?:knee|ankle|elbow|wrist) caps?\b/i;
+  /^\W*(?:hba[1il]c\W+(?:is |was )?\d|(?:grade|stage) (?:\d|I+V?\b))|\b(?:lv)?ef\W*\d+ ?%|\b(?:knee|ankle|elbow|wrist) caps?\b/i;
 
 /** "Keep Sorbitrate 5 mg under the tongue for chest pain, repeat after 5 min": how much to take, and when */
 function tellsDose(line: string) {
@@ -898,7 +935,7 @@ export function entriesIn(lines: readonly string[]) {
       last.written += ` ${line}`;
       continue;
     }
-    if (last && (isOfSugar || isLastDay.test(line) || areDates.test(line))) {
+    if (last && (isOfSugar || (isLastDay.test(line) && isWithinAbove) || areDates.test(line))) {
       last.text += ` ; ${line} ;`;
       last.written += `; ${line}`;
       continue;
@@ -907,8 +944,20 @@ export function entriesIn(lines: readonly string[]) {
       side = ` ; ${line.replace(/\W+$/, "")}`;
       continue;
     }
+    const [, until, later] = laterDose.exec(line) ?? [];
+    if (last && until && later && !namesMedicine(line)) {
+      const isBare = /^[\d.]+\W*$/.test(later);
+      last.text += `${hasLength(above) ? "" : ` x ${until}`}, then ${later}${isBare ? " mg" : ""}`;
+      last.written += `; ${line}`;
+      continue;
+    }
     if (last && (leftAway.test(line) || otherDose.test(line)) && !findMedicines(line).length) {
       last.text += leftAway.test(line) ? " ; hold if so ;" : " ; taper ;";
+      last.written += `; ${line}`;
+      continue;
+    }
+    if (last && (isStart.test(line) || restricts(line))) {
+      last.text += isStart.test(line) ? ` ; ${line} ;` : " ; taper ;";
       last.written += `; ${line}`;
       continue;
     }

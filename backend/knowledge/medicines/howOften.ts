@@ -27,6 +27,28 @@ export const AT_MOST =
 
 /** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
+  // What a baby takes from then on is not for now, and not for so long.
+  [
+    /\b(?:start(?:ing)?|begin(?:ning)?|from|after) (?:(?:it|at|from|when|after|baby|is|the|age|of) )*\d+ (?:days?|weeks?|months?) (?:of age|old)\b/gi,
+    UNSURE,
+  ],
+  // "ABF & AD", "after B/F and D"
+  [/(?<=\ba[bf]f? ?(?:[&,+/]|and) ?)ad\b/gi, "after dinner"],
+  [/(?<=\bb?bf ?(?:[&,+/]|and) ?)bd\b/gi, "before dinner"],
+  [/(?<=\bb\/?f ?(?:[&,+/]|and) ?)d\b(?![./-])/gi, "dinner"],
+  // "Since 2 weeks", "started 3 days back": how long it was taken, and not for how long it will be
+  [
+    /\b(?:since|(?:for|x) (?:the )?(?:last|past)) \d+ ?(?:days?|weeks?|months?|years?|yrs?)\b|\b\d+ ?(?:days?|weeks?|months?|years?) (?:back|ago)\b/gi,
+    "",
+  ],
+  // "OD x 10 days, CBC weekly"
+  [
+    /[,;(]\s*(?:(?:do|check|repeat|monitor|with)\s+)?(?:cbc|lfts?|rfts?|kfts?|inr|tsh|(?:s\.? ?)?creatinine|ecg|platelets?|hba1c|esr|crp|usg|x-?ray|electrolytes)\b(?![^,;()]*(?:[<>=]|\b(?:if|when|till?|until|take|stop|hold|then)\b))[^,;()]*/gi,
+    " ",
+  ],
+  // "HSx10d", "2tsf tdsx5d"
+  [/(?<=\b(?:od|bd|bid|tds|tid|qid|hs|sos))x(?=\d)/gi, " x "],
+  [/(?<=(?<![\w.])\d)(?=t\.?s\.?[fp]\b)/gi, " "],
   // "O.n." and "o.m." are Latin, and a camera takes the m for "rn".
   [/\bo\. ?n\./gi, "at night"],
   [/\bo\. ?(?:m|rn)\./gi, "in the morning"],
@@ -821,8 +843,15 @@ const firstTime = new RegExp(
   "i",
 );
 
+/** "2 at night, 1 morning if vomiting": only the second is for when it is needed. */
+const oneIfNeeded = new RegExp(
+  `${AT_TIME.source}\\W*[,;][^,;]*?(?:${AT_TIME.source})[^,;]*\\b(?:if|when|sos)\\b`,
+  "i",
+);
+
 /** How often a medicine is taken, and when: takes out of a text what tells it. */
 function rhythmIn(text: Text): Rhythm {
+  const isPartly = oneIfNeeded.test(text.left());
   const isTorn =
     [tornTimes, betweenTimes].some((words) => words.test(text.left())) || !!firstTime.exec(text.left())?.[1];
   const isRare = text.take(AT_MOST).some((said) => /\b(?:an?|per|every) (?:week|month)\b/i.test(said));
@@ -905,7 +934,7 @@ function rhythmIn(text: Text): Rhythm {
   const isRegular = written || atTimes.length || clock.length || often.flat().length || parts.length;
   if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
     return {
-      ...rhythm("as_needed", [], !!isRegular && isAlsoNeeded),
+      ...rhythm("as_needed", [], isPartly || (!!isRegular && isAlsoNeeded)),
       isConditional:
         inHours.length > 0 || often.flat().length > 0 || needed.some((said) => !nothingMore.test(said)),
     };

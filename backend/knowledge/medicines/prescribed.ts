@@ -76,11 +76,11 @@ export interface PrescribedMedicine extends ScannedMedication {
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
-  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|also(?: take)?|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|begin|resume|restart|same|advised?|prescribed|increase|reduce|decrease|(?:change|switch|shift)(?: to)?|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|also(?: take)?|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|begin|resume|restart|same|advised?|prescribed|increase|reduce|decrease|cut(?: down)?|raise|lower|(?:change|switch|shift)(?: to)?|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
 const noStart =
-  /^(?:t[12] ?dm\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|time|table|chart|total|score|all|others?|new|m[lg]|mcg|extra|earlier|missed|later|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding|smbg|cbg|grbs|post|maintenance|preventives?|prophyla\w+)\b/i;
+  /^(?:t[12] ?dm\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|time|table|chart|total|score|all|others?|new|m[lg]|mcg|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding|smbg|cbg|grbs|post|maintenance|preventives?|prophyla\w+)\b/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -96,7 +96,7 @@ const kindOfForm =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -124,7 +124,7 @@ const noneOf =
 
 /** "20 mg x 5 days, after that stop", "10 days - stop": the end of a course, and no medicine that is over. */
 const endOfCourse =
-  /(?:\b(?:then|and)|(?<=\d ?(?:d|days?|weeks?)) (?:→|->)) stop\b|(?:\b(?:then|after (?:that|this)|there-?after|afterwards)\s+|(?<=\d ?(?:d|days?|nights?|wks?|weeks?|months?))\W+)(?:to )?stop(?=\W*$)/gi;
+  /(?:\b(?:then|and)|(?<=\d ?(?:d|days?|weeks?)) (?:→|->)) stop\b|(?:\b(?:then|after (?:that|this)|there-?after|afterwards)\s+|(?<=\d ?(?:d|days?|nights?|wks?|weeks?|months?))\W+)(?:to )?stop(?=\W*(?:$|;))/gi;
 
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(said: string) {
@@ -347,7 +347,7 @@ function readText(
   const behindStrong = whole.slice(strong.length).replace(/^[\s;]+/, "");
   const isStrength =
     startsWithTime.test(behindStrong) &&
-    !/\d/.test(behindStrong) &&
+    !/\d(?! ?min|\d)/.test(behindStrong) &&
     // "2 at night" in a line of its own is how many.
     !/;\s*[2-4]\s/.test(entry.written);
   const line = strong && isStrength ? `${strong} ;; ${behindStrong}` : whole;
@@ -355,7 +355,7 @@ function readText(
   const ownName = line
     .slice(start.length)
     .replace(nameEnds, "")
-    .replace(/[-\s]+$/, "");
+    .replace(/[-/\s]+$/, "");
   const name = calm(ownName.replace(halfOfName, "").replace(kindOfForm, ""));
   // "Pan ; 40 mg" in a table
   const ofIt = line.replace(besideOther, "");
@@ -658,7 +658,9 @@ function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
     if (!rhythm.frequency && !doses.length && !strengths.length) return undefined;
     // "20 mg x 5 days" is taken as often as before.
     const often = rhythm.frequency ? "" : ` ; ${slots.length} times a day`;
-    const medicine = readText({ ...entry, text: `${name} ; ${step}${often}` }, place);
+    // Of "Donep 5 x 1 month, then 10 mg" the 5 is no part of the second.
+    const own = strengths.length ? name.replace(/ [\d.]+$/, "") : name;
+    const medicine = readText({ ...entry, text: `${own} ; ${step}${often}` }, place);
     const isSame = ownTime.test(inPlainWords(step))
       ? medicine?.time_slots?.join() === slots.join()
       : medicine?.time_slots?.length === slots.length;

@@ -2941,13 +2941,84 @@ test.each([
 });
 
 test.each([
-  ["For baby: Vitamin D3 drops 0.5 ml daily"],
-  ["BABY", "Vitamin D3 drops 0.5 ml daily"],
-  ["Vitamin D3 drops 0.5 ml daily for the baby"],
-])("nobody is reminded of what is for their baby: %p", (...lines) => {
-  expect(timesOn("Tab. Livogen   0-1-0", ...lines)).toEqual({ Livogen: 1, "Vitamin D3": 0 });
-  // On its own paper, it is.
-  expect(timesOn(...lines)).toEqual({ "Vitamin D3": 1 });
+  ["Mrs. Asha Rao 26 F", "Vitamin D3", "For baby: Vitamin D3 drops 0.5 ml daily"],
+  ["Mrs. Asha Rao 26 F", "Vitamin D3", "BABY", "Vitamin D3 drops 0.5 ml daily"],
+  ["Mrs. Asha Rao 26 F", "Vitamin D3", "Vitamin D3 drops 0.5 ml daily for the baby"],
+  ["Mrs. Asha Rao 26 F", "Secnidazole", "Partner: Tab. Secnidazole 2 g stat"],
+  ["Baby of Asha   2 months", "Shelcal", "Mother: Tab. Autrin 1 daily", "Tab. Shelcal 500 at night"],
+  ["Ravi Rao   7 yrs   M", "same", "Father and mother: same tablet"],
+  ["Mr. Ravi Rao 33 M", "Isoniazid", "Wife Sunita, 28, healthy: Tab. Isoniazid 300 once daily"],
+])("what is for another person stands in no list, and is told: %p, %p", (patient, other, ...lines) => {
+  const { medicines, warnings, unread } = prescribedOn([
+    ["Dr. A. Nair", patient, "Rx", "Tab. Zincovit   0-1-0", ...lines].join("\n"),
+  ]);
+  expect([medicines.map(({ name }) => name), unread]).toEqual([["Zincovit"], []]);
+  expect(warnings.join()).toContain(other);
+});
+
+test.each([
+  [
+    "Mrs. Asha Rao 26 F   LSCS 3/12/2026",
+    "MOTHER",
+    "Tab. Autrin 0-1-0",
+    "BABY",
+    "Vitamin D3 drops 0.5 ml daily",
+  ],
+  ["Mrs. Asha & Mr. Ravi Rao", "Wife", "Tab. Autrin 0-1-0", "Husband", "Tab. Maxoza 1-0-0"],
+  ["Master Ravi   4 yrs", "Mother: Asha Rao", "Syp. Autrin 5 ml OD", "Mother to give it with juice"],
+  ["Mrs. Asha Rao 26 F", "Tab. Autrin 0-1-0, same for husband"],
+])("what names another person can be the patient's own: %p", (...lines) => {
+  expect(timesOn(...lines)).toEqual({ Autrin: 1 });
+});
+
+test.each([
+  ["Tab. Donep 5   0-0-1", "After 1 month increase to 10 mg"],
+  [
+    "Drug   Dose   Frequency   Duration   Remarks",
+    "Tab. Telma 40   1 tab   1-0-0   Continue   Hold if BP < 100",
+  ],
+  ["Tab. Dytor 10   1-0-0, extra 1 tab at 4 pm if legs swell"],
+])("how a dose changes later is told with it: %p", (...lines) => {
+  const { medicines } = prescribedOn([["Dr. A. Nair", "Rx", "Tab. Pan 40   1-0-0", ...lines].join("\n")]);
+  expect(medicines[1]!.instructions).toContain(lines.at(-1)!.split(" ").slice(-3).join(" "));
+});
+
+test.each([
+  "Hold today and tomorrow, INR on Friday",
+  "Start only if fever persists",
+  "Not on dialysis days",
+  "Restart after surgery",
+  "Taper as told",
+])("a line below a medicine can take away its times: %p", (line) => {
+  const list = ["Rx", "Tab. Pan 40 1-0-0", "Tab. Warf 5 OD", line, "Tab. Telma 40 1-0-0"];
+  expect(timesOn(...list)).toEqual({ "Pan 40": 1, "Warf 5": 0, "Telma 40": 1 });
+  const { medicines } = prescribedOn([list.join("\n")]);
+  expect(medicines[1]!.instructions).toContain(line);
+});
+
+test.each(["Stop smoking", "Start walking after 5 days", "Not on empty stomach", "Reduce salt"])(
+  "an advice below it does not: %p",
+  (line) =>
+    expect(timesOn("Tab. Warf 5 OD", line, "Tab. Telma 40 1-0-0")).toEqual({ "Warf 5": 1, "Telma 40": 1 }),
+);
+
+test.each([
+  ["Telma 40 → Olmezest 20 OD", "Olmezest 20"],
+  ["Stop Telma 40, start Olmezest 20 OD", "Olmezest 20"],
+  ["No need of Tab. Telma 40 now", undefined],
+])("what is over is told, and not asked for: %p", (line, name) => {
+  const { medicines, warnings, unread } = prescribedOn([`Dr. A. Nair\nRx\nTab. Pan 40 1-0-0\n${line}`]);
+  expect([medicines[1]?.name, warnings, unread]).toEqual([name, [line], []]);
+});
+
+test("what stands behind the last of several is not said of all", () => {
+  const lines = ["Ecosprin 75, Atorva 40, Glycomet 500 BD", "Olopat eye drops 1-0-1", "FML eye drops 1-1-1"];
+  expect(timesOn(...lines)).toMatchObject({ "Ecosprin 75": 0, "Glycomet 500": 2, Olopat: 2, FML: 3 });
+});
+
+test("a name that nobody knows is stopped, too", () => {
+  const { warnings } = prescribedOn(["Dr. A. Nair\nRx\nTab. Pan 40   1-0-0\nStop Zyxomodin\nStop smoking"]);
+  expect(warnings).toEqual(["Stop Zyxomodin"]);
 });
 
 test("the first phase of a treatment is now, for as long as it says", () => {

@@ -13,6 +13,7 @@ import {
   namesMedicine,
   otherName,
   ROW,
+  restricts,
   timeHead,
   withForm,
   withProduct,
@@ -22,7 +23,7 @@ import {
 import { findMedicines } from "../medicines/find";
 import { doseOf, formIn, inPlainWords } from "../medicines/howOften";
 import { isOfMedicine } from "../medicines/prescribed";
-import { blurred } from "../medicines/words";
+import { blurred, isOrdinary } from "../medicines/words";
 import { datesIn } from "./dates";
 import { headingIn as headsSection } from "./sections";
 
@@ -132,7 +133,7 @@ const endsLater = /\d ?(?:d|days?|wks?|weeks?|months?)\W+(?:and |then )stop\W*$/
 const isKept = /\b(?:not|never|don['’]?t)\b(?: to be| \w+)? (?:stop(?:ped)?|skip(?:ped)?|miss(?:ed)?)\b/i;
 
 /** "1-0-0 not to be stopped", "until told to stop" */
-const goesOnUntil = /\b(?:not|until|till?)\b(?: \w+){1,3} stop(?:ped)?\W*$/i;
+const goesOnUntil = /\b(?:not|until|till?)\b(?: \w+){1,3} stop(?:s|ped)?\W*$/i;
 
 const places = [ofChange, ofStopped, ofBefore, inHospital, wasGiven, ofLeaving, atHome, isAsked];
 
@@ -202,6 +203,8 @@ function headingIn(numbered: string): Heading | undefined {
     return undefined;
   // "Continue" heads a list, and "continue" may go on about a medicine.
   const isClear = content || /^\W*[A-Z]/.test(words) ? saysWhere(words) : ofStopped.test(words);
+  // "Tenofovir 25 OD lifelong - never miss" is no heading.
+  if ((withStrength.test(words) || begins(words)) && hasTimes(words)) return undefined;
   // "Insulin: Inj. Mixtard ...", and not "Daflon 500: 1-1-1"
   return (isOfMedicine(words) || withStrength.test(words)) &&
     !isClear &&
@@ -445,9 +448,9 @@ const handedOut =
 const takenOnce =
   /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|t\.|c\.)(?!.*\bgiven\b).*\b(?:stat|once only|single dose)\b/i;
 
-/** "Inj. Lupride IM every 3 months, given today, next 13/04", "Inj. Rabipur on days 0, 3, 7, 14, 28" */
+/** "Inj. Lupride IM every 3 months, given today, next 13/04", "weekly x 6, first given", "on days 0, 3, 7, 14, 28" */
 const hasMoreToCome =
-  /\b(?:next|2nd|second)\b(?: (?:dose|due|injection|one|on|day|after|in))*\W*\d|\bd(?:ays?)?\W?0\b.*\b(?:d(?:ay)? ?)?[37]\b/i;
+  /\b(?:next|2nd|second)\b(?: (?:dose|due|injection|one|on|day|after|in))*\W*\d|\b(?:first|1st)\b(?: (?:dose|injection|one))? (?:given|done|taken)\b|\bgiven\b[^a-z\d]*\d\d?[/.]\d|\bd(?:ays?)?\W?0\b.*\b(?:d(?:ay)? ?)?[37]\b/i;
 
 /** "Rash: stop Zyloric and come", "Any bleeding - stop it" */
 const onSign =
@@ -458,6 +461,15 @@ const asCondition = (line: string) => (/^\W*(?:if|when|for|in case)\b/i.test(lin
 
 /** "If no better in 2 days: Wysolone 30 mg in the morning" */
 const isConditional = /^\W*(?:\d+[.)]\s*)?(?:only )?(?:if|when|in case|unless|during (?:an?|each|every))\b/i;
+
+/** "Stop Brimodin", "Brimodin 5 - stop": a name that nobody here knows, and not "Stop smoking" */
+function stopsUnknown(text: string) {
+  const [, behind = "", before = behind] =
+    /^\W*(?:\d+[.)]\s*)?(?:(?:stop|discontinue)\b\W*(?:(?:the|taking|tab|cap|inj|syp|drops?)\b[.\s]*)*([a-z]{4,})|([a-z]{4,})\b[^a-z]*\b(?:stop(?:ped)?|discontinued?)\W*$)/i.exec(
+      text,
+    ) ?? [];
+  return /^[A-Z]/.test(before) && !isOrdinary(before);
+}
 
 /** "STOP: Amlong 5, Nicardia 10", as somebody reads it, where the paper has such a word. */
 function stoppedInWords(parts: readonly Part[]) {
@@ -476,7 +488,10 @@ function stoppedInWords(parts: readonly Part[]) {
     else if (mayStop.test(text)) said.push(text);
   }
   return said
-    .filter((text) => findMedicines(text).length > 0 && text.length < 200 && !isToGoOn.test(text))
+    .filter(
+      (text) =>
+        (findMedicines(text).length > 0 || stopsUnknown(text)) && text.length < 200 && !isToGoOn.test(text),
+    )
     .toSorted((one, other) => Number(onlyThen.test(one)) - Number(onlyThen.test(other)));
 }
 
@@ -535,8 +550,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const heading = written.slice(0, at).findLast((line) => !namesMedicine(line) && !goesOn(line)) ?? "";
     const heads = [heading, abovePage[at]!, ...written.slice(Math.max(0, above), at)].filter(
       (line) =>
-        !isAdvice(line) ||
-        /\b(?:stop(?:ped)?|avoid|discontinued?|(?:do not|never) (?:take|use|give))\b/i.test(line),
+        // Nor does "Tab. Wysolone 5 1-0-0 x 4 weeks then stop" above it.
+        !(endsLater.test(line) || restricts(line)) &&
+        (!isAdvice(line) ||
+          /\b(?:stop(?:ped)?|avoid|discontinued?|(?:do not|never) (?:take|use|give))\b/i.test(line)),
     );
     // Nor does "No head bath" below it.
     const below = written[at + 1] ?? "";
@@ -636,6 +653,12 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       ? { ...role, take: role.take + role.stop, stop: 0 }
       : role;
   });
+  /** "Medical management: Tab. Ecosprin 75 OD" above the list for home is no question. */
+  const isOfWard = (at: number) =>
+    isStay &&
+    parts[at]!.place === "hospital" &&
+    roles[at]!.past > roles[at]!.take &&
+    parts.slice(at + 1).some(({ place, line }) => place === "home" && begins(line) && hasTimes(line));
   /** How much the headings say of where a medicine is taken, beside what its line is like. */
   const weightOf = ({ place, line }: Part) => {
     if (place === "unclear") return 1 / 3;
@@ -666,7 +689,9 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const isPlain =
       (isOfAbove || withProduct.test(part.line)) && !!doseOf(part.line).rhythm.time_slots?.length;
     const own = entryOf(part.content || part.line).written;
-    const isMedicine = take + how + past + stop > 0.5 || isPlain;
+    // "Vit D3 60k weekly 8 wks" above "USG pelvis" is half like a test.
+    const isNamed = take > 0.25 && past + stop < 0.1 && firstIn(part.line).length > 0 && hasTimes(part.line);
+    const isMedicine = take + how + past + stop > 0.5 || isPlain || isNamed;
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
     // "Betnovate C" above "Thin layer, twice a day" is what that is of.
@@ -680,7 +705,13 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       hasTimes(lines[0]);
     // "Rescue pack - keep at home" tells that they are not taken yet.
     const isLater = first - at < 4 && laterHead.test(part.line);
-    isBelow = isMedicine ? isAtHome > 0.8 && take + how > least : isBeside;
+    // "Hold today and tomorrow" stops no other than the one above it.
+    const isOfTaken =
+      restricts(part.line) &&
+      (roles[at - 1]?.take ?? 0) > 0.5 &&
+      namesMedicine(written[at - 1]!) &&
+      hasTimes(written[at - 1]!);
+    isBelow = isMedicine ? isAtHome > 0.8 && (take + how > least || isNamed) : isBeside;
     if (isBelow && isMedicine) {
       // "Physiogel calming cream: twice daily" is one.
       const isWhole =
@@ -705,7 +736,12 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         !doseOf(part.content).lasts.length;
       first = at;
       lines.unshift(isOnSign ? asCondition(part.line) : isWhole ? part.line : part.content);
-    } else if (isOfBelow || isLater || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
+    } else if (
+      isOfBelow ||
+      isLater ||
+      isOfTaken ||
+      (isBelow && !saysWhere(part.line) && !headsSection(part.line))
+    )
       lines.unshift(part.line);
     // What plainly is to be taken below "Stop:" may belong to no list of it.
     // "Ecosprin 75 0-1-0 never stopped" is asked about, and so is "Clopilet 75 restart on 2/2".
@@ -715,7 +751,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         !(take > 0.9 && hasTimes(part.line)) &&
         !(Math.max(...Object.values(others)) > (findMedicines(part.line).length ? 0.95 : 0.5))) ||
       // Where no word stops anything, "Betnovate apply on the rash BD" is asked about.
-      (stop > 0.6 &&
+      ((stop > 0.6 || (stop > 0.25 && stopsUnknown(part.line))) &&
         (isStopping || !hasTimes(part.line)) &&
         !(
           firstIn(part.line).length &&
@@ -740,7 +776,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       else if (!isOnSign) over.unshift(part);
     } else if (
       // "Medicines: ..." in the summary of a stay may be for home.
-      take > 0.25 ||
+      (take > 0.25 && !isOfWard(at)) ||
       (take > 0.15 &&
         part.place !== "hospital" &&
         (namesMedicine(part.line) || !!formIn(inPlainWords(part.line)))) ||
@@ -814,7 +850,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     stopped: stopped.flatMap((line) =>
       isToGoOn.test(line) || onlyThen.test(line)
         ? []
-        : line.replace(/\s+(?:along with|with|while|besides)\b.*$/i, ""),
+        : line.replace(/\s+(?:along with|with|while|besides|replaced by)\b.*$/i, ""),
     ),
   };
 }

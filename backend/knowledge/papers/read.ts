@@ -66,6 +66,7 @@ import {
   soundsGrave,
   waitsDays,
 } from "./notes";
+import { forOthers, headsPerson } from "./persons";
 import { askedFor, ofVitals } from "./places";
 import {
   aboutLabReport,
@@ -220,7 +221,8 @@ const formerStrength =
   /(?<!(?:->|→).*)(?<=[a-z]{3}) \d[\d.]*(?: ?m[cg]g?)?(?: (?:[obt]ds?|hs))? ?(?:->|→) ?(?!.*(?:->|→))(?=\d[\d.]*(?: ?m[cg]g?)? (?:[obt]ds?|hs|once|twice|daily|[01½] ?-)(?!\w))/i;
 
 const newest = (line: string) => {
-  const rest = line.replace(replaced, "").replace(formerStrength, " ");
+  // "Cardace 5 - replaced by Vymada" stops the first, and does not ask for the second.
+  const rest = (hasTimes(line) ? line.replace(replaced, "") : line).replace(formerStrength, " ");
   return firstIn(rest).length ? rest : line;
 };
 
@@ -246,8 +248,12 @@ function isNamedIn(line: string, { name, dosage = "" }: PrescribedMedicine) {
 const isPreparation =
   /\b(?:preparation|instructions?|medicines?) (?:for|before|prior to) (?:the |your |an? )?(?:colonoscopy|endoscopy|surgery|operation|procedure|angiogra\w+|(?:[a-z]+ )?scan|ct|mri|pet)\b/i;
 
+/** "No need of Glimy 1 now", "Change Telma 40 to Olmezest 20 OD": what is over is told as the doctor has written it. */
+const endsOne =
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:no (?:need|more)|not needed|stop|discontinue|omit|skip|(?:with)?hold|withdraw|change|replace|switch|shift|last (?:dose|day|tablet))\b|^[^→>]+(?:→|[-=–—]>)\s*[A-Z]/i;
+
 /** Lines that ask for a medicine of which nothing was told: none is lost without a word. */
-function lostOn(pages: readonly string[], told: string) {
+function lostOn(pages: readonly string[], asked: readonly string[], told: string) {
   const lines = linesOf(pages.join("\n"));
   const roles = rolesOf(lines);
   const known = findMedicines(told);
@@ -261,7 +267,8 @@ function lostOn(pages: readonly string[], told: string) {
     );
     // "Morning 1   Noon 0" tells how, and "Drug   8 am   8 pm" heads a table.
     const isAsked = packets.length
-      ? take > (hasTimes(line) || isMedicineLine(line) ? 0.5 : 0.95)
+      ? take > (hasTimes(line) || isMedicineLine(line) ? 0.5 : 0.95) ||
+        (endsOne.test(line) && asked.includes(line))
       : names.length
         ? take > (namesMedicine(line) || hasTimes(line) ? 0.5 : 0.85) ||
           (take + how + head > 0.5 && head < 0.95 && asksForUnknown(line)) ||
@@ -300,33 +307,9 @@ function isAboveList(pages: readonly string[]) {
 }
 
 /** "Asha Rao 34 F   G2P1   22 weeks" */
-const isOfPatient = (line: string) => tellsOfPerson(line) && !namesMedicine(line) && !hasTimes(line);
-
-/** "For baby: Vitamin D3 drops" on the mother's paper, "Partner: Tab. Secnidazole" */
-const forOther =
-  /^\W*(?:(?:medicines?|drops|treatment|advice|rx) )?(?:for |to )?(?:the |your |her |his )?(baby|newborn|infant|partner|husband|wife)\b(?: of \S+)?(?:['’]s)?(?: (?:medicines?|drops|treatment|advice|rx|also|to|should|must|can|be|get|take|given?))*\s*(?:[:–-]\s*|(?=\s|$))|\b(?:for|to) (?:the |your )?(baby|newborn|partner|husband|wife)(?=\W*$|,? (?:\d|once|twice|daily|[ob]d\b))/i;
-
-/** The lines of medicines that are for somebody else than the others of the paper. */
-function forOthers(lines: readonly string[]) {
-  const found: { line: string; said: string }[] = [];
-  const whose = new Set<string>();
-  let heading = "";
-  let isBeside = false;
-  for (const line of lines) {
-    const isNamed =
-      namesMedicine(line.replace(forOther, "")) || firstIn(line.replace(forOther, "")).length > 0;
-    const [, first, last] = forOther.exec(line) ?? [];
-    const who = first ?? last;
-    const isOther = !!who;
-    if (who) whose.add(who.toLowerCase());
-    if (isOther && isNamed) found.push({ line, said: inOneLine(line) });
-    else if (isOther && !/\p{L}/u.test(line.replace(forOther, ""))) heading = line.replace(/\W+$/, "");
-    else if (isNamed && heading) found.push({ line, said: `${heading}: ${inOneLine(line)}` });
-    else if (isNamed) isBeside = true;
-    else if (!goesOn(line)) heading = "";
-  }
-  return isBeside || whose.size > 1 ? found : [];
-}
+const isOfPatient = (line: string) =>
+  !namesMedicine(line) &&
+  ((tellsOfPerson(line) && !hasTimes(line)) || /^\W*(?:mrs?|smt|shri|kum)\b[. ]+[A-Z]/i.test(line));
 
 /** "Murivenna oil", "Zyxoderm cream", without a word of how it is used */
 const isPutOn = (line: string) =>
@@ -363,11 +346,17 @@ function withUse(lines: readonly string[]) {
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map(formsInTurn);
-  const all = withUse(
+  const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).map((line) =>
       newest(line.replace(growth, "").replace(arrows, " -> ")),
     ),
   );
+  // What is for the baby is no medicine of the mother: it is told, and stands in no list.
+  const { others, said } = forOthers(
+    whole.map(({ line }) => line),
+    pages.join("\n"),
+  );
+  const all = whole.filter((_, at) => !others[at]);
   const written = all.map(({ line }) => line);
   const { lines, open, stopped, warnings } = askedFor(
     written,
@@ -409,17 +398,8 @@ function listedOn(sheets: readonly string[]) {
       ? { name, generic_name, form, instructions: [instructions ?? name, against].join("; ") }
       : medicine;
   });
-  // What is for the baby is no medicine of the mother: nobody is reminded of it, and its line tells whose it is.
-  const others = forOthers(written);
-  const ofPatient = withoutStopped.map((medicine) => {
-    const { name, generic_name, form } = medicine;
-    const isOf = (line: string) => line.toLowerCase().includes(name.toLowerCase());
-    const other = others.find(({ line }) => isOf(line));
-    const isOwn = written.some(
-      (line) =>
-        isOf(line) && (isMedicineLine(line) || hasTimes(line)) && others.every((one) => one.line !== line),
-    );
-    if (other && !isOwn) return { name, generic_name, form, instructions: other.said };
+  const withHow = withoutStopped.map((medicine) => {
+    const isOf = (line: string) => line.toLowerCase().includes(medicine.name.toLowerCase());
     const use = all.find((one) => one.use && isOf(one.line))?.use;
     return use && !medicine.instructions ? { ...medicine, instructions: capital(use) } : medicine;
   });
@@ -427,6 +407,8 @@ function listedOn(sheets: readonly string[]) {
   const told = [
     ...asked,
     ...stopped,
+    ...warnings,
+    ...said,
     // "Pan" alone is no medicine, and "Pan 40 mg" is.
     ...medicines.flatMap(({ name, generic_name, dosage = "", instructions = "" }) => [
       `${name} ${dosage}`,
@@ -437,20 +419,29 @@ function listedOn(sheets: readonly string[]) {
   const isTold = (line: string) =>
     told.some((said) => said?.toLowerCase().includes(/\p{L}{4,}/u.exec(line)![0].toLowerCase()));
   asked.push(...all.flatMap(({ line, use }) => (use && !isTold(line) ? line : [])));
-  asked.push(...lostOn(pages, told.join("\n")));
+  const lost = lostOn(pages, lines.map(inOneLine), told.join("\n"));
+  warnings.push(...lost.filter((line) => endsOne.test(line)));
+  asked.push(...lost.filter((line) => !endsOne.test(line)));
   const isAbove = isAboveList(pages);
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
   return {
-    medicines: ofPatient,
+    medicines: withHow,
     stopped,
-    warnings,
+    warnings: [...warnings, ...said],
     unread: [...new Set(asked)].filter(
       (line) =>
+        !warnings.includes(line) &&
         !isOfTest(line) &&
         !asksForNone(line) &&
         !isOfPatient(line) &&
+        !headsPerson(line) &&
         !isAbove(line) &&
-        !(isReview.test(line) && !findMedicines(line).length),
+        // "EEG, review after 3 months"
+        !(
+          line.split(/[,;.] /).some((part) => isReview.test(part)) &&
+          !namesMedicine(line) &&
+          !asksForUnknown(line)
+        ),
     ),
   };
 }

@@ -1,0 +1,108 @@
+import { isCalledChild, readPerson } from "../labReports/person";
+import { rolesOf } from "../lines/roles";
+import {
+  begins,
+  firstIn,
+  goesOn,
+  hasTimes,
+  inOneLine,
+  namesMedicine,
+  withForm,
+  withStrength,
+} from "../medicines/entries";
+
+/** Those beside the patient to whom papers give medicines; a "sister" is mostly a nurse. */
+const persons =
+  "baby|newborn|infant|son|daughter|mother|father|parents|wife|husband|partner|spouse|siblings?|attendants?|(?:close |household |family )?contacts";
+
+const oneOf = `(?:the |your |her |his )?(${persons})\\b`;
+
+/** "Mother:", "Tablets for husband", "BABY - Girl of Asha", "Father and mother: same cream" */
+const label = new RegExp(
+  `^\\W*(?:\\d+[.)]\\s*)?(?:(?:home )?(?:medicines?|tablets?|drops|treatment|advice|rx) )?(?:for |to )?${oneOf}(?: of \\S+)?(?:['’]s)?(?:\\s*(?:,|&|/|\\band\\b)\\s*(?:${persons})\\b)*(?: (?:medicines?|drops|treatment|advice|rx|for home|at home|also|too|to|should|must|can|be|gets?|takes?|needs?)\\b)*(?:\\s*[:–-]+\\s*|\\s+|$)`,
+  "i",
+);
+
+/** "Vitamin D3 drops 0.5 ml daily for the baby", "Ubi-Q 300 (husband)", and not "the same for your husband" */
+const behind = new RegExp(
+  `(?<!\\b(?:same|also|and|both)\\W+)(?:\\b(?:for|to) ${oneOf}(?=\\W*$|,? (?:\\d|once|twice|daily|[ob]d\\b))|\\(${oneOf}\\))`,
+  "i",
+);
+
+const ofBirth =
+  /\b(?:lscs|c-?section|ca?esar\w*|deliver(?:y|ed)|post-?(?:natal|partum)|puerper\w*|maternity)\b/i;
+
+const isChild = (who: string) => /^(?:baby|newborn|infant|son|daughter)$/.test(who);
+
+/** "Mother: Tab. Livogen", "Partner must take the same", and not "Wife to keep the tablets" */
+const isAsked = (text: string) =>
+  begins(text) ||
+  firstIn(text).length > 0 ||
+  (/^\W*[A-Z\d]/.test(text) && (withForm.test(text) || (withStrength.test(text) && hasTimes(text)))) ||
+  /^\W*(?:the )?same\b/i.test(text);
+
+/** Whom a line names, and whether it heads a list for them, or asks for a medicine itself. */
+function namedIn(text: string) {
+  const [said = "", first] = label.exec(text) ?? [];
+  const [aside = "", ...last] = first ? [] : (behind.exec(text) ?? []);
+  const who = (first ?? last.find(Boolean))?.toLowerCase();
+  // Whoever is told how to care for a child takes nothing.
+  if (!who || (/\badvice\b/i.test(said) && !isChild(who))) return undefined;
+  const rest = text.replace(said || aside, "");
+  // "Wife Sunita, 28, healthy: Isoniazid 300 once daily"
+  const [, more = ""] = (!/[:–-]\s*$/.test(said) && /^[^:]{3,60}:\s*(.+)$/.exec(rest)) || [];
+  return { who, isHeading: !/\p{L}/u.test(rest), isAsked: isAsked(rest) || isAsked(more) || hasTimes(more) };
+}
+
+/** "DROPS FOR BABY" asks for nothing itself. */
+export const headsPerson = (line: string) => !!namedIn(line)?.isHeading;
+
+/**
+ * What a paper asks for somebody else than its patient: which of its lines that are, and what they say, for each person in
+ * the doctor's own words.
+ */
+export function forOthers(lines: readonly string[], page: string) {
+  const { age, sex } = readPerson(page);
+  const isOfChild = age === undefined ? isCalledChild(page) : age < 15;
+  const roles = rolesOf(lines.map(inOneLine));
+  let who = "";
+  let isList = false;
+  let isAlone = true;
+  const all = lines.map((line, at) => {
+    const text = inOneLine(line);
+    const { advice, how, take, stop, office } = roles[at]!;
+    const named = office > 0.5 ? undefined : namedIn(text);
+    if (named) {
+      isList = named.isHeading;
+      who = named.isHeading || named.isAsked ? named.who : "";
+      return { who, text, isFirst: true, isHeading: isList };
+    }
+    const isMedicine = stop < 0.5 && (take > 0.5 || namesMedicine(text));
+    // Below "Mother: Tab. Livogen", another tablet is not for her infant.
+    const isHers = isOfChild && (age ?? 0) < 5 && !isChild(who) && /^\W*(?:tab|cap)/i.test(text);
+    const isOn = goesOn(line) || (isMedicine ? isList || isHers : isList && advice + how + take + stop > 0.5);
+    if (!isOn) who = "";
+    if (!who && isMedicine) isAlone = false;
+    return { who: isMedicine || goesOn(line) ? who : "", text, isFirst: false, isHeading: false };
+  });
+  const whose = [...new Set(all.flatMap((line) => line.who || []))];
+  const couple = whose.filter((one) => /^(?:wife|husband)$/.test(one));
+  const isPatient = (one: string) => {
+    if (isOfChild) return isChild(one);
+    if (one === "mother") return whose.some(isChild) || (age !== undefined && ofBirth.test(page));
+    if (couple.length > 1) return one === (sex ? { female: "wife", male: "husband" }[sex] : couple[0]);
+    // On a paper that says nothing else, it is the patient's.
+    return isAlone && whose.length < 2 && age === undefined;
+  };
+  const others = all.map((line) => !!line.who && !isPatient(line.who));
+  const said: string[] = [];
+  let heading = "";
+  for (const [at, { text, isFirst, isHeading }] of all.entries()) {
+    if (!others[at]) continue;
+    if (isHeading) heading = text.replace(/[\s:–-]+$/, "");
+    else if (heading) said.push(`${heading}: ${text}`);
+    else said.push(isFirst || !said.length ? text : `${said.pop()}; ${text}`);
+    if (!isHeading) heading = "";
+  }
+  return { others, said };
+}
