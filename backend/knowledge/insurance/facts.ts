@@ -4,8 +4,6 @@ import { distance, nearest } from "../labReports/table";
 import type { PolicyRole } from "../lines/roles";
 import { datesIn, months } from "../papers/dates";
 import { sentencesIn } from "./blocks";
-import { BENEFIT } from "./headings";
-import { inEnglish } from "./hindi";
 import { type Line, textOf } from "./lines";
 
 /** What was said of another policy. */
@@ -20,32 +18,33 @@ const day = String.raw`(?<![\d/])\d{1,2}(?:[./-]\d{1,2}[./-]|(?:st|nd|rd|th)?[ -
 const days = new RegExp(day, "gi");
 
 /** "USD 50,000", "US$ 1,00,000", "30,000 euros" */
-const foreign =
+export const foreign =
   /(?<![a-z])(?:usd|eur|gbp|aed|sgd|cad|aud|us ?\$|euros?|dollars?)\W{0,2}\d[\d,]*(?:\.\d+)?(?: million\b)?|(?<![\d,.])\d[\d,]*(?:\.\d+)? ?(?:million )?(?:usd|eur|gbp|aed|sgd|cad|aud|euros?|(?:us )?dollars?)\b/gi;
 
-/** Rupees in a text: "₹5,00,000", "Rs. 5 Lakhs", "INR 500000/-". Days, codes and percentages are none. */
-export function amountsIn(text: string): number[] {
+/** Rupees in a text, and where they stand in it: "₹5,00,000", "Rs. 5 Lakhs", "INR 500000/-". Days, codes and percentages are none. */
+export function figuresIn(written: string) {
+  const text = written
+    .replace(days, " ")
+    // "enrolled for 2026-27"
+    .replace(
+      /(?<![\d,.]|(?:₹|\brs\b\.?|\binr\b) ?)20(\d\d) ?[-–/] ?(?:20)?(\d\d)(?![\d,.]*\d)/gi,
+      (years, from, to) => (Number(to) - Number(from) === 1 ? " " : years),
+    )
+    .replace(foreign, " ")
+    // "5.00,000" and "5, 00, 000"
+    .replace(/(?<=\d)(?:\.|, )(?=\d\d,? ?\d{3}\b)|(?<=\d,\d\d)(?:\.|, )(?=\d{3}\b)/g, ",")
+    .replace(/\b(?:rs|inr)\.?(?=\d)/gi, "₹")
+    .replace(/\/(?=(?:year|yr|annum|family)\b)/gi, " ");
   const amounts =
     /(?<![\d/A-Z-])(\d[\d,]*(?:\.\d+)?)(?! ?%|[/:]?[A-KM-Z\d]|:\d)(?:\/-)?\s*(lakhs?\b|lacs?\b|l\b|crores?\b|cr\b)?/gi;
-  return [
-    ...text
-      .replace(days, " ")
-      // "enrolled for 2026-27"
-      .replace(
-        /(?<![\d,.]|(?:₹|\brs\b\.?|\binr\b) ?)20(\d\d) ?[-–/] ?(?:20)?(\d\d)(?![\d,.]*\d)/gi,
-        (years, from, to) => (Number(to) - Number(from) === 1 ? " " : years),
-      )
-      .replace(foreign, " ")
-      // "5.00,000" and "5, 00, 000"
-      .replace(/(?<=\d)(?:\.|, )(?=\d\d,? ?\d{3}\b)|(?<=\d,\d\d)(?:\.|, )(?=\d{3}\b)/g, ",")
-      .replace(/\b(?:rs|inr)\.?(?=\d)/gi, "₹")
-      .replace(/\/(?=(?:year|yr|annum|family)\b)/gi, " ")
-      .matchAll(amounts),
-  ].map(([, digits, unit = ""]) => {
+  const figures = [...text.matchAll(amounts)].map(({ 0: whole, 1: digits, 2: unit = "", index: from }) => {
     const times = /^l/i.test(unit) ? 1e5 : /^c/i.test(unit) ? 1e7 : 1;
-    return Number(digits!.replaceAll(",", "")) * times;
+    return { value: Number(digits!.replaceAll(",", "")) * times, from, to: from + whole.length };
   });
+  return { text, figures };
 }
+
+export const amountsIn = (text: string) => figuresIn(text).figures.map(({ value }) => value);
 
 /** A label names what stands behind it, beside it, or below it in its column: all that can be read there. */
 export function valuesFor<T>(
@@ -132,7 +131,7 @@ export const NUMBERS =
   );
 
 /** "Rupees Five Lakhs only", "Twenty-Five Lakhs", "2 Lakh 50 Thousand" */
-const inFigures = (text: string) => {
+export const inFigures = (text: string) => {
   if (!/lakh|lac|crore/i.test(text)) return text;
   return spokenInFigures(text.toLowerCase().replace(/ty-/g, "ty "))
     .replace(
@@ -148,7 +147,7 @@ const inFigures = (text: string) => {
 };
 
 /** "Rupees Twenty Five Lakh (₹25,00,000)" says it twice, and the figures are surer. */
-const inWords = /^\W*(?:rs|inr|rupees)\b[a-z ,.-]*\((?=\W*(?:(?:rs|inr)\b\W*)?\d)/i;
+export const inWords = /^\W*(?:rs|inr|rupees)\b[a-z ,.-]*\((?=\W*(?:(?:rs|inr)\b\W*)?\d)/i;
 
 /** The amount that a text begins with, or that stands behind a few words with its sign: "Family floater, Rs. 5,00,000". */
 const amount = (least: number) => (written: string) => {
@@ -165,48 +164,9 @@ const amount = (least: number) => (written: string) => {
 function amountFor(lines: readonly Line[], labels: readonly RegExp[], least: number) {
   for (const label of labels) {
     const { each, total } = withoutTotal(valuesFor(lines, label, amount(least)));
-    // "How much" heads the column of a table of benefits, too.
-    if (each.length > 1 && /how much/.test(label.source) && !each.every((one) => one >= 1e5)) continue;
     if (each.length)
       return { each: [...new Set(each)].map(rupees), total: total ? rupees(total) : undefined };
   }
-}
-
-const SUM = [
-  /(?<!\b(?:total|enhanced|effective|cumulative|maternity|accident|illness|opd|cash|top-?up|of|of the|to|up ?to|bonus|sub|no claim) )(?:sum[ -]?[il]ns(?:ure)?d|sum assured|amount insured|insured (?:amount|sum)\b|\bs\.?i\.?(?= ?$| ?[:(–-]| (?:₹|rs\b|inr\b|\d[\d,]{4}|\d+ ?l))|(?:annual|basic|base) cover)(?! (?:bonus|type|basis|option|per day))/,
-  /(?:cover(?:age)? (?:amount|limit)|^annual limit|^cover for (?:the |your )?family\b|^how much(?: is (?:covered|insured))?\??$|amount of cover(?:age)?|limit of (?:cover|indemnity|liability)|(?:^|[.;] )(?:(?:your|family|health|total|insurance|annual|financial|max(?:imum|\.)?) )*cover(?:age)?(?= ?[:(]|$| (?:₹|rs\b|inr\b|[\d.]+ ?(?:lakh|lac|l\b)))|insured for)/,
-  /(?:total|effective) (?:sum insured|s\.?i\b\.?|cover)/,
-  /(?:benefit|maximum) (?:amount|benefit)|(?:highest|maximum|most|max\.?) (?:amount )?(?:we pay|payable) (?:in an?|per) (?:policy )?year|\bbima ra+shi|^insurance sum|^(?:[a-z\d][.)] )?accidental death(?: benefit)?(?= ?:|$)/,
-];
-
-/** What is paid for one thing, or by somebody, is not what a policy pays in all. */
-const isPart = (sentence: string) =>
-  BENEFIT.test(sentence.replace(/\b(?:hospital\w*|treatments?|medical|in-?patient|illness\w*)\b/gi, "")) ||
-  /spectacle|critical|\beye|death|\bcash\b|bonus|deductible|income|earn|salary|premium|\bcosts?\b|price|\byou (?:pay|paid)\b/i.test(
-    sentence,
-  );
-
-const money = String.raw`((?:₹|(?:rs|inr)\b\.?)? ?\d[\d,.]*(?: ?(?:lakhs?|lacs?|l|crores?|cr)\b)?)`;
-const saidSums = [
-  `\\b(?:covered|insured|cover(?:age)?|insurance|treatment|care|insures?|issued|policy(?= (?:no|number|for|of|worth)))\\b.{0,80}?\\b(?:for|of|up ?to|worth|is|stays|remains|exceeding)(?: (?:an?|the|total|maximum|sum|limit|amount|of|not|exceeding))* ${money}`,
-  `${money}(?:/-)?(?: (?:rupees|of|free|cashless|hospital|medical|health|treatment|cover(?:age)?))*(?:/| (?:per|an?|each|every|in (?:an?|each|one)|for (?:an?|each|every|one|the)) )(?:whole )?(?:family|(?:policy )?year|annum)\\b`,
-].map((pattern) => new RegExp(pattern, "i"));
-
-/** "The family is insured for Rs 5,00,000", "5 lakh per family per year" */
-function sumSaid(lines: readonly Line[]) {
-  const sentences = lines
-    .flatMap(({ cells }) => sentencesIn(inEnglish(textOf(cells)).replace(/^\W*\d{1,2}[.)] /, "")))
-    .filter((sentence) => !isPart(sentence))
-    // "once your bills are above Rs 5,00,000"
-    .map((sentence) =>
-      sentence.replace(
-        /\b(?:above|exceed\w*|over|beyond|cross\w*|more than|first) (?:₹|rs\b\.?|inr\b)? ?\d[\d,.]*(?: ?(?:lakhs?|lacs?|l)\b)?/gi,
-        " ",
-      ),
-    );
-  return saidSums
-    .flatMap((said) => sentences.flatMap((sentence) => amountsIn(said.exec(sentence)?.[1] ?? "")))
-    .find((sum) => sum >= 50_000 && sum % 50_000 === 0);
 }
 
 const PREMIUM = [
@@ -219,21 +179,6 @@ const PREMIUM = [
 /** On a policy's own schedule, what was paid is its premium. */
 const PAID = /(?:total )?amount (?:paid|received)|payment (?:successful|received)/;
 const RECEIVED = /^(?:total )?amount\b|\breceived\b/;
-
-export const sumIn = (lines: readonly Line[]) => {
-  const found = amountFor(lines, SUM, 25_000)?.each;
-  if (found) return found.length < 5 ? found.join(" and ") : undefined;
-  // "Gold plan | ₹ 5 L | till 29/09/2027": beside the policy's dates, or alone, a round sum needs no name.
-  const alone = lines.flatMap(({ cells }) => {
-    const text = textOf(cells);
-    const isNear =
-      datesIn(text).length > 0 ||
-      /^(?:₹|rs\.?|inr) ?[\d.]+ ?(?:l|lakhs?|lacs?|crores?)\b.{0,12}$/i.test(text);
-    return isNear ? amountsIn(text).filter((sum) => sum >= 1e5 && sum % 5e4 === 0) : [];
-  });
-  const said = sumSaid(lines) ?? (new Set(alone).size === 1 ? alone[0] : undefined);
-  return said ? rupees(said) : undefined;
-};
 
 /** What is on the paper, and was not read for sure */
 export const UNREAD = "Look at your paper";
@@ -274,89 +219,6 @@ const areBeside = (text: string) => /\d{3}(?:\.\d+)?(?:\/-)?(?:[\s/|₹]|rs\b\.?
 const isOther = ({ chances }: Line, least: number) =>
   (["pays", "not", "share", "wait", "claim", "note"] as const).some((role) => (chances?.[role] ?? 0) > least);
 
-/** "Bonus of Rs 50,000", and not "with bonus" */
-const BONUS =
-  /(?<!\b(?:incl\w*|with|and|plus)\.? (?:[a-z-]+ )?)\bbonus\b(?:[^\d.;]|(?<=\bRs)\.){0,20}\d[\d,]*(?: ?(?:lakhs?|lacs?|l)\b)?/gi;
-
-/** "Sum insured: 45 lakh, deductible: 5 lakh" */
-const DEDUCTIBLE =
-  /(?<!\b(?:above|over|after|beyond) (?:the |your )?)\bdeductible\b(?:[^\d.;]|(?<=\bRs)\.){0,20}\d[\d,]*(?: ?(?:lakhs?|lacs?|l)\b)?/gi;
-
-export function sumInsuredIn(lines: readonly Line[]) {
-  const bonuses = bonusIn(lines).join();
-  // "Amit | 02/02/1985 | 2,00,000" below "Cumulative bonus", "Deductible: 5,00,000"
-  const isOfOther = ({ cells }: Line) => {
-    if (/^\W*(?:\w+ )?deductible\b(?!.*\b(?:sum|cover))/i.test(textOf(cells))) return true;
-    // "Up to your earlier sum insured of Rs 5,00,000", where somebody has come from another insurer
-    if (
-      /\b(?:earlier|previous|old|former) sum (?:insured|assured)\b|\bsum (?:insured|assured) (?:credited|ported)\b/i.test(
-        textOf(cells),
-      )
-    )
-      return true;
-    const sums = amountsFrom(textOf(cells), 25_000).map(rupees);
-    return sums.length === 1 && bonuses.endsWith(` ${sums[0]}`) && !/insured|cover/i.test(textOf(cells));
-  };
-  const own = linesAbout(lines, "sum").filter((line) => !isOfOther(line));
-  const likely = linesAbout(lines, "sum", 0.3).filter((line) => !isOther(line, 0.5) && !isOfOther(line));
-  const sumsOf = (text: string, least = 25_000) =>
-    [...new Set(amountsFrom(text.replace(BONUS, " ").replace(DEDUCTIBLE, " "), least))].map(rupees);
-  const sumsFrom = ({ cells }: Line) => (/bonus/i.test(textOf(cells)) ? [] : sumsOf(textOf(cells)));
-  // "Sum insured | 4 lakh | 8 lakh": one for each plan, grade or year
-  const isOfPlans = (line: Line) =>
-    /^\W*sum (?:insured|assured)\W*$/i.test(line.cells[0]?.text ?? "") && sumsFrom(line).length > 1;
-  const first = (text: string) => (areBeside(text) && sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
-  const only = (text: string) => (sumsOf(text).length > 1 ? undefined : sumsOf(text)[0]);
-  const abroad = (text: string) => text.match(foreign)?.[0];
-  // "Loss of one eye: Rs 40,000", "Air accident: Rs 1 crore"
-  const isWhole = ({ cells }: Line) =>
-    !/\b(?:loss of|one (?:eye|limb|hand|foot)|partial|air|flight)\b/i.test(textOf(cells));
-  // "Option | Sum insured" above several rows
-  const areOptions = lines.some(({ cells }) =>
-    /^(?:plan|option|grade|variant|categor(?:y|ies)|slab)s?$|\bsum insured options\b/i.test(
-      cells[0]?.text ?? "",
-    ),
-  );
-  const sure = own.filter(({ cells, chances }) => chances!.sum > 0.8 && !/bonus/i.test(textOf(cells)));
-  const surely = new Set(sure.flatMap(({ cells }) => sumsOf(textOf(cells), 5000)));
-  const found =
-    valuesFor(lines, SUM[0]!, abroad)[0] ??
-    (own.some(({ cells }) => ofGroups.test(textOf(cells))) ? UNREAD : undefined) ??
-    (surely.size === 1 ? (sure.some(isWhole) ? [...surely][0] : UNREAD) : undefined) ??
-    sumIn(own) ??
-    (lines.some(isOfPlans) ? UNREAD : undefined) ??
-    sumIn(lines) ??
-    (new Set(own.flatMap(sumsFrom)).size > 1 ? UNREAD : undefined) ??
-    firstIn(own.filter(isWhole), first) ??
-    firstIn(likely.filter(isWhole), only) ??
-    firstIn(own, abroad) ??
-    // "Sum insured: Rs 1,500 per day"
-    firstIn(own, (text) => {
-      const [sum] = sumsOf(text, 100);
-      return sum && /\b(?:per|an?|each|every) day\b|\bdaily\b/i.test(text) ? `${sum} per day` : undefined;
-    }) ??
-    (linesAbout(lines, "sum", 0.8).some(({ cells }) => textOf(cells).includes("…")) ? UNREAD : undefined);
-  if (areOptions && found?.includes(" and ")) return UNREAD;
-  return found?.startsWith("₹") && isAbroad(lines, amountsIn(found)[0]!) ? UNREAD : found;
-}
-
-/**
- * Below "Limit (USD)", a figure alone is not in rupees, also where its commas stand as in India; and a camera can see "$"
- * for "₹".
- */
-function isAbroad(lines: readonly Line[], sum: number) {
-  const text = lines.map(({ cells }) => textOf(cells)).join("\n");
-  const inRupees = text.match(/(?:₹|\b(?:rs|inr|rupees)\b\.?)\W{0,3}\d[\d,.]*/gi) ?? [];
-  return (
-    /(?<!\d ?)\b(?:usd|us ?\$|eur|gbp|(?:us )?dollars?|euros?)(?![a-z]| ?\d)|\$ ?\d{1,3},\d{2,3}/i.test(
-      // "Premium in USD on request"
-      text.replace(/^.*\bpremium\b.*$/gim, ""),
-    ) &&
-    !/\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(text) &&
-    !inRupees.some((amount) => amountsIn(amount)[0] === sum)
-  );
-}
-
 /** The whole, below its parts: a discount, a loading and the tax. */
 const TOTAL = /^\W*(?:(?:grand|net|final) )?(?:total|(?:amount )?payable)\b/i;
 
@@ -375,15 +237,8 @@ const PARTS =
 const TAX =
   /(?<!\b(?:incl\w*|with|after)\.? (?:of )?|\bprem[a-z]*\.? ?(?:\+|&|and|plus) ?)\b(?:[cis]?gst|tax(?:es)?)\b(?:(?!incl|paid|total|premium)[^\d.;])*(?:\d+(?:\.\d+)? ?%[^\d;]{0,12})?\d[\d,]+(?:\.\d+)?/gi;
 
-/** "self Rs 5,00,000, parents Rs 2,00,000" */
-const group =
-  "(?:(?:for|your|the|each) )*(?:parents?|self|wife|husband|spouse|child(?:ren)?|son|daughter|father|mother|staff|officers?|workers?|drivers?|guards?|others)\\b";
-const ofGroups = new RegExp(
-  `\\b\\d[\\d,]*(?: ?(?:lakhs?|lacs?|l)\\b)?(?:\\/-)?(?:(?:[,;]| \\/| and) ${group}[^\\d,;]{0,20}| for ${group}[^\\d.]{1,12})\\d+(?:,\\d|\\d{3}| ?(?:lakhs?|lacs?|l)\\b)`,
-  "i",
-);
-
-const PERSON = /\b(?:self|wife|husband|spouse|son|daughter|father|mother|child(?:ren)?|adults?|parents?)\b/i;
+export const PERSON =
+  /\b(?:self|wife|husband|spouse|son|daughter|father|mother|child(?:ren)?|adults?|parents?)\b/i;
 
 /** Whether none of the amounts is the whole of the others. */
 function areOfPlans(text: string, amounts: readonly number[]) {
@@ -414,7 +269,7 @@ const refunded =
   /\brefund\w*\b[^.\d]{0,20}\bpremium\b|\bpremium\b[^.\d]{0,20}\brefund|^\W*(?:additional|extra|pro-?rata) premium\b(?!.*\btotal\b)/i;
 
 /** Without what somebody else would pay, and what was given back */
-const withoutJoining = (all: readonly Line[]) => {
+export const withoutJoining = (all: readonly Line[]) => {
   // "Rs 18,500; Rs 2,000 for each additional child"
   const lines = all.map((line) => ({
     ...line,

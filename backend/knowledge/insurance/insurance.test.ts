@@ -1834,3 +1834,18 @@ test.each([
 ])("what is refused below a definition is not lost: %j", (text) => {
   expect(readPolicy(`${paper}\n${text}`).exclusions).toEqual(["Dental treatment is not covered"]);
 });
+
+test.each([
+  ["Each worker may draw medical aid up to Rs 1,20,000 in the year", "₹1,20,000"],
+  // A camera tore it.
+  ["Sum     Insured     Rs 5     Lakh     floater", "₹5,00,000"],
+  [
+    "Maximum for one person in one year     Rs 1,50,000\nMaximum for the whole family     Rs 2,50,000",
+    "Look at your paper",
+  ],
+  ["Sum insured     Rs 4,00,000\nHeart surgery     up to Rs 10,00,000", "₹4,00,000"],
+])("of all amounts, what the policy pays in all is the sum insured: %j", (text, sumInsured) => {
+  expect(readPolicy(`Workers' health insurance\n${text}\nRoom up to Rs 3,000 a day`).sumInsured).toBe(
+    sumInsured,
+  );
+});

@@ -1,9 +1,10 @@
 import { type Cell, distance, nearest } from "../labReports/table";
-import { amountsIn, rupees, sumIn } from "./facts";
+import { amountsIn, rupees } from "./facts";
 import { BENEFIT, HEAD, isReference, RARELY_COVERED, topicOf } from "./headings";
 import { goesOn, type Line, textOf, unbroken, within, withRoles } from "./lines";
 import { isName, isValue } from "./rows";
 import { withSides } from "./sides";
+import { sumInsuredIn } from "./sum";
 import { isOpen } from "./wraps";
 
 /** Lines as one reads them: a heading, and then what it is about. */
@@ -305,7 +306,7 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
   });
   const isNamed = ({ text }: Cell) => named.includes(planIn(text));
   const isPart = ({ text }: Cell) => named.some((name) => name.endsWith(` ${planIn(text)}`));
-  const sum = sumIn(lines);
+  const sum = sumInsuredIn(lines);
   let heads: readonly Cell[] = [];
   let own: Cell | undefined;
   return lines.map((line, at) => {

@@ -9,7 +9,6 @@ import {
   lastDayIn,
   numberIn,
   premiumPaidIn,
-  sumInsuredIn,
   typeIn,
   UNREAD,
 } from "./facts";
@@ -20,6 +19,7 @@ import { inReadingOrder, withOwnPlan } from "./layout";
 import { cleaned, linesOf, textOf, unbroken, withRoles } from "./lines";
 import { listsIn } from "./lists";
 import { askedIn } from "./question";
+import { sumInsuredIn } from "./sum";
 
 /** What was found in a policy's text, mostly in sentences of its own; an insurer that could not be read is missing. */
 export type PolicyReading = Partial<InsurancePolicyAnalysis>;

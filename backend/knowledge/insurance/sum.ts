@@ -1,0 +1,219 @@
+import { type Cell, distance, nearest } from "../labReports/table";
+import { amountsIn, figuresIn, foreign, inFigures, inWords, PERSON, rupees, UNREAD } from "./facts";
+import { type Line, textOf } from "./lines";
+
+/* Many amounts stand on a policy. Each gets points for what stands around it: the best is the sum insured. */
+
+/** An amount, with what stands around it. */
+interface Amount {
+  value: number;
+  /** As it is printed, where it is no rupees. */
+  abroad?: string;
+  /** The head of its column. */
+  head: string;
+  /** That or the name of its row, what stands above both, and the words before it. */
+  name: string;
+  after: string;
+  /** What its whole line says. */
+  row: string;
+  line: Line;
+  /** The number of its line, and of its cell. */
+  at: number;
+  column: number;
+}
+
+const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)|\d+ ?%/g, ""));
+
+/** What stands above a cell: the head of its column, or a title. */
+function headOf(lines: readonly Line[], at: number, column: number) {
+  const { cells } = lines[at]!;
+  const cell = cells[column]!;
+  for (const row of lines.slice(Math.max(0, at - 14), at).reverse()) {
+    // Where no cell is empty, their order is surer than their places.
+    const isWhole = row.cells.length === cells.length;
+    const above = isWhole ? row.cells[column]! : nearest(cell, row.cells);
+    const isName = /[a-z]{2}/i.test(above.text) && !/\d{3}/.test(above.text);
+    const isAlone = row.cells.length === 1;
+    const hasNone = !row.cells.some(hasFigure);
+    if ((isAlone || hasNone) && isName && distance(above, cell) < (isWhole ? 20 : 12))
+      return { [isAlone ? "title" : "head"]: above.text };
+    if (isAlone && hasNone) break;
+  }
+  return {};
+}
+
+/** Only the new one counts: "increased from 5 lakh to 7 lakh". */
+const raised =
+  /\b(?:increased?|raised|enhanced|revised|changed|reduced|lowered|decreased) from .{0,5}?\d[\d,.]*(?: ?\/-)?(?: (?:lakhs?|lacs?))? to\b/gi;
+
+const mended = (text: string) =>
+  inFigures(text.replace(inWords, ""))
+    .replace(raised, " ")
+    // "51", of which a camera reads "5l"
+    .replace(/(?<=(?<![\d₹,.] ?)\b\d)l\b/g, "1")
+    // "Rs 4 950", "16 ,735"
+    .replace(/(?<=,\d) (?=\d\d\b)|(?<=,\d\d) (?=\d\b)/g, "")
+    .replace(/(?<=\d) ?, ?(?=\d{3}\b)|(?<=(?<![\d,./-])\d\d?)[ .](?=\d{3}(?![\d,]))/g, ",");
+
+function amountsOf(lines: readonly Line[]): Amount[] {
+  return lines.flatMap((line, at) => {
+    const row = textOf(line.cells);
+    // "Sum | Insured | Rs 5 | Lakh": a camera tore the line.
+    const hasSum = (text: string) => amountsIn(text).some((one) => one >= 1000);
+    const isTorn = hasSum(row) && !line.cells.some(({ text }) => hasSum(text));
+    const cells = isTorn ? [{ ...line.cells[0]!, text: row }] : line.cells;
+    return cells.flatMap((cell, column) => {
+      const { text, figures } = figuresIn(mended(cell.text));
+      const label = cells.slice(0, column).findLast((one) => !/\d{3}/.test(one.text))?.text;
+      const inRupees = figures.map(({ value, from, to }, place): Amount => {
+        const before = text.slice(figures[place - 1]?.to ?? 0, from).trim();
+        const isNamed = place || /[a-z]{3}/i.test(before.replace(/\b(?:rs|inr|rupees)\b/gi, ""));
+        const { head = "", title } = isNamed ? {} : headOf(lines, at, column);
+        const name = [title, head || label, before].filter(Boolean).join(" | ");
+        // "Sum insured (in lakhs): Rs 5"
+        const isInLakhs = value < 1000 && /\b(?:in|rs|inr|rupees)\b[ .]*(?:lakh|lac)s?\b/i.test(name);
+        const after = text.slice(to, figures[place + 1]?.from);
+        return { value: isInLakhs ? value * 1e5 : value, head, name, after, row, line, at, column };
+      });
+      const others = [...cell.text.matchAll(foreign)].map(({ 0: abroad, index }): Amount => {
+        const name = [label, cell.text.slice(0, index)].join(" | ");
+        const [value = 0] = amountsIn(abroad.replace(/[^\d,.]/g, ""));
+        return { value, abroad, head: "", name, after: "", row, line, at, column };
+      });
+      return [...inRupees, ...others];
+    });
+  });
+}
+
+const named =
+  (words: RegExp) =>
+  ({ name }: Amount) =>
+    words.test(name);
+
+/** What speaks for the sum insured, and what against it. Written policies told how much. */
+const SIGNS: readonly (readonly [points: number, test: (one: Amount, all: readonly Amount[]) => boolean])[] =
+  [
+    [
+      1.5,
+      named(
+        /\bsum[ -]?[il]ns|sum assured|amount insured|insured (?:amount|sum)|\bs\.?i\b|bima ra+shi|insurance sum/i,
+      ),
+    ],
+    [
+      0.5,
+      named(
+        /\bcover(?:age)?\b(?! starts)|insured for|limit of indemnity|liability|protect|annual limit|medical aid|(?:\bpar[iy]vaa?r|famil).*(?:up ?to|has|gets?)/i,
+      ),
+    ],
+    [
+      1,
+      ({ after }) =>
+        /^\W*(?:\/|(?:rupees )?(?:per|an?|each|every|with?in (?:an?|each|one|the)|for (?:an?|each|every|one|the|you))) ?(?:(?:whole|policy|insurance|calendar) )?(?:family|year|annum)|\bin all\b|\b(?:for|in) the year\b/i.test(
+          after,
+        ),
+    ],
+    // "Daily cash"
+    [0.5, ({ row }) => /\b(?:per|an?|each|every) day\b|\bdaily\b/i.test(row)],
+    [1.5, ({ value }) => value % 5e4 === 0],
+    [1.5, ({ value }) => value % 1000 === 0],
+    [0.5, ({ value }) => value >= 1e5],
+    [1.5, (one, all) => all.find(({ at, value }) => at === one.at && value >= 25_000) === one],
+    [0.5, ({ at }, all) => at < all.at(-1)!.at / 3],
+    [-1, named(/\bpre(?:m|rn)|\b(?:paid|payable|received|renew\w*|price|costs?)\b/i)],
+    [-1.5, named(/\b(?:total|effective|enhanced)\b|limit of cover/i)],
+    [-2.5, named(/bonus|\bncb\b|\bcb\b|recharge|restor/i)],
+    [
+      -2.5,
+      named(
+        /deductible|threshold|excess\b|\b(?:at least|above|minimum|more than|exceeds?|below|less than|over|beyond|cross\w*|first|choose) ?(?:₹|rs\.?|inr|rupees)?\W*$/i,
+      ),
+    ],
+    [
+      -1,
+      named(/previous|\bprev\b|expiring|earlier|\bold\b|former|last year|existing|\bwas\b|until now|next/i),
+    ],
+    // What is paid for one thing
+    [
+      -1,
+      named(
+        /room|icu|ambulance|matern|deliver|cataract|ayush|opd|donor|new ?born|check|dental|domicil|nursing|surger|\beye|knee|hernia|per claim|rider|add-?on|critical|ivf|hearing|optional|cash|sub-?limit|claim|bill\b|income|wages?/i,
+      ),
+    ],
+  ];
+
+/** What has fewer points is something else. */
+const LEAST = 3;
+
+const odds = (chance = 0.5) => Math.log((chance + 0.01) / (1.01 - chance));
+
+export function ranked(lines: readonly Line[], least = LEAST) {
+  // Sums are round; what is not is somebody's number.
+  const all = amountsOf(lines).filter(({ value }) => value >= 1000 && (value % 1000 === 0 || value < 5e5));
+  return all
+    .map((one) => {
+      const { chances } = one.line;
+      const ofLists = chances ? chances.pays + chances.not + chances.wait + chances.share + chances.claim : 0;
+      const learnt = 0.4 * odds(chances?.sum) - 0.8 * ofLists;
+      return {
+        ...one,
+        points: SIGNS.reduce((sum, [points, test]) => sum + (test(one, all) ? points : 0), learnt),
+      };
+    })
+    .filter(({ points }) => points > least)
+    .sort((a, b) => b.points - a.points);
+}
+
+const told = ({ value, abroad, row }: Amount) =>
+  abroad ??
+  (value < 25_000 && /\b(?:per|an?|each|every) day\b|\bdaily\b/i.test(row)
+    ? `${rupees(value)} per day`
+    : rupees(value));
+
+/** "Plan | Sum insured" stands above what could be bought. */
+const ofPlans = /^(?:plan|option|grade|variant|categor(?:y|ies)|slab)s?$|\bsum insured options\b/i;
+
+/** "Loss of one eye: Rs 40,000", "Air accident: Rs 1 crore" */
+const ofPart = /\b(?:loss of|one (?:eye|limb|hand|foot)|partial|air|flight)\b/i;
+
+export function sumInsuredIn(lines: readonly Line[]) {
+  const amounts = ranked(lines);
+  const [best] = amounts;
+  if (!best) return;
+  // "Sum insured | 4 lakh | 8 lakh", "self Rs 5,00,000, parents Rs 2,00,000"
+  const isOpen = amounts.some(
+    (one) =>
+      one.at === best.at &&
+      one.value !== best.value &&
+      one.value >= 25_000 &&
+      (one.points > best.points - 2 || PERSON.test(one.name)),
+  );
+  // "Maximum for one person" above "Maximum for the family"
+  const isClose = amounts.some(
+    (one) =>
+      one.value !== best.value && one.points > best.points - 0.5 && !(one.head && one.head === best.head),
+  );
+  if (isOpen || isClose || ofPart.test(best.row) || (!best.abroad && isAbroad(lines, best.value)))
+    return UNREAD;
+  // One for each person, below each other
+  const column = amounts.filter((one) => one.head && one.head === best.head);
+  const each = [...new Set((column.length ? column : [best]).sort((a, b) => a.at - b.at).map(told))];
+  const areOptions = each.length > 4 || lines.some(({ cells }) => ofPlans.test(cells[0]?.text ?? ""));
+  return each.length > 1 && areOptions ? UNREAD : each.join(" and ");
+}
+
+/**
+ * Below "Limit (USD)", a figure alone is not in rupees, also where its commas stand as in India; and a camera can see "$"
+ * for "₹".
+ */
+function isAbroad(lines: readonly Line[], sum: number) {
+  const text = lines.map(({ cells }) => textOf(cells)).join("\n");
+  const inRupees = text.match(/(?:₹|\b(?:rs|inr|rupees)\b\.?)\W{0,3}\d[\d,.]*/gi) ?? [];
+  return (
+    /(?<!\d ?)\b(?:usd|us ?\$|eur|gbp|(?:us )?dollars?|euros?)(?![a-z]| ?\d)|\$ ?\d{1,3},\d{2,3}/i.test(
+      // "Premium in USD on request"
+      text.replace(/^.*\bpremium\b.*$/gim, ""),
+    ) &&
+    !/\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(text) &&
+    !inRupees.some((amount) => amountsIn(amount)[0] === sum)
+  );
+}
