@@ -43,6 +43,7 @@ import {
   aboutSide,
   aboutTest,
   asksOnly,
+  DISCHARGE_PAPER,
   valuesNamed,
 } from "./reports";
 import { aboutServices } from "./services";
@@ -214,7 +215,7 @@ function both(text: string, listener: Listener): Answer | undefined {
 }
 
 const namesSomething = (text: string) =>
-  understand(text).topics.some((id) => !OF_ANYTHING.includes(id)) ||
+  understand(text.replace(DISCHARGE_PAPER, "paper")).topics.some((id) => !OF_ANYTHING.includes(id)) ||
   [valuesNamed(text), findMedicines(text), findConditions(text), findTests(text)].some(
     ({ length }) => length,
   );

@@ -51,6 +51,8 @@ test.each<[said: string | string[], answer: RegExp]>([
   [["can I take augmentin", "and papa?"], /^Amoxicillin/],
   [["I have a headache and what was my last hb?"], /^Call 112.*headaches.*Your newest results.*Haemoglobin/s],
   [["I have white discharge", "Which medicines do I take?"], /^Your list of medicines is still empty/],
+  [["can I take brufen", "which medicines does my father take"], /^Ramesh takes:\n• Ecosprin 75$/],
+  ["what does my discharge summary say", /^Your records have no discharge summary yet/],
   ["mera report kaisa hai", /^Your newest results.*Haemoglobin: 9\.8/s],
   ["When do I take Ecosprin?", /^(?!.*Without it a clot).*Aspirin\n/s],
   ["my father's medicines", /^Ramesh takes:\n• Ecosprin 75$/],

@@ -151,9 +151,9 @@ const hasNumber = (text: string) => /\d/.test(text.replace(/\b(hba1c|(b|d|t|ft|c
 /** "What was my haemoglobin?", "papa ka potassium kitna hai" */
 function aboutStored(text: string, listener: Listener): Answer | undefined {
   const tests = listener.tests();
-  // A pressure noted on a prescription is no report: it must not stand for a potassium of the same day.
+  // What a doctor noted on a prescription is no report: it must not stand for the potassium of the day before.
   const measured = tests.filter(({ name }) => !isPressureTest.test(name));
-  const reported = measured.length ? measured : tests;
+  const reported = [measured.filter(({ isSeen }) => !isSeen), measured].find(({ length }) => length) ?? tests;
   const newest = reported
     .map(({ on = "" }) => on)
     .sort()

@@ -117,6 +117,9 @@ const withoutValues = (text: string) =>
     text,
   );
 
+/** Of a hospital, and no complaint */
+export const DISCHARGE_PAPER = /\bdischarge (?:summary|card|papers?|report)\b/i;
+
 /** Explains the lab values in a message. */
 export function aboutResults(text: string, listener: Listener): Answer | undefined {
   const value = withoutQuestions(
@@ -153,7 +156,7 @@ const besidesValues = (text: string, { whom }: Listener) =>
   withoutWhom(withoutValues(text), whom).filter((word) => !/^\d+$/.test(word) && !ONLY.has(word));
 
 const ASKING = new Set(
-  "what whats which how when show tell about last latest newest kitna kitni kitne kya kaisa kaisi kaise kab hain batao dikhao and for i do take am on ok okay fine normal good high low theek thik sahi health score bp pressure sugar medicines medicine dawa tests reports results group that this should worry bad".split(
+  "what whats which how when show tell does takes taking about last latest newest kitna kitni kitne kya kaisa kaisi kaise kab hain batao dikhao and for i do take am on ok okay fine normal good high low theek thik sahi health score bp pressure sugar medicines medicine dawa tests reports results group that this should worry bad".split(
     " ",
   ),
 );

@@ -3,7 +3,7 @@ import { fullNameOf } from "@/domain/profile";
 import { listed } from "@/domain/symptoms/topics";
 import { capital } from "@/domain/text";
 import { openComplaint, SAVE } from "../answers/complaints";
-import { reportInWords } from "../answers/reports";
+import { DISCHARGE_PAPER, reportInWords } from "../answers/reports";
 import { whose } from "../answers/whom";
 import { dayInIndia } from "../clock";
 import { dayOfRecord } from "../health/facts";
@@ -71,7 +71,7 @@ export const saveComplaint: Action = (text, { before, clock, healthRecords, user
 
 /** Papers of which people ask by their kind, and none is a scan. */
 const PAPERS: readonly [said: RegExp, name: string][] = [
-  [/\bdischarge (summary|card|papers?|report)\b/i, "Discharge Summary"],
+  [DISCHARGE_PAPER, "Discharge Summary"],
   [/\bprescription\b/i, "Prescription"],
 ];
 const asksWhat = /\b(what|explain|show|tell|read|says?|kya|batao?|samjha\w*)\b/i;
@@ -87,7 +87,15 @@ export const tellPaper: Action = (text, { healthRecords, patient: { whom }, user
   const [newest] = [...healthRecords.about(user._id, whom.id), ...(whom.name ? [] : nameless)]
     .filter(({ aiAnalysis }) => aiAnalysis?.documentTypeName === kind)
     .sort((a, b) => dayOfRecord(b).localeCompare(dayOfRecord(a)));
-  if (!newest) return undefined;
+  if (!newest)
+    return PAPERS.some(([, name]) => name === kind)
+      ? {
+          text: `${capital(whose(whom))} records have no ${kind.toLowerCase()} yet. Add it there, and I tell you what it says.`,
+          urgency: "normal",
+          topic: "reports",
+          ways: [RECORDS],
+        }
+      : undefined;
   const { summary, medications = [], recommendations = [], flaggedValues } = newest.aiAnalysis!;
   const day = dayText(dayOfRecord(newest));
   const taken = medications.map(({ name, dosage, frequency }) =>

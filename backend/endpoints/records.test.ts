@@ -58,6 +58,13 @@ test("a paper with a medicine that its taker is allergic to says so first", asyn
   expect(await summaryFor("Ramesh Rao")).not.toMatch(/allergy/);
 });
 
+test("what a doctor notes on a newer prescription hides nothing of the last report", async () => {
+  await upload(pdf("Pathology Laboratory", "Date: 30/12/2026", "Potassium 6.3 mmol/L 3.5 - 5.1"));
+  await upload(pdf("Dr. Meera Krishnan", "Date: 01/01/2027", "Hb 10.1", "Rx", "Tab. Orofer XT OD"));
+  const question = { user_id: asha.id, message: "explain my last report" };
+  expect((await asha.post("/api/dr-zivanta/chat", question)).body.response).toMatch(/Potassium: 6\.3/);
+});
+
 test("a paper that tells to stop what its reader still takes says so first", async () => {
   await asha.post(`/api/medications/${asha.id}`, {
     user_id: asha.id,

@@ -441,6 +441,20 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
 /** Whether a paper sends somebody to a hospital, whatever else it is. */
 export const isSentOn = (notes: Notes) => untreatedIn([], notes, false).length > 0;
 
+/** "Come at once if she bleeds" stands in "Warning signs. Come at once if she bleeds." too. */
+function eachOnce(lines: readonly string[]) {
+  const bare = lines.map((line) =>
+    line
+      .toLowerCase()
+      .replace(/[^\p{L}\p{M}\d]+/gu, " ")
+      .trim(),
+  );
+  return lines.filter(
+    (_, at) =>
+      !bare.some((other, i) => i !== at && other.includes(bare[at]!) && (i < at || other !== bare[at])),
+  );
+}
+
 const isForToday = (notes: Notes) =>
   daysSince(notes) < 4 && wantsToday(withoutLines(notes.page, "office", "note", "past"));
 
@@ -487,7 +501,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .flatMap((line) => warning.exec(line)?.[0].trim() ?? [])
     .filter((line) => !then.includes(line))
     .slice(0, 2);
-  const advice = new Set([
+  const advice = eachOnce([
     ...(isNow ? measured.adviceNow : measured.advice),
     ...sections.advice
       .filter((line) => said.includes(line.replace(/\s+/g, " ")))
@@ -567,10 +581,10 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     flaggedValues: measured.flaggedValues,
     medications: medicines.map(asPrescribed),
     recommendedLabTests: askedFor.map(asRequested),
-    keyFindings: [...(findings.length || isDischarge ? findings : story), ...[...advice].filter(isTest)],
+    keyFindings: [...(findings.length || isDischarge ? findings : story), ...advice.filter(isTest)],
     recommendations: [
       ...urgent.map(({ name, soon, more = "" }) => `${name}. ${see[soon]}. ${more}`.trim()),
-      ...[...advice].filter((line) => !isTest(line)),
+      ...advice.filter((line) => !isTest(line)),
     ],
     extractedData: measured.vitals,
   };
