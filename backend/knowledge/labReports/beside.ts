@@ -185,10 +185,12 @@ export function oneByOne(report: string): string[][] {
     const isDiary = /^date$/i.test(own[0]?.cells[0]?.text ?? "") && own[0]!.cells.some(isName);
     // "1 hour" names a row, and is no test of its own.
     const areHours = columns[0]!.some(({ cells }) => /^(?:after )?[12] ?h(?:ou)?rs?$/i.test(cells[0]!.text));
+    const withResult = columns
+      .slice(1)
+      .filter((part) => part.some(({ cells }) => cells.some(isResult))).length;
+    // On its last day, somebody may not have measured all.
     const isBeside =
-      (starts.length > 1 || isDiary) &&
-      !areHours &&
-      columns.slice(1).every((part) => part.some(({ cells }) => cells.some(isResult)));
+      (starts.length > 1 || isDiary) && !areHours && withResult >= (isDiary ? 1 : columns.length - 1);
     if (isBeside) read.push(...columns, []);
     else before.push(...own);
   }

@@ -43,6 +43,12 @@ const equation = /^\W*(?:notes?\W+\d?\W*)?[a-z][^\n=:]{0,40}? of \d[\d.]* ?%? ?=
 const averageSugar =
   /^\W*(?:(?:estimated|calculated) )?(?:(?:average|mean) (?:(?:blood|plasma) )?(?:glucose|sugar)|eag)\b.*?\d(?:(?!\b(?:hb ?a1c|gly(?:co|cat)).*\d).)*/gim;
 
+const changing =
+  "\\b(?:(?:has|have|had) )?(?:drop\\w*|f[ae]ll\\w*|r[io]se\\w*|(?:in|de)creas\\w*|improv\\w*|reduc\\w*|(?:c[ao]me|went|gone) (?:up|down))";
+const former = "\\d[\\d.,]*(?: ?(?:lakhs?|%|[a-z]+ ?/ ?[a-z]+))?";
+const changed = new RegExp(`${changing} from ${former} to (?=\\d)`, "gi");
+const changedTo = new RegExp(`${changing} to (${former}) from ${former}`, "gi");
+
 /** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
 export const mend = (line: string) =>
   withoutDays(line.slice(0, 2000).replace(method, "").replace(formerResult, " ").replace(toldBefore, " "))
@@ -68,6 +74,9 @@ export const mend = (line: string) =>
       /\b(?:was|were) \d[\d.,]*[,;]? (?:and |but )?(?:(?:is|are) now|now|is|(?:has |have )?(?:come|came|gone|went) (?:up|down) to|rose to|fell to) (?=\d)/gi,
       "",
     )
+    // "Platelets dropped from 1.8 lakh to 22,000", "came down to 22,000 from 1.8 lakh"
+    .replace(changed, " ")
+    .replace(changedTo, " $1 ")
     .replace(/(?:\d[\d.]* on (?:the )?(?:\d+(?:st|nd|rd|th)|day \d+)[,;]? (?:and )?)+(?=\d)/gi, "")
     // "145 pg/mL (Low: below 200)"
     .replace(
@@ -351,8 +360,15 @@ const series = [
 const dayInCell =
   /(?<=\d\s{2,})\d{1,2}\/(?:0[1-9]|1[0-2])(?=\s{2}|\s*$)|(?<=\s{2})\d{1,2}\/(?:0[1-9]|1[0-2])(?=\s{2,}\d)/g;
 
+/** "11.2 last month, 7.0 now" */
+const followed = new RegExp(
+  String.raw`(?<![\w.,/-])${former}\s*(?:\([^()\d]*\d{1,2}[/-]\d{1,2}[^()]*\)|last (?:week|month|year|time)|yesterday|earlier|before|previously|on admission)?\s*[,;]? (?:and |but )?(?:(?:now|today) (?=\d)|(?=${former} (?:now|today)\b))`,
+  "gi",
+);
+
 /** Of several results with their days in one line, the newest. */
-function newestOf(line: string) {
+function newestOf(written: string) {
+  const line = written.replace(followed, "");
   for (const pattern of series) {
     const found = [...line.matchAll(pattern)].map(({ 0: all, index, groups }) => {
       const day = groups!.day!.replaceAll(".", "/");
@@ -548,6 +564,19 @@ const withMalaria = (line: string) =>
 /** "HBsAg   -ve", and neither "Blood group B +ve" nor "RA sero +ve" */
 const signs = /(?<!\b(?:a|b|ab|o|rh|sero)\W*)[-–+] ?ve\b/gi;
 
+/** "Na/K 118/6.8", "FBS / PPBS : 110 / 180" */
+const severalNames =
+  /(?<![\w/])([a-z][a-z\d+. ]{0,20}(?: ?\/ ?[a-z][a-z\d+. ]{0,20}?){1,3})[\s:=-]{1,8}(\d[\d.,]*(?: ?\/ ?\d[\d.,]*){1,3})(?![\d/])/gi;
+
+function withNamesApart(all: string, said: string, figures: string) {
+  const names = said.split("/").map((name) => name.replace("+", "").trim());
+  const results = figures.split("/").map((result) => result.trim());
+  const areNames = names.every((name) => findName(name)?.rest.trim() === "");
+  return areNames && names.length === results.length
+    ? names.map((name, at) => `${name} ${results[at]}`).join(", ")
+    : all;
+}
+
 /** "BT : 2'30\"", "C.T.   5 mts 10 secs", "Clotting Time   5:10 min" */
 const timeOfBlood =
   /(?<=^|\s{2}|[,;/:]\s?)(?:(b)(?:leeding time|\.? ?t\b\.?)|(?:c)(?:lotting time|\.? ?t\b\.?))([^\d\n]{1,40}?)(\d{1,2}) ?(?::|['’′]|mi?n(?:ute)?s?\b\.?|mts?\b\.?|m\b)(?: ?(\d\d?) ?(?:sec(?:ond)?s?\b\.?|s\b|["”″]|''|’’|min(?:ute)?s?\b\.?))?/gim;
@@ -610,6 +639,9 @@ export const cleaned = (report: string) =>
             /^(?=.*\b(?:mp|malaria\w*)\b).*\bp\.? ?[fv]\b(?:[^\w\n]{1,4}(?:positive|reactive|detected)| ?[/&,] ?p\.? ?[fv]\b.*\bneg\w* ?[/,] ?pos\w*)\b.*$/gim,
             withMalaria,
           )
+          .replace(/\bbil\w*\W{0,3}t ?\/ ?d\b\)?/gi, "Total Bilirubin/Direct Bilirubin")
+          .replace(/\b(?:sugar|glucose|bsl?)\W{0,3}f ?\/ ?pp\b\)?/gi, "Fasting Sugar/PP Sugar")
+          .replace(severalNames, withNamesApart)
           .replace(
             timeOfBlood,
             (_, b: string | undefined, between: string, minutes: string, seconds = "0") =>

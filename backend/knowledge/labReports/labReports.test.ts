@@ -318,8 +318,8 @@ test("what a camera may have lost of a photographed report is asked about", () =
   expect(photo("Eosinophils   03   %   01 - 06").values[0]).toMatchObject({ value: "03", level: "normal" });
   expect(photo("TSH   0.9   µIU/mL   04 - 4.5").values[0]).toMatchObject({ level: "normal" });
   // Of a test that stands in no table, only the range tells.
-  expect(level("Magnesium   2.1   mg/dL   1.6 - 2.6")).toBe("normal");
-  expect(level("Magnesium   2.1   mg/dL   16 - 26")).toBe("misread");
+  expect(level("Copper   2.1   mg/dL   1.6 - 2.6")).toBe("normal");
+  expect(level("Copper   2.1   mg/dL   16 - 26")).toBe("misread");
   expect(level("Prolactin   64.2   ng/mL   48 - 233")).toBe("misread");
   expect(
     photo("Sodium   140   mmol/L   135 - 145", "Ur… …   92   mgldL", "Cr tin   48   gdL").unread,

@@ -35,7 +35,7 @@ export function otherRow(line: string) {
   const text = withoutUnits(line.replace(/^\s*(?:\d{1,3}[.)]?\s+|%\s*)(?=[a-z])/i, ""), "§");
   // "CA 19-9" has figures too, and "8.1 GPL U/mL" a unit that nobody knows.
   const result = new RegExp(
-    String.raw`(?<![\w.-])((?:[<>]\s?)?(${digits}))(?=\s*(?:\(?[hl*]\)?(?![a-z])\s*)?(?:§|\s{2}|$|([a-zµ]+(?:/\S+)?)(?:\s?§|\s{2}|\s*\(|$)))`,
+    String.raw`(?<![\w.-])((?:[<>]\s?)?(${digits}))(?=\s*(?:\(?[hl*]\)?(?![a-z])\s*)?(?:§|\s{2}|$|\s?\(\s+\)|([a-zµ]+(?:/\S+)?)(?:\s?§|\s{2}|\s*\(|$)))`,
     "gi",
   );
   // "Anti TPO  > 1300 IU/mL  < 34": the first is no limit.

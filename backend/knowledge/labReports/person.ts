@@ -1,10 +1,10 @@
 import type { Role } from "../lines/roles";
 import { rolesOn } from "../lines/sure";
-import type { Person } from "./judge";
+import { fourWeeks, type Person } from "./judge";
 import { unitsIn } from "./words";
 
 // A camera reads a written 37 as "3+", and a child's limits would be taken for it.
-const age = String.raw`(?<years>(?!0+(?!\s?(?:y|mo|mth|d|w))|\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4})\d{1,3}(?!\d*\+))(?:\s?(?<unit>y(?:ea)?r?s?|mo(?:nth)?s?|mths?|d(?:ay)?s?|w(?:ee)?ks?)\b(?:\(s\)|\.)?(?:\s?(?<months>\d{1,2})\s?m[a-z]*\.?)?(?:\s?\d{1,2}\s?d[a-z]*\.?)?(?:\s?old)?)?`;
+const age = String.raw`(?<years>(?!0+(?!\s?(?:y|mo|mth|d|w))|\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4})\d{1,3}(?!\d*\+|\s?(?:hours?|hrs?)\b))(?:\s?(?<unit>y(?:ea)?r?s?|mo(?:nth)?s?|mths?|d(?:ay)?s?|w(?:ee)?ks?)\b(?:\(s\)|\.)?(?:\s?(?<months>\d{1,2})\s?m[a-z]*\.?)?(?:\s?\d{1,2}\s?d[a-z]*\.?)?(?:\s?old)?)?`;
 // Not so "b/f" for before food.
 const sex = `(?<![a-z]|\\b[ab]/)(?<sex>male|female|boy|girl|m|f)(?![a-z'])`;
 const apart = String.raw`[\s,;/|()·•-]{0,5}`;
@@ -105,9 +105,13 @@ export function readPerson(report: string): Partial<Person> {
   };
 }
 
+/** Its ranges are those of newborns, and hold. */
+const ofScreening = /\b(?:newborn|neonatal|new born) (?:\w+ )?screen|\bheel[- ]?prick|\bguthrie\b/i;
+
 /** What the paper says about the person counts more than what is known of the patient: it may be another's. */
 export function personOf(report: string, patient: Partial<Person>): Person {
   const read = readPerson(report);
-  const { age = patient.age ?? 30, sex = patient.sex } = read;
+  const { age: years = patient.age ?? 30, sex = patient.sex } = read;
+  const age = ofScreening.test(report) ? Math.max(years, fourWeeks) : years;
   return { age, sex, pregnant: (patient.pregnant || read.pregnant) && sex !== "male" && age < 50 };
 }

@@ -244,6 +244,7 @@ const bloodCount: readonly LabValue[] = [
     normal: { men: [40, 50], women: [36, 46], pregnant: [33, 44], child: [35, 45], under5: [31, 42] },
     possible: [6, 80],
     low: anaemia,
+    veryLow: [20, "today", "Hard breathing, chest pain or fainting: call 112."],
     high: [
       "Red cells fill more of your blood than usual. Too little water can cause this.",
       "at your next visit",
@@ -335,6 +336,20 @@ const bloodCount: readonly LabValue[] = [
       "These white cells clear up after an infection, and you have more of them.",
       "at your next visit",
       "A cough or fever of over 2 weeks: go this week, and ask for a TB test.",
+    ],
+  },
+  {
+    id: "blasts",
+    name: "Blasts (unripe cells)",
+    also: "Blasts, Blast, Blast Cells",
+    unit: "%",
+    normal: { all: [0, 0] },
+    // PHYSICIAN: bone marrow has some.
+    borderline: [0, 4.9],
+    high: [
+      "These cells belong into the bone marrow, and can mean an illness of the blood such as leukaemia.",
+      "today",
+      "Fever, bleeding or great weakness: go to a hospital now.",
     ],
   },
   {
@@ -793,6 +808,23 @@ const kidney: readonly LabValue[] = [
       "This mineral is high. Weak kidneys are the usual reason. Your creatinine tells more.",
       "within 2 weeks",
     ],
+    veryLow: [1, "today", "Weak muscles, hard breathing or confusion: call 112."],
+  },
+  {
+    id: "magnesium",
+    name: "Magnesium",
+    unit: "mg/dL",
+    units: { "mmol/L": 2.43, "mEq/L": 1.215 },
+    normal: { all: [1.7, 2.6] },
+    possible: [0.2, 20],
+    low: [
+      "This mineral is low. Loose motions, alcohol and some tablets for the stomach or the heart can cause it.",
+      "within 2 weeks",
+    ],
+    high: ["This mineral is high. Weak kidneys are the usual reason.", "within 2 weeks"],
+    // PHYSICIAN: beyond these, the heartbeat is in danger.
+    veryLow: [1.1, "today", "Cramps, fits or an uneven heartbeat: call 112."],
+    veryHigh: [4.9, "today", "Drowsiness or weak muscles: call 112."],
   },
   {
     id: "urineAlbumin",
@@ -1991,4 +2023,4 @@ export const LAB_VALUES: readonly LabValue[] = LAB_GROUPS.flatMap(({ values, spe
 
 /** Tests that are judged by the range on their paper alone. */
 export const OTHER_TESTS =
-  "Magnesium, Zinc, Copper, Microalbumin, Urine Microalbumin, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, SO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K, HBV DNA, Hepatitis B Viral Load, HCV RNA, Hepatitis C Viral Load, HIV Viral Load, HIV 1 Viral Load, HIV 1 RNA, Viral Load, Covid 19 Antibody, SARS CoV 2 Antibody, SARS CoV 2 IgG, SARS CoV 2 Total Antibody, BCR ABL, BCR ABL1";
+  "Zinc, Copper, Microalbumin, Urine Microalbumin, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, SO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K, HBV DNA, Hepatitis B Viral Load, HCV RNA, Hepatitis C Viral Load, HIV Viral Load, HIV 1 Viral Load, HIV 1 RNA, Viral Load, Covid 19 Antibody, SARS CoV 2 Antibody, SARS CoV 2 IgG, SARS CoV 2 Total Antibody, BCR ABL, BCR ABL1";

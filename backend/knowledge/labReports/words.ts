@@ -222,7 +222,11 @@ export function isSame(between: string, brackets: string, name: string, tests: r
   return (
     !foreign(between + brackets).some((word) => otherTest.test(word)) &&
     // "K" and "PT" are names only where a result follows at once.
-    foreign(bare).every((word) => sameTest.test(word) || (name.length > 2 && word.length < 4))
+    // "Cholesterol: high (LDL 171)"
+    foreign(bare).every(
+      (word) =>
+        sameTest.test(word) || (name.length > 2 && word.length < 4 && !byName.get(plain(word))?.length),
+    )
   );
 }
 

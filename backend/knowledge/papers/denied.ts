@@ -118,23 +118,39 @@ export const relatives = [
   "aunt",
 ].join("|");
 
+const people = `${relatives}|husband|wife|son|daughter|cousin|nephew|niece|friend|classmate|colleague|neighbou?r`;
+
+/** Behind these stands a list of illnesses that the patient need not have. */
+const listsOthers = [
+  /fam(?:ily|\.)? (?:medical )?(?:history|hx|h\/o)/,
+  /(?:maternal|paternal) (?:side|family|history)/,
+  /(?:screen(?:ed|ing|s)?|tested|checked|examined(?: \w+)?|vaccin\w*|immuni[sz]ed) (?:for|against)/,
+  /(?:counsel\w*|explained|warned|educated) (?:about|on|regarding)/,
+  /protects? (?:from|against)/,
+  /(?:avoid|contra-?indicated|not to be (?:used|given|taken)) (?:in|if|with)/,
+  /to (?:rule out|exclude)/,
+]
+  .map(({ source }) => source)
+  .join("|");
+
 /**
- * "Family history: diabetes, hypertension", "Father had a stroke, asthma", "Screened for diabetes, oral cancer": nothing
- * that is listed there is the patient's.
+ * "Family history: diabetes, hypertension", "Father had a stroke, asthma", "Screened for diabetes, oral cancer", "Avoid in
+ * pregnancy, liver disease"
  */
-const ofFamily = new RegExp(
+const ofOthers = new RegExp(
   [
-    String.raw`(?:\bscreen(?:ed|ing|s)? for\b|\bfam(?:ily|\.)? (?:medical )?(?:history|hx|h\/o)\b|(?<![\w/])f\/?h(?=\s*(?:of\b|[:=–-]))`,
-    String.raw`|(?<=^[^\p{L}\n]*)(?:(?:both|his|her|the) )*(?:${relatives})\b(?:\s*[:=]|\s+[-–]\s|\s+(?:also )?(?:ha[sd]|have|is|was|are|were|died)\b(?! (?:noticed|seen|found|brought|told|said|given|stopped|refused|worried)\b)))`,
+    String.raw`(?:\b(?:${listsOthers})\b|(?<![\w/])f\/?h(?=\s*(?:of\b|[:=–-]))`,
+    String.raw`|(?<=^[^\p{L}\n]*)(?:${relatives})\b(?:\s*[:=]|\s+[-–]\s)`,
+    String.raw`|(?<=^[^\p{L}\n]*|[.;] +)(?:(?:both|his|her|the|one|a|elder|younger) )*(?:${people})\b(?: ?\([^)\n]*\))?\s+(?:also )?(?:ha[sd]|have|is|was|are|were|died)\b(?! (?:noticed|seen|found|brought|told|said|given|stopped|refused|worried)\b))`,
     // "Family history of diabetes, known hypertensive" goes on about the patient.
     String.raw`(?:(?! {3}|\s[a-z]\/h\b|,? (?:known|he|she|himself|herself|patient|k\/c|personal|past|own)\b)[^.;\n\f]|(?<=,)\n(?![^\n]*:))*`,
   ].join(""),
   "gimu",
 );
 
-/** A text without what it tells of the family, or only looks for. Beside her baby, the mother is the patient. */
-export const withoutFamily = (text: string) =>
-  text.replace(ofFamily, (said) =>
+/** A text without illnesses of others, and those that were only looked for. Beside her baby, the mother is the patient. */
+export const withoutListed = (text: string) =>
+  text.replace(ofOthers, (said) =>
     /^\W*mother\W/i.test(said) && /^\W*(?:baby|newborn|infant|child)\b/im.test(text)
       ? said
       : said.replace(/[^\n]+/g, ""),

@@ -6,7 +6,7 @@ import { findName, nameLength } from "../labReports/words";
 import type { Chances, Role } from "../lines/roles";
 import { isSurely, rolesOn } from "../lines/sure";
 import { prescribedIn } from "../medicines/prescribed";
-import { opensDenial, relatives, withoutDenied, withoutFamily } from "./denied";
+import { opensDenial, relatives, withoutDenied, withoutListed } from "./denied";
 import { formed, isIllness, isSymptom, named } from "./illness";
 import { ofVitals } from "./places";
 import { headingIn } from "./sections";
@@ -274,13 +274,15 @@ function saidUnder(rows: readonly Row[], at: number, label: Cell, content: strin
 
 /** "Provisional Diagnosis Acute sinusitis" */
 const unmarked =
-  /^\W*(?:(?:my|our|the) )?(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?|(?:probable|likely|possible|main) (?:cause|illness|problem))\b\.?(?: (?:is|was)\b)?\s+(?!(?:of|and|or)\b)(?=\S)/i;
+  /^\W*(?:(?:my|our|the) )?(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?|(?:probable|likely|possible|main) (?:cause|illness|problem)|diagnosed (?:with|as(?: having)?|to have))\b\.?(?: (?:is|was)\b)?\s+(?!(?:of|and|or)\b)(?=\S)/i;
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
   /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|\b(?:rest|leave)\b[^.;:]{0,60} for|with us\b[^.;:]{0,40} (?:with|for)|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|needs?|requires?|w\.?e\.?f|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
 
 const ofBeginning = /\b(?:provisional|admission|admitting|initial|working|differential|pre-?op[a-z]*)\b/i;
+
+const ofOthers = /\b(?:differentials?|d\/d)\b/i;
 
 const ofEnd = /\b(?:final|discharge|confirmed|post-?op\w*)\b/i;
 
@@ -463,7 +465,7 @@ const isWarning =
 export function diagnosesOn(paper: string, isNote: boolean): string[] {
   const whole = withWholeSentences(withoutDenied(withoutGeneral(paper)));
   const roles = rolesOn(whole);
-  const lines = withoutFamily(whole).replace(notFound, "").replace(beside, "").split("\n");
+  const lines = withoutListed(whole).replace(notFound, "").replace(beside, "").split("\n");
   const page = lines.map((line, at) => {
     const { part } = headingIn(line.trim()) ?? {};
     const isOther = isSurely(roles[at], ...OTHERS) && part !== "diagnosis";
@@ -542,7 +544,12 @@ function headedOn(page: string, isNote: boolean) {
   const isKnown = said.some(
     ({ heading, lines }) => ofEnd.test(heading) && lines.flatMap((line) => partsOf(line)).length,
   );
-  const isOver = ({ heading }: (typeof said)[number]) => isKnown && ofBeginning.test(heading);
+  // So is what else it could have been.
+  const isNamed = said.some(
+    ({ heading, lines }) => !ofOthers.test(heading) && lines.flatMap((line) => partsOf(line)).length,
+  );
+  const isOver = ({ heading }: (typeof said)[number]) =>
+    (isKnown && ofBeginning.test(heading)) || (isNamed && ofOthers.test(heading));
   const lines = said.flatMap((one) => (isOver(one) ? [] : one.lines));
   return {
     found: lines.flatMap((line) => partsOf(line)),

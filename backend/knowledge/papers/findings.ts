@@ -52,7 +52,7 @@ export const TOLD = "Told";
 /** Scans and tissue have findings of their own. A letter also names what its doctor fears. */
 export const CANCER: Finding = {
   words:
-    /(?<!\b(?:causes?|prevents?|against|screen\w*|afraid of) (?:\w+ ){0,2})\b(?:cancer(?! (?:doctor|specialist|hospital|institute|cent(?:re|er)|clinic|screening|marker|society))|\w*carcinoma|malignan\w+|(?<!benign )tumou?r(?! marker)|melanoma|lymphoma|leuka?emia|\w*sarcoma|myeloma|blast cells|(?:hard|irregular|ulcerated) (?:\w+ )?(?:growth|mass)|growth (?:on|in|at|of|over) (?:the |his |her )?(?:\w+ ){0,2}(?:vocal cords?|tongue|cheek|larynx|lip|palate|tonsil|breast|cervix|rectum|penis|gums?|o?esophagus|stomach|colon)|non[- ]?healing ulcer (?:\w+ ){0,4}(?:mouth|tongue|cheek|buccal|lips?|palate|gums?|tonsil|cervix|vulva|penis)|her-?2(?:\/neu)?\W{1,3}3 ?\+)/i,
+    /(?<!\b(?:causes?|prevents?|against|screen\w*|afraid of) (?:\w+ ){0,2})\b(?:cancer(?! (?:doctor|specialist|hospital|institute|cent(?:re|er)|clinic|screening|marker|society|care|department|surgeon|foundation|camp|cover|insurance))|\w*carcinoma|malignan\w+|(?<!benign )tumou?r(?! marker)|melanoma|lymphoma|leuka?emia|\w*sarcoma|myeloma|blast cells|(?:hard|irregular|ulcerated) (?:\w+ )?(?:growth|mass)|growth (?:on|in|at|of|over) (?:the |his |her )?(?:\w+ ){0,2}(?:vocal cords?|tongue|cheek|larynx|lip|palate|tonsil|breast|cervix|rectum|penis|gums?|o?esophagus|stomach|colon)|non[- ]?healing ulcer (?:\w+ ){0,4}(?:mouth|tongue|cheek|buccal|lips?|palate|gums?|tonsil|cervix|vulva|penis)|her-?2(?:\/neu)?\W{1,3}3 ?\+)/i,
   name: "Cancer, or signs of it",
   on: new RegExp(`^(?:Doctor's Letter|${TOLD})`),
   soon: "this week",
@@ -211,9 +211,24 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /abruption|retro-?placental (clot|ha?e\w+|collection)|(absent|reversed) end[- ]diastolic|revers\w+ (\w+ )?flow in (the )?umbilical|\b(fhr|f(o)?etal heart rate)\W{1,3}(is |was |of )?[4-8]\d\b(?! ?[-–%\d])/i,
+      /abruption|retro-?placental (clot|ha?e\w+|collection)|(absent|reversed) end[- ]diastolic|revers\w+ (\w+ )?flow in (the )?umbilical|(late|prolonged) decelerations?|sinusoidal|\b(fhr|f(o)?etal heart rate)\W{1,3}(is |was |of )?[4-8]\d\b(?! ?[-–%\d])/i,
     name: "The baby may get too little blood",
     soon: "now",
+  },
+  {
+    words:
+      /\bnon-? ?reactive|(absent|reduced|minimal|poor) ([\w-]+ )*variability|variability (is )?(absent|reduced|minimal|poor)|pathological|suspicious/i,
+    name: "The baby's heartbeat has to be checked again",
+    on: /^Baby/,
+    soon: "today",
+    more: "Fewer movements, bleeding or water: go to a hospital now.",
+  },
+  {
+    words: /(?<!non-? ?)\breactive\b/i,
+    name: "The baby's heartbeat looked well",
+    on: /^Baby/,
+    soon: "at your next visit",
+    more: "Fewer movements, bleeding or water: go to a hospital now.",
   },
   {
     words:
@@ -325,7 +340,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /deep (vein|venous) thromb|\bdvt\b|non-?compressible vein|vein\w* (\w+ ){0,4}(not|non|in) ?-?(\w+ )?compressible|(loss|lack|absence) of compressibility|thromb\w+ (\w+ ){0,5}(iliac|femoral|popliteal|tibial|peroneal|subclavian|axillary|brachial) (\w+ )?vein/i,
+      /deep (vein|venous) thromb|\bdvt\b|non-?compressible vein|vein\w* ([\w,]+ ){0,4}(not|non|in) ?-?(\w+ )?compressible|(loss|lack|absence) of compressibility|thromb\w+ (\w+ ){0,5}(iliac|femoral|popliteal|tibial|peroneal|subclavian|axillary|brachial) (\w+ )?vein/i,
     name: "A blood clot in a vein",
     soon: "today",
     more: "Chest pain or sudden breathlessness: call 112.",
@@ -884,7 +899,7 @@ export const findingsFor = (soon: Soon) =>
   [GRAVE, LEFT_EARLY, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
 const deniedBefore =
-  /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|if|(?:resolution|clearance|disappearance) of|vaccin\w+ (?:against|for|of))\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
+  /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|exclude|if|(?:resolution|clearance|disappearance) of|vaccin\w+ (?:against|for|of))\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
 
 const deniedAfter =
   /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\W*(?:(?:is|was|has|have|been|now) )*(?:reduced|put back|settled|subsided|stopped|gone|(?<= (?:is|was|now) )over)(?=\s*$|[,;)]| (?:by|with|under|after|on|now)\b)|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared|(?:gone|settled|subsided|healed|closed)(?=\s*$|[,;)]))\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;

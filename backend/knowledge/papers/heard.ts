@@ -2,7 +2,7 @@ import { createCache } from "@/domain/cache";
 import { danger, isListening, SURE } from "@/domain/symptoms/danger";
 import type { Role } from "../lines/roles";
 import { rolesOn } from "../lines/sure";
-import { withoutFamily } from "./denied";
+import { withoutListed } from "./denied";
 
 /*
  * Doctors tell of grave things in more words than any table has. The ear that hears an emergency in what people write
@@ -57,7 +57,7 @@ const sentencesOf = (lines: readonly string[]) =>
 
 /** A text without what is over, or of others in the family. */
 export const withoutOthers = (text: string) =>
-  sentencesOf(withoutFamily(text).split("\n"))
+  sentencesOf(withoutListed(text).split("\n"))
     .filter((said) => !ofOthers.test(said) && !ofBefore.test(said))
     .join("\n");
 

@@ -67,7 +67,7 @@ const OTHERS = ["advice", "tests", "how", "take", "stop", "story"] as const;
 const headsRows = (line: string) =>
   /^\s*(?:date|day)\s{2,}/i.test(line) && cellsOf(line).some(({ text }) => nameLength(text) > 0);
 
-const rowOfDay = /^\s*(?:day )?\d{1,2}(?:[ /-]\w{1,3}(?:[ /-]\d{2,4})?)?(?:\s{2,}[\d.,]+)+\s*$/i;
+const rowOfDay = /^\s*(?:day )?\d{1,2}(?:[ /-]\w{1,3}(?:[ /-]\d{2,4})?)?(?:\s{2,}(?:[\d.,]+|[-–]))+\s*$/i;
 
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(paper: string) {
@@ -198,7 +198,7 @@ const isSeenTo =
 const ofFluid = /\b(?:csf|fluid|ascitic|pleural|urine|stool)\b/i;
 
 /** What harms for as long as it lasts. Troponin only tells of what was treated. */
-const harms = /^(?:ha?emoglobin|platelets|sodium|potassium|calcium|glucose|creatinine|wbc|inr)/;
+export const harms = /^(?:ha?emoglobin|platelets|sodium|potassium|calcium|glucose|creatinine|wbc|inr)/;
 
 /**
  * What a hospital found that cannot wait, without a word on when, or on whether it is better: "Investigations: Hb 5.0".

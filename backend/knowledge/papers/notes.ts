@@ -29,7 +29,7 @@ import {
 } from "./findings";
 import type { Head } from "./head";
 import { heardOn, withoutOthers } from "./heard";
-import { atDischarge, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
+import { atDischarge, harms, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
 import { inWords, isHeadedAsScan, LETTER, resultsOf, scanWordsIn } from "./reports";
 import type { Sections } from "./sections";
 import { hasLeftEarly, isSentElsewhere } from "./stay";
@@ -260,8 +260,15 @@ export function aboutMeasured(
     /\bACT\b/.test(text) ||
     /\b(?:cq|pq|quinine)\b/i.test(text) ||
     findMedicines(text).some((medicine) => isOne(medicine, ["antimalarial"]));
+  // What stays high in the blood for a while tells of what a hospital has treated. A baby's may still rise.
+  const isOver = (issue: string) =>
+    isStay &&
+    !hasLeftEarly(text) &&
+    (age ?? 30) > 1 &&
+    measured.some(({ id, test_name }) => !harms.test(id) && issue.startsWith(test_name));
   const open = findings.filter(
     ({ issue }) =>
+      !isOver(issue) &&
       !(isGiven && /^malaria\b.*: positive$/i.test(issue)) &&
       !(notes.medicines.length && /^(?:dengue|tuberculosis|typhoid)\b.*: positive$/i.test(issue)),
   );
@@ -369,7 +376,7 @@ const isOnDrugs =
 export const waitsDays = (notes: Notes) =>
   daysSince(notes) < 31 && !isTreated.test(notes.text)
     ? findingsIn(
-        withoutOthers(withoutLines(notes.page, "office", "note", "past", "stop", "advice"))
+        withoutOthers(ticked(withoutLines(notes.page, "office", "note", "past", "stop", "advice")))
           .split("\n")
           .filter((said) => !isGeneral.test(said))
           .join("\n"),

@@ -596,7 +596,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // What has only a name can be anybody's, or a bone's.
   const isSure = medicines.some((one) => one.frequency || one.form || one.generic_name);
   // What is to be scanned was not yet.
-  const scanned = withoutLines(prose, "tests", "advice", "story", "past");
+  const scanned = withoutLines(prose, "tests", "advice", "story", "past").replace(
+    /^\W*(?:plan|adv(?:ice|ised)?|to do)\s*[:–-].*$/gim,
+    "",
+  );
   const scan = scanIn(scanned);
   const signs =
     scanWordsIn(prose) +

@@ -244,6 +244,10 @@ const TITLES: readonly (readonly [words: RegExp, name: string])[] = [
   [/audiogram|audiometry/i, "Hearing Test"],
   [/polysomnogra|sleep study/i, "Sleep Study"],
   [
+    /^\W*(?:nst|ctg)(?: (?:report|trace|tracing))?\W*$|cardio-?tocogra|non-?stress test/im,
+    "Baby's Heartbeat (CTG)",
+  ],
+  [
     /\b(?:double|dual|triple|quad\w*) (?:marker|screen|test)|trimester (?:\w+ ){0,2}screen|aneuploidy|\bnipt\b|non-?invasive prenatal/i,
     "Pregnancy Screening",
   ],
@@ -463,7 +467,7 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
     .split(/\n|;|\.\s+(?=\S)/)
-    .map((part) => part.replace(/^[^\p{L}\p{M}(]+(?=\p{L}|\()|[.\s]+$/gu, ""))
+    .map((part) => part.replace(/^(?:[^\p{L}\p{M}\p{N}(]|\d{1,2}[.)](?!\d))+|[.\s]+$/gu, ""))
     .filter(
       (part) =>
         / /.test(part) &&
@@ -493,7 +497,7 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
     keyFindings: said
       .filter((line) => !line.endsWith(":"))
       .slice(0, 8)
-      .map((line) => line.replace(/^[^\p{L}\p{M}(]+(?=\p{L}|\()/u, "")),
+      .map((line) => line.replace(/^(?:[^\p{L}\p{M}\p{N}(]|\d{1,2}[.)](?!\d))+/u, "")),
     isUrgent: first?.soon === "now" && recent ? true : undefined,
     findings: (recent ? found : []).flatMap(({ name, soon }) => (soon === "at your next visit" ? [] : name)),
     // What cells show is an illness, and no sign of one.
