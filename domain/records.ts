@@ -157,9 +157,14 @@ export const urgencyOf = ({ status, interpretation = "" }: FlaggedValue) => {
   return (status === "critical" ? 0 : SOON.length) + (at < 0 ? SOON.length : at);
 };
 
-/** Pages have room for the first few values of many papers. */
+/** Pages have room for the first few values of many papers: of one that was photographed again, each stands there once. */
 export const mostUrgentFirst = <Value extends FlaggedValue>(values: readonly Value[]) =>
-  [...values].sort((a, b) => urgencyOf(a) - urgencyOf(b));
+  values
+    .filter(
+      ({ name, value }, at) =>
+        !value || values.findIndex((one) => one.name === name && one.value === value) === at,
+    )
+    .sort((a, b) => urgencyOf(a) - urgencyOf(b));
 
 export const recordSummaryOf = ({ aiAnalysis, summary }: HealthRecord) => aiAnalysis?.summary || summary;
 

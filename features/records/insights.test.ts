@@ -25,6 +25,11 @@ test.each([
   expect([healthScore, flaggedValues.length]).toEqual([score, shown]);
 });
 
+test("a value of a paper that was photographed twice counts once", () => {
+  const paper = record({ flaggedValues: [{ name: "Haemoglobin", value: "10.1", status: "abnormal" }] });
+  expect(insightsOf([paper, paper]).flaggedValues).toHaveLength(1);
+});
+
 test("each medicine and each advice counts once, and the last visit is the newest of them", () => {
   const records = [
     record({
