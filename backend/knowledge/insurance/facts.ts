@@ -7,7 +7,7 @@ import { sentencesIn } from "./blocks";
 import { type Line, textOf } from "./lines";
 
 /** What was said of another policy. */
-const otherPolicy =
+export const otherPolicy =
   /\b(?:previous|prev|expiring|old|earlier|former|(?:last|next) (?:year|policy)|master|existing (?:policy|insurer)|portability)\b/i;
 
 /** What was said of one person, of a part of the policy, or of what could have been. */
@@ -15,7 +15,7 @@ const other =
   /\b(?:spouse|wife|husband|father|mother|son|daughter|rider|add-?on|upgrade|example|without|if you|for accidents?)\b/i;
 
 const day = String.raw`(?<![\d/])\d{1,2}(?:[./-]\d{1,2}[./-]|(?:st|nd|rd|th)?[ -]*(?:${months})[a-z]*[ ,.'-]*)(?:\d{4}|\d{2})(?![\d/])`;
-const days = new RegExp(day, "gi");
+export const days = new RegExp(day, "gi");
 
 /** "USD 50,000", "US$ 1,00,000", "30,000 euros" */
 export const foreign =
@@ -580,45 +580,6 @@ function endIn(lines: readonly Line[]): string | undefined {
     // "2 June 2027 tak"
     texts.flatMap((text) => datesIn(/.{12} tak\b/i.exec(text)?.[0] ?? ""))[0];
   return dayText(last(periods) ?? named.find((day) => !isNext(day)) ?? last(ranges) ?? until());
-}
-
-const code =
-  /^[\W_]*(\d{4} \d{4} \d\d(?![\d/.,-])|\d{3} \d{3} \d{3}(?![\d/.,-])(?! \d)|[A-Z]{2,5} \d\d \d{4} \d{4}|(?:[A-Z]{2,5} \d{4}|\d{4} \d{3,4})(?: \d{3,4}){1,5}(?: \d\d?(?![\w/.,-]))?|(?=[A-Z/.-]*\d)[A-Z0-9][A-Z0-9/.-]{4,}[A-Z0-9]|[A-Z]{2,5}(?: \d{2,6}){2,3}(?! ?[\d,.]))(?![\w/…])/i;
-
-/** The code beside "Policy No.", or below it in a table. */
-export function numberIn(lines: readonly Line[]) {
-  const read = (text: string) => {
-    const [, number = ""] = code.exec(text.replace(days, " ")) ?? [];
-    return /^1[89]00/.test(number) || !number ? undefined : number;
-  };
-  // "Master policy 4411, certificate no. 71"
-  const isOther = (subject: string) => otherPolicy.test(subject.slice(-25));
-  return (
-    [
-      /(?:pol(?:icy)?\b\.?|contract|schedule)(?: ?\/ ?certificate| bearing)? ?(?:no\b\.?|number\b|#|id\b)/,
-      /cert(?:ificate)?\.?(?: of insurance)? ?(?:no\b\.?|number\b|#|(?=: ))/,
-      /^(?:(?:current |your |this |new )?policy(?: schedule)?|number)$|\byour number\b|^number(?= [A-Z]{2})/,
-      /\b(?:cover|plan|policy)\b.{0,25},? (?:number|no\b\.?)(?= [A-Z\d/.-]*\d)/,
-      /(?<!\b(?:master|previous|prev|old)\.? )\b(?:policy|certificate)[ :(.]{1,3}(?=(?=[A-Z/.-]*\d)[A-Z\d/.-]{6}|\d{4} \d{4}|\d{3} \d{3} \d{3}|[A-Z]{2} \d\d \d{4})/,
-      // "Your policy is PMH-11-204417", "Policy: Family Care 0451/2026/3391"
-      /(?<!\b(?:master|previous|prev|old)\.? )\bpolicy(?: is| ?:(?: [a-z-]+){1,4}) (?=[A-Z]{2,}-\d|\d{3,}\/\d)/,
-      /(?:^|, )no\.(?= [A-Z]{2,}[/-][A-Z\d/-]*\d{3})/,
-      /^cert(?:ificate)?(?: of insurance)?(?=$| [A-Z/-]*\d)|\bpolicy ref(?:erence)?\b\.?/,
-      // "Policy | No.: 445512009", "Group Care, no. 30447711"
-      /(?:^|, )no\.?(?=:? ?(?!\d{10}\b)[A-Z]{0,5}\d{4,})/,
-    ].flatMap((label) => valuesFor(lines, label, read, isOther).slice(0, 1))[0] ??
-    valuesFor(lines, /\bmaster policy(?: ?(?:no\b\.?|number\b))?/, read, () => false)[0] ??
-    // A scheme's card has a number of its own: "PMJAY ID: PX4T 9K2 LM"
-    valuesFor(
-      lines,
-      /(?<!\b(?:debit|credit|ration|aadhaar|pan|employee|emp|bank) )\b(?:card|ben(?:eficiary)?|health|member|family|pm-?jay|urn|tpa|insurance)(?: (?:card|id))? ?(?:no\b\.?|number\b|id\b)|\b(?:urn|uhid)\b|^card(?= ?: ?[A-Z]*-?\d| \d{4}-\d)/,
-      (text) =>
-        /^[\W_]*((?=(?:[A-Z /-]*\d){4}|(?:[A-Z /-]*\d){2}[A-Z\d ]+$)[A-Z\d][A-Z\d /-]{5,24}[A-Z\d])(?=$| {2})/.exec(
-          text,
-        )?.[1],
-      () => false,
-    )[0]
-  );
 }
 
 export function helplineIn(lines: readonly Line[], text: string) {

@@ -1509,6 +1509,11 @@ test.each([
   ["Health ID\n91-2201-4410-7733", "91-2201-4410-7733"],
   ["Certificate    BOM/GHI/0099187", "BOM/GHI/0099187"],
   ["Contract number MED 55 120", "MED 55 120"],
+  ["Pol  TVA/ GMC /00418", "TVA/GMC/00418"],
+  ["Policy No 42 0031/48/26/8500 0712", "42 0031/48/26/8500 0712"],
+  ["Card VT 88107 2260", "VT 88107 2260"],
+  ["Policy No : 41200/46/26/…0021", undefined],
+  ["We took over your policy from Tulip Insurance (policy no. LHI/2210/88).", undefined],
   ["Advocate's enrolment no. MAH/2207/2011", undefined],
 ])("the policy's number is read: %j", (text, number) => {
   expect(readPolicy(`Lotus General Insurance Co. Ltd.\n${text}\nSum insured Rs 5,00,000`).policyNumber).toBe(

@@ -7,7 +7,6 @@ import {
   helplineIn,
   isOffer,
   lastDayIn,
-  numberIn,
   premiumPaidIn,
   typeIn,
   UNREAD,
@@ -18,6 +17,7 @@ import { hindiProviderIn, providerIn, SCHEME } from "./insurers";
 import { inReadingOrder, withOwnPlan } from "./layout";
 import { cleaned, linesOf, textOf, unbroken, withRoles } from "./lines";
 import { listsIn } from "./lists";
+import { numberIn } from "./number";
 import { askedIn } from "./question";
 import { sumInsuredIn } from "./sum";
 

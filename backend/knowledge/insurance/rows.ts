@@ -157,3 +157,24 @@ export function topicOfHeads(names: readonly string[]): Section | undefined {
   const isOfShares = names.length > 2 && HEAD.test(names[0]!) && topics.at(-1) === "limits";
   return isOfShares ? "coverageDetails" : topics.find(Boolean);
 }
+
+/** Whether a cell has more figures than a share, or a remark */
+const isFigured = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)|\d+ ?%/g, ""));
+
+/** What stands above a cell: the head of its column, or a title. */
+export function headOf(lines: readonly Line[], at: number, column: number) {
+  const { cells } = lines[at]!;
+  const cell = cells[column]!;
+  for (const row of lines.slice(Math.max(0, at - 14), at).reverse()) {
+    // Where no cell is empty, their order is surer than their places.
+    const isWhole = row.cells.length === cells.length;
+    const above = isWhole ? row.cells[column]! : nearest(cell, row.cells);
+    const isName = /[a-z]{2}/i.test(above.text) && !/\d{3}/.test(above.text);
+    const isAlone = row.cells.length === 1;
+    const hasNone = !row.cells.some(isFigured);
+    if ((isAlone || hasNone) && isName && distance(above, cell) < (isWhole ? 20 : 12))
+      return { [isAlone ? "title" : "head"]: above.text };
+    if (isAlone && hasNone) break;
+  }
+  return {};
+}

@@ -1,6 +1,6 @@
-import { type Cell, distance, nearest } from "../labReports/table";
 import { amountsIn, figuresIn, foreign, inFigures, inWords, PERSON, rupees, UNREAD } from "./facts";
 import { type Line, textOf } from "./lines";
+import { headOf } from "./rows";
 
 /* Many amounts stand on a policy. Each gets points for what stands around it: the best is the sum insured. */
 
@@ -20,26 +20,6 @@ interface Amount {
   /** The number of its line, and of its cell. */
   at: number;
   column: number;
-}
-
-const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)|\d+ ?%/g, ""));
-
-/** What stands above a cell: the head of its column, or a title. */
-function headOf(lines: readonly Line[], at: number, column: number) {
-  const { cells } = lines[at]!;
-  const cell = cells[column]!;
-  for (const row of lines.slice(Math.max(0, at - 14), at).reverse()) {
-    // Where no cell is empty, their order is surer than their places.
-    const isWhole = row.cells.length === cells.length;
-    const above = isWhole ? row.cells[column]! : nearest(cell, row.cells);
-    const isName = /[a-z]{2}/i.test(above.text) && !/\d{3}/.test(above.text);
-    const isAlone = row.cells.length === 1;
-    const hasNone = !row.cells.some(hasFigure);
-    if ((isAlone || hasNone) && isName && distance(above, cell) < (isWhole ? 20 : 12))
-      return { [isAlone ? "title" : "head"]: above.text };
-    if (isAlone && hasNone) break;
-  }
-  return {};
 }
 
 /** Only the new one counts: "increased from 5 lakh to 7 lakh". */
