@@ -380,7 +380,7 @@ export function eachKnown(line: string) {
 
 /** "When the swelling is gone, start on 20 January:" heads what is not taken yet, as does "After that: Tab. Pan 40 OD". */
 export const laterHead =
-  /^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today)\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
+  /^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
 
 const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
 
@@ -451,11 +451,11 @@ const ofWay = /^\W*(?:oral|by mouth|tablets?|capsules?|syrups?|injections?)(?: m
 
 /** "Skip if BP is low", "If above 160/100 take two": when the medicine above is left away, or another dose is taken. */
 const leftAway =
-  /^\W*(?:(?:skip|omit|hold|withhold|leave it|avoid|stop|(?:do not|don['’]t|never|not to be) (?:take|give|use|taken|given))\b[^.]{0,25} (?:if|when)\b|(?:if|when)\b.*\b(?:skip|omit|hold|withhold|(?:do not|don['’]t) (?:take|give|use)|(?:take|give) (?:\d|one|two|half|only|another|extra))\b)/i;
+  /^\W*(?:(?:skip|omit|hold|withhold|leave it|avoid|stop|(?:do not|don['’]t|never|not to be) (?:take|give|use|taken|given))\b[^.]{0,25} (?:if|when)\b|(?:if|when)\b.*\b(?:skip|omit|hold|withhold|stop|leave(?= (?:it|for|off|out|that)\b)|(?:do not|don['’]t) (?:take|give|use)|(?:take|give) (?:\d|one|two|half|only|another|extra))\b)/i;
 
-/** "After 1 month increase to 10 mg" below a medicine */
+/** "After 1 month increase to 10 mg", "After 2 weeks: 20 mg" below a medicine */
 const laterDose =
-  /^\W*(?:after|from) (\d+ (?:days?|weeks?|months?)),? (?:increase|reduce|decrease|change|raise|go up)\b(?: (?:it|the dose|dose))? to (.+)$/i;
+  /^\W*(?:after|from) (\d+ (?:days?|weeks?|months?))[,:]? (?:(?:increase|reduce|decrease|change|raise|go up)\b(?: (?:it|the dose|dose))? to (?=\d)|(?=\d[\d.]* ?(?:m[cg]g?|units?|tab)))(.+)$/i;
 
 /** "Reduce by 10 mg every week" below a medicine */
 const otherDose =
@@ -463,7 +463,7 @@ const otherDose =
 
 /** "Hold today and tomorrow", "Start only if fever persists", "Not on dialysis days": when the medicine above is not taken */
 const notAlways = new RegExp(
-  `^\\W*(?:(?:please|but|then|and|to be|to|must be)\\s+)*(?:(?:(?:re-?)?start(?:ing)?|begin|resume|(?:hold|withh[eo]ld|skip|omit|stop(?:ped)?)(?: (?:today|tomorrow|tonight))?)\\b(?: it| this)?(?:\\W+(?:only|again))?(?:(?<=to(?:day|morrow|night))|\\W+(?:if|when|once|after|before|on|for|from|till?|until|(?:one|two|\\d+) (?:doses?|days?|weeks?))\\b|\\W+${WEEKDAY})|leave (?:it )?for (?:one|two|\\d+) (?:days?|weeks?)\\b|(?:(?:take|give|use) )?only (?:if|when|on|in case)\\b|(?:not|never|avoid) on (?:(?:[a-z]+ ){0,2}(?:days?|mornings?|nights?)\\b|${WEEKDAY})|except\\b)`,
+  `^\\W*(?:(?:please|but|then|and|to be|to|must be)\\s+)*(?:(?:(?:re-?)?start(?:ing)?|begin|resume|(?:hold|withh[eo]ld|skip|omit|stop(?:ped)?)(?: (?:today|tomorrow|tonight))?)\\b(?: it| this)?(?:\\W+(?:only|again))?(?:(?<=to(?:day|morrow|night))|\\W+(?:if|when|once|after|before|on|for|from|till?|until|(?:one|two|\\d+) (?:doses?|days?|weeks?))\\b|\\W+${WEEKDAY})|leave (?:it )?for (?:one|two|\\d+) (?:days?|weeks?)\\b.*\\b(?:re-?start|resume|again)\\b|(?:(?:take|give|use) )?only (?:if|when|on|in case)\\b|(?:not|never|avoid) on (?:(?:[a-z]+ ){0,2}(?:days?|mornings?|nights?)\\b|${WEEKDAY})|except\\b)`,
   "i",
 );
 
@@ -471,7 +471,8 @@ const notAlways = new RegExp(
 export const restricts = (line: string) =>
   [notAlways, laterDose, otherDose].some((words) => words.test(line)) &&
   !/:\s*$/.test(line) &&
-  !namesMedicine(line) &&
+  // "Except on MTX day"
+  (!namesMedicine(line) || /^\W*(?:except|not on)\b/i.test(line)) &&
   !goesOn(line);
 
 const isStart = new RegExp(`^\\W*(?:${START.source})[^\\w:]*$`, "i");
@@ -484,7 +485,7 @@ export const advice =
 function numberedIn(line: string) {
   const starts: number[] = [];
   let next = 1;
-  for (const { 0: number, index } of line.matchAll(/(?<!\S)\d{1,2}(?=[.)] ?[a-z])/gi))
+  for (const { 0: number, index } of line.matchAll(/(?<!\S)(?<!\([^)]*)\d{1,2}(?=[.)] ?[a-z])/gi))
     if (!starts.length || Number(number) === next) {
       starts.push(index);
       next = Number(number) + 1;
@@ -751,7 +752,7 @@ const everyday = new RegExp(
     // Behind a name, "doodh ke saath" tells how it is taken.
     "(?:(?:warm|hot|cold|toned) )?(?:foods?|nutrition|ragi|oats|porridge|turmeric|haldi|(?:butter)?milk(?! (?:of|thistle))|doodh|curd|chaa?[cs]h|lassi|jaggery|(?:coriander|jeera|methi|ajwain|lemon|barley|coconut) water)",
     "(?:(?:dys|a)?menorrh\\w+|leu[ck]orrh\\w+|(?:noct|dys|poly|ha?emat)uria|(?:my|arthr)algia|dyspn\\w+|dysphagia)",
-    "(?:(?!(?:with|in|after|before|and)\\b)[a-z-]+ ){0,2}(?:diet|pranayam\\w*|anulom|kapalbhati|surya namask\\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|crutch\\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|retainer|(?:mouth|night) ?guard|aligners?|floss\\w*|brushing|cleaning|spirome\\w+|moisturi[sz]e|dressings?|foot ?care|sugar ?free|pefr|peak flow)",
+    "(?:(?!(?:with|in|after|before|and)\\b)[a-z-]+ ){0,2}(?:diet|pranayam\\w*|anulom|kapalbhati|surya namask\\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|crutch\\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|retainer|(?:mouth|night) ?guard|aligners?|floss\\w*|brushing|cleaning|spirome\\w+|moisturi[sz]e|dressings?|bandages?|foot ?care|sugar ?free|pefr|peak flow)",
   ].join("|")})\\b`,
   "i",
 );

@@ -46,8 +46,19 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /[,;(]\s*(?:(?:do|check|repeat|monitor|with)\s+)?(?:cbc|lfts?|rfts?|kfts?|inr|tsh|(?:s\.? ?)?creatinine|ecg|platelets?|hba1c|esr|crp|usg|x-?ray|electrolytes)\b(?![^,;()]*(?:[<>=]|\b(?:if|when|till?|until|take|stop|hold|then)\b))[^,;()]*/gi,
     " ",
   ],
+  // Of "BD … 5 days" a camera missed the "x"; "BD …5 days" may be 15.
+  [
+    /(?<=(?:\b(?:od|bd|bid|tds|tid|qid|hs|daily|food|morning|noon|evening|night)|\d ?- ?\d) ?)…+ (?=\d+ ?(?:d|days?|weeks?|months?)\b)/gi,
+    "x ",
+  ],
+  [
+    /(?<=(?:\b(?:od|bd|bid|tds|tid|qid|hs|daily|food|morning|noon|evening|night)|\d ?- ?\d) ?)…+\d+ ?(?:d|days?|weeks?|months?)\b/gi,
+    "",
+  ],
+  // "For 2 weeks, then come"
+  [/,?\s*\b(?:then|and) (?:come|review|show|see (?:me|us)|r\/v|follow[- ]?up)\b[^;]*/gi, ""],
   // "HSx10d", "2tsf tdsx5d"
-  [/(?<=\b(?:od|bd|bid|tds|tid|qid|hs|sos))x(?=\d)/gi, " x "],
+  [/(?<=(?<![a-z])(?:od|bd|bid|tds|tid|qid|hs|sos))x(?=\d)/gi, " x "],
   [/(?<=(?<![\w.])\d)(?=t\.?s\.?[fp]\b)/gi, " "],
   // "O.n." and "o.m." are Latin, and a camera takes the m for "rn".
   [/\bo\. ?n\./gi, "at night"],

@@ -76,7 +76,7 @@ export interface PrescribedMedicine extends ScannedMedication {
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
-  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|also(?: take)?|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|begin|resume|restart|same|advised?|prescribed|increase|reduce|decrease|cut(?: down)?|raise|lower|(?:change|switch|shift)(?: to)?|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please |kindly )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|also(?: take)?|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|begin|resume|restart|same|advised?|prescribed|increase|reduce|decrease|cut(?: down)?|raise|lower|(?:change|switch|shift)(?: to)?|replace(?: (?:with|by))?|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
 const noStart =
@@ -419,6 +419,7 @@ function readText(
   const left = said.replace(/(?<=;[^;]*)…(?=[^;]*$)/g, " ");
   const isCut =
     plain !== read ||
+    written.includes("…") ||
     /(?:[x×]|\b[obt]ds?|\bhs|-\d) ?\d+\W*$/i.test(written) ||
     (!!counts && plain.slice(known).includes("…")) ||
     left !== dosing.left ||
@@ -908,24 +909,44 @@ const roleOf = (entries: readonly Entry[], at: number) => {
   return take > how + others ? "take" : how > take + others ? "how" : undefined;
 };
 
+/** "If BP is above 150 only", "half tab if eating less", "may increase to 2", "20 mg from next week" */
+const varies =
+  /^\W*(?:(?:only )?(?:if|when|unless|in case)\b(?!.*:\s*$)|(?:(?:may|can|please|take|give|use|the|dose)\s+)*(?:half(?! (?:an )?hour)|double|extra|more|less|another|increase|reduce|one|two|\d+ ?(?:m[cg]g?|tabs?|tablets?|units?))\b.*\b(?:if|when|on|from|after|to)\b)/i;
+
+/** "If fever, come" changes no dose. */
+const asksElse =
+  /\b(?:call|phone|come|go|see|consult|contact|visit|tell|inform|return|rush|report|review|show|eat|drink|wear|rest|sponge|check|test|salt|sugar|water|food|walk|sleep|exercise\w*|weight)\b/i;
+
 /** Entries with what goes on about them in words that are not known here: "Suck it slowly, three times a day". */
 function together(entries: readonly Entry[], place: Place) {
   const all: Entry[] = [];
   for (const [at, entry] of entries.entries()) {
     const last = all.at(-1);
+    const isNamed =
+      [withUnit, withStrength].some((words) => words.test(entry.text)) ||
+      entry.text.startsWith(ROW) ||
+      findMedicines(entry.text).length > 0 ||
+      // "टैब नेक्सिटो 5"
+      begins(inPlainWords(entry.text)) ||
+      asksForUnknown(entry.text);
+    const isVaried =
+      !isNamed &&
+      /[a-z]/.test(entry.text) &&
+      varies.test(entry.text) &&
+      // "If a fit goes on: Midazip nasal spray"
+      !/:\s+[A-Z][a-z]{3}/.test(entry.text) &&
+      !asksElse.test(entry.text);
+    const isHow =
+      !isNamed &&
+      ![withForm, withProduct, tabletOf, /^\W*(?:drug|medicine)\b/i].some((words) =>
+        words.test(entry.text),
+      ) &&
+      !namesMedicine(entry.text) &&
+      roleOf(entries, at) === "how";
     if (
       !last ||
       !(namesMedicine(last.text) || withProduct.test(last.text) || readEntry(last, place)) ||
-      withUnit.test(entry.text) ||
-      entry.text.startsWith(ROW) ||
-      namesMedicine(entry.text) ||
-      // "टैब नेक्सिटो 5"
-      begins(inPlainWords(entry.text)) ||
-      withProduct.test(entry.text) ||
-      asksForUnknown(entry.text) ||
-      tabletOf.test(entry.text) ||
-      /^\W*(?:drug|medicine)\b/i.test(entry.text) ||
-      roleOf(entries, at) !== "how"
+      !(isVaried || isHow)
     ) {
       all.push(entry);
       continue;
@@ -934,7 +955,7 @@ function together(entries: readonly Entry[], place: Place) {
     const isOfDose = tells || (isMissed(entry, { ...place, isListed: true }) && changesDose(entry.text));
     all[all.length - 1] = {
       ...last,
-      text: isOfDose ? `${last.text} ; ${entry.text}` : last.text,
+      text: isOfDose ? `${last.text} ; ${entry.text}` : isVaried ? `${last.text} ; ${UNSURE}` : last.text,
       written: `${last.written}; ${entry.written}`,
     };
   }

@@ -1302,6 +1302,11 @@ export function inReadingOrder(lines: readonly string[]) {
       .replace(isRuled ? /$^/ : /(?<= {3})\|(?= {3})/g, "1")
       // ".5 mg" is no 5 mg.
       .replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0.")
+      // "1 - 0 -   1" is one cell.
+      .replace(
+        /(?<![\w.-] ?)[0-3½] ?- ?[0-3½] *- *[0-3½](?![\w./]| *-)|(?<![\w.-] ?)[0-3½] *- *[0-3½] ?- ?[0-3½](?![\w./]| *-)/g,
+        (counts) => counts.replace(/ {2,}/g, " ").padEnd(counts.length),
+      )
       // The x of "x  12 days" is no cell of its own.
       .replace(/(?<!\S)x( {1,2}) (?=\d+ ?(?:d|days?|wks?|weeks?|months?)\b)/gi, "$1x "),
   );

@@ -1,6 +1,6 @@
 import { GAP } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
-import { begins } from "../medicines/entries";
+import { begins, namesMedicine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 
 const ofPapers =
@@ -59,9 +59,24 @@ const inEnglish = (page: string) =>
       return english ? blanks + english : all;
     });
 
+/** "(a) Tab. Pan 40" above "(b) Tab. ..." as "1. Tab. Pan 40"; "A. DIAGNOSIS" heads a part of the paper. */
+function withNumbers(page: string) {
+  const lettered = [...page.matchAll(/^ *\(?[a-h][.)] +(\S.*)$/gim)].map(([, said = ""]) => said);
+  const named = lettered.filter((said) => namesMedicine(said) && !/:\s*$/.test(said));
+  if (lettered.length < 2 || named.length < lettered.length * 0.7) return page;
+  let count = 0;
+  return page.replace(/^( *)\(?([a-h])[.)](?= )/gim, (sign, blanks: string, letter: string) => {
+    const place = letter.toLowerCase().charCodeAt(0) - 96;
+    // "C. Pan 40" alone is a capsule.
+    if (place !== 1 && place !== count + 1) return sign;
+    count = place;
+    return `${blanks}${place}.`.padStart(sign.length);
+  });
+}
+
 /** "Diagnosis / निदान: Gout" and "Diagnosis.......: Gout", with nothing but the label before its colon. */
 const withPlainLabels = (page: string) =>
-  inEnglish(withBlanks(page))
+  inEnglish(withBlanks(withNumbers(page)))
     .replace(/ *\/ *[\p{Script=Devanagari}\p{M} ]+(?=:)/gu, "")
     .replace(/^( *)[\p{Script=Devanagari}\p{M} ]+\/ *(?=[a-z][^:\n]{2,40}:)/gimu, "$1")
     // "Diagnosis · Gout · Asthma"

@@ -2989,6 +2989,9 @@ test.each([
   "Not on dialysis days",
   "Restart after surgery",
   "Taper as told",
+  "if BP is above 150 only",
+  "half tab if eating less",
+  "20 mg from next week",
 ])("a line below a medicine can take away its times: %p", (line) => {
   const list = ["Rx", "Tab. Pan 40 1-0-0", "Tab. Warf 5 OD", line, "Tab. Telma 40 1-0-0"];
   expect(timesOn(...list)).toEqual({ "Pan 40": 1, "Warf 5": 0, "Telma 40": 1 });
@@ -3014,6 +3017,35 @@ test.each([
 test("what stands behind the last of several is not said of all", () => {
   const lines = ["Ecosprin 75, Atorva 40, Glycomet 500 BD", "Olopat eye drops 1-0-1", "FML eye drops 1-1-1"];
   expect(timesOn(...lines)).toMatchObject({ "Ecosprin 75": 0, "Glycomet 500": 2, Olopat: 2, FML: 3 });
+});
+
+test.each([
+  ["a list by letters", ["a) Tab. Pan 40 OD", "b) Cetzine 10 HS", "c) Zyxoban 5 BD"]],
+  [
+    "a gap within a pattern",
+    [
+      "Medicine             Dose          Days",
+      "Tab. Pan 40          1 - 0 - 0     30",
+      "Tab. Cetzine 10      0 - 0 -   1   5",
+      "Tab. Zyxoban 5       1 -   0 - 1   5",
+    ],
+  ],
+  ["no blank behind the times", ["Tab. Pan 40 1odx30d", "Tab. Cetzine 10 1 HSx10d", "Tab. Zyxoban 5 BDx5d"]],
+  [
+    "two times of day in short",
+    ["Tab. Pan 40 BBF", "Tab. Cetzine 10 HS, LFT weekly", "Tab. Zyxoban 5 ABF & AD"],
+  ],
+  [
+    `a sign that was not read before the days`,
+    [PHOTO, "Tab. Pan 40 1 OD … 5 days", "Tab. Cetzine 10 HS …5 days", "Tab. Zyxoban 5 BD … 5 days"],
+  ],
+])("what plainly stands there is no question: %s", (_, lines) => {
+  const { medicines } = prescribedOn([["Dr. A. Nair", "Mr. Ravi Rao 52 M", ...lines].join("\n")]);
+  expect(medicines.map(({ name, time_slots = [] }) => [name.split(" ")[0], time_slots.length])).toEqual([
+    ["Pan", 1],
+    ["Cetzine", 1],
+    ["Zyxoban", 2],
+  ]);
 });
 
 test("a name that nobody knows is stopped, too", () => {

@@ -70,17 +70,18 @@ export function forOthers(lines: readonly string[], page: string) {
   let isAlone = true;
   const all = lines.map((line, at) => {
     const text = inOneLine(line);
-    const { advice, how, take, stop, office } = roles[at]!;
+    const { head, take, stop, office } = roles[at]!;
     const named = office > 0.5 ? undefined : namedIn(text);
     if (named) {
-      isList = named.isHeading;
-      who = named.isHeading || named.isAsked ? named.who : "";
+      // "BABY - Girl of Asha"
+      isList = named.isHeading || (head > 0.5 && !named.isAsked);
+      who = isList || named.isAsked ? named.who : "";
       return { who, text, isFirst: true, isHeading: isList };
     }
     const isMedicine = stop < 0.5 && (take > 0.5 || namesMedicine(text));
     // Below "Mother: Tab. Livogen", another tablet is not for her infant.
     const isHers = isOfChild && (age ?? 0) < 5 && !isChild(who) && /^\W*(?:tab|cap)/i.test(text);
-    const isOn = goesOn(line) || (isMedicine ? isList || isHers : isList && advice + how + take + stop > 0.5);
+    const isOn = goesOn(line) || (isMedicine ? isList || isHers : isList && head + office < 0.5);
     if (!isOn) who = "";
     if (!who && isMedicine) isAlone = false;
     return { who: isMedicine || goesOn(line) ? who : "", text, isFirst: false, isHeading: false };

@@ -2,7 +2,6 @@ import { type Chances, type Role, rolesOf } from "../lines/roles";
 import { ENOUGH } from "../lines/sure";
 import {
   begins,
-  byWeekday,
   entryOf,
   firstIn,
   goesOn,
@@ -11,14 +10,11 @@ import {
   isMedicineLine,
   laterHead,
   namesMedicine,
-  otherName,
   ROW,
   restricts,
   timeHead,
-  withForm,
   withProduct,
   withStrength,
-  withUnit,
 } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { doseOf, formIn, inPlainWords } from "../medicines/howOften";
@@ -104,10 +100,6 @@ const tableHead =
 
 const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
 
-/** "18/12 Inj. Monocef", "Day 2: ...", "from 12/12 to 15/12": what was given on some days. */
-const ofOneDay =
-  /\b\d{1,2}\/\d{1,2}(?:\/\d+)? ?(?:to|-|–) ?\d{1,2}\/\d{1,2}|^\W*(?:(?:on )?(?:day|pod|d) ?-? ?\d+\b|\d{1,2}[/.-]\d{1,2}(?:[/.-]\d{2,4})?\b)(?=.*\b(?:tab|cap|inj|syp|iv)\b)/i;
-
 /** "He was given ...": told, and not asked for. */
 const told =
   /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!\d|advis|ask|told|discharged|prescribed)|received|underwent|\b(?:i|we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept|detox\w*) (?:on|with)\b|(?:known|a) case of\b)/i;
@@ -154,24 +146,10 @@ function headingIn(numbered: string): Heading | undefined {
   const [, start = ""] = unmarked.exec(line) ?? [];
   if (start && ofDrugs.test(start) && !isTold(start))
     return { text: start.trim(), content: line.slice(start.length) };
-  // "RX ON DISCHARGE      WARD 4B"
+  // "RX ON DISCHARGE      Qty   Morning   Night"
   const [first = "", ...beside] = line.split(/ {3,}/);
-  if (
-    beside.length > 0 &&
-    saysWhere(first) &&
-    ofDrugs.test(first) &&
-    !isOfMedicine(first) &&
-    (beside.length < 2
-      ? !isOfMedicine(beside[0]!)
-      : beside.every((cell) => !/\d/.test(cell) && !findMedicines(cell).length))
-  )
-    return { text: first, content: "", isAlone: true };
-  // "Discharge medicines, Gopal Rao 60 M"
-  const [, title = ""] = /^([a-z -]{5,40}), [^,;:]{3,40} \d{1,3}\W*[mfy]\w*$/i.exec(line) ?? [];
-  if (saysWhere(title) && ofDrugs.test(title)) return { text: title, content: "", isAlone: true };
-  // "Mother: at home" above a list
-  if (/^[a-z ]{3,20}: *(?:at|for|in) (?:the )?(?:home|ward|hospital)\W*$/i.test(line))
-    return { text: line.replace(":", ""), content: "", isAlone: true };
+  const isBare = beside.length > 0 && !beside.some((cell) => begins(cell) || findMedicines(cell).length);
+  if (isBare && atHome.test(first) && ofDrugs.test(first)) return { text: first, content: "", isAlone: true };
   // "On discharge - Tab. Pan 40", "Disch Rx- Tab. Pan 40"
   const dash = line.search(/(?:\s|(?<=[a-z]))[-–—]\s(?!medic)/i);
   const beforeDash = line.slice(0, Math.max(0, dash));
@@ -193,10 +171,8 @@ function headingIn(numbered: string): Heading | undefined {
     words.length > 1 &&
     (words.length < 60 || !content) &&
     !(content || at < 0 ? /[.,;]\s/ : /[.;]\s/).test(words);
-  const isOfOne = at < 0 && givenAtOnce.test(words);
   if (
     !isShort ||
-    isOfOne ||
     tableHead.test(text) ||
     (at < 0 && (words.length > 59 || /\d|\.$/.test(words) || (told.test(words) && words.includes(" "))))
   )
@@ -245,23 +221,11 @@ function withoutForbidden(line: string) {
 const asksFor =
   /^\W*(?:(?:at|for) home|continue|take|restart|resume)\W+(?:the )?(?:tab|cap|sy[pr]|inj)\b|\bplease (?:give|take|continue|use)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged?\b[^.]{0,40}\b(?:on|with)|(?:at|on) discharge,? (?:he|she|the patient|patient) (?:is|was) on|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
 
-/** "Given here: Inj. Avil at 2:50" goes on, until its sentence ends or a list begins. */
-const isOpen = /^\W*(?:given|administered)\b[^:]{0,30}:.*[^.;:\s]$/i;
-
 /** Sentences that go on in the next line, as one. */
 function unbroken(lines: readonly string[]) {
   const whole: string[] = [];
   for (const line of lines) {
     const above = whole.at(-1) ?? "";
-    // "Amlodipine 10 mg each morning", "- Glycomet 500 BD" and "Continue" ask for something of their own.
-    const isOwn =
-      ((withUnit.test(line) || withStrength.test(line)) && hasTimes(line)) ||
-      /^[-–•*+] /.test(line) ||
-      saysWhere(line);
-    if (isOpen.test(above) && !isOwn && !begins(line) && !/^[^:]{1,40}:/.test(line) && isOfMedicine(line)) {
-      whole.push(`${whole.pop()} ${line}`);
-      continue;
-    }
     const isProse =
       above.length > 70 && !/[.:;]$| {3,}|^•/.test(above.replace(/\b(?:tab|cap|inj|syp)\.$/i, ""));
     // "Then Tab. Nexpro 40 OD" is another.
@@ -279,9 +243,6 @@ function unbroken(lines: readonly string[]) {
   return whole;
 }
 
-/** Stands on the mother's paper. */
-const ofBaby = /\bfor (?:the |your )?(?:baby|newborn)\b|^\W*baby\W*$/i;
-
 /** What somebody takes at home, mostly before they came; behind what a hospital did, what they take from now on. */
 const ofOwn = /\bhome (?:med|drugs|tablets)/i;
 
@@ -289,10 +250,11 @@ const ofOwn = /\bhome (?:med|drugs|tablets)/i;
 function placeIn(heading: string, hasStayed: boolean, hasLeft: boolean): Place | undefined {
   if (ofChange.test(heading) || isKept.test(heading)) return "home";
   if (ofStopped.test(heading)) return "stopped";
-  if (ofBaby.test(heading)) return "unknown";
   if (ofLeaving.test(heading)) return "unknown";
   if (ofBefore.test(heading) && !/\bto (?:be )?continued?\b/i.test(heading)) return "hospital";
   if (atHome.test(heading)) return "home";
+  // Behind what was given, it may head what goes on.
+  if (hasStayed && /^\W*(?:medical|drug) management\W*$/i.test(heading)) return "listed";
   if (inHospital.test(heading) || wasGiven.test(heading)) return "hospital";
   if (isAsked.test(heading)) return "home";
   if (ofDrugs.test(heading)) return hasLeft || (hasStayed && ofOwn.test(heading)) ? "home" : "listed";
@@ -361,13 +323,10 @@ function placesOf(all: readonly string[], first: Place): Part[] {
     if (!heading || isOfPage) {
       const isHere =
         asksFor.test(line) && !/\b(?:not|never|avoid)\b(?: \w+)? (?:take|use|tab|cap|[A-Z])/.test(line);
-      const isPast = isTold(line) || (place !== "home" && ofOneDay.test(entryOf(line).written));
+      const isPast = isTold(line);
       return { place: isHere ? "home" : isPast ? "hospital" : place, list, line, content: line };
     }
-    const { content, isAlone } = heading;
-    // "Medicines: given in hospital - Inj. A"
-    const within = content && ofDrugs.test(heading.text) ? headingIn(content) : undefined;
-    const text = within && saysWhere(within.text) ? within.text : heading.text;
+    const { text, content, isAlone } = heading;
     // "Date of admission: 20/12/2026"
     if (datesIn(content.slice(0, 24)).length) return { place: "unknown", list, line, content };
     const isPart =
@@ -394,13 +353,7 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       list++;
     }
     // "Note: ..." within a list does not end it.
-    const isPast = !found && ofOneDay.test(content);
-    return {
-      place: isPast ? "hospital" : (found ?? (content && !isPart ? "unknown" : place)),
-      list,
-      line,
-      content,
-    };
+    return { place: found ?? (content && !isPart ? "unknown" : place), list, line, content };
   });
 }
 
@@ -437,9 +390,6 @@ const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|ski
 const onlyThen =
   /\b(?:if|when|unless|in case|on (?:the )?days? (?:of|with|when))\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
 
-const stopIf =
-  /\b(?:(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)|(?:do not|don['’]t|never) (?:stop|skip|miss)|avoid(?= (?!(?:strictly|completely|totally|altogether|now|from|this|these|it|for|till?|until|in|at|if|tak(?:e|ing)|us(?:e|ing))\b)[a-z]{3}))\b/i;
-
 /** "Tab. Azithral 500 OD x 3 days (given)" was handed out, and is taken at home. */
 const handedOut =
   /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|t\.|c\.).*\b(?:given|issued|dispensed|supplied)\b(?! (?:in|at|stat|today|now|here)\b)/i;
@@ -450,7 +400,7 @@ const takenOnce =
 
 /** "Inj. Lupride IM every 3 months, given today, next 13/04", "weekly x 6, first given", "on days 0, 3, 7, 14, 28" */
 const hasMoreToCome =
-  /\b(?:next|2nd|second)\b(?: (?:dose|due|injection|one|on|day|after|in))*\W*\d|\b(?:first|1st)\b(?: (?:dose|injection|one))? (?:given|done|taken)\b|\bgiven\b[^a-z\d]*\d\d?[/.]\d|\bd(?:ays?)?\W?0\b.*\b(?:d(?:ay)? ?)?[37]\b/i;
+  /\b(?:next|2nd|second)\b(?: (?:dose|due|injection|one|on|day|after|in))*\W*\d|\b(?:first|1st)\b(?: (?:dose|injection|one))? (?:given|done|taken)\b|\bgiven\s*[,;]\s*\d\d?\/\d|\bd(?:ays?)?\W?0\b.*\b(?:d(?:ay)? ?)?[37]\b/i;
 
 /** "Rash: stop Zyloric and come", "Any bleeding - stop it" */
 const onSign =
@@ -495,10 +445,6 @@ function stoppedInWords(parts: readonly Part[]) {
     .toSorted((one, other) => Number(onlyThen.test(one)) - Number(onlyThen.test(other)));
 }
 
-/** "Her present medicines are Tab. Telma 40 once daily" in a letter to another doctor */
-const ofNow =
-  /^\W*(?:(?:his|her|the|patient['’]s) )?(?:present|current|regular|usual) (?:medicines?|medications?|drugs|treatment)\b/i;
-
 /** What tells that a medicine was taken before, given by others, or sold: "OD   30   1.20   36.00". */
 const wasTaken =
   /\b(?:given|gave|stat|was|were|had|has|took|taken|received|administered|earlier|previous\w*|past|old|last (?:time|visit|month|year|admission)|already|existing|current\w*|present|so far|until now|before (?!food|meals?|breakfast|lunch|dinner)|history|on admission|in (?:the )?(?:ward|hospital|clinic|casualty|opd|icu)|treated|today|yesterday|\d\d?:\d\d|\d\d?[:.]\d\d ?(?:[ap]\.?m|h(?:ou)?rs?))\b|\d\.\d\d\W*$/i;
@@ -519,7 +465,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   const parts = placesOf(all, isStay ? "unknown" : "home");
   const written = parts.map(({ line }) => entryOf(line).written);
   const isStopping = isStay || mayStop.test(written.join("\n"));
-  const onPage = rolesOf(isStay ? page : page.map(withoutGiver)).map((role, at) => ({
+  const onPage = rolesOf(page).map((role, at) => ({
     role,
     text: bare(page[at]!),
     above: page[at - 1] ?? "",
@@ -537,11 +483,6 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const isSurer = Math.max(...Object.values(other)) > Math.max(...Object.values(role));
     return parts[at]!.line.startsWith(ROW) && isSurer ? other : meanOf(role, other);
   });
-  // "Forxiga 10 mg for diabetes and the kidneys" is not stopped where a dose to take stands below it.
-  const isDosedBelow = (at: number) => {
-    const [line, below = "", next] = [written[at]!, written[at + 1], likely[at + 1]];
-    return withUnit.test(line) && !hasTimes(line) && !!next && next.take + next.how > 0.5 && goesOn(below);
-  };
   // Others often stop a painkiller: here neither its line, nor what stands above its list, nor a heading does.
   const isUnsaid = (at: number) => {
     if (parts[at]!.place === "stopped") return false;
@@ -555,11 +496,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         (!isAdvice(line) ||
           /\b(?:stop(?:ped)?|avoid|discontinued?|(?:do not|never) (?:take|use|give))\b/i.test(line)),
     );
-    // Nor does "No head bath" below it.
-    const below = written[at + 1] ?? "";
-    const isOther = /^\W*no (?!more|longer|need)[a-z]/i.test(below) && !ofDrugs.test(below);
-    const near = [...heads, written[at], isOther ? "" : below.slice(0, 12)];
-    return !mayStop.test(near.join("\n"));
+    return !mayStop.test([...heads, written[at], written[at + 1]?.slice(0, 12)].join("\n"));
   };
   /** "Voveran 50 BD" is surely like what is stopped, and yet to be taken where nothing above it stops any. */
   const isUnsaidAbove = (at: number) =>
@@ -600,58 +537,54 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const above = written.slice(0, at).findLastIndex((other) => !begins(other));
     return !wasTaken.test([written[above - 1], written[above], written[at]].join(" "));
   };
-  /** Where a letter asks for nothing else, what is taken now goes on. */
-  const isAllThatIsTaken = (at: number) =>
-    !isStay &&
-    ofNow.test(written[at]!) &&
-    likely.every(({ take, stop }, other) => other === at || take + stop < 0.5);
-  const roles = likely.map((role, at) => {
-    const isAtHome = isGivenAtHome(written[at]!);
-    if (!isStay && !isAtHome && givenAtOnce.test(written[at]!) && !hasTimes(written[at]!))
-      return { ...role, past: role.past + role.take, take: 0 };
+  /** Where a line's words and headings tell more than what it is like: which of its roles count as which. */
+  const corrections: readonly (readonly [
+    fits: (line: string, at: number) => boolean,
+    to: Role,
+    ...from: Role[],
+  ])[] = [
+    [(line) => !isStay && !isGivenAtHome(line) && givenAtOnce.test(line) && !hasTimes(line), "past", "take"],
     // "Inj. Clexane 40 mg to be given for 7 days" is a plan.
-    if (
-      (isAtHome ||
-        (begins(written[at]!) && /(?<!\bnot )\bto be (?:given|taken|injected)\b/i.test(written[at]!))) &&
-      !["hospital", "stopped"].includes(parts[at]!.place)
-    )
-      return { ...role, take: role.take + role.past, past: 0 };
-    // "Zyloric 100 OD, stop if rash" is taken until then.
-    const [taken = "", until] = written[at]!.split(stopIf);
-    if (
-      until !== undefined &&
-      namesMedicine(taken) &&
-      hasTimes(taken) &&
-      !findMedicines(until).length &&
-      parts[at]!.place !== "stopped"
-    )
-      return { ...role, take: role.take + role.stop, stop: 0 };
-    if (isToKeep(at)) return { ...role, take: role.take + role.stop, stop: 0 };
-    if (parts[at]!.place !== "stopped" && begins(written[at]!) && endsLater.test(written[at]!))
-      return { ...role, take: role.take + role.stop + role.past, stop: 0, past: 0 };
+    [
+      (line, at) =>
+        (isGivenAtHome(line) ||
+          (begins(line) && /(?<!\bnot )\bto be (?:given|taken|injected)\b/i.test(line))) &&
+        !["hospital", "stopped"].includes(parts[at]!.place),
+      "take",
+      "past",
+    ],
+    [(_, at) => isToKeep(at), "take", "stop"],
+    [
+      (line, at) => parts[at]!.place !== "stopped" && begins(line) && endsLater.test(line),
+      "take",
+      "stop",
+      "past",
+    ],
     // Insulin is often told of as given: a row of a table is not.
     // "Tab. Valparin 300 BD" on a prescription is not, either; "6 hourly" is what a ward writes, too.
-    const isPlain =
-      parts[at]!.line.startsWith(ROW) ||
-      (!isStay &&
-        parts[at]!.place !== "unclear" &&
-        /^\W*(?:\d+[.)]\s*)?(?:tab|cap|sy[pr])(?!.*hou?rly)/i.test(written[at]!));
-    if (role.past > 0.4 && ((isPlain && isUntold(at)) || isAllThatIsTaken(at)))
-      return { ...role, take: role.take + role.past, past: 0 };
-    // "Tab. Amlodipine 5 mg STOPPED" is news for whoever has it at home.
-    if (
-      (!isStay || parts[at]!.place === "home") &&
-      begins(written[at]!) &&
-      /\bstopped(?: (?:on|from|since) [\d./-]+)?\W*$/i.test(written[at]!)
-    )
-      return { ...role, stop: role.stop + role.past, past: 0 };
-    // That is a plan, and not what was given on some days.
-    if (!isStay && byWeekday.test(written[at]!)) return { ...role, take: role.take + role.past, past: 0 };
-    return (role.past < 0.4 &&
-      ((begins(written[at]!) && isUnsaid(at) && !ended.has(at)) || isUnsaidAbove(at))) ||
-      (!isStopping && isDosedBelow(at))
-      ? { ...role, take: role.take + role.stop, stop: 0 }
-      : role;
+    [
+      (line, at) =>
+        likely[at]!.past > 0.4 &&
+        (parts[at]!.line.startsWith(ROW) ||
+          (!isStay &&
+            parts[at]!.place !== "unclear" &&
+            /^\W*(?:\d+[.)]\s*)?(?:tab|cap|sy[pr])(?!.*hou?rly)/i.test(line))) &&
+        isUntold(at),
+      "take",
+      "past",
+    ],
+    [
+      (line, at) =>
+        likely[at]!.past < 0.4 && ((begins(line) && isUnsaid(at) && !ended.has(at)) || isUnsaidAbove(at)),
+      "take",
+      "stop",
+    ],
+  ];
+  const roles = likely.map((role, at) => {
+    const [, to, ...from] = corrections.find(([fits]) => fits(written[at]!, at)) ?? [];
+    if (!to) return role;
+    const none = Object.fromEntries(from.map((other) => [other, 0]));
+    return { ...role, ...none, [to]: [to, ...from].reduce((sum, one) => sum + role[one], 0) };
   });
   /** "Medical management: Tab. Ecosprin 75 OD" above the list for home is no question. */
   const isOfWard = (at: number) =>
@@ -683,26 +616,16 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const weight = weightOf(part);
     const here = (take + how) * weight;
     const isAtHome = here / (here + (past + stop + 0.03) / weight);
-    // "Apply 2 times a day after bath" below a cream and "Zyxolin medicated soap twice a day" can be nothing else.
+    // "Apply 2 times a day after bath" below a cream can be nothing else.
     const isOfAbove =
       at > 0 && head + others.office < 0.5 && !hasTimes(parts[at - 1]!.line) && goesOn(part.line);
-    const isPlain =
-      (isOfAbove || withProduct.test(part.line)) && !!doseOf(part.line).rhythm.time_slots?.length;
+    const isPlain = isOfAbove && !!doseOf(part.line).rhythm.time_slots?.length;
     const own = entryOf(part.content || part.line).written;
     // "Vit D3 60k weekly 8 wks" above "USG pelvis" is half like a test.
     const isNamed = take > 0.25 && past + stop < 0.1 && firstIn(part.line).length > 0 && hasTimes(part.line);
     const isMedicine = take + how + past + stop > 0.5 || isPlain || isNamed;
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
-    // "Betnovate C" above "Thin layer, twice a day" is what that is of.
-    const isOfBelow =
-      !!lines[0] &&
-      past + stop < 0.5 &&
-      !hasTimes(part.line) &&
-      (firstIn(part.line).length > 0 || withProduct.test(part.line) || withForm.test(part.line)) &&
-      lines[0] === parts[at + 1]?.line &&
-      !namesMedicine(lines[0]) &&
-      hasTimes(lines[0]);
     // "Rescue pack - keep at home" tells that they are not taken yet.
     const isLater = first - at < 4 && laterHead.test(part.line);
     // "Hold today and tomorrow" stops no other than the one above it.
@@ -717,12 +640,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       const isWhole =
         take <= how ||
         !part.content ||
-        goesOn(part.content) ||
         isConditional.test(part.line) ||
         // "Morning: Tab. Telma 40"
         timeHead.test(inPlainWords(part.line.split(":")[0]!)) ||
         laterHead.test(part.line) ||
-        otherName.test(part.line) ||
         // "Aprezo starter pack: as printed on it" names it before the colon.
         (!namesMedicine(part.content) &&
           !withProduct.test(part.content) &&
@@ -736,42 +657,22 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         !doseOf(part.content).lasts.length;
       first = at;
       lines.unshift(isOnSign ? asCondition(part.line) : isWhole ? part.line : part.content);
-    } else if (
-      isOfBelow ||
-      isLater ||
-      isOfTaken ||
-      (isBelow && !saysWhere(part.line) && !headsSection(part.line))
-    )
+    } else if (isLater || isOfTaken || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
       lines.unshift(part.line);
     // What plainly is to be taken below "Stop:" may belong to no list of it.
-    // "Ecosprin 75 0-1-0 never stopped" is asked about, and so is "Clopilet 75 restart on 2/2".
     else if (
       // "Rise slowly" below "STOP: Amlong 5" is another advice, and "Flu vaccine in March" a plan.
       (part.place === "stopped" &&
         !(take > 0.9 && hasTimes(part.line)) &&
         !(Math.max(...Object.values(others)) > (findMedicines(part.line).length ? 0.95 : 0.5))) ||
       // Where no word stops anything, "Betnovate apply on the rash BD" is asked about.
-      ((stop > 0.6 || (stop > 0.25 && stopsUnknown(part.line))) &&
-        (isStopping || !hasTimes(part.line)) &&
-        !(
-          firstIn(part.line).length &&
-          /\b(?:never|not|until|till?)\b(?: \w+){0,3} stop(?:ped)?\b|(?<!\bnot )\bre-?start\b/i.test(
-            part.line,
-          )
-        ))
+      ((stop > 0.6 || (stop > 0.25 && stopsUnknown(part.line))) && (isStopping || !hasTimes(part.line)))
     ) {
       // "Pain - Combiflam 1 tab" stops nothing, and "Rash: stop Zyloric and come" nothing now.
       const isOnSign = onSign.test(written[at]!);
       if (isOnSign && !mayStop.test(written[at]!) && findMedicines(part.content).length)
         lines.unshift(asCondition(part.line));
-      else if (
-        ((begins(written[at]!) || begins(own)) && (isUnsaid(at) || isBelowNames(at))) ||
-        // So is a row of a table with its dose, where neither it nor its heading stops it.
-        (part.place !== "stopped" &&
-          part.line.startsWith(ROW) &&
-          hasTimes(part.line) &&
-          !mayStop.test(written[at]!))
-      )
+      else if ((begins(written[at]!) || begins(own)) && (isUnsaid(at) || isBelowNames(at)))
         open.unshift(inOneLine(part.line));
       else if (!isOnSign) over.unshift(part);
     } else if (
@@ -792,20 +693,9 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         namesMedicine(own) &&
         isUntold(at) &&
         (isMedicine || (part.place === "listed" && Math.max(...Object.values(others)) < 0.9))) ||
-      (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length)) ||
-      // "Home: Tab. Emeset 8 mg BD" below "Given: ..."
-      (/^\W*(?:at |for |to take )?home\s*[:–-]/i.test(part.line) && hasTimes(part.line))
+      (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length))
     )
       open.unshift(inOneLine(part.line));
-  }
-  // What stands in one table with a medicine that is asked about is asked about too, and not lost.
-  for (const [at, { line }] of parts.entries()) {
-    const text = inOneLine(line);
-    const above = parts[at - 1]?.line ?? "";
-    const isAsked = open.indexOf(inOneLine(above));
-    const isNew = !open.includes(text) && !lines.includes(line) && !over.some((part) => part.line === line);
-    if (isAsked >= 0 && isNew && above.startsWith(ROW) && line.startsWith(ROW) && hasTimes(line))
-      open.splice(isAsked + 1, 0, text);
   }
   // "Ramipril 5 mg stopped - cough" tells it before the dash.
   const ownOf = ({ content, line }: Part) =>

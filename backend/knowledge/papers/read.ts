@@ -504,8 +504,10 @@ function readPrescribed(pages: readonly string[]) {
     );
   const [below, ...more] = pages.flatMap(linesOf).flatMap((line, at, all) => {
     const [, sign, length = ""] = alone.exec(inPlainWords(line)) ?? [];
-    // "5 days" below "Review after" is said of no medicine.
-    return length && (sign || isMedicineLine(all[at - 1] ?? "")) ? length.toLowerCase() : [];
+    // "5 days" below "Review after" is said of no medicine, and nor is "Next visit 6 weeks".
+    return length && !isReview.test(line) && (sign || isMedicineLine(all[at - 1] ?? ""))
+      ? length.toLowerCase()
+      : [];
   });
   const isOfAll =
     !more.length &&
