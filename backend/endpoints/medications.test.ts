@@ -141,6 +141,13 @@ test("whoever tells the day of an old prescription without one takes what they t
   ]);
 });
 
+test("whoever types the times that could not be read of a medicine has it once, with them", async () => {
+  await scan("prescription", "Date: 30/12/2026", "Tab. Ecosprin 75 mg");
+  expect((await list())[0]).toMatchObject({ frequency: "See prescription", time_slots: [] });
+  expect((await add("Ecosprin 75")).body.message).toMatch("in your list once");
+  expect(await list()).toMatchObject([{ name: "Ecosprin", time_slots: ["09:00"] }]);
+});
+
 test("a short course ends with its days, also where the strength stands apart", async () => {
   await scan("prescription", "Date: 30/12/2026", "Tab. Pan 40 mg 1-0-0 x 5 days");
   expect((await list())[0]).toMatchObject({ name: "Pan", instructions: expect.stringContaining("Last day") });
@@ -217,6 +224,13 @@ test("a paper scanned as another kind is not read as that kind, and what cannot 
   const error = expect.stringMatching(/Potassium 7\.1.*hospital now/s);
   for (const kind of ["prescription", "medicine"])
     expect(await scan(kind, ...results)).toEqual({ success: false, error });
+  const picture = [
+    "CT BRAIN PLAIN",
+    "Findings: Acute subdural haematoma on the left",
+    "Impression: Acute SDH",
+  ];
+  for (const kind of ["prescription", "medicine"])
+    expect((await scan(kind, ...picture)).error).toMatch(/bleeding.*hospital now/is);
   const packet = await scan("medicine", "Tab. Telma 40 mg 1-0-0", "Tab. Glycomet 500 mg 1-0-1");
   expect(packet).toEqual({ success: false, error: expect.stringContaining("prescription") });
 });

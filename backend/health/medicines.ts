@@ -27,6 +27,9 @@ export interface Medicine extends Omit<Medication, "id"> {
   before?: { names: string; at: number; medicine?: Medicine };
 }
 
+/** How often a medicine is taken, where its paper did not tell it. */
+const NOT_READ = "See prescription";
+
 /** What stands on a prescription besides its medicines. */
 interface Prescription extends Partial<Pick<Medication, "condition" | "prescribed_by">> {
   /** When it was written: YYYY-MM-DD. */
@@ -116,7 +119,7 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
     named.first && named.first > today
       ? `From ${dayText(named.first)}`
       : isUnclear
-        ? "See prescription"
+        ? NOT_READ
         : !last && isOver(prescribed, paper, now)
           ? `On a paper of ${dayText(paper.day)}`
           : undefined;
@@ -126,7 +129,7 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
     dosage: "",
     // Insulin and ORS are no tablets.
     form: "",
-    frequency: "See prescription",
+    frequency: NOT_READ,
     ...Object.fromEntries(Object.entries(medicine).filter(([, value]) => value)),
     ...(notNow && { frequency: notNow }),
     name: medicine.name,
@@ -342,12 +345,18 @@ export function createMedicines(records: Records, people: People, dependents: De
      */
     add(userId: string, medicine: Medicine, key?: string) {
       const when = ({ time_slots, frequency }: Medicine) => time_slots.join() || frequency;
-      const twin = table
-        .of(userId)
-        .find(
-          (row) => !hasEnded(row) && isSame(userId, row.data, medicine) && when(row.data) === when(medicine),
-        );
+      const same = table.of(userId).filter((row) => !hasEnded(row) && isSame(userId, row.data, medicine));
+      const twin = same.find(({ data }) => when(data) === when(medicine));
       if (twin) return shown(twin);
+      // Its times could not be read on the paper: here they are.
+      const open = same.find(({ data }) => data.frequency === NOT_READ);
+      if (open) {
+        const { frequency, time_slots } = medicine;
+        const instructions = medicine.instructions || open.data.instructions;
+        const data = { ...open.data, frequency, time_slots, instructions };
+        table.put(open.id, data);
+        return shown({ ...open, data });
+      }
       if (table.count(userId) >= most)
         throw new Refusal(409, `You can keep up to ${most} medicines here. Please remove one first.`);
       return shown(table.once(userId, key, () => medicine));

@@ -1,10 +1,13 @@
-import { isRecent } from "@/domain/records";
+import { isRecent, SOON } from "@/domain/records";
 import type { ReadPaper } from "../knowledge/papers/read";
 import { understand, understandPaper } from "../knowledge/understand";
 
-/** Results on a paper that a doctor has to see today. */
-export function pressingOn({ day, aiAnalysis }: ReadPaper, now: number) {
+/** What a doctor has to see soon: results that cannot wait, and what a scan shows. */
+export function pressingOn({ day, documentType, aiAnalysis }: ReadPaper, now: number) {
   if (!isRecent({ day, uploadDate: new Date(now).toISOString() }, now)) return [];
+  const { summary = "" } = aiAnalysis;
+  if (documentType === "imaging_report")
+    return SOON.some((words) => summary.includes(words)) ? [summary] : [];
   return (aiAnalysis.flaggedValues ?? []).flatMap(({ name, value, status, interpretation }) =>
     status === "critical" ? [`${name} ${value}`, interpretation].filter(Boolean).join(": ") : [],
   );
@@ -22,8 +25,9 @@ export async function whyNoPacket(userId: string, text: string, now: number) {
     return 'This looks like a prescription. Scan it under "Medications", with "Rx Scan".';
   if (ofPacket.test(text)) return undefined;
   const paper = await understandPaper(userId, [text], now, () => ({}));
-  const results = paper.documentType === "lab_report" ? (paper.aiAnalysis.testResults ?? []) : [];
-  return results.length > 1
-    ? [...pressingOn(paper, now), "This looks like a lab report, and no medicine."].join("\n\n")
+  const pressing = pressingOn(paper, now);
+  const isReport = paper.documentType === "lab_report" && (paper.aiAnalysis.testResults ?? []).length > 1;
+  return isReport || (paper.documentType === "imaging_report" && pressing.length)
+    ? [...pressing, "This looks like a report, and no medicine."].join("\n\n")
     : undefined;
 }
