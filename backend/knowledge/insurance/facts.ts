@@ -91,7 +91,10 @@ export function valuesFor<T>(
       .find(({ text }) => !/^(?:y(?:es)?|covered|applicable|opted|[✓✔])$/i.test(text));
     const beside = next && read(next.text.replace(/^[\s:–-]+/, ""));
     // One for each plan or person, and nothing tells which is meant.
-    const values = next === cells[at + 1] ? cells.slice(at + 1).map(({ text }) => read(text)) : [];
+    const values =
+      next === cells[at + 1]
+        ? cells.slice(at + 1).map(({ text }) => (/\d/.test(text) ? read(text) : undefined))
+        : [];
     const end = values.indexOf(undefined);
     if (new Set(values.slice(0, end < 0 ? undefined : end)).size > 1) continue;
     if (beside !== undefined) return [beside];

@@ -323,6 +323,9 @@ test.each([
   "Suraksha Health Insurance Co. Ltd.\nPolicy No: SGB 72011   Sum insured: Rs 5,00,000\nFor a larger room you pay the difference on the whole\nbill.",
   "ESIC e-Pehchan Card\nInsured person: Lata Devi\nDispensary: Civil Lines",
   "Jeevan Kavach Card\nHead of family: Lata Devi\nRs 5 lakh per family per year\nCashless in all listed hospitals",
+  "CENTRAL GOVERNMENT HEALTH SCHEME\nBeneficiary ID 4418820\nR. K. Sharma\nWard entitlement: Private\nValid: Life long",
+  "Medical Insurance for State Pensioners\nPPO 118822\nName: K. Leela",
+  "Lotus Health Insurance Ltd\nYour son Aarav has been added to policy LH/2211 from 4 May 2026.",
 ])("%j is a policy", (text) => {
   expect(looksLikePolicy(text)).toBe(true);
 });
@@ -1528,6 +1531,8 @@ test.each([
   ["Ins. Co.: Himgiri General", "Himgiri General"],
   ["Welcome to Himgiri Health!", "Himgiri Health"],
   ["Policy certificate\nIssued by Malwa General", "Malwa General"],
+  ["Policy     SKN-4     Insurer     Malwa General     Members     Olga Dias", "Malwa General"],
+  ["AROGYA POLICY, MALWA GENERAL INSURANCE CO. LTD.", "MALWA GENERAL INSURANCE CO. LTD."],
 ])("the insurer is read: %j", (text, provider) => {
   expect(readPolicy(`${text}\nPolicy no. AB/2026/4411\nSum insured Rs 5,00,000`).provider).toBe(provider);
 });
@@ -1853,4 +1858,18 @@ test.each([
   expect(readPolicy(`Workers' health insurance\n${text}\nRoom up to Rs 3,000 a day`).sumInsured).toBe(
     sumInsured,
   );
+});
+
+test("a prescription that names an insurer is no policy", () => {
+  expect(
+    looksLikePolicy(`EMPLOYEES' STATE INSURANCE CORPORATION
+Dispensary No. 3, Faridabad
+Insured person: Lata Devi     Age 44     IP No 2211004418
+C/o fever and cough since 3 days
+O/e chest clear, BP 120/80
+Tab Paracetamol 650 mg 1-1-1 x 3 days
+Tab Cetirizine 10 mg 0-0-1 x 5 days
+Syp Ambroxol 5 ml 1-1-1 x 5 days
+Free supply of medicines`),
+  ).toBe(false);
 });

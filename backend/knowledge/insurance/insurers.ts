@@ -11,11 +11,11 @@ export const hindiProviderIn = (printed: string) => inHindi.exec(printed)?.[1];
 
 /** Every insurer's legal name ends alike, so no list of insurers is needed. */
 const company =
-  /\b(?!(?:The|THE|Insurer|Name|Policy|Schedule|Certificate|By|For|From|Dear|Company)\b)[A-Z][\w&.'-]*(?:,? (?:and|&|of|[A-Z][\w&.'-]*)){0,6} (?:Insurance|INSURANCE|Assurance|ASSURANCE|Bima|BIMA) ?(?:(?:Company|COMPANY|C[Oo]\b\.?|Corporation|CORPORATION)(?: of India| OF INDIA)?,? ?(?:\(?(?:India|INDIA)\)? )?(?:P[Vv][Tt]\.? )?(?:Limited|LIMITED|L[Tt][Dd]\b\.?)?|,? ?(?:Limited|LIMITED|L[Tt][Dd]\b\.?))/;
+  /\b(?!(?:The|THE|Insurer|Name|Policy|Schedule|Certificate|By|For|From|Dear|Company)\b)[A-Z][\w&.'-]*(?:,? (?:and|&|of|[A-Z][\w&.'-]*)){0,6} (?:Insurance|INSURANCE|Insurer|Assurance|ASSURANCE|Bima|BIMA) ?(?:(?:Company|COMPANY|C[Oo]\b\.?|Corporation|CORPORATION)(?: of India| OF INDIA)?,? ?(?:\(?(?:India|INDIA)\)? )?(?:P[Vv][Tt]\.? )?(?:Limited|LIMITED|L[Tt][Dd]\b\.?)?|,? ?(?:Limited|LIMITED|L[Tt][Dd]\b\.?))/;
 
 /** What a state pays for is no policy, but covers as one. */
 export const SCHEME =
-  /\b(?:ayushman|pm-?jay|(?:arogya|swasthya|chikitsa|bima|health|medical) (?:\w+ )?(?:yojana|yojna|bima|sathi|sathy|scheme|card)|yoja?na|cghs|echs|a{1,2}rogya ?sri|esic?)\b/i;
+  /\b(?:ayushman|pm-?jay|(?:arogya|swasthya|chikitsa|bima|health|medical) (?:\w+ )?(?:yojana|yojna|bima|sathi|sathy|scheme|card)|yoja?na|cghs|echs|rghs|umid|medisep|insurance for (?:[\w']+ ){1,3}pensioners|a{1,2}rogya ?sri|esic?)\b/i;
 
 /** Words that every policy has, and no insurer alone. */
 const common =
@@ -35,7 +35,8 @@ const named = (written: string, end: string) => {
     : undefined;
 };
 
-const brand = (text: string) => named(text, "Insurance|INSURANCE|Assurance|ASSURANCE");
+const brand = (text: string) =>
+  named(text, "Insurance|INSURANCE|Assurance|ASSURANCE|Bima|BIMA|Microinsurance");
 
 /** On photos, the words of a name can stand apart: "GOMTI   GENERAL   INSURANCE". */
 const withWholeNames = (cells: readonly Cell[]) =>
@@ -79,7 +80,7 @@ function knownIn(lines: readonly Line[], text: string) {
 
 /** "... on behalf of Pragjyotish General Insurance" */
 const anywhere =
-  /(?:^|[\s(/])((?:[A-Z][\w&-]* (?:& )?){1,4}(?:Insurance|INSURANCE|Assurance|ASSURANCE))(?![ \w]*(?:B[Rr][Oo][Kk]|T\.?P\.?A\b|Third|THIRD|Advis|Agen|Point|Ombud|Polic|Plan|Scheme|Card|Cover|Certif|Act\b|Regul|Market))/g;
+  /(?:^|[\s(/"“])((?:[A-Z][\w&-]* (?:& )?){1,4}(?:Insurance|INSURANCE|Assurance|ASSURANCE))(?![ \w]*(?:B[Rr][Oo][Kk]|T\.?P\.?A\b|Third|THIRD|Advis|Agen|Point|Ombud|Polic|Plan|Scheme|Card|Cover|Certif|Act\b|Regul|Market))/g;
 
 /** "Insured by Hooghly Accident & General" */
 const insuredBy =
@@ -125,7 +126,15 @@ const nameIn = (lines: readonly Line[], text: string) =>
   ]
     .flatMap((words) =>
       [...words.matchAll(new RegExp(company, "g"))].map(([name]) =>
-        name.trim().replace(/^\S*\d\S*(?: of)? /, ""),
+        name
+          .trim()
+          .replace(/^\S*\d\S*(?: of)? /, "")
+          // "Arogya Sanjeevani Policy, Mahanadi General Insurance Co. Ltd.", "Bhopal and Vidisha. Anandi General ..."
+          .replace(
+            /^.*(?:\b(?:policy|plan|cover|card|scheme|certificate),|[a-z]{4}\.) (?=[A-Z])(?!(?:Co|Ltd)\b)/i,
+            "",
+          )
+          .replace(/,$/, ""),
       ),
     )
     .find((name) =>
@@ -134,7 +143,7 @@ const nameIn = (lines: readonly Line[], text: string) =>
   knownIn(lines, text) ??
   valuesFor(
     lines,
-    /\b(?:insurer(?! (?:pays?|does|will|shall|may|must|is|covers?|can)\b)|insurance company|ins\.? co\b\.?(?= ?:)|insured (?:by|with)|underwritten by|issued by)(?: name)?(?= ?:|$| [A-Z])/,
+    /\b(?:insurer(?! (?:pays?|does|will|shall|may|must|is|covers?|can)\b)|insurance company|ins\.? co\b\.?(?= ?:)|insured (?:by|with)|underwritten by|issued by|^ins\.?(?= ?: ?[A-Z]))(?: name)?(?= ?:|$| [A-Z])/,
     (name) =>
       /^(?!(?:Policy|Schedule|IRDAI?|Reg|Name|Address|Date|Seal|The|Your|This)\b)[A-Z][\w&'-]*\.?(?: (?:&|and|of|[A-Z][\w&'-]*\.?)){0,5}(?=$|[,;(]| [–-] |\. [A-Z])/
         .exec(name.trim())?.[0]
@@ -148,7 +157,7 @@ const nameIn = (lines: readonly Line[], text: string) =>
     ?.slice(1)
     .flatMap((name) => brand(name) ?? [])[0] ??
   // "renewed with Luit General."
-  /\b(?:with|through|choosing|[Ii]nsurer|[Ii]ssued by|[Ww]elcome to|WELCOME TO) ((?:[A-Z][\w'-]+ ){1,3}(?:General|Health|Mutual))(?=[.,)!\n]|$)/
+  /\b(?:by|with|through|choosing|[Ii]nsurer|[Ww]elcome to|WELCOME TO) ((?:[A-Z][\w'-]+ ){1,3}(?:General|Health|Mutual|Life))(?=[.,)!\n]|$)/
     .exec(text)
     ?.slice(1)
     .flatMap((name) => shortBrand(name) ?? [])[0] ??

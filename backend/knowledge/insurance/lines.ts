@@ -111,6 +111,8 @@ export const cleaned = (text: string) =>
     // "lnsurance", "lRDAI", "lf", "Tota1", "fu11"
     .replace(/(?<![\p{L}\d])[l1](?=[nm][a-z]{2}|[A-Z]{2})|(?<![\p{L}\d])l(?=[fnst](?!\p{L}))/gu, "I")
     .replace(/(?<=[a-z][aiou])11?(?![\p{L}\d])/gu, (ones) => "l".repeat(ones.length))
+    // "Heaith"
+    .replace(/(?<=\bhea)i(?=th)/gi, (letter) => (letter === "I" ? "L" : "l"))
     // "lllness"
     .replace(/(?<!\p{L})[lI1]{1,3}lness/gu, "Illness")
     // "rnedical", "treatrnent", "adrnitted", "frorn"; "Matemity", "hemia"

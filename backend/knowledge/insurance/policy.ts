@@ -1,4 +1,5 @@
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
+import { policyRolesOf, rolesOf } from "../lines/roles";
 import {
   amountsIn,
   bonusIn,
@@ -32,11 +33,22 @@ const bought: readonly RegExp[] = [
   /policy (?:schedule|certificate)|certificate of insurance|(?:customer|policy) information sheet|know your policy|\be-?card\b|(?:health|member|insurance|mediclaim|identity) (?:id )?card|member certificate/i,
   /\bexclusions?\b|not covered|waiting periods?|sub-?limits?/i,
   /(?:insured|covered) (?:persons?|members?|name)|members? (?:id|covered|insured)|\bproposer\b|\bnominee\b/i,
+  /\b(?:per|an?|each|every|whole) (?:family|year|annum)\b/i,
+  // A rider, or a person
+  /\b(?:added|included|deleted|removed)\b.{0,40}\b(?:policy|cover)\b|\bendorsement\b/i,
+  // Where a scheme's card is taken instead of money
+  /cashless|\bfree\b|\bentitled\b|(?:no|without) (?:any )?pay|\b(?:empanel\w*|listed|network|tied-up)\b.{0,20}\bhospital|time of admission/i,
 ];
 
 const isHealth =
   /hospital|accident|disab|health|medi(?:cal|claim)|patient|critical illness|arogya|swasthya|cashless|ambulance|room rent|illness|disease|cancer|surger|cataract|dental|matern|doctor|treatment|floater|suraksha bima/i;
 const isInsurance = /\binsur(?:er|ance|ed)\b|\bassurance\b|mediclaim|\bpolicy\b|\btpa\b|\bbima\b/i;
+
+/** What speaks of stays in hospital and of who may have them paid need not call itself an insurance. */
+const ofCare = [
+  /\b(?:hospitals?|treatments?|illness|sickness|surger\w*|operations?)\b/i,
+  /\b(?:cover\w*|schemes?|yojana|suraksha|protection|kavach|entitle\w*|aid|welfare|members?)\b/i,
+];
 
 const isOfThings =
   /\b(?:fire|flood|burglary|building|contents|cargo|marine|baggage|flight|crops?|cattle|shop)\b/i;
@@ -45,29 +57,34 @@ const isOfThings =
 const other =
   /^\W*(?:(?:final|interim|hospital|in-?patient|provisional|tax|pharmacy|medical) )*bill(?: (?:no|number|date|summary|for)\b.*)?\W*$|\bbill (?:no|number|date)\b|^\W*(?:discharge (?:summary|card)|(?:claim|pre-?auth\w*)(?: \w+){0,2} (?:letter|form|request|approval))\W*$|\b(?:date of discharge\W+\d|amount claimed|(?<!\b(?:if|when|once|after|until|unless|that|why) )your claim (?:has been|is) (?:settled|approved|rejected)|chassis|vehicle (?:no|number|reg)|engine no|declared value)\b|^\W*ha?emoglobin\b/im;
 
-/** Where a scheme's card is taken instead of money. */
-const unpaid =
-  /cashless|\bfree\b|\bentitled to (?:\w+ )?(?:medical|treatment)|(?:no|without) (?:any )?pay|\b(?:empanel\w*|listed|network)\b.{0,20}\bhospital/i;
-
-/** A state's card need not call itself an insurance: it gives each family a sum a year, in some hospitals. */
+/** A state's card need not call itself an insurance, nor name a sum. */
 const isSchemeCard = (text: string) =>
   // Of the Employees' State Insurance
   /\be-?pehchan card\b/i.test(text) ||
-  (/\b(?:card|beneficiary|id)\b/i.test(text) &&
-    (SCHEME.test(text)
-      ? /\blakhs?\b|\btpa\b/i.test(text) || unpaid.test(text)
-      : /\b(?:per|an?|each|every) (?:family|year|annum)\b/i.test(text) &&
-        /hospital/i.test(text) &&
-        unpaid.test(text) &&
-        !!readPolicy(text).sumInsured));
+  (SCHEME.test(text) &&
+    /\b(?:beneficiary|entitle\w*|urn|ppo|pension\w*|retired|depend[ae]nts?|lakhs?|tpa|cashless|free|empanel\w*|head of (?:the )?family)\b/i.test(
+      text,
+    ));
+
+/** On a prescription or a report, which can name an insurer, more lines surely tell of a patient than of a cover. */
+function isOfPatient(text: string) {
+  const lines = text.split("\n").filter((line) => line.trim());
+  const ofPatient = rolesOf(lines).filter(
+    ({ take, how, past, ill, story, value, find }) => take + how + past + ill + story + value + find > 0.9,
+  ).length;
+  const ofCover = policyRolesOf(lines).filter(
+    ({ sum, premium, period, pays, not, wait, share }) =>
+      sum + premium + period + pays + not + wait + share > 0.9,
+  ).length;
+  return ofPatient > 2 && ofPatient > ofCover;
+}
 
 export function looksLikePolicy(printed: string) {
   const text = paperInEnglish(cleaned(printed));
   // "... send us the" above "discharge summary" is no title: a sentence goes on.
   const whole = text.replace(/\f/g, "").replace(/(?<=[\p{L},])[^\S\n]*\n[^\S\n]*(?=\p{Ll}{2})/gu, " ");
-  if (other.test(whole)) return false;
+  if (other.test(whole) || isOfPatient(text)) return false;
   if (isSchemeCard(text)) return true;
-  if (!isInsurance.test(text)) return false;
   const { provider, policyNumber, sumInsured, premium, validTo, ...lists } = readPolicy(text);
   const isWhole = provider && policyNumber && sumInsured && validTo;
   // An endorsement can name the members alone.
@@ -86,8 +103,9 @@ export function looksLikePolicy(printed: string) {
     lists.exclusions,
     lists.waitingPeriods,
   ].filter(Boolean).length;
-  if (sumInsured && validTo) return true;
-  return read + bought.filter((words) => words.test(text)).length > 2;
+  if (isInsurance.test(text) && sumInsured && validTo) return true;
+  const isOfCover = isInsurance.test(text) || ofCare.every((words) => words.test(text));
+  return isOfCover && read + bought.filter((words) => words.test(text)).length > 2;
 }
 
 /** Pages that a photographed policy counts ("Page 2 of 4") and that are not there. A PDF brings all of its pages. */
