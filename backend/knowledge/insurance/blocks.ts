@@ -24,6 +24,7 @@ import {
   isValue,
   pairsOf,
   sentenceOf,
+  tellsOfPerson,
   topicOfHeads,
 } from "./rows";
 import { wordsOf } from "./words";
@@ -167,6 +168,8 @@ interface Item {
   isFact?: boolean;
   /** "Hospital stay | Spectacles" are perhaps of two lists. */
   isOpen?: boolean;
+  /** A row of who is insured tells of one person, and of nobody else. */
+  isPerson?: boolean;
   chances?: Chances<PolicyRole>;
 }
 
@@ -289,6 +292,8 @@ export function blocksOf(all: readonly Line[]): Block[] {
     if (columns.length > 3 && isElsewhere(line) && isElsewhere(next)) columns = [];
     // "Valid from | 01-Jan-2027" below the names of who is insured is nobody.
     if (isOfPersons(columns) && ofCard.test(cell.text)) columns = [];
+    // Nor is "Maternity | Rs 50,000".
+    if (isOfPersons(columns) && cells.length < columns.length && !cells.some(tellsOfPerson)) columns = [];
     // "Your grade: D | Employee: Asha Rao" is no benefit.
     if (/^(?:your|employee|member|insured|card|name)\b[^:]{0,20}: \S/i.test(cell.text)) columns = [];
     if (cells.length > 1) {
@@ -345,6 +350,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
         for (const row of columns.length ? [cells] : pairsOf(cells))
           add(sentenceOf(row, columns), {
             isFact: fact.test(row[0]!.text),
+            isPerson: isOfPersons(columns) && row.some(tellsOfPerson),
             isOpen:
               !section &&
               row.length === 2 &&

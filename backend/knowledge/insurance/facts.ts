@@ -269,7 +269,7 @@ const ofJoining = new RegExp(
 
 /** "Additional premium: Rs 1,940" on the paper by which somebody joins is not what the policy costs. */
 const refunded =
-  /\brefund\w*\b[^.\d]{0,20}\bpremium\b|\bpremium\b[^.\d]{0,20}\brefund|^\W*(?:additional|extra|pro-?rata) premium\b(?!.*\btotal\b)/i;
+  /\b(?:refund|return|credit)\w*\b.{0,30}\bpremium\b|\bpremium\b[^.\d]{0,20}\brefund|^(?:(?!premium).)*\b(?:additional|extra|pro-?rata) premium\b(?!.*\b(?:total|premium)\b)/i;
 
 /** Without what somebody else would pay, and what was given back */
 export const withoutJoining = (all: readonly Line[]) => {
@@ -428,12 +428,15 @@ export function lastDayIn(lines: readonly Line[]) {
     end.setUTCFullYear(end.getUTCFullYear() + 1, end.getUTCMonth(), end.getUTCDate() - 1);
     return dayText(end.toISOString().slice(0, 10));
   };
-  return endIn(own) ?? endIn(lines) ?? firstIn(own, lastOf) ?? firstIn(own, yearFrom);
+  const due = isNotice
+    ? valuesFor(lines, /^(?:renewal )?due date/, (text) => datesIn(text)[0])[0]
+    : undefined;
+  return endIn(own) ?? endIn(lines) ?? firstIn(own, lastOf) ?? firstIn(own, yearFrom) ?? dayText(due);
 }
 
 /** Since when somebody is insured with the same insurer */
 const SINCE =
-  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from))*|\bdate of (?:first )?(?:inception|joining|enrol\w*)|\binception(?: date)?\b/;
+  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from))*|\bdate of (?:first )?(?:inception|joining|enrol\w*)|\b(?:inception|commencement)(?: date)?\b/;
 
 /** The day from which waiting times count; the latest where several joined one after the other. */
 export function firstDayIn(lines: readonly Line[], lastDay?: string): string | undefined {
@@ -509,15 +512,17 @@ const premiumIn = (lines: readonly Line[]) => {
   );
 };
 
-export const deductibleIn = (lines: readonly Line[]) =>
-  amountFor(
+/** What is taken off every bill; nothing where only some persons have one. */
+export function deductibleIn(lines: readonly Line[]) {
+  const found = valuesFor(
     // "Deductible: nil, cover Rs 5,00,000"
     lines.filter(({ cells }) => !/\bdeductible\W+(?:nil|none|not applicable|waived)\b/i.test(textOf(cells))),
-    [
-      /(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit))?|threshold(?: limit)?|over and above|\bbills\b[^.\d]{0,30}\b(?:pass|exceed|cross|are above)/,
-    ],
-    1000,
-  )?.each[0];
+    /(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit))?|threshold(?: limit)?|over and above|\bbills\b[^.\d]{0,30}\b(?:pass|exceed|cross|are above)/,
+    (text) => (/^\W*(?:nil|none|no|n\.?a\.?|not applicable|0)?\W*$/i.test(text) ? 0 : amount(1000)(text)),
+  );
+  const [deductible] = new Set(found).size === 1 ? found : [];
+  return deductible ? rupees(deductible) : undefined;
+}
 
 const time = (date: string) => Date.parse(date);
 
@@ -587,7 +592,7 @@ function endIn(lines: readonly Line[]): string | undefined {
 
 export function helplineIn(lines: readonly Line[], text: string) {
   // A shorter one was cut off by the edge of the photo, and reaches nobody.
-  const tollFree = /\b1[89]\d0 ?(?:[ -]?\d){6,9}\b(?!…)/;
+  const tollFree = /(?<![\d/.-])18[06]0 ?(?:[ -]?\d){6,9}\b(?!…)/;
   const called =
     /(?:claims?(?!\W*(?:no\b|number|ref|id\b|#|\d))|helpline|help ?line|assistance|call|contact|24 ?[x×*] ?7|24 hours|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)(\+(?!91\b)\d{1,3}(?:[ -]\d{2,5}){2,5}(?![X…])|(?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
   // An agent's telephone stands below their name.

@@ -17,6 +17,8 @@ const HINDI = `
   p[ao]lisi(?!s)\\w*: policy
   pra?maa?n pa?tra?: certificate
   kra?ma?nk|(?:nan|kr)(?=\\.? ?:? ?[A-Z]*[/-]?\\d): number
+  aidi: id
+  piemjee?vai: pmjay
   viklangta|apangta: disability
   chot: injury
   sahayta: benefit

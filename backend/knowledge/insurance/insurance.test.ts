@@ -1873,3 +1873,37 @@ Syp Ambroxol 5 ml 1-1-1 x 5 days
 Free supply of medicines`),
   ).toBe(false);
 });
+
+test("what holds for one person is not told of everybody, and the table of persons ends where it ends", () => {
+  const { said, ...read } = readPolicy(`Himgiri General Insurance Company Limited
+Policy schedule     Policy no. HG/2026/22118
+Name               Age   Relation   Deductible   Waiting period
+Vinod Negi         44    Self       Nil          None
+Bhagwati Negi      73    Mother     25,000       36 months
+Maternity          Rs 50,000
+Room rent          Rs 6,000 a day`);
+  expect(read).toMatchObject({
+    coverageDetails: ["Maternity: Rs 50,000"],
+    limits: ["Room rent: Rs 6,000 a day"],
+  });
+  expect([read.deductible, read.waitingPeriods]).toEqual([undefined, undefined]);
+  expect(said).toContain(
+    "Name: Bhagwati Negi, Age 73, Relation Mother, Deductible 25,000, Waiting period 36 months",
+  );
+});
+
+test.each([
+  ["We return Rs 2,118 of the premium to your bank account.", { premium: undefined }],
+  ["You have paid an additional premium of Rs 4,120.", { premium: undefined }],
+  ["Anand Rao     14/02/1970     11-07-2023", { helpline: undefined }],
+  ["Renewal invitation\nDue date: 11 Feb 2027", { validTo: "11 Feb 2027" }],
+  [
+    "Member      Relation     Born           Action\nGeeta Rao   Mother       02/03/1949     Deleted",
+    { said: expect.arrayContaining([expect.stringMatching(/^No longer insured: .*Geeta/)]) },
+  ],
+])("a letter is read as it is meant: %j", (text, facts) => {
+  const { provider, policyNumber, ...read } = readPolicy(
+    `Malwa General Insurance Co. Ltd.\nPolicy no. NH-77-2026-118\n${text}`,
+  );
+  expect({ premium: undefined, helpline: undefined, ...read }).toMatchObject(facts);
+});

@@ -166,7 +166,7 @@ const nameIn = (lines: readonly Line[], text: string) =>
     .exec(text)
     ?.slice(1)
     .flatMap((name) => brand(name) ?? [])[0] ??
-  (/ayushman bharat|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
+  (/ayushman (?:bharat|card)|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
   lines.slice(0, 2).flatMap(({ cells, chances }) =>
     cells.flatMap((cell) => {
       const name = shortBrand(cell.text);

@@ -136,13 +136,6 @@ function listOf(
   isPlain = false,
 ): Section | "look" | undefined {
   if (ofWait.test(sentence)) return "waitingPeriods";
-  // "Name: Asha Rao, Relation Self, Declared illness Asthma" is somebody.
-  if (
-    /^[^:,]*\bname: [^,]+, .*\b(?:relation|born|dob|date of birth)\b/i.test(sentence) &&
-    !waits.test(sentence) &&
-    !refused.test(sentence)
-  )
-    return;
   // "Pre-existing disease: None, Asthma, None" tells what each person has, and "Insured since: 1 May 2024" since when.
   if (
     !heading &&
@@ -362,6 +355,9 @@ const removes =
 const ofMember =
   /^(?!.*\b(?:remain\w*|now)\b|members? (?:covered|insured)\b)(?:name|members?|relation\w*|date of birth|dob|born|age|sex|gender|reason)\b[^:]{0,20}: /i;
 
+/** "Geeta Rao, Mother, Action Deleted" */
+const isOut = /, (?:[a-z]+ )?(?:deleted|removed|exit(?:ed)?|left|ceased|terminated|inactive)(?:,|$)/i;
+
 /** "The following member is deleted" stands above somebody who is not insured any more, and says nothing of those below. */
 function withRemoved(said: readonly string[]) {
   let who: "all" | "removed" | "others" = "all";
@@ -396,7 +392,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
     // Where some rows have a tick and others a cross, these tell what is covered, whatever the heading says.
     const isAnswered = entries.some(isTicked) && entries.some(isCrossed);
     let [isOver, wasDoubtful] = [false, false];
-    for (const { text: item, chances, isOpen: isTorn } of items) {
+    for (const { text: item, chances, isOpen: isTorn, isPerson } of items) {
       const sentence = item
         .replace(bullet, "")
         .replace(/^[✗✘×] ?/, "")
@@ -409,6 +405,10 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       }
       if (sentence.length < 3 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
+      if (isPerson && !refused.test(sentence)) {
+        said.add(isOut.test(sentence) ? `No longer insured: ${sentence}` : sentence);
+        continue;
+      }
       const own: Section | undefined =
         isAnswered && isTicked(item) ? "coverageDetails" : isOver ? undefined : section;
       const likely: Section | "look" | undefined =

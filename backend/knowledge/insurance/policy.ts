@@ -90,8 +90,10 @@ export function looksLikePolicy(printed: string) {
   // An endorsement can name the members alone.
   const isOfPeople =
     provider &&
-    validTo &&
-    /\b(?:members?|persons?) (?:covered|insured|added)\b|\badd(?:ition|ing) of\b/i.test(text);
+    (validTo || policyNumber) &&
+    /\b(?:members?|persons?) (?:covered|insured|added)\b|\b(?:add(?:ition|ing)|deletion|removal) of\b/i.test(
+      text,
+    );
   if (!isHealth.test(text) && !((isWhole || isOfPeople) && !isOfThings.test(text))) return false;
   const read = [
     provider,

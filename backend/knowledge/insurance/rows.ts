@@ -18,6 +18,12 @@ const ofPersons =
 /** A table of who is insured */
 export const isOfPersons = (columns: readonly Cell[]) => columns.some(({ text }) => ofPersons.test(text));
 
+/** "Wife", "44 years", "12/04/2001" */
+export const tellsOfPerson = ({ text }: Cell) =>
+  /^(?:self|employee|wife|husband|spouse|son|daughter|father|mother|child|(?:in-?law|dependent|depend[ae]nt)\b.*|(?:male|female|[mf])\b.*)\W*$|^\d{1,2}(?: (?:years|yrs?))?$|^\d{1,2}[./ -](?:\d{1,2}|[a-z]{3})[./ -]\d{2,4}$/i.test(
+    text,
+  );
+
 /** What stands in a row, and names no column. */
 export const isValue =
   /^(?:(?:not )?(?:covered|included|payable|applicable|available|opted|taken|chosen|selected)|excluded|yes|no|nil|none|n\.?a\.?|waived|[✓✔✗✘×-])$|^(?:no (?:limit|cap|sub-?limit)|any|unlimited|actuals?)\b/i;

@@ -11,7 +11,7 @@ interface Amount {
   abroad?: string;
   /** The head of its column. */
   head: string;
-  /** That or the name of its row, what stands above both, and the words before it. */
+  /** That, the name of its row, what stands above both, and the words before it. */
   name: string;
   after: string;
   /** What its whole line says. */
@@ -49,7 +49,7 @@ function amountsOf(lines: readonly Line[]): Amount[] {
         const before = text.slice(figures[place - 1]?.to ?? 0, from).trim();
         const isNamed = place || /[a-z]{3}/i.test(before.replace(/\b(?:rs|inr|rupees)\b/gi, ""));
         const { head = "", title } = isNamed ? {} : headOf(lines, at, column);
-        const name = [title, head || label, before].filter(Boolean).join(" | ");
+        const name = [title, head, label, before].filter(Boolean).join(" | ");
         // "Sum insured (in lakhs): Rs 5"
         const isInLakhs = value < 1000 && /\b(?:in|rs|inr|rupees)\b[ .]*(?:lakh|lac)s?\b/i.test(name);
         const after = text.slice(to, figures[place + 1]?.from);
