@@ -194,7 +194,7 @@ export const journeyPrescriptions: EndpointFamily = (answer, context) => {
           !stage && `It is about ${record.patientName}, so nothing was added to this journey.`,
         ]
           .filter(Boolean)
-          .join(" "),
+          .join("\n\n"),
         medications_created: created.map(({ name, dosage, frequency, time_slots }) => ({
           name,
           dosage,

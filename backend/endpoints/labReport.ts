@@ -23,6 +23,8 @@ const report = z.object({
 const YOUR_RANGES =
   'The normal ranges are those for you. Is this another person\'s report? Type the values, with "Age/Sex: 60/M" above them.';
 
+const NO_LAB = "This is no lab report. To keep it, add it to your records.";
+
 const NO_REPORT = 'This looks like a prescription. Scan it under "Medications".';
 
 /** Lab reports, photographed or typed, explained value by value. */
@@ -40,14 +42,18 @@ export const labReport: EndpointFamily = (
     const paper = photo ? (await readPaper(photo.bytes, userId)).join("\n") : report_text;
     const isSample = isSampleReport(paper);
     const read = await understandPaper(userId, [paper], clock.now(), (name) => facts.onPaper(userId, name));
-    const { medications, flaggedValues, testResults, isUrgent, summary = "" } = read.aiAnalysis;
+    const { medications, flaggedValues, testResults, isUrgent, isUnread, summary = "" } = read.aiAnalysis;
     // Its doses would be told as values.
     if (read.documentType === "prescription" && medications && !flaggedValues && !testResults)
       return { error: NO_REPORT };
     const patient = read.aiAnalysis.patientInfo?.name;
     const about = await understand(userId, "aboutReport", paper, facts.onPaper(userId, patient));
-    // "Take a clearer photo" is no answer to the bleeding on a scan.
-    if ("error" in about) return isUrgent && read.documentType !== "lab_report" ? { error: summary } : about;
+    // "Take a clearer photo" is no answer to what a scan shows.
+    const isScan = read.documentType === "imaging_report" && !isUnread;
+    if ("error" in about)
+      return isScan || (isUrgent && read.documentType !== "lab_report")
+        ? { error: `${summary}\n\n${NO_LAB}` }
+        : about;
 
     const { age, sex } = readPerson(paper);
     const analysis: LabReportAnalysis = {

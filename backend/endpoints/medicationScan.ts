@@ -96,7 +96,7 @@ export const medicationScan: EndpointFamily = (
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),
       danger: [
         // Also of what is in no list here.
-        toldToStop(warnings),
+        toldToStop(warnings, paper.day, clock.now()),
         medicines.toStop(userId, { stopped, day: paper.day }, medications, id),
         medicines.danger(userId, medications, id),
         ...pressingOn(read, clock.now()),

@@ -1,4 +1,5 @@
 import { dayText } from "@/domain/date";
+import { isRecent } from "@/domain/records";
 import { listed } from "@/domain/symptoms/topics";
 
 /** What is said of a paper besides what kind it is. */
@@ -14,8 +15,10 @@ export function unreadOn(texts: readonly string[]) {
   return pages.length ? `Page ${pages.join(", ")} could not be read.` : "";
 }
 
-/** What a paper tells to stop or avoid, in its own words. That of an `old` one may have been begun again. */
-export function toldToStop(warnings: readonly string[], old?: string) {
+/** What a paper tells to stop or avoid, in its own words. That of an old one may have been begun again since. */
+export function toldToStop(warnings: readonly string[], day: string | undefined, now: number) {
+  if (!warnings.length) return "";
+  const isOld = day && !isRecent({ day, uploadDate: day }, now);
   const said = warnings.length > 1 ? `\n${listed(warnings)}` : ` ${warnings[0]}`;
-  return warnings.length ? `Your paper${old ? ` of ${dayText(old)}` : ""} says:${said}` : "";
+  return `Your paper${isOld ? ` of ${dayText(day)}` : ""} says:${said}`;
 }

@@ -936,7 +936,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     unknown.length ? `It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor what that means.` : "",
     unreadOn(sheets),
   ];
-  read.summary = [said.filter(Boolean).join(" "), toldToStop(warnings, recent ? undefined : day)]
+  read.summary = [said.filter(Boolean).join(" "), toldToStop(warnings, day, now)]
     .filter(Boolean)
     .join("\n\n");
   const data = { date: dayText(day), ...read.extractedData };
