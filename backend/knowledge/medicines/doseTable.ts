@@ -4,7 +4,7 @@ import { nameLength } from "../labReports/words";
 import { datesIn } from "../papers/dates";
 import { begins, goesOn, isMedicineLine, namesMedicine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
-import { counted, doseOf, inPlainWords, lasting, WEEKDAY } from "./howOften";
+import { counted, doseOf, inPlainWords, lasting, UNIT, WEEKDAY } from "./howOften";
 import { inEnglish } from "./languages";
 import { blurred, UNSURE } from "./words";
 
@@ -311,8 +311,14 @@ const ofPatient =
 /** Heads what is taken now, beside what was taken before. */
 export const ofNow = /^\W*(?:now|new|current(?! med)|from (?:today|now)|changed? to|revised)\b/i;
 
+const startsWithAmount = new RegExp(`^(?:½|[1-4]|one|two|half an?) ?(?!each)${UNIT}\\b`, "i");
+
 /** The columns that a line heads, with the lines `below` it. */
-export function columnsIn(line: string, below: readonly string[]): Column[] {
+export function columnsIn(own: string, below: readonly string[]): Column[] {
+  // Breakfast, lunch and dinner
+  const line = own.replace(/(?<= {2})B( {2,})L( {2,})D(?= {2}|$)/, "M$1A$2N");
+  // "Velcoprost   One drop   9 pm   to continue" is a row: no head tells how much.
+  if (cellsOf(line).some(({ text }) => startsWithAmount.test(text))) return [];
   // "Treatment  on  discharge", as cameras set words apart, is a heading, and so is "Discharge  Rx".
   if (/^\W*(?:[a-z]+ {1,2}){1,3}(?:on|at|for) {1,2}(?:discharge|home)\P{L}*$/iu.test(line)) return [];
   if (/^\W*(?:discharge|home)\s+(?:rx|℞|med[a-z]*|drugs|summary|card|slip|sheet|note|ticket)\W*$/i.test(line))

@@ -64,7 +64,7 @@ export const lead = new RegExp(
 
 /** "1 tablet mixed in milk at night" */
 const wholeForm =
-  /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:(?:tablet|capsule|sachet|drop) (?!of)[a-z]|(?:tab|cap) (?:by|in|with|under|at|on|after|before|every|each|to|once|twice|thrice|two|three|four|daily|morning|night) )/;
+  /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:(?:tablet|capsule|sachet|drop) (?!of)[a-z]|(?:tab|cap) (?:crushed|dissolved|chewed|mixed|powdered|swallowed|by|in|with|under|at|on|after|before|every|each|to|once|twice|thrice|two|three|four|daily|morning|night) )/;
 
 /** Whether a line begins as one on a prescription does: "2. Tab.", and not "4 tabs today". */
 export const isMedicineLine = (line: string) =>
@@ -380,7 +380,7 @@ export function eachKnown(line: string) {
 
 /** "When the swelling is gone, start on 20 January:" heads what is not taken yet, as does "After that: Tab. Pan 40 OD". */
 export const laterHead =
-  /^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
+  /^\W*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b).{5,80}\b(?:start|begin|add)\W*$|^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
 
 const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
 
@@ -496,7 +496,7 @@ function numberedIn(line: string) {
 
 /** "Stop Nicardia and start", "Replace Nicardia with", "Instead of Nicardia take" */
 const inPlaceOf =
-  /^\W*(?:\d{1,2}[.)]\s*)?(?:(?:stop|avoid|discontinue|do not take|instead of)\s+(?:(?! (?:after|in|on|for|from|when|if|once|till?|until|before)\b)[^,;]){3,40}?[,;]?\s+(?:and )?(?:start|begin|take|add|continue|give|use)|(?:replace|change|switch(?: from)?)\s+[^,;]{3,40}?\s+(?:with|to|by))\s+/i;
+  /^\W*(?:\d{1,2}[.)]\s*)?(?:(?:stop|avoid|discontinue|do not take|instead of|in place of)\s+(?:(?! (?:after|in|on|for|from|when|if|once|till?|until|before)\b)[^,;]){3,40}?[,;]?\s+(?:and )?(?:start|begin|take|add|continue|give|use)|(?:replace|change|(?:switch|shift)(?: from)?)\s+[^,;]{3,40}?\s+(?:with|to|by))\s+/i;
 
 /** "Increase Telma from 40 to 80 mg" */
 const toNewDose =
@@ -513,6 +513,10 @@ function withoutReplaced(whole: string) {
   // "Telma 40 → Olmezest 20 OD"
   const [, former = "", next = ""] = /^(.*?)\s*(?:→|[-=–—]+>)\s*(?=[A-Z])(.+)$/.exec(line) ?? [];
   if (firstIn(next).length && firstIn(former).length && hasTimes(next) && !hasTimes(former)) return next;
+  // "Telma stop, Olmezest 20 OD start"
+  const [, ended = "", begun = ""] =
+    /^(.*?)\s(?:stop(?:ped)?|off|band)\s*[,;&]\s*(?:and )?(?=[A-Z])(.+)$/i.exec(line) ?? [];
+  if (firstIn(begun).length && firstIn(ended).length && hasTimes(begun)) return begun;
   // "Telma 20 changed to Telma 40 OD"
   const [, changed = ""] =
     /\b(?:changed|increased|reduced|switched|replaced) (?:to|by)\s+(.*)$/i.exec(line) ?? [];
@@ -713,14 +717,21 @@ function tellsResults(line: string) {
   return rest !== line && !begins(line) && !findMedicines(rest).length && !hasTimes(line);
 }
 
-/** "Neck rotation 10 times each side", "Calf stretch, hold 20 seconds" */
-const isExercise = (line: string) =>
-  /^\D*\b\d\d ?(?:times|x|reps?|repetitions|counts|rounds)\b(?! (?:a|per|in|each|every) ?(?:day|daily|week)| daily)|\bhold\b.*\d ?sec|\b\d+ sets?\b/i.test(
-    line,
-  ) &&
-  !/\d ?(?:ml|m[cg]g?|drops?|puffs?|tab|cap)/i.test(line) &&
-  !namesMedicine(line) &&
-  !withProduct.test(line);
+/** In a list that numbers its advice too, the number makes no medicine of it. */
+const withoutNumber = (line: string) => line.replace(/^\W*\d{1,2}[.)]\s*/, "");
+
+/** "Neck rotation 10 times each side", "Calf stretch, hold 20 seconds", "Wall push 30 sec x 5" */
+function isExercise(written: string) {
+  const line = withoutNumber(written);
+  return (
+    /^\D*\b\d\d ?(?:sec(?:onds?)? ?[x×]|times|x|reps?|repetitions|counts|rounds)\b(?! (?:a|per|in|each|every) ?(?:day|daily|week)| daily)|\bhold\b.*\d ?sec|\b\d+ sets?\b/i.test(
+      line,
+    ) &&
+    !/\d ?(?:ml|m[cg]g?|drops?|puffs?|tab|cap)/i.test(line) &&
+    !namesMedicine(line) &&
+    !withProduct.test(line)
+  );
+}
 
 /** "Mother takes Thyronorm" */
 const ofOthers =
@@ -761,7 +772,9 @@ const isEveryday = (line: string) =>
   everyday.test(line) &&
   !goesOn(line) &&
   // "Iron rich diet"
-  !namesMedicine(line.replace(/\b(?:iron|calcium|potassium|vitamin \w)(?=[- ]rich\b)/gi, "")) &&
+  !namesMedicine(
+    withoutNumber(line).replace(/\b(?:iron|calcium|potassium|vitamin \w)(?=[- ]rich\b)/gi, ""),
+  ) &&
   !withProduct.test(line) &&
   !formIn(inPlainWords(line));
 
@@ -1069,8 +1082,10 @@ export function entriesIn(lines: readonly string[]) {
         !(withProduct.test(line) && withForm.test(above)) &&
         !(formIn(line) && formIn(above) && formIn(line) !== formIn(above)) &&
         ((holds.every((medicine) => medicine.class !== "insulin" && knownAbove.includes(medicine)) &&
-          // "Calcirol sachet, 1 per week" below "Calcimax P" is another.
-          (isGeneric(line) || !withForm.test(line) || !/\d/.test(line))) ||
+          // "Calcirol sachet, 1 per week" below "Calcimax P" is another, and so is "Tayo 60K   1 tab on the 1st".
+          (isGeneric(line) ||
+            !(withForm.test(line) || /\d ?(?:tab|cap|sachet)/i.test(line)) ||
+            !/\d/.test(line))) ||
           // "Prasugrel 10 mg" below "1. Tab. Prax 10", which nobody here knows
           (!knownAbove.length &&
             (begins(above) ||

@@ -57,6 +57,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   // "For 2 weeks, then come"
   [/,?\s*\b(?:then|and) (?:come|review|show|see (?:me|us)|r\/v|follow[- ]?up)\b[^;]*/gi, ""],
+  // "Telma 40 not available, so Olmezest 20 OD"
+  [/\bnot available\b/gi, UNSURE],
   // "HSx10d", "2tsf tdsx5d"
   [/(?<=(?<![a-z])(?:od|bd|bid|tds|tid|qid|hs|sos))x(?=\d)/gi, " x "],
   [/(?<=(?<![\w.])\d)(?=t\.?s\.?[fp]\b)/gi, " "],
@@ -233,7 +235,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<![\d-])1(?:-1){4}(?![-\d])/g, "5 times a day"],
   // "1 x 3 x 5 days"
   [
-    /(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?= ?(?:$|[x×;,(]|(?:for|after|before|with|daily|in|at|morning|night)\b)|\s+\d+ ?(?:d|days?|weeks?|months?)\b)/gi,
+    /(?<![\d./-])([1-9½]) ?[x×] ?([1-4])(?= ?(?:$|[x×;,(]|(?:for|after|before|with|daily|in|at|morning|night|empty)\b)|\s+\d+ ?(?:d|days?|weeks?|months?)\b)/gi,
     "$1 tab $2 times a day",
   ],
   [/(?<=\d) ?[x×] ?(?=(?:od|bd|bid|tds|tid|qid|hs)\b)/gi, " "],
@@ -283,10 +285,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /(?<=\b(?:tab(?:let)?s?|cap(?:sule)?s?|ml|units?|puffs?|drops?) )(?=\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b)/gi,
     "at ",
   ],
-  // "10 ml in ½ glass of water"
+  // "10 ml in ½ glass of water", "15 ml + 45 ml warm water"
   [
-    /\b(?:in|with) (?:[\d½¼]+|an?|half(?: an?)?|one|some|plenty of)? ?(?:glass(?:es)?|cup|bowl|spoon(?:ful)?|little|lit(?:re|er)s?|ml)(?: of)?(?: \w+)? (?=water|milk|juice|saline)/gi,
-    "with ",
+    /(?:\b(?:in|with) |(?<=\d ?ml) ?\+ ?)(?:[\d½¼]+|an?|half(?: an?)?|one|some|plenty of)? ?(?:glass(?:es)?|cup|bowl|spoon(?:ful)?|little|lit(?:re|er)s?|ml)(?: of)?(?: \w+)? (?=water|milk|juice|saline)/gi,
+    " with ",
   ],
   // The 2 of "Glycomet GP 2 tablet: 1 tablet" belongs to the name.
   [/(?<=^[^;:,(]*[a-z] [2-9]\d*(?:[./]\d+)*) (?=(?:tablet|capsule) *(?:[:;,(]|-))/gi, " ; "],

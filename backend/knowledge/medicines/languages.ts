@@ -224,9 +224,13 @@ export const withPlainFigures = (text: string) =>
 
 const isOther = /[\u0600-\u06ff\u0980-\u0d7f]/;
 
+/** "Din mein 3 se zyada nahi" is the most that may be taken, and not how often. */
+const atMost =
+  /(?:\b(?:din|roz) m(?:ein|e|ai?n)?|दिन में|दिवसातून) (\d)(?: (?:goli(?:yan?)?|tab\w*|baa?r|गोली|गोलियां|बार))? (?:se|से|पेक्षा) (?:[zj]h?yada|adhik|ज्यादा|जास्त|अधिक) (?:na(?:hi+n?)?|mat|नहीं|नाही|नको|ना|न|मत)(?![\p{L}\p{M}])/giu;
+
 /** A text with what it says in the languages of India in English. */
 export function inEnglish(text: string) {
-  const plain = withPlainFigures(withoutDots(text));
+  const plain = withPlainFigures(withoutDots(text)).replace(atMost, "not more than $1 a day");
   const words = isOther.test(plain) ? [...OTHER_WORDS, ...HINDI_WORDS] : HINDI_WORDS;
   return words
     .reduce((said, [written, english]) => said.replace(written, english), plain)

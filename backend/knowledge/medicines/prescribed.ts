@@ -102,7 +102,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|(?:removed|withdrawn|cancelled|band(?: kar\w*)?)(?=\W*$)|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb(?:uli[sz]\w*)?|amp(?:oule)?)\b/i;
 
@@ -488,6 +488,8 @@ function readText(
     (hasFigures && chanceOfTimes(times, ownWords(entry.written), name).chance < LIKELY) ||
     denied.some((said) => ownTime.test(said)) ||
     new Set(lasts.map(inFull)).size > 1 ||
+    // "2 tab morning 5 days, 1 tab 5 days" are two steps, though each is as long.
+    (lasts.length > 1 && !!rhythm.amounts && doses.length > 0) ||
     starts.length > 1 ||
     (written.match(COURSE) ?? []).length > 1 ||
     // Nobody takes it every day, unless the paper says for how long.

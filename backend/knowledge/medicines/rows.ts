@@ -250,7 +250,9 @@ const isSentence = (text: string) =>
   isReview.test(text) ||
   (!findMedicines(text).length &&
     !goesOn(text) &&
-    (/[a-z]{3}\.(?:\s+[A-Z]|$)/.test(text) ||
+    // Another script than that of the names
+    (/^[^a-z]*\p{L}[^a-z]* [^a-z]*$/iu.test(text) ||
+      /[a-z]{3}\.(?:\s+[A-Z]|$)/.test(text) ||
       /^\W*(?:mrs?|ms|dr|smt|shri|name|date)\b|(?:[a-z]+\s+){4}/i.test(text)));
 
 /** "Treatment advised on discharge" */

@@ -3009,6 +3009,9 @@ test.each([
   ["Telma 40 → Olmezest 20 OD", "Olmezest 20"],
   ["Stop Telma 40, start Olmezest 20 OD", "Olmezest 20"],
   ["No need of Tab. Telma 40 now", undefined],
+  ["Telma stop, Olmezest 20 OD start", "Olmezest 20"],
+  ["Olmezest 20 OD (instead of Telma)", "Olmezest 20"],
+  ["Stop all old tablets", undefined],
 ])("what is over is told, and not asked for: %p", (line, name) => {
   const { medicines, warnings, unread } = prescribedOn([`Dr. A. Nair\nRx\nTab. Pan 40 1-0-0\n${line}`]);
   expect([medicines[1]?.name, warnings, unread]).toEqual([name, [line], []]);
@@ -3047,6 +3050,14 @@ test.each([
     ["Zyxoban", 2],
   ]);
 });
+
+test.each(["Komal 32 AUB", "Master Aditya 5 yrs 16 kg Nephrotic relapse", "DCMP EF 28%"])(
+  "whose paper it is, and what ails them, is no medicine: %p",
+  (line) => {
+    const { medicines, unread } = prescribedOn([`Dr. Lata\n${line}\nRegestrone 5 mg TDS\nOrofer XT OD`]);
+    expect([medicines.map(({ name }) => name), unread]).toEqual([["Regestrone", "Orofer XT"], []]);
+  },
+);
 
 test("a name that nobody knows is stopped, too", () => {
   const { warnings } = prescribedOn(["Dr. A. Nair\nRx\nTab. Pan 40   1-0-0\nStop Zyxomodin\nStop smoking"]);

@@ -51,7 +51,13 @@ function namedIn(text: string) {
   const rest = text.replace(said || aside, "");
   // "Wife Sunita, 28, healthy: Isoniazid 300 once daily"
   const [, more = ""] = (!/[:–-]\s*$/.test(said) && /^[^:]{3,60}:\s*(.+)$/.exec(rest)) || [];
-  return { who, isHeading: !/\p{L}/u.test(rest), isAsked: isAsked(rest) || isAsked(more) || hasTimes(more) };
+  return {
+    who,
+    isLabel: !!first,
+    isHeading: !/\p{L}/u.test(rest),
+    isAsked: isAsked(rest) || isAsked(more),
+    isTimed: hasTimes(more),
+  };
 }
 
 /** "DROPS FOR BABY" asks for nothing itself. */
@@ -70,15 +76,16 @@ export function forOthers(lines: readonly string[], page: string) {
   let isAlone = true;
   const all = lines.map((line, at) => {
     const text = inOneLine(line);
-    const { head, take, stop, office } = roles[at]!;
+    const { head, take, past, stop, tests, office } = roles[at]!;
     const named = office > 0.5 ? undefined : namedIn(text);
     if (named) {
+      const isAsked = named.isAsked || (named.isTimed && take > 0.5);
       // "BABY - Girl of Asha"
-      isList = named.isHeading || (head > 0.5 && !named.isAsked);
-      who = isList || named.isAsked ? named.who : "";
+      isList = named.isHeading || (named.isLabel && head > 0.5 && !isAsked);
+      who = isList || isAsked ? named.who : "";
       return { who, text, isFirst: true, isHeading: isList };
     }
-    const isMedicine = stop < 0.5 && (take > 0.5 || namesMedicine(text));
+    const isMedicine = past + stop + tests < 0.5 && (take > 0.5 || namesMedicine(text));
     // Below "Mother: Tab. Livogen", another tablet is not for her infant.
     const isHers = isOfChild && (age ?? 0) < 5 && !isChild(who) && /^\W*(?:tab|cap)/i.test(text);
     const isOn = goesOn(line) || (isMedicine ? isList || isHers : isList && head + office < 0.5);

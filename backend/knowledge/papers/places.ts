@@ -1,3 +1,4 @@
+import { tellsOfPerson } from "../labReports/person";
 import { type Chances, type Role, rolesOf } from "../lines/roles";
 import { ENOUGH } from "../lines/sure";
 import {
@@ -206,7 +207,7 @@ const forbids =
 function withoutForbidden(line: string) {
   const at = line.search(forbids);
   const asked = line.slice(0, Math.max(0, at));
-  if (!begins(asked) || !hasTimes(asked)) return [line];
+  if (!(begins(asked) || firstIn(asked).length) || !hasTimes(asked)) return [line];
   const forbidden = line
     .slice(at)
     .replace(forbids, "")
@@ -421,6 +422,10 @@ function stopsUnknown(text: string) {
   return /^[A-Z]/.test(before) && !isOrdinary(before);
 }
 
+/** "Stop all old tablets", "Rest medicines stop" */
+const stopsAll =
+  /\bstop\b.*\b(?:all|old|other|previous|earlier)\b.*\b(?:medicines?|tablets?|drugs)\b(?!.*:)|^\W*(?:all |rest |the |other |old )+(?:medicines?|tablets?|drugs)\b.*\bstop\W*$/i;
+
 /** "STOP: Amlong 5, Nicardia 10", as somebody reads it, where the paper has such a word. */
 function stoppedInWords(parts: readonly Part[]) {
   const said: string[] = [];
@@ -440,7 +445,9 @@ function stoppedInWords(parts: readonly Part[]) {
   return said
     .filter(
       (text) =>
-        (findMedicines(text).length > 0 || stopsUnknown(text)) && text.length < 200 && !isToGoOn.test(text),
+        (findMedicines(text).length > 0 || stopsUnknown(text) || stopsAll.test(text)) &&
+        text.length < 200 &&
+        !isToGoOn.test(text),
     )
     .toSorted((one, other) => Number(onlyThen.test(one)) - Number(onlyThen.test(other)));
 }
@@ -453,6 +460,9 @@ const meanOf = (one: Chances<Role>, other: Chances<Role>) =>
   Object.fromEntries(
     Object.entries(one).map(([role, chance]) => [role, (chance + other[role as Role]) / 2]),
   ) as Chances<Role>;
+
+/** "Master Aditya 5 yrs 16 kg" */
+const ofPatient = /^\W*(?:baby|master|mrs?|smt|shri|kum|pt|patient)\b|\d ?kgs?\b/i;
 
 /** A line by its letters and figures alone */
 const bare = (line: string) => blurred(line).replace(/[^\p{L}\p{M}\d]+/gu, "");
@@ -526,7 +536,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   const isToKeep = (at: number) =>
     (begins(written[at]!) && goesOnUntil.test(written[at]!)) ||
     // "Brilinta 90 1-0-1, do not stop"
-    (firstIn(written[at]!).length > 0 && hasTimes(written[at]!) && isKept.test(written[at]!)) ||
+    // and "Brilinta 90   1   -   1   do not stop", whose times stand in their columns
+    (firstIn(written[at]!).length > 0 && hasTimes(parts[at]!.line) && isKept.test(written[at]!)) ||
     (begins(written[at]!) &&
       isKept.test(written[written.slice(0, at).findLastIndex((line) => !begins(line))] ?? ""));
   /** What has its times was not given before, unless its line or what heads it says so. */
@@ -697,6 +708,15 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     )
       open.unshift(inOneLine(part.line));
   }
+  // What stands above them all tells when they are taken, or is none of them: "Komal 32 AUB", "Baby Myra 8 months".
+  const top = lines.findIndex((line) => [parts[first]?.line, parts[first]?.content].includes(line));
+  const heads = lines
+    .splice(0, Math.max(0, top))
+    .filter(
+      (line) =>
+        !(tellsOfPerson(line) || ofPatient.test(line)) && !(withStrength.test(line) && !hasTimes(line)),
+    );
+  lines.unshift(...heads);
   // "Ramipril 5 mg stopped - cough" tells it before the dash.
   const ownOf = ({ content, line }: Part) =>
     content && (findMedicines(content).length || !findMedicines(line).length) ? content : line;

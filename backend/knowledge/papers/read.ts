@@ -231,7 +231,8 @@ const isEnd =
   /^(?!.*\b(?:if|when|after|before|until|till?|unless|without|never|not)\b)\W*(?:\d+[.)]\s*)?(?:please )?(?:stop|discontinue)\b/i;
 
 /** Also "Stop Ecosprin 5 days before surgery" and "(stopped by himself, restart)", which are told as they stand */
-const tellsOfStop = /\b(?:stop(?:ped)?|discontinued?|hold|with(?:hold|held)|re-?start)\b/i;
+const tellsOfStop =
+  /\b(?:stop(?:ped)?|discontinued?|removed|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start)\b/i;
 
 const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)\W*$/i;
 
@@ -250,7 +251,7 @@ const isPreparation =
 
 /** "No need of Glimy 1 now", "Change Telma 40 to Olmezest 20 OD": what is over is told as the doctor has written it. */
 const endsOne =
-  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:no (?:need|more)|not needed|stop|discontinue|omit|skip|(?:with)?hold|withdraw|change|replace|switch|shift|last (?:dose|day|tablet))\b|^[^→>]+(?:→|[-=–—]>)\s*[A-Z]/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:no (?:need|more)|not needed|stop|discontinue|omit|skip|(?:with)?hold|withdraw|change|replace|switch|shift|last (?:dose|day|tablet))\b|^\W*[a-z][\w-]*(?: \d+)? (?:stop|off|band)\s*[,;&]|\b(?:instead|in place) of\b|^[^→>]+(?:→|[-=–—]>)\s*[A-Z]/i;
 
 /** Lines that ask for a medicine of which nothing was told: none is lost without a word. */
 function lostOn(pages: readonly string[], asked: readonly string[], told: string) {
@@ -260,7 +261,10 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
   const said = blurred(told);
   return lines.flatMap((line, at) => {
     const { take, how, head, advice } = roles[at]!;
-    const packets = packetsIn(line);
+    // "Levoflox 500 OD, not with calcium"
+    const packets = packetsIn(
+      line.replace(/\b(?:not|never|avoid) (?:\w+ )?(?:with|together)\b[^.;]*/gi, " "),
+    );
     const name = line.replace(lead, "");
     const names = (name.match(/[a-z][a-z\d]+/gi) ?? []).filter(
       (word) => word.length > 3 && !isOrdinary(word) && !ownTime.test(word) && !formIn(word),
@@ -290,13 +294,18 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
   });
 }
 
-/** Whose paper it is and what ails them stands above the medicines: "Sardi khansi 3 din", "Shivanand 48   gout". */
-function isAboveList(pages: readonly string[]) {
+/**
+ * Whose paper it is and what ails them stands above the medicines: "Sardi khansi 3 din", "Shivanand 48   gout". Below them
+ * stands plain advice: "Grab bar in bathroom".
+ */
+function isBesideList(pages: readonly string[]) {
   const lines = linesOf(pages.join("\n"));
   const first = lines.findIndex((line) => isMedicineLine(line) || firstIn(line).length > 0);
   const roles = rolesOf(lines);
   const above = lines.flatMap((line, at) => {
-    const { office, story, ill, head } = roles[at]!;
+    const { office, story, ill, head, advice } = roles[at]!;
+    if (at > first && advice > 0.8 && !hasTimes(line) && !namesMedicine(line) && !withProduct.test(line))
+      return line.replace(/\s+/g, " ");
     // "Velcoz after lunch" is a medicine, whatever its line is like.
     const isUnknown = asksForUnknown(line) || (withStrength.test(line) && hasTimes(line));
     const isOther =
@@ -422,7 +431,7 @@ function listedOn(sheets: readonly string[]) {
   const lost = lostOn(pages, lines.map(inOneLine), told.join("\n"));
   warnings.push(...lost.filter((line) => endsOne.test(line)));
   asked.push(...lost.filter((line) => !endsOne.test(line)));
-  const isAbove = isAboveList(pages);
+  const isBeside = isBesideList(pages);
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
   return {
     medicines: withHow,
@@ -435,7 +444,7 @@ function listedOn(sheets: readonly string[]) {
         !asksForNone(line) &&
         !isOfPatient(line) &&
         !headsPerson(line) &&
-        !isAbove(line) &&
+        !isBeside(line) &&
         // "EEG, review after 3 months"
         !(
           line.split(/[,;.] /).some((part) => isReview.test(part)) &&
