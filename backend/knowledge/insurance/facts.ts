@@ -290,8 +290,21 @@ export const withoutJoining = (all: readonly Line[]) => {
   });
 };
 
+/** "Total 31,992, less family discount 3,199, net 28,793" */
 export function premiumPaidIn(all: readonly Line[]) {
   const lines = withoutJoining(all);
+  const found = premiumFound(lines);
+  const [whole = 0] = amountsIn(found ?? "");
+  const texts = lines.map(({ cells }) => textOf(cells));
+  const amounts = texts.flatMap((text) => amountsFrom(text, 20));
+  const paid = texts
+    .filter((text) => /\b(?:discount|rebate|less)\b/i.test(text))
+    .flatMap((text) => amountsFrom(text, 20))
+    .flatMap((less) => amounts.filter((one) => one > less && Math.abs(whole - less - one) < 2))[0];
+  return paid ? rupees(paid) : found;
+}
+
+function premiumFound(lines: readonly Line[]) {
   const own = linesAbout(lines, "premium");
   const likely = linesAbout(lines, "premium", 0.1).filter(
     (line) => !isOther(line, 0.5) && !ofIncome.test(textOf(line.cells)),
@@ -453,8 +466,11 @@ export function firstDayIn(lines: readonly Line[], lastDay?: string): string | u
   if (!to) return;
   const days = lines.map(({ cells }) => datesIn(textOf(cells)));
   const years = days.flat().filter((from) => isYears(from, to));
-  // "18 Jan 2027 to 16 Apr 2027"
-  const trip = days.find((both) => both.length === 2 && both[1] === to && both[0]! < to);
+  // "18 Jan 2027 to 16 Apr 2027", and not "Next instalment due 12/03/2027. The policy ends 11/06/2027."
+  const trip = days.find(
+    (both, at) =>
+      both.length === 2 && both[1] === to && both[0]! < to && !/\bdue\b/i.test(textOf(lines[at]!.cells)),
+  );
   return dayText(years.sort().at(-1) ?? trip?.[0]);
 }
 

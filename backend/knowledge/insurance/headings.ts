@@ -99,7 +99,7 @@ const plain = (text: string) =>
 /** Lists that tell how something goes on, or what somebody has to do. */
 const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
   // Below "Co-payment", it begins something else.
-  [/^(?:cumulative|no[- ]claims?|loyalty) (?:bonus|discount)$/i, "limits"],
+  [/^(?:(?:cumulative|no[- ]claims?|loyalty|super|renewal) )+(?:bonus|discount)$|^bonus$/i, "limits"],
   // "Treated free", "Free treatment"
   [
     /^(?:(?:treated|given|done|covered) free|free (?:treatments?|care|services))(?: (?:of (?:charge|cost)|for you|for))?$/i,

@@ -1897,6 +1897,12 @@ test.each([
   ["You have paid an additional premium of Rs 4,120.", { premium: undefined }],
   ["Anand Rao     14/02/1970     11-07-2023", { helpline: undefined }],
   ["Renewal invitation\nDue date: 11 Feb 2027", { validTo: "11 Feb 2027" }],
+  ["Next instalment due 12/03/2027. Policy year ends 11/06/2027.", { firstDay: undefined }],
+  // No table begins here.
+  [
+    "Deductible          Rs 5,00,000 per policy year\nExclusions\nMaternity\nObesity surgery",
+    { exclusions: ["Not covered: Maternity", "Not covered: Obesity surgery"] },
+  ],
   [
     "Member      Relation     Born           Action\nGeeta Rao   Mother       02/03/1949     Deleted",
     { said: expect.arrayContaining([expect.stringMatching(/^No longer insured: .*Geeta/)]) },
@@ -1905,5 +1911,5 @@ test.each([
   const { provider, policyNumber, ...read } = readPolicy(
     `Malwa General Insurance Co. Ltd.\nPolicy no. NH-77-2026-118\n${text}`,
   );
-  expect({ premium: undefined, helpline: undefined, ...read }).toMatchObject(facts);
+  expect({ premium: undefined, helpline: undefined, firstDay: undefined, ...read }).toMatchObject(facts);
 });

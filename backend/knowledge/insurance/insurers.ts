@@ -95,7 +95,10 @@ export const providerIn = (lines: readonly Line[], whole: string) =>
       .replace(/\bGen\b\.?(?= Ins\b)/g, "General")
       .replace(/(?<=\b(?:GENERAL|HEALTH|MUTUAL) )[Il]NS\b\.?/g, "INSURANCE")
       .replace(/(?<=\b(?:General|Health|Mutual) )Ins\b\.?/g, "Insurance")
-      .replace(/\b(?:moved|ported|switched|changed)\b[^.\n]{0,60}\bfrom .{3,60}? to /gi, "to ")
+      .replace(
+        /\b(?:mov(?:ed|es|ing)|port(?:ed|s|ing)|switch(?:ed|es|ing)|chang(?:ed|es|ing))\b[^.\n]{0,60}\bfrom .{3,60}? to /gi,
+        "to ",
+      )
       // "Care Health Insurance Limited (formerly known as ...)"
       .replace(/\(? ?\b(?:formerly|earlier|previously|erstwhile)(?: known as)? [A-Z][^)\n]*\)?/gi, " ")
       .replace(

@@ -210,7 +210,8 @@ function sheetFrom(lines: readonly Line[], start: number): { read: Line[]; lengt
   const parts = partsOf(rows);
   const isSheet = parts.some(({ label, content }) => {
     const topic = topicOf(textOf(label));
-    return topic && (content.length > 1 || topic === "coverageDetails" || topic === "exclusions");
+    const isList = topic === "coverageDetails" || topic === "exclusions";
+    return topic && content.length > (isList ? 0 : 1);
   });
   return isSheet
     ? { read: [...parts.flatMap(inLines), ...inLines({ label: [], content: [] })], length: end - start }

@@ -145,6 +145,8 @@ function listOf(
       /^(?:insured|covered|member|with us)\b[^:]*\bsince\b[^:]*: ?\d/i.test(sentence))
   )
     return;
+  // "Less family discount 10%: 3,199" tells of the premium.
+  if (/\b(?:family|online|renewal) discount\b/i.test(sentence)) return;
   // "This exclusion shall not be applicable for claims arising due to an accident"
   if (/^this exclusion\b.{0,20}\bnot (?:be )?appl/i.test(sentence)) return;
   // "Never pay for a bed" warns whoever is insured.

@@ -19,7 +19,7 @@ function codesIn(text: string) {
     const [above = "", below = ""] = [words[from - 1], words[to]];
     if (unit.test(below)) to--;
     const isHead = /^(?!(?:NO|NOS|ID|POL|CARD|CERT|URN|UHID|REF|IS|RS|DT|UIN|CIN)$)[A-Z]{1,5}$/.test(above);
-    const isTail = /^[A-Z]{2}$/.test(below);
+    const isTail = /^[A-Z]{2}$/.test(below) || (/^[A-Z]$/.test(below) && to === words.length - 1);
     const start = from - Number(isHead);
     const number = words
       .slice(start, to + Number(isTail))
