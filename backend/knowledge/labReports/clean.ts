@@ -362,7 +362,7 @@ const dayInCell =
 
 /** "11.2 last month, 7.0 now" */
 const followed = new RegExp(
-  String.raw`(?<![\w.,/-])${former}\s*(?:\([^()\d]*\d{1,2}[/-]\d{1,2}[^()]*\)|last (?:week|month|year|time)|yesterday|earlier|before|previously|on admission)?\s*[,;]? (?:and |but )?(?:(?:now|today) (?=\d)|(?=${former} (?:now|today)\b))`,
+  String.raw`(?<![\w.,/-])${former}\s*(?:(?:\([^()\d]*\d{1,2}[/-]\d{1,2}[^()]*\)|last (?:week|month|year|time)|yesterday|earlier|before|previously|on admission)\s*[,;]?|[,;]) (?:and |but )?(?:(?:now|today) (?=\d)|(?=${former} (?:now|today)\b))`,
   "gi",
 );
 
@@ -564,17 +564,77 @@ const withMalaria = (line: string) =>
 /** "HBsAg   -ve", and neither "Blood group B +ve" nor "RA sero +ve" */
 const signs = /(?<!\b(?:a|b|ab|o|rh|sero)\W*)[-–+] ?ve\b/gi;
 
-/** "Na/K 118/6.8", "FBS / PPBS : 110 / 180" */
-const severalNames =
-  /(?<![\w/])([a-z][a-z\d+. ]{0,20}(?: ?\/ ?[a-z][a-z\d+. ]{0,20}?){1,3})[\s:=-]{1,8}(\d[\d.,]*(?: ?\/ ?\d[\d.,]*){1,3})(?![\d/])/gi;
+const whiteCells: Record<string, string> = {
+  N: "Neutrophils",
+  P: "Neutrophils",
+  L: "Lymphocytes",
+  E: "Eosinophils",
+  M: "Monocytes",
+  B: "Basophils",
+};
 
-function withNamesApart(all: string, said: string, figures: string) {
-  const names = said.split("/").map((name) => name.replace("+", "").trim());
-  const results = figures.split("/").map((result) => result.trim());
-  const areNames = names.every((name) => findName(name)?.rest.trim() === "");
-  return areNames && names.length === results.length
-    ? names.map((name, at) => `${name} ${results[at]}`).join(", ")
-    : all;
+/** "N 58 L 34 E 5 M 3", "DLC: P62, L30, E04, M04" */
+const sharesOfCells =
+  /(?:\bd\.?l?\.?c\b\W{1,5}|\()?(?<![\w-])([NP]\W{0,3}\d{1,2}(?!\d)(?:\W{1,7}[LEMB]\W{0,3}\d{1,2}(?!\d)){2,5})(?: ?%)?\)?/gi;
+
+const withCells = (_: string, said: string) =>
+  [...said.matchAll(/([NPLEMB])\W*(\d+)/gi)]
+    .map(([, cell = "", share]) => `   ${whiteCells[cell.toUpperCase()]} ${share} %`)
+    .join("");
+
+const severalNames = String.raw`[a-z][a-z\d+. (]{0,20}(?: ?\/ ?[a-z][a-z\d+. )]{0,20}?){1,3}`;
+const amountOrRange = String.raw`\d[\d.,]*(?: ?[-–] ?\d[\d.]*)?`;
+
+const partsOf = (text: string) => text.split("/").map((part) => part.trim());
+
+/** Where the second is only a letter or two: "Bilirubin (T/D)", "SGOT/PT" */
+const shortened: readonly (readonly [said: RegExp, names: string])[] = [
+  [
+    /^(?:s\w*\.? ?)?bil\w*\W{0,3}t ?\/ ?d( ?\/ ?i)?\b\W*$/i,
+    "Total Bilirubin/Direct Bilirubin/Indirect Bilirubin",
+  ],
+  [/^.{0,8}\b(?:sugar|glucose|bsl?)\W{0,3}f ?\/ ?pp\b\W*$/i, "Fasting Sugar/PP Sugar"],
+  [/^s?\.? ?sg[o0]t ?\/ ?pt$/i, "SGOT/SGPT"],
+];
+
+/** "Na/K" names two tests. */
+function testsIn(said: string) {
+  const count = said.split("/").length;
+  const whole = shortened.find(([words]) => words.test(said))?.[1] ?? said.replaceAll("+", "");
+  const names = partsOf(whole).slice(0, count);
+  return names.every((name) => findName(name)?.rest.trim() === "") ? names : [];
+}
+
+/** "SGOT / SGPT   88/64   210/142   up to 40" is a row of each, with all cells where they stood. */
+const rowOfSeveral = new RegExp(`^(\\W*)(${severalNames})([\\s:=-]{1,40})(?=\\d)(.*)$`, "gim");
+
+function asRows(row: string, indent: string, said: string, gap: string, written: string) {
+  const names = testsIn(said);
+  const rest = withoutDays(written);
+  const cell = new RegExp(
+    `(?<![\\w/.])${amountOrRange}(?: ?/ ?${amountOrRange}){${names.length - 1}}(?![\\w/])`,
+    "g",
+  );
+  if (names.length < 2 || rest.search(cell) !== 0 || nameLength(rest.replace(/^[^a-z]*/i, ""))) return row;
+  const start = said.length + gap.length;
+  return names
+    .map(
+      (name, at) =>
+        `${indent}${`${name}   `.padEnd(start)}${rest.replace(cell, (all) => partsOf(all)[at]!.padEnd(all.length))}`,
+    )
+    .join("\n");
+}
+
+/** "Hb 9.1, Na/K 118/6.8" */
+const amongOthers = new RegExp(
+  String.raw`(?<![\w/])(${severalNames})[\s:=-]{1,8}(\d[\d.,]*(?: ?\/ ?\d[\d.,]*){1,3})(?![\d/])`,
+  "gi",
+);
+
+function asList(all: string, said: string, figures: string) {
+  const names = testsIn(said);
+  const results = partsOf(figures);
+  return names.length === results.length ? names.map((name, at) => `${name} ${results[at]}`).join(", ") : all;
 }
 
 /** "BT : 2'30\"", "C.T.   5 mts 10 secs", "Clotting Time   5:10 min" */
@@ -639,9 +699,9 @@ export const cleaned = (report: string) =>
             /^(?=.*\b(?:mp|malaria\w*)\b).*\bp\.? ?[fv]\b(?:[^\w\n]{1,4}(?:positive|reactive|detected)| ?[/&,] ?p\.? ?[fv]\b.*\bneg\w* ?[/,] ?pos\w*)\b.*$/gim,
             withMalaria,
           )
-          .replace(/\bbil\w*\W{0,3}t ?\/ ?d\b\)?/gi, "Total Bilirubin/Direct Bilirubin")
-          .replace(/\b(?:sugar|glucose|bsl?)\W{0,3}f ?\/ ?pp\b\)?/gi, "Fasting Sugar/PP Sugar")
-          .replace(severalNames, withNamesApart)
+          .replace(sharesOfCells, withCells)
+          .replace(rowOfSeveral, asRows)
+          .replace(amongOthers, asList)
           .replace(
             timeOfBlood,
             (_, b: string | undefined, between: string, minutes: string, seconds = "0") =>

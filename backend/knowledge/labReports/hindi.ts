@@ -53,7 +53,14 @@ const withTimes = (report: string) =>
   });
 
 /** A report with the names, results and ranges that it has in Hindi in English, each where it stood. */
-export const inEnglish = (written: string) => translated(withTimes(written));
+export const inEnglish = (written: string) => translated(withTimes(inLatin(written)));
+
+/** "Khali pet sugar 112", "khane ke baad 180", "khoon 9.1 gm" */
+const inLatin = (report: string) =>
+  report
+    .replace(/\bkhaa?li pet\b/gi, "Fasting")
+    .replace(/\b(?:khaa?ne|bhojan|nashte) ke baad\b/gi, "PP")
+    .replace(/\bkhoo?n(?=\W{1,4}\d{1,2}(?:\.\d)? ?g)/gi, "Haemoglobin");
 
 const translated = (report: string) =>
   /\p{Script=Devanagari}/u.test(report)

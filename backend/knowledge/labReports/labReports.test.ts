@@ -155,10 +155,28 @@ test.each([
   ["Potassium 6.9, repeat after 4 sittings", "6.9", "critical"],
   ["Hb 8.2\nRepeat Hb 4.9", "4.9", "critical"],
   ["Potassium   6.9 mmol/L\nRepeat test 1", "6.9", "critical"],
+  ["Hb 11.2 (on 12/12), 7.0 today", "7.0", "critical"],
+  ["Hb 7.0 now, 11.2 before", "7.0", "critical"],
+  ["Platelets dropped from 1.8 lakh to 22,000", "22,000", "critical"],
+  ["Date   Fasting   After lunch\n28/12   142   211\n30/12   52   -", "52", "critical"],
   ["Potassium   7.1   Repeated   3.5 to 5.1", "7.1", "critical"],
   ["Repeat Hb 6.1 g/dL, earlier 9.2", "6.1", "critical"],
 ])("of what was measured again, the later result counts: %j", (report, value, level) => {
   expect(readLabValues(report)).toMatchObject([{ value, level }]);
+});
+
+test("tests that are named together have each their own result and range", () => {
+  const read = (text: string) =>
+    readLabValues(text).map(({ id, value, normal_range }) => [id, value, normal_range]);
+  expect(read("Sr. Na/K   126/5.9   135-145/3.5-5.0")).toEqual([
+    ["sodium", "126", "135 - 145"],
+    ["potassium", "5.9", "3.5 - 5.0"],
+  ]);
+  expect(read("S. Bil (T/D) 14.2/8.8").map(([, value]) => value)).toEqual(["14.2", "8.8"]);
+  const days = "Date          27/12     28/12     31/12\nSGOT / SGPT   88/64     -         92/80";
+  expect(read(days).map(([, value]) => value)).toEqual(["92", "80"]);
+  // That is the cholesterol of another test.
+  expect(read("Cholesterol: High (LDL 171)")).toEqual([]);
 });
 
 test("a report with a dangerous value is urgent, however many others are normal", () => {

@@ -136,7 +136,9 @@ export function readNumber(
   const isUsable = printed && !printed.parts && from < to && from <= usual[1] && to >= usual[0] && isLike;
   // "Potassium 6.9   > 3.5", "TSH 0.01   < 5": a limit on one side tells nothing of the other.
   const isOpen = (!from && amount * factor < usual[0]) || (to === any && amount * factor > usual[1]);
-  const theirs = isUsable && !test.fixed && (isGrownUp || printed.isOwn) && !isOpen;
+  // That of a newborn's screening is its own.
+  const isOwn = printed?.isOwn || person.age === fourWeeks;
+  const theirs = isUsable && !test.fixed && (isGrownUp || isOwn) && !isOpen;
   const range: Range = theirs ? [from, to] : usual;
   const ours = showRange([usual[0] / factor, usual[1] / factor]);
   let normal_range = theirs ? printed.shown : value.includes(":") ? ours.replace(/(?=\d+$)/, "1:") : ours;

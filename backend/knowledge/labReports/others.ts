@@ -112,7 +112,7 @@ function isAlarm(text: string, amount: number) {
 
 /** Far above its range, and yet nothing for today: hormones, antibodies, and what is in the urine. */
 const canWait =
-  /\b(?:anti(?!\W?xa\b)|ig[ge]\b|antibod|\w*hcg|pth\b|parath\w+|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial|dhea\w*|fructosamine|cea\b|carcino\w*|ca ?\d|afp\b|alpha ?f)/i;
+  /\b(?:anti(?!\W?xa\b)|ig[age]\b|antibod|\w*hcg|pth\b|parath\w+|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial|dhea\w*|fructosamine|cea\b|carcino\w*|ca ?\d|afp\b|alpha ?f)/i;
 
 const ofTumour = [
   "This can come from a tumour, and from harmless things too.",
@@ -160,7 +160,7 @@ const explains =
 
 /** "Inv: positive" names no test. */
 const label = "inv\\w*|findings?|tests?(?: done)?|labs?|reports?|bloods?";
-const isLabel = new RegExp(`^(?:${label})$`, "i");
+const isLabel = new RegExp(`^(?:${label}|.*\\b(?:contact|exposure))$`, "i");
 
 /** "Inv: Scrub typhus IgM positive" does behind its label. */
 const labelled = new RegExp(
@@ -198,7 +198,9 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
     /^\W*(?:no|(?:a|b|ab|o) (?:neg|pos)\w*)\W*$/i.test(said)
   )
     return;
-  const isAbsent = isExpected || isFound.test(name) ? groups?.absent : /^n/i.test(value);
+  // "No variant detected"
+  const isDenied = /^n/i.test(value) || /^\W*(?:no|not|nil|none)\b/i.test(said);
+  const isAbsent = isExpected || isFound.test(name) ? groups?.absent : isDenied;
   const isProtection = protects.test(name);
   if (!/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name)) return;
   if (isWanted.test(name) && !isProtection) return;
@@ -215,7 +217,8 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
     : isAbsent
       ? isNormal(test)
       : isOutside(test, "high", person);
-  return reading(test, isFound.test(name) ? said : value, "", isProtection ? "Either" : "Negative", verdict);
+  const isWhole = isFound.test(name) || (isDenied && !/^n/i.test(value));
+  return reading(test, isWhole ? said : value, "", isProtection ? "Either" : "Negative", verdict);
 }
 
 /** Fevers that end well with the right antibiotic, and badly without it */

@@ -112,6 +112,6 @@ const ofScreening = /\b(?:newborn|neonatal|new born) (?:\w+ )?screen|\bheel[- ]?
 export function personOf(report: string, patient: Partial<Person>): Person {
   const read = readPerson(report);
   const { age: years = patient.age ?? 30, sex = patient.sex } = read;
-  const age = ofScreening.test(report) ? Math.max(years, fourWeeks) : years;
+  const age = ofScreening.test(report.split("\n", 5).join("\n")) ? Math.max(years, fourWeeks) : years;
   return { age, sex, pregnant: (patient.pregnant || read.pregnant) && sex !== "male" && age < 50 };
 }

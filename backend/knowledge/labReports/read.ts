@@ -262,7 +262,12 @@ const namesIn = (report: string) =>
 /** A bare number that is the end of a normal range may be no more than that: "Ferritin   30" among results with units. */
 function doubtedLimit(read: LabReading, line: string, person: Person): LabReading {
   const test = LAB_VALUES.find(({ id }) => id === read.id);
-  const isLimit = test && test.normal !== "absent" && normalFor(test, person).includes(Number(read.value));
+  // "Basophils 00" is what most people have.
+  const isLimit =
+    test &&
+    test.normal !== "absent" &&
+    Number(read.value) !== 0 &&
+    normalFor(test, person).includes(Number(read.value));
   const isBare = !unitsIn(line).length && withoutRanges(line) === withoutDays(line);
   return isLimit && isBare
     ? { ...read, ...isUnsure(read, `is ${read.value} your result`, "It can be the end of the normal range.") }

@@ -180,11 +180,11 @@ export function withSpecimen(report: string) {
       if (other || (usualSpecimen.test(line) && !resultInWords.test(line)))
         specimen = other ? other[0]!.toUpperCase() + other.slice(1).toLowerCase() : "";
       // "CSF: cells 350, sugar 22", "Stool R/M: Pus cells 15-20/hpf, RBC 8-10/hpf"
-      const [, own] = /^\W*(csf|stool)\b[^,\d]*:.*\d/i.exec(line) ?? [];
+      const [, own] = /^\W*(csf|stool)\b[^,\d]*:.*(?:\d|\bocc?ult blood\b)/i.exec(line) ?? [];
       if (own)
         return line
           .replace(
-            /(?<=[:,;]\s*|\s(?:and|with)\s)(?=(?:cells?|tlc|sugar|glucose|proteins?|pus cells?|rbcs?|blood)\b)/gi,
+            /(?<=[:,;]\s*|\s(?:and|with)\s)(?=(?:cells?|tlc|sugar|glucose|proteins?|pus cells?|rbcs?|(?:occult )?blood)\b)/gi,
             `${own} `,
           )
           .replace(/^(\W*)(?:csf *:|stool r\/?[me]\b[^,\d:]*:) */i, "$1");

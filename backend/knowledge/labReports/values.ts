@@ -482,7 +482,7 @@ const sugar: readonly LabValue[] = [
     ...glucose,
     id: "glucoseRandom",
     name: "Random Blood Sugar",
-    also: "RBS, Random Sugar, Random Glucose, Random Blood Glucose, Random Plasma Glucose, Glucose, Glu, Sugar, GRBS, BSL, CBG, Capillary Blood Glucose, Dextrostix",
+    also: "Glucometer, Glucometer Reading, RBS, Random Sugar, Random Glucose, Random Blood Glucose, Random Plasma Glucose, Glucose, Glu, Sugar, GRBS, BSL, CBG, Capillary Blood Glucose, Dextrostix",
     normal: { all: [70, 139] },
     borderline: [60, 199],
     high: [
@@ -496,7 +496,7 @@ const sugar: readonly LabValue[] = [
   {
     id: "hba1c",
     name: "HbA1c (sugar over 3 months)",
-    also: "HbA1c, A1c, Hb A1c, HbA 1c, HbA1 c, Hb A1 c, Glycosylated Haemoglobin, Glycated Haemoglobin, Haemoglobin A1c, Glyco Haemoglobin, Glycosylated Hb, Glycated Hb, GHb, Glycohaemoglobin, GlycoHb",
+    also: "HB1AC, HbA1c, A1c, Hb A1c, HbA 1c, HbA1 c, Hb A1 c, Glycosylated Haemoglobin, Glycated Haemoglobin, Haemoglobin A1c, Glyco Haemoglobin, Glycosylated Hb, Glycated Hb, GHb, Glycohaemoglobin, GlycoHb",
     unit: "%",
     normal: { all: [0, 5.6] },
     fixed: true,

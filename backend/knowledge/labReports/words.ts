@@ -34,7 +34,7 @@ const byLetters = new Map(
 );
 
 const filler =
-  /^(?:[\dio]{1,2}|bi|s|t|sr|serum|piasma|biood|sampie|test|investigation|totai|oh|hydroxy|my|your|the)$/;
+  /^(?:[\dio]{1,2}|bi|s|t|sr|serum|piasma|biood|sampie|test|investigation|totai|oh|hydroxy|my|your|the|thyroid|iiver|eidney|renai)$/;
 
 /** "K. Sunita Joshi" is no potassium; "K. High 6.9" is. */
 const isInitial = (line: string) => {

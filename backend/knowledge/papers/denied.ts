@@ -128,7 +128,9 @@ const listsOthers = [
   /(?:counsel\w*|explained|warned|educated) (?:about|on|regarding)/,
   /protects? (?:from|against)/,
   /(?:avoid|contra-?indicated|not to be (?:used|given|taken)) (?:in|if|with)/,
-  /to (?:rule out|exclude)/,
+  /to (?:rule out|exclude|(?:look|see|check|test|watch) for)/,
+  /risks? (?:of|for)(?! (?:suicid|self))/,
+  /(?:anxious|afraid|fears?) (?:about|of)/,
 ]
   .map(({ source }) => source)
   .join("|");
@@ -139,19 +141,21 @@ const listsOthers = [
  */
 const ofOthers = new RegExp(
   [
+    // "Long term risk of"
+    String.raw`(?<before>(?<![^.;,\n])[^.;,\n]{1,25}? )?`,
     String.raw`(?:\b(?:${listsOthers})\b|(?<![\w/])f\/?h(?=\s*(?:of\b|[:=–-]))`,
     String.raw`|(?<=^[^\p{L}\n]*)(?:${relatives})\b(?:\s*[:=]|\s+[-–]\s)`,
     String.raw`|(?<=^[^\p{L}\n]*|[.;] +)(?:(?:both|his|her|the|one|a|elder|younger) )*(?:${people})\b(?: ?\([^)\n]*\))?\s+(?:also )?(?:ha[sd]|have|is|was|are|were|died)\b(?! (?:noticed|seen|found|brought|told|said|given|stopped|refused|worried)\b))`,
     // "Family history of diabetes, known hypertensive" goes on about the patient.
-    String.raw`(?:(?! {3}|\s[a-z]\/h\b|,? (?:known|he|she|himself|herself|patient|k\/c|personal|past|own)\b)[^.;\n\f]|(?<=,)\n(?![^\n]*:))*`,
+    String.raw`(?:(?! {3}|\s[a-z]\/h\b|,? (?:known|he|she|himself|herself|patient|k\/c|personal|past|own)\b)[^.;\n\f]|(?<=\bH)\.(?= ?pyl)|(?<=,)\n(?![^\n]*:))*`,
   ].join(""),
   "gimu",
 );
 
 /** A text without illnesses of others, and those that were only looked for. Beside her baby, the mother is the patient. */
 export const withoutListed = (text: string) =>
-  text.replace(ofOthers, (said) =>
+  text.replace(ofOthers, (said, before = "") =>
     /^\W*mother\W/i.test(said) && /^\W*(?:baby|newborn|infant|child)\b/im.test(text)
       ? said
-      : said.replace(/[^\n]+/g, ""),
+      : (isIllness(before) ? before : "") + said.replace(/[^\n]+/g, ""),
   );

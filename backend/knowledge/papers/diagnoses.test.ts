@@ -163,10 +163,15 @@ test.each([
   "Both parents have diabetes, hypertension.",
   "Family history\nDiabetes, hypertension in both parents\nStroke in grandfather",
   "Screened for diabetes, oral cancer, hypertension",
+  "Cough 3 days. Classmate has chicken pox",
+  "Long term risk of malaria, yellow fever",
+  "Vaccinated for measles, hepatitis B",
+  "Avoid in pregnancy, liver disease",
   `${report}\nHypertension\nBP   122/78\nDiabetes\n(Serum)\nHbA1c   5.4   %   < 5.7`,
   `${report}\nHeart disease   Low\nAnaemia   In range`,
   `${report}\nIncreased in\nHypothyroidism\nGoitre`,
   `${report}\nHigh in viral hepatitis, cirrhosis, goitre`,
+  `${report}\nHyperprolactinaemia may be due to:\n- Hypothyroidism\n- Chronic renal failure`,
 ])("nobody has what runs in the family, heads results or explains them: %j", (said) => {
   expect(diagnosesOn(`${said}\nDiagnosis: Gout`, true)).toEqual(["Gout"]);
   expect(diagnosesOn(said, true)).toEqual([]);

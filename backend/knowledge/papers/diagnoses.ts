@@ -384,15 +384,34 @@ function isComplaint(text: string) {
 
 /** "Increased in", "Causes of low values", "Clinical use", "This profile screens for": below it stand illnesses of others. */
 const headsExplained =
-  /\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low|levels?|positive|occurs?|useful|used|associated) (?:in|for|with)\W*$|^\W*(?:\w+ )?causes?\b[^.:\d]{0,40}\W*$|^\W*(?:clinical )?(?:uses?|utility|significance|relevance|applications?|indications?|limitations|interfering factors)\W*$|\b(?:screens?|tests?|checks?|looks?) for\W*$|\b(?:your|disease|health|genetic) risks?\b|\brisk (?:assessment|analysis|score|categor\w+)\W*$|^\W*conditions? (?:that|which|with|associated|tested|screened|covered)\b/i;
+  /\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low|levels?|positive|occurs?|useful|used|associated) (?:in|for|with)\W*$|^\W*(?:\w+ )?causes?\b[^.:\d]{0,40}\W*$|^\W*(?:clinical )?(?:uses?|utility|significance|relevance|applications?|indications?|limitations|interfering factors)\W*$|\b(?:screens?|tests?|checks?|looks?) for\W*$|\b(?:your|disease|health|genetic) risks?\b|\brisk (?:assessment|analysis|score|categor\w+)\W*$|^\W*(?:associated|related|possible|common) (?:conditions?|diseases?|disorders?)\W*$|^\W*conditions? (?:that|which|with|associated|tested|screened|covered)\b/i;
 
 /** "Raised in hepatitis", "Monitoring of diabetes", "This package screens for: diabetes" */
-const isExplained =
-  /\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low) (?:levels? )?in (?!the\b|this\b|peripheral|size|number|gamma|left|right|both)[a-z]|^\W*(?:(?:early|differential) )?(?:diagnosis|monitoring|screening|detection|evaluation|management|assessment|prognosis)(?:(?:,| and| or| &| \/) ?\w+)* (?:of|for|in) |\b(?:screens?|checks?|looks?) for\b|\b(?:package|profile|panel|test) (?:includes?|covers?|detects?|helps?)\b/i;
+export const isExplained =
+  /^\W*about\b|\b(?:may(?! (?:represent|suggest))|can|could|might|means|usually|commonly|levels?|values|patients|conditions|such as|used|risk)\b|\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low) in (?!the\b|this\b|peripheral|size|number|gamma|left|right|both)[a-z]|^\W*(?:(?:early|differential) )?(?:diagnosis|monitoring|screening|detection|evaluation|management|assessment|prognosis)(?:(?:,| and| or| &| \/) ?\w+)* (?:of|for|in) |\b(?:screens?|checks?|looks?) for\b|^\W*(?:false (?:positives?|negatives?)|(?:\w+ )?causes?|associated (?:with|conditions?)|also seen in)\b[^:]{0,30}:|\b(?:package|profile|panel|test) (?:includes?|covers?|detects?|helps?)\b/i;
 
 /** "Kidney disease   Low", "Anaemia   In range" on the first page of a health check */
 const isAtAGlance =
   /\s{2,}(?:\d+ )?(?:(?:in|within|out of) (?:the )?(?:\w+ )?range|(?:low|no|average|minimal) risk|low|normal|healthy|good|fine|ok(?:ay)?|clear)\W*$/i;
+
+export const concludes =
+  /\b(?:suggest(?:ive of|s|ing)|s\/o|(?:consistent|compatible) with|in (?:keeping|accordance|line) with|in favou?r of|confirms?|diagnostic of|features of|picture of)\b/i;
+
+/** What makes an illness that stands below results the patient's, where nothing heads it: "Known asthmatic", "Eye: cataract" */
+const isOwn = (text: string) => {
+  const [, name = ""] = /^\W*([^:]{2,25}):\s*\S/.exec(text) ?? [];
+  return (
+    (!!name && !isIllness(name)) ||
+    concludes.test(text) ||
+    /\b(?:known|[kchs]\/(?:c\/)?o|since|newly|recently|detected|on treatment|s\/p|grade|stage|(?:19|20)\d\d)\b/i.test(
+      text,
+    )
+  );
+};
+
+/** "DOCTOR'S SUMMARY", "Hand written :" */
+const headsDoctors =
+  /^\W*hand\W?written\W*$|^\W*(?:dr|doctor|physician|consultant)(?:['’]?s)?\b.{0,20}\b(?:summary|remarks?|advice|opinion|findings?|notes?|impression|comments?)\W*$/i;
 
 const headsFamily =
   /^\W*(?:family (?:medical )?history|f\/h|(?:illness(?:es)?|diseases?|problems?) in (?:the |your )?family)\W*$/i;
@@ -425,27 +444,41 @@ export function withoutGeneral(paper: string, keepsNames = false) {
     );
     return next > 0 && isRow(lines[next]!, next);
   };
-  /** Whether a line stands below what explains, or below a diagnosis. */
+  /** In a list of illnesses, no one of them is the patient's; "Iron deficiency anaemia" alone is. */
+  const isListed = (at: number) => {
+    const above = lines.slice(0, at).findLast((line) => line.trim()) ?? "";
+    const below = lines.slice(at + 1).find((line) => line.trim()) ?? "";
+    const isItem = (line: string) => /^\s*[-–•*]\s/.test(line);
+    return (
+      /:\s*$/.test(above) ||
+      [above, below].some(
+        (line) => /^\D*$/.test(line) && (isIllness(line) || (isItem(line) && isItem(lines[at]!))),
+      )
+    );
+  };
+  /** Whether a line stands below what explains, below a diagnosis, or below results. */
   let isOthers = false;
-  let isDiagnosed = false;
+  let under: "diagnosis" | "impression" | undefined;
+  let isBelow = false;
   return lines
     .map((line, at) => {
       const said = line.replace(GAP, "").trim();
       const { part } = headingIn(said) ?? {};
       const isHead = !!part || ((roles[at]?.head ?? 0) > 0.5 && !isIllness(said));
-      const isOpening = headsFamily.test(said) || (isReport && headsExplained.test(said));
-      if (isOpening) isOthers = true;
-      else if (isHead || isRow(line, at) || tellsOfPerson(said)) isOthers = false;
-      if (part) isDiagnosed = part === "diagnosis" || part === "impression";
-      else if (isRow(line, at)) isDiagnosed = false;
+      const isResult = isRow(line, at);
+      if (headsFamily.test(said) || (isReport && headsExplained.test(said))) isOthers = true;
+      else if (isHead || isResult || tellsOfPerson(said)) isOthers = false;
+      if (part || isResult) under = part === "diagnosis" || part === "impression" ? part : undefined;
+      else if (headsDoctors.test(said)) under = "diagnosis";
+      isBelow ||= isResult;
       const isGroup = () => !/[:\d]|(?:\S+\s+){4}/.test(said) && headsRows(at);
-      const isGeneral =
-        isOthers ||
-        (isReport &&
-          !isDiagnosed &&
-          !isRow(line, at) &&
-          isIllness(said) &&
-          (isExplained.test(said) || isAtAGlance.test(said) || isGroup()));
+      const isNobodys = () =>
+        (under !== "diagnosis" && isExplained.test(said)) ||
+        (!under &&
+          (isAtAGlance.test(said) ||
+            isGroup() ||
+            (isBelow && !isOwn(said) && isListed(at) && (roles[at]?.find ?? 0) < 0.5)));
+      const isGeneral = isOthers || (isReport && !isResult && isIllness(said) && isNobodys());
       return said && isGeneral && !(keepsNames && headsRows(at)) ? (line.endsWith(GAP) ? GAP : "") : line;
     })
     .join("\n");

@@ -403,7 +403,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /carcinoma|(?<!pre-?)malignan|metasta|lymphoma|sarcoma|melanoma|myeloma|leuka?emi|(?<!fibro|osteo|chondro|tropho|erythro|normo)blasts?\b|suspicious|\bhsil\b|\bcin[- ]?(ii|2|3)|high[- ]grade|in situ|bethesda\W*(category |class )?(iv|vi?|[456])\b/i,
+      /carcinoma|(?<!pre-?)malignan|metasta|lymphoma|sarcoma|melanoma|myeloma|leuka?emi|(?<!fibro|osteo|chondro|tropho|erythro|normo)blasts?\b|suspicious|signet[- ]ring|poorly cohesive|\bhsil\b|\bcin[- ]?(ii|2|3)|high[- ]grade|in situ|bethesda\W*(category |class )?(iv|vi?|[456])\b/i,
     name: "Cancer, or cells that can become it",
     on: TISSUE,
     soon: "this week",

@@ -105,7 +105,8 @@ function sentencesOf(line: string): string[] {
 }
 
 /** Where a sentence goes on in the next line. */
-const broken = /(?<=^(?!.* {3}).{60,}[a-z,])\n(?=[a-z]|\d+(?:\.\d+)? ?[A-Za-z%/])/gm;
+const broken =
+  /(?<=^(?!.* {3}).{60,}[a-z,])\n(?=[a-z]|\d[\d.,]* ?(?:[%/]|(?:m?g|gm|mmol|m[Ee]q|I?U|lakhs?|mm|[nµp]g|mcg|cells)\b))/gm;
 
 const prose = /\b(?:is|are|was|were)\b|^(?!.* {3})(?:\S+ ){8}/i;
 
@@ -239,7 +240,7 @@ const ofAbove = new RegExp(`\\n(?=${namesNone.source})`, "gi");
 const isOfAbove = new RegExp(`^${namesNone.source}`, "i");
 
 const ofFound =
-  /^(?!.*(?:\b(?:no|not|nil|none|negative|absent|normal|may|can|should|if|adequate|unremarkable|usual\w*|often|in \d)\b|[<>=])).{0,110}\b(?:blasts?|atypical|m[- ]?(?:band|spike)|monoclonal|parasites?|cysts? (?:of|seen)|histolytica|giardia|ascaris|hook ?worm|trophozoites?|gametocytes?|ring forms?|microfilaria\w*|variant found|mutation found|suspicious|malignan\w+)\b/i;
+  /^(?!.*(?:\b(?:lab\w*|no|not|nil|none|negative|absent|normal|may|can|should|if|adequate|unremarkable|usual\w*|often|in \d)\b|[<>=])).{0,110}\b(?:blasts?|atypical|m[- ]?(?:band|spike)|monoclonal|parasites?|cysts? (?:of|seen)|histolytica|giardia|ascaris|hook ?worm|trophozoites?|gametocytes?|ring forms?|microfilaria\w*|cultures?\b.*(?:grown|isolated|growth of)|variant found|mutation found|suspicious|malignan\w+)\b/i;
 
 /** What a laboratory saw, and tells without any figure: "Blasts seen on smear". */
 export const seenIn = (text: string) =>

@@ -3284,3 +3284,37 @@ test("what is asked for twice in the same words is one", () => {
   ]);
   expect(medicines).toMatchObject([{ duration: "12 days", frequency: "twice_daily" }, { name: "Pan 40" }]);
 });
+
+const ofLab = "CITY LAB\nName: Asha Rao   Age: 34 F   Date: 30/12/2026";
+
+test.each([
+  [
+    "a culture among values hides none",
+    `${ofLab}\nHb 6.2\nSugar fasting 96\nUrine culture no growth`,
+    /Haemoglobin/,
+  ],
+  [
+    "what was cut out is no emergency",
+    `SURGICAL PATHOLOGY\n${ofLab}\nAppendix: Acute suppurative appendicitis`,
+    /^Biopsy(?!.*now)/,
+  ],
+  [
+    "a baby's trace is read",
+    `NST\n${ofLab}\nVariability reduced, recurrent late decelerations. Non reactive.`,
+    /Go to a hospital now/,
+  ],
+  ["a letterhead finds nothing", `EMERGENCY USG\n${ofLab}\nSimple cyst in the right ovary`, /^(?!.*today)/],
+])("%s", (_, paper, summary) => {
+  expect(readMedicalPaper([paper], Date.parse("2026-12-31"), {}).aiAnalysis.summary).toMatch(summary);
+});
+
+test.each([
+  "Departments: Diabetes | Kidney | Heart | Cancer Care",
+  "Past history: Diabetes [ ] Asthma [ ] Cancer [ ]",
+  "Family h/o stroke, cancer",
+  "Endoscopy to look for ulcer, H. pylori, cancer",
+])("a cancer that nobody found alarms nobody: %s", (said) => {
+  const paper = `Dr. P. Nair MD\nName: Anil Jain 45 M 30/12/2026\n${said}\nDx: Gastritis\nTab. Pan 40 OD x 5 days`;
+  const { aiAnalysis } = readMedicalPaper([paper], Date.parse("2026-12-31"), {});
+  expect(aiAnalysis.summary).toMatch(/^Prescription.*Diagnosis: Gastritis\./);
+});

@@ -73,6 +73,7 @@ import {
   aboutScan,
   concludedIn,
   inWords,
+  isHeadedAsCulture,
   isHeadedAsScan,
   LETTER,
   scanIn,
@@ -143,7 +144,10 @@ const GLASSES = "Prescription for Glasses";
 
 /** What is kept without being understood. */
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
-  [/vaccinat|immuni[sz]ation|\banti[- ]?rabies\b/i, "Vaccination Certificate"],
+  [
+    /vaccinat|immuni[sz]ation|\banti[- ]?rabies\b|\bdog ?bite (?:clinic|card|cent(?:re|er)|register)\b/i,
+    "Vaccination Certificate",
+  ],
   [/^\W*(?:.*\n){0,3}.{0,40}\bconsent (?:form|for|to)\b/i, "Consent Form"],
   [/insurance|policy (?:no|number)|sum insured|\bclaim form\b|\bpre-?auth/i, "Insurance Paper"],
   [/\bsph(?:ere|erical)?\b[\s\S]{0,60}\bcyl/i, GLASSES],
@@ -834,7 +838,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
           medicines.some(({ frequency }) => frequency) &&
           (/^(?:Biopsy|Cell)/.test(worded) || !findingsIn(prose, worded).length)
         ) &&
-        (values < 2 || /^(?:Biopsy|Cell)|Culture$/.test(worded)) &&
+        (values < 2 ||
+          /^(?:Biopsy|Cell|Spinal)/.test(worded) ||
+          (worded.endsWith("Culture") && isHeadedAsCulture(prose))) &&
         // "Drug   MIC" heads what stops a germ.
         (!sections.medicines.length || worded.endsWith("Culture")) &&
         !isNote,

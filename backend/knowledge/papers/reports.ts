@@ -10,7 +10,7 @@ import type { Soon } from "../labReports/values";
 import { isPrinted, nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
-import { namesIllness, withoutGeneral } from "./diagnoses";
+import { concludes, isExplained, namesIllness, withoutGeneral } from "./diagnoses";
 import { findingsIn, GRAVE, wantsToday } from "./findings";
 import { patientIn } from "./head";
 import { heardOn } from "./heard";
@@ -54,11 +54,7 @@ export function resultsOf(readings: readonly LabReading[], text: string) {
 const OLD = "This report is some months old. If nobody has treated what it found, see a doctor this week.";
 
 /** What a laboratory tells everybody of a test, and not what it found. */
-const explains =
-  /\b(?:may(?! (?:represent|suggest))|can|could|might|levels?|values|patients|conditions|such as|used|risk|(?:raised|elevated|increased|high|low|seen|found) in (?!the|this|peripheral|gamma))\b|[<>]|\d ?[-–] ?\d|: *\d/i;
-
-const concludes =
-  /\b(?:suggest(?:ive of|s|ing)|s\/o|(?:consistent|compatible) with|in (?:keeping|accordance|line) with|in favou?r of|confirms?|diagnostic of|features of|picture of)\b/i;
+const explains = (text: string) => isExplained.test(text) || /[<>]|\d ?[-–] ?\d|: *\d/.test(text);
 
 /** The illnesses that a laboratory itself concludes from its results. */
 export function concludedIn(paper: string) {
@@ -71,7 +67,7 @@ export function concludedIn(paper: string) {
     (line) => concludes.test(line) && !impression.some((said) => line.endsWith(said)),
   );
   return [...impression, ...others]
-    .filter((text) => !asked.test(text) && !explains.test(text) && namesIllness({ text }))
+    .filter((text) => !asked.test(text) && !explains(text) && namesIllness({ text }))
     .slice(0, 3);
 }
 
@@ -93,7 +89,11 @@ const ofFluid = /^\W*(?:csf|cerebro-?spinal|pleural|ascitic|peritoneal|synovial|
 
 /** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
 export function aboutLabReport(paper: string, patient: Partial<Person>, recent = true): RecordAnalysis {
-  const text = withResults(withoutGeneral(paper, true));
+  const own = withoutGeneral(paper, true).split("\n");
+  const text = withResults(paper)
+    .split("\n")
+    .map((line, at) => (own[at]!.trim() ? line : own[at]))
+    .join("\n");
   const report = aboutReport(withoutPatient(text), personOf(paper, patient));
   const concluded = concludedIn(paper);
   const found = findingsIn(concluded.join("\n"), "Biopsy").filter(
@@ -230,11 +230,11 @@ const ofTissue =
 
 /** "PAP SMEAR", "Biopsy: right breast", and not "Adv: biopsy" */
 const titleOfTissue =
-  /^\W*(?!.*\b(?:adv\w*|plan\w*|post|after|repeat|review|awaited|pending|sent|to be|consent|requisition|request|appointment|if|on \d)\b)(?:(?!dr\b)[a-z]+\.? ){0,3}(?:histo-?path\w*|biops(?:y|ies)|cyto-?(?:log|path)\w*|fnac?|pap(?:anicolaou)?|cervical smear|bone marrow)\b/im;
+  /^\W*(?!.*\b(?:adv\w*|plan\w*|post|after|repeat|review|awaited|pending|sent|to be|consent|requisition|request|appointment|if|on \d)\b)(?:(?!dr\b)[a-z]+\.? ){0,3}(?:histo-?path\w*|biops(?:y|ies)|cyto-?(?:log|path)\w*|fnac?|pap(?:anicolaou)?|cervical smear|bone marrow|surgical pathology|cell block)\b/im;
 
 /** What such a report can say in one line */
 const ofCells =
-  /\w*(?:carcinoma|sarcoma|adenoma|lymphoma|leuka?emi\w*|melanoma|plasia)\b|\b(?:atypi\w*|malignan\w*|benign|inflam\w*|\w+itis|nilm|[hl]sil|asc-?(?:us|h)|agc|granuloma\w*|leprosy|differentiated|negative for|lipoma|cyst|gleason|bethesda)\b/i;
+  /\w*(?:carcinoma|sarcoma|adenoma|lymphoma|leuka?emi\w*|melanoma|plasia)\b|\b(?:atypi\w*|malignan\w*|benign|inflam\w*|\w+itis|nilm|[hl]sil|asc-?(?:us|h)|agc|granuloma\w*|signet|cohesive|suppurative|leiomyoma|malignant cells|leprosy|differentiated|negative for|lipoma|cyst|gleason|bethesda)\b/i;
 
 /** Tests that tell in words what they found, by the title of their report. */
 const TITLES: readonly (readonly [words: RegExp, name: string])[] = [
@@ -254,6 +254,12 @@ const TITLES: readonly (readonly [words: RegExp, name: string])[] = [
   [/\bperipheral (?:blood )?(?:smear|film)\b(?!\W*(?:for )?(?:mp\b|malaria))/i, "Blood Smear"],
 ];
 
+/** "URINE CULTURE", and not "Urine culture: no growth" among values. */
+export const isHeadedAsCulture = (text: string) =>
+  /^(?!.*\b(?:growth|sterile|isolated)\b).{0,40}\b(?:cultures?|c ?[/&] ?s)\b(?!.*:\s*\S)/im.test(
+    text.slice(0, 600),
+  );
+
 /** Reports that have words in place of values, by what stands at their top and what they say. */
 export function inWords(text: string) {
   const top = text.slice(0, 600);
@@ -270,7 +276,7 @@ export function inWords(text: string) {
         ? "Blood Culture"
         : "Culture";
   if (
-    /\b(?:bone marrow|histo\w+|biops\w+|cyto-?(?:log|path)\w+|fnac?|pap|cervical smear|surgical pathology)\b/i.test(
+    /\b(?:bone marrow|histo\w+|biops\w+|cyto-?(?:log|path)\w+|fnac?|pap|cervical smear|surgical pathology|cell block)\b/i.test(
       top,
     ) &&
     (new Set(text.toLowerCase().match(ofTissue)).size > 1 ||
@@ -278,7 +284,9 @@ export function inWords(text: string) {
         ofCells.test(text) &&
         titleOfTissue.test(text.trim().split("\n", 6).join("\n"))))
   )
-    return /\b(?:cyto\w+|fnac?|pap|cervical smear)\b/i.test(top) ? "Cell Test (Cytology)" : "Biopsy";
+    return /\b(?:cyto\w+|fnac?|pap|cervical smear|cell block)\b/i.test(top)
+      ? "Cell Test (Cytology)"
+      : "Biopsy";
   const title = text
     .split("\n", 4)
     // "Audiogram: ..."
