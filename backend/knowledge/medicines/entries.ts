@@ -720,7 +720,7 @@ function tellsResults(line: string) {
 /** In a list that numbers its advice too, the number makes no medicine of it. */
 const withoutNumber = (line: string) => line.replace(/^\W*\d{1,2}[.)]\s*/, "");
 
-/** "Neck rotation 10 times each side", "Calf stretch, hold 20 seconds", "Wall push 30 sec x 5" */
+/** "Neck rotation 10 times each side", "Calf stretch, hold 20 seconds", "Heel raise 20 sec x 3" */
 function isExercise(written: string) {
   const line = withoutNumber(written);
   return (
@@ -1082,7 +1082,7 @@ export function entriesIn(lines: readonly string[]) {
         !(withProduct.test(line) && withForm.test(above)) &&
         !(formIn(line) && formIn(above) && formIn(line) !== formIn(above)) &&
         ((holds.every((medicine) => medicine.class !== "insulin" && knownAbove.includes(medicine)) &&
-          // "Calcirol sachet, 1 per week" below "Calcimax P" is another, and so is "Tayo 60K   1 tab on the 1st".
+          // "Calcirol sachet, 1 per week" below "Calcimax P" is another, and so is "Uprise D3 60K   1 cap on the 10th".
           (isGeneric(line) ||
             !(withForm.test(line) || /\d ?(?:tab|cap|sachet)/i.test(line)) ||
             !/\d/.test(line))) ||

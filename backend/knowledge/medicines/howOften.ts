@@ -285,7 +285,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /(?<=\b(?:tab(?:let)?s?|cap(?:sule)?s?|ml|units?|puffs?|drops?) )(?=\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b)/gi,
     "at ",
   ],
-  // "10 ml in ½ glass of water", "15 ml + 45 ml warm water"
+  // "10 ml in ½ glass of water", "20 ml + 60 ml hot water"
   [
     /(?:\b(?:in|with) |(?<=\d ?ml) ?\+ ?)(?:[\d½¼]+|an?|half(?: an?)?|one|some|plenty of)? ?(?:glass(?:es)?|cup|bowl|spoon(?:ful)?|little|lit(?:re|er)s?|ml)(?: of)?(?: \w+)? (?=water|milk|juice|saline)/gi,
     " with ",

@@ -224,7 +224,7 @@ export const withPlainFigures = (text: string) =>
 
 const isOther = /[\u0600-\u06ff\u0980-\u0d7f]/;
 
-/** "Din mein 3 se zyada nahi" is the most that may be taken, and not how often. */
+/** "Din mein 4 se zyada mat" is the most that may be taken, and not how often. */
 const atMost =
   /(?:\b(?:din|roz) m(?:ein|e|ai?n)?|दिन में|दिवसातून) (\d)(?: (?:goli(?:yan?)?|tab\w*|baa?r|गोली|गोलियां|बार))? (?:se|से|पेक्षा) (?:[zj]h?yada|adhik|ज्यादा|जास्त|अधिक) (?:na(?:hi+n?)?|mat|नहीं|नाही|नको|ना|न|मत)(?![\p{L}\p{M}])/giu;
 

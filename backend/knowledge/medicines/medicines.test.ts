@@ -710,47 +710,50 @@ test.each([
   ["Tab. Pan 40 OD\nAfter 5 days: review\nTab. Dolo 650 SOS", ["Pan 40: 1", "Dolo 650: 0"]],
   ["T2 DM FBS 156   PP 228\nTab. Glycomet 500 BD", ["Glycomet 500: 2"]],
   ["Tab. Enzoflam BD\nDiclofenac 50 mg + Paracetamol 325 mg + Serratiopeptidase 15 mg", ["Enzoflam: 2"]],
-  ["Tab. Rablet 20   1 x 2   khali pet", ["Rablet 20: 2"]],
-  ["Paracetamol 500 दिन में 3 से ज्यादा नहीं", ["Paracetamol 500: undefined"]],
-  ["Omnacortil 20   2 tab after breakfast 5 days, 1 tab 5 days, stop", ["Omnacortil 20: 1"]],
-  ["Omnacortil 20   सुबह 2 गोली 5 दिन, 1 गोली 5 दिन, बन्द", ["Omnacortil 20: undefined"]],
+  ["Tab. Razo 20   1 x 2   khali pet", ["Razo 20: 2"]],
+  ["Meftal Spas दिन में 2 से ज्यादा न लें", ["Meftal Spas: undefined"]],
+  ["Defcort 6   2 tab after lunch 4 days, 1 tab 4 days, stop", ["Defcort 6: 1"]],
+  ["Defcort 6   रात 2 गोली 4 दिन, 1 गोली 4 दिन", ["Defcort 6: undefined"]],
   [
-    "Tab. Pan 40 OD\nAfter 2 weeks, when the pain is gone, start\nTab. Zyloric 100 OD",
-    ["Pan 40: 1", "Zyloric 100: undefined"],
+    "Tab. Telma 40 OD\nOnce the rash has cleared, begin\nTab. Atarax 10 HS",
+    ["Telma 40: 1", "Atarax 10: undefined"],
   ],
-  ["Shelcal Forte 1 tab after lunch\nTayo 60K 1 tab on the 1st", ["Shelcal Forte: 1", "Tayo: undefined"]],
-  ["1) Tab. Dolo 650 BD\n2) Neck rotation 10 times\n3) Knee exercises daily", ["Dolo 650: 2"]],
+  [
+    "Calcimax Forte after dinner\nUprise D3 60K 1 cap on the 10th",
+    ["Calcimax Forte: 1", "Uprise D3: undefined"],
+  ],
+  ["1) Tab. Calpol 500 BD\n2) Neck rotation 10 times\n3) Knee exercises daily", ["Calpol 500: 2"]],
 ])("%p asks for %p", (text, medicines) => {
   const found = prescribedIn(text.split("\n"), { isListed: true });
   expect(found.map(({ name, time_slots }) => `${name}: ${time_slots?.length}`)).toEqual(medicines);
 });
 
 test("water is no dose of its own", () => {
-  const [medicine] = prescribedIn(["Balarishtam   15 ml + 45 ml warm water, 7 am and 7 pm"], {
+  const [medicine] = prescribedIn(["Abhayarishtam   20 ml + 60 ml hot water, 7 am and 8 pm"], {
     isListed: true,
   });
-  expect(medicine).toMatchObject({ time_slots: ["07:00", "19:00"], instructions: "15 ml, With water" });
+  expect(medicine).toMatchObject({ time_slots: ["07:00", "20:00"], instructions: "20 ml, With water" });
 });
 
 test("a first row is no head, and a line in another script is no part of the last", () => {
-  const drops = [
-    "Latoprost         One drop BOTH eyes      9 pm          to continue life long",
-    "Brinzox           One drop RIGHT eye      8 am, 8 pm    2 months",
+  const puffs = [
+    "Velcofort         2 puffs        10 pm          to continue",
+    "Zyxohale          1 puff         7 am, 7 pm     3 weeks",
   ];
   const table = [
-    "TABLET                 B     L     D",
-    "Ecosprin 75            -     1     -",
+    "DRUG                   B     L     D",
+    "Amlong 5               -     1     -",
     "Velcoz D               1     -     1",
-    "पाणी 3 लिटर",
+    "ताजे दही खा",
   ];
   const slots = (lines: readonly string[]) =>
     prescribedIn(inReadingOrder(lines), { isListed: true }).map(({ name, time_slots }) => [name, time_slots]);
-  expect(slots(drops)).toEqual([
-    ["Latoprost", ["21:00"]],
-    ["Brinzox", ["08:00", "20:00"]],
+  expect(slots(puffs)).toEqual([
+    ["Velcofort", ["22:00"]],
+    ["Zyxohale", ["07:00", "19:00"]],
   ]);
   expect(slots(table)).toEqual([
-    ["Ecosprin 75", ["14:00"]],
+    ["Amlong 5", ["14:00"]],
     ["Velcoz D", ["09:00", "21:00"]],
   ]);
 });

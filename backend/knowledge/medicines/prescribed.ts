@@ -488,7 +488,7 @@ function readText(
     (hasFigures && chanceOfTimes(times, ownWords(entry.written), name).chance < LIKELY) ||
     denied.some((said) => ownTime.test(said)) ||
     new Set(lasts.map(inFull)).size > 1 ||
-    // "2 tab morning 5 days, 1 tab 5 days" are two steps, though each is as long.
+    // "2 tab night 4 days, 1 tab 4 days" are two steps, though each is as long.
     (lasts.length > 1 && !!rhythm.amounts && doses.length > 0) ||
     starts.length > 1 ||
     (written.match(COURSE) ?? []).length > 1 ||
@@ -539,7 +539,7 @@ function readText(
     (form === "syrup" && doses.some((dose) => /ml$/i.test(dose) && Number.parseFloat(dose) > 60)) ||
     // On a photo, 7 tablets are mostly one.
     (!rhythm.units &&
-      (isPhoto ? manyOnPhoto : /\b\d\d+(?!\d| ?(?:min|drops|units|m[gl]|mcg))/i).test(
+      (isPhoto ? manyOnPhoto : /\b\d\d+(?!\d| ?(?:min|drops|units|m[gl]|mcg|[ap]\.?m))/i).test(
         [rhythm.amounts, ...doses].join("; "),
       ) &&
       form !== "injection" &&

@@ -536,7 +536,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   const isToKeep = (at: number) =>
     (begins(written[at]!) && goesOnUntil.test(written[at]!)) ||
     // "Brilinta 90 1-0-1, do not stop"
-    // and "Brilinta 90   1   -   1   do not stop", whose times stand in their columns
+    // and "Eliquis 5   1   -   1   never stop", whose times stand in their columns
     (firstIn(written[at]!).length > 0 && hasTimes(parts[at]!.line) && isKept.test(written[at]!)) ||
     (begins(written[at]!) &&
       isKept.test(written[written.slice(0, at).findLastIndex((line) => !begins(line))] ?? ""));
