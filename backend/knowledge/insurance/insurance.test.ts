@@ -1913,3 +1913,38 @@ test.each([
   );
   expect({ premium: undefined, helpline: undefined, firstDay: undefined, ...read }).toMatchObject(facts);
 });
+
+test("an ordinary schedule keeps its limits beside what was opted", () => {
+  const read = readPolicy(`NILGIRI HEALTH INSURANCE CO LTD
+Policyholder              Mrs. Ranjana Ghosh
+Sum insured               Rs. 7,50,000 (floater)
+Cumulative bonus          Rs. 3,75,000
+Total sum insured         Rs. 11,25,000
+Benefits                  Limit                  Opted
+Pre-hospitalisation       60 days                Yes
+Annual health check-up    Rs. 2,500              Yes
+Global cover              -                      No
+Co-payment                Nil
+Room category             Any room except suite
+Waiting periods applicable
+Initial waiting period    Completed
+Pre-existing diseases     12 months left`);
+  expect(read).toMatchObject({
+    sumInsured: "₹7,50,000",
+    coverageDetails: ["Pre-hospitalisation: 60 days, Yes", "Annual health check-up: Rs. 2,500, Yes"],
+    exclusions: ["Global cover: No"],
+    limits: ["Co-payment: Nil", "Room category: Any room except suite", "No-claim bonus: ₹3,75,000"],
+    waitingPeriods: [
+      "Initial waiting period: Completed",
+      "Waiting period: Pre-existing diseases: 12 months left",
+    ],
+  });
+});
+
+test("where sums were raised for each person, the new ones count", () => {
+  const { sumInsured } = readPolicy(`Sutlej General Insurance Company Limited
+Insured person        Until 30 Nov 2026     From 1 Dec 2026
+Gurpreet Kaur         3,00,000              5,00,000
+Harman Singh          3,00,000              5,00,000`);
+  expect(sumInsured).toBe("₹5,00,000");
+});

@@ -264,7 +264,7 @@ const inLines = ({ label, content }: Part): Line[] => {
   return [{ cells: [heading], hasGap: true, isHeading: true }, ...content];
 };
 
-const chosen = /\byour (?:plan|variant|option|cover|choice)\b|\b(?:chosen|selected|opted)\b/i;
+const chosen = /\byour (?:plan|variant|option|cover|choice)\b|\S \(?(?:chosen|selected|opted)\b/i;
 
 /** "Plan B" and "is Gold" as "b" and "gold" */
 const planIn = (text: string) =>
@@ -288,7 +288,7 @@ function withCorner(cells: Cell[], below: readonly Cell[] = []): Cell[] {
 
 /** Of what an endorsement or a renewal changes, the new counts. */
 const ofBefore =
-  /^\W*(?:(?:read )?earlier|old|before|existing|previous|last year|expiring|was|(?:until|till|up ?to) now|so far)\b/i;
+  /^\W*(?:(?:read )?earlier|old|before|existing|previous|last year|expiring|was|(?:until|till|up ?to) (?:now|\d{1,2})|so far)\b/i;
 const ofNow =
   /^\W*(?:new|revised|after(?!.*\b(?:hospital|admission|discharge|stay|treatment|surgery|birth))|now|current|this year|renewed|changed to|from (?:now|\d{1,2} [a-z]{3})|in future)\b/i;
 
@@ -317,9 +317,13 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
       ? cells.slice(1).flatMap(({ text }) => amountsIn(text).slice(0, 1))
       : [];
     const isOfSums = !own && sums.length > 1 && new Set(sums).size === cells.length - 1;
+    const isChange = (cell: Cell, before?: Cell) =>
+      !!before && ofNow.test(cell.text) && ofBefore.test(before.text);
     const isHead =
       cells.length > 2 &&
-      (isOfSums || (!cells.some(({ text }) => /\d\d/.test(text)) && HEAD.test(cells[0]!.text)));
+      (isOfSums ||
+        cells.some((cell, at) => isChange(cell, cells[at - 1])) ||
+        (!cells.some(({ text }) => /\d\d/.test(text)) && HEAD.test(cells[0]!.text)));
     const isRow =
       cells.length > 1 &&
       // "Waiting | Never covered | Claims" begins lists beside each other, "OPD | Not covered | Not covered" none.
@@ -342,7 +346,7 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
       heads = cells;
       const plans = cells.slice(1);
       own =
-        plans.find(({ text }, at) => at && ofNow.test(text) && ofBefore.test(plans[at - 1]!.text)) ??
+        plans.find((cell, at) => isChange(cell, plans[at - 1])) ??
         plans.find(
           (cell) =>
             chosen.test(cell.text) ||

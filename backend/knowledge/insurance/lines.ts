@@ -100,11 +100,12 @@ export const cleaned = (text: string) =>
     .replace(/(?<=[a-z])5(?=[a-z]{2})(?!\S{0,40}@)/g, "s")
     // "se1f", "lCU", "N0T C0VERED"
     .replace(/(?<=[a-z])[1I](?=[a-z])(?!nd\b|\S{0,40}@)/g, "l")
-    .replace(/(?<=[A-Z])l(?=[A-Z])|\b[l1](?=CU\b)/g, "I")
+    .replace(/(?<=[A-Z])l(?=[A-Z])|(?<=[A-Z]{3})l(?![\p{L}\d])|\b[l1](?=CU\b)/gu, "I")
     .replace(/(?<![\w/-])(?=(?:0*[A-Z]){2})[A-Z0]+(?![\w/-])/g, (word) => word.replaceAll("0", "O"))
     // "N0t", "Peri0d", "0perations"
     .replace(/(?<=\p{L})0(?=[a-z])|(?<=(?<![\p{L}\d])[a-z]{1,3})0(?![\p{L}\d])/gu, "o")
     .replace(/(?<![\p{L}\d])0(?=[a-z]{3})/gu, "O")
+    .replace(/(?<![\p{L}\d])0(?=[fnr](?!\p{L}))/gu, "o")
     .replace(/\bC0(?=\.| L)/g, "CO")
     .replace(/\bN0(?= ?[.:])/g, "No")
     .replace(/(?<!\p{L})l(?=(?:ns|NS)(?!\p{L}))/gu, "I")

@@ -414,7 +414,10 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       const own: Section | undefined =
         isAnswered && isTicked(item) ? "coverageDetails" : isOver ? undefined : section;
       const likely: Section | "look" | undefined =
-        isCrossed(item) || (hasTicks && /^[xX] /.test(item))
+        isCrossed(item) ||
+        (hasTicks && /^[xX] /.test(item)) ||
+        // "Global cover: No" in a table of benefits
+        (section === "coverageDetails" && /^[^:?]+: no\.?$/i.test(item))
           ? "exclusions"
           : chances &&
             listOf(paperInEnglish(sentence), chances, own, own === "exclusions" && isPlainRefusal(heading));

@@ -175,7 +175,9 @@ export function sumInsuredIn(lines: readonly Line[]) {
   if (isOpen || isClose || ofPart.test(best.row) || (!best.abroad && isAbroad(lines, best.value)))
     return UNREAD;
   // One for each person, below each other
-  const column = amounts.filter((one) => one.head && one.head === best.head);
+  const column = amounts.filter(
+    (one) => /insured|cover|assured|\bs\.?i\b/i.test(one.head) && one.head === best.head,
+  );
   const each = [...new Set((column.length ? column : [best]).sort((a, b) => a.at - b.at).map(told))];
   const areOptions = each.length > 4 || lines.some(({ cells }) => ofPlans.test(cells[0]?.text ?? ""));
   return each.length > 1 && areOptions ? UNREAD : each.join(" and ");
