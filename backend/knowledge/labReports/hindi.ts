@@ -74,5 +74,5 @@ const translated = (report: string) =>
           .replace(ofMoney, (sum) => " ".repeat(sum.length)),
       )
         .replace(/(\d[\d.,]*) से कम/g, "< $1")
-        .replace(/(\d[\d.,]*) से (?=\d)/g, "$1 - ")
+        .replace(/(\d[\d.,]*) (?:से|ते) (?=\d)/g, "$1 - ")
     : report;

@@ -30,6 +30,10 @@ const formsOfNames = [
 const fever =
   /(?:\b(?:fever|temp\w*|above|below)\b[^\d\n]{0,15}(?:9|10)\d(?:\.\d+)?|(?<!\bage\b\D{0,12})(?<![\d.,/-])(?:9[5-9]|10[0-7])(?:\.\d+)?) ?(?:[°º]|deg\w*)? ?F(?![a-z])/gi;
 
+/** "Pulse 86/m", "FHS 146/m": that M is a minute, and no man. */
+const rate =
+  /\b(?:pulse|p\.?r?|h\.?r|f\.?h\.?[sr]|r\.?r|(?:heart|resp\w*) rate|resp\w*)\b[\s.:=-]{0,4}\d{2,3} ?\/ ?m(?:in)?\b/gi;
+
 /** Cameras take the 1 of "31" for an l: she would be three years old. */
 const withFigures = (line: string) =>
   line.replace(/(?<![a-z\d])(?=[lIO]?\d)[\dlIO]{2,3}(?![a-z\d])/gi, (number) =>
@@ -39,7 +43,7 @@ const withFigures = (line: string) =>
 /** Of each line, what it says of somebody's age and sex. */
 const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "months" | "sex", string>>[] =>
   lines
-    .map((line) => withFigures(line).replace(fever, ";"))
+    .map((line) => withFigures(line).replace(fever, ";").replace(rate, ";"))
     .filter((line) => !unitsIn(line).length)
     .flatMap((line) => forms.map((form) => form.exec(line)?.groups ?? {}));
 
@@ -97,7 +101,8 @@ export function readPerson(report: string): Partial<Person> {
   // Of "47" a camera can see the 7 alone, and a 1 before it.
   const isAdult = /(?:^|\bname\b)[\s:.-]*(?:mr|mrs|smt)\b/im.test(head);
   const isMisread = years !== undefined && (years > oldest || (isAdult && years < 14));
-  const sex = said.find((one) => one.sex)?.sex ?? titles.exec(head)?.[1];
+  const sex =
+    said.find((one) => one.sex)?.sex ?? titles.exec(head)?.[1] ?? (/\bw\/o\b/i.test(head) ? "f" : undefined);
   return {
     ...(years !== undefined && !isMisread && { age: years }),
     ...(sex && { sex: /^(?:f|girl|mrs|ms|miss|smt|kumari)/i.test(sex) ? "female" : "male" }),

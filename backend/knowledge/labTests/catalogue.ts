@@ -574,7 +574,7 @@ const ultrasounds: readonly LabTest[] = [
   {
     id: "usg-anomaly",
     name: "Ultrasound Anomaly Scan (Weeks 18 to 22)",
-    also: "Anomaly Scan, Level 2 Scan, Level II Scan, TIFFA, Target Scan",
+    also: "Anomaly Scan, Level 2 Scan, Level II Scan, TIFFA",
     description: "Looks at each organ of the baby.",
     before: ofTheBaby,
     price: 2499,

@@ -97,7 +97,9 @@ export function findTests(text: string): PrescriptionTestAnalysis["recommendedTe
   for (const line of text.slice(0, 20000).split(/\r?\n/)) {
     if (notAsked.test(line)) continue;
     const urgency = /\b(?:urgent(?:ly)?|stat|immediately|asap|at once)\b/i.test(line) ? "urgent" : "routine";
-    for (const { tests, spelled } of line.split(/[,;]/).flatMap(testsIn))
+    // "Target BP 130/80" asks for no scan.
+    const said = line.replace(/\btarget(?:ed)? scan\b/gi, "TIFFA");
+    for (const { tests, spelled } of said.split(/[,;]/).flatMap(testsIn))
       for (const { id, name } of tests)
         if (!found.has(id ?? name)) found.set(id ?? name, { id, name, urgency, matched_from: spelled });
   }

@@ -50,7 +50,7 @@ const saysHow = /(?<![\w.-])[1-3½] ?(?:od|bd|bid|tds|tid|qid|hs)\b|(?<![\w.-])[
 
 /** "Diet chart", "Home exercise programme" */
 const ofPlan =
-  /^.{0,50}\b(?:diet|meal|nutrition|food|exercise|physio\w*|yoga)\b.{0,20}\b(?:plan|chart|sheet|program(?:me)?|schedule)\b.{0,90}$/im;
+  /^.{0,50}\b(?:diet|meal|nutrition|food|exercise|physio\w*|yoga)\b.{0,20}\b(?:plan|chart|sheet|program(?:me)?|schedule)\b.{0,90}$|^\W*plan for\b(?=[\s\S]*\bkcal\b)/im;
 
 const tablets = /^\W*(?:\d+[.)]\s*)?(?:tab|cap|inj|sy[pr])\b/gim;
 

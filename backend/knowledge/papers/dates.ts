@@ -6,11 +6,15 @@ const anyDate = new RegExp(
   "gi",
 );
 
+/** "31/12/2O26" and "l9.8.26" of a photo in figures */
+export const inFigures = (text: string) =>
+  text.replace(/\b(?=\S*\d)[\dOlI]{1,2}([-/.])[\dOlI]{1,2}\1(?:2[\dOlI]{3}|[\dOlI]{2})\b/g, (day) =>
+    day.replaceAll("O", "0").replace(/[lI]/g, "1"),
+  );
+
 /** "2026-12-28" and "Dec 28, 2026" with the day first. */
 const dayFirst = (text: string) =>
-  text
-    // "31/12/2O26"
-    .replace(/\b[\dO]{1,2}([-/.])[\dO]{1,2}\1(?:2[\dO]{3}|[\dO]{2})\b/g, (day) => day.replaceAll("O", "0"))
+  inFigures(text)
     // "30 -11-2026" and "27-Nov-202605:10" on a photo
     .replace(/(20\d\d)(?=\d{1,2}[:.]\d\d)/g, "$1 ")
     .replace(/(?<![\d./-])(\d{1,2}) ?([-/.]) ?(\d{1,2}) ?\2 ?(20\d\d)(?!\d{3})/g, "$1$2$3$2$4 ")

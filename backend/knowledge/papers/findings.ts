@@ -59,6 +59,16 @@ export const CANCER: Finding = {
   more: "Keep the date that your paper names: treatment that begins early works best.",
 };
 
+/** A letter that names another illness too tells of it all the same. */
+export const PROBABLY_CANCER: Finding = {
+  words:
+    /\bbi-?rads\W*((category|right|left|rt|lt|breast|[0-4])\W+)*5\b(?! ?[cm]m)|highly suggestive of malignan/i,
+  name: "A finding that is probably cancer",
+  on: /^(?!Biopsy|Cell Test)/,
+  soon: "this week",
+  more: "A tissue test has to show it. Take it to a cancer doctor (oncologist): treatment that begins early works best.",
+};
+
 export const TUBERCULOSIS: Finding = {
   words:
     /tubercul|\bkoch['’]?s?\b|miliary|cavit(?:at|ary)|\b(?:upper|middle|mid|lower) (?:lobe|zone)[^.]{0,50}\bcavit(?:y|ies)\b|(?<!\b(?:pleural|thoracic|chest) )\bcavit(?:y|ies) (?:\w+ ){0,4}(?:lobe|zone|apex|lung)|caseat|granulomat|\bafb\b[^\w+]*(?:positive|\d ?\+|\++)|\bmtb detected/i,
@@ -423,17 +433,10 @@ const FINDINGS: readonly Finding[] = [
     on: TISSUE,
     soon: "at your next visit",
   },
+  PROBABLY_CANCER,
   {
     words:
-      /\bbi-?rads\W*((category|right|left|rt|lt|breast|[0-4])\W+)*5\b(?! ?[cm]m)|highly suggestive of malignan/i,
-    name: "A finding that is probably cancer",
-    on: /^(?!Biopsy|Cell Test)/,
-    soon: "this week",
-    more: "A tissue test has to show it. Take it to a cancer doctor (oncologist): treatment that begins early works best.",
-  },
-  {
-    words:
-      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b([btpo]i?|li)-?rads\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|(circumferential|constricting|stenosing|annular) (\w+ )?(growth|mass|lesion|narrowing)|\bgrowth (seen )?(at|from) \d+ ?cm|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion|cyst|component)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
+      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b([btpo]i?|li)-?rads\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|(circumferential|constricting|stenosing|annular) (\w+ )?(growth|mass|lesion|narrowing)|\bgrowth (seen )?(at|from) \d+ ?cm|\bmass lesion\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion|cyst|component)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
     name: "A finding that needs more tests",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",
@@ -933,6 +936,8 @@ const names =
 export function findingsIn(text: string, scan = "") {
   const sentences = text
     .replace(names, " ")
+    // A bruise below the skin of the head is no bleeding in it.
+    .replace(/\b(?:scalp|sub-?galeal|subcutaneous|extra-?cranial) ha?ematomas?\b/gi, "bruise")
     // "No H. pylori"
     .replace(/\b([A-Z])\. ?(?=[a-z])/g, "$1 ")
     .replace(/\n(?=[a-z])/g, " ")

@@ -22,6 +22,7 @@ import {
   GRAVE,
   LEFT,
   LEFT_EARLY,
+  PROBABLY_CANCER,
   REFERRED,
   TOLD,
   TUBERCULOSIS,
@@ -30,7 +31,7 @@ import {
 import type { Head } from "./head";
 import { heardOn, withoutOthers } from "./heard";
 import { atDischarge, harms, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
-import { inWords, isHeadedAsScan, LETTER, resultsOf, scanWordsIn } from "./reports";
+import { inWords, isHeadedAsScan, LETTER, resultsOf, scanIn, scanWordsIn } from "./reports";
 import type { Sections } from "./sections";
 import { hasLeftEarly, isSentElsewhere } from "./stay";
 
@@ -74,9 +75,12 @@ const isNoPressure = (value: string) => {
 
 const vitalsIn = (text: string): { [name: string]: ExtractedValue } => {
   // Beside a target can stand what was measured.
-  const said = text.replace(limits, (limit, at: number) =>
-    /^\s+\d/.test(text.slice(at + limit.length)) ? "" : "0",
-  );
+  const said = text
+    // "l48/84" on a photo
+    .replace(/(?<![a-z\d])[lI](?=\d\d ?\/ ?\d\d)/g, "1")
+    .replace(limits, (limit, at: number, all: string) =>
+      /^\s+\d/.test(all.slice(at + limit.length)) ? "" : "0",
+    );
   return Object.fromEntries(
     VITALS.flatMap(([name, written, unit]) => {
       const [, value] =
@@ -163,10 +167,15 @@ const isTicked = /[☑☒✓✔■]|\[[x✓✔]\]/i;
 const chosen = (lines: readonly string[]) =>
   lines.some((line) => isTicked.test(line)) ? lines.map(ticked) : lines;
 
+/** "Continue iron, calcium", "Iron rich diet": to be taken, and not to be tested */
+const isToTake =
+  /\b(?:continue|take|start|give)\b(?: (?:with|the|her|his|your|same|oral))* (?:iron|calcium|vitamins?|zinc|folic)\b|\b(?:iron|calcium|protein|potassium|vitamin \w+)[- ]rich\b/i;
+
 /** The tests that these lines ask for. */
 export const askedIn = (lines: readonly string[]) =>
   findTests(
     chosen(lines)
+      .filter((line) => !isToTake.test(line))
       .flatMap((line) => withoutVaccines(line).split(/[,;]/))
       .filter((part) => !isDone.test(part) && (!isMeasured.test(part) || isPlanned.test(part)))
       .join("\n"),
@@ -323,7 +332,7 @@ const isOver =
 
 /** "To the medical officer: kindly do the needful" */
 const isReferral =
-  /\breferr?al (?:letter|slip|form|note|card)\b|\bkindly (?:admit|do (?:the )?needful)\b|\b(?:refer(?:red|ring)?|sending|sent) (?:(?:him|her|the patient|this patient|mrs?\.? [a-z]+) )?to (?:you|your|(?:the )?(?:\w+ )?(?:hospital|medical college|institute))\b/i;
+  /\breferr?al (?:letter|slip|form|note|card)\b|\bkindly (?:admit|evaluate|do (?:the )?needful)\b|\bsending herewith\b|\b(?:refer(?:red|ring)?|sending|sent) (?:(?:him|her|the patient|this patient|mrs?\.? [a-z]+) )?to (?:you|your|(?:the )?(?:\w+ )?(?:hospital|medical college|institute))\b/i;
 
 /** "K/C/O asthma", "stroke 2 years back", "come if she faints", "Sudden loss of vision: come at once" */
 const isOfBefore =
@@ -384,6 +393,7 @@ export const waitsDays = (notes: Notes) =>
       ).filter(
         (finding) =>
           finding === CANCER ||
+          finding === PROBABLY_CANCER ||
           (finding === TUBERCULOSIS && !notes.medicines.length && !isOnDrugs.test(notes.text)),
       )
     : [];
@@ -430,8 +440,11 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   const said = sentOnIn(text);
   // "I am worried that this is unstable angina."
   const found = urgentIn([...names, ...text.split(/\n|\.\s/).filter((line) => isFeared.test(line))]);
-  if (isReferral.test(text) && days < 4)
+  if (isReferral.test(text) && days < 4) {
     found.unshift(...urgentIn([text], REFERRED).filter(({ on }) => on?.test(REFERRED)));
+    // Whoever sends somebody on has not seen to it, though they gave a first medicine.
+    if (inWords(text) === LETTER) found.push(...urgentIn([withoutOthers(text)], `${LETTER} ${scanIn(text)}`));
+  }
   const told = days < 15 ? urgentIn([withoutOthers(text)], TOLD).filter(({ on }) => on?.test(TOLD)) : [];
   const grave = [...new Set([...found, ...told, ...alarms])].sort((a, b) => rank(a) - rank(b));
   // Whoever wrote "immediately" has seen how ill somebody is.

@@ -3318,3 +3318,38 @@ test.each([
   const { aiAnalysis } = readMedicalPaper([paper], Date.parse("2026-12-31"), {});
   expect(aiAnalysis.summary).toMatch(/^Prescription.*Diagnosis: Gastritis\./);
 });
+
+test.each([
+  // A health check measures the pressure beside its values.
+  [
+    "Blood pressure   164 / 98\nHaemoglobin   12.4 g/dL   12 - 15\nCholesterol   180 mg/dL   < 200",
+    /^Blood press/,
+  ],
+  ["Sex : M\nCT BRAIN PLAIN\nIMPRESSION :\n- No fracture.\n- Left scalp hematoma.", /^(?!.*hospital now)/],
+  ["X-RAY CHEST PA\nImpression: Left upper zone mass lesion.", /needs more tests.*this week/],
+  // Another illness hides no cancer in a letter, and a first medicine no heart.
+  [
+    "To the Oncology OPD\nSub : Referral of Mrs. Pal\nDear colleague,\nShe takes Thyronorm for mild hypothyroidism.\nMammogram: 22 mm mass, BI-RADS 5.\nKindly do the needful.",
+    /^A finding that is probably cancer/,
+  ],
+  [
+    "Respected Sir,\nSending herewith Mr. Pal.\nECG shows T inversion in V4-V6.\nTab. Ecosprin 75 one after lunch\nKindly evaluate.",
+    /See a doctor today/,
+  ],
+  [
+    "Plan for : Mrs. Bharti\n1400 kcal   Valid 15 Oct to 15 Jan 2027\n8 am   Tea without sugar + 2 chilla",
+    /^This plan/,
+  ],
+  ["DISCHARGE / LAMA / REFER (tick) : DISCHARGE\nAdm : 28.12.26   Dis : 31.12.26\nGout", /^(?!Left)/],
+])("%j is told with the haste that it has", (paper, summary) => {
+  expect(read(`City Health Centre\n31/12/2026\n${paper}`).aiAnalysis.summary).toMatch(summary);
+});
+
+test("a minute is no man, a goal asks for no scan, and iron to take is no test", () => {
+  const { day, aiAnalysis } = read(
+    "Dr. A. Rao\nNeelam Rai   24 yr   W/o Sunil   Dt l9.12.26\nPulse 86/m\nTab. Telma 40 OD\nAdvice:\nTarget BP 130/80\nContinue iron, calcium",
+  );
+  expect(day).toBe("2026-12-19");
+  expect(aiAnalysis.patientInfo?.gender).toBe("Female");
+  expect(aiAnalysis.recommendedLabTests).toBeUndefined();
+});

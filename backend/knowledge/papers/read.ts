@@ -39,6 +39,7 @@ import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary } from "../medicines/words";
 import { toldToStop, unreadOn } from "./besides";
 import { isBill, isCalledBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
+import { inFigures } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn, TUBERCULOSIS } from "./findings";
 import { formsInTurn } from "./forms";
@@ -571,7 +572,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const whole = withLetters(withinReason(sheets.join(`\n${NEXT_PAGE}\n`)))
     .split(`\n${NEXT_PAGE}\n`)
     .map(formsInTurn)
-    .map((page) => page.replace(brokenBone, "Fracture"));
+    .map((page) => inFigures(page.replace(brokenBone, "Fracture")));
   const pages = withoutBilled(whole).map(withoutTelephones).map(withoutEffort).map(withGoals);
   const text = pages.join("\n");
   const lines = linesOf(text);
@@ -716,14 +717,21 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     const report = aboutLabReport(text, person, recent);
     // A pressure or oxygen that cannot wait stands on slips too.
     const { headline, isUrgent, advice, vitals } = aboutMeasured(notes, "");
+    const pressure = advice.filter((line) => /^Blood pressure: /.test(line));
     // What a doctor found is told, too, where a health check is mostly values.
     const found = diagnosis.filter((name) => !report.summary?.includes(name) && !heads.test(name));
     if (found.length) {
       report.diagnosis = found;
       report.summary = `${report.summary} It also names: ${found.slice(0, 3).join("; ")}.`;
     }
+    // Many a health check measures it beside its values.
+    if (!headline && pressure.length) {
+      report.summary = `${/^[^:]+: [^:]+/.exec(pressure[0]!)![0]}. ${report.summary?.replace(/All are/, "All others are")}`;
+      report.recommendations = [...pressure, ...(report.recommendations ?? [])];
+    }
     return {
       ...report,
+      ...(vitals.blood_pressure && { extractedData: { blood_pressure: vitals.blood_pressure } }),
       ...(headline && {
         summary: `${headline} ${report.summary?.replace(/All are/, "All others are")}`,
         isUrgent: isUrgent ?? report.isUrgent,

@@ -331,7 +331,7 @@ const asked =
 
 /** What a conclusion asks for, and who wrote it. */
 const isAdvice =
-  /^(?:adv|suggest|recommend|please|kindly|correlat|clinic|further|repeat|review|dr\b|consultant|sonologist|radiologist|thank|not for|this (?:report|is))/i;
+  /^(?:adv|suggest|recommend|please|kindly|correlat|clinic|further|repeat|review|dr\b|consultant|sonologist|radiologist|thank|not for|this (?:report|is)|(?:x-?ray )?(?:films?|plates?|cds?)\b)/i;
 
 const isNo = /^\W*(?:no|nil|none|absent|neg(?:ative)?|normal|clear|not \w+)\W*$/i;
 const isYes = /^\W*(?:yes|present|seen|pos(?:itive)?)\W*$/i;

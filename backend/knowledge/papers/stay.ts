@@ -24,7 +24,7 @@ const title = new RegExp(
 
 /** Many a laboratory's report asks for the ward, or for the day of admission. */
 const admitted =
-  /\b(?:bharti|adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/. ](?:\d\d?|[a-z]{3,9})[-/. ]\d)|[il1]p ?d|ip(?= ?(?:no\b|:|\d))|icc?u|in-?patient|indoor|ward|care unit|surgery|operat(?:ed|ion)|day ?care|short stay|in ?\/ ?out|observation from|hospital (?:drugs|treatment|course))\b/i;
+  /\b(?:bharti(?= (?:ki|kiya|hu[aei]|hone|on|date|din)\b| ?:? ?\d\d?[-/. ]\d)|adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/. ](?:\d\d?|[a-z]{3,9})[-/. ]\d)|[il1]p ?d|ip(?= ?(?:no\b|:|\d))|icc?u|in-?patient|indoor|ward|care unit|surgery|operat(?:ed|ion)|day ?care|short stay|in ?\/ ?out|observation from|hospital (?:drugs|treatment|course))\b/i;
 
 /** It is a symptom too. */
 const symptom =
@@ -43,7 +43,7 @@ const people = "(?:family|relatives|patient|parents|attendants?)";
 
 /** Many a form lists this among others, or with an empty box, and a LAMA is an inhaler, too. */
 const early = new RegExp(
-  `^(?!.*(?:\\b(?:if|in case|normal|routine|regular|cured|recovered|laba|inhaler)\\b|/ ?(?:death|expired)|[☐□▢] ?(?:lama|dama|against))).*(?:${[
+  `^(?!.*(?:\\b(?:if|in case|normal|routine|regular|cured|recovered|laba|inhaler)\\b|/ ?(?:death|expired)|/ ?(?:lama|dama) ?/ ?(?!lama|dama)[a-z](?!.*: *(?:lama|dama))|[☐□▢] ?(?:lama|dama|against))).*(?:${[
     // And not Dr. T. Lama
     "(?:^\\W*|[:;,/(-]\\s*|\\b(?:as|took|taken|taking|gone|went|going|home|left|leaves|leaving|opted|for|wants?|wanted|hospital|patient|pt|outcome|under|mode|status|type|discharged?)\\b\\W{0,5})(?:lama|dama)\\b",
     "\\b(?:lama|dama)\\b (?:on|at|summary|note|patient|consent|form|signed|against)\\b|\\blama ?/ ?dama\\b",
@@ -99,7 +99,9 @@ export function isOfStay(text: string) {
     /\b(?:your|the|this) claim\b|\bclaim (?:approv|settle|refus|reject)|\bcashless (?:authori[sz]|approv)/i;
   if (isOfClaim.test(prose) && !title.test(prose)) return false;
   if (isDischarge.test(prose) || inAndOut.test(prose)) return true;
-  const signs = [admitted, hasLeft, fromTo].filter((words) => words.test(prose));
+  // "Valid 15 Oct to 15 Nov", "Rest from 13/08/2026 to 15/08/2026" were no days in hospital.
+  const own = prose.replace(/^.*\b(?:valid|rest|leave|off work|certificate)\b.*$/gim, "");
+  const signs = [admitted, hasLeft, fromTo].filter((words) => words.test(words === fromTo ? own : prose));
   return (title.test(prose) || (signs.length > 1 && !isCertificate.test(prose))) && !isOfResults(text);
 }
 
