@@ -34,3 +34,9 @@ export function withoutLines(paper: string, ...roles: readonly Role[]) {
     .map((line, at) => (isSurely(chances[at], ...roles) ? (line.endsWith(GAP) ? GAP : "") : line))
     .join("\n");
 }
+
+/** The lines of a paper that surely have one of these roles. */
+export function linesWith(paper: string, ...roles: readonly Role[]) {
+  const chances = rolesOn(paper);
+  return paper.split("\n").filter((_, at) => isSurely(chances[at], ...roles));
+}

@@ -6,7 +6,7 @@ import { ticked } from "../labReports/clean";
 import { cannotWait, type Person, rank, see } from "../labReports/judge";
 import { withoutVaccines } from "../labReports/words";
 import { findTests } from "../labTests/find";
-import { withoutLines } from "../lines/sure";
+import { linesWith, withoutLines } from "../lines/sure";
 import { inOneLine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { isOne } from "../medicines/groups";
@@ -493,7 +493,10 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const measured = aboutMeasured(notes, results, isDischarge);
   const { diagnosis } = measured;
   const asked = [
-    ...(isDischarge ? [] : [...sections.tests.filter(isOpen), ...sections.medicines]),
+    // "CBC, KFT, ECG" needs no heading.
+    ...(isDischarge
+      ? []
+      : [...sections.tests.filter(isOpen), ...sections.medicines, ...linesWith(notes.page, "tests")]),
     ...sections.advice,
     ...sections.followUp,
     ...askedAgainIn(text),

@@ -47,6 +47,13 @@ test("a prescription tells whom it is for, what they have, what they take and wh
   });
 });
 
+test("the tests that a doctor asks for need no heading", () => {
+  const { recommendedLabTests } = read(
+    "Dr. A. Rao MBBS\nRam Lal   45 M   28/12/2026\nHTN x 5 yr\nBP 150/90\nCBC, KFT, Lipid, ECG, Urine R/E\nTab. Telma 40 OD\nTab. Ecosprin 75 HS\nLow salt\nReview 2 wks",
+  ).aiAnalysis;
+  expect(recommendedLabTests).toHaveLength(5);
+});
+
 test("a denial stays with its illnesses where a line ends between them", () => {
   const history =
     "Hypertension since 5 years, on treatment. No history of\nasthma or tuberculosis. Non-smoker.";
