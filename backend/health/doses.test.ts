@@ -30,9 +30,13 @@ function start() {
   };
 }
 
+test("nobody counts drops as pills, also where their paper tells no form", () => {
+  expect(start().prescribe("Nevanac", "28 days", "09:00").quantity_remaining).toBeNull();
+});
+
 test("the last word on a dose counts, and the stock follows it", () => {
   const { medicines, doses, prescribe, log } = start();
-  const { id, quantity_remaining } = prescribe("Metformin", "30 days", "09:00", "21:00");
+  const { id, quantity_remaining } = prescribe("Metformin 500", "30 days", "09:00", "21:00");
   expect(quantity_remaining).toBe(60);
   const left = () => medicines.of(user)[0]!.quantity_remaining;
 

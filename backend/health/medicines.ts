@@ -90,9 +90,12 @@ function lastOf(days: number, begins: number, firstTime = "23:59") {
   return [ends, ends - day].map(dayInIndia).find((date) => momentOf(date, firstTime) < ends);
 }
 
-/** Whether what is left of it are pills, one for each time: nobody counts the spoons of a syrup. */
-const isCounted = ({ form = "tablet", dosage = "", instructions = "" }: PrescribedMedicine) =>
-  /tablet|capsule/.test(form) &&
+/**
+ * Whether what is left of it are pills, one for each time: nobody counts the spoons of a syrup. Where no form is told, drops
+ * have no strength.
+ */
+const isCounted = ({ name, form, dosage = "", instructions = "" }: PrescribedMedicine) =>
+  (form ? /tablet|capsule/.test(form) : /\d/.test(name + dosage)) &&
   !/[½¼¾]|\b(?:[2-9]|[1-9]\d) ?(?:tab|cap|each|in the|at|morning|night)|\d ?(?:ml|tsp|units?|drops?|puffs?|spoons?|sachets?)\b/i.test(
     `${dosage} ${instructions}`,
   );
