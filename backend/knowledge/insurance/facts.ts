@@ -19,7 +19,7 @@ export const days = new RegExp(day, "gi");
 
 /** "USD 50,000", "US$ 1,00,000", "30,000 euros" */
 export const foreign =
-  /(?<![a-z])(?:usd|eur|gbp|aed|sgd|cad|aud|us ?\$|euros?|dollars?)\W{0,2}\d[\d,]*(?:\.\d+)?(?: million\b)?|(?<![\d,.])\d[\d,]*(?:\.\d+)? ?(?:million )?(?:usd|eur|gbp|aed|sgd|cad|aud|euros?|(?:us )?dollars?)\b/gi;
+  /(?:(?<![a-z])(?:usd|eur|gbp|aed|sgd|cad|aud|us ?\$|euros?|dollars?)|[£€])\W{0,2}\d[\d,]*(?:\.\d+)?(?: million\b)?|(?<![\d,.])\d[\d,]*(?:\.\d+)? ?(?:million )?(?:usd|eur|gbp|aed|sgd|cad|aud|euros?|(?:us )?dollars?)\b/gi;
 
 /** Rupees in a text, and where they stand in it: "₹5,00,000", "Rs. 5 Lakhs", "INR 500000/-". Days, codes and percentages are none. */
 export function figuresIn(written: string) {
@@ -342,7 +342,10 @@ function premiumFound(lines: readonly Line[]) {
       lines.filter(({ cells }) => words.test(textOf(cells))),
       most,
     );
-  const near = lines.filter((line) => !isOther(line, 0.8));
+  const near = lines.filter(
+    (line) =>
+      !isOther(line, 0.8) || /^\W*(?:total |annual )?premium\W+(?:₹|rs\b|\d)/i.test(textOf(line.cells)),
+  );
   // "Premium | 18,600 | 21,275": one for each plan or year
   const named = lines.filter(
     (line) => own.includes(line) || (/\bpremium\b/i.test(textOf(line.cells)) && !isOther(line, 0.5)),
@@ -533,7 +536,7 @@ export function deductibleIn(lines: readonly Line[]) {
   const found = valuesFor(
     // "Deductible: nil, cover Rs 5,00,000"
     lines.filter(({ cells }) => !/\bdeductible\W+(?:nil|none|not applicable|waived)\b/i.test(textOf(cells))),
-    /(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit))?|threshold(?: limit)?|over and above|\bbills\b[^.\d]{0,30}\b(?:pass|exceed|cross|are above)/,
+    /(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit|chosen|opted))?|threshold(?: limit)?|over and above|\bbills\b[^.\d]{0,30}\b(?:pass|exceed|cross|are above)/,
     (text) => (/^\W*(?:nil|none|no|n\.?a\.?|not applicable|0)?\W*$/i.test(text) ? 0 : amount(1000)(text)),
   );
   const [deductible] = new Set(found).size === 1 ? found : [];

@@ -5,7 +5,7 @@ export type Section = "coverageDetails" | "waitingPeriods" | "exclusions" | "lim
 
 /** A row's number, or the clause of the policy where it stands. */
 export const isReference = (text: string) =>
-  !/[a-z]{3}|[\u0900-\u097F]{2}|\d{3}|₹|%|…|\b(?:rs|inr)\b/i.test(
+  !/[a-z]{3}|[\u0900-\u097F]{2}|\d{3}|[₹£€$]|%|…|\b(?:rs|inr)\b/i.test(
     text.replace(
       /\b(?:code|excl\d*|sec(?:tion)?|clause|annexure|part|page|table|policy schedule|schedule|[ivx]+)\b\.?-?/gi,
       "",
@@ -98,6 +98,11 @@ const plain = (text: string) =>
 
 /** Lists that tell how something goes on, or what somebody has to do. */
 const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
+  // Whoever bought a rider has it.
+  [
+    /^(?:new )?(?:benefits?|covers?|riders?|add-?ons?) (?:added|chosen|opted|taken|bought|selected)$/i,
+    "coverageDetails",
+  ],
   // Below "Co-payment", it begins something else.
   [/^(?:(?:cumulative|no[- ]claims?|loyalty|super|renewal) )+(?:bonus|discount)$|^bonus$/i, "limits"],
   // "Treated free", "Free treatment"
@@ -227,7 +232,7 @@ export function topicOfLead(written: string): Section | undefined {
 /** What stands below "Optional covers" was perhaps not bought. */
 export const isUnsure = (heading: string) =>
   refuses.test(heading) ||
-  /\b(?:option|add|extra(?!ct)|could|other plans|but|only)|\bif\b(?!.*\b(?:hospital|ill|sick|hurt|accident|happens?|needs?|admitted)\b)/i.test(
+  /\b(?:option|add(?!ed\b)|extra(?!ct)|could|other plans|but|only)|\bif\b(?!.*\b(?:hospital|ill|sick|hurt|accident|happens?|needs?|admitted)\b)/i.test(
     heading,
   );
 

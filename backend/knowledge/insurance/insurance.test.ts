@@ -1948,3 +1948,24 @@ Gurpreet Kaur         3,00,000              5,00,000
 Harman Singh          3,00,000              5,00,000`);
   expect(sumInsured).toBe("₹5,00,000");
 });
+
+test.each([
+  "The following optional cover is added to your policy:\nMATERNITY COVER (optional)",
+  "The cover Maternity Plus is added to your policy.\nBenefits added:",
+])("what a rider adds is covered: %j", (text) => {
+  const { coverageDetails } = readPolicy(
+    `Lotus Health Insurance Ltd\n${text}\nNormal delivery     up to Rs. 60,000\nNewborn baby     up to Rs. 1,00,000`,
+  );
+  expect(coverageDetails).toEqual(["Normal delivery: up to Rs. 60,000", "Newborn baby: up to Rs. 1,00,000"]);
+});
+
+test("on a policy for Europe no amount is told in rupees that is none", () => {
+  const read = readPolicy(
+    "Lotus General Insurance\nStudent in Leeds, United Kingdom\nMedical cover     £ 100,000\nExcess per claim     £ 50\nPremium     ₹ 21,400",
+  );
+  expect(read).toMatchObject({
+    sumInsured: "£ 100,000",
+    premium: "₹21,400",
+    limits: ["Excess per claim: £ 50"],
+  });
+});

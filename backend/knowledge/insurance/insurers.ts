@@ -137,6 +137,8 @@ const nameIn = (lines: readonly Line[], text: string) =>
             /^.*(?:\b(?:policy|plan|cover|card|scheme|certificate),|[a-z]{4}\.) (?=[A-Z])(?!(?:Co|Ltd)\b)/i,
             "",
           )
+          // "Arogya Suraksha, Chenab General Insurance Company"
+          .replace(/^.*, (?=(?:[A-Z][\w'-]+ ){2,4}(?:Insurance|Assurance)\b)/i, "")
           .replace(/,$/, ""),
       ),
     )

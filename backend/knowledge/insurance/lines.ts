@@ -52,9 +52,16 @@ const ofMonth = new RegExp(`(?<=\\d(?:st|nd|rd|th)) of (?=(?:${months}))`, "gi")
 
 const placeInYear = (day: string, month: string) => months.indexOf(month.toLowerCase()) * 31 + Number(day);
 
+/** Where somebody travels, "£" and "€" are no rupees. */
+const ofEurope =
+  /\b(?:euros?|eur|gbp|pounds|schengen|europe|united kingdom|uk|ireland|germany|france|italy|spain|netherlands)\b/i;
+
+const inRupees = (text: string) =>
+  text.search(rupee) < 0 || ofEurope.test(text) ? text : text.replace(doubtful, "…").replace(rupee, "₹");
+
 /** Cameras take the lines of a table for letters, too. */
 export const cleaned = (text: string) =>
-  (text.search(rupee) < 0 ? text : text.replace(doubtful, "…").replace(rupee, "₹"))
+  inRupees(text)
     .replaceAll(MISSED, "")
     // Figures of all Indian scripts
     .replace(/[\u0966-\u0d6f]/g, (sign) => (/\p{Nd}/u.test(sign) ? `${(sign.charCodeAt(0) - 6) % 16}` : sign))

@@ -15,7 +15,7 @@ import {
   waits,
 } from "./headings";
 import { paperInEnglish } from "./hindi";
-import type { Line } from "./lines";
+import { type Line, textOf } from "./lines";
 import { isName } from "./rows";
 
 export type Lists = Partial<Record<Section, string[]>>;
@@ -145,8 +145,8 @@ function listOf(
       /^(?:insured|covered|member|with us)\b[^:]*\bsince\b[^:]*: ?\d/i.test(sentence))
   )
     return;
-  // "Less family discount 10%: 3,199" tells of the premium.
-  if (/\b(?:family|online|renewal) discount\b/i.test(sentence)) return;
+  // "Less family discount 10%: 3,199" tells of the premium, too.
+  if (/^(?:total |annual )?premium: |\b(?:family|online|renewal) discount\b/i.test(sentence)) return;
   // "This exclusion shall not be applicable for claims arising due to an accident"
   if (/^this exclusion\b.{0,20}\bnot (?:be )?appl/i.test(sentence)) return;
   // "Never pay for a bed" warns whoever is insured.
@@ -225,7 +225,11 @@ function listOf(
     hasSum.test(sentence) &&
     !hasTime.test(sentence);
   // "Old illnesses are covered at once", "Cataract: Rs 25,000, waiting period over"
-  if ((!isRefused && atOnce.test(sentence)) || (waited.test(sentence) && hasSum.test(sentence)) || isPriced)
+  if (
+    (!isRefused && atOnce.test(sentence)) ||
+    (waited.test(sentence) && (hasSum.test(sentence) || isGranted)) ||
+    isPriced
+  )
     move("waitingPeriods", "coverageDetails");
   // "Hernia: Waiting time 2 years, Your share 10%"
   else if (
@@ -385,7 +389,10 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const nameOf = (text: string) => /^[^:]+(?=: )/.exec(text)?.[0];
   const names = blocks.flatMap(({ items }) => items.flatMap(({ text }) => nameOf(text) ?? []));
   const twice = new Set(names.filter((name, at) => names.indexOf(name) < at));
-  for (const { section, heading = "", isBeside, isAnswer, items } of blocks) {
+  // "The following optional cover is added to your policy"
+  const isAdded = lines.some(({ cells }) => /\b(?:is|are) (?:hereby )?added to\b/i.test(textOf(cells)));
+  for (const { section, heading: printed = "", isBeside, isAnswer, items } of blocks) {
+    const heading = isAdded ? printed.replace(/ ?\(?\boptional\b\)?/i, "") : printed;
     // What heads nothing says something itself.
     if (!items.length && heading.includes(" ")) said.add(heading);
     const entries = items.flatMap(({ text, isFact }) => (isFact ? [] : text));

@@ -43,7 +43,7 @@ const LABELS = [
   `\\bpolicy ?:(?: [A-Z][\\w-]*){1,4}`,
   `(?:^|, |\\b(?:cover|plan|policy)\\b.{0,45})(?:number|no\\b\\.?)`,
   // A scheme's card has a number of its own: "PMJAY ID: PX4T 9K2 LM"
-  `(?<!\\b(?:debit|credit|ration|aadhaar|pan|employee|emp|bank) )\\b(?:card|urn|uhid|(?:card|member(?:ship)?|ben(?:eficiary)?|health|family|pm-?jay|tpa|insurance)(?: card)? ?${no})`,
+  `(?<!\\b(?:debit|credit|ration|aadhaar|pan|employee|emp|bank) )\\b(?:card|urn|uhid|(?:card|member(?:ship)?|ben(?:eficiary)?|health|family|pm-?jay|tpa|insurance|ip)(?: card)? ?${no})`,
   // "KASS ID"
   `^(?!emp|ppo|pan|gst|uin|cin|ref|reg|sr|mob|tel|fax|pin|dob)[a-z]{3,5} id\\b`,
   `\\bmaster policy(?: ?${no})?`,

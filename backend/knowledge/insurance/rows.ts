@@ -76,7 +76,9 @@ export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly
   const details = others.flatMap((cell, at) => {
     if (answer && cell !== answer && isNothing(cell)) return [];
     const head = isWhole ? columns[at + 1] : headOf(cell);
-    const isNamed = head && distance(cell, head) < 12 && !isPlainHead.test(head.text);
+    // "Your share: 10%" below "Amount (Rs)"
+    const isOther = /%$/.test(cell.text) && /\(rs\b/i.test(head?.text ?? "");
+    const isNamed = head && distance(cell, head) < 12 && !isPlainHead.test(head.text) && !isOther;
     const text = cell.text.replace(/^y$/i, "Yes").replace(/^n$/i, "No");
     return isNamed ? `${head.text} ${text}` : text;
   });

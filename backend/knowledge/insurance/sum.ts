@@ -99,6 +99,7 @@ const SIGNS: readonly (readonly [points: number, test: (one: Amount, all: readon
     [0.5, ({ value }) => value >= 1e5],
     [1.5, (one, all) => all.find(({ at, value }) => at === one.at && value >= 25_000) === one],
     [0.5, ({ at }, all) => at < all.at(-1)!.at / 3],
+    [1, named(/\b(?:present|current) (?:sum|cover)/i)],
     [-1, named(/\bpre(?:m|rn)|\b(?:paid|payable|received|renew\w*|price|costs?)\b/i)],
     [-1.5, named(/\b(?:total|effective|enhanced)\b|limit of cover/i)],
     [-2.5, named(/bonus|\bncb\b|\bcb\b|recharge|restor/i)],
