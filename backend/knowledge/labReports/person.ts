@@ -30,7 +30,7 @@ const formsOfNames = [
 const fever =
   /(?:\b(?:fever|temp\w*|above|below)\b[^\d\n]{0,15}(?:9|10)\d(?:\.\d+)?|(?<!\bage\b\D{0,12})(?<![\d.,/-])(?:9[5-9]|10[0-7])(?:\.\d+)?) ?(?:[°º]|deg\w*)? ?F(?![a-z])/gi;
 
-/** "Pulse 86/m", "FHS 146/m": that M is a minute, and no man. */
+/** "Pulse 78/m", "FHR 138/m": that M is a minute, and no man. */
 const rate =
   /\b(?:pulse|p\.?r?|h\.?r|f\.?h\.?[sr]|r\.?r|(?:heart|resp\w*) rate|resp\w*)\b[\s.:=-]{0,4}\d{2,3} ?\/ ?m(?:in)?\b/gi;
 

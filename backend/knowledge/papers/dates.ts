@@ -6,7 +6,7 @@ const anyDate = new RegExp(
   "gi",
 );
 
-/** "31/12/2O26" and "l9.8.26" of a photo in figures */
+/** "31/12/2O26" and "l4.6.26" of a photo in figures */
 export const inFigures = (text: string) =>
   text.replace(/\b(?=\S*\d)[\dOlI]{1,2}([-/.])[\dOlI]{1,2}\1(?:2[\dOlI]{3}|[\dOlI]{2})\b/g, (day) =>
     day.replaceAll("O", "0").replace(/[lI]/g, "1"),

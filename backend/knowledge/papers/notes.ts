@@ -76,7 +76,7 @@ const isNoPressure = (value: string) => {
 const vitalsIn = (text: string): { [name: string]: ExtractedValue } => {
   // Beside a target can stand what was measured.
   const said = text
-    // "l48/84" on a photo
+    // "l52/96" on a photo
     .replace(/(?<![a-z\d])[lI](?=\d\d ?\/ ?\d\d)/g, "1")
     .replace(limits, (limit, at: number, all: string) =>
       /^\s+\d/.test(all.slice(at + limit.length)) ? "" : "0",
@@ -167,7 +167,7 @@ const isTicked = /[☑☒✓✔■]|\[[x✓✔]\]/i;
 const chosen = (lines: readonly string[]) =>
   lines.some((line) => isTicked.test(line)) ? lines.map(ticked) : lines;
 
-/** "Continue iron, calcium", "Iron rich diet": to be taken, and not to be tested */
+/** "Take calcium", "Iron rich diet": to be taken, and not to be tested */
 const isToTake =
   /\b(?:continue|take|start|give)\b(?: (?:with|the|her|his|your|same|oral))* (?:iron|calcium|vitamins?|zinc|folic)\b|\b(?:iron|calcium|protein|potassium|vitamin \w+)[- ]rich\b/i;
 
@@ -493,7 +493,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const measured = aboutMeasured(notes, results, isDischarge);
   const { diagnosis } = measured;
   const asked = [
-    // "CBC, KFT, ECG" needs no heading.
+    // "TSH, LFT, chest X-ray" needs no heading.
     ...(isDischarge
       ? []
       : [...sections.tests.filter(isOpen), ...sections.medicines, ...linesWith(notes.page, "tests")]),

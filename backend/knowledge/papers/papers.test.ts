@@ -49,7 +49,7 @@ test("a prescription tells whom it is for, what they have, what they take and wh
 
 test("the tests that a doctor asks for need no heading", () => {
   const { recommendedLabTests } = read(
-    "Dr. A. Rao MBBS\nRam Lal   45 M   28/12/2026\nHTN x 5 yr\nBP 150/90\nCBC, KFT, Lipid, ECG, Urine R/E\nTab. Telma 40 OD\nTab. Ecosprin 75 HS\nLow salt\nReview 2 wks",
+    "Dr. A. Rao MBBS\nRam Lal   45 M   28/12/2026\nHTN x 5 yr\nBP 150/90\nTSH, LFT, Vit D, Uric acid, Chest X-ray\nTab. Telma 40 OD\nTab. Ecosprin 75 HS\nLow salt\nReview 2 wks",
   ).aiAnalysis;
   expect(recommendedLabTests).toHaveLength(5);
 });
@@ -3328,35 +3328,35 @@ test.each([
 
 test.each([
   // A health check measures the pressure beside its values.
+  ["BP 158/96\nHaemoglobin   13.1 g/dL   12 - 16\nCreatinine   0.8 mg/dL   0.6 - 1.2", /^Blood pressure/],
   [
-    "Blood pressure   164 / 98\nHaemoglobin   12.4 g/dL   12 - 15\nCholesterol   180 mg/dL   < 200",
-    /^Blood press/,
+    "Sex : M\nCT HEAD\nIMPRESSION :\n- Skull vault intact.\n- Occipital scalp hematoma.",
+    /^(?!.*hospital now)/,
   ],
-  ["Sex : M\nCT BRAIN PLAIN\nIMPRESSION :\n- No fracture.\n- Left scalp hematoma.", /^(?!.*hospital now)/],
-  ["X-RAY CHEST PA\nImpression: Left upper zone mass lesion.", /needs more tests.*this week/],
+  ["CHEST X-RAY\nImpression: Mass lesion in the right lower zone.", /needs more tests.*this week/],
   // Another illness hides no cancer in a letter, and a first medicine no heart.
   [
-    "To the Oncology OPD\nSub : Referral of Mrs. Pal\nDear colleague,\nShe takes Thyronorm for mild hypothyroidism.\nMammogram: 22 mm mass, BI-RADS 5.\nKindly do the needful.",
+    "To the Breast Clinic\nSub : Referral of Ms. Das\nDear colleague,\nShe has asthma and uses an inhaler.\nMammogram: BI-RADS category 5 on the left.\nKindly do the needful.",
     /^A finding that is probably cancer/,
   ],
   [
-    "Respected Sir,\nSending herewith Mr. Pal.\nECG shows T inversion in V4-V6.\nTab. Ecosprin 75 one after lunch\nKindly evaluate.",
+    "Respected Madam,\nSending herewith Mr. Das.\nECG: ST depression in the lateral leads.\nTab. Clopilet 75 HS\nKindly evaluate.",
     /See a doctor today/,
   ],
   [
-    "Plan for : Mrs. Bharti\n1400 kcal   Valid 15 Oct to 15 Jan 2027\n8 am   Tea without sugar + 2 chilla",
+    "Plan for : Ms. Bharti Nair\n1600 kcal   Valid 3 Nov to 3 Jan 2027\n7 am   Oats, no sugar + 1 egg",
     /^This plan/,
   ],
-  ["DISCHARGE / LAMA / REFER (tick) : DISCHARGE\nAdm : 28.12.26   Dis : 31.12.26\nGout", /^(?!Left)/],
+  ["Sent home / LAMA / Shifted : Sent home\nAdm : 28.12.26   Dis : 31.12.26\nGout", /^(?!Left)/],
 ])("%j is told with the haste that it has", (paper, summary) => {
   expect(read(`City Health Centre\n31/12/2026\n${paper}`).aiAnalysis.summary).toMatch(summary);
 });
 
 test("a minute is no man, a goal asks for no scan, and iron to take is no test", () => {
   const { day, aiAnalysis } = read(
-    "Dr. A. Rao\nNeelam Rai   24 yr   W/o Sunil   Dt l9.12.26\nPulse 86/m\nTab. Telma 40 OD\nAdvice:\nTarget BP 130/80\nContinue iron, calcium",
+    "Dr. A. Rao\nKamla Bai   31 yr   W/o Mohan   Dt l4.12.26\nPulse 78/m\nTab. Telma 40 OD\nAdvice:\nTarget BP 130/80\nTake iron, calcium",
   );
-  expect(day).toBe("2026-12-19");
+  expect(day).toBe("2026-12-14");
   expect(aiAnalysis.patientInfo?.gender).toBe("Female");
   expect(aiAnalysis.recommendedLabTests).toBeUndefined();
 });

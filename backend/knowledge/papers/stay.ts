@@ -99,7 +99,7 @@ export function isOfStay(text: string) {
     /\b(?:your|the|this) claim\b|\bclaim (?:approv|settle|refus|reject)|\bcashless (?:authori[sz]|approv)/i;
   if (isOfClaim.test(prose) && !title.test(prose)) return false;
   if (isDischarge.test(prose) || inAndOut.test(prose)) return true;
-  // "Valid 15 Oct to 15 Nov", "Rest from 13/08/2026 to 15/08/2026" were no days in hospital.
+  // "Valid 3 Nov to 3 Dec", "Rest from 10/06/2026 to 14/06/2026" were no days in hospital.
   const own = prose.replace(/^.*\b(?:valid|rest|leave|off work|certificate)\b.*$/gim, "");
   const signs = [admitted, hasLeft, fromTo].filter((words) => words.test(words === fromTo ? own : prose));
   return (title.test(prose) || (signs.length > 1 && !isCertificate.test(prose))) && !isOfResults(text);
