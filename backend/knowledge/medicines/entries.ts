@@ -125,6 +125,8 @@ export function goesOn(line: string) {
     // "For acidity - Pan 40, before breakfast"
     firstIn(/^\W*for [a-z ]{3,30}\s*[-–:]\s+(.+)$/i.exec(line)?.[1] ?? "").length > 0 ||
     shortName.test(line) ||
+    // "P 125 5 ml SOS", "T-98"
+    /^\W*[A-Z][ -]\d{2,3}\b/.test(line) ||
     shortWithForm.test(line) ||
     // "Z&D drops 1 ml"
     /^\W*[A-Z] ?& ?[A-Z]\b/.test(line) ||

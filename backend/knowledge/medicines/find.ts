@@ -98,7 +98,8 @@ const inLatinLetters = namesInLatin([
 ]);
 
 /** "Salbutamol inh 2 puffs" and "Inh. Tiotropium" are inhaled, and "INH 300" is isoniazid. */
-const inhaled = /\binh\b(?=.*\bpuffs?\b)|(?<=[a-z]{5}\W+)inh\b(?!\W*\d{3}\b)|(?<=^\W*)inh\b(?=\W+[a-z]{4})/gi;
+const inhaled =
+  /\binh\b(?=.*\bpuffs?\b)|(?<=\bpuffs?\W+)inh\b|(?<=[a-z]{5}\W+)inh\b(?!\W*\d{3}\b)|(?<=^\W*)inh\b(?=\W+[a-z]{4})/gi;
 
 /** Each packet that a text names, as the medicines that it holds. */
 export function packetsIn(text: string) {

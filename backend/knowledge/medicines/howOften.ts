@@ -25,6 +25,10 @@ export const withoutCondition = (text: string) => text.replace(/\b(?:if|when)\b.
 export const AT_MOST =
   /\b(?:max(?:imum)?(?! (?:\d ?[-+] ?\d|(?:1 )?(?:[obt]ds?|hs|sos)\b))|at (?:the )?most|(?:do )?not (?:[a-z]+ )?(?:more than|exceed|over)|up ?to(?= [\d½]+ (?:[a-z]+ )?(?:an?|per|in) day\b))\b[^.,;()]{3,40}/gi;
 
+/** What is measured, and not taken, "weekly" */
+const TESTED =
+  "(?:(?:do|check|repeat|monitor|with)\\s+)?(?:cbc|lfts?|rfts?|kfts?|inr|tsh|(?:s\\.? ?)?creatinine|ecg|platelets?|hba1c|esr|crp|usg|x-?ray|electrolytes|bp|weight)\\b";
+
 /** What many papers write in their own way, or cameras misread, as the rest of this file knows it. */
 const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // What a baby takes from then on is not for now, and not for so long.
@@ -41,9 +45,19 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:since|(?:for|x) (?:the )?(?:last|past)) \d+ ?(?:days?|weeks?|months?|years?|yrs?)\b|\b\d+ ?(?:days?|weeks?|months?|years?) (?:back|ago)\b/gi,
     "",
   ],
-  // "OD x 10 days, CBC weekly"
+  // "OD x 10 days, CBC weekly", "0-0-1 INR weekly"
   [
-    /[,;(]\s*(?:(?:do|check|repeat|monitor|with)\s+)?(?:cbc|lfts?|rfts?|kfts?|inr|tsh|(?:s\.? ?)?creatinine|ecg|platelets?|hba1c|esr|crp|usg|x-?ray|electrolytes)\b(?![^,;()]*(?:[<>=]|\b(?:if|when|till?|until|take|stop|hold|then)\b))[^,;()]*/gi,
+    new RegExp(
+      `[,;(]\\s*${TESTED}(?![^,;()]*(?:[<>=]|\\b(?:if|when|till?|until|take|stop|hold|then)\\b))[^,;()]*`,
+      "gi",
+    ),
+    " ",
+  ],
+  [
+    new RegExp(
+      `(?<=\\s)${TESTED} (?:(?:once )?(?:weekly|monthly|daily|fortnightly)|every [^,;()]*|(?:once|twice|thrice) (?:in )?(?:a|per) \\w+)`,
+      "gi",
+    ),
     " ",
   ],
   // Of "BD … 5 days" a camera missed the "x"; "BD …5 days" may be 15.
@@ -301,11 +315,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bpo\b/gi, ""],
   [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)n\b(?![/.])/gi, "at night"],
   [
-    /\bmane\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)m\b(?![/.])|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|puffs?|ml|drops?|stomach|od|daily) ))am\b/gi,
+    /\bmane\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)m\b(?![/.])|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|puffs?|ml|m[cg]g?|drops?|stomach|od|daily) ))am\b/gi,
     "in the morning",
   ],
   [
-    /(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|puffs?|ml|drops?|od|daily) ))pm\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)e\b(?![/.])/gi,
+    /(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|puffs?|ml|m[cg]g?|drops?|od|daily) ))pm\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)e\b(?![/.])/gi,
     "in the evening",
   ],
   [/(?<=\b(?:od|daily|a day) ?[-(]? ?)a\b(?![/.])/gi, "in the afternoon"],

@@ -80,7 +80,7 @@ const label =
 
 /** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
 const noStart =
-  /^(?:t[12] ?dm\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|time|table|chart|total|score|all|others?|new|m[lg]|mcg|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding|smbg|cbg|grbs|post|maintenance|preventives?|prophyla\w+)\b/i;
+  /^(?:t[12] ?dm\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|time|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding|smbg|cbg|grbs|post|maintenance|preventives?|prophyla\w+)\b/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -102,7 +102,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|(?:removed|withdrawn|cancelled|band(?: kar\w*)?)(?=\W*$)|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb(?:uli[sz]\w*)?|amp(?:oule)?)\b/i;
 
@@ -124,7 +124,11 @@ const noneOf =
 
 /** "20 mg x 5 days, after that stop", "10 days - stop": the end of a course, and no medicine that is over. */
 const endOfCourse =
-  /(?:\b(?:then|and)|(?<=\d ?(?:d|days?|weeks?)) (?:→|->)) stop\b|(?:\b(?:then|after (?:that|this)|there-?after|afterwards)\s+|(?<=\d ?(?:d|days?|nights?|wks?|weeks?|months?))\W+)(?:to )?stop(?=\W*(?:$|;))/gi;
+  /(?:\b(?:then|and)|(?<=\d ?(?:d|days?|weeks?)) (?:→|->)) stop\b|(?:\b(?:then|after (?:that|this)|there-?after|afterwards)\s+|(?<=\d ?(?:d|days?|nights?|wks?|weeks?|months?)|\bday ?\d.*\d)\W+)(?:to )?stop(?=\W*(?:$|;))/gi;
+
+/** "Amlong 5 removed", "Glimisave M2 band karo", and neither "till the stent is removed" nor "10 days, phir band" */
+const isRemoved =
+  /^\W*(?:\d+[.)]\s*)?(?:(?:tab|cap|inj|syp)\b[.\s]*)?[a-z][\w-]*(?: [a-z]{1,2}\d*\b)?(?: [\d.]+)?\W+(?:removed|withdrawn|cancelled|band(?: kar\w*)?)\W*$/i;
 
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(said: string) {
@@ -136,7 +140,13 @@ function isDenied(said: string) {
   const at = line.search(denial);
   // "Given at 10 am, next at 4 pm"
   if (/\bgiven\b.*\bnext\b/i.test(line)) return false;
-  if (isOver.test(line.replace(NOT_THEN, " ")) || isGivenAtOnce(line) || noneOf.test(line)) return true;
+  if (
+    isOver.test(line.replace(NOT_THEN, " ")) ||
+    isGivenAtOnce(line) ||
+    noneOf.test(line) ||
+    isRemoved.test(said)
+  )
+    return true;
   if (at < 0) return false;
   const before = line.slice(0, at);
   return !(isMedicineLine(before) || strength.test(before) || packetsIn(before).length);
@@ -219,7 +229,7 @@ const units = { w: "week", m: "month", d: "day", y: "year" } as const;
 
 function inFull(written: string) {
   const [, count, unit = ""] = new RegExp(lasting.source, "i").exec(written)!;
-  return `${count} ${units[unit[0]!.toLowerCase() as "d"]}${Number(count) > 1 ? "s" : ""}`;
+  return `${Number(count)} ${units[unit[0]!.toLowerCase() as "d"]}${Number(count) > 1 ? "s" : ""}`;
 }
 
 const each = (texts: readonly string[]) => [

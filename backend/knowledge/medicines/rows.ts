@@ -1174,6 +1174,21 @@ const ofBefore =
 const fromNow =
   /^\W*(?:new|now|is|from (?:now|today)|chang(?:ed?|es) to|hereafter|revised|current(?:ly)?|today|(?:at|on|after) discharge)\b/i;
 
+/** "Ecosprin 75 OD   same" below "Earlier   From today": what was taken goes on. */
+function withSame(lines: readonly string[]) {
+  let isBelow = false;
+  return lines.map((line) => {
+    const [old, now, ...others] = cellsOf(line);
+    const isPair = !!old && !!now && !others.length;
+    if (isPair && ofBefore.test(old.text) && fromNow.test(now.text)) isBelow = true;
+    else if (!isPair) isBelow = false;
+    if (!isBelow || !now) return line;
+    const isEnd = /^\W*(?:stop(?:ped)?|off|discontinued?)\W*$/i.test(now.text);
+    if (!isEnd && !isAsBefore.test(now.text)) return line;
+    return " ".repeat(now.from) + (isEnd ? withStop(old!.text) : old!.text);
+  });
+}
+
 /** "Old   New" beside the names of medicines: each as it is taken now. */
 function withChanges(lines: readonly string[]): string[] {
   for (const [at, line] of lines.entries()) {
@@ -1329,7 +1344,7 @@ export function inReadingOrder(lines: readonly string[]) {
             behindTimes(
               withSteps(
                 withWeekdays(
-                  withChanges(besideEachOther(withTicks(withWholeCells(read).map(withoutHeading)))),
+                  withChanges(besideEachOther(withTicks(withSame(withWholeCells(read).map(withoutHeading))))),
                 ),
               ),
             ),

@@ -120,7 +120,7 @@ const ofChange =
   /^\W*(?:(?:dose|others?|(?:the )?rest|all) )*(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|(?:to )?(?:begin|start|commence)|changed?|halved?|doubled?|switch(?:ed)?|replaced?|modified|revised|adjusted|(?:we )?leave only|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before))*\W*$/i;
 
 /** "Tab. Alprax 0-0-1 x 5 days then stop" */
-const endsLater = /\d ?(?:d|days?|wks?|weeks?|months?)\W+(?:and |then )stop\W*$/i;
+const endsLater = /(?:\d ?(?:d|days?|wks?|weeks?|months?)|\bday ?\d.*\d)\W+(?:and |then )?stop\W*$/i;
 
 /** "Do not stop these without asking" */
 const isKept = /\b(?:not|never|don['’]?t)\b(?: to be| \w+)? (?:stop(?:ped)?|skip(?:ped)?|miss(?:ed)?)\b/i;
@@ -207,7 +207,9 @@ const forbids =
 function withoutForbidden(line: string) {
   const at = line.search(forbids);
   const asked = line.slice(0, Math.max(0, at));
-  if (!(begins(asked) || firstIn(asked).length) || !hasTimes(asked)) return [line];
+  // In "Telma-H   1-0-0   STOP   Potassium high" it is the first that is over.
+  const isApart = firstIn(asked).length > 0 && /^\s*[,;(]/.test(line.slice(at));
+  if (!(begins(asked) || isApart) || !hasTimes(asked)) return [line];
   const forbidden = line
     .slice(at)
     .replace(forbids, "")
@@ -399,9 +401,13 @@ const handedOut =
 const takenOnce =
   /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|t\.|c\.)(?!.*\bgiven\b).*\b(?:stat|once only|single dose)\b/i;
 
+/** "I have started Apixaban 5 mg twice daily" in a letter to another doctor */
+const isBegun =
+  /\b(?:i|we) (?:have )?(?:started|added|begun|increased|changed)\b|\b(?:daily|[obt]ds?|hs|night) added\W*$/i;
+
 /** "Inj. Lupride IM every 3 months, given today, next 13/04", "weekly x 6, first given", "on days 0, 3, 7, 14, 28" */
 const hasMoreToCome =
-  /\b(?:next|2nd|second)\b(?: (?:dose|due|injection|one|on|day|after|in))*\W*\d|\b(?:first|1st)\b(?: (?:dose|injection|one))? (?:given|done|taken)\b|\bgiven\s*[,;]\s*\d\d?\/\d|\bd(?:ays?)?\W?0\b.*\b(?:d(?:ay)? ?)?[37]\b/i;
+  /\b(?:next|2nd|second)\b(?: (?:dose|due|injection|one|on|day|after|in))*\W*(?:\d|(?:jan|feb|mar|apr|may|ju[nl]|aug|sep|oct|nov|dec)[a-z]* 20)|\b(?:first|1st)\b(?: (?:dose|injection|one))? (?:given|done|taken)\b|\bgiven\s*[,;]\s*\d\d?\/\d|\bd(?:ays?)?\W?0\b.*\b(?:d(?:ay)? ?)?[37]\b/i;
 
 /** "Rash: stop Zyloric and come", "Any bleeding - stop it" */
 const onSign =
@@ -579,7 +585,9 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         (parts[at]!.line.startsWith(ROW) ||
           (!isStay &&
             parts[at]!.place !== "unclear" &&
-            /^\W*(?:\d+[.)]\s*)?(?:tab|cap|sy[pr])(?!.*hou?rly)/i.test(line))) &&
+            (/^\W*(?:\d+[.)]\s*)?(?:tab|cap|sy[pr])(?!.*hou?rly)/i.test(line) ||
+              // "1. Glimisave M2 1-0-1"
+              (/^\W*\d{1,2}[.)]\s/.test(line) && firstIn(line).length > 0)))) &&
         isUntold(at),
       "take",
       "past",
@@ -695,6 +703,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       stop > 0.6 ||
       (!isStay && /home|listed/.test(part.place) && hasTimes(part.line) && handedOut.test(written[at]!)) ||
       (!isStay && /home|listed/.test(part.place) && takenOnce.test(written[at]!)) ||
+      (!isStay && isBegun.test(part.line) && findMedicines(part.line).length > 0 && hasTimes(part.line)) ||
       (begins(written[at]!) && hasMoreToCome.test(written[at]!)) ||
       // "Tab. Ultracet 6 hourly" below "Rx", "Rx: Tab. Pan 40 OD", "Monocef 1 g BD"
       ((begins(own) ||
