@@ -557,7 +557,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .filter((line) => /:\s*\S/.test(line) && !isDenied.test(line))
     .slice(0, 5);
   const findings = [...undiagnosed, ...complaints, ...background];
-  const saidElsewhere = [...diagnosis, ...advice].map((one) => one.replace(/\s+/g, " "));
+  const saidElsewhere = [...diagnosis, ...advice, ...notes.warnings].map((one) => one.replace(/\s+/g, " "));
   // "Adv: CBC if fever persists." is a part of "CBC if fever persists. Warm gargles."
   const isSaid = (line: string) => {
     const bare = line.replace(/^[^:]{2,15}: |\W+$/g, "");
