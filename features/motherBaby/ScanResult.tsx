@@ -21,8 +21,8 @@ interface Props {
   onClose: () => void;
 }
 
-/** Some of what is found cannot wait for a doctor's hours. */
-const isEmergency = /hospital now/i;
+/** Some of what is found cannot wait for a doctor's hours. "Any bleeding: go to a hospital now" is for later. */
+const isEmergency = /(?:^|[:.] )Go to a hospital now/;
 
 /** What was read on a prescription, and what was made of it. */
 export function ScanResult({ result, picture, onClose }: Props) {
