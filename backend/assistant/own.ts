@@ -104,8 +104,9 @@ export const tellPaper: Action = (text, { healthRecords, patient: { whom }, user
   return {
     text: [
       `${nameless.includes(newest) ? `The newest one, of ${day}, names no patient.` : `${capital(whose(whom))} newest one is of ${day}.`} ${summary}`,
-      listed(taken),
-      listed(recommendations),
+      // Below what the paper tells to stop, a bare list would go on with it.
+      taken.length && `To take:\n${listed(taken)}`,
+      recommendations.length && `Advice:\n${listed(recommendations)}`,
     ]
       .filter(Boolean)
       .join("\n\n"),
