@@ -179,7 +179,7 @@ function topicOfWords(heading: string): Section | undefined {
     return;
   if (/\bexclusions?\b.*\bwaiting|\bwaiting.*\bexclusions?\b/i.test(text)) return "exclusions";
   // "No limit on room rent", "Y = covered, N = not covered"
-  if (/^no limit|=/i.test(text)) return;
+  if (/\bno limit|=/i.test(text)) return;
   if (isLifted(text)) return;
   // "You need not pay for", "We never ask you to pay for"
   if (/\b(?:not|never)\b(?:(?!\bpay).)*\byou\b(?:(?!\bnot\b).)*\bpay\b/i.test(text)) return "coverageDetails";

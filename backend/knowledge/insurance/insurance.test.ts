@@ -1854,6 +1854,10 @@ test.each([
     "Look at your paper",
   ],
   ["Sum insured     Rs 4,00,000\nHeart surgery     up to Rs 10,00,000", "₹4,00,000"],
+  [
+    "               Basic       Plus        Top\nSum insured    5 lakh      10 lakh     25 lakh",
+    "Look at your paper",
+  ],
 ])("of all amounts, what the policy pays in all is the sum insured: %j", (text, sumInsured) => {
   expect(readPolicy(`Workers' health insurance\n${text}\nRoom up to Rs 3,000 a day`).sumInsured).toBe(
     sumInsured,
@@ -1968,4 +1972,17 @@ test("on a policy for Europe no amount is told in rupees that is none", () => {
     premium: "₹21,400",
     limits: ["Excess per claim: £ 50"],
   });
+});
+
+test.each([
+  ["Pre existing diseases     COVERED FROM DAY ONE", ["Pre existing diseases: COVERED FROM DAY ONE"]],
+  ["Delivery shall be reimbursed at Rs. 8,000.", ["Delivery shall be reimbursed at Rs. 8,000."]],
+  [
+    "Old illnesses are covered from the first day, no limit on family size",
+    ["Old illnesses are covered from the first day, no limit on family size"],
+  ],
+])("%j is told as covered", (line, coverageDetails) => {
+  expect(readPolicy(`Lotus Health Insurance Ltd\n${line}\nThe card is free.`).coverageDetails).toEqual(
+    coverageDetails,
+  );
 });

@@ -3,6 +3,7 @@ import { blocksOf, bullet, ROLES } from "./blocks";
 import { withoutDefinitions } from "./definitions";
 import {
   BENEFIT,
+  isGeneral,
   isLifted,
   isPlainRefusal,
   isUnsure,
@@ -17,6 +18,7 @@ import {
 import { paperInEnglish } from "./hindi";
 import { type Line, textOf } from "./lines";
 import { isName } from "./rows";
+import { wordsOf } from "./words";
 
 export type Lists = Partial<Record<Section, string[]>>;
 
@@ -34,7 +36,7 @@ const denied =
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted =
-  /\b(?:no|without(?: any)?) exclusions?\b|\b(?:not|never) excluded\.?$|(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|(?<!\bonly\b.*)\b(?:is|are) (?:also )?paid(?=\.?$| (?:up to|in full|fully)\b)|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? yes\b(?!.*\b(?:after|only|but|except|wait\w*)\b)|\b(?:is|are) (?:\w+ )?free(?: of (?:cost|charge))?(?:\.|,|;|$)|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b|^(?:free|cashless) treatment\b/i;
+  /\b(?:no|without(?: any)?) exclusions?\b|\b(?:not|never) excluded\.?$|(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|(?<!\bonly\b.*)\b(?:is|are) (?:also )?paid(?=\.?$| (?:up to|in full|fully)\b)|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? yes\b(?!.*\b(?:after|only|but|except|wait\w*)\b)|\b(?:is|are) (?:\w+ )?free(?: of (?:cost|charge))?(?:\.|,|;|$)|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b|^(?:free|cashless) treatment\b|^(?!.*\b(?:only|except|unless|but|no|not|never|after|from the \d)\b).*(?:\b(?:is|are|shall be|will be) (?:also )?reimbursed\b|\byou (?:get|receive) (?:up to )?(?:₹|rs\b)|^(?:\W*\w+ )?we (?:also )?pay (?:the|your|all|up to)\b|\bcovered\.?$)/i;
 
 /** "We do not think that dental care is covered" */
 const doubted =
@@ -145,6 +147,8 @@ function listOf(
       /^(?:insured|covered|member|with us)\b[^:]*\bsince\b[^:]*: ?\d/i.test(sentence))
   )
     return;
+  // "This card is free." pays for nothing.
+  if (/^(?:this|the|your) (?:card|call|form|enrol\w+|registration) is free\b/i.test(sentence)) return;
   // "Less family discount 10%: 3,199" tells of the premium, too.
   if (/^(?:total |annual )?premium: |\b(?:family|online|renewal) discount\b/i.test(sentence)) return;
   // "This exclusion shall not be applicable for claims arising due to an accident"
@@ -393,8 +397,12 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const isAdded = lines.some(({ cells }) => /\b(?:is|are) (?:hereby )?added to\b/i.test(textOf(cells)));
   for (const { section, heading: printed = "", isBeside, isAnswer, items } of blocks) {
     const heading = isAdded ? printed.replace(/ ?\(?\boptional\b\)?/i, "") : printed;
-    // What heads nothing says something itself.
-    if (!items.length && heading.includes(" ")) said.add(heading);
+    // What heads nothing says something itself, and so does a sentence that was taken for a heading.
+    const isSentence =
+      / (?:is|are|will|does|do) /.test(heading) &&
+      !/(?:[:?]|\b(?:for|when|to|with))$/i.test(heading) &&
+      !wordsOf(heading).every(isGeneral);
+    if (heading.includes(" ") && (!items.length || isSentence)) said.add(heading);
     const entries = items.flatMap(({ text, isFact }) => (isFact ? [] : text));
     // Cameras see letters in ticks and crosses.
     const hasTicks = entries.some((item) => /^(?:[✓✔]|[vV]\w? )/.test(item));

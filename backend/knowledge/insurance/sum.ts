@@ -44,7 +44,9 @@ function amountsOf(lines: readonly Line[]): Amount[] {
     const cells = isTorn ? [{ ...line.cells[0]!, text: row }] : line.cells;
     return cells.flatMap((cell, column) => {
       const { text, figures } = figuresIn(mended(cell.text));
-      const label = cells.slice(0, column).findLast((one) => !/\d{3}/.test(one.text))?.text;
+      const label = cells
+        .slice(0, column)
+        .findLast((one) => !/\d{3}|\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(one.text))?.text;
       const inRupees = figures.map(({ value, from, to }, place): Amount => {
         const before = text.slice(figures[place - 1]?.to ?? 0, from).trim();
         const isNamed = place || /[a-z]{3}/i.test(before.replace(/\b(?:rs|inr|rupees)\b/gi, ""));
