@@ -24,7 +24,7 @@ const afterFood =
 
 /** "3.9 (2.1 on 02/10/2026)" */
 const formerResult = new RegExp(
-  String.raw`\([^()]*(?:\bprev(?:ious)?\b|\blast\b|\bwas\b|\bin (?:${months})|\d[-/.]\d{1,2}[-/.]\d\d)[^()]*\)`,
+  String.raw`\([^()]*(?:\bprev(?:ious)?\b|\blast\b|\bwas\b|\b(?:in|on) (?:${months})|\d[-/.]\d{1,2}[-/.]\d\d)[^()]*\)`,
   "gi",
 );
 
@@ -153,6 +153,11 @@ export const mend = (line: string) =>
     // Whoever measures at home notes no more than when.
     .replace(/^([^a-z]*)(fasting|random|pp)\b(?=\W*\d{2,3}\s*mg\s?(?:\/\s?dl|%))/i, "$1Blood Sugar $2")
     .replace(/\b(?:today|now|yesterday)\b(?=[\s:=-]*\d)/gi, " ")
+    // "PLASMA GLUCOSE, 2 HOURS   211"
+    .replace(
+      /\b(?:plasma |blood )?(?:glucose|sugar)\W{1,4}([12]) ?(?:hours?|hrs?)\b(?=\s{2}|\s*[:=-])/gi,
+      (_, hour) => (hour === "1" ? "First Hour Blood Sugar" : "Blood Sugar PP"),
+    )
     .replace(afterMeal, "$1 PP ")
     .replace(afterFood, "$1Blood Sugar PP ")
     // "Fasting 92, after food 131"
@@ -254,7 +259,7 @@ export const withWidal = (lines: string, report: string) =>
     : lines;
 
 /** "Blood Urea   Not done   15 - 45" */
-const notDone = /^.*\bnot (?:done|performed|tested|applicable|required)\b.*$/gim;
+const notDone = /^.*\bnot (?:done|performed|tested|applicable|required|calculated)\b.*$/gim;
 
 /** Beside it can stand another test. */
 const withoutMissing = (line: string) =>
@@ -291,6 +296,8 @@ export const ofBody =
 /** "Malaria card negative" */
 const saysResult = /^[a-z][\w ./()-]* (?:non[- ]?)?(?:positive|negative|reactive|detected|seen)$/i;
 
+const ofGroup = /\b(?:screen(?:ing)?|profile|panel|health|check|monitor|functions?|risk)\W*$/i;
+
 /** "LDL 88   HbA1c 7.9   K 4.4" is no row of a table, but three lines. */
 function withListsApart(report: string) {
   const isWhole = ({ text }: Cell) =>
@@ -304,8 +311,14 @@ function withListsApart(report: string) {
       // "CBC today   Hb 10.1   TLC 4,200"
       const isPart = (cell: Cell, at: number) =>
         isWhole(cell) ||
-        /^(?:\(|[a-z][^\d]{0,20} [<>]? ?\d[\d.,]*$)/i.test(cell.text) ||
+        /^(?:\(|[a-z][^\d]{0,20} [<>]? ?\d[\d.,]*(?: (?:positive|negative|reactive|high|low))?$)/i.test(
+          cell.text,
+        ) ||
         (!at && !/\d/.test(cell.text));
+      // "ANAEMIA SCREEN   Hb 12.6 g/dL"
+      const [first, second] = cells;
+      if (cells.length === 2 && isWhole(second!) && ofGroup.test(first!.text) && !/\d/.test(first!.text))
+        return second!.text;
       const isList = cells.filter(isWhole).length > 1 && cells.every(isPart);
       const isSaid =
         cells.filter(({ text }) => saysResult.test(text)).length > 0 &&
@@ -637,6 +650,17 @@ function asList(all: string, said: string, figures: string) {
   return names.length === results.length ? names.map((name, at) => `${name} ${results[at]}`).join(", ") : all;
 }
 
+/** "HIV, HBsAg, VDRL: Non reactive", "HIV/HCV - NR" */
+const severalAre =
+  /(?<![\w/])([a-z][a-z\d .-]{1,15}(?: ?(?:,|\/|&|\band\b) ?[a-z][a-z\d .-]{1,15}?){1,4}) ?(?:(?:[:–-]|\b(?:are|all|both)\b) ?){1,2}((?:non[- ]?)?reactive|negative|positive|neg|nr)\b/gi;
+
+function asResults(all: string, said: string, result: string) {
+  const names = said.split(/,|\/|&|\band\b/i).map((name) => name.trim());
+  return names.every((name) => findName(name)?.rest.trim() === "")
+    ? names.map((name) => `${name}   ${result}`).join("\n")
+    : all;
+}
+
 /** "BT : 2'30\"", "C.T.   5 mts 10 secs", "Clotting Time   5:10 min" */
 const timeOfBlood =
   /(?<=^|\s{2}|[,;/:]\s?)(?:(b)(?:leeding time|\.? ?t\b\.?)|(?:c)(?:lotting time|\.? ?t\b\.?))([^\d\n]{1,40}?)(\d{1,2}) ?(?::|['’′]|mi?n(?:ute)?s?\b\.?|mts?\b\.?|m\b)(?: ?(\d\d?) ?(?:sec(?:ond)?s?\b\.?|s\b|["”″]|''|’’|min(?:ute)?s?\b\.?))?/gim;
@@ -657,6 +681,9 @@ const withDiary = (report: string) =>
           ),
   );
 
+/** "Test Report Status  Final   Results   Units" heads no column "Final". */
+const reportStatus = /\b(?:test )?report status\s{1,4}(?:final|preliminary|provisional|interim)\b/gi;
+
 /** A report without what looks like results and is none. */
 export const cleaned = (report: string) =>
   withTicks(
@@ -665,7 +692,17 @@ export const cleaned = (report: string) =>
         withoutTelephones(
           withoutStages(
             withGoals(
-              withNamesFirst(withNamesLeft(inEnglish(withRepeats(withoutVaccines(withDiary(report)))))),
+              withNamesFirst(
+                withNamesLeft(
+                  inEnglish(
+                    withRepeats(
+                      withoutVaccines(
+                        withDiary(report.replace(reportStatus, (status) => "Test".padEnd(status.length))),
+                      ),
+                    ),
+                  ),
+                ),
+              ),
             )
               .split("\n")
               .map(withoutHealthy)
@@ -699,6 +736,8 @@ export const cleaned = (report: string) =>
             /^(?=.*\b(?:mp|malaria\w*)\b).*\bp\.? ?[fv]\b(?:[^\w\n]{1,4}(?:positive|reactive|detected)| ?[/&,] ?p\.? ?[fv]\b.*\bneg\w* ?[/,] ?pos\w*)\b.*$/gim,
             withMalaria,
           )
+          .replace(/\bHIV(?: ?[-–])? ?(?:1|I) ?(?:&|and|\/|\+|,) ?(?:2|II)\b/g, "HIV")
+          .replace(severalAre, asResults)
           .replace(sharesOfCells, withCells)
           .replace(rowOfSeveral, asRows)
           .replace(amongOthers, asList)

@@ -103,6 +103,13 @@ test.each([
   ["SARS CoV 2 IgG   Positive", "sars cov 2 igg", "normal"],
   ["Covid 19 Antibody (Total)   Reactive", "covid 19 antibody (total)", "normal"],
   ["Mantoux Test (5 TU)   18 mm", "mantoux test", "abnormal"],
+  ["DENGUE NS1 ANTIGEN , SERUM   18.2   INDEX   <0.9", "dengue", "critical"],
+  ["BRCA2: No variant detected", "brca2", "normal"],
+  ["Glucometer   402", "glucoseRandom", "critical"],
+  ["PLASMA GLUCOSE, 2 HOURS   211   High   Normal : < 140   mg/dL", "glucoseAfterMeal", "abnormal"],
+  ["ANAEMIA SCREEN   Hb 12.6 g/dL", "hemoglobin", "borderline"],
+  ["VLDL 33 (6 - 38)", "vldl", "normal"],
+  ["Basophils 00\nLymphocytes 30 %\nMonocytes 3 %\nESR 8 mm/hr", "basophils", "normal"],
   ["BT 2'30\", CT 4'30\"", "bleedingTime", "normal"],
   ["C.T.   12 mts 10 secs   (4-9 mts)", "clottingTime", "abnormal"],
   ["Calprotectin 180 µg/g   <50 normal, 50-200 borderline, >200 inflamed", "calprotectin", "borderline"],
@@ -175,6 +182,8 @@ test("tests that are named together have each their own result and range", () =>
   expect(read("S. Bil (T/D) 14.2/8.8").map(([, value]) => value)).toEqual(["14.2", "8.8"]);
   const days = "Date          27/12     28/12     31/12\nSGOT / SGPT   88/64     -         92/80";
   expect(read(days).map(([, value]) => value)).toEqual(["92", "80"]);
+  expect(read("HIV 1 & 2, HBsAg, VDRL: Non reactive")).toHaveLength(3);
+  expect(read("TLC 6400 (N 58 L 34 E 5 M 3)").map(([id]) => id)).toHaveLength(5);
   // That is the cholesterol of another test.
   expect(read("Cholesterol: High (LDL 171)")).toEqual([]);
 });

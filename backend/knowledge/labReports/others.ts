@@ -10,6 +10,7 @@ import {
   digits,
   findName,
   isAnother,
+  ofBedside,
   ofThePaper,
   plain,
   ranges,
@@ -191,9 +192,14 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
     !value ||
     explains.test(name) ||
     isLabel.test(name) ||
+    ofBedside.test(name) ||
+    // "TSH <0.01   TRAb 9 positive" are two tests.
+    /[<>] ?\d|\s\d+\.\d/.test(findName(name)?.rest ?? "") ||
     // "POSITIVE   Negative" are two results.
     resultInWords.exec(name)?.index === 0 ||
     sentence.test(said) ||
+    // "Skin prick: dust mite ++++, peanut negative"
+    said.slice(0, said.indexOf(value)).includes(",") ||
     tellsOfPerson(name) ||
     /^\W*(?:no|(?:a|b|ab|o) (?:neg|pos)\w*)\W*$/i.test(said)
   )

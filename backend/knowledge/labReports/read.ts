@@ -144,6 +144,12 @@ function readKnown(line: string, person: Person): LabReading | undefined {
 
   const { sign, first, last } = figures.groups!;
   const end = figures.index + figures[0].length;
+  // "Dengue NS1 antigen   18.2   Index   < 0.9"
+  const limit = seen && !counted.length ? printedRange(text.slice(end), person)?.range : undefined;
+  if (seen && limit && !limit[0] && limit[1] < any) {
+    const verdict = toNumber(first!) <= limit[1] ? isNormal(seen) : isOutside(seen, "high", person);
+    return reading(seen, figures[0], "", "Negative", verdict);
+  }
   const after = text.slice(end, end + ownRange(text.slice(end), / {2}/.test(line.trim())));
   // "HbA1c < 5.7 Normal" explains a result.
   if (noResult.test(after) || (sign && !printedRange(after, person) && /[a-z]{4}/i.test(after))) return;
@@ -171,7 +177,10 @@ function readKnown(line: string, person: Person): LabReading | undefined {
     printedUnits.some(
       (each) => each !== unit && Math.abs(amountOf(number, each) / amountOf(first!, unit) - 1) < 0.06,
     );
-  const others = (row.match(new RegExp(digits, "g")) ?? []).filter((number) => !isAgain(number));
+  // "Hb 7.8. F-75 feeds started"
+  const others = (row.match(new RegExp(`(?<![\\w.,]|[a-z]-)${digits}`, "gi")) ?? []).filter(
+    (number) => !isAgain(number),
+  );
   // Cameras lose the signs of a range: "13.0 17.0", "150".
   const [from = 0, to = 0] = others.map(toNumber);
   const usual = normalFor(test, person);

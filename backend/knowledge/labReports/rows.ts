@@ -59,6 +59,8 @@ const isFinding =
 
 /** Whether a line tells more of the test above it. */
 function isDetail(line: string) {
+  // "रक्तातील साखर 240" is another test.
+  if (/\p{Script=Devanagari}{3}/u.test(line) && hasFigure(line)) return false;
   const bare = withoutUnits(line.replace(/\([^)]*[a-z]{3}[^)]*\)/gi, " "));
   if (!/[a-z]/i.test(bare.replace(resultInWords, "")) && /[a-z]/i.test(bare)) return true;
   return (
@@ -195,7 +197,7 @@ export function withSpecimen(report: string) {
       const isNamed = nameLength(said) || nameLength(`${specimen} ${said}`);
       return `${line.slice(0, start)}${isNamed ? `${specimen} ` : ""}${line.slice(start)}`.replace(
         // "Total count 1250, Polymorphs 85%"
-        /(?<=[,;|]\s+)(?=(\S.{0,60}))/g,
+        /(?<=[,;|.]\s+)(?=(\S.{0,60}))/g,
         (_, next: string) => (nameLength(next) ? `${specimen} ` : ""),
       );
     })

@@ -582,6 +582,7 @@ const lipids: readonly LabValue[] = [
     name: "VLDL Cholesterol",
     also: "VLDL, Cholesterol VLDL, Very Low Density Lipoprotein",
     normal: { all: [0, 30] },
+    fixed: undefined,
     borderline: [0, 40],
     high: ["This fat rises and falls with your triglycerides.", "at your next visit"],
   },
@@ -670,7 +671,6 @@ const kidney: readonly LabValue[] = [
     also: "eGFR, GFR, Glomerular Filtration, Estimated GFR, Estimated Glomerular Filtration Rate, Glomerular Filtration Rate, Est Glomerular Filtration Rate, Est GFR",
     unit: "mL/min",
     normal: { all: [90, any], older: [60, any] },
-    fixed: true,
     borderline: [60, any],
     low: [
       "Your kidneys clean the blood more slowly than usual. Below 60 for 3 months means kidney disease.",

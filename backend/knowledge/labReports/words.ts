@@ -184,6 +184,10 @@ export const hasFigure = (text: string) =>
 export const ofPatient =
   /\bdr\b|\bref(?:erred|d)?\b\.? ?by\b|\bpatient.?s? (?:name|id)\b|\breg(?:istration|n)?\b\.? ?(?:no|id|date)/i;
 
+/** "Dix-Hallpike: positive": what a doctor tries with the patient */
+export const ofBedside =
+  /\b(?:hallpike|slr|straight leg|phalen|tinel|mcmurray|lachman|drawer|babinski|kernig|murphy|romberg|spurling|impingement)\b/i;
+
 /** What a line names that tells of the paper or the patient, and of no test. */
 export const ofThePaper = new RegExp(
   [

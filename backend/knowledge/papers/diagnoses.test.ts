@@ -171,6 +171,7 @@ test.each([
   `${report}\nHeart disease   Low\nAnaemia   In range`,
   `${report}\nIncreased in\nHypothyroidism\nGoitre`,
   `${report}\nHigh in viral hepatitis, cirrhosis, goitre`,
+  `${report}\nTSH- Increased in: hypothyroidism, Addison's disease,\nliver disease, malignancy`,
   `${report}\nHyperprolactinaemia may be due to:\n- Hypothyroidism\n- Chronic renal failure`,
 ])("nobody has what runs in the family, heads results or explains them: %j", (said) => {
   expect(diagnosesOn(`${said}\nDiagnosis: Gout`, true)).toEqual(["Gout"]);

@@ -388,7 +388,7 @@ const headsExplained =
 
 /** "Raised in hepatitis", "Monitoring of diabetes", "This package screens for: diabetes" */
 export const isExplained =
-  /^\W*about\b|\b(?:may(?! (?:represent|suggest))|can|could|might|means|usually|commonly|levels?|values|patients|conditions|such as|used|risk)\b|\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low) in (?!the\b|this\b|peripheral|size|number|gamma|left|right|both)[a-z]|^\W*(?:(?:early|differential) )?(?:diagnosis|monitoring|screening|detection|evaluation|management|assessment|prognosis)(?:(?:,| and| or| &| \/) ?\w+)* (?:of|for|in) |\b(?:screens?|checks?|looks?) for\b|^\W*(?:false (?:positives?|negatives?)|(?:\w+ )?causes?|associated (?:with|conditions?)|also seen in)\b[^:]{0,30}:|\b(?:package|profile|panel|test) (?:includes?|covers?|detects?|helps?)\b/i;
+  /^\W*about\b|\b(?:may(?! (?:represent|suggest))|can|could|might|means|usually|commonly|levels?|values|patients|conditions|such as|used|risk)\b|\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low) in:? (?!the\b|this\b|peripheral|size|number|gamma|left|right|both)[a-z]|^\W*(?:(?:early|differential) )?(?:diagnosis|monitoring|screening|detection|evaluation|management|assessment|prognosis)(?:(?:,| and| or| &| \/) ?\w+)* (?:of|for|in) |\b(?:screens?|checks?|looks?) for\b|^\W*(?:false (?:positives?|negatives?)|(?:\w+ )?causes?|associated (?:with|conditions?)|also seen in)\b[^:]{0,30}:|\b(?:package|profile|panel|test) (?:includes?|covers?|detects?|helps?)\b/i;
 
 /** "Kidney disease   Low", "Anaemia   In range" on the first page of a health check */
 const isAtAGlance =
@@ -468,6 +468,9 @@ export function withoutGeneral(paper: string, keepsNames = false) {
       const isResult = isRow(line, at);
       if (headsFamily.test(said) || (isReport && headsExplained.test(said))) isOthers = true;
       else if (isHead || isResult || tellsOfPerson(said)) isOthers = false;
+      // An explanation goes on in the next line.
+      if (isReport && under !== "diagnosis" && !isResult && isExplained.test(said) && !/\.\W*$/.test(said))
+        isOthers = true;
       if (part || isResult) under = part === "diagnosis" || part === "impression" ? part : undefined;
       else if (headsDoctors.test(said)) under = "diagnosis";
       isBelow ||= isResult;
@@ -539,7 +542,7 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
         const isOther =
           isOfClinic.test(line) ||
           isProse.test(first) ||
-          /\bhanded over\b|\b(?:pulse|temp|spo2|made|remains)\b|^\W*(?:operation|procedure|wound|dressing|stitch\w*|sutures?)\b/i.test(
+          /\bhanded over\b|\b(?:pulse|b\.?p|temp|spo2|made|remains)\b|^\W*(?:operation|procedure|wound|dressing|stitch\w*|sutures?)\b/i.test(
             line,
           );
         const isLikely = ill + story > 0.4 && !isOther && !opensDenial(line);

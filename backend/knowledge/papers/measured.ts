@@ -9,6 +9,7 @@ import {
   alarm,
   hasFigure,
   nameLength,
+  ofBedside,
   ofThePaper,
   resultInWords,
   withoutVaccines,
@@ -152,6 +153,10 @@ const leaving = /\b(?:at|on|before) (?:(?:the )?time of )?(?:discharge|leaving|d
 /** "Condition at discharge: ..." */
 const headsLeaving = /^[^.,:]{0,30}\b(?:at|on|before) discharge\W*(?::|$)/i;
 
+/** What a few days change little */
+const lasts =
+  /^\W*(?:inv\w*\W+)?(?:hb ?a1c|ldl|hdl|triglycerides?|(?:total )?cholesterol|tsh|ft4|vitamin (?:d|b ?12)|ferritin|hiv|hbsag|anti ?hcv|hcv)\b/i;
+
 /**
  * "Test   28/12   30/12   01/01", "Test   Admission   Discharge", "Date   Hb   Platelets": the newest column, or row, is
  * what somebody left with.
@@ -185,7 +190,7 @@ export function atDischarge(page: string, hasLeftEarly = false) {
           : line;
       const isHead = headsLeaving.test(line.trim());
       isWithin = isHead || (isWithin && !headingIn(line.trim()));
-      return isWithin ? line : line.split(clauses).filter((part) => leaving.test(part));
+      return isWithin ? line : line.split(clauses).filter((part) => leaving.test(part) || lasts.test(part));
     })
     .map((part) => part.replace(leaving, " "))
     .join("\n");
@@ -232,7 +237,7 @@ export function leftOpen(page: string, sections: Sections, person: Partial<Perso
 const ofRisk = /^\W*[a-z].*\s{2,}(?:high risk|increased risk|screen positive|out of range|abnormal)\W*$/i;
 
 const inOwnWords =
-  /^\W*(?!.*(?:\b(?:group|rh|not|non|negative|newly)\b|[<>≤≥]))[a-z][\w .()/+-]{1,40}?(?:(?:\s*[:=]\s*|\s+[-–]\s+|\s{2,})(?:\w+ )?(?:positive|reactive|detected)\b|\s(?:positive|reactive|detected)\W*$)/i;
+  /^\W*(?!(?:notes?|comments?|remarks?|interpretation|disclaimer)\b|.*(?:\b(?:group|rh|not|non|negative|newly)\b|[<>≤≥]))[a-z][\w .()/+-]{1,40}?(?:(?:\s*[:=]\s*|\s+[-–]\s+|\s{2,})(?:\w+ )?(?:positive|reactive|detected)\b|\s(?:positive|reactive|detected)\W*$)/i;
 
 /** "Result: Positive" is that of the line above. */
 const namesNone = /\W*(?:final )?(?:results?|interpretation|observation|status|findings?|inv\w*)\s*[:=-]/;
@@ -278,6 +283,7 @@ export function unknownIn(text: string) {
     !/^\W*(?:weak|strong|false|mild)\w* \w+\W*$|\b(?:a|b|ab|o) (?:rh )?(?:weak )?positive\b/i.test(said) &&
     (inOwnWords.test(said) || (ofRisk.test(said) && !headIn(said).length)) &&
     !ofThePaper.test(said) &&
+    !ofBedside.test(said) &&
     !readLabValues(said).length;
   const areAllergens = /\ballergens?\b/i.test(text) && /\bclass\b/i.test(text);
   return text

@@ -3310,6 +3310,11 @@ test.each([
     `NST\n${ofLab}\nVariability reduced, recurrent late decelerations. Non reactive.`,
     /Go to a hospital now/,
   ],
+  [
+    "a pregnant woman without the rhesus factor hears of it",
+    `${ofLab}  G1P0 16 weeks\nHaemoglobin 11.8 g/dL\nBlood group: O NEGATIVE`,
+    /anti-D injection/,
+  ],
   ["a letterhead finds nothing", `EMERGENCY USG\n${ofLab}\nSimple cyst in the right ovary`, /^(?!.*today)/],
 ])("%s", (_, paper, summary) => {
   expect(readMedicalPaper([paper], Date.parse("2026-12-31"), {}).aiAnalysis.summary).toMatch(summary);

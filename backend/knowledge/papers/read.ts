@@ -77,6 +77,7 @@ import {
   isHeadedAsCulture,
   isHeadedAsScan,
   LETTER,
+  ownResults,
   scanIn,
   scanWordsIn,
 } from "./reports";
@@ -944,11 +945,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ...about(),
   };
   const isCounted = documentType === "lab_report" && read.summary?.includes("We read ");
-  const untold = isCounted ? untoldIn(results) : [];
+  const own = isCounted ? ownResults(text) : results;
+  const untold = isCounted ? untoldIn(own) : [];
   const isIn = (line: string) =>
     read.testResults?.some(({ value }) => /[a-z]{3}/i.test(`${value}`) && line.includes(`${value}`));
   const striking = untold.flatMap(({ line, isStriking }) => (isStriking && !isIn(line) ? line : []));
-  const unknown = [...unknownIn(results), ...(isCounted ? seenIn(results) : []), ...striking].filter(
+  const unknown = [...unknownIn(own), ...(isCounted ? seenIn(own) : []), ...striking].filter(
     (line, at, all) => all.indexOf(line) === at && !read.summary?.includes(line),
   );
   const isAll = !untold.length && !unknown.length && sheets.every(Boolean);

@@ -85,15 +85,25 @@ function withoutPatient(text: string) {
 const bloodGroup =
   /\bblood group\b[^\n]{0,30}?\b(?:ab|a|b|o)\b\W*(?:rh\W*(?:d\W*)?)?(?:pos\w*|neg\w*|[+-] ?(?:ve)?)/i;
 
+/** "Blood group: O NEGATIVE", "Rh typing   Negative": before a baby comes, an injection protects it. */
+const isRhNegative =
+  /\bgroup\b[^\n]{0,30}?\b(?:ab|a|b|o)\b\W*(?:rh\W*(?:d\W*)?)?(?:neg|-ve)|\brh\b\W*(?:\(?d\)?|typing|factor|type)?\W*(?:neg|-ve)/i;
+const ANTI_D = "Your blood group is Rh negative: ask your doctor about the anti-D injection.";
+
 const ofFluid = /^\W*(?:csf|cerebro-?spinal|pleural|ascitic|peritoneal|synovial|pericardial)\b/im;
 
-/** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
-export function aboutLabReport(paper: string, patient: Partial<Person>, recent = true): RecordAnalysis {
+/** The lines of a laboratory's report that tell what it found, with gaps for the others. */
+export function ownResults(paper: string) {
   const own = withoutGeneral(paper, true).split("\n");
-  const text = withResults(paper)
+  return withResults(paper)
     .split("\n")
     .map((line, at) => (own[at]!.trim() ? line : own[at]))
     .join("\n");
+}
+
+/** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
+export function aboutLabReport(paper: string, patient: Partial<Person>, recent = true): RecordAnalysis {
+  const text = ownResults(paper);
   const report = aboutReport(withoutPatient(text), personOf(paper, patient));
   const concluded = concludedIn(paper);
   const found = findingsIn(concluded.join("\n"), "Biopsy").filter(
@@ -131,6 +141,7 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   const isSooner = !!first && (!soon || order.indexOf(first.soon) <= order.indexOf(soon));
   const verdict = soon ? `${see[soon]}. ` : "";
   const isOver = !!soon && !recent;
+  const antiD = personOf(paper, patient).pregnant && isRhNegative.test(text) ? [ANTI_D] : [];
   return {
     documentTypeName: report.report_type,
     summary: [
@@ -141,6 +152,7 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
         conclusion ? "These are" : "All are",
       ),
       isOver ? ` ${OLD}` : "",
+      ...antiD.map((line) => ` ${line}`),
     ].join(""),
     isUrgent: (soon === "now" && recent) || first?.soon === "now" ? true : undefined,
     findings: found.map(({ name }) => name),
@@ -149,6 +161,7 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
     recommendations: isOver
       ? [OLD]
       : [
+          ...antiD,
           ...found.map(({ name, soon, more = "" }) => `${name}. ${see[soon]}. ${more}`.trim()),
           ...report.recommendations.filter((line) => !(isSooner && soon && line.startsWith(see[soon]))),
         ],
@@ -319,7 +332,7 @@ const isMissing =
 const denies = (line: string) => isDenial.test(line) && !isMissing.test(line);
 
 const isHarmlessly = new RegExp(
-  `${isDenial.source}|\\b(?:resolved|healed|old|minimal|mild|benign|harmless|cleared|gone|settled|subsided)\\b`,
+  `${isDenial.source}|\\b(?:resolved|healed|old|minimal|mild|benign|harmless|cleared|gone|settled|subsided|is stable|recover(?:ed|ing)|doing well)\\b`,
   "i",
 );
 
