@@ -1397,6 +1397,13 @@ test("all that is to be stopped is told once, the gravest first", () => {
   expect(recommendations).toEqual(["Come back after 1 week"]);
 });
 
+test("where a photo may have lost the point of a grave value, the summary asks for it", () => {
+  const report = "Dr. Meera Rao\nCreatinine 12 mg/dL\nTab. Pan 40 OD";
+  const question = "Creatinine 12 mg/dL: does your paper say 1.2?";
+  expect(read(PHOTO + report).aiAnalysis.summary).toContain(question);
+  expect(read(report).aiAnalysis.summary).not.toContain(question);
+});
+
 test("where pages could not be read, nobody reads that all is normal", () => {
   const pages = ["City Lab\nHb   13.1 g/dL   12 - 15", "", "TSH   2.1 µIU/mL   0.4 - 4.2", "", "", ""];
   expect(readMedicalPaper(pages, now, {}).aiAnalysis.summary).toBe(

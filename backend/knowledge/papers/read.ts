@@ -953,12 +953,19 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const unknown = [...unknownIn(own), ...(isCounted ? seenIn(own) : []), ...striking].filter(
     (line, at, all) => all.indexOf(line) === at && !read.summary?.includes(line),
   );
+  // On a photo, a lost point makes a creatinine of 1.2 dangerous.
+  const doubted = text.includes(PHOTO) ? (read.flaggedValues ?? []) : [];
+  const asked = doubted.flatMap(({ name, value, status, interpretation = "" }) => {
+    const [question] = /(?<=D)oes your paper say [^?]+\?/.exec(interpretation) ?? [];
+    return question && status === "critical" ? `${name} ${value}: d${question}` : [];
+  });
   const isAll = !untold.length && !unknown.length && sheets.every(Boolean);
   const said = [
     isAll
       ? read.summary
       : read.summary?.replace(/\bAll (?=others are)/, "The ").replace(/\bAll are/, "These are"),
     unknown.length ? `It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor what that means.` : "",
+    ...asked,
     unreadOn(sheets),
   ];
   read.summary = [said.filter(Boolean).join(" "), toldToStop(warnings, day, now)]
