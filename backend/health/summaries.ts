@@ -134,6 +134,8 @@ export function medicalHistory(
       ]),
     ),
   );
+  const cannotWait = ({ status, on }: (typeof results)[number]) =>
+    status === "critical" && isRecent({ uploadDate: on }, now);
   const dayOf = (record: HealthRecord) => dayText(dayOfRecord(record))!;
   const newestFirst = [...records].sort((a, b) => dayOfRecord(b).localeCompare(dayOfRecord(a)));
   return {
@@ -195,6 +197,7 @@ export function medicalHistory(
     labResults: {
       flagged: results
         .filter(({ status }) => status !== "normal")
+        .toSorted((one, other) => Number(cannotWait(other)) - Number(cannotWait(one)))
         .map(({ testName, status, value = "", referenceRange, on }) => ({
           test: testName,
           status: status!,
