@@ -21,6 +21,7 @@ import {
   isNextHead,
   isOfNames,
   isOfPersons,
+  isSomebody,
   isValue,
   pairsOf,
   sentenceOf,
@@ -91,6 +92,9 @@ function listsIn(line: Line): Line[] {
   const [cell, ...others] = line.cells;
   if (!cell || others.length || line.isHeading) return [line];
   const lineOf = (text: string) => ({ ...line, cells: [{ ...cell, text: text.trim() }] });
+  // "2. Latha Rao, 49, wife. Excluded: the left kidney" tells of her alone.
+  const [who = "", ...what] = cell.text.split(". ").slice(/^\d+\. /.test(cell.text) ? 1 : 0);
+  if (what.length && isSomebody(who)) return [lineOf(`${who}: ${what.join(". ")}`)];
   const parts = cell.text.split(/(?<=[.;]) (?=[A-Z][^.:;]{3,60}: )(?![^(]*\))/);
   if (parts.length > 1) return parts.flatMap((part) => listsIn(lineOf(part)));
   const places = entriesIn(cell.text);
@@ -330,7 +334,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
         // "Not payable" can head a table of benefits.
         begin(isEmpty && (section || isUnsure(heading)) ? section : topic, isEmpty ? heading : undefined);
         // "Illness | Months to wait"
-        columns = names.length > 2 || /\b(?:days|months|years)\b/i.test(names[1]!) ? line.cells : [];
+        columns = names.length > 2 || /%|\b(?:days|months|years)\b/i.test(names[1]!) ? line.cells : [];
         isTable = names.filter((name) => !/^(?:section|no)\b/i.test(name)).length > 1;
       } else if (
         (columns.length > 0 && isNextHead(line, lines[at - 1], next)) ||

@@ -62,11 +62,11 @@ export const isGeneral = (word: string) => GENERAL.has(word);
 
 /** What no heading of covers says. */
 export const refuses =
-  /\bexclu|\bexcept|\b(?:not|non|never|nothing|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|barred|disallowed|borne|unable|removed|pending|previously|turned down|(?:at|to|by) (?:the )?patient|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\b(?:you|i)\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover|pocket)|^what(?:['’]?s| is) out$|\b(?:left to|stays? with) you\b/i;
+  /\bexclu|\bexcept|\b(?:not|non|never|nothing|nobody|no|neither|cannot|without|outside|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|yourself|own (?:pocket|cost|expense|money|account)|your responsibility|beyond|missing|barred|disallowed|borne|unable|removed|pending|previously|turned down|(?:at|to|by) (?:the )?patient|withdrawn|waived|deleted|lapsed|ceased|suspended|uncovered|gaps?|remain(?:s|ing)?|restrictions?|limitations?|stops?|ends?|costs? you)\b|\b(?:you|i)\b.*\b(?:pay|bear)\b|\b(?:paid|borne|payable) by you\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|out of (?:scope|cover|pocket)|^what(?:['’]?s| is) out$|\b(?:left to|stays? with) you\b/i;
 
 /** What a sentence says of something that is not covered. */
 export const refused =
-  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed|given)\b|\b(?:does|do|will|shall|is|are|can) ?not (?:cover|pay|include)|\b(?:does|do|wo|is|are|ca)n['’]t (?:cover|pa(?:y|id)|include)|(?<!\b(?:not|no|never|without|without any) )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|(?<!\byou )(?:pay|send|give)(?: you)? nothing)\b|\b(?:is|are|was|were|has been) (?:removed|deleted|withdrawn)\b|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? (?:no|never|nothing|not(?! (?:in|for|during|until|before|within)))\b|: not (?:taken|chosen|selected|bought)\b|\b(?:we pay|payable(?: amount)?|approved):? (?:(?:₹|rs\.?) ?)?0(?![\d.,]*\d)|[:–-] ?(?:(?:₹|rs\.?) ?0|no?|nil|never|nothing|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*\.?$/i;
+  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed|given)\b|\b(?:does|do|will|shall|is|are|can) ?not (?:cover|pay|include)|\b(?:does|do|wo|is|are|ca)n['’]t (?:cover|pa(?:y|id)|include)|(?<!\b(?:not|no|never|without|without any) )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|(?<!\byou )(?:pay|send|give)(?: you)? nothing)\b|\b(?:is|are|was|were|has been) (?:removed|deleted|withdrawn)\b|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? (?:no|never|nothing|not(?! (?:in|for|during|until|before|within)))\b|: not (?:taken|chosen|selected|bought)\b|\b(?:we pay|payable(?: amount)?|approved):? (?:(?:₹|rs\.?) ?)?0(?![\d.,]*\d)|: .*\bnever\.?$|[:–-] ?(?:(?:₹|rs\.?) ?0|no?|nil|never|nothing|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*\.?$/i;
 
 /** How long something must be waited for. */
 export const waits =
@@ -238,7 +238,7 @@ export const isUnsure = (heading: string) =>
 
 /** "Remaining benefits" and "What ends" refuse nothing for sure. */
 const plainly =
-  /\b(?:exclu\w*|except\w*|not|non|never|nothing|no|cannot|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|withdrawn|deleted|removed|uncovered)\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|\bleft to you\b/i;
+  /\b(?:exclu\w*|except\w*|not|non|never|nothing|nobody|no|cannot|inadmissible|ineligible|declined?|reject(?:ed)?|refused?|withdrawn|deleted|removed|uncovered)\b|n['’]t\b|\b(?:left|leaves?|keeps?|kept|fall|falls) out\b|\bleft to you\b/i;
 
 /** "Not covered", and neither "They look excluded but are covered" nor two headings that run into each other. */
 export function isPlainRefusal(heading: string) {

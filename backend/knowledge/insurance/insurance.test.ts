@@ -1986,3 +1986,20 @@ test.each([
     coverageDetails,
   );
 });
+
+test.each([
+  [
+    "1. Ravi Rao, 52, self. No special conditions.\n2. Latha Rao, 49, wife. Permanently excluded: diseases of the left kidney.",
+    { exclusions: ["Latha Rao, 49, wife: Permanently excluded: diseases of the left kidney."] },
+  ],
+  [
+    "Benefit                % of the sum insured\nDeath                  100\nLoss of one hand       50",
+    { coverageDetails: ["Death: 100% of the sum insured", "Loss of one hand: 50% of the sum insured"] },
+  ],
+  [
+    "Nobody pays for\nTattoos\nHair transplants\nBrawls",
+    { exclusions: ["Not covered: Tattoos", "Not covered: Hair transplants", "Not covered: Brawls"] },
+  ],
+])("whom and how much it is about is told with it: %j", (text, facts) => {
+  expect(readPolicy(`Lotus Health Insurance Ltd\n${text}`)).toMatchObject(facts);
+});

@@ -162,7 +162,7 @@ const nameIn = (lines: readonly Line[], text: string) =>
     ?.slice(1)
     .flatMap((name) => brand(name) ?? [])[0] ??
   // "renewed with Luit General."
-  /\b(?:by|with|through|choosing|[Ii]nsurer|[Ww]elcome to|WELCOME TO) ((?:[A-Z][\w'-]+ ){1,3}(?:General|Health|Mutual|Life))(?=[.,)!\n]|$)/
+  /\b(?:by|with|through|choosing|[Pp]olicy:|[Ii]nsurer|[Ww]elcome to|WELCOME TO) ((?:[A-Z][\w'-]+ ){1,3}(?:General|Health|Mutual|Life))(?=[.,)!\n]|$)/
     .exec(text)
     ?.slice(1)
     .flatMap((name) => shortBrand(name) ?? [])[0] ??

@@ -19,10 +19,16 @@ const ofPersons =
 export const isOfPersons = (columns: readonly Cell[]) => columns.some(({ text }) => ofPersons.test(text));
 
 /** "Wife", "44 years", "12/04/2001" */
-export const tellsOfPerson = ({ text }: Cell) =>
+export const tellsOfPerson = ({ text }: Pick<Cell, "text">) =>
   /^(?:self|employee|wife|husband|spouse|son|daughter|father|mother|child|(?:in-?law|dependent|depend[ae]nt)\b.*|(?:male|female|[mf])\b.*)\W*$|^\d{1,2}(?: (?:years|yrs?))?$|^\d{1,2}[./ -](?:\d{1,2}|[a-z]{3})[./ -]\d{2,4}$/i.test(
     text,
   );
+
+/** "Latha Rao, 49, wife" */
+export function isSomebody(text: string) {
+  const [, ...others] = text.replace(/\.$/, "").split(", ");
+  return others.length > 0 && others.every((text) => tellsOfPerson({ text }));
+}
 
 /** What stands in a row, and names no column. */
 export const isValue =
@@ -79,6 +85,9 @@ export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly
     // "Your share: 10%" below "Amount (Rs)"
     const isOther = /%$/.test(cell.text) && /\(rs\b/i.test(head?.text ?? "");
     const isNamed = head && distance(cell, head) < 12 && !isPlainHead.test(head.text) && !isOther;
+    // "50" below "% of the sum insured"
+    if (head?.text.startsWith("%"))
+      return /^\d{1,3}$/.test(cell.text) ? `${cell.text}${head.text}` : cell.text;
     const text = cell.text.replace(/^y$/i, "Yes").replace(/^n$/i, "No");
     return isNamed ? `${head.text} ${text}` : text;
   });
