@@ -2003,3 +2003,19 @@ test.each([
 ])("whom and how much it is about is told with it: %j", (text, facts) => {
   expect(readPolicy(`Lotus Health Insurance Ltd\n${text}`)).toMatchObject(facts);
 });
+
+test("where a camera set words and commas apart, cells stay whole", () => {
+  const read = readPolicy(`ALPHONSO  HEALTH  INSURANCE          Ratnagiri
+Sum  insured          Rs  5  Lakh
+What is covered       In patient ,  day  care ,  AYUSH
+Exclusions            Cosmetic  surgery ,  spectacles
+Waiting  period       Hernia ,  piles   24  months
+Co  payment           15 %`);
+  expect(read).toMatchObject({
+    provider: "ALPHONSO HEALTH INSURANCE",
+    sumInsured: "₹5,00,000",
+    coverageDetails: ["In patient , day care , AYUSH"],
+    exclusions: ["Not covered: Cosmetic surgery , spectacles"],
+    limits: ["Co payment: 15 %"],
+  });
+});

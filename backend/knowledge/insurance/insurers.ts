@@ -24,7 +24,7 @@ const common =
 const named = (written: string, end: string) => {
   // "Sindhu Insurance, Kota"
   const text = written
-    .replace(/^(?:Team|From|Regards,?) /, "")
+    .replace(/^(?:Team|From|Regards,?|Insurer:?) /, "")
     .replace(/(?:,| [–|-](?! by\b)) .*$|\.$/, "")
     .replace(/ +/g, " ");
   return new RegExp(`^[A-Z][\\w&.'-]* (?:(?:&|and|[A-Z][\\w&.'-]*) ){0,4}(?:${end})$`).test(text) &&

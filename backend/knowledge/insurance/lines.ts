@@ -59,9 +59,18 @@ const ofEurope =
 const inRupees = (text: string) =>
   text.search(rupee) < 0 || ofEurope.test(text) ? text : text.replace(doubtful, "…").replace(rupee, "₹");
 
+/** On some photos words and even commas stand apart, with two blanks between those of a cell, and more behind it. */
+function withWholeCells(text: string) {
+  const [gaps = [], commas = []] = [/\S {2}(?=\S)/g, /[a-z\d] [,;](?= )/gi].map(
+    (apart) => text.match(apart) ?? [],
+  );
+  if (gaps.length < 5 || commas.length < 3) return text;
+  return text.replace(/\S+(?: {1,2}\S+)+/g, (cell) => cell.replace(/ {2}/g, " ").padEnd(cell.length));
+}
+
 /** Cameras take the lines of a table for letters, too. */
 export const cleaned = (text: string) =>
-  inRupees(text)
+  inRupees(withWholeCells(text))
     .replaceAll(MISSED, "")
     // Figures of all Indian scripts
     .replace(/[\u0966-\u0d6f]/g, (sign) => (/\p{Nd}/u.test(sign) ? `${(sign.charCodeAt(0) - 6) % 16}` : sign))
