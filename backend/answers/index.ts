@@ -35,7 +35,7 @@ import {
   warnOf,
 } from "./medicines";
 import { aboutReading } from "./readings";
-import { aboutRecords } from "./records";
+import { aboutRecords, withIllness } from "./records";
 import {
   aboutPreparation,
   aboutProcedure,
@@ -216,7 +216,7 @@ function both(text: string, listener: Listener): Answer | undefined {
 
 const namesSomething = (text: string) =>
   understand(text.replace(DISCHARGE_PAPER, "paper")).topics.some((id) => !OF_ANYTHING.includes(id)) ||
-  [valuesNamed(text), findMedicines(text), findConditions(text), findTests(text)].some(
+  [valuesNamed(text), findMedicines(text), findConditions(withIllness(text)), findTests(text)].some(
     ({ length }) => length,
   );
 

@@ -59,6 +59,8 @@ test.each<[said: string | string[], answer: RegExp]>([
   ["what is papa's blood group", /^Ramesh's blood group is B\+/],
   ["which tests should papa get", /^Due for Ramesh.*Eye check/s],
   ["is my father diabetic", /^Yes, Ramesh's records speak of it/],
+  // A value tells more than that no paper names an illness.
+  ["am I anemic", /^Your records do not name it: weak blood \(anaemia\)\..*Haemoglobin: 9\.8/s],
   ["what illnesses does papa have", /^Ramesh's records speak of:\n• Type 2 diabetes/],
   ["can papa take disprin for a headache", /^Ecosprin 75 is the same medicine already/],
   // An allergy counts before all that is healthy, also where only one of the sons has it.

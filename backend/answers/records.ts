@@ -235,6 +235,26 @@ function aboutAllergies(text: string, { whom, allergies }: Listener): Answer | u
   };
 }
 
+/** "Signs that can mean tuberculosis" */
+const isDoubtful = /\b(?:can mean|may be|suspected|likely|possible|probable)\b|\?/i;
+
+/** "Am I diabetic?", "do I have thyroid?" */
+export const withIllness = (text: string) =>
+  text
+    .replace(/\bdiabetic\b/gi, "diabetes")
+    .replace(/\bthyroid\b/gi, "hypothyroid")
+    .replace(/\banemic\b/gi, "anaemia");
+
+/** What tells of an illness that no paper names yet */
+const SHOWN_BY: readonly (readonly [illness: RegExp, value: string])[] = [
+  [/diabetes/i, "sugar"],
+  [/thyroid/i, "tsh"],
+  [/an(?:a)?emia/i, "haemoglobin"],
+  [/kidney/i, "creatinine"],
+  [/cholesterol/i, "cholesterol"],
+  [/high blood pressure/i, "bp"],
+];
+
 const HAS = new Set(
   "is are does do have has having got am i my our me mujhe kya ko hai hain ki ka a an the any patient problem disease bimari or not ya nahi".split(
     " ",
@@ -242,19 +262,30 @@ const HAS = new Set(
 );
 
 /** "Is my mom diabetic?", "kya papa ko thyroid hai", and nothing else. */
-function aboutDiagnosis(text: string, { whom, conditions }: Listener): Answer | undefined {
-  const [asked] = findConditions(
-    text
-      .replace(/\bdiabetic\b/gi, "diabetes")
-      .replace(/\bthyroid\b/gi, "hypothyroid")
-      .replace(/\banemic\b/gi, "anaemia"),
-  );
+function aboutDiagnosis(text: string, listener: Listener): Answer | undefined {
+  const { whom, conditions, health } = listener;
+  const [asked] = findConditions(withIllness(text));
   if (!asked || !whom.id || !/^\W*(is|does|do|am|has|have)\b|\bkya\b|\?\s*$/i.test(text)) return undefined;
   const names = new Set(plainly(`diabetic anemic ${asked.name} ${asked.also}`).split(" "));
   if (!withoutWhom(text, whom).every((word) => HAS.has(word) || names.has(word))) return undefined;
   const name = asked.name.toLowerCase();
+  const told = health()?.known.issues.filter(({ issue }) => findConditions(issue).includes(asked)) ?? [];
+  if (told.length && told.every(({ issue }) => isDoubtful.test(issue)))
+    return {
+      text: `That is not sure yet. ${capital(whose(whom))} records say: ${told[0]!.issue}. ${told[0]!.action ?? ""}`.trim(),
+      urgency: "attention",
+      ways: [RECORDS],
+    };
+  const isNamed = told.length > 0 || conditions().includes(asked);
+  const [, value] = SHOWN_BY.find(([illness]) => illness.test(asked.name)) ?? [];
+  const measured = isNamed || !value ? undefined : aboutStored(`what is my ${value}`, listener);
+  if (measured)
+    return {
+      ...measured,
+      text: `${capital(whose(whom))} records do not name it: ${name}.\n\n${measured.text}`,
+    };
   return {
-    text: conditions().includes(asked)
+    text: isNamed
       ? `Yes, ${whose(whom)} records speak of it: ${name}.`
       : `${capital(whose(whom))} records say nothing of it (${name}). A doctor can test for it.`,
     urgency: "normal",

@@ -1,5 +1,6 @@
 import { dayText } from "@/domain/date";
 import { fullNameOf } from "@/domain/profile";
+import { extractRecommendedTests } from "@/domain/recommendedTests";
 import { listed } from "@/domain/symptoms/topics";
 import { capital } from "@/domain/text";
 import { openComplaint, SAVE } from "../answers/complaints";
@@ -72,15 +73,19 @@ export const saveComplaint: Action = (text, { before, clock, healthRecords, user
 /** Papers of which people ask by their kind, and none is a scan. */
 const PAPERS: readonly [said: RegExp, name: string][] = [
   [DISCHARGE_PAPER, "Discharge Summary"],
-  [/\bprescription\b/i, "Prescription"],
+  // "What tests did the doctor ask for?", "why did the doctor stop Amaryl?"
+  [
+    /\bprescription\b|\bdid\b.*\b(?:doctor|dr)\b.*\b(?:say|tell|ask|advise|write|stop|avoid)\b/i,
+    "Prescription",
+  ],
 ];
-const asksWhat = /\b(what|explain|show|tell|read|says?|kya|batao?|samjha\w*)\b/i;
+const asksWhat = /\b(what|why|explain|show|tell|read|says?|kya|batao?|samjha\w*)\b/i;
 const paperIn = (text: string) =>
   scanIn(text) ?? (asksWhat.test(text) ? PAPERS.find(([said]) => said.test(text))?.[1] : undefined);
 
 /** "What did my ECG show?", "what does my prescription say?" Laboratory values are explained elsewhere. */
 export const tellPaper: Action = (text, { healthRecords, patient: { whom }, user }) => {
-  const kind = whom.name || /\bmy (last |latest |newest )?/i.test(text) ? paperIn(text) : undefined;
+  const kind = whom.name || /\b(?:my|the|did)\b/i.test(text) ? paperIn(text) : undefined;
   if (!kind || !whom.id || /\b(book|need|get|have to|should|cost|price)\b/i.test(text)) return undefined;
   // Many a scan names its patient where nobody finds it.
   const nameless = healthRecords.about(user._id, "unidentified").filter((record) => !record.patientName);
@@ -88,15 +93,17 @@ export const tellPaper: Action = (text, { healthRecords, patient: { whom }, user
     .filter(({ aiAnalysis }) => aiAnalysis?.documentTypeName === kind)
     .sort((a, b) => dayOfRecord(b).localeCompare(dayOfRecord(a)));
   if (!newest)
-    return PAPERS.some(([, name]) => name === kind)
+    return DISCHARGE_PAPER.test(text)
       ? {
-          text: `${capital(whose(whom))} records have no ${kind.toLowerCase()} yet. Add it there, and I tell you what it says.`,
+          text: `${capital(whose(whom))} records have no discharge summary yet. Add it there, and I tell you what it says.`,
           urgency: "normal",
           topic: "reports",
           ways: [RECORDS],
         }
       : undefined;
   const { summary, medications = [], recommendations = [], flaggedValues } = newest.aiAnalysis!;
+  const { recommendedLabTests } = newest.aiAnalysis!;
+  const tests = extractRecommendedTests({ recommendedLabTests }).map(({ name }) => name);
   const day = dayText(dayOfRecord(newest));
   const taken = medications.map(({ name, dosage, frequency }) =>
     [[name, dosage].filter(Boolean).join(" "), frequency].filter(Boolean).join(": "),
@@ -106,6 +113,7 @@ export const tellPaper: Action = (text, { healthRecords, patient: { whom }, user
       `${nameless.includes(newest) ? `The newest one, of ${day}, names no patient.` : `${capital(whose(whom))} newest one is of ${day}.`} ${summary}`,
       // Below what the paper tells to stop, a bare list would go on with it.
       taken.length && `To take:\n${listed(taken)}`,
+      tests.length && `Tests: ${tests.join(", ")}`,
       recommendations.length && `Advice:\n${listed(recommendations)}`,
     ]
       .filter(Boolean)

@@ -46,6 +46,8 @@ const paper = (documentData: string, changes = {}) => ({
 const upload = (documentData: string, headers = {}) =>
   asha.post("/api/health/records/upload-base64", paper(documentData), headers);
 const list = async (person = asha) => (await person.get(`/api/health/records/${person.id}`)).body;
+const answerTo = async (message: string) =>
+  (await asha.post("/api/dr-zivanta/chat", { user_id: asha.id, message })).body.response;
 const addressOf = ({ _id }: { _id: string }, part = "") =>
   `/api/health/records/${_id}${part}?user_id=${asha.id}`;
 
@@ -61,8 +63,21 @@ test("a paper with a medicine that its taker is allergic to says so first", asyn
 test("what a doctor notes on a newer prescription hides nothing of the last report", async () => {
   await upload(pdf("Pathology Laboratory", "Date: 30/12/2026", "Potassium 6.3 mmol/L 3.5 - 5.1"));
   await upload(pdf("Dr. Meera Krishnan", "Date: 01/01/2027", "Hb 10.1", "Rx", "Tab. Orofer XT OD"));
-  const question = { user_id: asha.id, message: "explain my last report" };
-  expect((await asha.post("/api/dr-zivanta/chat", question)).body.response).toMatch(/Potassium: 6\.3/);
+  expect(await answerTo("explain my last report")).toMatch(/Potassium: 6\.3/);
+});
+
+test("what was read of a paper is told as surely as it stands there, to whoever asks", async () => {
+  await upload(pdf("X-RAY CHEST PA VIEW", "Date: 30/12/2026", "Impression: Cavity, likely Koch's"));
+  expect(await answerTo("do I have TB")).toMatch(/^That is not sure yet/);
+  const lines = [
+    "Date: 01/01/2027",
+    "Tab. Jardiance 10 mg OD",
+    "STOP: Tab. Amaryl 2 (low sugar with insulin)",
+  ];
+  await upload(pdf("Dr. Meera Krishnan", ...lines));
+  expect(await answerTo("why did the doctor stop Amaryl")).toMatch(
+    /Amaryl 2 \(low sugar.*To take:\n• Jardiance/s,
+  );
 });
 
 test("a paper that tells to stop what its reader still takes says so first", async () => {
