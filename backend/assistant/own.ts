@@ -75,7 +75,7 @@ const PAPERS: readonly [said: RegExp, name: string][] = [
   [DISCHARGE_PAPER, "Discharge Summary"],
   // "What tests did the doctor ask for?", "why did the doctor stop Amaryl?"
   [
-    /\bprescription\b|\bdid\b.*\b(?:doctor|dr)\b.*\b(?:say|tell|ask|advise|write|stop|avoid)\b/i,
+    /\bprescription\b|\bdid\b.*\b(?:doctor|dr)\b.*\b(?:say|tell|advise|write|stop|avoid|ask me to)\b|\btests? did\b.*\b(?:doctor|dr)\b/i,
     "Prescription",
   ],
 ];
