@@ -115,6 +115,8 @@ export interface MedicationScanResult {
   saved_count: number;
   /** Lines of a prescription that may ask for other medicines, and what else of it could not be read. */
   unread?: string[];
+  /** What it says besides, and may be an advice. */
+  asides?: string[];
   /** Its date could not be read: its medicines count from today, or from the day `written` that it was sent with. */
   is_undated?: boolean;
   /** Of a prescription, as `diagnosis`; without "Dr." */

@@ -50,7 +50,13 @@ export const medicationScan: EndpointFamily = (
   };
 
   const onPrescription = async (userId: string, text: string, patient?: string, written?: string) => {
-    const { medicines: found, unread, stopped, warnings } = await understand(userId, "prescribedOn", [text]);
+    const {
+      medicines: found,
+      unread,
+      asides,
+      stopped,
+      warnings,
+    } = await understand(userId, "prescribedOn", [text]);
     const said = await understandPaper(userId, [text], clock.now(), (named) => facts.onPaper(userId, named));
     const paper = { ...said, day: said.day ?? written };
     if (!found.length) {
@@ -90,6 +96,7 @@ export const medicationScan: EndpointFamily = (
       medications,
       saved_count: medications.length,
       unread: unread.concat(timesNotRead, dateNotRead),
+      asides,
       is_undated: isUndated,
       doctor_name: prescription.prescribed_by,
       diagnosis: prescription.condition,

@@ -44,6 +44,7 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
     diagnosis,
     danger,
     unread,
+    asides,
     confidence = 0,
   } = result;
   const userId = useUserId();
@@ -114,6 +115,7 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
           text={`We could not read: ${unread.join("; ")}. Look at your prescription, and add only what it asks you to take.`}
         />
       ) : null}
+      {asides?.length ? <Notice icon="📝" text={`Your paper also says: ${asides.join("; ")}`} /> : null}
       {result.is_undated && onDated ? (
         <>
           <DateField

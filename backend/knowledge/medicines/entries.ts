@@ -126,7 +126,7 @@ export function goesOn(line: string) {
     firstIn(/^\W*for [a-z ]{3,30}\s*[-–:]\s+(.+)$/i.exec(line)?.[1] ?? "").length > 0 ||
     shortName.test(line) ||
     // "P 125 5 ml SOS", "T-98"
-    /^\W*[A-Z][ -]\d{2,3}\b/.test(line) ||
+    /^\W*[PT][ -]\d{2,3}\b/.test(line) ||
     shortWithForm.test(line) ||
     // "Z&D drops 1 ml"
     /^\W*[A-Z] ?& ?[A-Z]\b/.test(line) ||
@@ -208,6 +208,8 @@ function fromMedicine(row: string) {
   if (isTicked(before) !== undefined) return [`${before} ${own}`];
   // "Morning:   Telma 40, Amlong 5"
   if (/:\s*$/.test(before) && timeHead.test(inPlainWords(before))) return [before, own];
+  // "After the scan   Tab. Duphaston BD"
+  if (/[a-z]/i.test(own) && laterHead.test(`${before}:`)) return [`${own}, start ${before.toLowerCase()}`];
   return goesOn(before) ? [`${own}${/\w/.test(before) ? " ;" : ""} ${before}`.trim()] : [before, own];
 }
 
@@ -382,7 +384,7 @@ export function eachKnown(line: string) {
 
 /** "When the swelling is gone, start on 20 January:" heads what is not taken yet, as does "After that: Tab. Pan 40 OD". */
 export const laterHead =
-  /^\W*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b).{5,80}\b(?:start|begin|add)\W*$|^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
+  /^\W*(?:after|once) (?:the |your )?(?:scan|tests?|reports?|biopsy|x-?ray|ultrasound|usg|mri|ct)\W*$|^\W*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b).{5,80}\b(?:start|begin|add)\W*$|^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
 
 const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
 
@@ -597,11 +599,13 @@ function linesIn(line: string, isByTime: boolean) {
   // "3-0-3. Day 1 to 14, then rest 7 days" is about one.
   const sentences: string[] = [];
   for (const part of parts) {
+    // So is "At night. For a week only every third night."
+    const isOfAbove =
+      !/^\W*then\b/i.test(part) && hasTimes(part) && hasTimes(sentences.at(-1) ?? "") && goesOn(part);
     if (
       sentences.length &&
-      phaseHead.test(part) &&
-      !findMedicines(part).length &&
-      !isDose(part.replace(phaseHead, ""))
+      (isOfAbove ||
+        (phaseHead.test(part) && !findMedicines(part).length && !isDose(part.replace(phaseHead, ""))))
     )
       sentences.push(`${sentences.pop()}, ${part}`);
     else sentences.push(part);
@@ -765,7 +769,7 @@ const everyday = new RegExp(
     // Behind a name, "doodh ke saath" tells how it is taken.
     "(?:(?:warm|hot|cold|toned) )?(?:foods?|nutrition|ragi|oats|porridge|turmeric|haldi|(?:butter)?milk(?! (?:of|thistle))|doodh|curd|chaa?[cs]h|lassi|jaggery|(?:coriander|jeera|methi|ajwain|lemon|barley|coconut) water)",
     "(?:(?:dys|a)?menorrh\\w+|leu[ck]orrh\\w+|(?:noct|dys|poly|ha?emat)uria|(?:my|arthr)algia|dyspn\\w+|dysphagia)",
-    "(?:(?!(?:with|in|after|before|and)\\b)[a-z-]+ ){0,2}(?:diet|pranayam\\w*|anulom|kapalbhati|surya namask\\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|crutch\\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|retainer|(?:mouth|night) ?guard|aligners?|floss\\w*|brushing|cleaning|spirome\\w+|moisturi[sz]e|dressings?|bandages?|foot ?care|sugar ?free|pefr|peak flow)",
+    "(?:(?!(?:with|in|after|before|and)\\b)[a-z-]+ ){0,2}(?:diet|pranayam\\w*|anulom|kapalbhati|surya namask\\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|crutch\\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|retainer|(?:mouth|night) ?guard|aligners?|floss\\w*|brushing|cleaning|spirome\\w+|moisturi[sz]e|dressings?|bandages?|massages?|foot ?care|sugar ?free|pefr|peak flow)",
   ].join("|")})\\b`,
   "i",
 );

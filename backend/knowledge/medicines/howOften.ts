@@ -418,7 +418,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:on )?(?:alt(?:ernat(?:e|ing))?[ .]* (day|night|nite|morning)s?|every other (day|night)|every (?:2nd|second) (?:day|night)|(?:once )?(?:every|in) 2 days|eod|qod)\b|(?<=\d |\b(?:od|bd|hs|morning|night) )alt(?:ernat(?:e(?:ly)?|ing))?\b\.?(?=\W*$)/gi,
     "on alternate days",
   ],
-  [/\b(?:every|each) (?:third|3rd) day\b/gi, "every 3 days"],
+  [/\b(?:every|each) (?:third|3rd) (?:day|night)\b/gi, "every 3 days"],
   [/\b(?:every|each) (\d+)th day\b/gi, "every $1 days"],
   [/(?<=(?:[\d½¼¾]|\b(?:one|two|half)) ?)t\.?s\.?f\b/gi, "tsp"],
   [/(?<=\d ?)dps?\b/gi, " drops"],

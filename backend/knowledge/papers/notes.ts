@@ -225,6 +225,8 @@ interface Notes {
   medicines: readonly PrescribedMedicine[];
   /** Lines that may ask for others. */
   unread: readonly string[];
+  /** What may be an advice. */
+  asides: readonly string[];
   /** What to stop or avoid. */
   warnings: readonly string[];
   today: Date;
@@ -487,7 +489,7 @@ export const besideNow = (headline: string) => headline.replace(/ See a doctor t
 
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
-  const { text, sections, head, medicines, unread } = notes;
+  const { text, sections, head, medicines, unread, asides } = notes;
   const isDischarge = name === "Discharge Summary";
   const results = isDischarge ? atDischarge(notes.results, hasLeftEarly(text)) : notes.results;
   const measured = aboutMeasured(notes, results, isDischarge);
@@ -567,6 +569,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .told.map((line) => line.trim())
     .filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && !isSaid(line))
     .slice(0, 6);
+  const others = asides.filter((line) => ![...advice].some((one) => one.includes(line)));
   const { name: doctor, clinic } = head.doctor;
   const parts = [
     medicines.length && `names ${count(medicines.length, "medicine")}`,
@@ -589,6 +592,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       ...(diagnosis.length ? [`Diagnosis: ${diagnosis.slice(0, 3).join("; ")}.`] : []),
       ...(parts.length ? [`It ${parts.join(", ").replace(/, (?=[^,]*$)/, " and ")}.`] : []),
       ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
+      ...(others.length ? [`It also says: ${others.join("; ")}.`] : []),
       ...(urgent.length && !head.day ? ["It has no date: if it is old, this may be over."] : []),
     ].join(" "),
     diagnosis,

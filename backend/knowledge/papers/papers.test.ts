@@ -3073,6 +3073,30 @@ test.each(["Komal 32 AUB", "Master Aditya 5 yrs 16 kg Nephrotic relapse", "DCMP 
   },
 );
 
+test("an advice is told, and was not unreadable", () => {
+  const lines = [
+    "Tab. Pan 40 OD",
+    "Tab. Telma 40 OD",
+    "Velcoz after lunch and dinner",
+    "Apply ice 10 min thrice",
+  ];
+  const { unread, asides } = prescribedOn([["Dr. A. Nair", "Mr. Ravi Rao 52 M", "Rx", ...lines].join("\n")]);
+  expect([unread, asides]).toEqual([[lines[2]], [lines[3]]]);
+});
+
+test.each([
+  ["Tab. Duphaston BD after a scan", "After the scan   Tab. Duphaston BD", "After the scan"],
+  [
+    "a second rule in its own sentence",
+    "Retino gel at night. For a week only every third night.",
+    "third night",
+  ],
+])("what changes when it is taken is told: %s", (_, line, said) => {
+  const { medicines } = prescribedOn([`Dr. A. Nair\nRx\nTab. Pan 40 OD\n${line}\nTab. Telma 40 OD`]);
+  expect(medicines[1]!.time_slots ?? []).toEqual([]);
+  expect(medicines[1]!.instructions).toContain(said);
+});
+
 test("a name that nobody knows is stopped, too", () => {
   const { warnings } = prescribedOn(["Dr. A. Nair\nRx\nTab. Pan 40   1-0-0\nStop Zyxomodin\nStop smoking"]);
   expect(warnings).toEqual(["Stop Zyxomodin"]);

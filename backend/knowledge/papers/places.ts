@@ -256,6 +256,8 @@ function placeIn(heading: string, hasStayed: boolean, hasLeft: boolean): Place |
   if (ofLeaving.test(heading)) return "unknown";
   if (ofBefore.test(heading) && !/\bto (?:be )?continued?\b/i.test(heading)) return "hospital";
   if (atHome.test(heading)) return "home";
+  // After an operation of one day, these are for home.
+  if (/\bpost[- ]?op\w*\W+(?:medic|drugs|tablets|prescri|rx)/i.test(heading)) return "listed";
   // Behind what was given, it may head what goes on.
   if (hasStayed && /^\W*(?:medical|drug) management\W*$/i.test(heading)) return "listed";
   if (inHospital.test(heading) || wasGiven.test(heading)) return "hospital";
@@ -587,7 +589,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
             parts[at]!.place !== "unclear" &&
             (/^\W*(?:\d+[.)]\s*)?(?:tab|cap|sy[pr])(?!.*hou?rly)/i.test(line) ||
               // "1. Glimisave M2 1-0-1"
-              (/^\W*\d{1,2}[.)]\s/.test(line) && firstIn(line).length > 0)))) &&
+              (/^\W*\d{1,2}[.)]\s/.test(line) &&
+                firstIn(line).length > 0 &&
+                !/\binj\b/i.test(line) &&
+                !byStaff.test(line))))) &&
         isUntold(at),
       "take",
       "past",

@@ -28,6 +28,7 @@ import {
   lead,
   namesMedicine,
   ROW,
+  withForm,
   withProduct,
   withStrength,
 } from "../medicines/entries";
@@ -238,7 +239,7 @@ const isEnd =
 
 /** Also "Stop Ecosprin 5 days before surgery" and "(stopped by himself, restart)", which are told as they stand */
 const tellsOfStop =
-  /\b(?:stop(?:ped)?|discontinued?|removed|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start)\b/i;
+  /\b(?:stop(?:ped)?|discontinued?|removed|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start)\b|\b(?:do not|don['’]t|never) (?:take|use)\W*$/i;
 
 const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)\W*$/i;
 
@@ -319,6 +320,20 @@ function isBesideList(pages: readonly string[]) {
     return isOther ? line.replace(/\s+/g, " ") : [];
   });
   return (line: string) => above.includes(line.replace(/\s+/g, " "));
+}
+
+/** What may be an advice: "Feed the baby 3 hourly" names no medicine, and is not surely one to take. */
+function asidesOn(pages: readonly string[]) {
+  const lines = linesOf(pages.join("\n"));
+  const takes = new Map(rolesOf(lines).map(({ take }, at) => [lines[at]!.replace(/\s+/g, " "), take]));
+  return (line: string) =>
+    (takes.get(line.replace(/\s+/g, " ")) ?? 1) < 0.9 &&
+    !line.includes("…") &&
+    !isMedicineLine(line) &&
+    !findMedicines(line).length &&
+    !asksForUnknown(line) &&
+    ![withForm, withProduct].some((words) => words.test(line)) &&
+    !(hasTimes(line) && (withStrength.test(line) || !!formIn(inPlainWords(line))));
 }
 
 /** "Asha Rao 34 F   G2P1   22 weeks" */
@@ -439,25 +454,28 @@ function listedOn(sheets: readonly string[]) {
   asked.push(...lost.filter((line) => !endsOne.test(line)));
   const isBeside = isBesideList(pages);
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
+  const questions = [...new Set(asked)].filter(
+    (line) =>
+      !warnings.includes(line) &&
+      !isOfTest(line) &&
+      !asksForNone(line) &&
+      !isOfPatient(line) &&
+      !headsPerson(line) &&
+      !isBeside(line) &&
+      // "EEG, review after 3 months"
+      !(
+        line.split(/[,;.] /).some((part) => isReview.test(part)) &&
+        !namesMedicine(line) &&
+        !asksForUnknown(line)
+      ),
+  );
+  const isAside = asidesOn(pages);
   return {
     medicines: withHow,
     stopped,
     warnings: [...warnings, ...said],
-    unread: [...new Set(asked)].filter(
-      (line) =>
-        !warnings.includes(line) &&
-        !isOfTest(line) &&
-        !asksForNone(line) &&
-        !isOfPatient(line) &&
-        !headsPerson(line) &&
-        !isBeside(line) &&
-        // "EEG, review after 3 months"
-        !(
-          line.split(/[,;.] /).some((part) => isReview.test(part)) &&
-          !namesMedicine(line) &&
-          !asksForUnknown(line)
-        ),
-    ),
+    unread: questions.filter((line) => !isAside(line)),
+    asides: questions.filter(isAside),
   };
 }
 
@@ -477,12 +495,12 @@ const isOfOne = (line: string, at: number, all: readonly string[]) =>
 const alone = /^\W*((?:x|×|for)\W*)?(\d+ (?:day|week|month)s?)\W*$/i;
 
 /** On a bill or a plan, "Exchanged for 5 days" and "Curd, 1 cup daily" look like medicines too. */
-function amongOthers({ medicines, unread, ...rest }: ReturnType<typeof listedOn>) {
+function amongOthers({ medicines, unread, asides, ...rest }: ReturnType<typeof listedOn>) {
   const sure = medicines.filter(
     ({ name, form, frequency, generic_name, time_slots }) =>
       frequency && (form ? generic_name || time_slots?.length : generic_name && !nameLength(name)),
   );
-  return { ...rest, medicines: sure, unread: sure.length ? unread : [] };
+  return { ...rest, medicines: sure, ...(sure.length ? { unread, asides } : { unread: [], asides: [] }) };
 }
 
 /** Of "2.5 ml" a camera can lose the point: nobody gives a small child 25 ml from a spoon. */
@@ -510,7 +528,7 @@ function readPrescribed(pages: readonly string[]) {
   const text = pages.join("\n");
   const { age } = readPerson(text);
   const listed = listedOn(pages);
-  const { medicines, unread, stopped, warnings } =
+  const { medicines, unread, asides, stopped, warnings } =
     isBill(text) || isPlan(text) ? amongOthers(listed) : listed;
   const [said, ...others] = pages
     .flatMap(linesOf)
@@ -544,6 +562,8 @@ function readPrescribed(pages: readonly string[]) {
     unread: length
       ? unread.filter((line) => ![forAll, alone].some((words) => words.test(inPlainWords(line))))
       : unread,
+    /** What it says besides, and may be an advice */
+    asides,
     /** Lines that tell what to stop or avoid. */
     stopped,
     /** The same in words for whoever reads them, the gravest first. */
@@ -577,7 +597,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const pages = withoutBilled(whole).map(withoutTelephones).map(withoutEffort).map(withGoals);
   const text = pages.join("\n");
   const lines = linesOf(text);
-  const { medicines, unread, warnings } = prescribedOn(sheets);
+  const { medicines, unread, asides, warnings } = prescribedOn(sheets);
   // What was a gap between two cells is none in a sentence.
   const prose = text.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
@@ -595,6 +615,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     head,
     medicines,
     unread,
+    asides,
     warnings,
     today: new Date(now),
   };
@@ -695,7 +716,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     / {3}diagnosis ?:|^diagnosis/im.test(text) ||
     sections.diagnosis.length > 0 ||
     !areTests ||
-    unread.length > values ||
+    unread.length + asides.length > values ||
     unread.some((line) => /^\W*(?:at |for )?home\s*[:–-]/i.test(line));
   /** A laboratory's slip can name what somebody takes, and a clinic's prescription what its laboratory found. */
   const taken = medicines.filter(({ name, frequency }) =>
