@@ -1540,6 +1540,7 @@ test.each([
 test.each([
   ["End of the policy: 9 June 2027", "9 Jun 2027"],
   ["1 Jan - 31 Jan 2027", "31 Jan 2027"],
+  ["Policy year: April 2026 to March 2027", "31 Mar 2027"],
   ["20 Dec - 10 Jan 2027", "10 Jan 2027"],
   ["July 2026 to 30 June 2027", "30 Jun 2027"],
   ["Start 10.06.2026 (1 year)", "9 Jun 2027"],
@@ -1858,6 +1859,8 @@ test.each([
     "               Basic       Plus        Top\nSum insured    5 lakh      10 lakh     25 lakh",
     "Look at your paper",
   ],
+  ["Sum insured: grades A and B Rs 3 lakh, grade C and above Rs 5 lakh", "Look at your paper"],
+  ["Treatment in hospitals abroad: EUR 50,000", "EUR 50,000"],
 ])("of all amounts, what the policy pays in all is the sum insured: %j", (text, sumInsured) => {
   expect(readPolicy(`Workers' health insurance\n${text}\nRoom up to Rs 3,000 a day`).sumInsured).toBe(
     sumInsured,

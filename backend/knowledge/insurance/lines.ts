@@ -48,6 +48,21 @@ const dayless = new RegExp(
   "gi",
 );
 
+/** "April 2026 - March 2027", "January to December 2026" */
+const byMonth = new RegExp(
+  `(?<!\\d(?:st|nd|rd|th)?[ ,./-]{0,2})\\b(${months})[a-z]*(?: (20\\d\\d))? ?(?:-|–|to|till) ?(${months})[a-z]* (20\\d\\d)\\b`,
+  "gi",
+);
+
+function inWholeMonths(_: string, from: string, written: string | undefined, to: string, year: string) {
+  const [first, last] = [from, to].map((month) => months.split("|").indexOf(month.toLowerCase())) as [
+    number,
+    number,
+  ];
+  const end = new Date(Date.UTC(Number(year), last + 1, 0)).getUTCDate();
+  return `1 ${from} ${written ?? Number(year) - Number(first > last)} to ${end} ${to} ${year}`;
+}
+
 const ofMonth = new RegExp(`(?<=\\d(?:st|nd|rd|th)) of (?=(?:${months}))`, "gi");
 
 const placeInYear = (day: string, month: string) => months.indexOf(month.toLowerCase()) * 31 + Number(day);
@@ -90,6 +105,7 @@ export const cleaned = (text: string) =>
       },
     )
     .replace(dayless, "1 $&")
+    .replace(byMonth, inWholeMonths)
     // "23.03.2026-22.03.2027"
     .replace(/(?<=\d{4})-(?=\d{1,2}([./-])\d{1,2}\1\d{2,4}\b)/g, " - ")
     // "3,oo,oo0", "2O27", "0l-Jul", "lst"

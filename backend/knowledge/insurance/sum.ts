@@ -94,6 +94,9 @@ const SIGNS: readonly (readonly [points: number, test: (one: Amount, all: readon
           after,
         ),
     ],
+    [1, ({ abroad, name }) => !!abroad && /medical|hospital/i.test(name)],
+    // Of an accident policy
+    [1, ({ name }, all) => /\bdeath\b/i.test(name) && !all.some((one) => /\binsured\b/i.test(one.name))],
     // "Daily cash"
     [0.5, ({ row }) => /\b(?:per|an?|each|every) day\b|\bdaily\b/i.test(row)],
     [1.5, ({ value }) => value % 5e4 === 0],
@@ -108,7 +111,7 @@ const SIGNS: readonly (readonly [points: number, test: (one: Amount, all: readon
     [
       -2.5,
       named(
-        /deductible|threshold|excess\b|\b(?:at least|above|minimum|more than|exceeds?|below|less than|over|beyond|cross\w*|first|choose) ?(?:₹|rs\.?|inr|rupees)?\W*$/i,
+        /deductible|threshold|excess\b|\b(?:at least|(?<!and )above|minimum|more than|exceeds?|below|less than|over|beyond|cross\w*|first|choose) ?(?:₹|rs\.?|inr|rupees)?\W*$/i,
       ),
     ],
     [
@@ -129,7 +132,7 @@ const LEAST = 3;
 
 const odds = (chance = 0.5) => Math.log((chance + 0.01) / (1.01 - chance));
 
-export function ranked(lines: readonly Line[], least = LEAST) {
+function ranked(lines: readonly Line[]) {
   // Sums are round; what is not is somebody's number.
   const all = amountsOf(lines).filter(({ value }) => value >= 1000 && (value % 1000 === 0 || value < 5e5));
   return all
@@ -142,7 +145,7 @@ export function ranked(lines: readonly Line[], least = LEAST) {
         points: SIGNS.reduce((sum, [points, test]) => sum + (test(one, all) ? points : 0), learnt),
       };
     })
-    .filter(({ points }) => points > least)
+    .filter(({ points }) => points > LEAST)
     .sort((a, b) => b.points - a.points);
 }
 
@@ -158,6 +161,10 @@ const ofPlans = /^(?:plan|option|grade|variant|categor(?:y|ies)|slab)s?$|\bsum i
 /** "Loss of one eye: Rs 40,000", "Air accident: Rs 1 crore" */
 const ofPart = /\b(?:loss of|one (?:eye|limb|hand|foot)|partial|air|flight)\b/i;
 
+const ofSums = /insured|cover|assured|\bs\.?i\b/i;
+
+const ofGrade = /\b(?:grades?|levels?|bands?|officers?|workers?|staff|managers?|executives?|others)\b/i;
+
 export function sumInsuredIn(lines: readonly Line[]) {
   const amounts = ranked(lines);
   const [best] = amounts;
@@ -168,7 +175,7 @@ export function sumInsuredIn(lines: readonly Line[]) {
       one.at === best.at &&
       one.value !== best.value &&
       one.value >= 25_000 &&
-      (one.points > best.points - 2 || PERSON.test(one.name)),
+      (one.points > best.points - 2 || PERSON.test(one.name) || ofGrade.test(one.name)),
   );
   // "Maximum for one person" above "Maximum for the family"
   const isClose = amounts.some(
@@ -179,10 +186,13 @@ export function sumInsuredIn(lines: readonly Line[]) {
     return UNREAD;
   // One for each person, below each other
   const column = amounts.filter(
-    (one) => /insured|cover|assured|\bs\.?i\b/i.test(one.head) && one.head === best.head,
+    ({ head, row }) => head && head === best.head && (PERSON.test(`${row} ${best.row}`) || ofSums.test(head)),
   );
   const each = [...new Set((column.length ? column : [best]).sort((a, b) => a.at - b.at).map(told))];
-  const areOptions = each.length > 4 || lines.some(({ cells }) => ofPlans.test(cells[0]?.text ?? ""));
+  const areOptions =
+    each.length > 4 ||
+    !ofSums.test(best.head) ||
+    lines.some(({ cells }) => ofPlans.test(cells[0]?.text ?? ""));
   return each.length > 1 && areOptions ? UNREAD : each.join(" and ");
 }
 
