@@ -85,7 +85,9 @@ const paperIn = (text: string) =>
 
 /** "What did my ECG show?", "what does my prescription say?" Laboratory values are explained elsewhere. */
 export const tellPaper: Action = (text, { healthRecords, patient: { whom }, user }) => {
-  const kind = whom.name || /\b(?:my|the|did)\b/i.test(text) ? paperIn(text) : undefined;
+  // "Is the X-ray safe?" asks for no paper.
+  const isOwn = !!whom.name || /\bmy\b|\bdid\b|\bthe\b.*\b(?:shows?|says?)\b/i.test(text);
+  const kind = isOwn ? paperIn(text) : undefined;
   if (!kind || !whom.id || /\b(book|need|get|have to|should|cost|price)\b/i.test(text)) return undefined;
   // Many a scan names its patient where nobody finds it.
   const nameless = healthRecords.about(user._id, "unidentified").filter((record) => !record.patientName);
