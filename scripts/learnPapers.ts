@@ -2,10 +2,11 @@ import { execFile } from "node:child_process";
 import { writeFileSync } from "node:fs";
 import { promisify } from "node:util";
 import { readAlong } from "../backend/knowledge/lines/along";
-import { signsOf, signsOfDose } from "../backend/knowledge/lines/signs";
+import { signsOf, signsOfDose, signsOfWords } from "../backend/knowledge/lines/signs";
+import { packed, SHARE, WANTS, weighAll } from "../backend/knowledge/lines/subjects";
 import { placesOf, SIGNS } from "../domain/symptoms/danger";
 import { dice, inLetters, inSteps, learning, lettersOf, percent, short } from "./learning";
-import { versionOf, type WrittenPaper, writtenPapers } from "./papers";
+import { type Asked, versionOf, type WrittenPaper, writtenPapers, writtenQuestions } from "./papers";
 
 /*
  * Learns from written papers what each of their lines is. With "check" it learns from some writers, and says how much of
@@ -20,6 +21,8 @@ const OVERLOOKED = 0.5;
 const PARTS = 3;
 /** What came less often is a name, or a slip of the pen. */
 const OFTEN = 4;
+const SUBJECT_ROUNDS = 10;
+const PLAIN = 6;
 /** What came seldom is learnt in small steps, as if it had been corrected by so much before. */
 const CAREFUL = 0.05;
 
@@ -113,6 +116,55 @@ function learnFrom(signed: readonly Signed[]) {
   return { roles, known, follows: short(follows.values), ...inSteps(weights.values) };
 }
 
+const questions = writtenQuestions();
+
+/** Which subjects a question or a line speaks of, and what a question wants. */
+function learnSubjects(asked: readonly Asked[]) {
+  const subjects = [...new Set(questions.flatMap(({ subjects }) => subjects))].sort();
+  const names = [...subjects, ...WANTS];
+  const signed = asked.map(({ writer, text, subjects, want }) => ({
+    // What nearly everybody asks
+    times: writer === "plain.tsv" ? PLAIN : 1,
+    signs: signsOfWords(text),
+    right: [...subjects, want].map((name) => names.indexOf(name!)),
+    // A line wants nothing.
+    told: want ? names.length : names.length - WANTS.length,
+  }));
+  const times = new Uint32Array(SIGNS);
+  for (const { signs } of signed) for (const sign of signs) times[sign]!++;
+  const known = inLetters((sign) => times[sign]! >= 3, SIGNS);
+  const places = placesOf(known);
+  const last = places.reduce((most, place) => Math.max(most, place), 0);
+  const { values, move } = learning(new Float32Array((last + 1) * names.length), CAREFUL);
+  const calm = new Float32Array(names.length).fill(-3);
+
+  const read = signed.flatMap((one) => Array.from({ length: one.times }, () => one));
+  const roll = dice();
+  for (let round = 0; round < SUBJECT_ROUNDS; round++) {
+    const pace = 1 - round / SUBJECT_ROUNDS;
+    const mixed = read.map((one) => [roll(), one] as const).sort(([a], [b]) => a - b);
+    for (const [, { signs, right, told }] of mixed) {
+      const seen = signs.flatMap((sign) => (places[sign] && roll() > 0.4 ? places[sign]! : []));
+      const chances = weighAll(seen, { names, weights: values, step: 1, calm });
+      for (let name = 0; name < told; name++) {
+        const wrong = chances[name]! - Number(right.includes(name));
+        calm[name]! -= 0.02 * pace * wrong;
+        if (Math.abs(wrong) > 0.003)
+          for (const place of seen) move(place * names.length + name, wrong * SHARE, pace);
+      }
+    }
+  }
+  const { step, weights } = inSteps(values);
+  // What hardly speaks for anything is left out.
+  return {
+    names,
+    known,
+    calm: short(calm),
+    step,
+    weights: weights.map((weight) => (Math.abs(weight) > 1 ? weight : 0)),
+  };
+}
+
 /** How the lines of some writers are told by who learnt from all others: a letter for each, and how sure. */
 function judgedOf(writers: readonly string[], isPolicy: boolean) {
   const papers = all.filter((paper) => paper.isPolicy === isPolicy);
@@ -132,6 +184,22 @@ function judgedOf(writers: readonly string[], isPolicy: boolean) {
   });
 }
 type Judged = ReturnType<typeof judgedOf>;
+
+/** How often the likeliest subject of what some writers asked or wrote is right to who learnt from all others. */
+function checkSubjects() {
+  const writers = [...new Set(questions.map(({ writer }) => writer))];
+  for (const left of writers) {
+    const { known, ...mind } = learnSubjects(questions.filter(({ writer }) => writer !== left));
+    const places = placesOf(known);
+    const judged = questions.flatMap(({ writer, text, subjects }) => {
+      if (writer !== left || !subjects.length) return [];
+      const heard = signsOfWords(text).flatMap((sign) => places[sign] || []);
+      const chances = weighAll(heard, mind).slice(0, -WANTS.length);
+      return subjects.includes(mind.names[chances.indexOf(Math.max(...chances))]!);
+    });
+    console.log(left.padEnd(16), percent(judged.filter(Boolean).length / judged.length));
+  }
+}
 
 /** So many groups of writers are left out in turn. */
 const GROUPS = 5;
@@ -169,6 +237,12 @@ async function check(isPolicy: boolean) {
   tell("all", each);
 }
 
+function learnQuestions() {
+  const { weights, ...mind } = learnSubjects(questions);
+  const learnt = { from: versionOf(questions), ...mind, weights: packed(lettersOf(weights)) };
+  writeFileSync("backend/knowledge/lines/asked/learnt.json", `${JSON.stringify(learnt)}\n`);
+}
+
 function learn() {
   const asKept = ({ weights, ...mind }: ReturnType<typeof learnFrom>) => ({
     ...mind,
@@ -182,10 +256,12 @@ function learn() {
     often: asKept(learnFrom(dosed(medical))),
   };
   writeFileSync("backend/knowledge/lines/learnt.json", `${JSON.stringify(learnt)}\n`);
-  console.log(`Learnt from ${all.length} papers.`);
+  learnQuestions();
+  console.log(`Learnt from ${all.length} papers, and ${questions.length} questions and lines.`);
 }
 
 const [, , task, isPolicy, ...writers] = process.argv;
 if (task === "judge") console.log(JSON.stringify(judgedOf(writers, isPolicy === "true")));
+else if (task === "subjects") isPolicy === "check" ? checkSubjects() : learnQuestions();
 else if (task === "check") void check(false).then(() => check(true));
 else learn();

@@ -1,5 +1,6 @@
 import type { InsurancePolicyAnalysis } from "@/domain/insurance";
 import { policyRolesOf, rolesOf } from "../lines/roles";
+import { isOf } from "../lines/subjects";
 import {
   amountsIn,
   bonusIn,
@@ -19,7 +20,7 @@ import { inReadingOrder, withOwnPlan } from "./layout";
 import { cleaned, linesOf, textOf, unbroken, withRoles } from "./lines";
 import { listsIn } from "./lists";
 import { numberIn } from "./number";
-import { askedIn } from "./question";
+import { treatmentsIn } from "./question";
 import { sumInsuredIn } from "./sum";
 
 /** What was found in a policy's text, mostly in sentences of its own; an insurer that could not be read is missing. */
@@ -147,10 +148,10 @@ function withWaits({ coverageDetails, limits, said, ...lists }: ReturnType<typeo
       ),
     );
   const isPutOff = (cover: string) => {
-    const { treatments } = askedIn(cover);
+    const treatments = treatmentsIn(cover);
     const isTold = /\b(?:wait|after|months?|years?|first day|day (?:1|one))\b/i.test(cover);
     return (
-      !isTold && treatments.length > 0 && treatments.every((one) => waits.some((wait) => one.test(wait)))
+      !isTold && treatments.length > 0 && treatments.every((one) => waits.some((wait) => isOf(wait, [one])))
     );
   };
   const told = (cover: string) =>

@@ -1,5 +1,6 @@
 import { dayText } from "@/domain/date";
 import { inFigures } from "@/domain/spokenNumbers";
+import { isOf } from "../lines/subjects";
 import { NUMBERS } from "./facts";
 import { refused, waited, waits } from "./headings";
 import { inEnglish } from "./hindi";
@@ -32,11 +33,11 @@ function lengthIn(line: string) {
 export function servedOn(
   { firstDay, waitingPeriods, coverageDetails = [], claimSteps }: PolicyReading,
   lines: readonly string[],
-  treatments: readonly RegExp[],
+  treatments: readonly string[],
   now: number,
 ) {
-  const isMeant = (text: string) => treatments.some((one) => one.test(text));
-  const own = [...lines, ...coverageDetails].filter((line) => isMeant(inEnglish(line)));
+  const isMeant = (text: string) => isOf(text, treatments);
+  const own = [...lines, ...coverageDetails].filter(isMeant);
   // What is never covered, or from the first day, has no such wait.
   if (own.some((line) => atOnce.test(line) || (refused.test(line) && !waits.test(line)))) return;
   const lasting = lines

@@ -1,9 +1,11 @@
-import { versionOf, writtenPapers } from "@/scripts/papers";
+import { versionOf, writtenPapers, writtenQuestions } from "@/scripts/papers";
+import asked from "./asked/learnt.json";
 import learnt from "./learnt.json";
 import { policyRolesOf, rolesOf } from "./roles";
 
-test("all papers were learnt from: if not, run `npm run learn:papers`", () => {
+test("all papers and questions were learnt from: if not, run `npm run learn:papers`", () => {
   expect(learnt.from).toBe(versionOf(writtenPapers()));
+  expect(asked.from).toBe(versionOf(writtenQuestions()));
 });
 
 const likeliest = (chances: Readonly<Record<string, number>>) =>

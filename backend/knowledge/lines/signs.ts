@@ -1,5 +1,7 @@
 import { numberOf } from "@/domain/symptoms/danger";
-import { inLatin } from "@/domain/symptoms/latin";
+import { inLatin, sound } from "@/domain/symptoms/latin";
+import { meaning, SMALL_WORDS } from "@/domain/symptoms/meaning";
+import { inEnglish } from "../insurance/hindi";
 import { nameLength } from "../labReports/words";
 import { findMedicines } from "../medicines/find";
 import { inPlainWords } from "../medicines/howOften";
@@ -106,5 +108,28 @@ export function signsOfDose(text: string, name: string): number[] {
     `figures ${alone.length}`,
     `noughts ${alone.filter((figure) => figure === "0").length}`,
   ];
+  return [...new Set(signs.map(numberOf))];
+}
+
+/** What a question about an insurance paper is known by, or a line that may answer it: its words in any spelling or language. */
+export function signsOfWords(text: string): number[] {
+  const signs = [text, inEnglish(text)].flatMap((text) => {
+    const words =
+      inLatin(text.toLowerCase())
+        .replace(/['’`]/g, "")
+        .match(/[a-z]+|\d+/g) ?? [];
+    const sounds = words.map((word) =>
+      /\d/.test(word) ? `#${Math.min(word.length, 5)}` : sound(word).replace(/(?<=...)s$/, ""),
+    );
+    return sounds.flatMap((word, at) => [
+      word,
+      `${word} ${sounds[at + 1]}`,
+      `${word} ${sounds[at + 1]} ${sounds[at + 2]}`,
+      // A short word has few parts, and says as much.
+      ...(word.length > 3 ? partsOf(word) : ["=", "==", "==="].map((copy) => copy + word)),
+      ...(SMALL_WORDS.has(words[at]!) ? [] : [`@${meaning(words[at]!)}`]),
+      ...(word.length > 5 ? [`^${word.slice(0, 5)}`] : []),
+    ]);
+  });
   return [...new Set(signs.map(numberOf))];
 }
