@@ -323,7 +323,8 @@ function namedOn(line: string): string[] {
       const known = [...sentence.matchAll(told)].flatMap(([, one = ""]) => (isIllness(one) ? one : []));
       if (known.length) return known;
       const parts = sentence.split(verbs).filter((part) => namesIllness({ text: part }));
-      return parts.find((part) => isIllness(part.replace(isSymptom, " "))) ?? parts[0] ?? [];
+      const name = parts.find((part) => isIllness(part.replace(isSymptom, " "))) ?? parts[0];
+      return name ? name.replace(/^\s*(?:an?|the)\s+|[\s,]+(?:and|who|which|but)\s*$/gi, "") : [];
     });
   });
 }

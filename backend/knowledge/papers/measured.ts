@@ -7,6 +7,7 @@ import { valuesApart, withoutQuestions } from "../labReports/rows";
 import { cellsOf, headIn, isSentence } from "../labReports/table";
 import {
   alarm,
+  findName,
   hasFigure,
   nameLength,
   ofBedside,
@@ -153,9 +154,21 @@ const leaving = /\b(?:at|on|before) (?:(?:the )?time of )?(?:discharge|leaving|d
 /** "Condition at discharge: ..." */
 const headsLeaving = /^[^.,:]{0,30}\b(?:at|on|before) discharge\W*(?::|$)/i;
 
-/** What a few days change little */
+/** What a few days change little: of haemoglobin, no value that a hospital would not have left so */
 const lasts =
-  /^\W*(?:inv\w*\W+)?(?:hb ?a1c|ldl|hdl|triglycerides?|(?:total )?cholesterol|tsh|ft4|vitamin (?:d|b ?12)|ferritin|hiv|hbsag|anti ?hcv|hcv)\b/i;
+  /^\W*(?:inv\w*\W+)?(?:hb ?a1c|ldl|hdl|triglycerides?|(?:total )?cholesterol|tsh|ft4|vitamin (?:d|b ?12)|ferritin|hiv|hbsag|vdrl|anti ?hcv|hcv|(?:hb|ha?emoglobin)\W{1,4}(?:[89]|1\d)(?:\.\d)?(?![\d.]))\b/i;
+
+/** Of a line without a word on when it was measured, what holds all the same. */
+function lastingIn(line: string) {
+  if (isSeenTo.test(line)) return [];
+  return line.split(clauses).flatMap((part) => {
+    const cells = part.replace(/\s+(?=[:=])/g, "").split(/ {3,}/);
+    const isList = cells.filter((cell) => nameLength(cell)).length > 1;
+    return (isList ? cells : [part]).filter((one) => lasts.test(one));
+  });
+}
+
+const testOf = (text: string) => findName(text.trim())?.tests[0]?.id;
 
 /**
  * "Test   28/12   30/12   01/01", "Test   Admission   Discharge", "Date   Hb   Platelets": the newest column, or row, is
@@ -175,23 +188,27 @@ export function atDischarge(page: string, hasLeftEarly = false) {
   if (hasLeftEarly) return page.replace(new RegExp(leaving, "gi"), " ");
   let isWithin = false;
   let isTable = false;
-  return page
-    .split("\n")
-    .flatMap((line) => {
-      const isFirst = headsDays(line);
-      const isMore = !headingIn(line.trim()) && !isSentence(cellsOf(line));
-      // "NS1 positive.   Malaria card negative" below it is none of its rows.
-      const isRow = cellsOf(line).every(({ text }, at) => !at || !nameLength(text));
-      isTable = isFirst || (isTable && isMore && isRow);
-      // Beside the day of admission, the last is no former one.
-      if (isTable)
-        return isFirst
-          ? line.replace(/\blast\b/i, "latest").replace(/\b(?:at|on|before) (?=discharge\b)/i, "")
-          : line;
-      const isHead = headsLeaving.test(line.trim());
-      isWithin = isHead || (isWithin && !headingIn(line.trim()));
-      return isWithin ? line : line.split(clauses).filter((part) => leaving.test(part) || lasts.test(part));
-    })
+  const lasting: string[] = [];
+  const left = page.split("\n").flatMap((line) => {
+    const isFirst = headsDays(line);
+    const isMore = !headingIn(line.trim()) && !isSentence(cellsOf(line));
+    // "NS1 positive.   Malaria card negative" below it is none of its rows.
+    const isRow = cellsOf(line).every(({ text }, at) => !at || !nameLength(text));
+    isTable = isFirst || (isTable && isMore && isRow);
+    // Beside the day of admission, the last is no former one.
+    if (isTable)
+      return isFirst
+        ? line.replace(/\blast\b/i, "latest").replace(/\b(?:at|on|before) (?=discharge\b)/i, "")
+        : line;
+    const isHead = headsLeaving.test(line.trim());
+    isWithin = isHead || (isWithin && !headingIn(line.trim()));
+    if (isWithin) return line;
+    const parts = line.split(clauses).filter((part) => leaving.test(part));
+    if (!parts.length) lasting.push(...lastingIn(line));
+    return parts;
+  });
+  const measured = left.map(testOf);
+  return [...left, ...lasting.filter((part) => !measured.includes(testOf(part)))]
     .map((part) => part.replace(leaving, " "))
     .join("\n");
 }
@@ -253,6 +270,13 @@ export const seenIn = (text: string) =>
     .split("\n")
     .filter((line) => ofFound.test(line) && !readLabValues(line).length)
     .map((line) => line.trim().replace(/\s+/g, " "));
+
+const isRemark =
+  /^(?!.*\b(?:if|in case|when|any|your|treating|correlat\w*|ref(?:erred)? by)\b).*\b(?:see|show to|seen by|refer(?:red)? to|opinion (?:of|from)|review by|meet)\b.{0,25}\b(?:ent|surgeon|specialist|physician|dentist|gyna?e?c?\w*|[a-z]+ologist|ortho\w*|eye|skin|phc|hospital)\b/i;
+
+/** What a doctor found beside the values of a health check: "Hearing worse than last year, see ENT" */
+export const remarksIn = (text: string) =>
+  text.split("\n").flatMap((line) => (isRemark.test(line) ? line.trim().replace(/\s+/g, " ") : []));
 
 /** Rows that every report on urine, stool or blood has, and that alarm nobody */
 const isCommon =

@@ -33,7 +33,7 @@ import { heardOn, withoutOthers } from "./heard";
 import { atDischarge, harms, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
 import { inWords, isHeadedAsScan, LETTER, resultsOf, scanIn, scanWordsIn } from "./reports";
 import type { Sections } from "./sections";
-import { hasLeftEarly, isSentElsewhere } from "./stay";
+import { hasLeftEarly, isAnswer, isSentElsewhere } from "./stay";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
   ["blood_pressure", /\b(?:b\.?p|(?:blood )?pressure)\b\D{0,25}(\d{2,3}\s?\/\s?\d{2,3})(?![\d/])/gi, "mmHg"],
@@ -406,6 +406,7 @@ export const waitsDays = (notes: Notes) =>
  */
 export const soundsGrave = (notes: Notes) =>
   daysSince(notes) < 4 &&
+  !isAnswer(notes.text) &&
   // What a scan shows is no story: a normal one sounds like an emergency, too.
   (heardOn(notes.page).isSentAtOnce ||
     (!isHeadedAsScan(notes.text) && scanWordsIn(notes.text) < 4 && !waitsDays(notes).length)) &&
@@ -426,6 +427,7 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   const urgentIn = (said: readonly string[], kind = LETTER) =>
     findingsIn(said.join("\n"), kind).filter((finding) => !finding.isVague && cannotWait(finding));
   const days = daysSince(notes);
+  if (isAnswer(text)) return [];
   if (isStay || hasLeftEarly(text)) {
     if (days > 15) return [];
     if (hasLeftEarly(text)) {

@@ -3346,6 +3346,21 @@ test.each([
     `${ofLab}  G1P0 16 weeks\nHaemoglobin 11.8 g/dL\nBlood group: O NEGATIVE`,
     /anti-D injection/,
   ],
+  [
+    "what a specialist has treated sends nobody to a hospital",
+    "Dear Dr. Shah,\nThank you for referring Mr. Rao, 61 years. He had an acute anterior wall MI and was treated with a stent.\nHe is stable now.\nDr. Nair",
+    /Diagnosis: acute anterior wall MI\.$/,
+  ],
+  [
+    "a doctor's remark beside normal values is not lost",
+    `${ofLab}\nHb 12.9   Sugar (R) 98\nSmall lump in left breast, to be seen by surgeon`,
+    /These are in the normal range\. It also says: Small lump/,
+  ],
+  [
+    "what a scan found beside the values of a health check is told first",
+    `${ofLab}\nHb 13.1   FBS 92   Creat 0.8   TSH 2.1   LDL 90\nECG: Sinus rhythm, T inversion V4-V6`,
+    /^Its scans tell of: signs that the heart gets too little blood.*today/,
+  ],
   ["a letterhead finds nothing", `EMERGENCY USG\n${ofLab}\nSimple cyst in the right ovary`, /^(?!.*today)/],
 ])("%s", (_, paper, summary) => {
   expect(readMedicalPaper([paper], Date.parse("2026-12-31"), {}).aiAnalysis.summary).toMatch(summary);
@@ -3395,4 +3410,16 @@ test("a minute is no man, a goal asks for no scan, and iron to take is no test",
   expect(day).toBe("2026-12-14");
   expect(aiAnalysis.patientInfo?.gender).toBe("Female");
   expect(aiAnalysis.recommendedLabTests).toBeUndefined();
+});
+
+test("of a stay, what lasts is told, and of two results the one at discharge", () => {
+  const { aiAnalysis } = readMedicalPaper(
+    [
+      `CITY HOSPITAL\nDischarge Summary\nName: Mrs. Pal 44 F   DOA 27/12/2026   DOD 30/12/2026\nDiagnosis: Menorrhagia
+On admission: TLC 12,000, Hb 8.1\nGroup A +ve   Hb 8.4   VDRL: negative\nHbA1c 8.2, TLC 9,000\nHb at discharge 10.2`,
+    ],
+    Date.parse("2026-12-31"),
+    {},
+  );
+  expect(aiAnalysis.testResults?.map(({ value }) => value).sort()).toEqual(["10.2", "8.2", "negative"]);
 });

@@ -51,6 +51,7 @@ import {
   isOfTest,
   isPlanned,
   measuredIn,
+  remarksIn,
   seenIn,
   unknownIn,
   untoldIn,
@@ -83,7 +84,7 @@ import {
   scanWordsIn,
 } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
-import { dischargedOn, isOfStay } from "./stay";
+import { dischargedOn, isAnswer, isOfStay } from "./stay";
 
 /** A paper as it was understood. */
 export interface ReadPaper {
@@ -674,12 +675,14 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isCertified = /\bcertif(?:y|ied) that\b/i.test(prose);
   const diagnosis = diagnosesOn(text, true);
   // "Acute" alone says little of a paper that is not known to be a report.
-  const isUrgent = findingsIn(prose).some(
-    (finding) =>
-      (!finding.isVague || urgentLetter.test(prose)) &&
-      cannotWait(finding) &&
-      !(isInPlaster && finding.name === "A broken bone"),
-  );
+  const isUrgent =
+    !isAnswer(prose) &&
+    findingsIn(prose).some(
+      (finding) =>
+        (!finding.isVague || urgentLetter.test(prose)) &&
+        cannotWait(finding) &&
+        !(isInPlaster && finding.name === "A broken bone"),
+    );
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
   const isNote =
     worded === LETTER && (medicines.length > 0 || (!isUrgent && (diagnosis.length > 0 || isPressing(notes))));
@@ -879,7 +882,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     // "USG: free fluid. Admit now" is told by a doctor who has seen it.
     [
       "imaging_report",
-      isScan && !isOfMoney && (isUrgent || !(isSentOn(notes) || (isNote && isPressing(notes)))),
+      isScan &&
+        !isOfMoney &&
+        !(isNote && isAnswer(prose)) &&
+        (isUrgent || !(isSentOn(notes) || (isNote && isPressing(notes)))),
       () => aboutWords(notes, recent),
     ],
     [
@@ -971,9 +977,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isIn = (line: string) =>
     read.testResults?.some(({ value }) => /[a-z]{3}/i.test(`${value}`) && line.includes(`${value}`));
   const striking = untold.flatMap(({ line, isStriking }) => (isStriking && !isIn(line) ? line : []));
-  const unknown = [...unknownIn(own), ...(isCounted ? seenIn(own) : []), ...striking].filter(
-    (line, at, all) => all.indexOf(line) === at && !read.summary?.includes(line),
-  );
+  const unknown = [
+    ...unknownIn(own),
+    ...(isCounted ? [...seenIn(own), ...remarksIn(withoutLines(text, "office", "note"))] : []),
+    ...striking,
+  ].filter((line, at, all) => all.indexOf(line) === at && !read.summary?.includes(line));
   // On a photo, a lost point makes a creatinine of 1.2 dangerous.
   const doubted = text.includes(PHOTO) ? (read.flaggedValues ?? []) : [];
   const asked = doubted.flatMap(({ name, value, status, interpretation = "" }) => {

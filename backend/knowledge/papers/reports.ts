@@ -2,7 +2,7 @@ import type { RecordAnalysis, TestResult } from "@/domain/healthRecord";
 import { mostUrgentFirst } from "@/domain/records";
 import { GAP } from "../../papers/layout";
 import { aboutReport } from "../labReports/about";
-import { cannotWait, type LabReading, order, type Person, see } from "../labReports/judge";
+import { cannotWait, type LabReading, order, type Person, rank, see } from "../labReports/judge";
 import { personOf, tellsOfPerson } from "../labReports/person";
 import { readLabValues } from "../labReports/read";
 import { cellsOf, nearest } from "../labReports/table";
@@ -16,6 +16,7 @@ import { patientIn } from "./head";
 import { heardOn } from "./heard";
 import { unknownIn, withResults } from "./measured";
 import { headingIn, linesOf, sectionsOf } from "./sections";
+import { isAnswer } from "./stay";
 
 const shown = ({ value, unit }: LabReading) => `${value} ${unit}`.trim();
 
@@ -101,18 +102,32 @@ export function ownResults(paper: string) {
     .join("\n");
 }
 
+/** "USG: nodule in the right kidney", "ECG   T inversion V4 - V6" beside the values of a health check */
+function scannedIn(paper: string) {
+  const found = paper.split("\n").flatMap((line) => {
+    const [label = ""] = /^[^:]{2,40}(?::|\s[-–]\s|\s{3})/.exec(line.trim()) ?? [];
+    const scan = scanIn(label);
+    return scan ? findingsIn(line, scan) : [];
+  });
+  return found.filter(({ name }, at) => found.findIndex((one) => one.name === name) === at);
+}
+
 /** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
 export function aboutLabReport(paper: string, patient: Partial<Person>, recent = true): RecordAnalysis {
   const text = ownResults(paper);
   const report = aboutReport(withoutPatient(text), personOf(paper, patient));
   const concluded = concludedIn(paper);
-  const found = findingsIn(concluded.join("\n"), "Biopsy").filter(
-    ({ soon }) => recent && soon !== "at your next visit",
-  );
+  const scanned = scannedIn(paper);
+  const found = [...findingsIn(concluded.join("\n"), "Biopsy"), ...scanned]
+    .filter(({ soon }) => recent && soon !== "at your next visit")
+    .sort((a, b) => rank(a) - rank(b));
   const isToday = recent && wantsToday(withoutLines(paper, "office", "note", "past"));
   if (isToday && !found.some(cannotWait)) found.unshift(GRAVE);
   const [first] = found;
-  const conclusion = concluded.length ? `It concludes: ${concluded.join("; ").replace(/\.$/, "")}. ` : "";
+  const conclusion = [
+    concluded.length ? `It concludes: ${concluded.join("; ").replace(/\.$/, "")}. ` : "",
+    scanned.length ? `Its scans tell of: ${scanned.map(({ name }) => name.toLowerCase()).join(", ")}. ` : "",
+  ].join("");
   if ("error" in report) {
     // What was read, and is not known, needs no better photo.
     const [group] = bloodGroup.exec(text) ?? [];
@@ -465,7 +480,11 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
             concluded.some((finding) => finding.name === name) || (!isVague && order.indexOf(soon) < 3),
         );
   // What was cut out for a look at its cells can do no more harm.
-  const found = told.filter(({ soon }) => !isTissue.test(name) || soon !== "now");
+  // So has what was treated since.
+  const isOver = isAnswer(paper.replace(/ +/g, " "));
+  const found = told.filter(
+    (one) => !(isTissue.test(name) && one.soon === "now") && !(isOver && cannotWait(one)),
+  );
   const isToday = recent && wantsToday(withoutLines(paper, "office", "note", "past"));
   if (isToday && !found.some(cannotWait)) found.unshift(GRAVE);
   const [first] = found;
@@ -476,6 +495,7 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
       : isAllDenied
         ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
         : recent &&
+            !isOver &&
             (scanIn(paper) === name || name === LETTER) &&
             !said.some((line) => isHarmlessly.test(line) && !isMissing.test(line)) &&
             heardOn(paper).sounds !== "harmless" &&

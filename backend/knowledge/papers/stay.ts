@@ -162,3 +162,14 @@ export function dischargedOn(text: string, today: string) {
 }
 
 const otherDay = /\b(?:birth|dob|surgery|operat\w+|admi\w+|doa|dos|follow\w*|review)\b/i;
+
+const isTreated =
+  /\b(?:(?:was|were|has been|is) (?:\w+ ){0,2}(?:treated|operated|stented|implanted|evacuated|removed|repaired|discharged|stable|comfortable|well)|received|underwent|recover(?:ed|ing)|doing well|go home|is now on|we (?:evacuated|operated|treated|removed|implanted))\b/i;
+
+/** "Thank you for referring Mr. Rao: he had an acute MI, was treated with a stent, and is stable": that is over. */
+export const isAnswer = (text: string) =>
+  /\bthank(?:s| you)\b.{0,30}\b(?:referr\w*|sending|seeing|asking)\b/i.test(text) &&
+  isTreated.test(text) &&
+  !/\b(?:at once|immediate\w*|urgent\w*|emergency|needs? (?:an? )?(?:surgery|admission|operation)|(?:please|kindly) (?:admit|send|arrange|do))\b/i.test(
+    text,
+  );
