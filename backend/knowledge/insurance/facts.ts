@@ -100,6 +100,15 @@ export function valuesFor<T>(
     if (beside !== undefined) return [beside];
     // Heads of columns have no figures beside them.
     if (cells.some(({ text }) => /\d/.test(text.replace(/\([^)]*\)|\d+ ?%/g, "")))) continue;
+    // "₹18,204 | 3 Mar 2027" above "Premium | Renewal due"
+    const [over, under] = [lines[index - 1]?.cells ?? [], lines[index + 1]?.cells ?? []];
+    const isOver =
+      cells.length > 1 &&
+      over.length === cells.length &&
+      over.every(({ text }) => /\d/.test(text)) &&
+      under.length !== cells.length;
+    const above = isOver ? read(over[at]!.text) : undefined;
+    if (above !== undefined) return [above];
     const below: T[] = [];
     for (const line of lines.slice(index + 1, index + 14)) {
       // Where no cell is empty, their order is surer than their places.
@@ -452,7 +461,7 @@ export function lastDayIn(lines: readonly Line[]) {
 
 /** Since when somebody is insured with the same insurer */
 const SINCE =
-  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from))*|\bdate of (?:first )?(?:inception|joining|enrol\w*)|\b(?:inception|commencement)(?: date)?\b/;
+  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us|with the company) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from))*|\bdate of (?:first )?(?:inception|joining|enrol\w*)|\b(?:inception|commencement)(?: date)?\b/;
 
 /** The day from which waiting times count; the latest where several joined one after the other. */
 export function firstDayIn(lines: readonly Line[], lastDay?: string): string | undefined {

@@ -115,6 +115,7 @@ test.each([
 test.each([
   ["Sum insured: Rs. 8,00,000 per year", undefined],
   ["Premium 18,412      Loading 1,841\nTotal 20,253", "₹20,253"],
+  ["₹15,00,000     ₹18,204     3 Mar 2027\nSum insured    Premium     Renewal due\nMembers: Asha", "₹18,204"],
   ["Premium a year     7,940      10,655      14,210", "Look at your paper"],
   ["Net payable        17,930/-", "₹17,930"],
   ["Paid: 20,100 by cheque 110342", "₹20,100"],

@@ -26,7 +26,10 @@ function codesIn(text: string) {
       .join(" ")
       .replace(/^\W+|\W+$/g, "");
     if (!words.slice(from, to + 1).some((word) => word.includes("…")))
-      codes.push({ number, before: words.slice(0, start).join(" ") });
+      codes.push({
+        number,
+        before: `${start > 9 ? "… " : ""}${words.slice(Math.max(0, start - 9), start).join(" ")}`,
+      });
     from = to;
   }
   return codes;

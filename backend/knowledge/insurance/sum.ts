@@ -37,7 +37,7 @@ const mended = (text: string) =>
 
 function amountsOf(lines: readonly Line[]): Amount[] {
   return lines.flatMap((line, at) => {
-    const row = textOf(line.cells);
+    const row = textOf(line.cells).slice(0, 400);
     // "Sum | Insured | Rs 5 | Lakh": a camera tore the line.
     const hasSum = (text: string) => amountsIn(text).some((one) => one >= 1000);
     const isTorn = hasSum(row) && !line.cells.some(({ text }) => hasSum(text));
@@ -48,13 +48,16 @@ function amountsOf(lines: readonly Line[]): Amount[] {
         .slice(0, column)
         .findLast((one) => !/\d{3}|\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(one.text))?.text;
       const inRupees = figures.map(({ value, from, to }, place): Amount => {
-        const before = text.slice(figures[place - 1]?.to ?? 0, from).trim();
+        const before = text
+          .slice(figures[place - 1]?.to ?? 0, from)
+          .trim()
+          .slice(-90);
         const isNamed = place || /[a-z]{3}/i.test(before.replace(/\b(?:rs|inr|rupees)\b/gi, ""));
         const { head = "", title } = isNamed ? {} : headOf(lines, at, column);
         const name = [title, head, label, before].filter(Boolean).join(" | ");
         // "Sum insured (in lakhs): Rs 5"
         const isInLakhs = value < 1000 && /\b(?:in|rs|inr|rupees)\b[ .]*(?:lakh|lac)s?\b/i.test(name);
-        const after = text.slice(to, figures[place + 1]?.from);
+        const after = text.slice(to, Math.min(to + 80, figures[place + 1]?.from ?? Infinity));
         return { value: isInLakhs ? value * 1e5 : value, head, name, after, row, line, at, column };
       });
       const others = [...cell.text.matchAll(foreign)].map(({ 0: abroad, index }): Amount => {
@@ -134,7 +137,9 @@ const odds = (chance = 0.5) => Math.log((chance + 0.01) / (1.01 - chance));
 
 function ranked(lines: readonly Line[]) {
   // Sums are round; what is not is somebody's number.
-  const all = amountsOf(lines).filter(({ value }) => value >= 1000 && (value % 1000 === 0 || value < 5e5));
+  const all = amountsOf(lines)
+    .filter(({ value }) => value >= 1000 && (value % 1000 === 0 || value < 5e5))
+    .slice(0, 400);
   return all
     .map((one) => {
       const { chances } = one.line;
@@ -161,7 +166,7 @@ const ofPlans = /^(?:plan|option|grade|variant|categor(?:y|ies)|slab)s?$|\bsum i
 /** "Loss of one eye: Rs 40,000", "Air accident: Rs 1 crore" */
 const ofPart = /\b(?:loss of|one (?:eye|limb|hand|foot)|partial|air|flight)\b/i;
 
-const ofSums = /insured|cover|assured|\bs\.?i\b/i;
+const ofSums = /insured|assured|^cover\b|\bs\.?i\b/i;
 
 const ofGrade = /\b(?:grades?|levels?|bands?|officers?|workers?|staff|managers?|executives?|others)\b/i;
 
