@@ -177,7 +177,7 @@ export function medicineInWords({ name, dosage }: Pick<Medication, "name" | "dos
 }
 
 /** "Telma 40", "Telma-40" and "TELMA 40 mg" are one, and so is "Telrna 4O" of a photo: reminded of two, somebody takes both. */
-const plain = (medicine: Medicine) =>
+export const plainName = (medicine: Pick<Medication, "name" | "dosage">) =>
   blurred(medicineInWords(medicine).replace(/(?<=\d ?)mc?g\b|[\s-]/gi, ""));
 
 /** Whether two names stand for the same medicine, or share one. */
@@ -222,7 +222,7 @@ export function createMedicines(records: Records, people: People, dependents: De
   const isForSame = (userId: string, one: Medicine, other: Medicine) =>
     takerOf(userId, one.person) === takerOf(userId, other.person);
   const isSame = (userId: string, one: Medicine, other: Medicine) =>
-    plain(one) === plain(other) && isForSame(userId, one, other);
+    plainName(one) === plainName(other) && isForSame(userId, one, other);
 
   const taken = (userId: string, person?: string) => {
     const taker = takerOf(userId, person);
@@ -372,7 +372,7 @@ export function createMedicines(records: Records, people: People, dependents: De
           const medicine = fromPaper(one, paper, clock.now());
           return whyNot(medicine, allergies) ? { ...medicine, ...askFirst } : medicine;
         });
-        const names = onPaper.map(plain).join();
+        const names = onPaper.map(plainName).join();
         const now = clock.now();
         // Scanned again within a day, it is the same paper. What came from another one stays.
         const beforeIt = ({ before }: Medicine) =>

@@ -81,6 +81,13 @@ test("a course that is over is no medicine of today", () => {
   });
 });
 
+test("a medicine of the list that a paper writes otherwise is told once", () => {
+  const paper = record("2026-12-30", { medications: [{ name: "Ecosprin 75" }, { name: "Telma 40" }] });
+  const taken = [{ name: "Ecosprin", dosage: "75 mg" }];
+  const { active } = medicalHistory([paper], {}, taken, now)!.medications;
+  expect(active.map(({ name }) => name)).toEqual(["Ecosprin", "Telma 40"]);
+});
+
 test("while a value may be grave, a history gives no score and says what to look at", () => {
   const question = "Potassium: Look at your paper: does it say 6.9? If so: Go to a hospital now.";
   const paper = record("2026-12-30", { ...haemoglobin("13 g/dL", "normal"), recommendations: [question] });

@@ -12,7 +12,7 @@ import { risksOf } from "../knowledge/person/risks";
 import type { Person } from "../knowledge/person/signs";
 import { vaccinesDue } from "../knowledge/vaccinesDue";
 import { coursesOf, dayOfRecord, newestResults } from "./facts";
-import type { Medicine } from "./medicines";
+import { type Medicine, plainName } from "./medicines";
 import { verdictOf } from "./verdict";
 
 /** What would make the picture clearer. */
@@ -123,8 +123,13 @@ export function medicalHistory(
   const { score, label, interpretation, open } = verdictOf(records, known, person);
   const read = records.filter(({ aiAnalysis }) => !aiAnalysis?.isUnread).length;
   const missing = missingIn(person);
-  const isListed = (name = "") => medicines.some((one) => one.name.toLowerCase() === name.toLowerCase());
-  const courses = coursesOf(records, now).filter(({ medication }) => !isListed(medication.name));
+  // "Ecosprin 75" of a paper is the Ecosprin of 75 mg in the list.
+  const namesOf = ({ name = "", dosage = "" }: { name?: string; dosage?: string }) =>
+    [dosage, ""].map((amount) => plainName({ name, dosage: amount }));
+  const listed = medicines.flatMap(namesOf);
+  const courses = coursesOf(records, now).filter(
+    ({ medication }) => !namesOf(medication).some((name) => listed.includes(name)),
+  );
   const results = newestResults(records).filter(({ status }) => status);
   const concerns = new Map(
     records.flatMap(({ aiAnalysis }) =>
