@@ -100,7 +100,7 @@ const plain = (text: string) =>
 const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
   // Whoever bought a rider has it.
   [
-    /^(?:new |add[- ]?on )?(?:benefits?|covers?|riders?|add-?ons?) (?:added|chosen|opted|taken|bought|selected)$/i,
+    /(?:^|[–-] )(?:new |add[- ]?on |optional )?(?:benefits?|covers?|riders?|add-?ons?) (?:added|chosen|opted|taken|bought|selected)$/i,
     "coverageDetails",
   ],
   // Below "Co-payment", it begins something else.

@@ -1516,6 +1516,7 @@ test.each([
   ["Pol  TVA/ GMC /00418", "TVA/GMC/00418"],
   ["Policy No 42 0031/48/26/8500 0712", "42 0031/48/26/8500 0712"],
   ["Card VT 88107 2260", "VT 88107 2260"],
+  ["Pensioner: Mala Ghosh     WBHS ID: 0071220987", "0071220987"],
   ["Policy No : 41200/46/26/…0021", undefined],
   ["We took over your policy from Tulip Insurance (policy no. LHI/2210/88).", undefined],
   ["Advocate's enrolment no. MAH/2207/2011", undefined],
@@ -1905,6 +1906,7 @@ test.each([
   ["You have paid an additional premium of Rs 4,120.", { premium: undefined }],
   ["Anand Rao     14/02/1970     11-07-2023", { helpline: undefined }],
   ["Renewal invitation\nDue date: 11 Feb 2027", { validTo: "11 Feb 2027" }],
+  ["You can revive it until 12 December 2026.", { waitingPeriods: undefined }],
   ["Next instalment due 12/03/2027. Policy year ends 11/06/2027.", { firstDay: undefined }],
   // No table begins here.
   [
@@ -1919,7 +1921,13 @@ test.each([
   const { provider, policyNumber, ...read } = readPolicy(
     `Malwa General Insurance Co. Ltd.\nPolicy no. NH-77-2026-118\n${text}`,
   );
-  expect({ premium: undefined, helpline: undefined, firstDay: undefined, ...read }).toMatchObject(facts);
+  expect({
+    premium: undefined,
+    helpline: undefined,
+    firstDay: undefined,
+    waitingPeriods: undefined,
+    ...read,
+  }).toMatchObject(facts);
 });
 
 test("an ordinary schedule keeps its limits beside what was opted", () => {

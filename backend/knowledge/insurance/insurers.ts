@@ -15,7 +15,7 @@ const company =
 
 /** What a state pays for is no policy, but covers as one. */
 export const SCHEME =
-  /\b(?:ayushman|pm-?jay|(?:arogya|swasthya|chikitsa|bima|health|medical) (?:\w+ )?(?:yojana|yojna|bima|sathi|sathy|scheme|card)|yoja?na|cghs|echs|rghs|umid|medisep|insurance for (?:[\w']+ ){1,3}pensioners|a{1,2}rogya ?sri|esic?)\b/i;
+  /\b(?:ayushman|pm-?jay|(?:arogya|swasthya|chikitsa|bima|health|medical|medicare) (?:\w+ )?(?:yojana|yojna|bima|sathi|sathy|scheme|card)|yoja?na|cghs|echs|rghs|umid|medisep|insurance for (?:[\w']+ ){1,3}pensioners|a{1,2}rogya ?sri|esic?)\b/i;
 
 /** Words that every policy has, and no insurer alone. */
 const common =
@@ -194,11 +194,12 @@ const nameIn = (lines: readonly Line[], text: string) =>
         SCHEME.test(name) &&
         /^[A-Z]/.test(name) &&
         !topicOf(name) &&
-        name.length < 60 &&
-        !/^(?:for|use|show|sub|your)\b/i.test(name);
+        name.length < 75 &&
+        !/^(?:for|use|show|sub|your)\b|\b(?:no|number|id)$/i.test(name);
       return isName && name.replace(common, "").trim() ? name.trim() : [];
     }),
   )[0] ??
+  (/\bcghs\b/i.test(text) ? "Central Government Health Scheme" : undefined) ??
   lines.flatMap(({ cells, chances }) =>
     (chances?.office ?? 0) > 0.5
       ? cells.flatMap(({ text }) =>

@@ -267,6 +267,13 @@ function listOf(
   const isTold =
     hasTime.test(sentence) || (isName(sentence.replace(/\.$/, "")) && !/accident/i.test(sentence));
   if (to === "waitingPeriods" && !heading && !isTold) return "look";
+  // "You can revive it until 12 December."
+  if (
+    to === "waitingPeriods" &&
+    !heading &&
+    /\brevive (?:it|the policy)\b|\bapply for a new\b|(?<!\bnot )\bvalid for \d/i.test(sentence)
+  )
+    return;
   const other = to === "coverageDetails" ? "exclusions" : to === "exclusions" ? "coverageDetails" : undefined;
   if (!other) return to;
   if (to === "exclusions" && !isRefused && says.test(sentence)) return "look";

@@ -48,7 +48,7 @@ const LABELS = [
   // A scheme's card has a number of its own: "PMJAY ID: PX4T 9K2 LM"
   `(?<!\\b(?:debit|credit|ration|aadhaar|pan|employee|emp|bank) )\\b(?:card|urn|uhid|(?:card|member(?:ship)?|ben(?:eficiary)?|health|family|pm-?jay|tpa|insurance|ip)(?: card)? ?${no})`,
   // "KASS ID"
-  `^(?!emp|ppo|pan|gst|uin|cin|ref|reg|sr|mob|tel|fax|pin|dob)[a-z]{3,5} id\\b`,
+  `^(?!emp|staff|partner|rider|customer|client|user|order|e?mail|ppo|pan|gst|uin|cin|ref|reg|sr|mob|tel|fax|pin|dob)[a-z]{3,8} id\\b`,
   `\\bmaster policy(?: ?${no})?`,
 ].map((label) => new RegExp(`(?:${label})[^\\p{L}\\d]*$`, "iu"));
 
@@ -64,7 +64,7 @@ export function numberIn(lines: readonly Line[]) {
       return codesIn(text).flatMap(({ number, before }) => {
         const beside = cells[column - 1]?.text ?? "";
         const { head = "", title = "" } = before ? {} : headOf(lines, at, column);
-        const names = [`${beside} ${before}`.trim(), head, title];
+        const names = [before.length > 5 ? before : "", `${beside} ${before}`.trim(), head, title];
         const ranks = names.map((name) =>
           LABELS.findIndex(
             (label, rank) =>

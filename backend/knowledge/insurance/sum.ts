@@ -100,6 +100,13 @@ const SIGNS: readonly (readonly [points: number, test: (one: Amount, all: readon
     [1, ({ abroad, name }) => !!abroad && /medical|hospital/i.test(name)],
     // Of an accident policy
     [1, ({ name }, all) => /\bdeath\b/i.test(name) && !all.some((one) => /\binsured\b/i.test(one.name))],
+    // Beside a sum for every illness
+    [
+      -1,
+      ({ name }, all) =>
+        /accident/i.test(name) &&
+        all.some((one) => one.value >= 25_000 && !/accident|death|disab|loss of/i.test(one.name)),
+    ],
     // "Daily cash"
     [0.5, ({ row }) => /\b(?:per|an?|each|every) day\b|\bdaily\b/i.test(row)],
     [1.5, ({ value }) => value % 5e4 === 0],
@@ -166,7 +173,7 @@ const ofPlans = /^(?:plan|option|grade|variant|categor(?:y|ies)|slab)s?$|\bsum i
 /** "Loss of one eye: Rs 40,000", "Air accident: Rs 1 crore" */
 const ofPart = /\b(?:loss of|one (?:eye|limb|hand|foot)|partial|air|flight)\b/i;
 
-const ofSums = /insured|assured|^cover\b|\bs\.?i\b/i;
+const ofSums = /insured|assured|\bcover$|\bs\.?i\b/i;
 
 const ofGrade = /\b(?:grades?|levels?|bands?|officers?|workers?|staff|managers?|executives?|others)\b/i;
 
