@@ -354,7 +354,9 @@ export function blocksOf(all: readonly Line[]): Block[] {
         for (const row of columns.length ? [cells] : pairsOf(cells))
           add(sentenceOf(row, columns), {
             isFact: fact.test(row[0]!.text),
-            isPerson: isOfPersons(columns) && row.some(tellsOfPerson),
+            isPerson:
+              isOfPersons(columns) &&
+              (row.some(tellsOfPerson) || (row.length >= columns.length && !BENEFIT.test(row[0]!.text))),
             isOpen:
               !section &&
               row.length === 2 &&

@@ -281,7 +281,7 @@ const refunded =
   /\b(?:refund|return|credit)\w*\b.{0,30}\bpremium\b|\bpremium\b[^.\d]{0,20}\brefund|^(?:(?!premium).)*\b(?:additional|extra|pro-?rata) premium\b(?!.*\b(?:total|premium)\b)/i;
 
 /** Without what somebody else would pay, and what was given back */
-export const withoutJoining = (all: readonly Line[]) => {
+const withoutJoining = (all: readonly Line[]) => {
   // "Rs 18,500; Rs 2,000 for each additional child"
   const lines = all.map((line) => ({
     ...line,
@@ -340,11 +340,7 @@ function premiumFound(lines: readonly Line[]) {
   // "Premium 9,600, with tax 11,328"; a sum insured can stand beside it.
   const most = (text: string) => {
     const { amounts, areOpen } = pricesIn(text);
-    // "Premium 15,220, discount 1,522, you paid 13,698"
-    const reduced =
-      /discount|rebate|less\b|saving/i.test(text) &&
-      amounts.find((paid) => amounts.some((less) => less < paid && amounts.includes(paid + less)));
-    return amounts.length && !areOpen ? rupees(reduced || Math.max(...amounts)) : undefined;
+    return amounts.length && !areOpen ? rupees(Math.max(...amounts)) : undefined;
   };
   const among = (lines: readonly Line[], words: RegExp) =>
     firstIn(

@@ -28,7 +28,7 @@ export const RARELY_COVERED =
 const GIVING = new Set(
   `a after all am an and are as at base basic be benefit benefits brief by can care charges claim company
   cost costs count cover coverage coverages covered covering covers customer day description detail
-  details diseases do does entitled everything expense expenses extent family feature features first
+  details diseases do does entitled entitlement entitlements everything facilities expense expenses extent family feature features first
   following for force from get gets give given gives glance health help helps highlights hospital hospitalisation
   hospitalization i illnesses in include included includes inclusion inclusions information insurance
   insured insurer insures is it items key list look looks main major medical my of offered on operations
@@ -84,7 +84,7 @@ const denied =
   /exclu|extend|responsible|protect|insured for|gaps?\b|restriction|limitation|cover|\bpa(?:y|id)|includ|liable|admi|eligib|claim|part of|(?:left|leaves?|kept|keeps?) out|outside (?:the |this |your )?(?:cover|polic|plan|scope)|\bbear|borne|cost|reimburs|entitled|declin|refus|help|compensat|count on|rely on/i;
 
 const given =
-  /^what (?:is|gets) paid$|^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled)\b|\byou can (?:count|rely) on\b|^(?:we|(?:your|our|this) (?:plan|policy|cover)) (?:takes? care of|looks? after)\b|\bfeatures\b|\bhighlights\b|\bprovides\b|\bhelps? (?:you )?with$/i;
+  /^what (?:is|gets) paid$|^what(?:['’]?s| is) in\b|\bcan claim for$|\bcover|\bprotect|\binsured for\b|\bbenefits?\b|\binclu(?:ded|sions?|des)\b|\bpay(?:s|able)?\b|\b(?:gets?|receive|entitled|entitlements?)\b|\byou can (?:count|rely) on\b|^(?:we|(?:your|our|this) (?:plan|policy|cover)) (?:takes? care of|looks? after)\b|\bfeatures\b|\bhighlights\b|\bprovides\b|\bhelps? (?:you )?with$/i;
 
 const plain = (text: string) =>
   text

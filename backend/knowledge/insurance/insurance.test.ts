@@ -2031,3 +2031,15 @@ Co  payment           15 %`);
     limits: ["Co payment: 15 %"],
   });
 });
+
+test("what a pensioner's card entitles to is covered", () => {
+  const { coverageDetails, exclusions } = readPolicy(`CENTRAL GOVERNMENT HEALTH SCHEME
+Ben ID: 4471882
+Entitlements
+Medicines from the Wellness Centre for 3 months
+Hearing aid, artificial limbs as per ceiling with prior permission
+Not reimbursable
+Tonics and food items`);
+  expect(coverageDetails).toHaveLength(2);
+  expect(exclusions).toEqual(["Not covered: Tonics and food items"]);
+});

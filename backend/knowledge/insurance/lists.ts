@@ -158,7 +158,7 @@ function listOf(
   // "Any existing illness: No" tells of a person.
   if (
     !heading &&
-    /\b(?:illness\w*|diseases?|diabetes|hypertension|asthma|smok\w+|tobacco)\W+(?:no|none|nil)\W*$/i.test(
+    /\b(?:illness\w*|diseases?|diabetes|hypertension|asthma|smok\w+|tobacco|tests? (?:done|taken|required))\W+(?:no|none|nil)\W*$/i.test(
       sentence,
     )
   )
@@ -210,7 +210,11 @@ function listOf(
     if (!isTimed) move("waitingPeriods", plain);
   }
   // "Infertility treatment: Rs 50,000 in a lifetime"
-  const isSummed = /(?:₹|\b(?:rs|inr)\b\.?) ?\d/i.test(sentence) && heading !== "exclusions";
+  const isSummed =
+    heading !== "exclusions" &&
+    /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\bat (?:\w+ )?rates\b|\bceiling\b|\bwith (?:prior )?permission\b/i.test(
+      sentence,
+    );
   if (heading !== "coverageDetails" && !isSummed && RARELY_COVERED.test(sentence))
     rates.exclusions *= heading || chances.pays < 0.25 ? 8 : 2;
   // "Medical expenses: Sum insured (USD) 100,000" is the whole sum, and what is paid.
@@ -280,7 +284,9 @@ function listOf(
   // Among exclusions, what is covered may have a "but".
   if (to === "coverageDetails" && heading === "exclusions" && isGranted) return "limits";
   const isAlone = heading !== to && !isRefused && !isGranted;
-  return rate > (isAlone ? 0.6 : 0.5) * all && rates[other] < (isAlone ? 0.1 : 0.2) * all
+  // Nothing but what was learnt speaks against it.
+  const isUnsaid = isAlone && to === "exclusions" && !RARELY_COVERED.test(sentence);
+  return rate > (isUnsaid ? 0.7 : isAlone ? 0.6 : 0.5) * all && rates[other] < (isAlone ? 0.1 : 0.2) * all
     ? to
     : rate + rates[other] > 0.5 * all
       ? "look"
