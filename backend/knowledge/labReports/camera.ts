@@ -44,7 +44,9 @@ export const mended = (row: string) =>
  * The row with its point, where the result cannot be right without one: "41" or "4 1" beside "3.5 - 5.1". Its figures were
  * read twice.
  */
-export function withPoint(row: string, { value, normal_range }: LabReading) {
+export function withPoint(row: string, { id, value, normal_range }: LabReading) {
+  // Healthy people have none of these, and ill ones up to all.
+  if (/^(?:hb[SF]|blasts)$/.test(id)) return;
   const [, { length: decimals } = ""] = /\d\.(\d+)/.exec(normal_range) ?? [];
   const written = value.trim().replace(" / ", " ");
   const figures = written.replace(" ", "");

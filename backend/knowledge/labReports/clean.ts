@@ -254,7 +254,9 @@ const partsOfWidal: Record<string, string> = {
 export const withWidal = (lines: string, report: string) =>
   /\bwidal\b/i.test(report)
     ? lines.replace(/^(?!.*(?:group|\brh\b|typhi|signific|above|titres?\b)).*$/gim, (line) =>
-        line.replace(partOfWidal, (_, which: string) => `${partsOfWidal[which[0]!.toUpperCase()]} `),
+        line
+          .replace(/\b1 ?\/ ?(?=\d{2,3}\b)/g, "1:")
+          .replace(partOfWidal, (_, which: string) => `${partsOfWidal[which[0]!.toUpperCase()]} `),
       )
     : lines;
 
@@ -737,6 +739,7 @@ export const cleaned = (report: string) =>
             withMalaria,
           )
           .replace(/\bHIV(?: ?[-–])? ?(?:1|I) ?(?:&|and|\/|\+|,) ?(?:2|II)\b/g, "HIV")
+          .replace(/\b25[\s-]*OH[\s-]?D[23]?\b/gi, "Vitamin D")
           .replace(severalAre, asResults)
           .replace(sharesOfCells, withCells)
           .replace(rowOfSeveral, asRows)

@@ -161,7 +161,10 @@ const explains =
 
 /** "Inv: positive" names no test. */
 const label = "inv\\w*|findings?|tests?(?: done)?|labs?|reports?|bloods?";
-const isLabel = new RegExp(`^(?:${label}|.*\\b(?:contact|exposure))$`, "i");
+const isLabel = new RegExp(
+  `^(?:${label}|(?:the|these|this|his|her|changes) .*|changes|.*\\b(?:contact|exposure))$`,
+  "i",
+);
 
 /** "Inv: Scrub typhus IgM positive" does behind its label. */
 const labelled = new RegExp(

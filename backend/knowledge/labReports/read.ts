@@ -241,6 +241,7 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   const row = otherRow(line) ?? unknownRow.exec(withoutRanges(bare) + (hasRange ? " ¦" : ""))?.groups;
   return row &&
     !isSize.test(line) &&
+    !ofBody.test(line) &&
     !tellsOfPerson(line) &&
     !sentence.test(line) &&
     !ofThePaper.test(row.name!) &&

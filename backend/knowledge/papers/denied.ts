@@ -130,7 +130,9 @@ const listsOthers = [
   /(?:avoid|contra-?indicated|not to be (?:used|given|taken)) (?:in|if|with)/,
   /to (?:rule out|exclude|(?:look|see|check|test|watch) for)/,
   /risks? (?:of|for)(?! (?:suicid|self))/,
-  /(?:anxious|afraid|fears?) (?:about|of)/,
+  // A doctor's own fear counts.
+  /(?<!\b(?:i|we)(?: am| are|['’]m)? )(?:anxious|afraid|fears?|thinks|believes|worried) (?:about|of|that|if)(?: (?:he|she|it) (?:has|is|may have))?/,
+  /(?:teach|taught|education)\W{1,3}/,
 ]
   .map(({ source }) => source)
   .join("|");
@@ -143,7 +145,7 @@ const ofOthers = new RegExp(
   [
     // "Long term risk of"
     String.raw`(?<before>(?<![^.;,\n])[^.;,\n]{1,25}? )?`,
-    String.raw`(?:\b(?:${listsOthers})\b|(?<![\w/])f\/?h(?=\s*(?:of\b|[:=–-]))`,
+    String.raw`(?:\b(?:${listsOthers})(?!\w)|(?<![\w/])f\/?h(?=\s*(?:of\b|[:=–-]))`,
     String.raw`|(?<=^[^\p{L}\n]*)(?:${relatives})\b(?:\s*[:=]|\s+[-–]\s)`,
     String.raw`|(?<=^[^\p{L}\n]*|[.;] +)(?:(?:both|his|her|the|one|a|elder|younger) )*(?:${people})\b(?: ?\([^)\n]*\))?\s+(?:also )?(?:ha[sd]|have|is|was|are|were|died)\b(?! (?:noticed|seen|found|brought|told|said|given|stopped|refused|worried)\b))`,
     // "Family history of diabetes, known hypertensive" goes on about the patient.
@@ -152,10 +154,23 @@ const ofOthers = new RegExp(
   "gimu",
 );
 
-/** A text without illnesses of others, and those that were only looked for. Beside her baby, the mother is the patient. */
+/** Beside her baby, the mother is the patient, unless the paper is the baby's. */
+const isOfMother = (said: string, text: string) =>
+  /^\W*mother\W/i.test(said) &&
+  /^\W*(?:baby|newborn|infant|child)\b/im.test(text) &&
+  !/\b(?:baby of|b\/o)\b/i.test(text.slice(0, 400));
+
+/** A text without illnesses of others, and those that were only looked for. */
 export const withoutListed = (text: string) =>
   text.replace(ofOthers, (said, before = "") =>
-    /^\W*mother\W/i.test(said) && /^\W*(?:baby|newborn|infant|child)\b/im.test(text)
-      ? said
-      : (isIllness(before) ? before : "") + said.replace(/[^\n]+/g, ""),
+    isOfMother(said, text) ? said : (isIllness(before) ? before : "") + said.replace(/[^\n]+/g, ""),
   );
+
+const resultOfOther = new RegExp(
+  `(?<=^[^\\p{L}\\n]*|[.;,] +)(?:(?:his|her|the) )?(?:${relatives}|husband|wife|partner|son|daughter|donor)(?:['’]s)?\\b(?! (?:name|of)\\b)[^.;\\n]*`,
+  "gimu",
+);
+
+/** "Husband HIV positive. Patient's test negative": a text with gaps for the results of others. */
+export const withoutResultsOfOthers = (text: string) =>
+  text.replace(resultOfOther, (said) => (isOfMother(said, text) ? said : " ".repeat(said.length)));

@@ -71,7 +71,7 @@ export const PROBABLY_CANCER: Finding = {
 
 export const TUBERCULOSIS: Finding = {
   words:
-    /tubercul|\bkoch['’]?s?\b|miliary|cavit(?:at|ary)|\b(?:upper|middle|mid|lower) (?:lobe|zone)[^.]{0,50}\bcavit(?:y|ies)\b|(?<!\b(?:pleural|thoracic|chest) )\bcavit(?:y|ies) (?:\w+ ){0,4}(?:lobe|zone|apex|lung)|caseat|granulomat|\bafb\b[^\w+]*(?:positive|\d ?\+|\++)|\bmtb detected/i,
+    /tubercul|\bpott['’]?s (spine|disease)|\bkoch['’]?s?\b|miliary|cavit(?:at|ary)|\b(?:upper|middle|mid|lower) (?:lobe|zone)[^.]{0,50}\bcavit(?:y|ies)\b|(?<!\b(?:pleural|thoracic|chest) )\bcavit(?:y|ies) (?:\w+ ){0,4}(?:lobe|zone|apex|lung)|caseat|granulomat|\bafb\b[^\w+]*(?:positive|\d ?\+|\++)|\bmtb detected/i,
   name: "Signs that can mean tuberculosis",
   soon: "this week",
   more: "Cover your mouth when you cough. The test and the treatment are free at government centres.",
@@ -87,19 +87,19 @@ const band =
 const FINDINGS: readonly Finding[] = [
   {
     words:
-      /\b(intracranial|subdural|extradural|epidural|subarachnoid|intra-?cerebral|intra-?parenchymal|intra-?ventricular|cerebral|cerebellar|brain|brain ?stem|pontine|thalamic|ganglio\w*|basal ganglia|(fronto|parieto|temporo|occipito)?(frontal|parietal|temporal|occipital)) ((?!no |not |without )\w+ ){0,8}(ha?emorrhage|bleed\w*|ha?ematoma|contusions?)|(ha?emorrhage|bleed\w*|ha?ematoma|contusions?) (\w+ ){0,8}(brain|cerebral|cerebellar|thalamus|pons|lobe|ventricles?|basal ganglia)|\b(subdural|extra-?dural|epidural|subarachnoid) (\w+ )?blood|\b(sdh|edh|sah|ich)\b|\bblood (\w+ ){0,4}(cisterns?|fissures?|ventricles?|sulci)\b/i,
+      /\b(intracranial|subdural|extradural|epidural|subarachnoid|intra-?cerebral|intra-?parenchymal|intra-?ventricular|cerebral|cerebellar|brain|brain ?stem|pontine|thalamic|ganglio\w*|basal ganglia|(fronto|parieto|temporo|occipito)?(frontal|parietal|temporal|occipital)) ((?!no |not |without )\w+ ){0,8}(ha?emorrhage|bleed\w*|ha?ematoma|contusions?)|(ha?emorrhage|bleed\w*|ha?ematoma|contusions?) (\w+ ){0,8}(brain|cerebral|cerebellar|thalamus|pons|lobe|ventricles?|basal ganglia)|\b(subdural|extra-?dural|epidural|subarachnoid) (\w+ )?blood|\b(sdh|edh|sah|ich)\b|\bblood (\w+ ){0,4}(cisterns?|fissures?|ventricles?|sulci)\b|hyperdense (\w+ )?(crescentic|biconvex|lentiform|extra-?axial)|(crescentic|biconvex|lentiform|extra-?axial) (\w+ )?hyperdens\w+/i,
     name: "Bleeding in the head",
     soon: "now",
   },
   {
     words:
-      /midline shift|shift (of|in) (the )?midline|midline (structures? )?((is|are) )?(shifted|displaced|pushed)|mass effect|(uncal|tonsillar|subfalcine|transtentorial) herniation|tonsils? (\w+ ){0,2}herniated|acute hydrocephalus/i,
+      /midline shift|shift (of|in) (the )?midline|(diffuse|severe|marked|massive) (cerebral|brain) o?edema|effac\w+ (of )?(the )?(basal )?cisterns?|cisterns? (are |is )?effaced|midline (structures? )?((is|are) )?(shifted|displaced|pushed)|mass effect|(uncal|tonsillar|subfalcine|transtentorial) herniation|tonsils? (\w+ ){0,2}herniated|acute hydrocephalus/i,
     name: "Pressure in the head",
     soon: "now",
   },
   {
     words:
-      /(acute|recent|fresh) (?!(\w+ ){0,3}(myocard\w*|wall|heart|cardiac|[lr]v|lad|rca|lcx)\b)(\w+ ){0,3}infarct|acute (isch\w+ )?(stroke|cva\b)|hyperdense (mca|middle cerebral)|(cut-?off|occlusion) (\w+ ){0,4}(m[12]|mca|ica|basilar|middle cerebral|internal carotid)\b|(?<!\b(old|chronic|lacunar) (\w+ )?)\b(mca|aca|pca|middle cerebral|cerebellar) (\w+ ){0,2}infarct|(venous sinus|sagittal sinus|dural sinus) thromb/i,
+      /loss of gr[ae]y[- ]?white (matter )?(differentiation|interface)|(acute|recent|fresh) (?!(\w+ ){0,3}(myocard\w*|wall|heart|cardiac|[lr]v|lad|rca|lcx)\b)(\w+ ){0,3}infarct|acute (isch\w+ )?(stroke|cva\b)|hyperdense (mca|middle cerebral)|(cut-?off|occlusion) (\w+ ){0,4}(m[12]|mca|ica|basilar|middle cerebral|internal carotid)\b|(?<!\b(old|chronic|lacunar) (\w+ )?)\b(mca|aca|pca|middle cerebral|cerebellar) (\w+ ){0,2}infarct|(venous sinus|sagittal sinus|dural sinus) thromb/i,
     name: "Signs of a fresh stroke",
     on: /^(?!ECG|Heart)/,
     soon: "now",
@@ -196,7 +196,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /button battery|foreign body (\w+ |\([^)]*\) ){0,5}(o?esophag\w+|airway|bronch\w+|trachea|larynx)/i,
+      /button battery|foreign body (\w+ |\([^)]*\) ){0,5}(o?esophag\w+|airway|bronch\w+|trachea|larynx)|\b(coins?|magnets?|fish bone|denture)\b[^;]{0,40}\b(o?esophag\w*|cricopharyn\w*|airway|trachea|bronch\w*|larynx)/i,
     name: "Something swallowed that must come out",
     soon: "now",
     more: "Nothing to eat or drink until then.",
@@ -209,9 +209,30 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /appendicitis|non-? ?compressible,? (?:blind[- ]ending )?tubular|blind[- ]ending,? (?:\w+ )?(?:non-? ?compressible|dilated|inflamed|thickened)|appendix ((?!no |not |without )[\w,]+ ){0,3}(does not compress|non-?compressible|dilated|inflamed|swollen|thickened)/i,
+      /appendicitis|(thickened|dilated|inflamed|swollen) appendix|peri-?appendi\w+ (fat )?(stranding|fluid|collection)|non-? ?compressible,? (?:blind[- ]ending )?tubular|blind[- ]ending,? (?:\w+ )?(?:non-? ?compressible|dilated|inflamed|thickened)|appendix ((?!no |not |without )[\w,]+ ){0,3}(does not compress|non-?compressible|dilated|inflamed|swollen|thickened)/i,
     name: "An inflamed appendix",
     soon: "now",
+  },
+  {
+    words:
+      /\b(cervical|c[1-7])\b[^;]{0,25}\b(subluxation|dislocat\w+|(jumped|locked) facets?|facet lock\w*)/i,
+    name: "A bone of the neck out of its place",
+    soon: "now",
+    more: "Keep the head still.",
+  },
+  {
+    words:
+      /(bilateral|both) (gross|severe|marked|grade (3|4|iii|iv)) hydro\w*nephrosis|(gross|severe|marked|grade (3|4|iii|iv)) bilateral hydro\w*nephrosis|hydro\w*nephrosis,? (grade (3|4|iii|iv) )?(of|in) both kidneys/i,
+    name: "Urine that flows from neither kidney",
+    soon: "today",
+    more: "Very little urine, fever or vomiting: go to a hospital now.",
+  },
+  {
+    words: /\bpolyps?\b/i,
+    name: "A polyp",
+    on: /^Endoscopy/,
+    soon: "at your next visit",
+    more: "Ask for the result of its tissue test.",
   },
   {
     words:
@@ -361,6 +382,13 @@ const FINDINGS: readonly Finding[] = [
     soon: "today",
     more: "Keep it still. A cold, blue or numb hand or foot: go to a hospital now.",
   },
+  {
+    words:
+      /(?<!\b(old|healed|healing) (\w+ )?)fractures? (\w+ ){0,4}(parietal|frontal|temporal|occipital|skull|orbital floor)\b|(?<!\b(old|healed) )skull fracture/i,
+    name: "A broken bone of the head",
+    soon: "now",
+    more: "Drowsiness, vomiting or fits: call 112.",
+  },
   { words: /dislocation/i, name: "A joint out of its place", soon: "today" },
   {
     words: /retinal detachment|detach\w* (of the )?retina|detached retina/i,
@@ -436,7 +464,7 @@ const FINDINGS: readonly Finding[] = [
   PROBABLY_CANCER,
   {
     words:
-      /suspicious|malignan|neoplas|metasta|carcinoma|spiculated|\b([btpo]i?|li)-?rads\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|(circumferential|constricting|stenosing|annular) (\w+ )?(growth|mass|lesion|narrowing)|\bgrowth (seen )?(at|from) \d+ ?cm|\bmass lesion\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion|cyst|component)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
+      /suspicious|malignan|neoplas|metasta|carcinoma|glio(ma|blastoma)|astrocytoma|medulloblastoma|space[- ]occupying|\b(lobe|hilar|mediastinal|renal|hepatic|pancreatic|adrenal|gastric|colonic) mass\b|spiculated|\b([btpo]i?|li)-?rads\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|(circumferential|constricting|stenosing|annular) (\w+ )?(growth|mass|lesion|narrowing)|\bgrowth (seen )?(at|from) \d+ ?cm|\bmass lesion\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion|cyst|component)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
     name: "A finding that needs more tests",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",
@@ -591,7 +619,7 @@ const FINDINGS: readonly Finding[] = [
     soon: "at your next visit",
   },
   {
-    words: /osteoarthr|spondylosis|degenerative/i,
+    words: /osteoarthr|\boa changes\b|\bgrade \w+ oa\b|spondylosis|degenerative/i,
     name: "Wear in the joints or the spine",
     soon: "at your next visit",
   },
@@ -683,7 +711,8 @@ const FINDINGS: readonly Finding[] = [
     more: "A weak arm or face, or trouble in speaking: call 112.",
   },
   {
-    words: /bundle branch block|\b[rl]bbb\b|sinus bradycardia/i,
+    words:
+      /bundle branch block|\b[rl]bbb\b|sinus (?:brady|tachy)cardia|(?:first|1st)[- ]degree (?:av|a-v|heart)/i,
     name: "A change in the heart's current",
     on: /ECG/,
     soon: "within 2 weeks",
@@ -698,7 +727,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(?:lung|pulmonary|(?:upper|middle|lower) lobe) (?:\w+ ){0,3}nodules?\b|\bnodules? (?:\w+ ){0,4}(?:(?:upper|middle|lower) lobe|lung)\b|\bhydatid|\bpi-?rads\W*(?:category\W*)?3\b|(?<!mesenteric )lymphadenopath|(?:enlarged|significant) (?:\w+ ){0,3}(?:lymph )?nodes|thickened endometri|endometri\w* (?:\w+ ){0,3}thicken|(?:bowel|colonic|ileal|ileum|caecal) (?:\w+ ){0,3}wall thicken|\b(?:colitis|ileitis)\b/i,
+      /\b(?:lung|pulmonary|(?:upper|middle|lower) lobe) (?:\w+ ){0,3}nodules?\b|\bnodules? (?:\w+ ){0,4}(?:(?:upper|middle|lower) lobe|lung)\b|\bhydatid|\bpi-?rads\W*(?:category\W*)?3\b|(?<!mesenteric )lymphadenopath|(?:enlarged|significant) (?:\w+ ){0,3}(?:lymph )?nodes|\bsecundum\b|\b(?:asd|vsd|pda)\b|septal defect|achalasia|endometri\w*[^;]{0,40}post-? ?menopaus|thickened endometri|endometri\w* (?:\w+ ){0,3}thicken|(?:bowel|colonic|ileal|ileum|caecal) (?:\w+ ){0,3}wall thicken|\b(?:colitis|ileitis)\b/i,
     name: "A finding that a doctor should look into",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",
@@ -848,7 +877,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(?:gall ?bladder|gb) (?:sludge|polyp(?!.*\b[1-9]\d(?:\.\d+)? ?mm|.*\bcm\b))|\bhiat(?:us|al) hernia|adenomyosis|bulky uterus|nabothian|varicocele|hydrocele|(?<!\b(?:hydatid|infected|complex) )(?:cortical|renal|kidney|arachnoid|hepatic|liver) cysts?|mesenteric (?:lymph)?aden(?:itis|opathy)/i,
+      /\b(?:gall ?bladder|gb) (?:sludge|polyp(?!.*\b[1-9]\d(?:\.\d+)? ?mm|.*\bcm\b))|\bhiat(?:us|al) hernia|adenomyosis|bulky uterus|nabothian|varicocele|hydrocele|colloid (?:nodule|cyst)|\bti-?rads\W*(?:tr)?[12]\b|frozen shoulder|adhesive capsulitis|(?<!\b(?:hydatid|infected|complex) )(?:cortical|renal|kidney|arachnoid|hepatic|liver) cysts?|mesenteric (?:lymph)?aden(?:itis|opathy)/i,
     name: "A finding that is mostly harmless",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "at your next visit",

@@ -18,6 +18,7 @@ import {
 import { isSurely, rolesOn } from "../lines/sure";
 import { isMedicineLine } from "../medicines/entries";
 import { prescribedIn } from "../medicines/prescribed";
+import { withoutResultsOfOthers } from "./denied";
 import { headingIn, type Sections } from "./sections";
 
 /** Only laboratories measure in these: "Calcium 9.2 mg/dL" is nothing to take. */
@@ -72,8 +73,9 @@ const headsRows = (line: string) =>
 const rowOfDay = /^\s*(?:day )?\d{1,2}(?:[ /-]\w{1,3}(?:[ /-]\d{2,4})?)?(?:\s{2,}(?:[\d.,]+|[-–]))+\s*$/i;
 
 /** A paper with gaps for the lines that surely tell of no result. */
-export function withResults(paper: string) {
-  const roles = rolesOn(paper);
+export function withResults(whole: string) {
+  const paper = withoutResultsOfOthers(whole);
+  const roles = rolesOn(whole);
   const namesTest = (line: string) =>
     ofVitals.test(line) ||
     valuesApart(line.trim())
@@ -160,11 +162,13 @@ const lasts =
 
 /** Of a line without a word on when it was measured, what holds all the same. */
 function lastingIn(line: string) {
-  if (isSeenTo.test(line)) return [];
+  const isFirst = isSeenTo.test(line);
   return line.split(clauses).flatMap((part) => {
     const cells = part.replace(/\s+(?=[:=])/g, "").split(/ {3,}/);
     const isList = cells.filter((cell) => nameLength(cell)).length > 1;
-    return (isList ? cells : [part]).filter((one) => lasts.test(one));
+    return (isList ? cells : [part]).filter(
+      (one) => lasts.test(one) && !(isFirst && testOf(one) === "hemoglobin"),
+    );
   });
 }
 

@@ -3371,6 +3371,8 @@ test.each([
   "Past history: Diabetes [ ] Asthma [ ] Cancer [ ]",
   "Family h/o stroke, cancer",
   "Endoscopy to look for ulcer, H. pylori, cancer",
+  "Pt anxious that she has cancer. Exam normal.",
+  "Husband HIV positive. She is well.",
 ])("a cancer that nobody found alarms nobody: %s", (said) => {
   const paper = `Dr. P. Nair MD\nName: Anil Jain 45 M 30/12/2026\n${said}\nDx: Gastritis\nTab. Pan 40 OD x 5 days`;
   const { aiAnalysis } = readMedicalPaper([paper], Date.parse("2026-12-31"), {});
@@ -3422,4 +3424,17 @@ On admission: TLC 12,000, Hb 8.1\nGroup A +ve   Hb 8.4   VDRL: negative\nHbA1c 8
     {},
   );
   expect(aiAnalysis.testResults?.map(({ value }) => value).sort()).toEqual(["10.2", "8.2", "negative"]);
+});
+
+test.each([
+  ["CT BRAIN", "Hyperdense crescentic collection along left cerebral convexity.", "now"],
+  ["CT ABDOMEN", "Thickened appendix 12 mm with periappendiceal fat stranding.", "now"],
+  ["X-RAY CHEST", "Coin in upper oesophagus.", "now"],
+  ["X-RAY SKULL", "Linear fracture of left parietal bone.", "now"],
+  ["USG THYROID", "Colloid nodule 8 mm, TIRADS 2.", "next visit"],
+  ["X-RAY KNEE", "Mild OA changes.", "next visit"],
+  ["CT BRAIN", "Basal cisterns are not effaced. No cerebral oedema.", "means for you"],
+])("%s: %s", (title, said, soon) => {
+  const paper = `CITY SCANS\nName: Mr. Ravi Kumar   54 M   Date: 30/12/2026\n${title}\n${said}`;
+  expect(readMedicalPaper([paper], Date.parse("2026-12-31"), {}).aiAnalysis.summary).toContain(soon);
 });
