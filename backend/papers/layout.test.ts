@@ -88,6 +88,19 @@ test("letters that are set apart are one word", () => {
   );
 });
 
+test("the points of a list below a table stand with their texts, and a dash in a cell does not", () => {
+  const table = page([0, 0, "1"], [60, 0, "Tab. Telma 40"], [300, 0, "1-0-0"]);
+  const list = page([20, 40, "-"], [80, 40, "Stop Amlong 5"], [20, 60, "-"], [80, 60, "No Combiflam"]);
+  const doses = page([0, 100, "-"], [60, 100, "after food"], [300, 100, "1"]);
+  const lines = layOut([...table, ...list, ...doses], true).split(/\f?\n/);
+  expect(lines.map((line) => line.trim().split(/ {3,}/))).toEqual([
+    ["1", "Tab. Telma 40", "1-0-0"],
+    ["- Stop Amlong 5"],
+    ["- No Combiflam"],
+    ["-", "after food", "1"],
+  ]);
+});
+
 test("a rule of dashes is no text", () => {
   expect(layOut(page([0, 0, "- - - - - - - -"], [0, 20, "Urea"]))).toBe("Urea");
 });

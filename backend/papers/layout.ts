@@ -144,6 +144,18 @@ function inTurn(rows: readonly Word[][], gap: number): (readonly Word[][])[] {
   return read.map((part) => part.filter((row) => row.length));
 }
 
+/** The point of a list stands with its text, however far before it: it is no cell of a table above. */
+function withPoint(row: Word[], gap: number): Word[] {
+  const [point, first, ...more] = row;
+  const isOneCell = more.every(
+    ({ left, height }, at) => left - row[at + 1]!.right < Math.max(gap, height * 0.6),
+  );
+  if (!more.length || !isOneCell || !/^[-–—•●▪■◦·.*+»]$/.test(point!.text) || !/\p{L}{2}/u.test(first!.text))
+    return row;
+  const right = first!.left - gap / 2;
+  return [{ ...point!, left: right - (point!.right - point!.left), right }, first!, ...more];
+}
+
 /** Ends a line with a wider gap below it, as between the rows of a table: lines without one go on in the same cells. */
 export const GAP = "\f";
 
@@ -200,7 +212,10 @@ export function layOut(all: readonly Word[], isPhoto = false): string {
   );
   const usual = spaces.sort((a, b) => a - b)[spaces.length >> 2] ?? 0;
   const gap = Math.min(space * 2.2, Math.max(space * 1.2, usual * 2));
-  const parts = inTurn(lines, gap);
+  const parts = inTurn(
+    lines.map((row) => withPoint(row, gap)),
+    gap,
+  );
   const rows = parts.flat();
   const hasGap = parts.flatMap((part, at) =>
     gapsBelow(part, isPhoto).map((isGap, row) => isGap || (row === part.length - 1 && at < parts.length - 1)),
