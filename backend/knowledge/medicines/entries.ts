@@ -120,8 +120,8 @@ const shortWithForm =
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
   if (
-    // "B12 injection monthly"
-    /^\W*(?:b ?12|d3)\b/i.test(line) ||
+    // "B12 injection monthly", "V Wash OD"
+    /^\W*(?:b ?12|d3|v[ -]?wash)\b/i.test(line) ||
     // "For acidity - Pan 40, before breakfast"
     firstIn(/^\W*for [a-z ]{3,30}\s*[-–:]\s+(.+)$/i.exec(line)?.[1] ?? "").length > 0 ||
     shortName.test(line) ||
@@ -384,7 +384,7 @@ export function eachKnown(line: string) {
 
 /** "When the swelling is gone, start on 20 January:" heads what is not taken yet, as does "After that: Tab. Pan 40 OD". */
 export const laterHead =
-  /^\W*(?:after|once) (?:the |your )?(?:scan|tests?|reports?|biopsy|x-?ray|ultrasound|usg|mri|ct)\W*$|^\W*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b).{5,80}\b(?:start|begin|add)\W*$|^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
+  /^\W*(?:after|once) (?:the |your )?(?:scan|tests?|reports?|biopsy|x-?ray|ultrasound|usg|mri|ct)\W*$|^\W*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b).{5,80}\b(?:start|begin|add)\W*$|^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:in|for) (?:an? )?emergency\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
 
 const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
 
@@ -517,9 +517,11 @@ function withoutReplaced(whole: string) {
   // "Telma 40 → Olmezest 20 OD"
   const [, former = "", next = ""] = /^(.*?)\s*(?:→|[-=–—]+>)\s*(?=[A-Z])(.+)$/.exec(line) ?? [];
   if (firstIn(next).length && firstIn(former).length && hasTimes(next) && !hasTimes(former)) return next;
-  // "Telma stop, Olmezest 20 OD start"
+  // "Telma stop, Olmezest 20 OD start", "Glycomet stop, start Actrapid 6-6-4"
   const [, ended = "", begun = ""] =
-    /^(.*?)\s(?:stop(?:ped)?|off|band)\s*[,;&]\s*(?:and )?(?=[A-Z])(.+)$/i.exec(line) ?? [];
+    /^(.*?)\s(?:stop(?:ped)?|off|band)\s*[,;&]\s*(?:(?:and|now|start|begin|take|add|give)\s+)*(?=[A-Z])(.+)$/i.exec(
+      line,
+    ) ?? [];
   if (firstIn(begun).length && firstIn(ended).length && hasTimes(begun)) return begun;
   // "Telma 20 changed to Telma 40 OD"
   const [, changed = ""] =
@@ -649,7 +651,9 @@ function headsNext(line: string, above: string, [next = "", below = ""]: readonl
   if (
     !group ||
     // "Take only when legs are swollen" is said of what stands above it.
-    (/^\W*(?:take|use|give|repeat|only)\b/i.test(line) && !isTitle(line)) ||
+    // and so is "Only if in pain", unless what follows tells nothing of its own.
+    (/^\W*(?:take|use|give|repeat)\b/i.test(line) && !isTitle(line)) ||
+    (/^\W*only\b/i.test(line) && !isTitle(line) && hasTimes(next)) ||
     group.isLength ||
     group.isDaily ||
     !hasTimes(above) ||
@@ -769,7 +773,7 @@ const everyday = new RegExp(
     // Behind a name, "doodh ke saath" tells how it is taken.
     "(?:(?:warm|hot|cold|toned) )?(?:foods?|nutrition|ragi|oats|porridge|turmeric|haldi|(?:butter)?milk(?! (?:of|thistle))|doodh|curd|chaa?[cs]h|lassi|jaggery|(?:coriander|jeera|methi|ajwain|lemon|barley|coconut) water)",
     "(?:(?:dys|a)?menorrh\\w+|leu[ck]orrh\\w+|(?:noct|dys|poly|ha?emat)uria|(?:my|arthr)algia|dyspn\\w+|dysphagia)",
-    "(?:(?!(?:with|in|after|before|and)\\b)[a-z-]+ ){0,2}(?:diet|pranayam\\w*|anulom|kapalbhati|surya namask\\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|crutch\\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|retainer|(?:mouth|night) ?guard|aligners?|floss\\w*|brushing|cleaning|spirome\\w+|moisturi[sz]e|dressings?|bandages?|massages?|foot ?care|sugar ?free|pefr|peak flow)",
+    "(?:(?!(?:with|in|after|before|and)\\b)[a-z-]+ ){0,2}(?:diet|pranayam\\w*|anulom|kapalbhati|surya namask\\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|crutch\\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|retainer|(?:mouth|night) ?guard|aligners?|floss\\w*|brushing|cleaning|spirome\\w+|moisturi[sz]e|dressings?|traction|bandages?|massages?|foot ?care|sugar ?free|pefr|peak flow)",
   ].join("|")})\\b`,
   "i",
 );
@@ -976,6 +980,13 @@ export function entriesIn(lines: readonly string[]) {
       last.written += `; ${line}`;
       continue;
     }
+    // "From 10 January" below a medicine can be said of it, or of those that follow.
+    if (last && isStart.test(line) && /^\W*[A-Z]/.test(line) && begins(apart[at + 1] ?? "")) {
+      phase = line.trim();
+      last.text += ` ; ${UNSURE}`;
+      last.written += `; ${line}`;
+      continue;
+    }
     if (last && (isStart.test(line) || restricts(line))) {
       last.text += isStart.test(line) ? ` ; ${line} ;` : " ; taper ;";
       last.written += `; ${line}`;
@@ -1031,7 +1042,10 @@ export function entriesIn(lines: readonly string[]) {
     if (
       !begins(line) &&
       !findMedicines(line).length &&
-      (phaseHead.test(line) || laterHead.test(line) || /^\W*(?:throughout|always|every day)\W*$/i.test(line))
+      (phaseHead.test(line) ||
+        laterHead.test(line) ||
+        /^\W*(?:throughout|always|every day)\W*$/i.test(line) ||
+        (!!phase && /^\W*(?:daily|regular(?:ly)?)\W*$/i.test(line)))
     ) {
       group = undefined;
       // "Then phone me" below "Rescue pack" heads nothing.

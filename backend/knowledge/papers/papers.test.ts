@@ -3024,6 +3024,7 @@ test.each([
   ["Stop Telma 40, start Olmezest 20 OD", "Olmezest 20"],
   ["No need of Tab. Telma 40 now", undefined],
   ["Telma stop, Olmezest 20 OD start", "Olmezest 20"],
+  ["Tab. Glycomet stop, start Inj. Actrapid 6-6-4", "Actrapid"],
   ["Olmezest 20 OD (instead of Telma)", "Olmezest 20"],
   ["Stop all old tablets", undefined],
 ])("what is over is told, and not asked for: %p", (line, name) => {
@@ -3095,6 +3096,26 @@ test.each([
   const { medicines } = prescribedOn([`Dr. A. Nair\nRx\nTab. Pan 40 OD\n${line}\nTab. Telma 40 OD`]);
   expect(medicines[1]!.time_slots ?? []).toEqual([]);
   expect(medicines[1]!.instructions).toContain(said);
+});
+
+test("what heads the next medicines is not said of the one above it", () => {
+  const list = [
+    "Tab. Ecosprin 75 OD",
+    "Only if chest pain",
+    "Tab. Sorbitrate 5",
+    "In emergency",
+    "Tab. Lasix 40",
+  ];
+  expect(timesOn(...list, "Daily", "Tab. Telma 40 OD")).toEqual({
+    "Ecosprin 75": 1,
+    "Sorbitrate 5": 0,
+    "Lasix 40": 0,
+    "Telma 40": 1,
+  });
+  const { medicines } = prescribedOn([
+    "Dr. Rao\nRohit 8 yr\nEvery day: Budecort 200 1 puff BD\nBefore sports: Asthalin 2 puffs\nIn attack: Asthalin 4 puffs, repeat every 20 min",
+  ]);
+  expect(medicines[1]!.instructions).toMatch(/Before sports.*In attack/);
 });
 
 test("a name that nobody knows is stopped, too", () => {

@@ -197,7 +197,7 @@ const givenAtOnce =
 
 /** "Given: Inj. A. To take: Tab. B" are two, and so are sentences. */
 const another =
-  /(?<=;|\w{4}\.)\s+(?=[A-Z][A-Za-z ]{2,40}:)|(?<=;)\s+(?=(?![a-z ]*\b(?:days?|then)\b)[a-z ]{4,30}\s?[-–:]\s)|(?<=[a-z\d]{2}(?<!\b(?:tab|cap|inj|syp|syr|susp|oint|lot|sol|liq|dr|mrs?|no))\.) (?=[A-Z][a-z]+ [a-z])/i;
+  /(?<=;|\w{4}\.)\s+(?=[A-Z][A-Za-z ]{2,40}:)|(?<=;)\s+(?=(?![a-z ]*\b(?:days?|then)\b)[a-z ]{4,30}\s?[-–:]\s)|(?<=[a-z\d]{2}(?<!\b(?:tab|cap|inj|syp|syr|susp|oint|lot|sol|liq|dr|mrs?|smt|shri|kum|pt|st|no))\.) (?=[A-Z][a-z]+ [a-z])/i;
 
 /** "..., avoid Brufen", and not "no Shelcal within 4 hours" or "no allergy to penicillin" */
 const forbids =
@@ -419,7 +419,8 @@ const onSign =
 const asCondition = (line: string) => (/^\W*(?:if|when|for|in case)\b/i.test(line) ? line : `If ${line}`);
 
 /** "If no better in 2 days: Wysolone 30 mg in the morning" */
-const isConditional = /^\W*(?:\d+[.)]\s*)?(?:only )?(?:if|when|in case|unless|during (?:an?|each|every))\b/i;
+const isConditional =
+  /^\W*(?:\d+[.)]\s*)?(?:only )?(?:if|when|in case|unless|during (?:an?|each|every)|(?:in|for) (?:an? )?(?:attack|emergency|fever|pain|fits?|wheez\w+|breathless\w*)|before (?:sports?|exercise|play|travel|sex|going))\b/i;
 
 /** "Stop Brimodin", "Brimodin 5 - stop": a name that nobody here knows, and not "Stop smoking" */
 function stopsUnknown(text: string) {

@@ -259,7 +259,7 @@ const isPreparation =
 
 /** "No need of Glimy 1 now", "Change Telma 40 to Olmezest 20 OD": what is over is told as the doctor has written it. */
 const endsOne =
-  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:no (?:need|more)|not needed|stop|discontinue|omit|skip|(?:with)?hold|withdraw|change|replace|switch|shift|last (?:dose|day|tablet))\b|^\W*[a-z][\w-]*(?: \d+)? (?:stop|off|band)\s*[,;&]|\b(?:instead|in place) of\b|^[^→>]+(?:→|[-=–—]>)\s*[A-Z]/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:no (?:need|more)|not needed|stop|discontinue|omit|skip|(?:with)?hold|withdraw|change|replace|switch|shift|last (?:dose|day|tablet))\b|^\W*(?:(?:tab|cap|inj|syp)\b[.\s]*)?[a-z][\w-]*(?: \d+)? (?:stop|off|band)\s*[,;&]|\b(?:instead|in place) of\b|^[^→>]+(?:→|[-=–—]>)\s*[A-Z]/i;
 
 /** Lines that ask for a medicine of which nothing was told: none is lost without a word. */
 function lostOn(pages: readonly string[], asked: readonly string[], told: string) {
