@@ -11,6 +11,8 @@ const PATTERNS: readonly {
   together: Partial<Record<string, "low" | "high" | "normal">>;
   /** Whether all of them have to be clearly outside. */
   isClear?: true;
+  /** What explains them otherwise where it is high. */
+  unless?: string;
   finding: string;
   soon?: Soon;
   todo?: string;
@@ -36,6 +38,7 @@ const PATTERNS: readonly {
   },
   {
     together: { hemoglobin: "low", mcv: "low" },
+    unless: "hbA2",
     finding: "Low haemoglobin with small red cells: too little iron is the most likely reason.",
   },
   {
@@ -143,7 +146,9 @@ export function aboutReport(
     };
 
   const flagged = values.filter(({ level }) => level !== "normal").sort((a, b) => rank(a) - rank(b));
-  const patterns = PATTERNS.filter(({ together, isClear }) =>
+  const patterns = PATTERNS.filter(
+    ({ unless }) => !values.some(({ id, status }) => id === unless && status === "high"),
+  ).filter(({ together, isClear }) =>
     Object.entries(together).every(([id, wanted]) =>
       values.some(
         (value) =>

@@ -563,7 +563,7 @@ export const withRepeats = (report: string) =>
 
 /** "Smear: P. vivax seen (+)", "MP card   Pf +ve": the germ itself was found. */
 const malariaFound =
-  /^(?!.*(?:\b(?:no|not|nil|neg\w*|non|none|absent|is|are|may|can|if|detects|giardia|entamoeba|histolytica|stool)\b|-ve|[<>]))(?=.*(?:\b(?:seen|found|present|detected|positive|reactive|rings?)\b|\+(?!\s*[a-z]))).*(?:\bp(?:lasmodium|\.)? ?(?:vivax|falciparum|malariae|ovale)\b|\b(?:mp|malaria\w*)\b.*\bp\.?[fv]\b|\btrophozoites?\b).*$/gim;
+  /^(?!.*(?:\b(?:no|not|nil|neg\w*|non|none|absent|is|are|may|can|if|detects|giardia|entamoeba|histolytica|stool)\b|-ve|[<>]))(?=.*(?:\b(?:seen|found|present|detected|positive|reactive|rings?)\b|\+(?!\s*[a-z]))).*(?:\bp(?:lasmodium|\.)? ?(?:vivax|falciparum|malariae|ovale)\b|\b(?:m\.?p|malaria\w*)\b.*\bp\.?[fv]\b|\btrophozoites?\b).*$/gim;
 
 /** "MP card   P.v +ve   Hb 8.6" tells of others, too. */
 const withMalaria = (line: string) =>
@@ -686,6 +686,9 @@ const withDiary = (report: string) =>
 /** "Test Report Status  Final   Results   Units" heads no column "Final". */
 const reportStatus = /\b(?:test )?report status\s{1,4}(?:final|preliminary|provisional|interim)\b/gi;
 
+/** "HIV   Non - Reactive" is one word, and keeps the place of three. */
+const brokenNo = /\bno[nt] ?[-–—] ?(?:reactive|detected)\b/gi;
+
 /** A report without what looks like results and is none. */
 export const cleaned = (report: string) =>
   withTicks(
@@ -699,7 +702,11 @@ export const cleaned = (report: string) =>
                   inEnglish(
                     withRepeats(
                       withoutVaccines(
-                        withDiary(report.replace(reportStatus, (status) => "Test".padEnd(status.length))),
+                        withDiary(
+                          report
+                            .replace(reportStatus, (status) => "Test".padEnd(status.length))
+                            .replace(brokenNo, (said) => said.replace(/ ?[-–—] ?/, "-").padEnd(said.length)),
+                        ),
                       ),
                     ),
                   ),
@@ -735,12 +742,14 @@ export const cleaned = (report: string) =>
           .replace(malariaFound, withMalaria)
           // "MP card   Pf -ve   Pv +ve", "Malaria (Pf/Pv)   Negative / Positive"
           .replace(
-            /^(?=.*\b(?:mp|malaria\w*)\b).*\bp\.? ?[fv]\b(?:[^\w\n]{1,4}(?:positive|reactive|detected)| ?[/&,] ?p\.? ?[fv]\b.*\bneg\w* ?[/,] ?pos\w*)\b.*$/gim,
+            /^(?=.*\b(?:m\.?p|malaria\w*)\b).*\bp\.? ?[fv]\b(?:[^\w\n]{1,4}(?:positive|reactive|detected)| ?[/&,] ?p\.? ?[fv]\b.*\bneg\w* ?[/,] ?pos\w*)\b.*$/gim,
             withMalaria,
           )
           .replace(/\bHIV(?: ?[-–])? ?(?:1|I) ?(?:&|and|\/|\+|,) ?(?:2|II)\b/g, "HIV")
           .replace(/\b25[\s-]*OH[\s-]?D[23]?\b/gi, "Vitamin D")
           .replace(severalAre, asResults)
+          // "Blood: LFT + lipids" finds nothing.
+          .replace(/\b([klrt]ft|cbc|lipids?(?: profile)?|usg|ecg|echo|x-?ray) \+ (?=[a-z])/gi, "$1 & ")
           .replace(sharesOfCells, withCells)
           .replace(rowOfSeveral, asRows)
           .replace(amongOthers, asList)

@@ -32,7 +32,7 @@ const COLUMNS = {
   unit: /\bunits?\b|\buom\b|इकाई/i,
   flag: /\b(?:flags?|status|remarks?|indicator|abn\w*)\b/i,
   result:
-    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest|discharge)\b|\btoday|^yours?$|^this (?:year|time)$|\bpost[- ]?(?:hd|dialysis)\b|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|^figures?$|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
+    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest|discharge)\b|\btoday|^now$|^yours?$|^this (?:year|time)$|\bpost[- ]?(?:hd|dialysis)\b|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|^figures?$|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
   name: /\btests?\b|investigation|parameter|description|analyte|particulars?|examination|component|\bmarkers?\b|\bassay\b|\bdrugs?\b|\bname\b|जाँच|जांच/i,
 } as const;
 

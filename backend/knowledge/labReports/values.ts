@@ -212,7 +212,11 @@ const bloodCount: readonly LabValue[] = [
     ],
     veryLow: [2000, "today", "With fever, go to a hospital now."],
     high: infection,
-    veryHigh: [30000, "today", "High fever, fast breathing or confusion: call 112."],
+    veryHigh: [
+      30000,
+      "today",
+      "So many can also come from an illness of the blood. High fever, fast breathing or confusion: call 112.",
+    ],
   },
   {
     id: "platelets",

@@ -57,6 +57,7 @@ const elsewhere: readonly Pick<LabTest, "name" | "also">[] = [
   { name: "aPTT", also: "PTT" },
   { name: "Amylase and Lipase", also: "Amylase, Lipase, Amylase Lipase" },
   { name: "Mantoux Test", also: "Mantoux, TST" },
+  { name: "Urea Breath Test", also: "Urea Breath, UBT" },
 ];
 
 type Known = Pick<LabTest, "name" | "also"> & { id?: string };

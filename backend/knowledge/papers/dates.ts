@@ -6,11 +6,37 @@ const anyDate = new RegExp(
   "gi",
 );
 
-/** "31/12/2O26" and "l4.6.26" of a photo in figures */
+const misread = (day: string) => day.replaceAll("O", "0").replace(/[lI]/g, "1");
+
+/** "Adm. 19 - 7 - 25", "51/M   5 - 5 - 25", and not "Mixtard 20 - 10 - 24" */
+const beforeDay = /\b(?:dated?|dt|adm\w*|disch\w*|d\.?o\.?[ads]|dr|age|[mf])\b/i;
+
+const spacedDay =
+  /(?<![\w/-]|\d[ .]|\d ?[-/.] ?)((?=[lIO]?\d)[\dlIO]{1,2}) ([-/.]) ([\dlIO]{1,2}) \2 (2[\dlIO])(?!\w| ?[-/.]? ?\d| ?u)/g;
+
+/** "9 / 7 / 26" as "9/7/26", with all behind it where it stood */
+const asOne = (text: string) =>
+  text.replace(spacedDay, (all, day: string, sign: string, month: string, year: string, at: number) => {
+    const [date = "", number = "", end = ""] = [day, month, year].map(misread);
+    const before = text.slice(text.lastIndexOf("\n", at) + 1, at);
+    const isDay = Number(date) < 32 && Number(number) > 0 && Number(number) < 13;
+    return isDay && (sign !== "-" || beforeDay.test(before))
+      ? [date, number, end].join(sign).padEnd(all.length)
+      : all;
+  });
+
+/** "31/12/2O26", "l4.6.26" and "l7 Nov 24" of a photo in figures, and "१९/०२/२०२५" in ours */
 export const inFigures = (text: string) =>
-  text.replace(/\b(?=\S*\d)[\dOlI]{1,2}([-/.])[\dOlI]{1,2}\1(?:2[\dOlI]{3}|[\dOlI]{2})\b/g, (day) =>
-    day.replaceAll("O", "0").replace(/[lI]/g, "1"),
-  );
+  asOne(text)
+    .replace(/(?<!\p{Nd})\p{Nd}{1,2}([-/.])\p{Nd}{1,2}\1\p{Nd}{2,4}(?!\p{Nd})/gu, (day) =>
+      // Each script of India has its figures at the same place.
+      day.replace(/[\u0966-\u0d6f]/g, (figure) => String((figure.charCodeAt(0) - 0x966) % 0x80)),
+    )
+    .replace(/\b(?=\S*\d)[\dOlI]{1,2}([-/.])[\dOlI]{1,2}\1(?:2[\dOlI]{3}|[\dOlI]{2})\b/g, misread)
+    .replace(
+      new RegExp(`\\b(?=\\S*\\d)[\\dOlI]{2}(?=[ -](?:${months})[a-z]*[-, '’]+(?:20)?\\d\\d\\b)`, "gi"),
+      misread,
+    );
 
 /** "2026-12-28" and "Dec 28, 2026" with the day first. */
 const dayFirst = (text: string) =>

@@ -567,7 +567,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(c?lvh|rvh)\b|ventric\w+ hypertrophy|diastolic dysfunction|\bmild (\w+ )?(aortic|mitral|tricuspid|pulmonary) stenosis|\bmild (as|ms|pah)\b|scler\w+ (of (the )?)?(aortic|mitral)|(aortic|mitral) (valve )?scler/i,
+      /\b(c?lvh|rvh)\b|(?:ventric\w+|\blv) hypertrophy|hypertensive heart disease|diastolic dysfunction|\bmild (\w+ )?(aortic|mitral|tricuspid|pulmonary) stenosis|\bmild (as|ms|pah)\b|scler\w+ (of (the )?)?(aortic|mitral)|(aortic|mitral) (valve )?scler/i,
     name: "A heart that works harder than usual",
     on: /Echo|ECG/,
     soon: "at your next visit",
@@ -583,7 +583,8 @@ const FINDINGS: readonly Finding[] = [
   },
   { words: /cardiomegaly|enlarged heart/i, name: "A large heart", soon: "within 2 weeks" },
   {
-    words: /(disc|disk) (bulge|prolapse|protrusion|extrusion|herniation)|(prolapsed|herniated) dis[ck]|pivd/i,
+    words:
+      /(disc|disk) (bulge|prolapse|protrusion|extrusion|herniation)|(prolapsed|herniated|bulging) dis[ck]|\bbulges? at [cdl]\d|pivd/i,
     name: "A disc that presses out of the spine",
     soon: "at your next visit",
     more: "Numbness between the legs, or trouble with urine or stool: go to a hospital now.",

@@ -32,9 +32,12 @@ function rowOf(lines: readonly string[]): Row {
 
 /** What heads the parts of a paper in Hindi, by a word in it. */
 const HINDI: readonly (readonly [words: RegExp, label: string])[] = [
+  // It holds the word for an illness.
+  [/^(?:रोगी|मरीज़?|रुग्ण)(?: ?का नाम|ाचे नाव)? *$/, "Patient name"],
+  [/^(?:नाम|नाव) *$/, "Name"],
   [/अस्पताल|वार्ड/, "Given in hospital"],
   [/घर/, "Medicines for home"],
-  [/रोग|बीमारी|निदान/, "Diagnosis"],
+  [/रोग(?!ी)|बीमारी|निदान/, "Diagnosis"],
   [/दवा|इलाज/, "Treatment"],
 ];
 
@@ -54,6 +57,10 @@ const inEnglish = (page: string) =>
   page
     .replace(/भर्ती(?=[ :]*\d)/g, "Admitted")
     .replace(/छुट्टी(?=[ :]*\d)/g, "Discharged")
+    .replace(
+      /डिस्चार्ज ?(?:कार्ड|समरी|सारांश|पर्ची|पर्चा|टिकट)|छुट्टी (?:का )?(?:कार्ड|पर्ची|पर्चा|टिकट)/g,
+      "Discharge card",
+    )
     .replace(/^( *)([\p{Script=Devanagari}\p{M} ]{2,40})(?=:)/gmu, (all, blanks: string, label: string) => {
       const [, english] = HINDI.find(([words]) => words.test(label)) ?? [];
       return english ? blanks + english : all;

@@ -34,7 +34,8 @@ const sends =
 const atOnce =
   /\b(?:now|today|tonight|(?<!\b(?:cried|breathed) )at once|immediate\w*|ambulance|108|right away|within (?:the|an?|one|two|three|\d) (?:hours?|hrs?)|abhi|turant|aaj hi)\b/i;
 
-const isCondition = /\b(?:if|in case|unless|agar|whenever|ho to|jaye|lage)\b|[→»]|-+>|==+>|>>|:\s*$/i;
+const isCondition =
+  /\b(?:if|in case|unless|agar|whenever|ho to|jaye|lage|to (?:turant|seedha|tatkal|abhi))\b|[→»]|-+>|==+>|>>|:\s*$/i;
 
 /** "24 hour tracing: nothing bad" */
 const reassures =

@@ -48,8 +48,13 @@ const inWords = /\b(?:positive|reactive|detected)\b/i;
 /** "TSH 3.1 mIU/L, repeat after 6 months" says two things. */
 const clauses = /(?<=[,;])\s+|(?<=[a-z\d)%]\.)\s+(?=[A-Z])/;
 
+/** "LDL 158 (target below 100)" tells what was found, and what is wanted. */
+const goalBehind = /[\s([,;]*\b(?:target|goal|aim)\b\D{0,15}\d.*$/i;
+
 /** Whether a line, or a part of one, tells what a test has found. */
-function isResult(said: string) {
+function isResult(written: string) {
+  const found = written.replace(goalBehind, "");
+  const said = hasFigure(found) ? found : written;
   const isSure = isMeasured.test(said);
   const bare = said.replace(/^\W*\d{1,2}[.)]\s/, "");
   return (
@@ -308,7 +313,9 @@ const ofClass = /^\W*([a-z][^\d]*?(?:\([^)]*\))?)\s{2,}\d+(?:\.\d+)?\s{2,}(?:cla
 /** What was found by tests that nobody here knows: it is told as it is written. */
 export function unknownIn(text: string) {
   const isUnknown = (said: string) =>
-    !/^\W*(?:weak|strong|false|mild)\w* \w+\W*$|\b(?:a|b|ab|o) (?:rh )?(?:weak )?positive\b/i.test(said) &&
+    !/^\W*(?:weak|strong|false|mild)\w* \w+\W*$|^\W*p\.? ?[fv]\b|\b(?:a|b|ab|o) (?:rh )?(?:weak )?positive\b/i.test(
+      said,
+    ) &&
     (inOwnWords.test(said) || (ofRisk.test(said) && !headIn(said).length)) &&
     !ofThePaper.test(said) &&
     !ofBedside.test(said) &&

@@ -300,8 +300,9 @@ export function aboutMeasured(
           .join("; ")}. ${/^[^.]*\./.exec(pressing[0]!.action!)![0].replace("Show it to", "See")}`
       : "",
     advice: [
-      ...measured.flatMap(({ level, test_name, todo }) =>
-        level === "misread" ? `${test_name}: ${todo}` : [],
+      ...measured.flatMap(({ id, level, test_name, todo, value }) =>
+        // "Check sugar 4 times a day", "Low sugar: 3 spoons of it in water"
+        level === "misread" && !(id === "glucoseRandom" && Number(value) < 13) ? `${test_name}: ${todo}` : [],
       ),
       ...adviceOn(issues),
     ],
@@ -316,7 +317,7 @@ const sentOn =
 
 /** "Aaj hi Sadar Aspatal", and not "khoon aaye to turant aspatal" */
 const sentOnInHindi =
-  /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone)\b|[=→>]|,.* [-–:] )).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
+  /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone|to (?:turant|seedha|tatkal|abhi))\b|[=→>]|,.* [-–:] )).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
 
 const atOnce =
   /\b(?:straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|108|ambulance|icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;

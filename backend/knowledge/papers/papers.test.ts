@@ -54,6 +54,34 @@ test("the tests that a doctor asks for need no heading", () => {
   expect(recommendedLabTests).toHaveLength(5);
 });
 
+test.each([
+  ["Hb   13.6 gm%   13 - 17\nHIV I & II   Non - Reactive", /All are in the normal range/],
+  ["HB%   12.9 gm%\nM.P. (Card)   P.V. POSITIVE", /See a doctor today\. Look at: Malaria/],
+  ["Bukhar 3 din se\nTab. Dolo 650 SOS\nChakkar badhe to turant hospital", /^Prescription/],
+  // A history is no histology.
+  [
+    "MAMMOGRAPHY OF BOTH BREASTS\nNo family history of malignancy\nBi-lobed mass, smooth margins, no nuclear scan\nIMPRESSION: BI-RADS 4 left",
+    /^Mammogram/,
+  ],
+  ["रोगी: Sita Nair   उम्र: 44\nAsthma\nTab. Montair LC HS", /Diagnosis: Asthma\./],
+  // Whoever has left the hospital is treated.
+  ["डिस्चार्ज कार्ड\nSnake bite, right foot\nTab. Amoxyclav 625 1-0-1", /^Discharge Summary/],
+  ["INR 2.1 (target 2.5 - 3.5)\nTab. Warf 5 HS", /^INR \(blood thinning\): low/],
+  ["Tab. Telma 40 OD\nBlood: LFT + lipids after 4 weeks", /names 1 medicine and asks for 2 tests\.$/],
+])("%j says no more and no less", (paper, summary) => {
+  expect(read(`Dr. A. Menon\n31/12/2026\n${paper}`).aiAnalysis.summary).toMatch(summary);
+});
+
+test.each([
+  ["Ravi Rao   44 M   l3 - 12 - 26", "2026-12-13"],
+  ["Ravi Rao   44 M   l7 Nov 26", "2026-11-17"],
+  ["नाव: Ravi Rao   दि. १९/१२/२०२६", "2026-12-19"],
+  ["Sita Rao   24 F   Dt 12 / 12 / 26\nLMP 11 / 05 / 26", "2026-12-12"],
+  ["Inj. Mixtard   20 - 10 - 24   before food", undefined],
+])("%j is of %s", (head, day) => {
+  expect(read(`Dr. A. Menon\n${head}\nTab. Telma 40 OD`).day).toBe(day);
+});
+
 test("a denial stays with its illnesses where a line ends between them", () => {
   const history =
     "Hypertension since 5 years, on treatment. No history of\nasthma or tuberculosis. Non-smoker.";

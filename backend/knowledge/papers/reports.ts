@@ -305,7 +305,7 @@ export function inWords(text: string) {
         ? "Blood Culture"
         : "Culture";
   if (
-    /\b(?:bone marrow|histo\w+|biops\w+|cyto-?(?:log|path)\w+|fnac?|pap|cervical smear|surgical pathology|cell block)\b/i.test(
+    /\b(?:bone marrow|histo(?!r)\w+|biops\w+|cyto-?(?:log|path)\w+|fnac?|pap|cervical smear|surgical pathology|cell block)\b/i.test(
       top,
     ) &&
     (new Set(text.toLowerCase().match(ofTissue)).size > 1 ||
