@@ -23,7 +23,8 @@ test("a bad day leads through the assistant to a doctor's appointment, also when
     .click();
   await expect(page.getByText(/^📅 Available Slots/)).toBeInViewport();
   await page
-    .getByRole("group", { name: /^Saturday/ })
+    .getByRole("group", { name: /day, \d/ })
+    .last()
     .getByRole("button")
     .first()
     .click();
