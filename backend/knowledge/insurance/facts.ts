@@ -278,7 +278,7 @@ const ofJoining = new RegExp(
 
 /** "Additional premium: Rs 1,940" on the paper by which somebody joins is not what the policy costs. */
 const refunded =
-  /\b(?:refund|return|credit)\w*\b.{0,30}\bpremium\b|\bpremium\b[^.\d]{0,20}\brefund|^(?:(?!premium).)*\b(?:additional|extra|pro-?rata) premium\b(?!.*\b(?:total|premium)\b)/i;
+  /\b(?:refund|return|credit)\w*\b.{0,30}\bpremium\b|\bpremium\b.{0,30}\b(?:refund|return|credit)ed\b|\bpremium\b[^.\d]{0,20}\brefund|^(?:(?!premium).)*\b(?:additional|extra|pro-?rata) premium\b(?!.*\b(?:total|premium)\b)/i;
 
 /** Without what somebody else would pay, and what was given back */
 const withoutJoining = (all: readonly Line[]) => {

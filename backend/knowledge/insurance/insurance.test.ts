@@ -115,6 +115,7 @@ test.each([
 test.each([
   ["Sum insured: Rs. 8,00,000 per year", undefined],
   ["Premium 18,412      Loading 1,841\nTotal 20,253", "₹20,253"],
+  ["The premium of Rs 6,118 is refunded.", undefined],
   ["₹15,00,000     ₹18,204     3 Mar 2027\nSum insured    Premium     Renewal due\nMembers: Asha", "₹18,204"],
   ["Premium a year     7,940      10,655      14,210", "Look at your paper"],
   ["Net payable        17,930/-", "₹17,930"],
@@ -327,6 +328,7 @@ test.each([
   "CENTRAL GOVERNMENT HEALTH SCHEME\nBeneficiary ID 4418820\nR. K. Sharma\nWard entitlement: Private\nValid: Life long",
   "Medical Insurance for State Pensioners\nPPO 118822\nName: K. Leela",
   "Lotus Health Insurance Ltd\nYour son Aarav has been added to policy LH/2211 from 4 May 2026.",
+  "Lotus General Insurance Ltd\nEndorsement to policy LH/2211\nName struck off: Harish Joshi (father)",
 ])("%j is a policy", (text) => {
   expect(looksLikePolicy(text)).toBe(true);
 });
@@ -871,6 +873,11 @@ test.each([
   ],
   ["a wrong point", "Sum insured     Rs. 5.00,000", { sumInsured: "₹5,00,000" }],
   ["a broken date", "Policy AB/77120 is valid till 1\nOct 2027", { validTo: "1 Oct 2027" }],
+  [
+    "telephones beside its sum",
+    "Sum insured     Rs 4,00,000     94430 11223\nTo              11.10.2027      1800 425 9900",
+    { sumInsured: "₹4,00,000", helpline: "1800 425 9900" },
+  ],
   [
     "other plans",
     "Benefit         Silver       Gold (your plan)\nSum insured     3,00,000     5,00,000\nAmbulance       1,000        2,000",

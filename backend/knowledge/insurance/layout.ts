@@ -314,7 +314,9 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
     const cells = withCorner(line.cells, lines[at + 1]?.cells);
     // "Sum insured | 2,00,000 | 3,00,000"
     const sums = /^(?:sum insured|s\.?i\b)/i.test(cells[0]!.text)
-      ? cells.slice(1).flatMap(({ text }) => amountsIn(text).filter((one) => one >= 25_000)[0] ?? [])
+      ? cells
+          .slice(1)
+          .flatMap(({ text }) => amountsIn(text).filter((one) => one >= 25_000 && one % 1000 === 0)[0] ?? [])
       : [];
     const isOfSums = !own && sums.length > 1 && new Set(sums).size === cells.length - 1;
     const isChange = (cell: Cell, before?: Cell) =>

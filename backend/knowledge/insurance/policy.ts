@@ -56,7 +56,7 @@ const isOfThings =
 
 /** What hospitals, laboratories and claims desks write, and policies for other things. */
 const other =
-  /^\W*(?:(?:final|interim|hospital|in-?patient|provisional|tax|pharmacy|medical) )*bill(?: (?:no|number|date|summary|for)\b.*)?\W*$|\bbill (?:no|number|date)\b|^\W*(?:discharge (?:summary|card)|(?:claim|pre-?auth\w*)(?: \w+){0,2} (?:letter|form|request|approval))\W*$|\b(?:date of discharge\W+\d|amount claimed|(?<!\b(?:if|when|once|after|until|unless|that|why) )your claim (?:has been|is) (?:settled|approved|rejected)|chassis|vehicle (?:no|number|reg)|engine no|declared value)\b|^\W*ha?emoglobin\b/im;
+  /^\W*estimate\b| {2}final (?:summary )?bill {2}|^\W*(?:(?:final|interim|summary|hospital|in-?patient|provisional|tax|pharmacy|medical) )*bill(?: (?:no|number|date|summary|for)\b.*)?\W*$|\bbill (?:no|number|date)\b|^\W*(?:discharge (?:summary|card)|(?:claim|pre-?auth\w*)(?: \w+){0,2} (?:letter|form|request|approval))\W*$|\b(?:date of discharge\W+\d|amount claimed|(?<!\b(?:if|when|once|after|until|unless|that|why) )your claim (?:has been|is) (?:settled|approved|rejected)|chassis|vehicle (?:no|number|reg)|engine no|declared value)\b|^\W*ha?emoglobin\b/im;
 
 /** A state's card need not call itself an insurance, nor name a sum. */
 const isSchemeCard = (text: string) =>
@@ -92,7 +92,7 @@ export function looksLikePolicy(printed: string) {
   const isOfPeople =
     provider &&
     (validTo || policyNumber) &&
-    /\b(?:members?|persons?) (?:covered|insured|added)\b|\b(?:add(?:ition|ing)|deletion|removal) of\b/i.test(
+    /\b(?:members?|persons?) (?:covered|insured|added)\b|\b(?:add(?:ition|ing)|deletion|removal) of\b|\b(?:father|mother|wife|husband|son|daughter|spouse)\b/i.test(
       text,
     );
   if (!isHealth.test(text) && !((isWhole || isOfPeople) && !isOfThings.test(text))) return false;
@@ -105,6 +105,9 @@ export function looksLikePolicy(printed: string) {
     lists.coverageDetails,
     lists.exclusions,
     lists.waitingPeriods,
+    lists.limits,
+    // Letters tell one thing, and to which policy it belongs.
+    provider && policyNumber,
   ].filter(Boolean).length;
   if (isInsurance.test(text) && sumInsured && validTo) return true;
   const isOfCover = isInsurance.test(text) || ofCare.every((words) => words.test(text));
