@@ -76,7 +76,7 @@ const ofBills =
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */
 export function answerInsuranceQuestion(written: string, policy: PolicyReading, now = Date.now()): string {
   const asked = askedIn(written);
-  const { subjects, treatments, want, persons, isIllness } = asked;
+  const { subjects, treatments, want, persons, isIllness, isHurt } = asked;
   const { coverageDetails = [], exclusions = [], waitingPeriods = [], policyType: type = "" } = policy;
   const topic = treatments.length
     ? (OF_TREATMENTS[want] ?? TOPICS.covers)
@@ -94,7 +94,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   });
   const list = (topic?.list?.(policy) ?? []).map((text): Entry => ({ text }));
   const told =
-    topic?.isWhole && !treatments.length && list.length
+    topic?.isWhole && asked.isClear && !treatments.length && list.length
       ? { found: list, isSure: true, isNamed: true }
       : answersIn(policy, asked, known);
   const { isSure, isNamed } = told;
@@ -143,7 +143,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     );
   const other = paysBills
     ? undefined
-    : /accident/i.test(type) && !asked.isHurt && (isIllness || asked.stems.some(namesIllness))
+    : /accident/i.test(type) && !isHurt && (isIllness || asked.stems.some(namesIllness))
       ? "Your policy is for accidents. For an illness it mostly pays nothing."
       : /critical illness/i.test(type) && isIllness && !isCovered
         ? "Your policy pays a fixed sum for the illnesses that it names, and mostly no hospital bills."
@@ -154,9 +154,9 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     ...facts.filter((fact) => fact !== ended),
     quoted(
       lines.filter((line) => !isRepeated(line)),
-      !isNamed
+      !isNamed && (isIllness || isHurt)
         ? "Your policy does not name this. It says:"
-        : isSure
+        : isSure && isNamed
           ? undefined
           : "I am not sure that this answers you. Your policy says:",
     ),

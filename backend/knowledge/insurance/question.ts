@@ -56,8 +56,10 @@ export interface Asked {
   want: Want;
   stems: string[];
   persons: RegExp[];
-  /** What it surely speaks of, the likeliest first. */
+  /** What it speaks of, the likeliest first. */
   subjects: string[];
+  /** Whether the first of these is sure. */
+  isClear: boolean;
   /** Of these, what a policy covers or refuses. */
   treatments: string[];
   /** The words that name them by themselves, as "jaundice" does. */
@@ -94,6 +96,7 @@ export function askedIn(written: string): Asked {
     stems,
     persons: PERSONS.flatMap(([asked, said]) => (asked.test(text) ? said : [])),
     subjects,
+    isClear: Math.max(...speaks) > 0.6,
     treatments,
     names: treatments.length ? stems.filter((stem) => isOf(stem, treatments)) : [],
     isIllness,
