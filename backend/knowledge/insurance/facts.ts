@@ -373,6 +373,8 @@ function premiumFound(lines: readonly Line[]) {
       cells.slice(1).some(({ text }) => TOTAL.test(text)),
   );
   const totals = heads < 0 ? [] : valuesFor(lines.slice(heads, heads + 14), TOTAL, amount(100));
+  // A column of each person's, with its sum
+  const { total } = withoutTotal(valuesFor(lines, PREMIUM.at(-1)!, amount(100)));
   // "has paid Rs 18,311 towards premium for the policy below"
   const [, certified] =
     /\bpaid\b[^.\d]{0,30}(?:₹|\b(?:rs|inr)\b\.?) ?(\d[\d,]+)(?:\/-)?[^.\d]{0,40}\btowards\b[^.\d]{0,20}\bpremium\b/i.exec(
@@ -381,6 +383,7 @@ function premiumFound(lines: readonly Line[]) {
   return (
     (certified && rupees(amountsIn(certified)[0]!)) ??
     (totals.length === 1 ? rupees(totals[0]!) : undefined) ??
+    (total ? rupees(total) : undefined) ??
     among(own, TOTAL) ??
     (isOpen ? UNREAD : undefined) ??
     (only && !others.length

@@ -116,6 +116,10 @@ test.each([
   ["Sum insured: Rs. 8,00,000 per year", undefined],
   ["Premium 18,412      Loading 1,841\nTotal 20,253", "₹20,253"],
   ["The premium of Rs 6,118 is refunded.", undefined],
+  [
+    "Member      Sum insured     Bonus        Premium\nAsha        5,00,000        1,50,000     8,210\nRavi        5,00,000        1,50,000     7,940\nTotal                       3,00,000     16,150",
+    "₹16,150",
+  ],
   ["₹15,00,000     ₹18,204     3 Mar 2027\nSum insured    Premium     Renewal due\nMembers: Asha", "₹18,204"],
   ["Premium a year     7,940      10,655      14,210", "Look at your paper"],
   ["Net payable        17,930/-", "₹17,930"],
@@ -1523,6 +1527,8 @@ test.each([
   ["Pol  TVA/ GMC /00418", "TVA/GMC/00418"],
   ["Policy No 42 0031/48/26/8500 0712", "42 0031/48/26/8500 0712"],
   ["Card VT 88107 2260", "VT 88107 2260"],
+  ["Policyholder     Policy\nBikash Rai       No: THI-26-0099817", "THI-26-0099817"],
+  ["Your school's affiliation. No. 220018", undefined],
   ["Pensioner: Mala Ghosh     WBHS ID: 0071220987", "0071220987"],
   ["Policy No : 41200/46/26/…0021", undefined],
   ["We took over your policy from Tulip Insurance (policy no. LHI/2210/88).", undefined],
@@ -1868,6 +1874,8 @@ test.each([
     "               Basic       Plus        Top\nSum insured    5 lakh      10 lakh     25 lakh",
     "Look at your paper",
   ],
+  ["The sum insured goes up from 3L to 5L per family.", "₹5,00,000"],
+  ["Base sum insured     ₹10 Lakh\nBooster+ sum insured     ₹20 Lakh", "₹10,00,000"],
   ["Sum insured: grades A and B Rs 3 lakh, grade C and above Rs 5 lakh", "Look at your paper"],
   ["Treatment in hospitals abroad: EUR 50,000", "EUR 50,000"],
 ])("of all amounts, what the policy pays in all is the sum insured: %j", (text, sumInsured) => {

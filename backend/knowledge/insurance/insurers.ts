@@ -150,7 +150,7 @@ const nameIn = (lines: readonly Line[], text: string) =>
     lines,
     /\b(?:insurer(?! (?:pays?|does|will|shall|may|must|is|covers?|can)\b)|insurance company|ins\.? co\b\.?(?= ?:)|insured (?:by|with)|underwritten by|issued by|^ins\.?(?= ?: ?[A-Z]))(?: name)?(?= ?:|$| [A-Z])/,
     (name) =>
-      /^(?!(?:Policy|Schedule|IRDAI?|Reg|Name|Address|Date|Seal|The|Your|This)\b)[A-Z][\w&'-]*\.?(?: (?:&|and|of|[A-Z][\w&'-]*\.?)){0,5}(?=$|[,;(]| [–-] |\. [A-Z])/
+      /^(?!(?:Policy|Plan|TPA|Schedule|IRDAI?|Reg|Name|Address|Date|Seal|The|Your|This)\b)[A-Z][\w&'-]*\.?(?: (?:&|and|of|[A-Z][\w&'-]*\.?)){0,5}(?=$|[,;(]| [–-] |\. [A-Z])/
         .exec(name.trim())?.[0]
         .replace(/(?<!\b(?:Ltd|Co|Ins|Gen))\.$/i, ""),
   )[0] ??

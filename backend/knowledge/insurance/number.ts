@@ -44,7 +44,7 @@ const LABELS = [
   `\\b(?:policy|pol\\.?|certificate(?: of insurance)?|cert\\.?|contract|your number)(?: is| ref(?:erence)?\\.?| schedule)?`,
   // "Policy: Family Care 0451/2026/3391", "Group Care, no. 30447711"
   `\\bpolicy ?:(?: [A-Z][\\w-]*){1,4}`,
-  `(?:^|, |\\b(?:cover|plan|policy)\\b.{0,45})(?:number|no\\b\\.?)`,
+  `(?:^|, |\\b(?:cover|plan|policy)\\b.{0,45})(?:number|no\\b\\.?)|\\. number`,
   // A scheme's card has a number of its own: "PMJAY ID: PX4T 9K2 LM"
   `(?<!\\b(?:debit|credit|ration|aadhaar|pan|employee|emp|bank) )\\b(?:card|urn|uhid|(?:card|member(?:ship)?|ben(?:eficiary)?|health|family|pm-?jay|tpa|insurance|ip)(?: card)? ?${no})`,
   // "KASS ID"
@@ -63,8 +63,12 @@ export function numberIn(lines: readonly Line[]) {
       const text = cell.text.replace(days, " ").replace(/(?<=[A-Z\d]) ?\/ ?(?=[A-Z]*\d|[A-Z]{2,} ?\/)/g, "/");
       return codesIn(text).flatMap(({ number, before }) => {
         const beside = cells[column - 1]?.text ?? "";
-        const { head = "", title = "" } = before ? {} : headOf(lines, at, column);
-        const names = [before.length > 5 ? before : "", `${beside} ${before}`.trim(), head, title];
+        // "No: THI-26-0099817" below "Policy"
+        const { head = "", title = "" } = before.length > 5 ? {} : headOf(lines, at, column);
+        const own = before.length > 5 ? before : "";
+        const names = [own, `${beside} ${before}`, `${head} ${before}`, `${title} ${before}`].map((name) =>
+          name.trim(),
+        );
         const ranks = names.map((name) =>
           LABELS.findIndex(
             (label, rank) =>

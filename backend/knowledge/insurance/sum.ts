@@ -24,7 +24,7 @@ interface Amount {
 
 /** Only the new one counts: "increased from 5 lakh to 7 lakh". */
 const raised =
-  /\b(?:increased?|raised|enhanced|revised|changed|reduced|lowered|decreased) from .{0,5}?\d[\d,.]*(?: ?\/-)?(?: (?:lakhs?|lacs?))? to\b/gi;
+  /\b(?:increase[sd]?|raised|enhanced|revised|changed|reduced|lowered|decreased|(?:goes|went) (?:up|down)|rises?) from .{0,5}?\d[\d,.]*(?: ?\/-)?(?: ?(?:lakhs?|lacs?|l))? to\b/gi;
 
 const mended = (text: string) =>
   inFigures(text.replace(inWords, ""))
@@ -117,7 +117,7 @@ const SIGNS: readonly (readonly [points: number, test: (one: Amount, all: readon
     [1, named(/\b(?:present|current) (?:sum|cover)/i)],
     [-1, named(/\bpre(?:m|rn)|\b(?:paid|payable|received|renew\w*|price|costs?)\b/i)],
     [-1.5, named(/\b(?:total|effective|enhanced)\b|limit of cover/i)],
-    [-2.5, named(/bonus|\bncb\b|\bcb\b|recharge|restor/i)],
+    [-2.5, named(/bonus|boost|\bncb\b|\bcb\b|recharge|restor/i)],
     [
       -2.5,
       named(
