@@ -24,7 +24,7 @@ const afterFood =
 
 /** "3.9 (2.1 on 02/10/2026)" */
 const formerResult = new RegExp(
-  String.raw`\([^()]*(?:\bprev(?:ious)?\b|\blast\b|\bwas\b|\b(?:in|on) (?:${months})|\d[-/.]\d{1,2}[-/.]\d\d)[^()]*\)`,
+  String.raw`\([^()]*(?:\bprev(?:ious)?\b|\blast\b|\bwas\b|\b(?:in|on) (?:${months})|\d([-/.])\d{1,2}\1\d\d)[^()]*\)`,
   "gi",
 );
 

@@ -109,6 +109,8 @@ test.each([
   ["PLASMA GLUCOSE, 2 HOURS   211   High   Normal : < 140   mg/dL", "glucoseAfterMeal", "abnormal"],
   ["ANAEMIA SCREEN   Hb 12.6 g/dL", "hemoglobin", "borderline"],
   ["VLDL 33 (6 - 38)", "vldl", "normal"],
+  // That is no day.
+  ["Serum Folate: 3.1 (3.9-20)", "serum folate ", "abnormal"],
   ["Basophils 00\nLymphocytes 30 %\nMonocytes 3 %\nESR 8 mm/hr", "basophils", "normal"],
   ["BT 2'30\", CT 4'30\"", "bleedingTime", "normal"],
   ["C.T.   12 mts 10 secs   (4-9 mts)", "clottingTime", "abnormal"],

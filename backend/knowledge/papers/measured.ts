@@ -211,7 +211,10 @@ export function atDischarge(page: string, hasLeftEarly = false) {
         : line;
     const isHead = headsLeaving.test(line.trim());
     isWithin = isHead || (isWithin && !headingIn(line.trim()));
-    if (isWithin) return line;
+    // "Platelets: 29/12 - 52,000; 30/12 - 88,000": the newest counts.
+    const isSeries =
+      (line.match(/(?<![\d/])\d{1,2}\/\d{1,2}(?![\d/])/g) ?? []).length > 1 && nameLength(line) > 0;
+    if (isWithin || (isSeries && !readLabValues(line).some(cannotWait))) return line;
     const parts = line.split(clauses).filter((part) => leaving.test(part));
     if (!parts.length) lasting.push(...lastingIn(line));
     return parts;
