@@ -686,7 +686,7 @@ function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
   return {
     ...start,
     dosage: undefined,
-    duration: isOpen ? undefined : `${days} days`,
+    duration: isOpen ? undefined : `${days} day${days > 1 ? "s" : ""}`,
     until: read.at(-1)?.until,
     instructions: ownWords(entry.written),
   };

@@ -68,8 +68,11 @@ export const headsPerson = (line: string) => !!namedIn(line)?.isHeading;
  * the doctor's own words.
  */
 export function forOthers(lines: readonly string[], page: string) {
-  const { age, sex } = readPerson(page);
-  const isOfChild = age === undefined ? isCalledChild(page) : age < 15;
+  // "BABY: B/o Asha" further down is told on her mother's paper, too.
+  const top = page.split("\n").filter(Boolean).slice(0, 8).join("\n");
+  const whole = readPerson(page);
+  const { age = whole.age || undefined, sex = whole.sex } = readPerson(top);
+  const isOfChild = age === undefined ? isCalledChild(top) : age < 15;
   const roles = rolesOf(lines.map(inOneLine));
   let who = "";
   let isList = false;

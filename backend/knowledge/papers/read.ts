@@ -35,12 +35,12 @@ import {
 import { findMedicines, packetsIn } from "../medicines/find";
 import { isOne } from "../medicines/groups";
 import { formIn, inPlainWords, ownTime } from "../medicines/howOften";
-import { isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
+import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary } from "../medicines/words";
 import { toldToStop, unreadOn } from "./besides";
 import { isBill, isCalledBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
-import { inFigures } from "./dates";
+import { datesIn, inFigures } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn, TUBERCULOSIS } from "./findings";
 import { formsInTurn } from "./forms";
@@ -226,7 +226,7 @@ const arrows = /\s(?:[-=–—]{2,}>|=>|[⇒➔➜➝➡⟶]|(?<=\d ?(?:d|days?|
 
 /** "Telma 40 -> 80 OD", "Glycomet 500 BD -> 1000 BD"; several arrows are the steps of a course. */
 const formerStrength =
-  /(?<!(?:->|→).*)(?<=[a-z]{3}) \d[\d.]*(?: ?m[cg]g?)?(?: (?:[obt]ds?|hs))? ?(?:->|→) ?(?!.*(?:->|→))(?=\d[\d.]*(?: ?m[cg]g?)? (?:[obt]ds?|hs|once|twice|daily|[01½] ?-)(?!\w))/i;
+  /(?<!(?:->|→).*)(?!.*\bafter \d)(?<=[a-z]{3}) \d[\d.]*(?: ?m[cg]g?)?(?: (?:[obt]ds?|hs))? ?(?:->|→) ?(?!.*(?:->|→))(?=\d[\d.]*(?: ?m[cg]g?)? (?:[obt]ds?|hs|once|twice|daily|[01½] ?-)(?!\w))/i;
 
 const newest = (line: string) => {
   // "Cardace 5 - replaced by Vymada" stops the first, and does not ask for the second.
@@ -334,7 +334,12 @@ function asidesOn(pages: readonly string[]) {
     !findMedicines(line).length &&
     !asksForUnknown(line) &&
     ![withForm, withProduct].some((words) => words.test(line)) &&
-    !(hasTimes(line) && (withStrength.test(line) || !!formIn(inPlainWords(line))));
+    // "Continue BP tablets", "P 125 5 ml SOS"
+    !/\b(?:tabs?|tablets?|medicines?|injections?)\b/i.test(line) &&
+    !(
+      hasTimes(line) &&
+      (withStrength.test(line) || /\d ?(?:ml|m[cg]g?|units?)\b/i.test(line) || !!formIn(inPlainWords(line)))
+    );
 }
 
 /** "Asha Rao 34 F   G2P1   22 weeks" */
@@ -374,6 +379,26 @@ function withUse(lines: readonly string[]) {
   return all;
 }
 
+/** "05/11/26   Cough" begins what was said at a visit; "05/11/26 to 09/11/26" does not. */
+const beginsVisit = /^\W*\d{1,2}([/.-])\d{1,2}\1(?:20)?\d\d\b(?!\W*(?:to|till?|[-–])\W*\d)/i;
+
+/** The lines of former visits on a page that goes on with later ones: what they asked for may be over. */
+function formerVisits(lines: readonly string[]) {
+  let day = "";
+  const dated = lines.flatMap((line) => {
+    const text = inOneLine(line);
+    day = datesIn(beginsVisit.exec(text)?.[0] ?? "")[0] ?? day;
+    return day && namesMedicine(text.replace(beginsVisit, "")) ? { line, day } : [];
+  });
+  const newest =
+    dated
+      .map((one) => one.day)
+      .sort()
+      .at(-1) ?? "";
+  const isFormer = (one: string) => Date.parse(newest) - Date.parse(one) > 7 * 86_400_000;
+  return dated.flatMap((one) => (isFormer(one.day) ? one.line : []));
+}
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map(formsInTurn);
@@ -396,16 +421,26 @@ function listedOn(sheets: readonly string[]) {
     linesOf(pages.join("\n")),
   );
   const once = lines.filter((line) => isOnce.test(line));
-  const { medicines, unread } = medicinesIn(
-    lines.filter((line) => !once.includes(line)),
-    {
-      isListed: true,
-      isTaken: true,
-      isPhoto,
-      isToTick: written.some((line) => asksForTicks.test(line)),
-      isDoubtful: written.slice(0, 8).some((line) => isPreparation.test(line)),
-    },
+  const visits = formerVisits(written).map(inOneLine);
+  const isFormer = (line: string) => visits.some((visit) => visit.includes(inOneLine(line)));
+  const place = {
+    isListed: true,
+    isTaken: true,
+    isPhoto,
+    isToTick: written.some((line) => asksForTicks.test(line)),
+    isDoubtful: written.slice(0, 8).some((line) => isPreparation.test(line)),
+  };
+  const asking = lines.filter((line) => !once.includes(line));
+  const now = medicinesIn(
+    asking.filter((line) => !isFormer(line)),
+    place,
   );
+  // What an earlier visit asked for may go on, or not: nobody is reminded of it.
+  const before = medicinesIn(asking.filter(isFormer), { ...place, isDoubtful: true });
+  const isNew = ({ name }: PrescribedMedicine) =>
+    !now.medicines.some((one) => bareName(one.name) === bareName(name));
+  const medicines = [...now.medicines, ...before.medicines.filter(isNew)];
+  const unread = [...now.unread, ...before.unread];
   // "Tab. Atorva 20 0-0-1 stop" within a list asks for nothing: whoever still takes it is told.
   const ended = lines.filter(
     (line) =>
