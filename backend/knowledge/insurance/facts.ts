@@ -299,10 +299,23 @@ const withoutJoining = (all: readonly Line[]) => {
   });
 };
 
+/** "Cover of 10 lakh: premium Rs 14,300" and "Cover of 20 lakh: premium Rs 18,900" can be chosen. */
+function withoutOffers(lines: readonly Line[]) {
+  const sumIn = ({ cells }: Line) => {
+    const [, sum = ""] =
+      /\b(?:sum insured|cover)\b([^:]*\d[^:]*): ?(?:\w+ )?premium\b.*\d/i.exec(textOf(cells)) ?? [];
+    return PERSON.test(textOf(cells)) ? undefined : amountsIn(sum)[0];
+  };
+  return new Set(lines.flatMap((line) => sumIn(line) ?? [])).size > 1
+    ? lines.filter((line) => !sumIn(line))
+    : lines;
+}
+
 /** "Total 31,992, less family discount 3,199, net 28,793" */
 export function premiumPaidIn(all: readonly Line[]) {
-  const lines = withoutJoining(all);
-  const found = premiumFound(lines);
+  const own = withoutJoining(all);
+  const lines = withoutOffers(own);
+  const found = premiumFound(lines) ?? (lines === own ? undefined : UNREAD);
   const [whole = 0] = amountsIn(found ?? "");
   const texts = lines.map(({ cells }) => textOf(cells));
   const amounts = texts.flatMap((text) => amountsFrom(text, 20));
@@ -421,6 +434,10 @@ const CANCELLED =
 /** "Your policy expires on 27 December. Please pay": the next year is only offered. */
 const EXPIRING =
   /(?<!\b(?:previous|prev\.?|old|last)\b.{0,40})\b(?:expir(?:es|ing)|ends|(?:falls )?due(?: for renewal)?) (?:on|at|by)\b.{0,40}/i;
+
+/** "1 May 2022 to 30 April 2026, extended until 31 October 2026", and no time for bills or for paying */
+const EXTENDED =
+  /^(?!.*\b(?:submi\w*|bills?|claims?|grace|enrol\w*|pay(?:ing|ment)?|last date|window)\b).*\b(?:extended|prolonged) (?:up ?to|to|until|till|by)\b(.{0,40})/i;
 const asksToRenew = /\brenewal (?:notice|reminder|invitation|intimation)\b|\bplease (?:pay|renew)\b/i;
 
 export function lastDayIn(lines: readonly Line[]) {
@@ -455,7 +472,9 @@ export function lastDayIn(lines: readonly Line[]) {
   const due = isNotice
     ? valuesFor(lines, /^(?:renewal )?due date/, (text) => datesIn(text)[0])[0]
     : undefined;
-  return endIn(own) ?? endIn(lines) ?? firstIn(own, lastOf) ?? firstIn(own, yearFrom) ?? dayText(due);
+  const [extended] = lines.flatMap(({ cells }) => datesIn(EXTENDED.exec(textOf(cells))?.[1] ?? ""));
+  const last = endIn(own) ?? endIn(lines) ?? firstIn(own, lastOf) ?? firstIn(own, yearFrom) ?? dayText(due);
+  return extended && !(last && time(last) > time(extended)) ? dayText(extended) : last;
 }
 
 /** Since when somebody is insured with the same insurer */
@@ -620,8 +639,18 @@ function endIn(lines: readonly Line[]): string | undefined {
 export function helplineIn(lines: readonly Line[], text: string) {
   // A shorter one was cut off by the edge of the photo, and reaches nobody.
   const tollFree = /(?<![\d/.-])18[06]0 ?(?:[ -]?\d){6,9}\b(?!…)/;
-  const called =
-    /(?:claims?(?!\W*(?:no\b|number|ref|id\b|#|\d))|helpline|help ?line|assistance|call|contact|24 ?[x×*] ?7|24 hours|toll|tpa|talk to us|dial|ring|phone|hotline|questions|reach us)\b(?:(?!polic|certificate|member|account)[^.\n]){0,60}?(?<![\d/-])(?!1[89]\d0)(\+(?!91\b)\d{1,3}(?:[ -]\d{2,5}){2,5}(?![X…])|(?:\+?91[ -]?)?0?\d{2,5}[ -]\d{3,8}(?:[ -]\d{3,5})?|\d{10})(?![\d/-])/i;
+  // "1800 2200, day and night" is whole, since a line goes on behind it.
+  const brief = /(?<![\d/.-])1800[ -]?\d{4}(?=[.,;)]| [a-z(])/;
+  const behind = (words: string) =>
+    new RegExp(
+      `(?:${words})\\b(?:(?!polic|certificate|member|account)[^.\\n]){0,60}?(?<![\\d/-])(?!1[89]\\d0)(\\+(?!91\\b)\\d{1,3}(?:[ -]\\d{2,5}){2,5}(?![X…])|(?:\\+?91[ -]?)?0?\\d{2,5}[ -]\\d{3,8}(?:[ -]\\d{3,5})?|\\d{10})(?![\\d/-])`,
+      "i",
+    );
+  // The telephone of the office that sold the policy stands first on it, and nobody is there at night.
+  const helping = behind(
+    String.raw`claims?(?!\W*(?:no\b|number|ref|id\b|#|\d))|cashless|helpline|help ?line|assistance|call|24 ?[x×*] ?7|24 hours|toll|dial|ring|hotline`,
+  );
+  const called = behind("contact|tpa|talk to us|phone|questions|reach us");
   // An agent's telephone stands below their name.
   const agent = /\b(?:agent|agency|broker|intermediary|advis[oe]r)\b/i;
   const all = lines
@@ -638,7 +667,7 @@ export function helplineIn(lines: readonly Line[], text: string) {
     /\b(?:call|dial|ring|help(?:line)?|toll[- ]free)(?: (?:us|on|at|no\.?|number))*[ :]{1,3}(?!1[89]\d0\b)(1\d{2,5})\b(?![-,]?\d| ?(?:hours|hrs|days))/i;
   // "Helpline" above "14411"
   const below = /^\W*(?:toll[- ]free |24 ?x ?7 )?help ?line\b[^\n\d]*\n\W*(1\d{2,5})\b(?![-,./]?\d)/im;
-  const found = [called, office, short, below].map((words) => words.exec(all)?.[1]);
+  const found = [brief, helping, called, office, short, below].map((words) => words.exec(all)?.slice(-1)[0]);
   // "020 6600 …"
   const isCut = (number: string) => /^0(?:\D*\d){0,8}$/.test(number);
   // A camera sees noughts in other letters.

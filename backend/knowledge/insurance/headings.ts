@@ -150,7 +150,7 @@ const OTHERS: readonly (readonly [words: RegExp, section?: Section])[] = [
 /** "Exclusions that no longer apply", "Not covered under your old plan, covered now" */
 export const isLifted = (heading: string) =>
   /\bexclu|\bnot?\b|\bwait/i.test(heading) &&
-  /\b(?:no longer (?:appl\w+|exclu\w+|wait\w*)|already (?:over|served|done|completed|passed)|waived|lifted|(?:covered|paid|included) now|now (?:covered|paid|included))\b/i.test(
+  /\b(?:no longer (?:appl\w+|exclu\w+|wait\w*)|already (?:over|served|done|completed|passed)|waived|lifted|(?:stands?|is|are) deleted|(?:covered|paid|included) now|now (?:covered|paid|included))\b/i.test(
     heading,
   );
 
@@ -177,10 +177,10 @@ function topicOfWords(heading: string): Section | undefined {
     )
   )
     return;
+  if (isLifted(text)) return;
   if (/\bexclusions?\b.*\bwaiting|\bwaiting.*\bexclusions?\b/i.test(text)) return "exclusions";
   // "No limit on room rent", "Y = covered, N = not covered"
   if (/\bno limit|=/i.test(text)) return;
-  if (isLifted(text)) return;
   // "You need not pay for", "We never ask you to pay for"
   if (/\b(?:not|never)\b(?:(?!\bpay).)*\byou\b(?:(?!\bnot\b).)*\bpay\b/i.test(text)) return "coverageDetails";
   if (/\b(?:you|i|patients?)\b[^,;]*(?:\b(?:not|never|nothing)|n['’]t)\b[^,;]*\b(?:pay|bear)\b/i.test(text))

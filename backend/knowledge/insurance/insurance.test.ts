@@ -35,6 +35,44 @@ test("a policy is read as it is printed, and a bill is none", () => {
 });
 
 test.each([
+  [
+    "Benefit                    Sum insured    Excess\nStay in hospital           USD 60,000     USD 90\nOut-patient visits         Included       USD 90\nAmbulance                  USD 400        USD 90\nLost spectacles            USD 60         USD 10",
+    { exclusions: undefined },
+  ],
+  [
+    "Waiting periods\nTwo years     Glaucoma, varicocele\nThree years   Spine surgery",
+    {
+      waitingPeriods: [
+        "Waiting period: Two years: Glaucoma, varicocele",
+        "Waiting period: Three years: Spine surgery",
+      ],
+    },
+  ],
+  ["Cover: 01.05.2022 to 30.04.2026, prolonged until 31.10.2026", { validTo: "31 Oct 2026" }],
+  [
+    "Ajmer office   Phone: 0145-2420011\nFor a cashless stay ring 022 4100 4100 at any time.",
+    { helpline: "022 4100 4100" },
+  ],
+  ["Hospital desk: ring 1800 2200, day and night.", { helpline: "1800 2200" }],
+  [
+    "Sum insured: Rs 5,00,000\nMore cover for you\nCover of Rs 8,00,000: premium Rs 14,310\nCover of Rs 12,00,000: premium Rs 17,940",
+    { premium: "Look at your paper" },
+  ],
+  ["Health Card No.: MP KSY 0331 72", { policyNumber: "MP KSY 0331 72" }],
+  [
+    "Accident Shield\nPremium: Rs. 310\nEvent                   Amount\nDeath by accident       Rs. 6,00,000\nTotal disability      Rs. 6,00,000\nPartial disability      Rs. 6,00,000\nParalysis      Rs. 6,00,000\nBills      Rs. 40,000\nWedding of a daughter   Rs. 1,50,000",
+    { sumInsured: "₹6,00,000" },
+  ],
+  [
+    "All waiting periods and the exclusion of old illnesses are deleted\nDelivery up to Rs. 30,000",
+    { coverageDetails: ["Delivery up to Rs. 30,000"] },
+  ],
+])("what an ordinary paper says is neither turned round nor lost: %j", (text, facts) => {
+  const read = readPolicy(`Lotus Health Insurance Ltd\n${text}`);
+  expect({ ...read, exclusions: read.exclusions }).toMatchObject(facts);
+});
+
+test.each([
   "Critical illness rider     sum insured Rs 15,00,000",
   "Spouse's policy: NG/99001, sum insured Rs 2,00,000",
   "Premium without discount: Rs 20,500",

@@ -346,6 +346,9 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
   const meant = paperInEnglish(name);
   // A question with its answer says it itself.
   if (/\? \S/.test(name)) return name;
+  // "A wait of 60 days" below "Section B: Eyes"
+  if (to === "waitingPeriods" && !section && /^section\b.*[:–-] ?\w/i.test(printed) && !BENEFIT.test(meant))
+    return `${printed.replace(/:$/, "")}: ${name}`;
   // "Not covered in the first two years" tells how long.
   if (
     to === "waitingPeriods" &&

@@ -20,7 +20,9 @@ function codesIn(text: string) {
     if (unit.test(below)) to--;
     const isHead = /^(?!(?:NO|NOS|ID|POL|CARD|CERT|URN|UHID|REF|IS|RS|DT|UIN|CIN)$)[A-Z]{1,5}$/.test(above);
     const isTail = /^[A-Z]{2}$/.test(below) || (/^[A-Z]$/.test(below) && to === words.length - 1);
-    const start = from - Number(isHead);
+    // "Card No.: MP KSY 0331 72"
+    const isLong = isHead && /^[A-Z]{2,4}$/.test(words[from - 2] ?? "") && /:$/.test(words[from - 3] ?? "");
+    const start = from - Number(isHead) - Number(isLong);
     const number = words
       .slice(start, to + Number(isTail))
       .join(" ")

@@ -98,12 +98,17 @@ export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly
     : `${name!.text.replace(/[:\s–-]+$/, "")}${name!.text.endsWith("?") ? "" : ":"} ${details.join(", ").replace(/^[:\s–-]+(?=[^,:\s–-]|$)/, "")}`;
 }
 
-/** "Cancer | Stroke | Coma" */
+const isTime = (text: string) =>
+  /^(?:(?:after|first) )?(?:one|two|three|four|five)(?: policy)? (?:months?|years?)$/i.test(text);
+
+/** "Cancer | Stroke | Coma", and not "Two years | Glaucoma, varicocele" */
 export const isOfNames = (line?: Line, least = 3) =>
   !!line &&
   line.cells.length >= least &&
   !isColumnHead(line) &&
-  line.cells.every(({ text }) => isName(text) && !isValue.test(text) && /[a-z]{3}/i.test(text));
+  line.cells.every(
+    ({ text }) => isName(text) && !isValue.test(text) && !isTime(text) && /[a-z]{3}/i.test(text),
+  );
 
 /** "Insured: Abdul Rahim", "Helpline 1800 121 7788" */
 const isPair = ({ text }: Cell) => /\w\.?: ?\S|^[a-z][a-z. -]+ \d[\d -]{7,}\d$/i.test(text);

@@ -8,7 +8,7 @@ import { isValue } from "./rows";
 
 const answers: readonly (readonly [words: RegExp, told: string])[] = [
   [
-    /^(?:yes|always|ok(?:ay)?|in|full(?:y)?|(?:we )?pa(?:y|id)(?: for)?|free|haa?n|taken|opted)(?:[,!.:–-].{0,20})?$/i,
+    /^(?:yes|always|ok(?:ay)?|in|full(?:y)?|(?:we )?pa(?:y|id)(?: for)?|free|haa?n|taken|opted)(?:(?:[,!.:–]|-(?!\w)).{0,20})?$/i,
     "Covered",
   ],
   [
@@ -23,7 +23,8 @@ const answers: readonly (readonly [words: RegExp, told: string])[] = [
     "Not covered",
   ],
   [/^(?:[✓✔√]|👍)$/u, "Covered"],
-  [/^(?:no|never|out|unpaid|nothing|nahi?n?)(?:[,!.:–-].{0,20})?$/i, "Not covered"],
+  // "Out-patient care" is somewhere else.
+  [/^(?:no|never|out|unpaid|nothing|nahi?n?)(?:(?:[,!.:–]|-(?!\w)).{0,20})?$/i, "Not covered"],
   [/^(?:[✗✘×x]|👎)$/iu, "Not covered"],
 ];
 

@@ -194,13 +194,18 @@ export function sumInsuredIn(lines: readonly Line[]) {
     (one) =>
       one.value !== best.value && one.points > best.points - 0.5 && !(one.head && one.head === best.head),
   );
-  if (isOpen || isClose || ofPart.test(best.row) || (!best.abroad && isAbroad(lines, best.value)))
+  if (
+    isOpen ||
+    isClose ||
+    amounts.every(({ value, row }) => value !== best.value || ofPart.test(row)) ||
+    (!best.abroad && isAbroad(lines, best.value))
+  )
     return UNREAD;
   // One for each person, below each other
   const column = amounts.filter(
     ({ head, row }) => head && head === best.head && (PERSON.test(`${row} ${best.row}`) || ofSums.test(head)),
   );
-  const each = [...new Set((column.length ? column : [best]).sort((a, b) => a.at - b.at).map(told))];
+  const each = [...new Set((column.includes(best) ? column : [best]).sort((a, b) => a.at - b.at).map(told))];
   const areOptions =
     each.length > 4 ||
     !ofSums.test(best.head) ||
