@@ -132,7 +132,7 @@ export const records: EndpointFamily = (answer, context) => {
     const patient = healthRecords.patientNamed(user._id, read.aiAnalysis.patientInfo?.name);
     const { patientType, patientName, dependentId } = patient;
     const isOwn = patientType === "self" || (!patientName && !isChilds(read));
-    const taker = isOwn ? "self" : (dependentId ?? "");
+    const taker = isOwn ? "self" : (dependentId ?? patientName ?? "");
     const { medications = [], summary } = read.aiAnalysis;
     const dangers = [
       ...medicines.forbidden(user._id, medications, taker),
