@@ -747,6 +747,7 @@ export const cleaned = (report: string) =>
           )
           .replace(/\bHIV(?: ?[-–])? ?(?:1|I) ?(?:&|and|\/|\+|,) ?(?:2|II)\b/g, "HIV")
           .replace(/\b25[\s-]*OH[\s-]?D[23]?\b/gi, "Vitamin D")
+          .replace(/(?<=[a-z]) ?\/ ?24 ?h(?:ou)?rs?\b|(?<=[a-z]) ?\/ ?24 ?h\b/gi, "/day")
           .replace(severalAre, asResults)
           // "Blood: LFT + lipids" finds nothing.
           .replace(/\b([klrt]ft|cbc|lipids?(?: profile)?|usg|ecg|echo|x-?ray) \+ (?=[a-z])/gi, "$1 & ")

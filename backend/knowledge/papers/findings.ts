@@ -770,7 +770,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /^(?!.*\b(?:cut|(?:no|not|without) (?:\w+ ){0,3}(?:high|increased|raised|intermediate|borderline))\b).*\b(?:(?:high|increased|raised|intermediate|borderline)[- ](?:risk|probability|chance)(?!\W*(?:if|above|[<>≥]|1 ?(?:in|:)))|screen(?:ing)?[- ]positive|positive screen|aneuploidy detected)/i,
+      /^(?!.*\b(?:cut|(?:no|not|without) (?:\w+ ){0,3}(?:high|increased|raised|intermediate|borderline))\b).*\b(?:(?:high|increased|raised|intermediate|borderline)[- ](?:risk|probability|chance)(?!\W*(?:if|above|[<>≥]|1 ?(?:in|:)))|screen(?:ing)?[- ]positive|positive screen|aneuploidy detected)|^.*\(cut[^)]*\)\W*(?:screen(?:ing)?[- ]positive|(?:high|increased)[- ]risk)/i,
     name: "A raised chance of a chromosome problem",
     on: /Pregnancy Screening/,
     soon: "this week",

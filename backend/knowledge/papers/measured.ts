@@ -125,7 +125,13 @@ const isProse = (text: string) => prose.test(text) || (!/\S {3}/.test(text) && !
 /** The results of a paper are asked for several times, each time line by line. */
 const latest = createCache<boolean>(2000);
 const asksForMedicine = (line: string) =>
-  latest(line, () => isMedicineLine(line) || prescribedIn([line]).length > 0);
+  latest(
+    line,
+    () =>
+      // "T.Bil   3.4" is a total, and no tablet.
+      !/^\W*t\.? ?(?:bil|prot\w*|chol\w*)\b/i.test(line) &&
+      (isMedicineLine(line) || prescribedIn([line]).length > 0),
+  );
 
 /** The lines of a paper that tell what was measured, whatever else it is, with each word where it stood. */
 function resultsOn(page: string, { medicines, advice, followUp, before }: Sections) {

@@ -301,7 +301,9 @@ export function inWords(text: string) {
   )
     return /\bcsf\b|cerebro-?spinal/i.test(top)
       ? "Spinal Fluid Culture"
-      : /\bblood (?:cultures?|c ?[/&] ?s)\b/i.test(top)
+      : /\bblood (?:cultures?|c ?[/&] ?s)\b|\bcultures?\W{1,4}(?:of )?blood\b|\b(?:specimen|sample)\W{1,5}blood\b/i.test(
+            top,
+          )
         ? "Blood Culture"
         : "Culture";
   if (
