@@ -205,7 +205,8 @@ const fact =
 const isTitle = (text: string) =>
   /^\W*\p{L}|^\d+[.)]/u.test(text) &&
   text.length < 80 &&
-  !/[.;,]$|₹|%|: /.test(text) &&
+  // "Section B: Eyes"
+  !/[.;,]$|₹|%|: /.test(text.replace(/^(?:section|part) \w+: /i, "")) &&
   // "The 12 illnesses"
   !/\d/.test(
     text.replace(

@@ -327,7 +327,12 @@ export function premiumPaidIn(all: readonly Line[]) {
 }
 
 function premiumFound(lines: readonly Line[]) {
-  const own = linesAbout(lines, "premium");
+  const below = lines.filter((_, at) =>
+    /^premium(?: details| break-?up)?\W*(?:\((?:rs|₹|in)[^)]*\))?\W*$/i.test(
+      textOf(lines[at - 1]?.cells ?? []),
+    ),
+  );
+  const own = [...new Set([...linesAbout(lines, "premium"), ...below])];
   const likely = linesAbout(lines, "premium", 0.1).filter(
     (line) => !isOther(line, 0.5) && !ofIncome.test(textOf(line.cells)),
   );

@@ -2096,3 +2096,21 @@ Tonics and food items`);
   expect(coverageDetails).toHaveLength(2);
   expect(exclusions).toEqual(["Not covered: Tonics and food items"]);
 });
+
+test.each([
+  ["Premium\nBasic   26,410   Loading   3,214   GST   5,332   Total   34,956", { premium: "₹34,956" }],
+  [
+    "Section B: Eyes\nGlasses up to Rs 3,000\nA wait of 60 days",
+    { waitingPeriods: ["Section B: Eyes: A wait of 60 days"] },
+  ],
+  // As a camera reads light letters on dark ground.
+  [
+    "… Benefit …      … Covered? …     … How … much …\nHospital stay    Yes              Up to Rs 10 Lakh\nDental           No               -\nOrgan donor      Yes              Rs 2,00,000",
+    {
+      coverageDetails: ["Hospital stay: Yes, Up to Rs 10 Lakh", "Organ donor: Yes, Rs 2,00,000"],
+      exclusions: ["Dental: No, -"],
+    },
+  ],
+])("a line takes its meaning from the head above it: %j", (text, facts) => {
+  expect(readPolicy(`Lotus Health Insurance Ltd\n${text}`)).toMatchObject(facts);
+});

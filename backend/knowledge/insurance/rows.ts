@@ -81,7 +81,9 @@ export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly
   const isNothing = ({ text }: Cell) => /^no$/i.test(answer!.text) || /^[–-]$/.test(text);
   const details = others.flatMap((cell, at) => {
     if (answer && cell !== answer && isNothing(cell)) return [];
-    const head = isWhole ? columns[at + 1] : headOf(cell);
+    const above = isWhole ? columns[at + 1] : headOf(cell);
+    // "… How … much …": of heads, stains hide nothing.
+    const head = above && { ...above, text: above.text.replace(/(?:^| )…(?: |$)/g, " ").trim() };
     // "Your share: 10%" below "Amount (Rs)"
     const isOther = /%$/.test(cell.text) && /\(rs\b/i.test(head?.text ?? "");
     const isNamed = head && distance(cell, head) < 12 && !isPlainHead.test(head.text) && !isOther;
