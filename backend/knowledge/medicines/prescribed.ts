@@ -74,6 +74,9 @@ export interface PrescribedMedicine extends ScannedMedication {
   until?: string;
 }
 
+const startsLater =
+  /\bstart (?:it )?(?:only )?(?:after|once|when) (?!(?:the )?(?:food|meals?|breakfast|lunch|dinner|bath)\b)[a-z ]{3,40}:|, start from (?:the )?(?:day|\d)/i;
+
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
   /^\W*(?:\d+[.)]\s*)?(?:please |kindly )?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|also(?: take)?|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|begin|resume|restart|same|advised?|prescribed|increase|reduce|decrease|cut(?: down)?|raise|lower|(?:change|switch|shift)(?: to)?|replace(?: (?:with|by))?|take|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
@@ -491,6 +494,8 @@ function readText(
   const isUnclear =
     isDoubtful ||
     entry.isForLater ||
+    // "Syp. Orofer, start once the fever is gone: 5 ml OD"
+    startsLater.test(written) ||
     (!isRow && goesOnBelow.test(written)) ||
     // "2 mg / 3 mg on alternate days" is taken every day.
     (rhythm.frequency === "Every other day" && (!!composition || / \/ \d/.test(name))) ||

@@ -1239,8 +1239,12 @@ const withPlainNumber = (line: string) =>
       (all, blanks: string, number: string) =>
         `${blanks}${ROMAN.indexOf(number.toLowerCase()) + 1})`.padEnd(all.length),
     )
-    // "Rx | Pan 40 | 1-0-0"
-    .replace(/^(\s*)(?:rx|℞) *\| */i, (all, blanks: string) => blanks.padEnd(all.length))
+    // "Rx | Pan 40 | 1-0-0", "Rx (1) Cap. Omez"
+    .replace(/^(\s*)(?:rx|℞)(?: *\| *|[ :.-]*(?=\(?1[.)] ?[a-z]))/i, (all, blanks: string) =>
+      blanks.padEnd(all.length),
+    )
+    // Sat isabgol is what it is made of, and no Saturday.
+    .replace(/\b(isa[bp]g[ou]l\w*)[ (-]+sat\b\)?/i, (all, name: string) => name.padEnd(all.length))
     .replace(
       /^(\s*)(?:drug|medicine|no\.?|step) ?(\d{1,2})(?=[.:)]? +[a-z])[.:)]?/i,
       (all, blanks: string, number: string) => `${blanks}${number})`.padEnd(all.length),

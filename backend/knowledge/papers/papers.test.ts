@@ -1634,6 +1634,30 @@ test.each([
   expect(prescribedOn([`Dr. Rao\n${text}`]).medicines[0]!.time_slots).toEqual(slots);
 });
 
+test.each([
+  // What begins later is not due today.
+  ["Tab. Topamac 25 HS\nFrom 8th day: Tab. Inderal 40 OD", ["Topamac 25: 1", "Inderal 40: 0"]],
+  [
+    "Tab. Telma 40 OD\nSyp. Orofer   start after the fever is gone: 5 ml OD",
+    ["Telma 40: 1", "Orofer start: 0"],
+  ],
+  [
+    "1. Tab. Mox 500 BD\n2. After the kit is over\nTab. Rekool 20 OD\n3. Tab. Shelcal OD",
+    ["Mox 500: 2", "Rekool 20: 0", "Shelcal: 1"],
+  ],
+  // Sat isabgol is no Saturday.
+  ["Isabgol (SAT)   2 tsp after dinner", ["Isabgol: 1"]],
+  ["Rx (1) Cap. Omez D BD\n(2) Tab. Telma 40 OD", ["Omez D: 2", "Telma 40: 1"]],
+  [
+    "Medicine        Dose          When            Days\nDolo 650        1 - 1 - 1     after food      3, then if pain\nPan 40          1 - 0 - 0     before food     5",
+    ["Dolo 650: 3", "Pan 40: 1"],
+  ],
+])("%j is taken so many times a day", (text, times) => {
+  const { medicines, unread } = prescribedOn([text]);
+  expect(medicines.map(({ name, time_slots = [] }) => `${name}: ${time_slots.length}`)).toEqual(times);
+  expect(unread).toEqual([]);
+});
+
 test("what is to be avoided ends where medicines with their times begin", () => {
   const { stopped, unread } = prescribedOn([
     "Dr. Rao\nAVOID: Combiflam\nCiprofloxacin\nTab Telma 40 1-0-0\nTab Glycomet 500 1-0-1",
