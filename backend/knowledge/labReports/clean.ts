@@ -364,7 +364,10 @@ const series = [
     `(?<amount>${amount})(?: ?[a-z/%]+)?? on (?:the )?(?<day>${day.replaceAll("[/-]", "[/.-]")})`,
     "gi",
   ),
-  new RegExp(String.raw`(?<amount>${amount})(?: ?[a-z/%]+)? ?\((?:on )?(?<day>${day})\)`, "gi"),
+  new RegExp(
+    String.raw`(?<amount>${amount})(?: ?[a-z/%]+)? ?\((?:on )?(?<day>${day}|\d\d\.(?:0[1-9]|1[0-2]))\)`,
+    "gi",
+  ),
   new RegExp(
     String.raw`(?<![\d/-])(?<day>${day}) ?(?:[-–:=]|\s) ?(?<amount>${amount})(?=\s*(?:(?:[a-zµ]+ ?\/ ?[a-zµ]+|%|lakhs?)\s*)?(?:[,;]|$))`,
     "gi",

@@ -64,13 +64,13 @@ const titles = new RegExp(
 );
 
 const titleOfChild = new RegExp(
-  String.raw`(?:^|\b(?:name|patient|pt)\b)[^\S\n:.-]*[:.-]?[^\S\n]*${nobody}(?:master|baby|b\s?/\s?o)\b[ .:]+(\p{L}{2})`,
+  String.raw`(?:^|\b(?:name|patient|pt)\b)[^\S\n:.-]*[:.-]?[^\S\n]*${nobody}(?:master|baby|b\s?/\s?o)\b[ .:]+(?!(?:(?:fe)?male|boy|girl)\b(?! of\b))(\p{L}{2})`,
   "gimu",
 );
 
 /** Whether a paper calls its patient as only children are called: "Master Ravi Kumar", "Baby: Simran". */
 export const isCalledChild = (paper: string) =>
-  // "Baby well" on her mother's paper is no name.
+  // "Baby well" on her mother's paper is no name, and neither is "Baby: Male, 3.4 kg".
   [...paper.slice(0, 1200).matchAll(titleOfChild)].some(([, name]) => /^\p{Lu}/u.test(name!));
 
 /** And not "Pregnant women: 0.1 - 2.5", or "Antenatal, infertility" among what a clinic has */

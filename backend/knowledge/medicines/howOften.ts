@@ -428,9 +428,9 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\b(?:digox\w*|lanoxin|cardioxin)\b.*)(?<![\d/])([2-6])\/7\b(?![./]\d|\/)/gi, "$1 days a week"],
   [/(?<![\d/])(\d+)\/7\b(?![./]\d|\/)/gi, "$1 days"],
   [/(?<![\d/])(\d+)\/52\b(?![./]\d|\/)/g, "$1 weeks"],
-  // "27/12" is a day.
+  // "27/12" is a day, and so is the end of "05/12 - 10/12".
   [
-    /(?<![\d/]|\b(?:till?|until|from|on|to|before|after|since|started|begun) )([1-9]|1\d|2[0-4])\/12\b(?![./]\d|\/| ?[-–] ?\d)/g,
+    /(?<![\d/]|\d\/\d\d? ?[-–] ?|\b(?:till?|until|from|on|to|before|after|since|started|begun) )([1-9]|1\d|2[0-4])\/12\b(?![./]\d|\/| ?[-–] ?\d)/g,
     "$1 months",
   ],
   [/(?<=\d) ?m(?:l|i|il|1)\b/gi, " ml"],

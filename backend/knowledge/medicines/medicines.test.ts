@@ -617,6 +617,7 @@ const table = (head: string) =>
 test.each([
   ["Tab. Wysolone 10 mg BD till 5 Jan", undefined, "01-05"],
   ["Tab. Wysolone 10 mg 30/12 to 05/01 BD", "12-30", "01-05"],
+  ["Tab. Wysolone 10 mg BD 05/12 – 10/12", "12-05", "12-10"],
   ["Tab. Wysolone 10 mg BD 2nd - 5th January 2027", "2027-01-02", "2027-01-05"],
   ["Tab. Wysolone 10 mg BD, last dose: Jan 5", undefined, "01-05"],
   ["Tab. Wysolone 10 mg BD\nStop on 5/1/27", undefined, "2027-01-05"],
@@ -631,6 +632,7 @@ test.each([
   const [found, ...others] = prescribedIn(inReadingOrder(text.split("\n")), { isListed: true });
   expect(found).toMatchObject({ name: "Wysolone", time_slots: ["09:00", "21:00"] });
   expect([found!.from, found!.until, others]).toEqual([from, until, []]);
+  expect(found!.duration ?? "").not.toContain("month");
 });
 
 test.each([

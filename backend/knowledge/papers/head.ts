@@ -231,7 +231,7 @@ function dayIn(lines: readonly string[], today: string) {
 
 export type Head = ReturnType<typeof headOf>;
 
-const ofBirth = /\b(?:d\.?o\.?b|(?:date of )?birth|born)\b[^\d\n]{0,20}(?=\d)(.{6,14})/i;
+const ofBirth = /(?<!\bmother\b.*)\b(?:d\.?o\.?b|(?:date of )?birth|born)\b[^\d\n]{0,20}(?=\d)(.{6,14})/i;
 
 /** Whose paper it is, by whatever tells. */
 const nameOn = (lines: readonly string[], years: number | undefined) =>
@@ -242,9 +242,14 @@ export const patientNamed = (lines: readonly string[]) => nameOn(lines, readPers
 
 /** Whom a paper is about, who wrote it, and when. */
 export function headOf(lines: readonly string[], today: string) {
-  const { age, sex } = readPerson(lines.join("\n"));
+  const whole = lines.join("\n");
+  const { age, sex } = readPerson(whole);
   const day = dayIn(lines, today);
-  const [born] = datesIn(ofBirth.exec(lines.join("\n"))?.[1] ?? "");
+  const roles = rolesOn(whole);
+  // "Baby: male, born 04.09.26, cried at once" is told of her child on a mother's paper.
+  const [born] = lines.flatMap((line, at) =>
+    (roles[at]?.office ?? 0) > 0.5 ? datesIn(ofBirth.exec(line)?.[1] ?? "") : [],
+  );
   const lived = born && (Date.parse(day ?? today) - Date.parse(born)) / (365.25 * 86_400_000);
   const years = [age || lived || age].find((one) => typeof one === "number" && one >= 0 && one < 130);
   return {

@@ -174,13 +174,17 @@ const lasts =
 /** Of a line without a word on when it was measured, what holds all the same. */
 function lastingIn(line: string) {
   const isFirst = isSeenTo.test(line);
-  return line.split(clauses).flatMap((part) => {
-    const cells = part.replace(/\s+(?=[:=])/g, "").split(/ {3,}/);
-    const isList = cells.filter((cell) => nameLength(cell)).length > 1;
-    return (isList ? cells : [part]).filter(
-      (one) => lasts.test(one) && !(isFirst && testOf(one) === "hemoglobin"),
-    );
-  });
+  // "Hb 9.4 (03.09), 8.9 (05.09)" tells of one, and "Hb 10.3 | TLC 16,900" of two.
+  const parts = line.split(new RegExp(`(?:${clauses.source})(?!\\d)`));
+  return parts
+    .flatMap((said) => valuesApart(said).split("\n"))
+    .flatMap((part) => {
+      const cells = part.replace(/\s+(?=[:=])/g, "").split(/ {3,}/);
+      const isList = cells.filter((cell) => nameLength(cell)).length > 1;
+      return (isList ? cells : [part]).filter(
+        (one) => lasts.test(one) && !(isFirst && testOf(one) === "hemoglobin"),
+      );
+    });
 }
 
 const testOf = (text: string) => findName(text.trim())?.tests[0]?.id;

@@ -3503,12 +3503,19 @@ test("of a stay, what lasts is told, and of two results the one at discharge", (
   const { aiAnalysis } = readMedicalPaper(
     [
       `CITY HOSPITAL\nDischarge Summary\nName: Mrs. Pal 44 F   DOA 27/12/2026   DOD 30/12/2026\nDiagnosis: Menorrhagia
-On admission: TLC 12,000, Hb 8.1\nGroup A +ve   Hb 8.4   VDRL: negative\nHbA1c 8.2, TLC 9,000\nHb at discharge 10.2`,
+On admission: TLC 12,000, Hb 8.1\nGroup A +ve   Hb 8.4   VDRL: negative\nHbA1c 8.2 | TLC 9,000\nHb at discharge 10.2`,
     ],
     Date.parse("2026-12-31"),
     {},
   );
   expect(aiAnalysis.testResults?.map(({ value }) => value).sort()).toEqual(["10.2", "8.2", "negative"]);
+});
+
+test("a mother's paper is not judged by the age of her newborn", () => {
+  const { patientInfo, testResults } = read(
+    "Maternity Home\nDischarge Summary\nMother: Mrs. Pal, 26 yrs   Admitted 27/12/26   Discharged 31/12/26\nNormal delivery\nHb 9.4 gm% (27.12), 8.9 gm% (30.12)\nBaby: Male, 3.4 kg, born 28.12.26\nTab. Orofer XT 0-1-0 x 3 months\nReview after 7 days",
+  ).aiAnalysis;
+  expect([patientInfo?.age, testResults]).toEqual([undefined, [expect.objectContaining({ value: "8.9" })]]);
 });
 
 test.each([

@@ -24,7 +24,7 @@ const title = new RegExp(
 
 /** Many a laboratory's report asks for the ward, or for the day of admission. */
 const admitted =
-  /\b(?:bharti(?= (?:ki|kiya|hu[aei]|hone|on|date|din)\b| ?:? ?\d\d?[-/. ]\d)|adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/. ](?:\d\d?|[a-z]{3,9})[-/. ]\d)|[il1]p ?d|ip(?= ?(?:no\b|:|\d))|icc?u|in-?patient|indoor|ward|care unit|surgery|operat(?:ed|ion)|day ?care|short stay|in ?\/ ?out|observation from|hospital (?:drugs|treatment|course))\b/i;
+  /\b(?:bharti(?= (?:me|mein|ki|kiya|hu[aei]|hone|on|date|din)\b| ?:? ?\d\d?[-/. ]\d)|adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/. ](?:\d\d?|[a-z]{3,9})[-/. ]\d)|[il1]p ?d|ip(?= ?(?:no\b|:|\d))|icc?u|in-?patient|indoor|ward|care unit|surgery|operat(?:ed|ion)|day ?care|short stay|in ?\/ ?out|observation from|hospital (?:drugs|treatment|course))\b/i;
 
 /** It is a symptom too. */
 const symptom =
