@@ -752,7 +752,7 @@ export const cleaned = (report: string) =>
           .replace(/\b25[\s-]*OH[\s-]?D[23]?\b/gi, "Vitamin D")
           .replace(/(?<=[a-z]) ?\/ ?24 ?h(?:ou)?rs?\b|(?<=[a-z]) ?\/ ?24 ?h\b/gi, "/day")
           .replace(severalAre, asResults)
-          // "Blood: LFT + lipids" finds nothing.
+          // "Blood: KFT + uric acid" finds nothing.
           .replace(/\b([klrt]ft|cbc|lipids?(?: profile)?|usg|ecg|echo|x-?ray) \+ (?=[a-z])/gi, "$1 & ")
           .replace(sharesOfCells, withCells)
           .replace(rowOfSeveral, asRows)

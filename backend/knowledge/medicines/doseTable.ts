@@ -617,7 +617,7 @@ export function inWords(
     return `if ${said},`;
   if ((holds === "days" || /^(?:duration|period|course)/i.test(head)) && /^\W*(?:x ?)?(?:\d+|…)$/i.test(said))
     return `x ${said.replace(/^\W*x/i, "")} days`;
-  // "3, then if pain"
+  // "4, then for headache"
   const [, first, afterwards] = (holds === "days" && /^(\d{1,2}),? (then .+)$/i.exec(said)) || [];
   if (first) return `x ${first} days, ${afterwards}`;
   // "30 with meals", where the next column has no head

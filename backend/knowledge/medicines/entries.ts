@@ -383,8 +383,8 @@ export function eachKnown(line: string) {
 }
 
 /**
- * "When the swelling is gone, start on 20 January:" heads what is not taken yet, as do "2. After the kit is over", "After
- * that: Tab. Pan 40 OD" and "From 8th day: Tab. Pan 40 OD".
+ * "When the swelling is gone, start on 20 January:" heads what is not taken yet, as do "2. When the course is finished", "After
+ * that: Tab. Pan 40 OD" and "From day 5: Tab. Pan 40 OD".
  */
 export const laterHead =
   /^\W*\d{1,2}[.)]\s*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b)[^:;,\d]{3,40}\b(?:over|finished|completed?|done|gone|settled|healed)\W*$|^\W*from (?:the )?(?:day (?!1\b)\d{1,2}|(?!1st)\d{1,2}(?:st|nd|rd|th) day)\b[^:]{0,40}:|^\W*(?:after|once) (?:the |your )?(?:scan|tests?|reports?|biopsy|x-?ray|ultrasound|usg|mri|ct)\W*$|^\W*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b).{5,80}\b(?:start|begin|add)\W*$|^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:in|for) (?:an? )?emergency\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
@@ -421,7 +421,7 @@ const isLastDay = new RegExp(`^\\W*(?:${lastDay.source}|(?:${COURSE.source})\\W*
 
 const isDay = new RegExp(`^\\W*(?:[a-z]+day,? )?${date}\\W*$`, "i");
 
-/** "From 8th day: Tab. Pan 40 OD" */
+/** "From day 5: Tab. Pan 40 OD" */
 const fromDay =
   /^\W*(from (?:the )?(?:day (?!1\b)\d{1,2}|(?!1st)\d{1,2}(?:st|nd|rd|th) day)\b[^:]{0,40}):\s+(.+)$/i;
 
@@ -1048,7 +1048,7 @@ export function entriesIn(lines: readonly string[]) {
       last.written += `; ${line}`;
       continue;
     }
-    // "2. After the kit is over" holds until the next number.
+    // "2. When the course is finished" holds until the next number.
     if (/^\W*\d{1,2}[.)]/.test(phase) && /^\W*\d{1,2}[.)]\s/.test(line)) phase = "";
     if (
       (!begins(line) || laterHead.test(line)) &&

@@ -494,7 +494,7 @@ function readText(
   const isUnclear =
     isDoubtful ||
     entry.isForLater ||
-    // "Syp. Orofer, start once the fever is gone: 5 ml OD"
+    // "Tab. Zincovit, start when the rash is better: 1 OD"
     startsLater.test(written) ||
     (!isRow && goesOnBelow.test(written)) ||
     // "2 mg / 3 mg on alternate days" is taken every day.

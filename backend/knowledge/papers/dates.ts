@@ -8,7 +8,7 @@ const anyDate = new RegExp(
 
 const misread = (day: string) => day.replaceAll("O", "0").replace(/[lI]/g, "1");
 
-/** "Adm. 19 - 7 - 25", "51/M   5 - 5 - 25", and not "Mixtard 20 - 10 - 24" */
+/** "Adm. 3 - 11 - 26", "40/M   8 - 9 - 26", and not "Mixtard 20 - 10 - 24" */
 const beforeDay = /\b(?:dated?|dt|adm\w*|disch\w*|d\.?o\.?[ads]|dr|age|[mf])\b/i;
 
 const spacedDay =
@@ -25,7 +25,7 @@ const asOne = (text: string) =>
       : all;
   });
 
-/** "31/12/2O26", "l4.6.26" and "l7 Nov 24" of a photo in figures, and "१९/०२/२०२५" in ours */
+/** "31/12/2O26", "l4.6.26" and "l8 Aug 26" of a photo in figures, and "०७/११/२०२६" in ours */
 export const inFigures = (text: string) =>
   asOne(text)
     .replace(/(?<!\p{Nd})\p{Nd}{1,2}([-/.])\p{Nd}{1,2}\1\p{Nd}{2,4}(?!\p{Nd})/gu, (day) =>

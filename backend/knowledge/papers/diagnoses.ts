@@ -178,7 +178,7 @@ const tellsOfCare = (text: string) => {
 
 /** Another heading, the name of a test, a label with its value, a sentence or a medicine. */
 const isNextThing = (text: string) =>
-  // "Only when the headache starts" heads medicines.
+  // "Only for a bad attack" heads medicines.
   /^only (?:if|when|for)\b/i.test(text) ||
   !!headingIn(text) ||
   (nameLength(text) > text.length - 2 && !formed.test(text) && !named.test(text)) ||

@@ -48,7 +48,7 @@ const inWords = /\b(?:positive|reactive|detected)\b/i;
 /** "TSH 3.1 mIU/L, repeat after 6 months" says two things. */
 const clauses = /(?<=[,;])\s+|(?<=[a-z\d)%]\.)\s+(?=[A-Z])/;
 
-/** "LDL 158 (target below 100)" tells what was found, and what is wanted. */
+/** "Ferritin 40 (goal: above 75)" tells what was found, and what is wanted. */
 const goalBehind = /[\s([,;]*\b(?:target|goal|aim)\b\D{0,15}\d.*$/i;
 
 /** Whether a line, or a part of one, tells what a test has found. */

@@ -301,7 +301,7 @@ export function aboutMeasured(
       : "",
     advice: [
       ...measured.flatMap(({ id, level, test_name, todo, value }) =>
-        // "Check sugar 4 times a day", "Low sugar: 3 spoons of it in water"
+        // "Measure sugar 2 times", "When sugar falls: 5 glucose biscuits"
         level === "misread" && !(id === "glucoseRandom" && Number(value) < 13) ? `${test_name}: ${todo}` : [],
       ),
       ...adviceOn(issues),

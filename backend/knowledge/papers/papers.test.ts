@@ -55,27 +55,27 @@ test("the tests that a doctor asks for need no heading", () => {
 });
 
 test.each([
-  ["Hb   13.6 gm%   13 - 17\nHIV I & II   Non - Reactive", /All are in the normal range/],
-  ["HB%   12.9 gm%\nM.P. (Card)   P.V. POSITIVE", /See a doctor today\. Look at: Malaria/],
-  ["Bukhar 3 din se\nTab. Dolo 650 SOS\nChakkar badhe to turant hospital", /^Prescription/],
+  ["Urea   31 mg/dL   15 - 40\nHCV   Non - Reactive", /All are in the normal range/],
+  ["Urea   31 mg/dL   15 - 40\nM.P. by rapid kit   P.F. Positive", /See a doctor today\. Look at: Malaria/],
+  ["Bukhar 3 din se\nTab. Dolo 650 SOS\nUlti na ruke to seedha hospital", /^Prescription/],
   // A history is no histology.
   [
     "MAMMOGRAPHY OF BOTH BREASTS\nNo family history of malignancy\nBi-lobed mass, smooth margins, no nuclear scan\nIMPRESSION: BI-RADS 4 left",
     /^Mammogram/,
   ],
-  ["रोगी: Sita Nair   उम्र: 44\nAsthma\nTab. Montair LC HS", /Diagnosis: Asthma\./],
+  ["रोगी का नाम: Meena Rao\nGout\nTab. Zyloric 100 OD", /Diagnosis: Gout\./],
   // Whoever has left the hospital is treated.
-  ["डिस्चार्ज कार्ड\nSnake bite, right foot\nTab. Amoxyclav 625 1-0-1", /^Discharge Summary/],
+  ["छुट्टी का कार्ड\nScorpion sting\nTab. Pan 40 OD", /^Discharge Summary/],
   ["INR 2.1 (target 2.5 - 3.5)\nTab. Warf 5 HS", /^INR \(blood thinning\): low/],
-  ["Tab. Telma 40 OD\nBlood: LFT + lipids after 4 weeks", /names 1 medicine and asks for 2 tests\.$/],
+  ["Tab. Telma 40 OD\nBlood: KFT + TSH next month", /names 1 medicine and asks for 2 tests\.$/],
 ])("%j says no more and no less", (paper, summary) => {
   expect(read(`Dr. A. Menon\n31/12/2026\n${paper}`).aiAnalysis.summary).toMatch(summary);
 });
 
 test.each([
   ["Ravi Rao   44 M   l3 - 12 - 26", "2026-12-13"],
-  ["Ravi Rao   44 M   l7 Nov 26", "2026-11-17"],
-  ["नाव: Ravi Rao   दि. १९/१२/२०२६", "2026-12-19"],
+  ["Ravi Rao   44 M   l8 Aug 26", "2026-08-18"],
+  ["नाव: Ravi Rao   दि. ०७/११/२०२६", "2026-11-07"],
   ["Sita Rao   24 F   Dt 12 / 12 / 26\nLMP 11 / 05 / 26", "2026-12-12"],
   ["Inj. Mixtard   20 - 10 - 24   before food", undefined],
 ])("%j is of %s", (head, day) => {
@@ -1636,20 +1636,20 @@ test.each([
 
 test.each([
   // What begins later is not due today.
-  ["Tab. Topamac 25 HS\nFrom 8th day: Tab. Inderal 40 OD", ["Topamac 25: 1", "Inderal 40: 0"]],
+  ["Tab. Flunarin 10 HS\nFrom day 5: Tab. Inderal 40 OD", ["Flunarin 10: 1", "Inderal 40: 0"]],
   [
-    "Tab. Telma 40 OD\nSyp. Orofer   start after the fever is gone: 5 ml OD",
-    ["Telma 40: 1", "Orofer start: 0"],
+    "Tab. Telma 40 OD\nTab. Zincovit   start when the rash is better: 1 OD",
+    ["Telma 40: 1", "Zincovit start: 0"],
   ],
   [
-    "1. Tab. Mox 500 BD\n2. After the kit is over\nTab. Rekool 20 OD\n3. Tab. Shelcal OD",
-    ["Mox 500: 2", "Rekool 20: 0", "Shelcal: 1"],
+    "1. Tab. Mox 500 BD\n2. When the course is finished\nTab. Razo 10 OD\n3. Tab. Shelcal OD",
+    ["Mox 500: 2", "Razo 10: 0", "Shelcal: 1"],
   ],
   // Sat isabgol is no Saturday.
-  ["Isabgol (SAT)   2 tsp after dinner", ["Isabgol: 1"]],
+  ["Isapgol (sat)   1 sachet HS", ["Isapgol: 1"]],
   ["Rx (1) Cap. Omez D BD\n(2) Tab. Telma 40 OD", ["Omez D: 2", "Telma 40: 1"]],
   [
-    "Medicine        Dose          When            Days\nDolo 650        1 - 1 - 1     after food      3, then if pain\nPan 40          1 - 0 - 0     before food     5",
+    "Medicine        Dose          When            Days\nDolo 650        1 - 1 - 1     with food       4, then for headache\nPan 40          1 - 0 - 0     before food     5",
     ["Dolo 650: 3", "Pan 40: 1"],
   ],
 ])("%j is taken so many times a day", (text, times) => {
