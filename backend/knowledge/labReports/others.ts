@@ -322,6 +322,6 @@ export function withoutRange(line: string, name: string) {
     .replace(/\s+/g, " ")
     .split(new RegExp(`^(.*?${name.replace(/\W/g, ".")})`, "i"));
   const [, value] =
-    /^(?:\s*\([^)\d]*\))?[\s:=-]*([<>]? ?\d[\d.,]*(?: ?[a-zµ%][^\s]*)?)\s*$/i.exec(said) ?? [];
+    /^(?:\s*\([^)\d]*\))?[\s:=-]*([<>]? ?\d(?:[\d.,]*\d)?(?: ?[a-zµ%][^\s]*)?)[\s,]*$/i.exec(said) ?? [];
   return before && value && !isMarked.test(line) ? `${name} ${value}` : undefined;
 }

@@ -434,7 +434,8 @@ const FINDINGS: readonly Finding[] = [
     more: "If the baby moves less, go to a hospital now.",
   },
   {
-    words: /placenta pra?evia|low[- ]lying placenta|placenta ((?!no |not |without )\w+ ){0,4}low[- ]lying/i,
+    words:
+      /placenta pra?evia|placenta (\w+ ){0,3}cover\w* (the )?(internal )?os\b|low[- ]lying placenta|placenta ((?!no |not |without )\w+ ){0,4}low[- ]lying/i,
     name: "The placenta lies low",
     soon: "this week",
     more: "Any bleeding: go to a hospital now.",
@@ -519,7 +520,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /(single|double|triple|two|three|multi)[- ]vessel disease|\b([6-9]\d|100) ?% (\w+ )?(stenosis|occlusion|block\w*|lesion|narrowing)/i,
+      /(single|double|triple|two|three|multi)[- ]vessel disease|\b([6-9]\d|100) ?% (\w+ )?(stenosis|occlusion|block\w*|lesion|narrowing)|\b(lm|lmca|left main|lad|lcx|rca|om\d?|diagonal)\b[^;]{0,25}?\b([7-9]\d|100) ?%/i,
     name: "Narrow arteries of the heart",
     on: /Angiography|CT/,
     soon: "this week",

@@ -27,7 +27,7 @@ const inCapitals =
 
 /** "Headache diary" and "Pain score 6/10" are about an illness, and name none. */
 const aboutOne =
-  /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital|monitor|panel|profile|package|screen(?:ing)?|markers?|(?<!(?:high|suicid\w*|self-?harm) )risk)\b(?: complete)?[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*(?:\w+ )?(?:bp|hb\w*|sugar|[fr]bs|ppbs|tsh|pulse)\b[^,;]{0,12}\d|^\W*allerg(?:y|ies)(?: status)?\W*$|^\W*(?:date|day|week|month|visit|time|pain days)\b/i;
+  /\b(?:diary|activity|scores?|log|chart|record|trend|control|levels?|index|scale|severity|triggers|education|counts?|questionnaire|plan|goals?|signs?|details|dose|care|management|clinic|cent(?:re|er)|hospital|card|monitor|panel|profile|package|screen(?:ing)?|markers?|(?<!(?:high|suicid\w*|self-?harm) )risk)\b(?: complete)?[\s\d/.:-]*$|\b(?:gad|phq)-\d|^\W*(?:\w+ )?(?:bp|hb\w*|sugar|[fr]bs|ppbs|tsh|pulse)\b[^,;]{0,12}\d|^\W*allerg(?:y|ies)(?: status)?\W*$|^\W*(?:date|day|week|month|visit|time|pain days)\b/i;
 
 /** Whether a text names an illness, by the tables or by how such names are made. */
 export const isIllness = (text: string) =>

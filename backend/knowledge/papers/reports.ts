@@ -186,7 +186,7 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
 
 const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   [/\bopg\b|\bx-?\s?rays?\b|\bradiograph\b|\bskiagram\b/i, "X-Ray"],
-  [/\bultraso(?:und|nograph)\w*|\busg\b|\bsonograph\w*/i, "Ultrasound"],
+  [/\bultraso(?:und|nograph)\w*|\busg\b|\bsonograph\w*|\bsonology\b/i, "Ultrasound"],
   [/\bmri\b|magnetic resonance/i, "MRI Scan"],
   [
     /\b(?:hr|nc|ce)?ct\b(?!\W{1,3}(?:values?\b|\d+(?:\.\d+)? ?(?:min|sec|['’]|$)))|computed tomograph/i,
