@@ -114,6 +114,7 @@ test.each([
   ["BD (8 AM, 8 PM)", "twice_daily 08:00 20:00", undefined],
   ["morning 1, noon 0, night ½", "twice_daily 09:00 21:00", "1 morning, ½ night"],
   ["subah 1 sham 1 khane ke baad", "twice_daily 09:00 18:00", "After food"],
+  ["with water 1-0-1 after food", "twice_daily 09:00 21:00", "After food, With water"],
   ["aadhi goli raat ko", "once_daily 21:00", "½ tab night"],
   // As PDFs tear it.
   ["सुबह-शा म खा ने के बा द 30 दि न", "twice_daily 09:00 18:00", "After food"],

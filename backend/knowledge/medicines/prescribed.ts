@@ -164,7 +164,8 @@ export const daysIn = (duration = "") => {
 };
 
 const INSTRUCTIONS: readonly (readonly [written: RegExp, text?: string])[] = [
-  [/\b(?:after|before|with|between) (?:food|meals?|breakfast|lunch|dinner|milk|water|bath)\b/i],
+  [/\b(?:after|before|with|between) (?:food|meals?|breakfast|lunch|dinner|bath)\b/i],
+  [/\b(?:after|before|with|between) (?:milk|water)\b/i],
   [/\b(?:p\.?c|a\/f)\b/i, "After food"],
   [/\b(?:a\.?c|b\/f)\b/i, "Before food"],
   [/\bempty stomach\b/i, "On an empty stomach"],

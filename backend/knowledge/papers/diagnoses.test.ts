@@ -125,6 +125,16 @@ Tab. Pan 40   1-0-0   10 days`,
     ["Acute cholecystitis"],
   ],
   [
+    "what the hospital measured later makes no less of it",
+    `Mr. Rao  71 M   IP 26-118   21.5.26 - 28.5.26
+CVA - Rt thalamic bleed Lt hemiparesis . SHT
+sudden weakness Lt side + slurring since 6 am . BP 220 / 120
+Inj. Mannitol 100 ml TDS x 4 d
+Discharge drugs
+Tab. Amlong 5   1-0-1`,
+    ["CVA - Rt thalamic bleed Lt hemiparesis"],
+  ],
+  [
     "one can stand below another heading",
     `Dr. Anita Rao, MD (Medicine)
 Mrs. Kamla Devi, 58 years

@@ -545,11 +545,14 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
         const isOther =
           isOfClinic.test(line) ||
           isProse.test(first) ||
-          /\bhanded over\b|\b(?:pulse|b\.?p|temp|spo2|made|remains)\b|^\W*(?:operation|procedure|wound|dressing|stitch\w*|sutures?)\b/i.test(
+          /\bb\.?p\b/i.test(first) ||
+          /\bhanded over\b|\b(?:pulse|temp|spo2|made|remains)\b|^\W*(?:operation|procedure|wound|dressing|stitch\w*|sutures?)\b/i.test(
             line,
           );
         const isLikely = ill + story > 0.4 && !isOther && !opensDenial(line);
-        return isLikely && isIllness(first.replace(isSymptom, " ")) && !isComplaint(first) ? first : [];
+        return isLikely && isIllness(first.replace(isSymptom, " ")) && !isComplaint(first)
+          ? first.trim()
+          : [];
       }),
     );
   return [...new Set(all)].slice(0, 10);

@@ -221,9 +221,9 @@ export function atDischarge(page: string, hasLeftEarly = false) {
         : line;
     const isHead = headsLeaving.test(line.trim());
     isWithin = isHead || (isWithin && !headingIn(line.trim()));
-    // "Platelets: 29/12 - 52,000; 30/12 - 88,000": the newest counts.
-    const isSeries =
-      (line.match(/(?<![\d/])\d{1,2}\/\d{1,2}(?![\d/])/g) ?? []).length > 1 && nameLength(line) > 0;
+    // "Platelets: 29/12 - 52,000; 30/12 - 88,000": the newest counts. "Sodium on 8/12, X-ray on 4/1" is to be done.
+    const [, ...amounts] = line.split(/(?<![\d/])\d{1,2}\/\d{1,2}(?![\d/])/);
+    const isSeries = amounts.length > 1 && /\d/.test(amounts.join(" ")) && nameLength(line) > 0;
     if (isWithin || (isSeries && !readLabValues(line).some(cannotWait))) return line;
     const parts = line.split(clauses).filter((part) => leaving.test(part));
     if (!parts.length) lasting.push(...lastingIn(line));
