@@ -983,6 +983,17 @@ Injuries from a fight, a race, a jump from the air, or while drunk or under othe
   expect(readPolicy(text)).toMatchObject(facts);
 });
 
+test.each([
+  "Medicines and tests for 60 days after you have\nleft the hospital.",
+  "Day care operations in\nGovernment hospitals",
+  "Operations up to Rs\n40,000 per eye",
+])("a cover that was broken over two lines is one: %j", (cover) => {
+  const { coverageDetails } = readPolicy(
+    `Lotus Health Insurance Ltd\nWhat the plan takes care of\n${cover}\nAmbulance charges`,
+  );
+  expect(coverageDetails).toEqual([cover.replace("\n", " "), "Ambulance charges"]);
+});
+
 test("a list of which a camera lost some signs stays whole", () => {
   const photo =
     "We don't cover\f\n      Teeth\n    «   Glasses\f\n      Pregnancy\n    «   Cosmetic surgery\f";

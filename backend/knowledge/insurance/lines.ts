@@ -2,7 +2,7 @@ import { GAP, MISSED } from "../../papers/layout";
 import { type Cell, cellsOf } from "../labReports/table";
 import { type Chances, type PolicyRole, policyRolesOf } from "../lines/roles";
 import { datesIn, months } from "../papers/dates";
-import { isReference } from "./headings";
+import { isReference, topicOf } from "./headings";
 import { linesInEnglish } from "./hindi";
 import { isOpen, withOwnHeads, withoutPageColumns, withWholeRows } from "./wraps";
 
@@ -349,6 +349,17 @@ export function unbroken(lines: readonly Line[]): Line[] {
         row.cells.length > 1 &&
         /^[a-z]/.test(text) &&
         /\b(?:of|for|with|by|in|at|to|from)$/i.test(above.text)) ||
+      // "… for 60 days after you have" above "left the hospital."
+      (isOn &&
+        !row.hasGap &&
+        above.text.length > 35 &&
+        !/[.:;]$/.test(above.text) &&
+        /[a-z]\.$/.test(text)) ||
+      // "Treatment under AYUSH in" above "Government hospitals"
+      (!row.hasGap &&
+        above.text.length > 20 &&
+        /^(?!what|how|wh[oe]).*\b(?:in|under|by)$/i.test(above.text) &&
+        !topicOf(above.text)) ||
       // No heading ends so.
       (!row.hasGap && /(?<!\/)\b(?:outside|during|than|and|or|the|an?|per|due|not|no)$/i.test(above.text)) ||
       ((isOn || (!row.hasGap && isCell)) && isFull(above, text, at));

@@ -128,11 +128,12 @@ const SIGNS: readonly (readonly [points: number, test: (one: Amount, all: readon
       -1,
       named(/previous|\bprev\b|expiring|earlier|\bold\b|former|last year|existing|\bwas\b|until now|next/i),
     ],
+    [-1.5, ({ head, line }) => /^limit/i.test(head) && (line.chances?.pays ?? 0) > 0.5],
     // What is paid for one thing
     [
       -1,
       named(
-        /room|icu|ambulance|matern|deliver|cataract|ayush|opd|donor|new ?born|check|dental|domicil|nursing|surger|\beye|knee|hernia|per claim|rider|add-?on|critical|ivf|hearing|optional|cash|sub-?limit|claim|bill\b|income|wages?/i,
+        /room|icu|ambulance|\bhome\b|matern|deliver|cataract|ayush|opd|donor|new ?born|check|dental|domicil|nursing|surger|\beye|knee|hernia|per claim|rider|add-?on|critical|ivf|hearing|optional|cash|sub-?limit|claim|bill\b|income|wages?/i,
       ),
     ],
   ];
