@@ -205,17 +205,17 @@ const translated = (text: string) =>
     ? text
     : HINDI.reduce((read, { words, english }) => read.replace(words, english), text).replace(/ +/g, " ");
 
-/** A text with its Hindi words in English. */
-export const inEnglish = (text: string) => translated(inLatin(text));
-
 /** "Sum Insured / बीमा राशि:" names one thing twice. */
 const twin =
   /(?<=[a-z.)]) ?\/ ?[\u0900-\u097F][\u0900-\u097F .]*(?=:|$)|[\u0900-\u097F][\u0900-\u097F .]*\/ ?(?=[a-z][a-z .]*(?::|$))/gi;
 
+/** A text with its Hindi words in English. */
+export const inEnglish = (text: string) => translated(inLatin(text.replace(twin, "")));
+
 /** A paper with its Hindi letters in English, and its columns in place. */
 export const paperInEnglish = (text: string) =>
   text.replace(/\S+(?: \S+)*/g, (part) =>
-    /[\u0900-\u097F]/.test(part) ? inEnglish(part.replace(twin, "")).trim().padEnd(part.length) : part,
+    /[\u0900-\u097F]/.test(part) ? inEnglish(part).trim().padEnd(part.length) : part,
   );
 
 /** The lines of a paper; one in English only has names that look like Hindi words. */

@@ -1573,6 +1573,8 @@ test.each([
   ["Health ID\n91-2201-4410-7733", "91-2201-4410-7733"],
   ["Certificate    BOM/GHI/0099187", "BOM/GHI/0099187"],
   ["Contract number MED 55 120", "MED 55 120"],
+  ["You are insured with us (policy no. PGI-GH-2607-00412).", "PGI-GH-2607-00412"],
+  ["Group Policy No.PGI/GRP/0031", "PGI/GRP/0031"],
   ["Pol  TVA/ GMC /00418", "TVA/GMC/00418"],
   ["Policy No 42 0031/48/26/8500 0712", "42 0031/48/26/8500 0712"],
   ["Card VT 88107 2260", "VT 88107 2260"],

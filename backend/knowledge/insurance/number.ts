@@ -4,7 +4,7 @@ import { headOf } from "./rows";
 
 /** A word of a number: "HF/2026/004412", "0A…", and neither "5,00,000" nor "2nd" */
 const isPart = (word: string) =>
-  /^\(?[A-Zilo\d/.…-]+[.,;)]?$/.test(word) && /\d/.test(word) && !/^₹|,\d/.test(word);
+  /^\(?[A-Zilo\d/.…-]+[.,;)]*$/.test(word) && /\d/.test(word) && !/^₹|,\d/.test(word);
 
 const unit = /^(?:days|months|years|yrs|hours|lakhs?|members|persons|lives)\b/i;
 
@@ -62,7 +62,10 @@ const ofOther =
 export function numberIn(lines: readonly Line[]) {
   const found = lines.flatMap(({ cells }, at) =>
     cells.flatMap((cell, column) => {
-      const text = cell.text.replace(days, " ").replace(/(?<=[A-Z\d]) ?\/ ?(?=[A-Z]*\d|[A-Z]{2,} ?\/)/g, "/");
+      const text = cell.text
+        .replace(days, " ")
+        .replace(/\bno\.(?=[A-Z\d])/gi, "$& ")
+        .replace(/(?<=[A-Z\d]) ?\/ ?(?=[A-Z]*\d|[A-Z]{2,} ?\/)/g, "/");
       return codesIn(text).flatMap(({ number, before }) => {
         const beside = cells[column - 1]?.text ?? "";
         // "No: THI-26-0099817" below "Policy"
@@ -85,7 +88,9 @@ export function numberIn(lines: readonly Line[]) {
           !/^1[89]\d0 |^\d\d? ?[./-]\d\d? ?[./-]\d{4}$/.test(number);
         // A row's name is surer than a word in a sentence, which can tell of another policy.
         const isSaid = before.length > 30;
-        return Number.isFinite(rank) && isCode && !ofOther.test(before || beside)
+        // "We took over your policy from Tulip Insurance (policy no. LHI/2210/88)"
+        const isOld = /\b(?:took|taken) over\b/i.test(before);
+        return Number.isFinite(rank) && isCode && !isOld && !ofOther.test(before || beside)
           ? { rank: rank + (isSaid ? 0.5 : 0), number }
           : [];
       });
