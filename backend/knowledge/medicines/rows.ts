@@ -1239,7 +1239,7 @@ const withPlainNumber = (line: string) =>
       (all, blanks: string, number: string) =>
         `${blanks}${ROMAN.indexOf(number.toLowerCase()) + 1})`.padEnd(all.length),
     )
-    // "Rx | Pan 40 | 1-0-0", "Rx (1) Cap. Omez"
+    // "Rx | Pan 40 | 1-0-0", "Rx 1) Telma 40 OD"
     .replace(/^(\s*)(?:rx|℞)(?: *\| *|[ :.-]*(?=\(?1[.)] ?[a-z]))/i, (all, blanks: string) =>
       blanks.padEnd(all.length),
     )

@@ -1647,7 +1647,7 @@ test.each([
   ],
   // Sat isabgol is no Saturday.
   ["Isapgol (sat)   1 sachet HS", ["Isapgol: 1"]],
-  ["Rx (1) Cap. Omez D BD\n(2) Tab. Telma 40 OD", ["Omez D: 2", "Telma 40: 1"]],
+  ["Rx 1) Telma 40 OD\n2) Ecosprin 75 HS", ["Telma 40: 1", "Ecosprin 75: 1"]],
   [
     "Medicine        Dose          When            Days\nDolo 650        1 - 1 - 1     with food       4, then for headache\nPan 40          1 - 0 - 0     before food     5",
     ["Dolo 650: 3", "Pan 40: 1"],
