@@ -43,6 +43,10 @@ const equation = /^\W*(?:notes?\W+\d?\W*)?[a-z][^\n=:]{0,40}? of \d[\d.]* ?%? ?=
 const averageSugar =
   /^\W*(?:(?:estimated|calculated) )?(?:(?:average|mean) (?:(?:blood|plasma) )?(?:glucose|sugar)|eag)\b.*?\d(?:(?!\b(?:hb ?a1c|gly(?:co|cat)).*\d).)*/gim;
 
+/** "Bath K 2.0", "Dialysate: Na 138, K 2, Ca 1.5" tells of the fluid beside a patient. */
+const ofDialysate =
+  /\b(?:dialy[sz]ate|(?:dialysis )?bath)\b(?:(?:\W|fluid|solution)*\b(?:na|k|ca|hco3|bicarb\w*|glucose|sodium|potassium|calcium)\b[\W+]*\d[\d.]*(?: ?m\w+ ?\/ ?l\b)?)+/gi;
+
 const changing =
   "\\b(?:(?:has|have|had) )?(?:drop\\w*|f[ae]ll\\w*|r[io]se\\w*|(?:in|de)creas\\w*|improv\\w*|reduc\\w*|(?:c[ao]me|went|gone) (?:up|down))";
 const former = "\\d[\\d.,]*(?: ?(?:lakhs?|%|[a-z]+ ?/ ?[a-z]+))?";
@@ -51,7 +55,12 @@ const changedTo = new RegExp(`${changing} to (${former}) from ${former}`, "gi");
 
 /** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
 export const mend = (line: string) =>
-  withoutDays(line.slice(0, 2000).replace(method, "").replace(formerResult, " ").replace(toldBefore, " "))
+  withoutDays(
+    [formerResult, toldBefore, ofDialysate].reduce(
+      (text, words) => text.replace(words, " "),
+      line.slice(0, 2000).replace(method, ""),
+    ),
+  )
     .replace(/μ/g, "µ")
     // "164   pg ml" on a photo
     .replace(/(?<=\d\s{1,20}(?:[pnmµu]?g|m?mol|[mµu]?IU|mEq)) (?=(?:d|m)?L\b)/gi, "/")

@@ -3043,6 +3043,7 @@ test.each([
     "Vitamin D3 drops 0.5 ml daily",
   ],
   ["Mrs. Asha & Mr. Ravi Rao", "Wife", "Tab. Autrin 0-1-0", "Husband", "Tab. Maxoza 1-0-0"],
+  ["Mrs. Asha Rao 26 F", "Tablets for husband", "Tab. Maxoza 1-0-0", "After pick-up: Tab. Autrin 0-1-0"],
   ["Master Ravi   4 yrs", "Mother: Asha Rao", "Syp. Autrin 5 ml OD", "Mother to give it with juice"],
   ["Mrs. Asha Rao 26 F", "Tab. Autrin 0-1-0, same for husband"],
 ])("what names another person can be the patient's own: %p", (...lines) => {

@@ -32,6 +32,8 @@ const behind = new RegExp(
 const ofBirth =
   /\b(?:lscs|c-?section|ca?esar\w*|deliver(?:y|ed)|post-?(?:natal|partum)|puerper\w*|maternity)\b/i;
 
+const ofWoman = /\b(?:vaginal\w*|periods?|pregnan\w+|pick-?up|embryo|iui)\b/i;
+
 const isChild = (who: string) => /^(?:baby|newborn|infant|son|daughter)$/.test(who);
 
 /** "Mother: Tab. Livogen", "Partner must take the same", and not "Wife to keep the tablets" */
@@ -88,6 +90,8 @@ export function forOthers(lines: readonly string[], page: string) {
       who = isList || isAsked ? named.who : "";
       return { who, text, isFirst: true, isHeading: isList };
     }
+    // "After the egg pick-up: Susten 400" below a husband's tablets
+    if (who === "husband" && ofWoman.test(text)) isList = false;
     const isMedicine = past + stop + tests < 0.5 && (take > 0.5 || namesMedicine(text));
     // Below "Mother: Tab. Livogen", another tablet is not for her infant.
     const isHers = isOfChild && (age ?? 0) < 5 && !isChild(who) && /^\W*(?:tab|cap)/i.test(text);
