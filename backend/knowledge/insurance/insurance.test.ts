@@ -1927,6 +1927,8 @@ test.each([
   ],
   ["The sum insured goes up from 3L to 5L per family.", "₹5,00,000"],
   ["Base sum insured     ₹10 Lakh\nBooster+ sum insured     ₹20 Lakh", "₹10,00,000"],
+  ["Asha Rao (36) is insured for Rs 5 lakh and her mother Sita (63) for Rs 3 lakh.", "Look at your paper"],
+  ["2 crore people trust us", undefined],
   ["Sum insured: grades A and B Rs 3 lakh, grade C and above Rs 5 lakh", "Look at your paper"],
   ["Treatment in hospitals abroad: EUR 50,000", "EUR 50,000"],
 ])("of all amounts, what the policy pays in all is the sum insured: %j", (text, sumInsured) => {

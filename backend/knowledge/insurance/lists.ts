@@ -451,7 +451,12 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         (section === "coverageDetails" && /^[^:?]+: no\.?$/i.test(item))
           ? "exclusions"
           : chances &&
-            listOf(paperInEnglish(sentence), chances, own, own === "exclusions" && isPlainRefusal(heading));
+            listOf(
+              paperInEnglish(sentence).replace(/^first (?=heart attack)/i, ""),
+              chances,
+              own,
+              own === "exclusions" && isPlainRefusal(heading),
+            );
       // Below "What is covered", what refuses nothing is not excluded; two such are below a heading that was not understood.
       const isDoubtful =
         section === "coverageDetails" &&

@@ -48,8 +48,10 @@ function amountsOf(lines: readonly Line[]): Amount[] {
         .slice(0, column)
         .findLast((one) => !/\d{3}|\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(one.text))?.text;
       const inRupees = figures.map(({ value, from, to }, place): Amount => {
+        // "her mother Sarla (63) for Rs 3 lakh"
+        const last = figures.slice(0, place).findLast((one) => one.value >= 1000);
         const before = text
-          .slice(figures[place - 1]?.to ?? 0, from)
+          .slice(last?.to ?? 0, from)
           .trim()
           .slice(-90);
         const isNamed = place || /[a-z]{3}/i.test(before.replace(/\b(?:rs|inr|rupees)\b/gi, ""));
@@ -128,6 +130,8 @@ const SIGNS: readonly (readonly [points: number, test: (one: Amount, all: readon
       -1,
       named(/previous|\bprev\b|expiring|earlier|\bold\b|former|last year|existing|\bwas\b|until now|next/i),
     ],
+    // "2 crore people trust us"
+    [-4, ({ after }) => /^\W*(?:indians|people|customers|families|lives|members|employees)\b/i.test(after)],
     [-1.5, ({ head, line }) => /^limit/i.test(head) && (line.chances?.pays ?? 0) > 0.5],
     // What is paid for one thing
     [
@@ -158,7 +162,6 @@ function ranked(lines: readonly Line[]) {
         points: SIGNS.reduce((sum, [points, test]) => sum + (test(one, all) ? points : 0), learnt),
       };
     })
-    .filter(({ points }) => points > LEAST)
     .sort((a, b) => b.points - a.points);
 }
 
@@ -179,16 +182,18 @@ const ofSums = /insured|assured|\bcover$|\bs\.?i\b/i;
 const ofGrade = /\b(?:grades?|levels?|bands?|officers?|workers?|staff|managers?|executives?|others)\b/i;
 
 export function sumInsuredIn(lines: readonly Line[]) {
-  const amounts = ranked(lines);
+  const all = ranked(lines);
+  const amounts = all.filter(({ points }) => points > LEAST);
   const [best] = amounts;
   if (!best) return;
   // "Sum insured | 4 lakh | 8 lakh", "self Rs 5,00,000, parents Rs 2,00,000"
-  const isOpen = amounts.some(
+  const isOpen = all.some(
     (one) =>
       one.at === best.at &&
       one.value !== best.value &&
       one.value >= 25_000 &&
-      (one.points > best.points - 2 || PERSON.test(one.name) || ofGrade.test(one.name)),
+      (one.points > Math.max(LEAST, best.points - 2) ||
+        (one.points > 1 && one.column === best.column && (PERSON.test(one.name) || ofGrade.test(one.name)))),
   );
   // "Maximum for one person" above "Maximum for the family"
   const isClose = amounts.some(
