@@ -567,6 +567,9 @@ export function inWords(
   // "Yes" below "Morning" tells when.
   if (holds !== "name" && !when && isSame.test(said)) return "";
   if (when) {
+    // "After" below "Breakfast"
+    if (/^(?:before|after)$/i.test(said))
+      return /^at /.test(when) ? `${said} ${when.slice(3)},` : `${when} ${said} food,`;
     // A camera takes "1" for "l".
     const [, count, more = ""] =
       counted.exec(inPlainWords(said.replace(/^(?:[✓✔√●•⬤■✅☑*yl]|v{1,2}|yes|apply|take)$/i, "1"))) ?? [];

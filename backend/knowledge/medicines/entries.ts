@@ -693,9 +693,9 @@ function braced(entries: readonly Entry[]) {
   return all;
 }
 
-/** "Fludac needs 3 to 4 weeks to work" */
+/** "Fludac needs 3 to 4 weeks to work", "Fludac takes 2 weeks to work" */
 const tellsOf =
-  /^\W*(?:[a-z][\w-]*\s+){1,3}?(?:needs|works|helps|causes|makes|lowers|thins|protects|controls|(?:may|can|will) (?!be (?:taken|given|used|applied|repeated))[a-z]+|is (?:an? |for |not |the ))\b/i;
+  /^\W*(?:[a-z][\w-]*\s+){1,3}?(?:needs|takes (?=[^.,;]*\b(?:days?|weeks?|months?) (?:to|before|until)\b)|works|helps|causes|makes|lowers|thins|protects|controls|(?:may|can|will) (?!be (?:taken|given|used|applied|repeated))[a-z]+|is (?:an? |for |not |the ))\b/i;
 
 /** "All after food except Pan 40" asks for none. */
 const ofAllButOne = /^\W*(?:take )?all\b[^\d;]*\b(?:food|meals?)\W+(?:except|but)\b/i;
@@ -822,10 +822,13 @@ const ofEyes =
 const tellsOfEyes = (line: string) =>
   ofEyes.test(line) && !findMedicines(line).length && !isMedicineLine(line) && !withForm.test(line);
 
+const tellsOfMedicine = (line: string) =>
+  tellsOf.test(line) && !begins(line) && firstIn(line).length > 0 && !tellsDose(line);
+
 /** Whether a line asks for no medicine, though it names one or looks as if it did. */
 export const asksForNone = (line: string) =>
   tellsOfEyes(line) ||
-  (tellsOf.test(line) && !begins(line) && firstIn(line).length > 0 && !tellsDose(line)) ||
+  tellsOfMedicine(line.replace(/^\W*(?:please )?(?:know|note|remember)(?: that)?\W+/i, "")) ||
   ofAllButOne.test(line) ||
   (isFound.test(line) && !findMedicines(line).length) ||
   ((keepsApart.test(line) || tellsOfFood(line)) && findMedicines(line).length > 0 && !tellsDose(line)) ||

@@ -907,7 +907,7 @@ function rhythmIn(text: Text): Rhythm {
     often[0]!.some((word) => /^(?:once|1 time)$/i.test(word)) &&
     !new RegExp(lasting.source, "i").test(text.left());
 
-  const given = [...atTimes, ...clock.filter((time) => / at /.test(time))];
+  const given = [...atTimes, ...clock.filter((time) => / at /i.test(time))];
   const counts = written ? countsIn(written) : [];
   // Units and millilitres stand in the dose itself.
   const [counted = ""] = /(?!units?|ml)\b[a-z]+$/i.exec(written ?? "") ?? [];

@@ -194,6 +194,7 @@ test.each([
   ["at night, double dose on travel", "undefined ", "Tab. Pan 40 at night, double dose on travel"],
   ["½ ☀ 1", "undefined ", "Tab. Pan 40 ½ ☀ 1"],
   ["2 tab at 7 am and 7 pm", "twice_daily 07:00 19:00", "2 tab each time"],
+  ["HALF TABLET AT 8 AM", "once_daily 08:00", "½ TABLET AT 8 AM"],
   ["half - nil - half", "twice_daily 09:00 21:00", "½ in the morning, ½ at night"],
   ["200 mg morning, 300 mg night", "twice_daily 09:00 21:00", "200 mg morning, 300 mg night"],
   ["1 tab x 1 week, then 2 tab OD", "undefined ", "Tab. Pan 40 1 tab x 1 week, then 2 tab OD"],

@@ -1652,6 +1652,10 @@ test.each([
     "Medicine        Dose          When            Days\nDolo 650        1 - 1 - 1     with food       4, then for headache\nPan 40          1 - 0 - 0     before food     5",
     ["Dolo 650: 3", "Pan 40: 1"],
   ],
+  [
+    "Name            Qty   Breakfast   Lunch   Dinner   Days\nTAB ZERODOL P   1     After               After    5\nTAB PAN 40      1     Before                       5",
+    ["Zerodol P: 2", "PAN 40: 1"],
+  ],
 ])("%j is taken so many times a day", (text, times) => {
   const { medicines, unread } = prescribedOn([text]);
   expect(medicines.map(({ name, time_slots = [] }) => `${name}: ${time_slots.length}`)).toEqual(times);
@@ -3000,6 +3004,7 @@ const timesOn = (...lines: string[]) =>
 test.each([
   "Syndopa half an hour before food. Same doses.",
   "Syndopa never with milk",
+  "Please know: Syndopa takes 2 to 3 weeks to work.",
   "Syndopa before food",
 ])("what names a medicine of the list without a dose is a note of it: %p", (line) => {
   const list = ["Tab. Syndopa 110   1-1-1", "Tab. Pacitane 2   1-0-1", line];
