@@ -574,7 +574,10 @@ export function inWords(
     const [, count, more = ""] =
       counted.exec(inPlainWords(said.replace(/^(?:[✓✔√●•⬤■✅☑*yl]|v{1,2}|yes|apply|take)$/i, "1"))) ?? [];
     // "Ye" may have been "½".
-    if (count && (!more || goesOn(more) || /^ ?\([a-z ]+\)$/i.test(more))) return `${count} ${when}${more},`;
+    // "1 (after food)" below "Before breakfast"
+    const [, order = ""] = /\b(after|before) (?:food|meals?)\b/i.exec(more) ?? [];
+    const then = order ? when.replace(/^(?:after|before)\b/, order.toLowerCase()) : when;
+    if (count && (!more || goesOn(more) || /^ ?\([a-z ]+\)$/i.test(more))) return `${count} ${then}${more},`;
     if (/^\d+(?:\.\d+)? ?m[cg]g?$/i.test(said)) return `${said} ${when},`;
     // "SOS" stands below any of them.
     return told.length < 2 && !count && (goesOn(said) || frequencyOf(said) === "as_needed")

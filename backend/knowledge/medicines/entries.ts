@@ -861,6 +861,8 @@ const goesOnLater =
 
 const startsWithUnit = /^(?:ml|m[cg]g?|iu|units?|drops|puffs?|tsp|days|weeks|months)\b/;
 
+const endsWithThen = /[\s,;.]*\b(?:then|followed by|there-?after|afterwards|after (?:that|this))\W*$/i;
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
@@ -1167,11 +1169,11 @@ export function entriesIn(lines: readonly string[]) {
       entries.push({ text: text + where + ofAll, written: written + where + ownAll, isForLater });
     } else
       entries.push(
-        ...(denial.test(line) ? [line] : eachKnown(line)).map((text) => ({
-          text: text + when,
+        ...(denial.test(line) ? [line] : eachKnown(line)).map((text, part, all) => ({
+          text: (part + 1 < all.length ? text.replace(endsWithThen, "") : text) + when,
           written: phase ? `${phase}: ${line.trim()}` : line + then + ownAll,
-          // "Rescue pack: Tab. Azithral 500 OD"
-          isForLater: !!phase || laterHead.test(line),
+          // "Rescue pack: Tab. Azithral 500 OD", "Tab. Augmentin 625 BD x 5 days, then Tab. Cefixime 200 BD"
+          isForLater: !!phase || laterHead.test(line) || (part > 0 && endsWithThen.test(all[part - 1]!)),
           isListed: !!time,
         })),
       );

@@ -75,7 +75,7 @@ export interface PrescribedMedicine extends ScannedMedication {
 }
 
 const startsLater =
-  /\bstart (?:it )?(?:only )?(?:after|once|when) (?!(?:the )?(?:food|meals?|breakfast|lunch|dinner|bath)\b)[a-z ]{3,40}:|, start from (?:the )?(?:day|\d)/i;
+  /\bstart (?:it )?(?:only )?(?:after|once|when) (?!(?:the )?(?:food|meals?|breakfast|lunch|dinner|bath)\b)[a-z ]{3,40}:|, start from (?:the )?(?:day|\d{1,2}(?:st|nd|rd|th) day)/i;
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
@@ -668,9 +668,17 @@ function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
   const isThenNeeded = doseOf(last).rhythm.frequency === "as_needed";
   const stops = isThenNeeded || /^stop\b/i.test(last);
   const steps = stops ? others.slice(0, -1) : others;
+  // "Zyxo daily for 2 months. Then Zyxa daily for 4 months" are two.
+  const isOther = (step: string) => {
+    const [, word = ""] = /^\W*([A-Z][a-z]{3,})/.exec(step.replace(lead, "")) ?? [];
+    return !!word && !isOrdinary(word) && !first.includes(word);
+  };
+  if (steps.some(isOther)) return;
   const start = steps.length || isThenNeeded ? readText({ ...entry, text: first }, place) : undefined;
-  if (!start?.time_slots?.length || !first.includes(start.name)) return;
-  const name = first.slice(0, first.indexOf(start.name) + start.name.length);
+  // "DOLO 650" is told as "Dolo 650".
+  const at = first.toLowerCase().indexOf(start?.name.toLowerCase() ?? "");
+  if (!start?.time_slots?.length || at < 0) return;
+  const name = first.slice(0, at + start.name.length);
   const slots = start.time_slots;
   const read = steps.map((step) => {
     const { rhythm, doses, strengths } = doseOf(step);

@@ -58,6 +58,7 @@ test.each([
   ["Urea   31 mg/dL   15 - 40\nHCV   Non - Reactive", /All are in the normal range/],
   ["Urea   31 mg/dL   15 - 40\nM.P. by rapid kit   P.F. Positive", /See a doctor today\. Look at: Malaria/],
   ["Bukhar 3 din se\nTab. Dolo 650 SOS\nUlti na ruke to seedha hospital", /^Prescription/],
+  ["Urea   31 mg/dL   15 - 40\nHlV   NON-REACTlVE", /We read 2 values\. All are in the normal range/],
   // A history is no histology.
   [
     "MAMMOGRAPHY OF BOTH BREASTS\nNo family history of malignancy\nBi-lobed mass, smooth margins, no nuclear scan\nIMPRESSION: BI-RADS 4 left",
@@ -1645,6 +1646,7 @@ test.each([
     "1. Tab. Mox 500 BD\n2. When the course is finished\nTab. Razo 10 OD\n3. Tab. Shelcal OD",
     ["Mox 500: 2", "Razo 10: 0", "Shelcal: 1"],
   ],
+  ["TAB. DOLOPAR 650   TDS x 3 days then SOS", ["Dolopar 650: 3"]],
   // Sat isabgol is no Saturday.
   ["Isapgol (sat)   1 sachet HS", ["Isapgol: 1"]],
   ["Rx 1) Telma 40 OD\n2) Ecosprin 75 HS", ["Telma 40: 1", "Ecosprin 75: 1"]],
@@ -3156,6 +3158,11 @@ test("an advice is told, and was not unreadable", () => {
 });
 
 test.each([
+  [
+    "another medicine after the first",
+    "Zyxo 3 tabs daily for 2 months. Then Zyxa 3 tabs daily for 4 months",
+    "Then Zyxa",
+  ],
   ["Tab. Duphaston BD after a scan", "After the scan   Tab. Duphaston BD", "After the scan"],
   [
     "a second rule in its own sentence",
@@ -3186,6 +3193,23 @@ test("what heads the next medicines is not said of the one above it", () => {
     "Dr. Rao\nRohit 8 yr\nEvery day: Budecort 200 1 puff BD\nBefore sports: Asthalin 2 puffs\nIn attack: Asthalin 4 puffs, repeat every 20 min",
   ]);
   expect(medicines[1]!.instructions).toMatch(/Before sports.*In attack/);
+});
+
+test("what follows another course is not due yet", () => {
+  expect(timesOn("Tab. Augmentin 625 BD x 5 days, then Tab. Cefixime 200 BD x 5 days")).toEqual({
+    "Augmentin 625": 2,
+    "Cefixime 200": 0,
+  });
+});
+
+test("a cell tells more than the head of its column", () => {
+  const table = [
+    "Medicine         Before breakfast     At night      Days",
+    "Pan 40           1                    -             30",
+    "Glycomet 500     1 (after food)       1             30",
+  ];
+  const { medicines } = prescribedOn([["Dr. Rao", "Mr. Ravi 52 M", ...table].join("\n")]);
+  expect(medicines.map((one) => one.instructions)).toEqual(["Before breakfast", "After breakfast"]);
 });
 
 test("a name that nobody knows is stopped, too", () => {

@@ -187,15 +187,20 @@ const withinReason = (text: string) =>
     .map((line) => line.slice(0, 400))
     .join("\n");
 
-/** Cameras take O for 0 and l for 1 within words: "M1TRAL STEN0SIS", "b1ood cu1ture", and not "T1DM" or "P1L1A0". */
+/**
+ * Cameras take O for 0 and l for 1 within words: "M1TRAL STEN0SIS", "b1ood cu1ture", and not "T1DM" or "P1L1A0". Among
+ * capitals, an l is an I: "POSlTIVE", "lPD No".
+ */
 const withLetters = (text: string) =>
-  text.replace(/(?<![\w.-])(?=(?:[01]*[a-z]){4})[a-z]+(?:[01][a-z]+){1,2}(?![\w-])/gi, (word) =>
-    word
-      .replace(/(?<=^[A-Z]|[a-z])0(?=[a-z])/g, "o")
-      .replace(/(?<=^[A-Z]|[a-z])1(?=[a-z])/g, "l")
-      .replace(/(?<=[A-Z])0(?=[A-Z])/g, "O")
-      .replace(/(?<=[A-Z])1(?=[A-Z])/g, "I"),
-  );
+  text
+    .replace(/(?<![A-Za-z\d])l(?=[A-Z]{2})|(?<=[A-Z]{2})l(?=[A-Z])|(?<=[A-Z])l(?=[A-Z]{2})/g, "I")
+    .replace(/(?<![\w.-])(?=(?:[01]*[a-z]){4})[a-z]+(?:[01][a-z]+){1,2}(?![\w-])/gi, (word) =>
+      word
+        .replace(/(?<=^[A-Z]|[a-z])0(?=[a-z])/g, "o")
+        .replace(/(?<=^[A-Z]|[a-z])1(?=[a-z])/g, "l")
+        .replace(/(?<=[A-Z])0(?=[A-Z])/g, "O")
+        .replace(/(?<=[A-Z])1(?=[A-Z])/g, "I"),
+    );
 
 /** "Tick what applies", and not "tick bite" or "tick when taken" */
 const asksForTicks =
