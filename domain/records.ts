@@ -159,12 +159,12 @@ export const urgencyOf = ({ status, interpretation = "" }: FlaggedValue) => {
 
 /** Pages have room for the first few values of many papers: of one that was photographed again, each stands there once. */
 export const mostUrgentFirst = <Value extends FlaggedValue>(values: readonly Value[]) =>
-  values
+  [...values]
+    .sort((a, b) => urgencyOf(a) - urgencyOf(b))
     .filter(
-      ({ name, value }, at) =>
-        !value || values.findIndex((one) => one.name === name && one.value === value) === at,
-    )
-    .sort((a, b) => urgencyOf(a) - urgencyOf(b));
+      ({ name, value }, at, all) =>
+        !value || all.findIndex((one) => one.name === name && one.value === value) === at,
+    );
 
 export const recordSummaryOf = ({ aiAnalysis, summary }: HealthRecord) => aiAnalysis?.summary || summary;
 

@@ -8,6 +8,7 @@ import { CONDITIONS } from "../knowledge/medicines/conditions";
 import { findConditions, findMedicines } from "../knowledge/medicines/find";
 import { needsOf } from "../knowledge/person/assess";
 import { checksOf } from "../knowledge/person/checks";
+import { unsure } from "../knowledge/person/know";
 import { healthyWeight, type TestValue } from "../knowledge/person/signs";
 import type { Answer, Listener } from "./answer";
 import { asksFood } from "./food";
@@ -235,9 +236,6 @@ function aboutAllergies(text: string, { whom, allergies }: Listener): Answer | u
   };
 }
 
-/** "Signs that can mean tuberculosis" */
-const isDoubtful = /\b(?:can mean|may be|suspected|likely|possible|probable)\b|\?/i;
-
 /** "Am I diabetic?", "do I have thyroid?" */
 export const withIllness = (text: string) =>
   text
@@ -270,7 +268,7 @@ function aboutDiagnosis(text: string, listener: Listener): Answer | undefined {
   if (!withoutWhom(text, whom).every((word) => HAS.has(word) || names.has(word))) return undefined;
   const name = asked.name.toLowerCase();
   const told = health()?.known.issues.filter(({ issue }) => findConditions(issue).includes(asked)) ?? [];
-  if (told.length && told.every(({ issue }) => isDoubtful.test(issue)))
+  if (told.length && told.every(({ issue }) => unsure.test(issue)))
     return {
       text: `That is not sure yet. ${capital(whose(whom))} records say: ${told[0]!.issue}. ${told[0]!.action ?? ""}`.trim(),
       urgency: "attention",

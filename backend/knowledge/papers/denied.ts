@@ -124,7 +124,8 @@ const people = `${relatives}|husband|wife|son|daughter|cousin|nephew|niece|frien
 const listsOthers = [
   /fam(?:ily|\.)? (?:medical )?(?:history|hx|h\/o)/,
   /(?:maternal|paternal) (?:side|family|history)/,
-  /(?:screen(?:ed|ing|s)?|tested|checked|examined(?: \w+)?|vaccin\w*|immuni[sz]ed) (?:for|against)/,
+  // "Screened for oral cancer, ulcer on the tongue, likely carcinoma" has found one.
+  /(?:screen(?:ed|ing|s)?|tested|checked|examined(?: \w+)?|vaccin\w*|immuni[sz]ed) (?:for|against)(?![^.;\n]*(?<!\bno[a-z]*\W(?:\w+ )?)\b(?:likely|suspicious|suspected|confirmed)\b)/,
   /(?:counsel\w*|explained|warned|educated) (?:about|on|regarding)/,
   /protects? (?:from|against)/,
   /(?:avoid|contra-?indicated|not to be (?:used|given|taken)) (?:in|if|with)/,

@@ -3411,6 +3411,15 @@ test.each([
   expect(prescribedOn([line]).medicines).toMatchObject([{ name, duration, frequency: "once_daily" }]);
 });
 
+test.each([
+  ["20/12/2026\nTab. Rosuvas 10 0-0-1", undefined],
+  ["20/12/2026\nTab. Telma 40 1-0-0\nTab. Rosuvas 10 0-0-1", ["09:00"]],
+  ["20/12/2026 Inj. Rabipur", ["09:00"]],
+])("what a former visit asked for goes on only if no later one leaves it out: %j", (later, time_slots) => {
+  const { medicines } = prescribedOn([`05/11/2026\nTab. Telma 40 1-0-0\n${later}`]);
+  expect(medicines.find(({ name }) => name === "Telma 40")?.time_slots).toEqual(time_slots);
+});
+
 test("a vaccine of which more doses are to come is not lost", () => {
   const text = "Inj ARV 0.1 ml ID on day 0, 3, 7, 28\nInj TT 0.5 ml IM stat\nTab Augmentin 625 BD x 5 days";
   expect(prescribedOn([text]).unread.join()).toContain("ARV");

@@ -387,21 +387,28 @@ function withUse(lines: readonly string[]) {
 /** "05/11/26   Cough" begins what was said at a visit; "05/11/26 to 09/11/26" does not. */
 const beginsVisit = /^\W*\d{1,2}([/.-])\d{1,2}\1(?:20)?\d\d\b(?!\W*(?:to|till?|[-–])\W*\d)/i;
 
-/** The lines of former visits on a page that goes on with later ones: what they asked for may be over. */
+/**
+ * Which lines ask for a medicine at a former visit, on a page that goes on with later ones: it may be over, unless a later
+ * one asks for the same again.
+ */
 function formerVisits(lines: readonly string[]) {
+  const saidIn = (line: string) => inOneLine(line).replace(beginsVisit, "").trim();
   let day = "";
   const dated = lines.flatMap((line) => {
-    const text = inOneLine(line);
-    day = datesIn(beginsVisit.exec(text)?.[0] ?? "")[0] ?? day;
-    return day && namesMedicine(text.replace(beginsVisit, "")) ? { line, day } : [];
+    day = datesIn(beginsVisit.exec(inOneLine(line))?.[0] ?? "")[0] ?? day;
+    return day && namesMedicine(saidIn(line)) ? { said: saidIn(line), day } : [];
   });
+  // "16/01/2027 Inj. Rabipur" may be planned for that day: it ends nothing.
   const newest =
     dated
-      .map((one) => one.day)
+      .flatMap((one) => (/^\W*inj/i.test(one.said) ? [] : one.day))
       .sort()
       .at(-1) ?? "";
   const isFormer = (one: string) => Date.parse(newest) - Date.parse(one) > 7 * 86_400_000;
-  return dated.flatMap((one) => (isFormer(one.day) ? one.line : []));
+  return (line: string) => {
+    const visits = dated.filter(({ said }) => said.includes(saidIn(line)));
+    return visits.length > 0 && visits.every((visit) => isFormer(visit.day));
+  };
 }
 
 function listedOn(sheets: readonly string[]) {
@@ -426,8 +433,7 @@ function listedOn(sheets: readonly string[]) {
     linesOf(pages.join("\n")),
   );
   const once = lines.filter((line) => isOnce.test(line));
-  const visits = formerVisits(written).map(inOneLine);
-  const isFormer = (line: string) => visits.some((visit) => visit.includes(inOneLine(line)));
+  const isFormer = formerVisits(written);
   const place = {
     isListed: true,
     isTaken: true,
