@@ -47,16 +47,22 @@ function notFound(policy: PolicyReading, isNamed: boolean): string {
 const ofEvery =
   /\b(?:all|any|every) (?:other )?(?:illness|disease|sickness|ailment)(?:e?s)?(?: (?:is|are) not \w+)?\W*$|^(?:not (?:covered ?: |for )(?:[^.]*, )?)?(?:illness|disease|sickness|ailment)(?:e?s)?(?: (?:is|are) not \w+)?(?=\W*$|,|\.)/i;
 
+const ofOld = /\bexist|\b(?:old|earlier|past) (?:illness|disease)/i;
+
 /** What takes a cover away or puts it off is told whatever else was found. */
 function warnings(policy: PolicyReading, { treatments, isIllness }: Asked, isNamed: boolean): string[] {
-  const { exclusions = [], waitingPeriods = [] } = policy;
+  const { exclusions = [], waitingPeriods = [], coverageDetails = [] } = policy;
   const own = [
     ...exclusions.filter((line) => isOf(line.replace(butAccidents, " "), treatments)),
     ...waitingPeriods.filter((line) => isOf(line, treatments)),
   ];
   const general =
     isIllness && !(isNamed && own.length)
-      ? waitingPeriods.filter((line) => isOf(line, ["firstdays", "named", "existing"]))
+      ? [
+          // "Old illnesses: covered from day one" tells as much as "after 3 years".
+          ...coverageDetails.filter((line) => ofOld.test(line)),
+          ...waitingPeriods.filter((line) => isOf(line, ["firstdays", "named", "existing"])),
+        ]
       : [];
   return [...own, ...general].slice(0, 4);
 }
@@ -108,7 +114,22 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     lines.push(...(policy.limits ?? []).filter((line) => shared.test(line)).slice(0, 4));
   const first = share && !treatments.length && share.fact?.(policy, now);
   if (first && !facts.includes(first)) facts.unshift(first);
-  const isMissed = !found.length;
+  // "Stroke" is paid with the whole sum, and does not say so.
+  const paysWhole =
+    /critical|accident/i.test(type) &&
+    want === "amount" &&
+    treatments.length > 0 &&
+    lines.some((line) => coverageDetails.includes(line)) &&
+    !lines.some((line) => /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}|\blakh/i.test(line));
+  const whole = paysWhole && /\d/.test(policy.sumInsured ?? "") && TOPICS.sum?.fact?.(policy, now);
+  if (whole) facts.unshift(whole);
+  // "Notify us on the same day" names no telephone.
+  const called = subjects[0] === "tell" && lines.length > 0 && TOPICS.contact?.fact?.(policy, now);
+  if (called && !lines.some((line) => /\d{3}[ -]?\d{3}/.test(line))) facts.push(called);
+  // Nobody names a weak heart who pays for all old illnesses.
+  const isOld =
+    isIllness && !treatments.includes("infection") && coverageDetails.some((line) => ofOld.test(line));
+  const isMissed = !found.length && !isOld;
   const isCovered = lines.some((line) => coverageDetails.includes(line));
   // "Any other illness" is none that the policy names.
   if (isIllness)

@@ -73,6 +73,33 @@ test.each([
 });
 
 test.each([
+  [
+    "Critical Illness Policy\nSum insured: Rs 8,00,000\nIllnesses covered\nStroke\nComa",
+    "Papa had a stroke, how much do we get?",
+    "₹8,00,000",
+  ],
+  [
+    "Notify the insurer on the first day of a stay.\nHelpline 1800 555 0100",
+    "Papa goes into hospital tomorrow, do we have to notify somebody?",
+    "1800 555 0100",
+  ],
+  [
+    "Benefits\nPast illnesses: Covered from day 1\nTeeth: Covered after an accident",
+    "Papa had a stroke long ago and his arm is weak again, will they pay",
+    "• Past illnesses: Covered from day 1",
+  ],
+])("an answer is whole: %j", (text, question, told) => {
+  expect(answerInsuranceQuestion(question, readPolicy(`Lotus Health Insurance Ltd\n${text}`))).toContain(
+    told,
+  );
+});
+
+test("a sum for several years is not there each year", () => {
+  const read = readPolicy("Lotus Health Insurance Ltd\nSum insured: Rs 4,00,000 for the block of 3 years");
+  expect(answerInsuranceQuestion("How much is my cover?", read)).not.toContain("in a policy year");
+});
+
+test.each([
   "Critical illness rider     sum insured Rs 15,00,000",
   "Spouse's policy: NG/99001, sum insured Rs 2,00,000",
   "Premium without discount: Rs 20,500",

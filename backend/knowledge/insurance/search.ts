@@ -113,28 +113,28 @@ type Signs = ReturnType<typeof signsOf>[number];
 
 /** How much each sign speaks for an entry, as some thousand questions about written policies have shown */
 const SPEAKS: Record<keyof Signs, number> = {
-  alike: 2.8,
-  shared: 2.5,
-  other: -1.1,
+  alike: 3,
+  shared: 2.3,
+  other: -1,
   part: 1,
   person: 1.3,
   short: -1,
-  apart: -1.3,
-  rarest: 1.3,
-  unheard: 2.3,
-  strange: 1.2,
+  apart: -1.1,
+  rarest: 1.4,
+  unheard: 2.5,
+  strange: 1.3,
 };
 
 /** The same for what each role of a line, and what stands in it, gives to who wants something. */
 const GIVES = `
   claim head not note office pays period premium share sum wait money time percent contact fact
-  -0.4 -1.7 1.1 1.1 -1.8 0.1 -1.1 -1.7 -0.1 -0.6 0.8 -0.1 0.1 0.1 -0.4 -2.2
-  -1.1 -3.2 -1.1 -0.3 -1.8 0.2 -1.6 -0.6 -0.1 -0.6 -1.4 0.6 -0.2 0.3 -0.2 -0
-  -0.3 -2.4 -1.5 0.4 -1.4 -1 -0.9 -0.8 -0.3 -1.5 1.5 -0.1 1 -0.1 -0.6 -2.2
-  0.5 -1.4 0 0.1 -2.1 -0.4 -0.7 0.7 1.6 0.2 -0.3 0.4 -0.3 1.1 -0.3 -1.3
-  1.9 -2.6 0.2 1.4 -0.3 -0.4 -1.1 -0.6 0.5 -0.9 0.3 -0.1 0.4 0.3 0.4 -1.8
-  0.7 -1.7 -0.3 0.5 -1.7 -0.7 -1.7 0.3 -0.7 -1.9 -0.1 -0.8 1 -0.5 0.8 -0.4
-  -0.1 -1.7 0.1 1 -0.1 -0.8 -0.1 -0.6 -0.6 -0.9 -0.3 -0.3 -0.1 0.7 0.1 0`
+  -0.5 -1.6 1.2 1.2 -1.7 0.2 -1.3 -1.8 -0.1 -0.7 0.9 -0.2 0.1 -0.1 -0.3 -2.1
+  -1.2 -3.4 -0.8 -0.2 -1.8 0.3 -1.4 -0.5 -0.1 -0.5 -1.5 0.7 -0.1 0.3 -0.5 0.2
+  0 -2.6 -1.5 0.3 -1.5 -1.2 -1.1 -0.9 -0.2 -1.4 1.9 -0.2 1.1 -0.3 -1 -2.3
+  0.4 -1.3 0.1 0.1 -2.1 -0.2 -0.7 0.8 1.8 0 -0.3 0.4 -0.2 0.9 -0.1 -1.2
+  2.4 -2.4 0.3 1.7 -0.1 -0.3 -1 -0.7 0.6 -1.2 0.3 -0.2 0.4 0.3 0.2 -1.8
+  0.7 -1.9 -0.4 0.4 -2 -0.5 -1.5 0.5 -0.6 -1.9 0 -0.8 1.2 -0.5 0.8 -0.2
+  -0.2 -2 0.4 0.9 -0.1 -0.9 0.1 -0.7 -0.3 -0.8 -0.4 -0.2 -0.1 0.7 -0.1 0.1`
   .trim()
   .split("\n")
   .map((row) => row.trim().split(" "));
@@ -177,9 +177,11 @@ function mayAnswer(entry: Known, { apart, rarest, strange, person }: Signs, aske
   const { subject, role, isExcluded } = entry;
   // The policy's number is told to who asks for it.
   if (subject) return !asked.subjects.length || asked.subjects.includes(subject);
+  // "Branch office, Kota" answers nobody who asks what is paid in Kota.
+  if (apart && role!.office > 0.6 && !isOneOf(entry, ["insured"])) return false;
   if (strange > RARE || (hasName && !isExcluded)) return true;
   if (apart) {
-    // "Branch office, Kota" answers nobody who asks what is paid in Kota, "Parents are covered" not what they pay,
+    // "Parents are covered" does not tell what they pay,
     const isOther = role!.office > 0.6 || (asked.persons.length > 0 && !isOneOf(entry, THINGS, 0.5));
     // "You pay 10% of each claim" not how to claim, and a cataract no question about teeth.
     if (isOther || (asked.want === "how" && kindOf(role) !== undefined)) return false;
@@ -193,8 +195,8 @@ function mayAnswer(entry: Known, { apart, rarest, strange, person }: Signs, aske
 }
 
 /** How much speaks for each answer: less than this is none, and more than `SURE` is seldom wrong. */
-const LEAST = -2.2;
-const SURE = 1.5;
+const LEAST = -1.6;
+const SURE = 1.8;
 /** So much less may speak for what is told beside the best answer, and for the best of another kind. */
 const BESIDE = 2.3;
 const OTHER_KIND = 3;
@@ -241,5 +243,9 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
       const isHead = entry.role!.head > 0.5 && !/\d|: /.test(entry.text);
       return isHead && below && !below.subject ? [entry, below] : [entry];
     });
-  return { found, isSure: best > SURE, isNamed };
+  // "Zoya got burnt, was she added?" is told her row, whatever else it asks.
+  const rows = entries.filter(
+    (entry, at) => signs[at]!.strange > RARE && isOneOf(entry, ["insured"], 0.5) && !found.includes(entry),
+  );
+  return { found: [...found, ...rows.slice(0, 1)], isSure: best > SURE, isNamed };
 }

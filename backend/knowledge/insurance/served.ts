@@ -12,6 +12,9 @@ const LENGTH = new RegExp(
   "gi",
 );
 
+/** "Eye tests: from day one" */
+const fromStart = /: (?:from )?(?:the )?(?:first day|day (?:1|one))\b/i;
+
 /** How long a line makes one wait; nothing where it names several times, or a day. */
 function lengthIn(line: string) {
   // "The first year's expenses", "Twenty-four months"
@@ -39,7 +42,10 @@ export function servedOn(
   const isMeant = (text: string) => isOf(text, treatments);
   const own = [...lines, ...coverageDetails].filter(isMeant);
   // What is never covered, or from the first day, has no such wait.
-  if (own.some((line) => atOnce.test(line) || (refused.test(line) && !waits.test(line)))) return;
+  if (
+    own.some((line) => atOnce.test(line) || fromStart.test(line) || (refused.test(line) && !waits.test(line)))
+  )
+    return;
   const lasting = lines
     .filter((line) => waitingPeriods?.includes(line) || (waits.test(line) && !claimSteps?.includes(line)))
     // "30 days new illness, 2 yrs hernia"; "Not covered: maternity, old illnesses for the first 2 years"

@@ -45,6 +45,14 @@ function isOfDeath(policy: PolicyReading) {
   return lines.length > 0 && lines.every((line) => /\b(?:death|dies?|disab\w+|loss of)\b/i.test(line));
 }
 
+/** "Rs 4,00,000 for the block of 3 years" */
+const isOfBlock = (policy: PolicyReading) =>
+  saidBy(policy).some(
+    (line) =>
+      /\b(?:block|period|term) of (?:\d|two|three|four|five) (?:policy )?years\b/i.test(line) &&
+      amountsIn(line).includes(amountsIn(policy.sumInsured ?? "")[0]!),
+  );
+
 const wholeSum = (policy: PolicyReading) => {
   const { sumInsured = "" } = policy;
   const sum = sumInsured.includes(" and ")
@@ -54,7 +62,7 @@ const wholeSum = (policy: PolicyReading) => {
       : /\d/.test(sumInsured)
         ? isOfDeath(policy)
           ? `After a death or a lasting disability, your policy pays up to ${sumInsured}.`
-          : `In all, your policy pays up to ${sumInsured} in a policy year.`
+          : `In all, your policy pays up to ${sumInsured}${isOfBlock(policy) ? "" : " in a policy year"}.`
         : sumInsured && "The sum could not be read. Please look at your paper.";
   return [sum, below(policy)].filter(Boolean).join("\n");
 };
@@ -99,10 +107,10 @@ const claiming: Topic = {
 };
 
 const paidThere =
-  "In a network hospital the insurer pays the bill directly, except your own share and what is not covered. Ask the insurance desk there for it. Elsewhere you pay first and claim the money back.";
+  "In a network hospital the insurer pays the bill directly, except your own share and what is not covered. Ask the insurance desk there for it. Elsewhere you pay first. Ask whether you get the money back.";
 
 const hospitals =
-  "Your insurer's website or helpline names the network hospitals near you. In another hospital you mostly pay first and claim the money back. Ask before a planned stay.";
+  "Your insurer's website or helpline names the network hospitals near you. In another hospital you mostly pay first, and not every policy gives the money back. Ask before a planned stay.";
 
 const room = "If you take a costlier room than allowed, the insurer may also pay less of the other bills.";
 

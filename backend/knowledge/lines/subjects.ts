@@ -53,10 +53,12 @@ export const SUBJECTS: readonly string[] = learnt.names.slice(0, -WANTS.length);
 
 const latest = createCache<Float64Array>(3000);
 
-/** How likely a line of an insurance paper speaks of each of the `SUBJECTS`. */
-export const speaksOf = (line: string) =>
-  latest(line, () => {
-    const parts = line.split(/[,;:(] |\. | [-–] | and | or /).filter((part) => /\p{L}{2}/u.test(part));
+/** How likely a text speaks of each of the `SUBJECTS`, as a whole or in one of its parts. */
+export const speaksOf = (text: string) =>
+  latest(text, () => {
+    const parts = text
+      .split(/[,;:(?!] |\. | [-–] | (?:and|or|but|aur) /)
+      .filter((part) => /\p{L}{2}/u.test(part));
     const signs = parts.map(signsOfWords);
     const whole = chancesOf([...new Set(signs.flat())]).slice(0, SUBJECTS.length);
     const each = parts.length > 1 ? signs.map(chancesOf) : [];
@@ -71,8 +73,7 @@ export function isOf(line: string, subjects: readonly string[]) {
 
 /** How likely a question speaks of each of the `SUBJECTS`, and what it wants. */
 export function heardIn(question: string) {
-  const chances = chancesOf(signsOfWords(question));
-  const wants = chances.slice(SUBJECTS.length);
+  const wants = chancesOf(signsOfWords(question)).slice(SUBJECTS.length);
   const all = wants.reduce((sum, chance) => sum + chance, 0.05);
-  return { speaks: chances.slice(0, SUBJECTS.length), wants: wants.map((chance) => chance / all) };
+  return { speaks: speaksOf(question).slice(), wants: wants.map((chance) => chance / all) };
 }
