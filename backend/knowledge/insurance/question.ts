@@ -1,4 +1,4 @@
-import { heardIn, isOf, SUBJECTS, WANTS, type Want } from "../lines/subjects";
+import { heardIn, isOf, SUBJECTS, speaksOf, WANTS, type Want } from "../lines/subjects";
 import { inEnglish } from "./hindi";
 import { stemsOf } from "./words";
 
@@ -73,11 +73,15 @@ export interface Asked {
 export function askedIn(written: string): Asked {
   const text = inEnglish(written);
   const { speaks, wants } = heardIn(written);
+  const stems = stemsOf(text);
+  // "Burns treatment for my baby" speaks of burns, though more of the baby.
+  for (const stem of stems)
+    for (const [at, chance] of speaksOf(stem).entries())
+      if (chance > 0.9 && isTreatment(SUBJECTS[at]!)) speaks[at] = Math.max(speaks[at]!, 0.5);
   const chanceOf = (subject: string) => speaks[SUBJECTS.indexOf(subject)]!;
   const least = 0.4 * Math.max(0.4, ...speaks);
   const subjects = SUBJECTS.filter((one) => chanceOf(one) > least).sort((a, b) => chanceOf(b) - chanceOf(a));
   const treatments = subjects.filter((one) => isTreatment(one) && chanceOf(one) > 0.35);
-  const stems = stemsOf(text);
   const isHurt = treatments.includes("accident");
   const isIllness = treatments.some((one) => ILLNESSES.has(one));
   const also = (subject: string, chance: number) => {

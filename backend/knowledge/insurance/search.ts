@@ -114,27 +114,27 @@ type Signs = ReturnType<typeof signsOf>[number];
 /** How much each sign speaks for an entry, as some thousand questions about written policies have shown */
 const SPEAKS: Record<keyof Signs, number> = {
   alike: 3,
-  shared: 2.3,
+  shared: 2.4,
   other: -1,
   part: 1,
   person: 1.3,
   short: -1,
   apart: -1.1,
-  rarest: 1.4,
-  unheard: 2.5,
-  strange: 1.3,
+  rarest: 1.3,
+  unheard: 2.2,
+  strange: 1.4,
 };
 
 /** The same for what each role of a line, and what stands in it, gives to who wants something. */
 const GIVES = `
   claim head not note office pays period premium share sum wait money time percent contact fact
-  -0.5 -1.6 1.2 1.2 -1.7 0.2 -1.3 -1.8 -0.1 -0.7 0.9 -0.2 0.1 -0.1 -0.3 -2.1
-  -1.2 -3.4 -0.8 -0.2 -1.8 0.3 -1.4 -0.5 -0.1 -0.5 -1.5 0.7 -0.1 0.3 -0.5 0.2
-  0 -2.6 -1.5 0.3 -1.5 -1.2 -1.1 -0.9 -0.2 -1.4 1.9 -0.2 1.1 -0.3 -1 -2.3
-  0.4 -1.3 0.1 0.1 -2.1 -0.2 -0.7 0.8 1.8 0 -0.3 0.4 -0.2 0.9 -0.1 -1.2
-  2.4 -2.4 0.3 1.7 -0.1 -0.3 -1 -0.7 0.6 -1.2 0.3 -0.2 0.4 0.3 0.2 -1.8
-  0.7 -1.9 -0.4 0.4 -2 -0.5 -1.5 0.5 -0.6 -1.9 0 -0.8 1.2 -0.5 0.8 -0.2
-  -0.2 -2 0.4 0.9 -0.1 -0.9 0.1 -0.7 -0.3 -0.8 -0.4 -0.2 -0.1 0.7 -0.1 0.1`
+  -0.6 -1.6 1.2 1.2 -1.7 0.1 -1.2 -1.9 -0.3 -0.7 0.8 -0.1 0.1 0 -0.4 -2.2
+  -1.2 -3.4 -0.9 -0.3 -1.8 0.3 -1.6 -0.6 0 -0.5 -1.5 0.7 -0.1 0.3 -0.3 0.2
+  -0.4 -2.7 -1.3 0.3 -1.2 -1 -1.6 -0.8 -0.1 -1.5 1.8 -0.1 1.2 -0.3 -0.9 -2.4
+  0.3 -1.6 0.5 -0.1 -2.2 -0.2 -1.2 0.6 1.6 0.2 -0.3 0.5 -0.2 0.8 -0.2 -0.9
+  2.3 -2.4 0.5 1.6 -0.2 -0.4 -0.8 -0.5 0.5 -0.8 0.3 -0.2 0.5 0.2 0.1 -1.8
+  0.7 -2 -0.3 0.8 -1.9 -0.8 -1.7 0.2 -0.9 -1.8 0.1 -0.9 1.2 -0.6 0.8 -0.4
+  -0.3 -1.8 0.2 1.1 -0.1 -0.7 0 -0.8 -0.2 -0.6 -0.1 -0.3 -0.1 0.7 0.2 0.1`
   .trim()
   .split("\n")
   .map((row) => row.trim().split(" "));
