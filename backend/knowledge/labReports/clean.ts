@@ -374,7 +374,7 @@ const series = [
     "gi",
   ),
   new RegExp(
-    String.raw`(?<amount>${amount})(?: ?[a-z/%]+)? ?\((?:on )?(?<day>${day}|\d\d\.(?:0[1-9]|1[0-2]))\)`,
+    String.raw`(?<amount>${amount})(?: ?[a-z/%]+)? ?\((?:on )?(?<day>${day}|\d\d\.(?:0[1-9]|1[0-2]))(?:[ ,][^()]*)?\)`,
     "gi",
   ),
   new RegExp(

@@ -166,6 +166,7 @@ test.each([
   ["Potassium   6.9 mmol/L\nRepeat test 1", "6.9", "critical"],
   ["Hb 11.2 (on 12/12), 7.0 today", "7.0", "critical"],
   ["Hb 7.0 now, 11.2 before", "7.0", "critical"],
+  ["Hb 6.4 (28/7), 9.2 (4/8 after 3 bottles of blood), 8.8 (7/8)", "8.8", "abnormal"],
   ["Platelets dropped from 1.8 lakh to 22,000", "22,000", "critical"],
   ["Date   Fasting   After lunch\n28/12   142   211\n30/12   52   -", "52", "critical"],
   ["Potassium   7.1   Repeated   3.5 to 5.1", "7.1", "critical"],
@@ -504,6 +505,9 @@ test("a test that nobody knows is not lost where the paper marks it", () => {
 });
 
 test("a test that nobody knows is judged by what its paper says", () => {
+  expect(
+    readLabValues("Parameter   Result   Lower reference limit\nSperm count   8 million/ml   16 million/ml"),
+  ).toMatchObject([{ level: "abnormal" }]);
   const said = (line: string) => readReport(`Creatinine   0.9 mg/dL   0.7 - 1.3\n${line}`);
   expect(said("Copper   240 µg/dL   70 - 140").values).toMatchObject([{}, { level: "abnormal" }]);
   expect(said("Copper   240 µg/dL   70 - 140\nCall the doctor at once.").values).toMatchObject([

@@ -378,7 +378,8 @@ function inOrder(rows: readonly Row[], at: number): string {
   const limits = down("range").replace(/^([\d.,]+) +([\d.,]+)$/, "$1 - $2");
   // What a camera has torn is no second result.
   const range = limits.search(ranges) < 0 && hasFigure(limits) ? "" : limits;
-  const limit = high && (high.search(ranges) < 0 ? `< ${high}` : high);
+  const limitOf = (one: string | undefined, sign: string) =>
+    one && (one.search(ranges) < 0 ? `${sign} ${one}` : one);
   // A camera takes "%" for a 9.
   return [
     whole,
@@ -387,7 +388,8 @@ function inOrder(rows: readonly Row[], at: number): string {
     (/^\S+$/.test(flag) || isVerdict.test(flag)) && flag,
     unit && !/^\d$/.test(unit) && down("unit"),
     range,
-    low && high ? `${low} - ${high}` : limit,
+    // "Lower reference limit" can stand alone.
+    low && high ? `${low} - ${high}` : limitOf(high, "<") || (!range && limitOf(low, ">")),
   ]
     .filter(Boolean)
     .join("  ");
