@@ -683,17 +683,43 @@ const timeOfBlood =
 const mantoux =
   /^\W*(?:mantoux|tuberculin|tst)\b(?:[^\d\n]|\d{1,2} ?tu\b)*(\d{1,2})(?: ?[x×] ?\d{1,2})? ?mm\b.*$/gim;
 
+const fasting = String.raw`(?:before breakfast|fasting|\bfbs\b|khaa?li pet|empty stomach|खाली पेट)`;
+const afterMeals =
+  /(?:2 ?h\w* )?after (?:breakfast|lunch|dinner|food|meals?)|\bpp\b|(?:khane|bhojan) ke baad|खाने के बाद/gi;
+
 /** "Date   Fasting   After lunch" heads what somebody measures at home. */
-const withDiary = (report: string) =>
-  report.replace(/^\W*(?:date|day)\s{2,}.*\b(?:fasting|before breakfast)\b.*$/gim, (head) =>
-    /sugar|glucose|bs\b/i.test(head)
-      ? head
-      : head
-          .replace(/before breakfast|fasting/gi, (said) => "FBS".padEnd(said.length))
-          .replace(/(?:2 ?h\w* )?after (?:breakfast|lunch|dinner|food|meals?)|\bpp\b/gi, (said) =>
-            "PPBS".padEnd(said.length),
-          ),
-  );
+export const headOfDiary = new RegExp(
+  String.raw`^\W*(?:date|day|din|tarikh|दिन|तारीख)\s{2,}.*${fasting}.*$`,
+  "im",
+);
+
+/** A diary with the names of tests, and without marks: "58 !!" */
+function withDiary(report: string) {
+  const head = headOfDiary.exec(report)?.[0];
+  if (!head) return report;
+  const named = /sugar|glucose|bs\b/i.test(head)
+    ? head
+    : head
+        .replace(new RegExp(fasting, "gi"), (said) => "FBS".padEnd(said.length))
+        .replace(afterMeals, (said) => "PPBS".padEnd(said.length))
+        .replace(/\b(?:raat|night|bedtime|sote samay)\b/gi, (said) => "RBS".padEnd(said.length));
+  const diary = report
+    .replace(head, () => named.replace(/^(\W*)(?:din|tarikh|दिन|तारीख)/i, "$1Date"))
+    .replace(/(?<=\d ?)!+/g, (marks) => " ".repeat(marks.length));
+  return / {4}/.test(report) ? diary : inColumns(diary, cellsOf(head).length);
+}
+
+/** Cells that were typed one after the other, each below its head */
+const inColumns = (table: string, count: number) =>
+  table
+    .split("\n")
+    .map((line) => {
+      const cells = cellsOf(line);
+      return cells.length === count
+        ? cells.reduce((row, { text }, at) => row.padEnd(at * 16) + text, "")
+        : line;
+    })
+    .join("\n");
 
 /** "Test Report Status  Final   Results   Units" heads no column "Final". */
 const reportStatus = /\b(?:test )?report status\s{1,4}(?:final|preliminary|provisional|interim)\b/gi;
@@ -744,6 +770,13 @@ export const cleaned = (report: string) =>
           .replace(/\bC\. ?S\. ?F\b\.?/g, "CSF")
           // "Pre K 4.8" on the sheet of a dialysis
           .replace(/\bpre[- ](?=(?:k|na|urea|bun|creat\w*|hb)\b[\s:=-]*\d)/gi, "")
+          // "Bath K 2.0" flows beside the blood.
+          .replace(/\b(?:bath|dialysate)\b(?:[\s:,=-]{1,4}(?:k|na|ca|hco3|bicarb\w*)\W{0,3}\d[\d.]*)+/gi, "")
+          // "Tg < 0.2" after an operation of the thyroid
+          .replace(
+            /thyroidectomy|anti-? ?tg\b|thyroglobulin/i.test(report) ? /(?<!anti\W?)\bTg\b/g : /$^/,
+            "Thyroglobulin",
+          )
           // "Repeat Hb 6.1 g/dL" names no other test.
           .replace(
             /\brepeat(?:ed)? (?=[a-z][a-z .]{0,25}?[\s:=-]+(?:\d[\d.,]* ?(?:[mµu]?g|m?mol|meq|lakhs?)\b|\d{1,2}\.\d\s*(?:[\n,;]|$)))/gi,

@@ -79,6 +79,9 @@ function besideEachOther(lines: readonly Line[], first: number) {
   return { starts, names: heads, end: first + (end < 0 ? below.length : end) };
 }
 
+/** "Date   INR   Hb" above a row for each day */
+const headsDays = ({ cells }: Line) => cells.length > 1 && /^date$/i.test(cells[0]!.text);
+
 /**
  * The lines from one on that go on in the same columns, and where names begin in them: once in a table, and several
  * times where tables or cards stand side by side.
@@ -105,8 +108,8 @@ export function blockFrom(lines: readonly Line[], first: number) {
       (own.length > 0 &&
         (!starts.length || beginsAnew(lines.slice(Math.max(first, end - 20), end), starts, line, own, now)));
     // So does a table with a row for each day.
-    const isOfDays = line.cells.length > 1 && /^date$/i.test(line.cells[0]!.text);
-    if (end > first && (isOther || isOfDays || isSection(line))) break;
+    const isRemark = headsDays(lines[first]!) && line.cells.length === 1 && !/\d/.test(line.cells[0]!.text);
+    if (end > first && (isOther || headsDays(line) || isRemark || isSection(line))) break;
     [taken, names, starts] = [now, all, next];
   }
   return { starts: starts.length > mostBeside ? [] : starts, names, end };

@@ -653,6 +653,10 @@ test("a test's name can stand above all that is said of it", () => {
     08-Dec-2026       3.9      H
     15-Dec-2026       6.2      HH`;
   expect(readReport(diary).values).toMatchObject([{ id: "inr", value: "6.2", level: "critical" }]);
+  const inHindi = "Date   khali pet   raat\n6/1   142   190\n8/1   58 !!   -\nshaking, pasina";
+  expect(readReport(inHindi).values).toMatchObject([
+    { id: "glucoseFasting", value: "58", level: "abnormal" },
+  ]);
   expect(readLabValues("URINE PREGNANCY TEST\nResult : POSITIVE")).toMatchObject([{ id: "pregnancy" }]);
 });
 

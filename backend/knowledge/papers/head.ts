@@ -177,11 +177,13 @@ const neverItsOwn = dayOf(
 
 /** No day on which the paper was made: "fit for duty from 15/12/2026", "Inj. Rabipur, day 3: 13/12/2026". */
 const otherDate = dayOf(
-  "print\\w*|generated|stitch\\w*|sutures?|plaster|removal|repeat|operation|surgery|inj\\w*|arv|doses?|booster|day \\d+|due|next|review|up ?to|until|including|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)",
+  "print\\w*|generated|stitch\\w*|sutures?|plaster|removal|repeat|operation|surgery|inj\\w*|arv|doses?|booster|day \\d+|due|next|review|up ?to|until|including|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)|dikhan[ae]|d[ou]bara|agli",
 );
 
 /** Nobody has written the paper of an operation on the day on which it is looked after. */
-const laterDate = dayOf("due|next|review|follow(?:[- ]?up)?|see us|come (?:back|again)");
+const laterDate = dayOf(
+  "due|next|review|follow(?:[- ]?up)?|see us|come (?:back|again)|dikhan[ae]|d[ou]bara|agli",
+);
 
 /** "Rest from 14.12.2026 to 18.12.2026" */
 const untilDay = /\b(?:to|till|until)\s+\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4}/gi;

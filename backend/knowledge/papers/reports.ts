@@ -218,7 +218,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   [/\bangiogra\w+|\bcag\b/i, "Angiography"],
   [/\b(?:upper gi |gi )?endoscop\w+|\b(?:colon|proct|bronch|cyst|hyster|laryng|colp)oscop\w+/i, "Endoscopy"],
   [
-    /\b(?:pet|scintigra\w+|barium|urogra\w+|mrcp|mra|mrv|hsg|(?:hysterosalping|ven|fistul|sial|cyst|myel)ography)\b/i,
+    /(?<!\b(?:khaa?li|bhare) )\b(?:pet(?! (?:me|mein|ka|ki|ke|dard|saaf)\b)|scintigra\w+|barium|urogra\w+|mrcp|mra|mrv|hsg|(?:hysterosalping|ven|fistul|sial|cyst|myel)ography)\b/i,
     "Scan",
   ],
 ];
