@@ -90,6 +90,10 @@ function entriesIn(text: string): number[] {
 /** "We do not pay for: (a) teeth; (b) glasses" and "Exclusions: spectacles. Waiting period: two years." are lists. */
 function listsIn(line: Line): Line[] {
   const [cell, ...others] = line.cells;
+  // "SECTION B | MATERNITY"
+  const isSection =
+    /^(?:section|part) \w{1,3}$/i.test(cell?.text ?? "") && others.length === 1 && isName(others[0]!.text);
+  if (isSection) return [{ ...line, cells: [{ ...cell!, text: `${cell!.text}: ${others[0]!.text}` }] }];
   if (!cell || others.length || line.isHeading) return [line];
   const lineOf = (text: string) => ({ ...line, cells: [{ ...cell, text: text.trim() }] });
   // "2. Latha Rao, 49, wife. Excluded: the left kidney" tells of her alone.
@@ -384,7 +388,8 @@ export function blocksOf(all: readonly Line[]): Block[] {
       const topic = topicOf(parts.heading);
       // "Co-payment: 20%" says by itself what it is.
       const isList = topic === "exclusions" || topic === "coverageDetails";
-      begin(topic, parts.heading);
+      // "Waiting: 24 months" below "Section B: Maternity" is of this section.
+      begin(topic, !isList && /^section\b/i.test(heading) ? heading : parts.heading);
       for (const sentence of sentencesIn(isList ? parts.rest : text)) add(sentence);
       // What stands below may go on with the list above, but is not covered for that.
       if (!/:$|^\(?1[.)]/.test(parts.rest)) begin(isList ? undefined : section, isList ? undefined : heading);

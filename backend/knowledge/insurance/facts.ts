@@ -484,7 +484,7 @@ export function lastDayIn(lines: readonly Line[]) {
 
 /** Since when somebody is insured with the same insurer */
 const SINCE =
-  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us|with the company) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from))*|\bdate of (?:first )?(?:inception|joining|enrol\w*)|\b(?:inception|commencement)(?: date)?\b/;
+  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us|with the company) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from))*|\bdate of (?:first )?(?:inception|joining|enrol\w*)|\b(?:inception|commence(?:d|ment))(?: date)?\b/;
 
 /** The day from which waiting times count; the latest where several joined one after the other. */
 export function firstDayIn(lines: readonly Line[], lastDay?: string): string | undefined {
@@ -499,12 +499,12 @@ export function firstDayIn(lines: readonly Line[], lastDay?: string): string | u
   if (since) return dayText(since);
   const to = lastDay && new Date(`${lastDay} 12:00 GMT`).toISOString().slice(0, 10);
   if (!to) return;
-  const days = lines.map(({ cells }) => datesIn(textOf(cells)));
-  const years = days.flat().filter((from) => isYears(from, to));
-  // "18 Jan 2027 to 16 Apr 2027", and not "Next instalment due 12/03/2027. The policy ends 11/06/2027."
-  const trip = days.find(
-    (both, at) =>
-      both.length === 2 && both[1] === to && both[0]! < to && !/\bdue\b/i.test(textOf(lines[at]!.cells)),
+  const dates = lines.map(({ cells }) => datesIn(textOf(cells)));
+  const years = dates.flat().filter((from) => isYears(from, to));
+  // "18 Jan 2027 to 16 Apr 2027", and not "Withdrawn from 1 April 2027. Yours ends on 19 August 2027."
+  const isRange = (text: string) => /§[^§.;]{0,30}§/.test(text.replace(days, "§"));
+  const trip = dates.find(
+    (both, at) => both.length === 2 && both[1] === to && both[0]! < to && isRange(textOf(lines[at]!.cells)),
   );
   return dayText(years.sort().at(-1) ?? trip?.[0]);
 }

@@ -2003,6 +2003,10 @@ test.each([
   ["Renewal invitation\nDue date: 11 Feb 2027", { validTo: "11 Feb 2027" }],
   ["You can revive it until 12 December 2026.", { waitingPeriods: undefined }],
   ["Next instalment due 12/03/2027. Policy year ends 11/06/2027.", { firstDay: undefined }],
+  [
+    "This plan is withdrawn from 1 April 2027. Your policy ends on 19 August 2027.",
+    { firstDay: undefined, validTo: "19 Aug 2027" },
+  ],
   // No table begins here.
   [
     "Deductible          Rs 5,00,000 per policy year\nExclusions\nMaternity\nObesity surgery",
@@ -2144,6 +2148,12 @@ test.each([
   [
     "Section B: Eyes\nGlasses up to Rs 3,000\nA wait of 60 days",
     { waitingPeriods: ["Section B: Eyes: A wait of 60 days"] },
+  ],
+  [
+    "SECTION B     MATERNITY\nDelivery      Rs 40,000\nWaiting: 24 months\nSECTION C     TEETH\nFillings      Rs 3,000\nWaiting: 6 months",
+    {
+      waitingPeriods: ["SECTION B: MATERNITY: Waiting: 24 months", "SECTION C: TEETH: Waiting: 6 months"],
+    },
   ],
   // As a camera reads light letters on dark ground.
   [

@@ -17,7 +17,7 @@ import {
 } from "./headings";
 import { paperInEnglish } from "./hindi";
 import { type Line, textOf } from "./lines";
-import { isName } from "./rows";
+import { isName, isSomebody } from "./rows";
 import { wordsOf } from "./words";
 
 export type Lists = Partial<Record<Section, string[]>>;
@@ -347,7 +347,12 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
   // A question with its answer says it itself.
   if (/\? \S/.test(name)) return name;
   // "A wait of 60 days" below "Section B: Eyes"
-  if (to === "waitingPeriods" && !section && /^section\b.*[:–-] ?\w/i.test(printed) && !BENEFIT.test(meant))
+  if (
+    to === "waitingPeriods" &&
+    section !== "exclusions" &&
+    /^section\b.*[:–-] ?\w/i.test(printed) &&
+    !BENEFIT.test(meant)
+  )
     return `${printed.replace(/:$/, "")}: ${name}`;
   // "Not covered in the first two years" tells how long.
   if (
@@ -438,7 +443,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       }
       if (sentence.length < 3 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
         continue;
-      if (isPerson && !refused.test(sentence)) {
+      if ((isPerson || isSomebody(sentence)) && !refused.test(sentence)) {
         said.add(isOut.test(sentence) ? `No longer insured: ${sentence}` : sentence);
         continue;
       }

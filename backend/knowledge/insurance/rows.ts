@@ -26,8 +26,12 @@ export const tellsOfPerson = ({ text }: Pick<Cell, "text">) =>
 
 /** "Latha Rao, 49, wife" */
 export function isSomebody(text: string) {
-  const [, ...others] = text.replace(/\.$/, "").split(", ");
-  return others.length > 0 && others.every((text) => tellsOfPerson({ text }));
+  const [name = "", ...others] = text.replace(/\.$/, "").split(", ");
+  return (
+    /^(?:\w+: )?(?:[A-Z][\w.]* ?){1,4}$/.test(name) &&
+    others.length > 0 &&
+    others.every((text) => tellsOfPerson({ text }))
+  );
 }
 
 /** What stands in a row, and names no column. */

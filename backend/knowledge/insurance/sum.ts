@@ -47,7 +47,7 @@ function amountsOf(lines: readonly Line[]): Amount[] {
       const label = cells
         .slice(0, column)
         .findLast((one) => !/\d{3}|\d ?(?:lakh|lac|l|crore|cr)s?\b/i.test(one.text))?.text;
-      const inRupees = figures.map(({ value, from, to }, place): Amount => {
+      const inRupees = figures.slice(0, 50).map(({ value, from, to }, place): Amount => {
         // "her mother Sarla (63) for Rs 3 lakh"
         const last = figures.slice(0, place).findLast((one) => one.value >= 1000);
         const before = text
