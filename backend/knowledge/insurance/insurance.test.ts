@@ -1469,6 +1469,15 @@ Emergency Overseas Hospitalisation  Rs. 15 lakh`,
   expect(readPolicy(paper)).toMatchObject(expected);
 });
 
+test("whoever names nobody hears first of his own row", () => {
+  const policy = readPolicy(`Insured             Daily Hospital Cash     Daily Cash in ICU
+RAMESH (Self)       Rs. 3,000               Rs. 6,000
+SUNITA (Wife)       Rs. 1,500               Rs. 3,000
+AMIT (Son)          Rs. 1,500               Rs. 3,000`);
+  expect(answerInsuranceQuestion("How much for one day in hospital?", policy)).toMatch(/^.*\n?.*RAMESH/);
+  expect(answerInsuranceQuestion("how much daily cash does my wife get", policy)).toMatch(/^.*\n?.*SUNITA/);
+});
+
 test("a wait behind several exclusions ends only for the last", () => {
   const policy = readPolicy(`Hospital Daily Cash Certificate
 Period: 16-Apr-2026 to 15-Apr-2027

@@ -104,7 +104,10 @@ function signsOf(entries: readonly Known[], { speaks, stems, persons, subjects }
       rarest,
       strange: Math.max(0, ...same.map((word) => (word.isStrange ? word.worth : 0))),
       unheard: rarest * (1 - Math.max(...speaks)),
-      person: Number(persons.some((person) => person.test(entry.line))),
+      // Whoever names nobody mostly asks for himself.
+      person: persons.length
+        ? Number(persons.some((person) => person.test(entry.line)))
+        : Number(/\(self\)/i.test(entry.line)) / 2,
       short: entry.subject ? 0 : Math.min(1, 12 / entry.text.split(" ").length),
     };
   });

@@ -57,9 +57,11 @@ function isResult(written: string) {
   const said = hasFigure(found) ? found : written;
   const isSure = isMeasured.test(said);
   const bare = said.replace(/^\W*\d{1,2}[.)]\s/, "");
+  // "Hb 9.2 (after 3 bottles of blood)"
+  const isLater = isPlanned.test(said.replace(/(?<=\d ?)\([^()]*\)/g, ""));
   return (
     !isWanted.test(said) &&
-    (isSure || !(isPlanned.test(said) || (ofIllness.test(said) && !/\d\.\d/.test(said)))) &&
+    (isSure || !(isLater || (ofIllness.test(said) && !/\d\.\d/.test(said)))) &&
     // "HbA1c <7" is to be reached. What only has a name may have its result below it.
     (!/\d/.test(said) || !nameLength(said) || hasFigure(bare) || resultInWords.test(said))
   );
