@@ -129,13 +129,13 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   // Nobody names a weak heart who pays for all old illnesses.
   const isOld =
     isIllness && !treatments.includes("infection") && coverageDetails.some((line) => ofOld.test(line));
-  const isMissed = !found.length && !isOld;
   const isCovered = lines.some((line) => coverageDetails.includes(line));
   // "Any other illness" is none that the policy names.
   if (isIllness)
     lines.unshift(
       ...exclusions.filter((line) => ofEvery.test(line) && !(isCovered && /\bother\b/i.test(line))),
     );
+  const isMissed = !lines.length && !facts.length && !isOld;
   const more = [...(isMissed ? [] : warnings(policy, asked, isNamed)), ...leftOut(policy, asked)];
   lines.push(...more.filter((line) => !lines.includes(line)));
 

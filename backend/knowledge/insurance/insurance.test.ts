@@ -2175,3 +2175,35 @@ test.each([
 ])("a line takes its meaning from the head above it: %j", (text, facts) => {
   expect(readPolicy(`Lotus Health Insurance Ltd\n${text}`)).toMatchObject(facts);
 });
+
+const weavers = `Sindhu General Insurance Co. Ltd.
+Health cover of the weavers' society
+Period: 01/04/2026 to 31/03/2027
+What is covered
+Hospitalisation expenses, up to Rs 2,00,000
+Accidental bodily injury: from day one
+Lens replacement: Rs 18,000 for each eye
+Confinement: Rs 12,000
+What is not covered
+Dentures, burns, contact lenses
+Misuse of intoxicants
+Waiting periods
+Ailments known before joining: 36 months
+Claims
+Originals must reach the society within 21 days of discharge
+Redressal of grievances: office of the secretary, 0744 230 1100`;
+
+test.each([
+  ["papa fell off the bike, do they pay", "Accidental bodily injury"],
+  ["amma ka motiyabind ka operation, kitna milega", "Rs 18,000 for each eye"],
+  ["मेरी पत्नी गर्भवती है, कितना मिलेगा", "Confinement: Rs 12,000"],
+  ["i have sugar since years", "36 months"],
+  ["by when do i have to hand in the bills", "21 days"],
+  ["they refused to pay, whom do I write to", "0744 230 1100"],
+  // What refuses a part of it is told, whatever else the question speaks of.
+  ["he was drunk and fell", "Not covered: Misuse of intoxicants"],
+  ["burns treatment for my baby", "Not covered: Dentures, burns"],
+  ["does it pay for a haircut", "did not find this"],
+])("%j is answered by a line that shares no word with it", (question, told) => {
+  expect(answerInsuranceQuestion(question, readPolicy(weavers), Date.parse("2027-01-02"))).toContain(told);
+});

@@ -66,8 +66,6 @@ export interface Asked {
   names: string[];
   isIllness: boolean;
   isHurt: boolean;
-  /** Each treatment is for an illness or an injury, and none is of a kind that policies leave out, as cosmetic surgery is. */
-  isOrdinary: boolean;
 }
 
 export function askedIn(written: string): Asked {
@@ -79,6 +77,8 @@ export function askedIn(written: string): Asked {
     for (const [at, chance] of speaksOf(stem).entries())
       if (chance > 0.9 && isTreatment(SUBJECTS[at]!)) speaks[at] = Math.max(speaks[at]!, 0.5);
   const chanceOf = (subject: string) => speaks[SUBJECTS.indexOf(subject)]!;
+  // That stays for old illnesses are paid tells nothing of monthly tablets for one.
+  if (chanceOf("opd") > 0.5 && chanceOf("stay") < 0.4) speaks[SUBJECTS.indexOf("existing")] = 0;
   const least = 0.4 * Math.max(0.4, ...speaks);
   const subjects = SUBJECTS.filter((one) => chanceOf(one) > least).sort((a, b) => chanceOf(b) - chanceOf(a));
   const treatments = subjects.filter((one) => isTreatment(one) && chanceOf(one) > 0.35);
@@ -105,6 +105,5 @@ export function askedIn(written: string): Asked {
     names: treatments.length ? stems.filter((stem) => isOf(stem, treatments)) : [],
     isIllness,
     isHurt,
-    isOrdinary: treatments.length > 0 && !treatments.some((one) => OTHERS.has(one)),
   };
 }
