@@ -2164,6 +2164,15 @@ test.each([
       waitingPeriods: ["SECTION B: MATERNITY: Waiting: 24 months", "SECTION C: TEETH: Waiting: 6 months"],
     },
   ],
+  [
+    "Illness            Waiting time     Covered from\nAny illness        30 days          12 Mar 2026\nHernia, piles      2 years          10 Feb 2028",
+    {
+      waitingPeriods: [
+        "Any illness: Waiting time 30 days, Covered from 12 Mar 2026",
+        "Hernia, piles: Waiting time 2 years, Covered from 10 Feb 2028",
+      ],
+    },
+  ],
   // As a camera reads light letters on dark ground.
   [
     "… Benefit …      … Covered? …     … How … much …\nHospital stay    Yes              Up to Rs 10 Lakh\nDental           No               -\nOrgan donor      Yes              Rs 2,00,000",

@@ -36,7 +36,7 @@ export function isSomebody(text: string) {
 
 /** What stands in a row, and names no column. */
 export const isValue =
-  /^(?:(?:not )?(?:covered|included|payable|applicable|available|opted|taken|chosen|selected)|excluded|yes|no|nil|none|n\.?a\.?|waived|completed?|served|over|[✓✔✗✘×-])$|^(?:no (?:limit|cap|sub-?limit)|any|unlimited|actuals?|covered from)\b/i;
+  /^(?:(?:not )?(?:covered|included|payable|applicable|available|opted|taken|chosen|selected)|excluded|yes|no|nil|none|n\.?a\.?|waived|completed?|served|over|[✓✔✗✘×-])$|^(?:no (?:limit|cap|sub-?limit)|any|unlimited|actuals?|covered from (?:the |day|first|start))\b/i;
 
 const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)/g, ""));
 

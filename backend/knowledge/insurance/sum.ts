@@ -177,7 +177,7 @@ const ofPlans = /^(?:plan|option|grade|variant|categor(?:y|ies)|slab)s?$|\bsum i
 /** "Loss of one eye: Rs 40,000", "Air accident: Rs 1 crore" */
 const ofPart = /\b(?:loss of|one (?:eye|limb|hand|foot)|partial|air|flight)\b/i;
 
-const ofSums = /insured|assured|\bcover$|\bs\.?i\b/i;
+const ofSums = /insured|assured|\bcover(?: ?\([^)]*\))?$|\bs\.?i\b/i;
 
 const ofGrade = /\b(?:grades?|levels?|bands?|officers?|workers?|staff|managers?|executives?|others)\b/i;
 
