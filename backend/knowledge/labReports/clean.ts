@@ -770,8 +770,6 @@ export const cleaned = (report: string) =>
           .replace(/\bC\. ?S\. ?F\b\.?/g, "CSF")
           // "Pre K 4.8" on the sheet of a dialysis
           .replace(/\bpre[- ](?=(?:k|na|urea|bun|creat\w*|hb)\b[\s:=-]*\d)/gi, "")
-          // "Bath K 2.0" flows beside the blood.
-          .replace(/\b(?:bath|dialysate)\b(?:[\s:,=-]{1,4}(?:k|na|ca|hco3|bicarb\w*)\W{0,3}\d[\d.]*)+/gi, "")
           // "Tg < 0.2" after an operation of the thyroid
           .replace(
             /thyroidectomy|anti-? ?tg\b|thyroglobulin/i.test(report) ? /(?<!anti\W?)\bTg\b/g : /$^/,

@@ -194,6 +194,7 @@ test.each([
     ["Postpartum anaemia", "Neonatal jaundice"],
   ],
   ["H/o asthma in childhood. No DM, HTN.", []],
+  ["DIAGNOSIS: TYPE II RESP. FAILURE, BPH", ["TYPE II RESP FAILURE", "BPH"]],
   ["Screened for oral cancer, likely carcinoma", ["Screened for oral cancer", "likely carcinoma"]],
 ])("beside others the patient's own counts: %j", (page, diagnoses) => {
   expect(diagnosesOn(page, true)).toEqual(diagnoses);

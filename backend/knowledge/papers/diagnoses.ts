@@ -44,6 +44,10 @@ const numbering = /(?<!\b(?:stage|grade|class|type))(?:^|\s+)(?:\d{1,2}|[IVX]{1,
 /** Of the international list: "J06.9 Acute infection" */
 const code = /^[A-Z]\d\d(?:\.\d{1,2})?\W+(?=[A-Za-z])/;
 
+/** "RESP. FAILURE", "Chr. Kidney disease" */
+const shortened =
+  /\b(resp|chr|ac|lt|rt|pulm|cong|ant|inf|lat|mod|sev|sec|bil|obs|def|isch|card)\.\s+(?=[A-Z])/gi;
+
 /** Outside of brackets. */
 const separator = /((?:,(?!\d{3})|[;\n•])\s*|\s+but\s+|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
 
@@ -68,6 +72,7 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
   const said = ticked(diagnosis.replace(allDenied, ""))
     .replace(/(?<!\S)[-–]ve\b/gi, "negative")
     .replace(minus, ": no")
+    .replace(shortened, "$1 ")
     .replace(numbering, "\n");
   for (const [at, piece] of said.split(separator).entries()) {
     if (at % 2) {
