@@ -2097,6 +2097,7 @@ test("on a policy for Europe no amount is told in rupees that is none", () => {
 test.each([
   ["Pre existing diseases     COVERED FROM DAY ONE", ["Pre existing diseases: COVERED FROM DAY ONE"]],
   ["Delivery shall be reimbursed at Rs. 8,000.", ["Delivery shall be reimbursed at Rs. 8,000."]],
+  ["Valid from 01/07/2026 to 30/06/2027\nMaternity: Rs 50,000", ["Maternity: Rs 50,000"]],
   [
     "Old illnesses are covered from the first day, no limit on family size",
     ["Old illnesses are covered from the first day, no limit on family size"],

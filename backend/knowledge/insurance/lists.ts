@@ -253,12 +253,16 @@ function listOf(
   }
   // A short entry looks like a heading.
   if (heading) rates[heading] += chances.head * 0.8;
+  // "Maternity: Rs 50,000" is neither the sum insured nor the premium.
+  const isBenefit =
+    BENEFIT.test(/^[^:]{3,40}(?=: (?:up ?to )?(?:₹|rs\b\.?) ?\d)/i.exec(sentence)?.[0] ?? "") &&
+    !/\b(?:sum|cover|premium|insurance)\b/i.test(sentence);
   const none =
     1.6 *
     (chances.office +
       (heading ? 0.2 : 1) * chances.head +
-      (isHarm ? 0 : chances.sum) +
-      chances.premium +
+      (isHarm || isBenefit ? 0 : chances.sum) +
+      (isBenefit ? 0 : chances.premium) +
       chances.period +
       (isOfPersons ? 0 : chances.note));
   const all = Object.values(rates).reduce((sum, rate) => sum + rate, none);
