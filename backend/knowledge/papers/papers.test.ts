@@ -3053,6 +3053,15 @@ test.each([
   ["Mrs. Asha Rao 26 F", "Tablets for husband", "Tab. Maxoza 1-0-0", "After pick-up: Tab. Autrin 0-1-0"],
   ["Master Ravi   4 yrs", "Mother: Asha Rao", "Syp. Autrin 5 ml OD", "Mother to give it with juice"],
   ["Mrs. Asha Rao 26 F", "Tab. Autrin 0-1-0, same for husband"],
+  ["Baby Asha   8 months", "Mother: continue breast feeding", "Syp. Autrin 2 ml OD"],
+  [
+    "Dear Dr. Shah,",
+    "Mrs. Rao 46 F feels well.",
+    "Her present medicines are Tab. Autrin once daily.",
+    "Yours sincerely",
+  ],
+  // What has its times is taken until then.
+  ["Mrs. Asha Rao 26 F", "Tab. Autrin 0-1-0 - stop if rash"],
 ])("what names another person can be the patient's own: %p", (...lines) => {
   expect(timesOn(...lines)).toEqual({ Autrin: 1 });
 });
@@ -3519,6 +3528,10 @@ test.each([
   [
     "Respected Madam,\nSending herewith Mr. Das.\nECG: ST depression in the lateral leads.\nTab. Clopilet 75 HS\nKindly evaluate.",
     /See a doctor today/,
+  ],
+  [
+    "Thank you for referring Mr. Das. He was treated with aspirin.\nECG: ST elevation in the inferior leads.\nHe should go for angioplasty today.",
+    /hospital now/,
   ],
   [
     "Plan for : Ms. Bharti Nair\n1600 kcal   Valid 3 Nov to 3 Jan 2027\n7 am   Oats, no sugar + 1 egg",

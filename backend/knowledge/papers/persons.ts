@@ -48,9 +48,10 @@ function namedIn(text: string) {
   const [said = "", first] = label.exec(text) ?? [];
   const [aside = "", ...last] = first ? [] : (behind.exec(text) ?? []);
   const who = (first ?? last.find(Boolean))?.toLowerCase();
-  // Whoever is told how to care for a child takes nothing.
-  if (!who || (/\badvice\b/i.test(said) && !isChild(who))) return undefined;
   const rest = text.replace(said || aside, "");
+  // Whoever is told how to care for a child takes nothing: "Mother: continue breast feeding".
+  const isCare = /\b(?:feed\w*|milk|diet)\b/i.test(rest) && !isAsked(rest);
+  if (!who || ((/\badvice\b/i.test(said) || isCare) && !isChild(who))) return undefined;
   // "Wife Sunita, 28, healthy: Isoniazid 300 once daily"
   const [, more = ""] = (!/[:–-]\s*$/.test(said) && /^[^:]{3,60}:\s*(.+)$/.exec(rest)) || [];
   return {

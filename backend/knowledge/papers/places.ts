@@ -395,6 +395,15 @@ const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|ski
 const onlyThen =
   /\b(?:if|when|unless|in case|on (?:the )?days? (?:of|with|when))\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
 
+const stopIf =
+  /\b(?:(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)|(?:do not|don['’]t|never) (?:stop|skip|miss)|avoid(?= (?!(?:strictly|completely|totally|altogether|now|from|this|these|it|for|till?|until|in|at|if|tak(?:e|ing)|us(?:e|ing))\b)[a-z]{3}))\b/i;
+
+/** "Zyloric 100 OD, stop if rash" */
+function isTakenUntil(line: string) {
+  const [taken = "", until] = line.split(stopIf);
+  return until !== undefined && namesMedicine(taken) && hasTimes(taken) && !findMedicines(until).length;
+}
+
 /** "Tab. Azithral 500 OD x 3 days (given)" was handed out, and is taken at home. */
 const handedOut =
   /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|t\.|c\.).*\b(?:given|issued|dispensed|supplied)\b(?! (?:in|at|stat|today|now|here)\b)/i;
@@ -460,6 +469,10 @@ function stoppedInWords(parts: readonly Part[]) {
     )
     .toSorted((one, other) => Number(onlyThen.test(one)) - Number(onlyThen.test(other)));
 }
+
+/** "Her present medicines are Tab. Telma 40 once daily" in a letter to another doctor */
+const ofNow =
+  /^\W*(?:(?:his|her|the|patient['’]s) )?(?:present|current|regular|usual) (?:medicines?|medications?|drugs|treatment)\b/i;
 
 /** What tells that a medicine was taken before, given by others, or sold: "OD   30   1.20   36.00". */
 const wasTaken =
@@ -573,11 +586,20 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       "take",
       "past",
     ],
-    [(_, at) => isToKeep(at), "take", "stop"],
+    [(line, at) => isToKeep(at) || (parts[at]!.place !== "stopped" && isTakenUntil(line)), "take", "stop"],
     [
       (line, at) => parts[at]!.place !== "stopped" && begins(line) && endsLater.test(line),
       "take",
       "stop",
+      "past",
+    ],
+    // Where a letter asks for nothing else, what is taken now goes on.
+    [
+      (line, at) =>
+        !isStay &&
+        ofNow.test(line) &&
+        likely.every(({ take, stop }, other) => other === at || take + stop < 0.5),
+      "take",
       "past",
     ],
     // Insulin is often told of as given: a row of a table is not.

@@ -170,6 +170,6 @@ const isTreated =
 export const isAnswer = (text: string) =>
   /\bthank(?:s| you)\b.{0,30}\b(?:referr\w*|sending|seeing|asking)\b/i.test(text) &&
   isTreated.test(text) &&
-  !/\b(?:at once|immediate\w*|urgent\w*|emergency|needs? (?:an? )?(?:surgery|admission|operation)|(?:please|kindly) (?:admit|send|arrange|do))\b/i.test(
+  !/\b(?:at once|immediate\w*|urgent\w*|emergency|today|tonight|(?:needs?|should|must|has) (?:to )?(?:(?:an?|go|be|have|undergo|for) )*(?:surgery|admi\w+|operat\w+|angio\w+|hospital)|(?:please|kindly) (?:admit|send|arrange|do))\b/i.test(
     text,
   );
