@@ -142,7 +142,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Call 112, and do not go alone.",
   },
   {
-    words: /tamponade|(diastolic )?collapse of (the )?(right|ra|rv)\b|(large|massive) pericardial effusion/i,
+    words:
+      /tamponade|collapse of (the )?(right (atri|ventric)\w*|ra|rv)\b|(large|massive) pericardial effusion/i,
     name: "Much fluid around the heart",
     soon: "now",
   },

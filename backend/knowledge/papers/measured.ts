@@ -79,12 +79,17 @@ const headsRows = (line: string) =>
 
 const rowOfDay = /^\s*(?:day )?\d{1,2}(?:[ /-]\w{1,3}(?:[ /-]\d{2,4})?)?(?:\s{2,}(?:[\d.,]+|[-–]))+\s*$/i;
 
+/** "Ova: Ankylostoma duodenale seen" */
+const ofGerms =
+  /^\W*(?:ova|cysts?|parasites?|trophozoites?|afb|yeasts?|fung(?:us|i))\b[^:]{0,25}(?::|\s{2})/i;
+
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(whole: string) {
   const paper = withoutResultsOfOthers(whole);
   const roles = rolesOn(whole);
   const namesTest = (line: string) =>
     ofVitals.test(line) ||
+    ofGerms.test(line) ||
     valuesApart(line.trim())
       .split("\n")
       .some((part) => nameLength(part) > 0);

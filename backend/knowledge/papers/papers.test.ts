@@ -3582,3 +3582,11 @@ test.each([
   const paper = `CITY SCANS\nName: Mr. Ravi Kumar   54 M   Date: 30/12/2026\n${title}\n${said}`;
   expect(readMedicalPaper([paper], Date.parse("2026-12-31"), {}).aiAnalysis.summary).toContain(soon);
 });
+
+test("a name of the patient moves no result, and a high pressure in pregnancy cannot wait on a report either", () => {
+  const stool =
+    "STOOL EXAMINATION\nMr Sita Ram 42 yrs 30/12/26\nPus cells: 6-8/hpf\nCyst: E. histolytica cysts seen";
+  expect(read(stool).aiAnalysis.summary).toMatch(/Look at: Cyst/);
+  const visit = "ANC CLINIC\nMrs Rina Begum 24 yrs G1 34 wks\nBP 168/112   Urine albumin +++   Hb 8.2";
+  expect(read(visit).aiAnalysis.summary).toMatch(/^Blood pressure: high\. Go to a hospital now/);
+});

@@ -80,7 +80,8 @@ function withoutPatient(text: string) {
     ? text
     : text.replace(
         new RegExp(`\\b${name.replace(/[^\p{L}\p{M} ]/gu, ".")}\\b`, "gi"),
-        "Name".padEnd(name.length),
+        // Blanks would head a column.
+        "Name".padEnd(name.length, "."),
       );
 }
 
