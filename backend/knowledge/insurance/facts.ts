@@ -346,6 +346,8 @@ function premiumFound(lines: readonly Line[]) {
       .replace(/(?<![\d,.])(?:0\d{2,4}|1[89]\d0)[ -]\d{3,4}[ -]?\d{3,4}\b/g, " ")
       // "Not paid: Rs 21,450" tells of a bill.
       .replace(/\bnot (?:paid|payable)\b[^.;\d]{0,20}(?:\brs\.)?[^.;\d]{0,5}\d[\d,]*/gi, " ")
+      // "We pay up to Rs 15,000 a year"
+      .replace(/\bup ?to (?:₹|rs\b\.?) ?\d[\d,]*/gi, " ")
       // "(last year Rs 27,130)"
       .replace(/\b(?:last|previous) (?:year|time)\b(?:\b(?:rs|incl)\.|[^.;)])*/gi, " ");
     const amounts = amountsFrom(written.replace(TAX, " "), 20).filter(
