@@ -93,7 +93,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /midline shift|shift (of|in) (the )?midline|(diffuse|severe|marked|massive) (cerebral|brain) o?edema|effac\w+ (of )?(the )?(basal )?cisterns?|cisterns? (are |is )?effaced|midline (structures? )?((is|are) )?(shifted|displaced|pushed)|mass effect|(uncal|tonsillar|subfalcine|transtentorial) herniation|tonsils? (\w+ ){0,2}herniated|acute hydrocephalus/i,
+      /midline shift|shift (of|in) (the )?midline|(diffuse|severe|marked|massive) (cerebral|brain) o?edema|effac\w+ (of )?(the )?(basal )?cisterns?|cisterns? (are |is )?effaced|midline (structures? )?((is|are) )?(shifted|displaced|pushed)|mass effect|(uncal|tonsillar|subfalcine|transtentorial) herniation|tonsils? (\w+ ){0,2}herniated|(acute|obstructive) hydrocephalus/i,
     name: "Pressure in the head",
     soon: "now",
   },
@@ -162,8 +162,8 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /aortic dissection|dissection (of|in) (the )?(\w+ )?aorta|intimal flap|(ruptured|leaking|rupture of) (\w+ ){0,3}aneurysm/i,
-    name: "A tear in the main artery",
+      /aortic dissection|\btype [ab] (\w+ )?dissection|(stanford|debakey)[^;]{0,12}dissection|(carotid|vertebral) (\w+ )?dissection|dissection (of|in) (the )?(\w+ )?aorta|intimal flap|(ruptured|leaking|rupture of) (\w+ ){0,3}aneurysm/i,
+    name: "A tear in a large artery",
     soon: "now",
   },
   {
@@ -191,13 +191,18 @@ const FINDINGS: readonly Finding[] = [
     soon: "now",
   },
   {
+    words: /mucor(?!in)|(?<!non[- ]?)invasive fungal|rhino-?orbit/i,
+    name: "A dangerous fungus in the nose or lungs",
+    soon: "now",
+  },
+  {
     words: /(incarcerated|irreducible|strangulated) (\w+ )?hernia/i,
     name: "A trapped hernia",
     soon: "now",
   },
   {
     words:
-      /button battery|foreign body (\w+ |\([^)]*\) ){0,5}(o?esophag\w+|airway|bronch\w+|trachea|larynx)|\b(coins?|magnets?|fish bone|denture)\b[^;]{0,40}\b(o?esophag\w*|cricopharyn\w*|airway|trachea|bronch\w*|larynx)/i,
+      /button battery|foreign body (\w+ |\([^)]*\) ){0,7}(o?esophag\w+|airway|bronch\w+|trachea|larynx)|\b(coins?|magnets?|fish bone|denture)\b[^;]{0,40}\b(o?esophag\w*|cricopharyn\w*|airway|trachea|bronch\w*|larynx)/i,
     name: "Something swallowed that must come out",
     soon: "now",
     more: "Nothing to eat or drink until then.",
@@ -237,7 +242,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /ectopic (pregnancy|gestation)|adnexal (mass|lesion|sac|ring|structure)\b[^;]{0,40}\b(yolk sac|f(o)?etal pole|cardiac activity)|gestational sac (\w+ ){0,3}(adnexa|fallopian|tube|outside)|\? ?(ruptured )?ectopic\b(?! (beat|kidney|atrial|ventric))|tubal (pregnancy|gestation)/i,
+      /ectopic (pregnancy|gestation)|adnexal (mass|lesion|sac|ring|structure)\b[^;]{0,40}\b(yolk sac|f(o)?etal pole|cardiac activity)|gestational sac (\w+ ){0,3}(adnexa|fallopian|tube|outside)|(\? ?|\b(s\/o|ruptured|tubal|adnexal|cornual|ampullary|suspected|suspicious of|suggests?|suggestive of|likely|probable|possible) )ectopic\b(?! (beat|kidney|atrial|ventric|thyroid|ureter|test|pancrea))|tubal (pregnancy|gestation)/i,
     name: "A pregnancy outside the womb",
     soon: "now",
   },
@@ -708,7 +713,8 @@ const FINDINGS: readonly Finding[] = [
   },
   { words: /sinusitis/i, name: "A swollen lining of the sinuses", soon: "at your next visit" },
   {
-    words: /small[- ]vessel (?:isch\w+ )?(?:disease|changes)|(?:cerebral|cortical|brain) atrophy/i,
+    words:
+      /small[- ]vessel (?:isch\w+ )?(?:disease|changes)|non[- ]?specific (?:\w+ ){0,3}white matter|(?:cerebral|cortical|brain) atrophy/i,
     name: "Wear in the brain and its small vessels",
     soon: "at your next visit",
     more: "A weak arm or face, or trouble in speaking: call 112.",

@@ -3590,3 +3590,15 @@ test("a name of the patient moves no result, and a high pressure in pregnancy ca
   const visit = "ANC CLINIC\nMrs Rina Begum 24 yrs G1 34 wks\nBP 168/112   Urine albumin +++   Hb 8.2";
   expect(read(visit).aiAnalysis.summary).toMatch(/^Blood pressure: high\. Go to a hospital now/);
 });
+
+test.each([
+  ["USG PELVIS", "? Left tubal ectopic. Correlate with beta hCG.", "A pregnancy outside the womb"],
+  ["CT AORTA", "Stanford type A dissection.", "A tear in a large artery"],
+  ["CT PNS", "Invasive fungal sinusitis with orbital extension.", "A dangerous fungus in the nose or lungs"],
+])("%s: %s cannot wait", (scan, impression, finding) => {
+  const { isUrgent, findings } = read(`${scan}\nImpression: ${impression}`).aiAnalysis;
+  expect({ isUrgent, findings }).toMatchObject({
+    isUrgent: true,
+    findings: expect.arrayContaining([finding]),
+  });
+});
