@@ -62,6 +62,9 @@ export const mend = (line: string) =>
     ),
   )
     .replace(/μ/g, "µ")
+    // "171 x10^3", without what they were counted in
+    .replace(/[x×] ?10 ?\^ ?[36]\b(?! ?[/a-z])/gi, "$&/µL")
+    .replace(/[x×] ?10 ?\^ ?(?:9|12)\b(?! ?[/a-z])/gi, "$&/L")
     // "164   pg ml" on a photo
     .replace(/(?<=\d\s{1,20}(?:[pnmµu]?g|m?mol|[mµu]?IU|mEq)) (?=(?:d|m)?L\b)/gi, "/")
     // "eGFR by CKD-EPI 2021   42"
@@ -724,6 +727,12 @@ const inColumns = (table: string, count: number) =>
 /** "Test Report Status  Final   Results   Units" heads no column "Final". */
 const reportStatus = /\b(?:test )?report status\s{1,4}(?:final|preliminary|provisional|interim)\b/gi;
 
+/** "06:10   06:00" below the days that head a table */
+const hours = /(?<=\d[/-]\d.*\d[/-]\d.*\n)^\s*\d\d?:\d\d(?:\s+\d\d?:\d\d)+\s*\n/gm;
+
+/** "171   150-400 x10^3" */
+const power = /(?<=\d ?[-–] ?\d[\d.]*) *[x×] ?10 ?\^ ?\d+ *$/gm;
+
 /** "HIV   Non - Reactive" is one word, and keeps the place of three. */
 const brokenNo = /\bno[nt] ?[-–—] ?(?:reactive|detected)\b/gi;
 
@@ -742,6 +751,8 @@ export const cleaned = (report: string) =>
                       withoutVaccines(
                         withDiary(
                           report
+                            .replace(hours, "")
+                            .replace(power, "")
                             .replace(reportStatus, (status) => "Test".padEnd(status.length))
                             .replace(brokenNo, (said) => said.replace(/ ?[-–—] ?/, "-").padEnd(said.length)),
                         ),

@@ -185,6 +185,10 @@ test("tests that are named together have each their own result and range", () =>
   expect(read("S. Bil (T/D) 14.2/8.8").map(([, value]) => value)).toEqual(["14.2", "8.8"]);
   const days = "Date          27/12     28/12     31/12\nSGOT / SGPT   88/64     -         92/80";
   expect(read(days).map(([, value]) => value)).toEqual(["92", "80"]);
+  const hours =
+    "Parameter   30/12   31/12   Normal\n            06:10   06:05\nPlatelets   98      171     150-400 x10^3";
+  expect(read(hours).map(([, value]) => value)).toEqual(["171"]);
+  expect(read("Platelets 41 x10^3").map(([, value]) => value)).toEqual(["41"]);
   expect(read("HIV 1 & 2, HBsAg, VDRL: Non reactive")).toHaveLength(3);
   expect(read("TLC 6400 (N 58 L 34 E 5 M 3)").map(([id]) => id)).toHaveLength(5);
   // That is the cholesterol of another test.

@@ -194,6 +194,10 @@ test.each([
     ["Postpartum anaemia", "Neonatal jaundice"],
   ],
   ["H/o asthma in childhood. No DM, HTN.", []],
+  [
+    "Haemoglobin   7.1   g/dL   12 - 15\nTSH   6.2   µIU/mL   0.4 - 4.5\nHigh in hypothyroidism\nComments: Suggestive of iron deficiency anaemia",
+    ["Suggestive of iron deficiency anaemia"],
+  ],
   ["DIAGNOSIS: TYPE II RESP. FAILURE, BPH", ["TYPE II RESP FAILURE", "BPH"]],
   ["Screened for oral cancer, likely carcinoma", ["Screened for oral cancer", "likely carcinoma"]],
 ])("beside others the patient's own counts: %j", (page, diagnoses) => {

@@ -475,7 +475,7 @@ export function withoutGeneral(paper: string, keepsNames = false) {
       const isHead = !!part || ((roles[at]?.head ?? 0) > 0.5 && !isIllness(said));
       const isResult = isRow(line, at);
       if (headsFamily.test(said) || (isReport && headsExplained.test(said))) isOthers = true;
-      else if (isHead || isResult || tellsOfPerson(said)) isOthers = false;
+      else if (isHead || isResult || tellsOfPerson(said) || concludes.test(said)) isOthers = false;
       // An explanation goes on in the next line.
       if (isReport && under !== "diagnosis" && !isResult && isExplained.test(said) && !/\.\W*$/.test(said))
         isOthers = true;
