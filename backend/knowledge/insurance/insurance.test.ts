@@ -1644,6 +1644,7 @@ test.each([
   ["End of the policy: 9 June 2027", "9 Jun 2027"],
   ["1 Jan - 31 Jan 2027", "31 Jan 2027"],
   ["Policy year: April 2026 to March 2027", "31 Mar 2027"],
+  ["Policy No. SHI/11/2026/772 has been cancelled from 3 October 2026.", "3 Oct 2026"],
   ["20 Dec - 10 Jan 2027", "10 Jan 2027"],
   ["July 2026 to 30 June 2027", "30 Jun 2027"],
   ["Start 10.06.2026 (1 year)", "9 Jun 2027"],
@@ -2121,6 +2122,10 @@ test.each([
   [
     "Nobody pays for\nTattoos\nHair transplants\nBrawls",
     { exclusions: ["Not covered: Tattoos", "Not covered: Hair transplants", "Not covered: Brawls"] },
+  ],
+  [
+    "Exclusions per person\nRina Das: none\nAmit Das: liver disease",
+    { exclusions: ["Not covered: Amit Das: liver disease"] },
   ],
 ])("whom and how much it is about is told with it: %j", (text, facts) => {
   expect(readPolicy(`Lotus Health Insurance Ltd\n${text}`)).toMatchObject(facts);

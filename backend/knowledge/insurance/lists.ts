@@ -440,8 +440,10 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         .replace(/^[✗✘×] ?/, "")
         .replace(/ ?\(note: the above\b.*/i, "")
         .trim();
-      // "Exclusions: none", "First 30 days exclusion: waived off"
-      if (section === "exclusions" && /^(?:none|nil|nothing|waived(?: off)?)\W*$/i.test(sentence)) {
+      // "Exclusions: none", "First 30 days exclusion: waived off", "Rina Rao: none"
+      const whose = sentence.replace(/(?:^|: )(?:none|nil|nothing|waived(?: off)?)\W*$/i, "");
+      const isNone = whose !== sentence && ![BENEFIT, RARELY_COVERED].some((words) => words.test(whose));
+      if (section === "exclusions" && isNone) {
         said.add(`${heading.replace(/:$/, "")}: ${sentence}`);
         continue;
       }
