@@ -599,7 +599,10 @@ function linesIn(line: string, isByTime: boolean) {
     .replace(neededFirst, "$2 $1")
     // "T.Pan 40 OD,T.Dolo 650 SOS"
     .replace(/,(?=[a-z]{3}|[tc]\.)/gi, ", ")
-    .replace(/(?<![\w.])([TC]\.)(?=[A-Z][a-z]{2})/g, "$1 ");
+    .replace(/(?<![\w.])([TC]\.)(?=[A-Z][a-z]{2})/g, "$1 ")
+    // "H. pylori kit", "VSL#3"
+    .replace(/\bH\. ?(?=pylori\b)/gi, "H ")
+    .replace(/(?<=\b[a-z]{3,})#(?=\d)/gi, " ");
   const parts = numberedIn(spaced)
     .flatMap(fromMedicine)
     .map(withoutReplaced)

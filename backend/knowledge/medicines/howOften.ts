@@ -864,6 +864,9 @@ const betweenTimes = new RegExp(
   "i",
 );
 
+/** "Morning and again 1 pm" is twice. */
+const partAndHour = new RegExp(`\\b${PART} and (?:again )?(?:at )?\\d?\\d(?:[:.]\\d\\d)? ?[ap]\\.?m\\b`, "i");
+
 /** "After stool, and at bedtime" is twice: what stands before "and" was not understood. */
 const firstTime = new RegExp(
   `\\d ?[ap]\\.?m\\b|\\d[:.]\\d\\d|(\\band |& ?)?(?:${COUNT} ?(?:${UNIT}\\b)? ?)?\\b${PART}`,
@@ -880,7 +883,8 @@ const oneIfNeeded = new RegExp(
 function rhythmIn(text: Text): Rhythm {
   const isPartly = oneIfNeeded.test(text.left());
   const isTorn =
-    [tornTimes, betweenTimes].some((words) => words.test(text.left())) || !!firstTime.exec(text.left())?.[1];
+    [tornTimes, betweenTimes, partAndHour].some((words) => words.test(text.left())) ||
+    !!firstTime.exec(text.left())?.[1];
   const isRare = text.take(AT_MOST).some((said) => /\b(?:an?|per|every) (?:week|month)\b/i.test(said));
   const hasOtherDays = OTHER_DAYS.test(text.left());
   const notDaily = NOT_DAILY.flatMap(([written, frequency]) =>

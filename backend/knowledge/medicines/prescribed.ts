@@ -75,7 +75,7 @@ export interface PrescribedMedicine extends ScannedMedication {
 }
 
 const startsLater =
-  /\bstart (?:it )?(?:only )?(?:after|once|when) (?!(?:the )?(?:food|meals?|breakfast|lunch|dinner|bath)\b)[a-z ]{3,40}:|, start from (?:the )?(?:day|\d{1,2}(?:st|nd|rd|th) day)/i;
+  /\bstart (?:it )?(?:only )?(?:after|once|when) (?!(?:the )?(?:food|meals?|breakfast|lunch|dinner|bath)\b)[a-z ]{3,40}:|, start from (?:(?:the )?(?:day|\d{1,2}(?:st|nd|rd|th) day)|[\d/. -]+ (?:only )?if\b)/i;
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
@@ -699,7 +699,7 @@ function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
   const days = lengths.reduce<number>((sum, length) => sum + (length ?? 0), 0);
   return {
     ...start,
-    dosage: undefined,
+    dosage: steps.length ? undefined : start.dosage,
     duration: isOpen ? undefined : `${days} day${days > 1 ? "s" : ""}`,
     until: read.at(-1)?.until,
     instructions: ownWords(entry.written),
@@ -1030,11 +1030,15 @@ const kindOf = ({ form }: PrescribedMedicine) => form?.replace(/tablet|capsule/,
 /** "Lakshmi 21 M   Fever, cold": whose paper it is. */
 const ofPerson = /^[^\d:;]{3,40} \d{1,3} ?(?:y\w*)?\W{0,3}[MF]\b(?![\w.-]| ?\d(?!\d?[/.-]\d\d?[/.-]))/i;
 
+/** "Some gas in the first days of Glyciphage is common" */
+const isEffect = (line: string) =>
+  /^[^.,;:\d]+ (?:is|are) (?:very |quite )?(?:common|usual|normal|harmless|expected)\W*$/i.test(line);
+
 /** The medicines that these lines ask for. */
 export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
   const unread: string[] = [];
   const found = new Map<string, [Named, ...Named[]]>();
-  const written = entriesIn(lines)
+  const written = entriesIn(lines.filter((line) => !isEffect(line)))
     .filter(({ text }) => !asksForNone(text))
     .map((entry) => asMeant(entry, place.isPhoto));
   const listed = withRemarks(written, place);

@@ -3211,6 +3211,20 @@ test("what follows another course is not due yet", () => {
   });
 });
 
+test("what an effect tells is no dose, and an hour beside a part of the day is a second time", () => {
+  expect(
+    timesOn(
+      [
+        "Tab. Glyciphage 500 BD after food",
+        "H. pylori kit 1-0-1 x 14 days",
+        "Tab. Cardivas 3.125 BD, start from 10/9 if upper BP > 100",
+        "Sunscreen after breakfast and again 1 pm",
+        "Some gas in the first days of Glyciphage is common",
+      ].join("\n"),
+    ),
+  ).toEqual({ "Glyciphage 500": 2, "H pylori kit": 2, "Cardivas 3.125": 0, Sunscreen: 0 });
+});
+
 test("a cell tells more than the head of its column", () => {
   const table = [
     "Medicine         Before breakfast     At night      Days",
