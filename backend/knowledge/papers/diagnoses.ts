@@ -308,6 +308,14 @@ const allDenied =
 /** Below a diagnosis, "No fracture, sprained ankle" names one. */
 const ofHistory = /\b(?:known|[khc]\/(?:c\/)?o|history|past|never)\b|^\W*(?:no|nil)\W*$/i;
 
+const germ = String.raw`(?:dengue|malaria|typhoid|lepto\w*|chik\w*|scrub(?: typhus)?|covid)`;
+
+/** "Ruled out: cholera, appendicitis", "Dengue, malaria ruled out" */
+const notFoundOf = new RegExp(
+  String.raw`(?<=^\W*|\. +)(?:ruled out|excluded)\s*[:–-][^.\n]*|\b${germ}(?: ?(?:,|&|\/|and) ?${germ})+ (?:(?:was|were|are) )?(?:ruled out|excluded|negative)\b`,
+  "gim",
+);
+
 /** "Diabetes was suspected but ruled out" */
 const isOut = /^[^,;]*\b(?:ruled out|excluded)\W*$/i;
 
@@ -509,7 +517,11 @@ const isWarning =
 export function diagnosesOn(paper: string, isNote: boolean): string[] {
   const whole = withWholeSentences(withoutDenied(withoutGeneral(paper)));
   const roles = rolesOn(whole);
-  const lines = withoutListed(whole).replace(notFound, "").replace(beside, "").split("\n");
+  const lines = withoutListed(whole)
+    .replace(notFound, "")
+    .replace(notFoundOf, "")
+    .replace(beside, "")
+    .split("\n");
   const page = lines.map((line, at) => {
     const { part } = headingIn(line.trim()) ?? {};
     const isOther = isSurely(roles[at], ...OTHERS) && part !== "diagnosis";

@@ -3616,3 +3616,10 @@ test.each([
     findings: expect.arrayContaining([finding]),
   });
 });
+
+test("what was ruled out is no diagnosis", () => {
+  const stay = (line: string) =>
+    read(`HOSPITAL DISCHARGE\nDiagnosis: Viral fever\n${line}\nTab Pan 40 OD x 5 days`);
+  for (const line of ["Ruled out: cholera, appendicitis", "Dengue, malaria ruled out"])
+    expect(stay(line).aiAnalysis.diagnosis).toEqual(["Viral fever"]);
+});
