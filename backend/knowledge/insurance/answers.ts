@@ -94,7 +94,10 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     const isOther =
       subject === "begin"
         ? persons.length + treatments.length > 0
-        : subject === "sum" && treatments.length > 0 && !/accident|critical/i.test(type);
+        : subject === "number"
+          ? // "Complaint number"
+            subjects[0] === "complaint"
+          : subject === "sum" && treatments.length > 0 && !/accident|critical/i.test(type);
     const text = !isOther && fact?.(policy, now);
     return text ? [{ text, subject }] : [];
   });

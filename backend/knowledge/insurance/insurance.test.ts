@@ -1470,6 +1470,15 @@ Emergency Overseas Hospitalisation  Rs. 15 lakh`,
   expect(readPolicy(paper)).toMatchObject(expected);
 });
 
+test("the number of a group's policy is none of a member, and of no complaint", () => {
+  const policy = readPolicy(
+    "Group policy no. PGI-GH-2607-00412\nYour member ID is 7788-01\nComplaints: 1800 111 222",
+  );
+  const answer = (question: string) => answerInsuranceQuestion(question, policy);
+  expect(answer("What is my member id?")).toMatch(/^(?!The number).*\n.*7788-01/);
+  expect(answer("complaint number")).toMatch(/^.*\n.*1800 111 222/);
+});
+
 test("whoever names nobody hears first of his own row", () => {
   const policy = readPolicy(`Insured             Daily Hospital Cash     Daily Cash in ICU
 RAMESH (Self)       Rs. 3,000               Rs. 6,000

@@ -154,7 +154,7 @@ export const TOPICS: Readonly<Record<string, Topic>> = {
     // On a scheme's card it is called an ID.
     fact: (policy) =>
       policy.policyNumber &&
-      !saidBy(policy).some((line) => /\bcard ?(?:no\b|number)/i.test(line)) &&
+      !saidBy(policy).some((line) => /\b(?:card|member(?:ship)?|uhid) ?(?:no\b|number|id\b)/i.test(line)) &&
       `The number on your card is ${policy.policyNumber}.`,
   },
   plan: { fact: ({ policyType }) => policyType && `Your policy is of this type: ${policyType}.` },

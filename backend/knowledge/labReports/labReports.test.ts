@@ -193,6 +193,7 @@ test("tests that are named together have each their own result and range", () =>
   expect(read("TLC 6400 (N 58 L 34 E 5 M 3)").map(([id]) => id)).toHaveLength(5);
   // That is the cholesterol of another test.
   expect(read("Cholesterol: High (LDL 171)")).toEqual([]);
+  expect(read("HIGH RISK: Rh negative, severe anaemia")).toEqual([]);
   expect(read("Dialyser F6   Bath K 2.0, Ca 1.5")).toEqual([]);
 });
 

@@ -212,6 +212,8 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
   const isAbsent = isExpected || isFound.test(name) ? groups?.absent : isDenied;
   const isProtection = protects.test(name);
   if (!/^[a-z]/i.test(name) || name.length > 60 || ofThePaper.test(name)) return;
+  // "HIGH RISK: Rh negative"
+  if (/^(?:high|low) risk\b/i.test(name)) return;
   if (isWanted.test(name) && !isProtection) return;
   const high = ofFever.test(name)
     ? ([
