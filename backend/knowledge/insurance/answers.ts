@@ -64,7 +64,7 @@ function warnings(policy: PolicyReading, { treatments, isIllness }: Asked, isNam
           ...waitingPeriods.filter((line) => isOf(line, ["firstdays", "named", "existing"])),
         ]
       : [];
-  return [...own, ...general].slice(0, 4);
+  return [...new Set([...own, ...general])].slice(0, 4);
 }
 
 /** "Parents are not insured", "People who are not insured: sisters" */
@@ -172,8 +172,9 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
       : /critical illness/i.test(type) && isIllness && !isCovered
         ? "Your policy pays a fixed sum for the illnesses that it names, and mostly no hospital bills."
         : undefined;
-  // The wait of a new illness tells nothing of an old one.
-  const waits = isNamed ? treatments : treatments.includes("existing") ? [] : [...treatments, "firstdays"];
+  // A fever waits only for the first days, and a hernia perhaps for as long as "listed illnesses".
+  const isNew = treatments.every((one) => one === "infection");
+  const waits = isNamed ? treatments : isNew ? [...treatments, "firstdays"] : [];
   const said = joined(
     ...facts.filter((fact) => fact !== ended),
     quoted(
@@ -184,7 +185,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
           ? undefined
           : "I am not sure that this answers you. Your policy says:",
     ),
-    !ended && !other && servedOn(policy, lines, waits, now),
+    !ended && !other && !isHurt && servedOn(policy, lines, waits, now),
   );
   const nothing = isMissed && notFound(policy, subjects.length > 0);
   const { help, usual } = topic ?? {

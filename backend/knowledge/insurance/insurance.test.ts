@@ -683,6 +683,26 @@ test.each(["Not covered for 24 months:\nHernia\nPiles", "Not payable for 2 years
   },
 );
 
+test("no end is told of a wait that may be another's", () => {
+  const read = readPolicy(`Health Policy Schedule
+Insured since 1 Apr 2026
+What is covered
+Hospital stays up to the sum insured
+Waiting periods
+30 days for any illness (accidents are covered at once)
+24 months for listed illnesses
+36 months: old illnesses; knee replacement; weak bones`);
+  expect(read.waitingPeriods).toEqual([
+    expect.stringContaining("30 days for any illness"),
+    expect.stringContaining("24 months for listed illnesses"),
+    expect.stringContaining("36 months: old illnesses; knee replacement"),
+  ]);
+  const answer = (question: string) => answerInsuranceQuestion(question, read, Date.parse("2027-01-02"));
+  expect(answer("When is a hernia operation paid?")).toContain("24 months for listed illnesses");
+  expect(answer("When is a hernia operation paid?")).not.toContain("Counted from");
+  expect(answer("He fell and broke his hip, do they pay for a new one?")).not.toContain("Counted from");
+});
+
 test("a wait that was waived ends on no day", () => {
   expect(waitingFor("Hernia: 24 months, waived", "Insured since 22 Aug 2026")).not.toContain("Counted from");
   expect(waitingFor("Hernia: 24 months", "Period: 01/08/2025 to 31/07/2026")).not.toContain("Counted from");

@@ -46,6 +46,10 @@ const doubted =
 export const atOnce =
   /\b(?:covered|paid|payable|admitted|included|treated)\b.{0,20}\b(?:(?:from|since) (?:the )?(?:(?:first|1st) day|day (?:one|1)|inception|beginning|start)|immediately|at once|right away|straight away|without (?:any )?wait\w*)\b|^(?!.*\b(?:only|after|until|wait\w*|\d+ (?:days|months|years))\b).*\b(?:is|are) (?:also )?covered\.?$/i;
 
+/** "30 days for any illness (accidents are covered at once)" makes ill people wait. */
+const butForAccidents =
+  /(?<=\b\d+ (?:days|months)\b.*)(?:\W*[(,;.–-] ?(?:but )?| but )(?:all )?accident\w*\b[^.;:]{0,20}\b(?:covered|paid|payable|admitted)\b.*/i;
+
 /** "Room rent: Rs 5,000 a day", "ICU: at actuals", and what else lowers all that is paid */
 const limited = new RegExp(
   `${/^(?:\W*\w+ ){0,2}(?:room|icu|intensive care|accommodation)\b.*(?:\d|\bactuals?\b|\bsingle\b|\bshar)|^(?:threshold|excess)\b|\bnot to exceed\b|\b(?:paid|borne) by (?:the )?(?:patient|you|insured)\b/.source}|${shared.source}`,
@@ -132,11 +136,12 @@ const LISTS: Record<Section, readonly [headed: number, words: RegExp, said: numb
  * do not agree on whether something is covered, whoever asks is to look at the policy.
  */
 function listOf(
-  sentence: string,
+  written: string,
   chances: Chances<PolicyRole>,
   heading?: Section,
   isPlain = false,
 ): Section | "look" | undefined {
+  const sentence = written.replace(butForAccidents, "");
   if (ofWait.test(sentence)) return "waitingPeriods";
   // "Pre-existing disease: None, Asthma, None" tells what each person has, and "Insured since: 1 May 2024" since when.
   if (

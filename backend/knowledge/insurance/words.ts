@@ -3,7 +3,9 @@ const FUNCTION = new Set(
   `is in on of to my am do at by or an as be it me we us if so up go the and for are was were what when
   which who whom whose how much many can could will would shall should does did have has had you your our
   this that these those with from they them she her his him get got there here any some all not but let may
-  year years month months old one its into about please tell know want need day days`.split(/\s+/),
+  year years month months old one its into about information please tell know want need day days`.split(
+    /\s+/,
+  ),
 );
 
 export const wordsOf = (text: string) => text.toLowerCase().match(/[a-z]{2,}/g) ?? [];
