@@ -36,6 +36,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:start(?:ing)?|begin(?:ning)?|from|after) (?:(?:it|at|from|when|after|baby|is|the|age|of) )*\d+ (?:days?|weeks?|months?) (?:of age|old)\b/gi,
     UNSURE,
   ],
+  // "0-0-1, start with half a tablet for 4 days" goes on otherwise.
+  [
+    /\b(?:(?:start(?:ing)?|begin) with|initially(?: with)?) (?=(?:half|½|one|\d[\d.]*) ?(?:an? )?(?:tab\w*|cap\w*|m[cg]g?|ml|units?|drops?)\b.*\b(?:for|x)\b)/gi,
+    `${UNSURE} `,
+  ],
   // "ABF & AD", "after B/F and D"
   [/(?<=\ba[bf]f? ?(?:[&,+/]|and) ?)ad\b/gi, "after dinner"],
   [/(?<=\bb?bf ?(?:[&,+/]|and) ?)bd\b/gi, "before dinner"],

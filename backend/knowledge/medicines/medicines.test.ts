@@ -197,6 +197,11 @@ test.each([
   ["HALF TABLET AT 8 AM", "once_daily 08:00", "½ TABLET AT 8 AM"],
   ["half - nil - half", "twice_daily 09:00 21:00", "½ in the morning, ½ at night"],
   ["200 mg morning, 300 mg night", "twice_daily 09:00 21:00", "200 mg morning, 300 mg night"],
+  [
+    "0-0-1, start with half tablet for 4 days",
+    "undefined ",
+    "Tab. Pan 40 0-0-1, start with half tablet for 4 days",
+  ],
   ["1 tab x 1 week, then 2 tab OD", "undefined ", "Tab. Pan 40 1 tab x 1 week, then 2 tab OD"],
   ["காலை 1 இரவு 1 சாப்பிட்ட பின்", "twice_daily 09:00 21:00", "After food"],
   ["સવારે અને રાત્રે ૧૦ દિવસ", "twice_daily 09:00 21:00", undefined],
