@@ -67,12 +67,18 @@ function warnings(policy: PolicyReading, { treatments, isIllness }: Asked, isNam
   return [...new Set([...own, ...general])].slice(0, 4);
 }
 
+/** "Your family is not insured", "Not covered: family members" */
+const ofFamily =
+  /^(?:.*: )?(?:your |the |other )?(?:family|dependants|relatives)(?: members?)?(?: (?:is|are))?\W*$/i;
+
 /** "Parents are not insured", "People who are not insured: sisters" */
 const leftOut = (policy: PolicyReading, { persons }: Asked) =>
   saidBy(policy).filter((line) => {
     const [, before = "", behind = ""] =
       /^(.{3,}?)?\b(?:not|excluded|out|never)\b(?:[^:]{0,30}: (.*))?/i.exec(line) ?? [];
-    return persons.some((person) => person.test(before.slice(-50)) || person.test(behind));
+    return persons.some((person) =>
+      [before.slice(-50), behind].some((who) => person.test(who) || ofFamily.test(who)),
+    );
   });
 
 /** What neither an accident policy pays nor one for critical illnesses */

@@ -683,6 +683,15 @@ test.each(["Not covered for 24 months:\nHernia\nPiles", "Not payable for 2 years
   },
 );
 
+test("whoever asks for a relative hears that the family is not insured", () => {
+  const read = readPolicy(
+    "Health Policy Schedule\nHospital stays are covered.\nNever covered\nFamily members\nTeeth",
+  );
+  const answer = (question: string) => answerInsuranceQuestion(question, read);
+  expect(answer("Is my father's hernia operation covered?")).toContain("Not covered: Family members");
+  expect(answer("Is my hernia operation covered?")).not.toContain("Family members");
+});
+
 test("no end is told of a wait that may be another's", () => {
   const read = readPolicy(`Health Policy Schedule
 Insured since 1 Apr 2026

@@ -30,6 +30,9 @@ const isNoise = (text: string) => {
   );
 };
 
+/** "Page 2", "Good to know" */
+const isEmpty = /^page \d|\?$|^(?:good|stuff|things|points) to (?:know|note|remember)\W*$/i;
+
 /** "No maternity benefit", and not "No limit on room rent" */
 const denied =
   /^(?:no(?!\. )|not|never|nil|nothing|neither|none of)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b| only\b|.*\b(?:needed|required|necessary|due|to be paid (?:to|by)|payments? (?:to|at|in) (?:the |any )?(?:\w+ )?hospitals?)\b)/i;
@@ -452,7 +455,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         said.add(`${heading.replace(/:$/, "")}: ${sentence}`);
         continue;
       }
-      if (sentence.length < 3 || sentence.length > 500 || isNoise(sentence) || /^page \d|\?$/i.test(sentence))
+      if (sentence.length < 3 || sentence.length > 500 || isNoise(sentence) || isEmpty.test(sentence))
         continue;
       if ((isPerson || isSomebody(sentence)) && !refused.test(sentence)) {
         said.add(isOut.test(sentence) ? `No longer insured: ${sentence}` : sentence);
