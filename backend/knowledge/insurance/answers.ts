@@ -43,6 +43,10 @@ function notFound(policy: PolicyReading, isNamed: boolean): string {
   )!;
 }
 
+/** "Not covered: hospital expenses" */
+const ofStays =
+  /^(?:not covered: )?(?:all |any )?(?:hospital|in-?patient|hospitali[sz]ation) ?(?:bills?|expenses?|charges?|stays?|treatment)?(?: and medicines?)?(?: (?:inside|within|in) india)?(?: (?:is|are) not \w+)?\W*$/i;
+
 /** "Never paid: all diseases" */
 const ofEvery =
   /\b(?:all|any|every) (?:other )?(?:illness|disease|sickness|ailment)(?:e?s)?(?: (?:is|are) not \w+)?\W*$|^(?:not (?:covered ?: |for )(?:[^.]*, )?)?(?:illness|disease|sickness|ailment)(?:e?s)?(?: (?:is|are) not \w+)?(?=\W*$|,|\.)/i;
@@ -144,6 +148,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     lines.unshift(
       ...exclusions.filter((line) => ofEvery.test(line) && !(isCovered && /\bother\b/i.test(line))),
     );
+  if (isIllness || isHurt) lines.push(...exclusions.filter((line) => ofStays.test(line)));
   const isMissed = !lines.length && !facts.length && !isOld;
   const more = [...(isMissed ? [] : warnings(policy, asked, isNamed)), ...leftOut(policy, asked)];
   lines.push(...more.filter((line) => !lines.includes(line)));
@@ -182,7 +187,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const isNew = treatments.every((one) => one === "infection");
   const waits = isNamed ? treatments : isNew ? [...treatments, "firstdays"] : [];
   const said = joined(
-    ...facts.filter((fact) => fact !== ended),
+    ...facts.filter((fact) => fact !== ended && !facts.some((one) => one !== fact && one.includes(fact))),
     quoted(
       lines.filter((line) => !isRepeated(line)),
       !isNamed && (isIllness || isHurt)

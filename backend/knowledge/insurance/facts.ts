@@ -195,9 +195,15 @@ const RECEIVED = /^(?:total )?amount\b|\breceived\b/;
 /** What is on the paper, and was not read for sure */
 export const UNREAD = "Look at your paper";
 
+/** "Premium quote", and not "Please quote your policy number" */
+const quotation =
+  /\bquotation\b|(?<!(?:\b(?:please|kindly|always|and|to|must|should)|[,;]) )\bquotes?\b(?! (?:the|this|your|policy|member)\b)/i;
+
+const hasNumber = /\bpolicy (?:no|number)\b[^\d]{0,12}\d[\d/ -]*\d{3}/i;
+
 /** Whether a paper only says what a policy would cost */
 export const isOffer = (lines: readonly string[]) =>
-  lines.slice(0, 12).some((line) => /\b(?:quotation|quote|quotes)\b/i.test(line)) ||
+  (lines.slice(0, 12).some((line) => quotation.test(line)) && !lines.some((line) => hasNumber.test(line))) ||
   lines.some((line) => /\b(?:this is|is) (?:only an offer|not (?:yet )?a policy)\b/i.test(line));
 
 /** The lines that are about one fact, the surest first. */

@@ -1171,6 +1171,22 @@ test.each([
   expect(readPolicy(text).provider).toBe(provider);
 });
 
+test("'Please quote your policy number' makes no offer of a policy", () => {
+  const read = readPolicy(`Lotus General Insurance Co. Ltd.\nHEALTH INSURANCE POLICY
+Please quote your policy number in all letters\nValid until 12 Dec 2026\nTotal premium     Rs 6,400`);
+  expect(read).toMatchObject({ premium: "₹6,400", validTo: "12 Dec 2026" });
+  expect(answerInsuranceQuestion("Am I covered already?", read)).not.toContain("only an offer");
+});
+
+test("whoever is hurt hears that no hospital is paid", () => {
+  const read = readPolicy(
+    "Personal Accident Policy\nAccidental death: 100%\nNot covered\nHospital expenses\nSuicide",
+  );
+  expect(answerInsuranceQuestion("I broke my leg, do they pay?", read)).toContain(
+    "Not covered: Hospital expenses",
+  );
+});
+
 test("an offer has neither premium nor last day, and is told to be one", () => {
   const offer =
     readPolicy(`Lotus General Insurance Co. Ltd.\nQUOTATION\nPlan A     Rs 6,400 a year     Plan B     Rs 8,150 a year

@@ -78,7 +78,12 @@ export function askedIn(written: string): Asked {
       if (chance > 0.9 && isTreatment(SUBJECTS[at]!)) speaks[at] = Math.max(speaks[at]!, 0.5);
   const chanceOf = (subject: string) => speaks[SUBJECTS.indexOf(subject)]!;
   // That stays for old illnesses are paid tells nothing of monthly tablets for one.
-  if (chanceOf("opd") > 0.5 && chanceOf("stay") < 0.4) speaks[SUBJECTS.indexOf("existing")] = 0;
+  if (
+    chanceOf("opd") > 0.5 &&
+    chanceOf("stay") < 0.4 &&
+    !/(?<!\b(?:without|no)(?: any)? )\badmi(?:t|ss)/i.test(text)
+  )
+    speaks[SUBJECTS.indexOf("existing")] = 0;
   const least = 0.4 * Math.max(0.4, ...speaks);
   const subjects = SUBJECTS.filter((one) => chanceOf(one) > least).sort((a, b) => chanceOf(b) - chanceOf(a));
   const treatments = subjects.filter((one) => isTreatment(one) && chanceOf(one) > 0.35);

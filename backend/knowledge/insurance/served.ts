@@ -6,6 +6,7 @@ import { refused, waited, waits } from "./headings";
 import { inEnglish } from "./hindi";
 import { atOnce } from "./lists";
 import type { PolicyReading } from "./policy";
+import { saidBy } from "./search";
 
 const LENGTH = new RegExp(
   `(?<![\\w,.])(\\d{1,3}|${NUMBERS.join("|")})(?: ?\\([\\w -]+\\))?[ -]?(?:continuous |policy )?(day|month|year|yr)s?\\b`,
@@ -34,11 +35,12 @@ function lengthIn(line: string) {
 
 /** Whether a wait for something is over, as far as the paper tells since when somebody is insured. */
 export function servedOn(
-  { firstDay, waitingPeriods, coverageDetails = [], claimSteps }: PolicyReading,
+  policy: PolicyReading,
   lines: readonly string[],
   treatments: readonly string[],
   now: number,
 ) {
+  const { firstDay, waitingPeriods, coverageDetails = [], claimSteps } = policy;
   const isMeant = (text: string) => isOf(text, treatments);
   const own = [...lines, ...coverageDetails].filter(isMeant);
   // What is never covered, or from the first day, has no such wait.
@@ -64,6 +66,11 @@ export function servedOn(
   if (!line || lasting.length > 1) return;
   // "48 months from 02-Jan-2024"
   if (/\b(?:from|since) \d.*\b20\d\d\b/i.test(line)) return;
+  // "Piles had to wait for 24 months. This is now over."
+  if (
+    saidBy(policy).some((said) => /\b(?:is|are) (?:now |already |all )*over\b(?! ?(?:₹|rs\b|\d))/i.test(said))
+  )
+    return;
   // "Completed: 24 months"
   if (waitingPeriods?.some((other) => /\b(?:completed|served|elapsed)\b.*\d/i.test(other))) return;
   if (!firstDay)
