@@ -670,7 +670,8 @@ function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
   const steps = stops ? others.slice(0, -1) : others;
   // "Zyxo daily for 2 months. Then Zyxa daily for 4 months" are two.
   const isOther = (step: string) => {
-    const [, word = ""] = /^\W*([A-Z][a-z]{3,})/.exec(step.replace(lead, "")) ?? [];
+    // So are HRZE and HRE.
+    const [, word = ""] = /^\W*([A-Z][a-z]{3,}|[HRZE]{2,4}\b)/.exec(step.replace(lead, "")) ?? [];
     return !!word && !isOrdinary(word) && !first.includes(word);
   };
   if (steps.some(isOther)) return;

@@ -1343,6 +1343,18 @@ test.each([
   expect(read(text).aiAnalysis.medications).toMatchObject([{ name: "Alprax", dosage: "0.25 mg" }]);
 });
 
+test("what stands among the medicines for home and is stopped is told so", () => {
+  const { medicines, warnings, unread } = prescribedOn([
+    "CITY HOSPITAL\nDISCHARGE SUMMARY\nMr. Rao 70 Y/M   DOA: 20-12-2026   DOD: 27-12-2026\nDiagnosis: Stroke, AF\nDISCHARGE MEDICATIONS\n1. Tab. Eliquis 5 mg   1-0-1   to continue\n2. Tab. Pantocid 40   1-0-0   15 days\n3. Tab. Ecosprin 75    STOP\nFollow up after 2 weeks",
+  ]);
+  expect([medicines.length, warnings, unread]).toEqual([2, ["Tab. Ecosprin 75 STOP"], []]);
+});
+
+test("HRE behind HRZE is another medicine", () => {
+  const { medicines } = prescribedOn(["Rx\nHRZE 3 tablets OD x 2 months\nthen HRE 3 tablets OD x 4 months"]);
+  expect([medicines[0]!.duration, medicines[0]!.time_slots]).toEqual([undefined, undefined]);
+});
+
 test("an abbreviation ends no sentence", () => {
   const { medicines } = prescribedOn(["Rx\nTab. Pan 40 OD\nSoframycin oint. local BD after cleaning"]);
   expect(medicines.map(({ name, time_slots }) => [name, time_slots?.length])).toEqual([

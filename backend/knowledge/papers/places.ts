@@ -593,6 +593,17 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       "stop",
       "past",
     ],
+    // "5. Tab. Ecosprin 75   STOP" among what is taken at home
+    [
+      (line, at) =>
+        (!isStay || parts[at]!.place === "home") &&
+        begins(line) &&
+        !hasTimes(line) &&
+        /\bstop(?:ped)?\W*$/i.test(line),
+      "stop",
+      "take",
+      "past",
+    ],
     // Where a letter asks for nothing else, what is taken now goes on.
     [
       (line, at) =>
