@@ -683,6 +683,15 @@ test.each(["Not covered for 24 months:\nHernia\nPiles", "Not payable for 2 years
   },
 );
 
+test("a fever has neither another illness's sum nor its wait", () => {
+  const read = readPolicy(`Health Policy Schedule\nInsured since 7 Mar 2025\nWhat is covered
+Hospital stays up to the sum insured\nCataract     Rs 30,000 per eye
+Waiting periods\n2 years for specified diseases, 3 years for pre-existing diseases`);
+  const answer = answerInsuranceQuestion("Dengue, how much will they pay?", read, Date.parse("2027-01-02"));
+  expect(answer).toContain("up to the sum insured");
+  expect(answer).not.toMatch(/30,000|Counted from/);
+});
+
 test("whoever asks for a relative hears that the family is not insured", () => {
   const read = readPolicy(
     "Health Policy Schedule\nHospital stays are covered.\nNever covered\nFamily members\nTeeth",

@@ -12,6 +12,11 @@ const ILLNESSES = new Set(
   ),
 );
 
+/** What has a sum of its own, which is for nothing else */
+export const SINGLE = [...ILLNESSES, "mental", "dental"].filter(
+  (one) => one !== "existing" && one !== "infection",
+);
+
 /** What policies may cover or refuse, besides illnesses and accidents */
 const OTHERS = new Set(
   `maternity newborn infertility dental glasses hearing cosmetic obesity ayush mental donor vaccine hiv birthdefect

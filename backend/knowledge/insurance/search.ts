@@ -3,7 +3,7 @@ import { SUBJECTS, speaksOf } from "../lines/subjects";
 import { isGeneral } from "./headings";
 import { linesInEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
-import { type Asked, butAccidents } from "./question";
+import { type Asked, butAccidents, SINGLE } from "./question";
 import { isSame, stemsOf } from "./words";
 
 const listedBy = ({
@@ -176,6 +176,13 @@ function kindOf(role?: Chances<PolicyRole>) {
 /** From so much on, a word that both have tells more than a few. */
 const RARE = 0.35;
 
+/** "Cataract: Rs 30,000 per eye" is no sum for dengue. */
+const isOfOther = (entry: Known, { isIllness, treatments }: Asked) =>
+  isIllness &&
+  /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}/i.test(entry.line) &&
+  !isOneOf(entry, ["stay", ...treatments], 0.5) &&
+  isOneOf(entry, SINGLE, 0.5);
+
 function mayAnswer(entry: Known, { apart, rarest, strange, person }: Signs, asked: Asked, hasName: boolean) {
   const { subject, role, isExcluded } = entry;
   // The policy's number is told to who asks for it.
@@ -183,6 +190,7 @@ function mayAnswer(entry: Known, { apart, rarest, strange, person }: Signs, aske
   // "Branch office, Kota" answers nobody who asks what is paid in Kota.
   if (apart && role!.office > 0.6 && !isOneOf(entry, ["insured"])) return false;
   if (strange > RARE || (hasName && !isExcluded)) return true;
+  if (isOfOther(entry, asked)) return false;
   if (apart) {
     // "Parents are covered" does not tell what they pay,
     const isOther = role!.office > 0.6 || (asked.persons.length > 0 && !isOneOf(entry, THINGS, 0.5));

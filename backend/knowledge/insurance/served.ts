@@ -48,7 +48,10 @@ export function servedOn(
     own.some((line) => atOnce.test(line) || fromStart.test(line) || (refused.test(line) && !waits.test(line)))
   )
     return;
+  // "30 days, 1 year and 4 years: all waived"
+  const isWaived = (line: string) => /\ball (?:are )?waived\b/i.test(line);
   const lasting = lines
+    .filter((line) => !isWaived(line))
     .filter((line) => waitingPeriods?.includes(line) || (waits.test(line) && !claimSteps?.includes(line)))
     // "30 days new illness, 2 yrs hernia"; "Not covered: maternity, old illnesses for the first 2 years"
     .flatMap((line) =>
@@ -73,9 +76,11 @@ export function servedOn(
     return;
   // "Completed: 24 months"
   if (waitingPeriods?.some((other) => /\b(?:completed|served|elapsed)\b.*\d/i.test(other))) return;
+  const { count, unit } = lengthIn(line)!;
+  // "2 years for named illnesses" puts off no fever.
+  if (treatments.includes("firstdays") && unit !== "d") return;
   if (!firstDay)
     return "I did not find since when you are insured. Please ask your insurer whether this wait is over.";
-  const { count, unit } = lengthIn(line)!;
   const end = new Date(`${firstDay} 12:00 GMT`);
   if (unit === "d") end.setUTCDate(end.getUTCDate() + count);
   else end.setUTCMonth(end.getUTCMonth() + count * (unit === "m" ? 1 : 12));
