@@ -44,7 +44,7 @@ const averageSugar =
   /^\W*(?:(?:estimated|calculated) )?(?:(?:average|mean) (?:(?:blood|plasma) )?(?:glucose|sugar)|eag)\b.*?\d(?:(?!\b(?:hb ?a1c|gly(?:co|cat)).*\d).)*/gim;
 
 /** "Bath K 2.0", "Dialysate: Na 138, K 2, Ca 1.5" tells of the fluid beside a patient. */
-const ofDialysate =
+export const ofDialysate =
   /\b(?:dialy[sz]ate|(?:dialysis )?bath)\b(?:(?:\W|fluid|solution)*\b(?:na|k|ca|hco3|bicarb\w*|glucose|sodium|potassium|calcium)\b[\W+]*\d[\d.]*(?: ?m\w+ ?\/ ?l\b)?)+/gi;
 
 const changing =
@@ -667,20 +667,26 @@ function asList(all: string, said: string, figures: string) {
   return names.length === results.length ? names.map((name, at) => `${name} ${results[at]}`).join(", ") : all;
 }
 
-/** "HIV, HBsAg, VDRL: Non reactive", "HIV/HCV - NR" */
-const severalAre =
-  /(?<![\w/])([a-z][a-z\d .-]{1,15}(?: ?(?:,|\/|&|\band\b) ?[a-z][a-z\d .-]{1,15}?){1,4}) ?(?:(?:[:–-]|\b(?:are|all|both)\b) ?){1,2}((?:non[- ]?)?reactive|negative|positive|neg|nr)\b/gi;
+const inOneWord = "(?:(?:non[- ]?)?reactive|negative|positive|neg|nr)\\b";
 
-function asResults(all: string, said: string, result: string) {
+/** "HIV, HBsAg, VDRL: Non reactive", "HIV/HCV - NR", "HIV / HBsAg   Non reactive / Reactive" */
+const severalAre = new RegExp(
+  String.raw`(?<![\w/])([a-z][a-z\d .-]{1,15}(?: ?(?:,|\/|&|\band\b) ?[a-z][a-z\d .-]{1,15}?){1,4}) ?(?:(?:(?:[:–-]|\b(?:are|all|both)\b) ?){1,2}|\s{2,}(?=${inOneWord} ?[,/&]))(${inOneWord}(?: ?[,/&] ?${inOneWord})*)`,
+  "gi",
+);
+
+function asResults(all: string, said: string, found: string) {
   const names = said.split(/,|\/|&|\band\b/i).map((name) => name.trim());
-  return names.every((name) => findName(name)?.rest.trim() === "")
-    ? names.map((name) => `${name}   ${result}`).join("\n")
+  const results = found.split(/[,/&]/).map((result) => result.trim());
+  const isEach = results.length === names.length;
+  return (isEach || results.length === 1) && names.every((name) => findName(name)?.rest.trim() === "")
+    ? names.map((name, at) => `${name}   ${results[isEach ? at : 0]}`).join("\n")
     : all;
 }
 
 /** "BT : 2'30\"", "C.T.   5 mts 10 secs", "Clotting Time   5:10 min" */
 const timeOfBlood =
-  /(?<=^|\s{2}|[,;/:]\s?)(?:(b)(?:leeding time|\.? ?t\b\.?)|(?:c)(?:lotting time|\.? ?t\b\.?))([^\d\n]{1,40}?)(\d{1,2}) ?(?::|['’′]|mi?n(?:ute)?s?\b\.?|mts?\b\.?|m\b)(?: ?(\d\d?) ?(?:sec(?:ond)?s?\b\.?|s\b|["”″]|''|’’|min(?:ute)?s?\b\.?))?/gim;
+  /(?<=^|\s{2}|[,;/:]\s?)(?:(b)(?:leeding time|\.? ?t\b\.?)|(?:c)(?:lotting time|\.? ?t\b\.?))(?![^\d\n]*\b(?:scan|brain|head|chest|thorax|abd\w*|kub|pns|spine|neck|done)\b)([^\d\n]{1,40}?)(\d{1,2}) ?(?::|['’′]|mi?n(?:ute)?s?\b\.?|mts?\b\.?|m\b)(?: ?(\d\d?) ?(?:sec(?:ond)?s?\b\.?|s\b|["”″]|''|’’|min(?:ute)?s?\b\.?))?/gim;
 
 /** "Mantoux   18 x 16 mm after 72 hours". PHYSICIAN: from 10 mm it counts here; with HIV, 5 mm are enough. */
 const mantoux =
@@ -780,7 +786,7 @@ export const cleaned = (report: string) =>
           .replace(/^(\W*)PT ?\/ ?INR\b([\s:=-]*)([\d.]+)(?: ?sec\w*\.?)? ?\/ ?(\d\.\d+)/gim, "$1INR$2$4")
           .replace(/\bC\. ?S\. ?F\b\.?/g, "CSF")
           // "Pre K 4.8" on the sheet of a dialysis
-          .replace(/\bpre[- ](?=(?:k|na|urea|bun|creat\w*|hb)\b[\s:=-]*\d)/gi, "")
+          .replace(/\bpre[- ](?:(?:hd|dialysis)[- ])?(?=(?:k|na|urea|bun|creat\w*|hb)\b[\s:=-]*\d)/gi, "")
           // "Tg < 0.2" after an operation of the thyroid
           .replace(
             /thyroidectomy|anti-? ?tg\b|thyroglobulin/i.test(report) ? /(?<!anti\W?)\bTg\b/g : /$^/,

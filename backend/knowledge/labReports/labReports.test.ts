@@ -190,6 +190,10 @@ test("tests that are named together have each their own result and range", () =>
   expect(read(hours).map(([, value]) => value)).toEqual(["171"]);
   expect(read("Platelets 41 x10^3").map(([, value]) => value)).toEqual(["41"]);
   expect(read("HIV 1 & 2, HBsAg, VDRL: Non reactive")).toHaveLength(3);
+  expect(read("HIV / HBsAg   Non reactive / Reactive").map(([, value]) => value)).toEqual([
+    "Non reactive",
+    "Reactive",
+  ]);
   expect(read("TLC 6400 (N 58 L 34 E 5 M 3)").map(([id]) => id)).toHaveLength(5);
   // That is the cholesterol of another test.
   expect(read("Cholesterol: High (LDL 171)")).toEqual([]);

@@ -165,6 +165,9 @@ function withCells(part: string): string[] {
 const usualSpecimen =
   /^\W*(?:(?:sample|specimen)(?: type)?\s*[:-]\s*)?(?:urine|blood|serum|plasma|complete|ha?emat|bio.?chem|liver|kidney|renal|lipid|thyroid|hormone|serology)[^\d:]*$/i;
 
+/** Nobody measures these in anything but blood. */
+const ofBlood = /^(?:hb|ha?emoglobin|platelets?|potassium|inr)\b/i;
+
 /** What is found in stool or in the fluid around the brain is none in urine or blood. */
 export function withSpecimen(report: string) {
   let specimen = "";
@@ -194,11 +197,11 @@ export function withSpecimen(report: string) {
       const said = line.slice(start, start + 60);
       // "Total cells: 210" names a test only with its specimen.
       if (!specimen || other) return line;
-      const isNamed = nameLength(said) || nameLength(`${specimen} ${said}`);
+      const isNamed = !ofBlood.test(said) && (nameLength(said) || nameLength(`${specimen} ${said}`));
       return `${line.slice(0, start)}${isNamed ? `${specimen} ` : ""}${line.slice(start)}`.replace(
         // "Total count 1250, Polymorphs 85%"
         /(?<=[,;|.]\s+)(?=(\S.{0,60}))/g,
-        (_, next: string) => (nameLength(next) ? `${specimen} ` : ""),
+        (_, next: string) => (nameLength(next) && !ofBlood.test(next) ? `${specimen} ` : ""),
       );
     })
     .join("");

@@ -158,7 +158,7 @@ const dayOrHour = new RegExp(
     // "Beta HCG   06/04"
     String.raw`(?<![\d/.])(?:0[1-9]\/(?:0[1-9]|1[0-2])|[123]\d\/0[1-9])(?![\d/]| ?\/? ?[hl]pf)`,
     // "9.4 (03.09), 8.9 (05.09)"
-    String.raw`(?<=\((?:on )?)(?:0[1-9]|[12]\d|3[01])\.(?:0[1-9]|1[0-2])(?=\))`,
+    String.raw`(?<=\d[^()\n]{0,12}\((?:on )?)(?:0[1-9]|[12]\d|3[01])\.(?:0[1-9]|1[0-2])(?=\))`,
     String.raw`\b\d{1,2}[- ](?:${months})[a-z]*[-, ]+\d{2,4}\b`,
     String.raw`\b(?!1:)\d{1,2}:\d\d(?::\d\d)?\b|\b\d{1,2} ?(?:[ap]\.?m|noon|midnight|baje)\b`,
     String.raw`\b\d{1,2}[- ]?(?:${months})(?:r?uary|ch|il|e|y|ust|t|t?ember|ober)?\b(?!\.)`,

@@ -125,7 +125,7 @@ const listsOthers = [
   /fam(?:ily|\.)? (?:medical )?(?:history|hx|h\/o)/,
   /(?:maternal|paternal) (?:side|family|history)/,
   // "Screened for oral cancer, ulcer on the tongue, likely carcinoma" has found one.
-  /(?:screen(?:ed|ing|s)?|tested|checked|examined(?: \w+)?|vaccin\w*|immuni[sz]ed) (?:for|against)(?![^.;\n]*(?<!\bno[a-z]*\W(?:\w+ )?)\b(?:likely|suspicious|suspected|confirmed)\b)/,
+  /(?:screen(?:ed|ing|s)?|tested|checked|examined(?: \w+)?|vaccin\w*|immuni[sz]ed) (?:for|against)(?![^.;\n]*(?<!\bno[a-z]*\W(?:\w+ )?)\b(?:likely|suspicious|suspected|confirmed|new(?:ly)?|found|detected|diagnosed)\b)/,
   /(?:counsel\w*|explained|warned|educated) (?:about|on|regarding)/,
   /protects? (?:from|against)/,
   /(?:avoid|contra-?indicated|not to be (?:used|given|taken)) (?:in|if|with)/,
@@ -168,7 +168,7 @@ export const withoutListed = (text: string) =>
   );
 
 const resultOfOther = new RegExp(
-  `(?<=^[^\\p{L}\\n]*|[.;,] +)(?:(?:his|her|the) )?(?:${relatives}|husband|wife|partner|son|daughter|donor)(?:['’]s)?\\b(?! (?:name|of)\\b)[^.;\\n]*`,
+  `(?<=^[^\\p{L}\\n]*|[.;,] +)(?:(?:his|her|the) )?(?:${relatives}|husband|wife|partner|son|daughter|donor)(?:['’]s)?\\b(?! (?:name|of|says?|said|tells?|told|found|noticed|measured|reports?|brought|gave)\\b)[^.;\\n]*`,
   "gimu",
 );
 

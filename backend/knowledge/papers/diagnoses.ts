@@ -2,7 +2,7 @@ import { GAP } from "../../papers/layout";
 import { ticked } from "../labReports/clean";
 import { tellsOfPerson } from "../labReports/person";
 import { cellsOf } from "../labReports/table";
-import { findName, nameLength } from "../labReports/words";
+import { findName, hasFigure, nameLength } from "../labReports/words";
 import type { Chances, Role } from "../lines/roles";
 import { isSurely, rolesOn } from "../lines/sure";
 import { prescribedIn } from "../medicines/prescribed";
@@ -400,11 +400,11 @@ function isComplaint(text: string) {
 
 /** "Increased in", "Causes of low values", "Clinical use", "This profile screens for": below it stand illnesses of others. */
 const headsExplained =
-  /\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low|levels?|positive|occurs?|useful|used|associated) (?:in|for|with)\W*$|^\W*(?:\w+ )?causes?\b[^.:\d]{0,40}\W*$|^\W*(?:clinical )?(?:uses?|utility|significance|relevance|applications?|indications?|limitations|interfering factors)\W*$|\b(?:screens?|tests?|checks?|looks?) for\W*$|\b(?:your|disease|health|genetic) risks?\b|\brisk (?:assessment|analysis|score|categor\w+)\W*$|^\W*(?:associated|related|possible|common) (?:conditions?|diseases?|disorders?)\W*$|^\W*conditions? (?:that|which|with|associated|tested|screened|covered)\b/i;
+  /\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low|levels?|positive|occurs?|useful|used|associated) (?:in|for|with)\W*$|^\W*(?:\w+ )?causes?\b[^.:\d]{0,40}\W*$|^\W*(?:clinical )?(?:uses?|utility|significance|relevance|applications?|indications?|limitations|interfering factors)\W*$|\b(?:screens?|tests?|checks?|looks?) for\W*$|^\D*\b(?:your|disease|health|genetic) risks?\b|\brisk (?:assessment|analysis|score|categor\w+)\W*$|^\W*(?:associated|related|possible|common) (?:conditions?|diseases?|disorders?)\W*$|^\W*conditions? (?:that|which|with|associated|tested|screened|covered)\b/i;
 
 /** "Raised in hepatitis", "Monitoring of diabetes", "This package screens for: diabetes" */
 export const isExplained =
-  /^\W*about\b|\b(?:may(?! (?:represent|suggest))|can|could|might|means|usually|commonly|levels?|values|patients|conditions|such as|used|risk)\b|\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low) in:? (?!the\b|this\b|peripheral|size|number|gamma|left|right|both)[a-z]|^\W*(?:(?:early|differential) )?(?:diagnosis|monitoring|screening|detection|evaluation|management|assessment|prognosis)(?:(?:,| and| or| &| \/) ?\w+)* (?:of|for|in) |\b(?:screens?|checks?|looks?) for\b|^\W*(?:false (?:positives?|negatives?)|(?:\w+ )?causes?|associated (?:with|conditions?)|also seen in)\b[^:]{0,30}:|\b(?:package|profile|panel|test) (?:includes?|covers?|detects?|helps?)\b/i;
+  /^\W*about\b|\b(?:may(?! (?:represent|suggest))|can|could|might|means|usually|commonly|levels?|values|patients|conditions|such as|used|risk)\b|\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low) in:? (?!the\b|this\b|peripheral|smear|film|blood|bone|urine|stool|sample|size|number|gamma|left|right|both)[a-z]|^\W*(?:(?:early|differential) )?(?:diagnosis|monitoring|screening|detection|evaluation|management|assessment|prognosis)(?:(?:,| and| or| &| \/) ?\w+)* (?:of|for|in) |\b(?:screens?|checks?|looks?) for\b|^\W*(?:false (?:positives?|negatives?)|(?:\w+ )?causes?|associated (?:with|conditions?)|also seen in)\b[^:]{0,30}:|\b(?:package|profile|panel|test) (?:includes?|covers?|detects?|helps?)\b/i;
 
 /** "Kidney disease   Low", "Anaemia   In range" on the first page of a health check */
 const isAtAGlance =
@@ -428,6 +428,12 @@ const isOwn = (text: string) => {
 /** "DOCTOR'S SUMMARY", "Hand written :" */
 const headsDoctors =
   /^\W*hand\W?written\W*$|^\W*(?:dr|doctor|physician|consultant)(?:['’]?s)?\b.{0,20}\b(?:summary|remarks?|advice|opinion|findings?|notes?|impression|comments?)\W*$/i;
+
+/** "Peripheral smear: many blasts" below what explains a test */
+const isSeen = (text: string) =>
+  /\b(?:smear|film|slide|culture)\b[^:]{0,15}:|\b(?:seen|detected|positive|reactive|isolated|grown)\W*$/i.test(
+    text,
+  ) && !ofRelative.test(text);
 
 const headsFamily =
   /^\W*(?:family (?:medical )?history|f\/h|(?:illness(?:es)?|diseases?|problems?) in (?:the |your )?family)\W*$/i;
@@ -460,6 +466,8 @@ export function withoutGeneral(paper: string, keepsNames = false) {
     );
     return next > 0 && isRow(lines[next]!, next);
   };
+  /** "hs-CRP   9.2   Above 3: high disease risk" */
+  const isValue = (said: string) => nameLength(said) > 0 && hasFigure(said);
   /** In a list of illnesses, no one of them is the patient's; "Iron deficiency anaemia" alone is. */
   const isListed = (at: number) => {
     const above = lines.slice(0, at).findLast((line) => line.trim()) ?? "";
@@ -482,8 +490,9 @@ export function withoutGeneral(paper: string, keepsNames = false) {
       const { part } = headingIn(said) ?? {};
       const isHead = !!part || ((roles[at]?.head ?? 0) > 0.5 && !isIllness(said));
       const isResult = isRow(line, at);
-      if (headsFamily.test(said) || (isReport && headsExplained.test(said))) isOthers = true;
-      else if (isHead || isResult || tellsOfPerson(said) || concludes.test(said)) isOthers = false;
+      if (headsFamily.test(said) || (isReport && !isResult && headsExplained.test(said))) isOthers = true;
+      else if (isHead || isResult || tellsOfPerson(said) || concludes.test(said) || isSeen(said))
+        isOthers = false;
       // An explanation goes on in the next line.
       if (isReport && under !== "diagnosis" && !isResult && isExplained.test(said) && !/\.\W*$/.test(said))
         isOthers = true;
@@ -498,7 +507,11 @@ export function withoutGeneral(paper: string, keepsNames = false) {
             isGroup() ||
             (isBelow && !isOwn(said) && isListed(at) && (roles[at]?.find ?? 0) < 0.5)));
       const isGeneral = isOthers || (isReport && !isResult && isIllness(said) && isNobodys());
-      return said && isGeneral && !(keepsNames && headsRows(at)) ? (line.endsWith(GAP) ? GAP : "") : line;
+      return said && isGeneral && !(keepsNames && (headsRows(at) || isValue(said)))
+        ? line.endsWith(GAP)
+          ? GAP
+          : ""
+        : line;
     })
     .join("\n");
 }

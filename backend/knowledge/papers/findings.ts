@@ -202,7 +202,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /button battery|foreign body (\w+ |\([^)]*\) ){0,7}(o?esophag\w+|airway|bronch\w+|trachea|larynx)|\b(coins?|magnets?|fish bone|denture)\b[^;]{0,40}\b(o?esophag\w*|cricopharyn\w*|airway|trachea|bronch\w*|larynx)/i,
+      /button battery|foreign body (\w+ |\([^)]*\) ){0,7}(o?esophag\w+|airway|bronch\w+|trachea|larynx)|\b(coins?(?! lesion)|magnets?|fish bone|denture)\b[^;]{0,40}\b(o?esophag\w*|cricopharyn\w*|airway|trachea|bronch\w*|larynx)/i,
     name: "Something swallowed that must come out",
     soon: "now",
     more: "Nothing to eat or drink until then.",
@@ -221,7 +221,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(cervical|c[1-7])\b[^;]{0,25}\b(subluxation|dislocat\w+|(jumped|locked) facets?|facet lock\w*)/i,
+      /\b(cervical|c[1-7])\b((?!\b(no|not|nil|without|normal)\b)[^;]){0,25}\b(subluxation|dislocat\w+|(jumped|locked) facets?|facet lock\w*)/i,
     name: "A bone of the neck out of its place",
     soon: "now",
     more: "Keep the head still.",
@@ -242,7 +242,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /ectopic (pregnancy|gestation)|adnexal (mass|lesion|sac|ring|structure)\b[^;]{0,40}\b(yolk sac|f(o)?etal pole|cardiac activity)|gestational sac (\w+ ){0,3}(adnexa|fallopian|tube|outside)|(\? ?|\b(s\/o|ruptured|tubal|adnexal|cornual|ampullary|suspected|suspicious of|suggests?|suggestive of|likely|probable|possible) )ectopic\b(?! (beat|kidney|atrial|ventric|thyroid|ureter|test|pancrea))|tubal (pregnancy|gestation)/i,
+      /ectopic (pregnancy|gestation)|adnexal (mass|lesion|sac|ring|structure)\b((?!\b(no|not|nil|absent|none|uter\w+|womb)\b)[^;]){0,40}\b(yolk sac|f(o)?etal pole|cardiac activity)|gestational sac (\w+ ){0,3}(adnexa|fallopian|tube|outside)|(\? ?|\b(s\/o|ruptured|tubal|adnexal|cornual|ampullary|suspected|suspicious of|suggests?|suggestive of|likely|probable|possible) )ectopic\b(?! (beat|kidney|atrial|ventric|thyroid|ureter|test|pancrea))|tubal (pregnancy|gestation)/i,
     name: "A pregnancy outside the womb",
     soon: "now",
   },
@@ -736,7 +736,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(?:lung|pulmonary|(?:upper|middle|lower) lobe) (?:\w+ ){0,3}nodules?\b|\bnodules? (?:\w+ ){0,4}(?:(?:upper|middle|lower) lobe|lung)\b|\bhydatid|\bpi-?rads\W*(?:category\W*)?3\b|(?<!mesenteric )lymphadenopath|(?:enlarged|significant) (?:\w+ ){0,3}(?:lymph )?nodes|\bsecundum\b|\b(?:asd|vsd|pda)\b|septal defect|achalasia|endometri\w*[^;]{0,40}post-? ?menopaus|thickened endometri|endometri\w* (?:\w+ ){0,3}thicken|(?:bowel|colonic|ileal|ileum|caecal) (?:\w+ ){0,3}wall thicken|\b(?:colitis|ileitis)\b/i,
+      /\b(?:lung|pulmonary|(?:upper|middle|lower) lobe) (?:\w+ ){0,3}nodules?\b|\bnodules? (?:\w+ ){0,4}(?:(?:upper|middle|lower) lobe|lung)\b|\bhydatid|\bpi-?rads\W*(?:category\W*)?3\b|(?<!mesenteric )lymphadenopath|(?:enlarged|significant) (?:\w+ ){0,3}(?:lymph )?nodes|\bsecundum\b|\b(?:asd|vsd)\b|\b(?:small|tiny|moderate|large) pda\b|\bpda\b[^;]*\bshunt|septal defect|achalasia|endometri\w*(?=[^;]*(?:\b(?:[5-9]|\d\d)(?:\.\d+)? ?mm|\dcm| cm)\b)[^;]{0,40}post-? ?menopaus|thickened endometri|endometri\w* (?:\w+ ){0,3}thicken|(?:bowel|colonic|ileal|ileum|caecal) (?:\w+ ){0,3}wall thicken|\b(?:colitis|ileitis)\b/i,
     name: "A finding that a doctor should look into",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",
@@ -940,7 +940,7 @@ export const findingsFor = (soon: Soon) =>
   [GRAVE, LEFT_EARLY, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
 const deniedBefore =
-  /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|exclude|if|(?:resolution|clearance|disappearance) of|vaccin\w+ (?:against|for|of))\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
+  /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|(?<!\b(?:can ?not|can['’]t|could not|unable to) )exclude|if|(?:resolution|clearance|disappearance) of|vaccin\w+ (?:against|for|of))\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
 
 const deniedAfter =
   /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\W*(?:(?:is|was|has|have|been|now) )*(?:reduced|put back|settled|subsided|stopped|gone|(?<= (?:is|was|now) )over)(?=\s*$|[,;)]| (?:by|with|under|after|on|now)\b)|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared|(?:gone|settled|subsided|healed|closed)(?=\s*$|[,;)]))\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;

@@ -1,6 +1,6 @@
 import { createCache } from "@/domain/cache";
 import { GAP } from "../../papers/layout";
-import { withRepeats } from "../labReports/clean";
+import { ofDialysate, withRepeats } from "../labReports/clean";
 import { cannotWait, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { valuesApart, withoutQuestions } from "../labReports/rows";
@@ -85,7 +85,7 @@ const ofGerms =
 
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(whole: string) {
-  const paper = withoutResultsOfOthers(whole);
+  const paper = withoutResultsOfOthers(whole).replace(ofDialysate, (said) => " ".repeat(said.length));
   const roles = rolesOn(whole);
   const namesTest = (line: string) =>
     ofVitals.test(line) ||

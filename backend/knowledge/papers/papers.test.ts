@@ -3563,6 +3563,24 @@ test.each([
     "Plan for : Ms. Bharti Nair\n1600 kcal   Valid 3 Nov to 3 Jan 2027\n7 am   Oats, no sugar + 1 egg",
     /^This plan/,
   ],
+  [
+    "Thank you for referring Ms. Das. Her bladder is well distended.\nImpression: Ruptured ectopic pregnancy.",
+    /hospital now/,
+  ],
+  ["CT BRAIN\nImpression: Hyperdensity, cannot exclude acute subarachnoid haemorrhage.", /hospital now/],
+  // What is denied within a finding is none.
+  ["X-RAY CERVICAL SPINE\nC1-C2 joint normal, no dislocation. Cervical spondylosis.", /^(?!.*hospital now)/],
+  ["USG\nAdnexal mass not seen, yolk sac and fetal pole in the uterus.", /^(?!.*hospital now)/],
+  ["CORONARY ANGIOGRAPHY\nLAD: Normal\nRCA: Dominant. PDA and PLV are normal.", /^(?!.*this week)/],
+  // Nor does a note on a test end what was found.
+  [
+    "Platelets   290000 /cumm\nHb   14.1 g/dL\nLDL   212 mg/dL   Very high heart disease risk",
+    /Look at: LDL/,
+  ],
+  [
+    "Hb   9.1 g/dL   13 - 17\nTLC   6200 /cumm\nNote: values can vary between laboratories\nPeripheral smear: many blasts seen",
+    /many blasts seen/,
+  ],
   ["Sent home / LAMA / Shifted : Sent home\nAdm : 28.12.26   Dis : 31.12.26\nGout", /^(?!Left)/],
 ])("%j is told with the haste that it has", (paper, summary) => {
   expect(read(`City Health Centre\n31/12/2026\n${paper}`).aiAnalysis.summary).toMatch(summary);

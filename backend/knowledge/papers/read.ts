@@ -1028,7 +1028,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ...unknownIn(own),
     ...(isCounted ? [...seenIn(own), ...remarksIn(withoutLines(text, "office", "note"))] : []),
     ...striking,
-  ].filter((line, at, all) => all.indexOf(line) === at && !read.summary?.includes(line));
+  ].filter(
+    (line, at, all) => all.indexOf(line) === at && !read.summary?.includes(line.replace(/^comments?: /i, "")),
+  );
   // On a photo, a lost point makes a creatinine of 1.2 dangerous.
   const doubted = text.includes(PHOTO) ? (read.flaggedValues ?? []) : [];
   const asked = doubted.flatMap(({ name, value, status, interpretation = "" }) => {

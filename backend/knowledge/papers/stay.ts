@@ -164,12 +164,16 @@ export function dischargedOn(text: string, today: string) {
 const otherDay = /\b(?:birth|dob|surgery|operat\w+|admi\w+|doa|dos|follow\w*|review)\b/i;
 
 const isTreated =
-  /\b(?:(?:was|were|has been|is) (?:\w+ ){0,2}(?:treated|operated|stented|implanted|evacuated|removed|repaired|discharged|stable|comfortable|well)|received|underwent|recover(?:ed|ing)|doing well|go home|is now on|we (?:evacuated|operated|treated|removed|implanted))\b/i;
+  /\b(?:(?:was|were|has been|is) (?:\w+ ){0,2}(?:treated|operated|stented|implanted|evacuated|removed|repaired|discharged)|underwent|recover(?:ed|ing)|doing well|go home|we (?:evacuated|operated|treated|removed|implanted))\b/i;
+
+/** "Thanks for referring." ends many a scan's report. */
+const thanks =
+  /\bthank(?:s| you)\b.{0,30}\b(?:referring|referral of|sending|seeing|asking)\s+(?:this|the|your|mrs?|ms|master|baby|him|her|me|us|shri|smt)\b/i;
 
 /** "Thank you for referring Mr. Rao: he had an acute MI, was treated with a stent, and is stable": that is over. */
 export const isAnswer = (text: string) =>
-  /\bthank(?:s| you)\b.{0,30}\b(?:referr\w*|sending|seeing|asking)\b/i.test(text) &&
+  thanks.test(text) &&
   isTreated.test(text) &&
-  !/\b(?:at once|immediate\w*|urgent\w*|emergency|today|tonight|(?:needs?|should|must|has) (?:to )?(?:(?:an?|go|be|have|undergo|for) )*(?:surgery|admi\w+|operat\w+|angio\w+|hospital)|(?:please|kindly) (?:admit|send|arrange|do))\b/i.test(
+  !/\b(?:at once|immediate\w*|urgent\w*|emergency|today|tonight|this week|unstable|admit|advised (?:\w+ ){0,3}(?:surgery|operation|replacement|bypass|angio\w+|admission)|(?:needs?|should|must|has) (?:to )?(?:(?:an?|go|be|have|undergo|for) )*(?:surgery|admi\w+|operat\w+|angio\w+|hospital)|(?:please|kindly) (?:admit|send|arrange|do))\b/i.test(
     text,
   );
