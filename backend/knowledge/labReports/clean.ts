@@ -396,6 +396,10 @@ const followed = new RegExp(
   "gi",
 );
 
+/** "9.8 (24/12)" tells when it was measured. */
+const dayOfResult =
+  /(?<=\d(?: ?[a-z%]+(?: ?\/ ?[a-z]+)?)? ?)\((?:on )?\d{1,2}\/(?:0?[1-9]|1[0-2])(?:\/(?:20)?\d\d)?\)/gi;
+
 /** Of several results with their days in one line, the newest. */
 function newestOf(written: string) {
   const line = written.replace(followed, "");
@@ -430,7 +434,9 @@ function newestOf(written: string) {
       }, line);
   }
   // Several days head a table.
-  const left = line.replace(dayInCell, (day) => " ".repeat(day.length));
+  const left = line
+    .replace(dayOfResult, (day) => " ".repeat(day.length))
+    .replace(dayInCell, (day) => " ".repeat(day.length));
   return (line.match(/\d\//g) ?? []).length < 2 && /\d/.test(left) && nameLength(left.trim()) ? left : line;
 }
 
@@ -742,6 +748,14 @@ const power = /(?<=\d ?[-–] ?\d[\d.]*) *[x×] ?10 ?\^ ?\d+ *$/gm;
 /** "HIV   Non - Reactive" is one word, and keeps the place of three. */
 const brokenNo = /\bno[nt] ?[-–—] ?(?:reactive|detected)\b/gi;
 
+/** "I. N. R.   7.9" */
+const lettersApart = /(?<=^\W*)(?:[A-Z]\. ){1,3}[A-Z]\b\.?(?=[\s:=-]+\d)/gm;
+
+const asOneWord = (letters: string) => {
+  const word = letters.replace(/\W/g, "");
+  return nameLength(word) ? word.padEnd(letters.length) : letters;
+};
+
 /** A report without what looks like results and is none. */
 export const cleaned = (report: string) =>
   withTicks(
@@ -760,6 +774,7 @@ export const cleaned = (report: string) =>
                             .replace(hours, "")
                             .replace(power, "")
                             .replace(reportStatus, (status) => "Test".padEnd(status.length))
+                            .replace(lettersApart, asOneWord)
                             .replace(brokenNo, (said) => said.replace(/ ?[-–—] ?/, "-").padEnd(said.length)),
                         ),
                       ),

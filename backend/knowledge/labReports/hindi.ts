@@ -58,6 +58,11 @@ export const inEnglish = (written: string) => translated(withTimes(inLatin(writt
 /** "Khali pet sugar 112", "khane ke baad 180", "khoon 9.1 gm" */
 const inLatin = (report: string) =>
   report
+    // "180 se kam" is a goal, and "20,000 se kam hai" none.
+    .replace(
+      /\d[\d.,]* se (?:kam|upar|[zj]h?yada|niche|neeche)\b(?! (?:hai|tha|thi|ho gay\w+|aay[ai])\b)/gi,
+      (goal) => " ".repeat(goal.length),
+    )
     .replace(/\bkhaa?li pet\b/gi, "Fasting")
     .replace(/\b(?:khaa?ne|bhojan|nashte) ke baad\b/gi, "PP")
     .replace(/\bkhoo?n(?=\W{1,4}\d{1,2}(?:\.\d)? ?g)/gi, "Haemoglobin");

@@ -571,6 +571,9 @@ test.each([
   ["WIDAL TEST\nT.O.   1:320\nT.H.   1:40\nBlood group : O Negative", ["widalO abnormal", "widalH normal"]],
   ["Hb   10.1   1 yr - 5 yr : 11 - 14", ["hemoglobin abnormal"]],
   ["PT / INR   14.0 sec / 1.1", ["inr normal"]],
+  ["I. N. R.   8.2", ["inr critical"]],
+  ["Hb 8.9 (21/12)   TSH 3.1", ["hemoglobin abnormal", "tsh normal"]],
+  ["Low Risk : < 1.0 mg/L    High Risk : > 3.0 - 10.0 mg/L", []],
   [
     "WIDAL TEST\nS. Typhi  'O'          1 : 160\nS. Typhi  'H'          1 : 320\nSignificant titre: O - 1:80 and above, H - 1:160 and above",
     ["widalO abnormal", "widalH abnormal"],
