@@ -713,7 +713,7 @@ const asCause =
 
 /** "Keep four hours between Eltroxin and Shelcal" */
 const keepsApart =
-  /^\W*(?:keep|leave|wait|space|separate|maintain|gap of)\b.*\b(?:hours?|hrs?|min(?:ute)?s?|apart|gap)\b/i;
+  /^\W*(?:keep|leave|wait|space|separate|maintain|gap of)\b.*\b(?:hours?|hrs?|min(?:ute)?s?|apart|gap)\b|^\W*not (?:(?:to be )?taken )?(?:together )?with\b/i;
 
 const nutrient =
   "(?:(?:s(?:erum|\\.) ?)?(?:vit(?:amin)?\\.? ?(?:d3?|b ?12)|b ?12|(?:25 ?-?oh ?)?d3|calcium|magnesium|iron|ferritin|fol(?:ate|ic acid)|potassium|sodium|chloride|phosph\\w+|zinc))\\b";
@@ -863,6 +863,9 @@ const goesOnLater =
   /^\W*(?:repeat|next)(?: (?:it|the|same|once|again|dose))* (?:after|in|on|every)\b[^.]*(?:\b(?:days?|weeks?|wks?|months?)\b|\d[/.]\d)|(?:^|[,.;:])\W*(?:after (?:that|this)|there-?after|us ?ke ba+d)\b|^\W*(?:start|begin) (?:with|on|once|half|alt\w*|every)\b/i;
 
 const startsWithUnit = /^(?:ml|m[cg]g?|iu|units?|drops|puffs?|tsp|days|weeks|months)\b/;
+
+/** "Then Tab. Cefixime 200 BD", "फिर Cefixime 200 BD" below another */
+const startsWithThen = /^\W*(?:then|followed by|there-?after|afterwards|after (?:that|this))\s/i;
 
 const endsWithThen = /[\s,;.]*\b(?:then|followed by|there-?after|afterwards|after (?:that|this))\W*$/i;
 
@@ -1176,7 +1179,10 @@ export function entriesIn(lines: readonly string[]) {
           text: (part + 1 < all.length ? text.replace(endsWithThen, "") : text) + when,
           written: phase ? `${phase}: ${line.trim()}` : line + then + ownAll,
           // "Rescue pack: Tab. Azithral 500 OD", "Tab. Augmentin 625 BD x 5 days, then Tab. Cefixime 200 BD"
-          isForLater: !!phase || laterHead.test(line) || (part > 0 && endsWithThen.test(all[part - 1]!)),
+          isForLater:
+            !!phase ||
+            laterHead.test(line) ||
+            (part ? endsWithThen.test(all[part - 1]!) : !!last && startsWithThen.test(inPlainWords(line))),
           isListed: !!time,
         })),
       );

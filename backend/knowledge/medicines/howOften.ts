@@ -193,6 +193,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d) ?nights\b(?! (?:an?|per)\b)/gi, " days"],
   [/(?<=\d) ?(?:mos?|mn?ths?)\b/gi, " months"],
   [/\bhalf(?: an?)?(?= (?:tab|cap))/gi, "½"],
+  // "At night x 10 days, later only if itching"
+  [/[,;] later(?= (?:only )?(?:if|when|sos)\b)/gi, ", then"],
   [
     /\bhalf(?= (?:od|bd|bid|tds|tid|qid|hs|(?:after|before|with) (?:food|breakfast|lunch|dinner))\b)/gi,
     "½ tab",

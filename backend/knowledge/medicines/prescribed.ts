@@ -105,7 +105,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$|\s*[(,]| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|(?:do not|don['’]t|never) (?:take|use)(?=\W*$)|hold(?=\W*(?:$|till?\b|until\b|for now))|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$|\s*[(,]| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|(?:do not|don['’]t|never) (?:take|use)(?=\W*$)|hold(?=\W*(?:$|till?\b|until\b|for now))|no need(?=\W*$|\s*[,;(])|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb(?:uli[sz]\w*)?|amp(?:oule)?)\b/i;
 
@@ -419,7 +419,13 @@ function readText(
     text,
     packets.flat().map((medicine) => medicine.name),
   );
-  const { rhythm, composition, lasts, strengths } = dosing;
+  const { rhythm, composition, lasts } = dosing;
+  // Of an insulin of 40 IU in each ml, 20 units are taken.
+  const isInEachMl = (written: string) =>
+    /^(?:40|100|200|300) ?(?:iu|u)$/i.test(written) &&
+    packets.flat().some((medicine) => medicine.class === "insulin") &&
+    (!!rhythm.units || !!rhythm.amounts || dosing.strengths.some((other) => /units?$/i.test(other)));
+  const strengths = dosing.strengths.filter((written) => !isInEachMl(written));
   // Of a bottle of 100 ml, 5 are taken, and a vial of 5 ml is one.
   const isPoured = (dose: string) => /ml$/i.test(dose);
   const isVial = dosing.doses.some((dose) => /vial|respule|amp|sachet/i.test(dose));
