@@ -15,6 +15,32 @@ export function unreadOn(texts: readonly string[]) {
   return pages.length ? `Page ${pages.join(", ")} could not be read.` : "";
 }
 
+/** "He is allergic to sulpha drugs", "Drug allergy - Penicillin" */
+const tellsAllergy =
+  /^(.*?)\b(?:allergic to|allerg(?:y|ies) to|(?:drug|medicine|food|known) allerg(?:y|ies)\s*[:=–-]|allerg(?:y|ies)\s*:)\s*(\p{L}{3}.*)$/iu;
+
+/** Nobody's, somebody else's, or one that a medicine is for */
+const isNoAllergy =
+  /\b(?:not?|nil|never|denie[sd]|without|if|in case|whether|unless|who|people|persons?|patients|father|mother|brother|sister|son|daughter|wife|husband|family|for|test\w*)\b|n['’]t\b/i;
+
+/** What a paper says that its patient must not have, whatever it is: a sentence can go on in the next line. */
+export const allergiesOn = (lines: readonly string[]) =>
+  lines
+    .join("\n")
+    .replace(/(?<=\ballerg(?:ic|y|ies) to)\s*\n\s*/gi, " ")
+    .replace(/(?<=\b(?:[Aa]llerg|ALLERG)[^\n.;]{3,80})\n\s*(?=\p{Ll})/gu, " ")
+    .split(/\n|(?<=[\p{L}\d)][.;])\s+(?=\p{Lu})/u)
+    .map((said) => said.replace(/\s+/g, " ").trim())
+    .filter((said) => {
+      const [, before = "", what] = tellsAllergy.exec(said) ?? [];
+      return (
+        !!what &&
+        said.length < 160 &&
+        !isNoAllergy.test(before) &&
+        !/^(?:none|nil|not?|any|unknown|nkda|nka)\b|:/i.test(what)
+      );
+    });
+
 /** What a paper tells to stop or avoid, in its own words. That of an old one may have been begun again since. */
 export function toldToStop(warnings: readonly string[], day: string | undefined, now: number) {
   if (!warnings.length) return "";

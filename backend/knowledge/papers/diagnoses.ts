@@ -69,6 +69,8 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
   let isAside = false;
   /** "No diabetes, asthma" denies both; "Gout, no diabetes, asthma" and "No fever, asthma" only the first. */
   let listDenied = "";
+  /** Whoever has "no DM, HTN" has neither. */
+  let areDenied = false;
   const said = ticked(diagnosis.replace(allDenied, ""))
     .replace(/(?<!\S)[-–]ve\b/gi, "negative")
     .replace(minus, ": no")
@@ -104,10 +106,11 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
     // "No fever, lungs clear" goes on.
     const isInList = /^\s*[,/+]/.test(before);
     const isOfList: boolean =
-      !!listDenied &&
       isInList &&
-      !isStated.test(text) &&
-      (isSymptom.test(text) || !isSymptom.test(listDenied));
+      !isStated.test(piece) &&
+      ((areDenied && isLasting.test(text)) ||
+        (!!listDenied && (isSymptom.test(text) || !isSymptom.test(listDenied))));
+    areDenied = isOfList ? areDenied : isLasting.test(text) && /^\W*no\b/i.test(text);
     const isRestOfOther: boolean = isOfList || (isDenied && before.startsWith(",") && !isIllness(text));
     if (!isOfList)
       listDenied = !isInList && (isHistory || ofHistory.test(text)) && opensDenial(text) ? text : "";
@@ -316,6 +319,10 @@ const notFoundOf = new RegExp(
   "gim",
 );
 
+/** What doctors ask everybody for */
+const isLasting =
+  /^\W*(?:no\W+)?(?:(?:known|h\/o|history of)\W+)*(?:(?:t[12]? ?)?dm|diabet\w+|s?htn|hypertens\w+|ihd|cad|copd|(?:bronchial )?asthma|ba|tb|ckd|thyroid(?: (?:disease|disorder|illness))?|epilepsy)\W*$/i;
+
 /** "Diabetes was suspected but ruled out" */
 const isOut = /^[^,;]*\b(?:ruled out|excluded)\W*$/i;
 
@@ -438,6 +445,16 @@ const isSeen = (text: string) =>
 const headsFamily =
   /^\W*(?:family (?:medical )?history|f\/h|(?:illness(?:es)?|diseases?|problems?) in (?:the |your )?family)\W*$/i;
 
+/** "Vitamin D   9.8   Deficiency: < 20" */
+function isMeasuredRow(line: string) {
+  const [name, result] = cellsOf(line.replace(GAP, ""));
+  return (
+    !!result &&
+    nameLength(name!.text) > 0 &&
+    /^\d[\d.,]*(?: ?[a-zµ%][^\s-]*)?(?: ?[HL*]+)?$/i.test(result.text)
+  );
+}
+
 /**
  * A paper with gaps for illnesses that are nobody's, or others': those of the family, and on a report also what heads
  * results, as "Diabetes" does above "HbA1c   5.4", and what explains a test. Whoever wants the results `keepsNames` above
@@ -453,7 +470,8 @@ export function withoutGeneral(paper: string, keepsNames = false) {
     }).length;
   // Whoever treats somebody writes so, too: "Diabetes" above "HbA1c 8.2" and "Tab. Glycomet".
   const isReport = count("value") > 3 * count("take", "how", "past", "stop", "story");
-  const isRow = (line: string, at: number) => (roles[at]?.value ?? 0) > 0.4 || ofVitals.test(line);
+  const isRow = (line: string, at: number) =>
+    (roles[at]?.value ?? 0) > 0.4 || ofVitals.test(line) || (isReport && isMeasuredRow(line));
   // "Test   Value   Unit" and "Method: HPLC" can stand between.
   const headsRows = (at: number) => {
     const next = lines.findIndex(

@@ -40,12 +40,17 @@ const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[
   ["pulse", /\b(?:pulse|pr|hr|heart rate)\b\D{0,10}(\d{2,3})\b/gi, "per minute"],
   ["oxygen", /(?<!\b(?:lowest|min(?:imum)?|nadir) )\bspo2\b\D{0,10}(\d{2,3})\b/gi, "%"],
   ["temperature", /\btemp(?:erature)?\b\D{0,10}(\d{2,3}(?:\.\d)?)\b/gi, "°"],
-  ["weight", /\b(?:wt|weight)\b\D{0,10}(\d{1,3}(?:\.\d+)?)\s?kgs?\b/gi, "kg"],
+  // "Weight loss 5 kg", "Reduce weight 5 kg"
+  [
+    "weight",
+    /(?<!\b(?:reduce|lose|los[st]|gain\w*|birth|baby['’]?s?) )\b(?:wt|weight)\b(?!\W*(?:los[st]|gain|reduc|lift|at birth))\D{0,10}(\d{1,3}(?:\.\d+)?)\s?kgs?\b/gi,
+    "kg",
+  ],
 ];
 
 /** "Above 180/120", "< 90 %", "180/120 or more": nobody measured that. */
 const limits =
-  /(?:[<>≤≥]=?|(?<!\b(?:was|were|found) )\b(?:above|below|over|under|beyond|(?:more|less|higher|lower|greater) than|up ?to|cross\w*|exceed\w*|reach\w*|(?:drop|fall|go)\w* to))[^\w\n]{0,3}\d{2,3}(?:\.\d)?(?:\s?\/\s?\d{2,3})?|\d{2,3}(?:\.\d)?(?:\s?\/\s?\d{2,3})?\s?(?:mm ?hg|%|°? ?[fc]\b)?\s?(?:or|and|&) (?:more|above|higher|less|below|lower|under|over)\b/gi;
+  /(?:[<>≤≥]=?|(?<!\b(?:was|were|found) )\b(?:above|below|over|under|beyond|(?:more|less|higher|lower|greater) than|up ?to|cross\w*|exceed\w*|reach\w*|(?:drop|fall|go)\w* to))[^\w\n]{0,3}\d{2,3}(?:\.\d)?(?:\s?\/\s?\d{2,3})?|\d{2,3}(?:\.\d)?(?:\s?\/\s?\d{2,3})?\s?(?:mm ?hg|%|°? ?[fc]\b)?\s?(?:(?:or|and|&) (?:more|above|higher|less|below|lower|under|over)|se (?:kam|upar|[zj]h?yada|niche|neeche))\b/gi;
 
 /** "Come if the BP is 180/120", "Target BP 130/80", and not "When he came, BP 180/120" */
 const isCondition =
@@ -62,7 +67,7 @@ function pressureOfDays(text: string) {
       /^\W*(\d{1,2})[/.-](\d{1,2})(?:[/.-]\d{2,4})?\b.*?(?<![\d/])(\d{2,3}\/\d{2,3})(?![\d/])/.exec(line) ??
       [];
     const [day = [month, date].map((part) => part.padStart(2, "0")).join("-")] = datesIn(line);
-    return value && day ? [{ day, value }] : [];
+    return value && day && !isNoPressure(value) ? [{ day, value }] : [];
   });
   return rows.sort((a, b) => a.day.localeCompare(b.day)).at(-1)?.value;
 }
@@ -73,14 +78,17 @@ const isNoPressure = (value: string) => {
   return second > 0 && (first <= second || first < 50);
 };
 
+/** "l52/96" and "15O/94" on a photo */
+const withFigures = (text: string) =>
+  text.replace(/(?<![a-z\d])[lI\d][\dO]{1,2} ?\/ ?[lI\d][\dO]{1,2}(?![a-z\d])/g, (pressure) =>
+    pressure.replace(/[lI]/g, "1").replaceAll("O", "0"),
+  );
+
 const vitalsIn = (text: string): { [name: string]: ExtractedValue } => {
   // Beside a target can stand what was measured.
-  const said = text
-    // "l52/96" on a photo
-    .replace(/(?<![a-z\d])[lI](?=\d\d ?\/ ?\d\d)/g, "1")
-    .replace(limits, (limit, at: number, all: string) =>
-      /^\s+\d/.test(all.slice(at + limit.length)) ? "" : "0",
-    );
+  const said = withFigures(text).replace(limits, (limit, at: number, all: string) =>
+    /^\s+\d/.test(all.slice(at + limit.length)) ? "" : "0",
+  );
   return Object.fromEntries(
     VITALS.flatMap(([name, written, unit]) => {
       const [, value] =
@@ -248,6 +256,10 @@ export function aboutMeasured(
   const { testResults, flaggedValues } = resultsOf(measured, text);
   // Of whoever left a hospital, those of the first day are over.
   const vitals = vitalsIn((isStay ? results : notes.results).replace(/ +/g, " "));
+  // The rows of somebody's own diary look like no results.
+  const hasDiary = !vitals.blood_pressure && !isStay && /^\W*(?:date|day)\b.*\bb\.?p\b/im.test(page);
+  const ofDays = hasDiary ? pressureOfDays(withFigures(page)) : undefined;
+  if (ofDays) vitals.blood_pressure = `${ofDays} mmHg`;
   const diagnosis = diagnosesOn(page, !isStay);
   const tests: TestValue[] = testResults.map(({ testName: name, referenceRange: reference, ...result }) => ({
     name,
@@ -313,7 +325,7 @@ export function aboutMeasured(
 
 /** "Refer now to the district hospital", "urgent referral", "108 called" */
 const sentOn =
-  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:\w+ ){0,2}(?:icu|intensive care|ventilat\w+)\b|\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit|(?:to|needs? to|must|should) be admitted)\b(?! by| from)[^;]{0,40}\b(?:today|now(?! (?!to|for|with)\w)|(?<!\bnon[- ]|\bnot )urgent\w*|immediate\w*|at once|stat|emergency)\b|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|advised (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:referred|shifted|sent|taken)\b[^;]{0,60}\b(?:by|in|via|through) (?:\w+ )?(?:10[28]|ambulance)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
+  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:\w+ ){0,2}(?:icu|intensive care|ventilat\w+)\b|\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit|(?:to|needs? to|must|should) be admitted)\b(?! by| from)[^;]{0,40}\b(?:today|now(?! (?!to|for|with)\w)|(?<!\bnon[- ]|\bnot )urgent\w*|immediate\w*|at once|stat|emergency)\b|(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:(?:urgent|immediate|hospital) )*admission\b(?! (?:for|on|after|in|next|later)\b)|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|advised (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:referred|shifted|sent|taken)\b[^;]{0,60}\b(?:by|in|via|through) (?:\w+ )?(?:10[28]|ambulance)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
 
 /** "Aaj hi Sadar Aspatal", and not "khoon aaye to turant aspatal" */
 const sentOnInHindi =

@@ -3653,3 +3653,56 @@ test("what was ruled out is no diagnosis", () => {
   for (const line of ["Ruled out: cholera, appendicitis", "Dengue, malaria ruled out"])
     expect(stay(line).aiAnalysis.diagnosis).toEqual(["Viral fever"]);
 });
+
+test.each([
+  ["Tab. Telma 40 1-0-0. She is allergic to\nSulpha drugs.", "She is allergic to Sulpha drugs."],
+  ["Drug allergy - Sulpha\nTab. Telma 40 1-0-0", "Drug allergy - Sulpha"],
+  ["Tab. Telma 40 1-0-0\nSyp. Zyxocit - no need", "Syp. Zyxocit - no need"],
+])("%j tells what to leave alone", (lines, said) => {
+  const { summary } = read(`Dr. A. Rao\nMrs. Pal 44 F   30/12/2026\n${lines}`).aiAnalysis;
+  expect(summary).toContain(`Your paper says: ${said}`);
+});
+
+test.each(["No known allergies to medicines", "Tell us if you are allergic to iodine", "Allergies : NKDA"])(
+  "%s tells of none",
+  (line) => {
+    const { summary } = read(
+      `Dr. A. Rao\nMrs. Pal 44 F   30/12/2026\n${line}\nTab. Telma 40 1-0-0`,
+    ).aiAnalysis;
+    expect(summary).not.toContain("Your paper says");
+  },
+);
+
+test("whoever needs admission at once is told so, though a tablet goes on", () => {
+  const { isUrgent } = read(
+    "Dr. A. Rao\nMrs. Pal 44 F   30/12/2026\nFever, sore throat\nTo City Casualty IMMEDIATELY - needs admission\nTab. Telma 40 1-0-0, continue",
+  ).aiAnalysis;
+  expect(isUrgent).toBe(true);
+});
+
+test("the goal in a diary of pressures is none that was measured", () => {
+  const { extractedData } = read(
+    "BP DIARY   Naam: Mohan Pal (61)\nBP 140/90 se kam\nDate    BP subah   BP shaam   Note\n27/12   148/92   15O/94   -\n29/12   168/98   170/100   dawa nahi li\nTab. Telma 40 lana hai",
+  ).aiAnalysis;
+  expect(extractedData?.blood_pressure).toBe("168/98 mmHg");
+});
+
+test("a result below what explains another is not lost", () => {
+  const { testResults, summary } = read(
+    "CITY LABORATORY\nMrs. Pal 44 F   30/12/2026\nTest   Result   Range\nTSH   14.2   0.4 - 4.5\nFree T4   9.1   11.5 - 22.7\nHaemoglobin   13.1   12 - 15\nLimitations:\nSamples of patients on biotin can be\nmisleading for some hours\nVitamin D,   9.1   Deficiency: < 20 ng/ml",
+  ).aiAnalysis;
+  expect(`${summary} ${testResults?.map(({ testName }) => testName)}`).toContain("Vitamin D");
+});
+
+test("whoever has 'no DM, HTN' has neither", () => {
+  const paper = "Dr. A. Rao\nMr. Pal 44 M   30/12/2026\nDiagnosis: Gout. No DM, HTN\nTab. Zyloric 100 1-0-0";
+  expect(read(paper).aiAnalysis.diagnosis).toEqual(["Gout"]);
+});
+
+test("the strength of an insulin is no dose, and what comes then is not taken yet", () => {
+  const [insulin, , later] = prescribedOn([
+    "Dr. A. Rao\nMr. Pal 44 M   30/12/2026\nRx\nInj. Human Mixtard 30/70 (40 IU)   18 units morning, 10 units night\nTab. Zyxofix 200 1-0-1 x 5 days\nफिर Zyxocef 100 1-0-1 x 5 days",
+  ]).medicines;
+  expect(insulin?.dosage).not.toBe("40 iu");
+  expect(later?.time_slots).toBeUndefined();
+});

@@ -434,7 +434,7 @@ const isConditional =
 /** "Stop Brimodin", "Brimodin 5 - stop": a name that nobody here knows, and not "Stop smoking" */
 function stopsUnknown(text: string) {
   const [, behind = "", before = behind] =
-    /^\W*(?:\d+[.)]\s*)?(?:(?:stop|discontinue)\b\W*(?:(?:the|taking|tab|cap|inj|syp|drops?)\b[.\s]*)*([a-z]{4,})|([a-z]{4,})\b[^a-z]*\b(?:stop(?:ped)?|discontinued?)\W*$)/i.exec(
+    /^\W*(?:\d+[.)]\s*)?(?:(?:stop|discontinue)\b\W*(?:(?:the|taking|tab|cap|inj|syp|drops?)\b[.\s]*)*([a-z]{4,})|(?:(?:tab|cap|sy[pr]|inj)\b[.\s]*)?([a-z]{4,})\b[^a-z]*\b(?:stop(?:ped)?|discontinued?|no need)\W*$)/i.exec(
       text,
     ) ?? [];
   return /^[A-Z]/.test(before) && !isOrdinary(before);

@@ -38,7 +38,7 @@ import { formIn, inPlainWords, ownTime } from "../medicines/howOften";
 import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary } from "../medicines/words";
-import { toldToStop, unreadOn } from "./besides";
+import { allergiesOn, toldToStop, unreadOn } from "./besides";
 import { isBill, isCalledBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { datesIn, inFigures } from "./dates";
 import { diagnosesOn } from "./diagnoses";
@@ -245,7 +245,7 @@ const isEnd =
 
 /** Also "Stop Ecosprin 5 days before surgery" and "(stopped by himself, restart)", which are told as they stand */
 const tellsOfStop =
-  /\b(?:stop(?:ped)?|discontinued?|removed|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start)\b|\b(?:do not|don['’]t|never) (?:take|use)\W*$/i;
+  /\b(?:stop(?:ped)?|discontinued?|removed|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start)\b|\bno need(?=\W*$|\s*[,;(])|\b(?:do not|don['’]t|never) (?:take|use)\W*$/i;
 
 const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)\W*$/i;
 
@@ -456,7 +456,7 @@ function listedOn(sheets: readonly string[]) {
   const ended = lines.filter(
     (line) =>
       (saysEnd.test(line) || tellsOfStop.test(line)) &&
-      findMedicines(line).length > 0 &&
+      (findMedicines(line).length > 0 || isMedicineLine(line)) &&
       !medicinesIn([line], { isListed: true }).medicines.length,
   );
   stopped.push(...ended.filter((line) => saysEnd.test(line) || isEnd.test(line)));
@@ -517,10 +517,13 @@ function listedOn(sheets: readonly string[]) {
       ),
   );
   const isAside = asidesOn(pages);
+  const allergies = allergiesOn(linesOf(pages.join("\n"))).filter(
+    (one) => !warnings.some((line) => line.includes(one) || one.includes(line)),
+  );
   return {
     medicines: withHow,
     stopped,
-    warnings: [...warnings, ...said],
+    warnings: [...warnings, ...allergies, ...said],
     unread: questions.filter((line) => !isAside(line)),
     asides: questions.filter(isAside),
   };
