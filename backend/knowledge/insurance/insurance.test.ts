@@ -721,8 +721,14 @@ Waiting periods
   expect(answer("He fell and broke his hip, do they pay for a new one?")).not.toContain("Counted from");
 });
 
-test("a wait that was waived ends on no day", () => {
-  expect(waitingFor("Hernia: 24 months, waived", "Insured since 22 Aug 2026")).not.toContain("Counted from");
+test("a wait that was waived, served or has a day of its own is not counted", () => {
+  const ended = [
+    "Hernia: 24 months, waived",
+    "Hernia: 24 months: completed for all",
+    "Hernia (24 months): up to 17-Feb-2028",
+  ];
+  for (const line of ended)
+    expect(waitingFor(line, "Insured since 22 Aug 2026")).not.toContain("Counted from");
   expect(waitingFor("Hernia: 24 months", "Period: 01/08/2025 to 31/07/2026")).not.toContain("Counted from");
 });
 

@@ -1,6 +1,7 @@
 import { dayText } from "@/domain/date";
 import { inFigures } from "@/domain/spokenNumbers";
 import { isOf } from "../lines/subjects";
+import { datesIn } from "../papers/dates";
 import { NUMBERS } from "./facts";
 import { refused, waited, waits } from "./headings";
 import { inEnglish } from "./hindi";
@@ -9,7 +10,7 @@ import type { PolicyReading } from "./policy";
 import { saidBy } from "./search";
 
 const LENGTH = new RegExp(
-  `(?<![\\w,.])(\\d{1,3}|${NUMBERS.join("|")})(?: ?\\([\\w -]+\\))?[ -]?(?:continuous |policy )?(day|month|year|yr)s?\\b`,
+  `(?<![\\w,.])(\\d{1,3}|${NUMBERS.join("|")})(?: ?\\([\\w -]+\\))?[ -]?(?:(?:continuous|consecutive|completed?|full|policy|(?:claim|trouble|symptom)[ -]free) )*(day|month|year|yr)s?\\b`,
   "gi",
 );
 
@@ -48,8 +49,8 @@ export function servedOn(
     own.some((line) => atOnce.test(line) || fromStart.test(line) || (refused.test(line) && !waits.test(line)))
   )
     return;
-  // "30 days, 1 year and 4 years: all waived"
-  const isWaived = (line: string) => /\ball (?:are )?waived\b/i.test(line);
+  // "30 days, 1 year and 4 years: all waived", "No initial waiting period"
+  const isWaived = (line: string) => /\ball (?:are )?waived\b|: deleted\b|\bno (?:\w+ )?wait/i.test(line);
   const lasting = lines
     .filter((line) => !isWaived(line))
     .filter((line) => waitingPeriods?.includes(line) || (waits.test(line) && !claimSteps?.includes(line)))
@@ -67,15 +68,17 @@ export function servedOn(
     .filter((line) => !waited.test(line) && !/\bother\b/i.test(line) && lengthIn(line));
   const [line] = lasting;
   if (!line || lasting.length > 1) return;
-  // "48 months from 02-Jan-2024"
-  if (/\b(?:from|since) \d.*\b20\d\d\b/i.test(line)) return;
+  // "48 months from 02-Jan-2024", "Maternity (24 months): up to 17-Feb-2028"
+  if (datesIn(line).length) return;
   // "Piles had to wait for 24 months. This is now over."
   if (
     saidBy(policy).some((said) => /\b(?:is|are) (?:now |already |all )*over\b(?! ?(?:₹|rs\b|\d))/i.test(said))
   )
     return;
-  // "Completed: 24 months"
-  if (waitingPeriods?.some((other) => /\b(?:completed|served|elapsed)\b.*\d/i.test(other))) return;
+  // "Completed: 24 months", "36 months: completed for all", "12 months left"
+  const isServed =
+    /\b(?:completed|served|elapsed)\b.*\d|\d\W?(?:months?|years?)?\W*(?:completed|served|elapsed|left)\b/i;
+  if ([line, ...(waitingPeriods ?? [])].some((other) => isServed.test(other))) return;
   const { count, unit } = lengthIn(line)!;
   // "2 years for named illnesses" puts off no fever.
   if (treatments.includes("firstdays") && unit !== "d") return;
