@@ -1367,6 +1367,7 @@ test.each([
   ["Stop Ecosprin 5 days before operation", false],
   ["Stop Jardiance if vomiting or fasting", false],
   ["RAMIPRIL 5 MG STOPPED - COUGH", true],
+  ["Tab Zyxodic band kare", true],
   ["Aldactone 25 stopped, do not restart", true],
 ])("%p is told as it stands", (line, isNow) => {
   const { medicines, stopped, warnings } = prescribedOn([`Rx\nTab. Concor 2.5 1 OD\n${line}`]);

@@ -463,7 +463,8 @@ function stoppedInWords(parts: readonly Part[]) {
   return said
     .filter(
       (text) =>
-        (findMedicines(text).length > 0 || stopsUnknown(text) || stopsAll.test(text)) &&
+        // "Tab Diclo band kare" tells of one that nobody here knows.
+        (findMedicines(text).length > 0 || begins(text) || stopsUnknown(text) || stopsAll.test(text)) &&
         text.length < 200 &&
         !isToGoOn.test(text),
     )
