@@ -683,6 +683,13 @@ test.each(["Not covered for 24 months:\nHernia\nPiles", "Not payable for 2 years
   },
 );
 
+test("what stands behind 'except after an accident' is refused, too", () => {
+  const read = readPolicy(
+    "Health Policy Schedule\nNot covered\nTeeth (except after an accident), IVF, obesity surgery",
+  );
+  expect(answerInsuranceQuestion("Is IVF paid?", read)).toContain("Not covered: Teeth");
+});
+
 test("a fever has neither another illness's sum nor its wait", () => {
   const read = readPolicy(`Health Policy Schedule\nInsured since 7 Mar 2025\nWhat is covered
 Hospital stays up to the sum insured\nCataract     Rs 30,000 per eye

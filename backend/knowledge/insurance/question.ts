@@ -3,7 +3,7 @@ import { inEnglish } from "./hindi";
 import { stemsOf } from "./words";
 
 /** "Dental treatment, unless due to an accident" refuses no broken leg. */
-export const butAccidents = /\b(?:except|unless|other than|excluding)\b.*\baccident.*/i;
+export const butAccidents = /\b(?:except|unless|other than|excluding)\b[^,;)]*\baccident[^,;)]*/gi;
 
 /** General waits hold for these, and a stay in hospital is paid for them unless the policy says otherwise. */
 const ILLNESSES = new Set(

@@ -10,7 +10,7 @@ import type { PolicyReading } from "./policy";
 import { saidBy } from "./search";
 
 const LENGTH = new RegExp(
-  `(?<![\\w,.])(\\d{1,3}|${NUMBERS.join("|")})(?: ?\\([\\w -]+\\))?[ -]?(?:(?:continuous|consecutive|completed?|full|policy|(?:claim|trouble|symptom)[ -]free) )*(day|month|year|yr)s?\\b`,
+  `(?<![\\w,.])(\\d{1,3}|${NUMBERS.join("|")})(?: ?\\([\\w -]+\\))?[ -]?(?:(?:continuous|completed?|full|policy|(?:claim|trouble|symptom)[ -]free) )*(day|month|year|yr)s?\\b`,
   "gi",
 );
 
