@@ -272,6 +272,10 @@ export const withWidal = (lines: string, report: string) =>
       )
     : lines;
 
+/** "HBsAg is positive in acute hepatitis B" tells of nobody. */
+export const ofAnybody =
+  /(?:(?! {3})[^.;:\n])*\b(?:is|are|becomes?|stays?|remains?|turns?) (?:\w+ )?(?:positive|reactive|detected|detectable|present) (?:in|during|after|within) (?!(?:the(?! (?:first|early|acute|late))|this|your|both|all|smear|blood|urine|stool)\b)(?![^.\n]*\b(?:samples?|specimens?|patient)\b)[^.;\n]*/gi;
+
 /** "Blood Urea   Not done   15 - 45" */
 const notDone = /^.*\bnot (?:done|performed|tested|applicable|required|calculated)\b.*$/gim;
 
@@ -772,6 +776,7 @@ export const cleaned = (report: string) =>
                         withDiary(
                           report
                             .replace(hours, "")
+                            .replace(ofAnybody, "")
                             .replace(power, "")
                             .replace(reportStatus, (status) => "Test".padEnd(status.length))
                             .replace(lettersApart, asOneWord)

@@ -190,6 +190,9 @@ test("tests that are named together have each their own result and range", () =>
   expect(read(hours).map(([, value]) => value)).toEqual(["171"]);
   expect(read("Platelets 41 x10^3").map(([, value]) => value)).toEqual(["41"]);
   expect(read("HIV 1 & 2, HBsAg, VDRL: Non reactive")).toHaveLength(3);
+  expect(
+    read("HBsAg   Non reactive\nNote: HBsAg is positive in acute hepatitis B").map(([, value]) => value),
+  ).toEqual(["Non reactive"]);
   expect(read("HIV / HBsAg   Non reactive / Reactive").map(([, value]) => value)).toEqual([
     "Non reactive",
     "Reactive",

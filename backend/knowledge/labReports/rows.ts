@@ -192,7 +192,7 @@ export function withSpecimen(report: string) {
             /(?<=[:,;]\s*|\s(?:and|with)\s)(?=(?:cells?|tlc|sugar|glucose|proteins?|pus cells?|rbcs?|(?:occult )?blood)\b)/gi,
             `${own} `,
           )
-          .replace(/^(\W*)(?:csf *:|stool r\/?[me]\b[^,\d:]*:) */i, "$1");
+          .replace(/^(\W*)(?:csf *:|stool(?: r\/?[me]\b[^,\d:]*| *):) */i, "$1");
       const start = line.search(/\S/);
       const said = line.slice(start, start + 60);
       // "Total cells: 210" names a test only with its specimen.

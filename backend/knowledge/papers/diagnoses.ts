@@ -411,7 +411,7 @@ const headsExplained =
 
 /** "Raised in hepatitis", "Monitoring of diabetes", "This package screens for: diabetes" */
 export const isExplained =
-  /^\W*about\b|\b(?:may(?! (?:represent|suggest))|can|could|might|means|usually|commonly|levels?|values|patients|conditions|such as|used|risk)\b|\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low) in:? (?!the\b|this\b|peripheral|smear|film|blood|bone|urine|stool|sample|size|number|gamma|left|right|both)[a-z]|^\W*(?:(?:early|differential) )?(?:diagnosis|monitoring|screening|detection|evaluation|management|assessment|prognosis)(?:(?:,| and| or| &| \/) ?\w+)* (?:of|for|in) |\b(?:screens?|checks?|looks?) for\b|^\W*(?:false (?:positives?|negatives?)|(?:\w+ )?causes?|associated (?:with|conditions?)|also seen in)\b[^:]{0,30}:|\b(?:package|profile|panel|test) (?:includes?|covers?|detects?|helps?)\b/i;
+  /^\W*about\b|\b(?:may(?! (?:represent|suggest))|can|could|might|means|usually|commonly|levels?|values|patients|conditions|such as|used|risk)\b|\b(?:seen|found|observed|noted|raised|elevated|increased|decreased|reduced|lowered|high|low) in:? (?!the\b|this\b|peripheral|smear|film|blood|bone|urine|stool|sample|ascitic|pleural|csf|size|number|gamma|left|right|both)[a-z]|^\W*(?:(?:early|differential) )?(?:diagnosis|monitoring|screening|detection|evaluation|management|assessment|prognosis)(?:(?:,| and| or| &| \/) ?\w+)* (?:of|for|in) |\b(?:is|are) (?:positive|reactive|detected|present) in (?!(?:the|this|your|both|all)\b)[a-z]|\b(?:screens?|checks?|looks?) for\b|^\W*(?:false (?:positives?|negatives?)|(?:\w+ )?causes?|associated (?:with|conditions?)|also seen in)\b[^:]{0,30}:|\b(?:package|profile|panel|test) (?:includes?|covers?|detects?|helps?)\b/i;
 
 /** "Kidney disease   Low", "Anaemia   In range" on the first page of a health check */
 const isAtAGlance =
@@ -512,7 +512,13 @@ export function withoutGeneral(paper: string, keepsNames = false) {
       else if (isHead || isResult || tellsOfPerson(said) || concludes.test(said) || isSeen(said))
         isOthers = false;
       // An explanation goes on in the next line.
-      if (isReport && under !== "diagnosis" && !isResult && isExplained.test(said) && !/\.\W*$/.test(said))
+      if (
+        isReport &&
+        under !== "diagnosis" &&
+        !isResult &&
+        isExplained.test(said) &&
+        /^.{45,}[^.\s]$|[,:]$/.test(said)
+      )
         isOthers = true;
       if (part || isResult) under = part === "diagnosis" || part === "impression" ? part : undefined;
       else if (headsDoctors.test(said)) under = "diagnosis";

@@ -441,7 +441,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /placenta pra?evia|placenta (\w+ ){0,3}cover\w* (the )?(internal )?os\b|low[- ]lying placenta|placenta ((?!no |not |without )\w+ ){0,4}low[- ]lying/i,
+      /placenta pra?evia|placenta ((?!not? )\w+ ){0,3}cover\w* (the )?(internal )?os\b|low[- ]lying placenta|placenta ((?!no |not |without )\w+ ){0,4}low[- ]lying/i,
     name: "The placenta lies low",
     soon: "this week",
     more: "Any bleeding: go to a hospital now.",
@@ -942,6 +942,10 @@ export const findingsFor = (soon: Soon) =>
 const deniedBefore =
   /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|(?<!\b(?:can ?not|can['’]t|could not|unable to) )exclude|if|(?:resolution|clearance|disappearance) of|vaccin\w+ (?:against|for|of))\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
 
+// "SDH 2015"
+const longAgo =
+  /^(?:(?!\b(?:since|than|from|compar\w+|increas\w+|new|no|ref|id)\b)[^,;:]){0,20}\b(?:19\d\d|20[01]\d|202[0-4])\b(?! ?[a-z/])/i;
+
 const deniedAfter =
   /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\W*(?:(?:is|was|has|have|been|now) )*(?:reduced|put back|settled|subsided|stopped|gone|(?<= (?:is|was|now) )over)(?=\s*$|[,;)]| (?:by|with|under|after|on|now)\b)|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared|(?:gone|settled|subsided|healed|closed)(?=\s*$|[,;)]))\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
 
@@ -960,7 +964,9 @@ function isDenied(before: string, after: string) {
     /^(?:, [^,]{3,30})*,? n?or\b/.test(after) ||
     (/, *$/.test(before) && /^ *(?:$|,)/.test(after));
   if (seenBefore.test(before) && !isStill.test(after)) return true;
-  return deniedAfter.test(after) || (!!denied && (!denied[1]?.includes(",") || isListed));
+  return (
+    longAgo.test(after) || deniedAfter.test(after) || (!!denied && (!denied[1]?.includes(",") || isListed))
+  );
 }
 
 /**

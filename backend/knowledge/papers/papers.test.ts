@@ -3572,6 +3572,8 @@ test.each([
   // What is denied within a finding is none.
   ["X-RAY CERVICAL SPINE\nC1-C2 joint normal, no dislocation. Cervical spondylosis.", /^(?!.*hospital now)/],
   ["USG\nAdnexal mass not seen, yolk sac and fetal pole in the uterus.", /^(?!.*hospital now)/],
+  ["USG\n32 weeks. Placenta does not cover the internal os.", /^(?!.*this week)/],
+  ["To ENT\nKindly evaluate Mr. Das for hearing loss. H/o head injury with SDH 2015.", /^(?!.*hospital now)/],
   ["CORONARY ANGIOGRAPHY\nLAD: Normal\nRCA: Dominant. PDA and PLV are normal.", /^(?!.*this week)/],
   // Nor does a note on a test end what was found.
   [

@@ -1032,7 +1032,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ...(isCounted ? [...seenIn(own), ...remarksIn(withoutLines(text, "office", "note"))] : []),
     ...striking,
   ].filter(
-    (line, at, all) => all.indexOf(line) === at && !read.summary?.includes(line.replace(/^comments?: /i, "")),
+    (line, at, all) =>
+      all.indexOf(line) === at && !read.summary?.includes(line.replace(/^[^:]{2,15}: (?=.{20})/, "")),
   );
   // On a photo, a lost point makes a creatinine of 1.2 dangerous.
   const doubted = text.includes(PHOTO) ? (read.flaggedValues ?? []) : [];

@@ -172,8 +172,7 @@ const thanks =
 
 /** "Thank you for referring Mr. Rao: he had an acute MI, was treated with a stent, and is stable": that is over. */
 export const isAnswer = (text: string) =>
-  thanks.test(text) &&
-  isTreated.test(text) &&
+  isTreated.test(text.split(thanks)[1] ?? "") &&
   !/\b(?:at once|immediate\w*|urgent\w*|emergency|today|tonight|this week|unstable|admit|advised (?:\w+ ){0,3}(?:surgery|operation|replacement|bypass|angio\w+|admission)|(?:needs?|should|must|has) (?:to )?(?:(?:an?|go|be|have|undergo|for) )*(?:surgery|admi\w+|operat\w+|angio\w+|hospital)|(?:please|kindly) (?:admit|send|arrange|do))\b/i.test(
     text,
   );
