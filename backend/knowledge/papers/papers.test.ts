@@ -3062,6 +3062,7 @@ test.each([
     "Baby's medicine",
     "Vitamin D3 drops 0.5 ml daily",
   ],
+  ["Mr. & Mrs. Rao", "Wife: Tab. Autrin 0-1-0", "Husband: Tab. Maxoza 1-0-0"],
   ["Mrs. Asha & Mr. Ravi Rao", "Wife", "Tab. Autrin 0-1-0", "Husband", "Tab. Maxoza 1-0-0"],
   ["Mrs. Asha Rao 26 F", "Tablets for husband", "Tab. Maxoza 1-0-0", "After pick-up: Tab. Autrin 0-1-0"],
   ["Master Ravi   4 yrs", "Mother: Asha Rao", "Syp. Autrin 5 ml OD", "Mother to give it with juice"],

@@ -106,7 +106,10 @@ export function forOthers(lines: readonly string[], page: string) {
   const isPatient = (one: string) => {
     if (isOfChild) return isChild(one);
     if (one === "mother") return whose.some(isChild) || (age !== undefined && ofBirth.test(page));
-    if (couple.length > 1) return one === (sex ? { female: "wife", male: "husband" }[sex] : couple[0]);
+    // "Mr. & Mrs. Roy" are both.
+    const isOne = !/\bmr\b.*(?:&|\/|\band\b).*\bmrs\b|\bmrs\b.*(?:&|\/|\band\b).*\bmr\b/i.test(top);
+    if (couple.length > 1)
+      return one === (sex && isOne ? { female: "wife", male: "husband" }[sex] : couple[0]);
     // On a paper that says nothing else, it is the patient's.
     return isAlone && whose.length < 2 && age === undefined;
   };
