@@ -529,9 +529,9 @@ const frequencyOf = (text: string) => doseOf(text).rhythm.frequency;
 const isSame =
   /^(?:yes|continued?|new|added|start(?:ed)?|same|unchanged|no change|to continue|increased|reduced|decreased|changed)$/i;
 
-/** Of one that is not. "Hold if BP is low" and "Stop after 5 days" are said of one that is. */
+/** Of one that is not. "Hold if BP is low" and "Stop after 5 days" are said of one that is, and not "Stopped after a bleed". */
 const isStopped =
-  /^(?!.*\b(?:if|when|unless|after|before|till?|until|in case)\b)\W*(?:(?:cut|withdrawn|off|inactive|completed|ended)(?=\W*$)|stop(?:ped)?|discontinued?|withheld|hold|on hold|omit(?:ted)?|not (?:to be )?(?:needed|required|taken|continued)|do not take)\b/i;
+  /^(?!\W*(?:stop|hold|omit|discontinue|do not take|not)\b(?! (?:it )?(?:till?|until)\b).*\b(?:if|when|unless|after|before|in case)\b)\W*(?:(?:cut|withdrawn|off|inactive|completed|ended)(?=\W*$)|stop(?:ped)?|discontinued?|withheld|hold|on hold|omit(?:ted)?|not (?:to be )?(?:needed|required|taken|continued)|do not take)\b/i;
 
 /** Whether a cell says that its medicine is over: a note "Hold if dizzy" does not. */
 export const saysStopped = (text: string, { holds }: Column) =>

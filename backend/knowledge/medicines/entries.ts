@@ -602,7 +602,7 @@ function linesIn(line: string, isByTime: boolean) {
     .replace(/(?<![\w.])([TC]\.)(?=[A-Z][a-z]{2})/g, "$1 ")
     // "H. pylori kit", "VSL#3"
     .replace(/\bH\. ?(?=pylori\b)/gi, "H ")
-    .replace(/(?<=\b[a-z]{3,})#(?=\d)/gi, " ");
+    .replace(/(?<=\b[a-z]{3,})#(?=\d)/gi, "-");
   const parts = numberedIn(spaced)
     .flatMap(fromMedicine)
     .map(withoutReplaced)

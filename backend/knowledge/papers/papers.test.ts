@@ -3067,6 +3067,8 @@ test.each([
   ["Mrs. Asha Rao 26 F", "Tablets for husband", "Tab. Maxoza 1-0-0", "After pick-up: Tab. Autrin 0-1-0"],
   ["Master Ravi   4 yrs", "Mother: Asha Rao", "Syp. Autrin 5 ml OD", "Mother to give it with juice"],
   ["Mrs. Asha Rao 26 F", "Tab. Autrin 0-1-0, same for husband"],
+  ["Mrs. Asha Rao 26 F", "Husband: Ravi Rao", "Tab. Autrin 0-1-0"],
+  ["Master Ravi   4 yrs", "Father to hold the spacer", "Syp. Autrin 5 ml OD"],
   ["Baby Asha   8 months", "Mother: continue breast feeding", "Syp. Autrin 2 ml OD"],
   [
     "Dear Dr. Shah,",
@@ -3079,6 +3081,24 @@ test.each([
 ])("what names another person can be the patient's own: %p", (...lines) => {
   expect(timesOn(...lines)).toEqual({ Autrin: 1 });
 });
+
+test("a baby aspirin is the patient's own, and what is not taken at a low pressure is not over", () => {
+  const list = [
+    "Mrs. Asha Rao 26 F",
+    "Rx",
+    "1. Tab. Telma 40 OD, if BP low do not take",
+    "2. Baby aspirin 75 mg OD",
+  ];
+  expect(timesOn(...list)).toEqual({ "Telma 40": 0, aspirin: 1 });
+});
+
+test.each(["Hold until review", "On hold till next visit", "Stopped after a bleed"])(
+  "what a column says is over has no reminders: %p",
+  (status) => {
+    const rows = [`Ecosprin 75   0-1-0   ${status}`, "Telma 40   1-0-0   Continue"];
+    expect(timesOn("Medicine   Dose   Status", ...rows)).toEqual({ "Telma 40": 1 });
+  },
+);
 
 test.each([
   ["Tab. Donep 5   0-0-1", "After 1 month increase to 10 mg"],

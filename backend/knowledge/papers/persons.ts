@@ -15,7 +15,8 @@ import {
 const persons =
   "baby|newborn|infant|son|daughter|mother|father|parents|wife|husband|partner|spouse|siblings?|attendants?|(?:close |household |family )?contacts";
 
-const oneOf = `(?:the |your |her |his )?(${persons})\\b`;
+/** "Baby aspirin" and a "mother tincture" are the patient's own. */
+const oneOf = `(?:the |your |her |his )?(${persons})\\b(?! (?:aspirin|tincture|oil|lotion|soap|cream|powder|shampoo|wash)\\b)`;
 
 /** "Mother:", "Tablets for husband", "BABY - Girl of Asha", "Father and mother: same cream" */
 const label = new RegExp(
@@ -52,12 +53,15 @@ function namedIn(text: string) {
   // Whoever is told how to care for a child takes nothing: "Mother: continue breast feeding".
   const isCare = /\b(?:feed\w*|milk|diet)\b/i.test(rest) && !isAsked(rest);
   if (!who || ((/\badvice\b/i.test(said) || isCare) && !isChild(who))) return undefined;
+  // "Father to hold the spacer", "Mother will give it"
+  const isSentence = !/[:–-]\s*$/.test(said) && /^(?!(?:boy|girl)\b)[a-z]/.test(rest);
+  if (first && isSentence && !isAsked(rest)) return undefined;
   // "Wife Sunita, 28, healthy: Isoniazid 300 once daily"
   const [, more = ""] = (!/[:–-]\s*$/.test(said) && /^[^:]{3,60}:\s*(.+)$/.exec(rest)) || [];
   return {
     who,
     isLabel: !!first,
-    isHeading: !/\p{L}/u.test(rest),
+    isHeading: !/\p{L}|\d{5}/u.test(rest),
     isAsked: isAsked(rest) || isAsked(more),
     isTimed: hasTimes(more),
   };
@@ -86,8 +90,9 @@ export function forOthers(lines: readonly string[], page: string) {
     const named = office > 0.5 ? undefined : namedIn(text);
     if (named) {
       const isAsked = named.isAsked || (named.isTimed && take > 0.5);
-      // "BABY - Girl of Asha"
-      isList = named.isHeading || (named.isLabel && head > 0.5 && !isAsked);
+      // "BABY - Girl of Asha" behind the patient's own, and neither "Husband: Ravi Rao" above them nor "Father: diabetic" among them
+      const isBehind = !isAlone && !/^\W*(?:[2-9]|\d\d)[.)]\s/.test(lines[at + 1] ?? "");
+      isList = named.isHeading || (named.isLabel && head > 0.5 && !isAsked && isBehind);
       who = isList || isAsked ? named.who : "";
       return { who, text, isFirst: true, isHeading: isList };
     }

@@ -339,6 +339,8 @@ function asidesOn(pages: readonly string[]) {
     !findMedicines(line).length &&
     !asksForUnknown(line) &&
     ![withForm, withProduct].some((words) => words.test(line)) &&
+    // "Brimodin 5 mg"
+    !/[a-z]{4}\D* \d[\d.]* ?mc?g\W*$/i.test(line) &&
     // "Continue BP tablets", "P 125 5 ml SOS"
     !/\b(?:tabs?|tablets?|medicines?|injections?)\b/i.test(line) &&
     !(
