@@ -531,7 +531,10 @@ function withoutReplaced(whole: string) {
     /^(.*?)\s(?:stop(?:ped)?|off|band)\s*[,;&]\s*(?:(?:and|now|start|begin|take|add|give)\s+)*(?=[A-Z])(.+)$/i.exec(
       line,
     ) ?? [];
-  if (firstIn(begun).length && firstIn(ended).length && hasTimes(begun)) return begun;
+  const [, kept = "", over = ""] = /^(.*,)?(.*)$/.exec(ended)!;
+  // In "Wysolone 10 OD x 5 days stop, Pan 40 OD" both are taken.
+  if (firstIn(begun).length && firstIn(over).length && !hasLength(over) && hasTimes(begun))
+    return `${kept} ${begun}`.trim();
   // "Telma 20 changed to Telma 40 OD"
   const [, changed = ""] =
     /\b(?:changed|increased|reduced|switched|replaced) (?:to|by)\s+(.*)$/i.exec(line) ?? [];

@@ -44,16 +44,18 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "ABF & AD", "after B/F and D"
   [/(?<=\ba[bf]f? ?(?:[&,+/]|and) ?)ad\b/gi, "after dinner"],
   [/(?<=\bb?bf ?(?:[&,+/]|and) ?)bd\b/gi, "before dinner"],
-  [/(?<=\bb\/?f ?(?:[&,+/]|and) ?)d\b(?![./-])/gi, "dinner"],
+  [/(?<=\b(?:after|before) b\/?f ?(?:[&,+/]|and) ?)d\b(?![./-])/gi, "dinner"],
   // "Since 2 weeks", "started 3 days back": how long it was taken, and not for how long it will be
   [
     /\b(?:since|(?:for|x) (?:the )?(?:last|past)) \d+ ?(?:days?|weeks?|months?|years?|yrs?)\b|\b\d+ ?(?:days?|weeks?|months?|years?) (?:back|ago)\b/gi,
     "",
   ],
+  // "It takes 2 weeks to work"
+  [/\btakes (?:about |up to )?\d[\d –-]*(?:days?|weeks?|months?) (?:to|before|until)\b[^;,.]*/gi, ""],
   // "OD x 10 days, CBC weekly", "0-0-1 INR weekly"
   [
     new RegExp(
-      `[,;(]\\s*${TESTED}(?![^,;()]*(?:[<>=]|\\b(?:if|when|till?|until|take|stop|hold|then)\\b))[^,;()]*`,
+      `[,;(]\\s*${TESTED}(?![^,;()]*(?:[<>=]|\\b(?:if|when|till?|until|take|stop|hold|then|so|adjust|change|reduce|increase|skip|half|double|extra|alternate|\\d ?tabs?)\\b))[^,;()]*`,
       "gi",
     ),
     " ",

@@ -3082,14 +3082,13 @@ test.each([
   expect(timesOn(...lines)).toEqual({ Autrin: 1 });
 });
 
-test("a baby aspirin is the patient's own, and what is not taken at a low pressure is not over", () => {
-  const list = [
-    "Mrs. Asha Rao 26 F",
-    "Rx",
-    "1. Tab. Telma 40 OD, if BP low do not take",
-    "2. Baby aspirin 75 mg OD",
-  ];
-  expect(timesOn(...list)).toEqual({ "Telma 40": 0, aspirin: 1 });
+test.each([
+  [["Tab. Telma 40 OD, if BP low do not take", "Baby aspirin 75 mg OD"], { "Telma 40": 0, aspirin: 1 }],
+  [["Tab. Telma 40 OD, Tab. Amlong 5 stop, Tab. Pan 40 OD"], { "Telma 40": 1, "Pan 40": 1 }],
+  [["Tab. Lasix 40 OD, creatinine high so alternate days"], { "Lasix 40": 0 }],
+  [["Tab. Nexito 10 OD takes 2 weeks to work"], { "Nexito 10": 1 }],
+])("none is lost or due for what stands beside it: %p", (lines, times) => {
+  expect(timesOn("Mrs. Asha Rao 26 F", "Rx", ...lines)).toEqual(times);
 });
 
 test.each(["Hold until review", "On hold till next visit", "Stopped after a bleed"])(
