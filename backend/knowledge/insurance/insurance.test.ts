@@ -690,6 +690,15 @@ test("what stands behind 'except after an accident' is refused, too", () => {
   expect(answerInsuranceQuestion("Is IVF paid?", read)).toContain("Not covered: Teeth");
 });
 
+test("an exclusion that only shares a plain word is not told", () => {
+  const read = readPolicy(
+    "Health Policy Schedule\nCovered\nHospital stays\nNot covered\nAdmission only for tests\nChemical attack",
+  );
+  const answer = (question: string) => answerInsuranceQuestion(question, read);
+  expect(answer("Dengue admission, is it paid?")).not.toContain("only for tests");
+  expect(answer("Is a heart attack paid?")).not.toContain("Chemical");
+});
+
 test("a fever has neither another illness's sum nor its wait", () => {
   const read = readPolicy(`Health Policy Schedule\nInsured since 7 Mar 2025\nWhat is covered
 Hospital stays up to the sum insured\nCataract     Rs 30,000 per eye

@@ -83,8 +83,8 @@ function signsOf(entries: readonly Known[], { speaks, stems, persons, subjects }
       isSaid,
       // What stands in few lines tells them apart.
       worth: (1 - Math.log(isSaid.filter(Boolean).length + 1) / most) * (isPlain ? 0.3 : 1),
-      // A name, for one; "insured" is none.
-      isStrange: Math.max(...speaksOf(word)) < 0.4 && word !== "insur",
+      // A name, for one; "insured", "admission" and "heart attack" hold none.
+      isStrange: Math.max(...speaksOf(word)) < 0.4 && !/^(?:insur|admi[st]|attack)/.test(word),
     };
   });
   const worth = sum(words.map((word) => word.worth)) || 1;
