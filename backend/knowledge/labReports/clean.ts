@@ -329,7 +329,7 @@ function withListsApart(report: string) {
       // "CBC today   Hb 10.1   TLC 4,200"
       const isPart = (cell: Cell, at: number) =>
         isWhole(cell) ||
-        /^(?:\(|[a-z][^\d]{0,20} [<>]? ?\d[\d.,]*(?: (?:positive|negative|reactive|high|low))?$)/i.test(
+        /^(?:\(|[a-z][^\d]{0,20} [<>]? ?\d[\d.,]*(?: (?:positive|negative|reactive|high|low|la(?:kh|c)s?))?$)/i.test(
           cell.text,
         ) ||
         (!at && !/\d/.test(cell.text));
@@ -434,7 +434,9 @@ function newestOf(written: string) {
         const isTurn = run.some(({ day }) => day.startsWith("+12-"));
         const at = ({ day }: (typeof run)[number]) => (isTurn ? day.replace(/^\+01-/, "+13-") : day);
         const newest = run.reduce((a, b) => (at(b) >= at(a) ? b : a));
-        return `${text.slice(0, run[0]!.from)}${newest.amount}${text.slice(run.at(-1)!.to)}`;
+        // "Hb  11.4 (21/12)   10.2 (24/12)" is one result, whatever stands behind it.
+        const before = text.slice(0, run[0]!.from).replace(/(?<=\p{L}) {2,3}$/u, " ");
+        return `${before}${newest.amount}${text.slice(run.at(-1)!.to)}`;
       }, line);
   }
   // Several days head a table.

@@ -195,6 +195,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d) ?nights\b(?! (?:an?|per)\b)/gi, " days"],
   [/(?<=\d) ?(?:mos?|mn?ths?)\b/gi, " months"],
   [/\bhalf(?: an?)?(?= (?:tab|cap))/gi, "½"],
+  [/\b(?:immediately|soon|just|right) (?=(?:after|before) (?:food|meals?|breakfast|lunch|dinner)\b)/gi, ""],
   // "At night x 10 days, later only if itching"
   [/[,;] later(?= (?:only )?(?:if|when|sos)\b)/gi, ", then"],
   [
@@ -470,7 +471,7 @@ const NUMBERS = ["one", "two", "three", "four", "five", "six", "seven", "eight",
 
 /** "One in the morning", "for five days" */
 const inLetters = new RegExp(
-  `\\b(${NUMBERS.join("|")})(?= (?:and (?:a )?half|in the|at|after|before|with|each|every|times?|od|bd|bid|tds|tid|qid|hs|tab|cap|puff|drop|sachet|(?:tea |tea|table |table)?spoon|spray|scoop|hour|daily|day|week|month|a day)| ?(?:$|[,;.]))`,
+  `\\b(${NUMBERS.join("|")})(?= (?:and (?:a )?half|morning|noon|evening|night|in the|at|after|before|with|each|every|times?|od|bd|bid|tds|tid|qid|hs|tab|cap|puff|drop|sachet|(?:tea |tea|table |table)?spoon|spray|scoop|hour|daily|day|week|month|a day)| ?(?:$|[,;.]))`,
   "gi",
 );
 

@@ -86,6 +86,8 @@ const withPlainLabels = (page: string) =>
   inEnglish(withBlanks(withNumbers(page)))
     .replace(/ *\/ *[\p{Script=Devanagari}\p{M} ]+(?=:)/gu, "")
     .replace(/^( *)[\p{Script=Devanagari}\p{M} ]+\/ *(?=[a-z][^:\n]{2,40}:)/gimu, "$1")
+    // "Lab:   27/12   29/12" heads a table.
+    .replace(/^( *[a-z ]{2,30}):(?=(?: +\d{1,2}[/.-]\d{1,2}(?:[/.-]\d{2,4})?){2,} *$)/gim, "$1 ")
     // "Diagnosis · Gout · Asthma"
     .replace(
       /^( *[a-z ]{3,30}) · (.*)$/gim,

@@ -221,8 +221,11 @@ export function atDischarge(page: string, hasLeftEarly = false) {
   const left = page.split("\n").flatMap((line) => {
     const isFirst = headsDays(line);
     const isMore = !headingIn(line.trim()) && !isSentence(cellsOf(line));
-    // "NS1 positive.   Malaria card negative" below it is none of its rows.
-    const isRow = cellsOf(line).every(({ text }, at) => !at || !nameLength(text));
+    // "NS1 positive.   Malaria card negative" and "Hb 9.1, TLC 12,400" below it are none of its rows.
+    const cells = cellsOf(line);
+    const isRow =
+      cells.every(({ text }, at) => !at || !nameLength(text)) &&
+      !(cells.length === 1 && nameLength(line.trim()) > 0 && /\d/.test(line));
     isTable = isFirst || (isTable && isMore && isRow);
     // Beside the day of admission, the last is no former one.
     if (isTable)

@@ -3729,3 +3729,16 @@ test("the strength of an insulin is no dose, and what comes then is not taken ye
   expect(insulin?.dosage).not.toBe("40 iu");
   expect(later?.time_slots).toBeUndefined();
 });
+
+test("days behind a label head a table", () => {
+  const stay = read(
+    "CITY HOSPITAL\nDischarge Summary\nMr. Pal 44 M   Admitted 27/12/2026   Discharged 30/12/2026\nDiagnosis: Acute kidney injury\nLab:          27/12    30/12\n  Creatinine  3.7      1.9\n  Hb 10.9, TLC 14,200\nTab. Pan 40 OD",
+  ).aiAnalysis;
+  expect(stay.testResults?.map(({ value }) => value)).toEqual(["1.9", "10.9"]);
+});
+
+test("'one morning, one night' below a medicine tells when", () => {
+  expect(timesOn("1. Tab. Telma 40\n    one morning, one night - immediately after food x 4 weeks")).toEqual({
+    "Telma 40": 2,
+  });
+});

@@ -780,6 +780,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         line.toLowerCase().includes(name.toLowerCase()),
     ),
   );
+  /** "BP above the goal: Tab. Losar 50 1-0-1" on a health check */
+  const advised = unread.filter(
+    (line) => /\b(?:tab|cap|inj|sy[pr])\b/i.test(line) && findMedicines(line).length > 0 && hasTimes(line),
+  );
   // "Hb 9.1" within what a doctor tells of somebody
   const linesOfValues = rolesOn(text).filter((line) => line && line.value > 0.5).length;
   const isStory =
@@ -801,6 +805,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       report.diagnosis = found;
       report.summary = `${report.summary} It also names: ${found.slice(0, 3).join("; ")}.`;
     }
+    if (advised.length)
+      report.summary = `${report.summary} We could not read: ${advised.join("; ").replace(/\.$/, "")}. Look at your paper.`;
     // Many a health check measures it beside its values.
     if (!headline && pressure.length) {
       report.summary = `${/^[^:]+: [^:]+/.exec(pressure[0]!)![0]}. ${report.summary?.replace(/All are/, "All others are")}`;
