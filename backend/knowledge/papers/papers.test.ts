@@ -3087,6 +3087,7 @@ test.each([
   [["Tab. Telma 40 OD, Tab. Amlong 5 stop, Tab. Pan 40 OD"], { "Telma 40": 1, "Pan 40": 1 }],
   [["Tab. Lasix 40 OD, creatinine high so alternate days"], { "Lasix 40": 0 }],
   [["Tab. Nexito 10 OD takes 2 weeks to work"], { "Nexito 10": 1 }],
+  [["Tab. Wysolone 20 mg taper and stop", "Tab. Pan 40 OD"], { Wysolone: 0, "Pan 40": 1 }],
 ])("none is lost or due for what stands beside it: %p", (lines, times) => {
   expect(timesOn("Mrs. Asha Rao 26 F", "Rx", ...lines)).toEqual(times);
 });

@@ -594,13 +594,13 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       "stop",
       "past",
     ],
-    // "5. Tab. Ecosprin 75   STOP" among what is taken at home
+    // "5. Tab. Ecosprin 75   STOP" among what is taken at home, and not "Tab. Wysolone 20 mg, taper and stop"
     [
       (line, at) =>
         (!isStay || parts[at]!.place === "home") &&
         begins(line) &&
         !hasTimes(line) &&
-        /\bstop(?:ped)?\W*$/i.test(line),
+        /^[^,;&]*(?<!\b(?:and|then|till?|until|to|not|never)\W+)\bstop(?:ped)?\W*$/i.test(line),
       "stop",
       "take",
       "past",
