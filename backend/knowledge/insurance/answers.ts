@@ -138,7 +138,8 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   if (whole) facts.unshift(whole);
   // "Notify us on the same day" names no telephone.
   const called = subjects[0] === "tell" && lines.length > 0 && TOPICS.contact?.fact?.(policy, now);
-  if (called && !lines.some((line) => /\d{3}[ -]?\d{3}/.test(line))) facts.push(called);
+  if (called && !facts.includes(called) && !lines.some((line) => /\d{3}[ -]?\d{3}/.test(line)))
+    facts.push(called);
   // Nobody names a weak heart who pays for all old illnesses.
   const isOld =
     isIllness && !treatments.includes("infection") && coverageDetails.some((line) => ofOld.test(line));

@@ -575,7 +575,13 @@ const premiumIn = (lines: readonly Line[]) => {
 export function deductibleIn(lines: readonly Line[]) {
   const found = valuesFor(
     // "Deductible: nil, cover Rs 5,00,000"
-    lines.filter(({ cells }) => !/\bdeductible\W+(?:nil|none|not applicable|waived)\b/i.test(textOf(cells))),
+    // "Deductible: 1 day" of a daily cash
+    lines.filter(
+      ({ cells }) =>
+        !/\bdeductible\W+(?:nil|none|not applicable|waived|(?:of |first )?\d+ (?:hours?|hrs|days?))\b|\bdeductible\b.*\b(?:is|was|stands) (?:removed|deleted|waived)\b/i.test(
+          textOf(cells),
+        ),
+    ),
     /(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit|chosen|opted))?|threshold(?: limit)?|over and above|\bbills\b[^.\d]{0,30}\b(?:pass|exceed|cross|are above)/,
     (text) => (/^\W*(?:nil|none|no|n\.?a\.?|not applicable|0)?\W*$/i.test(text) ? 0 : amount(1000)(text)),
   );

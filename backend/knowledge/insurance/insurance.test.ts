@@ -690,6 +690,14 @@ test("what stands behind 'except after an accident' is refused, too", () => {
   expect(answerInsuranceQuestion("Is IVF paid?", read)).toContain("Not covered: Teeth");
 });
 
+test.each(["Deductible     24 hours", "The voluntary deductible of Rs 25,000 is removed."])(
+  "%j takes no money off a bill",
+  (line) => {
+    const paper = `Hospital Daily Cash Policy\nDaily benefit     Rs 2,000\n${line}\nAmount received     Rs 2,655`;
+    expect(readPolicy(paper).deductible).toBeUndefined();
+  },
+);
+
 test("an exclusion that only shares a plain word is not told", () => {
   const read = readPolicy(
     "Health Policy Schedule\nCovered\nHospital stays\nNot covered\nAdmission only for tests\nChemical attack",
