@@ -480,7 +480,7 @@ export function withoutGeneral(paper: string, keepsNames = false) {
         roles[i] &&
         (isRow(line, i) ||
           isIllness(line) ||
-          (roles[i].head + roles[i].note < 0.5 && /\p{L}{2}/u.test(line))),
+          (roles[i].head + roles[i].note + roles[i].office < 0.5 && /\p{L}{2}/u.test(line))),
     );
     return next > 0 && isRow(lines[next]!, next);
   };
