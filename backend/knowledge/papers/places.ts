@@ -463,8 +463,11 @@ function stoppedInWords(parts: readonly Part[]) {
   return said
     .filter(
       (text) =>
-        // "Tab Diclo band kare" tells of one that nobody here knows.
-        (findMedicines(text).length > 0 || begins(text) || stopsUnknown(text) || stopsAll.test(text)) &&
+        (findMedicines(text).length > 0 ||
+          // "Tab Diclo band kare" tells of one that nobody here knows, and "1 tab, don't stop" of none.
+          (begins(text) && !/^\W*\d+ /.test(text)) ||
+          stopsUnknown(text) ||
+          stopsAll.test(text)) &&
         text.length < 200 &&
         !isToGoOn.test(text),
     )
