@@ -1367,6 +1367,8 @@ test.each([
 
 test.each([
   ["Sum insured: self Rs 5,00,000, parents Rs 2,00,000", { sumInsured: "Look at your paper" }],
+  ["Sum insured     Rs 3, 5 or 10 lakh", { sumInsured: "Look at your paper" }],
+  ["Sum insured increased from 5 to 7 lakh", { sumInsured: "₹7,00,000" }],
   ["Bonus of Rs 50,000 added to your cover of Rs 5,00,000", { sumInsured: "₹5,00,000" }],
   [
     "                     Until now                      In future\nSum insured          7,50,000                       10,00,000\nPeriod               1 Apr 2026 - 31 Mar 2027       No change",

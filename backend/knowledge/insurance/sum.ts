@@ -181,6 +181,10 @@ const ofSums = /insured|assured|\bcover(?: ?\([^)]*\))?$|\bs\.?i\b/i;
 
 const ofGrade = /\b(?:grades?|levels?|bands?|officers?|workers?|staff|managers?|executives?|others)\b/i;
 
+/** "Rs 3, 5 or 10 lakh", of which each chose one */
+const ofChoice =
+  /^(?!.*\b(?:from|increas\w+|raised|enhanced)\b).*\d ?(?:lakhs?|lacs?|l)?,? (?:or|and|to|\/) (?:(?:₹|rs\b\.?) ?)?\d[\d.]* ?(?:lakhs?|lacs?|l|crores?)\b|\d,\d{3} ?\/ ?(?:(?:₹|rs\b\.?) ?)?\d[\d,]*,\d{3}\b/i;
+
 export function sumInsuredIn(lines: readonly Line[]) {
   const all = ranked(lines);
   const amounts = all.filter(({ points }) => points > LEAST);
@@ -203,6 +207,7 @@ export function sumInsuredIn(lines: readonly Line[]) {
   if (
     isOpen ||
     isClose ||
+    ofChoice.test(best.row) ||
     amounts.every(({ value, row }) => value !== best.value || ofPart.test(row)) ||
     (!best.abroad && isAbroad(lines, best.value))
   )
