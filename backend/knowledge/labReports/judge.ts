@@ -103,7 +103,9 @@ export function isOutside(
   let [means, soon, usual = "", inPregnancy = usual] = test[side]!;
   let todo = person.pregnant ? inPregnancy : usual;
   if (danger) [, soon, todo] = danger;
-  const borderline = near && !person.pregnant;
+  // A newborn's screening finds what harms within weeks.
+  const isScreening = person.age === fourWeeks;
+  const borderline = near && !person.pregnant && !isScreening;
   if (borderline) soon = "at your next visit";
   if (borderline && !test.borderline) {
     means = "This is only just outside the normal range, and alone it is rarely a problem.";
@@ -115,6 +117,12 @@ export function isOutside(
     if (!danger) todo = bloodPressure;
   }
   if (person.age < 18 && !borderline && test.todayFor?.includes("child")) soon = sooner(soon, "today");
+  if (isScreening)
+    [means, soon, todo] = [
+      "This is outside the range for newborns.",
+      sooner(soon, "today"),
+      "Treatment that begins in the first weeks protects the baby.",
+    ];
   return {
     status: borderline ? `borderline_${side}` : side,
     level: borderline ? "borderline" : cannotWait({ soon }) ? "critical" : "abnormal",

@@ -366,5 +366,5 @@ export function unknownIn(text: string) {
                 all.length > 1 && isUnknown(cell) && !(isOfAbove.test(cell) && readLabValues(line).length),
             ),
     )
-    .map((line) => line.trim().replace(/\s+/g, " ").replace(/\.$/, ""));
+    .map((line) => line.replace(/\s+/g, " ").replace(/^[\s:;,]+|\.?\s*$/g, ""));
 }

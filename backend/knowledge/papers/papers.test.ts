@@ -3589,6 +3589,11 @@ test.each([
     "Thank you for referring Ms. Das. Her bladder is well distended.\nImpression: Ruptured ectopic pregnancy.",
     /hospital now/,
   ],
+  [
+    "Thank you for referring Ms. Das. She underwent angioplasty. She has chest pain again with fresh ST elevation.",
+    /hospital now/,
+  ],
+  ["Newborn screening   B/o Asha   Age 3 days\nTSH   48   mIU/L   < 15", /See a doctor today\. Look at: TSH/],
   ["CT BRAIN\nImpression: Hyperdensity, cannot exclude acute subarachnoid haemorrhage.", /hospital now/],
   // What is denied within a finding is none.
   ["X-RAY CERVICAL SPINE\nC1-C2 joint normal, no dislocation. Cervical spondylosis.", /^(?!.*hospital now)/],

@@ -170,9 +170,16 @@ const isTreated =
 const thanks =
   /\bthank(?:s| you)\b.{0,30}\b(?:referring|referral of|sending|seeing|asking)\s+(?:this|the|your|mrs?|ms|master|baby|him|her|me|us|shri|smt)\b/i;
 
+/** "He underwent angioplasty. He now has chest pain again." */
+const goesOn =
+  /\b(?:again|fresh|new(?:ly)?|now has|remains?|persist\w*|still|shows?|wors\w+|recurr\w*|but)\b/i;
+
+const isToDo =
+  /\b(?:at once|immediate\w*|urgent\w*|emergency|today|tonight|this week|unstable|admit|advised (?:\w+ ){0,3}(?:surgery|operation|replacement|bypass|angio\w+|admission)|(?:needs?|should|must|has) (?:to )?(?:(?:an?|go|be|have|undergo|for) )*(?:surgery|admi\w+|operat\w+|angio\w+|hospital)|(?:please|kindly) (?:admit|send|arrange|do))\b/i;
+
 /** "Thank you for referring Mr. Rao: he had an acute MI, was treated with a stent, and is stable": that is over. */
-export const isAnswer = (text: string) =>
-  isTreated.test(text.split(thanks)[1] ?? "") &&
-  !/\b(?:at once|immediate\w*|urgent\w*|emergency|today|tonight|this week|unstable|admit|advised (?:\w+ ){0,3}(?:surgery|operation|replacement|bypass|angio\w+|admission)|(?:needs?|should|must|has) (?:to )?(?:(?:an?|go|be|have|undergo|for) )*(?:surgery|admi\w+|operat\w+|angio\w+|hospital)|(?:please|kindly) (?:admit|send|arrange|do))\b/i.test(
-    text,
-  );
+export function isAnswer(text: string) {
+  const [, told = ""] = text.split(thanks);
+  const [, ...since] = told.split(isTreated);
+  return since.length > 0 && !goesOn.test(since.join(" ")) && !isToDo.test(text);
+}
