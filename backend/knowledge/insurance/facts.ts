@@ -609,12 +609,14 @@ const PERIOD =
 
 /** The last day of cover; nothing where the paper names several. */
 function endIn(lines: readonly Line[]): string | undefined {
-  // "We pay for old illnesses only from 9 Nov 2028"
+  // "We pay for old illnesses only from 9 Nov 2028", "Paid into your account ending 8830 on 13 Oct 2026"
   const ownIn = (text: string) =>
     sentencesIn(text)
       .filter(
         (sentence) =>
-          !/\b(?:illness|disease|surger|operation|treatment|waiting|vehicle|free[- ]?look)/i.test(sentence),
+          !/\b(?:illness|disease|surger|operation|treatment|waiting|vehicle|free[- ]?look|(?:account|a\/c|card) (?:no\.? )?ending)/i.test(
+            sentence,
+          ),
       )
       .join(" ");
   const own = lines.map((line) => ({

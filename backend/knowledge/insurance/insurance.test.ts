@@ -698,6 +698,12 @@ test.each(["Deductible     24 hours", "The voluntary deductible of Rs 25,000 is 
   },
 );
 
+test("money that went to an 'account ending 8830 on 13 October' ends no policy", () => {
+  const letter =
+    "Claim settlement letter\nPolicy: Sutlej Family Care 0451/2026/3391\nRs 66,213 has been credited by NEFT";
+  expect(readPolicy(`${letter} to your account ending 8830 on 13-Oct-2026`).validTo).toBeUndefined();
+});
+
 test("an exclusion that only shares a plain word is not told", () => {
   const read = readPolicy(
     "Health Policy Schedule\nCovered\nHospital stays\nNot covered\nAdmission only for tests\nChemical attack",
