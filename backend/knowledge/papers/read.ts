@@ -458,7 +458,8 @@ function listedOn(sheets: readonly string[]) {
   const ended = lines.filter(
     (line) =>
       (saysEnd.test(line) || tellsOfStop.test(line)) &&
-      (findMedicines(line).length > 0 || isMedicineLine(line)) &&
+      // "1 tab OD, don't stop suddenly" names none.
+      (findMedicines(line).length > 0 || (isMedicineLine(line) && !/^\W*\d+ /.test(line))) &&
       !medicinesIn([line], { isListed: true }).medicines.length,
   );
   stopped.push(...ended.filter((line) => saysEnd.test(line) || isEnd.test(line)));
