@@ -32,6 +32,10 @@ const formerResult = new RegExp(
 const toldBefore =
   /[.;,]\s+(?:it )?(?:was|earlier|before|previous(?:ly)?|last (?:year|month|week|time))(?: (?:it )?was)?\W*\d[\d.,]*\d?(?:\s?(?:to|-|–)\s?\d[\d.]*\d?)?(?:\s(?:before|earlier|then))?/gi;
 
+/** "Last month K 6.9. Now K 4.8" */
+export const saidAgain =
+  /\b(?:last (?:week|month|year|time)|previous(?:ly)?|earlier)\W+([a-z][a-z\d .]{0,20}?)[\s:=-]+\d[\d.,]*(?=[.;,]?\s+(?:but )?(?:now|today)\W+\1[\s:=-]+\d)/gi;
+
 /** "HbA1c (Glycosylated Hb), HPLC": how it was measured is no part of a name, as "sweat" is in "Sodium, sweat". */
 const method =
   / ?\((?:[a-z]+, ?)?\d(?:\.\d)? ?%\s+(?:sodium\s+)?\w*(?:sul(?:ph|f)ite|citrate|fluoride|saline)\)|, ?(?:hplc|e?clia|cmia|chemilum\w+|immuno\w+|electrophoresis|(?:ultra|highly )?-?sensitive|(?:third|fourth|3rd|4th) gen(?:eration|\.)?)(?![\w-])/gi;

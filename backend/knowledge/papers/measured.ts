@@ -1,6 +1,6 @@
 import { createCache } from "@/domain/cache";
 import { GAP } from "../../papers/layout";
-import { ofAnybody, ofDialysate, withRepeats } from "../labReports/clean";
+import { ofAnybody, ofDialysate, saidAgain, withRepeats } from "../labReports/clean";
 import { cannotWait, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { valuesApart, withoutQuestions } from "../labReports/rows";
@@ -85,7 +85,7 @@ const ofGerms =
 
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(whole: string) {
-  const paper = [ofDialysate, ofAnybody].reduce(
+  const paper = [ofDialysate, ofAnybody, saidAgain].reduce(
     (text, words) => text.replace(words, (said) => " ".repeat(said.length)),
     withoutResultsOfOthers(whole),
   );

@@ -3594,6 +3594,8 @@ test.each([
     /hospital now/,
   ],
   ["Newborn screening   B/o Asha   Age 3 days\nTSH   48   mIU/L   < 15", /See a doctor today\. Look at: TSH/],
+  ["PAP SMEAR\nHigh grade squamous intraepithelial lesion", /this week/],
+  ["Weak since Monday. Last month K 6.9. Now K 4.8", /^(?!.*hospital now)/],
   ["CT BRAIN\nImpression: Hyperdensity, cannot exclude acute subarachnoid haemorrhage.", /hospital now/],
   // What is denied within a finding is none.
   ["X-RAY CERVICAL SPINE\nC1-C2 joint normal, no dislocation. Cervical spondylosis.", /^(?!.*hospital now)/],

@@ -264,7 +264,7 @@ const titleOfTissue =
 
 /** What such a report can say in one line */
 const ofCells =
-  /\w*(?:carcinoma|sarcoma|adenoma|lymphoma|leuka?emi\w*|melanoma|plasia)\b|\b(?:atypi\w*|malignan\w*|benign|inflam\w*|\w+itis|nilm|[hl]sil|asc-?(?:us|h)|agc|granuloma\w*|signet|cohesive|suppurative|leiomyoma|malignant cells|leprosy|differentiated|negative for|lipoma|cyst|gleason|bethesda)\b/i;
+  /\w*(?:carcinoma|sarcoma|adenoma|lymphoma|leuka?emi\w*|melanoma|plasia)\b|\b(?:atypi\w*|malignan\w*|benign|inflam\w*|\w+itis|high[- ]grade|intra-?epithelial|nilm|[hl]sil|asc-?(?:us|h)|agc|granuloma\w*|signet|cohesive|suppurative|leiomyoma|malignant cells|leprosy|differentiated|negative for|lipoma|cyst|gleason|bethesda)\b/i;
 
 /** Tests that tell in words what they found, by the title of their report. */
 const TITLES: readonly (readonly [words: RegExp, name: string])[] = [
