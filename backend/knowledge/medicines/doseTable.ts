@@ -317,8 +317,9 @@ const startsWithAmount = new RegExp(`^(?:½|[1-4]|one|two|half an?) ?(?!each)${U
 export function columnsIn(own: string, below: readonly string[]): Column[] {
   // Breakfast, lunch and dinner
   const line = own.replace(/(?<= {2})B( {2,})L( {2,})D(?= {2}|$)/, "M$1A$2N");
-  // "Velcofort   2 puffs   10 pm   to continue" is a row: no head tells how much.
-  if (cellsOf(line).some(({ text }) => startsWithAmount.test(text))) return [];
+  // "Velcofort   2 puffs   10 pm   to continue" is a row: only below "Drug" does a head tell how much.
+  const tellsMuch = cellsOf(line).some(({ text }) => startsWithAmount.test(text));
+  if (tellsMuch && !/^\W*(?:drugs?|medicines?|names?)\b/i.test(line)) return [];
   // "Treatment  on  discharge", as cameras set words apart, is a heading, and so is "Discharge  Rx".
   if (/^\W*(?:[a-z]+ {1,2}){1,3}(?:on|at|for) {1,2}(?:discharge|home)\P{L}*$/iu.test(line)) return [];
   if (/^\W*(?:discharge|home)\s+(?:rx|℞|med[a-z]*|drugs|summary|card|slip|sheet|note|ticket)\W*$/i.test(line))

@@ -757,9 +757,18 @@ test("a first row is no head, and a line in another script is no part of the las
   ];
   const slots = (lines: readonly string[]) =>
     prescribedIn(inReadingOrder(lines), { isListed: true }).map(({ name, time_slots }) => [name, time_slots]);
+  const heads = [
+    "Drug                   1 tab morning     1 tab night",
+    "Amlong 5                                 Yes",
+    "Velcoz D               Yes               Yes",
+  ];
   expect(slots(puffs)).toEqual([
     ["Velcofort", ["22:00"]],
     ["Zyxohale", ["07:00", "19:00"]],
+  ]);
+  expect(slots(heads)).toEqual([
+    ["Amlong 5", ["21:00"]],
+    ["Velcoz D", ["09:00", "21:00"]],
   ]);
   expect(slots(table)).toEqual([
     ["Amlong 5", ["14:00"]],
