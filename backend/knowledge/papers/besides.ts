@@ -37,7 +37,7 @@ export const allergiesOn = (lines: readonly string[]) =>
         !!what &&
         said.length < 160 &&
         !isNoAllergy.test(before) &&
-        !/^(?:none|nil|not?|any|unknown|nkda|nka)\b|:/i.test(what)
+        !/^(?:none|nil|not?|any|unknown|nkda|nka|denie[sd]|absent|negative|yes\W+no)\b|[:<>]/i.test(what)
       );
     });
 

@@ -3694,15 +3694,16 @@ test.each([
   expect(summary).toContain(`Your paper says: ${said}`);
 });
 
-test.each(["No known allergies to medicines", "Tell us if you are allergic to iodine", "Allergies : NKDA"])(
-  "%s tells of none",
-  (line) => {
-    const { summary } = read(
-      `Dr. A. Rao\nMrs. Pal 44 F   30/12/2026\n${line}\nTab. Telma 40 1-0-0`,
-    ).aiAnalysis;
-    expect(summary).not.toContain("Your paper says");
-  },
-);
+test.each([
+  "No known allergies to medicines",
+  "Tell us if you are allergic to iodine",
+  "Allergies : NKDA",
+  "Drug Allergy: Yes / No",
+  "Allergies: Denies",
+])("%s tells of none", (line) => {
+  const { summary } = read(`Dr. A. Rao\nMrs. Pal 44 F   30/12/2026\n${line}\nTab. Telma 40 1-0-0`).aiAnalysis;
+  expect(summary).not.toContain("Your paper says");
+});
 
 test("whoever needs admission at once is told so, though a tablet goes on", () => {
   const { isUrgent } = read(
