@@ -89,6 +89,9 @@ export function askedIn(written: string): Asked {
     !/(?<!\b(?:without|no)(?: any)? )\badmi(?:t|ss)/i.test(text)
   )
     speaks[SUBJECTS.indexOf("existing")] = 0;
+  // "Who are the members on this card?" does not ask for its number.
+  if (chanceOf("insured") > 0.5 && !/\b(?:numbers?|no|id)\b/i.test(text))
+    speaks[SUBJECTS.indexOf("card")] = 0;
   const least = 0.4 * Math.max(0.4, ...speaks);
   const subjects = SUBJECTS.filter((one) => chanceOf(one) > least).sort((a, b) => chanceOf(b) - chanceOf(a));
   const treatments = subjects.filter((one) => isTreatment(one) && chanceOf(one) > 0.35);
