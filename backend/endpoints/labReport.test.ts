@@ -72,6 +72,14 @@ test("an example passes for nobody's own report", async () => {
   expect(await records()).toEqual(kept);
 });
 
+test("an old report sends nobody to a hospital now", async () => {
+  const report = "Report date: 04/09/2020\nPotassium 6.9 mmol/L 3.5 - 5.1";
+  const { analysis } = (await analyse({ report_text: report })).body;
+  const said = [analysis.summary, ...analysis.recommendations].join(" ");
+  expect(said).toContain("months old");
+  expect(said).not.toContain("hospital now");
+});
+
 test("what holds no value is kept nowhere, and a picture without words asks for a clearer one", async () => {
   const before = await history();
   expect((await analyse({ report_text: "Dear doctor" })).body.analysis).toEqual({

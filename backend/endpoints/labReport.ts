@@ -56,9 +56,12 @@ export const labReport: EndpointFamily = (
         : about;
 
     const { age, sex } = readPerson(paper);
+    // Only the whole paper tells that it is old, or what else stands on it.
+    const { summary: said, recommendations } =
+      read.documentType === "lab_report" ? { recommendations: [], ...read.aiAnalysis, summary } : about;
     const analysis: LabReportAnalysis = {
       ...about,
-      summary: isSample ? `This is an example, not your own report. ${about.summary}` : about.summary,
+      summary: isSample ? `This is an example, not your own report. ${said}` : said,
       values: about.values.map(({ test_name, value, unit, normal_range, status, level, explanation }) => ({
         test_name,
         value,
@@ -67,7 +70,7 @@ export const labReport: EndpointFamily = (
         status: level === "misread" ? level : status,
         explanation,
       })),
-      recommendations: [...about.recommendations, ...(patient || age || sex ? [] : [YOUR_RANGES])],
+      recommendations: [...recommendations, ...(patient || age || sex ? [] : [YOUR_RANGES])],
     };
     const name = report_name || about.report_type;
     const pages = photo ? [await files.add(userId, photo, { key })] : [];
