@@ -2281,6 +2281,17 @@ test.each([
       ],
     },
   ],
+  [
+    "Maternity: No\nDental treatment: No\nAmbulance: Yes",
+    { exclusions: ["Maternity: No", "Dental treatment: No"], coverageDetails: ["Ambulance: Yes"] },
+  ],
+  // Who must wait is told so, and nobody whose wait is over.
+  [
+    "Name          Relation     Age     Waiting period\nAsha Rao      Self         44      Over\nKamla Rao     Mother       70      24 months for both knees",
+    {
+      waitingPeriods: ["Name: Kamla Rao, Relation Mother, Age 70, Waiting period 24 months for both knees"],
+    },
+  ],
   // As a camera reads light letters on dark ground.
   [
     "… Benefit …      … Covered? …     … How … much …\nHospital stay    Yes              Up to Rs 10 Lakh\nDental           No               -\nOrgan donor      Yes              Rs 2,00,000",

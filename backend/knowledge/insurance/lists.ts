@@ -457,7 +457,8 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       }
       if (sentence.length < 3 || sentence.length > 500 || isNoise(sentence) || isEmpty.test(sentence))
         continue;
-      if ((isPerson || isSomebody(sentence)) && !refused.test(sentence)) {
+      const mustWait = waits.test(sentence) && !waited.test(sentence);
+      if ((isPerson || isSomebody(sentence)) && !refused.test(sentence) && !mustWait) {
         said.add(isOut.test(sentence) ? `No longer insured: ${sentence}` : sentence);
         continue;
       }

@@ -120,6 +120,8 @@ const shares: Topic = {
   help: "Gloves, masks, food for visitors and other small things on the bill are often not paid.",
 };
 
+const late: Topic = { help: "If you pay late, an illness that begins in between is mostly not covered." };
+
 const waiting: Topic = {
   list: ({ waitingPeriods }) => waitingPeriods,
   help: "Accidents are mostly covered from the first day.",
@@ -170,12 +172,12 @@ export const TOPICS: Readonly<Record<string, Topic>> = {
   premium: { fact: price },
   begin: { fact: ({ firstDay }) => firstDay && `By your paper, you are insured since ${firstDay}.` },
   end: {
+    ...late,
     fact: (policy, now) =>
       endedOn(policy, now) ??
       (policy.validTo && `The last day on your paper is ${policy.validTo}. Renew before that day.`),
-    help: "If you pay late, an illness that begins in between is mostly not covered.",
   },
-  late: { help: "If you pay late, an illness that begins in between is mostly not covered." },
+  late,
   contact: { fact: called },
   bonus: {
     help: "Mostly, each year without a claim adds to your cover, and a claim can lower it again.",
