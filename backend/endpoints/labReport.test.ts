@@ -75,9 +75,10 @@ test("an example passes for nobody's own report", async () => {
 test("an old report sends nobody to a hospital now", async () => {
   const report = "Report date: 04/09/2020\nPotassium 6.9 mmol/L 3.5 - 5.1";
   const { analysis } = (await analyse({ report_text: report })).body;
-  const said = [analysis.summary, ...analysis.recommendations].join(" ");
-  expect(said).toContain("months old");
-  expect(said).not.toContain("hospital now");
+  expect([analysis.summary, ...analysis.recommendations].join(" ")).toContain("months old");
+  expect(JSON.stringify(analysis)).not.toContain("hospital now");
+  // With "now", the screen offers to call 112.
+  expect(analysis.follow_up_in).toBe("this week");
 });
 
 test("what holds no value is kept nowhere, and a picture without words asks for a clearer one", async () => {

@@ -1,9 +1,12 @@
 import { z } from "zod";
 import { isSampleReport, type LabReportAnalysis, LONGEST_REPORT } from "@/domain/labReport";
+import { isRecent } from "@/domain/records";
+import { dayInIndia } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { onceUnderWay } from "../http/onceUnderWay";
 import { notFound, Refusal, sendingKey, text } from "../http/requests";
 import { upload } from "../http/uploads";
+import { see } from "../knowledge/labReports/judge";
 import { readPerson } from "../knowledge/labReports/person";
 import { understand, understandPaper } from "../knowledge/understand";
 import { readPaper } from "../papers";
@@ -56,20 +59,26 @@ export const labReport: EndpointFamily = (
         : about;
 
     const { age, sex } = readPerson(paper);
+    const isOld = !isRecent({ day: read.day, uploadDate: dayInIndia(clock.now()) }, clock.now());
     // Only the whole paper tells that it is old, or what else stands on it.
     const { summary: said, recommendations } =
-      read.documentType === "lab_report" ? { recommendations: [], ...read.aiAnalysis, summary } : about;
+      isOld || read.documentType === "lab_report"
+        ? { recommendations: [], ...read.aiAnalysis, summary }
+        : about;
     const analysis: LabReportAnalysis = {
       ...about,
+      ...(isOld && about.follow_up_in && { urgency: "soon", follow_up_in: "this week" }),
       summary: isSample ? `This is an example, not your own report. ${said}` : said,
-      values: about.values.map(({ test_name, value, unit, normal_range, status, level, explanation }) => ({
-        test_name,
-        value,
-        unit,
-        normal_range,
-        status: level === "misread" ? level : status,
-        explanation,
-      })),
+      values: about.values.map(
+        ({ test_name, value, unit, normal_range, status, level, soon, explanation }) => ({
+          test_name,
+          value,
+          unit,
+          normal_range,
+          status: level === "misread" ? level : status,
+          explanation: isOld && soon ? explanation.replace(`${see[soon]}. `, "") : explanation,
+        }),
+      ),
       recommendations: [...recommendations, ...(patient || age || sex ? [] : [YOUR_RANGES])],
     };
     const name = report_name || about.report_type;
