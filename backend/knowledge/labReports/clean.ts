@@ -276,9 +276,9 @@ export const withWidal = (lines: string, report: string) =>
       )
     : lines;
 
-/** "HBsAg is positive in acute hepatitis B" tells of nobody. */
+/** "HBsAg is positive in acute hepatitis B" tells of nobody, and "Hb 5, HIV is positive in rapid test" of somebody. */
 export const ofAnybody =
-  /(?:(?! {3})[^.;:\n])*\b(?:is|are|becomes?|stays?|remains?|turns?) (?:\w+ )?(?:positive|reactive|detected|detectable|present) (?:in|during|after|within) (?!(?:the(?! (?:first|early|acute|late))|this|your|both|all|smear|blood|urine|stool)\b)(?![^.\n]*\b(?:samples?|specimens?|patient)\b)[^.;\n]*/gi;
+  /(?:(?! {3}|\d,? )[^.;:\n])*\b(?:is|are|becomes?|stays?|remains?|turns?) (?:\w+ )?(?:positive|reactive|detected|detectable|present) (?:in|during|after|within) (?!(?:the(?! (?:first|early|acute|late))|this|your|his|her|both|all|rapid|card|screening|elisa|smear|blood|urine|stool)\b)(?![^.\n]*\b(?:samples?|specimens?|patient)\b)[^.;\n]*/gi;
 
 /** "Blood Urea   Not done   15 - 45" */
 const notDone = /^.*\bnot (?:done|performed|tested|applicable|required|calculated)\b.*$/gim;
@@ -398,9 +398,12 @@ const series = [
 const dayInCell =
   /(?<=\d\s{2,})\d{1,2}\/(?:0[1-9]|1[0-2])(?=\s{2}|\s*$)|(?<=\s{2})\d{1,2}\/(?:0[1-9]|1[0-2])(?=\s{2,}\d)/g;
 
+/** "Hb 5.1, now 2 units of blood" tells what is given. */
+const given = String.raw`\d[\d.,]* ?(?:units?|u|ml|bottles?|bags?|amp\w*|tab\w*|doses?|days?|weeks?|months?|m?g [a-z]{4,})\b(?! ?[/%])`;
+
 /** "11.2 last month, 7.0 now" */
 const followed = new RegExp(
-  String.raw`(?<![\w.,/-])${former}\s*(?:(?:\([^()\d]*\d{1,2}[/-]\d{1,2}[^()]*\)|last (?:week|month|year|time)|yesterday|earlier|before|previously|on admission)\s*[,;]?|[,;]) (?:and |but )?(?:(?:now|today) (?=\d)|(?=${former} (?:now|today)\b))`,
+  String.raw`(?<![\w.,/-])${former}\s*(?:(?:\([^()\d]*\d{1,2}[/-]\d{1,2}[^()]*\)|last (?:week|month|year|time)|yesterday|earlier|before|previously|on admission)\s*[,;]?|[,;]) (?:and |but )?(?:(?:now|today) (?=\d)(?!${given})|(?=${former} (?:now|today)\b))`,
   "gi",
 );
 

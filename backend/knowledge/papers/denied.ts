@@ -1,6 +1,8 @@
 import { FAMILY_RELATIONSHIPS } from "@/domain/familyHistory";
 import { GAP } from "../../papers/layout";
+import { readPerson } from "../labReports/person";
 import { type Cell, cellsOf } from "../labReports/table";
+import { hasFigure, resultInWords } from "../labReports/words";
 import { isIllness } from "./illness";
 
 const denies =
@@ -155,16 +157,25 @@ const ofOthers = new RegExp(
   "gimu",
 );
 
+const isBesideBaby = /^\W*(?:baby|newborn|infant|child)\b/im;
+
+/** "Delivered a baby girl", "LSCS done. Male child 2.9 kg" */
+const tellsOfBirth =
+  /\b(?:baby|newborn|infant|child|delivered|(?<!home )delivery|lscs|ca?esarean|ftnd|post-?(?:natal|partum))\b/i;
+
 /** Beside her baby, the mother is the patient, unless the paper is the baby's. */
-const isOfMother = (said: string, text: string) =>
+const isOfMother = (said: string, text: string, birth: RegExp) =>
   /^\W*mother\W/i.test(said) &&
-  /^\W*(?:baby|newborn|infant|child)\b/im.test(text) &&
-  !/\b(?:baby of|b\/o)\b/i.test(text.slice(0, 400));
+  birth.test(text) &&
+  !/\b(?:baby of|b\/o)\b(?! ?\d)/i.test(text.slice(0, 400)) &&
+  (readPerson(text).age ?? 30) >= 12;
 
 /** A text without illnesses of others, and those that were only looked for. */
 export const withoutListed = (text: string) =>
   text.replace(ofOthers, (said, before = "") =>
-    isOfMother(said, text) ? said : (isIllness(before) ? before : "") + said.replace(/[^\n]+/g, ""),
+    isOfMother(said, text, isBesideBaby)
+      ? said
+      : (isIllness(before) ? before : "") + said.replace(/[^\n]+/g, ""),
   );
 
 const resultOfOther = new RegExp(
@@ -172,6 +183,14 @@ const resultOfOther = new RegExp(
   "gimu",
 );
 
+/** "Wife worried, sugar 480 today" tells of the patient's. */
+const hasOwnResult = (said: string) => {
+  const [first = ""] = said.split(",");
+  return hasFigure(first) || resultInWords.test(first);
+};
+
 /** "Husband HIV positive. Patient's test negative": a text with gaps for the results of others. */
 export const withoutResultsOfOthers = (text: string) =>
-  text.replace(resultOfOther, (said) => (isOfMother(said, text) ? said : " ".repeat(said.length)));
+  text.replace(resultOfOther, (said) =>
+    !hasOwnResult(said) || isOfMother(said, text, tellsOfBirth) ? said : " ".repeat(said.length),
+  );
