@@ -2285,6 +2285,10 @@ test.each([
     "Maternity: No\nDental treatment: No\nAmbulance: Yes",
     { exclusions: ["Maternity: No", "Dental treatment: No"], coverageDetails: ["Ambulance: Yes"] },
   ],
+  [
+    "Plan: A\nMaternity is not covered.\nMental illness: No\nAny existing illness: No",
+    { exclusions: ["Maternity is not covered.", "Mental illness: No"] },
+  ],
   // Who must wait is told so, and nobody whose wait is over.
   [
     "Name          Relation     Age     Waiting period\nAsha Rao      Self         44      Over\nKamla Rao     Mother       70      24 months for both knees",

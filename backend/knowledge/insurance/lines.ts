@@ -360,9 +360,12 @@ export function unbroken(lines: readonly Line[]): Line[] {
         above.text.length > 20 &&
         /^(?!what|how|wh[oe]).*\b(?:in|under|by)$/i.test(above.text) &&
         !topicOf(above.text)) ||
-      // No heading ends so, and "Maternity: No" is an answer.
+      // No heading ends so; "Maternity: No" is an answer, and "Plan A" a name.
       (!row.hasGap &&
-        /(?<!\/)\b(?:outside|during|than|and|or|the|an?|per|due|not|(?<![:?=–-] ?)no)$/i.test(above.text)) ||
+        (above.text.endsWith(" a") ||
+          /(?<!\/)\b(?:outside|during|than|and|or|the|an|per|due|not|(?<![:?=–-] ?)no)$/i.test(
+            above.text,
+          ))) ||
       ((isOn || (!row.hasGap && isCell)) && isFull(above, text, at));
     if (isPart) {
       const whole = { ...above, text: joined(above.text, text), to: above.from + text.length };

@@ -163,10 +163,10 @@ function listOf(
   if (/^this exclusion\b.{0,20}\bnot (?:be )?appl/i.test(sentence)) return;
   // "Never pay for a bed" warns whoever is insured.
   if (!heading && /^(?:never|do not|don['’]t) (?:pay|give|hand|sign|share)\b/i.test(sentence)) return;
-  // "Any existing illness: No" tells of a person.
+  // "Any existing illness: No" tells of a person, "Mental illness: No" of the policy.
   if (
     !heading &&
-    /\b(?:illness\w*|diseases?|diabetes|hypertension|asthma|smok\w+|tobacco|tests? (?:done|taken|required))\W+(?:no|none|nil)\W*$/i.test(
+    /\b(?:(?<!\b(?:critical|mental) )illness\w*|diseases?|diabetes|hypertension|asthma|smok\w+|tobacco|tests? (?:done|taken|required))\W+(?:no|none|nil)\W*$/i.test(
       sentence,
     )
   )
