@@ -1,4 +1,4 @@
-import { dayIn, figureBefore, plain, sumAfter } from "./meant";
+import { dayIn, figureBefore, isAnd, plain, sumAfter } from "./meant";
 
 test.each([
   ["14,0oo", "14,000"],
@@ -29,7 +29,6 @@ test.each([
   ["R7.000", "₹7,000"],
   ["Rs.8.000", "Rs.8,000"],
   ["2o%", "20%"],
-  ["#", "&"],
   ["7,o0,000", "7,00,000"],
   ["31.12.2026", "31.12.2026"],
   ["D0L0", "DOLO"],
@@ -64,6 +63,16 @@ test.each([
   ["SpO2%", "91", "SpO2%"],
 ])("%s before '%s' is %s", (read, next, meant) => {
   expect(figureBefore(read, next)).toBe(meant);
+});
+
+test.each([
+  ["am", "8", true],
+  ["Ear", "Nose", true],
+  ["Colles", "Lt", false],
+  ["Diagnosis:", "IT", false],
+  [undefined, "Medicine", false],
+])("whether '#' between %s and %s is an '&': %s", (before, next, expected) => {
+  expect(isAnd(before, "#", next)).toBe(expected);
 });
 
 test("behind 'Rs', a point before three figures is a comma", () => {

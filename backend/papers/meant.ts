@@ -51,13 +51,18 @@ export const plain = (text: string) =>
     .replace(/^[Il1|]{1,3}i?ness(?=(?:es)?[.,:;]?$)/, "Illness")
     // "Hernia", "Maternity", "internal"
     .replace(/(?<=^he)m(?=ia\b)|(?<=^(?:[mp]ate|inte|exte))m(?=ity|al)/i, "rn")
-    // "8 am & 8 pm"
-    .replace(/^#$/, "&")
     .replace(/^l{2,3}$/, (strokes) => strokes.replaceAll("l", "I"))
     .replace(/(?<=[A-Z]{2})l\b|\bl(?!tr)(?=[bcdfghj-np-tv-xz])/g, "I")
     .replace(/A[lI1][cC]\b|(?<=^Hb)A[cC]\b/, "A1c")
     .replace(/(?<=mmo|\/d)1\b|(?<=^\d*m)\/$/, "l")
     .replace(/^1(?=[hl]pf$|cumm$)/, "/");
+
+const ofBone =
+  /^(?:[lr]t|left|right|distal|proximal|shaft|neck|both|of|nof|radius|ulna|humerus|femur|tibia|fibula|clavicle|patella|ankle|wrist|ribs?|metacarp\w*|metatars\w*|phalan\w*|scaphoid|calcaneum|hip)\b/i;
+
+/** "8 am & 8 pm" looks like "8 am # 8 pm". "Diagnosis: # femur" is a broken bone, and "#  Medicine" the head of a table. */
+export const isAnd = (before = "", word: string, next = "") =>
+  word === "#" && /[\p{L}\d)]$/u.test(before) && !!next && !ofBone.test(next);
 
 /** Before it, only a figure can stand. */
 const unit = /^(?:days?|weeks?|months?|mc?g|ml|gm?|mg\/dl|tabs?|caps?|drops?|puffs?|units?)\b/i;

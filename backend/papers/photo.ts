@@ -2,7 +2,7 @@ import sharp, { type Sharp } from "sharp";
 import { readHindi } from "./hindi";
 import { layOut, MISSED, median, PHOTO, UNREAD, type Word } from "./layout";
 import { evenLight, isGrainy } from "./light";
-import { dayIn, figureBefore, sumAfter } from "./meant";
+import { dayIn, figureBefore, isAnd, sumAfter } from "./meant";
 import { findPrint, type Print, readStrips, type Strip } from "./print";
 import { eraseRules } from "./ruled";
 import {
@@ -632,6 +632,7 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
       const before = words[at - 1];
       // Its shaft is thin: it is as high as the figure before it.
       const next = words[at + 1]?.text ?? "";
+      if (isAnd(before?.text, word.text, next)) word.text = "&";
       // "Zinc + Iron", "1 + 0 + 1"
       const isPlus =
         word.text === "+" &&
