@@ -266,6 +266,7 @@ test.each(Object.entries(DANGERS))("nobody who writes of %s is missed", (id, sai
 
 const PLAIN = `
   my wife has her delivery next month
+  my husband has a burn scar
   my daughter has loose motions since yesterday
   no chest pain
   no fever or chest pain
