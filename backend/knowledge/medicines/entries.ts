@@ -872,6 +872,13 @@ const startsWithThen = /^\W*(?:then|followed by|there-?after|afterwards|after (?
 
 const endsWithThen = /[\s,;.]*\b(?:then|followed by|there-?after|afterwards|after (?:that|this))\W*$/i;
 
+/** "30 OD x 1 week" below "Wysolone 40 OD x 1 week" is the next step of its course. */
+function isNextStep(line: string, above: string) {
+  const [, strength] = /^\W*([5-9]|\d{2,}) ?(?:[obt]ds?|[bt]id|hs|once|daily)\b/i.exec(line) ?? [];
+  const doses = above.replace(/\d+ ?(?:d|days?|weeks?|months?)\b/gi, " ").split(/[^\d.]+/);
+  return !!strength && !doses.includes(strength) && hasLength(line) && hasLength(above);
+}
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];
@@ -1056,8 +1063,13 @@ export function entriesIn(lines: readonly string[]) {
       last.written += `; ${line}`;
       continue;
     }
-    // "Then Sat-Sun only" heads nothing.
-    if (last && !forEmergency.test(phase) && /^\W*then [^:]+ [^:]+$/i.test(line) && !namesMedicine(line)) {
+    // "Then Sat-Sun only" and "then stop" head nothing.
+    if (
+      last &&
+      !forEmergency.test(phase) &&
+      /^\W*(?:and )?then (?:stop\W*|[^:]+ [^:]+)$/i.test(line) &&
+      !namesMedicine(line)
+    ) {
       last.text += `, ${line}`;
       last.written += `; ${line}`;
       continue;
@@ -1169,7 +1181,7 @@ export function entriesIn(lines: readonly string[]) {
         one.text += ` ; ${UNSURE}`;
         one.written += `; ${written}`;
       }
-      if (together.length || isSign) last!.text += ` ; ${UNSURE}`;
+      if (together.length || isSign || isNextStep(said, above)) last!.text += ` ; ${UNSURE}`;
       last!.text += isContents ? ` (${said})` : `${isApart ? " ;" : ""} ${said}`;
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) {

@@ -121,6 +121,10 @@ const isGivenAtOnce = (line: string) =>
     line,
   );
 
+/** "Ecosprin 75 OD given today": what is taken daily may go on tomorrow. */
+export const isGivenFirst = (line: string) =>
+  /\bgiven(?: (?:today|now|here))?\W*$/i.test(line) && namesMedicine(line) && hasTimes(line);
+
 /** "No diabetes tablet this morning (Gluconorm G2)", and not "Telma 40 OD, no other tablets" */
 const noneOf =
   /^(?:\W*(?:morning|night|evening|noon)\b)?\W*no (?:[a-z]+ ){0,3}(?:tab(?:let)?s?|medicines?|insulin|injections?)\b/i;
@@ -1092,6 +1096,7 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     if (!medicine) {
       if (
         isMissed(entry, { isListed }) ||
+        isGivenFirst(entry.text) ||
         (isTaken &&
           !isDenied(entry.text) &&
           !isReview.test(entry.text) &&

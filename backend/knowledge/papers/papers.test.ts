@@ -222,6 +222,11 @@ test.each([
     ["Wysolone: undefined (Tab. Wysolone 20 mg OD x 5 days; 10 mg OD x 5 days and stop)", "Pan 40: Morning"],
   ],
   [
+    "falling doses without a unit, and their end",
+    "Rx\nTab. Wysolone 40 OD x 1 week\n30 OD x 1 week\nthen stop\nTab. Pan 40 OD",
+    ["Wysolone 40: undefined (Tab. Wysolone 40 OD x 1 week; 30 OD x 1 week; then stop)", "Pan 40: Morning"],
+  ],
+  [
     "a hospital's card that does not say what is for home",
     "DISCHARGE CARD\nDiagnosis: Gastroenteritis\nGiven Inj. Ceftriaxone 1 g BD\n1. Tab. Taxim O 200 mg 1-0-1\n2. Tab. Pan D 1-0-0",
     ["Taxim O: Morning, night", "Pan D: Morning"],
@@ -3381,6 +3386,10 @@ test("no medicine is lost where another was given, nor where it is injected or h
     "Rx\nInj. Monocef 1 g IV BD x 5 days\nTab. Azithral 500 OD x 3 d (given)",
   ]);
   expect(unread).toHaveLength(2);
+  const today = prescribedOn([
+    "Rx\n1. Tab. Ecosprin 75 OD given today\n2. Inj. Voveran 75 mg IM given today\n3. Tab. Telma 40 OD",
+  ]);
+  expect(today.unread).toEqual(["1. Tab. Ecosprin 75 OD given today"]);
 });
 
 test.each(["Off: Telma 40", "Out: Telma 40"])("%s is told or asked about", (line) => {

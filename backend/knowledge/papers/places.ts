@@ -19,7 +19,7 @@ import {
 } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { doseOf, formIn, inPlainWords } from "../medicines/howOften";
-import { isOfMedicine } from "../medicines/prescribed";
+import { isGivenFirst, isOfMedicine } from "../medicines/prescribed";
 import { blurred, isOrdinary } from "../medicines/words";
 import { datesIn } from "./dates";
 import { headingIn as headsSection } from "./sections";
@@ -744,7 +744,9 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         part.place !== "hospital" &&
         (namesMedicine(part.line) || !!formIn(inPlainWords(part.line)))) ||
       stop > 0.6 ||
-      (!isStay && /home|listed/.test(part.place) && hasTimes(part.line) && handedOut.test(written[at]!)) ||
+      (!isStay &&
+        /home|listed/.test(part.place) &&
+        ((hasTimes(part.line) && handedOut.test(written[at]!)) || isGivenFirst(written[at]!))) ||
       (!isStay && /home|listed/.test(part.place) && takenOnce.test(written[at]!)) ||
       (!isStay && isBegun.test(part.line) && findMedicines(part.line).length > 0 && hasTimes(part.line)) ||
       (begins(written[at]!) && hasMoreToCome.test(written[at]!)) ||
