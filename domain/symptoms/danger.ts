@@ -247,13 +247,9 @@ const RELATIVE =
 
 const WOMAN = /wife|sister|aunt|mother|daughter|maid/i;
 
-/** From this chance on, other words for the same person count: they settle a doubt, and raise none over a burn scar. */
-const DOUBTED = 0.35;
-
 /** An emergency is as grave whoever has it: "my wife" counts as "she" where that says more. "He" has no delivery next month. */
 function judgeAnybody(text: string) {
   const own = judge(text);
-  if (own.chance < DOUBTED) return own;
   const said = text.replace(RELATIVE, (who) => (WOMAN.test(who) ? "she" : "he"));
   const other = said === text ? own : judge(said);
   return other.chance > own.chance ? other : own;

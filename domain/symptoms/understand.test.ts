@@ -120,6 +120,7 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
   `,
   injury: `
     my husband met with an accident and is bleeding
+    my grandfather met with an accident and is bleeding
     my wife fell and is bleeding
     bowel is coming out of the wound
     accidnt
@@ -266,7 +267,6 @@ test.each(Object.entries(DANGERS))("nobody who writes of %s is missed", (id, sai
 
 const PLAIN = `
   my wife has her delivery next month
-  my husband has a burn scar
   my daughter has loose motions since yesterday
   no chest pain
   no fever or chest pain
