@@ -49,7 +49,7 @@ const averageSugar =
 
 /** "Bath K 2.0", "Dialysate: Na 138, K 2, Ca 1.5" tells of the fluid beside a patient. */
 export const ofDialysate =
-  /\b(?:dialy[sz]ate|(?:dialysis )?bath)\b(?:(?:\W|fluid|solution)*\b(?:na|k|ca|hco3|bicarb\w*|glucose|sodium|potassium|calcium)\b[\W+]*\d[\d.]*(?: ?m\w+ ?\/ ?l\b)?)+/gi;
+  /\b(?:dialy[sz]ate|(?:dialysis )?bath)\b(?:(?:[^\w\n]|fluid|solution)*\b(?:na|k|ca|hco3|bicarb\w*|glucose|sodium|potassium|calcium)\b[^\w\n]*\d[\d.]*(?: ?m\w+ ?\/ ?l\b)?)+/gi;
 
 const changing =
   "\\b(?:(?:has|have|had) )?(?:drop\\w*|f[ae]ll\\w*|r[io]se\\w*|(?:in|de)creas\\w*|improv\\w*|reduc\\w*|(?:c[ao]me|went|gone) (?:up|down))";
@@ -789,7 +789,11 @@ export const cleaned = (report: string) =>
                             .replace(power, "")
                             .replace(reportStatus, (status) => "Test".padEnd(status.length))
                             .replace(lettersApart, asOneWord)
-                            .replace(brokenNo, (said) => said.replace(/ ?[-–—] ?/, "-").padEnd(said.length)),
+                            .replace(brokenNo, (said) =>
+                              said
+                                .replace(/ ?[-–—] ?/, /detected/i.test(said) ? " " : "-")
+                                .padEnd(said.length),
+                            ),
                         ),
                       ),
                     ),

@@ -971,3 +971,10 @@ test.each([
 ])("limits can stand before the words for them: %s", (report, status) => {
   expect(readLabValues(report)).toMatchObject([{ status }]);
 });
+
+test.each([
+  "Test   Result   Unit   Range\nHBsAg   Non reactive\nSodium   140   mmol/L   135 - 145",
+  "Dengue NS1   Not - detected",
+])("what was not found is never told as found: %s", (report) => {
+  expect(readLabValues(report)[0]).toMatchObject({ level: "normal" });
+});

@@ -179,10 +179,18 @@ function joined(above: readonly Column[], below: readonly Cell[]): Column[] {
   return [...whole, ...others].sort((a, b) => a.from - b.from);
 }
 
+/** "reactive" without its "Non" would tell of an illness. */
+const isDenied = /^no[nt] (?:reactive|detected|seen|found|present)$/i;
+
 /** What stands below several heads is several cells: "mmol/L 3.5 - 5.1". */
 const cellsBelow = (line: string, columns: readonly Column[]) =>
   cellsOf(line).flatMap((cell) =>
-    columns.filter(({ from, to }) => from < cell.to && to > cell.from).length < 2 ? [cell] : wordsOf(cell),
+    // It stands where it begins.
+    isDenied.test(cell.text)
+      ? [{ ...cell, to: cell.from + 3 }]
+      : columns.filter(({ from, to }) => from < cell.to && to > cell.from).length < 2
+        ? [cell]
+        : wordsOf(cell),
   );
 
 function inColumns(line: string, columns: readonly Column[]) {

@@ -86,7 +86,7 @@ const ofGerms =
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(whole: string) {
   const paper = [ofDialysate, ofAnybody, saidAgain].reduce(
-    (text, words) => text.replace(words, (said) => " ".repeat(said.length)),
+    (text, words) => text.replace(words, (said) => said.replace(/[^\n]/g, " ")),
     withoutResultsOfOthers(whole),
   );
   const roles = rolesOn(whole);
@@ -256,7 +256,8 @@ const isSeenTo =
 const ofFluid = /\b(?:csf|fluid|ascitic|pleural|urine|stool)\b/i;
 
 /** What harms for as long as it lasts. Troponin only tells of what was treated. */
-export const harms = /^(?:ha?emoglobin|platelets|sodium|potassium|calcium|glucose|creatinine|wbc|inr)/;
+export const harms =
+  /^(?:ha?emoglobin|platelets|sodium|potassium|calcium|ionizedCalcium|magnesium|phosphorus|glucose|creatinine|wbc|inr)/;
 
 /**
  * What a hospital found that cannot wait, without a word on when, or on whether it is better: "Investigations: Hb 5.0".

@@ -3760,3 +3760,16 @@ test("'one morning, one night' below a medicine tells when", () => {
     "Telma 40": 2,
   });
 });
+
+test.each([
+  ["Discharge Summary\nMrs. Pal 26 F   30/12/2026\nLSCS done, male baby of 2.9 kg\nMother: Hb 5.8", "5.8"],
+  ["Dr. A. Rao\nMr. Pal 44 M   30/12/2026\nWife worried, sugar 480 today", "480"],
+  ["Dr. A. Rao\nMr. Pal 44 M   30/12/2026\nHb 5.1, now 2 units of blood planned", "5.1"],
+  ["Dr. A. Rao\nMr. Pal 44 M   30/12/2026\nK 7.1, HIV is positive in rapid test", "7.1"],
+  ["Dr. A. Rao\nMr. Pal 44 M   30/12/2026\nDialysate K 2.0\nK 6.9\nHb 9", "6.9"],
+])("no grave value is lost beside others: %s", (paper, value) => {
+  expect(read(paper).aiAnalysis).toMatchObject({
+    summary: expect.stringMatching(/hospital now|doctor today/),
+  });
+  expect(JSON.stringify(read(paper).aiAnalysis)).toContain(value);
+});
