@@ -974,6 +974,7 @@ test.each([
 
 test.each([
   "Test   Result   Unit   Range\nHBsAg   Non reactive\nSodium   140   mmol/L   135 - 145",
+  "Test                     Result  Unit      Range\nHBsAg                    0.2 (Non Reactive)  S/CO  < 1",
   "Dengue NS1   Not - detected",
 ])("what was not found is never told as found: %s", (report) => {
   expect(readLabValues(report)[0]).toMatchObject({ level: "normal" });

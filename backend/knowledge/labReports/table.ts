@@ -179,18 +179,19 @@ function joined(above: readonly Column[], below: readonly Cell[]): Column[] {
   return [...whole, ...others].sort((a, b) => a.from - b.from);
 }
 
-/** "reactive" without its "Non" would tell of an illness. */
-const isDenied = /^no[nt] (?:reactive|detected|seen|found|present)$/i;
+/** The words of a cell. "Reactive" without its "Non" would tell of an illness: both stand where the first does. */
+const wordsApart = (cell: Cell) =>
+  wordsOf(cell).reduce<Cell[]>((words, word) => {
+    const last = words.at(-1);
+    return last && /\bno[nt]$/i.test(last.text)
+      ? [...words.slice(0, -1), { ...last, text: `${last.text} ${word.text}` }]
+      : [...words, word];
+  }, []);
 
 /** What stands below several heads is several cells: "mmol/L 3.5 - 5.1". */
 const cellsBelow = (line: string, columns: readonly Column[]) =>
   cellsOf(line).flatMap((cell) =>
-    // It stands where it begins.
-    isDenied.test(cell.text)
-      ? [{ ...cell, to: cell.from + 3 }]
-      : columns.filter(({ from, to }) => from < cell.to && to > cell.from).length < 2
-        ? [cell]
-        : wordsOf(cell),
+    columns.filter(({ from, to }) => from < cell.to && to > cell.from).length < 2 ? [cell] : wordsApart(cell),
   );
 
 function inColumns(line: string, columns: readonly Column[]) {
