@@ -91,9 +91,10 @@ export const isOfLimits = (cell: Cell) => ["range", "high", "unit"].includes(col
 
 /** Each word of a cell, where it stands. */
 export const wordsOf = (cell: Cell): Cell[] =>
-  [...cell.text.matchAll(/\S+/g)].map(({ 0: text, index }) => {
+  // "Reactive" without its "Non" would tell of an illness: both stand where the first does.
+  [...cell.text.matchAll(/(?:\S*\bno[nt] +)?\S+/gi)].map(({ 0: text, index }) => {
     const from = cell.from + index;
-    return { text, from, to: from + text.length };
+    return { text, from, to: from + text.search(/ |$/) };
   });
 
 /** "28/12/26 02/06/26" are two heads. */
@@ -179,19 +180,10 @@ function joined(above: readonly Column[], below: readonly Cell[]): Column[] {
   return [...whole, ...others].sort((a, b) => a.from - b.from);
 }
 
-/** The words of a cell. "Reactive" without its "Non" would tell of an illness: both stand where the first does. */
-const wordsApart = (cell: Cell) =>
-  wordsOf(cell).reduce<Cell[]>((words, word) => {
-    const last = words.at(-1);
-    return last && /\bno[nt]$/i.test(last.text)
-      ? [...words.slice(0, -1), { ...last, text: `${last.text} ${word.text}` }]
-      : [...words, word];
-  }, []);
-
 /** What stands below several heads is several cells: "mmol/L 3.5 - 5.1". */
 const cellsBelow = (line: string, columns: readonly Column[]) =>
   cellsOf(line).flatMap((cell) =>
-    columns.filter(({ from, to }) => from < cell.to && to > cell.from).length < 2 ? [cell] : wordsApart(cell),
+    columns.filter(({ from, to }) => from < cell.to && to > cell.from).length < 2 ? [cell] : wordsOf(cell),
   );
 
 function inColumns(line: string, columns: readonly Column[]) {
