@@ -199,11 +199,15 @@ function lastingIn(line: string) {
 
 const testOf = (text: string) => findName(text.trim())?.tests[0]?.id;
 
+/** "DOA 28/12/2026  DOD 01/01/2027" heads no columns. */
+const ofStay = /\b(?:d\.?o\.?[ad]|date of (?:admission|discharge))\b\W*\d/i;
+
 /**
  * "Test   28/12   30/12   01/01", "Test   Admission   Discharge", "Date   Hb   Platelets": the newest column, or row, is
  * what somebody left with.
  */
 function headsDays(line: string) {
+  if (ofStay.test(line)) return false;
   const columns = headIn(line);
   return (
     headsRows(line) ||

@@ -1876,6 +1876,12 @@ test.each([
     "Total Bilirubin: high. Go to a hospital now",
   ],
   [
+    "a value below the days of a stay",
+    "DISCHARGE SUMMARY\nName: Ravi Rao   45 Y / M\nDOA 28/12/2026  DOD 01/01/2027\nDiagnosis: Fever\nHb 5.2 at discharge",
+    "discharge_summary",
+    "Haemoglobin: low. Go to a hospital now",
+  ],
+  [
     "a hospital's summary that does not say of when it is",
     "DISCHARGE SUMMARY\nDate of discharge: 01/01/2027\nDiagnosis: Anaemia\nInvestigations: Hb 5.0 g/dL, platelets 180000",
     "discharge_summary",
