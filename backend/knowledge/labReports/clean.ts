@@ -752,6 +752,9 @@ const inColumns = (table: string, count: number) =>
 /** "Test Report Status  Final   Results   Units" heads no column "Final". */
 const reportStatus = /\b(?:test )?report status\s{1,4}(?:final|preliminary|provisional|interim)\b/gi;
 
+/** "GTT at 26 wks: 118" */
+const atWeeks = /\bat \d{1,2}(?: ?\+ ?\d)? ?(?:weeks|wks)\b/gi;
+
 /** "06:10   06:00" below the days that head a table */
 const hours = /(?<=\d[/-]\d.*\d[/-]\d.*\n)^\s*\d\d?:\d\d(?:\s+\d\d?:\d\d)+\s*\n/gm;
 
@@ -785,6 +788,7 @@ export const cleaned = (report: string) =>
                         withDiary(
                           report
                             .replace(hours, "")
+                            .replace(atWeeks, (weeks) => " ".repeat(weeks.length))
                             .replace(ofAnybody, "")
                             .replace(power, "")
                             .replace(reportStatus, (status) => "Test".padEnd(status.length))

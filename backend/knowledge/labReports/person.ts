@@ -64,7 +64,7 @@ const titles = new RegExp(
 );
 
 const titleOfChild = new RegExp(
-  String.raw`(?:^|\b(?:name|patient|pt)\b)[^\S\n:.-]*[:.-]?[^\S\n]*${nobody}(?:master|baby|b\s?/\s?o)\b[ .:]+(?!(?:(?:fe)?male|boy|girl)\b(?! of\b))(\p{L}{2})`,
+  String.raw`(?:^|\b(?:name|patient|pt)\b)[^\S\n:.-]*[:.-]?[^\S\n]*${nobody}(?:master|baby|b\s?/\s?o)\b[ .:]+(?!(?:(?:fe)?male|boy|girl|alive|live|born)\b(?! of\b))(\p{L}{2})`,
   "gimu",
 );
 
@@ -86,15 +86,22 @@ export function readPerson(report: string): Partial<Person> {
   const lines = head.split("\n");
   const chanceOf = (at: number, ...some: readonly Role[]) =>
     some.reduce((sum, role) => sum + (roles[at]?.[role] ?? 0), 0);
-  const said = saidIn(lines.filter((line, at) => chanceOf(at, ...ofOthers) < 0.6 || isOfPerson.test(line)));
-  const names = () => lines.filter((_, at) => chanceOf(at, "office") > 0.5);
-  const byName = (): typeof said =>
-    formsOfNames.flatMap((form) => names().map((line) => form.exec(line)?.groups ?? {}));
+  const names = lines.filter((_, at) => chanceOf(at, "office") > 0.5);
+  const own = saidIn(names);
+  const byName = (): typeof own =>
+    formsOfNames.flatMap((form) => names.map((line) => form.exec(line)?.groups ?? {}));
+  // "First child: boy, 4 yrs" is told further down.
+  const others = saidIn(
+    lines.filter(
+      (line, at) => !names.includes(line) && (chanceOf(at, ...ofOthers) < 0.6 || isOfPerson.test(line)),
+    ),
+  );
+  const hasAge = ({ years }: (typeof own)[number]) => Number(years) <= oldest;
   const {
     years: number,
     unit = "y",
     months = 0,
-  } = said.find(({ years }) => Number(years) <= oldest) ?? byName().find(({ years }) => years) ?? {};
+  } = own.find(hasAge) ?? byName().find(({ years }) => years) ?? others.find(hasAge) ?? {};
   const perYear = { y: 1, m: 12, w: 52, d: 365 }[unit[0]!.toLowerCase()] ?? 1;
   const isNewborn = /\b(?:b\/o|baby of)\b/i.test(head);
   const years = number ? Number(number) / perYear + Number(months) / 12 : isNewborn ? 0 : undefined;
@@ -102,7 +109,10 @@ export function readPerson(report: string): Partial<Person> {
   const isAdult = /(?:^|\bname\b)[\s:.-]*(?:mr|mrs|smt)\b/im.test(head);
   const isMisread = years !== undefined && (years > oldest || (isAdult && years < 14));
   const sex =
-    said.find((one) => one.sex)?.sex ?? titles.exec(head)?.[1] ?? (/\bw\/o\b/i.test(head) ? "f" : undefined);
+    own.find((one) => one.sex)?.sex ??
+    titles.exec(head)?.[1] ??
+    (/\bw\/o\b/i.test(head) ? "f" : undefined) ??
+    others.find((one) => one.sex)?.sex;
   return {
     ...(years !== undefined && !isMisread && { age: years }),
     ...(sex && { sex: /^(?:f|girl|mrs|ms|miss|smt|kumari)/i.test(sex) ? "female" : "male" }),

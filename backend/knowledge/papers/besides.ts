@@ -15,9 +15,9 @@ export function unreadOn(texts: readonly string[]) {
   return pages.length ? `Page ${pages.join(", ")} could not be read.` : "";
 }
 
-/** "He is allergic to sulpha drugs", "Drug allergy - Penicillin" */
+/** "He is allergic to sulpha drugs", "Drug allergy - Penicillin", "ALLERGY   ** SULPHA ** (rash)" */
 const tellsAllergy =
-  /^(.*?)\b(?:allergic to|allerg(?:y|ies) to|(?:drug|medicine|food|known) allerg(?:y|ies)\s*[:=–-]|allerg(?:y|ies)\s*:)\s*(\p{L}{3}.*)$/iu;
+  /^(.*?)(?:\ballerg(?:ic|y|ies) to|\b(?:drug|medicine|food|known) allerg(?:y|ies)\s*[:=–—-]|\ballerg(?:y|ies)\s*:|^\W*(?:(?:drug|known) )?allerg(?:y|ies)(?:\s*[–—-]| {3}))[\s*]*(\p{L}{3}.*)$/iu;
 
 /** Nobody's, somebody else's, or one that a medicine is for */
 const isNoAllergy =
@@ -29,17 +29,18 @@ export const allergiesOn = (lines: readonly string[]) =>
     .join("\n")
     .replace(/(?<=\ballerg(?:ic|y|ies) to)\s*\n\s*/gi, " ")
     .replace(/(?<=\b(?:[Aa]llerg|ALLERG)[^\n.;]{3,80})\n\s*(?=\p{Ll})/gu, " ")
-    .split(/\n|(?<=[\p{L}\d)][.;])\s+(?=\p{Lu})/u)
-    .map((said) => said.replace(/\s+/g, " ").trim())
+    // "Allergy: Tab. Metrogyl"
+    .split(/\n|(?<=[\p{L}\d)][.;])(?<!\b(?:tab|cap|inj|syp|dr)\.)\s+(?=\p{Lu})/iu)
     .filter((said) => {
-      const [, before = "", what] = tellsAllergy.exec(said) ?? [];
+      const [, before = "", what] = tellsAllergy.exec(said.trim()) ?? [];
       return (
         !!what &&
         said.length < 160 &&
         !isNoAllergy.test(before) &&
-        !/^(?:none|nil|not?|any|unknown|nkda|nka|denie[sd]|absent|negative|yes\W+no)\b|[:<>]/i.test(what)
+        !/^(?:none|nil|not?|any|unknown|nkda|nka|denie[sd]|absent|negative|yes\W+no|see)\b|[:<>]/i.test(what)
       );
-    });
+    })
+    .map((said) => said.replace(/\s+/g, " ").trim());
 
 /** What a paper tells to stop or avoid, in its own words. That of an old one may have been begun again since. */
 export function toldToStop(warnings: readonly string[], day: string | undefined, now: number) {

@@ -7,10 +7,9 @@ import { cannotWait, type Person, rank, see } from "../labReports/judge";
 import { withoutVaccines } from "../labReports/words";
 import { findTests } from "../labTests/find";
 import { linesWith, withoutLines } from "../lines/sure";
-import { inOneLine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { isOne } from "../medicines/groups";
-import { daysIn, type PrescribedMedicine, prescribedIn, whenToTake } from "../medicines/prescribed";
+import { daysIn, type PrescribedMedicine, whenToTake } from "../medicines/prescribed";
 import { type Issue, know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { datesIn } from "./dates";
@@ -124,15 +123,8 @@ const whole = (lines: readonly string[]) =>
     .split("\n")
     .filter(Boolean);
 
-/** "Drug   Dose   Times   Days" */
-const headsMedicines = /^\W*(?:(?:name of )?(?:the )?(?:drug|medicine|medication|tablet)s?(?: name)?)\s{2,}/i;
-
 const followUp =
   /\b(?:review|follow[- ]?up|f\/u|r\/v|next visit|revisit|come back)\b(?:[^\n.]|\.(?=\d|\S\.)|(?<=\b(?:[a-z]|drs?|m(?:rs?|s)|no))\.){3,100}/i;
-
-/** "Come at once if you vomit blood", "In case of fever report to the emergency" */
-const warning =
-  /\b(?:come|return|report|rush|go|bring (?:\w+ ){1,2}?(?:back|to))\b[^.\n:]{0,45}(?:\b(?:if|for|in case)\b|:)[^.\n]{3,160}|\b(?:if|in case of)\b[^.\n]{3,100}\b(?:come|return|report|rush|go) (?:back|at once|immediately|to (?:the )?(?:\w+ )?(?:hospital|emergency|casualty))\b|^[^.\n]{5,120}[:–-] ?(?:come|return|report|rush|go)\b[^.\n]{0,40}\b(?:at once|immediately|without delay)/i;
 
 const numberWords = ["a", "one", "two", "three", "four", "five", "six"];
 
@@ -235,7 +227,10 @@ interface Notes {
   unread: readonly string[];
   /** What may be an advice. */
   asides: readonly string[];
-  /** What to stop or avoid. */
+  /** What else it tells to do or to know. */
+  advice: readonly string[];
+  tests: readonly string[];
+  /** What to stop or avoid, and when to come at once. */
   warnings: readonly string[];
   today: Date;
 }
@@ -504,7 +499,7 @@ export const besideNow = (headline: string) => headline.replace(/ See a doctor t
 
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
-  const { text, sections, head, medicines, unread, asides } = notes;
+  const { text, sections, head, medicines } = notes;
   const isDischarge = name === "Discharge Summary";
   const results = isDischarge ? atDischarge(notes.results, hasLeftEarly(text)) : notes.results;
   const measured = aboutMeasured(notes, results, isDischarge);
@@ -516,12 +511,11 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       : [...sections.tests.filter(isOpen), ...sections.medicines, ...linesWith(notes.page, "tests")]),
     ...sections.advice,
     ...sections.followUp,
+    ...notes.tests,
     ...askedAgainIn(text),
   ];
   const askedFor = [...askedIn(asked), ...(isDischarge ? [] : othersIn(sections.tests))];
 
-  // "Review on 2 February. Earlier if there is fever"
-  const [, next, then = ""] = new RegExp(`(${followUp.source})([^\\n]{0,160})`, "i").exec(text) ?? [];
   const open =
     isDischarge && daysSince(notes) < 15
       ? leftOpen(notes.results, sections, { ...notes.person, age: head.age ?? notes.person.age }).filter(
@@ -533,31 +527,10 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   // No paper is told with less haste than it has itself.
   const urgent = !isDischarge && isForToday(notes) && !some.some(cannotWait) ? [GRAVE, ...some] : some;
   const isNow = urgent[0]?.soon === "now";
-  // Below the advice stand signatures and small print, too.
-  const said = withoutLines(notes.page, "office").replace(/\s+/g, " ");
-  const warned = withoutLines(notes.page, "office")
-    .replace(/ +/g, " ")
-    .split("\n")
-    .flatMap((line) => warning.exec(line)?.[0].trim() ?? [])
-    .filter((line) => !then.includes(line))
-    .slice(0, 2);
-  const advice = eachOnce([
-    ...(isNow ? measured.adviceNow : measured.advice),
-    ...sections.advice
-      .filter((line) => said.includes(line.replace(/\s+/g, " ")))
-      .filter((line) => !notes.warnings.some((warning) => warning.includes(inOneLine(line))))
-      .filter((line) => line.length > 5 && !headsMedicines.test(line) && !prescribedIn([line]).length)
-      .map((line) => line.replace(/^[^\p{L}\d]+/u, ""))
-      .slice(0, 8),
-    // "F/U HTN"
-    ...(next && !diagnosis.some((name) => next.includes(name)) ? [next.trim()] : []),
-    ...(then.length > 5 && !/\b(?:fees?|rs|discount|offer|sign(?! of))\b/i.test(then)
-      ? [then.replace(/^\W+|\W+$/g, "")]
-      : []),
-    ...(isDischarge ? warned : []),
-  ]);
+  const advice = eachOnce([...(isNow ? measured.adviceNow : measured.advice), ...notes.advice]);
   // The app takes a recommendation that speaks of a test for one that is to be booked.
-  const isTest = (line: string) => extractRecommendedTests({ recommendations: [line] }).length > 0;
+  const isTest = (line: string) =>
+    !isDischarge && extractRecommendedTests({ recommendations: [line] }).length > 0;
 
   // What was not understood stands there in the doctor's own words.
   const undiagnosed = diagnosis.length
@@ -573,18 +546,25 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .split("\n")
     .filter((line) => /:\s*\S/.test(line) && !isDenied.test(line))
     .slice(0, 5);
-  const findings = [...undiagnosed, ...complaints, ...background];
   const saidElsewhere = [...diagnosis, ...advice, ...notes.warnings].map((one) => one.replace(/\s+/g, " "));
   // "Adv: CBC if fever persists." is a part of "CBC if fever persists. Warm gargles."
-  const isSaid = (line: string) => {
-    const bare = line.replace(/^[^:]{2,15}: |\W+$/g, "");
-    return saidElsewhere.some((one) => line.includes(one) || one.includes(bare));
+  const isPart = (line: string) => {
+    const bare = line.replace(/\s+/g, " ").replace(/^[^:]{2,15}: |^[^\p{L}\d]+|\W+$/gu, "");
+    return saidElsewhere.some((one) => one.includes(bare));
   };
+  const isSaid = (line: string) => isPart(line) || saidElsewhere.some((one) => line.includes(one));
+  const heads = new Set(linesWith(notes.page, "head", "office").map((line) => line.trim()));
+  const findings = [
+    ...undiagnosed,
+    ...complaints.filter((line) => !isPart(line) && !heads.has(line)),
+    ...background,
+  ];
   const story = heardOn(notes.page)
     .told.map((line) => line.trim())
-    .filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && !isSaid(line))
+    .filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && !isSaid(line) && !heads.has(line))
     .slice(0, 6);
-  const others = asides.filter((line) => ![...advice].some((one) => one.includes(line)));
+  const unread = notes.unread.filter((line) => !isPart(line));
+  const others = notes.asides.filter((line) => !isSaid(line));
   const { name: doctor, clinic } = head.doctor;
   const parts = [
     medicines.length && `names ${count(medicines.length, "medicine")}`,

@@ -2746,14 +2746,12 @@ test("a letter of an insurer sends nobody to a hospital, and 'K+ this week' is n
 });
 
 test("a warning at the end of a discharge summary names no illness", () => {
-  const { diagnosis, recommendations } = read(
+  const { diagnosis, recommendations, summary } = read(
     "City Hospital   30/12/2026\nDISCHARGE SUMMARY\nMr. Rohit 55 M\nDiagnosis: Inguinal hernia\nFever, swelling or bleeding - come to hospital at once\nReview on 08/01/2027 with S. creatinine",
   ).aiAnalysis;
   expect(diagnosis).toEqual(["Inguinal hernia"]);
-  expect(recommendations).toEqual([
-    "Review on 08/01/2027 with S. creatinine",
-    "Fever, swelling or bleeding - come to hospital at once",
-  ]);
+  expect(recommendations).toEqual(["Review on 08/01/2027 with S. creatinine"]);
+  expect(summary).toContain("Your paper says: Fever, swelling or bleeding - come to hospital at once");
 });
 
 test("when to come back is told whole", () => {
@@ -2761,10 +2759,11 @@ test("when to come back is told whole", () => {
     "Review 2 February with Dr. Sen",
     "Earlier if sleepy in daytime, blue lips or swollen legs",
   ];
-  const { recommendations } = read(
+  const { recommendations, summary } = read(
     `City Hospital   30/12/2026\nDISCHARGE SUMMARY\nMr. Rohit 55 M\nDiagnosis: Cataract\n${review.join(". ")}`,
   ).aiAnalysis;
-  expect(recommendations).toEqual(review);
+  expect(recommendations).toEqual(review.slice(0, 1));
+  expect(summary).toContain(review[1]);
 });
 
 test("the day of a test is no result, and a prescription that tells of a culture stays one", () => {
@@ -2825,13 +2824,11 @@ test.each([
 test("glasses are no illness, and a discharge card says when to come back", () => {
   const glasses = "Asha Rao   47 F   30/12/2026\n      SPH    CYL    AXIS\nRE   +1.25  -0.50  90\nLE   +1.00";
   expect(read(glasses).aiAnalysis.documentTypeName).toBe("Prescription for Glasses");
-  const { recommendations } = read(
+  const { recommendations, summary } = read(
     "DISCHARGE CARD\nAsha Rao   47 F   DOA 27/12/2026   DOD 30/12/2026\nDiagnosis: Gastroenteritis\nReview after 5 days in medicine OPD, first floor. Come at once if you vomit or faint.\nTab. Pan 40 1-0-0",
   ).aiAnalysis;
-  expect(recommendations).toEqual([
-    "Review after 5 days in medicine OPD, first floor",
-    "Come at once if you vomit or faint",
-  ]);
+  expect(recommendations).toEqual(["Review after 5 days in medicine OPD, first floor"]);
+  expect(summary).toContain("Come at once if you vomit or faint");
 });
 
 test("what a day in hospital asks for at home is not lost below what was given there", () => {
@@ -3778,4 +3775,86 @@ test.each([
     summary: expect.stringMatching(/hospital now|doctor today/),
   });
   expect(JSON.stringify(read(paper).aiAnalysis)).toContain(value);
+});
+
+const slipOf = (...below: readonly string[]) =>
+  [
+    "City Clinic, Pune",
+    "Mrs. Asha Rao   34 F   30/12/2026",
+    "Diagnosis: Sinusitis",
+    "Rx",
+    "1. Tab. Augmentin 625   1-0-1   5 days   after food",
+    "2. Tab. Dolo 650   SOS",
+    ...below,
+    "Dr. Mehta",
+  ].join("\n");
+
+test.each([
+  [
+    "a sentence that goes on in the next line",
+    [
+      "Come back at once if there is swelling of the eye, double vision, severe headache,",
+      "neck stiffness or drowsiness.",
+    ],
+    /severe headache, neck stiffness or drowsiness/,
+  ],
+  [
+    "a list below its heading",
+    ["Come immediately if:", "- high fever", "- black stools", "Steam twice a day"],
+    /Come immediately if: high fever; black stools$/,
+  ],
+  ["an allergy in a column", ["ALLERGY      ** SULPHA DRUGS ** (rash)"], /SULPHA DRUGS/],
+])("what cannot wait is told whole in the summary: %s", (_, below, told) => {
+  expect(read(slipOf(...below)).aiAnalysis.summary).toMatch(told);
+});
+
+test("advice is told without any heading, and what is forbidden stays forbidden", () => {
+  const { recommendations, summary } = read(
+    slipOf(
+      "DO                               DO NOT",
+      "Drink warm water                 Blow the nose hard",
+      "Sleep with the head raised       Swim for 2 weeks",
+      "Next: 07/01/2027",
+    ),
+  ).aiAnalysis;
+  expect(recommendations).toEqual([
+    "Drink warm water",
+    "Do not: Blow the nose hard",
+    "Sleep with the head raised",
+    "Do not: Swim for 2 weeks",
+    "Next: 07/01/2027",
+  ]);
+  expect(summary).not.toContain("could not read");
+});
+
+test("a mother's age is not that of her first child, and what is for her baby is told as the baby's", () => {
+  const { aiAnalysis, isCalledChild } = read(
+    [
+      "City Maternity Home",
+      "DISCHARGE CARD",
+      "Name: Asha Rao w/o Ravi Rao      28 yrs      IP 5520",
+      "DOA: 26/12/26      DOD: 30/12/26",
+      "Diagnosis: LSCS, 38 weeks",
+      "Baby: Alive female, 2.9 kg",
+      "History: first child boy, 4 yrs, healthy",
+      "GTT at 26 wks: 118",
+      "Medicines",
+      "1. Tab. Taxim-O 200   1-0-1   5 days",
+      "Care of the baby",
+      "Only breast milk for 6 months. No honey, no water.",
+      "Advice for mother",
+      "No heavy work for 6 weeks",
+    ].join("\n"),
+  );
+  expect(aiAnalysis.patientInfo).toMatchObject({ age: "28 years", gender: "Female" });
+  expect([isCalledChild, aiAnalysis.summary]).toEqual([
+    undefined,
+    expect.not.stringContaining("In hospital"),
+  ]);
+  expect(aiAnalysis.recommendations).toEqual(
+    expect.arrayContaining([
+      "Baby: Only breast milk for 6 months. No honey, no water.",
+      "No heavy work for 6 weeks",
+    ]),
+  );
 });

@@ -38,6 +38,7 @@ import { formIn, inPlainWords, ownTime } from "../medicines/howOften";
 import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary } from "../medicines/words";
+import { adviceOn } from "./advice";
 import { allergiesOn, toldToStop, unreadOn } from "./besides";
 import { isBill, isCalledBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { datesIn, inFigures } from "./dates";
@@ -330,23 +331,30 @@ function isBesideList(pages: readonly string[]) {
 
 /** What may be an advice: "Feed the baby 3 hourly" names no medicine, and is not surely one to take. */
 function asidesOn(pages: readonly string[]) {
-  const lines = linesOf(pages.join("\n"));
-  const takes = new Map(rolesOf(lines).map(({ take }, at) => [lines[at]!.replace(/\s+/g, " "), take]));
-  return (line: string) =>
-    (takes.get(line.replace(/\s+/g, " ")) ?? 1) < 0.9 &&
-    !line.includes("…") &&
-    !isMedicineLine(line) &&
-    !findMedicines(line).length &&
-    !asksForUnknown(line) &&
-    ![withForm, withProduct].some((words) => words.test(line)) &&
-    // "Brimodin 5 mg"
-    !/[a-z]{4}\D* \d[\d.]* ?mc?g\W*$/i.test(line) &&
-    // "Continue BP tablets", "P 125 5 ml SOS"
-    !/\b(?:tabs?|tablets?|medicines?|injections?)\b/i.test(line) &&
-    !(
-      hasTimes(line) &&
-      (withStrength.test(line) || /\d ?(?:ml|m[cg]g?|units?)\b/i.test(line) || !!formIn(inPlainWords(line)))
+  const written = linesOf(pages.join("\n"));
+  const roles = rolesOf(written);
+  const whole = written.map((line) => line.replace(/\s+/g, " "));
+  return (line: string) => {
+    // It can be one sentence of several.
+    const at = whole.findIndex((one) => one.includes(line.replace(/\s+/g, " ")));
+    const { take = 1, advice = 0 } = roles[at] ?? {};
+    if (take > 0.9 || line.includes("…") || isMedicineLine(line)) return false;
+    // "Nexito takes 4 weeks to work"
+    if (advice > 0.85 && !withProduct.test(line)) return true;
+    return (
+      !findMedicines(line).length &&
+      !asksForUnknown(line) &&
+      ![withForm, withProduct].some((words) => words.test(line)) &&
+      // "Brimodin 5 mg"
+      !/[a-z]{4}\D* \d[\d.]* ?mc?g\W*$/i.test(line) &&
+      // "Continue BP tablets", "P 125 5 ml SOS"
+      !/\b(?:tabs?|tablets?|medicines?|injections?)\b/i.test(line) &&
+      !(
+        hasTimes(line) &&
+        (withStrength.test(line) || /\d ?(?:ml|m[cg]g?|units?)\b/i.test(line) || !!formIn(inPlainWords(line)))
+      )
     );
+  };
 }
 
 /** "Asha Rao 34 F   G2P1   22 weeks" */
@@ -650,7 +658,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const pages = withoutBilled(whole).map(withoutTelephones).map(withoutEffort).map(withGoals);
   const text = pages.join("\n");
   const lines = linesOf(text);
-  const { medicines, unread, asides, warnings } = prescribedOn(sheets);
+  const { medicines, unread, asides, ...prescribed } = prescribedOn(sheets);
+  const { dangers, advice, tests } = adviceOn(whole.join("\n"), [
+    ...prescribed.warnings,
+    ...medicines.map(({ instructions = "" }) => instructions),
+  ]);
+  const warnings = [...prescribed.warnings, ...dangers];
   // What was a gap between two cells is none in a sentence.
   const prose = text.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
@@ -670,6 +683,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     unread,
     asides,
     warnings,
+    advice,
+    tests,
     today: new Date(now),
   };
   // For a newborn no value is judged, but its report is one: without their age, the lines tell.

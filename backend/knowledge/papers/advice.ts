@@ -1,0 +1,171 @@
+import { GAP, MISSED, PHOTO } from "../../papers/layout";
+import { cellsOf } from "../labReports/table";
+import { rolesOn } from "../lines/sure";
+import { headingIn } from "./sections";
+
+/*
+ * What a paper tells to do or to know stands under any heading, or under none: the lines themselves tell. Each is told as
+ * the doctor wrote it.
+ */
+
+/** What cannot wait, in the words of papers, and what heads a list of it */
+const isDanger =
+  /\b(?:at once|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies):|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|तुरंत|तुरन्त|तत्काल|लगेच|ताबडतोब|તાત્કાલિક|તરત|ਤੁਰੰਤ|সঙ্গে সঙ্গে|তৎক্ষণাৎ|অবিলম্বে|உடனே|உடனடி|వెంటనే|తక్షణ|ತಕ್ಷಣ|ಕೂಡಲೇ|ഉടൻ|ഉടനെ|ତୁରନ୍ତ/i;
+
+/** "Come at once if:", "Warning signs" */
+const opensList = /(?:[:–-]|\b(?:if|for|when|with|signs?|symptoms?|flags?))\s*$/i;
+
+/** A sentence that is not over at the end of its line */
+const isOpen = /[,&/+(-]$|\b(?:and|or|of|the|an?|to|with|for|in|on|if|by|is|are|not|from|at|till?|until)$/i;
+
+const goesOn = (above: string, line: string) =>
+  isOpen.test(above) || (above.length > 45 && /[^.!?:;।)]$/.test(above) && /^\p{Ll}/u.test(line));
+
+const bulletOf = (line: string) =>
+  /^(?:[-=]*>|[^\p{L}\p{M}\d\s(<>"']+|\d{1,2}[.)]|[a-h][.)])(?=\s|\p{L})/iu.exec(line)?.[0] ?? "";
+
+const kindOf = (bullet: string) => bullet.replace(/\w+/, "1");
+
+/** Says more than which tests: "TSH after 6 weeks, on an empty stomach" */
+const saysWhen =
+  /\d ?(?:days?|weeks?|wks?|months?|years?|[ap]m\b|[/.-]\d)|\b(?:after|before|if|until|till|every|monthly|weekly|tomorrow|today|empty|fasting|on|await\w*|pending|bring|collect|with)\b/i;
+
+/** "Bilirubin 12.1. Repeat on 01-01-2027", "Vaccines: BCG given. Next: 06-02-2027", "Biopsy sent, report awaited" */
+const isPlan =
+  /\b(?:repeat|re-?check|next|due)\b[^.\d]{0,30}\b(?:on|at|after|in|by)?\W*(?:\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}|\d{1,2}(?: ?(?:-|to) ?\d{1,2})? (?:days?|weeks?|wks?|months?))\W*(?:$|\.\s)|\b(?:reports?|results?|biops\w+|cultures?|histopath\w*|hpe|specimen)\b[^.]*\b(?:awaited|pending|to (?:be )?collect\w*)\b/i;
+
+/** Heads what is for somebody else on a mother's paper, or for her again */
+const headsOne =
+  /^[^\p{L}]*(?:(?:advice|instructions?|medicines?|rx|care)\b[^\p{L}]*(?:(?:for|of|to)\b[^\p{L}]*)?(?:the )?)?(baby|newborn|mother)\b/iu;
+
+/** "STOP", "Allergy": without such a word, "Tab. Telma 40" would sound as if it were to be taken. */
+const ends =
+  /\b(?:no|nil|not|never|avoid\w*|stop\w*|allerg\w*|without|don['’]?t|discontinu\w*|hold|held|withh\w+|reacts?)\b/i;
+
+const isForbidden = /\b(?:do not|don['’]?t['’]?s?|avoid|not allowed)\W*$/i;
+
+/** The lines of a page: "* Light food      * Walk daily" are two, and so is what stands below "Do" and "Do not". */
+function linesIn(page: string) {
+  const roles = rolesOn(page);
+  /** Where the column of what is forbidden begins */
+  let column = 0;
+  return page.split("\n").flatMap((written, at) => {
+    const chances = roles[at];
+    if (!chances) return [];
+    const line = [PHOTO, MISSED, GAP].reduce((rest, sign) => rest.replaceAll(sign, ""), written);
+    const [first, second, ...more] = cellsOf(line);
+    if (second && !more.length && isForbidden.test(second.text) && !isForbidden.test(first!.text)) {
+      column = second.from;
+      return [];
+    }
+    if (column && first && first.from < column && first.to > column) column = 0;
+    const parts = column
+      ? cellsOf(line).map(({ from, text }) => (from > column - 4 ? `Do not: ${text}` : text))
+      : line.trim().split(/\s{3,}(?=[*•▪●-]\s)/);
+    return parts.map((line) => ({ chances, line }));
+  });
+}
+
+interface Said {
+  text: string;
+  bullet: string;
+  /** What a heading opens: "Come at once if:" */
+  isList: boolean;
+  count: number;
+  isTest: boolean;
+}
+
+/**
+ * What a paper tells to do or to know, each in a whole sentence, with what cannot wait apart. What it says of medicines and
+ * `told` already is not told again.
+ */
+export function adviceOn(page: string, told: readonly string[]) {
+  const bare = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{M}\d]+/gu, "");
+  const known = told.map(bare);
+  /** What is to stop is told with the medicines: of such a line, the rest. */
+  const untold = (text: string) =>
+    text
+      .split(/(?<=[\p{L}\d)]{2}[.।]) (?=\p{L})/u)
+      .filter(
+        (sentence) =>
+          !known.some(
+            (one) => one.includes(bare(sentence)) || (one.length > 9 && bare(sentence).includes(one)),
+          ),
+      )
+      .join(" ");
+  const said: Said[] = [];
+  /** The one that the next line may go on with. */
+  let last: Said | undefined;
+  let above = "";
+  let whose = "";
+  /** "Follow up" above its day, and "Allergy" above what that is */
+  let heading = "";
+  let list = "";
+  for (const [at, { chances, line: written }] of linesIn(page).entries()) {
+    const line = written.replace(/\s+/g, " ");
+    const { head, office, take, how, past, tests, advice, stop } = chances;
+    const bullet = bulletOf(line);
+    const text = line.slice(bullet.length).trim();
+    const isRest = !bullet && goesOn(above, text);
+    above = text;
+    if (at > 8 && head + office > 0.5 && (head > 0.5 || headsOne.test(line)))
+      whose = /baby|newborn/i.test(headsOne.exec(line)?.[1] ?? "") ? "Baby: " : "";
+    if (head > 0.5)
+      list = ends.test(text) && !/\S {3,}\S/.test(written) ? `${text.replace(/[\s:–-]+$/, "")}: ` : "";
+    if (last && isRest && head + office + take + past < 0.5) {
+      last.text = `${last.text} ${text}`;
+      continue;
+    }
+    const { part, content = "" } = headingIn(written) ?? {};
+    const isTold =
+      (advice + tests + stop > 0.5 && !(stop > advice + tests && (isRest || take + how + past > 0.15))) ||
+      (take + how < 0.5 && isPlan.test(text));
+    const opens = isDanger.test(text) && (opensList.test(text) || head > 0.5);
+    if (
+      last?.isList &&
+      !opens &&
+      !part &&
+      isTold &&
+      (!last.count || kindOf(bullet) === kindOf(last.bullet))
+    ) {
+      last.text = `${last.text.replace(/[\s:–-]+$/, "")}${last.count ? "; " : ": "}${text.replace(/[.;,]$/, "")}`;
+      last.bullet = bullet;
+      last.count++;
+      continue;
+    }
+    last = undefined;
+    if (part === "followUp" && !content) heading = `${text.replace(/[\s:–-]+$/, "")}: `;
+    else if (opens || isTold) {
+      const isEnd = stop > advice + tests;
+      const rest = isEnd ? untold(text) : text;
+      if (isEnd && !list && !ends.test(rest)) continue;
+      const own =
+        part === "advice"
+          ? content.replace(/\s+/g, " ")
+          : `${isEnd && rest && !ends.test(rest) ? list : heading}${rest}`;
+      heading = "";
+      if (!/\p{L}{2}/u.test(own) || (tests > advice && !saysWhen.test(own))) continue;
+      last = {
+        text: /^\W*baby\b/i.test(own) ? own : `${whose}${own}`,
+        bullet,
+        isList: opens,
+        count: 0,
+        isTest: tests > 0.4,
+      };
+      said.push(last);
+    }
+  }
+  const all = said
+    .filter(({ isList, count, text }) => !isList || count > 0 || text.length > 40)
+    // "Review on 2 February. Earlier if there is fever"
+    .flatMap(({ text }) =>
+      text.split(/(?<=\w{2})\. (?=(?:come|report|return|rush|earlier|go)\b.*\b(?:if|for|when|in case)\b)/i),
+    )
+    .filter((text) => !known.some((one) => one.includes(bare(text))));
+  return {
+    /** Those that ask for tests */
+    tests: said.flatMap(({ isTest, text }) => (isTest ? text : [])),
+    dangers: all.filter((text) => isDanger.test(text)),
+    advice: all.filter((text) => !isDanger.test(text)),
+  };
+}
