@@ -1,13 +1,13 @@
 import { listen } from "@/domain/symptoms/danger";
 import { answerJobs } from "../papers/worker";
 import { looksLikePolicy, missingPages, readPolicy } from "./insurance/policy";
-import { aboutReport } from "./labReports/about";
 import { findTests } from "./labTests/find";
 import { medicationsOn, readPacket } from "./medicines/printed";
 import { testsByDay } from "./motherBaby/askedTests";
 import { doctorIn } from "./papers/head";
 import { nextVisitOn } from "./papers/notes";
 import { patientOn, prescribedOn, readMedicalPaper } from "./papers/read";
+import { aboutValues } from "./papers/reports";
 
 const jobs = {
   patientOn,
@@ -19,7 +19,7 @@ const jobs = {
   prescribedOn,
   nextVisitOn,
   testsByDay,
-  aboutReport,
+  aboutValues,
   findTests,
   doctorIn,
   medicationsOn,

@@ -99,7 +99,7 @@ function ofNewborn(report: string, values: readonly LabReading[]) {
   if (hasMuchBilirubin(report))
     return `${see.now}: the baby's bilirubin is very high. Light treats that well, and waiting can harm the brain.`;
   return [
-    ...values.map(({ test_name, todo }) => `${test_name}: ${todo}`),
+    ...values.map(({ test_name, value, todo }) => `${test_name} ${value}: ${todo}`),
     "What is normal for a newborn changes from day to day. Show this report to the baby's doctor today. If the baby is very sleepy, does not feed, has fever or is yellow down to the legs, go to a hospital now.",
   ].join(" ");
 }
@@ -112,6 +112,7 @@ const MEASURED: readonly (readonly [asked: RegExp, id: RegExp])[] = [
   [/Ask for a vitamin B12 test\. ?/, /^vitaminB12$/],
   [/Ask for a vitamin D test\. ?/, /^vitaminD$/],
   [/Ask for a blood sugar test\. ?/, /^(?:glucose|hba1c)/],
+  [/(?<=Ask )whether you need a glucose tolerance test, and /, /^glucoseFirstHour$/],
 ];
 
 function withoutMeasured(values: readonly LabReading[]): LabReading[] {

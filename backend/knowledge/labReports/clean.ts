@@ -1,9 +1,20 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn, months } from "../papers/dates";
 import { inEnglish } from "./hindi";
-import { type Cell, cellsOf, dayOf, headIn, nearest } from "./table";
+import { type Cell, cellsOf, dayOf, headIn, isVerdict, nearest } from "./table";
 import { withoutTelephones } from "./telephones";
-import { findName, hasFigure, nameLength, plain, resultInWords, withoutDays, withoutVaccines } from "./words";
+import {
+  findName,
+  hasFigure,
+  nameLength,
+  plain,
+  ranges,
+  resultInWords,
+  unitsIn,
+  withoutDays,
+  withoutUnits,
+  withoutVaccines,
+} from "./words";
 
 /** "Glucose, 2 hrs after lunch" */
 const afterMeal =
@@ -57,6 +68,12 @@ const former = "\\d[\\d.,]*(?: ?(?:lakhs?|%|[a-z]+ ?/ ?[a-z]+))?";
 const changed = new RegExp(`${changing} from ${former} to (?=\\d)`, "gi");
 const changedTo = new RegExp(`${changing} to (${former}) from ${former}`, "gi");
 
+const oneOfSeries = String.raw`\d[\d.,]*\s?(?:la(?:kh|c)s?|k|thousand|%|g(?:m?%|\/dl)?|mg(?:%|\/dl)?)?\s*`;
+const seriesOfResults = new RegExp(
+  String.raw`(?:${oneOfSeries}(?:→|➔|->)\s*)+(?=\d)|(?:${oneOfSeries}(?<=\s)>\s){2,}(?=\d)`,
+  "gi",
+);
+
 /** Cameras take l for 1, O for 0 and rn for m, and see gaps around a point. Hours in a name are no result. */
 export const mend = (line: string) =>
   withoutDays(
@@ -83,8 +100,8 @@ export const mend = (line: string) =>
       /(\d[\d.,]*(?: ?[a-zµ%][^\s]*)?) (?:and|or|&) (?:(above|more|over|higher)|below|less|under|lower)\b/gi,
       (_, limit, up) => (up ? `> ${limit}` : `< ${limit}`),
     )
-    // "8.1 → 9.4 → 11.2": the last counts.
-    .replace(/(?:\d[\d.,]*\s*(?:→|➔|->)\s*)+(?=\d)|(?:\d[\d.,]*\s>\s){2,}(?=\d)/g, "")
+    // "8.1 → 9.4 → 11.2", "1.2 lakh > 40k > 12k": the last counts.
+    .replace(seriesOfResults, "")
     // "was 121, now 134", "108 on 6th, 114 on 7th, 133 on 12th"
     .replace(
       /\b(?:was|were) \d[\d.,]*[,;]? (?:and |but )?(?:(?:is|are) now|now|is|(?:has |have )?(?:come|came|gone|went) (?:up|down) to|rose to|fell to) (?=\d)/gi,
@@ -168,7 +185,7 @@ export const mend = (line: string) =>
     .replace(afterTwoHours, "$1Blood Sugar PP ")
     // Whoever measures at home notes no more than when.
     .replace(/^([^a-z]*)(fasting|random|pp)\b(?=\W*\d{2,3}\s*mg\s?(?:\/\s?dl|%))/i, "$1Blood Sugar $2")
-    .replace(/\b(?:today|now|yesterday)\b(?=[\s:=-]*\d)/gi, " ")
+    .replace(/\b(?:today|now|yesterday)\b(?=[\s:=-]*\d)|(?<=\d[\d.,]*\s?k?\s)(?:today|now)(?=\W*$)/gi, " ")
     // "PLASMA GLUCOSE, 2 HOURS   211"
     .replace(
       /\b(?:plasma |blood )?(?:glucose|sugar)\W{1,4}([12]) ?(?:hours?|hrs?)\b(?=\s{2}|\s*[:=-])/gi,
@@ -182,7 +199,10 @@ export const mend = (line: string) =>
       "PP",
     )
     .replace(/(?<=\d[.,]?)S(?=[\d.,\s]|$)|(?<=\s)S(?=[.,]?\d)/g, "5")
-    .replace(/(?<=\d[\d.,oO]*)[oO](?=[oO\d.,\s/]|$)|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g, "0")
+    .replace(
+      /(?<=\d[\d.,oO]*)[oO](?=[oOlI\d.,\s/]|$)|(?<![A-Za-z\d])[oO](?=[013-9](?:\s{2}|$))|(?<![A-Za-z])[oO](?=\s?[-–]\s?\d|[.,]\d)/g,
+      "0",
+    )
     .replace(/(?<=\d[.,]?)[lI](?=[\d.,\s]|$)|(?<![A-Za-z\d/])[lI](?=[\d.,]*\d)/g, "1")
     .replace(/(\d)(?:\s\.\s?|\.\s)(?=\d)/g, "$1.")
     .replace(/(\s\d+):(?=\d\s+(?:[a-zµ]+\/|%))/gi, "$1.")
@@ -353,6 +373,49 @@ function withListsApart(report: string) {
         : line;
     })
     .join("\n");
+}
+
+/** A name with its result beside it, and neither a unit with a range nor a mark */
+function isPair([name, result]: readonly Cell[]) {
+  const isWord = (text: string) => resultInWords.exec(text)?.index === 0 || isVerdict.test(text);
+  return (
+    /^[a-z]/i.test(name!.text) &&
+    name!.text.search(ranges) < 0 &&
+    !hasFigure(name!.text) &&
+    !unitsIn(name!.text).length &&
+    !isWord(name!.text) &&
+    /[a-z\d+]/i.test(withoutUnits(result!.text)) &&
+    (result!.text.search(ranges) < 0 || /^\d+ ?[-–] ?\d+(?: ?\/ ?hpf)?$/i.test(result!.text))
+  );
+}
+
+/**
+ * "Colour   Yellow   Albumin   Nil": reports on urine, stool and other fluids have two such columns, and here one below
+ * the other, both below their heading.
+ */
+export function withPairs(report: string) {
+  const lines = report.split("\n");
+  const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
+  const isRow = (cells: readonly Cell[] = []) =>
+    cells.length === 4 && isPair(cells.slice(0, 2)) && isPair(cells.slice(2));
+  const written: string[] = [];
+  for (let at = 0; at < lines.length; ) {
+    const start = isRow(rows[at]) ? rows[at]![2]!.from : -1;
+    let end = at;
+    while (start >= 0 && isRow(rows[end]) && Math.abs(rows[end]![2]!.from - start) < 2) end++;
+    const block = rows.slice(at, end);
+    const known = block.filter(([, , { text } = { text: "" }]) => nameLength(text) > 0).length;
+    if (end - at > 1 && known * 2 >= end - at) {
+      const column = (from: number) =>
+        block.map(
+          (cells, row) =>
+            `${cells[from]!.text}   ${cells[from + 1]!.text}${lines[at + row]!.endsWith(GAP) ? GAP : ""}`,
+        );
+      written.push(...column(0), ...column(2));
+      at = end;
+    } else written.push(lines[at++]!);
+  }
+  return written.join("\n");
 }
 
 const headsStages =
@@ -636,10 +699,14 @@ const amountOrRange = String.raw`\d[\d.,]*(?: ?[-–] ?\d[\d.]*)?`;
 
 const partsOf = (text: string) => text.split("/").map((part) => part.trim());
 
+/** "HIV Ab + p24   Non reactive": the result stands behind the name. */
+const withinName =
+  / \+ (?=([a-z][^\s\n]*(?: \S+)*) {2,}(?:non?|not|neg\w*|pos\w*|reactive|detected|absent|nil|nr)\b)/gi;
+
 /** Where the second is only a letter or two: "Bilirubin (T/D)", "SGOT/PT" */
 const shortened: readonly (readonly [said: RegExp, names: string])[] = [
   [
-    /^(?:s\w*\.? ?)?bil\w*\W{0,3}t ?\/ ?d( ?\/ ?i)?\b\W*$/i,
+    /^(?:s\w*\.? ?)?bil\w*\W{0,3}t(?:otal)? ?\/ ?d(?:irect)?( ?\/ ?i(?:ndirect)?)?\b\W*$/i,
     "Total Bilirubin/Direct Bilirubin/Indirect Bilirubin",
   ],
   [/^.{0,8}\b(?:sugar|glucose|bsl?)\W{0,3}f ?\/ ?pp\b\W*$/i, "Fasting Sugar/PP Sugar"],
@@ -686,20 +753,29 @@ function asList(all: string, said: string, figures: string) {
   return names.length === results.length ? names.map((name, at) => `${name} ${results[at]}`).join(", ") : all;
 }
 
-const inOneWord = "(?:(?:non[- ]?)?reactive|negative|positive|neg|nr)\\b";
+const inOneWord = "(?:(?:non[- ]?)?reactive|negative|positive|neg|nr|nil|absent|not (?:seen|detected))\\b";
 
 /** "HIV, HBsAg, VDRL: Non reactive", "HIV/HCV - NR", "HIV / HBsAg   Non reactive / Reactive" */
 const severalAre = new RegExp(
-  String.raw`(?<![\w/])([a-z][a-z\d .-]{1,15}(?: ?(?:,|\/|&|\band\b) ?[a-z][a-z\d .-]{1,15}?){1,4}) ?(?:(?:(?:[:–-]|\b(?:are|all|both)\b) ?){1,2}|\s{2,}(?=${inOneWord} ?[,/&]))(${inOneWord}(?: ?[,/&] ?${inOneWord})*)`,
-  "gi",
+  String.raw`(?<![\w/])([a-z][a-z\d .-]{1,15}(?: ?(?:,|\/|&|\band\b) ?[a-z][a-z\d .-]{1,15}?){1,4}) ?(?:(?:(?:[:–-]|\b(?:are|all|both)\b) ?){1,2}|\s{2,}(?=${inOneWord}(?: ?[,/&]| *$| {2})))(${inOneWord}(?: ?[,/&] ?${inOneWord})*)`,
+  "gim",
 );
 
-function asResults(all: string, said: string, found: string) {
-  const names = said.split(/,|\/|&|\band\b/i).map((name) => name.trim());
+function asResults(all: string, said: string, found: string, at: number, report: string) {
+  const names = said
+    .split(/,|\/|&|\band\b/i)
+    .map((name) => name.trim())
+    // "Hb S / D / C   Not seen"
+    .filter((name, i, all) => !i || name.length > 1 || all.length < 3);
   const results = found.split(/[,/&]/).map((result) => result.trim());
   const isEach = results.length === names.length;
+  // Each result stays where it stood: the columns of a table are known by that.
+  const indent = " ".repeat(at - report.lastIndexOf("\n", at - 1) - 1);
+  const start = all.length - found.length;
   return (isEach || results.length === 1) && names.every((name) => findName(name)?.rest.trim() === "")
-    ? names.map((name, at) => `${name}   ${results[isEach ? at : 0]}`).join("\n")
+    ? names
+        .map((name, i) => `${i ? indent : ""}${`${name}   `.padEnd(start)}${results[isEach ? i : 0]}`)
+        .join("\n")
     : all;
 }
 
@@ -713,41 +789,63 @@ const mantoux =
 
 const fasting = String.raw`(?:before breakfast|fasting|\bfbs\b|khaa?li pet|empty stomach|खाली पेट)`;
 const afterMeals =
-  /(?:2 ?h\w* )?after (?:breakfast|lunch|dinner|food|meals?)|\bpp\b|(?:khane|bhojan) ke baad|खाने के बाद/gi;
+  /(?:2 ?h\w* )?after (?:breakfast|lunch|dinner|food|meals?)|\bpp(?:bs)?\b|(?:khane|bhojan) ke baad|खाने के बाद/i;
+const ofDays = String.raw`^\W*(?:date|day|din|tarikh|दिन|तारीख)\s{2,}.*`;
 
-/** "Date   Fasting   After lunch" heads what somebody measures at home. */
-export const headOfDiary = new RegExp(
-  String.raw`^\W*(?:date|day|din|tarikh|दिन|तारीख)\s{2,}.*${fasting}.*$`,
+/** "Date   Fasting   After lunch", and below "Sugar" also "Date   Morning   Evening", heads what somebody measures at home. */
+const headOfDiary = new RegExp(`${ofDays}${fasting}.*$`, "im");
+const headOfHours = new RegExp(
+  `${ofDays}(?:\\b(?:subah|savere|morning|shaam|evening|raat)\\b|सुबह|शाम|सकाळ).*$`,
   "im",
 );
+const speaksOfSugar = /\b(?:sugar|glucose|glucometer|insulin|diabet\w*)\b|शुगर|साखर/i;
 
-/** A diary with the names of tests, and without marks: "58 !!" */
+export const diaryIn = (report: string) =>
+  (headOfDiary.exec(report) ?? (speaksOfSugar.test(report) ? headOfHours.exec(report) : undefined))?.[0];
+
+/** A diary as the results of its newest day, and the lowest of all where that is too low: "58 !!" */
 function withDiary(report: string) {
-  const head = headOfDiary.exec(report)?.[0];
+  const head = diaryIn(report);
   if (!head) return report;
-  const named = /sugar|glucose|bs\b/i.test(head)
-    ? head
-    : head
-        .replace(new RegExp(fasting, "gi"), (said) => "FBS".padEnd(said.length))
-        .replace(afterMeals, (said) => "PPBS".padEnd(said.length))
-        .replace(/\b(?:raat|night|bedtime|sote samay)\b/gi, (said) => "RBS".padEnd(said.length));
-  const diary = report
-    .replace(head, () => named.replace(/^(\W*)(?:din|tarikh|दिन|तारीख)/i, "$1Date"))
-    .replace(/(?<=\d ?)!+/g, (marks) => " ".repeat(marks.length));
-  return / {4}/.test(report) ? diary : inColumns(diary, cellsOf(head).length);
+  const heads = cellsOf(head);
+  const isTyped = !/ {4}/.test(report);
+  const [above = "", below = ""] = report.split(head);
+  const rows = below.split("\n").map((line) => {
+    const [first, ...cells] = cellsOf(line);
+    const day = first && (datesIn(first.text)[0] ?? dayOf(first.text));
+    const results = cells.flatMap((cell, at) => {
+      const column = isTyped ? heads[at + 1] : nearest(cell, heads);
+      const [, result] = /^(\d{2,3}|HI|LO)(?![\d/.]| ?(?:u|units?|kg)\b)/.exec(cell.text) ?? [];
+      return column && result ? [{ column: column.text, result }] : [];
+    });
+    return { line, day: day || "", results: day ? results : [] };
+  });
+  const all = rows.flatMap(({ results }) => results);
+  const [lowest] = all
+    .filter(({ result }) => Number(result) < 70)
+    .toSorted((one, other) => Number(one.result) - Number(other.result));
+  // "Date   Morning   Night" can head doses of insulin, too.
+  if (all.filter(({ result }) => !(Number(result) < 70)).length * 2 < all.length) return report;
+  const isTurn = rows.some(({ day }) => day.startsWith("+12-"));
+  const at = (day: string) => (isTurn ? day.replace(/^\+01-/, "+13-") : day);
+  const [newest] = rows
+    .filter(({ results }) => results.length)
+    .toSorted((one, other) => at(other.day).localeCompare(at(one.day)));
+  const nameOf = (column: string) =>
+    new RegExp(fasting, "i").test(column)
+      ? "Fasting Sugar"
+      : afterMeals.test(column)
+        ? "PP Sugar"
+        : !speaksOfSugar.test(column) && nameLength(column)
+          ? column
+          : "Random Sugar";
+  return [
+    above,
+    ...(newest?.results.map(({ column, result }) => `${nameOf(column)}   ${result}`) ?? []),
+    ...(lowest ? [`${nameOf(lowest.column)}   ${lowest.result} mg/dL`] : []),
+    ...rows.flatMap(({ line, results }) => (results.length ? [] : line)),
+  ].join("\n");
 }
-
-/** Cells that were typed one after the other, each below its head */
-const inColumns = (table: string, count: number) =>
-  table
-    .split("\n")
-    .map((line) => {
-      const cells = cellsOf(line);
-      return cells.length === count
-        ? cells.reduce((row, { text }, at) => row.padEnd(at * 16) + text, "")
-        : line;
-    })
-    .join("\n");
 
 /** "Test Report Status  Final   Results   Units" heads no column "Final". */
 const reportStatus = /\b(?:test )?report status\s{1,4}(?:final|preliminary|provisional|interim)\b/gi;
@@ -786,7 +884,7 @@ export const cleaned = (report: string) =>
                     withRepeats(
                       withoutVaccines(
                         withDiary(
-                          report
+                          withPairs(report)
                             .replace(hours, "")
                             .replace(atWeeks, (weeks) => " ".repeat(weeks.length))
                             .replace(ofAnybody, "")
@@ -814,6 +912,15 @@ export const cleaned = (report: string) =>
           // "Pre HD: K 5.9   Post HD: K 3.9"
           .replace(/\bpre[- ]?(?:hd|dialysis)\b.*(?=\bpost[- ]?(?:hd|dialysis)\b.*\d)/gi, "")
           .replace(/a1c|gly(?:co|cat)/i.test(report) ? averageSugar : /$^/, "")
+          // "PT (test/control)   12.6 / 12.0 sec"
+          .replace(
+            /^(\W*(?:PT|prothrombin time))\b(?: ?\((?:test|patient|pt) ?\/ ?control\))?([\s:=-]*\d[\d.]*) ?\/ ?\d[\d.]*(?= ?sec)/gim,
+            "$1$2",
+          )
+          // "Hb %   8.2 gm"
+          .replace(/(?<=\b(?:hb|ha?emoglobin)\b[^\w\n]{0,40}\d{1,2}(?:\.\d)? ?)gm?s?\b(?! ?[%/])/gi, "g%")
+          .replace(/\bpage\W{0,3}\d+(?: ?(?:of|\/) ?\d+)?\b/gi, (page) => " ".repeat(page.length))
+          .replace(/(?<=\s{2})(?:N\.? ?R\b\.?|N i l)(?=\s*$)/gm, (said) => said.replace(/\W/g, ""))
           // "Result: Negative for HBsAg"
           .replace(
             /^\W*(?:final |test )?results?\s*[:=-]\s*((?:non[- ]?)?reactive|positive|negative) for ([a-z][\w -]{1,25}).*$/gim,
@@ -848,6 +955,7 @@ export const cleaned = (report: string) =>
           .replace(severalAre, asResults)
           // "Blood: KFT + uric acid" finds nothing.
           .replace(/\b([klrt]ft|cbc|lipids?(?: profile)?|usg|ecg|echo|x-?ray) \+ (?=[a-z])/gi, "$1 & ")
+          .replace(withinName, (plus, next: string) => (nameLength(next) ? plus : " & "))
           .replace(sharesOfCells, withCells)
           .replace(rowOfSeveral, asRows)
           .replace(amongOthers, asList)

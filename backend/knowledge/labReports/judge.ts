@@ -137,16 +137,32 @@ export const fourWeeks = 0.08;
 /** What is normal changes from day to day then, and what is dangerous does not. */
 const ofNewborn = "For a newborn, this is dangerous.";
 
+const mayNeedLight = "The baby may need treatment with light.";
+
 const onTheWay = "Keep the baby warm, and feed it if it is awake.";
+
+/** A baby without an age may be weeks old. */
+export function ofFirstDays(
+  { newborn: [from, to] = [0, any], firstDays = [] }: LabValue,
+  { age }: Person,
+): Range {
+  const [, most = to] = firstDays.find(([days]) => age > 0 && Math.round(age * 365) < days) ?? [];
+  return [from, most];
+}
 
 export function judge(test: LabValue, amount: number, range: Range, person: Person): Verdict {
   const isNewborn = person.age < fourWeeks;
-  const [from, to] = isNewborn ? (test.newborn ?? [0, any]) : range;
+  const [from, to] = isNewborn ? ofFirstDays(test, person) : range;
   const [least, most] = test.possible ?? [0, test.unit === "%" ? 100 : any];
-  const side = amount < from ? "low" : "high";
+  // No printed range makes such a value harmless. That of enzymes depends on how a laboratory measures them.
+  const isGrave =
+    !isNewborn &&
+    test.unit !== "U/L" &&
+    (amount < (test.veryLow?.[0] ?? 0) || amount > (test.veryHigh?.[0] ?? any));
+  const side = amount < from || (isGrave && amount < (test.veryLow?.[0] ?? 0)) ? "low" : "high";
   // "3.55.1" is no number at all.
   if (!(amount >= least && amount <= most)) return isMisread(side);
-  const isInside = amount >= from && amount <= to;
+  const isInside = amount >= from && amount <= to && !isGrave;
   if (isNewborn && !isInside)
     return {
       status: side,
@@ -154,6 +170,14 @@ export function judge(test: LabValue, amount: number, range: Range, person: Pers
       explanation: `${ofNewborn} ${see.now}. ${onTheWay}`,
       soon: "now",
       todo: onTheWay,
+    };
+  if (isNewborn && amount > (test.newbornToday ?? any))
+    return {
+      status: "high",
+      level: "critical",
+      explanation: `This is high for a newborn. ${see.today}. ${mayNeedLight}`,
+      soon: "today",
+      todo: mayNeedLight,
     };
   if (isInside || !test[side]) return isNormal(test);
   const danger = side === "low" ? test.veryLow : test.veryHigh;

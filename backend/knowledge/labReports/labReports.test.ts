@@ -123,6 +123,13 @@ test.each([
   ["Apollo Hospital and Dialysis Centre\nCreatinine   9.2   mg/dL   0.6 - 1.2", "creatinine", "critical"],
   ["Creatinine   9.2   mg/dL   0.6 - 1.2\nNot valid for patients on dialysis", "creatinine", "critical"],
   ["Risk group   LDL goal   Non-HDL goal\nLow   < 100   < 130", undefined, undefined],
+  // No range makes a grave value normal, and one near to ours holds.
+  ["Potassium   6.9   mmol/L   3.5 - 7.1", "potassium", "critical"],
+  ["Fasting Sugar   106   mg/dL   70 - 110", "glucoseFasting", "normal"],
+  ["HbA1c   6.7   %   Goal: under 7", "hba1c", "normal"],
+  ["HbA1c   6.7   %   < 7", "hba1c", "abnormal"],
+  ["Serum Ammonium   18.2   Critical   mg/L   2.2 - 4.1", "serum ammonium mg/l", "critical"],
+  ["Platelets 1.4 lakh > 60k > 14k today", "platelets", "critical"],
 ])("%p is read as %p, %p", (line, id, level) => {
   const [value] = readLabValues(line, { age: 45, sex: "male" });
   expect([value?.id, value?.level]).toEqual([id, level]);
@@ -640,6 +647,27 @@ test("nobody is told to ask for what stands on the same report", () => {
   expect(adviceOn("TSH   12.1 µIU/mL   0.4 - 4.2\nFree T4   0.7 ng/dL   0.9 - 1.7")).not.toContain("free T4");
 });
 
+test("two columns of tests stand below the heading of both", () => {
+  const report = `STOOL EXAMINATION
+Colour          Yellow          Pus cells       2 - 3 /hpf
+Occult blood    Negative        Cysts           Giardia seen`;
+  expect(readLabValues(report).map(({ test_name }) => test_name)).toEqual([
+    "Hidden Blood in Stool",
+    "Pus Cells in Stool",
+    "Cysts",
+  ]);
+});
+
+test("what stands below the shares of an HPLC has results of its own", () => {
+  const report = `Peak         Ret. time    Area %     Reference %
+HbF          1.11         0.8        < 2.0
+HbA2         3.65         5.2        1.5 - 3.5
+BLOOD COUNT
+Hb           9.2          12.0 - 15.0   g/dL
+Platelets    1,74,000     1,50,000 - 4,10,000 /cumm`;
+  expect(readLabValues(report).map(({ value }) => value)).toEqual(["0.8", "5.2", "9.2", "1,74,000"]);
+});
+
 test("a single test without a range is told all the same", () => {
   expect(aboutReport("AMH   2.1 ng/mL")).toMatchObject({
     summary: "Your paper gives no range for: AMH 2.1 ng/mL. Ask your doctor about it.",
@@ -668,6 +696,8 @@ test("a test's name can stand above all that is said of it", () => {
     08-Dec-2026       3.9      H
     15-Dec-2026       6.2      HH`;
   expect(readReport(diary).values).toMatchObject([{ id: "inr", value: "6.2", level: "critical" }]);
+  const lowBefore = "Insulin, sugar at home\nDate   subah   shaam\n4/1   49   150\n5/1   118   162";
+  expect(readReport(lowBefore).values).toMatchObject([{ value: "49", soon: "today" }]);
   const inHindi = "Date   khali pet   raat\n6/1   142   190\n8/1   58 !!   -\nshaking, pasina";
   expect(readReport(inHindi).values).toMatchObject([
     { id: "glucoseFasting", value: "58", level: "abnormal" },
@@ -747,6 +777,14 @@ Tab Frusemide 40 mg                        1       0        0`;
 test("a telephone number is no result, and two counts of platelets are no telephone number", () => {
   const report = "TSH Diagnostics: 022-2654 1180\nPlatelets   98450 81223\nReception: 080-4567 8900 / 01";
   expect(readLabValues(report).map(({ id }) => id)).toEqual(["platelets"]);
+});
+
+test.each([
+  ["2 Days", "16", "now"],
+  ["5 Days", "16", "today"],
+  ["5 Days", "9.5", undefined],
+])("light is needed the earlier, the younger a baby is: %s, bilirubin %s", (age, amount, soon) => {
+  expect(readLabValues(`Baby of Asha   Age: ${age}\nBilirubin   ${amount} mg/dL`)[0]?.soon).toBe(soon);
 });
 
 test.each([
@@ -976,6 +1014,8 @@ test.each([
   "Test   Result   Unit   Range\nHBsAg   Non reactive\nSodium   140   mmol/L   135 - 145",
   "Test                     Result  Unit      Range\nHBsAg                    0.2 (Non Reactive)  S/CO  < 1",
   "Dengue NS1   Not - detected",
+  "HIV Ag + Ab   Non reactive",
+  "VDRL / HIV / HBsAg      Non reactive",
 ])("what was not found is never told as found: %s", (report) => {
   expect(readLabValues(report)[0]).toMatchObject({ level: "normal" });
 });

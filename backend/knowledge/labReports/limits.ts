@@ -56,10 +56,13 @@ const isOfStage = (label: string, isAlone: boolean) =>
   ) ||
   (!isAlone && /\b(?:very )?(?:high|low|elevated|raised)\b/i.test(label));
 
+/** "18,000   Critical   1,50,000 - 4,10,000": what the paper calls a result, and not its range */
+const verdict = /^[\s§]*(?:critical(?:ly)?|panic|alert|abnormal)(?: (?:high|low|value))?(?=[\s§]{2}|$)/i;
+
 /** The range that a report prints for this person, where it is no list of stages alone. */
 export function printedRange(text: string, person: Person): Printed | undefined {
   const ages: Range[] = [];
-  const said = text.replace(forAges, (_, sign = "", from, to, unit) => {
+  const said = text.replace(verdict, " ").replace(forAges, (_, sign = "", from, to, unit) => {
     const years = (number: string) => Number(number) / perYear[unit[0].toLowerCase() as "y"];
     const isBelow = /^[<≤bu]/i.test(sign);
     // "40 - 49 yrs" holds until the fiftieth birthday.

@@ -7,6 +7,7 @@ import {
   judge,
   type LabReading,
   normalFor,
+  ofFirstDays,
   type Person,
   rank,
   type Verdict,
@@ -55,6 +56,14 @@ export const reading = (
   ...verdict,
   specialist: test.specialist ?? "General Physician",
 });
+
+/** Whether a range allows little more than ours does on the side on which a value is outside ours. */
+const isNear = ([from, to]: Range, usual: Range, { status }: Verdict, times: number) =>
+  status.endsWith("high") ? to <= usual[1] * times : from > 0 && from >= usual[0] / times;
+
+/** Limits after a drink of glucose in pregnancy, which nobody prints for others */
+const ofGlucoseTest = (limit: number) =>
+  [92, 95, 140, 153, 155, 180].some((one) => Math.abs(limit - one) <= 1);
 
 interface Result {
   /** As the paper shows it: "11.2", "<0.01", "2-4". */
@@ -143,8 +152,11 @@ export function readNumber(
   const ours = showRange([usual[0] / factor, usual[1] / factor]);
   let normal_range = theirs ? printed.shown : value.includes(":") ? ours.replace(/(?=\d+$)/, "1:") : ours;
 
-  if (person.age < fourWeeks && test.newborn)
-    normal_range = showRange([test.newborn[0] / factor, test.newborn[1] / factor]);
+  if (person.age < fourWeeks && test.newborn) {
+    const [least, most] = ofFirstDays(test, person);
+    const much = amount * factor > most ? most : (test.newbornToday ?? most);
+    normal_range = showRange([least / factor, much / factor]);
+  }
 
   // "INR 1.9   2.5 - 3.5": nobody is above normal like that without the medicine.
   if (test.belowGoal && from > usual[1] && amount > usual[1] && amount <= to) {
@@ -161,9 +173,26 @@ export function readNumber(
     range,
     person,
   );
-  // Nothing is quite normal that the laboratory finds too low or too high for this person.
   const beyond = amount * factor < from ? "low" : amount * factor > to ? "high" : undefined;
+  // A misprinted range makes nothing grave normal.
+  if (theirs && !beyond && verdict.level !== "normal") normal_range = ours;
   const isForThem = printed?.isOwn || (person.age >= 18 && !person.pregnant);
+  // Nothing is too much that lies within the range or goal that the paper has for them, if that is near to ours.
+  const isGoal = /\b(?:goal|target)\b/i.test(after);
+  const isAccepted =
+    verdict.level !== "normal" &&
+    verdict.level !== "misread" &&
+    verdict.level !== "critical" &&
+    !!printed &&
+    !theirs &&
+    !beyond &&
+    isNear([from, to], usual, verdict, isGoal ? 1.45 : 1.12) &&
+    (isForThem || (person.pregnant && test.id.startsWith("glucose") && ofGlucoseTest(to)));
+  if (isAccepted) {
+    verdict = isNormal(test);
+    normal_range = printed.shown;
+  }
+  // Nothing is quite normal that the laboratory finds too low or too high for this person.
   if (verdict.level === "normal" && isUsable && !theirs && isForThem && beyond && test[beyond]) {
     verdict = isOutside(test, beyond, person, true);
     normal_range = printed.shown;

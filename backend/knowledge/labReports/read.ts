@@ -89,7 +89,7 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   const found = findName(line);
   if (!found) return;
   const { name, tests } = found;
-  let rest = found.rest.replace(/^[+%](?=[\s:=-]*\d)|^[\s:=-]*(?:is|are|was|were)\b/i, " ");
+  let rest = found.rest.replace(/^ ?[+%](?=[\s:=-]*\d)|^[\s:=-]*(?:is|are|was|were)\b/i, " ");
   const printedUnits = unitsIn(rest);
   // "(HPLC)" or "(g/dL)" belongs to the name as long as a result follows.
   const bracket = /^([^\d(<>]*)\(([^)]*)\)(?=.*(?:\d|[a-z]{3}|\+))/i;
@@ -136,7 +136,10 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   if (!figures) {
     // "RA Factor   Negative"
     const [test] = counted;
-    const [said] = /\b(?:neg|pos)(?:ative|itive)?\b|\b(?:non[- ]?)?reactive\b/i.exec(text) ?? [];
+    const [said] =
+      /\b(?:neg|pos)(?:ative|itive)?\b|\b(?:non[- ]?)?reactive\b|\bnot (?:seen|detected|found)\b/i.exec(
+        text,
+      ) ?? [];
     if (!said || !test?.high) return;
     const verdict = /^n/i.test(said) ? isNormal(test) : isOutside(test, "high", person);
     return reading(test, said, "", "Negative", verdict);
@@ -214,7 +217,7 @@ const unknownRow = new RegExp(
 
 /** "Cut-off 1.0 IU/mL", "Control 12 sec" */
 const isNoTest =
-  /^(?:control|group|category|stage|grade|interpretation)\b|\b(?:cut.?off|control|sensitivity|detection|deficien\w*|toxic|critical|therapeutic|limits?|target|goal|above|below|range|level of|up to|less|more)\W*$/i;
+  /^(?:control|group|category|stage|grade|interpretation)\b|\b(?:cut.?off|control|sensitivity|detection|deficien\w*|toxic|critical|therapeutic|limits?|target|goal|above|below|range|level of|up to|less|more|[a-z]{5}\.)\W*$|\b(?:linear\w*|measur\w+|reportable|analytical) range\b/i;
 
 const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 

@@ -36,6 +36,10 @@ const isTold = /^[^\d]*\b(?:is|are|can|may|helps?|shows?|carr(?:y|ies)|causes?)\
 const otherSpecimen =
   /^\W*(?:(?:sample|specimen)(?: type)?\s*[:-]\s*)?(stool|fa?eces|fa?ecal|semen|seminal|csf|cerebro-?spinal|sputum|pleural|ascitic|peritoneal|synovial)\b/i;
 
+/** "SEMEN ANALYSIS REPORT" */
+export const headsSpecimen = (line: string) =>
+  otherSpecimen.test(line) && !/\d.*\d|:\s*\S/.test(line.replace(/\([^)]*\)/g, ""));
+
 /** "Anti HBs  >1000 mIU/mL  0 - 10", and not "Normal  < 5  high  > 10" */
 const isAbove =
   /^\W*(?!normal|ideal|desirable|optimal|border|high|low|healthy|ref|range|limit|neg|pos|non|male|female|adult|men|women|equivocal)[a-z][^<>\d]* {2,}[<>]\s?\d.* {2,}.*\d/i;

@@ -28,11 +28,11 @@ const COLUMNS = {
   high: /^(?:max|high|upper)(?:imum|er)?\b(?! risk)|\bcut.?off\b|^limit$/i,
   range: /range|interval|\bref\b|\breference|normal|\blimits?\b|desirable|biological|\bshould be\b|सामान्य/i,
   other:
-    /^(?:s[lr]?\.? ?(?:no)?\.?|#|no\.?)$|\b(?:code|specimen|sample|method\w*|technique|instrument|collected|reported|time|change|trend|graph|retention|area|peak|si|control|page)\b/i,
+    /^(?:s[lr]?\.? ?(?:no)?\.?|#|no\.?)$|\b(?:code|specimen|sample|method\w*|technique|instrument|collected|reported|time|change|trend|graph|retention|(?:peak )?area(?! ?%)|peak|si|control|page)\b/i,
   unit: /\bunits?\b|\buom\b|इकाई/i,
   flag: /\b(?:flags?|status|remarks?|indicator|abn\w*)\b/i,
   result:
-    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest|discharge)\b|\btoday|^now$|^yours?$|^this (?:year|time)$|\bpost[- ]?(?:hd|dialysis)\b|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|^figures?$|परिणाम|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
+    /results?\b|\bvalues?\b|observ|\breadings?\b|\bcurrent\b|\b(?:latest|newest|discharge)\b|\btoday|^now$|^yours?$|^this (?:year|time)$|\bpost[- ]?(?:hd|dialysis)\b|\bfindings?\b|\bfound\b|^(?:your |serum )?levels?\b|\bpatient\b|^figures?$|परिणाम|\barea ?%|^(?:fasting|random|post ?prandial|pp|(?:after )?[12] ?h(?:ou)?rs?|ig[gma])$/i,
   name: /\btests?\b|investigation|parameter|description|analyte|particulars?|examination|component|\bmarkers?\b|\bassay\b|\bdrugs?\b|\bname\b|जाँच|जांच/i,
 } as const;
 
@@ -145,7 +145,9 @@ export function headIn(line: string): Column[] {
   });
   const isHead = columns.every(({ day, text, isTitre }) => day || isTitre || !/\d/.test(text));
   const named = columns.filter(({ kind }) => kind);
-  if (!isHead || named.length < 2 || named.length * 2 < columns.length) return [];
+  // "High   Low   Primary hypothyroidism" explains results.
+  const isOfLevels = named.every(({ kind }) => kind === "low" || kind === "high");
+  if (!isHead || isOfLevels || named.length < 2 || named.length * 2 < columns.length) return [];
   // "Reported   12-12-2026", "Ordered   10-12-2026   Reported   12-12-2026"
   // "Blood gas   12/12/2026   03:14"
   const days = columns.filter(({ day }) => day);
@@ -197,7 +199,7 @@ function inColumns(line: string, columns: readonly Column[]) {
 }
 
 /** What a laboratory says of a result in a column of its own. */
-const isVerdict =
+export const isVerdict =
   /^(?:[hl*↑↓▲▼]{1,3}|(?:very |critical(?:ly)? )?(?:high|low)|(?:ab)?normal|raised|elevated|deficient|optimal|critical|(?:above|below|within|in|out of|outside) (?:range|limits?)|(?:non[- ]?)?reactive|positive|negative)$/i;
 
 /** What a column holds, by what stands below its head. */
@@ -276,7 +278,12 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
   const hasNames = columns.some(({ kind }) => kind === "name");
   const row: Row = { line: line.replace(GAP, ""), endsHere: line.endsWith(GAP) };
   // "28 U/L (Up to 45)" stands in no columns, whatever is headed above it.
-  if (cellsOf(row.line).some(({ text }) => hasFigure(text) && text.search(ranges) >= 0))
+  // Nor has the share of a peak any other unit: "Glucose   201 mg/dL" below it is a row of its own.
+  const isOfPeaks = columns.some(({ kind, text }) => kind === "result" && /\barea\b/i.test(text));
+  if (
+    cellsOf(row.line).some(({ text }) => hasFigure(text) && text.search(ranges) >= 0) ||
+    (isOfPeaks && unitsIn(row.line).some((unit) => unit !== "%"))
+  )
     return [{ ...row, isWhole: true }];
   const results = new Map<Column, string>();
   const names: string[] = [];
@@ -289,7 +296,8 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
     // "Serum Potassium" alone heads the row below it.
     const isHeading = cells.length === 1 && findName(cell.text)?.rest === "";
     const place = !hasNames && (isFirst || isHeading) ? "name" : (column.kind ?? "other");
-    const text = place === "range" && areSeveral ? `${column.text} ${cell.text}` : cell.text;
+    const isNamed = areSeveral || /\b(?:goal|target)\b/i.test(column.text);
+    const text = place === "range" && isNamed ? `${column.text} ${cell.text}` : cell.text;
     const before = results.get(column) ?? "";
     // "Bilirubin   Total   7.4" stands below two heads.
     const isName =
@@ -350,7 +358,15 @@ function inOrder(rows: readonly Row[], at: number): string {
   const isPart = (one?: Row) => one && !one.result && !one.old && !one.isWhole;
   /** What stands above in the same cells, from the last line alone to all of them. */
   const above: string[] = [];
-  for (let last = at - 1; above.length < 4 && isPart(rows[last]) && !rows[last]!.endsHere; last--)
+  for (
+    let last = at - 1;
+    above.length < 4 &&
+    isPart(rows[last]) &&
+    !rows[last]!.endsHere &&
+    // "URINE EXAMINATION" heads what stands below.
+    !/\bexamination\W*$/i.test(rows[last]!.name ?? "");
+    last--
+  )
     above.push([rows[last]!.name, above.at(-1)].filter(Boolean).join(" "));
   const below: Row[] = [];
   /** Not so a test of its own whose result stands elsewhere. */
@@ -396,6 +412,20 @@ function inOrder(rows: readonly Row[], at: number): string {
     .join("  ");
 }
 
+/** The rows below a heading of their own of which most have a range where the head above has results. */
+function ofOtherTables(rows: readonly Row[]): ReadonlySet<Row> {
+  const parts: Row[][] = [[]];
+  for (const row of rows) {
+    if (cellsOf(row.line).length === 1 && !hasFigure(row.line)) parts.push([]);
+    parts.at(-1)!.push(row);
+  }
+  const isOther = ({ isWhole, result = "" }: Row) =>
+    isWhole || (result.search(ranges) >= 0 && !hasFigure(result));
+  return new Set(
+    parts.slice(1).flatMap((part) => (part.filter(isOther).length * 2 > part.length ? part : [])),
+  );
+}
+
 export const isSentence = ([cell, ...more]: readonly Cell[]) =>
   cell && !more.length && (cell.text.match(/[a-z]{2,}/gi) ?? []).length > 6;
 
@@ -422,8 +452,11 @@ export function tablesOf(report: readonly string[]): string[] {
     // Rows at the end without any result stand in another table, which has no head.
     const last = (rows?.findLastIndex(({ result, old }) => result || old) ?? 0) + 1;
     const isOther = !!rows && rows.length - last > 1;
+    const others = ofOtherTables(rows ?? []);
     written.push(
-      ...(rows?.map((row, at) => (isOther && at >= last ? row.line : inOrder(rows, at))) ?? lines),
+      ...(rows?.map((row, at) =>
+        (isOther && at >= last) || others.has(row) ? row.line : inOrder(rows, at),
+      ) ?? lines),
     );
     lines = [];
   };

@@ -51,6 +51,10 @@ export interface LabValue {
    * of newborn care do (Cloherty and Stark's Manual of Neonatal Care).
    */
   newborn?: Range;
+  /** Of a baby, what a doctor has to see today. */
+  newbornToday?: number;
+  /** Of a younger baby, the most there may be before so many days. */
+  firstDays?: readonly (readonly [days: number, most: number])[];
   /** For whom it cannot wait, though others may: in pregnancy it can come from a dangerous blood pressure. */
   todayFor?: readonly ("pregnant" | "child")[];
   /** Where a medicine is to raise it, and a paper can name the goal: what it means to be below that. */
@@ -345,7 +349,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "blasts",
     name: "Blasts (unripe cells)",
-    also: "Blasts, Blast, Blast Cells",
+    also: "Blasts, Blast, Blast Cells, Atypical Cells Blasts, Abnormal Cells Blasts",
     unit: "%",
     normal: { all: [0, 0] },
     // PHYSICIAN: bone marrow has some.
@@ -403,7 +407,7 @@ const bloodCount: readonly LabValue[] = [
     name: "ESR",
     also: "Erythrocyte Sedimentation Rate, Sedimentation Rate, Sed Rate",
     unit: "mm/hr",
-    normal: { men: [0, 15], women: [0, 20], older: [0, 30], pregnant: [0, 70], child: [0, 10] },
+    normal: { men: [0, 15], women: [0, 20], older: [0, 30], pregnant: [0, 70], child: [0, 20] },
     high: [
       "There is some inflammation in your body. The test does not say where or why.",
       "at your next visit",
@@ -554,6 +558,7 @@ const lipids: readonly LabValue[] = [
     name: "HDL Cholesterol (good)",
     also: "HDL, HDL Cholesterol, Cholesterol HDL, HDL Direct, Good Cholesterol, High Density Lipoprotein",
     normal: { men: [40, any], women: [50, any] },
+    fixed: undefined,
     borderline: [40, any],
     low: [
       "This cholesterol protects the heart, and you have little of it.",
@@ -872,6 +877,12 @@ const liver: readonly LabValue[] = [
     units: { "µmol/L": 0.0585 },
     normal: { all: [0, 1.2] },
     newborn: [0, 20],
+    // PHYSICIAN: light is given the earlier, the younger the baby is.
+    firstDays: [
+      [2, 12],
+      [3, 15],
+    ],
+    newbornToday: 12,
     borderline: [0, 2],
     possible: [0, 70],
     high: [
@@ -2027,4 +2038,4 @@ export const LAB_VALUES: readonly LabValue[] = LAB_GROUPS.flatMap(({ values, spe
 
 /** Tests that are judged by the range on their paper alone. */
 export const OTHER_TESTS =
-  "Zinc, Copper, Microalbumin, Urine Microalbumin, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, SO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K, HBV DNA, Hepatitis B Viral Load, HCV RNA, Hepatitis C Viral Load, HIV Viral Load, HIV 1 Viral Load, HIV 1 RNA, Viral Load, Covid 19 Antibody, SARS CoV 2 Antibody, SARS CoV 2 IgG, SARS CoV 2 Total Antibody, BCR ABL, BCR ABL1";
+  "Sperm Count, Sperm Concentration, Zinc, Copper, Microalbumin, Urine Microalbumin, CEA, Carcinoembryonic Antigen, AFP, Alpha Fetoprotein, Alpha Feto Protein, CA 19-9, CA 15-3, Prolactin, Luteinising Hormone, Luteinizing Hormone, FSH, Follicle Stimulating Hormone, Testosterone, Estradiol, Progesterone, AMH, Anti Mullerian Hormone, Cortisol, Insulin, PTH, Parathyroid Hormone, Folic Acid, Folate, TIBC, Transferrin, Transferrin Saturation, LDH, Lactate Dehydrogenase, CK MB, CPK MB, Myoglobin, Procalcitonin, Homocysteine, Lipoprotein A, Apolipoprotein A1, Apolipoprotein B, Fibrinogen, Ammonia, Anti TPO, Anti CCP, Anti dsDNA, ASO, Reticulocyte Count, MPV, PDW, PO2, SO2, Base Excess, BE, Anion Gap, Brucella, Brucella Abortus, Brucella Melitensis, Proteus OX 19, Proteus OX 2, Proteus OX K, HBV DNA, Hepatitis B Viral Load, HCV RNA, Hepatitis C Viral Load, HIV Viral Load, HIV 1 Viral Load, HIV 1 RNA, Viral Load, Covid 19 Antibody, SARS CoV 2 Antibody, SARS CoV 2 IgG, SARS CoV 2 Total Antibody, BCR ABL, BCR ABL1";

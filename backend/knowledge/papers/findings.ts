@@ -479,6 +479,14 @@ const FINDINGS: readonly Finding[] = [
   },
   TUBERCULOSIS,
   {
+    words:
+      /\besbl\W{0,3}(?:producer\b(?!\W*(?:neg|no\b|not))|pos|\+|producing (?:e\b|esch|kleb|org|strain (?:isol|grown|detect)))|\b(?:mrsa|vre|cre)\b(?!\W*(?:neg|no\b|not|screen|rate))|\bmulti-?drug[- ]resistant (?:organism|strain|e\b|kleb|pseud|acin)/i,
+    name: "Germs that many antibiotics do not stop",
+    on: /^Culture/,
+    soon: "this week",
+    more: "Show this report before you take any antibiotic. Fever or strong pain: go today.",
+  },
+  {
     words: GERMS,
     name: "Germs that may need an antibiotic",
     on: /^Culture/,

@@ -3,7 +3,7 @@ import { GAP } from "../../papers/layout";
 import { ofAnybody, ofDialysate, saidAgain, withRepeats } from "../labReports/clean";
 import { cannotWait, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
-import { valuesApart, withoutQuestions } from "../labReports/rows";
+import { headsSpecimen, valuesApart, withoutQuestions } from "../labReports/rows";
 import { cellsOf, headIn, isSentence } from "../labReports/table";
 import {
   alarm,
@@ -12,7 +12,9 @@ import {
   nameLength,
   ofBedside,
   ofThePaper,
+  ranges,
   resultInWords,
+  withoutUnits,
   withoutVaccines,
 } from "../labReports/words";
 import { isSurely, rolesOn } from "../lines/sure";
@@ -83,6 +85,12 @@ const rowOfDay = /^\s*(?:day )?\d{1,2}(?:[ /-]\w{1,3}(?:[ /-]\d{2,4})?)?(?:\s{2,
 const ofGerms =
   /^\W*(?:ova|cysts?|parasites?|trophozoites?|afb|yeasts?|fung(?:us|i))\b[^:]{0,25}(?::|\s{2})/i;
 
+/** "Reference range: less than 60", or "60 - 200" below such words, is that of the result above. */
+const headsRange = /^\W*(?:bio\S* )?(?:normal|ref\w*)\.? (?:range|interval|value)s?\b\W*/i;
+const isRangeBelow = (line: string, above = "") =>
+  (headsRange.test(line) || headsRange.test(above)) &&
+  !/[a-z]/i.test(withoutUnits(line.replace(headsRange, "").replace(ranges, "")));
+
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(whole: string) {
   const paper = [ofDialysate, ofAnybody, saidAgain].reduce(
@@ -99,9 +107,10 @@ export function withResults(whole: string) {
   let hasRows = false;
   return paper
     .split("\n")
-    .map((line, at) => {
+    .map((line, at, all) => {
       hasRows ||= headsRows(line);
-      if (hasRows && rowOfDay.test(line)) return line;
+      if ((hasRows && rowOfDay.test(line)) || headsSpecimen(line) || isRangeBelow(line, all[at - 1]))
+        return line;
       const isTold = namesTest(line);
       // "Critical value: potassium 7.4, informed to Dr. Shah"
       const isAlarm = isTold && alarm.test(line) && !/[<>]|\d ?[-–] ?\d/.test(line);

@@ -6,7 +6,7 @@ import { capital } from "@/domain/text";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { looksLikePolicy } from "../insurance/policy";
-import { headOfDiary, withGoals } from "../labReports/clean";
+import { diaryIn, withGoals } from "../labReports/clean";
 import { inEnglish } from "../labReports/hindi";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
 import { isCalledChild, readPerson, tellsOfPerson } from "../labReports/person";
@@ -803,7 +803,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // "Hb 9.1" within what a doctor tells of somebody
   const linesOfValues = rolesOn(text).filter((line) => line && line.value > 0.5).length;
   const isStory =
-    !headOfDiary.test(text) &&
+    !diaryIn(text) &&
     rolesOn(text).filter((line) => line && line.story + line.ill + line.find + line.advice + line.tests > 0.5)
       .length >
       Math.max(values, linesOfValues) + 1;

@@ -2,6 +2,7 @@ import type { RecordAnalysis, TestResult } from "@/domain/healthRecord";
 import { mostUrgentFirst } from "@/domain/records";
 import { GAP } from "../../papers/layout";
 import { aboutReport } from "../labReports/about";
+import { withPairs } from "../labReports/clean";
 import { cannotWait, type LabReading, order, type Person, rank, see } from "../labReports/judge";
 import { personOf, tellsOfPerson } from "../labReports/person";
 import { readLabValues } from "../labReports/read";
@@ -86,11 +87,11 @@ function withoutPatient(text: string) {
 }
 
 const bloodGroup =
-  /\bblood group\b[^\n]{0,30}?\b(?:ab|a|b|o)\b\W*(?:rh\W*(?:d\W*)?)?(?:pos\w*|neg\w*|[+-] ?(?:ve)?)/i;
+  /\bblood (?:group|grp|gr)\b[^\n]{0,30}?\b(?:ab|a|b|o)\b\W*(?:rh\W*(?:d\W*)?)?(?:pos\w*|neg\w*|[+-] ?(?:ve)?)/i;
 
 /** "Blood group: O NEGATIVE", "Rh typing   Negative": before a baby comes, an injection protects it. */
 const isRhNegative =
-  /\bgroup\b[^\n]{0,30}?\b(?:ab|a|b|o)\b\W*(?:rh\W*(?:d\W*)?)?(?:neg|-ve)|\brh\b\W*(?:\(?d\)?|typing|factor|type)?\W*(?:neg|-ve)/i;
+  /\b(?:group|grp|gr)\b[^\n]{0,30}?\b(?:ab|a|b|o)\b\W*(?:rh\W*(?:d\W*)?)?(?:neg|-ve)|\brh\b\W*(?:\(?d\)?|typing|factor|type)?\W*(?:neg|-ve)/i;
 const ANTI_D = "Your blood group is Rh negative: ask your doctor about the anti-D injection.";
 
 const ofFluid = /^\W*(?:csf|cerebro-?spinal|pleural|ascitic|peritoneal|synovial|pericardial)\b/im;
@@ -98,10 +99,12 @@ const ofFluid = /^\W*(?:csf|cerebro-?spinal|pleural|ascitic|peritoneal|synovial|
 /** The lines of a laboratory's report that tell what it found, with gaps for the others. */
 export function ownResults(paper: string) {
   const own = withoutGeneral(paper, true).split("\n");
-  return withResults(paper)
-    .split("\n")
-    .map((line, at) => (own[at]!.trim() ? line : own[at]))
-    .join("\n");
+  return withPairs(
+    withResults(paper)
+      .split("\n")
+      .map((line, at) => (own[at]!.trim() ? line : own[at]))
+      .join("\n"),
+  );
 }
 
 /** "USG: nodule in the right kidney", "ECG   T inversion V4 - V6" beside the values of a health check */
@@ -114,10 +117,14 @@ function scannedIn(paper: string) {
   return found.filter(({ name }, at) => found.findIndex((one) => one.name === name) === at);
 }
 
+/** What the values of a laboratory's report mean, whatever else stands on the paper. */
+export const aboutValues = (paper: string, patient: Partial<Person> = {}) =>
+  aboutReport(withoutPatient(ownResults(paper)), personOf(paper, patient));
+
 /** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
 export function aboutLabReport(paper: string, patient: Partial<Person>, recent = true): RecordAnalysis {
   const text = ownResults(paper);
-  const report = aboutReport(withoutPatient(text), personOf(paper, patient));
+  const report = aboutValues(paper, patient);
   const concluded = concludedIn(paper);
   const scanned = scannedIn(paper);
   const found = [...findingsIn(concluded.join("\n"), "Biopsy"), ...scanned]
@@ -132,7 +139,7 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   ].join("");
   if ("error" in report) {
     // What was read, and is not known, needs no better photo.
-    const [group] = bloodGroup.exec(text) ?? [];
+    const [group] = bloodGroup.exec(text.replace(/ +/g, " ")) ?? [];
     const instead = ofFluid.test(text)
       ? "It tells of a fluid that was taken from the body, and we cannot judge that. Ask a doctor today."
       : concluded.length
@@ -158,7 +165,8 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   const isSooner = !!first && (!soon || order.indexOf(first.soon) <= order.indexOf(soon));
   const verdict = soon ? `${see[soon]}. ` : "";
   const isOver = !!soon && !recent;
-  const antiD = personOf(paper, patient).pregnant && isRhNegative.test(text) ? [ANTI_D] : [];
+  const antiD =
+    personOf(paper, patient).pregnant && isRhNegative.test(text.replace(/ +/g, " ")) ? [ANTI_D] : [];
   return {
     documentTypeName: report.report_type,
     summary: [
@@ -365,6 +373,13 @@ const asked =
 const isAdvice =
   /^(?:adv|suggest|recommend|please|kindly|correlat|clinic|further|repeat|review|dr\b|consultant|sonologist|radiologist|thank|not for|this (?:report|is)|(?:x-?ray )?(?:films?|plates?|cds?)\b)/i;
 
+/** "Polyp of 4 mm. Suggested: ultrasound after 6 months" tells first what was found. */
+const beforeAdvice = (line: string) => {
+  const parts = line.split(/(?<=[a-z\d)%]{2}\.)\s+(?=[A-Z])/);
+  const end = parts.findIndex((part) => isAdvice.test(part.replace(/^\W+/, "")));
+  return end > 0 ? parts.slice(0, end).join(" ") : "";
+};
+
 const isNo = /^\W*(?:no|nil|none|absent|neg(?:ative)?|normal|clear|not \w+)\W*$/i;
 const isYes = /^\W*(?:yes|present|seen|pos(?:itive)?)\W*$/i;
 
@@ -436,7 +451,14 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
   );
   const text = answered.join("\n");
   const without = (...others: readonly Role[]) =>
-    partsOf(answered.map((line, at) => (isSurely(roles[at], ...others) ? "" : line)).join("\n"));
+    partsOf(
+      answered
+        .map((line, at) => {
+          if (!isSurely(roles[at], ...others)) return line;
+          return isSurely(roles[at], "tests", "advice") ? beforeAdvice(line) : "";
+        })
+        .join("\n"),
+    );
   // Many reports head nothing. Why the scan was asked for is no finding.
   const all = without("office", "note", "past");
   const lines = [...all.impression, ...all.diagnosis, ...all.findings, ...all.head].filter(
