@@ -166,11 +166,15 @@ const besidesTime = new RegExp(
 /** What stands below the head of a column: "(8-10 am)" */
 const isBesidesTime = (text: string) => /^(?:\([^)]*\)|[\d.: -]+[ap]\.?m\b\D*)$/i.test(text);
 
+const areTimes = /^(?:\W*(?:morning|noon|evening|night)\b)+\W*$/;
+
 /** Whether a line only goes on in the cells of the head above it: "Frequency" below "Dose &", "(8-10 am)". */
 export const goesOnInHead = (line: string) =>
   cellsOf(line).every(
     ({ text }) =>
       isBesidesTime(text) ||
+      // "காலை   மதியம்   இரவு" below "Morn   Noon   Night"
+      (!/[a-z]/i.test(text) && areTimes.test(inEnglish(text))) ||
       (text.length < 20 && !/\d/.test(text) && !!holdsOf(text) && !findMedicines(text).length),
   );
 
@@ -694,16 +698,15 @@ export function inOrder(cells: Cell[], columns: readonly Column[]): Cell[] {
   const isOfOne = ({ text, from, to }: Cell) =>
     /^\S+ (?:[ab]f|[ap]c)$/i.test(text) &&
     columns.filter((column) => column.from < to && column.to > from).length === 1;
-  const isTight = behind.some(
-    (cell) =>
-      /^(?!x \d)(?:\d{1,2}|½|1\/2|[xab-]|[ab]f|[ap]c)(?: (?:\d{1,2}|½|1\/2|[x-]|[ab]f|[ap]c))+$/i.test(
-        cell.text,
-      ) && !isOfOne(cell),
-  );
+  const isTight = (cell: Cell) =>
+    /^(?!x \d)(?:\d{1,2}|½|1\/2|[xab-]|[ab]f|[ap]c)(?: (?:\d{1,2}|½|1\/2|[x-]|[ab]f|[ap]c))+$/i.test(
+      cell.text,
+    ) && !isOfOne(cell);
   const name = cells[own];
-  if (!isTight || !name) return cells;
+  if (!behind.some(isTight) || !name) return cells;
   const [, bare = name.text, count] = /^(.*\d) (\d)$/.exec(name.text) ?? [];
-  const words = behind.flatMap(wordsOf);
+  // "80 mg" beside "0 0 1" is one cell.
+  const words = behind.flatMap((cell) => (isTight(cell) ? wordsOf(cell) : cell));
   const wanted = columns.slice(at + 1);
   const place = (texts: readonly string[]) =>
     texts.map((text, index) => ({ text, from: wanted[index]!.from, to: wanted[index]!.to }));

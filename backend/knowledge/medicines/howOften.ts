@@ -728,7 +728,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any) )*(?:(?<=\b(?:if|when) )(?!(?:no|not|without|after|less|more|on|with|under|taking|used?)\b)[a-z]+ )?(?:fever|pains?|(?:hard |loose )?stools?|fits?|seizures?|convulsions?|cramps?|hiccups?|sneez\w*|palpitations?|vomit(?:ing|s)?|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:(?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b|[x×] ?\d+ ?[dw]))(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|when) (?:there is )?(?:no|not passing|not passed) (?:motions?|stools?|sleep)\b|(?:if|when(?:ever)?|in case of) (?:(?!(?:no|not|without|after)\b)[a-z]+ ){0,3}(?:attacks?|aches?|hurts?|heart ?burn|burning|bleeds?|bleeding|swelling|swells?|swollen|anxi\w+|panic|discomfort|spasms?|blocked)\b|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any) )*(?:(?<=\b(?:if|when) )(?!(?:no|not|without|after|less|more|on|with|under|taking|used?)\b)[a-z]+ )?(?:fever|pains?|(?:hard |loose )?stools?|fits?|seizures?|convulsions?|cramps?|hiccups?|sneez\w*|palpitations?|vomit(?:ing|s)?|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:(?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b|[x×] ?\d+ ?[dw]))(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
 
 /** "SOS", "if needed": not for what. */
 const nothingMore = /^(?:sos|prn|\S+ (?:and when )?(?:needed|required|necessary))$/i;
@@ -760,7 +760,7 @@ const PARTS: readonly (readonly [part: RegExp, time: string])[] = [
 /** "20 units before breakfast" */
 export const AT_TIME = new RegExp(
   // The 10 of "Jardiance 10, night" is no count, nor are 30 minutes.
-  `(?<![\\d.,/-])(?![\\d-]+ ?min)(?!(?<=[a-z\\u0900-\\u097f]\\s+)(?:[5-9]|\\d\\d|\\d\\d?\\.\\d+)[,:]?\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…]{0,2}${PART}`,
+  `(?<![\\d.,/-])(?![\\d-]+ ?min)(?!(?<=[a-z\\u0900-\\u097f]\\s+)(?:[5-9]|\\d\\d|\\d\\d?\\.\\d+)[,:]?\\s+(?!${UNIT}))${COUNT}\\s*(?:${UNIT}\\b)?[^\\w…${UNSURE}]{0,2}${PART}`,
   "gi",
 );
 
@@ -837,6 +837,8 @@ interface Rhythm {
   units?: string;
   /** Whether it is only taken for something, "if sugar is above 250", or so many hours apart. */
   isConditional?: boolean;
+  /** Whether no time or count stands beside that: whatever else is said of it, nobody takes it daily. */
+  isOnlyNeeded?: boolean;
   /** Where two things are said that cannot both be: "1-0-1 TDS". */
   isDoubtful: boolean;
 }
@@ -978,6 +980,7 @@ function rhythmIn(text: Text): Rhythm {
       ...rhythm("as_needed", [], isPartly || (!!isRegular && isAlsoNeeded)),
       isConditional:
         inHours.length > 0 || often.flat().length > 0 || needed.some((said) => !nothingMore.test(said)),
+      isOnlyNeeded: !isRegular,
     };
 
   // "1-0-1 (8 am, 3 pm)" is taken at these hours.

@@ -15,6 +15,7 @@ const REMARKS: readonly RegExp[] = [
   // What was taken before: "(was 5 mg)", "up from 2.5", "increased (50 -> 100)", "in place of Telma"
   /\d+ ?(?:m[cg]g?|units?)?\s*(?:→|->)\s*(?=\d+ ?(?:m[cg]g?|units?))/gi,
   /\bfrom [\d.]+ ?(?:m[cg]g?|units?|ml)? to (?=[\d.]+ ?(?:m[cg]g?|units?|ml))/gi,
+  /\(from [\d.]+ ?(?:m[cg]g?|units?|ml)?\)/gi,
   /\(?(?:\b(?:was|earlier|previously|(?:in place|instead) of|(?:increased|reduced|changed|decreased|up|down) from)\b|[↓↑] ?from\b)[^,;)]*\)?/gi,
   /\(?(?<!\b(?:be|is|if|when|until|till) )\b(?:dose )?(?:increased|reduced|decreased|changed)\b(?! (?:to|by|after|every|if|when|on|in|from)\b)(?:\s*\([^)]*\))?\)?/gi,
   // When it can be taken again, and when it is too late
@@ -28,9 +29,9 @@ const REMARKS: readonly RegExp[] = [
     `\\b(?:till?|until|as long as)\\b(?! *\\d{1,2} ?(?:days?|weeks?)\\s*(?:$|[;,()])(?<!\\b(?:[6-9]|[1-4]\\d) weeks\\s*[;,()]?))${words}`,
     "gi",
   ),
-  // When it is left away: "skip if BP < 100", "if BP is below 100, skip the dose"
+  // When it is left away, or changed: "skip if BP < 100", "then stop if pulse < 80", "if BP is below 100, skip the dose"
   new RegExp(
-    `\\b(?:stop|skip|omit|hold|withhold|leave it)\\b(?: +[a-z]+){0,3} +(?:if|when)\\b${words}|\\b(?:if|when)\\b${words},? ?(?:stop|skip|omit|hold|withhold)\\b${words}`,
+    `\\b(?:then )?(?:stop|skip|omit|hold|withhold|leave it|reduce|increase|adjust)\\b(?: +[a-z]+){0,3} +(?:if|when)\\b${words}|\\b(?:if|when)\\b${words},? ?(?:stop|skip|omit|hold|withhold)\\b${words}`,
     "gi",
   ),
   // Which is the same: "if upper BP is above 110", and not "if BP > 160"
@@ -65,7 +66,7 @@ const or =
 
 /** What holds more than one dose, or none yet: "OD except Sunday", "increase to 50 mg". */
 const changes = new RegExp(
-  `\\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\\s;]+(?:after|before|when|once|on|from|in)|there-?after|afterwards|later|first(?= *(?:;|\\d)[^;,()]* of\\b)|during (?!(?:the |your |her )?(?:day|night|meals?|food|breakfast|lunch|dinner)\\b)|half|double|extra|additional|once only|except|then(?! stop)|repeat|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|gradual\\w*|not (?:on(?! (?:(?:the|your|broken|open) )*(?:face|eye(?:lid)?s?|lips|skin|wounds?|scalp|neck|cuts?)\\b)|in|when|if|during|before|after)|until|till|given\\b.*\\bnext|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\\b)[a-z]+|followed|${from}|${or}|if|unless|when|also(?= *;)|(?<=; *)also|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|baje|times)\\b`,
+  `\\b(?:(?:(?:re-?)?start|begin)(?:s|ing|ed)?[\\s;]+(?:after|before|when|once|on|from|in)|(?:after|once) (?:[a-z]+ ){1,3}(?:is|are|has|have|becomes?|gets?|settles?|heals?|subsides?|stops?)|there-?after|afterwards|later|first(?= *(?:;|\\d)[^;,()]* of\\b)|during (?!(?:the |your |her )?(?:day|night|meals?|food|breakfast|lunch|dinner)\\b)|half|double|extra|additional|once only|except|then(?! stop)|repeat|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|gradual\\w*|not (?:on(?! (?:(?:the|your|broken|open) )*(?:face|eye(?:lid)?s?|lips|skin|wounds?|scalp|neck|cuts?)\\b)|in|when|if|during|before|after)|until|till|given\\b.*\\bnext|hold|skip|omit|scale|every (?!(?:day|night|morning|evening|meal|hour)\\b)[a-z]+|followed|${from}|${or}|if|unless|when|also(?= *;)|(?<=; *)also|(?<!then |and |not )stop|days?|weeks?|months?|hours?|hrly|baje|times)\\b`,
   "i",
 );
 

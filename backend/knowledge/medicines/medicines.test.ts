@@ -720,7 +720,7 @@ test.each([
   ["T2 DM FBS 156   PP 228\nTab. Glycomet 500 BD", ["Glycomet 500: 2"]],
   ["Tab. Enzoflam BD\nDiclofenac 50 mg + Paracetamol 325 mg + Serratiopeptidase 15 mg", ["Enzoflam: 2"]],
   ["Tab. Razo 20   1 x 2   khali pet", ["Razo 20: 2"]],
-  ["Meftal Spas दिन में 2 से ज्यादा न लें", ["Meftal Spas: undefined"]],
+  ["Meftal Spas दिन में 2 से ज्यादा न लें", ["Meftal Spas: 0"]],
   ["Defcort 6   2 tab after lunch 4 days, 1 tab 4 days, stop", ["Defcort 6: 1"]],
   ["Defcort 6   रात 2 गोली 4 दिन, 1 गोली 4 दिन", ["Defcort 6: undefined"]],
   [

@@ -99,7 +99,7 @@ const kindOfForm =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -272,6 +272,10 @@ interface Place {
   isToTick?: boolean;
 }
 
+/** Makes another thing of a condition than a need: "when told", "if normal", "stop if it burns" */
+const otherwise =
+  /\b(?:not?|never|na|nahi+n?|mat|stop|skip|omit|hold|withhold|reduce|increase|decrease|change|(?:re-?)?start|begin|continue|then|until|till?|unless|told|tell|says?|call|advised|confirm\w*|normal|done|ready|over|finished|available|possible|tolerated|fasting|eating|pregnan\w*)\b/i;
+
 const day = `(?:\\d{1,2}[/.]\\d{1,2}[/.](?:20)?\\d\\d|\\d{1,2}-\\d{1,2}-20\\d\\d|(?:\\d{1,2}(?:st|nd|rd|th)?[ -])?(?:${months})[a-z]*\\.?,?[ -]?20\\d\\d|(?:19|20)\\d\\d)`;
 
 /** What changes nothing of the times: since or until when, when to leave it away, and a length that was not read. */
@@ -429,7 +433,18 @@ function readText(
     text,
     packets.flat().map((medicine) => medicine.name),
   );
-  const { rhythm, composition, lasts } = dosing;
+  const { composition, lasts } = dosing;
+  // "1 if an attack comes", "max 3 a day": nobody takes daily of what only a condition or the most is told.
+  const isOnlyNeeded =
+    dosing.rhythm.isOnlyNeeded ||
+    (!dosing.rhythm.frequency &&
+      (/\b(?:if|when(?:ever)?)\b/i.test(dosing.left) ||
+        behind.match(AT_MOST)?.some((most) => /\d/.test(most))) &&
+      !otherwise.test([dosing.left, ...remarks].join(" ")));
+  const rhythm =
+    isOnlyNeeded && !dosing.rhythm.frequency
+      ? { ...dosing.rhythm, frequency: "as_needed", time_slots: [], isConditional: true }
+      : dosing.rhythm;
   // Of an insulin of 40 IU in each ml, 20 units are taken.
   const isInEachMl = (written: string) =>
     /^(?:40|100|200|300) ?(?:iu|u)$/i.test(written) &&
@@ -476,7 +491,7 @@ function readText(
     leadingForm ?? form ?? withProduct.test(line),
     // "1 tsp in the morning" tells how much, and when.
     strengths.length + doses.length + lasts.length || isWritten || rhythm.amounts,
-    frequency,
+    notDaily ?? dosing.rhythm.frequency,
   ].filter(Boolean).length;
   // "T. Lakshmi" is a patient.
   if (!isTaken && !packets.length && leadingForm?.length === 1 && signs < 2) return;
@@ -502,9 +517,11 @@ function readText(
   // How often it is shown in the doctor's own words tells on which days.
   const open = rhythm.isNotDaily
     ? left.replace(/\d+(?:st|nd|rd|th)?/g, " ")
-    : rhythm.frequency === "as_needed"
-      ? withoutCondition(left)
-      : left;
+    : isOnlyNeeded && !isPhoto
+      ? ""
+      : rhythm.frequency === "as_needed"
+        ? withoutCondition(left)
+        : left;
   // Where figures are left that nobody explains, all words together tell whether the times hold.
   const hasFigures = /\d/.test(open);
   const times = rhythm.frequency === "as_needed" ? "sos" : (rhythm.time_slots?.length ?? 0);
@@ -820,6 +837,8 @@ interface Prescribed {
 interface Named {
   medicine: PrescribedMedicine;
   written: string;
+  /** The medicine as it is taken later, where its line begins with "then". */
+  later?: PrescribedMedicine;
   /** Below a time of the day */
   isListed?: boolean;
 }
@@ -911,6 +930,25 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
       time_slots: slots,
       instructions: (amounts.length < 2 ? amounts : notes).join(", ") || undefined,
     };
+  // "Wysolone 20 OD x 5 days" and "then Wysolone 10 OD x 5 days": only the dose changes.
+  const steps = lines.map((line) => line.later ?? line.medicine);
+  const [start] = steps;
+  const isCourse =
+    !!start?.time_slots?.length &&
+    steps.every(({ time_slots }) => time_slots?.join() === start.time_slots!.join()) &&
+    steps.slice(0, -1).every(({ duration, until }) => duration ?? until);
+  if (isCourse) {
+    const { duration, until } = steps.at(-1)!;
+    const days = steps.reduce((sum, step) => sum + (daysIn(step.duration) ?? Number.NaN), 0);
+    return {
+      ...withoutTimes(medicine, written.join("; ")),
+      frequency: start.frequency,
+      time_slots: start.time_slots,
+      duration: duration && days ? `${days} days` : undefined,
+      from: start.from,
+      until,
+    };
+  }
   return withoutTimes(medicine, written.join("; "));
 }
 
@@ -1132,7 +1170,9 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       most > 0.9;
     const read = isDoubted || torn === "several" ? withoutTimes(medicine, written) : medicine;
     const instructions = [read.instructions ?? [], entry.notes ?? []].flat().join(", ") || undefined;
-    const named = { medicine: { ...read, instructions }, written, isListed: entry.isListed };
+    const later =
+      entry.isForLater && found.has(key) ? readEntry({ ...entry, isForLater: false }, where) : undefined;
+    const named = { medicine: { ...read, instructions }, written, later, isListed: entry.isListed };
     found.set(key, [...(found.get(key) ?? []), named] as [Named, ...Named[]]);
   }
   if (isOpen) unread.push("which medicines are ticked");

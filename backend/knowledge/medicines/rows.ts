@@ -35,6 +35,7 @@ import {
   isMedicineLine,
   isReview,
   isSide,
+  lead,
   NOTE,
   namesMedicine,
   otherName,
@@ -43,7 +44,7 @@ import {
   withStrength,
 } from "./entries";
 import { findMedicines } from "./find";
-import { doseOf, isTicked, lasting, startsWithDose, WEEKDAY } from "./howOften";
+import { doseOf, isTicked, lasting, startsWithDose, UNIT, WEEKDAY } from "./howOften";
 import { withPlainFigures } from "./languages";
 import { withLetters, withoutSlips } from "./slips";
 import { isOrdinary, UNSURE } from "./words";
@@ -104,6 +105,9 @@ const withStop = (row: string) => (/\bstop(?:ped)?\W*$/i.test(row) ? row : `${ro
 const ofWeek =
   /^\W*(?:(?:week|wk)s? ?\d(?: ?(?:-|to|,|&|and) ?\d)?|\d(?:st|nd|rd|th)(?: ?(?:-|to|,|&|and) ?\d(?:st|nd|rd|th))? (?:week|wk))\W*$/i;
 
+/** "29/12/2026", "29 Dec" */
+const isDay = new RegExp(`^[^a-z]*\\d[^a-z]*(?:(?:${months})[a-z]*[^a-z]*)?$`, "i");
+
 /** How many days there are from "18/05" to "22/05", without a year. */
 function daysFrom(start: string, end: string) {
   const [from, to] = [start, end].map((day) =>
@@ -116,7 +120,17 @@ function daysFrom(start: string, end: string) {
 interface Row {
   texts: Map<Column, string>;
   name: string;
+  /** Whether its times of day head none of its cells, since a sentence stands below them: "3 ml   only if she vomits" */
+  isSaid: boolean;
 }
+
+const withWords = new RegExp(`^[½\\d](?: ?${UNIT}\\b)? (?!${UNIT}\\b)[a-z]{3}`, "i");
+
+/** "NEW" below "Morning" */
+const isChanged = /^\W*(?:new|added|changed|increased|reduced|started)\W*$/i;
+
+/** "Only if she vomits", and not "1 tab after food" */
+const isPhrase = /^\W*[a-z](?:[a-z]*[^\w;]+\w*){2,}[a-z]{2}/i;
 
 /**
  * Amounts that stand apart below one time of day are no single dose: where there are as many as times, each has its own,
@@ -144,21 +158,27 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const times = columns.filter(({ when }) => when);
   const names = columns.find(({ holds }) => holds === "name");
   const texts = new Map<Column, string>();
+  let isPhraseAlone = false;
   for (const line of lines) {
     const parts = inOrder(cellsOf(line), columns).flatMap((cell) => {
       if (isWide(cell, columns)) return { ...cell, to: cell.from + 3 };
+      if (isChanged.test(cell.text) && columnOf(cell, columns).when) return [];
       // "If fever" can be as wide, and so can "morning and night, 5 days".
       const isWhole =
         isNeeded(cell.text) ||
-        (/[a-z]{3}/i.test(cell.text) && hasTimes(cell.text) && cell.from >= (names?.to ?? 0));
+        (cell.from >= (names?.to ?? 0) &&
+          (isPhrase.test(cell.text) || (/[a-z]{3}/i.test(cell.text) && hasTimes(cell.text))));
       const isAcross =
         times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1 && !isWhole;
+      // "1 after lunch" stands where it begins, and "1 0 1" are three.
+      if (isAcross && withWords.test(cell.text)) return { ...cell, to: cell.from + 1 };
       return isAcross ? wordsOf(cell) : reachingOver(cell, columns);
     });
     const isAlone = parts.length === 1 && texts.size > 1;
     for (const part of eachBelowItsTime(parts, columns)) {
       const column = columnOf(part, columns);
       const above = texts.get(column) ?? "";
+      isPhraseAlone ||= !!column.when && !above && isPhrase.test(part.text);
       // What is in a medicine may stand below its name, and so may another one.
       const isBelow = column.holds === "name" && above && findMedicines(part.text).length > 0;
       const text = isBelow && tellsContents(part.text, above, isAlone) ? `(${part.text})` : part.text;
@@ -166,18 +186,25 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
     }
   }
   const [, name = ""] = [...texts].find(([{ holds }]) => holds === "name") ?? [];
-  return { texts, name: withoutLines(name) };
+  const [told = "", ...others] = times.flatMap((column) => texts.get(column) ?? []);
+  const isSaid =
+    isPhraseAlone || (!others.length && /[a-z]{3}/i.test(told) && (isNeeded(told) || hasTimes(told)));
+  return { texts, name: withoutLines(name), isSaid };
 }
+
+const firstWord = (name: string) => /^[a-z]+/i.exec(name.replace(lead, ""))?.[0].toLowerCase();
 
 /** Whether a line is a row of its own, and not one that goes on in the cells of the row above it. */
 function isAnother(line: Row, above: Row, hasGaps: boolean) {
   const [first = ""] = line.texts.values();
   if (!line.name || !above.name) return begins(first) && isMedicineLine(first);
+  // "Levipil 500" below "Levipil 250" is its next step.
+  const isRepeated = line.texts.size > 1 && firstWord(line.name) === firstWord(above.name);
   const isNamed =
     begins(line.name) ||
     (withForm.test(line.name) && !findMedicines(line.name).length) ||
     ((findMedicines(line.name).length > 0 || withStrength.test(line.name)) &&
-      !isWithin(line.name, above.name) &&
+      (isRepeated || !isWithin(line.name, above.name)) &&
       !tellsContents(line.name, above.name, line.texts.size === 1 && above.texts.size > 1));
   // Its number, or how much of it is taken when.
   const isOwn = ([{ when, holds }, text]: [Column, string]) =>
@@ -391,7 +418,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
   const end = () => {
     const written = group.splice(0);
     const isMissed = written.some((line) => line.includes(MISSED));
-    const { texts, name: headed } = rowOf(written, columns);
+    const { texts, name: headed, isSaid } = rowOf(written, columns);
     // "CREAM CANDID B" below "Type" is a name, too, and so is "Sorbitrate 5 under the tongue if chest pain" across all.
     const isAcross = [...texts.values()].filter((text) => /[a-z]/i.test(text)).length === 1;
     const [beside, named = ""] =
@@ -430,6 +457,17 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     // What begins with the others has begun: "18/05   22/05" is five days.
     const [start, until] = ["start", "until"].map((what) => columns.find(({ holds }) => holds === what));
     const begun = start && texts.get(start);
+    const ended = (until && texts.get(until)) ?? "";
+    const dates = isDay.test(begun ?? "")
+      ? [`from ${begun}`, ...(isDay.test(ended) ? [`to ${ended}`] : [])]
+      : [];
+    // "Levipil   STOP from 09/02/2027" below its steps is the last of them.
+    const last = read.at(-1) ?? "";
+    const [ends] = /\bstop (?:from|on)\b.*\d.*/i.exec(own) ?? [];
+    if (ends && last.startsWith(ROW) && isWithin(name, last)) {
+      read[read.length - 1] += `, ${ends}`;
+      return;
+    }
     if (begun) {
       firstDay ??= begun;
       const days = until && daysFrom(begun, texts.get(until) ?? "");
@@ -482,7 +520,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         const text = texts.get(column) ?? "";
         const isBox = !column.when && column.holds !== "food" && /^[\s[\]()x✓✔√☑☒☐□]+$/i.test(text);
         if (column.holds === "name" || isBox || isNote(text, column) !== areNotes) return [];
-        return inWords(text, column, told) || [];
+        return (isSaid && column.when ? text : inWords(text, column, told)) || [];
       });
     const [others, notes] = [inCells(false), inCells(true)];
     // "Week 5-6" is two.
@@ -527,6 +565,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       (times.length > 0 && /\d \d$/.test(name)) ||
       // Not beside "SOS"
       (((!isEmptyNone && !areTicks) || isMissed) &&
+        !isSaid &&
         told.length < times.length &&
         told.some((text) => !/^[a-z]{2}/i.test(text)));
     const hasEnded = [...texts].some(isEnded);
@@ -562,8 +601,11 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       if (!said) continue;
       const [above, ownAbove] = read.at(-1)?.startsWith(ROW) && !name ? read.pop()!.split(AS_WRITTEN) : [];
       const isInPhases = columns.some(({ holds }) => holds === "phase");
+      // "29/12/2026   04/01/2027   1   1" says nothing without its heads.
+      const doses = others.filter((text) => !/^(?:from|until|x \d+ days until) /.test(text));
+      const inSteps = `${one}: ${[...dates, ...doses].join(" ").replace(/,$/, "")}`;
       read.push(
-        `${above ?? (name ? ROW + box : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said : own}${eye ? ` (${eye})` : ""}`,
+        `${above ?? (name ? ROW + box : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said : dates.length && times.length ? inSteps : own}${eye ? ` (${eye})` : ""}`,
       );
     }
   };
@@ -667,7 +709,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         ? numbered.includes(at)
         : group.length > 7 ||
           group.at(-1)!.endsWith(GAP) ||
-          (numbered.length ? begins(row!.name) : isAnother(row!, rowOf(group, columns), hasGaps));
+          (numbered.length
+            ? // "X   Tab. Amlong 5   STOP" below the last number
+              begins(row!.name.replace(/^\W*x\s+/i, ""))
+            : isAnother(row!, rowOf(group, columns), hasGaps));
     if (group.length && isNext()) end();
     group.push(line);
   }
@@ -1262,6 +1307,14 @@ const isLegend = new RegExp(
 /** "ABF after breakfast   HS bedtime" */
 const isBareLegend = /^\W*(?:[A-Z]{2,4}(?: [a-z']+){1,3}\W*){2,}$/;
 
+/** "Dispensed: Pan 30, Telma 30" counts what other lines ask for. */
+const isHandedOut = (line: string, all: readonly string[]) =>
+  /^\W*(?:(?:medicines?|drugs?) )?(?:dispensed|supplied|issued|handed over)\b[^:]{0,20}:/i.test(line) &&
+  !hasTimes(line) &&
+  findMedicines(line).every((medicine) =>
+    all.some((other) => other !== line && findMedicines(other).includes(medicine)),
+  );
+
 /** A bullet of the paper is no sign of a row that was put together here. */
 const withoutBullet = (line: string) =>
   line.replace(/^(\s*)(?:• |● (?=\p{L}[^:\d]{1,25}:\s*\p{L}))/u, "$1- ");
@@ -1332,7 +1385,10 @@ export function inReadingOrder(lines: readonly string[]) {
       .replace(/(?<!\S)x( {1,2}) (?=\d+ ?(?:d|days?|wks?|weeks?|months?)\b)/gi, "$1x "),
   );
   const told = withoutSlips(whole).filter(
-    (line) => !isLegend.test(line) && !(isBareLegend.test(line) && !findMedicines(line).length),
+    (line) =>
+      !isLegend.test(line) &&
+      !(isBareLegend.test(line) && !findMedicines(line).length) &&
+      !isHandedOut(line, whole),
   );
   const read = told.map((line) =>
     // PDFs set the figures of Hindi apart: "3 0" days

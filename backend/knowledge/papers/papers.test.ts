@@ -235,8 +235,69 @@ test.each([
     "a medicine of which several lines tell",
     "Rx\nTab. Wysolone 40 mg OD x 5 days\nTab. Wysolone 20 mg OD x 5 days\nTab. Pan 40 OD",
     [
-      "Wysolone: undefined (Tab. Wysolone 40 mg OD x 5 days; Tab. Wysolone 20 mg OD x 5 days)",
+      "Wysolone: Morning (Tab. Wysolone 40 mg OD x 5 days; Tab. Wysolone 20 mg OD x 5 days)",
       "Pan 40: Morning",
+    ],
+  ],
+  [
+    "a strength in two words beside narrow times",
+    `     No  Medicine               Dose      M  A  N    Duration     Remarks
+     1   Tab. Amlong            5 mg      1  0  0    3 months     after food
+     2   Tab. Rosuvas           20 mg     0  0  1    continue`,
+    ["Amlong: Morning (After food)", "Rosuvas: Night"],
+  ],
+  [
+    "times in two scripts, and a new medicine",
+    `     No  Medicine               Morn   Noon   Night    Days
+                                காலை  மதியம்   இரவு
+     1   Tab. Trajenta 5        0      1      0        30
+         (Linagliptin)          ** NEW **
+     2   Tab. Telma 40          1      0      0        30`,
+    ["Trajenta 5: Afternoon", "Telma 40: Morning"],
+  ],
+  [
+    "a sentence below times of day",
+    `     Medicine               Morning   Noon      Night    Days
+     Syp. Ondem             2 ml      only if he vomits, 8 hours apart
+     Tab. Pan 40            1         0         0        5`,
+    ["Ondem: Only when needed (Syp. Ondem 2 ml only if he vomits, 8 hours apart)", "Pan 40: Morning"],
+  ],
+  [
+    "steps with their days, of which the last ends",
+    `     Medicine          From          To            Morning    Night
+     Lamitor 25        02/01/2027    15/01/2027    -          1
+     Lamitor 50        16/01/2027    to continue   -          1
+     Valparin 500      02/01/2027    15/01/2027    1          1
+     Valparin 200      16/01/2027    30/01/2027    -          1
+     Valparin          STOP from 31/01/2027`,
+    [
+      "Lamitor 25: Night (Lamitor 25: from 02/01/2027 to 15/01/2027 1 night; Lamitor 50: from 16/01/2027 1 night)",
+      "Valparin 500: undefined (Valparin 500: from 02/01/2027 to 15/01/2027 1 morning, 1 night; Valparin 200: from 16/01/2027 to 30/01/2027 1 night, STOP from 31/01/2027)",
+    ],
+  ],
+  [
+    "what is taken for something, and no more than so often",
+    `Rx
+Tab. Ciplar 10 1 if an attack comes, not more than 2 a day
+Syp. Duphalac 15 ml at night if no motion
+Tab. Dolo 650 only, max 3/day
+Tab. Primaquine 15 mg 1 tab, if G6PD normal`,
+    [
+      "Ciplar 10: Only when needed (Tab. Ciplar 10 1 if an attack comes, not more than 2 a day)",
+      "Duphalac: Only when needed (Syp. Duphalac 15 ml at night if no motion)",
+      "Dolo 650: Only when needed (Tab. Dolo 650 only, max 3/day)",
+      "Primaquine: undefined (Tab. Primaquine 15 mg 1 tab, if G6PD normal)",
+    ],
+  ],
+  [
+    "what waits until she is better, and how many were handed out",
+    `Rx
+Tab. Shelcal 500 BD (after she is stable, as told by the ward)
+Tab. Telma 40 OD
+Dispensed: Telma 30, Shelcal 60`,
+    [
+      "Shelcal 500: undefined (Tab. Shelcal 500 BD (after she is stable, as told by the ward))",
+      "Telma 40: Morning",
     ],
   ],
   [
