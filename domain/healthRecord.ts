@@ -62,6 +62,8 @@ type AdvisedTest = string | { name?: string; test?: string };
 /** What was read from a paper; what it does not say is missing. */
 export interface RecordAnalysis {
   summary?: string;
+  /** The summary begins with what the person must not take. */
+  warns?: true;
   /** Something on it can be dangerous within hours. */
   isUrgent?: true;
   /** Nothing on it was understood, and it may speak of anything. */
@@ -185,7 +187,8 @@ export interface PatientAssignmentRequest {
 export interface ProblemGroup {
   name: string;
   icon: string;
-  records: { date: string; summary: string; keyFindings: string[] }[];
+  /** With the name of whoever it is about, if not the user. */
+  records: { date: string; summary: string; keyFindings: string[]; patientName?: string }[];
   flaggedValues: Pick<FlaggedValue, "name" | "value" | "status">[];
 }
 

@@ -2,6 +2,9 @@ export type MedicationForm = "tablet" | "capsule" | "syrup" | "injection" | "dro
 
 export type MedicationFrequency = "once_daily" | "twice_daily" | "thrice_daily" | "four_times" | "as_needed";
 
+/** How often a medicine is taken, where its paper did not tell it. */
+export const NOT_READ = "See prescription";
+
 /** A medicine that a person takes. Texts may be empty. */
 export interface Medication {
   id: string;
@@ -30,6 +33,8 @@ export interface NewMedication
   user_id: string;
   generic_name?: string;
   prescribed_by?: string;
+  /** The one in the list whose times it tells. */
+  medication_id?: string;
 }
 
 /** Sent by the screen and by the buttons of a reminder. */
@@ -113,6 +118,8 @@ export interface MedicationScanResult {
   medications: ScannedMedication[];
   /** How many of them are in the person's list already: those of a prescription. */
   saved_count: number;
+  /** A first photo had put them into the person's own list. This one shows another name. */
+  is_moved?: boolean;
   /** Lines of a prescription that may ask for other medicines, and what else of it could not be read. */
   unread?: string[];
   /** What it says besides, and may be an advice. */

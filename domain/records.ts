@@ -127,6 +127,9 @@ export const isRecent = ({ day, uploadDate }: Pick<HealthRecord, "day" | "upload
 export const isOpenQuestion = (advice: string) =>
   /If so: (?:Go to a hospital now|See a doctor today)/.test(advice);
 
+/** Whether a warning cannot wait for a doctor's hours. "Any bleeding: go to a hospital now" is for later. */
+export const isEmergency = (warning: string) => /(?:^|[:.] )Go to a hospital now/.test(warning);
+
 /** What papers ask so. Until somebody has looked at such a value on the paper, there is no score. */
 export const openQuestionsIn = (records: readonly HealthRecord[], now = Date.now()) =>
   records.flatMap((record) =>
@@ -151,6 +154,10 @@ export const SOON = [
   "See a doctor",
 ] as const;
 
+/** What is said of a value, where its paper is old: when to see a doctor was meant for then. */
+export const withoutHaste = (text: string) =>
+  text.replace(/(?<!: )(?:Go to a hospital now|See a doctor [^.]*)\. ?/, "").trim();
+
 /** The less, the sooner somebody has to act. */
 export const urgencyOf = ({ status, interpretation = "" }: FlaggedValue) => {
   const at = SOON.findIndex((words) => interpretation.includes(words));
@@ -166,6 +173,10 @@ export const mostUrgentFirst = <Value extends FlaggedValue>(values: readonly Val
         !value || all.findIndex((one) => one.name === name && one.value === value) === at,
     );
 
+/** Whose a record is, where that is not the user. */
+export const nameOfOther = ({ patientType, patientName }: HealthRecord) =>
+  patientType === "self" ? undefined : patientName;
+
 export const recordSummaryOf = ({ aiAnalysis, summary }: HealthRecord) => aiAnalysis?.summary || summary;
 
 /** The records by their kind, in the order in which each kind comes first. */
@@ -177,6 +188,7 @@ export function overallSummary(records: readonly HealthRecord[], now: number): O
     problemGroups[id] ??= { name, icon, records: [], flaggedValues: [] };
     problemGroups[id].records.push({
       date: record.uploadDate || record.createdAt || "",
+      patientName: nameOfOther(record),
       summary: recordSummaryOf(record) || "No summary available",
       keyFindings: record.aiAnalysis?.keyFindings ?? [],
     });

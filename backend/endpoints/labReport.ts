@@ -1,12 +1,11 @@
 import { z } from "zod";
 import { isSampleReport, type LabReportAnalysis, LONGEST_REPORT } from "@/domain/labReport";
-import { isRecent } from "@/domain/records";
+import { isRecent, withoutHaste } from "@/domain/records";
 import { dayInIndia } from "../clock";
 import type { EndpointFamily } from "../endpoint";
 import { onceUnderWay } from "../http/onceUnderWay";
 import { notFound, Refusal, sendingKey, text } from "../http/requests";
 import { upload } from "../http/uploads";
-import { see } from "../knowledge/labReports/judge";
 import { readPerson } from "../knowledge/labReports/person";
 import { understand, understandPaper } from "../knowledge/understand";
 import { readPaper } from "../papers";
@@ -69,16 +68,14 @@ export const labReport: EndpointFamily = (
       ...about,
       ...(isOld && about.follow_up_in && { urgency: "soon", follow_up_in: "this week" }),
       summary: isSample ? `This is an example, not your own report. ${said}` : said,
-      values: about.values.map(
-        ({ test_name, value, unit, normal_range, status, level, soon, explanation }) => ({
-          test_name,
-          value,
-          unit,
-          normal_range,
-          status: level === "misread" ? level : status,
-          explanation: isOld && soon ? explanation.replace(`${see[soon]}. `, "") : explanation,
-        }),
-      ),
+      values: about.values.map(({ test_name, value, unit, normal_range, status, level, explanation }) => ({
+        test_name,
+        value,
+        unit,
+        normal_range,
+        status: level === "misread" ? level : status,
+        explanation: isOld ? withoutHaste(explanation) : explanation,
+      })),
       recommendations: [...recommendations, ...(patient || age || sex ? [] : [YOUR_RANGES])],
     };
     const name = report_name || about.report_type;

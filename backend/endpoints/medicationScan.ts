@@ -71,42 +71,49 @@ export const medicationScan: EndpointFamily = (
     const question = whoseIs(read, userId, dependents);
     if (question) return question;
     const prescription = prescriptionOf(read);
+    const named = read.aiAnalysis.patientInfo?.name;
+    const same = named ? undefined : medicines.patientOf(userId, found);
     const {
-      dependentId,
+      dependentId = same?.id,
       patientType,
-      patientName: name = "",
-    } = healthRecords.patientNamed(userId, read.aiAnalysis.patientInfo?.name);
+      patientName: name = same?.name ?? "",
+    } = healthRecords.patientNamed(userId, named);
     // What a father takes must not be told to those who help his daughter, also where nobody has added him yet.
     const id =
       dependentId ?? (!patientType && (isChilds(read) || isAnother(name, ownName)) ? name : undefined);
+    const ownBefore = medicines.current(userId).length;
     const medications = medicines.prescribe(userId, found, {
       ...prescription,
       isDayTold: !said.day && !!written,
       patient: id ? { id, name } : undefined,
+      isNameless: !named && !same,
     });
     const timesNotRead = withFormerTimes(found, medications).map(
       (medicine) => `when to take ${medicineInWords(medicine)} (its reminders stay as they were)`,
     );
     // Its medicines count from today then: those of an old paper would begin again.
     const isUndated = text.includes(PHOTO) && !said.day && found.some((one) => one.time_slots?.length);
-    const dateNotRead =
-      isUndated && !written ? ["its date (if it is old, ask your doctor before you take any of it)"] : [];
+    const notRead = [
+      same && `whose it is (it names the same medicines as the paper of ${name})`,
+      isUndated && !written && "its date (if it is old, ask your doctor before you take any of it)",
+    ].filter((part) => typeof part === "string");
     return {
       scan_type: "prescription",
       medications,
       saved_count: medications.length,
-      unread: unread.concat(timesNotRead, dateNotRead),
+      is_moved: medicines.current(userId).length < ownBefore,
+      unread: unread.concat(timesNotRead, notRead),
       asides,
       is_undated: isUndated,
       doctor_name: prescription.prescribed_by,
       diagnosis: prescription.condition,
       confidence: confidenceOf(found, "generic_name", "dosage", "frequency"),
       danger: [
+        ...pressingOn(read, clock.now()),
         // Also of what is in no list here.
         toldToStop(warnings, paper.day, clock.now()),
         medicines.toStop(userId, { stopped, day: paper.day }, medications, id),
         medicines.danger(userId, medications, id),
-        ...pressingOn(read, clock.now()),
       ]
         .filter(Boolean)
         .join("\n\n"),

@@ -148,6 +148,32 @@ test("whoever types the times that could not be read of a medicine has it once, 
   expect(await list()).toMatchObject([{ name: "Ecosprin", time_slots: ["09:00"] }]);
 });
 
+test("another photo of a paper adds nothing twice, whichever of them shows the name", async () => {
+  await asha.put(`/api/customer/profile/${asha.id}`, { fullName: "Asha Rao" });
+  await scan("prescription", "Date: 20/12/2026", "Tab. Glycomet 500 mg 1-0-1");
+  const own = await list();
+  const part = ["Date: 30/12/2026", "Tab. Glycomet 500 mg 1-0-0", "Tab. Telma 40 mg 1-0-0"];
+  await scan("prescription", ...part);
+  const [scanned, ...photos] = [
+    await scan("prescription", "Patient Name: Vikram Singh", ...part),
+    await list(),
+  ];
+  expect(scanned).toMatchObject({ is_moved: true, saved_count: 2 });
+  expect(await scan("prescription", ...part)).toMatchObject({
+    unread: [expect.stringMatching(/^whose it is .*Vikram Singh/)],
+  });
+  const his = { instructions: expect.stringContaining("For Vikram Singh") };
+  for (const listed of [...photos, await list()]) expect(listed).toMatchObject([his, his, own[0]]);
+});
+
+test("the times that were not read of a relative's medicine can be told", async () => {
+  await asha.put(`/api/customer/profile/${asha.id}`, { fullName: "Asha Rao" });
+  await scan("prescription", "Patient Name: Vikram Singh", "Date: 30/12/2026", "Tab. Ecosprin 75 mg");
+  const [{ id, instructions }] = await list();
+  await add("Ecosprin 75", { medication_id: id });
+  expect(await list()).toMatchObject([{ id, instructions, time_slots: ["09:00"] }]);
+});
+
 test("a short course ends with its days, also where the strength stands apart", async () => {
   await scan("prescription", "Date: 30/12/2026", "Tab. Pan 40 mg 1-0-0 x 5 days");
   expect((await list())[0]).toMatchObject({ name: "Pan", instructions: expect.stringContaining("Last day") });

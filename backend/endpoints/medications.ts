@@ -20,6 +20,7 @@ const newMedication = z.object({
   instructions: some,
   condition: some,
   prescribed_by: some.optional(),
+  medication_id: id.optional(),
 });
 
 /** Today where the phone is. */
@@ -42,10 +43,14 @@ export const medications: EndpointFamily = (answer, { medicines, doses, facts, s
   answer("GET /api/medications/:userId", {}, async ({ user }) => ({ medications: medicines.of(user._id) }));
 
   answer("POST /api/medications/:userId", { body: newMedication }, async (request) => {
-    const { user, body } = request;
+    const { user } = request;
+    const { medication_id, ...body } = request.body;
     const { generic_name = "", prescribed_by = "", time_slots } = body;
+    // It may be a relative's.
+    const person = medication_id ? medicines.own(user._id, medication_id).data.person : undefined;
     const medicine = {
       ...body,
+      person,
       generic_name,
       prescribed_by,
       time_slots: [...new Set(time_slots)].sort(),
@@ -55,7 +60,7 @@ export const medications: EndpointFamily = (answer, { medicines, doses, facts, s
     } as const;
     const before = medicines.count(user._id);
     const listed = medicines.add(user._id, medicine, sendingKey(request));
-    const danger = medicines.danger(user._id, [listed]);
+    const danger = medicines.danger(user._id, [listed], person);
     const added =
       medicines.count(user._id) === before
         ? `${medicineInWords(listed)} is in your list once, with these times.`

@@ -138,7 +138,10 @@ export const records: EndpointFamily = (answer, context) => {
       ...medicines.forbidden(user._id, medications, taker),
       medicines.toStop(user._id, { stopped, day: read.day }, medications, taker),
     ].filter(Boolean);
-    if (dangers.length) read.aiAnalysis.summary = [...dangers, summary].filter(Boolean).join("\n\n");
+    if (dangers.length) {
+      read.aiAnalysis.summary = [...dangers, summary].filter(Boolean).join("\n\n");
+      read.aiAnalysis.warns = true;
+    }
     const record = healthRecords.add(user._id, { documentName, ...read, ...patient, pages }, key);
     familyHistory.learn(user._id, record);
     return Date.parse(record.uploadDate) < begun ? { ...record, isAgain: true as const } : record;

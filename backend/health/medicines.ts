@@ -1,5 +1,5 @@
 import { dayText } from "@/domain/date";
-import type { Medication, ScannedMedication } from "@/domain/medication";
+import { type Medication, NOT_READ, type ScannedMedication } from "@/domain/medication";
 import { medicalOf } from "@/domain/profile";
 import { isRecent } from "@/domain/records";
 import { type Clock, day, dayInIndia, momentOf } from "../clock";
@@ -23,12 +23,9 @@ export interface Medicine extends Omit<Medication, "id"> {
   person?: string;
   /** The day of the paper that it comes from: YYYY-MM-DD. */
   written?: string;
-  /** From a paper without a day, with these `names`: what stood here before it. It comes back if somebody knows the day. */
-  before?: { names: string; at: number; medicine?: Medicine };
+  /** Where it was read. What stood here `before` comes back if what this photo lacks is known later. */
+  photo?: { names: string; at: number; isUndated?: boolean; isNameless?: boolean; before?: Medicine };
 }
-
-/** How often a medicine is taken, where its paper did not tell it. */
-const NOT_READ = "See prescription";
 
 /** What stands on a prescription besides its medicines. */
 interface Prescription extends Partial<Pick<Medication, "condition" | "prescribed_by">> {
@@ -38,6 +35,8 @@ interface Prescription extends Partial<Pick<Medication, "condition" | "prescribe
   isDayTold?: boolean;
   /** Whose name is on it, if not that of the account's holder. */
   patient?: { id: string; name: string };
+  /** No name could be read: it is taken for the account holder's. */
+  isNameless?: boolean;
 }
 
 /** Each of their times is an alarm on the phone, which takes 500 at most. */
@@ -180,6 +179,9 @@ export function medicineInWords({ name, dosage }: Pick<Medication, "name" | "dos
 export const plainName = (medicine: Pick<Medication, "name" | "dosage">) =>
   blurred(medicineInWords(medicine).replace(/(?<=\d ?)mc?g\b|[\s-]/gi, ""));
 
+const namesOn = (prescribed: readonly PrescribedMedicine[]) =>
+  prescribed.map(({ name, dosage = "" }) => plainName({ name, dosage })).join();
+
 /** Whether two names stand for the same medicine, or share one. */
 export const holdsSame = (one: string, other: string) => {
   const known = findMedicines(other);
@@ -200,12 +202,12 @@ const isStoppedBy = (line: string, name: string) => {
 
 /** The medicines that people take. Every area adds them and reads them here. */
 export function createMedicines(records: Records, people: People, dependents: Dependents, clock: Clock) {
-  const table = records.table<Medicine>("medications");
+  const table = records.table<Medicine>("medications", { secret: ["photo"] });
 
   const hasEnded = ({ data }: Row<Medicine>) => !!data.ends && data.ends <= clock.now();
   /** A course that is over stays in sight, and nobody is reminded of it any more. */
   const shown = (row: Row<Medicine>): Medication => {
-    const { ends, person, written, before, ...medicine } = row.data;
+    const { ends, person, written, photo, ...medicine } = row.data;
     const over = hasEnded(row) && {
       frequency: `Finished on ${dayText(dayInIndia(ends! - 1))}`,
       time_slots: [],
@@ -258,6 +260,10 @@ export function createMedicines(records: Records, people: People, dependents: De
           .of(userId)
           .find((row) => row.data.source === "prescription_scan" && !hasEnded(row) && isOfBrand(row.data));
   };
+
+  /** Where a medicine was read, if that photo shows the same paper as this one: the same medicines within a day. */
+  const earlierPhoto = ({ photo }: Medicine, names: string) =>
+    photo?.names === names && clock.now() - photo.at < day ? photo : undefined;
 
   const medicines = {
     /** Where else the user has said what they take. */
@@ -364,6 +370,16 @@ export function createMedicines(records: Records, people: People, dependents: De
         throw new Refusal(409, `You can keep up to ${most} medicines here. Please remove one first.`);
       return shown(table.once(userId, key, () => medicine));
     },
+    /** Whose paper an earlier photo showed with the same medicines. This one may lack the name. */
+    patientOf(userId: string, prescribed: readonly PrescribedMedicine[]) {
+      const names = namesOn(prescribed);
+      const [id, another] = new Set(
+        table.of(userId).flatMap(({ data }) => (earlierPhoto(data, names) ? (data.person ?? "") : [])),
+      );
+      return id && another === undefined && prescribed.length > 1
+        ? { id, name: dependents.get(userId, id)?.fullName ?? id }
+        : undefined;
+    },
     /** Those of a prescription. Where one is in the list already, also in another strength, the newer paper counts. */
     prescribe: (userId: string, prescribed: readonly PrescribedMedicine[], paper: Prescription = {}) =>
       records.together(() => {
@@ -372,28 +388,31 @@ export function createMedicines(records: Records, people: People, dependents: De
           const medicine = fromPaper(one, paper, clock.now());
           return whyNot(medicine, allergies) ? { ...medicine, ...askFirst } : medicine;
         });
-        const names = onPaper.map(plainName).join();
-        const now = clock.now();
-        // Scanned again within a day, it is the same paper. What came from another one stays.
-        const beforeIt = ({ before }: Medicine) =>
-          before?.names === names && now - before.at < day ? before : undefined;
-        if (paper.isDayTold)
-          for (const { id, data } of table.of(userId)) {
-            const before = beforeIt(data);
-            if (before) before.medicine ? table.put(id, before.medicine) : table.remove(id);
-          }
+        const names = namesOn(prescribed);
+        const { isNameless, isDayTold } = paper;
+        // Two people of a family often take one and the same.
+        const isNamedNow = !!paper.patient && prescribed.length > 1;
+        // What came from another paper stays.
+        for (const { id, data } of table.of(userId)) {
+          const photo = earlierPhoto(data, names);
+          if ((isDayTold && photo?.isUndated) || (isNamedNow && photo?.isNameless))
+            photo.before ? table.put(id, photo.before) : table.remove(id);
+        }
         return prescribed.map((one, at) => {
           const medicine = onPaper[at]!;
           const same = table.of(userId).find(({ data }) => isSame(userId, data, medicine));
           // Where neither times nor strength could be read, it is the one in the list.
           const isOther = saysWhen(one) || !/\d/.test(medicineInWords(medicine));
           const known = same ?? (isOther ? otherDose(userId, medicine, onPaper) : undefined);
-          if (!paper.day || paper.isDayTold)
-            medicine.before = (known && beforeIt(known.data)) ?? {
+          medicine.photo = {
+            ...((known && earlierPhoto(known.data, names)) ?? {
               names,
-              at: now,
-              medicine: known && { ...known.data, before: undefined },
-            };
+              at: clock.now(),
+              before: known && { ...known.data, photo: undefined },
+            }),
+            isUndated: !paper.day || isDayTold,
+            isNameless,
+          };
           if (!known) return medicines.add(userId, medicine);
           const former = shown(known);
           // A former prescription changes nothing that is taken today.

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { MedicationForm, MedicationFrequency } from "@/domain/medication";
+import type { Medication, MedicationFrequency } from "@/domain/medication";
 import { showAlert } from "@/platform/alert";
 import { ask } from "@/platform/request";
 import { useWork } from "@/services/work";
@@ -8,24 +8,27 @@ import { Button } from "@/widgets/kit/Button";
 import { Chips } from "@/widgets/kit/Chips";
 import { Field } from "@/widgets/kit/Field";
 import { Sheet } from "@/widgets/kit/Sheet";
+import { Text } from "@/widgets/kit/Text";
 import { useCheck } from "@/widgets/kit/useCheck";
 import { MEDICATION_FORMS, MEDICATION_FREQUENCIES, slotsOf } from "./tables";
 
 interface Props {
+  /** In the list already, without its times. */
+  known?: Medication;
   onClose: () => void;
   onAdded: () => void;
 }
 
 /** A medicine that somebody types in. */
-export function AddSheet({ onClose, onAdded }: Props) {
+export function AddSheet({ known, onClose, onAdded }: Props) {
   const userId = useUserId();
-  const [name, setName] = useState("");
-  const [dosage, setDosage] = useState("");
-  const [form, setForm] = useState<MedicationForm>("tablet");
+  const [name, setName] = useState(known?.name ?? "");
+  const [dosage, setDosage] = useState(known?.dosage ?? "");
+  const [form, setForm] = useState<Medication["form"]>(known?.form || "tablet");
   const [frequency, setFrequency] = useState<MedicationFrequency>("once_daily");
   const [instructions, setInstructions] = useState("");
-  const [condition, setCondition] = useState("");
-  const [doctor, setDoctor] = useState("");
+  const [condition, setCondition] = useState(known?.condition ?? "");
+  const [doctor, setDoctor] = useState(known?.prescribed_by ?? "");
   const { busy, send, keyFor } = useWork();
   const check = useCheck({ name: !name.trim() && "Please enter the medicine name" });
 
@@ -42,6 +45,7 @@ export function AddSheet({ onClose, onAdded }: Props) {
         instructions: instructions.trim(),
         condition: condition.trim(),
         prescribed_by: doctor.trim(),
+        medication_id: known?.id,
       };
       const { message } = await ask("POST /api/medications/:userId", {
         userId: userId!,
@@ -63,6 +67,7 @@ export function AddSheet({ onClose, onAdded }: Props) {
       closable={!busy}
       footer={<Button title="Add Medication & Set Reminders" busy={busy} onPress={add} />}
     >
+      {known?.instructions ? <Text>📝 {known.instructions}</Text> : null}
       <Field
         {...field}
         {...check.at("name")}

@@ -64,7 +64,7 @@ export function MedicationsScreen() {
                     <Notice tone="care" icon="🔕" text={noReminders} />
                   ) : null}
                   {list.map((medicine) => (
-                    <MedicineCard key={medicine.id} medicine={medicine} onRemoved={refresh} />
+                    <MedicineCard key={medicine.id} medicine={medicine} onChanged={refresh} />
                   ))}
                 </>
               )}

@@ -1,15 +1,18 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { timeText } from "@/domain/date";
-import type { Medication } from "@/domain/medication";
+import { type Medication, NOT_READ } from "@/domain/medication";
 import { showAlert } from "@/platform/alert";
 import { ask } from "@/platform/request";
 import { color, radius, space } from "@/platform/theme";
 import { useWork } from "@/services/work";
 import { Badge } from "@/widgets/kit/Badge";
+import { Button } from "@/widgets/kit/Button";
 import { Card } from "@/widgets/kit/Card";
 import { IconButton } from "@/widgets/kit/IconButton";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
+import { AddSheet } from "./AddSheet";
 import { frequencyText, iconOf } from "./tables";
 
 /** Pills. */
@@ -17,18 +20,19 @@ const LOW = 5;
 
 interface Props {
   medicine: Medication;
-  onRemoved: () => void;
+  onChanged: () => void;
 }
 
-export function MedicineCard({ medicine, onRemoved }: Props) {
+export function MedicineCard({ medicine, onChanged }: Props) {
   const { id, name, generic_name, dosage, form, frequency, source, instructions } = medicine;
   const { time_slots, quantity_remaining: left } = medicine;
   const { busy, send } = useWork();
+  const [isTyping, setTyping] = useState(false);
 
   const remove = () =>
     send(async () => {
       await ask("DELETE /api/medications/:medicationId", { medicationId: id });
-      onRemoved();
+      onChanged();
     }, "This medicine could not be removed. Please try again.");
 
   const askToRemove = () =>
@@ -56,6 +60,10 @@ export function MedicineCard({ medicine, onRemoved }: Props) {
       <Tags tone="action" words={[dosage, frequencyText(frequency)].filter(Boolean)} />
       {time_slots.length ? <Tags words={time_slots.map((time) => `⏰ ${timeText(time)}`)} /> : null}
       {instructions ? <Text kind="small">📝 {instructions}</Text> : null}
+      {frequency === NOT_READ ? (
+        <Button small kind="outline" title="Set Times" onPress={() => setTyping(true)} />
+      ) : null}
+      {isTyping ? <AddSheet known={medicine} onClose={() => setTyping(false)} onAdded={onChanged} /> : null}
       {left === null ? null : left > LOW ? (
         <Text kind="small" tone="dim">
           💊 {left} pills remaining

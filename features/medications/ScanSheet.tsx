@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { dayOf } from "@/domain/date";
 import type { MedicationFrequency, MedicationScanResult } from "@/domain/medication";
+import { isEmergency } from "@/domain/records";
 import { showAlert } from "@/platform/alert";
 import { ask, withReason } from "@/platform/request";
 import { useWork } from "@/services/work";
@@ -15,6 +16,7 @@ import { Sheet } from "@/widgets/kit/Sheet";
 import { Loading } from "@/widgets/kit/States";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
+import { HospitalNow } from "@/widgets/sos/HospitalNow";
 import { frequencyText, MEDICATION_FREQUENCIES, slotsOf } from "./tables";
 
 export const ScanningSheet = () => (
@@ -45,6 +47,7 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
     danger,
     unread,
     asides,
+    is_moved,
     confidence = 0,
   } = result;
   const userId = useUserId();
@@ -102,6 +105,8 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
       onClose={onClose}
       footer={isPacket ? <Button title="Add to My Medications" busy={busy} onPress={save} /> : null}
     >
+      {danger && isEmergency(danger) ? <HospitalNow /> : null}
+      {danger ? <Notice tone="emergency" icon="⚠️" text={danger} /> : null}
       {picture ? (
         <PaperPicture uri={picture} title={isPacket ? "Your medicine" : "Your prescription"} />
       ) : null}
@@ -129,7 +134,6 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
           ) : null}
         </>
       ) : null}
-      {danger ? <Notice tone="emergency" icon="⚠️" text={danger} /> : null}
       {found.map(({ name, generic_name, dosage, form, frequency, instructions }, at) => (
         <Card key={at} title={name} subtitle={generic_name === name ? undefined : generic_name}>
           <Tags
@@ -151,11 +155,14 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
       {scan_type === "prescription" && saved_count ? (
         <Notice
           tone="good"
-          text={
+          text={[
             unclear.length
               ? `✅ ${saved_count} medications auto-saved. No reminders for ${unclear.join(", ")}: look at them above.`
-              : `✅ ${saved_count} medications auto-saved with reminders!`
-          }
+              : `✅ ${saved_count} medications auto-saved with reminders!`,
+            is_moved ? "They are no longer in your own list." : "",
+          ]
+            .join(" ")
+            .trim()}
         />
       ) : null}
       <Text kind="small">Compare names, strengths and times with the paper: a number can be misread.</Text>

@@ -5,9 +5,11 @@ import type {
   WhoseAnswer,
   WhoseQuestion,
 } from "@/domain/medication";
+import { isEmergency } from "@/domain/records";
 import { showAlert } from "@/platform/alert";
 import { ask, detailOf, isUnsuccessful, withReason } from "@/platform/request";
 import { asPicture, photoToRead } from "@/services/photoToRead";
+import { tellToCall } from "@/services/sos/emergencyAlerts";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 
@@ -48,8 +50,12 @@ export function useScan(onSaved: () => void) {
         if (result.saved_count) onSaved();
       } catch (error) {
         console.error("Error scanning:", error);
-        if (isUnsuccessful(error)) showAlert("Scan Failed", detailOf(error, "Could not analyze the image"));
-        else
+        if (isUnsuccessful(error)) {
+          const why = detailOf(error, "Could not analyze the image");
+          // It was another paper, and tells of danger.
+          if (isEmergency(why)) tellToCall("Go to a hospital now", why);
+          else showAlert("Scan Failed", why);
+        } else
           showAlert("Error", detailOf(error, withReason("Scan failed", error)), [
             { text: "Try Again", onPress: () => read(photo, told) },
             { text: "Cancel", style: "cancel" },

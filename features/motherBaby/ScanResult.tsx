@@ -1,6 +1,7 @@
 import { router } from "expo-router";
 import { View } from "react-native";
 import type { PrescriptionParseResult } from "@/domain/motherBaby";
+import { isEmergency } from "@/domain/records";
 import { color } from "@/platform/theme";
 import { CompareWithPaper } from "@/widgets/CompareWithPaper";
 import { Badge } from "@/widgets/kit/Badge";
@@ -21,9 +22,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** Some of what is found cannot wait for a doctor's hours. "Any bleeding: go to a hospital now" is for later. */
-const isEmergency = /(?:^|[:.] )Go to a hospital now/;
-
 /** What was read on a prescription, and what was made of it. */
 export function ScanResult({ result, picture, onClose }: Props) {
   const { analysis_summary, medications_created, medications_count, follow_up_tasks_created } = result;
@@ -34,7 +32,8 @@ export function ScanResult({ result, picture, onClose }: Props) {
   };
   return (
     <Sheet title="📋 Scan Results" onClose={onClose} footer={<Button title="Done" onPress={onClose} />}>
-      {risk_flags.some((flag) => isEmergency.test(flag)) ? <HospitalNow /> : null}
+      {risk_flags.some(isEmergency) ? <HospitalNow /> : null}
+      <PointsCard edge={color.emergency} title="⚠️ Important Notes" points={risk_flags} />
       {picture ? (
         <PaperPicture uri={picture} title="Your prescription" />
       ) : (
@@ -52,8 +51,8 @@ export function ScanResult({ result, picture, onClose }: Props) {
             {medications_created.map(({ name, dosage, frequency, time_slots }, at) => (
               <View key={at}>
                 <Text kind="strong">{name}</Text>
-                {risk_flags.some((flag) => flag.startsWith(name)) ? (
-                  <Badge tone="emergency" text="⚠️ Read the note below" />
+                {risk_flags.some((flag) => flag.includes(name)) ? (
+                  <Badge tone="emergency" text="⚠️ Read the note above" />
                 ) : null}
                 <Text kind="small">
                   {[dosage, frequency.replaceAll("_", " ")].filter(Boolean).join(" • ")}
@@ -78,7 +77,6 @@ export function ScanResult({ result, picture, onClose }: Props) {
           ))}
         </Card>
       ) : null}
-      <PointsCard edge={color.emergency} title="⚠️ Important Notes" points={risk_flags} />
       <PointsCard title="💡 Recommendations" points={recommendations} />
     </Sheet>
   );

@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import type { RecordAnalysis } from "@/domain/healthRecord";
-import { space } from "@/platform/theme";
+import type { HealthRecord, RecordAnalysis } from "@/domain/healthRecord";
+import { isRecent, withoutHaste } from "@/domain/records";
+import { color, space } from "@/platform/theme";
 import { Card } from "@/widgets/kit/Card";
 import { Section } from "@/widgets/kit/Section";
 import { Text } from "@/widgets/kit/Text";
@@ -28,9 +29,16 @@ export const ListPart = ({ title, items = [], numbered }: ListProps) =>
     </Card>
   ) : null;
 
-export const TextPart = ({ title, text }: { title: string; text?: string }) =>
+interface TextProps {
+  title: string;
+  text?: string;
+  /** It begins with a danger. */
+  warns?: boolean;
+}
+
+export const TextPart = ({ title, text, warns }: TextProps) =>
   text ? (
-    <Card title={title}>
+    <Card title={title} edge={warns ? color.emergency : undefined}>
       <Text>{text}</Text>
     </Card>
   ) : null;
@@ -38,16 +46,17 @@ export const TextPart = ({ title, text }: { title: string; text?: string }) =>
 const Values = ({ title, children }: { title: string; children: ReactNode[] }) =>
   children.length ? <Section title={title}>{children}</Section> : null;
 
-export const FlaggedValues = ({
-  title,
-  values = [],
-}: {
-  title: string;
-  values?: RecordAnalysis["flaggedValues"];
-}) => (
+export const FlaggedValues = ({ title, record }: { title: string; record: HealthRecord }) => (
   <Values title={title}>
-    {values.map((flagged, i) => (
-      <FlaggedValueCard key={i} flagged={flagged} position={i + 1} />
+    {(record.aiAnalysis?.flaggedValues ?? []).map(({ interpretation = "", ...flagged }, i) => (
+      <FlaggedValueCard
+        key={i}
+        flagged={{
+          ...flagged,
+          interpretation: isRecent(record) ? interpretation : withoutHaste(interpretation),
+        }}
+        position={i + 1}
+      />
     ))}
   </Values>
 );

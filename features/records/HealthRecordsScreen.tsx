@@ -50,6 +50,8 @@ export function HealthRecordsScreen() {
   const [askingName, setAskingName] = useState(false);
   const [tests, setTests] = useState<RecommendedTest[]>([]);
   const offering = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** Offered when the sheet is closed. */
+  const waiting = useRef<RecommendedTest[]>([]);
   const report = useReport(userId);
   const { send } = useWork();
 
@@ -64,7 +66,9 @@ export function HealthRecordsScreen() {
     if (aiAnalysis.isUrgent || aiAnalysis.recommendations?.some(isOpenQuestion)) return;
     if (!/consultation|prescription|doctor/i.test(aiAnalysis.documentCategory ?? "")) return;
     const wanted = extractRecommendedTests(aiAnalysis);
-    offering.current = setTimeout(() => setTests(wanted), READING_MS);
+    // Nothing covers a warning while somebody reads it.
+    if (aiAnalysis.warns) waiting.current = wanted;
+    else offering.current = setTimeout(() => setTests(wanted), READING_MS);
   };
 
   const close = () => setWindow(undefined);
@@ -87,6 +91,8 @@ export function HealthRecordsScreen() {
     if (upload.step === "analyzing") return;
     upload.startAnew();
     setDetected(undefined);
+    setTests(waiting.current);
+    waiting.current = [];
   };
 
   const handleDeleteRecord = (recordId: string) => {

@@ -18,10 +18,10 @@ import { renderStatusBadge } from "./values";
 
 type Entry = ProblemGroup["records"][number] & { id: string };
 
-const Timeline = ({ date, summary, keyFindings }: Entry) => (
+const Timeline = ({ date, summary, keyFindings, patientName }: Entry) => (
   <View style={styles.entry}>
     <Text kind="tiny" tone="dim">
-      {formatDate(date)}
+      {[formatDate(date), patientName].filter(Boolean).join(" · ")}
     </Text>
     <Text>{summary}</Text>
     {keyFindings.slice(0, 2).map((finding, i) => (

@@ -70,9 +70,9 @@ export function RecordSheet({ userId, record: listed, report, onClose, onDelete 
       </Grid>
       {read.isUrgent && isRecent(record) ? <HospitalNow /> : null}
       <LookAtPaper questions={questions} />
-      <TextPart title="📝 AI Summary" text={recordSummaryOf(record)} />
+      <TextPart title="📝 AI Summary" text={recordSummaryOf(record)} warns={read.warns} />
       <ListPart title="🔍 Key Findings" items={read.keyFindings} />
-      <FlaggedValues title="⚠️ Flagged Values" values={read.flaggedValues} />
+      <FlaggedValues title="⚠️ Flagged Values" record={record} />
       <TestResults title="🧪 All Test Results" results={read.testResults} />
       <ListPart
         numbered

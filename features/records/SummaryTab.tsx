@@ -87,11 +87,13 @@ export function SummaryTab({ records, urgent, onOverall }: Props) {
       ) : null}
       {flaggedValues.length ? (
         <ListCard tone="emergency" title="⚠️ Values Needing Attention">
-          {flaggedValues.slice(0, 3).map(({ name = "", value, reference, status }, i) => (
+          {flaggedValues.slice(0, 3).map(({ name = "", value, reference, status, about }, i) => (
             <Row
               key={i}
               title={name}
-              subtitle={[value, reference && `(Normal: ${reference})`].filter(Boolean).join(" ")}
+              subtitle={[value, reference && `(Normal: ${reference})`, about && `\n${about}`]
+                .filter(Boolean)
+                .join(" ")}
               right={
                 status ? (
                   <Badge

@@ -82,12 +82,12 @@ export function UploadResult({ record, pages, report, detectedName, onAssign }: 
         <PdfPaper recordId={record._id} title="Your paper" />
       )}
       {record.isAgain ? <Notice text="You had this paper here already. It is kept once." /> : null}
-      <TextPart title="📝 What This Document Shows" text={recordSummaryOf(record)} />
+      <TextPart title="📝 What This Document Shows" text={recordSummaryOf(record)} warns={read.warns} />
       <Doctor {...read.doctorInfo} />
       <ListPart title="🏥 Diagnosis" items={read.diagnosis} />
       <Medications medications={read.medications} />
       <ListPart title="🔍 Key Findings" items={read.keyFindings} />
-      <FlaggedValues title="⚠️ Values to Monitor" values={read.flaggedValues} />
+      <FlaggedValues title="⚠️ Values to Monitor" record={record} />
       <TestResults title="🧪 Test Results" results={read.testResults} />
       <ListPart
         numbered

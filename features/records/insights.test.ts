@@ -30,6 +30,27 @@ test("a value of a paper that was photographed twice counts once", () => {
   expect(insightsOf([paper, paper]).flaggedValues).toHaveLength(1);
 });
 
+test("what a later paper of the same person measures anew is no longer asked for", () => {
+  const grave = record(
+    {
+      flaggedValues: [
+        { name: "Potassium", value: "6.9", status: "critical", interpretation: "Go to a hospital now." },
+        { name: "Creatinine", value: "3.4", status: "abnormal", interpretation: "See a doctor this week." },
+      ],
+      recommendations: ["Go to a hospital now, and take this report with you.", "Potassium: Call 112."],
+    },
+    { patientType: "self", day: "2026-12-01" },
+  );
+  const later = (changes: Partial<HealthRecord>) =>
+    record({ testResults: [{ testName: "Potassium", value: "4.4", status: "normal" }] }, changes);
+  const now = Date.parse("2027-01-01");
+  const own = insightsOf([later({ patientType: "self", day: "2026-12-03" }), grave], now);
+  expect(own.flaggedValues.map(({ name }) => name)).toEqual(["Creatinine"]);
+  expect(own.upcomingActions).toEqual(["See a doctor this week, and take this report with you."]);
+  for (const other of [{ patientName: "Vikram Singh" }, { patientType: "self", day: "2026-11-30" }] as const)
+    expect(insightsOf([later(other), grave], now).flaggedValues).toHaveLength(2);
+});
+
 test("each medicine and each advice counts once, and the last visit is the newest of them", () => {
   const records = [
     record({

@@ -1,3 +1,4 @@
+import { dayText } from "@/domain/date";
 import type {
   AnalysedMedication,
   FlaggedValue,
@@ -9,6 +10,7 @@ import {
   isOpenQuestion,
   isRecent,
   mostUrgentFirst,
+  nameOfOther,
   overallSummary,
   SOON,
   urgencyOf,
@@ -16,7 +18,8 @@ import {
 
 interface RecordInsights {
   activeMedications: AnalysedMedication[];
-  flaggedValues: FlaggedValue[];
+  /** `about`: whose it is, if not the user's, and the day of an old one. */
+  flaggedValues: (FlaggedValue & { about: string })[];
   recentDiagnoses: string[];
   /** 0 to 100, by the values of the papers alone. */
   healthScore: number;
@@ -53,6 +56,51 @@ function scoreOf(flagged: readonly FlaggedValue[], advice: readonly string[]) {
   return Math.max(60, Math.min(most, points));
 }
 
+/** Two people of a family can have the same test. */
+const personOf = ({ dependentId, patientType, patientName }: HealthRecord) =>
+  dependentId ?? (patientType === "self" ? "" : patientName);
+
+const dateOf = ({ day, uploadDate, createdAt }: HealthRecord) =>
+  Date.parse(day || uploadDate || createdAt || "");
+
+const soonOf = (values: readonly FlaggedValue[]) =>
+  SOON.find((words) => values.some(({ interpretation = "" }) => interpretation.includes(words)));
+
+/** The records without values that the same person's later papers measure anew, and without what was advised about them. */
+function withoutFormer(records: readonly HealthRecord[]) {
+  const newest = new Map<string, number>();
+  const keyOf = (record: HealthRecord, name?: string) => `${personOf(record)}\n${name}`;
+  for (const record of records)
+    for (const { testName } of record.aiAnalysis?.testResults ?? []) {
+      const key = keyOf(record, testName);
+      newest.set(key, Math.max(newest.get(key) ?? 0, dateOf(record)));
+    }
+  return records.map((record): HealthRecord => {
+    const { flaggedValues: all = [], recommendations } = record.aiAnalysis ?? {};
+    const isFormer = ({ name }: FlaggedValue) => (newest.get(keyOf(record, name)) ?? 0) > dateOf(record);
+    const former = all.filter(isFormer);
+    if (!former.length) return record;
+    const flaggedValues = all.filter((value) => !isFormer(value));
+    const [then, now] = [soonOf(all), soonOf(flaggedValues)];
+    return {
+      ...record,
+      aiAnalysis: {
+        ...record.aiAnalysis,
+        flaggedValues,
+        recommendations: recommendations?.flatMap((advice) =>
+          former.some(({ name }) => advice.startsWith(`${name}: `))
+            ? []
+            : then && advice.startsWith(then)
+              ? now
+                ? advice.replace(then, now)
+                : []
+              : advice,
+        ),
+      },
+    };
+  });
+}
+
 const each = (texts: string[]) => [...new Set(texts.filter(Boolean))];
 
 /** Each paper writes an illness with capitals of its own. */
@@ -61,14 +109,21 @@ const eachIllness = (names: string[]) => [
 ];
 
 /** What the records of the whole family say together. */
-export function insightsOf(records: readonly HealthRecord[], now = Date.now()): RecordInsights {
+export function insightsOf(family: readonly HealthRecord[], now = Date.now()): RecordInsights {
+  const records = withoutFormer(family);
   const all = records.map(({ aiAnalysis = {} }) => aiAnalysis);
   const medications = new Map<string, AnalysedMedication>();
   for (const medication of all.flatMap(({ medications }) => medications ?? []))
     if (medication.name && !medications.has(medication.name)) medications.set(medication.name, medication);
-  const flagged = mostUrgentFirst(all.flatMap(({ flaggedValues }) => flaggedValues ?? [])).filter(
-    ({ name, status }) => name && status !== "normal",
-  );
+  const aboutOf = (record: HealthRecord) =>
+    [nameOfOther(record), isRecent(record, now) ? "" : dayText(record.day ?? record.uploadDate)]
+      .filter(Boolean)
+      .join(", ");
+  const flagged = mostUrgentFirst(
+    records.flatMap((record) =>
+      (record.aiAnalysis?.flaggedValues ?? []).map((value) => ({ ...value, about: aboutOf(record) })),
+    ),
+  ).filter(({ name, status }) => name && status !== "normal");
   const rank = (advice: string) => {
     if (isOpenQuestion(advice)) return -2;
     if (SOON.some((words) => advice.startsWith(words))) return -1;

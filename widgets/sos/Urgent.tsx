@@ -14,7 +14,12 @@ export const UrgentFor = ({ name, issues }: Props) =>
   issues.length ? (
     <HelpNow
       title={name ? `${name}: this should not wait` : "This should not wait"}
-      steps={issues.slice(0, 3).map(({ issue, action }) => `${issue}. ${action}`)}
+      // What two have in common is said once, below both.
+      steps={issues
+        .slice(0, 3)
+        .map(({ issue, action }, at, all) =>
+          all[at + 1]?.action === action ? `${issue}.` : `${issue}. ${action}`,
+        )}
     >
       <Helpline texts={issues.map(({ action }) => action)} />
     </HelpNow>

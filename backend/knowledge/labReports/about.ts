@@ -81,6 +81,18 @@ function questionOn(name: string) {
   );
 }
 
+/** The less, the sooner somebody has to look at a result that was not read. */
+function gravityOf(name: string) {
+  const question = questionOn(name);
+  return !question ? 3 : question.includes(see.now) ? 0 : nameLength(name) ? 1 : 2;
+}
+
+/** Of a whole page of tests nobody reads each name. */
+const few = (names: readonly string[], most: number) =>
+  names.length > most
+    ? `${names.slice(0, most).join(", ")} and ${names.length - most} more`
+    : names.join(", ");
+
 /** A newborn's bilirubin far above the limit beside it, on whatever day: "24.1 mg/dL   Up to 12". */
 function hasMuchBilirubin(report: string) {
   const [, value, limit] =
@@ -136,13 +148,14 @@ export function aboutReport(
   if (isExample(report))
     return { error: "This page is only an example: no laboratory has measured anything for it." };
   const person = personOf(report, patient);
-  const { values: read, unread, unjudged } = readReport(report, patient);
+  const { values: read, unread: missed, unjudged } = readReport(report, patient);
+  const unread = missed.toSorted((a, b) => gravityOf(a) - gravityOf(b));
   const values = withoutMeasured(read);
   if (person.age < fourWeeks) return { error: ofNewborn(report, values) };
   if (!values.length && (!unjudged.length || unjudged.some((name) => ofFluid.test(name))))
     return {
       error: unread.some((name) => nameLength(name))
-        ? `Not read: ${unread.join(", ")}. Look at your paper.`
+        ? `Not read: ${few(unread, 6)}. Look at your paper.`
         : "No lab values could be read. Take the photo from straight above in good light, or type the values.",
     };
 
@@ -161,8 +174,7 @@ export function aboutReport(
   );
   const soon = order.find((each) => [...flagged, ...patterns].some((one) => one.soon === each));
   const urgent = soon === "now" || soon === "today";
-  const names = flagged.slice(0, 3).map(({ test_name }) => test_name);
-  const more = flagged.length > 3 ? ` and ${flagged.length - 3} more` : "";
+  const names = flagged.map(({ test_name }) => test_name);
   const [group] = LAB_GROUPS.map(({ title, values: tests }) => ({
     title,
     count: values.filter(({ id }) => tests.some((test) => test.id === id)).length,
@@ -197,13 +209,11 @@ export function aboutReport(
       values.length && `We read ${values.length === 1 ? "1 value" : `${values.length} values`}.`,
       urgent ? `${see[soon]}.` : "",
       flagged.length
-        ? `Look at: ${names.join(", ")}${more}.`
+        ? `Look at: ${few(names, 3)}.`
         : values.length && `${unread.length + unjudged.length ? "These" : "All"} are in the normal range.`,
       asked ? `${flagged.length > 1 ? `${asked.test_name}: ` : ""}${asked.todo}` : "",
-      unread.length ? `Not read: ${unread.join(", ")}. ${gravest ?? "Look at your paper."}` : "",
-      unjudged.length
-        ? `Your paper gives no range for: ${unjudged.join(", ")}. Ask your doctor about it.`
-        : "",
+      unread.length ? `Not read: ${few(unread, 6)}. ${gravest ?? "Look at your paper."}` : "",
+      unjudged.length ? `Your paper gives no range for: ${few(unjudged, 6)}. Ask your doctor about it.` : "",
     ]
       .filter(Boolean)
       .join(" "),

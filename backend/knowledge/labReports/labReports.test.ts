@@ -745,6 +745,13 @@ test("a result that was not read and may not be able to wait comes first", () =>
   });
 });
 
+test("of a page of results that were not read, those that may not be able to wait are named", () => {
+  const tests = ["HDL", "LDL", "Triglycerides", "SGOT", "SGPT", "Albumin", "Uric Acid", "Iron", "Potassium"];
+  expect(aboutReport(["Haemoglobin 14.1 g/dL", ...tests].join("\n"))).toMatchObject({
+    summary: expect.stringMatching(/Not read: Potassium, (?:[^,]+, ){4}[^,]+ and 3 more\./),
+  });
+});
+
 test("the limit beside a result that was not read is none", () => {
   expect(aboutReport("SGOT   … U/L   Up to 40\nSGPT   20 U/L   Up to 45")).toMatchObject({
     values: [{ id: "alt" }],

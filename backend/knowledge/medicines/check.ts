@@ -102,11 +102,13 @@ export function dangerOf(added: readonly string[], others: readonly string[]): s
     (one) => isAtLeast("moderate")(one) && added.some((name) => one.drug_a.startsWith(name)),
   );
   const severe = found.filter(isAtLeast("severe"));
-  return (
-    (severe.length ? severe : found.slice(0, 1))
-      .map((one) => `${one.drug_a} and ${one.drug_b}: ${one.description} ${one.recommendation}`)
-      .join("\n\n") || undefined
-  );
+  // What is said of several pairs is said once.
+  const pairs = new Map<string, string[]>();
+  for (const { drug_a, drug_b, description, recommendation } of severe.length ? severe : found.slice(0, 1)) {
+    const text = `${description} ${recommendation}`;
+    pairs.set(text, [...(pairs.get(text) ?? []), `${drug_a} and ${drug_b}`]);
+  }
+  return [...pairs].map(([text, named]) => `${named.join("; ")}: ${text}`).join("\n\n") || undefined;
 }
 
 const RISKS = {
