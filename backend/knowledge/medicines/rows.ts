@@ -215,11 +215,12 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
   return hasGaps ? (isNamed && line.texts.size > 1) || (isWhole && line.texts.size > 2) : isNamed || isWhole;
 }
 
-/** Whether the rows below a table's head have gaps between them. */
+/** Whether the rows below a table's head have gaps between them: one far below it is of something else. */
 const haveGaps = (below: readonly string[]) =>
-  upTo(below, (line, at) => cellsOf(line).length < 2 && (!at || below[at - 1]!.endsWith(GAP))).some(
-    (line, at, all) => at + 1 < all.length && line.endsWith(GAP),
-  );
+  upTo(
+    below.slice(0, 9),
+    (line, at) => cellsOf(line).length < 2 && (!at || below[at - 1]!.endsWith(GAP)),
+  ).some((line, at, all) => at + 1 < all.length && line.endsWith(GAP));
 
 /** The lines with which the rows of a table begin that numbers them, however many lines each has. */
 function numberedFrom(lines: readonly string[], first: number) {
@@ -310,6 +311,12 @@ function endsTable(line: string, columns: readonly Column[]) {
       !others.length &&
       (headsPart.test(cell.text) || /^\W*\p{L}.{3,}:$/u.test(cell.text)) &&
       !findMedicines(cell.text).length) ||
+    // "Advice   Remove the dressing on 2 January" below the last row
+    (!!cell &&
+      others.length === 1 &&
+      headsPart.test(cell.text) &&
+      !namesMedicine(line) &&
+      others[0]!.text.length > 15) ||
     // "Sugar" below "Inj. Lantus" heads what follows.
     (!!cell &&
       !others.length &&
@@ -696,7 +703,17 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       !next &&
       columnOf(cell, columns).holds === "name" &&
       isSentence(cell.text);
-    if (isBelow || (isTable && !isWithin && endsTable(line, columns))) {
+    // Where rows have numbers, what goes on in their cells stands right of these.
+    const isLeft =
+      isTable &&
+      group.length > 0 &&
+      numbered.length > 0 &&
+      at > numbered.at(-1)! &&
+      !isPhoto &&
+      !!cell &&
+      cell.from <= cellsOf(group[0]!)[0]!.from &&
+      /^\p{L}/u.test(cell.text);
+    if (isBelow || isLeft || (isTable && !isWithin && endsTable(line, columns))) {
       if (group.length) end();
       isTable = false;
     }

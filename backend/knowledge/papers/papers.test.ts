@@ -3919,3 +3919,21 @@ test("a mother's age is not that of her first child, and what is for her baby is
     ]),
   );
 });
+
+test("a card of vaccines tells which doses are still due, and none of them is a medicine to take", () => {
+  const { summary, medications } = read(
+    [
+      "City Hospital   ANTI RABIES VACCINATION CARD",
+      "Name: Asha Rao   Age 31 F   Date of bite 28/12/2026",
+      "Dose      Day     Due date      Given on      Sign",
+      "1st       0       29/12/26      29/12/26      PK",
+      "2nd       3       01/01/27      ....",
+      "3rd       7       05/01/27",
+      "Tab. Augmentin 625      1 - 0 - 1      5 days",
+    ].join("\n"),
+  ).aiAnalysis;
+  expect(summary).toContain("Still due: 2nd, day 3: 1 Jan 2027; 3rd, day 7: 5 Jan 2027");
+  expect(medications?.map(({ name, frequency }) => [name, frequency])).toEqual([
+    ["Augmentin 625", "Morning, night"],
+  ]);
+});

@@ -18,9 +18,9 @@ const persons =
 /** "Baby aspirin" and a "mother tincture" are the patient's own. */
 const oneOf = `(?:the |your |her |his )?(${persons})\\b(?! (?:aspirin|tincture|oil|lotion|soap|cream|powder|shampoo|wash)\\b)`;
 
-/** "Mother:", "Tablets for husband", "BABY - Girl of Asha", "Father and mother: same cream" */
+/** "Mother:", "Tablets for husband", "BABY - Girl of Asha", "Rx (Baby of Asha Rao)", "Father and mother: same cream" */
 const label = new RegExp(
-  `^\\W*(?:\\d+[.)]\\s*)?(?:(?:home )?(?:medicines?|tablets?|drops|treatment|advice|rx) )?(?:for |to )?${oneOf}(?: of \\S+)?(?:['’]s)?(?:\\s*(?:,|&|/|\\band\\b)\\s*(?:${persons})\\b)*(?: (?:medicines?|drops|treatment|advice|rx|for home|at home|also|too|to|should|must|can|be|gets?|takes?|needs?)\\b)*(?:\\s*[:–-]+\\s*|\\s+|$)`,
+  `^\\W*(?:\\d+[.)]\\s*)?(?:(?:home )?(?:medicines?|tablets?|drops|treatment|advice|rx) \\(?)?(?:for |to )?${oneOf}(?: of [^\\s:–-]+(?: [^\\s:–-]+\\)?(?=\\W*$))?)?(?:['’]s)?(?:\\s*(?:,|&|/|\\band\\b)\\s*(?:${persons})\\b)*(?: (?:medicines?|drops|treatment|advice|rx|for home|at home|also|too|to|should|must|can|be|gets?|takes?|needs?)\\b)*(?:\\s*[:–-]+\\s*|\\s+|$)`,
   "i",
 );
 

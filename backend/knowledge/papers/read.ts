@@ -86,6 +86,7 @@ import {
 } from "./reports";
 import { linesOf, sectionsOf } from "./sections";
 import { dischargedOn, isAnswer, isOfStay } from "./stay";
+import { dosesDue, withoutDoses } from "./vaccines";
 
 /** A paper as it was understood. */
 export interface ReadPaper {
@@ -423,7 +424,7 @@ function formerVisits(lines: readonly string[]) {
 
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
-  const pages = sheets.map(formsInTurn);
+  const pages = sheets.map((page) => formsInTurn(withoutDoses(page)));
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).map((line) =>
       newest(line.replace(growth, "").replace(arrows, " -> ")),
@@ -659,11 +660,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const text = pages.join("\n");
   const lines = linesOf(text);
   const { medicines, unread, asides, ...prescribed } = prescribedOn(sheets);
-  const { dangers, advice, tests } = adviceOn(whole.join("\n"), [
+  const { dangers, advice, tests } = adviceOn(whole.map(withoutDoses).join("\n"), [
     ...prescribed.warnings,
     ...medicines.map(({ instructions = "" }) => instructions),
   ]);
-  const warnings = [...prescribed.warnings, ...dangers];
+  const warnings = [...prescribed.warnings, ...whole.flatMap(dosesDue), ...dangers];
   // What was a gap between two cells is none in a sentence.
   const prose = text.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));

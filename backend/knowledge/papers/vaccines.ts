@@ -1,0 +1,54 @@
+import { dayText } from "@/domain/date";
+import { GAP, MISSED, PHOTO } from "../../papers/layout";
+import { cellsOf } from "../labReports/table";
+import { datesIn } from "./dates";
+
+const isDue = /^(?:due|next)\b|\bdue\b/i;
+const isGiven = /^\W*(?:date )?(?:given|done|taken|administered)\b/i;
+
+/** A day, also without its year, and not "1 - 0 - 1" */
+const isDay = (text: string) => datesIn(text).length > 0 || /^\W*\d{1,2}\/\d{1,2}\W*$/.test(text);
+const wasGiven = (text: string) => isDay(text) || /[✓✔√]|\b(?:yes|given|done)\b/i.test(text);
+
+/** The rows below "Dose   Due date   Given on", from the line of these heads, and which doses are still to come. */
+function tableOn(lines: readonly string[]) {
+  const rows = lines.map((line) =>
+    cellsOf([PHOTO, MISSED, GAP].reduce((rest, sign) => rest.replaceAll(sign, " "), line)),
+  );
+  const at = rows.findIndex((cells) => {
+    const due = cells.findIndex(({ text }) => isDue.test(text));
+    return due > 0 && cells.slice(due + 1).some(({ text }) => isGiven.test(text));
+  });
+  const heads = rows[at] ?? [];
+  const due = heads.find(({ text }) => isDue.test(text));
+  const open: string[] = [];
+  let end = at + 1;
+  for (; due && end < rows.length; end++) {
+    const cells = rows[end]!;
+    const day = cells.findIndex(({ text, to }) => isDay(text) && to > due.from - 4);
+    if (day < 0) break;
+    if (cells.slice(day + 1).some(({ text }) => wasGiven(text))) continue;
+    const { text } = cells[day]!;
+    // "3rd   7" below "Dose   Day"
+    const names = cells
+      .slice(0, day)
+      .map(({ text }, i) =>
+        /^\d+$/.test(text) && heads[i] ? `${heads[i].text.toLowerCase()} ${text}` : text,
+      );
+    open.push(`${names.join(", ")}${names.length ? ": " : ""}${dayText(datesIn(text)[0]) ?? text}`);
+  }
+  return { at, end, open };
+}
+
+/** "Still due: 3rd, day 7: 2 Jan 2027", from the card of somebody's vaccines */
+export function dosesDue(page: string) {
+  const { open } = tableOn(page.split("\n"));
+  return open.length ? [`Still due: ${open.join("; ")}`] : [];
+}
+
+/** The same page without that table: its doses are no medicines to take. */
+export function withoutDoses(page: string) {
+  const lines = page.split("\n");
+  const { at, end } = tableOn(lines);
+  return at < 0 || end === at + 1 ? page : [...lines.slice(0, at), ...lines.slice(end)].join("\n");
+}
