@@ -1,3 +1,4 @@
+import { createCache } from "@/domain/cache";
 import { capital } from "@/domain/text";
 import { findMedicines } from "./find";
 import { inEnglish } from "./languages";
@@ -676,16 +677,20 @@ const withoutBroken = (text: string) =>
 /** "1capsule", where a paper's gaps are too narrow */
 const tightCount = /(?<=(?<![\w.])\d)(?=(?:tablets?|capsules?)\b)/gi;
 
+const plainLines = createCache<string>(5000);
+
 /** A line in the words that are understood here. */
 export const inPlainWords = (line: string) =>
-  countsBefore(
-    WAYS.reduce(
-      (text, [written, plain]) => text.replace(written, plain),
-      withoutBroken(ticksInFigures(inEnglish(mended(inFigures(line.replace(tightCount, " "))))))
-        // "Two BD" is how many, where the 2 of "Amaryl 2 BD" is how strong it is.
-        .replace(/\b(one|two|three|four)(?= (?:od|bd|bid|tds|tid|qid|hs)\b)/gi, "$1 tab")
-        .replace(inLetters, (word) => String(NUMBERS.indexOf(word.toLowerCase()) + 1)),
-    ).replace(countsWithUnits, unitLast),
+  plainLines(line, () =>
+    countsBefore(
+      WAYS.reduce(
+        (text, [written, plain]) => text.replace(written, plain),
+        withoutBroken(ticksInFigures(inEnglish(mended(inFigures(line.replace(tightCount, " "))))))
+          // "Two BD" is how many, where the 2 of "Amaryl 2 BD" is how strong it is.
+          .replace(/\b(one|two|three|four)(?= (?:od|bd|bid|tds|tid|qid|hs)\b)/gi, "$1 tab")
+          .replace(inLetters, (word) => String(NUMBERS.indexOf(word.toLowerCase()) + 1)),
+      ).replace(countsWithUnits, unitLast),
+    ),
   );
 
 export const WEEKDAY = "\\b(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?\\b(?<!\\bthe sun)";

@@ -212,6 +212,11 @@ const HINDI_WORDS = HINDI.map(
   ([latin, own, english]) => [new RegExp(`\\b(?:${latin.source})\\b|${anyOf(own)}`, "giu"), english] as const,
 );
 
+/** For lines in plain English letters, as most are: many times faster. */
+const LATIN_WORDS = HINDI.map(
+  ([latin, , english]) => [new RegExp(`\\b(?:${latin.source})\\b`, "gi"), english] as const,
+);
+
 const OTHER_WORDS = OTHERS.map(([english, own]) => [new RegExp(anyOf(own), "gu"), ` ${english} `] as const);
 
 /** A text with the figures of other scripts as all know them. */
@@ -223,6 +228,7 @@ export const withPlainFigures = (text: string) =>
   );
 
 const isOther = /[\u0600-\u06ff\u0980-\u0d7f]/;
+const isLatin = /^[\0-\u024f]*$/;
 
 /** "Din mein 4 se zyada mat" is the most that may be taken, and not how often. */
 const atMost =
@@ -231,7 +237,11 @@ const atMost =
 /** A text with what it says in the languages of India in English. */
 export function inEnglish(text: string) {
   const plain = withPlainFigures(withoutDots(text)).replace(atMost, "not more than $1 a day");
-  const words = isOther.test(plain) ? [...OTHER_WORDS, ...HINDI_WORDS] : HINDI_WORDS;
+  const words = isLatin.test(plain)
+    ? LATIN_WORDS
+    : isOther.test(plain)
+      ? [...OTHER_WORDS, ...HINDI_WORDS]
+      : HINDI_WORDS;
   return words
     .reduce((said, [written, english]) => said.replace(written, english), plain)
     .replace(/(?<=\S) {2}(?=\S)/g, " ")
