@@ -858,11 +858,15 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     looksLikePolicy(text);
   // An insurer that asks for papers names the stay, and the summary that it wants.
   const isOfClaim =
-    /\bclaim (?:no|number|id|ref\w*)\b/i.test(lines.slice(0, 10).join(" ")) &&
-    /\b(?:we (?:need|require)|(?:please|kindly) (?:send|submit|provide|upload))\b/i.test(text) &&
+    /\b(?:claim (?:no|number|id|ref\w*)|t\.?p\.?a|insurance|assurance|cashless|pre-?auth\w*)\b/i.test(
+      lines.slice(0, 8).join(" "),
+    ) &&
+    /\b(?:we (?:need|require)|(?:please|kindly) (?:send|submit|provide|upload|share|furnish))\b/i.test(
+      text,
+    ) &&
     !medicines.length &&
     !values &&
-    !diagnosis.length;
+    !toTake;
   const kept = isPolicy || isOfClaim ? "Insurance Paper" : OTHERS.find(([words]) => words.test(text))?.[1];
   // On the slip of a clinic stand the number of its receipt, and "refer now".
   const isOther =

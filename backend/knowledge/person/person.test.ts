@@ -133,3 +133,14 @@ test("no live vaccine for a child with weak immunity", () => {
   expect(dueWith([])).toContain("Chickenpox");
   expect(dueWith([{ name: "Kidney transplant" }])).not.toContain("Chickenpox");
 });
+
+test.each([
+  ["Chest pain", true],
+  ["Chest pain due to unstable angina", true],
+  ["Chest pain, cardiac or reflux", true],
+  ["Chest pain due to acid reflux", false],
+  ["Non-cardiac chest pain", false],
+])("%s asks for a doctor today: %s", (name, isPressing) => {
+  const { issues } = know({ age: 40, diagnoses: [{ name, on: "2026-12-30" }] }, new Date("2026-12-31"));
+  expect(issues.some(({ when }) => when === "today" || when === "now")).toBe(isPressing);
+});
