@@ -178,10 +178,17 @@ export const goesOnInHead = (line: string) =>
       (text.length < 20 && !/\d/.test(text) && !!holdsOf(text) && !findMedicines(text).length),
   );
 
+/** Tamil, or another language, stands beside the English word: "કેટલી વાર / times a day". */
+const withoutTwin = (text: string) =>
+  text.replace(
+    /(?:(?![\p{Script=Latin}\p{Script=Devanagari}])[\p{L}\p{M}])+(?=.*[a-z])\s*(?:[/|]\s*)?/giu,
+    "",
+  );
+
 /** The time of day that a head stands for. */
 export function timeIn(text: string) {
   // A sun or a moon beside it can be read as "0" or "%".
-  const words = text
+  const words = withoutTwin(text)
     .replace(/\uFE0F/g, "")
     .replace(/^\W*ny?t\W*$/i, "night")
     .replace(/^\W*evn?g\W*$/i, "evening")
@@ -193,8 +200,6 @@ export function timeIn(text: string) {
     // "6-8 am"
     .replace(/^\W*\d\d?(?:[.:]\d\d)? ?(?:[ap]\.?m\.?)? ?(?:-|to) ?(?=\d\d?(?:[.:]\d\d)? ?[ap]\.?m\W*$)/i, "")
     .replace(/^\W*(?:no\.? of )?(?:tablets?|capsules?|dose|units?) at (?=\d)/i, "")
-    // Tamil, or another language, stands beside the English word.
-    .replace(/(?:(?![\p{Script=Latin}\p{Script=Devanagari}])[\p{L}\p{M}])+(?=.*[a-z])/giu, "")
     .replace(/(?<=^\W*\d\d?:\d?)…(?=\d?\W*$)/, "0")
     .replace(besidesTime, " ")
     // "ಬೆಳಿಗ್ಗೆ Morning", of which a camera makes "2303 Morning"
@@ -357,7 +362,8 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
     const isHead = ({ text }: Cell) => timeIn(text) ?? (!/^(?:at|for|take)$/i.test(text) && holdsOf(text));
     return isSeveral && words.every(isHead) ? words : cell;
   });
-  const columns = cells.map(({ from, to, text }): Column => {
+  const columns = cells.map(({ from, to, text: head }): Column => {
+    const text = withoutTwin(head) || head;
     const when = timeIn(text);
     const holds = holdsOf(text);
     return { text, from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };

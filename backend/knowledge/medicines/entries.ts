@@ -226,6 +226,14 @@ export const beginsColumn = (cell: string) =>
 export const denial =
   /allerg|\bstop(ped)?\b|\bavoid|discontinue|do not (take|use|restart)|\bh\/o\b|history of|previous(ly)?\b/i;
 
+/** Neither the end of a course nor food is denied: "10 OD x 5 days then stop", "Pan 40 OD, avoid cold drinks". */
+const denies = (text: string) =>
+  denial.test(
+    text
+      .replace(/[,;.]\s*avoid (?:[a-z]+ ?(?:[/&,]|and)? ?){1,6}\W*$/i, "")
+      .replace(/(?<=\d ?(?:d|days?|wks?|weeks?|months?))\W+(?:(?:and|then) )?stop\b/gi, ""),
+  );
+
 /** "Tab. Dolo 650 BD, Tab. Pan 40 OD" are two. */
 const another = new RegExp(
   `(?:[,;&+]|\\band\\b|(?<!\\d|\\b(?:${FORMS}))\\.)\\s+(?=(?:\\d+[.)]\\s*)?(?:${FORMS})\\b[.\\s]+(?:[a-z]{3}|[a-z] [a-z]{3}))|(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[a-z]{3})`,
@@ -332,7 +340,9 @@ export function eachKnown(line: string) {
     const known = findMedicines(before);
     const isWithin =
       before.lastIndexOf("(") > before.lastIndexOf(")") ||
-      /\b(?:(?:not|never) (?:\w+ )?with|avoid|without|(?:instead|in place) of)\s*$/i.test(before);
+      /\b(?:(?:not|never) (?:\w+ )?with|avoid|without|(?:instead|in place) of)\s*$/i.test(before) ||
+      // "Limcee 500   1 Dexorange के साथ"
+      /^[a-z][\w-]*(?: \d+)? (?:के साथ|ke saa?th)/i.test(line.slice(index));
     const rest = line.slice(index);
     const next = firstIn(rest);
     // "Etoshine once a day and Myospaz twice a day", where nobody knows the second, and "Telma OD, Pan HS"
@@ -389,11 +399,14 @@ export function eachKnown(line: string) {
 export const laterHead =
   /^\W*\d{1,2}[.)]\s*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b)[^:;,\d]{3,40}\b(?:over|finished|completed?|done|gone|settled|healed)\W*$|^\W*from (?:the )?(?:day (?!1\b)\d{1,2}|(?!1st)\d{1,2}(?:st|nd|rd|th) day)\b[^:]{0,40}:|^\W*(?:after|once) (?:the |your )?(?:scan|tests?|reports?|biopsy|x-?ray|ultrasound|usg|mri|ct)\W*$|^\W*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b).{5,80}\b(?:start|begin|add)\W*$|^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:in|for) (?:an? )?emergency\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
 
+/** "C. OTHER", and not "C. Zyxocef 200" */
+const isPartHead = /^\W*[A-Z][.)]\s+[A-Z][A-Z ]+\W*$/;
+
 const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
 
 /** "Weeks 1 to 2", "Continuation phase", "Then", "Thursday 7" above what is taken then. */
 const phaseHead =
-  /^\W*(?:\d+[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\b)) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this)|us ?ke ba+d)\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d|(?:on )?(?:mon|tue|wed|thu|fri|sat|sun)[a-z]*,? \d{1,2}(?:st|nd|rd|th)?\W*$)/i;
+  /^\W*(?:(?:\d+|[a-z])[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\b)) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this)|us ?ke ba+d)\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d|(?:on )?(?:mon|tue|wed|thu|fri|sat|sun)[a-z]*,? \d{1,2}(?:st|nd|rd|th)?\W*$)/i;
 
 const date = `(?:\\d{1,2}/(?:0[1-9]|1[0-2])(?:/\\d{2,4})?|\\d{1,2}[.-]\\d{1,2}[.-]\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[ -]?(?:${months})[a-z]*(?:[ -]\\d{4})?)`;
 
@@ -425,6 +438,8 @@ const isDay = new RegExp(`^\\W*(?:[a-z]+day,? )?${date}\\W*$`, "i");
 const fromDay =
   /^\W*(from (?:the )?(?:day (?!1\b)\d{1,2}|(?!1st)\d{1,2}(?:st|nd|rd|th) day)\b[^:]{0,40}):\s+(.+)$/i;
 
+const inEmergency = /^\W*(?:\d+[.)]\s*)?(?:only )?(?:in|for) (?:an? )?emergency\s*(?::|\s[-–]\s)\s*(.+)$/i;
+
 /**
  * "With breakfast: Telma 40, Pan 40" is a time, and what is taken then; "Diabetes: Tab. Istamet" tells what for. Where no
  * times head the medicines, "8 am Pan 40" is one.
@@ -432,6 +447,9 @@ const fromDay =
 function labelFirst(line: string, isByTime: boolean) {
   const [, day = "", own = ""] = fromDay.exec(line) ?? [];
   if (own && !goesOn(own)) return [`${own}, start ${day.toLowerCase()}`];
+  // "In emergency: Tab. Sorbitrate 5" tells it of this one alone.
+  const [, needed = ""] = inEmergency.exec(line) ?? [];
+  if (needed && !goesOn(needed)) return [`${needed} ; in case of emergency`];
   const [, label = "", rest = ""] =
     /^([^\d:]{3,40}:|\W*(?:\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b\.?:?(?:\s*(?:,|&|and)\s*(?=\d)|\s+(?=\d\S* ?[ap]\.?m\b))?)+)\s+(.+)$/i.exec(
       line,
@@ -455,9 +473,12 @@ function labelFirst(line: string, isByTime: boolean) {
 /** "Mon 3 mg, Tue 2 mg, Wed 3 mg": another dose on each day */
 export const byWeekday = new RegExp(`(?:${WEEKDAY}[\\s:=-]*\\d[^;,]*?[;,\\s]+){2}${WEEKDAY}`, "i");
 
-/** "LEFT EYE", "Drops for both eyes" above the drops for it */
-export const isSide =
+const ofSide =
   /^\W*(?:(?:(?:(?:eye |ear )?drops )?for |in )?(?:the )?(?:left|right|both) (?:eye|ear|nostril|side)s?|[rlb]\/e)\W*$/i;
+
+/** "LEFT EYE", "Drops for both eyes", "ડાબી આંખ (LEFT EYE)" above the drops for it */
+export const isSide = (line: string) =>
+  ofSide.test(line.replace(/^(?:(?!\p{Script=Latin})[\p{L}\p{M}\s])+[(/|-]/u, ""));
 
 /** "ORAL", "Tablets" */
 const ofWay = /^\W*(?:oral|by mouth|tablets?|capsules?|syrups?|injections?)(?: medicines?)?\W*$/i;
@@ -492,7 +513,7 @@ const isStart = new RegExp(`^\\W*(?:${START.source})[^\\w:]*$`, "i");
 
 /** "Take Pantoprazole before breakfast", beside the line that asks for it */
 export const advice =
-  /^\W*(?:always |please )?(?:take )?(?!.*\b(?:one|two|half|a|daily|once|twice|only|each|every|tabs?|tablets?|morning|(?:after)?noon|evening|night)\b)[a-z][\w .-]+? ((?:after|before|with) (?:food|meals?|breakfast|lunch|dinner|milk|water)|on an empty stomach)\W*$/i;
+  /^\W*(?:always |please )?(?:take )?(?!.*(?:\b(?:one|two|half|a|daily|once|twice|only|each|every|tabs?|tablets?|morning|(?:after)?noon|evening|night|[obt]ds?|[btq]id|hs|sos)\b|[\d½] *-+ *[\d½]))[a-z][\w .-]+? ((?:after|before|with) (?:food|meals?|breakfast|lunch|dinner|milk|water)|on an empty stomach)\W*$/i;
 
 /** "1) Tab. A 1-0-1 2) Tab. B 1-0-0" in one line, as each of them. */
 function numberedIn(line: string) {
@@ -612,7 +633,7 @@ function linesIn(line: string, isByTime: boolean) {
     .map(washedWith)
     .flatMap((part) => part.split(nextSentence))
     .flatMap((part) => labelFirst(part, isByTime))
-    .flatMap((part) => (denial.test(part) || isOnlyIf.test(part) ? part : part.split(another)));
+    .flatMap((part) => (denies(part) || isOnlyIf.test(part) ? part : part.split(another)));
   // "3-0-3. Day 1 to 14, then rest 7 days" is about one.
   const sentences: string[] = [];
   for (const part of parts) {
@@ -717,6 +738,9 @@ const asCause =
 /** "Keep four hours between Eltroxin and Shelcal" */
 const keepsApart =
   /^\W*(?:keep|leave|wait|space|separate|maintain|gap of)\b.*\b(?:hours?|hrs?|min(?:ute)?s?|apart|gap)\b|^\W*not (?:(?:to be )?taken )?(?:together )?with\b/i;
+
+const apartFrom =
+  /^\W*(?:at least )?(?:\d+|half an|an?|one|two|five|ten) ?(?:min(?:ute)?|h(?:ou)?r?)s?\b(?: gap)? (?:after|before|apart|away|between)\b/i;
 
 const nutrient =
   "(?:(?:s(?:erum|\\.) ?)?(?:vit(?:amin)?\\.? ?(?:d3?|b ?12)|b ?12|(?:25 ?-?oh ?)?d3|calcium|magnesium|iron|ferritin|fol(?:ate|ic acid)|potassium|sodium|chloride|phosph\\w+|zinc))\\b";
@@ -913,10 +937,16 @@ export function entriesIn(lines: readonly string[]) {
   const apart = isByTime ? byTime : inParts(false);
   const first = firstOf(apart);
   // Behind a medicine, "right eye" goes on about it.
-  const firstSide = apart.findIndex((part) => isSide.test(part));
-  const isBySide = /^$|:\s*$|^\W*(?:rx|℞|[a-z ]*(?:medicines?|drops|treatment|advice))\W*$/i.test(
-    /:\s*$/.test(apart[firstSide] ?? "") ? "" : (apart[firstSide - 1] ?? ""),
-  );
+  const firstSide = apart.findIndex((part) => isSide(part));
+  // "LEFT EYE" above "Vigamox", and not below it
+  const areSides =
+    new Set(apart.filter(isSide)).size > 1 &&
+    apart.every((part, at) => !isSide(part) || namesMedicine(apart[at + 1] ?? ""));
+  const isBySide =
+    areSides ||
+    /^$|:\s*$|^\W*(?:rx|℞|[a-z ]*(?:medicines?|drops|treatment|advice))\W*$/i.test(
+      /:\s*$/.test(apart[firstSide] ?? "") ? "" : (apart[firstSide - 1] ?? ""),
+    );
   const isInGroups = !isByTime && !!groupIn(apart[first - 1] ?? "");
   let group: ReturnType<typeof groupIn>;
   let time = "";
@@ -936,8 +966,18 @@ export function entriesIn(lines: readonly string[]) {
       former.written += `; ${line.trim()}${time}`;
       continue;
     }
+    // "10 min after Otrivin" below "Flomist" tells when that is used.
+    if (last && apartFrom.test(line) && findMedicines(line).length && !tellsDose(line)) {
+      last.notes = [...(last.notes ?? []), line.trim()];
+      continue;
+    }
     // "Tablets" heads the next ones.
-    if (/^\W*(?:tablets|capsules|injections|syrups|inhalers|creams|ointments|medicines)\W*$/i.test(line))
+    if (
+      /^\W*(?:tablets|capsules|injections|syrups|inhalers|creams|ointments|medicines)\W*$/i.test(line) ||
+      // "ગોળી"
+      (!/[a-z]/i.test(line) &&
+        /^\P{L}*(?:tab|cap|injection|syrup|cream|drops)\P{L}*$/iu.test(inEnglish(line)))
+    )
       continue;
     // "Spray" below "Metaspray nasal spray" only says what it is.
     if (last && /^\W*[a-z]{3,9}\W*$/i.test(line) && new RegExp(`\\b(?:${FORMS}|spray)$`, "i").test(above)) {
@@ -994,8 +1034,8 @@ export function entriesIn(lines: readonly string[]) {
       last.written += `; ${line}`;
       continue;
     }
-    if (isBySide && isSide.test(line)) {
-      side = ` ; ${line.replace(/\W+$/, "")}`;
+    if (isBySide && isSide(line)) {
+      side = ` ; ${line.replace(/^[^a-z]+|\W+$/gi, "")}`;
       continue;
     }
     const [, until, later] = laterDose.exec(line) ?? [];
@@ -1074,8 +1114,20 @@ export function entriesIn(lines: readonly string[]) {
       last.written += `; ${line}`;
       continue;
     }
-    // "2. When the course is finished" holds until the next number.
+    // "2. When the course is finished" holds until the next number, and "B. After that" until "C. Other".
     if (/^\W*\d{1,2}[.)]/.test(phase) && /^\W*\d{1,2}[.)]\s/.test(line)) phase = "";
+    const [part = 0, nextPart = 0] = [phase, line].map((text) =>
+      /^\W*([a-z])[.)]\s/i.exec(text)?.[1]?.toLowerCase().charCodeAt(0),
+    );
+    if (part && nextPart === part + 1) phase = "";
+    if (
+      nextPart &&
+      isPartHead.test(line) &&
+      !findMedicines(line).length &&
+      !laterHead.test(line) &&
+      !phaseHead.test(line)
+    )
+      continue;
     if (
       (!begins(line) || laterHead.test(line)) &&
       !findMedicines(line).length &&
@@ -1190,7 +1242,7 @@ export function entriesIn(lines: readonly string[]) {
       entries.push({ text: text + where + ofAll, written: written + where + ownAll, isForLater });
     } else
       entries.push(
-        ...(denial.test(line) ? [line] : eachKnown(line)).map((text, part, all) => ({
+        ...(denies(line) ? [line] : eachKnown(line)).map((text, part, all) => ({
           text: (part + 1 < all.length ? text.replace(endsWithThen, "") : text) + when,
           written: phase ? `${phase}: ${line.trim()}` : line + then + ownAll,
           // "Rescue pack: Tab. Azithral 500 OD", "Tab. Augmentin 625 BD x 5 days, then Tab. Cefixime 200 BD"

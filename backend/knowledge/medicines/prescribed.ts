@@ -105,7 +105,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$|\s*[(,]| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|withheld\b(?!.*\b(?:if|re-?start|resum))|hold(?=\W*(?:$|till?\b|until\b|for now))|(?<!\b(?:if|when)\b[^;]*)no need(?=\W*$|\s*[,;(])|not (?:needed|required|renewed|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$|\s*[(,]| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|withheld\b(?!.*\b(?:if|re-?start|resum))|hold(?=\W*(?:$|till?\b|until\b|for now))|(?<!\b(?:if|when)\b[^;]*)no need(?=\W*$|\s*[,;(])|not (?:needed|required|renewed|given|started|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb(?:uli[sz]\w*)?|amp(?:oule)?)\b/i;
 
@@ -316,6 +316,10 @@ function nameFirst(written: string) {
     [withForm, withProduct, withStrength].some((words) => words.test(then))
   )
     return `${then} ; ${when}`;
+  // "गैस — Digene"
+  const [, need, named = ""] =
+    /^[^\p{L}]*((?:(?!\p{Script=Latin})[\p{L}\p{M}\s])+)[-–—:]+\s+([a-z].*)$/iu.exec(line) ?? [];
+  if (need && firstIn(named).length) return `${named} ; ${need.trim()}`;
   // "अमलोडिपिन 5 mg (Amlodipine)"
   const [inHindi, strong = "", name = ""] =
     /^[\s\p{Script=Devanagari}\p{M}]+([\d.]+ ?m[cg]g?)? ?\(([a-z ]+)\)/iu.exec(line) ?? [];
@@ -383,6 +387,8 @@ function readText(
   const ownName = line
     .slice(start.length)
     .replace(nameEnds, "")
+    // "ORS थोड़ा-थोड़ा"
+    .replace(/(?<=[a-z][^\p{L}]*)\s(?!\p{Script=Latin})\p{L}[^()]*$/iu, "")
     .replace(/[-/\s]+$/, "");
   const name = calm(ownName.replace(halfOfName, "").replace(kindOfForm, ""));
   // "Pan ; 40 mg" in a table
@@ -407,7 +413,9 @@ function readText(
   // "Preventive (daily, 3 months):" heads the next ones.
   if (!packets.length && !leadingForm && !/\d/.test(name) && /:\s*$/.test(written)) return;
   // "Below 60" is no name with its strength.
-  const isSure = packets.length || leadingForm || isRow || withForm.test(line);
+  // "Protein powder 2 tsp in the evening"
+  const isMeasuredOut = withProduct.test(line) && hasTimes(line) && doseOf(line).doses.length > 0;
+  const isSure = packets.length || leadingForm || isRow || withForm.test(line) || isMeasuredOut;
   if (!isSure && isOrdinary(name.replace(/\d/g, ""))) return;
 
   const behind = line.slice(start.length + ownName.length);
@@ -1061,14 +1069,22 @@ function withRemarks(entries: readonly Entry[], place: Place) {
     const { text, written } = entry;
     if (begins(text) || text.startsWith(ROW) || isDenied(text)) return true;
     const word = firstWord(text);
-    const asked = all.find((one) => one !== entry && firstWord(one.text) === word && hasTimes(one.text));
+    // "Insulin 20 minutes before food" below "Mixtard 20 units"
+    const named = isGeneric(text) ? firstIn(text) : [];
+    const isOf = (one: Entry) =>
+      firstWord(one.text) === word ||
+      (named.length > 0 && named.every((medicine) => findMedicines(one.text).includes(medicine)));
+    const asked = all.find((one) => one !== entry && isOf(one) && hasTimes(one.text));
     if (!word || !asked) return true;
     if (ofDose.test(inPlainWords(text).replace(noDose, " "))) {
       // "Ecosprin off before surgery" may end what its own line asks for.
       if (hasTimes(text) || /\d/.test(text)) return true;
-      asked.text += ` ; ${UNSURE}`;
-      asked.written += `; ${written}`;
-      return false;
+      // "Iron not with calcium" below "Livogen" ends nothing.
+      if (firstWord(asked.text) === word) {
+        asked.text += ` ; ${UNSURE}`;
+        asked.written += `; ${written}`;
+        return false;
+      }
     }
     const partsOf = (slots: readonly string[] = []) => slots.map(partOfDay).join();
     const parts = partsOf(doseOf(text).rhythm.time_slots);

@@ -287,6 +287,8 @@ const isSentence = (text: string) =>
 const headsPart =
   /^\W*(?:[a-z]+ ){0,4}(?:rx|℞|prescription|treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|instructions?|course|history|diagnosis|procedures?|discharge|home|precautions?|exercises?|warnings?|plan)\b[^\d]*$/i;
 
+const isForeignWord = /^\P{L}*(?:(?!\p{Script=Latin})[\p{L}\p{M}]){3,}\P{L}*$/u;
+
 /** Whether a line stands below a table, and not in it. */
 function endsTable(line: string, columns: readonly Column[]) {
   const [cell, ...others] = cellsOf(line);
@@ -306,7 +308,7 @@ function endsTable(line: string, columns: readonly Column[]) {
     (!!cell &&
       columnOf(cell, columns).holds === "name" &&
       (others[0]?.text.startsWith(":") ||
-        /^\W*(?:no|avoid|never|do not|don['’]t)\b|^[a-d]\) /i.test(cell.text))) ||
+        /^\W*(?:no|avoid|never|do not|don['’]t|total|signature)\b|^[a-d]\) /i.test(cell.text))) ||
     (!!cell &&
       !others.length &&
       (headsPart.test(cell.text) || /^\W*\p{L}.{3,}:$/u.test(cell.text)) &&
@@ -325,8 +327,10 @@ function endsTable(line: string, columns: readonly Column[]) {
       isOrdinary(cell.text) &&
       !namesMedicine(cell.text) &&
       !goesOn(cell.text)) ||
+    // So does one word in the patient's language below names in Latin letters: "ગોળી" (tablets).
+    (!!cell && !others.length && isForeignWord.test(cell.text)) ||
     // "LEFT EYE" heads what stands below it.
-    (!!cell && !others.length && isSide.test(cell.text) && !/[a-z]/.test(cell.text)) ||
+    (!!cell && !others.length && isSide(cell.text) && !/[a-z]/.test(cell.text)) ||
     // "Tab. Pyridoxine once daily" left of the names
     (!!cell && !others.length && begins(cell.text) && columnOf(cell, columns).holds !== "name") ||
     (!!cell &&
@@ -425,7 +429,20 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
   const end = () => {
     const written = group.splice(0);
     const isMissed = written.some((line) => line.includes(MISSED));
-    const { texts, name: headed, isSaid } = rowOf(written, columns);
+    // "4   12/01" and "3   19/01" below "Pred Forte   6   05/01" are the next steps of its course.
+    const [top, ...below] = written.map((line) => rowOf([line], columns));
+    const isCourseBelow =
+      below.length > 0 &&
+      below.every(
+        ({ texts, name }) =>
+          !name &&
+          texts.size > 1 && // "30 min before food" below "16 units" goes on about it.
+          [...texts].every(
+            ([column, text]) =>
+              top!.texts.has(column) && /\d/.test(text) && !/\b(?:before|after|with|min)\b/i.test(text),
+          ),
+      );
+    const { texts, name: headed, isSaid } = isCourseBelow ? top! : rowOf(written, columns);
     // "CREAM CANDID B" below "Type" is a name, too, and so is "Sorbitrate 5 under the tongue if chest pain" across all.
     const isAcross = [...texts.values()].filter((text) => /[a-z]/i.test(text)).length === 1;
     const [beside, named = ""] =
@@ -447,9 +464,9 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     // "Istamet tab" is "Istamet 50/1000 tab".
     const name = isOther ? other : bareName.replace(beforeForm, figures && ` ${figures}`).trim();
     // What goes on in the next line of a cell stands behind it, and not behind the whole line.
-    const own = (written.length > 1 ? columns.map((column) => texts.get(column) ?? "") : written)
-      .join(" ")
-      .trim();
+    const own = isCourseBelow
+      ? written.map((line) => line.trim()).join("; ")
+      : (written.length > 1 ? columns.map((column) => texts.get(column) ?? "") : written).join(" ").trim();
     for (const column of columns.slice(
       0,
       columns.findIndex(({ holds }) => holds === "name"),
@@ -553,6 +570,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     );
     const isMixed =
       isShifted ||
+      isCourseBelow ||
       // Which of two is over, "Changed to" above them tells, and not always where.
       (columns.some(({ text }) => ofNow.test(text)) &&
         [...texts].some(([{ holds }, text]) => !/name|before/.test(holds) && firstIn(text).length > 0)) ||
@@ -828,13 +846,13 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
             (other) =>
               !isOfTable(other) &&
               // "1 sachet in a litre" within a table begins none.
-              ((isSide.test(first!.text) && isSide.test(other.text)) ||
+              ((isSide(first!.text) && isSide(other.text)) ||
                 (beginsColumn(other.text) &&
                   !(startsWithDose.test(other.text) && (isTable || !firstIn(other.text).length))) ||
                 // "Not with iron" tells how.
                 (isMedicine &&
                   !isTable &&
-                  !/ ke sa+th\W*$/i.test(other.text) &&
+                  !/ (?:ke sa+th|के साथ)\W*$/i.test(other.text) &&
                   firstIn(other.text).length > 0 &&
                   !isWithin(other.text, first!.text)) ||
                 (ofClinic.test(first!.text) &&
@@ -855,7 +873,7 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
       isOneLine ||
       // "No Septran,  Metrogyl,  Brufen" is one line.
       first!.text.endsWith(",") ||
-      (!isTwice && (!/\p{L}/u.test(first!.text) || (goesOn(first!.text) && !isSide.test(first!.text))))
+      (!isTwice && (!/\p{L}/u.test(first!.text) || (goesOn(first!.text) && !isSide(first!.text))))
     )
       continue;
     const at = isTwice ? (cells[half - 1]!.to + second.from) >> 1 : second.from - 2;
@@ -1115,13 +1133,30 @@ function withSteps(lines: readonly string[]): string[] {
   }
   for (const [at, line] of lines.entries()) {
     const [first, ...heads] = cellsOf(line);
+    const below = lines.slice(at + 1);
+    const rowsOf = () =>
+      upTo(below.map(cellsOf), ([step]) => !isStep.test(step?.text.replace(/ stop$/i, "") ?? ""));
+    // "Dates   Levipil   Encorate" heads the steps of each.
+    const areNames = heads.length > 0 && heads.every(({ text }) => firstIn(text).length > 0);
+    if (first && areNames && ofSteps.test(first.text) && rowsOf().length) {
+      const rows = rowsOf();
+      const courses = heads.map(({ text }, column) => {
+        const steps = rows.flatMap(([step, ...cells]) => {
+          const own = cells.filter(
+            ({ from }) => heads.findLastIndex((head) => head.from < from + 4) === column,
+          );
+          return own.length ? `${step!.text} ${own.map((cell) => cell.text).join(" ")}` : [];
+        });
+        return `${ROW}${text} ; ${UNSURE}${AS_WRITTEN}${text}: ${steps.join("; ")}`;
+      });
+      return [...lines.slice(0, at), ...courses, ...withSteps(below.slice(rows.length))];
+    }
     const areDoses = heads.every(
       ({ text }) => timeIn(text) ?? /^(?:dos(?:e|age)|tab|cap|strength|how (?:many|much)|times)/i.test(text),
     );
     if (!first || !heads.length || !areDoses || !ofSteps.test(first.text)) continue;
     const name = lines.slice(0, at).findLastIndex((above) => namesMedicine(above));
-    const below = lines.slice(at + 1);
-    const rows = upTo(below.map(cellsOf), ([step]) => !isStep.test(step?.text.replace(/ stop$/i, "") ?? ""));
+    const rows = rowsOf();
     // "30   1   0   1" below them is for how many days.
     const isLength = rows.length === 1 && /^\d+$/.test(rows[0]![0]!.text);
     if (name < 0 || name < at - 2 || !rows.length || isLength) continue;

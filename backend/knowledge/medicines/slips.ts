@@ -38,6 +38,11 @@ const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) =
     /^\s*(?:\d+[.)]? +)?(?:tab|cap|syp|inj)\.? {2}[a-z]+.*?(?= {3}|$)/i,
     (cell) => `${cell.replace(/(?<=[a-z.]) {2}(?=[a-z])/i, " ")} `,
   ],
+  // "Taxim - O 200"
+  [
+    /(?<=[A-Za-z]{4}) [-–] (?=(?!(?:OD|BD|TDS|TID|QID|HS|SOS|AC|PC|BF|AF|AM|PM|RE|LE|BE|NO|X)\b)[A-Z]{1,3}(?: \d| {2}|\s*$))/g,
+    "-",
+  ],
   // "TabNicardia"
   [/\b(Tab|Cap|Syp|Inj)(?=[A-Z][a-z]{2})/g, "$1 "],
   // "4O", "lO", "1OOmcg", "O.25"

@@ -28,7 +28,8 @@ export const allergiesOn = (lines: readonly string[]) =>
   lines
     .join("\n")
     .replace(/(?<=\ballerg(?:ic|y|ies) to)\s*\n\s*/gi, " ")
-    .replace(/(?<=\b(?:[Aa]llerg|ALLERG)[^\n.;]{3,80})\n\s*(?=\p{Ll})/gu, " ")
+    // and neither behind "SULFA (rash)" nor with "o/e"
+    .replace(/(?<=\b(?:[Aa]llerg|ALLERG)[^\n.;]{3,80})(?<!\))\n\s*(?=\p{Ll})(?!\S{1,3}\/)/gu, " ")
     // "Allergy: Tab. Metrogyl"
     .split(/\n|(?<=[\p{L}\d)][.;])(?<!\b(?:tab|cap|inj|syp|dr)\.)\s+(?=\p{Lu})/iu)
     .filter((said) => {

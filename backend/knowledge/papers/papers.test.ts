@@ -1309,6 +1309,63 @@ STOP Zerodol-SP.`,
     ["Ecosprin 75: Afternoon", "Inderal 40: Morning, night"],
   ],
   [
+    "what is changed over by dates, a column for each",
+    `Rx
+Dates                 VALPARIN              LEVERA
+2 Jan to 15 Jan       500 mg  1 - 0 - 1     250 mg  1 - 0 - 1
+16 Jan onwards        STOP                  500 mg  1 - 0 - 1
+Tab Folvite 5 mg      1 - 0 - 0`,
+    [
+      "Valparin: undefined (VALPARIN: 2 Jan to 15 Jan 500 mg 1 - 0 - 1; 16 Jan onwards STOP)",
+      "Levera: undefined (LEVERA: 2 Jan to 15 Jan 250 mg 1 - 0 - 1; 16 Jan onwards 500 mg 1 - 0 - 1)",
+      "Folvite: Morning",
+    ],
+  ],
+  [
+    "drops below heads in two languages, with the steps of a course and a name that nobody knows",
+    `Operation: RIGHT EYE cataract surgery with a lens on 02/01/2027, all well
+જમણી આંખ (RIGHT EYE)
+Drops             કેટલી વાર / times a day       ક્યાં સુધી / till
+VIGAMOX           4                           12/01/2027
+ZYXOPRED          6                           05/01/2027
+                  4                           12/01/2027
+                  2                           19/01/2027  પછી બંધ
+TEARS NATURALE    3                           26/01/2027`,
+    [
+      "Vigamox: 4 times a day (VIGAMOX 4 12/01/2027 ; RIGHT EYE)",
+      "Zyxopred: undefined (ZYXOPRED 6 05/01/2027; 4 12/01/2027; 2 19/01/2027 પછી બંધ ; RIGHT EYE)",
+      "Tears Naturale: Morning, afternoon, evening (TEARS NATURALE 3 26/01/2027 ; RIGHT EYE)",
+    ],
+  ],
+  [
+    "one line that stops the second of three, and a remark about all insulins",
+    `Rx
+Inj. Mixtard 20 units morning, 14 units night
+Pan 40 OD, Brufen stop, Telma 40 OD
+Insulin 20 minutes before food`,
+    [
+      "Mixtard: Morning, night (20 units morning, 14 units night, Before food)",
+      "Pan 40: Morning",
+      "Telma 40: Morning",
+    ],
+  ],
+  [
+    "what is for an emergency alone, and what begins after a course",
+    `Rx
+In emergency: Tab. Sorbitrate 5 mg under the tongue
+Tab. Atorva 40 HS
+B. AFTER THAT, 15/01 to 11/02
+Tab. Pan 40 OD
+C. OTHER
+Tab. Ecosprin 75 OD`,
+    [
+      "Sorbitrate: undefined (Tab. Sorbitrate 5 mg under the tongue ; in case of emergency)",
+      "Atorva 40: Night",
+      "Pan 40: undefined (B. AFTER THAT, 15/01 to 11/02: Tab. Pan 40 OD)",
+      "Ecosprin 75: Morning",
+    ],
+  ],
+  [
     "what is taken before a test is taken once",
     `Preparation for colonoscopy
 Rx

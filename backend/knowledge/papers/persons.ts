@@ -26,12 +26,16 @@ const label = new RegExp(
 
 /** "Vitamin D3 drops 0.5 ml daily for the baby", "Ubi-Q 300 (husband)", and not "the same for your husband" */
 const behind = new RegExp(
-  `(?<!\\b(?:same|also|and|both)\\W+)(?:\\b(?:for|to) ${oneOf}(?=\\W*$|,? (?:\\d|once|twice|daily|[ob]d\\b))|\\(${oneOf}\\))`,
+  `(?<!\\b(?:same|also|and|both)\\W+)(?:\\b(?:for|to) ${oneOf}(?=\\W*$|,? (?:\\d|once|twice|daily|[ob]d\\b))|\\(${oneOf}\\)|[-–] ?${oneOf}\\W*$)`,
   "i",
 );
 
 const ofBirth =
   /\b(?:lscs|c-?section|ca?esar\w*|deliver(?:y|ed)|post-?(?:natal|partum)|puerper\w*|maternity)\b/i;
+
+/** Before its birth, what is "for the baby" is taken by its mother. */
+const isExpecting =
+  /\b(?:edd|antenatal|anc|\d+ ?(?:\+ ?\d )?(?:weeks?|wks?) (?:of )?(?:pregnan|gestation)\w*)\b/i;
 
 const ofWoman = /\b(?:vaginal\w*|periods?|pregnan\w+|pick-?up|embryo|iui)\b/i;
 
@@ -110,6 +114,7 @@ export function forOthers(lines: readonly string[], page: string) {
   const couple = whose.filter((one) => /^(?:wife|husband)$/.test(one));
   const isPatient = (one: string) => {
     if (isOfChild) return isChild(one);
+    if (/^(?:baby|infant)$/.test(one) && isExpecting.test(page) && !ofBirth.test(page)) return true;
     if (one === "mother") return whose.some(isChild) || (age !== undefined && ofBirth.test(page));
     // "Mr. & Mrs. Roy" are both.
     const isOne = !/\bmr\b.*(?:&|\/|\band\b).*\bmrs\b|\bmrs\b.*(?:&|\/|\band\b).*\bmr\b/i.test(top);

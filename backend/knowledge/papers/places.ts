@@ -1,6 +1,7 @@
 import { tellsOfPerson } from "../labReports/person";
 import { type Chances, type Role, rolesOf } from "../lines/roles";
 import { ENOUGH } from "../lines/sure";
+import { upTo } from "../medicines/doseTable";
 import {
   begins,
   entryOf,
@@ -18,7 +19,8 @@ import {
   withStrength,
 } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
-import { doseOf, formIn, inPlainWords } from "../medicines/howOften";
+import { APART, doseOf, formIn, inPlainWords, NOT_THEN } from "../medicines/howOften";
+import { inEnglish } from "../medicines/languages";
 import { isGivenFirst, isOfMedicine } from "../medicines/prescribed";
 import { blurred, isOrdinary } from "../medicines/words";
 import { datesIn } from "./dates";
@@ -90,7 +92,7 @@ const isAsked =
 
 /** What else a summary heads: behind it no list goes on. */
 const ofOthers =
-  /diagnos|investigat|\b(?:tests?|labs?|reports?|results?|trend|values?)\b|complain|examination|findings?|vitals|procedure|follow[- ]?up|review|appointment|signature/i;
+  /^\W*to[ -]do\W*$|diagnos|investigat|\b(?:tests?|labs?|reports?|results?|trend|values?)\b|complain|examination|findings?|vitals|procedure|follow[- ]?up|review|appointment|signature/i;
 
 /** Heads a part of a list: "For pain", "Eye drops", "Morning", "Antibiotics". */
 const ofPart =
@@ -106,6 +108,8 @@ const told =
   /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!\d|advis|ask|told|discharged|prescribed)|received|underwent|\b(?:i|we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept|detox\w*) (?:on|with)\b|(?:known|a) case of\b)/i;
 
 const isTold = (line: string) => !line.startsWith(ROW) && told.test(line);
+
+const isGivenHere = /^\W*given (?:here|now|today|in (?:the )?(?:clinic|opd|hospital|casualty))\W*$/i;
 
 interface Heading {
   text: string;
@@ -145,7 +149,7 @@ const ofList = /^\W*(?:rx|℞|medicines?|medications?|treatment|prescription|dru
 function headingIn(numbered: string): Heading | undefined {
   const line = numbered.replace(numbering, "");
   const [, start = ""] = unmarked.exec(line) ?? [];
-  if (start && ofDrugs.test(start) && !isTold(start))
+  if (start && ofDrugs.test(start) && !isTold(start) && !isMedicineLine(start))
     return { text: start.trim(), content: line.slice(start.length) };
   // "RX ON DISCHARGE      Qty   Morning   Night"
   const [first = "", ...beside] = line.split(/ {3,}/);
@@ -163,6 +167,8 @@ function headingIn(numbered: string): Heading | undefined {
   const words = text
     .replace(/\b(tt|disch?|adv|meds?|presc|treat)\.(?=\s)/gi, "$1")
     .replace(/\(([^)]*)\)/g, (_, aside: string) => (saysWhere(aside) ? aside : ""))
+    // "Given here 9.45"
+    .replace(/(?<=^\W*given\b[^\d]*)\s(?:at )?\d\d?[.:]\d\d(?: ?[ap]\.?m\.?)?\W*$/i, "")
     .replace(/\s(?:for|x) (?:the next )?\d+ (?:days?|weeks?|months?)\W*$/i, (long) =>
       ofStopped.test(text) ? long : "",
     )
@@ -175,7 +181,10 @@ function headingIn(numbered: string): Heading | undefined {
   if (
     !isShort ||
     tableHead.test(text) ||
-    (at < 0 && (words.length > 59 || /\d|\.$/.test(words) || (told.test(words) && words.includes(" "))))
+    (at < 0 &&
+      (words.length > 59 ||
+        /\d|\.$/.test(words) ||
+        (told.test(words) && words.includes(" ") && !isGivenHere.test(words))))
   )
     return undefined;
   // "Continue" heads a list, and "continue" may go on about a medicine.
@@ -218,6 +227,33 @@ function withoutForbidden(line: string) {
   const others = findMedicines(forbidden);
   const isOther = own.length > 0 && others.length > 0 && !others.some((one) => own.includes(one));
   return isOther && !hasTimes(forbidden) ? [asked, forbidden] : [line];
+}
+
+/** "Pan 40 OD, Brufen stop, Telma 40 OD" ends one of three: these are three lines. */
+function withoutStopped(line: string) {
+  const isOver = (part: string) =>
+    !hasTimes(part) &&
+    (isEnd.test(part)
+      ? findMedicines(part).length > 0
+      : /\b(?:stop(?:ped)?|discontinued?|withheld|band)\W*$/i.test(part) && firstIn(part).length > 0);
+  // "Brufen, Combiflam stop" ends both.
+  const parts: string[] = [];
+  for (const part of line.split(/\s*[,;]\s+(?=[a-z])/i)) {
+    const isBare = !/\d/.test(parts.at(-1) ?? "0") && !hasTimes(parts.at(-1)!) && !isOver(parts.at(-1)!);
+    if (isBare && isOver(part)) parts.push(`${parts.pop()}, ${part}`);
+    else parts.push(part);
+  }
+  // "STOP today: Stugeron, Perinorm" is said of both.
+  if (/^[^,;:]*:/.test(line) && ofStopped.test(line.split(":")[0]!)) return [line];
+  // "Telma stop, Olmezest 20 OD start" tells what takes its place.
+  const isReplaced =
+    parts.length === 2 && isOver(parts[0]!) && /\b(?:start|begin|add|take)\b/i.test(parts[1]!);
+  const isEach =
+    !isReplaced &&
+    parts.some(isOver) &&
+    !parts.every(isOver) &&
+    parts.every((part) => isOver(part) || ((begins(part) || firstIn(part).length > 0) && hasTimes(part)));
+  return isEach ? parts : [line];
 }
 
 /** What a sentence asks for at home. */
@@ -284,6 +320,8 @@ interface Part {
   list: number;
   line: string;
   content: string;
+  /** Below "Given here" */
+  isGiven?: boolean;
 }
 
 /** The lines of a paper with the place that the headings above them speak of. */
@@ -293,10 +331,11 @@ function placesOf(all: readonly string[], first: Place): Part[] {
   // Whoever has told how the patient left goes on with what they take along.
   let hasLeft = false;
   let hasStayed = false;
+  let isGiven = false;
   /** The line that tells of this place, while a table of medicines below it can belong to it. */
   let opening = "";
   const lines = unbroken(all).flatMap((line) =>
-    line.startsWith(ROW) ? line : line.split(another).flatMap(withoutForbidden),
+    line.startsWith(ROW) ? line : line.split(another).flatMap(withoutForbidden).flatMap(withoutStopped),
   );
   return lines.map((line, at) => {
     const above = lines[at - 1] ?? "";
@@ -329,7 +368,7 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       const isHere =
         asksFor.test(line) && !/\b(?:not|never|avoid)\b(?: \w+)? (?:take|use|tab|cap|[A-Z])/.test(line);
       const isPast = isTold(line);
-      return { place: isHere ? "home" : isPast ? "hospital" : place, list, line, content: line };
+      return { place: isHere ? "home" : isPast ? "hospital" : place, list, line, content: line, isGiven };
     }
     const { text, content, isAlone } = heading;
     // "Date of admission: 20/12/2026"
@@ -349,12 +388,15 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       const isNamed = !!content && isOfMedicine(content);
       const isBeforeDose = isNamed && !ofDrugs.test(text) && isDosed(lines, at + 1);
       // "Procedure: cataract surgery" and "Given: Inj. Monocef" head nothing below them.
-      if ((found === "hospital" || isOld) && content && content.length < 50) place = "unknown";
+      const isOfItself =
+        content.length < 50 || (first === "home" && !wasGiven.test(text) && !findMedicines(content).length);
+      if ((found === "hospital" || isOld) && content && isOfItself) place = "unknown";
       else if (found !== "stopped") place = found ?? "unknown";
       // Nor do "Stopped for: chest pain", "Stop Ecosprin from today" and "Stop: Amlong 5" above "Telma 40 OD".
       else if (content ? isNamed && !isBeforeDose : !findMedicines(text).length) place = found;
       else if (isBeforeDose && hasTimes(content)) place = "unclear";
       opening = line;
+      isGiven = !content && isGivenHere.test(text);
       list++;
     }
     // "Note: ..." within a list does not end it.
@@ -384,9 +426,19 @@ function withoutGiver(line: string) {
   return hasTimes(line) ? line.replace(/,?\s*\bgiven by (?:(?:a|the|your|our) )?[a-z]+\W*$/i, "") : line;
 }
 
-/** What a paper says that stops something; in another script, it may say so too. */
-const mayStop =
-  /\b(?:stop\w*|d\/c(?=\W*(?:$|\n))|discontinu\w*|removed?|throw\w*|put (?:[a-z]+ )?away|discard\w*|finished|(?:out|nil|none)(?=\W*(?:$|\n))|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|mat|na|nah[il]\w*|nako|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|(?!\p{Script=Latin})\p{L}/iu;
+/** What a paper says that stops something */
+const saysStop =
+  /\b(?:stop\w*|d\/c(?=\W*(?:$|\n))|discontinu\w*|removed?|throw\w*|put (?:[a-z]+ )?away|discard\w*|finished|(?:out|nil|none)(?=\W*(?:$|\n))|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left(?! (?:eye|ear|side|nostril|knee|leg|foot|arm|hand)\b)|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|mat|na|nah[il]\w*|nako|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|बंद|बन्द|थांब/iu;
+
+/** "STOP Zerodol-SP", and not "Stop Ecosprin 5 days before surgery" */
+export const isEnd =
+  /^(?!.*\b(?:if|when|after|before|until|till?|unless|without|never|not)\b)\W*(?:\d+[.)]\s*)?(?:please )?(?:stop|discontinue)\b/i;
+
+/** "6 times a day, then stop" */
+const thenStop = /(?:\b(?:then|after(?:wards| that)?)\b|नंतर)\s*(?:stop\b|बंद)/giu;
+
+/** The same, where what it says in another script may do so, too. */
+const mayStop = new RegExp(`${saysStop.source}|(?!\\p{Script=Latin})\\p{L}`, "iu");
 
 /** "Do not stop Ecosprin" */
 const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b/i;
@@ -519,20 +571,55 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const isSurer = Math.max(...Object.values(other)) > Math.max(...Object.values(role));
     return parts[at]!.line.startsWith(ROW) && isSurer ? other : meanOf(role, other);
   });
+  /** A row of a table that names medicines: one that nobody here knows stands among others. */
+  const isOfTable = (at: number) => {
+    const isRow = (part?: Part) => !!part?.line.startsWith(ROW);
+    if (!isRow(parts[at])) return false;
+    const start = parts.slice(0, at).findLastIndex((part) => !isRow(part)) + 1;
+    const rows = upTo(parts.slice(start), (part) => !isRow(part));
+    const isKnown = ({ line }: Part) => firstIn(entryOf(line).written).length > 0;
+    return (
+      isKnown(parts[at]!) || (rows.some(isKnown) && !isOrdinary(/\p{L}+/u.exec(written[at]!)?.[0] ?? ""))
+    );
+  };
   // Others often stop a painkiller: here neither its line, nor what stands above its list, nor a heading does.
   const isUnsaid = (at: number) => {
     if (parts[at]!.place === "stopped") return false;
-    const above = written.slice(0, at).findLastIndex((line, up) => !begins(line) || likely[up]!.stop < 0.5);
+    // What a row of a table says in the patient's language tells how its medicine is taken.
+    const isRow = isOfTable(at);
+    const stops = (text: string) =>
+      isRow ? saysStop.test(inEnglish(text).replace(thenStop, " ")) : mayStop.test(text);
+    // What stands above it in its table is said of another.
+    const isBelowRow = isRow && parts[at - 1]?.line.startsWith(ROW);
+    // "Combiflam   STOP" above it tells of itself alone.
+    const isNamed = (line: string) => begins(line) || firstIn(line).length > 0;
+    const above = written.slice(0, at).findLastIndex((line, up) => !isNamed(line) || likely[up]!.stop < 0.5);
     // "Do not drive after Alprax" stops none.
-    const heading = written.slice(0, at).findLast((line) => !namesMedicine(line) && !goesOn(line)) ?? "";
-    const heads = [heading, abovePage[at]!, ...written.slice(Math.max(0, above), at)].filter(
+    // Nor does what somebody suffers from: "Diabetes - no".
+    const heading = written
+      .slice(0, at)
+      .findLast(
+        (line, up) =>
+          !namesMedicine(line) &&
+          !goesOn(line) &&
+          likely[up]!.ill + likely[up]!.story + likely[up]!.office < 0.5,
+      );
+    const heads = [
+      heading ?? "",
+      isBelowRow ? "" : abovePage[at]!,
+      ...written.slice(Math.max(0, above), at),
+    ].filter(
       (line) =>
+        !isNamed(line) &&
         // Nor does "Tab. Wysolone 5 1-0-0 x 4 weeks then stop" above it.
         !(endsLater.test(line) || restricts(line)) &&
         (!isAdvice(line) ||
           /\b(?:stop(?:ped)?|avoid|discontinued?|(?:do not|never) (?:take|use|give))\b/i.test(line)),
     );
-    return !mayStop.test([...heads, written[at], written[at + 1]?.slice(0, 12)].join("\n"));
+    // Nor does "not within 2 hours of milk".
+    const own = written[at]!.replace(APART, " ").replace(NOT_THEN, " ");
+    const next = inEnglish(written[at + 1]?.slice(0, 12) ?? "");
+    return !stops([...heads, own].join("\n")) && !saysStop.test(next);
   };
   /** "Voveran 50 BD" is surely like what is stopped, and yet to be taken where nothing above it stops any. */
   const isUnsaidAbove = (at: number) =>
@@ -597,13 +684,25 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       "stop",
       "past",
     ],
+    // "STOP today: Stugeron (given for giddiness)", whatever it is like
+    [
+      (line) => isEnd.test(line) && findMedicines(line).length > 0 && !doseOf(line).rhythm.time_slots?.length,
+      "stop",
+      "take",
+      "how",
+      "past",
+      "advice",
+    ],
     // "5. Tab. Ecosprin 75   STOP" among what is taken at home, and not "Tab. Wysolone 20 mg, taper and stop"
     [
       (line, at) =>
         (!isStay || parts[at]!.place === "home") &&
         begins(line) &&
         !hasTimes(line) &&
-        /^[^,;&]*(?<!\b(?:and|then|till?|until|to|not|never)\W+)\bstop(?:ped)?\W*$/i.test(line),
+        // "T. Propranolol not given (asthma)"
+        /^[^,;&]*(?:(?<!\b(?:and|then|till?|until|to|not|never)\W+)\bstop(?:ped)?\W*$|\bnot (?:given|started)(?=\W*(?:$|\()))/i.test(
+          line,
+        ),
       "stop",
       "take",
       "past",
@@ -635,6 +734,17 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       "take",
       "past",
     ],
+    // "Milflox   4   12/01" below "Drops   Times a day   Till" can look like anything else.
+    [
+      (_, at) =>
+        isOfTable(at) && Math.max(likely[at]!.past, likely[at]!.stop) < 0.5 && isUntold(at) && isUnsaid(at),
+      "take",
+      "office",
+      "head",
+      "past",
+      "stop",
+      "story",
+    ],
     [
       (line, at) =>
         likely[at]!.past < 0.4 && ((begins(line) && isUnsaid(at) && !ended.has(at)) || isUnsaidAbove(at)),
@@ -655,7 +765,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     roles[at]!.past > roles[at]!.take &&
     parts.slice(at + 1).some(({ place, line }) => place === "home" && begins(line) && hasTimes(line));
   /** How much the headings say of where a medicine is taken, beside what its line is like. */
-  const weightOf = ({ place, line }: Part) => {
+  const weightOf = ({ place, line, isGiven }: Part) => {
+    if (isGiven) return 1 / 6;
     if (place === "unclear") return 1 / 3;
     if (place === "unknown") return isStay ? 1 : 3;
     if (place === "listed") return isStay ? 1 : 6;
@@ -719,7 +830,13 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         !doseOf(part.content).lasts.length;
       first = at;
       lines.unshift(isOnSign ? asCondition(part.line) : isWhole ? part.line : part.content);
-    } else if (isLater || isOfTaken || (isBelow && !saysWhere(part.line) && !headsSection(part.line)))
+    } else if (
+      isLater ||
+      isOfTaken ||
+      (isBelow && !saysWhere(part.line) && !headsSection(part.line)) ||
+      // "C. OTHER" ends what "B. AFTER THAT" heads.
+      (lines.length > 0 && head > 0.5 && /^\W*[a-z][.)]\s/i.test(part.line))
+    )
       lines.unshift(part.line);
     // What plainly is to be taken below "Stop:" may belong to no list of it.
     else if (
@@ -739,7 +856,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       else if (!isOnSign) over.unshift(part);
     } else if (
       // "Medicines: ..." in the summary of a stay may be for home.
-      (take > 0.25 && !isOfWard(at)) ||
+      (take > (part.isGiven ? 0.5 : 0.25) && !isOfWard(at)) ||
       (take > 0.15 &&
         part.place !== "hospital" &&
         (namesMedicine(part.line) || !!formIn(inPlainWords(part.line)))) ||

@@ -23,6 +23,7 @@ import {
   goesOn,
   hasTimes,
   inOneLine,
+  isGeneric,
   isMedicineLine,
   isReview,
   lead,
@@ -71,7 +72,7 @@ import {
   waitsDays,
 } from "./notes";
 import { forOthers, headsPerson } from "./persons";
-import { askedFor, ofVitals } from "./places";
+import { askedFor, isEnd, ofVitals } from "./places";
 import {
   aboutLabReport,
   aboutScan,
@@ -241,13 +242,9 @@ const newest = (line: string) => {
   return firstIn(rest).length ? rest : line;
 };
 
-/** "STOP Zerodol-SP", and not "Stop Ecosprin 5 days before surgery" */
-const isEnd =
-  /^(?!.*\b(?:if|when|after|before|until|till?|unless|without|never|not)\b)\W*(?:\d+[.)]\s*)?(?:please )?(?:stop|discontinue)\b/i;
-
 /** Also "Stop Ecosprin 5 days before surgery" and "(stopped by himself, restart)", which are told as they stand */
 const tellsOfStop =
-  /\b(?:stop(?:ped)?|discontinued?|removed|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start)\b|\bno need(?=\W*$|\s*[,;(])|\b(?:do not|don['’]t|never) (?:take|use)\W*$/i;
+  /\b(?:stop(?:ped)?|discontinued?|removed|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start|not (?:given|started))\b|\bno need(?=\W*$|\s*[,;(])|\b(?:do not|don['’]t|never) (?:take|use)\W*$/i;
 
 const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)\W*$/i;
 
@@ -268,6 +265,10 @@ const isPreparation =
 const endsOne =
   /^\W*(?:\d+[.)]\s*)?(?:please )?(?:no (?:need|more)|not needed|stop|discontinue|omit|skip|(?:with)?hold|withdraw|change|replace|switch|shift|last (?:dose|day|tablet))\b|^\W*(?:(?:tab|cap|inj|syp)\b[.\s]*)?[a-z][\w-]*(?: \d+)? (?:stop|off|band)\s*[,;&]|\b(?:instead|in place) of\b|^[^→>]+(?:→|[-=–—]>)\s*[A-Z]/i;
 
+const tellsWhenToStop = /^\W*(?:\d+[.)]\s*)?(?:please )?(?:(?:do not|never) )?(?:stop|discontinue)\b/i;
+
+const isInjection = /^\W*inj(?:ection)?\b/i;
+
 /** Lines that ask for a medicine of which nothing was told: none is lost without a word. */
 function lostOn(pages: readonly string[], asked: readonly string[], told: string) {
   const lines = linesOf(pages.join("\n"));
@@ -275,7 +276,8 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
   const known = findMedicines(told);
   const said = blurred(told);
   return lines.flatMap((line, at) => {
-    const { take, how, head, advice } = roles[at]!;
+    const { take, how, head, office: _, ...others } = roles[at]!;
+    const { advice } = others;
     // "Levoflox 500 OD, not with calcium"
     const packets = packetsIn(
       line.replace(/\b(?:not|never|avoid) (?:\w+ )?(?:with|together)\b[^.;]*/gi, " "),
@@ -285,8 +287,14 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
       (word) => word.length > 3 && !isOrdinary(word) && !ownTime.test(word) && !formIn(word),
     );
     // "Morning 1   Noon 0" tells how, and "Drug   8 am   8 pm" heads a table.
+    // "Milflox   4   12/01", as little like an instruction as like anything else
+    const isOpen =
+      Math.max(...Object.values(others)) < 0.5 &&
+      /^[^:]*\d[^:]*$/.test(line) &&
+      line.split(/ {3,}/).some((cell) => firstIn(cell).length > 0 && !isGeneric(cell));
     const isAsked = packets.length
-      ? take > (hasTimes(line) || isMedicineLine(line) ? 0.5 : 0.95) ||
+      ? isOpen ||
+        take > (hasTimes(line) || isMedicineLine(line) ? 0.5 : 0.95) ||
         (endsOne.test(line) && asked.includes(line))
       : names.length
         ? take > (namesMedicine(line) || hasTimes(line) ? 0.5 : 0.85) ||
@@ -298,7 +306,9 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
             !/\b(?:avoid|stop|not?|never|instead)\b/i.test(line))
         : // "Fever 2 days   1 tab BD" are two columns.
           take > 0.8 && !/\S {3,}\S/.test(line) && (hasTimes(line) || !!formIn(line));
-    if (!isAsked || goesOn(line) || ofVitals.test(line)) return [];
+    // "Inj. Anti-D at 28 weeks" is for later.
+    const isPlannedDose = others.tests + advice > 0.5 && isInjection.test(line);
+    if (!(isAsked || isPlannedDose) || goesOn(line) || ofVitals.test(line)) return [];
     const isTold = packets.length
       ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
       : // "O2", and what is written in another script
@@ -509,8 +519,11 @@ function listedOn(sheets: readonly string[]) {
     told.some((said) => said?.toLowerCase().includes(/\p{L}{4,}/u.exec(line)![0].toLowerCase()));
   asked.push(...all.flatMap(({ line, use }) => (use && !isTold(line) ? line : [])));
   const lost = lostOn(pages, lines.map(inOneLine), told.join("\n"));
-  warnings.push(...lost.filter((line) => endsOne.test(line)));
-  asked.push(...lost.filter((line) => !endsOne.test(line)));
+  const isTelling = (line: string) => endsOne.test(line) || (isInjection.test(line) && !hasTimes(line));
+  warnings.push(...lost.filter(isTelling));
+  asked.push(...lost.filter((line) => !isTelling(line)));
+  // "Stop Ecosprin 5 days before surgery" is plain.
+  warnings.push(...new Set(asked.filter((line) => tellsWhenToStop.test(line) && findMedicines(line).length)));
   const isBeside = isBesideList(pages);
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
   const questions = [...new Set(asked)].filter(
