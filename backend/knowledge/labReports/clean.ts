@@ -31,7 +31,7 @@ const afterTwoHours = sugarAfter("2|2nd|two|second", 120);
 
 /** "After food (2 hours, PP)   251 mg/dL" */
 const afterFood =
-  /^([^a-z\d]*)(?:after|post)[ -]?(?:food|meals?|lunch|breakfast|dinner|prandial)\b(?:\W+(?:(?:2|two)\W?(?:hours?|hrs?|h)|pp|blood|sugar|glucose)\b)*[^a-z\d]*(?=\d[\d.]*\s*(?:[HL]\s+)?(?:mgs?\s*(?:\/\s?dl|%)|mmol))/i;
+  /^([^a-z\d]*)(?:after|post)[ -]?(?:food|meals?|lunch|breakfast|dinner|prandial)\b(?:\W+(?:(?:2|two)\W?(?:hours?|hrs?|h)|pp|blood|sugar|glucose|after|breakfast|lunch|meals?|food)\b)*[^a-z\d]*(?=\d[\d.]*\s*(?:[HL]\s+)?(?:mgs?\s*(?:\/\s?dl|%)|mmol))/i;
 
 /** "3.9 (2.1 on 02/10/2026)" */
 const formerResult = new RegExp(
@@ -349,7 +349,9 @@ function withListsApart(report: string) {
     .map(asTicked)
     .map(newestOf)
     .map((line) => {
-      const cells = cellsOf(line.replace(GAP, ""));
+      const all = cellsOf(line.replace(GAP, ""));
+      // "Neutrophils 61   Lymphocytes 30   %"
+      const cells = all.length > 2 && all.at(-1)!.text === "%" ? all.slice(0, -1) : all;
       // "CBC today   Hb 10.1   TLC 4,200"
       const isPart = (cell: Cell, at: number) =>
         isWhole(cell) ||
@@ -665,7 +667,8 @@ const malariaFound =
 /** "MP card   P.v +ve   Hb 8.6" tells of others, too. */
 const withMalaria = (line: string) =>
   [
-    "Malaria   Positive",
+    // Below others, its result stands where theirs do.
+    `${"Malaria   ".padEnd(cellsOf(line)[1]?.from ?? 0)}Positive`,
     ...line
       .split(/\s{3,}|[,;] /)
       .filter(
@@ -687,12 +690,19 @@ const whiteCells: Record<string, string> = {
 
 /** "N 58 L 34 E 5 M 3", "DLC: P62, L30, E04, M04" */
 const sharesOfCells =
-  /(?:\bd\.?l?\.?c\b\W{1,5}|\()?(?<![\w-])([NP]\W{0,3}\d{1,2}(?!\d)(?:\W{1,7}[LEMB]\W{0,3}\d{1,2}(?!\d)){2,5})(?: ?%)?\)?/gi;
+  /(?:\bd\.?l?\.?c\b[^\w\n]{1,40}|\()?(?<![\w-])([NP]\W{0,3}\d{1,2}(?!\d)(?:\W{1,7}[LEMB]\W{0,3}\d{1,2}(?!\d)){2,5})(?: ?%)?\)?/gi;
 
-const withCells = (_: string, said: string) =>
-  [...said.matchAll(/([NPLEMB])\W*(\d+)/gi)]
-    .map(([, cell = "", share]) => `   ${whiteCells[cell.toUpperCase()]} ${share} %`)
-    .join("");
+function withCells(all: string, said: string, at: number, report: string) {
+  const shares = [...said.matchAll(/([NPLEMB])\W*(\d+)/gi)].map(([, cell = "", share]) => ({
+    name: whiteCells[cell.toUpperCase()]!,
+    share: `${share} %`,
+  }));
+  const start = report.lastIndexOf("\n", at - 1) + 1;
+  // Alone in their row, each is a row of its own, with its share where the others have their results.
+  return report.slice(start, at).trim()
+    ? shares.map(({ name, share }) => `   ${name} ${share}`).join("")
+    : shares.map(({ name, share }) => `${name}   `.padEnd(at - start + all.indexOf(said)) + share).join("\n");
+}
 
 const severalNames = String.raw`[a-z][a-z\d+. (]{0,20}(?: ?\/ ?[a-z][a-z\d+. )]{0,20}?){1,3}`;
 const amountOrRange = String.raw`\d[\d.,]*(?: ?[-–] ?\d[\d.]*)?`;
@@ -862,6 +872,10 @@ const power = /(?<=\d ?[-–] ?\d[\d.]*) *[x×] ?10 ?\^ ?\d+ *$/gm;
 /** "HIV   Non - Reactive" is one word, and keeps the place of three. */
 const brokenNo = /\bno[nt] ?[-–—] ?(?:reactive|detected)\b/gi;
 
+/** "5 - l5", "1O.6" and "l0000" on a photo, and not "O2" */
+const torn = /(?<![\p{L}\d])(?!O2\b)(?=[\dlIO.,]*\d)(?=[\d.,]*[lIO])[\dlIO][\dlIO.,]*(?![\p{L}\d])/gu;
+const asFigures = (number: string) => number.replace(/[lI]/g, "1").replace(/O/g, "0");
+
 /** "I. N. R.   7.9" */
 const lettersApart = /(?<=^\W*)(?:[A-Z]\. ){1,3}[A-Z]\b\.?(?=[\s:=-]+\d)/gm;
 
@@ -884,11 +898,12 @@ export const cleaned = (report: string) =>
                     withRepeats(
                       withoutVaccines(
                         withDiary(
-                          withPairs(report)
+                          withPairs(report.replace(torn, asFigures))
                             .replace(hours, "")
                             .replace(atWeeks, (weeks) => " ".repeat(weeks.length))
                             .replace(ofAnybody, "")
                             .replace(power, "")
+                            .replace(/(?<=\bfalciparu)rn\b/gi, "m ")
                             .replace(reportStatus, (status) => "Test".padEnd(status.length))
                             .replace(lettersApart, asOneWord)
                             .replace(brokenNo, (said) =>
@@ -917,8 +932,15 @@ export const cleaned = (report: string) =>
             /^(\W*(?:PT|prothrombin time))\b(?: ?\((?:test|patient|pt) ?\/ ?control\))?([\s:=-]*\d[\d.]*) ?\/ ?\d[\d.]*(?= ?sec)/gim,
             "$1$2",
           )
+          // "RBS   92 mg"
+          .replace(
+            /(?<=\b(?:[rf]bs|ppbs|sugar|glucose|urea|creatinine|cholesterol)\b[^\w\n]{1,40}\d[\d.]* {0,3})mg(?=\s{2}|\s*$)/gim,
+            "mg%",
+          )
           // "Hb %   8.2 gm"
           .replace(/(?<=\b(?:hb|ha?emoglobin)\b[^\w\n]{0,40}\d{1,2}(?:\.\d)? ?)gm?s?\b(?! ?[%/])/gi, "g%")
+          // "Glucose * ++"
+          .replace(/(?<=[a-z] )\*(?= ?\++(?:\s|$))/gim, " ")
           .replace(/\bpage\W{0,3}\d+(?: ?(?:of|\/) ?\d+)?\b/gi, (page) => " ".repeat(page.length))
           .replace(/(?<=\s{2})(?:N\.? ?R\b\.?|N i l)(?=\s*$)/gm, (said) => said.replace(/\W/g, ""))
           // "Result: Negative for HBsAg"

@@ -130,6 +130,12 @@ test.each([
   ["HbA1c   6.7   %   < 7", "hba1c", "abnormal"],
   ["Serum Ammonium   18.2   Critical   mg/L   2.2 - 4.1", "serum ammonium mg/l", "critical"],
   ["Platelets 1.4 lakh > 60k > 14k today", "platelets", "critical"],
+  [
+    "Leptospira IgM (ELISA)   REACTIVE   S/Co 7.1   Non reactive < 0.8",
+    "leptospira igm (elisa) ",
+    "critical",
+  ],
+  ["Smear   Few reactive lymphocytes", undefined, undefined],
 ])("%p is read as %p, %p", (line, id, level) => {
   const [value] = readLabValues(line, { age: 45, sex: "male" });
   expect([value?.id, value?.level]).toEqual([id, level]);
@@ -666,6 +672,24 @@ BLOOD COUNT
 Hb           9.2          12.0 - 15.0   g/dL
 Platelets    1,74,000     1,50,000 - 4,10,000 /cumm`;
   expect(readLabValues(report).map(({ value }) => value)).toEqual(["0.8", "5.2", "9.2", "1,74,000"]);
+});
+
+test("the head of a table holds for all sections below it", () => {
+  const report = `RESULT     UNIT       TEST              NORMAL RANGE
+ELECTROLYTES
+131        mmol/L     Sodium            135 - 145
+IRON STUDIES
+9.1        g/dL       Haemoglobin       12.0 - 15.0
+6          ng/mL      Ferritin          13 - 150`;
+  expect(readLabValues(report).map(({ value }) => value)).toEqual(["131", "9.1", "6"]);
+});
+
+test("a differential count in one row leaves the others where they are", () => {
+  const report = `Test          Result
+Hb            6.1 gm%
+DLC           N 70  L 25  E 4  M 1
+RBS           96 mg`;
+  expect(readLabValues(report).map(({ value }) => value)).toEqual(["6.1", "70", "25", "4", "1", "96"]);
 });
 
 test("a single test without a range is told all the same", () => {

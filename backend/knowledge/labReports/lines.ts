@@ -25,6 +25,8 @@ export const isName = (cell: Cell) =>
   // "900 /cumm   (Lymphocytes 80 %)" tells more of its row.
   !/^\(/.test(cell.text) &&
   !isSentence([cell]) &&
+  // "IRON STUDIES" heads several, too.
+  !/\b(?:studies|markers?|profile|panel)\W*$/i.test(cell.text) &&
   nameLength(cell.text) > 0 &&
   !/\btolerance\b/i.test(cell.text);
 

@@ -153,7 +153,7 @@ const ofProtection = (name: string, isThere: boolean) =>
 export const isWanted = new RegExp(String.raw`\bgroup|\brh\b|immun|${protects.source}`, "i");
 
 const surely =
-  /(?<!\b(?:newly|first|just|recently|incidentally|freshly) )\b(?:no[nt][- ]?)?(?:reactive|detected)\b|\b(?:pos|neg)(?:itive|ative)?\b/i;
+  /(?<!\b(?:newly|first|just|recently|incidentally|freshly) )\b(?:no[nt][- ]?)?(?:reactive(?! (?:lymph|hyperplas|thrombo|node|marrow|change))|detected)\b|\b(?:pos|neg)(?:itive|ative)?\b/i;
 
 /** "Comment: A positive Dengue IgG suggests an old infection." */
 const explains =

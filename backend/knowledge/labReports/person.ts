@@ -15,6 +15,7 @@ const forms = [
   String.raw`(?:\bage\b|\buma?r\b|उम्र|आयु)(?:[\s:/().&-]|sex|gender|male|female|\b[mf]\b)*${age}(?!\d|\s?(?![ymfdwo]\b|yr|mo|da|we)[a-z]{1,3}\s{2,}\d{1,2}\b)`,
   String.raw`(?<![a-z\d.,/:–-]|\d\s?[–-]\s|\d\s?y[a-z]{0,4}\.?\s?)${age}${apart}${sex}`,
   String.raw`${sex}(?!\d)${apart}${age}(?!\s?(?:mo(?:nth)?s?|mths?|w(?:ee)?ks?|days?)\b|[\da-z./:]|,\S|\s?[-–]\s?\d|\s?kgs?\b)`,
+  String.raw`(?<![\d.,])(?=\d+ ?y(?:ea)?rs?\b)${age} {2,14}${sex}`,
   String.raw`\b(?:sex|gender)\b[\s:/().&-]*(?:age\W*)?(?:\d[^\n]{0,20}?)?${sex}`,
 ].map((form) => new RegExp(form, "i"));
 
@@ -34,6 +35,9 @@ const fever =
 const rate =
   /\b(?:pulse|p\.?r?|h\.?r|f\.?h\.?[sr]|r\.?r|(?:heart|resp\w*) rate|resp\w*)\b[\s.:=-]{0,4}\d{2,3} ?\/ ?m(?:in)?\b/gi;
 
+/** "18F-FDG PET-CT" */
+const tracer = /\b18 ?F(?=[- ]?(?:FDG|PSMA|DOPA|NaF|choline))/gi;
+
 /** Cameras take the 1 of "31" for an l: she would be three years old. */
 const withFigures = (line: string) =>
   line.replace(/(?<![a-z\d])(?=[lIO]?\d)[\dlIO]{2,3}(?![a-z\d])/gi, (number) =>
@@ -43,7 +47,7 @@ const withFigures = (line: string) =>
 /** Of each line, what it says of somebody's age and sex. */
 const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "months" | "sex", string>>[] =>
   lines
-    .map((line) => withFigures(line).replace(fever, ";").replace(rate, ";"))
+    .map((line) => withFigures(line).replace(fever, ";").replace(rate, ";").replace(tracer, ";"))
     .filter((line) => !unitsIn(line).length)
     .flatMap((line) => forms.map((form) => form.exec(line)?.groups ?? {}));
 

@@ -92,7 +92,7 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   let rest = found.rest.replace(/^ ?[+%](?=[\s:=-]*\d)|^[\s:=-]*(?:is|are|was|were)\b/i, " ");
   const printedUnits = unitsIn(rest);
   // "(HPLC)" or "(g/dL)" belongs to the name as long as a result follows.
-  const bracket = /^([^\d(<>]*)\(([^)]*)\)(?=.*(?:\d|[a-z]{3}|\+))/i;
+  const bracket = /^((?:[^\d(<>]|(?<=[a-z])\d)*)\(([^)]*)\)(?=.*(?:\d|[a-z]{3}|\+))/i;
   let brackets = "";
   // "Positive (48 mg/L)" is a result.
   // So is "(+)".
@@ -375,6 +375,8 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   // "Sugar" can head those of any hour.
   const isFound = ({ id, name }: Pick<LabValue, "id" | "name">) =>
     found.has(id) ||
+    // That heads the albumin and its ratio.
+    (/\bmicro-?albumin/i.test(name) && found.has("urineAlbumin")) ||
     (!id && [...found.values()].some(({ test_name }) => plain(test_name).includes(plain(name)))) ||
     (id === "glucoseRandom" && [...found.keys()].some((other) => /^(?:glucose|hba1c)/.test(other)));
   const isTold = (name: string) => [...unjudged].some((said) => said.startsWith(name));

@@ -44,6 +44,10 @@ export const headsSpecimen = (line: string) =>
 const isAbove =
   /^\W*(?!normal|ideal|desirable|optimal|border|high|low|healthy|ref|range|limit|neg|pos|non|male|female|adult|men|women|equivocal)[a-z][^<>\d]* {2,}[<>]\s?\d.* {2,}.*\d/i;
 
+/** "Leptospira IgM   Reactive   Non reactive < 0.8" */
+const hasWord =
+  /^\W*(?!normal|ref|range|limit|cut)[a-z][^<>]{2,40} {2,}(?:(?:non|not)[- ]?)?(?:reactive|detected|positive|negative)\b(?! ?[<>:=])/i;
+
 /** "Ideal 13 - 17 g/dL", with no result. */
 function isLimit(line: string) {
   const bare = withoutUnits(line);
@@ -52,6 +56,7 @@ function isLimit(line: string) {
     !/\d/.test(withoutRanges(bare)) &&
     !nameLength(line) &&
     !isAbove.test(line) &&
+    !hasWord.test(line) &&
     !(sentence.test(line) && /(?:\S+ ){6}/.test(line)) &&
     !otherSpecimen.test(line)
   );

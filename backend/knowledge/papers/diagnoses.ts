@@ -418,7 +418,7 @@ const isAtAGlance =
   /\s{2,}(?:\d+ )?(?:(?:in|within|out of) (?:the )?(?:\w+ )?range|(?:low|no|average|minimal) risk|low|normal|healthy|good|fine|ok(?:ay)?|clear)\W*$/i;
 
 export const concludes =
-  /\b(?:suggest(?:ive of|s|ing)|(?:features|findings|results|values|changes|these) suggest|s\/o|(?:consistent|compatible) with|in (?:keeping|accordance|line) with|in favou?r of|confirms?|diagnostic of|features of|picture of)\b/i;
+  /\b(?:suggest(?:ive of|s|ing)|(?:features|findings|results|values|changes|these) suggest|s\/o|(?:consistent|compatible) with|in (?:keeping|accordance|line) with|in favou?r of|(?:findings|features|results|values) (?:favou?r|are (?:those )?of)|confirms?|diagnostic of|features of|picture of)\b/i;
 
 /** What makes an illness that stands below results the patient's, where nothing heads it: "Known asthmatic", "Eye: cataract" */
 const isOwn = (text: string) => {

@@ -554,6 +554,12 @@ const FINDINGS: readonly Finding[] = [
   },
   { words: /\bascites\b/i, name: "Fluid in the belly", soon: "this week" },
   {
+    words: /\bcomplete (?:\w+ ){0,2}(?:response|remission)\b/i,
+    name: "An illness that has answered to its treatment",
+    soon: "at your next visit",
+    more: "Your doctor decides how the treatment goes on.",
+  },
+  {
     words: /hydro(uretero)?nephrosis|ureteric (calcul|stone)|(calcul\w+|stone) in (the )?(\w+ )?ureter/i,
     name: "Urine that cannot flow freely",
     soon: "this week",

@@ -321,7 +321,7 @@ export const seenIn = (text: string) =>
     .map((line) => line.trim().replace(/\s+/g, " "));
 
 const isRemark =
-  /^(?!.*\b(?:if|in case|when|any|your|treating|correlat\w*|ref(?:erred)? by)\b).*\b(?:see|show to|seen by|refer(?:red)? to|opinion (?:of|from)|review by|meet)\b.{0,25}\b(?:ent|surgeon|specialist|physician|dentist|gyna?e?c?\w*|[a-z]+ologist|ortho\w*|eye|skin|phc|hospital)\b/i;
+  /^(?!.*\b(?:if|in case|when|any|your|treating|correlat\w*|ref(?:erred)? by)\b).*\b(?:see|show to|seen by|refer(?:red)? to|opinion (?:of|from)|review by|meet)\b.{0,25}\b(?:ent|surgeon|specialist|physician|dentist|gyna?e?c?\w*|[a-z]+ologist|ortho\w*|eye|skin|phc|hospital|\S+ cent(?:re|er)|medical college)\b/i;
 
 /** What a doctor found beside the values of a health check: "Hearing worse than last year, see ENT" */
 export const remarksIn = (text: string) =>

@@ -2041,6 +2041,35 @@ test("the day of a former result is not that of the paper", () => {
   expect([day, aiAnalysis.isUrgent]).toEqual([undefined, true]);
 });
 
+test("a laboratory's own conclusion is told, whatever stands before and behind it", () => {
+  const { summary } = read(`City Pathology Laboratory
+    Mr. Ravi Rao   Age/Sex : 24 Y / M
+    SGPT   1210   U/L   5 - 45
+    SGOT   940   U/L   5 - 40
+    Total Bilirubin   7.1   mg/dl   0.2 - 1.2
+    Albumin   4.1   g/dL   3.5 - 5.2
+    Blood Group   A   Rh(D) Positive
+    Interpretation : Findings are of acute viral hepatitis E. Repeat the tests after 3 - 4 days.`).aiAnalysis;
+  expect(summary).toMatch(/acute viral hepatitis E.*See a doctor today.*Blood group: A positive/);
+});
+
+test("an illness that a biopsy names is told, and one that answers to its treatment is no alarm", () => {
+  const biopsy = `City Histopathology
+    SKIN BIOPSY   Mrs. Asha Rao 50 F
+    MICROSCOPY   Sections show a subepidermal cleft with many eosinophils.
+    DIAGNOSIS   BULLOUS LICHEN PLANUS`;
+  expect(read(biopsy).aiAnalysis).toMatchObject({
+    summary: expect.stringMatching(/^Biopsy. It names: .*LICHEN/),
+  });
+  const scan = `WHOLE BODY 18F-FDG PET-CT   Ms. Asha Rao   Age/Sex 33 Y / F
+    FINDINGS   Mediastinal mass of 3 cm, less avid than before. A 4 mm nodule in the lung, stable.
+    IMPRESSION   Complete metabolic response. No new lesion.`;
+  expect(read(scan).aiAnalysis).toMatchObject({
+    patientInfo: { age: "33 years" },
+    summary: expect.stringContaining("answered to its treatment. Tell your doctor at your next visit"),
+  });
+});
+
 test("a newborn's report is never called empty", () => {
   const { documentType, aiAnalysis } = read(
     "Pathlabs\nBaby of Sita  Age: 3 Days\nBilirubin Total 18.5 mg/dL",

@@ -58,18 +58,36 @@ const OLD = "This report is some months old. If nobody has treated what it found
 /** What a laboratory tells everybody of a test, and not what it found. */
 const explains = (text: string) => isExplained.test(text) || /[<>]|\d ?[-–] ?\d|: *\d/.test(text);
 
+/** How an illness answers to its treatment: "Major molecular response", "Complete metabolic response" */
+const isAnswered =
+  /^(?!.*\b(?:not?|lost|loss|without|if|incomplete)\b).*\b(?:complete|major|deep) (?:\w+ ){0,2}(?:response|remission)\b/i;
+
+/** "Interpretation: Findings are of ..." tells of this patient, where "A raised TSH suggests ..." tells of anybody. */
+const findsOut = (line: string) =>
+  /^(?!.*\b(?:may|can|if|patients)\b).*\b(?:findings|features|picture)\b/i.test(line) && concludes.test(line);
+
 /** The illnesses that a laboratory itself concludes from its results. */
 export function concludedIn(paper: string) {
   // "each child has a 25 % chance of" above "sickle cell disease" is one note.
   const whole = paper.replace(/(?<=[a-z,]) *\n *(?=[a-z]{2,} [a-z])/g, " ");
-  const own = withoutLines(withoutGeneral(whole), "office", "note", "story", "tests", "advice", "past");
+  const written = whole.split("\n");
+  const own = withoutLines(withoutGeneral(whole), "office", "note", "story", "tests", "advice", "past")
+    .split("\n")
+    .map((line, at) => (findsOut(written[at] ?? "") ? written[at] : line))
+    .join("\n");
   const lines = linesOf(own.replace(/ +/g, " ").replace(/\n\s*(?=[a-z])/g, " "));
   const { impression } = sectionsOf(lines);
   const others = lines.filter(
     (line) => concludes.test(line) && !impression.some((said) => line.endsWith(said)),
   );
-  return [...impression, ...others]
-    .filter((text) => !asked.test(text) && !explains(text) && namesIllness({ text }))
+  // "INFECTIONS" above more results is no conclusion.
+  const end = impression.findIndex((line) => readLabValues(line).length > 0);
+  return [...impression.slice(0, end < 0 ? undefined : Math.max(1, end)), ...others]
+    .filter((text) => !/^\W*\w+\W*$/.test(text) || impression.length === 1)
+    .flatMap((text) => (explains(text) ? text.split(/(?<=(?:[a-z)]|\b[A-E])\.)\s+(?=[A-Z])/) : text))
+    .filter(
+      (text) => !asked.test(text) && !explains(text) && (namesIllness({ text }) || isAnswered.test(text)),
+    )
     .map((text) => text.replace(/^\W*(?:comments?|remarks?|notes?)\s*[:–-]\s*/i, ""))
     .slice(0, 3);
 }
@@ -87,11 +105,17 @@ function withoutPatient(text: string) {
 }
 
 const bloodGroup =
-  /\bblood (?:group|grp|gr)\b[^\n]{0,30}?\b(?:ab|a|b|o)\b\W*(?:rh\W*(?:d\W*)?)?(?:pos\w*|neg\w*|[+-] ?(?:ve)?)/i;
+  /\b(?:bl(?:ood)?\.? ?(?:grouping|group|grp|gr)|abo)\b[^\n]{0,30}?\b(ab|a|b|o)\b\W*(?:rh\W*(?:\(?d\)?\W*)?)?(pos|neg|[+-])\w*/i;
+
+/** "Blood group: B positive" */
+function groupIn(text: string) {
+  const [, group, rh = ""] = bloodGroup.exec(text.replace(/ +/g, " ")) ?? [];
+  return group && `Blood group: ${group.toUpperCase()} ${/[p+]/i.test(rh) ? "positive" : "negative"}`;
+}
 
 /** "Blood group: O NEGATIVE", "Rh typing   Negative": before a baby comes, an injection protects it. */
 const isRhNegative =
-  /\b(?:group|grp|gr)\b[^\n]{0,30}?\b(?:ab|a|b|o)\b\W*(?:rh\W*(?:d\W*)?)?(?:neg|-ve)|\brh\b\W*(?:\(?d\)?|typing|factor|type)?\W*(?:neg|-ve)/i;
+  /\b(?:group|grp|gr)\b[^\n]{0,30}?\b(?:ab|a|b|o)\b\W*(?:rh\W*(?:d\W*)?)?(?:neg|-ve)|\brh\b\W*(?:\(?d\)?|typing|factor|type)?\W*(?:\b(?:ab|a|b|o)\b\W*)?(?:neg|-ve)/i;
 const ANTI_D = "Your blood group is Rh negative: ask your doctor about the anti-D injection.";
 
 const ofFluid = /^\W*(?:csf|cerebro-?spinal|pleural|ascitic|peritoneal|synovial|pericardial)\b/im;
@@ -139,13 +163,13 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   ].join("");
   if ("error" in report) {
     // What was read, and is not known, needs no better photo.
-    const [group] = bloodGroup.exec(text.replace(/ +/g, " ")) ?? [];
+    const group = groupIn(text);
     const instead = ofFluid.test(text)
       ? "It tells of a fluid that was taken from the body, and we cannot judge that. Ask a doctor today."
       : concluded.length
         ? "Its values are not read: look at your paper."
         : group || unknownIn(text).length
-          ? `${group?.replace(/\s+/g, " ") ?? "Its values are not read"}.`
+          ? `${group ?? "Its values are not read"}.`
           : "$&";
     const error = report.error.replace(/^No lab values.*/, instead);
     return {
@@ -177,6 +201,7 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
         conclusion ? "These are" : "All are",
       ),
       isOver ? ` ${OLD}` : "",
+      ...[groupIn(text)].map((group) => (group ? ` ${group}.` : "")),
       ...antiD.map((line) => ` ${line}`),
     ].join(""),
     isUrgent: (soon === "now" && recent) || first?.soon === "now" ? true : undefined,
@@ -341,8 +366,8 @@ const isLetter =
 export const LETTER = "Doctor's Letter";
 const isTissue = /^(?:Biopsy|Cell)/;
 
-const NOT_JUDGED =
-  "Its conclusion stands below, and we cannot judge it. Show it to the doctor who wanted it this week, and today if you feel ill.";
+const ASK_THIS_WEEK = "Show it to the doctor who wanted it this week, and today if you feel ill.";
+const NOT_JUDGED = `Its conclusion stands below, and we cannot judge it. ${ASK_THIS_WEEK}`;
 
 /** Where nothing in it sounds harmless. */
 const MAY_BE_URGENT =
@@ -508,14 +533,19 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
   // What was cut out for a look at its cells can do no more harm.
   // So has what was treated since.
   const isOver = isAnswer(paper.replace(/ +/g, " "));
+  // "Complete metabolic response" is told of the same spots.
+  const isBetter = said.some((line) => line.split(/\.\s/).some((one) => isAnswered.test(one)));
   const found = told.filter(
-    (one) => !(isTissue.test(name) && one.soon === "now") && !(isOver && cannotWait(one)),
+    (one) =>
+      !(isTissue.test(name) && one.soon === "now") &&
+      !(isOver && cannotWait(one)) &&
+      !(isBetter && one.soon === "this week"),
   );
   const isToday = recent && wantsToday(withoutLines(paper, "office", "note", "past"));
   if (isToday && !found.some(cannotWait)) found.unshift(GRAVE);
   const [first] = found;
   const conclusion = !said.length
-    ? "Its conclusion could not be read. Show it to the doctor who wanted it this week, and today if you feel ill."
+    ? `Its conclusion could not be read. ${ASK_THIS_WEEK}`
     : isAllNormal
       ? "It calls what was looked at normal."
       : isAllDenied
@@ -530,7 +560,7 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
           : NOT_JUDGED;
   const urgent = recent ? found.filter(cannotWait) : [];
   // Beside something harmless can stand what nobody here knows.
-  const unknown = impression
+  const unknown = (isBetter ? [] : impression)
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
     .split(/\n|;|\.\s+(?=\S)/)
@@ -545,9 +575,18 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
         !findingsIn(part, scan).length,
     );
   const isHarmless = !!first && order.indexOf(first.soon) > order.indexOf("this week");
+  // "Pemphigus vulgaris" is an illness, though no table says how soon it has to be treated.
+  const ill = isTissue.test(name)
+    ? said.filter(
+        (line) => findingsIn(line, name).length || (!first && !denies(line) && namesIllness({ text: line })),
+      )
+    : [];
   return {
     documentTypeName: name,
-    isUnread: !first && (!said.length || [NOT_JUDGED, MAY_BE_URGENT].includes(conclusion)) ? true : undefined,
+    isUnread:
+      !first && !ill.length && (!said.length || [NOT_JUDGED, MAY_BE_URGENT].includes(conclusion))
+        ? true
+        : undefined,
     summary: [
       `${name}.`,
       first
@@ -559,7 +598,9 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
               ? ` It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor this week what that means.`
               : ""
           }`
-        : conclusion,
+        : ill.length
+          ? `It names: ${ill.slice(0, 3).join("; ").replace(/\.$/, "")}. ${ASK_THIS_WEEK}`
+          : conclusion,
     ].join(" "),
     keyFindings: said
       .filter((line) => !line.endsWith(":"))
@@ -568,7 +609,7 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
     isUrgent: first?.soon === "now" && recent ? true : undefined,
     findings: (recent ? found : []).flatMap(({ name, soon }) => (soon === "at your next visit" ? [] : name)),
     // What cells show is an illness, and no sign of one.
-    diagnosis: said.filter((line) => isTissue.test(name) && findingsIn(line, name).length),
+    diagnosis: ill,
     flaggedValues: urgent.map((finding) => ({
       name,
       value: finding.name,
