@@ -41,6 +41,7 @@ import {
   otherName,
   ROW,
   withForm,
+  withProduct,
   withStrength,
 } from "./entries";
 import { findMedicines } from "./find";
@@ -210,6 +211,11 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
   const isOwn = ([{ when, holds }, text]: [Column, string]) =>
     when || holds === "nothing" || (holds === "phase" && /^\d/.test(text));
   if ([...line.texts].some(isOwn)) return true;
+  // "Pred Forte 1%   6 times" below "Moxicip 0.5%   6 times" has times of its own, and "Nitrocin spray" another form.
+  const saysTimes = ([column, text]: [Column, string]) =>
+    column.holds !== "name" && hasTimes(text) && hasTimes(above.texts.get(column) ?? "");
+  const isOther = withProduct.test(line.name) && / /.test(line.name) && line.texts.size > 1;
+  if (!hasGaps && /^\W*\p{Lu}/u.test(line.name) && (isOther || [...line.texts].some(saysTimes))) return true;
   // Where rows have gaps between them, a line without one is of the same row, if nothing else stands in it.
   const isWhole = [...above.texts.keys()].every((column) => line.texts.has(column));
   return hasGaps ? (isNamed && line.texts.size > 1) || (isWhole && line.texts.size > 2) : isNamed || isWhole;

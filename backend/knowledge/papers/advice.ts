@@ -1,6 +1,8 @@
 import { GAP, MISSED, PHOTO } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
+import { findTests } from "../labTests/find";
 import { rolesOn } from "../lines/sure";
+import { findMedicines } from "../medicines/find";
 import { headingIn } from "./sections";
 
 /*
@@ -10,7 +12,10 @@ import { headingIn } from "./sections";
 
 /** What cannot wait, in the words of papers, and what heads a list of it */
 const isDanger =
-  /\b(?:at once|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies):|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|तुरंत|तुरन्त|तत्काल|लगेच|ताबडतोब|તાત્કાલિક|તરત|ਤੁਰੰਤ|সঙ্গে সঙ্গে|তৎক্ষণাৎ|অবিলম্বে|உடனே|உடனடி|వెంటనే|తక్షణ|ತಕ್ಷಣ|ಕೂಡಲೇ|ഉടൻ|ഉടനെ|ତୁରନ୍ତ/i;
+  /\b(?:at once|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay)|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|तुरंत|तुरन्त|तत्काल|लगेच|ताबडतोब|તાત્કાલિક|તરત|ਤੁਰੰਤ|সঙ্গে সঙ্গে|তৎক্ষণাৎ|অবিলম্বে|உடனே|உடனடி|వెంటనే|తక్షణ|ತಕ್ಷಣ|ಕೂಡಲೇ|ഉടൻ|ഉടനെ|ତୁରନ୍ତ|বিপদ|खतरे/i;
+
+/** What the doctor has marked */
+const isMarked = /\b(?:MUST|IMPORTANT)\b/;
 
 /** "Come at once if:", "Warning signs" */
 const opensList = /(?:[:–-]|\b(?:if|for|when|with|signs?|symptoms?|flags?))\s*$/i;
@@ -40,7 +45,7 @@ const headsOne =
 
 /** "STOP", "Allergy": without such a word, "Tab. Telma 40" would sound as if it were to be taken. */
 const ends =
-  /\b(?:no|nil|not|never|avoid\w*|stop\w*|allerg\w*|without|don['’]?t|discontinu\w*|hold|held|withh\w+|reacts?)\b/i;
+  /\b(?:no|nil|not|never|avoid\w*|stop\w*|allerg\w*|without|don['’]?t|discontinu\w*|hold|held|withh\w+|reacts?)\b|बंद|नका|नहीं|न लें|मत |नये|বন্ধ|খাবেন না|બંધ|નહીં|ਬੰਦ|ਨਾ |வேண்டாம்|கூடாது|వద్దు|ಬೇಡ|വേണ്ട|അരുത്|ନାହିଁ/i;
 
 const isForbidden = /\b(?:do not|don['’]?t['’]?s?|avoid|not allowed)\W*$/i;
 
@@ -62,13 +67,15 @@ function linesIn(page: string) {
     const parts = column
       ? cellsOf(line).map(({ from, text }) => (from > column - 4 ? `Do not: ${text}` : text))
       : line.trim().split(/\s{3,}(?=[*•▪●-]\s)/);
-    return parts.map((line) => ({ chances, line }));
+    return parts.map((written) => ({ chances, written, indent: line.search(/\S/) }));
   });
 }
 
 interface Said {
   text: string;
   bullet: string;
+  /** Names a medicine that is not to be taken */
+  isEnd: boolean;
   /** What a heading opens: "Come at once if:" */
   isList: boolean;
   count: number;
@@ -80,7 +87,13 @@ interface Said {
  * `told` already is not told again.
  */
 export function adviceOn(page: string, told: readonly string[]) {
-  const bare = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{M}\d]+/gu, "");
+  // On a photo, "Doxy 1OO" is "Doxy 100".
+  const bare = (text: string) =>
+    text
+      .toLowerCase()
+      .replace(/[^\p{L}\p{M}\d]+/gu, "")
+      .replace(/o/g, "0")
+      .replace(/[il]/g, "1");
   const known = told.map(bare);
   /** What is to stop is told with the medicines: of such a line, the rest. */
   const untold = (text: string) =>
@@ -96,29 +109,39 @@ export function adviceOn(page: string, told: readonly string[]) {
   const said: Said[] = [];
   /** The one that the next line may go on with. */
   let last: Said | undefined;
-  let above = "";
-  let whose = "";
+  let above: { text: string; isItem: boolean } = { text: "", isItem: false };
   /** "Follow up" above its day, and "Allergy" above what that is */
   let heading = "";
   let list = "";
-  for (const [at, { chances, line: written }] of linesIn(page).entries()) {
+  /** Where the heading of what is the baby's stands, and whether that stands further in */
+  let baby: { indent: number; isIndented?: boolean } | undefined;
+  for (const [at, { chances, written, indent }] of linesIn(page).entries()) {
     const line = written.replace(/\s+/g, " ");
-    const { head, office, take, how, past, tests, advice, stop } = chances;
+    const { head, office, take, how, past, tests, advice, stop, note, story } = chances;
+    const asked = advice + tests;
     const bullet = bulletOf(line);
     const text = line.slice(bullet.length).trim();
-    const isRest = !bullet && goesOn(above, text);
-    above = text;
+    const before = above;
+    const isRest = !bullet && goesOn(before.text, text);
+    above = { text, isItem: /\w/.test(bullet) && note + story > 0.5 };
     if (at > 8 && head + office > 0.5 && (head > 0.5 || headsOne.test(line)))
-      whose = /baby|newborn/i.test(headsOne.exec(line)?.[1] ?? "") ? "Baby: " : "";
+      baby = /baby|newborn/i.test(headsOne.exec(line)?.[1] ?? "") ? { indent } : undefined;
+    else if (baby) {
+      baby.isIndented ??= indent > baby.indent;
+      if (baby.isIndented && indent <= baby.indent) baby = undefined;
+    }
     if (head > 0.5)
       list = ends.test(text) && !/\S {3,}\S/.test(written) ? `${text.replace(/[\s:–-]+$/, "")}: ` : "";
-    if (last && isRest && head + office + take + past < 0.5) {
+    if (last && isRest && (head + office + take + past < 0.5 || (last.isEnd && isOpen.test(last.text)))) {
       last.text = `${last.text} ${text}`;
       continue;
     }
     const { part, content = "" } = headingIn(written) ?? {};
+    const isEnd = stop > asked;
     const isTold =
-      (advice + tests + stop > 0.5 && !(stop > advice + tests && (isRest || take + how + past > 0.15))) ||
+      (asked + stop > 0.5 && !(isEnd && (isRest || (!list && take + how + past > 0.15)))) ||
+      // In another script, what follows the medicines can look like one of them.
+      (asked + stop > 0.35 && asked + stop + how > 0.7) ||
       (take + how < 0.5 && isPlan.test(text));
     const opens = isDanger.test(text) && (opensList.test(text) || head > 0.5);
     if (
@@ -136,7 +159,6 @@ export function adviceOn(page: string, told: readonly string[]) {
     last = undefined;
     if (part === "followUp" && !content) heading = `${text.replace(/[\s:–-]+$/, "")}: `;
     else if (opens || isTold) {
-      const isEnd = stop > advice + tests;
       const rest = isEnd ? untold(text) : text;
       if (isEnd && !list && !ends.test(rest)) continue;
       const own =
@@ -144,10 +166,15 @@ export function adviceOn(page: string, told: readonly string[]) {
           ? content.replace(/\s+/g, " ")
           : `${isEnd && rest && !ends.test(rest) ? list : heading}${rest}`;
       heading = "";
-      if (!/\p{L}{2}/u.test(own) || (tests > advice && !saysWhen.test(own))) continue;
+      // "CBC, LFT" is asked for elsewhere.
+      if (!/\p{L}{2}.*\s/u.test(own) || (tests > advice && !saysWhen.test(own) && findTests(own).length))
+        continue;
+      // "b) The PSA has doubled." above "See a urologist within 2 weeks."
+      const whole = !bullet && before.isItem ? `${before.text} ${own}` : own;
       last = {
-        text: /^\W*baby\b/i.test(own) ? own : `${whose}${own}`,
+        text: baby && !/^\W*baby\b/i.test(whole) ? `Baby: ${whole}` : whole,
         bullet,
+        isEnd: isEnd && findMedicines(whole).length > 0,
         isList: opens,
         count: 0,
         isTest: tests > 0.4,
@@ -158,14 +185,17 @@ export function adviceOn(page: string, told: readonly string[]) {
   const all = said
     .filter(({ isList, count, text }) => !isList || count > 0 || text.length > 40)
     // "Review on 2 February. Earlier if there is fever"
-    .flatMap(({ text }) =>
-      text.split(/(?<=\w{2})\. (?=(?:come|report|return|rush|earlier|go)\b.*\b(?:if|for|when|in case)\b)/i),
+    .flatMap(({ text, isEnd }) =>
+      text
+        .split(/(?<=\w{2})\. (?=(?:come|report|return|rush|earlier|go)\b.*\b(?:if|for|when|in case)\b)/i)
+        .map((text) => ({ text, isGrave: isEnd || isDanger.test(text) || isMarked.test(text) })),
     )
-    .filter((text) => !known.some((one) => one.includes(bare(text))));
+    .filter(({ text }) => !known.some((one) => one.includes(bare(text))));
+  const those = (areGrave: boolean) => all.flatMap(({ text, isGrave }) => (isGrave === areGrave ? text : []));
   return {
     /** Those that ask for tests */
     tests: said.flatMap(({ isTest, text }) => (isTest ? text : [])),
-    dangers: all.filter((text) => isDanger.test(text)),
-    advice: all.filter((text) => !isDanger.test(text)),
+    dangers: those(true),
+    advice: those(false),
   };
 }

@@ -14,7 +14,7 @@ import { isOfStay } from "./stay";
 
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:[a-h]\) ?)?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:(?:the )?(?:family|relatives|patient(?!\W+(?:known|with|(?:has|is)(?! not| un)))|attendants?)|(?:lowest|highest|at discharge|on discharge)|(?:needs?|requires?) (?!(?:\w+ )?dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:[a-h]\) ?)?(?:(?:original|primary|main|basic|native|underlying) )?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:(?:the )?(?:family|relatives|patient(?!\W+(?:known|with|(?:has|is)(?! not| un)))|attendants?)|(?:lowest|highest|at discharge|on discharge)|(?:needs?|requires?) (?!(?:\w+ )?dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
 
 /** "DM (-)", and "DM - / HTN +" */
 const minus =
@@ -36,7 +36,7 @@ const isAddition = /^(?:by|on|with|under|since|due|for|and|status)\b/i;
 
 /** "post PTCA", "alcohol related" */
 const goesOn =
-  /^(?:in|of|at|by|post(?![- ]?op\w* (?:hb|x|day|\d))|s\/p|secondary|stent\w*|ptca|pci|grade|stage|class|left|right|bilateral|[lr]t?\b ?[<>])\b|^(?:\w+(?:al|ic|ous|ive|ary|ed)\b[\s,]*)+$|\b(?:type|related|induced|predominant|done|risk)$/i;
+  /^(?:in|of|at|by|post(?![- ]?op\w* (?:hb|x|day|\d))|s\/p|secondary|(?:primary|rescue|urgent|elective|successful) (?:ptca|pci|angioplasty)|stent\w*|ptca|pci|grade|stage|class|left|right|bilateral|[lr]t?\b ?[<>])\b|^(?:\w+(?:al|ic|ous|ive|ary|ed)\b[\s,]*)+$|\b(?:type|related|induced|predominant|done|risk)$/i;
 
 /** "1. Gout 2) Asthma" */
 const numbering = /(?<!\b(?:stage|grade|class|type))(?:^|\s+)(?:\d{1,2}|[IVX]{1,4})[.)]\s+(?=[(?\p{L}])/gu;
@@ -550,6 +550,8 @@ const certifies = /\bcertif(?:y|ied) that\b.*\b(?:suffer\w* from|treat(?:ed|ment
 const isWarning =
   /^(?!\W*(?:diagnos|dx|imp)).*\b(?:come|report|return|rush|go)\b.{0,40}\b(?:at once|immediately|without delay)\W*$/i;
 
+const ofProcedure = /\b(?:ptca|pci|stent\w*|angioplast\w*|cabg|bypass|\w+ectomy|replacement|evl)\b/i;
+
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(paper: string, isNote: boolean): string[] {
   const whole = withWholeSentences(withoutDenied(withoutGeneral(paper)));
@@ -561,7 +563,15 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
     .split("\n");
   const page = lines.map((line, at) => {
     const { part } = headingIn(line.trim()) ?? {};
-    const isOther = isSurely(roles[at], ...OTHERS) && part !== "diagnosis";
+    // "Primary PTCA, stent to the LAD" stands between the illnesses that it belongs to.
+    const isBetween =
+      ofProcedure.test(line) &&
+      [at - 1, at + 1].every((near) => {
+        const { ill = 0, find = 0 } = roles[near] ?? {};
+        return ill + find > 0.5;
+      });
+    const isOther =
+      isSurely(roles[at], ...OTHERS) && part !== "diagnosis" && !(isBetween && isSurely(roles[at], "story"));
     // "Clinical summary" goes on with nothing.
     const isHead =
       (roles[at]?.head ?? 0) > 0.5 &&

@@ -30,7 +30,8 @@ const nameBeforeAge = /(?:^|[-:]\s*)(\p{L}[\p{L}. ]{3,50}?)\s*\((?=[^)]*\d\s?y)[
 
 /** "Master Aarav Shah, 4 yrs", "Baby of Sunita Rao   Girl   Born 22/12/2026", and not "Mrs. Mehta Hospital" */
 const titled = (line: string) =>
-  place.test(line)
+  // "Baby weight check: 4 December", "Baby vaccine 6 weeks"
+  place.test(line) || /^\W*(?:[Bb]aby\s+(?!of\b)\p{Ll}|BABY (?:WEIGHT|VACCIN|CHECK))/u.test(line)
     ? null
     : /^\W*((?:b\s?\/\s?o|baby|mast(?:er)?|mrs?|ms|miss|smt|kumari)\b[.:]?\s+\p{L}.*\d.*)/iu.exec(line);
 

@@ -3951,6 +3951,23 @@ test.each([
     /Come immediately if: high fever; black stools$/,
   ],
   ["an allergy in a column", ["ALLERGY      ** SULPHA DRUGS ** (rash)"], /SULPHA DRUGS/],
+  [
+    "what never to take, below its heading in Marathi",
+    [
+      "ही औषधे घेऊ नका (show every doctor):",
+      "Ciplox, Levoflox, Gentamicin, Amikacin, Metoprolol,",
+      "Magnesium injection",
+    ],
+    /घेऊ नका \(show every doctor\): Ciplox, .*Magnesium injection/,
+  ],
+  [
+    "what a point of a list begins with",
+    [
+      "a) Your PSA has doubled in a year, and cancer has to be ruled out.",
+      "See a urologist within 2 weeks. Do not postpone.",
+    ],
+    /See a urologist within 2 weeks/,
+  ],
 ])("what cannot wait is told whole in the summary: %s", (_, below, told) => {
   expect(read(slipOf(...below)).aiAnalysis.summary).toMatch(told);
 });
@@ -4013,7 +4030,7 @@ test("a card of vaccines tells which doses are still due, and none of them is a 
       "Name: Asha Rao   Age 31 F   Date of bite 28/12/2026",
       "Dose      Day     Due date      Given on      Sign",
       "1st       0       29/12/26      29/12/26      PK",
-      "2nd       3       01/01/27      ....",
+      "2nd       3       01/01/27      no stock",
       "3rd       7       05/01/27",
       "Tab. Augmentin 625      1 - 0 - 1      5 days",
     ].join("\n"),
@@ -4022,4 +4039,38 @@ test("a card of vaccines tells which doses are still due, and none of them is a 
   expect(medications?.map(({ name, frequency }) => [name, frequency])).toEqual([
     ["Augmentin 625", "Morning, night"],
   ]);
+});
+
+test("what is the baby's ends with its block, and a vaccine is nobody's name", () => {
+  const { patientInfo, recommendations } = read(
+    [
+      "City Maternity Home",
+      "DISCHARGE CARD",
+      "DOA 26/12/26      DOD 30/12/26",
+      "Name   Asha Rao       Age 28       W/o Ravi",
+      "Diagnosis: LSCS, 38 weeks",
+      "Rx",
+      "1. Tab. Taxim-O 200   1-0-1   5 days",
+      "2. Tab. Shelcal 500   0-0-1   3 months",
+      "3. Tab. Livogen   0-1-0   3 months",
+      "BABY",
+      "   Only breast milk every 2 hours, keep warm",
+      "Measure your BP every day and write it down",
+      "Baby vaccine 6 weeks 10/02/27",
+    ].join("\n"),
+  ).aiAnalysis;
+  expect(patientInfo?.name).toBe("Asha Rao");
+  expect(recommendations).toEqual(
+    expect.arrayContaining([
+      "Baby: Only breast milk every 2 hours, keep warm",
+      "Measure your BP every day and write it down",
+    ]),
+  );
+});
+
+test("two drops whose names nobody knows stay two rows of a table", () => {
+  const { medicines } = prescribedOn([
+    "City Eye Hospital   30/12/2026\nRx\nMedicine                How many times a day      Days\nMOXICIP 0.5% drops      6 times                   7\nPRED ZYXO 1%            4 times                   14",
+  ]);
+  expect(medicines.map(({ name }) => name.split(" ")[0])).toEqual(["Moxicip", "Pred"]);
 });

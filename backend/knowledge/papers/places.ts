@@ -42,6 +42,10 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 const ofStopped =
   /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|removed|tak(?:en|ing) off|(?:throw|put)(?: (?:it|them|this|these))? away|(?<!\b(?:given|handed|carried) )(?:out|off)(?=\W*$)|off from (?:now|today|tonight)|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
+/** "ये दवाएँ न लें:", "ही औषधे घेऊ नका": it names medicines, and forbids them. */
+const forbidsThese =
+  /^(?=.*(?:दवा|औषध|गोळ|गोली|દવા|ਦਵਾ|ওষুধ|ঔষধ|மருந்து|మందు|ಔಷಧ|മരുന്ന്|ଔଷଧ)).*(?:न लें|नहीं ले|मत ले|ना लें|घेऊ नये|घेऊ नका|न घ्या|લેવી નહીં|ન લેવી|ਨਾ ਲਓ|ਨਹੀਂ ਲੈਣੀ|খাবেন না|வேண்டாம்|கூடாது|వద్దు|వాడకండి|ಬೇಡ|കഴിക്കരുത്|ବନ୍ଦ)/;
+
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>
   ofStopped.test(line) &&
@@ -288,7 +292,7 @@ const ofOwn = /\bhome (?:med|drugs|tablets)/i;
 /** What a heading says of the lines below it, with what the paper has told already. */
 function placeIn(heading: string, hasStayed: boolean, hasLeft: boolean): Place | undefined {
   if (ofChange.test(heading) || isKept.test(heading)) return "home";
-  if (ofStopped.test(heading)) return "stopped";
+  if (ofStopped.test(heading) || forbidsThese.test(heading)) return "stopped";
   if (ofLeaving.test(heading)) return "unknown";
   if (ofBefore.test(heading) && !/\bto (?:be )?continued?\b/i.test(heading)) return "hospital";
   if (atHome.test(heading)) return "home";

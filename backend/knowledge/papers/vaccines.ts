@@ -21,21 +21,26 @@ function tableOn(lines: readonly string[]) {
   });
   const heads = rows[at] ?? [];
   const due = heads.find(({ text }) => isDue.test(text));
+  const given = heads.find(({ text, from }) => isGiven.test(text) && from > due!.from);
   const open: string[] = [];
   let end = at + 1;
-  for (; due && end < rows.length; end++) {
+  for (; given && end < rows.length; end++) {
     const cells = rows[end]!;
-    const day = cells.findIndex(({ text, to }) => isDay(text) && to > due.from - 4);
+    const day = cells.findIndex(({ text, to }) => isDay(text) && to > due!.from - 4);
     if (day < 0) break;
-    if (cells.slice(day + 1).some(({ text }) => wasGiven(text))) continue;
-    const { text } = cells[day]!;
+    const { text, from } = cells[day]!;
+    const behind = cells.slice(day + 1).map(({ text }) => text);
+    // "no stock -> 05/01/27" was not given.
+    const isOpen = behind.some((text) => /\b(?:no|not|nil|stock|pending|missed)\b/i.test(text));
+    if (!isOpen && (from > given.from - 4 || behind.some(wasGiven))) continue;
     // "3rd   7" below "Dose   Day"
     const names = cells
       .slice(0, day)
       .map(({ text }, i) =>
         /^\d+$/.test(text) && heads[i] ? `${heads[i].text.toLowerCase()} ${text}` : text,
       );
-    open.push(`${names.join(", ")}${names.length ? ": " : ""}${dayText(datesIn(text)[0]) ?? text}`);
+    const [on] = [...behind.flatMap(datesIn), ...datesIn(text)];
+    open.push(`${names.join(", ")}${names.length ? ": " : ""}${dayText(on) ?? text}`);
   }
   return { at, end, open };
 }
