@@ -1,5 +1,5 @@
 import { isOf } from "../lines/subjects";
-import { isOffer, ofAccidentsAlone } from "./facts";
+import { amountsIn, isOffer, ofAccidentsAlone, rupees } from "./facts";
 import { refused, shared } from "./headings";
 import type { PolicyReading } from "./policy";
 import { type Asked, askedIn, butAccidents, namesIllness } from "./question";
@@ -71,6 +71,26 @@ function warnings(policy: PolicyReading, { treatments, isIllness }: Asked, isNam
   return [...new Set([...own, ...general])].slice(0, 4);
 }
 
+const hasAmount = /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}|\blakh/i;
+
+const ofSum =
+  /(\d+(?:\.\d+)?) ?(?:%|per ?cent) of (?:the |your )?(?:(?:base|basic|annual|total) )?(?:sum insured\b|s\.?i\b)/gi;
+
+/** "Room rent: 1% of the sum insured a day": nobody reckons that at a hospital's desk. */
+function reckoned(lines: readonly string[], { sumInsured = "" }: PolicyReading) {
+  const [sum, ...others] = amountsIn(sumInsured);
+  const shares = [
+    ...new Set(
+      // "2% of the sum insured, at most Rs 5,000"
+      lines.flatMap((line) =>
+        hasAmount.test(line) ? [] : [...line.matchAll(ofSum)].map(([, share]) => Number(share)),
+      ),
+    ),
+  ].filter((share) => share < 100);
+  if (!sum || others.length || !shares.length || shares.length > 2 || sumInsured.endsWith("day")) return;
+  return `Of ${sumInsured}, ${shares.map((share) => `${share}% is ${rupees((sum * share) / 100)}`).join(" and ")}.`;
+}
+
 /** "Your family is not insured", "Not covered: family members" */
 const ofFamily =
   /^(?:.*: )?(?:your |the |other )?(?:family|dependants|relatives)(?: members?)?(?: (?:is|are))?\W*$/i;
@@ -107,14 +127,14 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
         : subject === "number"
           ? // "Complaint number"
             subjects[0] === "complaint"
-          : subject === "sum" && treatments.length > 0 && !/accident|critical/i.test(type);
+          : subject === "sum" && treatments.length > 0;
     const text = !isOther && fact?.(policy, now);
     return text ? [{ text, subject }] : [];
   });
   const list = (topic?.list?.(policy) ?? []).map((text): Entry => ({ text }));
   const told =
     topic?.isWhole && asked.isClear && !treatments.length && list.length
-      ? { found: list, isSure: true, isNamed: true }
+      ? { found: list, isSure: true, isNamed: true, isFact: false }
       : answersIn(policy, asked, known);
   const { isSure, isNamed } = told;
   // "Is my father insured?", where others are
@@ -122,18 +142,18 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const facts = [...new Set(found.flatMap(({ text, subject }) => (subject ? text : [])))];
   const lines = found.flatMap(({ text, subject }) => (subject ? [] : text));
   const share = topic === OF_TREATMENTS.share && lines.length ? topic : undefined;
-  // "Must I pay for my cataract operation?", where its own line names no share
-  if (share && !lines.some((line) => shared.test(line)))
+  // "Must I pay for my cataract operation?", where its own line names no share; "they want money first"
+  if ((share || subjects.includes("deposit")) && !lines.some((line) => shared.test(line)))
     lines.push(...(policy.limits ?? []).filter((line) => shared.test(line)).slice(0, 4));
   const first = share && !treatments.length && share.fact?.(policy, now);
   if (first && !facts.includes(first)) facts.unshift(first);
   // "Stroke" is paid with the whole sum, and does not say so.
+  const meant = isHurt ? [...treatments, "death", "disability"] : treatments;
   const paysWhole =
     /critical|accident/i.test(type) &&
-    want === "amount" &&
+    (want === "amount" || subjects.includes("sum")) &&
     treatments.length > 0 &&
-    lines.some((line) => coverageDetails.includes(line)) &&
-    !lines.some((line) => /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}|\blakh/i.test(line));
+    lines.some((line) => coverageDetails.includes(line) && isOf(line, meant) && !hasAmount.test(line));
   const whole = paysWhole && /\d/.test(policy.sumInsured ?? "") && TOPICS.sum?.fact?.(policy, now);
   if (whole) facts.unshift(whole);
   // "Notify us on the same day" names no telephone.
@@ -144,6 +164,10 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const isOld =
     isIllness && !treatments.includes("infection") && coverageDetails.some((line) => ofOld.test(line));
   const isCovered = lines.some((line) => coverageDetails.includes(line));
+  // "Can I use my card for my mother-in-law?", where others are insured
+  const isOfWhom = subjects.some((one) => ["insured", "parents", "children", "card"].includes(one));
+  if (lines.length && !isSure && isOfWhom && !persons.some((one) => lines.some((line) => one.test(line))))
+    lines.push(...(persons.length ? (TOPICS.insured!.list!(policy) ?? []) : []).slice(0, 4));
   // "Any other illness" is none that the policy names.
   if (isIllness)
     lines.unshift(
@@ -197,9 +221,10 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
           ? undefined
           : "I am not sure that this answers you. Your policy says:",
     ),
+    (want === "amount" || want === "share" || subjects.includes("room")) && reckoned(lines, policy),
     !ended && !other && !isHurt && servedOn(policy, lines, waits, now),
   );
-  const nothing = isMissed && notFound(policy, subjects.length > 0);
+  const nothing = isMissed && notFound(policy, subjects.length > 0 && !told.isFact);
   const { help, usual } = topic ?? {
     help: "You can ask me about the cover limit, maternity, claims, waiting periods, exclusions, the premium or the last day.",
   };

@@ -17,7 +17,7 @@ const ofPersons = /^[^a-z]*(?:the )?(?:family|depend[ae]nts?|child(?:ren)?|paren
 
 /** "Co-payment means you pay 20% of every claim" holds for this policy, and so does whatever names an amount. */
 const tells =
-  /₹|\b(?:rs|inr)\b|\d ?%|\d,\d{3}|\bmeans? \d|\bfirst \d+ (?:days|months|years)\b|\b(?:you|we)\b(?: \w+['’]?\w*){0,3} pay\b|\bmeans of\b/i;
+  /₹|\b(?:rs|inr)\b|\d ?%|\d,\d{3}|\bmeans? \d|\bfirst \d+ (?:days|months|years)\b|\bgrace\b.*\d|\b(?:you|we)\b(?: \w+['’]?\w*){0,3} pay\b|\bmeans of\b/i;
 
 /** What a definition counts, or goes on with */
 const isCounted = /^\W*(?:[a-z]|[ivx]+|\d{1,2})[.)] ?(?!\d)/;

@@ -492,7 +492,13 @@ export function lastDayIn(lines: readonly Line[]) {
 
 /** Since when somebody is insured with the same insurer */
 const SINCE =
-  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us|with the company) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from))*|\bdate of (?:first )?(?:inception|joining|enrol\w*)|\b(?:inception|commence(?:d|ment))(?: date)?\b/;
+  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us|with the company) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from|start|under this \w+|with us))*|\bdate of (?:first )?(?:inception|joining|enrol\w*)|\b(?:inception|commence(?:d|ment))(?: date)?\b/;
+
+/** "Name: Dilip Rao, Relation Self, First inception 14/08/2022" */
+export function sinceIn(row: string) {
+  const [, day = ""] = new RegExp(`(?:${SINCE.source})(.{0,25})`, "i").exec(row) ?? [];
+  return dayText(datesIn(day)[0]);
+}
 
 /** The day from which waiting times count; the latest where several joined one after the other. */
 export function firstDayIn(lines: readonly Line[], lastDay?: string): string | undefined {

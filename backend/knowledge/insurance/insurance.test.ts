@@ -88,6 +88,36 @@ test.each([
     "Papa had a stroke long ago and his arm is weak again, will they pay",
     "• Past illnesses: Covered from day 1",
   ],
+  [
+    "Sum insured: Rs 4,00,000\nLimits\nRoom rent: 1% of sum insured per day",
+    "they want 6000 a day for the room",
+    "Of ₹4,00,000, 1% is ₹4,000.",
+  ],
+  [
+    "Name        Relation   Insured since\nDev Rao     Self       14/08/2022\nTara Rao    Wife       14/08/2025\nWaiting periods\nHernia: 24 months",
+    "Dev needs his hernia operated",
+    "Counted from 14 Aug 2022",
+  ],
+  [
+    "Limits\nCo-payment of 20% on each claim\nClaims\nCashless stay: call 1800 555 0100",
+    "the hospital asks for a deposit although it is cashless, why",
+    "Co-payment of 20%",
+  ],
+  [
+    "Members\nAsha Rao (Self), Ravi Rao (Husband)\nShow this card at the hospital.",
+    "can my mother-in-law use this card",
+    "Ravi Rao (Husband)",
+  ],
+  [
+    "2. Definitions\n2.1 Grace period means the 30 days following the due date.\n2.2 Hospital means a place with ten beds.\nBenefits\nAmbulance: Rs 900\nTests: Rs 500",
+    "I forgot to pay in time, is all lost",
+    "the 30 days following the due date",
+  ],
+  [
+    "Benefits\nHospital stay\nWaiting periods\nHernia: 24 months",
+    "when does this policy end",
+    "I did not find this in the pages",
+  ],
 ])("an answer is whole: %j", (text, question, told) => {
   expect(answerInsuranceQuestion(question, readPolicy(`Lotus Health Insurance Ltd\n${text}`))).toContain(
     told,
@@ -399,6 +429,7 @@ test.each([
   "Medical Insurance for State Pensioners\nPPO 118822\nName: K. Leela",
   "Lotus Health Insurance Ltd\nYour son Aarav has been added to policy LH/2211 from 4 May 2026.",
   "Lotus General Insurance Ltd\nEndorsement to policy LH/2211\nName struck off: Harish Joshi (father)",
+  "Lotus Health Insurance Ltd\nSum insured: Rs 5,00,000   Valid till: 31/03/2027\n4.5 Follow-up\n60 days from the date of discharge.\n4.6 New methods",
 ])("%j is a policy", (text) => {
   expect(looksLikePolicy(text)).toBe(true);
 });

@@ -56,7 +56,7 @@ const isOfThings =
 
 /** What hospitals, laboratories and claims desks write, and policies for other things. */
 const other =
-  /^\W*estimate\b| {2}final (?:summary )?bill {2}|^\W*(?:(?:final|interim|summary|hospital|in-?patient|provisional|tax|pharmacy|medical) )*bill(?: (?:no|number|date|summary|for)\b.*)?\W*$|\bbill (?:no|number|date)\b|^\W*(?:discharge (?:summary|card)|(?:claim|pre-?auth\w*)(?: \w+){0,2} (?:letter|form|request|approval))\W*$|\b(?:date of discharge\W+\d|amount claimed|(?<!\b(?:if|when|once|after|until|unless|that|why) )your claim (?:has been|is) (?:settled|approved|rejected)|chassis|vehicle (?:no|number|reg)|engine no|declared value)\b|^\W*ha?emoglobin\b/im;
+  /^\W*estimate\b| {2}final (?:summary )?bill {2}|^\W*(?:(?:final|interim|summary|hospital|in-?patient|provisional|tax|pharmacy|medical) )*bill(?: (?:no|number|date|summary|for)\b.*)?\W*$|\bbill (?:no|number|date)\b|^\W*(?:discharge (?:summary|card)|(?:claim|pre-?auth\w*)(?: \w+){0,2} (?:letter|form|request|approval))\W*$|\b(?:date of discharge[^\w.\n]+\d|amount claimed|(?<!\b(?:if|when|once|after|until|unless|that|why) )your claim (?:has been|is) (?:settled|approved|rejected)|chassis|vehicle (?:no|number|reg)|engine no|declared value)\b|^\W*ha?emoglobin\b/im;
 
 /** A state's card need not call itself an insurance, nor name a sum. */
 const isSchemeCard = (text: string) =>

@@ -1,4 +1,5 @@
 import { heardIn, isOf, SUBJECTS, speaksOf, WANTS, type Want } from "../lines/subjects";
+import { isGeneral } from "./headings";
 import { inEnglish } from "./hindi";
 import { stemsOf } from "./words";
 
@@ -20,7 +21,9 @@ export const SINGLE = [...ILLNESSES, "mental", "dental"].filter(
 /** What policies may cover or refuse, besides illnesses and accidents */
 const OTHERS = new Set(
   `maternity newborn infertility dental glasses hearing cosmetic obesity ayush mental donor vaccine hiv birthdefect
-  modern rehab devices alcohol selfharm sports crime opd home daycare ambulance checkup abroad`.split(/\s+/),
+  modern rehab devices alcohol selfharm sports crime opd home daycare ambulance checkup abroad blood`.split(
+    /\s+/,
+  ),
 );
 
 /** "Heart" and "dengue" name an illness by themselves. */
@@ -71,6 +74,8 @@ export interface Asked {
   names: string[];
   isIllness: boolean;
   isHurt: boolean;
+  /** Whether each of its words speaks of these subjects, or of nothing. */
+  isPlain: boolean;
 }
 
 export function askedIn(written: string): Asked {
@@ -118,5 +123,8 @@ export function askedIn(written: string): Asked {
     names: treatments.length ? stems.filter((stem) => isOf(stem, treatments)) : [],
     isIllness,
     isHurt,
+    isPlain:
+      treatments.length > 0 &&
+      stems.every((stem) => isGeneral(stem) || isGeneral(`${stem}s`) || isOf(stem, [...subjects, "stay"])),
   };
 }

@@ -116,28 +116,28 @@ type Signs = ReturnType<typeof signsOf>[number];
 
 /** How much each sign speaks for an entry, as some thousand questions about written policies have shown */
 const SPEAKS: Record<keyof Signs, number> = {
-  alike: 3,
-  shared: 2.4,
-  other: -1,
-  part: 1,
-  person: 1.3,
-  short: -1,
-  apart: -1.1,
-  rarest: 1.3,
+  alike: 2.7,
+  shared: 1.9,
+  other: -0.9,
+  part: 1.2,
+  person: 1.2,
+  short: -1.1,
+  apart: -0.8,
+  rarest: 1.4,
   unheard: 2.2,
-  strange: 1.4,
+  strange: 1.5,
 };
 
 /** The same for what each role of a line, and what stands in it, gives to who wants something. */
 const GIVES = `
   claim head not note office pays period premium share sum wait money time percent contact fact
-  -0.6 -1.6 1.2 1.2 -1.7 0.1 -1.2 -1.9 -0.3 -0.7 0.8 -0.1 0.1 0 -0.4 -2.2
-  -1.2 -3.4 -0.9 -0.3 -1.8 0.3 -1.6 -0.6 0 -0.5 -1.5 0.7 -0.1 0.3 -0.3 0.2
-  -0.4 -2.7 -1.3 0.3 -1.2 -1 -1.6 -0.8 -0.1 -1.5 1.8 -0.1 1.2 -0.3 -0.9 -2.4
-  0.3 -1.6 0.5 -0.1 -2.2 -0.2 -1.2 0.6 1.6 0.2 -0.3 0.5 -0.2 0.8 -0.2 -0.9
-  2.3 -2.4 0.5 1.6 -0.2 -0.4 -0.8 -0.5 0.5 -0.8 0.3 -0.2 0.5 0.2 0.1 -1.8
-  0.7 -2 -0.3 0.8 -1.9 -0.8 -1.7 0.2 -0.9 -1.8 0.1 -0.9 1.2 -0.6 0.8 -0.4
-  -0.3 -1.8 0.2 1.1 -0.1 -0.7 0 -0.8 -0.2 -0.6 -0.1 -0.3 -0.1 0.7 0.2 0.1`
+  -1 -1.8 1.2 1.3 -2.2 0.2 -1.3 -2 -0.2 -0.8 1.1 -0.2 0.2 0.1 -0.6 -2.6
+  -1.4 -3.5 -1 -0.4 -2 0.3 -1.7 -0.4 0 -0.2 -1.5 1.1 0 0.3 -0.5 -0.1
+  -0.5 -2.7 -1.4 0.4 -1.3 -1 -1.7 -0.8 -0.1 -1.5 2 -0.1 1.3 -0.3 -1 -2.5
+  0.4 -1.6 0.6 -0.1 -2.4 -0.2 -1.2 0.7 1.6 0.2 -0.3 0.4 -0.1 0.8 -0.2 -1
+  2.7 -2.5 0.6 1.8 -0.4 -0.5 -0.9 -0.5 0.5 -0.9 0.3 -0.3 0.4 0.2 0.1 -2
+  0.5 -2.1 -0.3 0.8 -2.1 -0.9 -1.7 0.2 -0.9 -1.9 0.2 -1 1.4 -0.7 0.7 -0.5
+  0.1 -1.9 0.2 1.2 -0.3 -0.8 0 -0.8 -0.3 -0.5 -0.1 0 0.2 0.8 0.5 0`
   .trim()
   .split("\n")
   .map((row) => row.trim().split(" "));
@@ -194,9 +194,10 @@ function mayAnswer(entry: Known, { apart, rarest, strange, person }: Signs, aske
   if (apart) {
     // "Parents are covered" does not tell what they pay,
     const isOther = role!.office > 0.6 || (asked.persons.length > 0 && !isOneOf(entry, THINGS, 0.5));
-    // "You pay 10% of each claim" not how to claim, and a cataract no question about teeth.
+    // and "You pay 10% of each claim" not how to claim.
     if (isOther || (asked.want === "how" && kindOf(role) !== undefined)) return false;
-    if (asked.treatments.length && rarest < RARE) return false;
+    // "Is delivery covered?" asks for nothing else, and a cataract does not answer it.
+    if (asked.isPlain && rarest < RARE) return false;
   }
   // No exclusion answers what it does not name.
   if (!isExcluded) return true;
@@ -205,11 +206,14 @@ function mayAnswer(entry: Known, { apart, rarest, strange, person }: Signs, aske
     : rarest > RARE || person > 0 || isOneOf(entry, thingsIn(asked.subjects));
 }
 
+/** What a paper tells in one place, or not at all */
+const FACTS = new Set(["sum", "end", "begin", "number"]);
+
 /** How much speaks for each answer: less than this is none, and more than `SURE` is seldom wrong. */
-const LEAST = -1.6;
+const LEAST = -1.4;
 const SURE = 1.8;
 /** So much less may speak for what is told beside the best answer, and for the best of another kind. */
-const BESIDE = 2.3;
+const BESIDE = 2.5;
 const OTHER_KIND = 3;
 
 /** What answers a question, the best first; nothing where the policy does not tell it. */
@@ -226,9 +230,18 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
     !treatments.length ||
     entries.some((entry, at) => !entry.subject && (hasName[at] || isOneOf(entry, narrow, 0.5)));
 
+  // "When does it end?" is no question for a wait, where the paper names no last day.
+  const main = SUBJECTS.indexOf(asked.subjects[0] ?? "");
+  const isMissing =
+    FACTS.has(SUBJECTS[main]!) &&
+    !treatments.some((one) => asked.speaks[SUBJECTS.indexOf(one)]! > 0.5) &&
+    asked.speaks[main]! > 0.9 &&
+    !facts.some(({ subject }) => subject === SUBJECTS[main]);
+
   const rated = entries
     .flatMap((entry, at) =>
-      mayAnswer(entry, signs[at]!, asked, hasName[at]!)
+      mayAnswer(entry, signs[at]!, asked, hasName[at]!) &&
+      (!isMissing || entry.speaks[main]! > 0.9 * Math.max(...entry.speaks))
         ? { at, entry, kind: kindOf(entry.role), rate: rateOf(entry, signs[at]!, wants) }
         : [],
     )
@@ -244,7 +257,7 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
           rate > best - OTHER_KIND &&
           !rated.slice(0, at).some((above) => above.kind === kind)),
     )
-    .slice(0, best > SURE ? 4 : 3)
+    .slice(0, 5)
     .flatMap(({ at, entry }): Entry[] => {
       if (entry.subject) return [entry];
       const [above, below] = [entries[at - 1], entries[at + 1]];
@@ -258,5 +271,5 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
   const rows = entries.filter(
     (entry, at) => signs[at]!.strange > RARE && isOneOf(entry, ["insured"], 0.5) && !found.includes(entry),
   );
-  return { found: [...found, ...rows.slice(0, 1)], isSure: best > SURE, isNamed };
+  return { found: [...found, ...rows.slice(0, 1)], isSure: best > SURE, isNamed, isFact: isMissing };
 }

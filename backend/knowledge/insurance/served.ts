@@ -2,7 +2,7 @@ import { dayText } from "@/domain/date";
 import { inFigures } from "@/domain/spokenNumbers";
 import { isOf } from "../lines/subjects";
 import { datesIn } from "../papers/dates";
-import { NUMBERS } from "./facts";
+import { NUMBERS, sinceIn } from "./facts";
 import { refused, waited, waits } from "./headings";
 import { inEnglish } from "./hindi";
 import { atOnce } from "./lists";
@@ -41,7 +41,10 @@ export function servedOn(
   treatments: readonly string[],
   now: number,
 ) {
-  const { firstDay, waitingPeriods, coverageDetails = [], claimSteps } = policy;
+  const { waitingPeriods, coverageDetails = [], claimSteps } = policy;
+  // Whoever is asked about may be insured for longer than the last who joined.
+  const since = new Set(lines.flatMap((line) => sinceIn(line) ?? []));
+  const firstDay = since.size === 1 ? [...since][0] : policy.firstDay;
   const isMeant = (text: string) => isOf(text, treatments);
   const own = [...lines, ...coverageDetails].filter(isMeant);
   // What is never covered, or from the first day, has no such wait.

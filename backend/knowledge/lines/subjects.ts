@@ -57,8 +57,11 @@ const latest = createCache<Float64Array>(3000);
 export const speaksOf = (text: string) =>
   latest(text, () => {
     const parts = text
-      // "Section C-1.4" is no caesarean, and "from day one" no newborn.
-      .replace(/\bsection (?:[a-z]\b|\d)[\w.-]*|\bfrom day (?:one|1)\b/gi, "")
+      // "Section C-1.4" is no caesarean, "from day one" no newborn, and "Code Excl04" nothing.
+      .replace(
+        /\bsection (?:[a-z]\b|\d)[\w.-]*|\bfrom day (?:one|1)\b|\(?(?:\bcode\W+)?\bexcl\W?\d+\)?/gi,
+        "",
+      )
       .split(/[,;:(?!] |\. | [-–] | (?:and|or|but|aur) /)
       .filter((part) => /\p{L}{2}/u.test(part));
     const signs = parts.map(signsOfWords);
