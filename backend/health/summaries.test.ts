@@ -55,7 +55,7 @@ test("a dangerous value of last year sends nobody to a hospital today", () => {
   };
   expect([flaggedOn("2026-12-30"), flaggedOn("2026-05-01")]).toEqual([
     "Go to a hospital now.",
-    "This value is some months old. Have it tested again.",
+    "Measured some months ago. Have it tested again.",
   ]);
 });
 

@@ -292,8 +292,13 @@ export function aboutMeasured(
   );
   const soon = (["now", "today"] as const).find((each) => open.some(({ when }) => when === each));
   const pressing = open.filter(({ when }) => when === soon);
-  const adviceOn = (some: readonly Issue[]) =>
-    some.flatMap(({ issue, action, past }) => (action && !past ? `${issue}: ${action}` : []));
+  const adviceOn = (some: readonly Issue[]) => {
+    // Several often ask for the same.
+    const asked = new Map<string, string[]>();
+    for (const { issue, action, past } of some)
+      if (action && !past) asked.set(action, [...(asked.get(action) ?? []), issue]);
+    return [...asked].map(([action, named]) => `${named.join("; ")}: ${action}`);
+  };
   return {
     vitals,
     diagnosis,

@@ -163,7 +163,7 @@ const readStored = ({ name, status = "normal" }: TestValue): Reading => ({
   todo: "",
 });
 
-export const HAVE_TESTED_AGAIN = "This value is some months old. Have it tested again.";
+export const HAVE_TESTED_AGAIN = "Measured some months ago. Have it tested again.";
 
 /** Results outside their range; of each test only the newest counts. */
 function findingsOf(tests: readonly TestValue[], patient: Patient, isMother: boolean, today: Date) {
