@@ -50,7 +50,7 @@ export function entryOf(line: string): Entry {
 export const inOneLine = (line: string) => entryOf(line).written.replace(/\s+/g, " ").trim();
 
 export const FORMS =
-  "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inh(?:aler)?(?! ?[1-3]00\\b)|rotacaps?|respules?|sachets?|liq(?:uid)?|gtts?|sus(?=\\.)|[tc](?=\\.)";
+  "tab(?:let)?s?|cap(?:sule)?s?|inj(?:ection)?|sy[pr](?:up)?|susp(?:ension)?|oint(?:ment)?|cream|gel|lotion|drops?|inh(?:aler)?(?! ?[1-3]00\\b)|rotacaps?|respules?|sachets?|liq(?:uid)?(?! paraffin)|gtts?|sus(?=\\.)|[tc](?=\\.)";
 
 /** How the words begin that tell how often, and when. */
 export const TIMES =
@@ -702,18 +702,35 @@ function headsNext(line: string, above: string, [next = "", below = ""]: readonl
 
 const hasLength = (text: string) => doseOf(text).lasts.length > 0;
 
+const numberOf = (line: string) => Number(/^\W*(\d{1,2})[.)]\s/.exec(line)?.[1]);
+
+/** The numbered medicine that a line belongs to, where the next number follows it: the last one may end anywhere. */
+export function itemOf(lines: readonly string[], at: number) {
+  const up = lines.findLastIndex((line, above) => above <= at && numberOf(line) > 0);
+  const next = lines.slice(at + 1).find((line) => numberOf(line) > 0) ?? "";
+  const isItem =
+    up >= 0 && at - up < 6 && numberOf(next) === numberOf(lines[up]!) + 1 && [lines[up]!, next].every(begins);
+  return isItem ? up : undefined;
+}
+
 /** "} x 5 days", or ")" as others write it, stands beside the middle of the lines that it holds for. */
 function braced(entries: readonly Entry[]) {
   const all = entries.map((entry) => ({ ...entry }));
   for (const [at, { text, written }] of entries.entries()) {
     const [brace, said = ""] = /\s*(?:}|(?<=^[^()[\]]*)[)\]])\s*(.*)$/.exec(text) ?? [];
     if (!brace || !goesOn(said)) continue;
-    all[at]!.text = all[at]!.text.replace(brace, "");
-    if (!said) continue;
     // Between two lines, it was added to the upper one.
     let reach = written.includes("; }") ? 0.5 : 0;
     const middle = at + reach;
     const isOpen = (one?: Entry) => one && begins(one.text) && !hasLength(one.text);
+    const own = text.replace(brace, "");
+    // "3-0-0 x 5 days )" above "2-0-0 x 3 days )" has its own length.
+    const isOfAll = !said || isOpen({ ...all[at]!, text: own });
+    // "Then stop" beside the second of three steps ends them all.
+    const [end = ""] = /\bthen stop\b/i.exec(said) ?? [];
+    const steps = `${said.replace(end, "").replace(/\s*[)\]}](?=\s|$)/g, " ;")}${end && ", then stop"}`;
+    all[at]!.text = isOfAll ? own : `${own} ; ${steps}`;
+    if (!said || !isOfAll) continue;
     for (; isOpen(all[middle - reach]) && isOpen(all[middle + reach]); reach++)
       for (const one of new Set([all[middle - reach]!, all[middle + reach]!])) one.text += ` ; ${said}`;
   }

@@ -20,6 +20,7 @@ import {
   isGeneric,
   isMedicineLine,
   isReview,
+  itemOf,
   lastDay,
   lead,
   NOTE,
@@ -865,6 +866,8 @@ const withoutTimes = ({ name, generic_name, form }: PrescribedMedicine, instruct
 /** "If breathless, Lasix 40 and come" */
 const isOnTop = /^\W*(?:only )?(?:if|when|for|in case of)\b(?!.*\b(?:instead|only|stop|skip|reduce|half)\b)/i;
 
+const anyClock = /\b\d?\d(?:[.:]\d\d)? ?(?:[ap]\.?m\b|h(?:ou)?rs\b)|\b\d?\d:\d\d\b/gi;
+
 /** One that several lines name has no times, but the doctor's own lines; unless each tells another time of the same day. */
 function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | PrescribedMedicine[] {
   const [{ medicine }] = lines;
@@ -926,9 +929,20 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
     lines.every((line) => line.medicine.time_slots?.length && !line.medicine.duration)
   )
     return lines.map((line) => line.medicine);
+  // "1 half an hour before breakfast" and "1 half an hour before lunch" are as many, too.
+  const figures = new Set(
+    notes.map((note) =>
+      (
+        note
+          .replace(anyClock, "")
+          .replace(medicine.name, "")
+          .match(/[\d½¼¾]+/g) ?? []
+      ).join(),
+    ),
+  );
   const isOfOneDay =
     !medicine.duration &&
-    (amounts.length < 2 || !notes.some((note) => /[\d½¼¾]/.test(note))) &&
+    (amounts.length < 2 || figures.size < 2) &&
     lines.every((line) => line.medicine.time_slots?.length === 1 && dose(line) === dose(lines[0])) &&
     areApart;
   if (isOfOneDay)
@@ -1009,6 +1023,7 @@ const asksElse =
 /** Entries with what goes on about them in words that are not known here: "Suck it slowly, three times a day". */
 function together(entries: readonly Entry[], place: Place) {
   const all: Entry[] = [];
+  const written = entries.map((entry) => entry.written);
   for (const [at, entry] of entries.entries()) {
     const last = all.at(-1);
     const isNamed =
@@ -1032,16 +1047,28 @@ function together(entries: readonly Entry[], place: Place) {
       ) &&
       !namesMedicine(entry.text) &&
       roleOf(entries, at) === "how";
+    // "Drink plenty of water" between the medicines is said of none.
+    const isGeneral =
+      /^\W*follow/i.test(entry.text) ||
+      isReview.test(entry.text) ||
+      (isAdvised.test(entry.text) && !/^\W*(?:leave|keep|rinse|wash (?!your))/i.test(entry.text));
+    const isOfItem = !isNamed && !isGeneral && itemOf(written, at) !== undefined;
     if (
       !last ||
       !(namesMedicine(last.text) || withProduct.test(last.text) || readEntry(last, place)) ||
-      !(isVaried || isHow)
+      !(isVaried || isHow || isOfItem)
     ) {
       all.push(entry);
       continue;
     }
     const tells = hasTimes(entry.text) && !hasTimes(last.text);
     const isOfDose = tells || (isMissed(entry, { ...place, isListed: true }) && changesDose(entry.text));
+    // What is not understood is not lost: "Plain Vaseline on the lips".
+    if (!isOfDose && !isVaried && !isGeneral) {
+      const note = capital(ownWords(entry.written).replace(/[.,;]+$/, ""));
+      all[all.length - 1] = { ...last, notes: [...(last.notes ?? []), note] };
+      continue;
+    }
     all[all.length - 1] = {
       ...last,
       text: isOfDose ? `${last.text} ; ${entry.text}` : isVaried ? `${last.text} ; ${UNSURE}` : last.text,

@@ -46,7 +46,7 @@ import {
 } from "./entries";
 import { findMedicines } from "./find";
 import { doseOf, isTicked, lasting, startsWithDose, UNIT, WEEKDAY } from "./howOften";
-import { withPlainFigures } from "./languages";
+import { inEnglish, withPlainFigures } from "./languages";
 import { withLetters, withoutSlips } from "./slips";
 import { isOrdinary, UNSURE } from "./words";
 
@@ -131,7 +131,7 @@ const withWords = new RegExp(`^[½\\d](?: ?${UNIT}\\b)? (?!${UNIT}\\b)[a-z]{3}`,
 const isChanged = /^\W*(?:new|added|changed|increased|reduced|started)\W*$/i;
 
 /** "Only if she vomits", and not "1 tab after food" */
-const isPhrase = /^\W*[a-z](?:[a-z]*[^\w;]+\w*){2,}[a-z]{2}/i;
+const isPhrase = (text: string) => /^\W*[a-z]/i.test(text) && (text.match(/[a-z]{2,}/gi) ?? []).length > 2;
 
 /**
  * Amounts that stand apart below one time of day are no single dose: where there are as many as times, each has its own,
@@ -168,7 +168,7 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
       const isWhole =
         isNeeded(cell.text) ||
         (cell.from >= (names?.to ?? 0) &&
-          (isPhrase.test(cell.text) || (/[a-z]{3}/i.test(cell.text) && hasTimes(cell.text))));
+          (isPhrase(cell.text) || (/[a-z]{3}/i.test(cell.text) && hasTimes(cell.text))));
       const isAcross =
         times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1 && !isWhole;
       // "1 after lunch" stands where it begins, and "1 0 1" are three.
@@ -179,7 +179,7 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
     for (const part of eachBelowItsTime(parts, columns)) {
       const column = columnOf(part, columns);
       const above = texts.get(column) ?? "";
-      isPhraseAlone ||= !!column.when && !above && isPhrase.test(part.text);
+      isPhraseAlone ||= !!column.when && !above && isPhrase(part.text);
       // What is in a medicine may stand below its name, and so may another one.
       const isBelow = column.holds === "name" && above && findMedicines(part.text).length > 0;
       const text = isBelow && tellsContents(part.text, above, isAlone) ? `(${part.text})` : part.text;
@@ -198,7 +198,12 @@ const firstWord = (name: string) => /^[a-z]+/i.exec(name.replace(lead, ""))?.[0]
 /** Whether a line is a row of its own, and not one that goes on in the cells of the row above it. */
 function isAnother(line: Row, above: Row, hasGaps: boolean) {
   const [first = ""] = line.texts.values();
-  if (!line.name || !above.name) return begins(first) && isMedicineLine(first);
+  // "Pantoprazole 40   1   before food" left of the column of the names
+  if (!line.name || !above.name)
+    return (
+      (begins(first) && isMedicineLine(first)) ||
+      (line.texts.size > 1 && withStrength.test(first) && firstIn(first).length > 0)
+    );
   // "Levipil 500" below "Levipil 250" is its next step.
   const isRepeated = line.texts.size > 1 && firstWord(line.name) === firstWord(above.name);
   const isNamed =
@@ -234,7 +239,7 @@ function numberedFrom(lines: readonly string[], first: number) {
   let number = 0;
   for (let at = first; at < Math.min(lines.length, (starts.at(-1) ?? first) + 12); at++) {
     if (lines[at] === NEXT_PAGE) break;
-    const found = Number(/^\W{0,4}(\d{1,2})(?:[.)]|\s(?! ?[ap]\.?m)|$)/i.exec(lines[at]!)?.[1]);
+    const found = Number(/^\W{0,4}(\d{1,2})(?:[.)](?!\d)|\s(?! ?[ap]\.?m)|$)/i.exec(lines[at]!)?.[1]);
     // A camera can miss one.
     const isNext = starts.length ? found > number && found < number + 3 : found > 0;
     if (isNext) {
@@ -1422,6 +1427,20 @@ function withWholeCells(lines: readonly string[]) {
   return all;
 }
 
+const hours =
+  /\b(?:morning|(?:after)?noon|evening|night)\W{1,8}(\d{1,2})(?:[.:]\d\d)? *(?:[ap]\.?m\.?)? *(?:-|–|to) *(\d{1,2})\b/gi;
+
+/** "Morning 10 - 2   Evening 6 - 9": for so long a clinic is open, and no tablet is taken "8 - 9 am". */
+const tellsOpening = (text: string) =>
+  [...inEnglish(text).matchAll(hours)].some(([, from, to]) => (Number(to) - Number(from) + 12) % 12 > 2);
+
+const withoutHours = (line: string) =>
+  cellsOf(line).reduce(
+    (rest, { text, from, to }) =>
+      tellsOpening(text) ? rest.slice(0, from) + " ".repeat(to - from) + rest.slice(to) : rest,
+    line,
+  );
+
 /** The lines of a page as one reads them. */
 export function inReadingOrder(lines: readonly string[]) {
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
@@ -1430,7 +1449,7 @@ export function inReadingOrder(lines: readonly string[]) {
   // Alone in the paper, "|" is a one, and no line of a table.
   const isRuled = lines.filter((line) => line.includes("|")).length > 1;
   const whole = lines.map((line) =>
-    withLetters(withOneBlank(line.replace(PHOTO + MISSED, PHOTO)))
+    withoutHours(withLetters(withOneBlank(line.replace(PHOTO + MISSED, PHOTO))))
       .replace(isRuled ? /$^/ : /(?<= {3})\|(?= {3})/g, "1")
       // ".5 mg" is no 5 mg.
       .replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0.")

@@ -301,6 +301,53 @@ Dispensed: Telma 30, Shelcal 60`,
     ],
   ],
   [
+    "steps that a brace holds together",
+    `Rx
+Tab. Wysolone 10     3 - 0 - 0     5 days   )
+                     2 - 0 - 0     3 days   )   after food   then STOP
+                     1 - 0 - 0     3 days   )
+Tab. Pan 40          1 - 0 - 0     11 days`,
+    [
+      "Wysolone 10: Morning (Tab. Wysolone 10 3 - 0 - 0 5 days ); 2 - 0 - 0 3 days ) after food then STOP; 1 - 0 - 0 3 days ))",
+      "Pan 40: Morning",
+    ],
+  ],
+  [
+    "the hours of a clinic above its medicines",
+    `     Near the temple             Morning 10 - 2     Evening 6 - 9
+     Rx
+     1   Syp. Levocet            2.5 ml     at night       5 days
+     2   Tab. Zerodol P          1 tab      twice a day    3 days`,
+    ["Levocet: Night (2.5 ml at night)", "Zerodol P: Morning, night"],
+  ],
+  [
+    "a chart by the hours of a day, of which one dose is new",
+    `     TIME                   MEDICINE            HOW MANY    REMARK
+     7.30 am                Syndopa 110         1           half hour before breakfast
+     8.30 am after tiffin   Telma 20            1
+     12.30 pm               Syndopa 110         1           half hour before lunch
+     5.30 pm                Syndopa 110         1           NEW. Was half tablet`,
+    [
+      "Syndopa 110: Morning, afternoon, evening (1 each, Before breakfast, 1 each, Before lunch, 5.30 pm Syndopa 110 1 NEW. Was half tablet)",
+      "Telma 20: Morning (After breakfast)",
+    ],
+  ],
+  [
+    "what is stopped above a numbered list, and what stands between its numbers",
+    `Rx
+STOP  -   Ecosprin 75           (bleeding)
+STOP  -   Glycomet 500          (kidney)
+1. Permite cream 5%
+   Leave it for 10 hours
+2. Tab. Eliquis 2.5             1 tab morning & night
+3. Tab. Atorva 20               1 tab after dinner`,
+    [
+      "Permite: undefined (Permite cream 5%, Leave it for 10 hours)",
+      "Eliquis 2.5: Morning, night",
+      "Atorva 20: Night (After dinner)",
+    ],
+  ],
+  [
     "fewer tablets every five days",
     "Rx\nTab. Wysolone 10 mg 4 tabs OD x 5 days\n2 tabs OD x 5 days\n1 tab OD x 5 days",
     ["Wysolone: undefined (Tab. Wysolone 10 mg 4 tabs OD x 5 days; 2 tabs OD x 5 days; 1 tab OD x 5 days)"],

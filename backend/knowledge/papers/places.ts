@@ -10,6 +10,7 @@ import {
   hasTimes,
   inOneLine,
   isMedicineLine,
+  itemOf,
   laterHead,
   namesMedicine,
   ROW,
@@ -109,7 +110,7 @@ const byStaff = /\b(?:i\.?v|neb\w*|stat|infusion|amp)\b/i;
 
 /** "He was given ...": told, and not asked for. */
 const told =
-  /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!\d|advis|ask|told|discharged|prescribed)|received|underwent|\b(?:i|we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept|detox\w*) (?:on|with)\b|(?:known|a) case of\b)/i;
+  /^\W*(?:given|managed|treated|admitted)\b|\b(?:(?:was|were|been|got) (?!\d|(?:half|one|two|once|twice|daily|[obt]ds?|[bt]id|hs)\b|advis|ask|told|discharged|prescribed)|received|underwent|\b(?:i|we|you) (?:gave|had|got)\b|(?:managed|treated|started|put|kept|detox\w*) (?:on|with)\b|(?:known|a) case of\b)/i;
 
 const isTold = (line: string) => !line.startsWith(ROW) && told.test(line);
 
@@ -390,7 +391,13 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       (!isAlone || (isHeadline(text) && !goesOn(lines[at + 1] ?? "")));
     if (found || endsList) {
       const isNamed = !!content && isOfMedicine(content);
-      const isBeforeDose = isNamed && !ofDrugs.test(text) && isDosed(lines, at + 1);
+      // "Stop: Amlong 5" may stand below "Stop: Ecosprin 75".
+      const below = lines.findIndex((other, to) => to > at && !other.startsWith(`${text}:`));
+      const isBeforeDose =
+        isNamed &&
+        !ofDrugs.test(text) &&
+        below > 0 &&
+        (isDosed(lines, below) || /^\W*1[.)]\s/.test(lines[below]!));
       // "Procedure: cataract surgery" and "Given: Inj. Monocef" head nothing below them.
       const isOfItself =
         content.length < 50 || (first === "home" && !wasGiven.test(text) && !findMedicines(content).length);
@@ -782,6 +789,11 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   };
   // What is rather like a medicine given or stopped is asked about, whatever its heading says.
   const least = parts.length < ENOUGH ? 0.2 : 0.5;
+  /** "Leave it on for 10 hours" between "1. Permite cream" and "2. Tab. Cephadex" is said of the first. */
+  const isWithinNumbers = (at: number) => {
+    const up = itemOf(written, at);
+    return up !== undefined && up !== at && parts[up]!.place !== "stopped" && roles[up]!.take > 0.5;
+  };
   const lines: string[] = [];
   const open: string[] = [];
   const over: Part[] = [];
@@ -837,6 +849,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     } else if (
       isLater ||
       isOfTaken ||
+      isWithinNumbers(at) ||
       (isBelow && !saysWhere(part.line) && !headsSection(part.line)) ||
       // "C. OTHER" ends what "B. AFTER THAT" heads.
       (lines.length > 0 && head > 0.5 && /^\W*[a-z][.)]\s/i.test(part.line))
