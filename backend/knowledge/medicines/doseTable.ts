@@ -1,7 +1,7 @@
 import { UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { nameLength } from "../labReports/words";
-import { datesIn } from "../papers/dates";
+import { datesIn, months } from "../papers/dates";
 import { begins, goesOn, isMedicineLine, namesMedicine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
 import { counted, doseOf, inPlainWords, lasting, UNIT, WEEKDAY } from "./howOften";
@@ -322,6 +322,13 @@ export const ofNow = /^\W*(?:now|new|current(?! med)|from (?:today|now)|changed?
 
 const startsWithAmount = new RegExp(`^(?:½|[1-4]|one|two|half an?) ?(?!each)${UNIT}\\b`, "i");
 
+const isDays = new RegExp(
+  `^(?:\\d{1,2} ?(?:(?:${months})[a-z]*)? ?(?:[-–]|to) ?)?\\d{1,2} ?(?:${months})[a-z]*$`,
+  "i",
+);
+
+const ofHomeMedicines = /^\W*(?:home|discharge) (?:med\w*|drugs|tablets)\W*$/i;
+
 /** The columns that a line heads, with the lines `below` it. */
 export function columnsIn(own: string, below: readonly string[]): Column[] {
   // Breakfast, lunch and dinner
@@ -362,10 +369,15 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
     const isHead = ({ text }: Cell) => timeIn(text) ?? (!/^(?:at|for|take)$/i.test(text) && holdsOf(text));
     return isSeveral && words.every(isHead) ? words : cell;
   });
-  const columns = cells.map(({ from, to, text: head }): Column => {
+  // "27 Jan - 2 Feb" beside others, or "HOME MEDICINES" above the names
+  const areDays = cells.length > 2 && cells.filter(({ text }) => isDays.test(text)).length > 1;
+  // "20 Jan   STOP" ends a course.
+  if (!areDays && cells.some(({ text }) => isDays.test(text)) && cells.length < 3) return [];
+  const columns = cells.map(({ from, to, text: head }, at): Column => {
     const text = withoutTwin(head) || head;
     const when = timeIn(text);
-    const holds = holdsOf(text);
+    const holds =
+      areDays && isDays.test(text) ? "phase" : !at && ofHomeMedicines.test(text) ? "name" : holdsOf(text);
     return { text, from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };
   });
   const isRow = cells.some(
@@ -376,6 +388,7 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
       (ofPatient.test(text) && datesIn(cells[at + 1]?.text ?? "").length > 0) ||
       (!timeIn(text) &&
         holdsOf(text) !== "phase" &&
+        !(areDays && isDays.test(text)) &&
         ((/\d/.test(text) && (goesOn(text) || begins(text))) ||
           // "Dept: General Medicine", "Mr. Rao"
           /^(?:[a-z][a-z .]*: *\S|(?:mrs?|ms|smt|shri)\b)/i.test(text) ||
@@ -490,7 +503,8 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
   // Few words can head what is plainly a table of medicines.
   const isTable = columns.length > 2 && below.slice(0, 2).every((other) => cellsOf(other).length > 2);
   // "Vision   6/9   6/12" heads what was measured.
-  const isOfDates = named.every(({ text }, at) => !at || /^\d+[./-]\d/.test(text)) && named.length > 1;
+  const isOfDates =
+    named.every(({ text }, at) => !at || /^\d+[./-]\d/.test(text) || isDays.test(text)) && named.length > 1;
   const firstRow = below.find((other) => cellsOf(other).length > 1) ?? "";
   if (isOfDates && (nameLength(named[0]!.text) || !cellsOf(firstRow).some(({ text }) => namesMedicine(text))))
     return [];
@@ -614,6 +628,12 @@ export function inWords(
   }
   if (holds === "start") return `from ${said},`;
   if (holds === "note") return said;
+  // "SOS if vomiting" across all days is said of none of them.
+  const isOfAll =
+    isDays.test(head) &&
+    !isStopped.test(said) &&
+    /\b(?!(?:tab|cap|drop|unit|puff|spoon|sachet)s?)[a-z]{3,}/i.test(said);
+  if (holds === "phase" && isOfAll) return said;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
   if (/^every$/i.test(head) && /^\d/.test(said)) return `every ${said}`;
   if (/^(?:puffs?|units?)$/i.test(head) && /^\d+$/.test(said)) return `${said} ${head.toLowerCase()}`;

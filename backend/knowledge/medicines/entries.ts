@@ -64,11 +64,13 @@ export const lead = new RegExp(
 
 /** "1 tablet mixed in milk at night" */
 const wholeForm =
-  /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:(?:tablet|capsule|sachet|drop) (?!of)[a-z]|(?:tab|cap) (?:crushed|dissolved|chewed|mixed|powdered|swallowed|by|in|with|under|at|on|after|before|every|each|to|once|twice|thrice|two|three|four|daily|morning|night) )/;
+  /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:(?:tablet|capsule|sachet|drop) (?!of)[a-z]|(?:tab|cap) (?:crushed|dissolved|chewed|mixed|powdered|swallowed|by|in|with|under|at|on|after|before|every|each|alternate|only|to|once|twice|thrice|two|three|four|daily|morning|night) )/;
 
 /** Whether a line begins as one on a prescription does: "2. Tab.", and not "4 tabs today". */
 export const isMedicineLine = (line: string) =>
   !(wholeForm.test(line) && !findMedicines(line).length) &&
+  // "Inj ke 1 hafte baad"
+  !/^\W*(?:tab|cap|inj|syp)\w*\.? (?:k[aei]|se|ko|lene|dene)\b/i.test(line) &&
   !!lead.exec(line)?.[1] &&
   !/^\W*\d+ ?(?:tab(?:let)?s|cap(?:sule)?s|drops|sachets) (?!of)[a-z]/.test(line);
 
@@ -254,7 +256,10 @@ export const timeHead =
 
 /** The medicines with whose name a text begins. */
 export function firstIn(text: string) {
-  const [first = "", second = ""] = text.replace(lead, "").split(/\s+/);
+  const [first = "", second = ""] = text
+    .replace(lead, "")
+    .replace(/^human\s+(?=[a-z])/i, "")
+    .split(/\s+/);
   const isAlone = !findMedicines(first).length && findMedicines(second).length > 0;
   return isAlone ? [] : findMedicines(`${first} ${second}`);
 }
@@ -340,7 +345,9 @@ export function eachKnown(line: string) {
     const known = findMedicines(before);
     const isWithin =
       before.lastIndexOf("(") > before.lastIndexOf(")") ||
-      /\b(?:(?:not|never) (?:\w+ )?with|avoid|without|(?:instead|in place) of)\s*$/i.test(before) ||
+      /\b(?:(?:not|never) (?:\w+ )?with|avoid|without|replac(?:es|ing)|jab tak|as long as|(?:instead|in place) of)\s*$/i.test(
+        before,
+      ) ||
       // "Limcee 500   1 Dexorange के साथ"
       /^[a-z][\w-]*(?: \d+)? (?:के साथ|ke saa?th)/i.test(line.slice(index));
     const rest = line.slice(index);
@@ -1103,10 +1110,12 @@ export function entriesIn(lines: readonly string[]) {
     // "Then 1 tablet daily" changes the medicine above it.
     const head = [phaseHead, datedStep].find((words) => words.test(line));
     const step = head ? line.replace(head, "") : "";
-    const isStep = /\d|\b(?:one|two|half|once|twice)\b/i.test(step);
-    if (last && isStep && !findMedicines(line).length && isDose(step)) {
+    // "20 Jan   STOP"
+    const isEnd = /^\W*stop\W*$/i.test(step);
+    const isStep = isEnd || /\d|\b(?:one|two|half|once|twice)\b/i.test(step);
+    if (last && isStep && !findMedicines(line).length && (isEnd || isDose(step))) {
       const { text, written } = entryOf(line);
-      last.text += `, then ${text.replace(ROW, "")}`;
+      last.text += isEnd ? ", then stop" : `, then ${text.replace(ROW, "")}`;
       last.written += `; ${written}`;
       continue;
     }

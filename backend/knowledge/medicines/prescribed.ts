@@ -84,7 +84,7 @@ const label =
 
 /** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
 const noStart =
-  /^(?:t[12] ?dm\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|time|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|note|page|room|route|strict\w*|sliding|smbg|cbg|grbs|post|maintenance|preventives?|prophyla\w+)\b/i;
+  /^(?:t[12] ?dm\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|time|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|gargles?|sitz|steam|physio\w*|review|repeat|recheck|note|page|room|route|strict\w*|sliding|smbg|cbg|grbs|post|maintenance|preventives?|prophyla\w+)\b/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -100,13 +100,13 @@ const kindOfForm =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$|\s*[(,]| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|withheld\b(?!.*\b(?:if|re-?start|resum))|hold(?=\W*(?:$|till?\b|until\b|for now))|(?<!\b(?:if|when)\b[^;]*)no need(?=\W*$|\s*[,;(])|not (?:needed|required|renewed|given|started|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously)\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$|\s*[(,]| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|withheld\b(?!.*\b(?:if|re-?start|resum))|hold(?=\W*(?:$|till?\b|until\b|for now))|(?<!\b(?:if|when)\b[^;]*)no need(?=\W*$|\s*[,;(])|not (?:needed|required|renewed|given|started|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously|(?<=[-–:(] ?)n\.?a|not available|out of stock)\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb(?:uli[sz]\w*)?|amp(?:oule)?)\b/i;
 
@@ -302,6 +302,8 @@ const endsBeforeOther = new RegExp(`${beforeOther}\\W*$`, "i");
 /** That and all behind it */
 const besideOther = new RegExp(`(?<=[a-z]{3}.*)${beforeOther}\\s+[A-Z].*$`);
 
+const ofForm = new RegExp(`\\s(?:${FORMS})\\b`, "i");
+
 /** "Half a tablet of Clonotril at night" and "After breakfast: Telma 40", with the name first. */
 function nameFirst(written: string) {
   // "If pain: 1 extra Morphine 10"
@@ -330,6 +332,9 @@ function nameFirst(written: string) {
     // "Blood thinner (Ecosprin 75) - after lunch"
     const rest = line[index - 1] === "(" ? line.slice(index).replace(")", " ;") : line.slice(index);
     if (!firstIn(rest).length || /^[a-z]+ \(/i.test(rest)) continue;
+    // "Clobetamil-S oint (clobetasol)" has a name of its own.
+    if (line[index - 1] === "(" && ofForm.test(line.slice(0, index)) && !isOrdinary(firstWord(line) ?? "of"))
+      return line;
     if (endsBeforeOther.test(line.slice(0, index))) return line;
     const before = line.slice(0, index).replace(/^\W*\d+[.)]\s*|\b(?:of|with)\s*$|[\s:(–-]+$/gi, "");
     // Not behind "Zyxocef (Cefixime)"
@@ -487,6 +492,8 @@ function readText(
     // "SOS" beside "Fever"
     (rhythm.frequency === "as_needed" && wordsIn(left).some((word) => word.length > 3 && !formIn(word))) ||
     notSwallowed.test(entry.written) ||
+    // "Iron ke saath nahi"
+    /\b(?:nahi\w*|mat)\b|नहीं/i.test(entry.written) ||
     inOwnWords.some((words) => written.search(words) >= 0);
   // "T. Paracetamol 500"
   const form = formIn(line) ?? (/^t$/i.test(leadingForm ?? "") ? "tablet" : undefined);
@@ -539,6 +546,8 @@ function readText(
     entry.isForLater ||
     // "Tab. Zincovit, start when the rash is better: 1 OD"
     startsLater.test(written) ||
+    // "Inj ke 1 hafte baad shuru"
+    /\bba+d (?:se )?(?:shuru|start|chalu)\b|बाद (?:से )?(?:शुरू|चालू)/i.test(entry.written) ||
     (!isRow && goesOnBelow.test(written)) ||
     // "2 mg / 3 mg on alternate days" is taken every day.
     (rhythm.frequency === "Every other day" && (!!composition || / \/ \d/.test(name))) ||
@@ -1096,6 +1105,14 @@ function withRemarks(entries: readonly Entry[], place: Place) {
     const { text, written } = entry;
     if (begins(text) || text.startsWith(ROW) || isDenied(text)) return true;
     const word = firstWord(text);
+    // "BASALOG SELF ADJUSTMENT" heads when to take more or less of it.
+    const adjusted =
+      /\b(?:adjust\w*|sliding scale|titrat\w*|correction)\b/i.test(text) &&
+      all.find((one) => one !== entry && firstWord(one.text) === word && hasTimes(one.text));
+    if (adjusted) {
+      adjusted.notes = [...(adjusted.notes ?? []), ownWords(written)];
+      return false;
+    }
     // "Insulin 20 minutes before food" below "Mixtard 20 units"
     const named = isGeneric(text) ? firstIn(text) : [];
     const isOf = (one: Entry) =>

@@ -2,6 +2,7 @@ import { GAP, MISSED, PHOTO, UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { datesIn, months } from "../papers/dates";
 import { ofVitals, saysWhere } from "../papers/places";
+import { namesDay } from "./course";
 import {
   type Column,
   columnOf,
@@ -45,7 +46,7 @@ import {
   withStrength,
 } from "./entries";
 import { findMedicines } from "./find";
-import { doseOf, isTicked, lasting, startsWithDose, UNIT, WEEKDAY } from "./howOften";
+import { doseOf, inPlainWords, isTicked, lasting, startsWithDose, UNIT, WEEKDAY } from "./howOften";
 import { inEnglish, withPlainFigures } from "./languages";
 import { withLetters, withoutSlips } from "./slips";
 import { isOrdinary, UNSURE } from "./words";
@@ -208,7 +209,7 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
   const isRepeated = line.texts.size > 1 && firstWord(line.name) === firstWord(above.name);
   const isNamed =
     begins(line.name) ||
-    (withForm.test(line.name) && !findMedicines(line.name).length) ||
+    ((withForm.test(line.name) || withProduct.test(line.name)) && !findMedicines(line.name).length) ||
     ((findMedicines(line.name).length > 0 || withStrength.test(line.name)) &&
       (isRepeated || !isWithin(line.name, above.name)) &&
       !tellsContents(line.name, above.name, line.texts.size === 1 && above.texts.size > 1));
@@ -298,6 +299,9 @@ const isSentence = (text: string) =>
 const headsPart =
   /^\W*(?:[a-z]+ ){0,4}(?:rx|℞|prescription|treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|instructions?|course|history|diagnosis|procedures?|discharge|home|precautions?|exercises?|warnings?|plan)\b[^\d]*$/i;
 
+const headsOthers =
+  /^\W*(?:(?:TABLETS|CAPSULES|INJECTIONS|SYRUPS|OINTMENTS)\W*$|(?:LEFT|RIGHT|BOTH) EYES?\b)/;
+
 const isForeignWord = /^\P{L}*(?:(?!\p{Script=Latin})[\p{L}\p{M}]){3,}\P{L}*$/u;
 
 /** Whether a line stands below a table, and not in it. */
@@ -338,6 +342,8 @@ function endsTable(line: string, columns: readonly Column[]) {
       isOrdinary(cell.text) &&
       !namesMedicine(cell.text) &&
       !goesOn(cell.text)) ||
+    // "TABLETS", "LEFT EYE - not operated"
+    (!!cell && !others.length && headsOthers.test(cell.text)) ||
     // So does one word in the patient's language below names in Latin letters: "ગોળી" (tablets).
     (!!cell && !others.length && isForeignWord.test(cell.text)) ||
     // "LEFT EYE" heads what stands below it.
@@ -641,7 +647,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       const doses = others.filter((text) => !/^(?:from|until|x \d+ days until) /.test(text));
       const inSteps = `${one}: ${[...dates, ...doses].join(" ").replace(/,$/, "")}`;
       read.push(
-        `${above ?? (name ? ROW + box : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said : dates.length && times.length ? inSteps : own}${eye ? ` (${eye})` : ""}`,
+        `${above ?? (name ? ROW + box : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said.replace(NOTE, " ") : dates.length && times.length ? inSteps : own}${eye ? ` (${eye})` : ""}`,
       );
     }
   };
@@ -707,7 +713,9 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       // "Medicines after discharge   Morning   Night"
       read.push(
         ...heads.flatMap(({ holds, text }) =>
-          holds === "name" && (saysWhere(text) || isNumbered.test(text)) ? `${text}:` : [],
+          holds === "name" && (/^\W*home\b/i.test(text) || saysWhere(text) || isNumbered.test(text))
+            ? `${text}:`
+            : [],
         ),
       );
       continue;
@@ -745,6 +753,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     if (isBelow || isLeft || (isTable && !isWithin && endsTable(line, columns))) {
       if (group.length) end();
       isTable = false;
+      // What stands below "LEFT EYE" has no part in the days of the right one.
+      if (headsOthers.test(cell?.text ?? "") && columns.some(({ holds }) => holds === "phase")) columns = [];
     }
     if (!isTable) {
       read.push(withCounts(line.replace(MISSED, "")));
@@ -863,7 +873,7 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
                 // "Not with iron" tells how.
                 (isMedicine &&
                   !isTable &&
-                  !/ (?:ke sa+th|के साथ)\W*$/i.test(other.text) &&
+                  !/ (?:ke sa+th|के साथ)(?: \S+){0,3}$/i.test(other.text) &&
                   firstIn(other.text).length > 0 &&
                   !isWithin(other.text, first!.text)) ||
                 (ofClinic.test(first!.text) &&
@@ -1108,38 +1118,69 @@ const isStep = new RegExp(
   "i",
 );
 
-/** "Day 1 to 5   2 tablets" */
+/** "Step 1", "30 mg", "6 times": how a step of a course begins, where no date does */
+const startsStep =
+  /^[^\p{L}\d]*(?:(?:step|stage|phase|week|wk|day|month)s? ?\d{1,2}\b|\d[\d.]* ?(?:m[cg]g?|units?|times?)\b|every \d)/iu;
+
+const ofStepDose =
+  /\bevery \d|[\d½¼¾] ?(?:tab|cap|m[cg]g?\b|ml|units?|drops?|puffs?|times?\b)|[\d½] ?- ?[\d½]|(?<=\s)(?:[0-4]|[1-4]? ?1\/2|½)(?=\s|$)|\bstop\b/i;
+
+/** "Day 1 to 5   2 tablets", "Step 2   30 mg alternate days   4 weeks", "500 mg   till 12 Jan   1   1", "10 Feb   STOP" */
 const isStepRow = (line = "") => {
-  const [step, dose, more] = cellsOf(line);
+  const [first, ...others] = cellsOf(line);
+  const plain = inPlainWords(line)
+    .replace(/\bhafta\b/gi, "week")
+    .replace(/\bl(?= week)/g, "1");
+  const said = plain.replace(/^\W*(?:step|stage|phase)s? ?\d+/i, "");
+  if (!first || findMedicines(said).length || isMedicineLine(line)) return false;
+  const isDated =
+    isStep.test(first.text) &&
+    // "2 - 0 - 0" tells when, and no day.
+    !/^[\d½] ?- ?[\d½] ?-|(?!\p{Script=Latin})\p{L}/u.test(first.text) &&
+    others.length > 0;
   return (
-    !!step &&
-    !!dose &&
-    !more &&
-    isStep.test(step.text) &&
-    /^[\d½¼¾./ ]+(?:tab|cap|m[cg]g?|ml|units?|drops?|puffs?)/i.test(dose.text)
+    (ofStepDose.test(isDated ? plain.slice(first.text.length) : plain) || startsStep.test(line)) &&
+    (isDated ||
+      ((startsStep.test(plain) || startsStep.test(line)) &&
+        (new RegExp(`${lasting.source}|\\b(?:alternate|onwards|continue)\\b`, "i").test(plain) ||
+          namesDay(plain))))
   );
 };
 
+/** "40 mg 5 days   30 mg 5 days" */
+const holdsSteps = (line = "") =>
+  isStepRow(line) && (inPlainWords(line).match(/\d[\d.]* ?m[cg]g?\b/gi) ?? []).length > 1;
+
 /** A course by steps below its medicine: it has no times that hold each day, and its rows stay rows. */
-function withSteps(lines: readonly string[]): string[] {
+function withSteps(lines: readonly string[], ofDay?: readonly Cell[]): string[] {
   // Without a head, two such rows below a medicine are its steps.
   const begin = lines.findIndex(
-    (line, at) => at > 0 && isStepRow(line) && isStepRow(lines[at + 1]) && namesMedicine(lines[at - 1]!),
+    (line, at) =>
+      at > 0 &&
+      isStepRow(line) &&
+      (isStepRow(lines[at + 1]) || holdsSteps(line)) &&
+      namesMedicine(lines[at - 1]!) &&
+      // "Dates   Levipil   Encorate"
+      !ofSteps.test(cellsOf(lines[at - 1]!)[0]!.text),
   );
   if (begin > 0) {
     const rows = upTo(lines.slice(begin), (line) => !isStepRow(line));
-    const own = [
-      lines[begin - 1]!,
-      ...rows.map((row) =>
-        cellsOf(row)
-          .map(({ text }) => text)
-          .join(" "),
-      ),
-    ];
+    const heads =
+      lines
+        .slice(0, begin)
+        .map(cellsOf)
+        .findLast((cells) => cells.length > 1 && cells.every(({ text }) => timeIn(text))) ?? ofDay;
+    // "1   1" below "Morning   Night"
+    const inFull = ({ text, from, to }: Cell) => {
+      const head = heads?.find((cell) => from < cell.to + 3 && to > cell.from - 3);
+      return head && /^[\d½ /]+$/.test(text) ? `${text} ${head.text.toLowerCase()}` : text;
+    };
+    const steps = rows.map((row) => cellsOf(row).map(inFull).join(" "));
+    const name = lines[begin - 1]!.trim();
     return [
       ...withSteps(lines.slice(0, begin - 1)),
-      `${ROW}${lines[begin - 1]!.trim()} ; ${UNSURE}${AS_WRITTEN}${own.map((text) => text.trim()).join("; ")}`,
-      ...withSteps(lines.slice(begin + rows.length)),
+      `${ROW}${name} ; ${UNSURE}${AS_WRITTEN}${[name, ...steps].join("; ")}`,
+      ...withSteps(lines.slice(begin + rows.length), heads),
     ];
   }
   for (const [at, line] of lines.entries()) {
@@ -1361,6 +1402,28 @@ const withPlainNumber = (line: string) =>
 const explained =
   "(?:[maen]|[obtq]\\.?d\\.?s?|[btq]id|h\\.?s|sos|prn|stat|[ap]\\.?c|b?[ab]\\/?f|b[bld])\\W{0,2}(?:[=:–-]|\\b(?:means|is|stands for)\\b)\\s*[a-z][a-z' ]{1,30}[a-z](?![a-z])";
 
+const isKindOf = new RegExp(`\\b(?:${FORMS}|shampoo|powder|soap|lotion|spray|wash|serum|sunscreen)\\b`, "i");
+
+/** "a. Tacroz oint" and "b. Ionax shampoo" as the first and the second. */
+function withoutLetters(lines: readonly string[]) {
+  const lettered = /^(\s*)\(?([a-j])[.)](?=\s+[a-z]{3})/i;
+  const isAsked = (line: string) => {
+    const [name = ""] = line.replace(lettered, "").trim().split(/ {3,}/);
+    return (
+      lettered.test(line) && (firstIn(name).length > 0 || isKindOf.test(name) || withStrength.test(name))
+    );
+  };
+  const letters = lines.filter(isAsked).map((line) => lettered.exec(line)![2]!.toLowerCase());
+  if (!letters.includes("a") || !letters.includes("b")) return lines;
+  return lines.map((line) =>
+    isAsked(line)
+      ? line.replace(lettered, (all, blanks: string, letter: string) =>
+          `${blanks}${letter.toLowerCase().charCodeAt(0) - 96})`.padEnd(all.length),
+        )
+      : line,
+  );
+}
+
 /** "M = morning, N = night" explains the letters of a paper: it tells when nothing is taken. */
 const isLegend = new RegExp(
   `^\\W*(?:(?:key|notes?|abbreviations?|legend|where)\\b\\W*)?(?:(?:${explained}\\W*){2,}|[a-z/]{1,4} ?= ?[a-z' ]{3,30}\\W*|(?:1 )?(?:tsp|tbsp|(?:tea ?|table ?)?spoon)\\w* ?= ?\\d+ ?ml\\W*)$`,
@@ -1467,7 +1530,7 @@ export function inReadingOrder(lines: readonly string[]) {
       !(isBareLegend.test(line) && !findMedicines(line).length) &&
       !isHandedOut(line, whole),
   );
-  const read = told.map((line) =>
+  const read = withoutLetters(told).map((line) =>
     // PDFs set the figures of Hindi apart: "3 0" days
     withPlainNumber(
       withPlainFigures(withoutBullet(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"))),

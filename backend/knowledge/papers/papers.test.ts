@@ -1413,6 +1413,51 @@ Tab. Ecosprin 75 OD`,
     ],
   ],
   [
+    "the steps of a course below its medicine, with the heads of their times",
+    `Rx
+                                     MORNING     NIGHT
+Valparin Chrono
+     500 mg   till 12 Jan            1           1
+     300 mg   13 Jan to 26 Jan       0           1
+     27 Jan                          STOP
+Folvite 5                            1           0
+2) Tab Zyxolone after breakfast
+     Step 1    40 mg daily           2 weeks
+     Step 2    20 mg alternate day   4 weeks
+3) Tab Amlong 5                      0           1`,
+    [
+      "Valparin Chrono: undefined (Valparin Chrono; 500 mg till 12 Jan 1 morning 1 night; 300 mg 13 Jan to 26 Jan 0 morning 1 night; 27 Jan STOP)",
+      "Folvite 5: Morning",
+      "Zyxolone: undefined (Tab Zyxolone after breakfast; Step 1 40 mg daily 2 weeks; Step 2 20 mg alternate day 4 weeks)",
+      "Amlong 5: Night",
+    ],
+  ],
+  [
+    "a list with letters, and what a medicine takes the place of",
+    `Rx
+1. Tab. Rosuvas 10 HS -- replaces Atorva 20
+FOR APPLICATION
+a. ZYXOBETAL-S oint (clobetasol + salicylic acid)    elbows    twice daily 2 weeks
+b. TACROZ FORTE 0.1% oint                            face      once daily 4 weeks`,
+    [
+      "Rosuvas 10: Night (Tab. Rosuvas 10 HS -- replaces Atorva 20)",
+      "Zyxobetal-S: Morning, night",
+      "Tacroz Forte: Morning",
+    ],
+  ],
+  [
+    "a column for each day",
+    `DISCHARGE PRESCRIPTION
+Given today in day care: Doxorubicin 99 mg
+HOME MEDICINES          28 Dec    29 Dec    30 Dec    How
+Tab. DEXONA 4 mg        -         2         1         morning after food
+Tab. EMESET 8 mg        SOS if vomiting, max 3 per day`,
+    [
+      "Dexona: undefined (Tab. DEXONA 4 mg ; 29 Dec: 2, 30 Dec: 1, morning after food)",
+      "Emeset: Only when needed (Tab. EMESET 8 mg ; SOS if vomiting, max 3 per day)",
+    ],
+  ],
+  [
     "what is taken before a test is taken once",
     `Preparation for colonoscopy
 Rx
@@ -3344,6 +3389,9 @@ test.each([
   ["Tab. Glycomet stop, start Inj. Actrapid 6-6-4", "Actrapid"],
   ["Olmezest 20 OD (instead of Telma)", "Olmezest 20"],
   ["Stop all old tablets", undefined],
+  ["STOP today: Stugeron, Perinorm (given for giddiness). They harm you.", undefined],
+  ["Inj Human Mixtard 30/70 (26 - 0 - 22) STOP", undefined],
+  ["T. Inderal not given (asthma)", undefined],
 ])("what is over is told, and not asked for: %p", (line, name) => {
   const { medicines, warnings, unread } = prescribedOn([`Dr. A. Nair\nRx\nTab. Pan 40 1-0-0\n${line}`]);
   expect([medicines[1]?.name, warnings, unread]).toEqual([name, [line], []]);

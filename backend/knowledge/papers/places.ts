@@ -443,7 +443,7 @@ const saysStop =
 
 /** "STOP Zerodol-SP", and not "Stop Ecosprin 5 days before surgery" */
 export const isEnd =
-  /^(?!.*\b(?:if|when|after|before|until|till?|unless|without|never|not)\b)\W*(?:\d+[.)]\s*)?(?:please )?(?:stop|discontinue)\b/i;
+  /^(?![^.(]*\b(?:if|when|after|before|until|till?|unless|without|never|not)\b)\W*(?:\d+[.)]\s*)?(?:please )?(?:stop|discontinue|band kar\w*)\b/i;
 
 /** "6 times a day, then stop" */
 const thenStop = /(?:\b(?:then|after(?:wards| that)?)\b|नंतर)\s*(?:stop\b|बंद)/giu;
@@ -704,6 +704,21 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       "past",
       "advice",
     ],
+    // "Tab. Ecosprin 150   0 - 0 - 1   STOP", and not "1-0-1   5 days   stop"
+    [
+      (line) => {
+        const [name = "", ...cells] = line.trim().split(/ {3,}/);
+        return (
+          (begins(name) || firstIn(name).length > 0) &&
+          /^stop(?:ped)?\W*$/i.test(cells.at(-1) ?? "") &&
+          cells.length < 3 &&
+          !/\d ?(?:d|days?|wks?|weeks?|months?)\b/i.test(line)
+        );
+      },
+      "stop",
+      "take",
+      "past",
+    ],
     // "5. Tab. Ecosprin 75   STOP" among what is taken at home, and not "Tab. Wysolone 20 mg, taper and stop"
     [
       (line, at) =>
@@ -818,11 +833,16 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     // "Rescue pack - keep at home" tells that they are not taken yet.
     const isLater = first - at < 4 && laterHead.test(part.line);
     // "Hold today and tomorrow" stops no other than the one above it.
+    const { take: taken = 0, how: told = 0 } = roles[at - 1] ?? {};
     const isOfTaken =
-      restricts(part.line) &&
-      (roles[at - 1]?.take ?? 0) > 0.5 &&
-      namesMedicine(written[at - 1]!) &&
-      hasTimes(written[at - 1]!);
+      (restricts(part.line) &&
+        taken > 0.5 &&
+        namesMedicine(written[at - 1]!) &&
+        hasTimes(written[at - 1]!)) ||
+      // "20 Jan   STOP" ends the course above it.
+      (taken + told > 0.5 &&
+        /^\W*\d{1,2}[^.;:]{2,20}\bstop\W*$/i.test(part.line) &&
+        !namesMedicine(part.line));
     isBelow = isMedicine ? isAtHome > 0.8 && (take + how > least || isNamed) : isBeside;
     if (isBelow && isMedicine) {
       // "Physiogel calming cream: twice daily" is one.

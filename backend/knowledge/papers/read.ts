@@ -280,7 +280,7 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
     const { advice } = others;
     // "Levoflox 500 OD, not with calcium"
     const packets = packetsIn(
-      line.replace(/\b(?:not|never|avoid) (?:\w+ )?(?:with|together)\b[^.;]*/gi, " "),
+      line.replace(/\b(?:not|never|avoid) (?:\w+ )?(?:with|together)\b[^.;]*|[a-z]+ ?[-–(] ?n\.?a\b/gi, " "),
     );
     const name = line.replace(lead, "");
     const names = (name.match(/[a-z][a-z\d]+/gi) ?? []).filter(
