@@ -15,9 +15,12 @@ export const COURSE = new RegExp(
   "gi",
 );
 
+/** "28-12" and "28.12", which only behind "from" are no dose */
+const bareDate = "\\d{1,2}[.-](?:1[0-2]|0[1-9])(?![\\d.-]| ?(?:m[cg]g?|ml|g|%|tab|cap))";
+
 /** "Start on 16 December", "from 5/12 on" */
 export const START = new RegExp(
-  `\\b(?:(?:re-?)?start(?:ing)?(?: (?:from|on))?|from)[\\s:]+${date}(?!${clock})(?: on(?:wards?)?\\b)?`,
+  `\\b(?:(?:re-?)?start(?:ing)?(?: (?:from|on))?|from)[\\s:]+(?:${date}|${bareDate})(?!${clock})(?: on(?:wards?)?\\b)?`,
   "gi",
 );
 
@@ -36,7 +39,7 @@ export function courseIn(text: string): { from?: string; until?: string } {
   const [said, ...others] = text.match(COURSE) ?? [];
   if (others.length) return {};
   const [begins] = text.replace(said ?? "", "").match(START) ?? [];
-  const from = begins && dayOf(begins.match(days)![0]!);
+  const from = begins && dayOf(begins.match(days)?.[0] ?? begins.replace(/^\D+/, "").replace(/[.-]/, "/"));
   if (!said) return { from };
   const named = said.match(days) ?? [];
   const end = named.at(-1)!;

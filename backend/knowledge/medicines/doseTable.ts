@@ -50,7 +50,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
   [/^(?:from|start(?:s|ed)?|start(?:ing)? (?:date|day|on))$/i, "start"],
   [
-    /^(?:every|puffs?|(?:no\.?|number) of (?:times?|tab\w*|cap\w*)\b.{0,15}|(?:tab\w*|cap\w*) (?:each|per|at a) (?:time|dose))$/i,
+    /^(?:every|puffs?|tab(?:let)?s? ?(?:\/|per|a) ?day|(?:no\.?|number) of (?:times?|tab\w*|cap\w*)\b.{0,15}|(?:tab\w*|cap\w*) (?:each|per|at a) (?:time|dose))$/i,
     "text",
   ],
   // What was taken before is over, or stands in another column too.

@@ -1112,7 +1112,9 @@ export function entriesIn(lines: readonly string[]) {
     const step = head ? line.replace(head, "") : "";
     // "20 Jan   STOP"
     const isEnd = /^\W*stop\W*$/i.test(step);
-    const isStep = isEnd || /\d|\b(?:one|two|half|once|twice)\b/i.test(step);
+    // "First 2 weeks alternate nights" below "at night"
+    const isStep =
+      isEnd || /\d|\b(?:one|two|half|once|twice)\b/i.test(step) || (!/:\W*$/.test(line) && hasTimes(step));
     if (last && isStep && !findMedicines(line).length && (isEnd || isDose(step))) {
       const { text, written } = entryOf(line);
       last.text += isEnd ? ", then stop" : `, then ${text.replace(ROW, "")}`;

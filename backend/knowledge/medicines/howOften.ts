@@ -514,7 +514,7 @@ const whenOrHow = `\\b(?:${PART}|(?:food|meals?|milk|empty stomach|sos|prn|(?:if
 
 /** When, or with what, it is not taken: "never at night", "khali pet na lein", "dopahar chhod kar" */
 export const NOT_THEN = new RegExp(
-  `\\b(?:not?|never|avoid|without|don['’]?t)\\b(?! (?:fail|miss|skip|stop|forget))[^.,;()\\d]{0,20}${whenOrHow}|${whenOrHow}\\s*(?:(?:na|nahi+n?|mat|off|chh?od(?:kar|ke)?)\\b|(?:न|ना|नहीं|मत|छोडकर|छोडके|छोड)(?![\\u0900-\\u0963]))`,
+  `(?<!\\b(?:if|when) )\\b(?:not?|never|avoid|without|don['’]?t)\\b(?! (?:fail|miss|skip|stop|forget|driv|screen|tea|coffee|alcohol|cold|heavy))[^.,;()\\d]{0,20}${whenOrHow}|${whenOrHow}\\s*(?:(?:na|nahi+n?|mat|off|chh?od(?:kar|ke)?)\\b|(?:न|ना|नहीं|मत|छोडकर|छोडके|छोड)(?![\\u0900-\\u0963]))`,
   "gi",
 );
 
@@ -719,6 +719,15 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
     /(?<!\ba )\b(?:from )?d(?:ay)? ?\d+ ?(?:to|-) ?(?:d(?:ay)? ?)?\d+\b(?!-\d)/gi,
     "On some days of the month",
   ],
+  // "On the 1st and 15th of each month", "only 1st of month"
+  [
+    /\b(?:(?:only|on|the) )*\d{1,2}(?:st|nd|rd|th)(?:(?:,|\s|and\b|&)+\d{1,2}(?:st|nd|rd|th))+ (?:day )?of (?:(?:each|every|the) )?month\b/gi,
+    "On some days of the month",
+  ],
+  [
+    /\b(?:(?:only|on|the) )*\d{1,2}(?:st|nd|rd|th) (?:day )?of (?:(?:each|every|the) )?month\b/gi,
+    "Once a month",
+  ],
   [/\bon alternate days\b/gi, "Every other day"],
   [/\b(?:once (?:a |per |in a |every )?month(?:ly)?|monthly(?: once)?|every month)\b/gi, "Once a month"],
   // In its own words
@@ -782,7 +791,7 @@ const CLOCK = new RegExp(
 
 /** On which days something is not taken, or another dose is: "not on Sundays", "all other days". */
 const OTHER_DAYS = new RegExp(
-  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! (?:for )?\\d))\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
+  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! (?:(?:for )?\\d|if\\b|when\\b)))\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
   "i",
 );
 
@@ -1051,9 +1060,9 @@ export const EACH = new RegExp(
 export const lasting =
   /(?<!\b(?:every|in|on|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(?:more )?(day|week|wk|month|mth|year|yr)s?\b/gi;
 
-/** Numbers that are no dose: one tablet, minutes, a dose by weight, a fever. */
+/** Numbers that are no dose: minutes, "2 fingers around it", a dose by weight, a fever. */
 const noDose =
-  /\b\d+(?: ?- ?\d+)? ?(?:min\w*|h(?:ou)?rs?)\b|\b\d+ ?mg\/kg\S*|(?<!-)> ?\d+(?:\.\d+)?(?: ?°? ?[fc]\b)?/gi;
+  /\b\d+(?: ?- ?\d+)? ?(?:min\w*|h(?:ou)?rs?|finger(?: ?tip)?s?|cm|inch(?:es)?)\b|\b\d+ ?mg\/kg\S*|(?<!-)> ?\d+(?:\.\d+)?(?: ?°? ?[fc]\b)?/gi;
 
 /** All that a text says of a dose, and what it says besides. */
 export function doseIn(text: Text, salts: readonly string[] = []) {

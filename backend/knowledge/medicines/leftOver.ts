@@ -31,7 +31,7 @@ const REMARKS: readonly RegExp[] = [
   ),
   // When it is left away, or changed: "skip if BP < 100", "then stop if pulse < 80", "if BP is below 100, skip the dose"
   new RegExp(
-    `\\b(?:then )?(?:stop|skip|omit|hold|withhold|leave it|reduce|increase|adjust)\\b(?: +[a-z]+){0,3} +(?:if|when)\\b${words}|\\b(?:if|when)\\b${words},? ?(?:stop|skip|omit|hold|withhold)\\b${words}`,
+    `\\b(?:then )?(?:stop|skip|omit|hold|withhold|leave|reduce|increase|adjust)\\b(?: +[a-z]+){0,3} +(?:if|when)\\b${words}|\\b(?:if|when)\\b${words},? ?(?:stop|skip|omit|hold|withhold)\\b${words}`,
     "gi",
   ),
   // Which is the same: "if upper BP is above 110", and not "if BP > 160"
@@ -39,7 +39,7 @@ const REMARKS: readonly RegExp[] = [
   // "Not with iron"
   new RegExp(`\\b(?:not|never) (?:[a-z]+ ){0,3}with\\b${upToDose}`, "gi"),
   // How far it is from others: "gap of 2 hours from iron", "(keep away from milk)"
-  /\b(?:gap of )?\d+ ?h(?:ou)?rs? (?:(?:away|apart|gap) )?(?:from|with)\b[^,;.()]*|\bexactly \d+ ?h(?:ou)?rs?\b/gi,
+  /(?<!\bevery )\b(?:gap of )?\d+ ?h(?:ou)?rs? (?:(?:away|apart|gap) )?(?:from|with)\b[^,;.()]*|\bexactly \d+ ?h(?:ou)?rs?\b/gi,
   // "Inform if muscle pain", "come when itching"
   /\b(?:call|tell|consult|contact|come|report|inform|return|show|worry)\b(?: +[a-z]+){0,3} +(?:if|when|in case of)\b[^;,.()\d]{3,40}/gi,
   // "If headache, call"

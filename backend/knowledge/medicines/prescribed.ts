@@ -273,6 +273,10 @@ interface Place {
   isToTick?: boolean;
 }
 
+/** "If no relief in 2 hours", "if not better" */
+const notBetter =
+  /\b(?:if|when) (?:still )?(?:no|not) (?:better|relie\w+|settl\w+|improv\w+|controlled|enough)\b/gi;
+
 /** Makes another thing of a condition than a need: "when told", "if normal", "stop if it burns" */
 const otherwise =
   /\b(?:not?|never|na|nahi+n?|mat|stop|skip|omit|hold|withhold|reduce|increase|decrease|change|(?:re-?)?start|begin|continue|then|until|till?|unless|told|tell|says?|call|advised|confirm\w*|normal|done|ready|over|finished|available|possible|tolerated|fasting|eating|pregnan\w*)\b/i;
@@ -449,12 +453,15 @@ function readText(
   );
   const { composition, lasts } = dosing;
   // "1 if an attack comes", "max 3 a day": nobody takes daily of what only a condition or the most is told.
+  const [before = "", condition] = dosing.left.split(/\b(?:if|when(?:ever)?)\b/i);
+  const isNeed =
+    condition !== undefined && !lasts.length && wordsIn(before).every((word) => isOrdinary(word));
+  const isMost = !!behind.match(AT_MOST)?.some((most) => /\d.*(?:day|\/ ?d\b|24|times|daily)/i.test(most));
   const isOnlyNeeded =
     dosing.rhythm.isOnlyNeeded ||
     (!dosing.rhythm.frequency &&
-      (/\b(?:if|when(?:ever)?)\b/i.test(dosing.left) ||
-        behind.match(AT_MOST)?.some((most) => /\d/.test(most))) &&
-      !otherwise.test([dosing.left, ...remarks].join(" ")));
+      (isNeed || isMost) &&
+      !otherwise.test([dosing.left, ...remarks].join(" ").replace(notBetter, "")));
   const rhythm =
     isOnlyNeeded && !dosing.rhythm.frequency
       ? { ...dosing.rhythm, frequency: "as_needed", time_slots: [], isConditional: true }
@@ -573,7 +580,10 @@ function readText(
       remarks.reduce((text, remark) => text.replace(remark, " "), plain),
     ) ||
     // "1-0-0 x 3 doses", "OD, stat dose only"
-    (!rhythm.isNotDaily && /\b(?:\d+|stat) doses?\b/i.test(said)) ||
+    (!rhythm.isNotDaily &&
+      /\b(?:\d+|stat) doses?\b/i.test(said) &&
+      // "Once daily, 56 doses" are as many days.
+      !(rhythm.frequency === "once_daily" && /\b\d\d+ doses\b/i.test(said))) ||
     // "Amlong 5 10 mg" may be the old dose and the new one, and not "Glycomet GP 1 500 mg".
     (/tab|cap/.test(form ?? "") &&
       (packets[0]?.length ?? 1) < 2 &&
@@ -1072,15 +1082,20 @@ function together(entries: readonly Entry[], place: Place) {
     }
     const tells = hasTimes(entry.text) && !hasTimes(last.text);
     const isOfDose = tells || (isMissed(entry, { ...place, isListed: true }) && changesDose(entry.text));
-    // What is not understood is not lost: "Plain Vaseline on the lips".
-    if (!isOfDose && !isVaried && !isGeneral) {
+    // What is not understood is not lost: "Plain Vaseline on the lips". "Again at 1 pm" changes the times.
+    const isChanged = isOfItem && !isHow && changesDose(entry.text);
+    if (!isOfDose && !isVaried && !isGeneral && !isChanged) {
       const note = capital(ownWords(entry.written).replace(/[.,;]+$/, ""));
       all[all.length - 1] = { ...last, notes: [...(last.notes ?? []), note] };
       continue;
     }
     all[all.length - 1] = {
       ...last,
-      text: isOfDose ? `${last.text} ; ${entry.text}` : isVaried ? `${last.text} ; ${UNSURE}` : last.text,
+      text: isOfDose
+        ? `${last.text} ; ${entry.text}`
+        : isVaried || isChanged
+          ? `${last.text} ; ${UNSURE}`
+          : last.text,
       written: `${last.written}; ${entry.written}`,
     };
   }

@@ -200,6 +200,9 @@ const firstWord = (name: string) => /^[a-z]+/i.exec(name.replace(lead, ""))?.[0]
 function isAnother(line: Row, above: Row, hasGaps: boolean) {
   const [first = ""] = line.texts.values();
   // "Pantoprazole 40   1   before food" left of the column of the names
+  // "Nicotex gum   when there is an urge to smoke"
+  if (line.isSaid && line.texts.size > 1 && /^[a-z]/i.test(line.name) && !isWithin(line.name, above.name))
+    return true;
   if (!line.name || !above.name)
     return (
       (begins(first) && isMedicineLine(first)) ||
@@ -1491,11 +1494,15 @@ function withWholeCells(lines: readonly string[]) {
 }
 
 const hours =
-  /\b(?:morning|(?:after)?noon|evening|night)\W{1,8}(\d{1,2})(?:[.:]\d\d)? *(?:[ap]\.?m\.?)? *(?:-|–|to) *(\d{1,2})\b/gi;
+  /\b(?:morning|(?:after)?noon|evening|night)\W{1,8}(\d{1,2})(?:[.:]\d\d)? *(?:[ap]\.?m\.?)? *(?:-|–|to) *(\d{1,2})\b(?! *(?:-|[a-z]{3}))/gi;
 
-/** "Morning 10 - 2   Evening 6 - 9": for so long a clinic is open, and no tablet is taken "8 - 9 am". */
+/** "Morning 10 - 2   Evening 6 - 9": for so long a clinic is open. No tablet is taken "8 - 9 am", and "morning 1 - 5 days" is one. */
 const tellsOpening = (text: string) =>
-  [...inEnglish(text).matchAll(hours)].some(([, from, to]) => (Number(to) - Number(from) + 12) % 12 > 2);
+  !begins(text) &&
+  !findMedicines(text).length &&
+  [...inEnglish(text).matchAll(hours)].some(
+    ([, from, to]) => Number(from) > 4 && Number(to) < 13 && (Number(to) - Number(from) + 12) % 12 > 2,
+  );
 
 const withoutHours = (line: string) =>
   cellsOf(line).reduce(

@@ -321,6 +321,27 @@ Tab. Pan 40          1 - 0 - 0     11 days`,
     ["Levocet: Night (2.5 ml at night)", "Zerodol P: Morning, night"],
   ],
   [
+    "a count and its length behind a time of day, which are no hours of a clinic",
+    `Rx
+1) Tab. Cefixime 200 - ఉదయం 1, రాత్రి 1 - 5 రోజులు
+2) Tab. Levoflox 250 - subah 1 - 5 din`,
+    ["Cefixime 200: Morning, night", "Levoflox 250: Morning"],
+  ],
+  [
+    "other times between two numbers",
+    `Rx
+1. Photostable sunscreen in the morning
+   Again at 1 pm, even inside the office
+2. Tab. Pan 40 OD
+   May turn the stool dark
+3. Syp. Cetzine 5 ml when the lights go out, 5 nights`,
+    [
+      "Photostable sunscreen: undefined (Photostable sunscreen in the morning; Again at 1 pm, even inside the office)",
+      "Pan 40: Morning (May turn the stool dark)",
+      "Cetzine: undefined (Syp. Cetzine 5 ml when the lights go out, 5 nights)",
+    ],
+  ],
+  [
     "a chart by the hours of a day, of which one dose is new",
     `     TIME                   MEDICINE            HOW MANY    REMARK
      7.30 am                Syndopa 110         1           half hour before breakfast
