@@ -1,4 +1,6 @@
 import { execFileSync } from "node:child_process";
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
 import sharp from "sharp";
 import { unreadOn } from "../knowledge/papers/besides";
 import { startTestBackend } from "../testing";
@@ -171,6 +173,15 @@ test("Hindi is read on photos too", async () => {
   const lines = ["Asha Clinic", "Tab. Telma 40 - सुबह खाने के बाद", "Tab. Pan 40 - रात को, 30 दिन"];
   const [text = ""] = await readPaper(await photoOf(lines), "asha");
   expect(text).toMatch(/Telma 40 \W+सुबह खाने के बाद\s+Tab. Pan 40 \W+रात को, 30 दिन/);
+});
+
+test("Hindi is read in PDFs as it is spoken, whatever program has written them", async () => {
+  // Printed by a browser, which writes "सु", "खा" and "र्ष" twice.
+  const [text = ""] = await readPaper(readFileSync(join(__dirname, "hindi.pdf")), "asha");
+  expect(text.split(/ {2,}/)).toEqual(["सुबह 1, रात 1", "बुखार", "62 वर्ष", "5 दिन"]);
+  const lines = ["सुबह 1, रात 1, बाबा 62 वर्ष, 5 दिन"];
+  const made = await makePdf({ title: "Asha Clinic", parts: [{ lines }] }, "asha");
+  expect(await readPaper(made, "asha")).toEqual([`Asha Clinic\n${lines[0]}`]);
 });
 
 test("half a tablet is read as such", async () => {

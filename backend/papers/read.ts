@@ -20,6 +20,49 @@ type Letters = Record<
 
 const isHindi = /[\u0900-\u097f]/;
 
+/** Signs that stand beside their letter, and not above or below it. */
+const isBeside = /[\u093e\u093f\u0940\u0949\u094b\u094c]/;
+
+/** A Hindi letter with its signs: in a PDF, all of them have one place. */
+interface Syllable {
+  text: string;
+  left: number;
+  /** Where it ends after each sign, without and with those beside it. */
+  ends: (readonly [letters: number, all: number])[];
+  former?: Syllable;
+}
+
+/** Adds a sign. Browsers write many a syllable again within or behind the next one, as in "सुबसुह" for "सुबह". */
+function addTo(last: Syllable | undefined, sign: string, left: number, right: number, height: number) {
+  if (!last || Math.abs(left - last.left) > 0.05)
+    return {
+      text: sign,
+      left,
+      ends: [[right, right]],
+      former: last && { ...last, former: undefined },
+    } as Syllable;
+  const [letters, all] = last.ends.at(-1)!;
+  const end = Math.max(letters, right);
+  const ends = [
+    ...last.ends,
+    isBeside.test(sign)
+      ? ([letters, all + Math.min(right - left, height * 0.19)] as const)
+      : ([end, all + end - letters] as const),
+  ];
+  const { former } = last;
+  const text = last.text + sign;
+  if (!former || former.text.length < 2 || !text.endsWith(former.text)) return { ...last, text, ends };
+  const own = text.slice(0, -former.text.length);
+  if (!own) return left < former.ends.at(-1)![0] + height / 20 ? former : { ...last, text, ends };
+  return own.endsWith("्") ? { ...last, text, ends } : { ...last, text: own, ends: ends.slice(0, own.length) };
+}
+
+/** Some programs write signs where they are drawn: "िदन" for "दिन", "वषर्" for "वर्ष". */
+const asSpoken = (text: string) =>
+  text
+    .replace(/(?<![\u0900-\u097f])ि((?:[क-ह]़?्)*[क-ह]़?)/g, "$1ि")
+    .replace(/([क-ह]़?[ा-ौ]?)र्(?![\u0900-\u097f])/g, "र्$1");
+
 /** The words of a page, also of one that is turned; lines that run across it are a watermark. */
 function wordsOf(page: PDFiumPage): Word[] {
   const { module: pdfium, pageIdx } = page as unknown as { module: Letters; pageIdx: number };
@@ -28,6 +71,7 @@ function wordsOf(page: PDFiumPage): Word[] {
   const matrix = pdfium.wasmExports.malloc(24);
   const words: Word[] = [];
   let word: Word | undefined;
+  let syllable: Syllable | undefined;
   let isBroken = false;
   let isSpace = false;
   for (let at = 0; at < pdfium._FPDFText_CountChars(text); at++) {
@@ -56,7 +100,6 @@ function wordsOf(page: PDFiumPage): Word[] {
     const isNext =
       word &&
       !isSpace &&
-      !isHindi.test(word.text) &&
       left - word.right < height / 10 &&
       word.right - left < height / 5 &&
       Math.abs(middle - word.middle) < height / 4;
@@ -67,13 +110,35 @@ function wordsOf(page: PDFiumPage): Word[] {
     isBroken = false;
     isSpace = false;
     word.text += letter;
-    // Of a Hindi letter with its signs, only the first part has a place of its own.
-    word.right = Math.max(word.right, isHindi.test(letter) ? left + height * 0.65 : right);
+    if (!isHindi.test(letter)) {
+      syllable = undefined;
+      word.right = Math.max(word.right, right);
+      continue;
+    }
+    const before = syllable;
+    syllable = addTo(before, letter, left, right, height);
+    // It goes on, or was written before.
+    if (before && syllable.text !== letter) {
+      const former = word.text.slice(0, -before.text.length - 1);
+      word.text = syllable === before.former ? former : former + syllable.text;
+    }
+    word.right = syllable.ends.at(-1)![1];
   }
   pdfium.wasmExports.free(box);
   pdfium.wasmExports.free(matrix);
   pdfium._FPDFText_ClosePage(text);
-  return words;
+  // Or it is written once more after all others of its line.
+  const hindi = words.filter((one) => isHindi.test(one.text));
+  const isAgain = ({ text, left, middle, height }: Word) =>
+    text.length > 1 &&
+    hindi.some(
+      (one) =>
+        one.text.length > text.length &&
+        one.text.endsWith(text) &&
+        Math.abs(one.right - left) < height / 20 &&
+        Math.abs(one.middle - middle) < height / 4,
+    );
+  return words.filter((one) => !hindi.includes(one) || !isAgain(one));
 }
 
 /** The text of some pages of a paper, and how many are left. They are read later, when it is their turn. */
@@ -130,7 +195,7 @@ const readPdf = (bytes: Uint8Array, from: number) =>
     const end = Math.min(count, mostPages);
     for (let at = from; at < end; at++) {
       const page = pdf.getPage(at);
-      const text = layOut(wordsOf(page));
+      const text = asSpoken(layOut(wordsOf(page)));
       const holds = [...page.objects()].map(({ type }) => type);
       // Some programs draw each letter.
       const isPicture = holds.includes("image")
