@@ -391,6 +391,10 @@ function isPair([name, result]: readonly Cell[]) {
   );
 }
 
+/** What is looked at in urine and stool, and is no test of its own */
+const ofSight =
+  /^(?:colou?r|appearance|clarity|quantity|volume|reaction|consistency|mucus|worms?|epith\w*|casts?|crystals?|yeast|bacteria|undigested|fat|ova|cysts?|deposits?)\b/i;
+
 /**
  * "Colour   Yellow   Albumin   Nil": reports on urine, stool and other fluids have two such columns, and here one below
  * the other, both below their heading.
@@ -406,8 +410,9 @@ export function withPairs(report: string) {
     let end = at;
     while (start >= 0 && isRow(rows[end]) && Math.abs(rows[end]![2]!.from - start) < 2) end++;
     const block = rows.slice(at, end);
-    const known = block.filter(([, , { text } = { text: "" }]) => nameLength(text) > 0).length;
-    if (end - at > 1 && known * 2 >= end - at) {
+    const isKnown = (cell?: Cell) => !!cell && (nameLength(cell.text) > 0 || ofSight.test(cell.text));
+    const known = block.filter((cells) => isKnown(cells[2])).length;
+    if (block.length > 1 ? known * 2 >= block.length : known && isKnown(block[0]![0])) {
       const column = (from: number) =>
         block.map(
           (cells, row) =>
@@ -931,6 +936,11 @@ export const cleaned = (report: string) =>
           .replace(
             /^(\W*(?:PT|prothrombin time))\b(?: ?\((?:test|patient|pt) ?\/ ?control\))?([\s:=-]*\d[\d.]*) ?\/ ?\d[\d.]*(?= ?sec)/gim,
             "$1$2",
+          )
+          // "Total Cholesterol / HDL   5.2" is neither of them.
+          .replace(
+            /\b(?:total )?chol(?:esterol)? ?\/ ?hdl\b(?: chol\w*)?(?! ?ratio)(?=[\s:=-]{1,40}\d{1,2}(?:\.\d+)?(?![\d.]| ?\/))/gi,
+            (name) => "Cholesterol HDL Ratio".padEnd(name.length),
           )
           // "RBS   92 mg"
           .replace(

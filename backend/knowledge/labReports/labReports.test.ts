@@ -136,6 +136,7 @@ test.each([
     "critical",
   ],
   ["Smear   Few reactive lymphocytes", undefined, undefined],
+  ["Total Cholesterol / HDL   5.4   Ratio   < 4.5", "cholesterolRatio", "abnormal"],
 ])("%p is read as %p, %p", (line, id, level) => {
   const [value] = readLabValues(line, { age: 45, sex: "male" });
   expect([value?.id, value?.level]).toEqual([id, level]);
@@ -682,6 +683,16 @@ IRON STUDIES
 9.1        g/dL       Haemoglobin       12.0 - 15.0
 6          ng/mL      Ferritin          13 - 150`;
   expect(readLabValues(report).map(({ value }) => value)).toEqual(["131", "9.1", "6"]);
+});
+
+test("a page whose head is on another page has results all the same", () => {
+  const report = `TEST NAME              VALUE      UNITS      REF. INTERVAL
+Haemoglobin            12.9       g/dL       12.0 - 15.0
+Platelet Count         282        10^3/uL    150 - 410
+KIDNEY
+Creatinine             PHOTOMETRY            7.4        mg/dL      0.6 - 1.2
+Potassium              I.S.E                 6.9        mmol/L`;
+  expect(readLabValues(report).map(({ value }) => value)).toEqual(["12.9", "282", "7.4", "6.9"]);
 });
 
 test("a differential count in one row leaves the others where they are", () => {

@@ -354,6 +354,7 @@ function inOrder(rows: readonly Row[], at: number): string {
   // has no result, and its range is none.
   if (result && row.range && result.search(ranges) >= 0 && !hasFigure(result) && hasFigure(row.range))
     return row.line;
+  if (!row.old && hasElsewhere(row)) return row.line;
   if (!result) return [name, flag, unit].some((part = "") => hasFigure(withoutUnits(part))) ? row.line : name;
   const isPart = (one?: Row) => one && !one.result && !one.old && !one.isWhole;
   /** What stands above in the same cells, from the last line alone to all of them. */
@@ -412,15 +413,29 @@ function inOrder(rows: readonly Row[], at: number): string {
     .join("  ");
 }
 
-/** The rows below a heading of their own of which most have a range where the head above has results. */
+/** "Cholesterol   Photometry   188   mg/dL" below the head of another page has its result where that has units. */
+const hasElsewhere = ({ result = "", flag = "", unit = "", range = "" }: Row) =>
+  !hasFigure(result) &&
+  !resultInWords.test(result) &&
+  !result.includes(UNREAD) &&
+  [flag, unit, range].some(
+    (text) =>
+      hasFigure(withoutUnits(text)) &&
+      // A camera loses the sign between the limits of a range.
+      !/^\W*[\d.,]+ +[\d.,]+\W*$/.test(withoutUnits(text)),
+  );
+
+/** The rows below a heading of their own of which most have no result where the head above has them. */
 function ofOtherTables(rows: readonly Row[]): ReadonlySet<Row> {
   const parts: Row[][] = [[]];
   for (const row of rows) {
     if (cellsOf(row.line).length === 1 && !hasFigure(row.line)) parts.push([]);
     parts.at(-1)!.push(row);
   }
-  const isOther = ({ isWhole, result = "" }: Row) =>
-    isWhole || (result.search(ranges) >= 0 && !hasFigure(result));
+  const isOther = (row: Row) =>
+    row.isWhole ||
+    (!row.old && hasElsewhere(row)) ||
+    (!!row.result && row.result.search(ranges) >= 0 && !hasFigure(row.result));
   return new Set(
     parts.slice(1).flatMap((part) => (part.filter(isOther).length * 2 > part.length ? part : [])),
   );

@@ -225,7 +225,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "platelets",
     name: "Platelet Count",
-    also: "Platelets, PLT, Thrombocyte Count, Thrombocytes",
+    also: "Platelets, Platlets, PLT, Thrombocyte Count, Thrombocytes",
     ...cells,
     normal: { all: [150000, 450000], pregnant: [100000, 450000] },
     borderline: [100000, 500000],
@@ -1038,7 +1038,7 @@ const thyroid: readonly LabValue[] = [
   {
     id: "tsh",
     name: "TSH (thyroid)",
-    also: "TSH, Thyroid Stimulating Hormone, Ultrasensitive TSH, uTSH, hTSH, Ultra TSH, TSH Ultrasensitive, Thyrotropin",
+    also: "TSH, Thyroid Stimulating Hormone, Ultrasensitive TSH, Sensitive TSH, uTSH, hTSH, Ultra TSH, TSH Ultrasensitive, Thyrotropin",
     unit: "µIU/mL",
     units: { "mIU/mL": 1 },
     normal: { all: [0.4, 4.5], older: [0.4, 6], pregnant: [0.1, 2.5], child: [0.6, 5], under5: [0.7, 8] },

@@ -3,7 +3,7 @@ import { GAP } from "../../papers/layout";
 import { ofAnybody, ofDialysate, saidAgain, withRepeats } from "../labReports/clean";
 import { cannotWait, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
-import { headsSpecimen, valuesApart, withoutQuestions } from "../labReports/rows";
+import { headsSpecimen, nameAlone, valuesApart, withoutQuestions } from "../labReports/rows";
 import { cellsOf, headIn, isSentence } from "../labReports/table";
 import {
   alarm,
@@ -91,6 +91,15 @@ const isRangeBelow = (line: string, above = "") =>
   (headsRange.test(line) || headsRange.test(above)) &&
   !/[a-z]/i.test(withoutUnits(line.replace(headsRange, "").replace(ranges, "")));
 
+const hasResult =
+  /(?<![a-z-])\d|\b(?:pos|neg|nil|nad|absent|present|(?:non[- ]?)?reactive|detected|seen|normal)/i;
+
+/** "Vitamin D   9.8   Deficiency: < 20 ng/mL" is no mere note on the test. */
+function isRowOfTest(line: string) {
+  const [name, result] = cellsOf(line.replace(GAP, ""));
+  return !!result && /^[<>]? ?\d[\d.,]*\*?$/.test(result.text) && nameAlone(name!.text) !== "";
+}
+
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(whole: string) {
   const paper = [ofDialysate, ofAnybody, saidAgain].reduce(
@@ -109,14 +118,17 @@ export function withResults(whole: string) {
     .split("\n")
     .map((line, at, all) => {
       hasRows ||= headsRows(line);
-      if ((hasRows && rowOfDay.test(line)) || headsSpecimen(line) || isRangeBelow(line, all[at - 1]))
+      const isRow = isRowOfTest(line) && !isSurely(roles[at], "office", "past");
+      if ((hasRows && rowOfDay.test(line)) || headsSpecimen(line) || isRangeBelow(line, all[at - 1]) || isRow)
         return line;
       const isTold = namesTest(line);
       // "Critical value: potassium 7.4, informed to Dr. Shah"
       const isAlarm = isTold && alarm.test(line) && !/[<>]|\d ?[-–] ?\d/.test(line);
       const isOther =
         (isSurely(roles[at], "office", "note", "past") && !isAlarm) ||
-        (isSurely(roles[at], ...OTHERS) && !isTold);
+        (isSurely(roles[at], ...OTHERS) && !isTold) ||
+        // "3) Ferritin before you take iron" asks for one.
+        (isSurely(roles[at], "tests", "advice") && !hasResult.test(line.replace(/\d{1,2}[.)](?=\s)/g, "")));
       return isOther ? (line.endsWith(GAP) ? GAP : "") : line;
     })
     .join("\n");
