@@ -337,7 +337,12 @@ function nameFirst(written: string) {
     const rest = line[index - 1] === "(" ? line.slice(index).replace(")", " ;") : line.slice(index);
     if (!firstIn(rest).length || /^[a-z]+ \(/i.test(rest)) continue;
     // "Clobetamil-S oint (clobetasol)" has a name of its own.
-    if (line[index - 1] === "(" && ofForm.test(line.slice(0, index)) && !isOrdinary(firstWord(line) ?? "of"))
+    if (
+      line[index - 1] === "(" &&
+      ofForm.test(line.slice(0, index)) &&
+      !hasTimes(line.slice(0, index)) &&
+      !isOrdinary(firstWord(line) ?? "of")
+    )
       return line;
     if (endsBeforeOther.test(line.slice(0, index))) return line;
     const before = line.slice(0, index).replace(/^\W*\d+[.)]\s*|\b(?:of|with)\s*$|[\s:(–-]+$/gi, "");

@@ -1126,7 +1126,7 @@ const startsStep =
   /^[^\p{L}\d]*(?:(?:step|stage|phase|week|wk|day|month)s? ?\d{1,2}\b|\d[\d.]* ?(?:m[cg]g?|units?|times?)\b|every \d)/iu;
 
 const ofStepDose =
-  /\bevery \d|[\d½¼¾] ?(?:tab|cap|m[cg]g?\b|ml|units?|drops?|puffs?|times?\b)|[\d½] ?- ?[\d½]|(?<=\s)(?:[0-4]|[1-4]? ?1\/2|½)(?=\s|$)|\bstop\b/i;
+  /\bevery \d|[\d½¼¾] ?(?:tab|cap|m[cg]g?\b|ml|units?|drops?|puffs?|times?\b)|[0-4½] ?- ?[0-4½] ?- ?[0-4½]|(?<=\s)(?:[0-4]|[1-4]? ?1\/2|½)(?=\s|$)|\bstop\b/i;
 
 /** "Day 1 to 5   2 tablets", "Step 2   30 mg alternate days   4 weeks", "500 mg   till 12 Jan   1   1", "10 Feb   STOP" */
 const isStepRow = (line = "") => {
@@ -1135,7 +1135,9 @@ const isStepRow = (line = "") => {
     .replace(/\bhafta\b/gi, "week")
     .replace(/\bl(?= week)/g, "1");
   const said = plain.replace(/^\W*(?:step|stage|phase)s? ?\d+/i, "");
-  if (!first || findMedicines(said).length || isMedicineLine(line)) return false;
+  // "2. Nux vomica 30 from tomorrow" is another medicine.
+  const isNumbered = /^\W*\d{1,2}(?:[.)]\s|\W*$)/.test(first?.text ?? "");
+  if (!first || isNumbered || findMedicines(said).length || isMedicineLine(line)) return false;
   const isDated =
     isStep.test(first.text) &&
     // "2 - 0 - 0" tells when, and no day.
@@ -1164,7 +1166,8 @@ function withSteps(lines: readonly string[], ofDay?: readonly Cell[]): string[] 
       (isStepRow(lines[at + 1]) || holdsSteps(line)) &&
       namesMedicine(lines[at - 1]!) &&
       // "Dates   Levipil   Encorate"
-      !ofSteps.test(cellsOf(lines[at - 1]!)[0]!.text),
+      !ofSteps.test(cellsOf(lines[at - 1]!)[0]!.text) &&
+      cellsOf(lines[at - 1]!).filter(({ text }) => namesMedicine(text)).length < 2,
   );
   if (begin > 0) {
     const rows = upTo(lines.slice(begin), (line) => !isStepRow(line));

@@ -1454,6 +1454,18 @@ Folvite 5                            1           0
     ],
   ],
   [
+    "a numbered list of names that nobody knows, which is no course",
+    `Rx
+1) Zyxopodium 200     4 pills tonight only
+2) Zyxomica 30        from day 3, 4 pills twice a day, 10 days
+3) Zyxoberis 6x       4 pills 3 times a day`,
+    [
+      "Zyxopodium 200: undefined (Zyxopodium 200 4 pills tonight only)",
+      "Zyxomica 30: undefined (Zyxomica 30 from day 3, 4 pills twice a day, 10 days)",
+      "Zyxoberis 6x: Morning, afternoon, evening (4 pills)",
+    ],
+  ],
+  [
     "a list with letters, and what a medicine takes the place of",
     `Rx
 1. Tab. Rosuvas 10 HS -- replaces Atorva 20

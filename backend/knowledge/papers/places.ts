@@ -880,6 +880,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       // "Rise slowly" below "STOP: Amlong 5" is another advice, and "Flu vaccine in March" a plan.
       (part.place === "stopped" &&
         !(take > 0.9 && hasTimes(part.line)) &&
+        // "Inj. Encicarb 100 mg x 5 doses" goes on below "Stop: Febustat".
+        !(stop < 0.5 && /\bx ?\d+ ?(?:d|days?|doses?|sessions?|weeks?)\b/i.test(part.line)) &&
         !(Math.max(...Object.values(others)) > (findMedicines(part.line).length ? 0.95 : 0.5))) ||
       // Where no word stops anything, "Betnovate apply on the rash BD" is asked about.
       ((stop > 0.6 || (stop > 0.25 && stopsUnknown(part.line))) && (isStopping || !hasTimes(part.line)))

@@ -278,11 +278,16 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
   return lines.flatMap((line, at) => {
     const { take, how, head, office: _, ...others } = roles[at]!;
     const { advice } = others;
+    // "TabNicardia" on a photo
+    const apart = line.replace(/\b(Tab|Cap|Syp|Inj)(?=[A-Z][a-z]{2})/g, "$1 ");
     // "Levoflox 500 OD, not with calcium"
     const packets = packetsIn(
-      line.replace(/\b(?:not|never|avoid) (?:\w+ )?(?:with|together)\b[^.;]*|[a-z]+ ?[-–(] ?n\.?a\b/gi, " "),
+      // "TabNicardia" on a photo
+      line
+        .replace(/\b(Tab|Cap|Syp|Inj)(?=[A-Z][a-z]{2})/g, "$1 ")
+        .replace(/\b(?:not|never|avoid) (?:\w+ )?(?:with|together)\b[^.;]*|[a-z]+ ?[-–(] ?n\.?a\b/gi, " "),
     );
-    const name = line.replace(lead, "");
+    const name = apart.replace(lead, "");
     const names = (name.match(/[a-z][a-z\d]+/gi) ?? []).filter(
       (word) => word.length > 3 && !isOrdinary(word) && !ownTime.test(word) && !formIn(word),
     );
