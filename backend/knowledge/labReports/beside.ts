@@ -189,8 +189,22 @@ export function oneByOne(report: string): string[][] {
       .slice(1)
       .filter((part) => part.some(({ cells }) => cells.some(isResult))).length;
     // On its last day, somebody may not have measured all.
+    // Names without results beside results without names are one table, whatever one of them is called.
+    const isTorn = columns.slice(1).some((part, at) => {
+      const next = columns[at + 2] ?? [];
+      const count = (lines: readonly Line[], fits: (cell: Line["cells"][number]) => boolean) =>
+        lines.filter(({ cells }) => cells.some(fits)).length;
+      return (
+        count(part, isName) > 2 &&
+        count(part, isResult) * 3 < part.length &&
+        count(next, isName) * 3 < count(next, isResult)
+      );
+    });
     const isBeside =
-      (starts.length > 1 || isDiary) && !areHours && withResult >= (isDiary ? 1 : columns.length - 1);
+      (starts.length > 1 || isDiary) &&
+      !areHours &&
+      !isTorn &&
+      withResult >= (isDiary ? 1 : columns.length - 1);
     if (isBeside) read.push(...columns, []);
     else before.push(...own);
   }

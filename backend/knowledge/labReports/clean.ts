@@ -942,6 +942,16 @@ export const cleaned = (report: string) =>
             /\b(?:total )?chol(?:esterol)? ?\/ ?hdl\b(?: chol\w*)?(?! ?ratio)(?=[\s:=-]{1,40}\d{1,2}(?:\.\d+)?(?![\d.]| ?\/))/gi,
             (name) => "Cholesterol HDL Ratio".padEnd(name.length),
           )
+          // "WBC normal. Platelets adequate" tells of a smear, and has no figures.
+          .replace(
+            /\b(?:w\.?b\.?c|r\.?b\.?c|platelets?|plt)s?\b[\s:–-]{1,4}(?:(?:are|is|appear\w*|count|morphology|within|in) )*(?:norma[l1]|adequate|unremarkable)\b[^.,;\n]*/gi,
+            (said) => " ".repeat(said.length),
+          )
+          // "ESR, 1st hour   72 mm"
+          .replace(
+            /^(\W*E\.?S\.?R\b\.?)(?:\W*(?:1st|first|1|one) (?:hour|hr))?([^\d\n]*\d{1,3}) ?mm\b(?! ?(?:\/|hr|hour|1|in|at|after|per|end|for))/gim,
+            "$1$2 mm/hr",
+          )
           // "RBS   92 mg"
           .replace(
             /(?<=\b(?:[rf]bs|ppbs|sugar|glucose|urea|creatinine|cholesterol)\b[^\w\n]{1,40}\d[\d.]* {0,3})mg(?=\s{2}|\s*$)/gim,

@@ -695,6 +695,25 @@ Potassium              I.S.E                 6.9        mmol/L`;
   expect(readLabValues(report).map(({ value }) => value)).toEqual(["12.9", "282", "7.4", "6.9"]);
 });
 
+test("names and their results stay together, though one result looks like a name", () => {
+  const report = `STOOL EXAMINATION
+Colour            Brown
+Pus cells         4 - 6 /hpf
+Occult blood      Negative
+Ova               Ova of Ascaris seen
+Sugar             Nil`;
+  expect(readReport(report)).toMatchObject({
+    unread: [],
+    values: expect.arrayContaining([expect.objectContaining({ test_name: "Ova", level: "abnormal" })]),
+  });
+});
+
+test("what was not measured, or is to be measured later, is not asked about", () => {
+  const report =
+    "Sodium   139   mmol/L   135 - 145\nLactate   -   mmol/L   0.5 - 2.0\nRBC morphology   Hypochromia +\nPlatelets adequate";
+  expect(readReport(report)).toMatchObject({ values: [{ value: "139" }], unread: [] });
+});
+
 test("a differential count in one row leaves the others where they are", () => {
   const report = `Test          Result
 Hb            6.1 gm%

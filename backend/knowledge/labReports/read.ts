@@ -308,6 +308,9 @@ const isDangerous = ({ id, level, todo }: LabReading) =>
 /** "Bicarbonate   24   pending": that number is from an earlier day. */
 const isAwaited = / {2}\d[\d.,]* +(?:pending|awaited|to follow)\b/i;
 
+const isEmpty = (line: string) =>
+  /^[^\d]*? {2,}[-–—]{1,4}(?: {2,}|\s*$)/.test(line) && !hasFigure(line) && !resultInWords.test(line);
+
 /** Many a hospital has a "Dialysis Centre", and notes say "not valid on dialysis". */
 const isOfDialysis =
   /\b(?:pre[- ]?hd|post[- ]?(?:hd|dialysis))\b|\bpre[- ]?dialysis\W+(?:k|na|urea|bun|creat\w*|weight|wt|bp)\b|\bdialysis (?:session|chart|card)\b|^(?!.*\b(?:not?|if|or|may|valid|patients|people|those|need\w*|plan\w*|advis\w*|start\w*|refus\w*|go|put|before)\b).*\bon (?:m?hd|dialysis)\b/im;
@@ -347,6 +350,11 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     if (one) {
       if (isMarked.test(line)) marked.add(one.id);
       read += `${plain(line.replace(/\s[<>]?\d.*/, ""))}\n`;
+      continue;
+    }
+    // "Lactate   -   mmol/L   0.5 - 2.0" was not measured.
+    if (isEmpty(line)) {
+      read += `${plain(line.replace(/\s{2,}.*/, ""))}\n`;
       continue;
     }
     const tests = namedIn(line);

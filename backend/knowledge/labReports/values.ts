@@ -461,7 +461,7 @@ const sugar: readonly LabValue[] = [
     ...glucose,
     id: "glucoseAfterMeal",
     name: "Blood Sugar after a Meal (PP)",
-    also: "PPBS, PPBG, PP Sugar, Post Prandial Blood Sugar, Postprandial Blood Sugar, Postprandial Glucose, Post Prandial Glucose, Glucose Post Prandial, Glucose Postprandial, Glucose PP, Blood Sugar Post Prandial, Sugar PP, PLBS, BSL PP, Glucose Tolerance Test, OGTT, GTT, DIPSI, PP, PP2BS, PPG, Sugar khane ke baad, Post Lunch Blood Sugar, Blood Sugar Post Lunch",
+    also: "PPBS, PPBG, PP Sugar, Post Prandial Blood Sugar, Postprandial Blood Sugar, Postprandial Glucose, Post Prandial Glucose, Glucose Post Prandial, Glucose Postprandial, Glucose PP, Blood Sugar Post Prandial, Sugar PP, PLBS, BSL PP, Glucose Tolerance Test, Glucose Challenge Test, OGTT, GTT, GCT, DIPSI, PP, PP2BS, PPG, Sugar khane ke baad, Post Lunch Blood Sugar, Blood Sugar Post Lunch",
     normal: { all: [70, 139] },
     borderline: [60, 199],
     high: [

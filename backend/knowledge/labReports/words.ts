@@ -213,7 +213,7 @@ const sameTest =
   /^(?:window|conc(?:entration)?|content|serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|interval|biological|healthy|ideal|desirable|limits?|your|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|low|h|l|normal|abnormal|critical|panic|alert|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;
 
 const otherTest =
-  /^(?:urin\w*|gas(?:es)?|group\w*|csf|fluid|stool|gr|grp|free|ioni[sz]ed|ratio|clearance|control|igg|a[02]|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;
+  /^(?:urin\w*|gas(?:es)?|group\w*|csf|fluid|stool|gr|grp|morphology|free|ioni[sz]ed|ratio|clearance|control|igg|a[02]|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;
 
 export const isAnother = (text: string) =>
   (text.match(/[a-z\d]+/gi) ?? []).some((word) => otherTest.test(word));

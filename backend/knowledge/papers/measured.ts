@@ -91,6 +91,8 @@ const isRangeBelow = (line: string, above = "") =>
   (headsRange.test(line) || headsRange.test(above)) &&
   !/[a-z]/i.test(withoutUnits(line.replace(headsRange, "").replace(ranges, "")));
 
+/** "2) HbA1c after 3 months" */
+const ofTime = /\d{1,2}[.)](?=\s)|\b(?:after|in|within|every) \d+ ?[a-z]+/gi;
 const hasResult =
   /(?<![a-z-])\d|\b(?:pos|neg|nil|nad|absent|present|(?:non[- ]?)?reactive|detected|seen|normal)/i;
 
@@ -128,7 +130,7 @@ export function withResults(whole: string) {
         (isSurely(roles[at], "office", "note", "past") && !isAlarm) ||
         (isSurely(roles[at], ...OTHERS) && !isTold) ||
         // "3) Ferritin before you take iron" asks for one.
-        (isSurely(roles[at], "tests", "advice") && !hasResult.test(line.replace(/\d{1,2}[.)](?=\s)/g, "")));
+        (isSurely(roles[at], "tests", "advice") && !hasResult.test(line.replace(ofTime, "")));
       return isOther ? (line.endsWith(GAP) ? GAP : "") : line;
     })
     .join("\n");
