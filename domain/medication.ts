@@ -18,6 +18,8 @@ export interface Medication {
   /** HH:MM, 24 hours; a reminder comes at each, every day. */
   time_slots: string[];
   instructions: string;
+  /** The name of whoever takes it, if that is not the user. */
+  taker?: string;
   /** What it is taken for. */
   condition: string;
   prescribed_by: string;
@@ -29,7 +31,10 @@ export interface Medication {
 
 /** Typed by a person, without `generic_name`, or read from a packet, without `prescribed_by`. */
 export interface NewMedication
-  extends Omit<Medication, "id" | "source" | "quantity_remaining" | "generic_name" | "prescribed_by"> {
+  extends Omit<
+    Medication,
+    "id" | "taker" | "source" | "quantity_remaining" | "generic_name" | "prescribed_by"
+  > {
   user_id: string;
   generic_name?: string;
   prescribed_by?: string;
@@ -49,7 +54,8 @@ export interface DoseLogRequest {
 }
 
 /** One dose of a day. */
-export interface ScheduledDose extends Pick<Medication, "name" | "dosage" | "form" | "instructions"> {
+export interface ScheduledDose
+  extends Pick<Medication, "name" | "dosage" | "form" | "instructions" | "taker"> {
   medication_id: string;
   /** HH:MM */
   time: string;

@@ -85,7 +85,8 @@ export function createDoses(records: Records, medicines: Medicines, clock: Clock
           timesOf(row, today).map((time): ScheduledDose => {
             const { name, dosage, form, instructions } = row.data;
             const status = answered.get(`${row.id} ${time}`)?.action ?? "pending";
-            return { medication_id: row.id, time, name, dosage, form, instructions, status };
+            const taker = medicines.takerNamed(row);
+            return { medication_id: row.id, time, name, dosage, form, instructions, taker, status };
           }),
         )
         .sort((a, b) => a.time.localeCompare(b.time) || a.name.localeCompare(b.name));

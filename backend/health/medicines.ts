@@ -204,6 +204,9 @@ const isStoppedBy = (line: string, name: string) => {
 export function createMedicines(records: Records, people: People, dependents: Dependents, clock: Clock) {
   const table = records.table<Medicine>("medications", { secret: ["photo"] });
 
+  /** The name of whoever takes a medicine, if that is not the user. */
+  const takerNamed = ({ owner, data: { person } }: Row<Medicine>) =>
+    person && (dependents.get(owner, person)?.fullName ?? person);
   const hasEnded = ({ data }: Row<Medicine>) => !!data.ends && data.ends <= clock.now();
   /** A course that is over stays in sight, and nobody is reminded of it any more. */
   const shown = (row: Row<Medicine>): Medication => {
@@ -212,7 +215,7 @@ export function createMedicines(records: Records, people: People, dependents: De
       frequency: `Finished on ${dayText(dayInIndia(ends! - 1))}`,
       time_slots: [],
     };
-    return { id: row.id, ...medicine, ...over };
+    return { id: row.id, ...medicine, taker: takerNamed(row), ...over };
   };
 
   /** Whose a medicine is: whoever was only a name on its paper may belong to the family by now. */
@@ -271,6 +274,7 @@ export function createMedicines(records: Records, people: People, dependents: De
     onlyTold,
     /** The newest first. */
     of: (userId: string) => table.of(userId).map(shown),
+    takerNamed,
     count: (userId: string) => table.count(userId),
     /** As they are stored, for what counts their doses. */
     rows: (userId: string) => table.of(userId),
@@ -373,11 +377,10 @@ export function createMedicines(records: Records, people: People, dependents: De
     /** Whose paper an earlier photo showed with the same medicines. This one may lack the name. */
     patientOf(userId: string, prescribed: readonly PrescribedMedicine[]) {
       const names = namesOn(prescribed);
-      const [id, another] = new Set(
-        table.of(userId).flatMap(({ data }) => (earlierPhoto(data, names) ? (data.person ?? "") : [])),
-      );
+      const same = table.of(userId).filter(({ data }) => earlierPhoto(data, names));
+      const [id, another] = new Set(same.map(({ data }) => data.person ?? ""));
       return id && another === undefined && prescribed.length > 1
-        ? { id, name: dependents.get(userId, id)?.fullName ?? id }
+        ? { id, name: takerNamed(same[0]!)! }
         : undefined;
     },
     /** Those of a prescription. Where one is in the list already, also in another strength, the newer paper counts. */

@@ -13,7 +13,7 @@ import { IconButton } from "@/widgets/kit/IconButton";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
 import { AddSheet } from "./AddSheet";
-import { frequencyText, iconOf } from "./tables";
+import { frequencyText, iconOf, notesOf, titleOf } from "./tables";
 
 /** Pills. */
 const LOW = 5;
@@ -24,7 +24,8 @@ interface Props {
 }
 
 export function MedicineCard({ medicine, onChanged }: Props) {
-  const { id, name, generic_name, dosage, form, frequency, source, instructions } = medicine;
+  const { id, name, generic_name, dosage, form, frequency, source } = medicine;
+  const notes = notesOf(medicine);
   const { time_slots, quantity_remaining: left } = medicine;
   const { busy, send } = useWork();
   const [isTyping, setTyping] = useState(false);
@@ -44,7 +45,7 @@ export function MedicineCard({ medicine, onChanged }: Props) {
   return (
     <Card
       icon={iconOf(form)}
-      title={name}
+      title={titleOf(medicine)}
       subtitle={generic_name === name ? undefined : generic_name}
       badge={
         source === "manual" ? null : source === "prescription_scan" ? (
@@ -59,7 +60,7 @@ export function MedicineCard({ medicine, onChanged }: Props) {
     >
       <Tags tone="action" words={[dosage, frequencyText(frequency)].filter(Boolean)} />
       {time_slots.length ? <Tags words={time_slots.map((time) => `⏰ ${timeText(time)}`)} /> : null}
-      {instructions ? <Text kind="small">📝 {instructions}</Text> : null}
+      {notes ? <Text kind="small">📝 {notes}</Text> : null}
       {frequency === NOT_READ ? (
         <Button small kind="outline" title="Set Times" onPress={() => setTyping(true)} />
       ) : null}

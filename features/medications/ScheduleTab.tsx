@@ -12,6 +12,7 @@ import { Meter } from "@/widgets/kit/Meter";
 import { Row } from "@/widgets/kit/Row";
 import { Rows } from "@/widgets/kit/Rows";
 import { Empty } from "@/widgets/kit/States";
+import { notesOf, titleOf } from "./tables";
 
 const PARTS = [
   { part: "morning", title: "🌅 Morning" },
@@ -71,7 +72,7 @@ interface DoseProps {
 }
 
 function DoseRow({ date, dose, onLogged }: DoseProps) {
-  const { medication_id, time, name, dosage, form, instructions, status } = dose;
+  const { medication_id, time, name, dosage, form, status } = dose;
   const userId = useUserId();
   const { busy, send } = useWork();
 
@@ -86,8 +87,8 @@ function DoseRow({ date, dose, onLogged }: DoseProps) {
   return (
     <View style={status === "taken" && styles.taken}>
       <Row
-        title={name}
-        subtitle={[timeText(time), dosage && [dosage, form].filter(Boolean).join(" · "), instructions]
+        title={titleOf(dose)}
+        subtitle={[timeText(time), dosage && [dosage, form].filter(Boolean).join(" · "), notesOf(dose)]
           .filter(Boolean)
           .join("\n")}
         right={

@@ -1,4 +1,4 @@
-import type { MedicationForm, MedicationFrequency } from "@/domain/medication";
+import type { Medication, MedicationForm, MedicationFrequency } from "@/domain/medication";
 
 export const MEDICATION_FORMS: readonly { id: MedicationForm; label: string; icon: string }[] = [
   { id: "tablet", label: "Tablet", icon: "💊" },
@@ -32,6 +32,14 @@ export const iconOf = (form?: string) => MEDICATION_FORMS.find(({ id }) => id ==
 /** What was read from a paper may be any other words. */
 export const frequencyText = (frequency: string) =>
   MEDICATION_FREQUENCIES.find(({ id }) => id === frequency)?.short ?? frequency;
+
+/** Nobody takes what is for another one of the family. */
+export const titleOf = ({ name, taker }: Pick<Medication, "name" | "taker">) =>
+  taker ? `${name} (for ${taker})` : name;
+
+/** Without what the title says. */
+export const notesOf = ({ instructions, taker }: Pick<Medication, "instructions" | "taker">) =>
+  taker ? instructions.replace(`For ${taker}`, "").replace(/^[. ]+/, "") : instructions;
 
 export const slotsOf = (frequency: MedicationFrequency) => [
   ...MEDICATION_FREQUENCIES.find(({ id }) => id === frequency)!.slots,
