@@ -12,7 +12,7 @@ import { headingIn } from "./sections";
 
 /** What cannot wait, in the words of papers, and what heads a list of it */
 const isDanger =
-  /\b(?:at once|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay)|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|तुरंत|तुरन्त|तत्काल|लगेच|ताबडतोब|તાત્કાલિક|તરત|ਤੁਰੰਤ|সঙ্গে সঙ্গে|তৎক্ষণাৎ|অবিলম্বে|உடனே|உடனடி|వెంటనే|తక్షణ|ತಕ್ಷಣ|ಕೂಡಲೇ|ഉടൻ|ഉടനെ|ତୁରନ୍ତ|বিপদ|खतरे/i;
+  /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay)|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|तुरंत|तुरन्त|तत्काल|लगेच|ताबडतोब|તાત્કાલિક|તરત|ਤੁਰੰਤ|সঙ্গে সঙ্গে|তৎক্ষণাৎ|অবিলম্বে|உடனே|உடனடி|వెంటనే|తక్షణ|ತಕ್ಷಣ|ಕೂಡಲೇ|ഉടൻ|ഉടനെ|ତୁରନ୍ତ|বিপদ|खतरे/i;
 
 /** What the doctor has marked */
 const isMarked = /\b(?:MUST|IMPORTANT)\b/;
@@ -24,7 +24,7 @@ const opensList = /(?:[:–-]|\b(?:if|for|when|with|signs?|symptoms?|flags?))\s*
 const isOpen = /[,&/+(-]$|\b(?:and|or|of|the|an?|to|with|for|in|on|if|by|is|are|not|from|at|till?|until)$/i;
 
 const goesOn = (above: string, line: string) =>
-  isOpen.test(above) || (above.length > 45 && /[^.!?:;।)]$/.test(above) && /^\p{Ll}/u.test(line));
+  isOpen.test(above) || (above.length > 35 && /[^.!?:;।)]$/.test(above) && /^\p{Ll}/u.test(line));
 
 const bulletOf = (line: string) =>
   /^(?:[-=]*>|[^\p{L}\p{M}\d\s(<>"']+|\d{1,2}[.)]|[a-h][.)])(?=\s|\p{L})/iu.exec(line)?.[0] ?? "";
@@ -33,11 +33,11 @@ const kindOf = (bullet: string) => bullet.replace(/\w+/, "1");
 
 /** Says more than which tests: "TSH after 6 weeks, on an empty stomach" */
 const saysWhen =
-  /\d ?(?:days?|weeks?|wks?|months?|years?|[ap]m\b|[/.-]\d)|\b(?:after|before|if|until|till|every|monthly|weekly|tomorrow|today|empty|fasting|on|await\w*|pending|bring|collect|with)\b/i;
+  /\d ?(?:days?|weeks?|wks?|months?|years?|[ap]m\b|[/.-]\d)|\b(?:after|before|if|until|till|every|monthly|weekly|tomorrow|today|empty|fasting|on|weeks?|months?|await\w*|pending|bring|collect|with)\b/i;
 
-/** "Bilirubin 12.1. Repeat on 01-01-2027", "Vaccines: BCG given. Next: 06-02-2027", "Biopsy sent, report awaited" */
+/** "Bilirubin 12.1. Repeat on 01-01-2027", "Vaccines: BCG given. Next: 06-02-2027", "Biopsy sent, report awaited", "Serum not in stock, go to ..." */
 const isPlan =
-  /\b(?:repeat|re-?check|next|due)\b[^.\d]{0,30}\b(?:on|at|after|in|by)?\W*(?:\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}|\d{1,2}(?: ?(?:-|to) ?\d{1,2})? (?:days?|weeks?|wks?|months?))\W*(?:$|\.\s)|\b(?:reports?|results?|biops\w+|cultures?|histopath\w*|hpe|specimen)\b[^.]*\b(?:awaited|pending|to (?:be )?collect\w*)\b/i;
+  /\b(?:repeat|re-?check|next|due)\b[^.\d]{0,30}\b(?:on|at|after|in|by)?\W*(?:\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}|\d{1,2}(?: ?(?:-|to) ?\d{1,2})? (?:days?|weeks?|wks?|months?))\W*(?:$|\.\s)|\b(?:reports?|results?|biops\w+|cultures?|histopath\w*|hpe|specimen)\b[^.]*\b(?:awaited|pending|to (?:be )?collect\w*)\b|\b(?:not in|out of|no) stock\b/i;
 
 /** Heads what is for somebody else on a mother's paper, or for her again */
 const headsOne =
@@ -66,7 +66,7 @@ function linesIn(page: string) {
     if (column && first && first.from < column && first.to > column) column = 0;
     const parts = column
       ? cellsOf(line).map(({ from, text }) => (from > column - 4 ? `Do not: ${text}` : text))
-      : line.trim().split(/\s{3,}(?=[*•▪●-]\s)/);
+      : line.trim().split(/^[*•▪●-]\s/.test(line.trim()) ? /\s{3,}(?=[*•▪●-]\s)/ : "\n");
     return parts.map((written) => ({ chances, written, indent: line.search(/\S/) }));
   });
 }
@@ -109,7 +109,7 @@ export function adviceOn(page: string, told: readonly string[]) {
   const said: Said[] = [];
   /** The one that the next line may go on with. */
   let last: Said | undefined;
-  let above: { text: string; isItem: boolean } = { text: "", isItem: false };
+  let above = { indent: 0, text: "", isItem: false };
   /** "Follow up" above its day, and "Allergy" above what that is */
   let heading = "";
   let list = "";
@@ -122,8 +122,10 @@ export function adviceOn(page: string, told: readonly string[]) {
     const bullet = bulletOf(line);
     const text = line.slice(bullet.length).trim();
     const before = above;
-    const isRest = !bullet && goesOn(before.text, text);
-    above = { text, isItem: /\w/.test(bullet) && note + story > 0.5 };
+    // On a slip, a list of dangers goes on further in.
+    const isFurtherIn = indent > before.indent + 3 && !!last && isDanger.test(last.text);
+    const isRest = !bullet && (goesOn(before.text, text) || isFurtherIn);
+    above = { indent, text, isItem: /\w/.test(bullet) && note + story > 0.5 };
     if (at > 8 && head + office > 0.5 && (head > 0.5 || headsOne.test(line)))
       baby = /baby|newborn/i.test(headsOne.exec(line)?.[1] ?? "") ? { indent } : undefined;
     else if (baby) {

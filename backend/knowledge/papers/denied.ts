@@ -74,7 +74,8 @@ export function withoutDenied(paper: string) {
     const marks = cells.slice(1);
     if (
       marks.length === 2 &&
-      marks.every(isAnswer) &&
+      // "Fundus   N   N" is normal in both eyes.
+      marks.some(({ text }) => isYes.test(text)) &&
       marks.some(({ text }) => isNo.test(text)) &&
       !isIllness(cells[0]!.text)
     ) {

@@ -49,7 +49,7 @@ const shortened =
   /\b(resp|chr|ac|lt|rt|pulm|cong|ant|inf|lat|mod|sev|sec|bil|obs|def|isch|card)\.\s+(?=[A-Z])/gi;
 
 /** Outside of brackets. */
-const separator = /((?:,(?!\d{3})|[;\n•])\s*|\s+but\s+|\s[/+]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
+const separator = /((?:,(?!\d{3})|[;\n•])\s*|\s+but\s+|\s[/+|]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
 
 /** "Hb 4.1" stands among the results, and is no illness. "Sugar 2010" is one. */
 const isValue = (text: string) =>
@@ -117,7 +117,8 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
     isDenied = isOther || isRestOfOther || !!listDenied;
     if (isDenied) continue;
     const above = parts.at(-1);
-    const isOwn = !above || (!goesOn.test(text) && isIllness(text) && isIllness(above));
+    const isSentence = before.startsWith(".") && (above?.length ?? 0) > 3;
+    const isOwn = !above || (!goesOn.test(text) && isIllness(text) && (isSentence || isIllness(above)));
     if (isOwn && !isAddition.test(text)) parts.push(text);
     else if (above) parts[parts.length - 1] = `${above}${/^[,;]/.test(before) ? before.trim() : ","} ${text}`;
   }
@@ -145,7 +146,11 @@ type Row = ReturnType<typeof rowsOf>[number];
 type Cell = Row["cells"][number];
 
 const rowsOf = (page: string) =>
-  page.split("\n").map((line) => ({ cells: cellsOf(line.replace(GAP, "")), endsHere: line.endsWith(GAP) }));
+  page.split("\n").map((line) => ({
+    // "RE   Uveitis" is one.
+    cells: cellsOf(line.replace(GAP, "").replace(/(?<=\s(?:[RLB]E|[RL]t\.?)) {2,}(?=\p{L})/u, " ")),
+    endsHere: line.endsWith(GAP),
+  }));
 
 /** "You had pneumonia in the left lung" */
 const toldOf =
@@ -215,7 +220,7 @@ const bulletOf = (text: string) => /^(?:[^\p{L}\d\s(?]|(?=\d+[.)]))/u.exec(text)
 const isBelow = (cell: Cell, { from, to }: Cell) =>
   (cell.from > from - 4 && cell.from < from + 9) || (cell.from < to && cell.to > from);
 
-export const namesIllness = ({ text }: Pick<Cell, "text">) => isIllness(partsOf(text)[0] ?? "");
+export const namesIllness = ({ text }: Pick<Cell, "text">) => partsOf(text).some(isIllness);
 
 /** What belongs to a heading that is alone in its line. In a table, that is what names an illness. */
 function ownIn({ cells, endsHere }: Row, heading: Cell) {
@@ -264,6 +269,7 @@ function cellsUnder(rows: readonly Row[], at: number, label: Cell, content: stri
 function saidUnder(rows: readonly Row[], at: number, label: Cell, content: string) {
   const lines: string[] = [];
   for (const cell of cellsUnder(rows, at, label, content)) {
+    if (cell.text === "–") continue;
     const above = lines.at(-1);
     const said = cell.text
       .replace(/^\S? ?: /, "")
@@ -338,7 +344,9 @@ function namedOn(line: string): string[] {
     if (tellsOfCare(text)) return [];
     const rest = text.replace(label, "");
     const said = namesIllness({ text: rest }) ? rest : text;
-    if (!isProse.test(said) && !certifies.test(said)) return said.replace(unmarked, "");
+    // "(was 9.6)" makes no sentence.
+    if (!isProse.test(said.replace(/\([^)]*\)/g, "")) && !certifies.test(said))
+      return said.replace(unmarked, "");
     return said.split(/(?<=\.)\s+(?=[A-Z])/).flatMap((sentence) => {
       // "His elder brother had a bypass"
       if (opensDenial(sentence) || isOut.test(sentence) || isOfRelative.test(sentence)) return [];
@@ -579,7 +587,8 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
       !part &&
       !unmarked.test(line) &&
       !namesIllness({ text: line });
-    return isOther || isHead || isWarning.test(line) ? "" : line;
+    // What stands below a diagnosis ends there.
+    return isOther || isHead || isWarning.test(line) ? line.replace(/\S.*/, "–") : line;
   });
   const { found, over } = headedOn(page.join("\n"), isNote);
   /** Those of the lines that are likely enough to name one: where that is not sure, it has to be known. */
@@ -588,17 +597,33 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
       .flatMap((line, at) => {
         const chances = roles[at];
         const isCertified = certifies.test(line);
-        if (!chances || !(isLikely(chances) || isCertified) || isOfClinic.test(line)) return [];
+        if (!chances || !(isLikely(chances) || isCertified)) return [];
         const isSure = isSurely(chances, "ill") || isCertified;
-        return namedOn(line)
-          .filter((text) => isSure || namesIllness({ text }))
-          .flatMap((text) => partsOf(text, true))
-          .filter((one) => isSure || !isComplaint(one));
+        if (!isSure && isOfClinic.test(line)) return [];
+        return (
+          namedOn(line)
+            .filter((text) => isSure || namesIllness({ text }))
+            // "Parkinson's disease. Two falls" tells of more than an illness.
+            .flatMap((text) =>
+              isSure
+                ? text
+                : text.split(/(?<=\w{3})\.\s+(?=[A-Z])/).filter((one) => namesIllness({ text: one })),
+            )
+            .flatMap((text) => partsOf(text, true))
+            .filter((one) => isSure || !isComplaint(one))
+        );
       })
       .filter((one) => ![...found, ...over].some((other) => isSaidIn(one, other)));
   const all = [...found, ...likely(({ ill }) => ill > 0.5)];
   // "Scabies" alone in its line can look like a heading.
   if (!all.length) all.push(...likely(({ ill, head }) => ill > 0.1 && ill + head > 0.4));
+  // "Parkinson's disease 8 years. Two falls." among what somebody told
+  if (!all.length)
+    all.push(
+      ...likely(({ ill, story }) => ill > 0.1 && ill + story > 0.7).filter(
+        (name) => !isSymptom.test(name) && !ofHistory.test(name),
+      ),
+    );
   // "Fracture of the tibia. Nailing done." on a card that heads nothing
   if (!all.length && isOfStay(paper))
     all.push(

@@ -35,7 +35,8 @@ const HINDI: readonly (readonly [words: RegExp, label: string])[] = [
   // It holds the word for an illness.
   [/^(?:रोगी|मरीज़?|रुग्ण)(?: ?का नाम|ाचे नाव)? *$/, "Patient name"],
   [/^(?:नाम|नाव) *$/, "Name"],
-  [/अस्पताल|वार्ड/, "Given in hospital"],
+  // "तुरंत अस्पताल" tells where to go.
+  [/^(?!.*(?:तुर|तत्काल|लगेच|सीधे|नज़?दीकी|जाएँ|जायें|ले जा)).*(?:अस्पताल|वार्ड)/, "Given in hospital"],
   [/घर/, "Medicines for home"],
   [/रोग(?!ी)|बीमारी|निदान/, "Diagnosis"],
   [/दवा|इलाज/, "Treatment"],
@@ -55,6 +56,8 @@ const withBlanks = (page: string) =>
 
 const inEnglish = (page: string) =>
   page
+    // The sign that doctors write for a diagnosis
+    .replace(/^( *)[Δ△](?=:? {1,}\S) ?/gm, "$1Dx")
     .replace(/भर्ती(?=[ :]*\d)/g, "Admitted")
     .replace(/छुट्टी(?=[ :]*\d)/g, "Discharged")
     .replace(

@@ -108,7 +108,7 @@ function besideAge(all: readonly string[], isChild: boolean) {
 }
 
 const doctorName =
-  /\b(?:dr|DR|Dr)\b\.?\s*(?:\(?(?:[Mm]rs?|MRS?|[Mm]s|MS)\b\.?\)?\s*)?((?:(?:[A-Z]\.?|[A-Z][a-z]+|[A-Z]{2,}) ){0,3}(?:[A-Z][a-z]+|[A-Z]{2,}))/;
+  /\b(?:dr|DR|Dr)\b\.?\s*(?:\(?(?:[Mm]rs?|MRS?|[Mm]s|MS)\b\.?\)?\s*)?((?:(?:[A-Z]\.?|[A-Z][a-z]{1,2}\.|[A-Z][a-z]+|[A-Z]{2,}) ){0,3}(?:[A-Z][a-z]+|[A-Z]{2,}))/;
 
 const degrees = /\s+\b(?:MBBS|M\.?B|MD|MS|DM|MCH|DNB|BDS|MDS|DCH|DGO|FRCS|MRCP|BAMS|BHMS|REG|OPD)\b.*$/;
 

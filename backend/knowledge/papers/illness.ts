@@ -23,7 +23,7 @@ export const named = new RegExp(`\\b(?:${NAMES.replaceAll(", ", "|")})s?\\b`, "i
 export const isSymptom = new RegExp(`\\b(?:${SYMPTOMS.replaceAll(", ", "|")})\\b`, "i");
 
 const inCapitals =
-  /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RTA|SDH|EDH|SAH|GBS|PTSD|ACS|HOCM|PDA|TOF|SVT|CHB|PVD|ILD|OSA|DKA|MODS|CTEV|DDH|HIE|AVN|PROM|FTND|OSMF|RHD|DCM|PIVD|ACL|ITP|VSD|ASD|IUGR|CABG)\b/;
+  /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RTA|SDH|EDH|SAH|GBS|PTSD|ACS|HOCM|PDA|TOF|SVT|CHB|PVD|ILD|OSA|DKA|MODS|CTEV|DDH|HIE|AVN|PROM|FTND|OSMF|RHD|DCM|PIVD|ACL|ITP|VSD|ASD|IUGR|CABG|LBA|LBP)\b/;
 
 /** "Headache diary" and "Pain score 6/10" are about an illness, and name none. */
 const aboutOne =

@@ -558,18 +558,22 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     return saidElsewhere.some((one) => one.includes(bare));
   };
   const isSaid = (line: string) => isPart(line) || saidElsewhere.some((one) => line.includes(one));
-  const heads = new Set(linesWith(notes.page, "head", "office").map((line) => line.trim()));
+  // A heading, a result or a medicine is no complaint, wherever it stands.
+  const inOne = (line: string) => line.replace(/\s+/g, " ").trim();
+  const others = new Set(
+    linesWith(notes.page, "head", "office", "take", "how", "advice", "tests").map(inOne),
+  );
   const findings = [
     ...undiagnosed,
-    ...complaints.filter((line) => !isPart(line) && !heads.has(line)),
-    ...background,
+    ...complaints.filter((line) => !isPart(line) && !others.has(inOne(line))),
+    ...background.filter((line) => !others.has(inOne(line))),
   ];
   const story = heardOn(notes.page)
     .told.map((line) => line.trim())
-    .filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && !isSaid(line) && !heads.has(line))
+    .filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && !isSaid(line) && !others.has(inOne(line)))
     .slice(0, 6);
   const unread = notes.unread.filter((line) => !isPart(line));
-  const others = notes.asides.filter((line) => !isSaid(line));
+  const asides = notes.asides.filter((line) => !isSaid(line));
   const { name: doctor, clinic } = head.doctor;
   const parts = [
     medicines.length && `names ${count(medicines.length, "medicine")}`,
@@ -592,7 +596,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       ...(diagnosis.length ? [`Diagnosis: ${diagnosis.slice(0, 3).join("; ")}.`] : []),
       ...(parts.length ? [`It ${parts.join(", ").replace(/, (?=[^,]*$)/, " and ")}.`] : []),
       ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
-      ...(others.length ? [`It also says: ${others.join("; ")}.`] : []),
+      ...(asides.length ? [`It also says: ${asides.join("; ")}.`] : []),
       ...(urgent.length && !head.day ? ["It has no date: if it is old, this may be over."] : []),
     ].join(" "),
     diagnosis,

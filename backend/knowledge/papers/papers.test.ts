@@ -4202,3 +4202,27 @@ test("two drops whose names nobody knows stay two rows of a table", () => {
   ]);
   expect(medicines.map(({ name }) => name.split(" ")[0])).toEqual(["Moxicip", "Pred"]);
 });
+
+test.each([
+  ["T2DM 9 yr   |   HTN   |   Neuropathy", ["T2DM 9 yr", "HTN", "Neuropathy"]],
+  ["Parkinson's disease 8 years. Two falls, sleeps badly.", ["Parkinson's disease 8 years"]],
+  ["Fundus    N        N\nDx   RE  Ant Uveitis", ["RE Ant Uveitis"]],
+  ["Δ   Frozen shoulder, right", ["Frozen shoulder, right"]],
+])("a diagnosis is found wherever it stands: %j", (line, names) => {
+  const { diagnosis } = read(
+    `Dr. A. Rao, MD\nMr. Mohan Pal   61 M   30/12/2026\n${line}\nRx\n1. Tab. Pan 40   1-0-0\n2. Tab. Dolo 650   SOS\nReview after 2 weeks\nDr. A. Rao`,
+  ).aiAnalysis;
+  expect(diagnosis).toEqual(names.map((name) => expect.stringContaining(name)));
+});
+
+test("'तुरंत अस्पताल' sends to a hospital, and heads nothing that one has given", () => {
+  const { summary } = read(
+    slipOf(
+      "तुरंत अस्पताल: तेज बुखार, बेहोशी",
+      "FAMILY - the same night",
+      "Wife (7 months pregnant) - Permite cream only",
+    ),
+  ).aiAnalysis;
+  expect(summary).toContain("तुरंत अस्पताल: तेज बुखार, बेहोशी");
+  expect(summary).toContain("Wife (7 months pregnant) - Permite cream only");
+});

@@ -346,7 +346,7 @@ function isBesideList(pages: readonly string[]) {
 }
 
 /** What may be an advice: "Feed the baby 3 hourly" names no medicine, and is not surely one to take. */
-function asidesOn(pages: readonly string[]) {
+function asidesOn(pages: readonly string[], known: ReturnType<typeof findMedicines>) {
   const written = linesOf(pages.join("\n"));
   const roles = rolesOf(written);
   const whole = written.map((line) => line.replace(/\s+/g, " "));
@@ -357,8 +357,10 @@ function asidesOn(pages: readonly string[]) {
     if (take > 0.9 || line.includes("…") || isMedicineLine(line)) return false;
     // "Nexito takes 4 weeks to work"
     if (advice > 0.85 && !withProduct.test(line)) return true;
+    const named = findMedicines(line);
+    if (take < 0.5 && named.length && named.every((medicine) => known.includes(medicine))) return true;
     return (
-      !findMedicines(line).length &&
+      !named.length &&
       !asksForUnknown(line) &&
       ![withForm, withProduct].some((words) => words.test(line)) &&
       // "Brimodin 5 mg"
@@ -546,7 +548,9 @@ function listedOn(sheets: readonly string[]) {
         !asksForUnknown(line)
       ),
   );
-  const isAside = asidesOn(pages);
+  // "DM, on Glyciphage 500" above the list that names it, too
+  const known = findMedicines(withHow.map(({ name, generic_name }) => `${name} ${generic_name}`).join("\n"));
+  const isAside = asidesOn(pages, known);
   const allergies = allergiesOn(linesOf(pages.join("\n"))).filter(
     (one) => !warnings.some((line) => line.includes(one) || one.includes(line)),
   );

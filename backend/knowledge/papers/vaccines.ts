@@ -10,6 +10,27 @@ const isGiven = /^\W*(?:date )?(?:given|done|taken|administered)\b/i;
 const isDay = (text: string) => datesIn(text).length > 0 || /^\W*\d{1,2}\/\d{1,2}\W*$/.test(text);
 const wasGiven = (text: string) => isDay(text) || /[✓✔√]|\b(?:yes|given|done)\b/i.test(text);
 
+const isDose = /^\W*(?:D ?-?|day ?|dose ?)\d{1,2}\b|^\W*\d(?:st|nd|rd|th) dose\b/i;
+
+/** "D3   01/01/27", "D7   05/01/27" below "Inj. A.R.V.", without any head: the first was given with the paper. */
+function dosesOf(lines: readonly string[]) {
+  const none = { at: -1, end: 0, open: [] as string[] };
+  if (!/\b(?:a\.?r\.?v|rabi\w*|vaccin\w*)\b/i.test(lines.join("\n"))) return none;
+  const isRow = (line = "") => isDose.test(line) && datesIn(line).length > 0;
+  const at = lines.findIndex((line, i) => isRow(line) && isRow(lines[i + 1]));
+  if (at < 0) return none;
+  const rest = lines.slice(at).findIndex((line) => !isRow(line));
+  const end = rest < 0 ? lines.length : at + rest;
+  const open = lines.slice(at + 1, end).flatMap((line) => {
+    const [dose = ""] = isDose.exec(line) ?? [];
+    const days = datesIn(line);
+    return days.length > 1 || wasGiven(line.replace(dose, "").replace(/[\d/.-]+/g, ""))
+      ? []
+      : `${dose.trim()}: ${dayText(days[0])}`;
+  });
+  return { at, end, open };
+}
+
 /** The rows below "Dose   Due date   Given on", from the line of these heads, and which doses are still to come. */
 function tableOn(lines: readonly string[]) {
   const rows = lines.map((line) =>
@@ -19,7 +40,8 @@ function tableOn(lines: readonly string[]) {
     const due = cells.findIndex(({ text }) => isDue.test(text));
     return due > 0 && cells.slice(due + 1).some(({ text }) => isGiven.test(text));
   });
-  const heads = rows[at] ?? [];
+  if (at < 0) return dosesOf(lines);
+  const heads = rows[at]!;
   const due = heads.find(({ text }) => isDue.test(text));
   const given = heads.find(({ text, from }) => isGiven.test(text) && from > due!.from);
   const open: string[] = [];
