@@ -273,7 +273,9 @@ test.each([
 
 test.each([
   ["yp geeuisl 5 ml 2 times a day", undefined, ["whether it says “yp geeuisl”"]],
-  ["Tab. Nitvocontin 2.6 1-0-1", "twice_daily", ["whether it says “Nitvocontin 2.6”"]],
+  ["Tab. Tolol 40 1-0-0", "once_daily", []],
+  ["Tab. Myonl 4 1-0-1", "twice_daily", ["whether it says “Myonl 4” or “Myoril”"]],
+  ["Tab. Nitvocontin 2.6 1-0-1", "twice_daily", ["whether it says “Nitvocontin 2.6” or “Nitrocontin”"]],
   ["Tab. Pantocid yo 1-0-0", "once_daily", ["whether it says “Pantocid yo”"]],
   ["Tab. Telma 40 7-0-0", undefined, []],
   ["Inj. Lantus 10 units at night", "once_daily", []],

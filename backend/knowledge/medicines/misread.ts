@@ -49,9 +49,16 @@ export function asMeant(entry: Entry, isPhoto?: boolean): Entry {
   if (whole !== entry.text) return { ...entry, text: whole };
   const [start = "", before = "", word = ""] = firstWord.exec(entry.text) ?? [];
   if ((word.match(/[a-z]/gi) ?? []).length < 3 || packetsIn(entry.text).length) return entry;
+  // "Tolol" is no "Fefol", though each of its letters can be misread.
+  const isClose = (name: string) =>
+    name.length !== word.length ||
+    [...name].filter((letter, at) => letter !== word[at]?.toLowerCase()).length <=
+      Math.max(1, word.length / 3);
   const meant = [...(shapes.get(shapeOf(word)) ?? [])].filter(
     (name) =>
-      (isPhoto || blurred(name) === blurred(word)) && packetsIn(entry.text.replace(word, name)).length > 0,
+      isClose(name) &&
+      (isPhoto || blurred(name) === blurred(word)) &&
+      packetsIn(entry.text.replace(word, name)).length > 0,
   );
   const [name, another] = meant;
   if (!name) return entry;

@@ -61,7 +61,7 @@ import {
 } from "./howOften";
 import { mayChange, remarksIn } from "./leftOver";
 import { asMeant } from "./misread";
-import { isByHand, tornName } from "./torn";
+import { isByHand, namesNear, tornName } from "./torn";
 import { isNearlyOrdinary, isOrdinary, UNSURE, wordsIn } from "./words";
 
 /** A medicine as a prescription asks for it; what the paper does not say is missing. */
@@ -1013,7 +1013,9 @@ function openIn({ text, misread }: Entry, { name }: PrescribedMedicine, isPhoto?
   if (isPhoto && misreadStrength.test(name)) return [`whether it says “${name}”`];
   const behind = inPlainWords(text).split(new RegExp(`(?<=${name.replace(/\W/g, ".")})`, "i"))[1] ?? "";
   return [
-    ...(misread ? [`whether it says “${name}”`] : []),
+    ...(misread
+      ? [`whether it says ${[name, ...namesNear(name)].map((one) => `“${one}”`).join(" or ")}`]
+      : []),
     ...([HALF_READ, unreadAmount, /^\s*(?:\d[\d.]*)?…/].some((words) => words.test(behind))
       ? [`what follows “${name}”`]
       : []),

@@ -1,3 +1,4 @@
+import { capital } from "@/domain/text";
 import { messages } from "../topics/messages";
 import { allNames, almost, findMedicines } from "./find";
 import { isOrdinary, wordsIn } from "./words";
@@ -35,15 +36,57 @@ const isOdd = (word: string) => {
 
 const names = [...new Set(allNames.flatMap((name) => /^[a-z]{5,}/i.exec(name)?.[0].toLowerCase() ?? []))];
 
+/** Letters that look alike on a photo, or in somebody's hand */
+const ALIKE = ["iljtf", "ceo", "uvn", "hb", "gqy", "nr", "ao", "sz"];
+
+const isAlike = (one: string, other: string) =>
+  ALIKE.some((letters) => letters.includes(one) && letters.includes(other));
+
+/** Two letters that a camera takes for one: "Myonl" is "Myoril". */
+const asOne = (word: string) =>
+  word.replace(/rn/g, "m").replace(/ri/g, "n").replace(/cl/g, "d").replace(/ii/g, "u").replace(/vv/g, "w");
+
+/** How far two words are from each other: letters that look alike count half. */
+function distanceOf(first: string, second: string) {
+  const [one, other] = [asOne(first), asOne(second)];
+  if (one !== other && almost(first, second)) return 1;
+  let row = Array.from({ length: other.length + 1 }, (_, at) => at);
+  for (const [at, letter] of [...one].entries()) {
+    const next = [at + 1];
+    for (const [to, second] of [...other].entries()) {
+      const changed = letter === second ? 0 : isAlike(letter, second) ? 0.5 : 1;
+      next.push(Math.min(next[to]! + 1, row[to + 1]! + 1, row[to]! + changed));
+    }
+    row = next;
+  }
+  return row.at(-1)!;
+}
+
+const longest = (name: string) => wordsIn(name).sort((a, b) => b.length - a.length)[0] ?? "";
+
+/** The known names that a name may be which nobody knows: one brand in thirty is as near to another. */
+export function namesNear(name: string) {
+  const word = longest(name);
+  if (word.length < 5 || names.includes(word)) return [];
+  const near = names
+    .filter((known) => Math.abs(known.length - word.length) < 3)
+    .map((known) => ({ known, distance: distanceOf(word, known) }))
+    .filter(({ distance }) => distance <= (word.length > 7 ? 1.5 : 1));
+  const least = Math.min(...near.map(({ distance }) => distance));
+  return near.flatMap(({ known, distance }) => (distance === least ? capital(known) : []));
+}
+
 /**
- * What a camera made of a name that nobody knows: "one" differs from a known one by a letter, and "several" is hardly a word, as
- * "geeuisl".
+ * What a camera made of a name that nobody knows: "one" is near to a known one, and "several" to more, or it is hardly a word,
+ * as "geeuisl".
  */
 export function tornName(name: string) {
-  const [word = ""] = wordsIn(name).sort((a, b) => b.length - a.length);
-  if (word.length < 5) return undefined;
-  if (names.includes(word)) return undefined;
-  return names.some((known) => almost(known, word)) ? "one" : isOdd(word) ? "several" : undefined;
+  const word = longest(name);
+  if (word.length < 5 || names.includes(word)) return undefined;
+  const near = namesNear(name);
+  const meant = new Set(near.map((known) => findMedicines(known)[0]));
+  if (near.length) return meant.size > 1 ? "several" : "one";
+  return isOdd(word) ? "several" : undefined;
 }
 
 /** "Tob Utracet", "Cup. Omez" */

@@ -33,12 +33,12 @@ import {
   withProduct,
   withStrength,
 } from "../medicines/entries";
-import { findMedicines, packetsIn } from "../medicines/find";
+import { almost, findMedicines, packetsIn } from "../medicines/find";
 import { isOne } from "../medicines/groups";
 import { formIn, inPlainWords, ownTime } from "../medicines/howOften";
 import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
-import { blurred, isOrdinary } from "../medicines/words";
+import { blurred, isOrdinary, wordsIn } from "../medicines/words";
 import { adviceOn } from "./advice";
 import { allergiesOn, toldToStop, unreadOn } from "./besides";
 import { isBill, isCalledBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
@@ -272,6 +272,7 @@ const isInjection = /^\W*inj(?:ection)?\b/i;
 /** Lines that ask for a medicine of which nothing was told: none is lost without a word. */
 function lostOn(pages: readonly string[], asked: readonly string[], told: string) {
   const lines = linesOf(pages.join("\n"));
+  const isPhoto = pages.some((page) => page.includes(PHOTO));
   const roles = rolesOf(lines);
   const known = findMedicines(told);
   const said = blurred(told);
@@ -317,8 +318,11 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
     const isTold = packets.length
       ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
       : // "O2", and what is written in another script
-        (names.length ? names.slice(0, 2) : [name.split(" ")[0]!]).some((word) =>
-          said.includes(blurred(word)),
+        (names.length ? names.slice(0, 2) : [name.split(" ")[0]!]).some(
+          (word) =>
+            said.includes(blurred(word)) ||
+            // "Zerodel", which is told as "Zerodol"
+            (isPhoto && wordsIn(said).some((other) => almost(other, blurred(word)))),
         );
     return isTold ? [] : line.replace(/\s+/g, " ");
   });
