@@ -24,8 +24,8 @@ interface Props {
 export function Dialog({ visible, icon, title, onClose, urgent, firm, children }: Props) {
   const reduced = useReducedMotion();
   const heading = useRef<NativeText>(null);
-  // The second of two quick taps falls beside it.
-  const opening = useArmed(visible ? "open" : "");
+  // The second of two quick taps falls beside it, or on what comes uncalled for.
+  const opening = useArmed(visible ? title : "");
   useEffect(() => {
     if (visible) return say(heading.current);
   }, [visible]);
@@ -47,7 +47,7 @@ export function Dialog({ visible, icon, title, onClose, urgent, firm, children }
         <ScrollView
           role={urgent ? "alertdialog" : undefined}
           aria-label={urgent ? title : undefined}
-          style={styles.card}
+          style={[styles.card, firm && opening]}
           contentContainerStyle={styles.content}
         >
           <Text aria-hidden allowFontScaling={false} style={styles.icon}>

@@ -93,6 +93,14 @@ export const isUnsure = ({ status, soon }: Verdict, question: string, why?: stri
   );
 
 /** `near`: only just outside the normal range. `danger`: far outside. */
+/** What is asked of no man, and of no woman after those years. */
+const withoutPeriods = (text: string) =>
+  text
+    .replace("Heavy periods, black", "Black")
+    .replace("heavy periods, ", "")
+    .replace(", an infection or the monthly period", " or an infection")
+    .replace(" If you plan a baby, go this week.", "");
+
 export function isOutside(
   test: LabValue,
   side: "low" | "high",
@@ -116,6 +124,8 @@ export function isOutside(
     soon = sooner(soon, "today");
     if (!danger) todo = bloodPressure;
   }
+  if (person.sex === "male" || person.age > 55)
+    [means, todo] = [means, todo].map(withoutPeriods) as [string, string];
   if (person.age < 18 && !borderline && test.todayFor?.includes("child")) soon = sooner(soon, "today");
   if (isScreening)
     [means, soon, todo] = [

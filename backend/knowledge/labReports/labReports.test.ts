@@ -813,11 +813,12 @@ test("the limit beside a result that was not read is none", () => {
   });
 });
 
-test("nobody who expects a baby is asked about heavy periods", () => {
-  const adviceFor = (pregnant: boolean) =>
-    readLabValues("Haemoglobin 9.8 g/dL", { sex: "female", age: 30, pregnant })[0]!.explanation;
+test("no man, and nobody who expects a baby, is asked about heavy periods", () => {
+  const adviceFor = (pregnant: boolean, sex: "male" | "female" = "female") =>
+    readLabValues("Haemoglobin 9.8 g/dL", { sex, age: 30, pregnant })[0]!.explanation;
   expect(adviceFor(false)).toMatch(/within 2 weeks.*periods/);
   expect(adviceFor(true)).toMatch(/this week\. Take your iron tablets/);
+  expect(adviceFor(false, "male")).toMatch(/weeks\. Black stool or weight loss/);
 });
 
 test.each([

@@ -7,6 +7,7 @@ import { cannotWait, type Person, rank, see } from "../labReports/judge";
 import { withoutVaccines } from "../labReports/words";
 import { findTests } from "../labTests/find";
 import { linesWith, withoutLines } from "../lines/sure";
+import { hasTimes, isMedicineLine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { isOne } from "../medicines/groups";
 import { daysIn, type PrescribedMedicine, whenToTake } from "../medicines/prescribed";
@@ -541,8 +542,11 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const undiagnosed = diagnosis.length
     ? []
     : sections.diagnosis.slice(0, 2).map((line) => `Diagnosis: ${line}`);
+  // Without "Rx" above them, medicines stand below what ails somebody.
+  const isTold = (line: string) =>
+    isMedicineLine(line) && hasTimes(line) && medicines.some(({ name }) => line.includes(name));
   const complaints = whole(sections.complaints)
-    .filter((line) => !Object.keys(vitalsIn(line)).length)
+    .filter((line) => !Object.keys(vitalsIn(line)).length && !isTold(line))
     .slice(0, 3);
   // A heading alone goes with the line below it.
   const background = whole(sections.background)
