@@ -49,7 +49,7 @@ const ofStays =
 
 /** "Never paid: all diseases" */
 const ofEvery =
-  /\b(?:all|any|every) (?:other )?(?:illness|disease|sickness|ailment)(?:e?s)?(?: (?:is|are) not \w+)?\W*$|^(?:not (?:covered ?: |for )(?:[^.]*, )?)?(?:illness|disease|sickness|ailment)(?:e?s)?(?: (?:is|are) not \w+)?(?=\W*$|,|\.)/i;
+  /\b(?:all|any|every) (?:other )?(?:illness|disease|sickness|ailment)(?:e?s)?(?: (?:is|are) not \w+)?\W*$|\bno (?:claims?|cover|money|payment) (?:\w+ )?(?:for|in case of) (?:an? |any )?(?:illness|disease|sickness|ailment)(?:e?s)?(?: of any kind)?\W*$|^(?:not (?:covered ?: |for )(?:[^.]*, )?)?(?:illness|disease|sickness|ailment)(?:e?s)?(?: (?:is|are) not \w+)?(?=\W*$|,|\.)/i;
 
 const ofOld = /\bexist|\b(?:old|earlier|past) (?:illness|disease)/i;
 
@@ -132,8 +132,10 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     return text ? [{ text, subject }] : [];
   });
   const list = (topic?.list?.(policy) ?? []).map((text): Entry => ({ text }));
+  // "How do I claim?" may mean with and without cashless.
+  const isWhole = topic?.isWhole || (subjects[0] === "claimback" && want === "how" && asked.stems.length < 4);
   const told =
-    topic?.isWhole && asked.isClear && !treatments.length && list.length
+    isWhole && asked.isClear && !treatments.length && list.length
       ? { found: list, isSure: true, isNamed: true, isFact: false }
       : answersIn(policy, asked, known);
   const { isSure, isNamed } = told;
@@ -168,6 +170,16 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const isOfWhom = subjects.some((one) => ["insured", "parents", "children", "card"].includes(one));
   if (lines.length && !isSure && isOfWhom && !persons.some((one) => lines.some((line) => one.test(line))))
     lines.push(...(persons.length ? (TOPICS.insured!.list!(policy) ?? []) : []).slice(0, 4));
+  // "Is my father's hernia operation covered?" He may have to pay a part.
+  if (lines.length && /\b(?:father|mother|parents?|in-?laws?)\b/i.test(asked.text))
+    lines.push(
+      ...(policy.limits ?? []).filter(
+        (line) =>
+          shared.test(line) &&
+          /\b(?:ages?|aged|years|parents?|seniors?|elder\w*)\b/i.test(line) &&
+          !lines.includes(line),
+      ),
+    );
   // "Any other illness" is none that the policy names.
   if (isIllness)
     lines.unshift(

@@ -118,6 +118,26 @@ test.each([
     "when does this policy end",
     "I did not find this in the pages",
   ],
+  [
+    "Accident cover for pupils\nDeath by accident: Rs 1,00,000\nConditions\nNo claim for sickness of any kind.",
+    "Tara has typhoid, does the school's insurance help",
+    "No claim for sickness of any kind",
+  ],
+  [
+    "Name        Relation   Insured since\nDev Rao     Self       14/08/2022\nTara Rao    Mother     14/08/2025\nWaiting periods\nHernia: 24 months",
+    "Is a hernia operation paid?",
+    "each one's own first day",
+  ],
+  [
+    "Benefits\nHospital stay\nWaiting periods\nHernia: 24 months\nLimits\nCo-payment of 20% for persons above 60 years",
+    "Is my father's hernia operation covered?",
+    "Co-payment of 20%",
+  ],
+  [
+    "How to claim\nCashless: tell us 48 hours before a planned stay.\nReimbursement: send the bills within 30 days.",
+    "How do I file a claim?",
+    "• Cashless: tell us 48 hours before a planned stay.\n• Reimbursement",
+  ],
 ])("an answer is whole: %j", (text, question, told) => {
   expect(answerInsuranceQuestion(question, readPolicy(`Lotus Health Insurance Ltd\n${text}`))).toContain(
     told,

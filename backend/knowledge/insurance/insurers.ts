@@ -171,6 +171,7 @@ const nameIn = (lines: readonly Line[], text: string) =>
     .exec(text)
     ?.slice(1)
     .flatMap((name) => brand(name) ?? [])[0] ??
+  (/\bRELHS\b|\bUMID\b/.test(text) ? "Indian Railways" : undefined) ??
   (/ayushman (?:bharat|card)|pm-?jay/i.test(text) ? "Ayushman Bharat PM-JAY" : undefined) ??
   lines.slice(0, 2).flatMap(({ cells, chances }) =>
     cells.flatMap((cell) => {

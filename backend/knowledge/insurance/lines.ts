@@ -89,6 +89,9 @@ export const cleaned = (text: string) =>
     .replaceAll(MISSED, "")
     // Figures of all Indian scripts
     .replace(/[\u0966-\u0d6f]/g, (sign) => (/\p{Nd}/u.test(sign) ? `${(sign.charCodeAt(0) - 6) % 16}` : sign))
+    // "inc|uded", "Pol|cy"
+    .replace(/(?<=\p{Ll})\|(?=\p{Ll})/gu, "l")
+    .replace(/(?<=\bpol)l(?=cy\b)/gi, "i")
     .replace(/(?<=\b(?:am|are|can|do|does|have|if|may|must|should|what|when|will) )\|(?= \w)/gi, "I")
     .replace(/ — /g, " – ")
     // "SUM   INSURED   :   RS   3,00,000", as typewriters set it

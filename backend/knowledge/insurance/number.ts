@@ -48,7 +48,7 @@ const LABELS = [
   `\\bpolicy ?:(?: [A-Z][\\w-]*){1,4}`,
   `(?:^|, |\\b(?:cover|plan|policy)\\b.{0,45})(?:number|no\\b\\.?)|\\. number`,
   // A scheme's card has a number of its own: "PMJAY ID: PX4T 9K2 LM"
-  `(?<!\\b(?:debit|credit|ration|aadhaar|pan|employee|emp|bank) )\\b(?:card|urn|uhid|(?:card|member(?:ship)?|ben(?:eficiary)?|health|family|pm-?jay|tpa|insurance|ip)(?: card)? ?${no})`,
+  `(?<!\\b(?:debit|credit|ration|aadhaar|pan|employee|emp|bank) )\\b(?:card|urn|uhid|(?:card|member(?:ship)?|ben(?:eficiary)?|health|family|pm-?jay|tpa|insurance|ip|umid|urn|uhid)(?: card)? ?${no})`,
   // "KASS ID"
   `^(?!emp|staff|partner|rider|customer|client|user|order|e?mail|ppo|pan|gst|uin|cin|ref|reg|sr|mob|tel|fax|pin|dob)[a-z]{3,8} id\\b`,
   `\\bmaster policy(?: ?${no})?`,
@@ -88,9 +88,13 @@ export function numberIn(lines: readonly Line[]) {
           !/^1[89]\d0 |^\d\d? ?[./-]\d\d? ?[./-]\d{4}$/.test(number);
         // A row's name is surer than a word in a sentence, which can tell of another policy.
         const isSaid = before.length > 30;
+        // "3rd Floor, No. 261/A, Anekal Taluk"
+        const isOfHouse =
+          /, no\b\.?$/i.test(before) &&
+          /\b(?:floor|road|street|nagar|marg|taluk|tower|sector|building|\d{6})\b/i.test(cell.text);
         // "We took over your policy from Tulip Insurance (policy no. LHI/2210/88)"
         const isOld = /\b(?:took|taken) over\b/i.test(before);
-        return Number.isFinite(rank) && isCode && !isOld && !ofOther.test(before || beside)
+        return Number.isFinite(rank) && isCode && !isOld && !isOfHouse && !ofOther.test(before || beside)
           ? { rank: rank + (isSaid ? 0.5 : 0), number }
           : [];
       });

@@ -180,17 +180,21 @@ const RARE = 0.35;
 const isOfOther = (entry: Known, { isIllness, treatments }: Asked) =>
   isIllness &&
   /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}/i.test(entry.line) &&
-  !isOneOf(entry, ["stay", ...treatments], 0.5) &&
-  isOneOf(entry, SINGLE, 0.5);
+  ((!isOneOf(entry, ["stay", ...treatments], 0.5) && isOneOf(entry, SINGLE, 0.5)) ||
+    // "Ambulance for a hospital stay: Rs 900"
+    (isOneOf(entry, ["ambulance"], 0.5) && !treatments.includes("ambulance")));
 
 function mayAnswer(entry: Known, { apart, rarest, strange, person }: Signs, asked: Asked, hasName: boolean) {
   const { subject, role, isExcluded } = entry;
   // The policy's number is told to who asks for it.
-  if (subject) return !asked.subjects.length || asked.subjects.includes(subject);
+  if (subject) return asked.subjects.includes(subject) && asked.speaks[SUBJECTS.indexOf(subject)]! > 0.3;
   // "Branch office, Kota" answers nobody who asks what is paid in Kota.
   if (apart && role!.office > 0.6 && !isOneOf(entry, ["insured"])) return false;
   if (strange > RARE || (hasName && !isExcluded)) return true;
   if (isOfOther(entry, asked)) return false;
+  // "Does it pay for a haircut?"
+  if (asked.want === "cover" && asked.stems.length < 3 && Math.max(...asked.speaks) < 0.3 && !rarest)
+    return false;
   if (apart) {
     // "Parents are covered" does not tell what they pay,
     const isOther = role!.office > 0.6 || (asked.persons.length > 0 && !isOneOf(entry, THINGS, 0.5));

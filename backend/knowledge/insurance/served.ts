@@ -2,7 +2,7 @@ import { dayText } from "@/domain/date";
 import { inFigures } from "@/domain/spokenNumbers";
 import { isOf } from "../lines/subjects";
 import { datesIn } from "../papers/dates";
-import { NUMBERS, sinceIn } from "./facts";
+import { NUMBERS, PERSON, sinceIn } from "./facts";
 import { refused, waited, waits } from "./headings";
 import { inEnglish } from "./hindi";
 import { atOnce } from "./lists";
@@ -43,13 +43,18 @@ export function servedOn(
 ) {
   const { waitingPeriods, coverageDetails = [], claimSteps } = policy;
   // Whoever is asked about may be insured for longer than the last who joined.
-  const since = new Set(lines.flatMap((line) => sinceIn(line) ?? []));
-  const firstDay = since.size === 1 ? [...since][0] : policy.firstDay;
+  const sinceOf = (rows: readonly string[]) => [
+    ...new Set(rows.filter((row) => PERSON.test(row)).flatMap((row) => sinceIn(row) ?? [])),
+  ];
+  const [own, everybody] = [sinceOf(lines), sinceOf(saidBy(policy))];
+  const firstDay = own.length === 1 ? own[0] : policy.firstDay;
   const isMeant = (text: string) => isOf(text, treatments);
-  const own = [...lines, ...coverageDetails].filter(isMeant);
+  const about = [...lines, ...coverageDetails].filter(isMeant);
   // What is never covered, or from the first day, has no such wait.
   if (
-    own.some((line) => atOnce.test(line) || fromStart.test(line) || (refused.test(line) && !waits.test(line)))
+    about.some(
+      (line) => atOnce.test(line) || fromStart.test(line) || (refused.test(line) && !waits.test(line)),
+    )
   )
     return;
   // "30 days, 1 year and 4 years: all waived", "No initial waiting period"
@@ -87,6 +92,8 @@ export function servedOn(
   if (treatments.includes("firstdays") && unit !== "d") return;
   if (!firstDay)
     return "I did not find since when you are insured. Please ask your insurer whether this wait is over.";
+  if (own.length !== 1 && everybody.length > 1)
+    return "Not all of you joined on the same day. This wait counts from each one's own first day.";
   const end = new Date(`${firstDay} 12:00 GMT`);
   if (unit === "d") end.setUTCDate(end.getUTCDate() + count);
   else end.setUTCMonth(end.getUTCMonth() + count * (unit === "m" ? 1 : 12));
