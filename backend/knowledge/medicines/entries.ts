@@ -711,9 +711,10 @@ const hasLength = (text: string) => doseOf(text).lasts.length > 0;
 
 const numberOf = (line: string) => Number(/^\W*(\d{1,2})[.)]\s/.exec(line)?.[1]);
 
-/** The numbered medicine that a line belongs to, where the next number follows it: the last one may end anywhere. */
+/** The numbered medicine above a line that belongs to it, where the next number follows: the last one may end anywhere. */
 export function itemOf(lines: readonly string[], at: number) {
-  const up = lines.findLastIndex((line, above) => above <= at && numberOf(line) > 0);
+  if (numberOf(lines[at]!) > 0) return undefined;
+  const up = lines.findLastIndex((line, above) => above < at && numberOf(line) > 0);
   const next = lines.slice(at + 1).find((line) => numberOf(line) > 0) ?? "";
   const isItem =
     up >= 0 && at - up < 6 && numberOf(next) === numberOf(lines[up]!) + 1 && [lines[up]!, next].every(begins);
@@ -1100,7 +1101,9 @@ export function entriesIn(lines: readonly string[]) {
     // "Tab. Montair 10 HS" is over when "If needed" heads the next.
     const isHead =
       /:\W*$|^\W*(?:[a-z]+ )*(?:medicines?|medications?|tablets|drugs)\W*$/i.test(line) ||
-      headsNext(line, above, apart.slice(at + 1, at + 3));
+      // "Only once a week" between two numbers says again what stands above it.
+      ((itemOf(apart, at) === undefined || !/[a-z]/.test(line)) &&
+        headsNext(line, above, apart.slice(at + 1, at + 3)));
     const next = isInGroups || isHead ? groupIn(line) : undefined;
     if (next && (next.isLength || !last || hasTimes(above))) {
       group = next;

@@ -663,7 +663,7 @@ const inFigures = (text: string) =>
     .replace(/(?<= )[SOBlI](?:\.?[SOBlI]){0,3}(?= ?m[cg]g?\b)/g, "…");
 
 const beforeDaily = new RegExp(
-  `^(?:${UNIT}|${NUMBERS.join("|")}|tds|tid|qid|qds|bid|half|miss|skip|once|twice|thrice|times?|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|per|and|day|each|both|eyes?|nostrils?|sides?|mouth|oral(?:ly)?|water|milk|spacer|apply|take|use|locally|stomach|skin|face|scalp)$`,
+  `^(?:${UNIT}|${NUMBERS.join("|")}|tds|tid|qid|qds|bid|half|miss|skip|once|twice|thrice|times?|food|meals?|breakfast|lunch|dinner|morning|(?:after)?noon|evening|night|bedtime|per|and|day|each|both|eyes?|nostrils?|sides?|mouth|oral(?:ly)?|water|milk|spacer|apply|take|use|locally|stomach|skin|face|scalp|not|never|only|pkts?|lit(?:re|er)s?|glass(?:es)?)$`,
   "i",
 );
 
@@ -913,9 +913,16 @@ function rhythmIn(text: Text): Rhythm {
     !!firstTime.exec(text.left())?.[1];
   const isRare = text.take(AT_MOST).some((said) => /\b(?:an?|per|every) (?:week|month)\b/i.test(said));
   const hasOtherDays = OTHER_DAYS.test(text.left());
-  const notDaily = NOT_DAILY.flatMap(([written, frequency]) =>
-    text.take(written).map((said) => frequency || capital(said)),
+  const rare = NOT_DAILY.flatMap(([written, frequency]) =>
+    text.take(written).map((said) => ({ said, frequency: frequency || capital(said) })),
   );
+  const notDaily = rare.map(({ frequency }) => frequency);
+  // "Once a week, every Sunday. Only once a week!" says it twice.
+  const weekdays = rare.flatMap(({ said }) => said.match(new RegExp(WEEKDAY, "gi")) ?? []);
+  const isRepeated =
+    notDaily.every((often) => often === "Once a week") &&
+    new Set(weekdays.map((day) => day.slice(0, 3).toLowerCase())).size < 2 &&
+    weekdays.length < notDaily.length;
   const [written, ...others] = text.take(COUNTS);
   const strong = text.take(STRONG_AT_TIMES).flatMap((said) => said.match(new RegExp(strongAtTime, "gi"))!);
   const atTimes = [...strong, ...text.take(AT_TIME)];
@@ -984,7 +991,7 @@ function rhythmIn(text: Text): Rhythm {
   // "OD x 3 days every week"
   const isSeveral =
     // "3 times a week (Mon, Wed, Fri)" says it twice.
-    (notDaily.length > 1 && notDaily.some((said) => said !== "On some days of the week")) ||
+    (notDaily.length > 1 && !isRepeated && notDaily.some((said) => said !== "On some days of the week")) ||
     (/^Once/.test(notDaily[0] ?? "") && often.flat().length > 0);
   if (notDaily.length) return { ...rhythm(notDaily[0], [], isSeveral), isNotDaily: true };
   // "TDS for fever" tells why; "for fever" alone tells when.

@@ -630,6 +630,8 @@ function readText(
     (/tab|cap/.test(form ?? "") && strengths.some((written) => written.endsWith("%"))) ||
     (!!leadingForm && /\b(?:tab|cap)s?\b/i.test(left)) ||
     /^\W*(?:increase|reduce|decrease|change)/i.test(written) ||
+    // "ORS 2 packets daily" is drunk all day long.
+    (rhythm.time_slots?.length === 1 && /^(?:ors|electral)\b/i.test(name)) ||
     // When it was given: nobody has a reminder at 10:20, or for a drip.
     rhythm.time_slots?.some((time) => !/:[03]0$/.test(time)) ||
     (/\b(?:stat|i\.?[vm]|infusion)\b/i.test(line) && /\d ?[ap]\.?m\b|\d:\d\d/i.test(line)) ||
@@ -888,7 +890,8 @@ const withoutTimes = ({ name, generic_name, form }: PrescribedMedicine, instruct
 });
 
 /** "If breathless, Lasix 40 and come" */
-const isOnTop = /^\W*(?:only )?(?:if|when|for|in case of)\b(?!.*\b(?:instead|only|stop|skip|reduce|half)\b)/i;
+const isOnTop =
+  /^\W*(?:only )?(?:if|when|for|in case of)\b(?!.*\b(?:instead|only|stop|skip|reduce|half)\b)|\bextra\b/i;
 
 const anyClock = /\b\d?\d(?:[.:]\d\d)? ?(?:[ap]\.?m\b|h(?:ou)?rs\b)|\b\d?\d:\d\d\b/gi;
 
@@ -1175,9 +1178,16 @@ const isEffect = (line: string) =>
 export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
   const unread: string[] = [];
   const found = new Map<string, [Named, ...Named[]]>();
+  // Tuberculosis is treated in two phases.
+  const isInTwo = lines.some((line) => /\bintensive\b/i.test(line));
   const written = entriesIn(lines.filter((line) => !isEffect(line)))
     .filter(({ text }) => !asksForNone(text))
-    .map((entry) => asMeant(entry, place.isPhoto));
+    .map((entry) => asMeant(entry, place.isPhoto))
+    .map((entry) =>
+      isInTwo && /\bcontinuation\b/i.test(entry.written) && !/\bintensive\b/i.test(entry.written)
+        ? { ...entry, isForLater: true }
+        : entry,
+    );
   const listed = withRemarks(written, place);
   const all = place.isListed ? together(listed, place) : listed;
   // "✓ Drink enough" is ticked too.

@@ -199,6 +199,9 @@ const firstWord = (name: string) => /^[a-z]+/i.exec(name.replace(lead, ""))?.[0]
 /** Whether a line is a row of its own, and not one that goes on in the cells of the row above it. */
 function isAnother(line: Row, above: Row, hasGaps: boolean) {
   const [first = ""] = line.texts.values();
+  // A name that stands too close to what is left of it: "Continuation phase  3-FDC   3   once daily"
+  const isFull = [...above.texts.keys()].every((column) => column.holds === "name" || line.texts.has(column));
+  if (!line.name && above.name && line.texts.size > 2 && isFull) return true;
   // "Pantoprazole 40   1   before food" left of the column of the names
   // "Nicotex gum   when there is an urge to smoke"
   if (line.isSaid && line.texts.size > 1 && /^[a-z]/i.test(line.name) && !isWithin(line.name, above.name))
@@ -483,6 +486,14 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     if (isOther) texts.delete(changed);
     // "Istamet tab" is "Istamet 50/1000 tab".
     const name = isOther ? other : bareName.replace(beforeForm, figures && ` ${figures}`).trim();
+    // "4) Tab. Tramadol 50   1 tab, 1 hour after paracetamol": the second is no name.
+    const [[first, left] = []] = texts;
+    const isOfLeft =
+      !!headed && first!.holds !== "name" && begins(left!) && isMedicineLine(left!) && !isMedicineLine(name);
+    if (isOfLeft || (!name && texts.size > 2 && findMedicines(written[0]!).length)) {
+      read.push(written[0]!);
+      return;
+    }
     // What goes on in the next line of a cell stands behind it, and not behind the whole line.
     const own = isCourseBelow
       ? written.map((line) => line.trim()).join("; ")
@@ -564,7 +575,11 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         const text = texts.get(column) ?? "";
         const isBox = !column.when && column.holds !== "food" && /^[\s[\]()x✓✔√☑☒☐□]+$/i.test(text);
         if (column.holds === "name" || isBox || isNote(text, column) !== areNotes) return [];
-        return (isSaid && column.when ? text : inWords(text, column, told)) || [];
+        // "Chest pain: 1 under the tongue"
+        const asSaid = text.replace(/^([^:\d]{3,30}):\s*/, (all, need: string) =>
+          isNeeded(`if ${need}`) ? `if ${need}, ` : all,
+        );
+        return (isSaid && column.when ? asSaid : inWords(text, column, told)) || [];
       });
     const [others, notes] = [inCells(false), inCells(true)];
     // "Week 5-6" is two.
@@ -1439,9 +1454,11 @@ const isLegend = new RegExp(
 /** "ABF after breakfast   HS bedtime" */
 const isBareLegend = /^\W*(?:[A-Z]{2,4}(?: [a-z']+){1,3}\W*){2,}$/;
 
-/** "Dispensed: Pan 30, Telma 30" counts what other lines ask for. */
+/** "Dispensed: Pan 30, Telma 30" and "(28 days medicine issued from the counter)" count what other lines ask for. */
 const isHandedOut = (line: string, all: readonly string[]) =>
-  /^\W*(?:(?:medicines?|drugs?) )?(?:dispensed|supplied|issued|handed over)\b[^:]{0,20}:/i.test(line) &&
+  /^\W*(?:(?:medicines?|drugs?) )?(?:dispensed|supplied|issued|handed over)\b[^:]{0,20}:|^\W*\((?:\d+ (?:days?|weeks?|months?)['’]? )?(?:medicines?|tablets|drugs) (?:dispensed|supplied|issued)\b/i.test(
+    line,
+  ) &&
   !hasTimes(line) &&
   findMedicines(line).every((medicine) =>
     all.some((other) => other !== line && findMedicines(other).includes(medicine)),

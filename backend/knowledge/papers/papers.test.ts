@@ -342,6 +342,27 @@ Tab. Pan 40          1 - 0 - 0     11 days`,
     ],
   ],
   [
+    "what is never daily, said twice",
+    `Rx
+1. Folitrax 10
+   1 tablet once a week, Sunday night
+   ! NOT DAILY   only once a week
+2. Folvite 5 every Tuesday and Friday`,
+    [
+      "Folitrax 10: Once a week (Folitrax 10; 1 tablet once a week, Sunday night; ! NOT DAILY only once a week)",
+      "Folvite 5: On some days of the week (Folvite 5 every Tuesday and Friday)",
+    ],
+  ],
+  [
+    "two phases of a treatment, of which the second is not for now",
+    `     Phase                      Drug       Tabs/day   How                         Duration
+     Intensive phase (IP)       4-FDC      3          Together, once daily        56 doses
+     Continuation phase (CP)    3-FDC      3          Together, once daily        112 doses`,
+    [
+      "FDC: undefined (Intensive phase (IP) 4-FDC 3 Together, once daily 56 doses; Continuation phase (CP) 3-FDC 3 Together, once daily 112 doses)",
+    ],
+  ],
+  [
     "a chart by the hours of a day, of which one dose is new",
     `     TIME                   MEDICINE            HOW MANY    REMARK
      7.30 am                Syndopa 110         1           half hour before breakfast

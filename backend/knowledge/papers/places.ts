@@ -807,7 +807,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   /** "Leave it on for 10 hours" between "1. Permite cream" and "2. Tab. Cephadex" is said of the first. */
   const isWithinNumbers = (at: number) => {
     const up = itemOf(written, at);
-    return up !== undefined && up !== at && parts[up]!.place !== "stopped" && roles[up]!.take > 0.5;
+    return up !== undefined && parts[up]!.place !== "stopped" && roles[up]!.take > 0.5;
   };
   const lines: string[] = [];
   const open: string[] = [];

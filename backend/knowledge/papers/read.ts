@@ -511,7 +511,9 @@ function listedOn(sheets: readonly string[]) {
   const withHow = withoutStopped.map((medicine) => {
     const isOf = (line: string) => line.toLowerCase().includes(medicine.name.toLowerCase());
     const use = all.find((one) => one.use && isOf(one.line))?.use;
-    return use && !medicine.instructions ? { ...medicine, instructions: capital(use) } : medicine;
+    return use && !medicine.instructions
+      ? { ...medicine, instructions: capital(use.replace(/\s+/g, " ")) }
+      : medicine;
   });
   const asked = [...unread, ...once, ...open.filter((line) => !isPhoto || !isComplaint(line))];
   const told = [
