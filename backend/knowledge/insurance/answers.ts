@@ -71,6 +71,10 @@ function warnings(policy: PolicyReading, { treatments, isIllness }: Asked, isNam
   return [...new Set([...own, ...general])].slice(0, 4);
 }
 
+/** "In an emergency you may go to any hospital." */
+const anyHospital =
+  /^(?=.*\bhospital)(?=.*\bemergenc).*\b(?:any|nearest|other|outside|not (?:\w+ ){0,3}(?:list\w*|recogni[sz]ed|empanelled|network|panel))\b/i;
+
 const hasAmount = /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}|\blakh/i;
 
 const ofSum =
@@ -180,6 +184,9 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
           !lines.includes(line),
       ),
     );
+  // Who ran to the nearest hospital is told so first.
+  if (subjects.some((one) => one === "outside" || one === "network"))
+    lines.unshift(...saidBy(policy).filter((line) => anyHospital.test(line) && !lines.includes(line)));
   // "Any other illness" is none that the policy names.
   if (isIllness)
     lines.unshift(

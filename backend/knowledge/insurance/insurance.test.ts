@@ -134,6 +134,16 @@ test.each([
     "Co-payment of 20%",
   ],
   [
+    "Benefits\nHospital stay in a network hospital\nFor a planned stay go to our network.\nIn an emergency any hospital will do.",
+    "she fainted and we ran to the nearest hospital, it is not on their list",
+    "says:\n• In an emergency any hospital will do.",
+  ],
+  [
+    "Benefits\nHospital stay\nNot covered\nChildren\nCosmetic surgery",
+    "my little girl has a fever",
+    "Not covered: Children",
+  ],
+  [
     "How to claim\nCashless: tell us 48 hours before a planned stay.\nReimbursement: send the bills within 30 days.",
     "How do I file a claim?",
     "• Cashless: tell us 48 hours before a planned stay.\n• Reimbursement",

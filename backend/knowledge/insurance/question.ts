@@ -47,7 +47,7 @@ const PERSONS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
   [/\bson\b/i, /\bsons?\b|\bchild(?:ren)?\b|\bkids?\b|\bdepend[ae]nts?\b/i],
   [/\bdaughter\b/i, /\bdaughters?\b|\bdau\b|\bchild(?:ren)?\b|\bkids?\b|\bdepend[ae]nts?\b/i],
   [
-    /\bchild(?:ren)?\b|\bkids?\b|\bsons\b|\bdaughters\b/i,
+    /\bchild(?:ren)?\b|\bkids?\b|\bsons\b|\bdaughters\b|\b(?:little|small|baby) (?:girl|boy)\b/i,
     /\b(?:son|daughter)\b|\bchild(?:ren)?\b|\bkids?\b|\bdepend[ae]nts?\b/i,
   ],
   [/\bin-?laws?\b/i, /\bin-?laws?\b|\bparents?\b/i],

@@ -242,9 +242,18 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
     asked.speaks[main]! > 0.9 &&
     !facts.some(({ subject }) => subject === SUBJECTS[main]);
 
+  // "When does the money come?", where no line tells of that
+  const isUntold =
+    (asked.want === "cover" || asked.want === "when") &&
+    asked.speaks[main]! > 0.9 &&
+    !treatments.length &&
+    asked.speaks.filter((chance) => chance > 0.5).length === 1 &&
+    !entries.some(({ speaks }) => speaks[main]! > 0.3);
+
   const rated = entries
     .flatMap((entry, at) =>
       mayAnswer(entry, signs[at]!, asked, hasName[at]!) &&
+      (!isUntold || signs[at]!.rarest > RARE) &&
       (!isMissing || entry.speaks[main]! > 0.9 * Math.max(...entry.speaks))
         ? { at, entry, kind: kindOf(entry.role), rate: rateOf(entry, signs[at]!, wants) }
         : [],
