@@ -12,7 +12,7 @@ import { headingIn } from "./sections";
 
 /** What cannot wait, in the words of papers, and what heads a list of it */
 const isDanger =
-  /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay)|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|तुरंत|तुरन्त|तत्काल|लगेच|ताबडतोब|તાત્કાલિક|તરત|ਤੁਰੰਤ|সঙ্গে সঙ্গে|তৎক্ষণাৎ|অবিলম্বে|உடனே|உடனடி|వెంటనే|తక్షణ|ತಕ್ಷಣ|ಕೂಡಲೇ|ഉടൻ|ഉടനെ|ତୁରନ୍ତ|বিপদ|खतरे/i;
+  /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay)|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)? ?:|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|तुरंत|तुरन्त|तत्काल|लगेच|ताबडतोब|તાત્કાલિક|તરત|ਤੁਰੰਤ|সঙ্গে সঙ্গে|তৎক্ষণাৎ|অবিলম্বে|உடனே|உடனடி|వెంటనే|తక్షణ|ತಕ್ಷಣ|ಕೂಡಲೇ|ഉടൻ|ഉടനെ|ତୁରନ୍ତ|বিপদ|खतरे/i;
 
 /** What the doctor has marked */
 const isMarked = /\b(?:MUST|IMPORTANT)\b/;
@@ -109,7 +109,7 @@ export function adviceOn(page: string, told: readonly string[]) {
   const said: Said[] = [];
   /** The one that the next line may go on with. */
   let last: Said | undefined;
-  let above = { indent: 0, text: "", isItem: false };
+  let above = { indent: 0, text: "", isItem: false, isMedicine: false };
   /** "Follow up" above its day, and "Allergy" above what that is */
   let heading = "";
   let list = "";
@@ -125,7 +125,9 @@ export function adviceOn(page: string, told: readonly string[]) {
     // On a slip, a list of dangers goes on further in.
     const isFurtherIn = indent > before.indent + 3 && !!last && isDanger.test(last.text);
     const isRest = !bullet && (goesOn(before.text, text) || isFurtherIn);
-    above = { indent, text, isItem: /\w/.test(bullet) && note + story > 0.5 };
+    // "relieved, come to the emergency" below a medicine that is taken for a pain is told with it.
+    const isOfMedicine = !bullet && !last && before.isMedicine && isOpen.test(before.text);
+    above = { indent, text, isMedicine: take + how > 0.5, isItem: /\w/.test(bullet) && note + story > 0.5 };
     if (at > 8 && head + office > 0.5 && (head > 0.5 || headsOne.test(line)))
       baby = /baby|newborn/i.test(headsOne.exec(line)?.[1] ?? "") ? { indent } : undefined;
     else if (baby) {
@@ -134,17 +136,19 @@ export function adviceOn(page: string, told: readonly string[]) {
     }
     if (head > 0.5)
       list = ends.test(text) && !/\S {3,}\S/.test(written) ? `${text.replace(/[\s:–-]+$/, "")}: ` : "";
-    if (last && isRest && (head + office + take + past < 0.5 || (last.isEnd && isOpen.test(last.text)))) {
+    // "... the course of" above "medicines (Tab. Taxim-O 200)" is one sentence.
+    if (last && isRest && head + office < 0.5 && (take + past < 0.5 || isOpen.test(last.text))) {
       last.text = `${last.text} ${text}`;
       continue;
     }
     const { part, content = "" } = headingIn(written) ?? {};
     const isEnd = stop > asked;
     const isTold =
-      (asked + stop > 0.5 && !(isEnd && (isRest || (!list && take + how + past > 0.15)))) ||
-      // In another script, what follows the medicines can look like one of them.
-      (asked + stop > 0.35 && asked + stop + how > 0.7) ||
-      (take + how < 0.5 && isPlan.test(text));
+      !isOfMedicine &&
+      ((asked + stop > 0.5 && !(isEnd && (isRest || (!list && take + how + past > 0.15)))) ||
+        // In another script, what follows the medicines can look like one of them.
+        (asked + stop > 0.35 && asked + stop + how > 0.7) ||
+        (take + how < 0.5 && isPlan.test(text)));
     const opens = isDanger.test(text) && (opensList.test(text) || head > 0.5);
     if (
       last?.isList &&

@@ -269,8 +269,11 @@ function cellsUnder(rows: readonly Row[], at: number, label: Cell, content: stri
 function saidUnder(rows: readonly Row[], at: number, label: Cell, content: string) {
   const lines: string[] = [];
   for (const cell of cellsUnder(rows, at, label, content)) {
-    if (cell.text === "–") continue;
     const above = lines.at(-1);
+    if (cell.text === "–") {
+      if (above) break;
+      continue;
+    }
     const said = cell.text
       .replace(/^\S? ?: /, "")
       .replace(nextMedicine, "")
@@ -398,7 +401,11 @@ function withWholeSentences(paper: string) {
       /^\s*\p{Ll}/u.test(line) &&
       !isIllness(last) &&
       !tellsOfPerson(above);
-    if (goesOn) lines.push(`${lines.pop()} ${line.trim()}`);
+    // "He is suffering from" above "ENTERIC FEVER"
+    const isNamedBelow =
+      isAlone &&
+      /\b(?:suffer\w* from|diagnosed (?:with|as)|(?:known|a) case of|treat(?:ed|ment) for)\s*$/i.test(above);
+    if (goesOn || isNamedBelow) lines.push(`${lines.pop()} ${line.trim()}`);
     else lines.push(line);
   }
   return lines.join("\n");
@@ -552,11 +559,16 @@ export function withoutGeneral(paper: string, keepsNames = false) {
 const notFound =
   /\b(?:cannot|can ?not|could not|did not|do not) (?:discover|find|detect|see (?:any|evidence|signs?))\b[^.\n\f]*|\b(?:found|has|have|shows?) no (?:evidence|signs?) of\b[^.\n\f]*/gi;
 
-const certifies = /\bcertif(?:y|ied) that\b.*\b(?:suffer\w* from|treat(?:ed|ment) for|diagnosed|case of)\b/i;
+const certifies =
+  /\bcertif(?:y|ied) that\b.*\b(?:suffer\w* from|treat(?:ed|ment) for|diagnosed|case of)\b|\b(?:is|was|been) suffering from\b/i;
 
 /** "Fever, swelling or bleeding - come to hospital at once" names no illness. */
 const isWarning =
   /^(?!\W*(?:diagnos|dx|imp)).*\b(?:come|report|return|rush|go)\b.{0,40}\b(?:at once|immediately|without delay)\W*$/i;
+
+/** "On examination he has a hernia", in a letter */
+const tellsOfPatient =
+  /\b(?:he|she|(?:the|this) patient) (?:has|is|was found to have) (?:an? )?([^.;,\n]{4,60}?)(?=[.;,]|\s(?:for|since|which|and has)\b|$)/gi;
 
 const ofProcedure = /\b(?:ptca|pci|stent\w*|angioplast\w*|cabg|bypass|\w+ectomy|replacement|evl)\b/i;
 
@@ -578,8 +590,18 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
         const { ill = 0, find = 0 } = roles[near] ?? {};
         return ill + find > 0.5;
       });
+    // "G2P1L1, 38 weeks, previous LSCS" below it alone is the diagnosis.
+    const above = headingIn(
+      lines
+        .slice(0, at)
+        .findLast((one) => one.trim())
+        ?.trim() ?? "",
+    );
+    const isHeaded = above?.part === "diagnosis" && !above.content;
     const isOther =
-      isSurely(roles[at], ...OTHERS) && part !== "diagnosis" && !(isBetween && isSurely(roles[at], "story"));
+      isSurely(roles[at], ...OTHERS) &&
+      part !== "diagnosis" &&
+      !((isBetween || isHeaded) && isSurely(roles[at], "story"));
     // "Clinical summary" goes on with nothing.
     const isHead =
       (roles[at]?.head ?? 0) > 0.5 &&
@@ -620,8 +642,11 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
   // "Parkinson's disease 8 years. Two falls." among what somebody told
   if (!all.length)
     all.push(
-      ...likely(({ ill, story }) => ill > 0.1 && ill + story > 0.7).filter(
-        (name) => !isSymptom.test(name) && !ofHistory.test(name),
+      ...[
+        ...likely(({ ill, story }) => ill > 0.1 && ill + story > 0.7),
+        ...lines.flatMap((line) => [...line.matchAll(tellsOfPatient)].map(([, name = ""]) => name)),
+      ].filter(
+        (name) => isIllness(name) && !isSymptom.test(name) && !ofHistory.test(name) && !isNone.test(name),
       ),
     );
   // "Fracture of the tibia. Nailing done." on a card that heads nothing

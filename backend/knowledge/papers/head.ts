@@ -12,7 +12,7 @@ const calm = (text: string) =>
   /[a-z]/.test(text) ? text : text.replace(/\p{Lu}{2,}/gu, (word) => word[0] + word.slice(1).toLowerCase());
 
 const title =
-  /^(?:(?:mrs?|ms|miss|smt|shri|sri|sh(?=\.)|mast(?:er)?|mst(?:r|er)?|kumari|k(?:u?m|u)|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
+  /^(?:(?:mrs?|ms|miss|smti?|shri|sri|sh(?=\.)|mast(?:er)?|mst(?:r|er)?|kumari|k(?:u?m|u)|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
 
 /** What follows a name in the same line. */
 const nameEnds =
@@ -33,11 +33,11 @@ const titled = (line: string) =>
   // "Baby weight check: 4 December", "Baby vaccine 6 weeks"
   place.test(line) || /^\W*(?:[Bb]aby\s+(?!of\b)\p{Ll}|BABY (?:WEIGHT|VACCIN|CHECK))/u.test(line)
     ? null
-    : /^\W*((?:b\s?\/\s?o|baby|mast(?:er)?|mrs?|ms|miss|smt|kumari)\b[.:]?\s+\p{L}.*\d.*)/iu.exec(line);
+    : /^\W*((?:b\s?\/\s?o|baby|mast(?:er)?|mrs?|ms|miss|smti?|kumari)\b[.:]?\s+\p{L}.*\d.*)/iu.exec(line);
 
 /** "This is to certify that Mr. Amit Sen, 40 yrs, ..." */
 const certified =
-  /\b(?:certify that|certified that|examined|seeing|referring|reviewed|saw|regarding|re:|thanks|received [^.\n]{0,40}from)\s+((?:mrs?|ms|miss|smt|shri|sri|kum(?:ari)?|km|mast(?:er)?|baby)\b\.?\s+\p{L}.*)/iu;
+  /\b(?:certify that|certified that|examined|seeing|referring|reviewed|saw|regarding|re:|thanks|received [^.\n]{0,40}from)\s+((?:mrs?|ms|miss|smti?|shri|sri|kum(?:ari)?|km|mast(?:er)?|baby)\b\.?\s+\p{L}.*)/iu;
 
 const certifiedBare = /\b[Cc]ertif(?:y|ied) that\s+((?:\p{Lu}\p{L}+\s){2,3})(?=is|was|has|suffer|aged)/u;
 

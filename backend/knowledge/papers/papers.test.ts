@@ -4236,6 +4236,14 @@ test.each([
   expect(diagnosis).toEqual(names.map((name) => expect.stringContaining(name)));
 });
 
+test("a certificate names the illness and the medicine, though its sentences go on in the next line", () => {
+  const { patientInfo, diagnosis, medications } = read(
+    "MEDICAL CERTIFICATE\nDr. A. Rao, MBBS   Shillong   Date: 30/12/2026\nThis is to certify that Smti. Meena Pal, aged 36 years, was examined by me and is suffering from\nENTERIC FEVER. She has been under my treatment since 26/12/2026.\nShe has been advised bed rest, and to complete the course of\nmedicines prescribed (Tab. Taxim-O 200 twice daily for 14 days).\nShe is to report on 08/01/2027 before she joins duty.\nDr. A. Rao (Seal)",
+  ).aiAnalysis;
+  expect([patientInfo?.name, diagnosis]).toEqual(["Meena Pal", ["ENTERIC FEVER"]]);
+  expect(medications).toMatchObject([{ name: "Taxim-O 200" }]);
+});
+
 test("'तुरंत अस्पताल' sends to a hospital, and heads nothing that one has given", () => {
   const { summary } = read(
     slipOf(
