@@ -1,6 +1,6 @@
-/** From 0 to 1, and the same numbers each time. */
-export function dice() {
-  let state = 2;
+/** From 0 to 1, and the same numbers each time for the same start. */
+export function dice(start = 2) {
+  let state = start;
   return () => {
     state = (state * 48271) % 2147483647;
     return state / 2147483647;

@@ -157,6 +157,8 @@ function listOf(
     return;
   // "This card is free." pays for nothing.
   if (/^(?:this|the|your) (?:card|call|form|enrol\w+|registration) is free\b/i.test(sentence)) return;
+  // "Helpline 022 4004 …" is no step of a claim.
+  if (/^(?:[\w-]+ )?helpline[\d\s…/,+:.-]*$/i.test(sentence)) return;
   // "Less family discount 10%: 3,199" tells of the premium, too.
   if (/^(?:total |annual )?premium: |\b(?:family|online|renewal) discount\b/i.test(sentence)) return;
   // "This exclusion shall not be applicable for claims arising due to an accident"
@@ -265,12 +267,14 @@ function listOf(
   const isBenefit =
     BENEFIT.test(/^[^:]{3,40}(?=: (?:up ?to )?(?:₹|rs\b\.?) ?\d)/i.exec(sentence)?.[0] ?? "") &&
     !/\b(?:sum|cover|premium|insurance)\b/i.test(sentence);
+  // Of "Teeth" below a heading, its line alone tells little, and without a figure it is no sum.
+  const isEntry = !!heading && isName(sentence);
   const none =
     1.6 *
-    (chances.office +
+    (chances.office ** (isEntry ? 2 : 1) +
       (heading ? 0.2 : 1) * chances.head +
-      (isHarm || isBenefit ? 0 : chances.sum) +
-      (isBenefit ? 0 : chances.premium) +
+      (isHarm || isBenefit || isEntry ? 0 : chances.sum) +
+      (isBenefit || isEntry ? 0 : chances.premium) +
       chances.period +
       (isOfPersons ? 0 : chances.note));
   const all = Object.values(rates).reduce((sum, rate) => sum + rate, none);
@@ -279,6 +283,9 @@ function listOf(
   if (to === "exclusions" && !isRefused && chances.note > 0.6) return;
   // What was not read can have been a "not".
   if (rate < none || (to === "coverageDetails" && lost.test(sentence))) return;
+  // "Babies are told to HR within twenty days" keeps nobody waiting.
+  const isDeadline = /\bwithin\b/i.test(sentence) && !waits.test(sentence);
+  if (to === "waitingPeriods" && !heading && !isRefused && isDeadline) return;
   // "Personal accident: ₹50 lakh" tells no time.
   const isTold =
     hasTime.test(sentence) || (isName(sentence.replace(/\.$/, "")) && !/accident/i.test(sentence));
@@ -458,7 +465,9 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       if (sentence.length < 3 || sentence.length > 500 || isNoise(sentence) || isEmpty.test(sentence))
         continue;
       const mustWait = waits.test(sentence) && !waited.test(sentence);
-      if ((isPerson || isSomebody(sentence)) && !refused.test(sentence) && !mustWait) {
+      // What a table says of each person holds for nobody else.
+      const isOfOne = /^name: .+ \d+ (?:months?|years?)$/i.test(sentence);
+      if ((isPerson || isSomebody(sentence)) && !refused.test(sentence) && (!mustWait || isOfOne)) {
         said.add(isOut.test(sentence) ? `No longer insured: ${sentence}` : sentence);
         continue;
       }

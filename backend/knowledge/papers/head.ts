@@ -250,13 +250,17 @@ export function headOf(lines: readonly string[], today: string) {
   const day = dayIn(lines, today);
   const roles = rolesOn(whole);
   // "Baby: male, born 04.09.26, cried at once" is told of her child on a mother's paper.
-  const [born] = lines.flatMap((line, at) =>
+  const mother = lines.findIndex((line) => /^\W*mother\b/i.test(line));
+  const own = lines.map((line, at) =>
+    mother >= 0 && at > mother && /^\W*baby\W+(?:male|female|boy|girl)\b/i.test(line) ? "" : line,
+  );
+  const [born] = own.flatMap((line, at) =>
     (roles[at]?.office ?? 0) > 0.5 ? datesIn(ofBirth.exec(line)?.[1] ?? "") : [],
   );
   const lived = born && (Date.parse(day ?? today) - Date.parse(born)) / (365.25 * 86_400_000);
   const years = [age || lived || age].find((one) => typeof one === "number" && one >= 0 && one < 130);
   return {
-    name: nameOn(lines, years),
+    name: nameOn(own, years),
     age: years,
     gender: sex && ({ male: "Male", female: "Female" } as const)[sex],
     doctor: doctorIn(lines),

@@ -20,7 +20,7 @@ import {
   withStrength,
 } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
-import { APART, doseOf, formIn, inPlainWords, NOT_THEN } from "../medicines/howOften";
+import { APART, doseOf, formIn, inPlainWords, lasting, NOT_THEN } from "../medicines/howOften";
 import { inEnglish } from "../medicines/languages";
 import { isGivenFirst, isOfMedicine } from "../medicines/prescribed";
 import { blurred, isOrdinary } from "../medicines/words";
@@ -454,9 +454,9 @@ const mayStop = new RegExp(`${saysStop.source}|(?!\\p{Script=Latin})\\p{L}`, "iu
 /** "Do not stop Ecosprin" */
 const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b/i;
 
-/** "With vomiting stop Glycomet", "Stop Jardiance if you fast": it is told, and nothing is stopped now. */
+/** "With vomiting stop Glycomet", "Stop Ecosprin 5 days before surgery": it is told, and nothing is stopped now. */
 const onlyThen =
-  /\b(?:if|when|unless|in case|on (?:the )?days? (?:of|with|when))\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
+  /\bstop\b[^.;]*\b\d+ (?:days?|weeks?) before\b|\b(?:if|when|unless|in case|on (?:the )?days? (?:of|with|when))\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
 
 const stopIf =
   /\b(?:(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)|(?:do not|don['’]t|never) (?:stop|skip|miss)|avoid(?= (?!(?:strictly|completely|totally|altogether|now|from|this|these|it|for|till?|until|in|at|if|tak(?:e|ing)|us(?:e|ing))\b)[a-z]{3}))\b/i;
@@ -552,6 +552,13 @@ const meanOf = (one: Chances<Role>, other: Chances<Role>) =>
 
 /** "Master Aditya 5 yrs 16 kg" */
 const ofPatient = /^\W*(?:baby|master|mrs?|smt|shri|kum|pt|patient)\b|\d ?kgs?\b/i;
+
+/** "Tab. Ultracet 6 hourly" without a length is what a ward writes, too. */
+const isOfWardToo = (line: string) =>
+  /\d ?hou?rly\b/i.test(line) && !new RegExp(lasting.source, "i").test(line);
+
+/** "Apply ice 10 min thrice" */
+export const isRepeated = /\b(?:once|twice|thrice|\d times)\b/i;
 
 /** A line by its letters and figures alone */
 const bare = (line: string) => blurred(line).replace(/[^\p{L}\p{M}\d]+/gu, "");
@@ -683,7 +690,9 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     [
       (line, at) =>
         (isGivenAtHome(line) ||
-          (begins(line) && /(?<!\bnot )\bto be (?:given|taken|injected)\b/i.test(line))) &&
+          (begins(line) && /(?<!\bnot )\bto be (?:given|taken|injected)\b/i.test(line)) ||
+          // "Amlodipine 10 mg each morning to be continued" below what was given
+          (firstIn(line).length > 0 && hasTimes(line) && /(?<!\bnot )\bto be continued\b/i.test(line))) &&
         !["hospital", "stopped"].includes(parts[at]!.place),
       "take",
       "past",
@@ -843,7 +852,9 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       (taken + told > 0.5 &&
         /^\W*\d{1,2}[^.;:]{2,20}\bstop\W*$/i.test(part.line) &&
         !namesMedicine(part.line));
-    isBelow = isMedicine ? isAtHome > 0.8 && (take + how > least || isNamed) : isBeside;
+    isBelow = isMedicine
+      ? isAtHome > 0.8 && (take + how > (isOfWardToo(part.line) ? 0.8 : least) || isNamed)
+      : isBeside;
     if (isBelow && isMedicine) {
       // "Physiogel calming cream: twice daily" is one.
       const isWhole =
@@ -906,6 +917,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       (!isStay && /home|listed/.test(part.place) && takenOnce.test(written[at]!)) ||
       (!isStay && isBegun.test(part.line) && findMedicines(part.line).length > 0 && hasTimes(part.line)) ||
       (begins(written[at]!) && hasMoreToCome.test(written[at]!)) ||
+      // What is done with no medicine below "Rx" is told as an advice.
+      (!isStay && part.place === "listed" && others.advice > 0.5 && isRepeated.test(part.line)) ||
       // "Tab. Ultracet 6 hourly" below "Rx", "Rx: Tab. Pan 40 OD", "Monocef 1 g BD"
       ((begins(own) ||
         ((firstIn(own).length > 0 || (/^\W*[A-Z]/i.test(own) && withStrength.test(own))) &&

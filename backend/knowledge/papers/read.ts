@@ -19,6 +19,7 @@ import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import {
   asksForNone,
   asksForUnknown,
+  begins,
   firstIn,
   goesOn,
   hasTimes,
@@ -72,7 +73,7 @@ import {
   waitsDays,
 } from "./notes";
 import { forOthers, headsPerson } from "./persons";
-import { askedFor, isEnd, ofVitals } from "./places";
+import { askedFor, isEnd, isRepeated, ofVitals } from "./places";
 import {
   aboutLabReport,
   aboutScan,
@@ -338,7 +339,14 @@ function isBesideList(pages: readonly string[]) {
   const roles = rolesOf(lines);
   const above = lines.flatMap((line, at) => {
     const { office, story, ill, head, advice } = roles[at]!;
-    if (at > first && advice > 0.8 && !hasTimes(line) && !namesMedicine(line) && !withProduct.test(line))
+    if (
+      at > first &&
+      advice > 0.8 &&
+      !hasTimes(line) &&
+      !isRepeated.test(line) &&
+      !namesMedicine(line) &&
+      !withProduct.test(line)
+    )
       return line.replace(/\s+/g, " ");
     // "Velcoz after lunch" is a medicine, whatever its line is like.
     const isUnknown = asksForUnknown(line) || (withStrength.test(line) && hasTimes(line));
@@ -656,9 +664,11 @@ function readPrescribed(pages: readonly string[]) {
     asides,
     /** Lines that tell what to stop or avoid. */
     stopped,
-    /** The same in words for whoever reads them, the gravest first. */
+    /** The same in words for whoever reads them, the gravest first, and last the rows of its list that are over. */
     warnings: [...new Set(warnings.map(withoutPoints))].toSorted(
-      (one, other) => Number(isGrave.test(other)) - Number(isGrave.test(one)),
+      (one, other) =>
+        Number(isGrave.test(other)) - Number(isGrave.test(one)) ||
+        Number(begins(one)) - Number(begins(other)),
     ),
   };
 }

@@ -519,7 +519,10 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
     );
   const concluded = findingsIn([...impression, ...diagnosis].join("\n"), scan);
   // "Rest of the abdomen is unremarkable" makes nothing normal that an impression names before it.
-  const isAllDenied = said.every(denies);
+  // "Femoral; No Thrombus; Flow" denies one of two.
+  const isAllDenied = said.every(
+    (line) => denies(line) && !/; no [^;]+; (?!no )|; (?!no )[^;]+; no /i.test(line),
+  );
   const isAllNormal = isNormal.test(said.join(" ")) && (!impression.length || isAllDenied);
   // A conclusion holds over what stands above it, unless it leaves out something grave.
   const told = !impression.length
