@@ -59,6 +59,7 @@ import {
   WEEKDAY,
   withoutCondition,
 } from "./howOften";
+import { inEnglish } from "./languages";
 import { mayChange, remarksIn } from "./leftOver";
 import { asMeant } from "./misread";
 import { isByHand, namesNear, tornName } from "./torn";
@@ -728,9 +729,15 @@ export const isComplaint = (line: string) =>
 const nextStep =
   /\s*[,;.]?\s*(?:\b(?:and )?(?:then|followed by|there-?after|afterwards|after that|later)\b|→|->)\s*|(?<=\d ?(?:d|days?|weeks?|wks?|months?))\s*[,;]\s*/i;
 
+/** "1 गोली 5 दिन, फिर आधी 5 दिन" has steps, too. */
+function stepsOf(text: string) {
+  const plain = /[\u0600-\u0d7f]|\bphir\b/i.test(text) ? inEnglish(text) : text;
+  return (/\bthen\b/.test(plain) ? plain : text).split(nextStep);
+}
+
 /** A course of which only the dose changes, and not the times: how much it is when, the doctor's own words tell. */
 function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
-  const [first = "", ...others] = entry.text.split(nextStep).filter((step) => /\w/.test(step));
+  const [first = "", ...others] = stepsOf(entry.text).filter((step) => /\w/.test(step));
   const last = others.at(-1) ?? "";
   // "BD x 5 days, then SOS": what is only taken when needed has no times.
   const isThenNeeded = doseOf(last).rhythm.frequency === "as_needed";
@@ -782,7 +789,7 @@ function readEntry(entry: Entry, place: Place): PrescribedMedicine | undefined {
   // "20 OD x 5 days, 10 OD x 5 days" is no course of 5 days, nor is "40 -> 20 -> 10 OD, 5 days each".
   const isCourse =
     /\b(?:days?|weeks?) each\b/i.test(entry.text) ||
-    entry.text.split(nextStep).filter((step) => hasTimes(step) && doseOf(step).lasts.length > 0).length > 1;
+    stepsOf(entry.text).filter((step) => hasTimes(step) && doseOf(step).lasts.length > 0).length > 1;
   const whole: PrescribedMedicine | undefined =
     ofOneDose?.frequency && !isCourse
       ? ofOneDose
@@ -1093,7 +1100,7 @@ function together(entries: readonly Entry[], place: Place) {
     const tells = hasTimes(entry.text) && !hasTimes(last.text);
     const isOfDose = tells || (isMissed(entry, { ...place, isListed: true }) && changesDose(entry.text));
     // What is not understood is not lost: "Plain Vaseline on the lips". "Again at 1 pm" changes the times.
-    const isChanged = isOfItem && !isHow && changesDose(entry.text);
+    const isChanged = isOfItem && (!isHow || /\bagain\b/i.test(entry.text)) && changesDose(entry.text);
     if (!isOfDose && !isVaried && !isGeneral && !isChanged) {
       const note = capital(ownWords(entry.written).replace(/[.,;]+$/, ""));
       all[all.length - 1] = { ...last, notes: [...(last.notes ?? []), note] };
