@@ -98,6 +98,14 @@ test("what holds no value is kept nowhere, and a picture without words asks for 
   expect(await history()).toEqual(before);
 });
 
+test("what a culture tells in words is told, and not asked for as numbers", async () => {
+  const report =
+    "City Lab   BLOOD CULTURE   Mrs. Asha Rao 40 F\nGrowth: Klebsiella pneumoniae after 18 hours";
+  expect((await analyse({ report_text: report })).body.analysis).toEqual({
+    error: expect.stringContaining("germs in the blood. See a doctor today"),
+  });
+});
+
 test("the doses of a prescription are told as no values", async () => {
   const lines = ["Dr. Meera Krishnan", "Rx", "1. Cap. Pan D 1-0-0 x 5 days", "2. Tab. Dolo 650 mg SOS"];
   const { analysis } = (await analyse({ report_text: lines.join("\n") })).body;

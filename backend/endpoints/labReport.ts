@@ -25,7 +25,8 @@ const report = z.object({
 const YOUR_RANGES =
   'The normal ranges are those for you. Is this another person\'s report? Type the values, with "Age/Sex: 60/M" above them.';
 
-const NO_LAB = "This is no lab report. To keep it, add it to your records.";
+const TO_KEEP = "To keep it, add it to your records.";
+const NO_LAB = `This is no lab report. ${TO_KEEP}`;
 
 const NO_REPORT = 'This looks like a prescription. Scan it under "Medications".';
 
@@ -52,10 +53,14 @@ export const labReport: EndpointFamily = (
     const about = await understand(userId, "aboutValues", paper, facts.onPaper(userId, patient));
     // "Take a clearer photo" is no answer to what a scan shows.
     const isScan = read.documentType === "imaging_report" && !isUnread;
+    // Nor to what a culture or a biopsy tells in words.
+    const isInWords = read.documentType === "lab_report" && !isUnread && !!summary;
     if ("error" in about)
-      return isScan || (isUrgent && read.documentType !== "lab_report")
+      return isScan || (!isUnread && !["lab_report", "other"].includes(read.documentType))
         ? { error: `${summary}\n\n${NO_LAB}` }
-        : about;
+        : isInWords
+          ? { error: `${summary}\n\n${TO_KEEP}` }
+          : about;
 
     const { age, sex } = readPerson(paper);
     const isOld = !isRecent({ day: read.day, uploadDate: dayInIndia(clock.now()) }, clock.now());
@@ -64,8 +69,16 @@ export const labReport: EndpointFamily = (
       isOld || read.documentType === "lab_report"
         ? { recommendations: [], ...read.aiAnalysis, summary }
         : about;
+    // So does what a culture or a smear found, and no figure tells.
+    const isPressing = !isOld && (isUrgent || flaggedValues?.some(({ status }) => status === "critical"));
     const analysis: LabReportAnalysis = {
       ...about,
+      ...(isPressing &&
+        about.urgency !== "urgent" && {
+          overall_status: "concerning",
+          urgency: "urgent",
+          follow_up_in: isUrgent ? "now" : "today",
+        }),
       ...(isOld && about.follow_up_in && { urgency: "soon", follow_up_in: "this week" }),
       summary: isSample ? `This is an example, not your own report. ${said}` : said,
       values: about.values.map(({ test_name, value, unit, normal_range, status, level, explanation }) => ({

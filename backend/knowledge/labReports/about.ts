@@ -14,9 +14,23 @@ const PATTERNS: readonly {
   /** What explains them otherwise where it is high. */
   unless?: string;
   finding: string;
+  /** From how much on it counts. */
+  from?: Partial<Record<string, number>>;
   soon?: Soon;
   todo?: string;
 }[] = [
+  ...(
+    [
+      [1.8, "now"],
+      [0, "today"],
+    ] as const
+  ).map(([inr, soon]) => ({
+    together: { bilirubin: "high", inr: "high" } as const,
+    from: { bilirubin: 5, inr },
+    finding: "Jaundice with blood that clots slowly can mean that the liver is failing.",
+    soon,
+    todo: "Drowsiness, confusion or bleeding: call 112.",
+  })),
   {
     together: { glucose: "high", urineKetones: "high" },
     finding: "High sugar with ketones in the urine can make you very ill within hours.",
@@ -162,16 +176,19 @@ export function aboutReport(
   const flagged = values.filter(({ level }) => level !== "normal").sort((a, b) => rank(a) - rank(b));
   const patterns = PATTERNS.filter(
     ({ unless }) => !values.some(({ id, status }) => id === unless && status === "high"),
-  ).filter(({ together, isClear }) =>
-    Object.entries(together).every(([id, wanted]) =>
-      values.some(
-        (value) =>
-          value.id.startsWith(id) &&
-          value.level !== "misread" &&
-          (isClear ? value.status === wanted : value.status.endsWith(wanted!)),
+  )
+    .filter(({ together, isClear, from }) =>
+      Object.entries(together).every(([id, wanted]) =>
+        values.some(
+          (value) =>
+            value.id.startsWith(id) &&
+            value.level !== "misread" &&
+            (!from?.[id] || Number(value.value) >= from[id]) &&
+            (isClear ? value.status === wanted : value.status.endsWith(wanted!)),
+        ),
       ),
-    ),
-  );
+    )
+    .filter(({ finding }, at, all) => all.findIndex((one) => one.finding === finding) === at);
   const soon = order.find((each) => [...flagged, ...patterns].some((one) => one.soon === each));
   const urgent = soon === "now" || soon === "today";
   const names = flagged.map(({ test_name }) => test_name);

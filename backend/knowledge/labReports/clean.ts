@@ -818,10 +818,29 @@ const speaksOfSugar = /\b(?:sugar|glucose|glucometer|insulin|diabet\w*)\b|शु
 export const diaryIn = (report: string) =>
   (headOfDiary.exec(report) ?? (speaksOfSugar.test(report) ? headOfHours.exec(report) : undefined))?.[0];
 
+const atHour =
+  /^\W*(?:\d{1,2}(?:[:.]\d\d)? ?(?:[ap]\.?m\.?|hrs?|h)|\d{1,2}[/-]\d{1,2}(?:[/-]\d{2,4})?)\s*[-–:=]?\s+(\d{2,3}|HI|LO)(?: ?mg\S*)?\W*$/i;
+
+/** "6 am   34" above "8 am   112" on a chart of sugars: the last counts, and so does one that was too low. */
+function withHours(report: string) {
+  if (!/\b(?:grbs|cbg|glucometer|(?:sugar|glucose) (?:chart|record|diary|log|monitoring))\b/i.test(report))
+    return report;
+  const lines = report.split("\n");
+  const results = lines.flatMap((line) => atHour.exec(line)?.[1] ?? []);
+  const lowest = Math.min(...results.filter(Number).map(Number));
+  if (results.length < 2 || results.filter((one) => Number(one) < 70).length * 2 > results.length)
+    return report;
+  return [
+    ...lines.filter((line) => !atHour.test(line)),
+    `Random Sugar   ${results.at(-1)} mg/dL`,
+    ...(lowest < 70 ? [`Random Sugar   ${lowest} mg/dL`] : []),
+  ].join("\n");
+}
+
 /** A diary as the results of its newest day, and the lowest of all where that is too low: "58 !!" */
 function withDiary(report: string) {
   const head = diaryIn(report);
-  if (!head) return report;
+  if (!head) return withHours(report);
   const heads = cellsOf(head);
   const isTyped = !/ {4}/.test(report);
   const [above = "", below = ""] = report.split(head);

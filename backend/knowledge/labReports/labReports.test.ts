@@ -708,6 +708,14 @@ Sugar             Nil`;
   });
 });
 
+test.each([
+  ["Test   02/01 6am   02/01 2pm   01/01\nPotassium   7.2   5.0   6.1", "5.0", "normal"],
+  ["Potassium   7.4   6.6", "7.4 / 6.6", "critical"],
+  ["GRBS chart\n6 am   38\n11 am   124", "38", "critical"],
+])("of several results, none that is dangerous is lost: %j", (report, value, level) => {
+  expect(readLabValues(report)).toMatchObject([{ value, level }]);
+});
+
 test("what was not measured, or is to be measured later, is not asked about", () => {
   const report =
     "Sodium   139   mmol/L   135 - 145\nLactate   -   mmol/L   0.5 - 2.0\nRBC morphology   Hypochromia +\nPlatelets adequate";

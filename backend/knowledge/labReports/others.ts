@@ -198,6 +198,8 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
     ofBedside.test(name) ||
     // "TSH <0.01   TRAb 9 positive" are two tests.
     /[<>] ?\d|\s\d+\.\d/.test(findName(name)?.rest ?? "") ||
+    // "Growth after 18 hours: gram negative bacilli"
+    /^\W*gram[- ](?:neg|pos)/i.test(said) ||
     // "POSITIVE   Negative" are two results.
     resultInWords.exec(name)?.index === 0 ||
     sentence.test(said) ||

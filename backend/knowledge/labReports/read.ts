@@ -16,6 +16,7 @@ import {
 } from "./camera";
 import { cleaned, ofBody } from "./clean";
 import {
+  cannotWait,
   fourWeeks,
   isNormal,
   isOutside,
@@ -201,6 +202,10 @@ function readKnown(line: string, person: Person): LabReading | undefined {
 /** Several results for one test, of which nobody can say which counts. */
 function oneOf(readings: readonly LabReading[]): LabReading {
   const gravest = readings.reduce((a, b) => (rank(b) < rank(a) ? b : a));
+  const mildest = readings.reduce((a, b) => (rank(b) > rank(a) ? b : a));
+  // Of 7.2 and 6.4, either is dangerous.
+  if (cannotWait(mildest) && readings.every(({ level }) => level === "critical"))
+    return { ...mildest, value: readings.map(({ value }) => value).join(" / ") };
   const verdict = isUnsure(
     gravest,
     `is ${gravest.value} your newest result`,

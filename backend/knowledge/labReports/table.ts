@@ -71,7 +71,23 @@ const withWholeMonth = (text: string) =>
     return month && !others.length ? month : read;
   });
 
-function columnOf(cell: Cell): Column {
+/** "02/01 6am" and "02/01/27 14:30" are of one day, and the later hour is the newer one. */
+const hourBehind =
+  /(?<=^\d{1,2}[-/. ]\w{1,3}(?:[-/. ]\d{2,4})?),? (\d{1,2})(?:[:.](\d\d))? ?(?:([ap])\.?m\.?|hrs?|h)?$/i;
+
+function columnOf(whole: Cell): Column {
+  const [said = "", hour = "", minutes = "00", half = ""] = hourBehind.exec(whole.text) ?? [];
+  const isDay = said && (minutes !== "00" || /[a-z]/i.test(said) || said.includes(":"));
+  if (isDay) {
+    const column = columnOf({ ...whole, text: whole.text.slice(0, -said.length) });
+    const at = (Number(hour) % (half ? 12 : 24)) + (/p/i.test(half) ? 12 : 0);
+    return {
+      ...column,
+      text: whole.text,
+      day: column.day && `${column.day} ${String(at).padStart(2, "0")}${minutes}`,
+    };
+  }
+  const cell = whole;
   // Of a day that was only half read, and of "Nov 2026", the month tells enough.
   const [day = dayOf(cell.text)] = datesIn(
     withWholeMonth(cell.text)

@@ -1097,6 +1097,7 @@ const thyroid: readonly LabValue[] = [
     possible: [0.05, 15],
     low: thyroidSlow,
     high: thyroidFast,
+    veryHigh: [5, "today", "Fever, a racing heart or confusion: call 112."],
   },
 ];
 

@@ -3285,7 +3285,7 @@ test("what a laboratory saw stands beside normal values", () => {
   const report = "City Lab   30/12/2026\nHb   13.1 g/dL   12 - 15";
   const summaryWith = (line: string) => read(`${report}\n${line}`).aiAnalysis.summary;
   expect(summaryWith("Remark: blasts seen on smear, bone marrow advised")).toMatch(
-    /^We read 1 value\. These are .* It also says: /,
+    /^See a doctor today\. We read 1 value\. These are .* It also says: /,
   );
   expect(summaryWith("M.P.: P. vivax trophozoites seen")).toMatch(/See a doctor today\. Look at: Malaria/);
 });

@@ -15,7 +15,7 @@ import { concludes, isExplained, namesIllness, withoutGeneral } from "./diagnose
 import { findingsIn, GRAVE, wantsToday } from "./findings";
 import { patientIn } from "./head";
 import { heardOn } from "./heard";
-import { unknownIn, withResults } from "./measured";
+import { seenIn, unknownIn, withResults } from "./measured";
 import { headingIn, linesOf, sectionsOf } from "./sections";
 import { isAnswer } from "./stay";
 
@@ -151,7 +151,13 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   const report = aboutValues(paper, patient);
   const concluded = concludedIn(paper);
   const scanned = scannedIn(paper);
-  const found = [...findingsIn(concluded.join("\n"), "Biopsy"), ...scanned]
+  // "Remark: 45 % blasts on the smear"
+  const smear = seenIn(text).filter((line) => /\bblasts?\b|parasit|trophozo|schizont/i.test(line));
+  const found = [
+    ...findingsIn(concluded.join("\n"), "Biopsy"),
+    ...findingsIn(smear.join("\n"), "Blood Smear").filter(({ isVague }) => !isVague),
+    ...scanned,
+  ]
     .filter(({ soon }) => recent && soon !== "at your next visit")
     .sort((a, b) => rank(a) - rank(b));
   const isToday = recent && wantsToday(withoutLines(paper, "office", "note", "past"));
@@ -293,7 +299,7 @@ const ofTissue =
 
 /** "PAP SMEAR", "Biopsy: right breast", and not "Adv: biopsy" */
 const titleOfTissue =
-  /^\W*(?!.*\b(?:adv\w*|plan\w*|post|after|repeat|review|awaited|pending|sent|to be|consent|requisition|request|appointment|if|on \d)\b)(?:(?!dr\b)[a-z]+\.? ){0,3}(?:histo-?path\w*|biops(?:y|ies)|cyto-?(?:log|path)\w*|fnac?|pap(?:anicolaou)?|cervical smear|bone marrow|surgical pathology|cell block)\b/im;
+  /^\W*(?![^.\n]*\b(?:adv\w*|plan\w*|post|after|repeat|review|awaited|pending|sent|to be|consent|requisition|request|appointment|if|on \d)\b)(?:(?!dr\b)[a-z]+\.? ){0,3}(?:histo-?path\w*|biops(?:y|ies)|cyto-?(?:log|path)\w*|fnac?|pap(?:anicolaou)?|cervical smear|bone marrow|surgical pathology|cell block)\b/im;
 
 /** What such a report can say in one line */
 const ofCells =
