@@ -66,8 +66,12 @@ export const lead = new RegExp(
 const wholeForm =
   /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:(?:tablet|capsule|sachet|drop) (?!of)[a-z]|(?:tab|cap) (?:crushed|dissolved|chewed|mixed|powdered|swallowed|by|in|with|under|at|on|after|before|every|each|alternate|only|to|once|twice|thrice|two|three|four|daily|morning|night) )/;
 
+/** "1 tab, don't crush" */
+const bareCount = /^\W*(?:\d|½|[Oo]ne|[Hh]alf) ?(?:tab|cap)(?:let|sule)?s?\s*[,;]/;
+
 /** Whether a line begins as one on a prescription does: "2. Tab.", and not "4 tabs today". */
 export const isMedicineLine = (line: string) =>
+  !bareCount.test(line) &&
   !(wholeForm.test(line) && !findMedicines(line).length) &&
   // "Inj ke 1 hafte baad"
   !/^\W*(?:tab|cap|inj|syp)\w*\.? (?:k[aei]|se|ko|lene|dene)\b/i.test(line) &&
@@ -409,6 +413,10 @@ export const laterHead =
 /** "C. OTHER", and not "C. Zyxocef 200" */
 const isPartHead = /^\W*[A-Z][.)]\s+[A-Z][A-Z ]+\W*$/;
 
+/** "CONTINUATION PHASE (HRE 3-FDC)" below "INTENSIVE PHASE (HRZE 4-FDC)" */
+const ofFirstPhase = /\b(?:intensive|initial|loading)\b|\bphase (?:1|i|one)\b/i;
+const ofNextPhase = /\b(?:continuation|maintenance)\b|\bphase (?:2|ii|two)\b/i;
+
 const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
 
 /** "Weeks 1 to 2", "Continuation phase", "Then", "Thursday 7" above what is taken then. */
@@ -747,7 +755,11 @@ function braced(entries: readonly Entry[]) {
 
 /** "Fludac needs 3 to 4 weeks to work", "Fludac takes 2 weeks to work" */
 const tellsOf =
-  /^\W*(?:[a-z][\w-]*\s+){1,3}?(?:needs|takes (?=[^.,;]*\b(?:days?|weeks?|months?) (?:to|before|until)\b)|works|helps|causes|makes|lowers|thins|protects|controls|(?:may|can|will) (?!be (?:taken|given|used|applied|repeated))[a-z]+|is (?:an? |for |not |the ))\b/i;
+  /^\W*(?:[a-z][\w-]*\s+){1,3}?(?:needs|takes (?=[^.,;]*\b(?:days?|weeks?|months?) (?:to|for|before|until)\b)|works|helps|causes|makes|lowers|thins|protects|controls|(?:may|can|will) (?!be (?:taken|given|used|applied|repeated))[a-z]+|is (?:an? |for |not |the ))\b/i;
+
+/** "Levipil: irritability can occur" */
+const tellsEffect =
+  /^\W*[a-z][\w-]*(?: \d+)?\s*[:–-]\s*[^:]{3,60}\b(?:can|may|might) (?:occur|happen|come|be (?:felt|seen|there))\b/i;
 
 /** "All after food except Pan 40" asks for none. */
 const ofAllButOne = /^\W*(?:take )?all\b[^\d;]*\b(?:food|meals?)\W+(?:except|but)\b/i;
@@ -885,6 +897,9 @@ export const asksForNone = (line: string) =>
   tellsOfEyes(line) ||
   tellsOfMedicine(line.replace(/^\W*(?:please )?(?:know|note|remember)(?: that)?\W+/i, "")) ||
   ofAllButOne.test(line) ||
+  // "PCV vaccine after 2 weeks"
+  (/^[^\d:]*\bvaccin\w*\b/i.test(line) && !isMedicineLine(line) && !tellsDose(line)) ||
+  (tellsEffect.test(line) && findMedicines(line).length > 0) ||
   (isFound.test(line) && !findMedicines(line).length) ||
   ((keepsApart.test(line) || tellsOfFood(line)) && findMedicines(line).length > 0 && !tellsDose(line)) ||
   (callsFor.test(line) &&
@@ -1279,6 +1294,7 @@ export function entriesIn(lines: readonly string[]) {
           // "Rescue pack: Tab. Azithral 500 OD", "Tab. Augmentin 625 BD x 5 days, then Tab. Cefixime 200 BD"
           isForLater:
             !!phase ||
+            (ofNextPhase.test(line) && entries.some((one) => ofFirstPhase.test(one.text))) ||
             laterHead.test(line) ||
             (part ? endsWithThen.test(all[part - 1]!) : !!last && startsWithThen.test(inPlainWords(line))),
           isListed: !!time,

@@ -101,7 +101,7 @@ const kindOfForm =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|that|this|according|takes|needs|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -284,6 +284,8 @@ const otherwise =
 
 const day = `(?:\\d{1,2}[/.]\\d{1,2}[/.](?:20)?\\d\\d|\\d{1,2}-\\d{1,2}-20\\d\\d|(?:\\d{1,2}(?:st|nd|rd|th)?[ -])?(?:${months})[a-z]*\\.?,?[ -]?20\\d\\d|(?:19|20)\\d\\d)`;
 
+const afterDay = new RegExp(`${day}\\s*(?!\\p{Script=Latin})\\p{L}`, "iu");
+
 /** What changes nothing of the times: since or until when, when to leave it away, and a length that was not read. */
 const aside = new RegExp(
   `${HALF_READ.source}|(?<!\\b(?:from|start(?:ing)?|begin(?:ning)?)\\b[^;]{0,8})(?<!\\b(?:on|and)\\W+)\\b(?:(?:(?:since|till?|until|upto|up to|ends?|started|dated?)(?: on)?)\\W+)?${day}\\b|\\b(?:hold|withhold) if\\b[^;]*|(?:\\b(?:x|for)\\b|×)?\\s*(?<!\\bafter\\s*)(?:…|(?<=\\s)(?!(?:an?|of|on|in|to|by|no)\\b)[^\\s,;()]{1,2})\\s*(?:days?|weeks?|months?)\\b|(?:\\bx|\\bfor|×)\\s*…(?:\\s*/\\s*(?:7|12|52)\\b)?`,
@@ -382,7 +384,10 @@ function readText(
   { isListed = entry.isListed || entry.text.startsWith(ROW), isTaken, isDoubtful, isPhoto }: Place,
 ): PrescribedMedicine | undefined {
   const written = entry.text.replace(toBuy, "").trim();
-  if (isDenied(written) || (!isTaken && isMeasured(written))) return;
+  // "AMLONG 5 બંધ કરવી"
+  const isForeign = /(?!\p{Script=Latin})\p{L}/u.test(written);
+  if (isDenied(written) || (isForeign && isDenied(inEnglish(written))) || (!isTaken && isMeasured(written)))
+    return;
   const isRow = written.startsWith(ROW.trim());
   const read = inPlainWords(written).replace(label, "");
   const plain = read.replace(unreadAmount, " ");
@@ -604,6 +609,8 @@ function readText(
     new RegExp(`\\bon ${day}`, "i").test(dosing.left) ||
     // "10/12 ko" is a day, and not ten months.
     /\d\/\d{1,2} ko\b/i.test(written) ||
+    // "04/01/27 થી" can be the first.
+    afterDay.test(plain) ||
     // It may be the last.
     namesDay(said.replace(/\(\d+(?:\.\d+)?\/\d+\)/g, " ")) ||
     [strengths, doses].some((found) => each(found).length > 1) ||
@@ -716,7 +723,7 @@ function changesDose(note: string) {
   const { rhythm, doses, strengths } = doseIn(takenApart(now));
   const changed =
     /^\W*(?:if|when)\b|\b(?:re-?)?(?:start|begin|resume)(?:ing)?\b|\b(?:then|increas|reduc|decreas|taper|gradual|skip|omit|except|alternate|only|instead|half|double|extra|next|first)/i;
-  return !!rhythm.frequency || doses.length + strengths.length > 0 || changed.test(now);
+  return !!rhythm.frequency || doses.length + strengths.length > 0 || changed.test(now) || afterDay.test(now);
 }
 
 /** Whether only a complaint is told, also where a letter of it was misread: "Feyer, cold 2 days". */
@@ -991,6 +998,8 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
   const [start] = steps;
   const isCourse =
     !!start?.time_slots?.length &&
+    // "4-FDC" and then "3-FDC" are two.
+    steps.every(({ generic_name }) => generic_name === start.generic_name) &&
     steps.every(({ time_slots }) => time_slots?.join() === start.time_slots!.join()) &&
     steps.slice(0, -1).every(({ duration, until }) => duration ?? until);
   if (isCourse) {

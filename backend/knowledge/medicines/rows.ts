@@ -1171,6 +1171,9 @@ const isStepRow = (line = "") => {
 const holdsSteps = (line = "") =>
   isStepRow(line) && (inPlainWords(line).match(/\d[\d.]* ?m[cg]g?\b/gi) ?? []).length > 1;
 
+/** "D3 01/01" */
+const ofDueDose = /^\W*(?:d(?:ay)? ?\d{1,2}|\d(?:st|nd|rd|th) dose)\b\W*\d{1,2}[/.-]\d/i;
+
 /** A course by steps below its medicine: it has no times that hold each day, and its rows stay rows. */
 function withSteps(lines: readonly string[], ofDay?: readonly Cell[]): string[] {
   // Without a head, two such rows below a medicine are its steps.
@@ -1207,6 +1210,14 @@ function withSteps(lines: readonly string[], ofDay?: readonly Cell[]): string[] 
   for (const [at, line] of lines.entries()) {
     const [first, ...heads] = cellsOf(line);
     const below = lines.slice(at + 1);
+    // "D0 29/12 given" and "D3 01/01" below "Inj. ARV"
+    const doses = /\b(?:inj|vaccine|arv)\b/i.test(line) ? upTo(below, (row) => !ofDueDose.test(row)) : [];
+    if (doses.length > 1)
+      return [
+        ...lines.slice(0, at),
+        [line, ...doses].map((row) => row.replace(/\s+/g, " ").trim()).join("; "),
+        ...withSteps(below.slice(doses.length)),
+      ];
     const rowsOf = () =>
       upTo(below.map(cellsOf), ([step]) => !isStep.test(step?.text.replace(/ stop$/i, "") ?? ""));
     // "Dates   Levipil   Encorate" heads the steps of each.

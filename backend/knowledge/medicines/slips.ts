@@ -43,6 +43,14 @@ const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) =
     /(?<=[A-Za-z]{4}) [-–] (?=(?!(?:OD|BD|TDS|TID|QID|HS|SOS|AC|PC|BF|AF|AM|PM|RE|LE|BE|NO|X)\b)[A-Z]{1,3}(?: \d| {2}|\s*$))/g,
     "-",
   ],
+  // "c ontinue"
+  [
+    /(?<![\p{L}\d.])[a-z] [a-z]{4,}(?![\p{L}\d])/gu,
+    (words) => {
+      const whole = words.replace(" ", "");
+      return !isOrdinary(words.slice(2)) && isOrdinary(whole) ? whole : words;
+    },
+  ],
   // "TabNicardia"
   [/\b(Tab|Cap|Syp|Inj)(?=[A-Z][a-z]{2})/g, "$1 "],
   // "4O", "lO", "1OOmcg", "O.25"

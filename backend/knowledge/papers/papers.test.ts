@@ -1512,6 +1512,16 @@ Tab. EMESET 8 mg        SOS if vomiting, max 3 per day`,
     ],
   ],
   [
+    "the second phase of a treatment, which is not yet",
+    `Rx
+INTENSIVE PHASE (HRZE 4-FDC)     3 tablets once daily    56 doses
+CONTINUATION PHASE (HRE 3-FDC)   3 tablets once daily    112 doses`,
+    [
+      "Hrze 4-FDC: Morning (INTENSIVE PHASE (HRZE 4-FDC) 3 tablets once daily 56 doses)",
+      "Continuation Phase: undefined (CONTINUATION PHASE (HRE 3-FDC) 3 tablets once daily 112 doses)",
+    ],
+  ],
+  [
     "what is taken before a test is taken once",
     `Preparation for colonoscopy
 Rx
@@ -3446,6 +3456,9 @@ test.each([
   ["STOP today: Stugeron, Perinorm (given for giddiness). They harm you.", undefined],
   ["Inj Human Mixtard 30/70 (26 - 0 - 22) STOP", undefined],
   ["T. Inderal not given (asthma)", undefined],
+  ["જૂની ગોળી AMLONG 5 બંધ કરવી.", undefined],
+  ["Inj. Hep B vaccine 20 mcg, 2nd dose 06-Jan", undefined],
+  ["Son 4 y, 14 kg -> T. INH 100 mg 1 tab OD", undefined],
 ])("what is over is told, and not asked for: %p", (line, name) => {
   const { medicines, warnings, unread } = prescribedOn([`Dr. A. Nair\nRx\nTab. Pan 40 1-0-0\n${line}`]);
   expect([medicines[1]?.name, warnings, unread]).toEqual([name, [line], []]);

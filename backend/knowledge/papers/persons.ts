@@ -61,7 +61,8 @@ function namedIn(text: string) {
   const isSentence = !/[:–-]\s*$/.test(said) && /^(?!(?:boy|girl)\b)[a-z]/.test(rest);
   if (first && isSentence && !isAsked(rest)) return undefined;
   // "Wife Sunita, 28, healthy: Isoniazid 300 once daily", "Son 5 yrs - Permite cream"
-  const [, more = ""] = (!/[:–-]\s*$/.test(said) && /^[^:]{3,60}?(?::\s*|\s[-–]\s+)(.+)$/.exec(rest)) || [];
+  const [, more = ""] =
+    (!/[:–-]\s*$/.test(said) && /^[^:]{3,60}?(?::\s*|\s(?:[-–]+>?|→)\s+)(.+)$/.exec(rest)) || [];
   return {
     who,
     isLabel: !!first,

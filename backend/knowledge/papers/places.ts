@@ -197,7 +197,8 @@ function headingIn(numbered: string): Heading | undefined {
   // "Tenofovir 25 OD lifelong - never miss" is no heading.
   if ((withStrength.test(words) || begins(words)) && hasTimes(words)) return undefined;
   // "Insulin: Inj. Mixtard ...", and not "Daflon 500: 1-1-1"
-  return (isOfMedicine(words) || withStrength.test(words)) &&
+  const isMedicine = isMedicineLine(words) && findMedicines(words).length > 0;
+  return (isMedicine || isOfMedicine(words) || withStrength.test(words)) &&
     !isClear &&
     !ofOthers.test(words) &&
     !begins(content)

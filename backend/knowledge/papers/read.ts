@@ -16,6 +16,7 @@ import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
 import { type Role, rolesOf } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
+import { namesDay } from "../medicines/course";
 import {
   asksForNone,
   asksForUnknown,
@@ -37,6 +38,7 @@ import {
 import { almost, findMedicines, packetsIn } from "../medicines/find";
 import { isOne } from "../medicines/groups";
 import { formIn, inPlainWords, ownTime } from "../medicines/howOften";
+import { inEnglish as directionsInEnglish } from "../medicines/languages";
 import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary, wordsIn } from "../medicines/words";
@@ -267,6 +269,12 @@ const endsOne =
   /^\W*(?:\d+[.)]\s*)?(?:please )?(?:no (?:need|more)|not needed|stop|discontinue|omit|skip|(?:with)?hold|withdraw|change|replace|switch|shift|last (?:dose|day|tablet))\b|^\W*(?:(?:tab|cap|inj|syp)\b[.\s]*)?[a-z][\w-]*(?: \d+)? (?:stop|off|band)\s*[,;&]|\b(?:instead|in place) of\b|^[^→>]+(?:→|[-=–—]>)\s*[A-Z]/i;
 
 const tellsWhenToStop = /^\W*(?:\d+[.)]\s*)?(?:please )?(?:(?:do not|never) )?(?:stop|discontinue)\b/i;
+
+/** "જૂની ગોળી STAMLO 5 બંધ કરવી" */
+const stopsInOwnScript = (line: string) =>
+  /(?!\p{Script=Latin})\p{L}/u.test(line) &&
+  /\bstop\b(?!.*\bnah)|बंद(?!.*(?:नहीं|नका|मत))/i.test(directionsInEnglish(line)) &&
+  !hasTimes(line);
 
 const isInjection = /^\W*inj(?:ection)?\b/i;
 
@@ -543,8 +551,11 @@ function listedOn(sheets: readonly string[]) {
   const isTelling = (line: string) => endsOne.test(line) || (isInjection.test(line) && !hasTimes(line));
   warnings.push(...lost.filter(isTelling));
   asked.push(...lost.filter((line) => !isTelling(line)));
-  // "Stop Ecosprin 5 days before surgery" is plain.
-  warnings.push(...new Set(asked.filter((line) => tellsWhenToStop.test(line) && findMedicines(line).length)));
+  // "Stop Ecosprin 5 days before surgery" is plain, and so is "Inj. Hep B, 2nd dose 6/1".
+  const isPlain = (line: string) =>
+    ((tellsWhenToStop.test(line) || stopsInOwnScript(line)) && findMedicines(line).length > 0) ||
+    (isInjection.test(line) && !hasTimes(line) && !line.includes("…") && namesDay(line));
+  warnings.push(...new Set(asked.filter(isPlain)));
   const isBeside = isBesideList(pages);
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
   const questions = [...new Set(asked)].filter(
@@ -565,13 +576,14 @@ function listedOn(sheets: readonly string[]) {
   // "DM, on Glyciphage 500" above the list that names it, too
   const known = findMedicines(withHow.map(({ name, generic_name }) => `${name} ${generic_name}`).join("\n"));
   const isAside = asidesOn(pages, known);
-  const allergies = allergiesOn(linesOf(pages.join("\n"))).filter(
-    (one) => !warnings.some((line) => line.includes(one) || one.includes(line)),
-  );
+  // "Allergy: Tab. Metrogyl" tells more than "Tab. Metrogyl".
+  const ofAllergy = allergiesOn(linesOf(pages.join("\n")));
+  const ofDoctor = warnings.filter((line) => !ofAllergy.some((one) => one !== line && one.includes(line)));
+  const allergies = ofAllergy.filter((one) => !ofDoctor.some((line) => line.includes(one)));
   return {
     medicines: withHow,
     stopped,
-    warnings: [...warnings, ...allergies, ...said],
+    warnings: [...ofDoctor, ...allergies, ...said],
     unread: questions.filter((line) => !isAside(line)),
     asides: questions.filter(isAside),
   };
