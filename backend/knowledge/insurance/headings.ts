@@ -5,7 +5,7 @@ export type Section = "coverageDetails" | "waitingPeriods" | "exclusions" | "lim
 
 /** A row's number, or the clause of the policy where it stands. */
 export const isReference = (text: string) =>
-  !/[a-z]{3}|[\u0900-\u097F]{2}|\d{3}|[₹£€$]|%|…|\b(?:rs|inr)\b/i.test(
+  !/[a-z]{3}|[\u0900-\u0D7F]{2}|\d{3}|[₹£€$]|%|…|\b(?:rs|inr)\b/i.test(
     text.replace(
       /\b(?:code|excl\d*|sec(?:tion)?|clause|annexure|part|page|table|policy schedule|schedule|[ivx]+)\b\.?-?/gi,
       "",

@@ -1,7 +1,28 @@
 import { inLatin } from "@/domain/symptoms/latin";
+import { fromScripts } from "./scripts";
 
-/** Hindi words in which people ask for their insurance. */
+/** Hindi words in which people ask for their insurance, and Marathi ones of policies. */
 const HINDI = `
+  kay minar nahi: What is not covered
+  kay miel: What is covered
+  (?:minar|miat|samavisht) nahi: not covered
+  samavisht: included
+  vima: insurance
+  rakkam: sum
+  rugnvahika: ambulance
+  rugnaly\\w*: hospital
+  upchar: treatment
+  shravanayantr: hearing aid
+  baantapn\\w*|prsuti: delivery
+  kalavdhi|mudat: period
+  shastrakriya: surgery
+  datanch\\w*: teeth
+  aushdh\\w*: medicines
+  apghat\\w*: accident
+  kutunb: family
+  divas: days
+  madt\\w*: help
+  varshe: years
   bimit ra+shi|bimara+shi: sum insured
   kul (?=primiyam): total 
   primiyam: premium
@@ -210,16 +231,16 @@ const twin =
   /(?<=[a-z.)]) ?\/ ?[\u0900-\u097F][\u0900-\u097F .]*(?=:|$)|[\u0900-\u097F][\u0900-\u097F .]*\/ ?(?=[a-z][a-z .]*(?::|$))/gi;
 
 /** A text with its Hindi words in English. */
-export const inEnglish = (text: string) => translated(inLatin(text.replace(twin, "")));
+export const inEnglish = (text: string) => translated(inLatin(fromScripts(text.replace(twin, ""))));
 
 /** A paper with its Hindi letters in English, and its columns in place. */
 export const paperInEnglish = (text: string) =>
   text.replace(/\S+(?: \S+)*/g, (part) =>
-    /[\u0900-\u097F]/.test(part) ? inEnglish(part).trim().padEnd(part.length) : part,
+    /[\u0900-\u0D7F]/.test(part) ? inEnglish(part).trim().padEnd(part.length) : part,
   );
 
 /** The lines of a paper; one in English only has names that look like Hindi words. */
 export function linesInEnglish(written: readonly string[]): readonly string[] {
-  const lines = written.map(inLatin);
+  const lines = written.map((line) => inLatin(fromScripts(line)));
   return (lines.join("\n").match(hindi) ?? []).length > 2 ? lines.map(translated) : lines;
 }

@@ -582,6 +582,18 @@ test.each([
 });
 
 test.each([
+  ["विमा रक्कम     रु. 5,00,000\nकाय मिळेल\nरुग्णवाहिका\nकाय मिळणार नाही\nदातांचे उपचार", "दातांचे उपचार"],
+  ["காப்பீட்டுத் தொகை     ரூ. 5,00,000\nமருத்துவமனை செலவுகள்\nபல் சிகிச்சைக்கு காப்பீடு கிடையாது", "கிடையாது"],
+  ["బీమా మొత్తం     రూ. 5,00,000\nఅంబులెన్స్ ఖర్చులు\nదంత చికిత్సకు బీమా వర్తించదు.", "వర్తించదు"],
+  ["বীমার অঙ্ক     টাকা 5,00,000\nযা পাওয়া যাবে\nহাসপাতালে চিকিৎসা\nযা পাওয়া যাবে না\nদাঁতের চিকিৎসা", "দাঁতের"],
+])("in other Indian languages, a policy tells its sum and what it refuses: %#", (text, refused) => {
+  const read = readPolicy(text);
+  expect(read.sumInsured).toBe("₹5,00,000");
+  expect(read.exclusions).toEqual([expect.stringContaining(refused)]);
+  expect(answerInsuranceQuestion("Is the dentist paid?", read)).toContain(refused);
+});
+
+test.each([
   [
     "a word that wraps within its cell",
     `Policy coverage     a. Stay in hospital
