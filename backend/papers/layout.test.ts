@@ -24,6 +24,17 @@ test("text in two columns is read one after the other", () => {
   expect(layOut(words).split(/\s*\n\s*/)).toEqual(columns.flatMap((line) => Array(5).fill(line)));
 });
 
+test("a table of medicines is no text in two columns", () => {
+  const rows = ["1) Tab. Telma 40 mg", "2) Tab. Pan 40 mg", "3) Tab. Atorva 20 mg", "4) Cap. Evion 400 mg"];
+  const all = [...rows, "5) Tab. Folvite 5 mg"];
+  const words = all.flatMap((name, at) => page([0, at * 20, name], [400, at * 20, "1 - 0 - 1 after food"]));
+  expect(layOut(words).split("\n")).toEqual(
+    all.map((name) =>
+      expect.stringMatching(new RegExp(`^${name.replace(")", "\\)")} {3,}1 - 0 - 1 after food\\s*$`)),
+    ),
+  );
+});
+
 test("what stands in a narrow column at the side is not mixed into the list beside it", () => {
   const side = ["City Clinic", "Pune 411001", "Mon to Fri", "10 to 1", "6 to 9", "Sunday closed"];
   const list = ["1. Telma 40", "1-0-0", "2. Pan 40", "0-0-1", "3. Ecosprin 75"];

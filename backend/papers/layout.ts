@@ -62,13 +62,25 @@ function withoutSpacing(row: readonly Word[]) {
   return read;
 }
 
+/** "1 - 0 - 1", "1-0-1 after food": how to take what stands left of it */
+const isDose = (words: readonly Word[]) =>
+  /^[\dxX½] ?[-–—] ?[\dxX½]\b/.test(
+    words
+      .slice(0, 3)
+      .map(({ text }) => text)
+      .join(" "),
+  );
+
 /** Where the second of two columns of running text begins, if there are two. */
 function secondColumn(rows: readonly Word[][], gap: number) {
-  const starts = rows.flatMap((row) => {
+  const beside = rows.flatMap((row) => {
     const at = row.findIndex(({ left }, i) => i > 0 && left - row[i - 1]!.right > gap);
-    return at > 4 && row.length - at > 4 ? row[at]!.left : [];
+    return at > 4 && row.length - at > 4 ? [row.slice(at)] : [];
   });
-  return starts.length < 5 ? undefined : median(starts) - gap / 2;
+  const second = median(beside.map(([first]) => first!.left));
+  // What stands elsewhere, as the address beside a doctor's name, is of no such column.
+  const column = beside.filter(([first]) => Math.abs(first!.left - second) < gap * 3);
+  return column.length < 5 || column.filter(isDose).length > 1 ? undefined : second - gap / 2;
 }
 
 const pitchesOf = (lines: readonly Word[][]) =>

@@ -81,7 +81,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     "name",
   ],
   [
-    /^(?:remarks?|notes?|comments?|advice|precautions?|special|others?(?! days)|until|till|upto)\b.{0,25}$/i,
+    /^(?:remarks?|notes?|comments?|advice|precautions?|special|others?(?! days)|until|till|upto|device)\b.{0,25}$/i,
     "note",
   ],
   [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)(?:\W+days?)?$/i, "days"],
@@ -170,6 +170,10 @@ const areTimes = /^(?:\W*(?:morning|noon|evening|night)\b)+\W*$/;
 
 /** Whether a line only goes on in the cells of the head above it: "Frequency" below "Dose &", "(8-10 am)". */
 export const goesOnInHead = (line: string) =>
+  // "દવા   કેવી રીતે   ક્યારે" below "Medicine   How   When"
+  (!/[a-z\d]/i.test(line) &&
+    cellsOf(line).length > 2 &&
+    cellsOf(line).some(({ text }) => holdsOf(text) === "name")) ||
   cellsOf(line).every(
     ({ text }) =>
       isBesidesTime(text) ||
@@ -323,7 +327,7 @@ export const ofNow = /^\W*(?:now|new|current(?! med)|from (?:today|now)|changed?
 const startsWithAmount = new RegExp(`^(?:½|[1-4]|one|two|half an?) ?(?!each)${UNIT}\\b`, "i");
 
 const isDays = new RegExp(
-  `^(?:\\d{1,2} ?(?:(?:${months})[a-z]*)? ?(?:[-–]|to) ?)?\\d{1,2} ?(?:${months})[a-z]*$`,
+  `^(?:\\d{1,2} ?(?:(?:${months})[a-z]*)? ?(?:[-–]|to) ?)?\\d{1,2} ?(?:${months})[a-z]*(?: onwards?)?$`,
   "i",
 );
 
@@ -352,7 +356,13 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
   if (written.length > 3 && isTorn) return [];
   // "காலை   Morning" is one head.
   const isPlain = ({ text }: Cell) => /[\p{Script=Latin}\p{Script=Devanagari}]|^\P{L}*$/u.test(text);
-  const plain = written.filter(isPlain);
+  const meant = (text: string) => timeIn(text) ?? holdsOf(text);
+  const latin = written.filter(isPlain);
+  // "ਦਿਨ" (days) between others has none.
+  const isAlone = ({ text }: Cell) =>
+    !!meant(text) && !latin.some((other) => meant(other.text) === meant(text));
+  const isNamed = latin.length > 1 && latin.some(({ text }) => meant(withoutTwin(text)) === "name");
+  const plain = written.filter((cell) => isPlain(cell) || (isNamed && isAlone(cell)));
   const cells = (plain.length > 1 ? plain : written).flatMap((cell) => {
     // "M A N" is three heads, "Times a day" one, and "Frequency: BD" none.
     const words = wordsOf(cell);
@@ -506,7 +516,13 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
   const isOfDates =
     named.every(({ text }, at) => !at || /^\d+[./-]\d/.test(text) || isDays.test(text)) && named.length > 1;
   const firstRow = below.find((other) => cellsOf(other).length > 1) ?? "";
-  if (isOfDates && (nameLength(named[0]!.text) || !cellsOf(firstRow).some(({ text }) => namesMedicine(text))))
+  // "Name" may head tests, and "Drop name" does not.
+  const isOfDrugs = named[0]?.holds === "name" && !/^\W*names?\W*$/i.test(named[0].text);
+  if (
+    isOfDates &&
+    !isOfDrugs &&
+    (nameLength(named[0]!.text) || !cellsOf(firstRow).some(({ text }) => namesMedicine(text)))
+  )
     return [];
   if (known < 2 || (known * 2 <= named.length && !(names && isTable))) return [];
   // What was taken on the days of the stay stands beside what is for home.
@@ -585,6 +601,8 @@ export function inWords(
   // "Yes" below a head that was not read, among times of day
   const said = !isKnown && told.length > 0 && /^yes$/i.test(written) ? "y" : written;
   if (!said || isNone(said) || holds === "nothing" || holds === "before") return "";
+  const [, length] = (!when && /^(\d+)d$/.exec(said)) || [];
+  if (length) return `x ${length} days`;
   // "- x 2 weeks" below "Night"
   const [long] = (when && isLength.exec(said)) || [];
   if (long)
@@ -632,7 +650,7 @@ export function inWords(
   const isOfAll =
     isDays.test(head) &&
     !isStopped.test(said) &&
-    /\b(?!(?:tab|cap|drop|unit|puff|spoon|sachet)s?)[a-z]{3,}/i.test(said);
+    /\b(?!(?:tab|cap|drop|unit|puff|spoon|sachet|time)s?)[a-z]{3,}/i.test(said);
   if (holds === "phase" && isOfAll) return said;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
   if (/^every$/i.test(head) && /^\d/.test(said)) return `every ${said}`;
@@ -648,7 +666,9 @@ export function inWords(
     [];
   if (times) return `${times} times a day${more}`;
   if (isStopped.test(said)) return "then stop";
-  if (/^(?:after|before)$/i.test(said)) return `${said} food`;
+  // "பின் After"
+  const [, order] = /^(?:(?!\p{Script=Latin})[\p{L}\p{M}\s/]+)?(after|before)$/iu.exec(said) ?? [];
+  if (order) return `${order} food`;
   // "Chest pain" below "When"
   if (/^when\b/i.test(head) && !frequencyOf(said) && frequencyOf(`if ${said}`) === "as_needed")
     return `if ${said},`;
@@ -673,6 +693,15 @@ export function inWords(
 
 /** "Glycomet 500 1" is a name, and a count that stands close to it in the next column. */
 export function reachingOver(cell: Cell, columns: readonly Column[]): Cell[] {
+  // "Before breakfast Mixtard 30": the name begins where all names do.
+  const names = columns.find(({ holds }) => holds === "name")?.from ?? 0;
+  const before = (at: number) => cell.text.slice(0, at - cell.from).trim();
+  const own = wordsOf(cell).find(({ from }) => Math.abs(from - names) < 6 && timeIn(before(from)));
+  if (own && cell.from < names - 3)
+    return [
+      { text: before(own.from), from: cell.from, to: own.from - 1 },
+      { text: cell.text.slice(own.from - cell.from), from: Math.max(own.from, names), to: cell.to },
+    ];
   const count = wordsOf(cell).at(-1)!;
   const next = columns.find(({ from }) => from > cell.from + 3);
   const isNext =

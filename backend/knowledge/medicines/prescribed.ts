@@ -212,8 +212,8 @@ const isMeasured = (text: string) =>
 /** How many to buy. */
 const toBuy = new RegExp(
   [
-    // "10's", "#10"
-    /\b\d+ ?['’]s\b|# ?\d+/,
+    // "10's", "#10", and not "1 hour after #2"
+    /\b\d+ ?['’]s\b|(?<!\b(?:after|before|with|than|of) ?)# ?\d+/,
     // "1-0-1 (10)"
     /(?<=[\dx] ?-+ ?[\d½] ?)\(\d+\)/,
     // "Tablet 10 tablets;"
@@ -224,7 +224,8 @@ const toBuy = new RegExp(
     // "1-0-0 - 1 strip"
     /\s[-–]\s*\d+ ?(?:strips?|bottles?|tubes?|box(?:es)?|packs?)(?=\W*$)/,
     // and not "D Cold Total 1-0-1"
-    /\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?![\d ]*[-+]|\d)(?: ?(?:tab|cap)\w*)?\)?/,
+    // nor "max. total 12 puffs in a day"
+    /\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?![\d ]*[-+]|\d|[^;,.]* (?:an?|per|in) (?:a )?(?:day|week)\b)(?: ?(?:tab|cap)\w*)?\)?/,
     /\([\d\s…]+(?:tab|cap)\w*\)/,
     // "10 DAYS [10]"
     /\[\d{1,3}\]\W*$/,

@@ -48,6 +48,7 @@ import {
 import { findMedicines } from "./find";
 import { doseOf, inPlainWords, isTicked, lasting, startsWithDose, UNIT, WEEKDAY } from "./howOften";
 import { inEnglish, withPlainFigures } from "./languages";
+import { type Legend, legendOf, withMeanings } from "./legend";
 import { withLetters, withoutSlips } from "./slips";
 import { isOrdinary, UNSURE } from "./words";
 
@@ -183,8 +184,12 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
       isPhraseAlone ||= !!column.when && !above && isPhrase(part.text);
       // What is in a medicine may stand below its name, and so may another one.
       const isBelow = column.holds === "name" && above && findMedicines(part.text).length > 0;
-      const text = isBelow && tellsContents(part.text, above, isAlone) ? `(${part.text})` : part.text;
-      texts.set(column, `${above}${isBelow && text === part.text ? "," : ""} ${text}`.trim());
+      const isWithin = isBelow && !part.text.startsWith("(") && tellsContents(part.text, above, isAlone);
+      const text = isWithin ? `(${part.text})` : part.text;
+      texts.set(
+        column,
+        `${above}${isBelow && text === part.text && !text.startsWith("(") ? "," : ""} ${text}`.trim(),
+      );
     }
   }
   const [, name = ""] = [...texts].find(([{ holds }]) => holds === "name") ?? [];
@@ -199,6 +204,8 @@ const firstWord = (name: string) => /^[a-z]+/i.exec(name.replace(lead, ""))?.[0]
 /** Whether a line is a row of its own, and not one that goes on in the cells of the row above it. */
 function isAnother(line: Row, above: Row, hasGaps: boolean) {
   const [first = ""] = line.texts.values();
+  // "(Moxifloxacin)" below "Vigamox" is in it, whatever else stands beside it.
+  if (/^\([^)]*\)$/.test(line.name)) return false;
   // A name that stands too close to what is left of it: "Continuation phase  3-FDC   3   once daily"
   const isFull = [...above.texts.keys()].every((column) => column.holds === "name" || line.texts.has(column));
   if (!line.name && above.name && line.texts.size > 2 && isFull) return true;
@@ -221,7 +228,10 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
       !tellsContents(line.name, above.name, line.texts.size === 1 && above.texts.size > 1));
   // Its number, or how much of it is taken when.
   const isOwn = ([{ when, holds }, text]: [Column, string]) =>
-    when || holds === "nothing" || (holds === "phase" && /^\d/.test(text));
+    // "1 each" and "nostril" below it are of one cell.
+    (when && !/^(?:nostrils?|eyes?|ears?|sides?|food|meals?|drops?|puffs?|sprays?)$/.test(text)) ||
+    holds === "nothing" ||
+    (holds === "phase" && /^\d/.test(text));
   if ([...line.texts].some(isOwn)) return true;
   // "Pred Forte 1%   6 times" below "Moxicip 0.5%   6 times" has times of its own, and "Nitrocin spray" another form.
   const saysTimes = ([column, text]: [Column, string]) =>
@@ -408,12 +418,17 @@ function isOver(
   );
 }
 
+/** What is put for the days of a row where they were reckoned: "10d" */
+const ofDays = /(?<= {2})(\d+)d(?= {2}|$)/;
+
 /** "Tab. Pan 40   1   -   1   5 days" without any head, with its counts in one. */
 function withCounts(line: string) {
   const counts = countsBeside(cellsOf(line));
-  // In "1   1   0   1" the first may be how many, each time.
+  // In "1   1   0   1" the first may be how many, each time, unless what stands behind them was reckoned from all.
   const isOne = (at: number) => isNone(counts[at]!.text);
-  if (!counts.length || (counts.length > 3 && !isOne(0) && ![1, 2, 3].every(isOne))) return line;
+  const isReckoned = ofDays.test(line);
+  if (!counts.length || (counts.length > 3 && !isReckoned && !isOne(0) && ![1, 2, 3].every(isOne)))
+    return line;
   const [first, last] = [counts[0]!, counts.at(-1)!];
   const text = counts.map(({ text }) => (isNone(text) ? "0" : text.replace(/[✓✔●]/, "1"))).join("-");
   return line.slice(0, first.from) + text.padEnd(last.to - first.from) + line.slice(last.to);
@@ -430,7 +445,7 @@ const EYES: readonly (readonly [letters: RegExp, eye: string])[] = [
 const isNumbered = /^\W*(?:[a-z]|\d{1,2}|[ivx]{1,4})[.)]\s*[a-z]{4}/i;
 
 /** Each medicine of a table as one line, with what its columns say; all other lines as they are. */
-function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: boolean) {
+function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: boolean, legend: Legend) {
   const read: string[] = [];
   let columns: Column[] = [];
   let isTable = false;
@@ -466,6 +481,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
           ),
       );
     const { texts, name: headed, isSaid } = isCourseBelow ? top! : rowOf(written, columns);
+    for (const [column, text] of texts) if (column.holds !== "name") texts.set(column, legend.inWords(text));
     // "CREAM CANDID B" below "Type" is a name, too, and so is "Sorbitrate 5 under the tongue if chest pain" across all.
     const isAcross = [...texts.values()].filter((text) => /[a-z]/i.test(text)).length === 1;
     const [beside, named = ""] =
@@ -497,7 +513,12 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     // What goes on in the next line of a cell stands behind it, and not behind the whole line.
     const own = isCourseBelow
       ? written.map((line) => line.trim()).join("; ")
-      : (written.length > 1 ? columns.map((column) => texts.get(column) ?? "") : written).join(" ").trim();
+      : written.length > 1
+        ? columns
+            .map((column) => texts.get(column) ?? "")
+            .join(" ")
+            .trim()
+        : withMeanings(written[0]!, legend).trim();
     for (const column of columns.slice(
       0,
       columns.findIndex(({ holds }) => holds === "name"),
@@ -703,7 +724,16 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       const times = heads.filter(({ when }) => when);
       const isOverTimes = ({ from, holds }: Column) =>
         times.length > 1 && holds === "text" && from > times[0]!.from - 3 && from < times.at(-1)!.to;
-      const above = columns.filter((column) => !isOverTimes(column));
+      // Nor does the same in another language.
+      const isTwin = ({ from, to, when, holds }: Column) =>
+        heads.some(
+          (head) =>
+            head.text &&
+            head.from < to + 3 &&
+            head.to + 3 > from &&
+            (head.when ?? head.holds) === (when ?? holds),
+        );
+      const above = columns.filter((column) => !isOverTimes(column) && !isTwin(column));
       const isWhole = times.length > 1 && heads.some(({ holds, text }) => holds === "name" && text);
       columns =
         isBelow && !isWhole
@@ -719,6 +749,12 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         below.findIndex((other) => !goesOnInHead(other)),
       );
       const rows = below.slice(start);
+      // "1 M pc" and "1-0-1" below "Code" tell when.
+      const tellsWhen = ({ text }: Cell) => legend.inWords(text) !== text || (goesOn(text) && hasTimes(text));
+      for (const cell of rows.slice(0, 8).flatMap(cellsOf)) {
+        const column = columnOf(cell, columns);
+        if (column.holds === "nothing" && /code/i.test(column.text) && tellsWhen(cell)) column.holds = "text";
+      }
       numbered = numberedFrom(lines, at + 1 + start);
       hasHalves = rows.some((other) => cellsOf(other).some(({ text }) => /^(?:½|V2$)/i.test(text)));
       areCrossesTicks = takesCrosses(columns, rows);
@@ -775,7 +811,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       if (headsOthers.test(cell?.text ?? "") && columns.some(({ holds }) => holds === "phase")) columns = [];
     }
     if (!isTable) {
-      read.push(withCounts(line.replace(MISSED, "")));
+      read.push(withMeanings(withCounts(line.replace(MISSED, "")), legend).replace(ofDays, "x $1 days"));
       continue;
     }
     const isNext = () =>
@@ -833,6 +869,8 @@ function tellsHow(line: string, at: number) {
   const cells = cellsOf(line);
   const left = cells.filter(({ from }) => from < at);
   const right = cells.filter(({ from }) => from >= at).map(({ text }) => text);
+  // "After lunch   Orofer XT"
+  if (left.length && left.every(({ text }) => timeIn(text)) && namesMedicine(right[0] ?? "")) return true;
   // "Temp 100.4" was measured.
   const isName =
     left.some(({ text }) => namesMedicine(text) && !ofVitals.test(text)) &&
@@ -1462,8 +1500,62 @@ const isLegend = new RegExp(
   "i",
 );
 
-/** "ABF after breakfast   HS bedtime" */
-const isBareLegend = /^\W*(?:[A-Z]{2,4}(?: [a-z']+){1,3}\W*){2,}$/;
+const formAlone = new RegExp(`^(\\s*(?:\\d+[.)]? +)?)((?:${FORMS}|[tc])\\.?)( {2,})(?=[a-z]{3})`, "i");
+
+/** "TAB   Pan 40" and "CAP   Becosules" are names, whatever column their forms stand in. */
+function withForms(lines: readonly string[]) {
+  const isAlone = (line: string) => {
+    const [form] = formAlone.exec(line) ?? [];
+    return !!form && !goesOn(line.slice(form.length).split(/ {3,}/)[0]!);
+  };
+  if (lines.filter(isAlone).length < 2) return lines;
+  return lines.map((line) =>
+    isAlone(line)
+      ? line.replace(
+          formAlone,
+          (_, start: string, form: string, gap: string) => `${start}${gap.slice(1)}${form} `,
+        )
+      : line,
+  );
+}
+
+const itemCode =
+  /^(\s*(?:\d{1,2}[.)]? +)?)([A-Z]{1,4}[-/]?\d{3,6}|(?!(?:19|20)\d\d )\d{4,8}(?= {2}))(?= +[A-Za-z]{3})/;
+
+/** "T0417   Levetiracetam 500" and "T0102   Folic acid 5": software counts what it knows, and the name stands behind that. */
+function withoutItemCodes(lines: readonly string[]) {
+  const isItem = (line: string) => {
+    const [code] = itemCode.exec(line) ?? [];
+    return !!code && namesMedicine(line.slice(code.length));
+  };
+  if (lines.filter(isItem).length < 2) return lines;
+  return lines.map((line) =>
+    isItem(line) ? line.replace(itemCode, (code, number: string) => number.padEnd(code.length)) : line,
+  );
+}
+
+/**
+ * "1   0   1   5   10" and "1-0-1   5   10": where two a day are taken, what is twice as much as the days is to buy. So "5d"
+ * stands for the days, whatever heads them.
+ */
+function withDays(line: string) {
+  const cells = cellsOf(line);
+  for (const [at, { text, from, to }] of cells.entries()) {
+    const next = cells[at + 1];
+    if (!next || ![text, next.text].every((figure) => /^(?:[2-9]|[1-9]\d{1,2})$/.test(figure))) continue;
+    const before = cells.slice(0, at).map((cell) => cell.text);
+    const start = before.findLastIndex((cell) => !/^(?:[0-3½]|[-–—xX])$/.test(cell)) + 1;
+    const counts = start < at ? before.slice(start) : (before.at(-1) ?? "").split(/ ?[-–—] ?/);
+    const isWhole =
+      counts.length > 2 && counts.length < 5 && counts.every((count) => /^(?:[0-3½]|[-–—xX])$/.test(count));
+    const each = counts.reduce((sum, count) => sum + (count === "½" ? 0.5 : Number(count) || 0), 0);
+    const [days, quantity] = [text, next.text].map(Number) as [number, number];
+    if (!isWhole || !each || Math.ceil(days * each) !== quantity || line[to] !== " ") continue;
+    const rest = line.slice(next.to);
+    return `${line.slice(0, from)}${days}d`.padEnd(next.to) + rest;
+  }
+  return line;
+}
 
 /** "Dispensed: Pan 30, Telma 30" and "(28 days medicine issued from the counter)" count what other lines ask for. */
 const isHandedOut = (line: string, all: readonly string[]) =>
@@ -1542,8 +1634,11 @@ const withoutHours = (line: string) =>
     line,
   );
 
+const isRule = /^ *[-–—_=~*+|][-–—_=~*+| ]{5,}$/;
+
 /** The lines of a page as one reads them. */
-export function inReadingOrder(lines: readonly string[]) {
+export function inReadingOrder(page: readonly string[]) {
+  const lines = page.filter((line) => !isRule.test(line));
   const isPhoto = lines.some((line) => line.startsWith(PHOTO));
   // Then a figure can be missing anywhere, and else in the lines that end with that sign.
   const isUnsure = lines.some((line) => line.startsWith(PHOTO + MISSED));
@@ -1559,19 +1654,27 @@ export function inReadingOrder(lines: readonly string[]) {
         /(?<![\w.-] ?)[0-3½] ?- ?[0-3½] *- *[0-3½](?![\w./]| *-)|(?<![\w.-] ?)[0-3½] *- *[0-3½] ?- ?[0-3½](?![\w./]| *-)/g,
         (counts) => counts.replace(/ {2,}/g, " ").padEnd(counts.length),
       )
+      // "7 ml  -----  twice daily  -----  7 days" are three cells; in "5 ml ---- 5 ml" the line stands for a time of day.
+      .replace(
+        /(?<=[^\s\d½xXoO–—_-] +)[-–—_]{3,}(?= +(?:(?!x )\p{L}|\d+ ?(?:days?|weeks?|months?|times)\b))/gu,
+        (dashes) => " ".repeat(dashes.length),
+      )
+      // "Dolo 650   9 nos" and "Hexidine   1 bottle" tell how many to buy.
+      .replace(/(?<=\p{L}{3}.* {3,})(?:\d{1,3} ?nos?\b\.?|\d{1,2} (?:bottle|tube|strip)s?)(?=\s*$)/u, "")
       // The x of "x  12 days" is no cell of its own.
       .replace(/(?<!\S)x( {1,2}) (?=\d+ ?(?:d|days?|wks?|weeks?|months?)\b)/gi, "$1x "),
   );
-  const told = withoutSlips(whole).filter(
-    (line) =>
-      !isLegend.test(line) &&
-      !(isBareLegend.test(line) && !findMedicines(line).length) &&
-      !isHandedOut(line, whole),
+  const legend = legendOf(whole);
+  const rows = whole.filter((_, at) => !legend.isLegend(at)).map(legend.withHeads);
+  const told = withoutSlips(withForms(withoutItemCodes(rows))).filter(
+    (line) => !isLegend.test(line) && !isHandedOut(line, rows),
   );
   const read = withoutLetters(told).map((line) =>
     // PDFs set the figures of Hindi apart: "3 0" days
     withPlainNumber(
-      withPlainFigures(withoutBullet(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"))),
+      withDays(
+        withPlainFigures(withoutBullet(line.replace(/(?<![०-९] )([०-९]) ([०-९])(?! [०-९])/g, "$1$2"))),
+      ),
     ),
   );
   return rowsTogether(
@@ -1592,5 +1695,6 @@ export function inReadingOrder(lines: readonly string[]) {
     ),
     isPhoto,
     isUnsure,
+    legend,
   );
 }

@@ -1168,6 +1168,56 @@ Inj. ACTRAPID     18 units             -                12 units`,
     ],
   ],
   [
+    "letters that the paper explains below them",
+    `Rx              Code            To continue
+     Telma 40        1 M pc          same
+     Ecosprin 75     1 L pc          lifelong
+     Metolar 25      1 M, 1 R        same
+     M = morning   L = lunch   R = રાત   pc = after food`,
+    [
+      "Telma 40: Morning (After food)",
+      "Ecosprin 75: Afternoon (Ecosprin 75 1 at lunch after food lifelong)",
+      "Metolar 25: Morning, night",
+    ],
+  ],
+  [
+    "codes of the items, and how many are handed out",
+    `T0417   PANTOCID 40     1   0   0   1   10   20   AF
+     T0102   FOLVITE 5       0   1   0   0   28   28   AF
+     MN-morning   AN-noon   EN-evening   NT-night   AF-after food`,
+    ["Pantocid 40: Morning, night (After food)", "Folvite 5: Afternoon (After food)"],
+  ],
+  [
+    "times before the names, some close to them",
+    `Time               What to take       How much
+     8 am               Thyronorm 50       1 tablet
+     After breakfast    Shelcal 500        1 tablet
+     After lunch        Orofer XT          1 tablet
+     After dinner       Shelcal 500        1 tablet
+     Given today        Inj. Tetvac 0.5 ml`,
+    [
+      "Thyronorm 50: Morning",
+      "Shelcal 500: Morning, night (After breakfast, After dinner)",
+      "Orofer XT: Afternoon (After lunch)",
+    ],
+  ],
+  [
+    "two lines of heads in two languages",
+    `ਦਵਾਈ / Medicine       ਦਿਨ      ਸਵੇਰੇ      ਦੁਪਹਿਰ    ਰਾਤ
+                           Days     Morning   Noon     Night
+     Pan 40                10       1         -        -`,
+    ["Pan 40: Morning"],
+  ],
+  [
+    "days as columns, and what is in each below its name",
+    `Drop name           3 Jan - 9 Jan    10 Jan - 16 Jan    17 Jan onwards
+     VIGAMOX             6 times          4 times            STOP
+     (Moxifloxacin)      8,10,12,3,6,9    8,12,4,8`,
+    [
+      "Vigamox: undefined (VIGAMOX (Moxifloxacin) ; 3 Jan - 9 Jan: 6 times 8,10,12,3,6,9, 10 Jan - 16 Jan: 4 times 8,12,4,8, 17 Jan onwards: no more)",
+    ],
+  ],
+  [
     "medicines as columns, and times as rows",
     `                  Telma 40     Glycomet 500
      Morning      1            1

@@ -484,9 +484,9 @@ const isBegun =
 const hasMoreToCome =
   /\b(?:next|2nd|second)\b(?: (?:dose|due|injection|one|on|day|after|in))*\W*(?:\d|(?:jan|feb|mar|apr|may|ju[nl]|aug|sep|oct|nov|dec)[a-z]* 20)|\b(?:first|1st)\b(?: (?:dose|injection|one))? (?:given|done|taken)\b|\bgiven\s*[,;]\s*\d\d?\/\d|\bd(?:ays?)?\W?0\b.*\b(?:d(?:ay)? ?)?[37]\b/i;
 
-/** "Rash: stop Zyloric and come", "Any bleeding - stop it" */
+/** "Rash: stop Zyloric and come", "Any bleeding - stop it", and not "Cardace 2.5   stop (cough) - STOP", as a table's row ends. */
 const onSign =
-  /^[^:]*?\b(?:fever|rash|itch\w*|bleed\w*|vomit\w*|motions?|diarrh\w+|pain(?! ?killers?)|dizz\w+|ulcers?|swelling|breathless\w*|cough|weakness|jaundice|yellow\w*|faint\w*|reaction)\b[^:]*?(?::| [-–] )/i;
+  /^(?!.* - STOP$)[^:]*?\b(?:fever|rash|itch\w*|bleed\w*|vomit\w*|motions?|diarrh\w+|pain(?! ?killers?)|dizz\w+|ulcers?|swelling|breathless\w*|cough|weakness|jaundice|yellow\w*|faint\w*|reaction)\b[^:]*?(?::| [-–] )/i;
 
 /** "If Chest pain: Sorbitrate 5" */
 const asCondition = (line: string) => (/^\W*(?:if|when|for|in case)\b/i.test(line) ? line : `If ${line}`);

@@ -257,6 +257,10 @@ function isNamedIn(line: string, { name, dosage = "" }: PrescribedMedicine) {
   if (!word) return line.toLowerCase().includes(name.toLowerCase());
   const [said, figures] = new RegExp(`\\b${word}\\b(?:[ -]*(\\d[\\d.]*))?`, "i").exec(line) ?? [];
   const own = `${name} ${dosage}`.trim();
+  // "Telma H" is another than "Telma 40".
+  const [, kind = "OD"] = new RegExp(`\\b${word}[ -]([A-Z]{1,2})\\b`, "i").exec(line) ?? [];
+  if (/^(?!(?:[OB]D|HS|[IS][VMC]|X|A)$)[A-Z]+$/.test(kind) && !own.toUpperCase().split(/[ -]/).includes(kind))
+    return false;
   return !!said && (!figures || own === word || own.split(/[ -]/).includes(figures));
 }
 
