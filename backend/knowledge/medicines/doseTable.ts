@@ -333,6 +333,9 @@ const isDays = new RegExp(
 
 const ofHomeMedicines = /^\W*(?:home|discharge) (?:med\w*|drugs|tablets)\W*$/i;
 
+const ownHead =
+  /^(?:days|remarks?|notes?|dos(?:e|age)|freq(?:uency)?|duration|qty|quantity|instructions?|timings?|route|strength|advice)$/i;
+
 /** The columns that a line heads, with the lines `below` it. */
 export function columnsIn(own: string, below: readonly string[]): Column[] {
   // Breakfast, lunch and dinner
@@ -375,7 +378,8 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
       // "Bed time" is one.
       !timeIn(cell.text) &&
       !ofNumbers.test(cell.text) &&
-      words.some(({ text }) => timeIn(text));
+      // So is "Days Remarks" two, where the columns are narrow.
+      (words.some(({ text }) => timeIn(text)) || words.every(({ text }) => ownHead.test(text)));
     const isHead = ({ text }: Cell) => timeIn(text) ?? (!/^(?:at|for|take)$/i.test(text) && holdsOf(text));
     return isSeveral && words.every(isHead) ? words : cell;
   });

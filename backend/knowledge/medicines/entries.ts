@@ -349,7 +349,7 @@ export function eachKnown(line: string) {
     const known = findMedicines(before);
     const isWithin =
       before.lastIndexOf("(") > before.lastIndexOf(")") ||
-      /\b(?:(?:not|never) (?:\w+ )?with|avoid|without|replac(?:es|ing)|jab tak|as long as|(?:instead|in place) of)\s*$/i.test(
+      /\b(?:(?:not|never) (?:\w+ )?with|avoid|without|replac(?:es|ing)|jab tak|as long as|except(?: (?:on|the))*|(?:instead|in place) of)\s*$/i.test(
         before,
       ) ||
       // "Limcee 500   1 Dexorange के साथ"
@@ -725,7 +725,12 @@ export function itemOf(lines: readonly string[], at: number) {
   const up = lines.findLastIndex((line, above) => above < at && numberOf(line) > 0);
   const next = lines.slice(at + 1).find((line) => numberOf(line) > 0) ?? "";
   const isItem =
-    up >= 0 && at - up < 6 && numberOf(next) === numberOf(lines[up]!) + 1 && [lines[up]!, next].every(begins);
+    up >= 0 &&
+    at - up < 6 &&
+    numberOf(next) === numberOf(lines[up]!) + 1 &&
+    [lines[up]!, next].every(begins) &&
+    // "B) For the headache", "If needed:"
+    !lines.slice(up + 1, at + 1).some((line) => /^\W*[a-z][.)]\s|:\W*$/i.test(line));
   return isItem ? up : undefined;
 }
 

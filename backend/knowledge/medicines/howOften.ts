@@ -310,6 +310,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /(?<=\b(?:tab(?:let)?s?|cap(?:sule)?s?|ml|units?|puffs?|drops?) )(?=\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b)/gi,
     "at ",
   ],
+  [/(?<=(?<![\d./])[1-9]?½ )(?=\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b)/gi, "at "],
   // "10 ml in ½ glass of water", "20 ml + 60 ml hot water"
   [
     /(?:\b(?:in|with) |(?<=\d ?ml) ?\+ ?)(?:[\d½¼]+|an?|half(?: an?)?|one|some|plenty of)? ?(?:glass(?:es)?|cup|bowl|spoon(?:ful)?|little|lit(?:re|er)s?|ml)(?: of)?(?: \w+)? (?=water|milk|juice|saline)/gi,

@@ -58,7 +58,7 @@ export const remarksIn = (text: ReturnType<typeof takenApart>) =>
 
 /** What begins on another day is not taken yet. */
 const from =
-  "from(?= *(?:$|[;\\d]|(?:the |next |[a-z]+ )?(?:days?|weeks?|months?|periods?|next|then|when|now|tomorrow|birth|delivery|surgery)\\b))";
+  "from(?= *(?:$|[;\\d]|d ?\\d|(?:the |next |[a-z]+ )?(?:days?|weeks?|months?|periods?|next|then|when|now|tomorrow|birth|delivery|surgery)\\b))";
 
 /** "OD or BD", and neither "with or without food" nor "for burning or urge" */
 const or =

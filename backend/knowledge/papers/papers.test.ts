@@ -342,6 +342,32 @@ Tab. Pan 40          1 - 0 - 0     11 days`,
     ],
   ],
   [
+    "the tenth of a list, and what names a day by its medicine",
+    `Rx
+9. Tab. Eliquis 10 mg BD x 7 days then 5 mg BD
+10. Tab. Dolo 650 1-1-1-1 x 3 days
+11. Tab. Folvite 5 OD except MTX day`,
+    [
+      "Eliquis: Morning, night (Tab. Eliquis 10 mg BD x 7 days then 5 mg BD)",
+      "Dolo 650: 4 times a day",
+      "Folvite 5: undefined (Tab. Folvite 5 OD except MTX day)",
+    ],
+  ],
+  [
+    "narrow heads, and days of a cycle",
+    `     Drug             Mor  Aft  Eve  Nig   Days  Remarks
+     Istamet 50/500   1    0    0    1     90    With food
+     Atorva 10        0    0    0    1     90\f
+     Tab. Duphaston 10 BD from D16 x 10 days
+     Tab. Letroz 2.5 D2-D6 HS`,
+    [
+      "Istamet 50/500: Morning, night (With food)",
+      "Atorva 10: Night",
+      "Duphaston 10: undefined (Tab. Duphaston 10 BD from D16 x 10 days)",
+      "Letroz 2.5: On some days of the month (Tab. Letroz 2.5 D2-D6 HS)",
+    ],
+  ],
+  [
     "what is never daily, said twice",
     `Rx
 1. Folitrax 10

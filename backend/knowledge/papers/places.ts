@@ -212,7 +212,7 @@ const givenAtOnce =
 
 /** "Given: Inj. A. To take: Tab. B" are two, and so are sentences. */
 const another =
-  /(?<=;|\w{4}\.)\s+(?=[A-Z][A-Za-z ]{2,40}:)|(?<=;)\s+(?=(?![a-z ]*\b(?:days?|then)\b)[a-z ]{4,30}\s?[-–:]\s)|(?<=[a-z\d]{2}(?<!\b(?:tab|cap|inj|syp|syr|susp|oint|lot|sol|liq|dr|mrs?|smt|shri|kum|pt|st|no))\.) (?=[A-Z][a-z]+ [a-z])/i;
+  /(?<=;|\w{4}\.)\s+(?=[A-Z][A-Za-z ]{2,40}:)|(?<=;)\s+(?=(?![a-z ]*\b(?:days?|then)\b)[a-z ]{4,30}\s?[-–:]\s)|(?<!^\W*\d+\.)(?<=[a-z\d]{2}(?<!\b(?:tab|cap|inj|syp|syr|susp|oint|lot|sol|liq|dr|mrs?|smt|shri|kum|pt|st|no))\.) (?=[A-Z][a-z]+ [a-z])/i;
 
 /** "..., avoid Brufen", and not "no Shelcal within 4 hours" or "no allergy to penicillin" */
 const forbids =

@@ -331,7 +331,10 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
     const isTold = packets.length
       ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
       : // "O2", and what is written in another script
-        (names.length ? names.slice(0, 2) : [name.split(" ")[0]!]).some(
+        (names.length
+          ? names.slice(0, 2)
+          : name.split(" ").filter((word, at) => !at || (at < 2 && word.length > 4))
+        ).some(
           (word) =>
             said.includes(blurred(word)) ||
             // "Zerodel", which is told as "Zerodol"
