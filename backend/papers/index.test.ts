@@ -175,10 +175,10 @@ test("Hindi is read on photos too", async () => {
   expect(text).toMatch(/Telma 40 \W+सुबह खाने के बाद\s+Tab. Pan 40 \W+रात को, 30 दिन/);
 });
 
-test("Hindi is read in PDFs as it is spoken, whatever program has written them", async () => {
-  // Printed by a browser, which writes "सु", "खा" and "र्ष" twice.
-  const [text = ""] = await readPaper(readFileSync(join(__dirname, "hindi.pdf")), "asha");
-  expect(text.split(/ {2,}/)).toEqual(["सुबह 1, रात 1", "बुखार", "62 वर्ष", "5 दिन"]);
+test("India's scripts are read in PDFs as they are spoken, whatever program has written them", async () => {
+  // Printed by a browser, which writes "सु", "खा" and "र्ष" twice, and no text for the spaces.
+  const [text = ""] = await readPaper(readFileSync(join(__dirname, "india.pdf")), "asha");
+  expect(text.replace(/ {3,}/g, " | ")).toBe("सुबह 1, रात 1 | बुखार | 62 वर्ष\nসকালে ১, রাতে ১ | খাওয়ার পর");
   const lines = ["सुबह 1, रात 1, बाबा 62 वर्ष, 5 दिन"];
   const made = await makePdf({ title: "Asha Clinic", parts: [{ lines }] }, "asha");
   expect(await readPaper(made, "asha")).toEqual([`Asha Clinic\n${lines[0]}`]);

@@ -11,50 +11,52 @@ sharp.concurrency(1);
 
 /** What the PDF library has inside, and does not pass on: where each letter stands. */
 type Letters = Record<
-  `_FPDFText_${"LoadPage" | "ClosePage" | "CountChars" | "GetUnicode" | "IsGenerated" | "GetMatrix" | "GetLooseCharBox"}`,
+  | `_FPDFText_${"LoadPage" | "ClosePage" | "CountChars" | "GetUnicode" | "IsGenerated" | "GetMatrix" | "GetLooseCharBox"}`
+  | `_FPDFPage_${"CountObjects" | "GetObject"}`
+  | `_FPDFPageObj_${"GetType" | "GetBounds"}`
+  | "_FPDFTextObj_GetText",
   (...numbers: number[]) => number
 > & {
   wasmExports: Record<"malloc" | "free", (size: number) => number>;
   HEAPU8: Uint8Array;
 };
 
-const isHindi = /[\u0900-\u097f]/;
+/** Letters of India's scripts: with their signs, several stand in one place of a PDF. */
+const isIndian = /[\u0900-\u0dff]/;
 
-/** Signs that stand beside their letter, and not above or below it. */
-const isBeside = /[\u093e\u093f\u0940\u0949\u094b\u094c]/;
+/** Joins a letter to the next one. */
+const joins = /[\u094d\u09cd\u0a4d\u0acd\u0b4d\u0bcd\u0c4d\u0ccd\u0d4d]$/;
 
-/** A Hindi letter with its signs: in a PDF, all of them have one place. */
 interface Syllable {
   text: string;
   left: number;
-  /** Where it ends after each sign, without and with those beside it. */
-  ends: (readonly [letters: number, all: number])[];
+  /** Where its letters end. */
+  end: number;
+  /** Where it ends with the signs beside them. */
+  right: number;
   former?: Syllable;
 }
 
 /** Adds a sign. Browsers write many a syllable again within or behind the next one, as in "सुबसुह" for "सुबह". */
-function addTo(last: Syllable | undefined, sign: string, left: number, right: number, height: number) {
+function addTo(
+  last: Syllable | undefined,
+  sign: string,
+  left: number,
+  right: number,
+  height: number,
+): Syllable {
   if (!last || Math.abs(left - last.left) > 0.05)
-    return {
-      text: sign,
-      left,
-      ends: [[right, right]],
-      former: last && { ...last, former: undefined },
-    } as Syllable;
-  const [letters, all] = last.ends.at(-1)!;
-  const end = Math.max(letters, right);
-  const ends = [
-    ...last.ends,
-    isBeside.test(sign)
-      ? ([letters, all + Math.min(right - left, height * 0.19)] as const)
-      : ([end, all + end - letters] as const),
-  ];
+    return { text: sign, left, end: right, right, former: last && { ...last, former: undefined } };
   const { former } = last;
   const text = last.text + sign;
-  if (!former || former.text.length < 2 || !text.endsWith(former.text)) return { ...last, text, ends };
+  const isBeside = /\p{Mc}/u.test(sign);
+  const end = isBeside ? last.end : Math.max(last.end, right);
+  const more = isBeside ? Math.min(right - left, height * 0.19) : end - last.end;
+  const whole = { ...last, text, end, right: last.right + more };
+  if (!former || former.text.length < 2 || !text.endsWith(former.text)) return whole;
   const own = text.slice(0, -former.text.length);
-  if (!own) return left < former.ends.at(-1)![0] + height / 20 ? former : { ...last, text, ends };
-  return own.endsWith("्") ? { ...last, text, ends } : { ...last, text: own, ends: ends.slice(0, own.length) };
+  if (!own) return left < former.end + 0.5 ? former : whole;
+  return joins.test(own) ? whole : { ...last, text: own };
 }
 
 /** Some programs write signs where they are drawn: "िदन" for "दिन", "वषर्" for "वर्ष". */
@@ -63,6 +65,20 @@ const asSpoken = (text: string) =>
     .replace(/(?<![\u0900-\u097f])ि((?:[क-ह]़?्)*[क-ह]़?)/g, "$1ि")
     .replace(/([क-ह]़?[ा-ौ]?)र्(?![\u0900-\u097f])/g, "र्$1");
 
+/** What is drawn without a text, in its order: the later parts of a syllable, and spaces, which have no width. */
+function signsOf(pdfium: Letters, page: number, text: number, box: number) {
+  const signs: Pick<Word, "left" | "right" | "middle">[] = [];
+  for (let at = 0; at < pdfium._FPDFPage_CountObjects(page); at++) {
+    const part = pdfium._FPDFPage_GetObject(page, at);
+    const isText = pdfium._FPDFPageObj_GetType(part) === 1;
+    if (!isText || pdfium._FPDFTextObj_GetText(part, text, 0, 0) > 2) continue;
+    pdfium._FPDFPageObj_GetBounds(part, box, box + 4, box + 8, box + 12);
+    const [left = 0, bottom = 0, right = 0, top = 0] = new Float32Array(pdfium.HEAPU8.buffer, box, 4);
+    signs.push({ left, right, middle: -(top + bottom) / 2 });
+  }
+  return signs;
+}
+
 /** The words of a page, also of one that is turned; lines that run across it are a watermark. */
 function wordsOf(page: PDFiumPage): Word[] {
   const { module: pdfium, pageIdx } = page as unknown as { module: Letters; pageIdx: number };
@@ -70,12 +86,37 @@ function wordsOf(page: PDFiumPage): Word[] {
   const box = pdfium.wasmExports.malloc(16);
   const matrix = pdfium.wasmExports.malloc(24);
   const words: Word[] = [];
+  const letters = Array.from({ length: pdfium._FPDFText_CountChars(text) }, (_, at) =>
+    String.fromCodePoint(pdfium._FPDFText_GetUnicode(text, at)),
+  );
+  const signs = letters.some((letter) => isIndian.test(letter)) ? signsOf(pdfium, pageIdx, text, box) : [];
+  /** Where a word ends with the signs behind it. */
+  const endOf = ({ left, right, middle, height }: Word) =>
+    signs.reduce(
+      (end, sign) =>
+        sign.right > sign.left &&
+        sign.left > left &&
+        sign.left - end < height / 4 &&
+        Math.abs(sign.middle - middle) < height / 2
+          ? Math.max(end, sign.right)
+          : end,
+      right,
+    );
+  const spaces = signs.filter(({ left, right }) => right - left < 0.01);
+  const isSpaceIn = (from: number, to: number, { middle, height }: Word) =>
+    // They stand on the foot of the line. Some signs have no width either, and the next letter begins there.
+    spaces.some(
+      (one) =>
+        one.left > from &&
+        to - one.left > height / 10 &&
+        one.middle > middle &&
+        one.middle - middle < height / 2,
+    );
   let word: Word | undefined;
   let syllable: Syllable | undefined;
   let isBroken = false;
   let isSpace = false;
-  for (let at = 0; at < pdfium._FPDFText_CountChars(text); at++) {
-    const letter = String.fromCodePoint(pdfium._FPDFText_GetUnicode(text, at));
+  for (const [at, letter] of letters.entries()) {
     pdfium._FPDFText_GetMatrix(text, at, matrix);
     // Where a font has no italics, programs lean its letters: a, b is the direction of the line, and c, d that of its strokes.
     const [a = 1, b = 0, c = 0, d = 1] = new Float32Array(pdfium.HEAPU8.buffer, matrix, 4);
@@ -96,49 +137,51 @@ function wordsOf(page: PDFiumPage): Word[] {
     // The box of a leaning letter reaches over its neighbours.
     const over = Math.min(to - from, height * lean) / 2;
     const [left, right] = [from + over, to - over];
+    if (isBroken && word && syllable && left > syllable.left) word.right = Math.min(endOf(word), left);
     // With some fonts the library sees a space or a new line between any two letters.
+    const isSpaced = syllable && word && spaces.length && isSpaceIn(syllable.left, left, word);
+    const most = syllable && spaces.length ? 4 : 10;
     const isNext =
       word &&
       !isSpace &&
-      left - word.right < height / 10 &&
+      !isSpaced &&
+      left - word.right < height / most &&
       word.right - left < height / 5 &&
       Math.abs(middle - word.middle) < height / 4;
     if (!word || (isBroken && !isNext)) {
       word = { text: "", left, right, middle, height };
       words.push(word);
+      // It does not go on here, but may be written again.
+      if (syllable) syllable = { ...syllable, left: Number.NEGATIVE_INFINITY };
     }
     isBroken = false;
     isSpace = false;
     word.text += letter;
-    if (!isHindi.test(letter)) {
-      syllable = undefined;
-      word.right = Math.max(word.right, right);
-      continue;
-    }
     const before = syllable;
-    syllable = addTo(before, letter, left, right, height);
+    syllable = isIndian.test(letter) ? addTo(before, letter, left, right, height) : undefined;
+    word.right = syllable?.right ?? Math.max(word.right, right);
     // It goes on, or was written before.
-    if (before && syllable.text !== letter) {
+    if (before && syllable && syllable.text !== letter) {
       const former = word.text.slice(0, -before.text.length - 1);
       word.text = syllable === before.former ? former : former + syllable.text;
     }
-    word.right = syllable.ends.at(-1)![1];
   }
   pdfium.wasmExports.free(box);
   pdfium.wasmExports.free(matrix);
   pdfium._FPDFText_ClosePage(text);
   // Or it is written once more after all others of its line.
-  const hindi = words.filter((one) => isHindi.test(one.text));
+  const indian = words.filter((one) => isIndian.test(one.text));
+  for (const one of indian) one.right = endOf(one);
   const isAgain = ({ text, left, middle, height }: Word) =>
     text.length > 1 &&
-    hindi.some(
+    indian.some(
       (one) =>
         one.text.length > text.length &&
         one.text.endsWith(text) &&
         Math.abs(one.right - left) < height / 20 &&
         Math.abs(one.middle - middle) < height / 4,
     );
-  return words.filter((one) => !hindi.includes(one) || !isAgain(one));
+  return words.filter((one) => one.text && (!indian.includes(one) || !isAgain(one)));
 }
 
 /** The text of some pages of a paper, and how many are left. They are read later, when it is their turn. */
