@@ -60,7 +60,7 @@ function scoreOf(flagged: readonly FlaggedValue[], advice: readonly string[]) {
 const personOf = ({ dependentId, patientType, patientName }: HealthRecord) =>
   dependentId ?? (patientType === "self" ? "" : patientName);
 
-const dateOf = ({ day, uploadDate, createdAt }: HealthRecord) =>
+const timeOf = ({ day, uploadDate, createdAt }: HealthRecord) =>
   Date.parse(day || uploadDate || createdAt || "");
 
 const soonOf = (values: readonly FlaggedValue[]) =>
@@ -73,11 +73,11 @@ function withoutFormer(records: readonly HealthRecord[]) {
   for (const record of records)
     for (const { testName } of record.aiAnalysis?.testResults ?? []) {
       const key = keyOf(record, testName);
-      newest.set(key, Math.max(newest.get(key) ?? 0, dateOf(record)));
+      newest.set(key, Math.max(newest.get(key) ?? 0, timeOf(record)));
     }
   return records.map((record): HealthRecord => {
     const { flaggedValues: all = [], recommendations } = record.aiAnalysis ?? {};
-    const isFormer = ({ name }: FlaggedValue) => (newest.get(keyOf(record, name)) ?? 0) > dateOf(record);
+    const isFormer = ({ name }: FlaggedValue) => (newest.get(keyOf(record, name)) ?? 0) > timeOf(record);
     const former = all.filter(isFormer);
     if (!former.length) return record;
     const flaggedValues = all.filter((value) => !isFormer(value));

@@ -1,5 +1,5 @@
 import type { HealthRecord } from "@/domain/healthRecord";
-import { generateRecordSummaryText, originalName, reportName, reportOf } from "./report";
+import { dateOf, generateRecordSummaryText, originalName, reportName, reportOf } from "./report";
 
 const record: HealthRecord = {
   _id: "1",
@@ -8,6 +8,11 @@ const record: HealthRecord = {
   uploadDate: "2025-01-20T10:00:00.000Z",
 };
 const unnamed = { ...record, documentName: "" };
+
+test("a paper that was old when it was uploaded says of when it is", () => {
+  expect(dateOf({ ...record, day: "2019-03-04" })).toBe("20 Jan 2025 (paper of 4 Mar 2019)");
+  expect(dateOf({ ...record, day: "2025-01-18" })).toBe("20 Jan 2025");
+});
 
 test("a record as a message has only the parts that it can fill", () => {
   const lines = (aiAnalysis: HealthRecord["aiAnalysis"]) =>

@@ -1,12 +1,17 @@
 import { dayText } from "@/domain/date";
 import type { AnalysedMedication, FlaggedValue, HealthRecord, TestResult } from "@/domain/healthRecord";
 import type { Line, Paper } from "@/domain/paper";
-import { getDocTypeInfo, recordSummaryOf } from "@/domain/records";
+import { getDocTypeInfo, isRecent, recordSummaryOf } from "@/domain/records";
 
 /** The day of a record, wherever it is shown. */
 export const formatDate = (value?: string) => dayText(value) ?? "Unknown date";
 
-export const dateOf = ({ uploadDate, createdAt }: HealthRecord) => formatDate(uploadDate || createdAt);
+/** A value of years ago is none of the day on which its paper was uploaded. */
+export function dateOf({ day, uploadDate, createdAt }: HealthRecord) {
+  const uploaded = uploadDate || createdAt;
+  const wasOld = day && uploaded && !isRecent({ day, uploadDate }, Date.parse(uploaded));
+  return wasOld ? `${formatDate(uploaded)} (paper of ${formatDate(day)})` : formatDate(uploaded);
+}
 
 const RULE = "━".repeat(22);
 
