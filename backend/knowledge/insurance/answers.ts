@@ -186,7 +186,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     );
   // Who ran to the nearest hospital is told so first.
   if (subjects.some((one) => one === "outside" || one === "network"))
-    lines.unshift(...saidBy(policy).filter((line) => anyHospital.test(line) && !lines.includes(line)));
+    lines.unshift(...saidBy(policy).filter((line) => anyHospital.test(line)));
   // "Any other illness" is none that the policy names.
   if (isIllness)
     lines.unshift(

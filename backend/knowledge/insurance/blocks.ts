@@ -204,6 +204,31 @@ export const ROLES = {
   claimSteps: "claim",
 } as const satisfies Record<Section, PolicyRole>;
 
+const isClause = /^(?:[A-Z]\.\d+|\d+\.\d+)(?:\.\d+)*[.)]? (?=[A-Z])/;
+
+/** "3.6 Ambulance" above "Rs. 2,500 for each illness": the title of a clause tells what it is about. */
+function withTitles(lines: readonly Line[]): Line[] {
+  const titleOf = (line?: Line) => {
+    const text = line?.cells.length === 1 ? line.cells[0]!.text : "";
+    const title = text.replace(isClause, "");
+    return title !== text &&
+      /^[^.:;?\d]{3,60}$/.test(title.replace(/ ?\(excl ?\d+\)/i, "")) &&
+      !topicOf(title)
+      ? title
+      : undefined;
+  };
+  return lines.flatMap((line, at) => {
+    const above = titleOf(lines[at - 1]);
+    const isSaid = ({ cells }: Line) =>
+      cells.length === 1 && !bullet.test(cells[0]!.text) && !cells[0]!.text.endsWith(":");
+    const next = lines[at + 1];
+    if (titleOf(line) && next && isSaid(next)) return [];
+    return above && isSaid(line)
+      ? { ...line, cells: [{ ...line.cells[0]!, text: `${above}: ${line.cells[0]!.text}` }] }
+      : line;
+  });
+}
+
 /** Facts, and what else ends a list. */
 const fact =
   /^(?:policy|insurance|insurer|certificate|insured|name\b|valid\b|start date|expir|due date|member\b|customer|issued|proposer|nominee|premium|sum insured|period of|date|place|signature|authori[sz]ed|for and on behalf|address|e-?mail|phone\b(?! consult)|website|regd|registered office|cin\b|irdai?|uin\b|gst|page \d|tpa\b|helpline|toll|call\b|contact(?! lens)|yours\b|thank|help\b(?! at)|warm|regards|sincerely|please|kindly|assuring|we (?:look|thank|value|request|wish)|for (?:any|more|further)\b)/i;
@@ -268,7 +293,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
   let chances: Item["chances"];
   const add = (text: string, more?: Partial<Item>) => blocks.at(-1)!.items.push({ text, chances, ...more });
 
-  const lines = withQuestions(withAmounts(all.flatMap(listsIn)));
+  const lines = withQuestions(withAmounts(withTitles(all).flatMap(listsIn)));
   for (const [at, line] of lines.entries()) {
     ({ chances } = line);
     // An age, or a share in percent, is no clause.

@@ -604,6 +604,11 @@ Exclusions          Cosmetic surgery, dental care and spectacles\f`,
     { coverageDetails: ["Stay in hospital", "Costs 60 days before and 90 days after it", "Organ donor"] },
   ],
   [
+    "the title of a clause with what it says",
+    "3 COVERAGE\n3.1 Ambulance\nRs. 2,500 for each illness.\n3.2 Cataract\nRs. 30,000 for each eye.",
+    { coverageDetails: ["Ambulance: Rs. 2,500 for each illness.", "Cataract: Rs. 30,000 for each eye."] },
+  ],
+  [
     "benefits with their sums among other facts",
     "Policy no.     LG/2211\nMaternity      Normal Rs. 30,000\nAmbulance: Rs. 1,500. Ayurveda: up to the sum insured.",
     {
