@@ -263,6 +263,7 @@ test("what looks like a second column of tests leaves each result beside its nam
 });
 
 test.each([
+  ["Name: Asha Rao w/o Ravi Rao                    28 yrs               CR No. 5520", 28],
   ["Aarav Shah, 4 yrs, 16 kg", 4],
   ["Ishaan, 9 years, boy", 9],
   ["Ravi, boy, 5 months, 6.2 kg", 0],

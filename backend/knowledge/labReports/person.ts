@@ -87,7 +87,8 @@ const oldest = 115;
 export function readPerson(report: string): Partial<Person> {
   const head = report.slice(0, 1200);
   const roles = rolesOn(report);
-  const lines = head.split("\n");
+  // However far apart a page sets them, "Asha Rao" and "28 yrs" are cells of one row.
+  const lines = head.split("\n").map((line) => line.replace(/ {7,}/g, " ".repeat(6)));
   const chanceOf = (at: number, ...some: readonly Role[]) =>
     some.reduce((sum, role) => sum + (roles[at]?.[role] ?? 0), 0);
   const names = lines.filter((_, at) => chanceOf(at, "office") > 0.5);
