@@ -1274,7 +1274,9 @@ function withSteps(lines: readonly string[], ofDay?: readonly Cell[]): string[] 
       return [...lines.slice(0, at), ...courses, ...withSteps(below.slice(rows.length))];
     }
     const areDoses = heads.every(
-      ({ text }) => timeIn(text) ?? /^(?:dos(?:e|age)|tab|cap|strength|how (?:many|much)|tim(?:es|ings?)|to$|till?$|until$)/i.test(text),
+      ({ text }) =>
+        timeIn(text) ??
+        /^(?:dos(?:e|age)|tab|cap|strength|how (?:many|much)|tim(?:es|ings?)|to$|till?$|until$)/i.test(text),
     );
     if (!first || !heads.length || !areDoses || !ofSteps.test(first.text)) continue;
     const name = lines.slice(0, at).findLastIndex((above) => namesMedicine(above));
