@@ -394,7 +394,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "$1 times a day ; ",
   ],
   // "Daily 1"
-  [/\bdaily ([1-3½])(?= *(?:$|[x×,;(]))/gi, "$1 tab daily"],
+  [/\bdaily ([1-3½])(?= *(?:$|[x×,;(]|(?:after|before|with)\b))/gi, "$1 tab daily"],
   // "1 0 1" and "1/0/1"; in "1 1 0 1" the first may be a strength.
   [
     /(?<![\d.,/+-]|[.,/+-] |(?<!\d)\d )([01])( ?[ ,./:|·] ?)([01])\2([01])\b(?! ?[\d./+-](?!\d? ?(?:days?|weeks?|months?)\b))/gi,
@@ -695,6 +695,12 @@ export const inPlainWords = (line: string) =>
   );
 
 export const WEEKDAY = "\\b(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:days?)?\\b(?<!\\bthe sun)";
+
+/** "If vomiting stop", "Sat, Sun off": only then it is left away. */
+export const stopsThen = new RegExp(
+  `\\b(?:if|when(?:ever)?|in case of)\\b[^.;]{1,40}?\\b(?:stop|hold|skip|omit|off)\\b|(?:${WEEKDAY}\\W+)+(?:stop|off)\\b`,
+  "gi",
+);
 
 /** What is not taken every day has no times, so that nobody is reminded of it every day. */
 const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
@@ -997,9 +1003,11 @@ function rhythmIn(text: Text): Rhythm {
   if (notDaily.length) return { ...rhythm(notDaily[0], [], isSeveral), isNotDaily: true };
   // "TDS for fever" tells why; "for fever" alone tells when.
   const isRegular = written || atTimes.length || clock.length || often.flat().length || parts.length;
+  // "If dizzy બેસી જવું" tells what to do then, and not that it is only taken then.
+  const isElse = !!isRegular && needed.some((said) => /(?!\p{Script=Latin})\p{L}{2}/u.test(said));
   if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
     return {
-      ...rhythm("as_needed", [], isPartly || (!!isRegular && isAlsoNeeded)),
+      ...rhythm("as_needed", [], isPartly || isElse || (!!isRegular && isAlsoNeeded)),
       isConditional:
         inHours.length > 0 || often.flat().length > 0 || needed.some((said) => !nothingMore.test(said)),
       isOnlyNeeded: !isRegular,

@@ -52,6 +52,7 @@ import {
   STRENGTH,
   startsWithDose,
   startsWithTime,
+  stopsThen,
   strength,
   strengthIn,
   takenApart,
@@ -149,6 +150,7 @@ function isDenied(said: string) {
   // "Less by 5 mg every week until stopped", "not to be stopped", "till fever is off", "was stopped, restart now"
   const line = said
     .replace(endOfCourse, " ")
+    .replace(stopsThen, " ")
     .replace(/\b(?:until|till?|not|never)\b[^.;,\d]{0,25}\b(?:stop(?:ped)?|off)\b/gi, " ")
     .replace(/\bstopped\b(?=(?:(?!\b(?:not?|never|don['’]?t)\b).)*\b(?:re-?start|resum))/gi, " ");
   const at = line.search(denial);
@@ -1140,6 +1142,9 @@ const ofDose =
 const noDose =
   /\b(?:half an|an?|one|two|\d+(?: ?(?:-|to) ?\d+)?) ?(?:hours?|hrs?|min(?:ute)?s?)\b|\bsame (?:dos(?:es?|age)|times?)\b/gi;
 
+/** "Vymada ke saath Cardace kabhi nahi" */
+const neverWith = /(?:\bwith|\bke saa?th)\b.*\b(?:never|not|nahi+n?|mat)\b/gi;
+
 const firstWord = (text: string) =>
   /\p{L}{3,}/u.exec(text.replace(label, "").replace(lead, ""))?.[0].toLowerCase();
 
@@ -1165,7 +1170,7 @@ function withRemarks(entries: readonly Entry[], place: Place) {
       (named.length > 0 && named.every((medicine) => findMedicines(one.text).includes(medicine)));
     const asked = all.find((one) => one !== entry && isOf(one) && hasTimes(one.text));
     if (!word || !asked) return true;
-    if (ofDose.test(inPlainWords(text).replace(noDose, " "))) {
+    if (ofDose.test(inPlainWords(text).replace(noDose, " ").replace(neverWith, " "))) {
       // "Ecosprin off before surgery" may end what its own line asks for.
       if (hasTimes(text) || /\d/.test(text)) return true;
       // "Iron not with calcium" below "Livogen" ends nothing.

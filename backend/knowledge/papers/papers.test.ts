@@ -368,6 +368,24 @@ Tab. Pan 40          1 - 0 - 0     11 days`,
     ],
   ],
   [
+    "when a medicine is left away, and what else to do then",
+    `Rx
+Tab. Glycomet 500 BD, if vomiting stop
+Tab. Forxiga 10 1-0-0 સવારે, ઉલટી હોય તો બંધ
+Tab. Lasix 40 OD (if dizzy sit down)
+Cap. Urimax D રાત્રે 1, 3 મહિના (ઊભા થતા ચક્કર આવે તો બેસી જવું)
+Tab. Lanoxin 0.25 OD, Sunday stop
+Tab. Nicip 1-0-1 (only if pain)`,
+    [
+      "Glycomet 500: Morning, night (Tab. Glycomet 500 BD, if vomiting stop)",
+      "Forxiga 10: Morning (Tab. Forxiga 10 1-0-0 સવારે, ઉલટી હોય તો બંધ)",
+      "Lasix 40: Morning (Tab. Lasix 40 OD (if dizzy sit down))",
+      "Urimax D: undefined (Cap. Urimax D રાત્રે 1, 3 મહિના (ઊભા થતા ચક્કર આવે તો બેસી જવું))",
+      "Lanoxin 0.25: undefined (Tab. Lanoxin 0.25 OD, Sunday stop)",
+      "Nicip: Only when needed (Tab. Nicip 1-0-1 (only if pain))",
+    ],
+  ],
+  [
     "what is never daily, said twice",
     `Rx
 1. Folitrax 10

@@ -460,11 +460,11 @@ const onlyThen =
   /\bstop\b[^.;]*\b\d+ (?:days?|weeks?) before\b|\b(?:if|when|unless|in case|on (?:the )?days? (?:of|with|when))\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
 
 const stopIf =
-  /\b(?:(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)|(?:do not|don['’]t|never) (?:stop|skip|miss)|avoid(?= (?!(?:strictly|completely|totally|altogether|now|from|this|these|it|for|till?|until|in|at|if|tak(?:e|ing)|us(?:e|ing))\b)[a-z]{3}))\b/i;
+  /\b(?:(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)|(?:if|when)\b[^.;]{2,40}\b(?:stop|hold|skip|omit|withhold)\b|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?s? (?:stop|off)\b|(?:do not|don['’]t|never) (?:stop|skip|miss)|avoid(?= (?!(?:strictly|completely|totally|altogether|now|from|this|these|it|for|till?|until|in|at|if|tak(?:e|ing)|us(?:e|ing))\b)[a-z]{3}))\b/i;
 
-/** "Zyloric 100 OD, stop if rash" */
+/** "Zyloric 100 OD, stop if rash", "Glycomet 500 BD, if vomiting stop" */
 function isTakenUntil(line: string) {
-  const [taken = "", until] = line.split(stopIf);
+  const [taken = "", until] = inEnglish(line).split(stopIf);
   return until !== undefined && namesMedicine(taken) && hasTimes(taken) && !findMedicines(until).length;
 }
 

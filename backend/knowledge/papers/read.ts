@@ -37,7 +37,7 @@ import {
 } from "../medicines/entries";
 import { almost, findMedicines, packetsIn } from "../medicines/find";
 import { isOne } from "../medicines/groups";
-import { formIn, inPlainWords, ownTime } from "../medicines/howOften";
+import { formIn, inPlainWords, ownTime, stopsThen } from "../medicines/howOften";
 import { inEnglish as directionsInEnglish } from "../medicines/languages";
 import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
@@ -277,7 +277,7 @@ const tellsWhenToStop = /^\W*(?:\d+[.)]\s*)?(?:please )?(?:(?:do not|never) )?(?
 /** "જૂની ગોળી STAMLO 5 બંધ કરવી" */
 const stopsInOwnScript = (line: string) =>
   /(?!\p{Script=Latin})\p{L}/u.test(line) &&
-  /\bstop\b(?!.*\bnah)|बंद(?!.*(?:नहीं|नका|मत))/i.test(directionsInEnglish(line)) &&
+  /\bstop\b(?!.*\bnah)|बंद(?!.*(?:नहीं|नका|मत))/i.test(directionsInEnglish(line).replace(stopsThen, " ")) &&
   !hasTimes(line);
 
 const isInjection = /^\W*inj(?:ection)?\b/i;
