@@ -125,6 +125,12 @@ export function askedIn(written: string): Asked {
     isHurt,
     isPlain:
       treatments.length > 0 &&
-      stems.every((stem) => isGeneral(stem) || isGeneral(`${stem}s`) || isOf(stem, [...subjects, "stay"])),
+      stems.every(
+        (stem) =>
+          isGeneral(stem) ||
+          isGeneral(`${stem}s`) ||
+          /^(?:surger|operat|hospital)/.test(stem) ||
+          isOf(stem, subjects),
+      ),
   };
 }
