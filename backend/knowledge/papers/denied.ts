@@ -29,7 +29,8 @@ export function opensDenial(text: string) {
 function goesOn(above: string, below: string) {
   const last = above.split(/[.;]\s+|\bbut\b/).at(-1)!;
   const denied = deniedIn(last);
-  if (denied === undefined || /^\W*but\b/i.test(below)) return false;
+  // "dx: ..." begins another thing.
+  if (denied === undefined || /^\W*(?:but\b|[\p{L} /]{2,20}: )/iu.test(below)) return false;
   if (/(?:[,/&]|\b(?:n?or|and))\s*$/i.test(last) || /^\s*(?:n?or|and)\b/.test(below)) return true;
   // "No blood group" above "incompatibility"
   const isCut = above.length > 45 && /\p{L}$/u.test(last) && !isIllness(denied);

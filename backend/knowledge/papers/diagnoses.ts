@@ -397,6 +397,7 @@ function withWholeSentences(paper: string) {
     const isAlone = cellsOf(line).length === 1 && ![above, line].some((one) => one.endsWith(GAP));
     const goesOn =
       isAlone &&
+      !headingIn(line.trim()) &&
       /[,.]\s.*[\p{L},]$/u.test(above) &&
       /^\s*\p{Ll}/u.test(line) &&
       !isIllness(last) &&
@@ -566,6 +567,10 @@ const certifies =
 const isWarning =
   /^(?!\W*(?:diagnos|dx|imp)).*\b(?:come|report|return|rush|go)\b.{0,40}\b(?:at once|immediately|without delay)\W*$/i;
 
+/** Tells how somebody is, or what was done */
+const ofCourse =
+  /\b(?:wounds?|healthy|removed|repair\w*|sutures?|stitch\w*|done|card|pregnan\w+|deliver\w+|lscs|post|applicant|watch)\b|\?$/i;
+
 /** "On examination he has a hernia", in a letter */
 const tellsOfPatient =
   /\b(?:he|she|(?:the|this) patient) (?:has|is|was found to have) (?:an? )?([^.;,\n]{4,60}?)(?=[.;,]|\s(?:for|since|which|and has)\b|$)/gi;
@@ -637,18 +642,35 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
       })
       .filter((one) => ![...found, ...over].some((other) => isSaidIn(one, other)));
   const all = [...found, ...likely(({ ill }) => ill > 0.5)];
-  // "Scabies" alone in its line can look like a heading.
-  if (!all.length) all.push(...likely(({ ill, head }) => ill > 0.1 && ill + head > 0.4));
-  // "Parkinson's disease 8 years. Two falls." among what somebody told
-  if (!all.length)
+  const isOfPatient = (name: string) =>
+    isIllness(name) &&
+    !/^\W*(?:b\.?p|blood pressure)\b/i.test(name) &&
+    ![isSymptom, ofHistory, isNone, isOfRelative, ofCourse].some((words) => words.test(name)) &&
+    !tellsOfCare(name) &&
+    !opensDenial(name);
+  // "On examination he has a hernia"
+  if (!found.length && !isOfStay(paper))
     all.push(
-      ...[
-        ...likely(({ ill, story }) => ill > 0.1 && ill + story > 0.7),
-        ...lines.flatMap((line) => [...line.matchAll(tellsOfPatient)].map(([, name = ""]) => name)),
-      ].filter(
-        (name) => isIllness(name) && !isSymptom.test(name) && !ofHistory.test(name) && !isNone.test(name),
-      ),
+      ...lines
+        .flatMap((line) => [...line.matchAll(tellsOfPatient)].map(([, name = ""]) => name))
+        .filter((name) => isOfPatient(name) && !all.some((other) => isSaidIn(name, other))),
     );
+  // "Scabies" alone in its line can look like a heading.
+  if (!all.length) all.push(...likely(({ ill, head }) => ill > 0.08 && ill + head > 0.4));
+  // "Parkinson's disease 8 years. Two falls." among what somebody told, above what they take
+  if (!all.length && !isOfStay(paper) && roles.some((line) => line && line.take > 0.5)) {
+    const [begun = ""] = lines.flatMap((line, at) => {
+      const { ill = 0, story = 0, past = 0 } = roles[at] ?? {};
+      const [said = ""] = line
+        .trim()
+        .replace(label, "")
+        .split(/(?<=\w{3})\.\s|\s{3,}/);
+      return ill + story + past > 0.4 && isOfPatient(said.split(/[,;]/)[0]!) && !isProse.test(said)
+        ? said
+        : [];
+    });
+    all.push(...partsOf(begun, true));
+  }
   // "Fracture of the tibia. Nailing done." on a card that heads nothing
   if (!all.length && isOfStay(paper))
     all.push(

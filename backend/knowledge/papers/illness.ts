@@ -15,7 +15,7 @@ const NAMES = [
   "fracture, polytrauma, concussion, drowning, electrocution, scald, torsion, dislocat(?:ion|ed), sprain(?:ed)?, strain, tear, rupture, detachment, wound, burn, bite, poisoning, overdose, prolapse, spur, (?:tennis|pulled|golfers?|\\w+['’]s) elbow, (?:frozen|stiff) (?:\\w+ )?shoulder, trigger finger, sciatica, club foot, flat feet, knock knees, valgus, cleft, rickets",
   "ulcer, abscess, cyst, stone, calcul(?:us|i), tumou?r, ca(?! \\d), polyp, nodule, fibroid, ganglion, lump, mass, lesion, hernia, piles, ha?emorrhoid, fissure, fistula, sinus(?! rhythm), varicose, varices, (?:heart|branch|av) block, lacerat\\w*, crush, regurgitation, effusion, \\w*thorax(?<!\\bthorax), empyema, aneurysm, dissection, cardiac arrest, abruption, gangrene, carbuncle, dermoid, \\w+edema, infarct\\w*, fallot, cor pulmonale, palsy, paralysis, gravis",
   "allergy, allergies, migraine, autism, eczema, acne, wart, scabies, impetigo, vitiligo, alopecia, melasma, lichen, pemphigus, keloid, corn, toenail, molluscum, stye, chalazion, pterygium, squint, cataract, refractive error, dry eye, macular degeneration, epistaxis, tinnitus, hearing loss, deviated, wax, caries, croup, goitre, enuresis, pica, menopause, abortion, miscarriage, heat ?stroke, placenta, oligohydramnios, undescended, ascites, disability, nervosa",
-  "typhus, cholera, dysentery, diphtheria, tetanus, shingles, hookworm, filaria\\w*, crohn['’]?s, meni[eè]re['’]?s, cushing['’]?s, addison['’]?s, spina bifida, hypospadias, adenoids, leukoplakia, hypotension, pseudogout, malaria, dengue, chikungunya, measles, mumps, herpes, leprosy, kala azar, syphilis",
+  "typhus, cholera, dysentery, diphtheria, tetanus, shingles, hookworm, filaria\\w*, crohn['’]?s, meni[eè]re['’]?s, cushing['’]?s, addison['’]?s, spina bifida, hypospadias, adenoids, leukoplakia, hypotension, pseudogout, malaria, dengue, chikungunya, measles, varicella, mumps, herpes, leprosy, kala azar, syphilis",
 ].join(", ");
 
 export const named = new RegExp(`\\b(?:${NAMES.replaceAll(", ", "|")})s?\\b`, "i");
@@ -23,7 +23,7 @@ export const named = new RegExp(`\\b(?:${NAMES.replaceAll(", ", "|")})s?\\b`, "i
 export const isSymptom = new RegExp(`\\b(?:${SYMPTOMS.replaceAll(", ", "|")})\\b`, "i");
 
 const inCapitals =
-  /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RTA|SDH|EDH|SAH|GBS|PTSD|ACS|HOCM|PDA|TOF|SVT|CHB|PVD|ILD|OSA|DKA|MODS|CTEV|DDH|HIE|AVN|PROM|FTND|OSMF|RHD|DCM|PIVD|ACL|ITP|VSD|ASD|IUGR|CABG|LBA|LBP)\b/;
+  /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RTA|SDH|EDH|SAH|GBS|PTSD|ACS|HOCM|PDA|TOF|SVT|CHB|PVD|ILD|OSA|DKA|MODS|CTEV|DDH|HIE|AVN|PROM|FTND|OSMF|RHD|DCM|PIVD|ACL|ITP|VSD|ASD|IUGR|CABG|LBA|LBP|VKC|DPN|NPDR)\b/;
 
 /** "Headache diary" and "Pain score 6/10" are about an illness, and name none. */
 const aboutOne =

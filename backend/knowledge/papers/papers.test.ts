@@ -4336,6 +4336,8 @@ test.each([
   ["Parkinson's disease 8 years. Two falls, sleeps badly.", ["Parkinson's disease 8 years"]],
   ["Fundus    N        N\nDx   RE  Ant Uveitis", ["RE Ant Uveitis"]],
   ["Δ   Frozen shoulder, right", ["Frozen shoulder, right"]],
+  ["no blood in stool, tsh normal\ndx: irritable bowel syndrome", ["irritable bowel syndrome"]],
+  ["On examination he has a right inguinal hernia. The left side is normal.", ["right inguinal hernia"]],
 ])("a diagnosis is found wherever it stands: %j", (line, names) => {
   const { diagnosis } = read(
     `Dr. A. Rao, MD\nMr. Mohan Pal   61 M   30/12/2026\n${line}\nRx\n1. Tab. Pan 40   1-0-0\n2. Tab. Dolo 650   SOS\nReview after 2 weeks\nDr. A. Rao`,
