@@ -207,7 +207,8 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
   // "(Moxifloxacin)" below "Vigamox" is in it, whatever else stands beside it.
   if (/^\([^)]*\)$/.test(line.name)) return false;
   // A name that stands too close to what is left of it: "Continuation phase  3-FDC   3   once daily"
-  const isFull = [...above.texts.keys()].every((column) => column.holds === "name" || line.texts.has(column));
+  const cells = [...above.texts.keys()].filter(({ holds }) => holds !== "name");
+  const isFull = cells.length > 0 && cells.every((column) => line.texts.has(column));
   if (!line.name && above.name && line.texts.size > 2 && isFull) return true;
   // "Pantoprazole 40   1   before food" left of the column of the names
   // "Nicotex gum   when there is an urge to smoke"

@@ -637,6 +637,15 @@ STOP  -   Glycomet 500          (kidney)
     ],
   ],
   [
+    "times that stand between the two lines of a name",
+    `     Medicine              Morning   Noon   Night
+     Tab. Telma 40         1         0      0
+     Tab. Glycomet
+                           1         0      1
+     500`,
+    ["Telma 40: Morning", "Glycomet 500: Morning, night"],
+  ],
+  [
     "a photo on which the head of a column was not read",
     `${PHOTO}City Clinic
      Medicine              Morning   Noon   …      …
