@@ -1,5 +1,5 @@
 import { type Chances, type PolicyRole, policyRolesOf } from "../lines/roles";
-import { SUBJECTS, speaksOf } from "../lines/subjects";
+import { isOf, SUBJECTS, speaksOf } from "../lines/subjects";
 import { isGeneral } from "./headings";
 import { linesInEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
@@ -254,7 +254,9 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
     .flatMap((entry, at) =>
       mayAnswer(entry, signs[at]!, asked, hasName[at]!) &&
       (!isUntold || signs[at]!.rarest > RARE) &&
-      (!isMissing || entry.speaks[main]! > 0.9 * Math.max(...entry.speaks))
+      (!isMissing ||
+        (entry.speaks[main]! > 0.9 * Math.max(...entry.speaks) &&
+          (SUBJECTS[main] !== "sum" || LOOKS.money!.test(entry.line))))
         ? { at, entry, kind: kindOf(entry.role), rate: rateOf(entry, signs[at]!, wants) }
         : [],
     )
@@ -280,9 +282,21 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
       const isHead = entry.role!.head > 0.5 && !/\d|: /.test(entry.text);
       return isHead && below && !below.subject ? [entry, below] : [entry];
     });
+  // "A caesarean, and four nights": what the paper says of a birth is told beside the money for each night.
+  const named = asked.treatments
+    .filter((one) => asked.speaks[SUBJECTS.indexOf(one)]! > 0.6)
+    .flatMap((one) => {
+      const isOfIt = ({ entry }: (typeof rated)[number]) => !entry.subject && isOneOf(entry, [one], 0.5);
+      return found.some((entry) => isOf(entry.text, [one])) ? [] : (rated.find(isOfIt)?.entry ?? []);
+    });
   // "Zoya got burnt, was she added?" is told her row, whatever else it asks.
   const rows = entries.filter(
     (entry, at) => signs[at]!.strange > RARE && isOneOf(entry, ["insured"], 0.5) && !found.includes(entry),
   );
-  return { found: [...found, ...rows.slice(0, 1)], isSure: best > SURE, isNamed, isFact: isMissing };
+  return {
+    found: [...found, ...named, ...rows.slice(0, 1)],
+    isSure: best > SURE,
+    isNamed,
+    isFact: isMissing,
+  };
 }
