@@ -377,6 +377,30 @@ function withListsApart(report: string) {
     .join("\n");
 }
 
+/** How laboratories measure */
+const ofMethod =
+  /^(?:by |method\W+)?\W*(?:sls|i\.?s\.?e|impedance|(?:flow )?cytometry|\w*photomet\w+|colou?rimet\w+|spectro\w+|e?\.?c\.?l\.?i\.?a|cmia|chemilum\w+|h\.?p\.?l\.?c|\w*turbidimet\w+|nephelomet\w+|immuno\w+|enzymatic|calculated|derived|hexokinase|god\b.*|gpo\b.*|chod\b.*|urease|jaffe\w*|ifcc|biuret|bcg|diazo|uricase|arsenazo|kinetic|westergren|elisa|electro\w+|cyanmeth\w*|vcs|dc detection|optical|laser|automated|microscopy)\b(?:[\s/,()-]+[a-z.]+){0,4}\W*$/i;
+
+/** "Potassium" above "ISE direct   6.9   mmol/L": the result stands beside how it was measured. */
+function withoutMethods(report: string) {
+  const lines = report.split("\n");
+  const isName = (line = "") =>
+    cellsOf(line.replace(GAP, "")).length === 1 && nameLength(line.trim()) > 0 && !hasFigure(line);
+  const hasMethod = (line = "") => {
+    const [method, ...others] = cellsOf(line);
+    return !!method && ofMethod.test(method.text) && others.some(({ text }) => hasFigure(text));
+  };
+  return lines
+    .flatMap((line, at) => {
+      const above = lines[at - 1];
+      if (isName(line) && hasMethod(lines[at + 1])) return [];
+      if (!above || !hasMethod(line) || !isName(above)) return [line];
+      const { from } = cellsOf(line)[1]!;
+      return [`${above.replace(GAP, "").trimEnd()}   `.padEnd(from) + line.slice(from)];
+    })
+    .join("\n");
+}
+
 /** A name with its result beside it, and neither a unit with a range nor a mark */
 function isPair([name, result]: readonly Cell[]) {
   const isWord = (text: string) => resultInWords.exec(text)?.index === 0 || isVerdict.test(text);
@@ -922,7 +946,7 @@ export const cleaned = (report: string) =>
                     withRepeats(
                       withoutVaccines(
                         withDiary(
-                          withPairs(report.replace(torn, asFigures))
+                          withPairs(withoutMethods(report.replace(torn, asFigures)))
                             .replace(hours, "")
                             .replace(atWeeks, (weeks) => " ".repeat(weeks.length))
                             .replace(ofAnybody, "")

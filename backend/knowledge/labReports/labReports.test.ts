@@ -717,6 +717,20 @@ test.each([
   expect(readLabValues(report)).toMatchObject([{ value, level }]);
 });
 
+test("how something was measured can stand between its name and its result", () => {
+  const report = `SERUM POTASSIUM
+ISE DIRECT           6.9       mmol/L     3.5 - 5.1
+PLATELET COUNT
+IMPEDANCE            14,000    /cumm      1,50,000 - 4,10,000`;
+  expect(readReport(report)).toMatchObject({
+    values: [
+      { id: "potassium", soon: "now" },
+      { id: "platelets", soon: "now" },
+    ],
+    unread: [],
+  });
+});
+
 test("what was not measured, or is to be measured later, is not asked about", () => {
   const report =
     "Sodium   139   mmol/L   135 - 145\nLactate   -   mmol/L   0.5 - 2.0\nRBC morphology   Hypochromia +\nPlatelets adequate";

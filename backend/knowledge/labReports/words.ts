@@ -196,6 +196,7 @@ export const ofThePaper = new RegExp(
     ofPatient.source,
     String.raw`\bref(?:erence)?\b\.? ?(?:range|interval|value)`,
     String.raw`\b(?:no|id|number|date|(?<!\b(?:bleeding|clotting|thrombin|transit|emptying) )time|age|sex|gender|page|phone|ph|pin|bill|amount|price|rs|uhid|mrn|name|patient|bed|ward|visit|barcode|sample|specimen|collected|received|reported|registered|printed)\b`,
+    String.raw`^\W*class\W*$`,
     String.raw`^\W*(?:mrs?|ms|smt|shri|master|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?)\b`,
     String.raw`^\W*(?:(?:healthy|normal|ref\w*|your|current|latest|last) )*(?:range|normal|test|value|result)s?\W*$`,
     // "Low risk: < 1.0   High risk: > 3.0" are limits.

@@ -162,7 +162,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /aortic dissection|\btype [ab] (\w+ )?dissection|(stanford|debakey)[^;]{0,12}dissection|(carotid|vertebral) (\w+ )?dissection|dissection (of|in) (the )?(\w+ )?aorta|intimal flap|(ruptured|leaking|rupture of) (\w+ ){0,3}aneurysm/i,
+      /aortic dissection|\btype [ab] (\w+ )?dissection|(stanford|debakey)[^;]{0,12}dissection|(carotid|vertebral) (\w+ )?dissection|dissection (of|in) (the )?(\w+ )?aorta|intimal flap|(ruptured|leaking|rupture of) (\w+ ){0,3}aneurysm|\b(aaa|aneurysm)\b[^;]{0,40}\b(leak\w*|rupture[ds]?)\b/i,
     name: "A tear in a large artery",
     soon: "now",
   },
@@ -186,7 +186,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /(bowel|intestinal) (\w+ )?obstruction|obstruct\w* (\w+ )?(hernia|bowel)|volvulus|intussusception/i,
+      /(bowel|intestinal) (\w+ )?obstruction|\bsaio\b|(multiple|many) air[- ]fluid levels|obstruct\w* (\w+ )?(hernia|bowel)|volvulus|intussusception/i,
     name: "A blocked bowel",
     soon: "now",
   },
@@ -541,7 +541,7 @@ const FINDINGS: readonly Finding[] = [
     more: "Chest pain, sweating or breathlessness: call 112.",
   },
   {
-    words: /(?<!micro-?)aneurysm/i,
+    words: /(?<!micro-?)aneurysm|\baaa\b/i,
     name: "A widened artery",
     soon: "this week",
     more: "Sudden strong pain in the head, the chest, the back or the belly: call 112.",
@@ -605,7 +605,7 @@ const FINDINGS: readonly Finding[] = [
   { words: /cardiomegaly|enlarged heart/i, name: "A large heart", soon: "within 2 weeks" },
   {
     words:
-      /(disc|disk) (bulge|prolapse|protrusion|extrusion|herniation)|(prolapsed|herniated|bulging) dis[ck]|\bbulges? at [cdl]\d|pivd/i,
+      /(disc|disk) (bulge|prolapse|protrusion|extrusion|herniation)|(prolapsed|herniated|bulging) dis[ck]|\b(?:diffuse|annular|broad[- ]based) (disc )?bulges?\b|\bbulges? (at )?[cdl]\d|pivd/i,
     name: "A disc that presses out of the spine",
     soon: "at your next visit",
     more: "Numbness between the legs, or trouble with urine or stool: go to a hospital now.",
@@ -641,7 +641,8 @@ const FINDINGS: readonly Finding[] = [
     soon: "at your next visit",
   },
   {
-    words: /osteoarthr|\boa changes\b|\bgrade \w+ oa\b|spondylosis|degenerative/i,
+    words:
+      /osteoarthr|\boa changes\b|\bgrade \w+ oa\b|spondylosis|degenerative|disc (desiccation|dehydration)/i,
     name: "Wear in the joints or the spine",
     soon: "at your next visit",
   },
@@ -726,6 +727,13 @@ const FINDINGS: readonly Finding[] = [
     soon: "at your next visit",
   },
   { words: /sinusitis/i, name: "A swollen lining of the sinuses", soon: "at your next visit" },
+  {
+    words: /\b(?:old|chronic|lacunar) (?:\w+ ){0,3}infarcts?\b|\bgliosis\b/i,
+    name: "Small old strokes",
+    on: /CT|MRI/,
+    soon: "at your next visit",
+    more: "Ask about your blood pressure, sugar and cholesterol. A weak arm or face, or trouble in speaking: call 112.",
+  },
   {
     words:
       /small[- ]vessel (?:isch\w+ )?(?:disease|changes)|non[- ]?specific (?:\w+ ){0,3}white matter|(?:cerebral|cortical|brain) atrophy/i,

@@ -14,6 +14,7 @@ import {
   ofThePaper,
   ranges,
   resultInWords,
+  unitsIn,
   withoutUnits,
   withoutVaccines,
 } from "../labReports/words";
@@ -87,9 +88,18 @@ const ofGerms =
 
 /** "Reference range: less than 60", or "60 - 200" below such words, is that of the result above. */
 const headsRange = /^\W*(?:bio\S* )?(?:normal|ref\w*)\.? (?:range|interval|value)s?\b\W*/i;
-const isRangeBelow = (line: string, above = "") =>
-  (headsRange.test(line) || headsRange.test(above)) &&
-  !/[a-z]/i.test(withoutUnits(line.replace(headsRange, "").replace(ranges, "")));
+/** For whom or when it holds: "Follicular 3.5 - 12.5   Luteal 1.7 - 7.7" */
+const forWhom =
+  /\b(?:follicular|luteal|mid|cycle|phase|ovulat\w*|(?:after|post) ?-?menopaus\w*|menopaus\w*|(?:fe)?males?|(?:wo)?men|adults?|child\w*|non|pregnan\w*|age|y(?:ea)?rs?)\b/gi;
+const isRangeBelow = (line: string, above = "") => {
+  const bare = (text: string) =>
+    !/[a-z]/i.test(withoutUnits(text.replace(headsRange, "").replace(ranges, "")));
+  const hasRange = hasFigure(above) && line.search(ranges) >= 0;
+  return (
+    ((headsRange.test(line) || headsRange.test(above) || hasRange) && bare(line)) ||
+    (hasRange && unitsIn(above).length > 0 && bare(line.replace(forWhom, "")))
+  );
+};
 
 /** "2) HbA1c after 3 months" */
 const ofTime = /\d{1,2}[.)](?=\s)|\b(?:after|in|within|every) \d+ ?[a-z]+/gi;
@@ -98,8 +108,17 @@ const hasResult =
 
 /** "Vitamin D   9.8   Deficiency: < 20 ng/mL" is no mere note on the test. */
 function isRowOfTest(line: string) {
-  const [name, result] = cellsOf(line.replace(GAP, ""));
-  return !!result && /^[<>]? ?\d[\d.,]*\*?$/.test(result.text) && nameAlone(name!.text) !== "";
+  const cells = cellsOf(line.replace(GAP, ""));
+  const isBare = ({ text }: (typeof cells)[number]) => /^[<>]? ?\d[\d.,]*\*?$/.test(text);
+  const isBesideRange = cells.some(
+    (cell, at) =>
+      at > 0 &&
+      /^\d[\d.,]*\*?$/.test(cell.text) &&
+      cells[at + 1] &&
+      cells[at + 1]!.text.search(ranges) >= 0 &&
+      !hasFigure(cells[at + 1]!.text),
+  );
+  return isBesideRange || (!!cells[1] && isBare(cells[1]) && nameAlone(cells[0]!.text) !== "");
 }
 
 /** A paper with gaps for the lines that surely tell of no result. */

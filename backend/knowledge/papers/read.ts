@@ -850,7 +850,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const taken = medicines.filter(({ name, frequency }) =>
     lines.some(
       (line) =>
-        (isMedicineLine(line) || (frequency && line.length < 70 && !isExplained.test(line))) &&
+        (isMedicineLine(line) ||
+          (frequency &&
+            (line.length < 70 || /\b(?:tab|cap|inj|syp|syr)\b/i.test(line)) &&
+            !isExplained.test(line))) &&
         line.toLowerCase().includes(name.toLowerCase()),
     ),
   );

@@ -56,7 +56,10 @@ export function resultsOf(readings: readonly LabReading[], text: string) {
 const OLD = "This report is some months old. If nobody has treated what it found, see a doctor this week.";
 
 /** What a laboratory tells everybody of a test, and not what it found. */
-const explains = (text: string) => isExplained.test(text) || /[<>]|\d ?[-–] ?\d|: *\d/.test(text);
+const explains = (text: string) =>
+  isExplained.test(text) ||
+  /\b(?:any|one or more) (?:one )?(?:values?|results?)\b/i.test(text) ||
+  /[<>]|\d ?[-–] ?\d|: *\d/.test(text);
 
 /** How an illness answers to its treatment: "Major molecular response", "Complete metabolic response" */
 const isAnswered =
@@ -395,7 +398,7 @@ const isHarmlessly = new RegExp(
 );
 
 const isNormal =
-  /\b(?:no (?:(?:significant|obvious|gross|definite|major|appreciable|evident|demonstrable|detectable|visible|radio\w*|sono\w*|echo\w*|cardio-?\w*|intra-?cranial|structural|congenital|fo?etal) ){0,3}abnormalit|wnl\b|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|(?:radio|skia)gra\w+|holter|echo\w*|(?:ultra)?sonogra\w+|ultrasound|coronar\w+|mri|ct)\b|within normal limits|unremarkable|essentially normal|negative for (?:\w+ ){0,4}isch|\btubes? (?:are )?patent|\bnilm\b|negative for intra-?epithelial|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
+  /\b(?:no (?:(?:significant|obvious|gross|definite|major|appreciable|evident|demonstrable|detectable|visible|radio\w*|sono\w*|echo\w*|cardio-?\w*|intra-?cranial|structural|congenital|fo?etal) ){0,3}abnormalit|wnl\b|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|(?:radio|skia)gra\w+|holter|echo\w*|(?:ultra)?sonogra\w+|ultrasound|coronar\w+|mri|ct)\b|within normal limits|unremarkable|normal (?:\w+ ){0,2}chambers\b|essentially normal|negative for (?:\w+ ){0,4}isch|\btubes? (?:are )?patent|\bnilm\b|negative for intra-?epithelial|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
 
 const asked =
   /^\W*(?:follow[- ]?up (?:case|of)|(?:known|k\/c\/o|case of)\b|clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
@@ -403,6 +406,9 @@ const asked =
 /** What a conclusion asks for, and who wrote it. */
 const isAdvice =
   /^(?:adv|suggest|recommend|please|kindly|correlat|clinic|further|repeat|review|dr\b|consultant|sonologist|radiologist|thank|not for|this (?:report|is)|(?:x-?ray )?(?:films?|plates?|cds?)\b)/i;
+
+/** "Note: ESBL producer", and not "ESBL producers are resistant to ..." */
+const resists = /\b(?:esbl\W{0,3}(?:producer|pos|\+)|mrsa)\b(?!.*\b(?:are|is|may|can)\b)/i;
 
 /** "Polyp of 4 mm. Suggested: ultrasound after 6 months" tells first what was found. */
 const beforeAdvice = (line: string) => {
@@ -485,7 +491,7 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
     partsOf(
       answered
         .map((line, at) => {
-          if (!isSurely(roles[at], ...others)) return line;
+          if (!isSurely(roles[at], ...others) || resists.test(line)) return line;
           return isSurely(roles[at], "tests", "advice") ? beforeAdvice(line) : "";
         })
         .join("\n"),
