@@ -1165,6 +1165,10 @@ export function entriesIn(lines: readonly string[]) {
       last.written += `; ${line}`;
       continue;
     }
+    // "Change: stop Aquazide, start Losar 50 OD" is for now, whatever stands above it.
+    const takesPlace = (one: string) =>
+      one.includes(line) && /\b(?:stop|change|replace)\b/i.test(one.slice(0, one.indexOf(line)));
+    if (phase && whole.some(takesPlace)) phase = "";
     // "2. When the course is finished" holds until the next number, and "B. After that" until "C. Other".
     if (/^\W*\d{1,2}[.)]/.test(phase) && /^\W*\d{1,2}[.)]\s/.test(line)) phase = "";
     const [part = 0, nextPart = 0] = [phase, line].map((text) =>

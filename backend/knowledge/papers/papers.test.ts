@@ -1615,6 +1615,28 @@ Tab. EMESET 8 mg        SOS if vomiting, max 3 per day`,
     ],
   ],
   [
+    "a stopped one that alone is like any other, among the others of its list",
+    `Rx
+Tab Zifi 200             1-0-1          5 days
+Cap Autrin               0-1-0          2 months
+APUVADDU (stop these)
+Tab Susten 200           1-0-1
+Tab Ecosprin 75          0-0-1
+Inj Proluton Depot       weekly`,
+    ["Zifi 200: Morning, night", "Autrin: Afternoon"],
+  ],
+  [
+    "what changes at once, below what begins later",
+    `Rx
+After 2 weeks, when the pain is gone, start
+Febutaz 40     1 OD x 3 months
+Change BP tablet: stop Aquazide, start Losar 50 1 OD morning`,
+    [
+      "Febutaz 40: undefined (After 2 weeks, when the pain is gone, start: Febutaz 40 1 OD x 3 months)",
+      "Losar 50: Morning",
+    ],
+  ],
+  [
     "the second phase of a treatment, which is not yet",
     `Rx
 INTENSIVE PHASE (HRZE 4-FDC)     3 tablets once daily    56 doses

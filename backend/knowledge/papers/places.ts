@@ -171,6 +171,10 @@ function headingIn(numbered: string): Heading | undefined {
   // "Tt. advised", "Disch. Rx"
   const words = text
     .replace(/\b(tt|disch?|adv|meds?|presc|treat)\.(?=\s)/gi, "$1")
+    // "MANEYYALI (stop these)"
+    .replace(/^[^()]*\(([^)]*)\)\W*$/, (all, aside: string) =>
+      ofStopped.test(aside) && !isAdvice(aside) && !ofDrugs.test(text.split("(")[0]!) ? aside : all,
+    )
     .replace(/\(([^)]*)\)/g, (_, aside: string) => (saysWhere(aside) ? aside : ""))
     // "Given here 9.45"
     .replace(/(?<=^\W*given\b[^\d]*)\s(?:at )?\d\d?[.:]\d\d(?: ?[ap]\.?m\.?)?\W*$/i, "")
@@ -580,7 +584,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   /** What is surely stopped, in the page or in the list */
   const ended = new Set<number>();
   const abovePage: string[] = [];
-  const likely = rolesOf(isStay ? written : written.map(withoutGiver)).map((role, at) => {
+  const alone = rolesOf(isStay ? written : written.map(withoutGiver)).map((role, at) => {
     // On the page itself, the heads of tables stand above their rows. What stands there twice is told in its order.
     const own = onPage.findIndex(({ text }) => text === bare(written[at]!));
     const [found] = own < 0 ? [] : onPage.splice(own, 1);
@@ -589,6 +593,20 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     if (Math.max(role.stop, other.stop) > 0.85) ended.add(at);
     const isSurer = Math.max(...Object.values(other)) > Math.max(...Object.values(role));
     return parts[at]!.line.startsWith(ROW) && isSurer ? other : meanOf(role, other);
+  });
+  /** One that is unsure by itself goes with the others of its list, where these agree. */
+  const likely = alone.map((role, at) => {
+    const isItem = (line = "") =>
+      begins(line) || firstIn(line).length > 0 || (withStrength.test(line) && hasTimes(line));
+    if (!isItem(written[at]) || Math.max(...Object.values(role)) > 0.75) return role;
+    const start = written.slice(0, at).findLastIndex((line) => !isItem(line)) + 1;
+    const end = start + upTo(written.slice(start), (line) => !isItem(line)).length;
+    const others = alone.filter((_, other) => other !== at && other >= start && other < end);
+    const common = (["take", "past", "stop"] as const).find((one) =>
+      others.every((other) => other[one] > 0.7),
+    );
+    const isSaid = saysStop.test(written[at]!) || wasTaken.test(written[at]!);
+    return others.length > 1 && common && !(common === "take" && isSaid) ? others.reduce(meanOf) : role;
   });
   /** A row of a table that names medicines: one that nobody here knows stands among others. */
   const isOfTable = (at: number) => {
@@ -733,10 +751,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     [
       (line, at) =>
         (!isStay || parts[at]!.place === "home") &&
-        begins(line) &&
+        (begins(line) || firstIn(line).length > 0) &&
         !hasTimes(line) &&
         // "T. Propranolol not given (asthma)"
-        /^[^,;&]*(?:(?<!\b(?:and|then|till?|until|to|not|never)\W+)\bstop(?:ped)?\W*$|\bnot (?:given|started)(?=\W*(?:$|\()))/i.test(
+        /^[^,;&]*(?:(?<!\b(?:and|then|till?|until|to|not|never)\W+)\bstop(?:ped)?|\bnot (?:given|started))(?=\W*(?:$|\())/i.test(
           line,
         ),
       "stop",
