@@ -2,6 +2,7 @@ import { GAP, MISSED, PHOTO } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
 import { findTests } from "../labTests/find";
 import { rolesOn } from "../lines/sure";
+import { hasTimes } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { headingIn } from "./sections";
 
@@ -142,12 +143,15 @@ export function adviceOn(page: string, told: readonly string[]) {
       continue;
     }
     const { part, content = "" } = headingIn(written) ?? {};
-    const isEnd = stop > asked;
+    // "Ciplox, Gentamicin" below "Never take:" is like what was given, too.
+    const isListed = !!list && asked < 0.5 && take < 0.8 && !hasTimes(text) && findMedicines(text).length > 0;
+    const isEnd = stop > asked || isListed;
     const isTold =
       !isOfMedicine &&
-      ((asked + stop > 0.5 && !(isEnd && (isRest || (!list && take + how + past > 0.15)))) ||
+      (isListed ||
+        (asked + stop > 0.5 && !(isEnd && (isRest || (!list && take + how + past > 0.15)))) ||
         // In another script, what follows the medicines can look like one of them.
-        (asked + stop > 0.35 && asked + stop + how > 0.7) ||
+        (!(isEnd && isRest) && asked + stop > 0.35 && asked + stop + how > 0.7) ||
         (take + how < 0.5 && isPlan.test(text)));
     const opens = isDanger.test(text) && (opensList.test(text) || head > 0.5);
     if (

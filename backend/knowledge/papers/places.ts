@@ -43,9 +43,9 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 const ofStopped =
   /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|removed|tak(?:en|ing) off|(?:throw|put)(?: (?:it|them|this|these))? away|(?<!\b(?:given|handed|carried) )(?:out|off)(?=\W*$)|off from (?:now|today|tonight)|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
-/** "ये दवाएँ न लें:", "ही औषधे घेऊ नका": it names medicines, and forbids them. */
+/** "ये दवाएँ न लें:", "हे कधीही घेऊ नका:": it speaks of medicines, or of never, and forbids them. */
 const forbidsThese =
-  /^(?=.*(?:दवा|औषध|गोळ|गोली|દવા|ਦਵਾ|ওষুধ|ঔষধ|மருந்து|మందు|ಔಷಧ|മരുന്ന്|ଔଷଧ)).*(?:न लें|नहीं ले|मत ले|ना लें|घेऊ नये|घेऊ नका|न घ्या|લેવી નહીં|ન લેવી|ਨਾ ਲਓ|ਨਹੀਂ ਲੈਣੀ|খাবেন না|வேண்டாம்|கூடாது|వద్దు|వాడకండి|ಬೇಡ|കഴിക്കരുത്|ବନ୍ଦ)/;
+  /^(?=.*(?:दवा|औषध|गोळ|गोली|દવા|ਦਵਾ|ওষুধ|ঔষধ|மருந்து|మందు|ಔಷಧ|മരുന്ന്|ଔଷଧ|कधीही|कभी|ક્યારેય|ਕਦੇ|কখনো|ఎప్పుడూ|ಎಂದಿಗೂ|ஒருபோதும்|ഒരിക്കലും)).*(?:न लें|न दें|नहीं ले|मत ले|ना लें|घेऊ नये|घेऊ नका|न घ्या|લેવી નહીં|ન લેવી|ਨਾ ਲਓ|ਨਹੀਂ ਲੈਣੀ|খাবেন না|வேண்டாம்|கூடாது|వద్దు|వాడకండి|ಬೇಡ|കഴിക്കരുത്|ବନ୍ଦ)/;
 
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>

@@ -729,7 +729,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const today = dayInIndia(now);
   const known = headOf(linesOf(whole.join("\n")), today);
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
-  const results = withResults(text);
+  // PCV is a vaccine there.
+  const results = withResults(withoutDoses(text));
   const notes = {
     page: withoutReason(text),
     results,
