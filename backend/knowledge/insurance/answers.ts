@@ -61,7 +61,7 @@ function warnings(policy: PolicyReading, { treatments, isIllness }: Asked, isNam
     ...waitingPeriods.filter((line) => isOf(line, treatments)),
   ];
   const general =
-    isIllness && !(isNamed && own.length)
+    isIllness && (/critical/i.test(policy.policyType ?? "") || !(isNamed && own.length))
       ? [
           // "Old illnesses: covered from day one" tells as much as "after 3 years".
           ...coverageDetails.filter((line) => ofOld.test(line)),
@@ -196,6 +196,12 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const isMissed = !lines.length && !facts.length && !isOld;
   const more = [...(isMissed ? [] : warnings(policy, asked, isNamed)), ...leftOut(policy, asked)];
   lines.push(...more.filter((line) => !lines.includes(line)));
+  // "Not covered: angioplasty" stands first where nothing else is said of stents.
+  if (
+    /critical/i.test(type) &&
+    !lines.some((line) => coverageDetails.includes(line) && isOf(line, treatments))
+  )
+    lines.unshift(...lines.filter((line) => exclusions.includes(line) && isOf(line, treatments)));
 
   // "Premium: Rs 8,912" says nothing that "Your paper shows a premium of ₹8,912" did not.
   const factual = ` ${facts.join(" ").replace(/₹|[.,](?=\s|$)/g, " ")} `;

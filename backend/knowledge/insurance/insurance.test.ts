@@ -144,6 +144,11 @@ test.each([
     "Not covered: Children",
   ],
   [
+    "Critical Illness Policy\nIllnesses covered\nCancer\nStroke\nNot covered\nSkin cancer\nWaiting periods\nAny illness found in the first 90 days",
+    "we bought this in november and her biopsy shows cancer",
+    "first 90 days",
+  ],
+  [
     "How to claim\nCashless: tell us 48 hours before a planned stay.\nReimbursement: send the bills within 30 days.",
     "How do I file a claim?",
     "• Cashless: tell us 48 hours before a planned stay.\n• Reimbursement",
