@@ -740,7 +740,7 @@ export const isComplaint = (line: string) =>
 
 /** Parts the steps of a course: "40 mg OD x 5 days, 20 mg OD x 5 days, then stop" */
 const nextStep =
-  /\s*[,;.]?\s*(?:\b(?:and )?(?:then|followed by|there-?after|afterwards|after that|later)\b|→|->)\s*|(?<=\d ?(?:d|days?|weeks?|wks?|months?))\s*[,;]\s*/i;
+  /\s*[,;.]?\s*(?:\b(?:and )?(?:then|followed by|there-?after|afterwards|after that|later)\b|→|->)\s*|(?<=(?:\d|\b(?:one|two|three|four|six)) ?(?:d|days?|weeks?|wks?|months?))\s*[,;]\s*/i;
 
 /** "1 गोली 5 दिन, फिर आधी 5 दिन" has steps, too. */
 function stepsOf(text: string) {
@@ -800,9 +800,15 @@ function readEntry(entry: Entry, place: Place): PrescribedMedicine | undefined {
   const [text = "", note] = entry.text.split(NOTE);
   const ofOneDose = readText({ ...entry, text: entry.text.replace(NOTE, " ") }, place);
   // "20 OD x 5 days, 10 OD x 5 days" is no course of 5 days, nor is "40 -> 20 -> 10 OD, 5 days each".
+  const [first = "", ...later] = stepsOf(entry.text);
+  const isLong = (step: string) => doseOf(step).lasts.length > 0;
   const isCourse =
     /\b(?:days?|weeks?) each\b/i.test(entry.text) ||
-    stepsOf(entry.text).filter((step) => hasTimes(step) && doseOf(step).lasts.length > 0).length > 1;
+    [first, ...later].filter((step) => hasTimes(step) && isLong(step)).length > 1 ||
+    // "100 OD x 2 weeks, 200 OD after that", "10 mg morning one month, 7.5 one month"
+    (hasTimes(first) &&
+      isLong(first) &&
+      later.some((step) => /^\W*[\d½¼]/.test(step) && (hasTimes(step) || isLong(step))));
   const whole: PrescribedMedicine | undefined =
     ofOneDose?.frequency && !isCourse
       ? ofOneDose

@@ -331,8 +331,10 @@ function endsTable(line: string, columns: readonly Column[]) {
     columnOf(other, columns).holds === "phase" &&
     new RegExp(`^\\W*(?:x ?)?${lasting.source}\\W*$`, "i").test(other.text);
   // "8 am and 8 pm" below "6 am   2 pm   10 pm", where the temperature was written
+  // and "1-0-1" below "4.30 am", when somebody was admitted
   const isOfOtherTime = (other: Cell) =>
-    !!columnOf(other, columns).when && /^\d\d?(?:[.:]\d\d)? ?[ap]\.?m\b/i.test(other.text);
+    !!columnOf(other, columns).when &&
+    /^(?:\d\d?(?:[.:]\d\d)? ?[ap]\.?m\b|[\d½]+(?: ?- ?[\d½]+){2,3}(?![\d-]))/i.test(other.text);
   return (
     (!!cell && others.some((other) => isOfNoDay(other) || isOfOtherTime(other))) ||
     (/^\W*\p{L}[^\d:]{1,40}:/u.test(cell?.text ?? "") && !otherName.test(line)) ||
@@ -1630,12 +1632,29 @@ const tellsOpening = (text: string) =>
     ([, from, to]) => Number(from) > 4 && Number(to) < 13 && (Number(to) - Number(from) + 12) % 12 > 2,
   );
 
-const withoutHours = (line: string) =>
-  cellsOf(line).reduce(
-    (rest, { text, from, to }) =>
-      tellsOpening(text) ? rest.slice(0, from) + " ".repeat(to - from) + rest.slice(to) : rest,
-    line,
+const clockRange =
+  /\b(\d{1,2})(?:[.:]\d\d)? *(?:[ap]\.?m\.?)? *(?:-|–|to) *(\d{1,2})(?:[.:]\d\d)? *[ap]\.?m\b/gi;
+
+const ofVisits =
+  /\b(?:timings?|time|consult\w*|opd|clinic|hours|open|visiting|appointments?|chamber|(?:mon|tue|wed|thu|fri|sat|sun)[a-z]*)\b/i;
+
+/** "Consultation   Mon - Sat   4.30 pm to 7.30 pm" heads no columns. */
+const tellsVisits = (line: string) =>
+  !findMedicines(line).length &&
+  !isMedicineLine(line) &&
+  [...line.matchAll(clockRange)].some(
+    ([, from, to]) => (Number(to) - Number(from) + 12) % 12 > 2 || ofVisits.test(line),
   );
+
+/** A line without when its clinic is open, which could be taken for the head of a table. */
+const withoutHours = (line: string) =>
+  tellsVisits(line)
+    ? line.replace(/(?<=\S) {2,}(?=\S)/g, " ")
+    : cellsOf(line).reduce(
+        (rest, { text, from, to }) =>
+          tellsOpening(text) ? rest.slice(0, from) + " ".repeat(to - from) + rest.slice(to) : rest,
+        line,
+      );
 
 const isRule = /^ *[-–—_=~*+|][-–—_=~*+| ]{5,}$/;
 

@@ -386,6 +386,31 @@ Tab. Nicip 1-0-1 (only if pain)`,
     ],
   ],
   [
+    "a course whose next step says no length, or no time",
+    `Rx
+1. Tab. Febutaz 40 OD x 2 weeks, 80 OD after that
+2. Tab. Omnacortil 20 mg morning one month, 10 one month, 5 after that`,
+    [
+      "Febutaz 40: Morning (Tab. Febutaz 40 OD x 2 weeks, 80 OD after that)",
+      "Omnacortil: undefined (Tab. Omnacortil 20 mg morning one month, 10 one month, 5 after that)",
+    ],
+  ],
+  [
+    "a clinic's hours above a list, which head no column",
+    `     Consultation     Mon - Sat      5.30 pm to 8.30 pm\f
+     1. Tab. Pan 40                  1\f
+     2. Tab. Livogen                 1 BD`,
+    ["Pan 40: undefined (Tab. Pan 40 1)", "Livogen: Morning, night"],
+  ],
+  [
+    "when somebody was admitted, which heads no column",
+    `     D.O.A.           5.30 am\f
+     D.O.D.           11.00 am\f
+     Tab. Pan 40      1-0-1     5 days\f
+     Tab. Livogen     0-1-0     30 days`,
+    ["Pan 40: Morning, night", "Livogen: Afternoon"],
+  ],
+  [
     "what is never daily, said twice",
     `Rx
 1. Folitrax 10
