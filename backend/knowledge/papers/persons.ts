@@ -86,6 +86,12 @@ export function forOthers(lines: readonly string[], page: string) {
   const { age = whole.age || undefined, sex = whole.sex } = readPerson(top);
   const isOfChild = age === undefined ? isCalledChild(top) : age < 15;
   const roles = rolesOf(lines.map(inOneLine));
+  // "Wife: Tab. Folvite" and "Husband: Cap. Maxoza" each head a list.
+  const heads = lines.flatMap((line) => {
+    const named = namedIn(inOneLine(line));
+    return named?.isLabel ? named.who : [];
+  });
+  const areBoth = ["wife", "husband"].every((one) => heads.includes(one));
   let who = "";
   let isList = false;
   let isAlone = true;
@@ -97,9 +103,10 @@ export function forOthers(lines: readonly string[], page: string) {
       const isAsked = named.isAsked || (named.isTimed && take > 0.5);
       // "BABY - Girl of Asha" behind the patient's own, and neither "Husband: Ravi Rao" above them nor "Father: diabetic" among them
       const isBehind = !isAlone && !/^\W*(?:[2-9]|\d\d)[.)]\s/.test(lines[at + 1] ?? "");
-      isList = named.isHeading || (named.isLabel && head > 0.5 && !isAsked && isBehind);
+      const isHeading = named.isHeading || (named.isLabel && head > 0.5 && !isAsked && isBehind);
+      isList = isHeading || (named.isLabel && areBoth);
       who = isList || isAsked ? named.who : "";
-      return { who, text, isFirst: true, isHeading: isList };
+      return { who, text, isFirst: true, isHeading };
     }
     // "After the egg pick-up: Susten 400" below a husband's tablets
     if (who === "husband" && ofWoman.test(text)) isList = false;

@@ -274,6 +274,8 @@ const endsOne =
 
 const tellsWhenToStop = /^\W*(?:\d+[.)]\s*)?(?:please )?(?:(?:do not|never) )?(?:stop|discontinue)\b/i;
 
+const allExcept = /\b(?:all|same|rest|old|others?)\b[^.;]*\b(?:except|but not)\b/i;
+
 /** "જૂની ગોળી STAMLO 5 બંધ કરવી" */
 const stopsInOwnScript = (line: string) =>
   /(?!\p{Script=Latin})\p{L}/u.test(line) &&
@@ -327,19 +329,23 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
           take > 0.8 && !/\S {3,}\S/.test(line) && (hasTimes(line) || !!formIn(line));
     // "Inj. Anti-D at 28 weeks" is for later.
     const isPlannedDose = others.tests + advice > 0.5 && isInjection.test(line);
-    if (!(isAsked || isPlannedDose) || goesOn(line) || ofVitals.test(line)) return [];
-    const isTold = packets.length
-      ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
-      : // "O2", and what is written in another script
-        (names.length
-          ? names.slice(0, 2)
-          : name.split(" ").filter((word, at) => !at || (at < 2 && word.length > 4))
-        ).some(
-          (word) =>
-            said.includes(blurred(word)) ||
-            // "Zerodel", which is told as "Zerodol"
-            (isPhoto && wordsIn(said).some((other) => almost(other, blurred(word)))),
-        );
+    // "Continue all except Glimisave M2"
+    const isException = packets.length > 0 && allExcept.test(line);
+    if (!(isAsked || isPlannedDose || isException) || goesOn(line) || ofVitals.test(line)) return [];
+    const isTold = isException
+      ? said.includes(blurred(line))
+      : packets.length
+        ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
+        : // "O2", and what is written in another script
+          (names.length
+            ? names.slice(0, 2)
+            : name.split(" ").filter((word, at) => !at || (at < 2 && word.length > 4))
+          ).some(
+            (word) =>
+              said.includes(blurred(word)) ||
+              // "Zerodel", which is told as "Zerodol"
+              (isPhoto && wordsIn(said).some((other) => almost(other, blurred(word)))),
+          );
     return isTold ? [] : line.replace(/\s+/g, " ");
   });
 }
@@ -555,7 +561,8 @@ function listedOn(sheets: readonly string[]) {
     told.some((said) => said?.toLowerCase().includes(/\p{L}{4,}/u.exec(line)![0].toLowerCase()));
   asked.push(...all.flatMap(({ line, use }) => (use && !isTold(line) ? line : [])));
   const lost = lostOn(pages, lines.map(inOneLine), told.join("\n"));
-  const isTelling = (line: string) => endsOne.test(line) || (isInjection.test(line) && !hasTimes(line));
+  const isTelling = (line: string) =>
+    endsOne.test(line) || allExcept.test(line) || (isInjection.test(line) && !hasTimes(line));
   warnings.push(...lost.filter(isTelling));
   asked.push(...lost.filter((line) => !isTelling(line)));
   // "Stop Ecosprin 5 days before surgery" is plain, and so is "Inj. Hep B, 2nd dose 6/1".
