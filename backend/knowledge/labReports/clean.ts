@@ -344,37 +344,43 @@ const ofGroup = /\b(?:screen(?:ing)?|profile|panel|health|check|monitor|function
 function withListsApart(report: string) {
   const isWhole = ({ text }: Cell) =>
     nameLength(text.replace(/^[a-z ]{2,20}:\s*/i, "")) > 0 && hasFigure(text);
-  return report
-    .split("\n")
-    .map(asTicked)
-    .map(newestOf)
-    .map((line) => {
-      const all = cellsOf(line.replace(GAP, ""));
-      // "Neutrophils 61   Lymphocytes 30   %"
-      const cells = all.length > 2 && all.at(-1)!.text === "%" ? all.slice(0, -1) : all;
-      // "CBC today   Hb 10.1   TLC 4,200"
-      const isPart = (cell: Cell, at: number) =>
-        isWhole(cell) ||
-        /^(?:\(|[a-z][^\d]{0,20} [<>]? ?\d[\d.,]*(?: (?:positive|negative|reactive|high|low|la(?:kh|c)s?))?$)/i.test(
-          cell.text,
-        ) ||
-        (!at && !/\d/.test(cell.text));
-      // "ANAEMIA SCREEN   Hb 12.6 g/dL"
-      const [first, second] = cells;
-      if (cells.length === 2 && isWhole(second!) && ofGroup.test(first!.text) && !/\d/.test(first!.text))
-        return second!.text;
-      const isList = cells.filter(isWhole).length > 1 && cells.every(isPart);
-      const isSaid =
-        cells.filter(({ text }) => saysResult.test(text)).length > 0 &&
-        cells.every(({ text }) => saysResult.test(text) || ofBody.test(text));
-      return isList || isSaid
-        ? cells
-            .map(({ text }) => text)
-            .join("\n")
-            .replace(/\n(?=\()/g, " ")
-        : line;
-    })
-    .join("\n");
+  return (
+    report
+      .split("\n")
+      // "TC 158  LDL 86" is cholesterol, and "TC 8400" counts cells.
+      .map((line) =>
+        line.replace(/\btc\b(?=[\s:=-]*\d{2,3}\b(?![,.]\d).*\b(?:[lh]dl|tg)\b)/gi, "Total Cholesterol"),
+      )
+      .map(asTicked)
+      .map(newestOf)
+      .map((line) => {
+        const all = cellsOf(line.replace(GAP, ""));
+        // "Neutrophils 61   Lymphocytes 30   %"
+        const cells = all.length > 2 && all.at(-1)!.text === "%" ? all.slice(0, -1) : all;
+        // "CBC today   Hb 10.1   TLC 4,200"
+        const isPart = (cell: Cell, at: number) =>
+          isWhole(cell) ||
+          /^(?:\(|[a-z][^\d]{0,20} [<>]? ?\d[\d.,]*(?: (?:positive|negative|reactive|high|low|la(?:kh|c)s?))?$)/i.test(
+            cell.text,
+          ) ||
+          (!at && !/\d/.test(cell.text));
+        // "ANAEMIA SCREEN   Hb 12.6 g/dL"
+        const [first, second] = cells;
+        if (cells.length === 2 && isWhole(second!) && ofGroup.test(first!.text) && !/\d/.test(first!.text))
+          return second!.text;
+        const isList = cells.filter(isWhole).length > 1 && cells.every(isPart);
+        const isSaid =
+          cells.filter(({ text }) => saysResult.test(text)).length > 0 &&
+          cells.every(({ text }) => saysResult.test(text) || ofBody.test(text));
+        return isList || isSaid
+          ? cells
+              .map(({ text }) => text)
+              .join("\n")
+              .replace(/\n(?=\()/g, " ")
+          : line;
+      })
+      .join("\n")
+  );
 }
 
 /** How laboratories measure */

@@ -80,7 +80,7 @@ export const isMedicineLine = (line: string) =>
 
 /** Words that tell how to take something, and name nothing. */
 const howTo =
-  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|inhalation|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin(?:ly)?|gently|slowly|lightly|sparingly|generously|swish|sniff|suck|smear|dab|paint|layer|over|the|an?|of|with|after|before|food|meals?|feeds?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|[rlb]e|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|cont(?=\W+(?:x|for|\d))|month|dos(?:e|age)|when|frequency|duration|timings?|wash|sitz|bath|strength|half|whole|full|days?|weeks?|months?)\b/gi;
+  /\b(?:sig|to|be|again|also|together|take[ns]?|apply|gargle|inhale|inhalation|instil|use|put|chew|give|for|then|and|stop|in|on|each|both|left|right|[lr]t|eyes?|ears?|nostrils?|side|face|scalp|hair|body|neck|hands?|feet|affected|areas?|parts?|wound|thin(?:ly)?|gently|slowly|lightly|sparingly|generously|swish|sniff|suck|smear|dab|paint|layer|over|the|an?|of|with|after|before|food|meals?|feeds?|milk|water|(?:luke)?warm|glass|empty|stomach|(?:or|nas|rect|vagin|topic)al(?:ly)?|sublingual(?:ly)?|route|p\.?[co]|[as]\.?c|[abr]\/[fe]|[rlb]e|by|mouth|local(?:ly)?|skin|only|times?|stat|x|continue|cont(?=\W+(?:x|for|\d))|month|dos(?:e|age)|when|frequency|duration|timings?|wash|sitz|bath|strength|half|whole|full|days?|weeks?|months?|(?<=\band )sleep)\b/gi;
 
 /** The name of "Cap. A to Z" or "Tab. O2", which is as short as what tells how to take something. */
 const shortName =
@@ -707,6 +707,8 @@ function headsNext(line: string, above: string, [next = "", below = ""]: readonl
     (/^\W*only\b/i.test(line) && !isTitle(line) && hasTimes(next)) ||
     group.isLength ||
     group.isDaily ||
+    // "പനി ഉണ്ടെങ്കിൽ" below "only if fever" says it once more.
+    (!/[a-z]/i.test(line) && doseOf(above).rhythm.frequency === "as_needed") ||
     !hasTimes(above) ||
     (!begins(next) && !findMedicines(next).length)
   )

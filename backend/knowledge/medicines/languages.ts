@@ -321,7 +321,10 @@ const OTHERS: readonly (readonly [english: string, own: string])[] = [
     "after food",
     "சாப்பிட்ட பின்|சாப்பிட்ட பிறகு|சாப்பாட்டுக்கு பின்|சாப்பாட்டுக்குப் பின்|உணவுக்கு பின்|உணவுக்குப் பின்|తిన్న తర్వాత|తిన్న తరువాత|భోజనం తర్వాత|భోజనం తరువాత",
   ],
-  ["after food", "ಊಟದ ನಂತರ|ಊಟವಾದ ನಂತರ|ಊಟ ಆದ ಮೇಲೆ|ആഹാരത്തിന് ശേഷം|ആഹാരശേഷം|ഭക്ഷണത്തിന് ശേഷം|ഭക്ഷണശേഷം|کھانے کے بعد"],
+  [
+    "after food",
+    "ಊಟದ ನಂತರ|ಊಟವಾದ ನಂತರ|ಊಟ ಆದ ಮೇಲೆ|ആഹാരത്തിന് ശേഷം|ആഹാരശേഷം|ഭക്ഷണത്തിന് ശേഷം|ഭക്ഷണത്തിനു ശേഷം|ഭക്ഷണശേഷം|کھانے کے بعد",
+  ],
   ["before food", "খাওয়ার আগে|খাবার আগে|খাবারের আগে|ਖਾਣੇ ਤੋਂ ਪਹਿਲਾਂ|ਰੋਟੀ ਤੋਂ ਪਹਿਲਾਂ|જમ્યા પહેલા|જમતા પહેલા|ଖାଇବା ପୂର୍ବରୁ|ଖାଇବା ଆଗରୁ"],
   [
     "before food",
@@ -458,6 +461,8 @@ export function inEnglish(text: string) {
     words
       .reduce((said, [written, english]) => said.replace(written, english), plain)
       .replace(/(?<=\S) {2}(?=\S)/g, " ")
+      // "ദിവസം 2 നേരം"
+      .replace(/\bdays (\d) times\b/g, "$1 times a day")
       .replace(/(?:every +)?(\d+(?: ?- ?\d+)?) *hours apart/g, "every $1 hours")
       .replace(/(a (?:day|week|month)): *(\d) *(times|days|tab)\b/g, "$2 $3 $1")
       // "आठवड्यातून १ (रविवारी)"

@@ -513,6 +513,8 @@ function readText(
     remarks.length + denied.length + ends.length + starts.length > 0 ||
     withoutBrand !== behind ||
     !!rhythm.isConditional ||
+    // "Note: raat ko gaadi na chalayen"
+    /\bnotes?\s*:/i.test(entry.written) ||
     // "SOS" beside "Fever"
     (rhythm.frequency === "as_needed" && wordsIn(left).some((word) => word.length > 3 && !formIn(word))) ||
     notSwallowed.test(entry.written) ||

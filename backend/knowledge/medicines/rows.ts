@@ -1678,7 +1678,7 @@ export function inReadingOrder(page: readonly string[]) {
       )
       // "7 ml  -----  twice daily  -----  7 days" are three cells; in "5 ml ---- 5 ml" the line stands for a time of day.
       .replace(
-        /(?<=[^\s\d½xXoO–—_-] +)[-–—_]{3,}(?= +(?:(?!x )\p{L}|\d+ ?(?:days?|weeks?|months?|times)\b))/gu,
+        /(?<=[^\s\d½xXoO–—_-] +)[-–—_]{3,}(?= +(?:(?!x )\p{L}|\d+ ?(?:hours?|days?|weeks?|months?|times)\b))/gu,
         (dashes) => " ".repeat(dashes.length),
       )
       // "Dolo 650   9 nos" and "Hexidine   1 bottle" tell how many to buy.

@@ -2,6 +2,7 @@ import { GAP } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
 import { begins, namesMedicine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
+import { headingIn } from "./sections";
 
 const ofPapers =
   /diagnos|illness|disease|problem|condition|medicines|medicat|drug|treat|presc|advi[cs]e|histor|course|investigat|complain|finding|procedure|operation|follow|diet/i;
@@ -98,13 +99,73 @@ const withPlainLabels = (page: string) =>
     )
     .replace(/\.{4,}/g, (dots) => " ".repeat(dots.length));
 
+/** Heads a column of text: "Complaints", "Clinical findings" */
+const headsText = (text: string) =>
+  headingIn(text)?.content === "" || /^\W*(?:clinical|examination) findings\W*$/i.test(text);
+
+/** "Medicine   Instructions" and "Test   Finding" head tables: what stands level there is of one row. */
+const headsRows = /^\W*(?:rx|℞|.*\b(?:medic\w*|drugs?|tests?|investigations?|treatment)\b.*)$/i;
+
+/** "Complaints   Findings" above what was told and what was seen: one column after the other. */
+function columnsInTurn(lines: readonly string[]): string[] {
+  for (const [at, line] of lines.entries()) {
+    const [first, second, ...more] = cellsOf(line.replace(GAP, ""));
+    if (!second || more.length || headsRows.test(first!.text)) continue;
+    if (![first!, second].every(({ text }) => headsText(text))) continue;
+    // The line between them stands before the second.
+    const start = Math.max(first!.to, line.lastIndexOf("|", second.from), second.from - 3) + 1;
+    const below = lines.slice(at + 1);
+    const isAcross = (other: string) =>
+      cellsOf(other.replace(GAP, "")).some(({ from, to }) => from < start - 1 && to > start);
+    const end = below.findIndex(isAcross);
+    const whole = end < 0 ? below : below.slice(0, end);
+    const last = whole.findLastIndex((other) => /[^\s|]/.test(other.slice(start)));
+    // Below the shorter column, the page may go on in one.
+    const gap = whole.findIndex(
+      (_, i) => !whole.slice(i, i + 4).some((other) => /[^\s|]/.test(other.slice(start))),
+    );
+    const count = gap < 0 ? last + 1 : Math.min(last + 1, gap);
+    if (count < 2) continue;
+    const block = [line, ...whole.slice(0, count)];
+    const sideOf = (text: string) => text.replace(/\|\s*$/, "").trimEnd();
+    return [
+      ...lines.slice(0, at),
+      ...block.map((row) => sideOf(row.slice(0, start).replace(GAP, ""))).filter(Boolean),
+      ...block.map((row) => row.slice(start)).filter((row) => /[^\s|]/.test(row)),
+      ...columnsInTurn(below.slice(count)),
+    ];
+  }
+  return [...lines];
+}
+
+const goesOnBelow =
+  /^\s*(?:do not|don['’]t|never|stop|skip|hold|call|phone|come|go|take|see|report|tell|inform|rush)\b/;
+
+/** "Fever, mouth ulcers, yellow eyes:" above "do not take the next tablet" tells when not to. */
+const withSigns = (lines: readonly string[]) =>
+  lines.reduce<string[]>((all, line) => {
+    const above = all.at(-1) ?? "";
+    if (/[a-z], .*[a-z]:\s*$/.test(above) && !above.endsWith(GAP) && goesOnBelow.test(line))
+      all[all.length - 1] = `${above.trimEnd()} ${line.trimStart()}`;
+    else all.push(line);
+    return all;
+  }, []);
+
+const side = /^( *)\|(?= |$)|(?<= )\|(?=\s*$)/g;
+
+/** The sides of a box are no text: "| Allergy : Egg   |" */
+function withoutBox(lines: readonly string[]) {
+  const isBoxed = lines.filter((line) => line.search(side) >= 0).length > 2;
+  return isBoxed ? lines.map((line) => line.replace(side, "$1 ")) : lines;
+}
+
 /**
  * A page whose forms are written as "Label: what it names", a row after the other. Only rows with gaps between them are
  * known as such.
  */
 export function formsInTurn(page: string): string {
   const groups: string[][] = [[]];
-  for (const line of withPlainLabels(page).split("\n")) {
+  for (const line of withSigns(columnsInTurn(withoutBox(withPlainLabels(page).split("\n"))))) {
     groups.at(-1)!.push(line);
     if (line.endsWith(GAP)) groups.push([]);
   }
