@@ -109,6 +109,33 @@ const leftOut = (policy: PolicyReading, { persons }: Asked) =>
     );
   });
 
+/** What one's own share is, and who is insured, where the lines that answer do not tell it. */
+function besides(
+  policy: PolicyReading,
+  { text, subjects, persons }: Asked,
+  lines: readonly string[],
+  { isSure, isOfShares }: { isSure: boolean; isOfShares: boolean },
+): string[] {
+  const shares = (policy.limits ?? []).filter((line) => shared.test(line));
+  // "Must I pay for my cataract operation?", where its own line names no share; "they want money first"
+  const asksToPay = (isOfShares || subjects.includes("deposit")) && !lines.some((line) => shared.test(line));
+  // "Is my father's hernia operation covered?" He may have to pay a part.
+  const ofParents = /\b(?:father|mother|parents?|in-?laws?)\b/i.test(text)
+    ? shares.filter((line) => /\b(?:ages?|aged|years|parents?|seniors?|elder\w*)\b/i.test(line))
+    : [];
+  // "Can I use my card for my mother-in-law?", where others are insured
+  const asksForWhom =
+    !isSure &&
+    persons.length > 0 &&
+    !persons.some((one) => lines.some((line) => one.test(line))) &&
+    subjects.some((one) => ["insured", "parents", "children", "card"].includes(one));
+  return [
+    ...(asksToPay ? shares.slice(0, 4) : []),
+    ...(asksForWhom ? (TOPICS.insured!.list!(policy) ?? []).slice(0, 4) : []),
+    ...ofParents,
+  ].filter((line) => !lines.includes(line));
+}
+
 /** What neither an accident policy pays nor one for critical illnesses */
 const ofBills =
   /\bin-?patient|\bhospitali[sz]ation|\bday-? ?care|\broom rent|\bpre-?existing|\bmaternity|\b(?:any|all) (?:other )?illness/i;
@@ -148,9 +175,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const facts = [...new Set(found.flatMap(({ text, subject }) => (subject ? text : [])))];
   const lines = found.flatMap(({ text, subject }) => (subject ? [] : text));
   const share = topic === OF_TREATMENTS.share && lines.length ? topic : undefined;
-  // "Must I pay for my cataract operation?", where its own line names no share; "they want money first"
-  if ((share || subjects.includes("deposit")) && !lines.some((line) => shared.test(line)))
-    lines.push(...(policy.limits ?? []).filter((line) => shared.test(line)).slice(0, 4));
+  if (lines.length) lines.push(...besides(policy, asked, lines, { isSure, isOfShares: !!share }));
   const first = share && !treatments.length && share.fact?.(policy, now);
   if (first && !facts.includes(first)) facts.unshift(first);
   // "Stroke" is paid with the whole sum, and does not say so.
@@ -170,20 +195,6 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const isOld =
     isIllness && !treatments.includes("infection") && coverageDetails.some((line) => ofOld.test(line));
   const isCovered = lines.some((line) => coverageDetails.includes(line));
-  // "Can I use my card for my mother-in-law?", where others are insured
-  const isOfWhom = subjects.some((one) => ["insured", "parents", "children", "card"].includes(one));
-  if (lines.length && !isSure && isOfWhom && !persons.some((one) => lines.some((line) => one.test(line))))
-    lines.push(...(persons.length ? (TOPICS.insured!.list!(policy) ?? []) : []).slice(0, 4));
-  // "Is my father's hernia operation covered?" He may have to pay a part.
-  if (lines.length && /\b(?:father|mother|parents?|in-?laws?)\b/i.test(asked.text))
-    lines.push(
-      ...(policy.limits ?? []).filter(
-        (line) =>
-          shared.test(line) &&
-          /\b(?:ages?|aged|years|parents?|seniors?|elder\w*)\b/i.test(line) &&
-          !lines.includes(line),
-      ),
-    );
   // Who ran to the nearest hospital is told so first.
   if (subjects.some((one) => one === "outside" || one === "network"))
     lines.unshift(...saidBy(policy).filter((line) => anyHospital.test(line)));
