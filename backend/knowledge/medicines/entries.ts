@@ -449,9 +449,9 @@ const isLastDay = new RegExp(`^\\W*(?:${lastDay.source}|(?:${COURSE.source})\\W*
 
 const isDay = new RegExp(`^\\W*(?:[a-z]+day,? )?${date}\\W*$`, "i");
 
-/** "From day 5: Tab. Pan 40 OD" */
-const fromDay =
-  /^\W*(from (?:the )?(?:day (?!1\b)\d{1,2}|(?!1st)\d{1,2}(?:st|nd|rd|th) day)\b[^:]{0,40}):\s+(.+)$/i;
+/** "From day 5: Tab. Pan 40 OD", "Day 2 to 10: Progynova 2 mg TDS" */
+export const fromDay =
+  /^\W*((?:from (?:the )?(?:day (?!1\b)\d{1,2}|(?!1st)\d{1,2}(?:st|nd|rd|th) day)|(?:days?|weeks?|cycle|step) ?\d{1,2})\b[^:]{0,40}):\s+(.+)$/i;
 
 const inEmergency = /^\W*(?:\d+[.)]\s*)?(?:only )?(?:in|for) (?:an? )?emergency\s*(?::|\s[-–]\s)\s*(.+)$/i;
 
@@ -461,7 +461,9 @@ const inEmergency = /^\W*(?:\d+[.)]\s*)?(?:only )?(?:in|for) (?:an? )?emergency\
  */
 function labelFirst(line: string, isByTime: boolean) {
   const [, day = "", own = ""] = fromDay.exec(line) ?? [];
-  if (own && !goesOn(own)) return [`${own}, start ${day.toLowerCase()}`];
+  const isNamed = namesMedicine(own) || withUnit.test(own);
+  if (own && isNamed && !goesOn(own))
+    return eachKnown(own).map((one) => `${one}, start from ${day.toLowerCase().replace(/^from /, "")}`);
   // "In emergency: Tab. Sorbitrate 5" tells it of this one alone.
   const [, needed = ""] = inEmergency.exec(line) ?? [];
   if (needed && !goesOn(needed)) return [`${needed} ; in case of emergency`];

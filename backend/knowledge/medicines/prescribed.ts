@@ -78,7 +78,7 @@ export interface PrescribedMedicine extends ScannedMedication {
 }
 
 const startsLater =
-  /\bstart (?:it )?(?:only )?(?:after|once|when) (?!(?:the )?(?:food|meals?|breakfast|lunch|dinner|bath)\b)[a-z ]{3,40}:|, start from (?:(?:the )?(?:day|\d{1,2}(?:st|nd|rd|th) day)|[\d/. -]+ (?:only )?if\b)/i;
+  /\bstart (?:it )?(?:only )?(?:after|once|when) (?!(?:the )?(?:food|meals?|breakfast|lunch|dinner|bath)\b)[a-z ]{3,40}:|, start from (?:(?:the )?(?:days?|weeks?|cycle|step|\d{1,2}(?:st|nd|rd|th) day)|[\d/. -]+ (?:only )?if\b)/i;
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment" */
 const label =
@@ -98,7 +98,7 @@ const halfOfName = /\s*(?:\d[\d.]*)?…[\d.…]*\s*$/;
 
 /** Of "Refresh eye drops", "Cetaphil moisturising cream" and "Caladryl locally" */
 const kindOfForm =
-  / (?:locally|l\/a|[rlb]\/e|eye|ear|nose|nasal|oral|(?:moisturi[sz]|sooth|cool|cleans|protect)ing|medicated)$/i;
+  / (?:locally|l\/a|[rlb]\/?e|eye|ear|nose|nasal|oral|(?:moisturi[sz]|sooth|cool|cleans|protect)ing|medicated)$/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
@@ -441,7 +441,8 @@ function readText(
   if (!packets.length && !leadingForm && !/\d/.test(name) && /:\s*$/.test(written)) return;
   // "Below 60" is no name with its strength.
   // "Protein powder 2 tsp in the evening"
-  const isMeasuredOut = withProduct.test(line) && hasTimes(line) && doseOf(line).doses.length > 0;
+  const isMeasuredOut =
+    withProduct.test(line) && !noName.test(name) && hasTimes(line) && doseOf(line).doses.length > 0;
   const isSure = packets.length || leadingForm || isRow || withForm.test(line) || isMeasuredOut;
   if (!isSure && isOrdinary(name.replace(/\d/g, ""))) return;
 

@@ -44,6 +44,7 @@ import {
   withForm,
   withProduct,
   withStrength,
+  withUnit,
 } from "./entries";
 import { findMedicines } from "./find";
 import { doseOf, inPlainWords, isTicked, lasting, startsWithDose, UNIT, WEEKDAY } from "./howOften";
@@ -1193,7 +1194,10 @@ const isStepRow = (line = "") => {
   const said = plain.replace(/^\W*(?:step|stage|phase)s? ?\d+/i, "");
   // "2. Nux vomica 30 from tomorrow" is another medicine.
   const isNumbered = /^\W*\d{1,2}(?:[.)]\s|\W*$)/.test(first?.text ?? "");
-  if (!first || isNumbered || findMedicines(said).length || isMedicineLine(line)) return false;
+  // "Day 2 to 10: Progynova 2 mg TDS" has a name of its own.
+  const own = said.replace(/^[^:]{3,30}:\s*/, "");
+  const isNamed = [withUnit, withStrength, withForm, withProduct].some((words) => words.test(own));
+  if (!first || isNumbered || isNamed || findMedicines(said).length || isMedicineLine(line)) return false;
   const isDated =
     isStep.test(first.text) &&
     // "2 - 0 - 0" tells when, and no day.
@@ -1223,7 +1227,7 @@ function withSteps(lines: readonly string[], ofDay?: readonly Cell[]): string[] 
       at > 0 &&
       isStepRow(line) &&
       (isStepRow(lines[at + 1]) || holdsSteps(line)) &&
-      namesMedicine(lines[at - 1]!) &&
+      (begins(lines[at - 1]!) || withForm.test(lines[at - 1]!) || firstIn(lines[at - 1]!).length > 0) &&
       // "Dates   Levipil   Encorate"
       !ofSteps.test(cellsOf(lines[at - 1]!)[0]!.text) &&
       cellsOf(lines[at - 1]!).filter(({ text }) => namesMedicine(text)).length < 2,

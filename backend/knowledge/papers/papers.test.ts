@@ -1662,6 +1662,18 @@ Change BP tablet: stop Aquazide, start Losar 50 1 OD morning`,
     ],
   ],
   [
+    "what is taken on some days of a cycle, also by a name that nobody knows",
+    `Rx
+Day 2 to 10: Zyxonova 2 mg TDS
+Day 11 onwards: Zyxonova 2 mg TDS + Susten 400 BD
+Folvite 5 mg OD daily`,
+    [
+      "Zyxonova: undefined (Zyxonova 2 mg TDS, start from day 2 to 10; Zyxonova 2 mg TDS, start from day 11 onwards)",
+      "Susten 400: undefined (Susten 400 BD, start from day 11 onwards)",
+      "Folvite: Morning",
+    ],
+  ],
+  [
     "the second phase of a treatment, which is not yet",
     `Rx
 INTENSIVE PHASE (HRZE 4-FDC)     3 tablets once daily    56 doses

@@ -6,6 +6,7 @@ import {
   begins,
   entryOf,
   firstIn,
+  fromDay,
   goesOn,
   hasTimes,
   inOneLine,
@@ -779,6 +780,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
           (!isStay &&
             parts[at]!.place !== "unclear" &&
             (/^\W*(?:\d+[.)]\s*)?(?:tab|cap|sy[pr])(?!.*hou?rly)/i.test(line) ||
+              fromDay.test(line) ||
               // "1. Glimisave M2 1-0-1"
               (/^\W*\d{1,2}[.)]\s/.test(line) &&
                 firstIn(line).length > 0 &&
@@ -883,6 +885,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         // "Morning: Tab. Telma 40"
         timeHead.test(inPlainWords(part.line.split(":")[0]!)) ||
         laterHead.test(part.line) ||
+        fromDay.test(part.line) ||
         // "Aprezo starter pack: as printed on it" names it before the colon.
         (!namesMedicine(part.content) &&
           !withProduct.test(part.content) &&

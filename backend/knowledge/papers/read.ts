@@ -276,6 +276,9 @@ const tellsWhenToStop = /^\W*(?:\d+[.)]\s*)?(?:please )?(?:(?:do not|never) )?(?
 
 const allExcept = /\b(?:all|same|rest|old|others?)\b[^.;]*\b(?:except|but not)\b/i;
 
+/** "I have stopped his Amlodipine and started Nicorandil 5 mg twice daily" in a letter */
+const toldByDoctor = /\b(?:i|we) (?:have )?(?:stopped|discontinued|withdrawn|replaced)\b/i;
+
 /** "જૂની ગોળી STAMLO 5 બંધ કરવી" */
 const stopsInOwnScript = (line: string) =>
   /(?!\p{Script=Latin})\p{L}/u.test(line) &&
@@ -330,7 +333,7 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
     // "Inj. Anti-D at 28 weeks" is for later.
     const isPlannedDose = others.tests + advice > 0.5 && isInjection.test(line);
     // "Continue all except Glimisave M2"
-    const isException = packets.length > 0 && allExcept.test(line);
+    const isException = packets.length > 0 && (allExcept.test(line) || toldByDoctor.test(line));
     if (!(isAsked || isPlannedDose || isException) || goesOn(line) || ofVitals.test(line)) return [];
     const isTold = isException
       ? said.includes(blurred(line))
@@ -562,12 +565,16 @@ function listedOn(sheets: readonly string[]) {
   asked.push(...all.flatMap(({ line, use }) => (use && !isTold(line) ? line : [])));
   const lost = lostOn(pages, lines.map(inOneLine), told.join("\n"));
   const isTelling = (line: string) =>
-    endsOne.test(line) || allExcept.test(line) || (isInjection.test(line) && !hasTimes(line));
+    endsOne.test(line) ||
+    allExcept.test(line) ||
+    toldByDoctor.test(line) ||
+    (isInjection.test(line) && !hasTimes(line));
   warnings.push(...lost.filter(isTelling));
   asked.push(...lost.filter((line) => !isTelling(line)));
   // "Stop Ecosprin 5 days before surgery" is plain, and so is "Inj. Hep B, 2nd dose 6/1".
   const isPlain = (line: string) =>
-    ((tellsWhenToStop.test(line) || stopsInOwnScript(line)) && findMedicines(line).length > 0) ||
+    ((tellsWhenToStop.test(line) || toldByDoctor.test(line) || stopsInOwnScript(line)) &&
+      findMedicines(line).length > 0) ||
     (isInjection.test(line) && !hasTimes(line) && !line.includes("…") && namesDay(line));
   warnings.push(...new Set(asked.filter(isPlain)));
   const isBeside = isBesideList(pages);
