@@ -1,5 +1,5 @@
 import { datesIn } from "../papers/dates";
-import { blockFrom, columnsOf, insideOf } from "./columns";
+import { blockFrom, columnsOf, headsDays, insideOf } from "./columns";
 import {
   isFigure,
   isFound,
@@ -121,14 +121,19 @@ function withNamesFirst(lines: readonly Line[], orders: ReturnType<typeof result
 /** Of a row for each day, the newest. */
 function newest(lines: readonly Line[]) {
   // "03/11   9.1   1,10,000"
-  const alone = lines.map(({ cells: [first] }) =>
-    /^\d{1,2}\/\d{1,2}$/.test(first?.text ?? "") ? (dayOf(first!.text) ?? "") : "",
-  );
-  const isTurn = alone.some((day) => day.startsWith("+12-"));
+  const alone = lines.map(({ cells: [first, second] }) => {
+    // Before the day can stand the number of a visit.
+    const { text = "" } = (/^\d{1,2}$/.test(first?.text ?? "") ? second : first) ?? {};
+    return /^\d{1,2}\/\d{1,2}$/.test(text) ? (dayOf(text) ?? "") : "";
+  });
+  // After October comes January where nothing lies between.
+  const isTurn =
+    alone.some((day) => day.startsWith("+12-")) ||
+    alone.some((day, at) => day > "+09" && !!alone[at + 1] && alone[at + 1]! < "+04");
   const days = lines.map(
     ({ cells: [first, second] }, at) =>
       datesIn(`${first?.text} ${second?.text}`)[0] ??
-      (isTurn ? alone[at]!.replace(/^\+01-/, "+13-") : alone[at]!),
+      (isTurn ? alone[at]!.replace(/^\+0([1-3])-/, (_, month) => `+${12 + Number(month)}-`) : alone[at]!),
   );
   const last = [...days].sort().at(-1);
   return lines.filter((_, at) => !days[at] || days[at] === last);
@@ -182,7 +187,7 @@ export function oneByOne(report: string): string[][] {
     const isResult = (cell: Line["cells"][number]) =>
       (isFound(cell) || /^[<>] ?\d/.test(cell.text)) && !ofThePaper.test(cell.text);
     // "Date   INR" above a row for each day.
-    const isDiary = /^date$/i.test(own[0]?.cells[0]?.text ?? "") && own[0]!.cells.some(isName);
+    const isDiary = !!own[0] && headsDays(own[0]) && own[0].cells.some(isName);
     // "1 hour" names a row, and is no test of its own.
     const areHours = columns[0]!.some(({ cells }) => /^(?:after )?[12] ?h(?:ou)?rs?$/i.test(cells[0]!.text));
     const withResult = columns

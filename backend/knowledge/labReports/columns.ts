@@ -80,7 +80,11 @@ function besideEachOther(lines: readonly Line[], first: number) {
 }
 
 /** "Date   INR   Hb" above a row for each day */
-const headsDays = ({ cells }: Line) => cells.length > 1 && /^date$/i.test(cells[0]!.text);
+export const headsDays = ({ cells }: Line) =>
+  cells.length > 1 &&
+  // "Visit   Date   Weight   Hb" on the card of a pregnancy
+  (/^date$/i.test(cells[0]!.text) ||
+    (/^(?:visit|s\.? ?no\.?|no\.?)$/i.test(cells[0]!.text) && /^date$/i.test(cells[1]!.text)));
 
 /**
  * The lines from one on that go on in the same columns, and where names begin in them: once in a table, and several

@@ -713,6 +713,11 @@ test.each([
   ["Test   02/01 6am   02/01 2pm   01/01\nPotassium   7.2   5.0   6.1", "5.0", "normal"],
   ["Potassium   7.4   6.6", "7.4 / 6.6", "critical"],
   ["GRBS chart\n6 am   38\n11 am   124", "38", "critical"],
+  [
+    "Visit   Date     Wt    BP        Hb\n1       12/08    48    110/70    10.9\n2       20/11    52    118/76    9.4\n3       05/01    55    120/80    6.2",
+    "6.2",
+    "critical",
+  ],
 ])("of several results, none that is dangerous is lost: %j", (report, value, level) => {
   expect(readLabValues(report)).toMatchObject([{ value, level }]);
 });

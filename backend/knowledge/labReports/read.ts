@@ -63,7 +63,7 @@ export const isExample = (report: string) =>
 
 /** Behind a number that is a dose or an age: "Pt 45 yrs". */
 const noResult =
-  /^\s*(?:m[cg]g?|g(?! ?(?:[/%]|dl))|iu|units?(?!\s*:)|ml|tab\w*|cap\w*|od|bd|y(?:ea)?rs?|years?|(?:month|week|day)s?|mahin\w*|din|haft\w*)\b|^\s?\/\s?[mf]\b/i;
+  /^\s*(?:m[cg]g?|g(?! ?(?:[/%]|dl))|iu|units?(?!\s*:)|ml|tab\w*|cap\w*|od|bd|y(?:ea)?rs?|years?|(?:month|week|day|wk|mth)s?|mahin\w*|din|haft\w*)\b|^\s?\/\s?[mf]\b/i;
 
 /** Results in figures: "11.2", "<0.01", and under the microscope "2-4". */
 const resultInFigures = new RegExp(

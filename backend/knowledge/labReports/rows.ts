@@ -209,7 +209,7 @@ export function withSpecimen(report: string) {
       const isNamed = !ofBlood.test(said) && (nameLength(said) || nameLength(`${specimen} ${said}`));
       return `${line.slice(0, start)}${isNamed ? `${specimen} ` : ""}${line.slice(start)}`.replace(
         // "Total count 1250, Polymorphs 85%"
-        /(?<=[,;|.]\s+)(?=(\S.{0,60}))/g,
+        /(?<=[,;|.]\s+|\S {3,})(?=([a-z].{0,60}))/gi,
         (_, next: string) => (nameLength(next) && !ofBlood.test(next) ? `${specimen} ` : ""),
       );
     })
@@ -289,7 +289,12 @@ export const linesOf = (report: string) =>
         withHoursOfSugar(
           // "STOOL" alone heads what stands below, and is no part of the next name.
           oneByOne(
-            withSmears(report.replace(/^(\W*(?:stool|urine|csf))[^\S\n]*:?[^\S\n]*$/gim, "$1 EXAMINATION")),
+            withSmears(
+              report.replace(
+                /^(\W*(?:stool|urine|csf))(?:[^\S\n]*:?[^\S\n]*$|(?= {2,}(?:mrs?|ms|miss|smt|shri|master|baby|name|patient)\b))/gim,
+                "$1 EXAMINATION",
+              ),
+            ),
           )
             .map((part) => tablesOf(part).join("\n"))
             .join(NEXT_PART),
