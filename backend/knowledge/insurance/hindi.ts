@@ -9,6 +9,7 @@ const HINDI = `
   samavisht: included
   vima: insurance
   rakkam: sum
+  hapta(?= ?:|$): premium
   rugnvahika: ambulance
   rugnaly\\w*: hospital
   upchar: treatment

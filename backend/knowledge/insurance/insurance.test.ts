@@ -182,6 +182,9 @@ test("nothing that a policy refuses is listed as covered, however it says so", (
     "Mental illness is never covered",
     "Day care treatment: ✗",
     "Braces: no.",
+    "Emergencies abroad: Not in this plan",
+    "Outdoor care: No doctor visits or tests",
+    "Less than one full day in hospital",
   ];
   const { coverageDetails } = readPolicy(
     ["Benefits", ...refused, "Ambulance charges are covered"].join("\n"),
