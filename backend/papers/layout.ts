@@ -62,9 +62,9 @@ function withoutSpacing(row: readonly Word[]) {
   return read;
 }
 
-/** "1 - 0 - 1", "1-0-1 after food": how to take what stands left of it */
+/** "1 - 0 - 1", "BD after food", "10 ml at night": how to take what stands left of it */
 const isDose = (words: readonly Word[]) =>
-  /^[\dxX½] ?[-–—] ?[\dxX½]\b/.test(
+  /^(?:[\dxX½] ?[-–—] ?[\dxX½]\b|(?:[obt]ds?|hs|sos|once|twice|thrice|morning|night) |(?:\d+|½|one|half) ?(?:tab|cap|ml|drops?|puffs?|units?|tsp)\w*\b)/i.test(
     words
       .slice(0, 3)
       .map(({ text }) => text)
@@ -73,14 +73,15 @@ const isDose = (words: readonly Word[]) =>
 
 /** Where the second of two columns of running text begins, if there are two. */
 function secondColumn(rows: readonly Word[][], gap: number) {
-  const beside = rows.flatMap((row) => {
+  const all = rows.flatMap((row) => {
     const at = row.findIndex(({ left }, i) => i > 0 && left - row[i - 1]!.right > gap);
-    return at > 4 && row.length - at > 4 ? [row.slice(at)] : [];
+    return at > 0 ? [{ words: row.slice(at), isLong: at > 4 && row.length - at > 4 }] : [];
   });
-  const second = median(beside.map(([first]) => first!.left));
+  const second = median(all.flatMap(({ words, isLong }) => (isLong ? words[0]!.left : [])));
   // What stands elsewhere, as the address beside a doctor's name, is of no such column.
-  const column = beside.filter(([first]) => Math.abs(first!.left - second) < gap * 3);
-  return column.length < 5 || column.filter(isDose).length > 1 ? undefined : second - gap / 2;
+  const column = all.filter(({ words }) => Math.abs(words[0]!.left - second) < gap * 3);
+  const isTable = column.filter(({ words }) => isDose(words)).length > 1;
+  return isTable || column.filter(({ isLong }) => isLong).length < 5 ? undefined : second - gap / 2;
 }
 
 const pitchesOf = (lines: readonly Word[][]) =>

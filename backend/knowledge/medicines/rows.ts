@@ -1691,7 +1691,9 @@ export function inReadingOrder(page: readonly string[]) {
       .replace(/(?<!\S)x( {1,2}) (?=\d+ ?(?:d|days?|wks?|weeks?|months?)\b)/gi, "$1x "),
   );
   const legend = legendOf(whole);
-  const rows = whole.filter((_, at) => !legend.isLegend(at)).map(legend.withHeads);
+  const rows = whole
+    .filter((_, at) => !legend.isLegend(at))
+    .map((line) => withOneBlank(legend.withHeads(line)));
   const told = withoutSlips(withForms(withoutItemCodes(rows))).filter(
     (line) => !isLegend.test(line) && !isHandedOut(line, rows),
   );

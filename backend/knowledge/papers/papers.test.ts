@@ -1259,6 +1259,25 @@ Inj. ACTRAPID     18 units             -                12 units`,
     ],
   ],
   [
+    "the letters of another script, joined in one head",
+    `Days      Medicine        கா - ம - இ      For
+     10        Pan 40          1 - 0 - 0       stomach
+     5         Dolo 650        1 - 0 - 1       pain
+     கா காலை   ம மதியம்   இ இரவு`,
+    ["Pan 40: Morning", "Dolo 650: Morning, night"],
+  ],
+  [
+    "text in a box beside them, and warnings that go on below their signs",
+    `| Complaints         | Clinical findings        |
+     | Fever 3 days       | Throat red               |
+     | Cough              | Chest clear              |
+     Rx
+     Tab. Pan 40   -----   once daily   -----   5 days
+     Fever, mouth ulcers, yellow eyes:
+     do not take the next tablet, call us.`,
+    ["Pan 40: Morning"],
+  ],
+  [
     "codes of the items, and how many are handed out",
     `T0417   PANTOCID 40     1   0   0   1   10   20   AF
      T0102   FOLVITE 5       0   1   0   0   28   28   AF
