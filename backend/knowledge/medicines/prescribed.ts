@@ -520,7 +520,8 @@ function readText(
     (rhythm.frequency === "as_needed" && wordsIn(left).some((word) => word.length > 3 && !formIn(word))) ||
     notSwallowed.test(entry.written) ||
     // "Iron ke saath nahi"
-    /\b(?:nahi\w*|mat)\b|नहीं/i.test(entry.written) ||
+    // and "(no pregnancy)"
+    /\b(?:nahi\w*|mat)\b|नहीं|\((?:no|not|never)\b/i.test(entry.written) ||
     inOwnWords.some((words) => written.search(words) >= 0);
   // "T. Paracetamol 500"
   const form = formIn(line) ?? (/^t$/i.test(leadingForm ?? "") ? "tablet" : undefined);

@@ -3,6 +3,7 @@ import { type Chances, type Role, rolesOf } from "../lines/roles";
 import { ENOUGH } from "../lines/sure";
 import { upTo } from "../medicines/doseTable";
 import {
+  asksForUnknown,
   begins,
   entryOf,
   firstIn,
@@ -856,7 +857,11 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const isPlain = isOfAbove && !!doseOf(part.line).rhythm.time_slots?.length;
     const own = entryOf(part.content || part.line).written;
     // "Vit D3 60k weekly 8 wks" above "USG pelvis" is half like a test.
-    const isNamed = take > 0.25 && past + stop < 0.1 && firstIn(part.line).length > 0 && hasTimes(part.line);
+    const isNamed =
+      past + stop < 0.1 &&
+      ((take > 0.25 && firstIn(part.line).length > 0 && hasTimes(part.line)) ||
+        // "Zyxorest SOS if panic": a name that nobody knows, and how doctors write how often
+        (take > 0.15 && asksForUnknown(part.line) && /\b(?:[OBT]DS?|[BTQ]ID|HS|SOS)\b/.test(part.line)));
     const isMedicine = take + how + past + stop > 0.5 || isPlain || isNamed;
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
