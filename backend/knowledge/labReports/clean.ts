@@ -798,15 +798,17 @@ function asList(all: string, said: string, figures: string) {
   return names.length === results.length ? names.map((name, at) => `${name} ${results[at]}`).join(", ") : all;
 }
 
-const inOneWord = "(?:(?:non[- ]?)?reactive|negative|positive|neg|nr|nil|absent|not (?:seen|detected))\\b";
+const inOneWord =
+  "(?:(?:(?:non[- ]*)?reactive|negative|positive|neg|nr|nil|traces?|absent|not (?:seen|detected))\\b|\\+{1,4}(?![+\\w]))";
 
 /** "HIV, HBsAg, VDRL: Non reactive", "HIV/HCV - NR", "HIV / HBsAg   Non reactive / Reactive" */
 const severalAre = new RegExp(
-  String.raw`(?<![\w/])([a-z][a-z\d .-]{1,15}(?: ?(?:,|\/|&|\band\b) ?[a-z][a-z\d .-]{1,15}?){1,4}) ?(?:(?:(?:[:–-]|\b(?:are|all|both)\b) ?){1,2}|\s{2,}(?=${inOneWord}(?: ?[,/&]| *$| {2})))(${inOneWord}(?: ?[,/&] ?${inOneWord})*)`,
+  String.raw`(?<![\w/])([a-z][a-z\d .-]{1,15}(?: ?(?:,|\/|&|\band\b) ?[a-z][a-z\d .-]{1,15}?){1,4}) ?(?:(?:(?:[:–-]|\b(?:are|all|both)\b) ?){1,2}|\s{2,}(?=${inOneWord}(?: ?[,/&]| *$| {2})))(${inOneWord}(?: ?[,/&] ?${inOneWord})*)((?: {2,}${inOneWord}(?: ?/ ?${inOneWord})+)*)`,
   "gim",
 );
 
-function asResults(all: string, said: string, found: string, at: number, report: string) {
+/** `more` is what stands below the next days: "Nil / Nil   Trace / Nil". */
+function asResults(all: string, said: string, found: string, more: string, at: number, report: string) {
   const names = said
     .split(/,|\/|&|\band\b/i)
     .map((name) => name.trim())
@@ -816,10 +818,15 @@ function asResults(all: string, said: string, found: string, at: number, report:
   const isEach = results.length === names.length;
   // Each result stays where it stood: the columns of a table are known by that.
   const indent = " ".repeat(at - report.lastIndexOf("\n", at - 1) - 1);
-  const start = all.length - found.length;
+  const start = all.length - found.length - more.length;
+  const inCells = (i: number) =>
+    more.replace(/\S+(?: ?\/ ?\S+)+/g, (cell) => (partsOf(cell)[i] ?? "").padEnd(cell.length));
   return (isEach || results.length === 1) && names.every((name) => findName(name)?.rest.trim() === "")
     ? names
-        .map((name, i) => `${i ? indent : ""}${`${name}   `.padEnd(start)}${results[isEach ? i : 0]}`)
+        .map(
+          (name, i) =>
+            `${i ? indent : ""}${`${name}   `.padEnd(start)}${(results[isEach ? i : 0] ?? "").padEnd(more ? found.length : 0)}${inCells(i)}`,
+        )
         .join("\n")
     : all;
 }

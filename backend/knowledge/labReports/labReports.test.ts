@@ -607,6 +607,15 @@ test.each([
     "Colour      Yellow      Albumin     +++\nReaction    Acidic      Sugar       Nil",
     ["urineProtein abnormal", "urineGlucose normal"],
   ],
+  [
+    "Date                       02/07        20/08        19/11\nUrine albumin / sugar      Nil / Nil    Nil / Nil    Trace / Nil",
+    ["urineProtein borderline", "urineGlucose normal"],
+  ],
+  [
+    "Test      14/10     15/10     17/10     Reference\nHbA1c     8.9       -         -         < 5.7",
+    ["hba1c abnormal"],
+  ],
+  ["HBsAg   Non  Reactive", ["hepatitisB normal"]],
   ["Sugar (R)   HI", ["glucoseRandom critical"]],
   ["S.Cr 5.9  Urea 24", ["creatinine critical", "urea normal"]],
   ["G6PD   Deficient", ["g6pd abnormal"]],

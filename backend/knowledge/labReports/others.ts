@@ -203,8 +203,9 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
     // "POSITIVE   Negative" are two results.
     resultInWords.exec(name)?.index === 0 ||
     sentence.test(said) ||
-    // "Skin prick: dust mite ++++, peanut negative"
+    // "Skin prick: dust mite ++++, peanut negative", "Ear: debris +, drum not seen"
     said.slice(0, said.indexOf(value)).includes(",") ||
+    /\+ *,/.test(said) ||
     tellsOfPerson(name) ||
     /^\W*(?:no|(?:a|b|ab|o) (?:neg|pos)\w*)\W*$/i.test(said)
   )

@@ -341,7 +341,11 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
     return whole ? { ...row, name: whole, result } : [];
   });
   if (apart.length > 1) return apart;
-  const newest = columns
+  // "8.9   -   -" below three days was measured once.
+  const days = columns.filter(({ day }) => day);
+  const measured = days.filter((column) => !/^[-–—]+$/.test(results.get(column) ?? ""));
+  const isOnce = days.length > 2 && measured.some((column) => hasFigure(results.get(column) ?? ""));
+  const newest = (isOnce ? measured : days)
     .flatMap(({ day }) => day ?? [])
     .sort()
     .at(-1);

@@ -101,6 +101,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bb\/?f (?=(?:breakfast|lunch|dinner|food|meals?)\b)/gi, "before "],
   [/\ba\/?f (?=(?:breakfast|lunch|dinner|food|meals?)\b)/gi, "after "],
   [/\bweekly (once|twice|thrice)\b/gi, "$1 a week"],
+  // A camera takes the m of "at 10 pm" for "rn".
+  [/(?<=\b(?:at|@) ?\d{1,2}(?:[.:]\d\d)? ?|\b\d{1,2}[.:]\d\d ?)(p|a)rn\b/gi, "$1m"],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/\bwk(s?)\b/gi, "week$1"],
@@ -427,7 +429,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // Drops that are taken less often each week
   [/(?<![\d-])(?:\d-)*4-3-2-1(?![\d-])/g, UNSURE],
   [
-    /\b(?:on )?(?:alt(?:ernat(?:e|ing))?[ .]* (day|night|nite|morning)s?|every other (day|night)|every (?:2nd|second) (?:day|night)|(?:once )?(?:every|in) 2 days|eod|qod)\b|(?<=\d |\b(?:od|bd|hs|morning|night) )alt(?:ernat(?:e(?:ly)?|ing))?\b\.?(?=\W*$)/gi,
+    /\b(?:on )?(?:alt(?:ernat(?:e|ing))?[ .]* (day|night|nite|morning)s?|every other (day|night)|every (?:2nd|second) (?:day|night)|(?:once )?(?:every|in) 2 days|eod|qod)\b|(?<=\d |\b(?:od|bd|hs|morning|night|m[cg]g?) )alt(?:ernat(?:e(?:ly)?|ing))?\b\.?(?=\W*$)/gi,
     "on alternate days",
   ],
   [/\b(?:every|each) (?:third|3rd) (?:day|night)\b/gi, "every 3 days"],
@@ -1004,7 +1006,7 @@ function rhythmIn(text: Text): Rhythm {
   // "TDS for fever" tells why; "for fever" alone tells when.
   const isRegular = written || atTimes.length || clock.length || often.flat().length || parts.length;
   // "If dizzy બેસી જવું" tells what to do then, and not that it is only taken then.
-  const isElse = !!isRegular && needed.some((said) => /(?!\p{Script=Latin})\p{L}{2}/u.test(said));
+  const isElse = !!isRegular && needed.some((said) => /(?!\p{Script=Latin})\p{L}[\p{L}\p{M}]/u.test(said));
   if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
     return {
       ...rhythm("as_needed", [], isPartly || isElse || (!!isRegular && isAlsoNeeded)),

@@ -43,7 +43,9 @@ const REMARKS: readonly RegExp[] = [
   // "Inform if muscle pain", "come when itching"
   /\b(?:call|tell|consult|contact|come|report|inform|return|show|worry)\b(?: +[a-z]+){0,3} +(?:if|when|in case of)\b[^;,.()\d]{3,40}/gi,
   // "If headache, call"
-  /\b(?:if|when|in case of)\b[^;.()\d]{3,40}(?:,|\bthen|\bplease)? (?:(?:do not|don['’]?t) worry|call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek|sit|lie|rest|drink|walk|get up)\b[^;.()]*/gi,
+  /\b(?:if|when|in case of)\b[^;.()\d]{3,40}(?:,|\bthen|\bplease)? (?:(?:do not|don['’]?t) worry|call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek)\b[^;.()]*/gi,
+  // "If dizzy, sit down", and not "if chest pain, under the tongue, sit down"
+  /\b(?:if|when)\b[^;.()\d]{0,25}\b(?:dizz\w+|gidd\w+|faint\w*|light-?headed|unsteady)\b[^;.()\d]{0,25}\b(?:sit|lie|rest|drink|walk|get up)\b[^;.()]*/gi,
   // What else is to be done or left alone, or when it comes off the skin again
   new RegExp(
     `\\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep|adjust|titrate|never (?:stop|miss|skip)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\\b))\\b${upToDose}`,

@@ -414,8 +414,8 @@ function readText(
   const ownName = line
     .slice(start.length)
     .replace(nameEnds, "")
-    // "ORS थोड़ा-थोड़ा"
-    .replace(/(?<=[a-z][^\p{L}]*)\s(?!\p{Script=Latin})\p{L}[^()]*$/iu, "")
+    // "ORS थोड़ा-थोड़ा", and not "खोकल्याचे medicine ॲस्कोरिल"
+    .replace(/(?<=^[^\p{L}]*[a-z](?:.*[a-z])?[^\p{L}]*)\s(?!\p{Script=Latin})\p{L}[^()]*$/iu, "")
     .replace(/[-/\s]+$/, "");
   const name = calm(ownName.replace(halfOfName, "").replace(kindOfForm, ""));
   // "Pan ; 40 mg" in a table
@@ -1079,7 +1079,7 @@ const varies =
 
 /** "If fever, come" changes no dose. */
 const asksElse =
-  /\b(?:call|phone|come|go|see|consult|contact|visit|tell|inform|return|rush|report|review|show|eat|drink|wear|rest|sponge|check|test|salt|sugar|water|food|walk|sleep|exercise\w*|weight)\b/i;
+  /\b(?:call|phone|come|go|see|consult|contact|visit|tell|inform|return|rush|report|review|show|eat|drink|wear|rest|sit|lie|sponge|check|test|salt|sugar|water|food|walk|sleep|exercise\w*|weight)\b/i;
 
 /** Entries with what goes on about them in words that are not known here: "Suck it slowly, three times a day". */
 function together(entries: readonly Entry[], place: Place) {

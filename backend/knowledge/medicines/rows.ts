@@ -210,7 +210,8 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
   // A name that stands too close to what is left of it: "Continuation phase  3-FDC   3   once daily"
   const cells = [...above.texts.keys()].filter(({ holds }) => holds !== "name");
   const isFull = cells.length > 0 && cells.every((column) => line.texts.has(column));
-  if (!line.name && above.name && line.texts.size > 2 && isFull) return true;
+  // "½   -   -   5 days" below "1   -   -   5 days" names none.
+  if (!line.name && above.name && line.texts.size > 2 && isFull && /[a-z]{4}/i.test(first)) return true;
   // "Pantoprazole 40   1   before food" left of the column of the names
   // "Nicotex gum   when there is an urge to smoke"
   if (line.isSaid && line.texts.size > 1 && /^[a-z]/i.test(line.name) && !isWithin(line.name, above.name))
@@ -481,7 +482,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
           texts.size > 1 && // "30 min before food" below "16 units" goes on about it.
           [...texts].every(
             ([column, text]) =>
-              top!.texts.has(column) && /\d/.test(text) && !/\b(?:before|after|with|min)\b/i.test(text),
+              top!.texts.has(column) &&
+              (isNone(text) || (/[\d½]/.test(text) && !/\b(?:before|after|with|min)\b/i.test(text))),
           ),
       );
     const { texts, name: headed, isSaid } = isCourseBelow ? top! : rowOf(written, columns);
@@ -1662,6 +1664,23 @@ const withoutHours = (line: string) =>
 
 const isRule = /^ *[-–—_=~*+|][-–—_=~*+| ]{5,}$/;
 
+const isOfDose = ({ text }: Cell) => /\bdos(?:e|age)\W*$/i.test(text) && findMedicines(text).length > 0;
+
+/** "Date   INR   Warfarin dose" above a row for each day: the last one holds now. */
+function withNewestDose(lines: readonly string[]) {
+  const at = lines.findIndex((line) => /^\W*date\b/i.test(line) && cellsOf(line).some(isOfDose));
+  const head = at < 0 ? undefined : cellsOf(lines[at]!).find(isOfDose);
+  const rows = upTo(lines.slice(at + 1), (line) => !/^\W*\d{1,2}[./-]\d/.test(line));
+  const dose = cellsOf(rows.at(-1) ?? "").find(({ from, to }) => head && from < head.to && to > head.from);
+  if (!head || !dose) return lines;
+  const name = head.text.replace(/\s*dos(?:e|age)\W*$/i, "");
+  return [
+    ...lines.slice(0, at),
+    `${ROW}${name} ; ${dose.text}${AS_WRITTEN} ${name} ${dose.text}`,
+    ...lines.slice(at + 1 + rows.length),
+  ];
+}
+
 /** The lines of a page as one reads them. */
 export function inReadingOrder(page: readonly string[]) {
   const lines = page.filter((line) => !isRule.test(line));
@@ -1673,6 +1692,8 @@ export function inReadingOrder(page: readonly string[]) {
   const whole = lines.map((line) =>
     withoutHours(withLetters(withOneBlank(line.replace(PHOTO + MISSED, PHOTO))))
       .replace(isRuled ? /$^/ : /(?<= {3})\|(?= {3})/g, "1")
+      // "Page 2 of 2" above a table heads none of its columns.
+      .replace(/\bpage\W{0,3}\d+ ?(?:of|\/) ?\d+\b/gi, (page) => " ".repeat(page.length))
       // ".5 mg" is no 5 mg.
       .replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0.")
       // "1 - 0 -   1" is one cell.
@@ -1713,7 +1734,11 @@ export function inReadingOrder(page: readonly string[]) {
             behindTimes(
               withSteps(
                 withWeekdays(
-                  withChanges(besideEachOther(withTicks(withSame(withWholeCells(read).map(withoutHeading))))),
+                  withChanges(
+                    besideEachOther(
+                      withTicks(withSame(withNewestDose(withWholeCells(read)).map(withoutHeading))),
+                    ),
+                  ),
                 ),
               ),
             ),

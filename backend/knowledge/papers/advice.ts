@@ -170,7 +170,9 @@ export function adviceOn(page: string, told: readonly string[]) {
     if (part === "followUp" && !content) heading = `${text.replace(/[\s:–-]+$/, "")}: `;
     else if (opens || isTold) {
       const rest = isEnd ? untold(text) : text;
-      if (isEnd && !list && !ends.test(rest)) continue;
+      // "Drink 3 litres. Avoid aspirin" tells of more than what is to stop.
+      const isMore = rest !== text && /\p{L}{2}.*\s/u.test(rest) && !findMedicines(rest).length;
+      if (isEnd && !list && !ends.test(rest) && !isMore) continue;
       const own =
         part === "advice"
           ? content.replace(/\s+/g, " ")

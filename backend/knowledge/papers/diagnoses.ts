@@ -29,7 +29,7 @@ const isOfRelative = new RegExp(
 
 /** What a doctor only thinks of, and what is over. "History of present illness" heads what the patient told. */
 const beside =
-  /[^\S\n\f]*[,;]?[^\S\n\f]*\b(?:(?:to )?rule out|to r\/o|r\/o|(?:with )?(?:past )?(?:history of(?! (?:the )?present)|h\/o)|(?<![kh]\/)c\/o)\b(?:(?!\.\s)[^,;\n\f])*/gi;
+  /[^\S\n\f]*[,;]?[^\S\n\f]*\b(?:(?:to )?rule out|to r\/o|r\/o|(?:with )?(?:(?:past|medical|surgical) )*(?:history of(?! (?:the )?present)|h\/o)|(?<![kh]\/)c\/o)\b(?:(?!\.\s)[^,;\n\f])*/gi;
 
 /** Without what stands before it, it says nothing. */
 const isAddition = /^(?:by|on|with|under|since|due|for|and|status)\b/i;
@@ -309,7 +309,7 @@ const ofEnd = /\b(?:final|discharge|confirmed|post-?op\w*)\b/i;
 const verbs =
   /\b(?:has|have|had|with|from|proved?|supports?|means(?: that)?|is|are|was|were|as|depends on|and (?:now )?(?:takes?|uses?))\b/i;
 
-const isProse = /\b(?:has|have|is|are|was|were|means|proved|support)\b/i;
+const isProse = /\b(?:has|have|is|are|was|were|means|proved|support|finds)\b/i;
 
 const label = /^[^:]{2,40}:\s+(?=\S)/;
 
@@ -569,11 +569,11 @@ const isWarning =
 
 /** Tells how somebody is, or what was done */
 const ofCourse =
-  /\b(?:wounds?|healthy|removed|repair\w*|sutures?|stitch\w*|done|card|pregnan\w+|deliver\w+|lscs|post|applicant|watch)\b|\?$/i;
+  /\b(?:wounds?|healthy|removed|repair\w*|sutures?|stitch\w*|done|card|pregnan\w+|deliver\w+|lscs|post|applicant|watch|tablets?)\b|\?$/i;
 
 /** "On examination he has a hernia", in a letter */
 const tellsOfPatient =
-  /\b(?:he|she|(?:the|this) patient) (?:has|is|was found to have) (?:an? )?([^.;,\n]{4,60}?)(?=[.;,]|\s(?:for|since|which|and has)\b|$)/gi;
+  /\b(?:he|she|(?:the|this) patient) (?:has|is|was found to have) (?:an? )?([^.;,\n]{4,60}?)(?=[.;,]|\s(?:for|since|which|and (?:has|is|was|takes?|uses?|needs?))\b|$)/gi;
 
 const ofProcedure = /\b(?:ptca|pci|stent\w*|angioplast\w*|cabg|bypass|\w+ectomy|replacement|evl)\b/i;
 

@@ -20,7 +20,11 @@ const NAMES = [
 
 export const named = new RegExp(`\\b(?:${NAMES.replaceAll(", ", "|")})s?\\b`, "i");
 
-export const isSymptom = new RegExp(`\\b(?:${SYMPTOMS.replaceAll(", ", "|")})\\b`, "i");
+/** "Khansi zukam 4 din" is what somebody came with, too. */
+const IN_HINDI =
+  "khaa?nsi, [zj]h?uk[ah]+m, sardi, bukh?aa?r, dard, ulti, dast, chakk?ar, khujli, jalan, kam[jz]ori, soo?jan";
+
+export const isSymptom = new RegExp(`\\b(?:${`${SYMPTOMS}, ${IN_HINDI}`.replaceAll(", ", "|")})\\b`, "i");
 
 const inCapitals =
   /\b(?:AKI|URTI|LRTI|URI|ARI|APD|OA|SLE|PE|IBS|IBD|DUB|AUB|PID|CLD|DCLD|ADHD|OCD|BPPV|DNS|CSOM|PUO|RTA|SDH|EDH|SAH|GBS|PTSD|ACS|HOCM|PDA|TOF|SVT|CHB|PVD|ILD|OSA|DKA|MODS|CTEV|DDH|HIE|AVN|PROM|FTND|OSMF|RHD|DCM|PIVD|ACL|ITP|VSD|ASD|IUGR|CABG|LBA|LBP|VKC|DPN|NPDR)\b/;

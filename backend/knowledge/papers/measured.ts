@@ -35,9 +35,9 @@ const hasRange = /\d\s.*\s(?:\d+\.\d+ ?[-–] ?\d[\d.]*|\d{2,} ?[-–] ?\d{2,})\
 export const isOfTest = (line: string) =>
   !isMedicineLine(line) && (isMeasured.test(line) || (hasRange.test(line) && nameLength(line) > 0));
 
-/** "Sugar target 130", "Insulin if sugar 300": what is to be reached, or only may come. */
+/** "Sugar target 130", "Insulin if sugar 300", "Sugar < 70: 3 spoons of sugar": what is to be reached, or only may come. */
 const isWanted =
-  /\b(?:target|goal|aim|keep|maintain|if|when|until|till|should|(?<!\d )may(?! \d)|can|means)\b/i;
+  /\b(?:target|goal|aim|keep|maintain|if|when|until|till|should|(?<!\d )may(?! \d)|can|means)\b|[<>] ?\d[\d.]*\s*:\s*\S/i;
 
 /** "HbA1c after 3 months". To a doctor, ANC is care in pregnancy. */
 export const isPlanned =
@@ -140,7 +140,14 @@ export function withResults(whole: string) {
     .map((line, at, all) => {
       hasRows ||= headsRows(line);
       const isRow = isRowOfTest(line) && !isSurely(roles[at], "office", "past");
-      if ((hasRows && rowOfDay.test(line)) || headsSpecimen(line) || isRangeBelow(line, all[at - 1]) || isRow)
+      // "Date   02/07   20/08   08/10" tells which result is the newest.
+      if (
+        headsDays(line) ||
+        (hasRows && rowOfDay.test(line)) ||
+        headsSpecimen(line) ||
+        isRangeBelow(line, all[at - 1]) ||
+        isRow
+      )
         return line;
       const isTold = namesTest(line);
       // "Critical value: potassium 7.4, informed to Dr. Shah"

@@ -380,7 +380,7 @@ Tab. Nicip 1-0-1 (only if pain)`,
       "Glycomet 500: Morning, night (Tab. Glycomet 500 BD, if vomiting stop)",
       "Forxiga 10: Morning (Tab. Forxiga 10 1-0-0 સવારે, ઉલટી હોય તો બંધ)",
       "Lasix 40: Morning (Tab. Lasix 40 OD (if dizzy sit down))",
-      "Urimax D: undefined (Cap. Urimax D રાત્રે 1, 3 મહિના (ઊભા થતા ચક્કર આવે તો બેસી જવું))",
+      "Urimax D: Night (Cap. Urimax D રાત્રે 1, 3 મહિના (ઊભા થતા ચક્કર આવે તો બેસી જવું))",
       "Lanoxin 0.25: undefined (Tab. Lanoxin 0.25 OD, Sunday stop)",
       "Nicip: Only when needed (Tab. Nicip 1-0-1 (only if pain))",
     ],
@@ -409,6 +409,42 @@ Tab. Nicip 1-0-1 (only if pain)`,
      Tab. Pan 40      1-0-1     5 days\f
      Tab. Livogen     0-1-0     30 days`,
     ["Pan 40: Morning, night", "Livogen: Afternoon"],
+  ],
+  [
+    "steps of a course in rows of their own, and what is never taken together",
+    `Medicine       Morning   Noon   Night   Days
+Wysolone 20    1         -      -       5 days
+               ½         -      -       5 days
+Vymada 50      1         -      1       30 days
+Pan 40         1         -      -       10 days
+Vymada ke saath Cardace kabhi nahi`,
+    [
+      "Wysolone 20: undefined (Wysolone 20 1 - - 5 days; ½ - - 5 days)",
+      "Vymada 50: Morning, night (Vymada ke saath Cardace kabhi nahi)",
+      "Pan 40: Morning",
+    ],
+  ],
+  [
+    "a blood thinner whose doses stand beside the days on which it was measured",
+    `Date          INR        Warfarin dose              Next
+4.3.26        1.8        4 mg daily                 18.3
+18.3.26       2.4        5 mg daily 6 pm            1.4
+Also taking
+Metoprolol 25      BD`,
+    ["Warfarin: Evening", "Metoprolol 25: Morning, night"],
+  ],
+  [
+    "what a medicine holds below it, where the number of the page stands above the table",
+    `Patient: Ravi Kumar                                             Page 2 of 2
+     Medicine name             Dose      Frequency          Comments
+4.   NORMAXIN TAB              1 tab     Before dinner      for cramps
+     Chlordiazepoxide 5 +                (0-0-1)            no alcohol
+     Clidinium 2.5 + Dicyclomine 10
+5.   VIZYLAC GG CAP            1 cap     Twice a day`,
+    [
+      "Normaxin: Night (NORMAXIN TAB (Chlordiazepoxide 5 +) (Clidinium 2.5 + Dicyclomine 10) 1 tab Before dinner (0-0-1) for cramps no alcohol)",
+      "Vizylac GG: Morning, night",
+    ],
   ],
   [
     "what is never daily, said twice",

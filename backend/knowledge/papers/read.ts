@@ -168,9 +168,9 @@ const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
 const NOT_UNDERSTOOD =
   "⚠️ Not understood: this paper is kept as it is, and counts for no summary or warning. If it is about your health, show it to a doctor.";
 
-/** "FEVER PROFILE", "Bleeding and clotting" */
+/** "FEVER PROFILE", "Bleeding and clotting", "8. Scrub typhus IgM" */
 const heads =
-  /\b(?:panel|profile|serology|screen(?:ing)?|markers?|package)\W*$|^\W*(?:fever|bleeding|pain|failure|deficiency|infections?|anaemia profile)\b(?:\W+(?:and|profile|panel|tests?|clotting)\b)*\W*$/i;
+  /\b(?:panel|profile|serology|screen(?:ing)?|markers?|package|ig[agm]|antigen|antibod(?:y|ies)|elisa|pcr)\W*$|^\W*(?:fever|bleeding|pain|failure|deficiency|infections?|anaemia profile)\b(?:\W+(?:and|profile|panel|tests?|clotting)\b)*\W*$/i;
 
 /** "Meet the surgeon within 3 days" */
 const inDays =
@@ -195,11 +195,14 @@ const withinReason = (text: string) =>
 
 /**
  * Cameras take O for 0 and l for 1 within words: "M1TRAL STEN0SIS", "b1ood cu1ture", and not "T1DM" or "P1L1A0". Among
- * capitals, an l is an I: "POSlTIVE", "lPD No".
+ * capitals, an l is an I: "POSlTIVE", "lPD No", "URTl".
  */
 const withLetters = (text: string) =>
   text
-    .replace(/(?<![A-Za-z\d])l(?=[A-Z]{2})|(?<=[A-Z]{2})l(?=[A-Z])|(?<=[A-Z])l(?=[A-Z]{2})/g, "I")
+    .replace(
+      /(?<![A-Za-z\d])l(?=[A-Z]{2})|(?<=[A-Z]{2})l(?=[A-Z])|(?<=[A-Z])l(?=[A-Z]{2})|(?<=\b[A-Z]{3})l\b/g,
+      "I",
+    )
     .replace(/(?<![\w.-])(?=(?:[01]*[a-z]){4})[a-z]+(?:[01][a-z]+){1,2}(?![\w-])/gi, (word) =>
       word
         .replace(/(?<=^[A-Z]|[a-z])0(?=[a-z])/g, "o")
@@ -532,6 +535,8 @@ function listedOn(sheets: readonly string[]) {
     // "Warf not today", and not its name alone
     const isOfName = (line: string) =>
       line.toLowerCase().startsWith(`${word} `) &&
+      // "Vymada ke saath Cardace kabhi nahi" ends no Vymada.
+      !/\b(?:with|saa?th)\b/i.test(line) &&
       line.replace(/\W+$/, "").length > medicine.name.length &&
       !/\d/.test(line);
     const against = stopped.find((line) => (isEnd.test(line) && isNamedIn(line, medicine)) || isOfName(line));
