@@ -50,7 +50,7 @@ export const labReport: EndpointFamily = (
     if (read.documentType === "prescription" && medications && !flaggedValues && !testResults)
       return { error: NO_REPORT };
     const patient = read.aiAnalysis.patientInfo?.name;
-    const about = await understand(userId, "aboutValues", paper, facts.onPaper(userId, patient));
+    const about = await understand(userId, "valuesOn", paper, facts.onPaper(userId, patient));
     // "Take a clearer photo" is no answer to what a scan shows.
     const isScan = read.documentType === "imaging_report" && !isUnread;
     // Nor to what a culture or a biopsy tells in words.

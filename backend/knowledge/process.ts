@@ -6,8 +6,7 @@ import { medicationsOn, readPacket } from "./medicines/printed";
 import { testsByDay } from "./motherBaby/askedTests";
 import { doctorIn } from "./papers/head";
 import { nextVisitOn } from "./papers/notes";
-import { patientOn, prescribedOn, readMedicalPaper } from "./papers/read";
-import { aboutValues } from "./papers/reports";
+import { patientOn, prescribedOn, readMedicalPaper, valuesOn } from "./papers/read";
 
 const jobs = {
   patientOn,
@@ -19,7 +18,7 @@ const jobs = {
   prescribedOn,
   nextVisitOn,
   testsByDay,
-  aboutValues,
+  valuesOn,
   findTests,
   doctorIn,
   medicationsOn,

@@ -134,7 +134,7 @@ export const mend = (line: string) =>
     .replace(/^\s*\(?[a-z]\)\s+(?=[a-z])/i, "")
     .replace(/\bTrop(?:onin)?[ -]{0,3}[1l|](?=[\s(])/g, "Troponin I")
     // "हीमोग्लोबिन (Haemoglobin)"
-    .replace(/^[^a-z\d]*\p{Script=Devanagari}[^a-z\d]*(?=[a-z])/iu, "")
+    .replace(/^[^a-z\d]*[\u0900-\u0d7f][^a-z\d]*(?=[a-z])/iu, "")
     .replace(/^\W*(?:tests?|investigation|parameter|analyte)(?: name)?\s*:\s*/i, "")
     // "Kidney (Creatinine)"
     .replace(/^\W*([a-z][a-z ]*?) ?\(([a-z][^)]*)\)(?=\s{2}|\s*:)/i, (all, place, name) =>

@@ -79,6 +79,7 @@ import { askedFor, isEnd, isRepeated, ofVitals } from "./places";
 import {
   aboutLabReport,
   aboutScan,
+  aboutValues,
   concludedIn,
   inWords,
   isHeadedAsCulture,
@@ -723,16 +724,28 @@ export const prescribedOn = (pages: readonly string[]) =>
 /** The name of whoever a paper is about. */
 export const patientOn = (pages: readonly string[]) => patientNamed(linesOf(withinReason(pages.join("\n"))));
 
+/** The pages without what a camera makes of their letters. */
+const asWritten = (sheets: readonly string[]) =>
+  withLetters(withinReason(sheets.join(`\n${NEXT_PAGE}\n`)))
+    .split(`\n${NEXT_PAGE}\n`)
+    .map(formsInTurn)
+    .map((page) => inFigures(page.replace(brokenBone, "Fracture")));
+
+/** The pages without figures that are no results. */
+const withoutOthers = (pages: readonly string[]) =>
+  withoutBilled(pages).map(withoutTelephones).map(withoutEffort).map(withGoals);
+
+/** What the values of a laboratory's report mean, read as the whole paper is. */
+export const valuesOn = (paper: string, person?: Partial<Person>) =>
+  aboutValues(withoutOthers(asWritten([paper])).join("\n"), person);
+
 /**
  * What a paper says, from the text of its pages. `person` is what is known of whoever it is about: normal values depend
  * on age and sex.
  */
 export function readMedicalPaper(sheets: readonly string[], now: number, person: Partial<Person>): ReadPaper {
-  const whole = withLetters(withinReason(sheets.join(`\n${NEXT_PAGE}\n`)))
-    .split(`\n${NEXT_PAGE}\n`)
-    .map(formsInTurn)
-    .map((page) => inFigures(page.replace(brokenBone, "Fracture")));
-  const pages = withoutBilled(whole).map(withoutTelephones).map(withoutEffort).map(withGoals);
+  const whole = asWritten(sheets);
+  const pages = withoutOthers(whole);
   const text = pages.join("\n");
   const lines = linesOf(text);
   const { medicines, unread, asides, ...prescribed } = prescribedOn(sheets);
