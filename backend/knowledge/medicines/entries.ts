@@ -764,7 +764,7 @@ function braced(entries: readonly Entry[]) {
 
 /** "Fludac needs 3 to 4 weeks to work", "Fludac takes 2 weeks to work" */
 const tellsOf =
-  /^\W*(?:[a-z][\w-]*\s+){1,3}?(?:needs|takes (?=[^.,;]*\b(?:days?|weeks?|months?) (?:to|for|before|until)\b)|works|helps|causes|makes|lowers|thins|protects|controls|(?:may|can|will) (?!be (?:taken|given|used|applied|repeated))[a-z]+|is (?:an? |for |not |the ))\b/i;
+  /^\W*(?:[a-z][\w-]*\s+){1,3}?(?:needs|takes (?=[^.,;]*\b(?:days?|weeks?|months?) (?:to|for|before|until)\b)|works|helps|causes|makes|lowers|thins|protects|controls|(?:may|can|will) (?!be (?:taken|given|used|applied|repeated))[a-z]+|is (?:an? |for |not |the |enough))\b/i;
 
 /** "Levipil: irritability can occur" */
 const tellsEffect =

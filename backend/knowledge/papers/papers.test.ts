@@ -1706,6 +1706,17 @@ Inj Proluton Depot       weekly`,
     ["Zifi 200: Morning, night", "Autrin: Afternoon"],
   ],
   [
+    "what stays in a box, below what is taken out of it",
+    `Home visit
+Remove from the box (do not use)
+Alprax 0.25
+Keep in the box
+Telma 40, morning
+Add to the box
+Atorva 10, night`,
+    ["Telma 40: Morning", "Atorva 10: Night"],
+  ],
+  [
     "what changes at once, below what begins later",
     `Rx
 After 2 weeks, when the pain is gone, start

@@ -128,7 +128,7 @@ interface Heading {
 
 /** "INCREASE", "Lower dose", "As before": what is taken from now on, also behind what is stopped. */
 const ofChange =
-  /^\W*(?:(?:dose|others?|(?:the )?rest|all) )*(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|(?:to )?(?:begin|start|commence)|changed?|halved?|doubled?|switch(?:ed)?|replaced?|modified|revised|adjusted|(?:we )?leave only|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before))*\W*$/i;
+  /^\W*(?:(?:dose|others?|(?:the )?rest|all) )*(?:increased?|decreased?|reduced?|raised?|lower(?:ed)?|higher|(?:to )?(?:begin|start|commence)|changed?|halved?|doubled?|put in|leave in|switch(?:ed)?|replaced?|modified|revised|adjusted|(?:we )?leave only|unchanged|same|as before|no changes?|keep|add(?:ed)?)(?: (?:the|these|this|your|following|dos(?:e|age)s?|medicines?|drugs|tablets|to|in|of|now|on|taking|as before|(?:pill ?|medicine )?(?:box|bag)|organi[sz]er))*\W*$/i;
 
 /** "Tab. Alprax 0-0-1 x 5 days then stop" */
 const endsLater = /(?:\d ?(?:d|days?|wks?|weeks?|months?)|\bday ?\d.*\d)\W+(?:and |then )?stop\W*$/i;
