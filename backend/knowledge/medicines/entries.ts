@@ -301,7 +301,12 @@ const noUnknown =
 
 /** "Velcoz D after lunch": before how it is taken stands a word that is none of every day, a name that nobody knows here. */
 export function asksForUnknown(text: string) {
-  const [first = "", ...rest] = text.replace(ROW, "").replace(lead, "").split(/\s+/);
+  const [first = "", ...rest] = text
+    .replace(ROW, "")
+    .replace(lead, "")
+    // "Velcoz . . . . . after lunch"
+    .replace(/(?:\. ?){3,}/g, " ")
+    .split(/\s+/);
   return (
     /^[A-Z][A-Za-z-]{3,}$/.test(first) &&
     !isOrdinary(first) &&

@@ -309,7 +309,7 @@ const ofEnd = /\b(?:final|discharge|confirmed|post-?op\w*)\b/i;
 const verbs =
   /\b(?:has|have|had|with|from|proved?|supports?|means(?: that)?|is|are|was|were|as|depends on|and (?:now )?(?:takes?|uses?))\b/i;
 
-const isProse = /\b(?:has|have|is|are|was|were|means|proved|support|finds)\b/i;
+const isProse = /\b(?:has|have|is|are|was|were|means|proved|support)\b/i;
 
 const label = /^[^:]{2,40}:\s+(?=\S)/;
 

@@ -178,6 +178,10 @@ function headingIn(numbered: string): Heading | undefined {
       ofStopped.test(aside) && !isAdvice(aside) && !ofDrugs.test(text.split("(")[0]!) ? aside : all,
     )
     .replace(/\(([^)]*)\)/g, (_, aside: string) => (saysWhere(aside) ? aside : ""))
+    // "On hold, your doctor decides on 3 January"
+    .replace(/^(\W*(?:on hold|withheld)),?\s.*\d.*$/i, (all, held: string) =>
+      findMedicines(all).length ? all : held,
+    )
     // "Given here 9.45"
     .replace(/(?<=^\W*given\b[^\d]*)\s(?:at )?\d\d?[.:]\d\d(?: ?[ap]\.?m\.?)?\W*$/i, "")
     .replace(/\s(?:for|x) (?:the next )?\d+ (?:days?|weeks?|months?)\W*$/i, (long) =>
