@@ -163,8 +163,9 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     return text ? [{ text, subject }] : [];
   });
   const list = (topic?.list?.(policy) ?? []).map((text): Entry => ({ text }));
-  // "How do I claim?" may mean with and without cashless.
-  const isWhole = topic?.isWhole || (subjects[0] === "claimback" && want === "how" && asked.stems.length < 4);
+  // "How do I claim?" may mean with and without cashless, and "waiting period?" every one.
+  const isShort = asked.stems.length < 4 && (want === "how" || want === "wait");
+  const isWhole = topic?.isWhole || (isShort && /^(?:claimback|firstdays|named)$/.test(subjects[0] ?? ""));
   const told =
     isWhole && asked.isClear && !treatments.length && list.length
       ? { found: list, isSure: true, isNamed: true, isFact: false }
@@ -260,7 +261,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     (want === "amount" || want === "share" || subjects.includes("room")) && reckoned(lines, policy),
     !ended && !other && !isHurt && servedOn(policy, lines, waits, now),
   );
-  const nothing = isMissed && notFound(policy, subjects.length > 0 && !told.isFact);
+  const nothing = isMissed && notFound(policy, treatments.length > 0);
   const { help, usual } = topic ?? {
     help: "You can ask me about the cover limit, maternity, claims, waiting periods, exclusions, the premium or the last day.",
   };

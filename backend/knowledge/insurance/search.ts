@@ -213,6 +213,9 @@ function mayAnswer(entry: Known, { apart, rarest, strange, person }: Signs, aske
 /** What a paper tells in one place, or not at all */
 const FACTS = new Set(["sum", "end", "begin", "number"]);
 
+/** What only lines of its own tell */
+const LONE = new Set(["late", "port", "tax", "cancel", "bonus", "nominee", "paidout"]);
+
 /** How much speaks for each answer: less than this is none, and more than `SURE` is seldom wrong. */
 const LEAST = -1.4;
 const SURE = 1.8;
@@ -244,7 +247,7 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
 
   // "When does the money come?", where no line tells of that
   const isUntold =
-    (asked.want === "cover" || asked.want === "when") &&
+    (asked.want === "cover" || asked.want === "when" || LONE.has(SUBJECTS[main]!)) &&
     asked.speaks[main]! > 0.9 &&
     !treatments.length &&
     asked.speaks.filter((chance) => chance > 0.5).length === 1 &&
