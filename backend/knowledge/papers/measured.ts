@@ -141,13 +141,8 @@ export function withResults(whole: string) {
       hasRows ||= headsRows(line);
       const isRow = isRowOfTest(line) && !isSurely(roles[at], "office", "past");
       // "Date   02/07   20/08   08/10" tells which result is the newest.
-      if (
-        headsDays(line) ||
-        (hasRows && rowOfDay.test(line)) ||
-        headsSpecimen(line) ||
-        isRangeBelow(line, all[at - 1]) ||
-        isRow
-      )
+      if (/^\W*date {2,}/i.test(line) && headIn(line).filter(({ day }) => day).length > 1) return line;
+      if ((hasRows && rowOfDay.test(line)) || headsSpecimen(line) || isRangeBelow(line, all[at - 1]) || isRow)
         return line;
       const isTold = namesTest(line);
       // "Critical value: potassium 7.4, informed to Dr. Shah"
