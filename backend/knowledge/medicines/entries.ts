@@ -473,7 +473,7 @@ function labelFirst(line: string, isByTime: boolean) {
   const [, needed = ""] = inEmergency.exec(line) ?? [];
   if (needed && !goesOn(needed)) return [`${needed} ; in case of emergency`];
   const [, label = "", rest = ""] =
-    /^([^\d:]{3,40}:|\W*(?:\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b\.?:?(?:\s*(?:,|&|and)\s*(?=\d)|\s+(?=\d\S* ?[ap]\.?m\b))?)+)\s+(.+)$/i.exec(
+    /^([^\d:]{3,40}:|\W*(?:\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b\.?:?(?:\s*(?:[,&+/]|and)\s*(?=\d)|\s+(?=\d\S* ?[ap]\.?m\b))?)+)\s+(.+)$/i.exec(
       line,
     ) ?? [];
   const isTime =
@@ -1073,7 +1073,9 @@ export function entriesIn(lines: readonly string[]) {
     if (isOfInsulin && withFigures && holdsInsulin(withFigures)) continue;
     // "Sugar 150-200: 4 units" below an insulin
     const isOfSugar =
-      /^(?!•).*\d.*\d ?(?:u|units?)\W*$/i.test(line) &&
+      /^(?!•).*\d.*\d ?(?:u|units?)\W*$|^\W*(?:[<>≤≥]|(?:less|more) than|above|below|over|under|\d{2,3} ?(?:-|to)) ?\d{2,3}\b.*\b(?:\d ?(?:u|units?)|nil|none|no)\b/i.test(
+        line,
+      ) &&
       !begins(line) &&
       !findMedicines(line).length &&
       findMedicines(above).some((medicine) => medicine.class === "insulin");

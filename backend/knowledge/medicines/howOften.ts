@@ -161,15 +161,26 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // Nobody takes 0.4 of a capsule.
   [/(?<![\d.])(\d*\.\d+)(?= ?cap)/gi, "$1 mg ;"],
   // "Stamlo 2:5"
-  [/(?<=[a-z] \d):(?=\d(?!\d))/gi, "."],
+  [/(?<=[a-z] \d):(?=[2-9](?!\d))/gi, "."],
   [/(?:\bhalf(?: an?)?|½|\b1\/2) h(?:ou)?r/gi, "30 min"],
   [/\ban hour\b/gi, "1 hour"],
+  [/\bb4(?= (?:food|meals?|b\/f|breakfast|lunch|dinner|bed|sleep)\b)/gi, "before"],
+  // "Thyrox 75 - 1 tab - 6 am"
+  [
+    /(?<=[a-z] \d[\d.]*) ?[-–—]+ ?([1-9½] ?(?:tab|cap)[a-z]*) ?[-–—]+ ?(?=\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b)/gi,
+    " $1 at ",
+  ],
+  // "Subah shaam 1-1"
+  [
+    /\bmorning\W{1,3}(?:and )?(evening|night)\W{1,3}([1-3½]) ?- ?([1-3½])(?! ?[-\d/.])/gi,
+    "$2 tab morning, $3 tab $1",
+  ],
   // "1 and half tab", "1 1/2 tab"; the 1 of "Amaryl 1 1/2 tab" may be its strength.
   [/(?<![\d./])([1-9]) (?:and|&) (?:a )?half\b/gi, "$1½"],
   [/\(half\)/gi, "½ tab"],
   [/\b12 ?n(?:oon)?\b/gi, "12 pm"],
   [
-    /\bb['’ ]?fast\b|\btiffin\b|(?<=(?<!\bnot )\bbefore )(?:(?:the |your )?(?:morning|bed) )?tea\b(?! (?:or|coffee))/gi,
+    /\bb['’ /]?fast\b|\btiffin\b|(?<=(?<!\bnot )\bbefore )(?:(?:the |your )?(?:morning|bed) )?tea\b(?! (?:or|coffee))/gi,
     "breakfast",
   ],
   [/\b(?:night|evening) meal\b/gi, "dinner"],
@@ -194,6 +205,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bT(?:ue?)?([ ,/-]*)Th\1S(?:at?)?\b/g, "Tue, Thu, Sat"],
   // On alternate days, after dinner, or as directed
   [/\bA\/D\b/gi, UNSURE],
+  [/(?<=(?:\d ?- ?[\d½]|\b(?:OD|daily)) )AD\b/g, UNSURE],
   [/\b12 ?midnight\b/gi, "12 am"],
   [/(?<=\d) ?nights\b(?! (?:an?|per)\b)/gi, " days"],
   [/(?<=\d) ?(?:mos?|mn?ths?)\b/gi, " months"],
@@ -256,7 +268,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(\d\d)(\d\d) ?h(?:ou)?rs?\b/gi, "$1:$2"],
   [/(?<!\b\d )\bqd\b/gi, "OD"],
   [/\beach (?=day|morning|evening|night)/gi, "every "],
-  [/(?<=\b(?:tab(?:let)?s?|caps?|days?|times|once|twice|thrice|\d) ?)\/ ?(?=(?:day|week)\b)/gi, " a "],
+  [/(?<=\b(?:tab(?:let)?s?|caps?|days?|times|once|twice|thrice|\d)) ?\/ ?(?=(?:day|week)\b)/gi, " a "],
   // "1 x 3 x 5"
   [/(?<![\d./-])([1-9½]) ?[x×] ?([1-4]) ?[x×] ?(\d+)(?=\s*$)/gi, "$1 tab $2 times a day x $3 days"],
   [/(?<![\d-])1(?:-1){4}(?![-\d])/g, "5 times a day"],
@@ -268,7 +280,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\d) ?[x×] ?(?=(?:od|bd|bid|tds|tid|qid|hs)\b)/gi, " "],
   // "BD x 7" may be how many to buy: it is no longer than that.
   [
-    /(?<=(?:\b(?:od|bd|bid|tds|tid|qid|hs|daily|morning|noon|evening|night|food)|\d ?- ?\d) ?)[x×] ?(\d{1,2})(?=\W*$)/gi,
+    /(?<=(?:\b(?:od|bd|bid|tds|tid|qid|hs|daily|morning|noon|evening|night|food)|\d ?- ?\d) ?)[x×] ?(\d{1,2})(?=\W*$| (?:[ab]bf|[ap]c|[ab]\/f|(?:after|before|with) (?:food|meals?|breakfast))\W*$)/gi,
     " x $1 days",
   ],
   // So is the 5 of "Augmentin 625 BD 5", and not that of "Amlodipine OD 5" or "Syp. Ascoril BD 5".
@@ -467,7 +479,7 @@ export const UNIT =
 const countWithUnit = `[\\dx×½¼¾][\\d.½¼¾]*(?: ?(?:${UNIT}|m[cg]g?)(?:\\(s\\))?)?`;
 
 const countsWithUnits = new RegExp(
-  `(?<![\\w.])${countWithUnit}( ?- ?)${countWithUnit}(?:\\1${countWithUnit}){1,2}(?![\\w-]| ?(?:times|days?|weeks?|months?|hours?|morning|noon|evening|night)\\b)`,
+  `(?<![\\w.])${countWithUnit}( ?- ?)${countWithUnit}(?:\\1${countWithUnit}){1,2}(?![\\w-]| ?(?:times?|days?|weeks?|months?|hours?|morning|noon|evening|night)\\b)`,
   "gi",
 );
 
@@ -484,6 +496,12 @@ function unitLast(counts: string) {
   // "1 tab - 1 - 0 - 1" is one each time.
   const [each = "", rest = ""] = counts.split(/ ?- ?(.*)/);
   if (/[a-z]{2}/i.test(each) && /^[\d½](?: ?- ?[\d½]){2}$/.test(rest)) return `${each} ; ${rest}`;
+  // So is "40 mg - 1 tab - 1 time".
+  if (
+    /\d ?m[cg]g?$/i.test(each) &&
+    /^[0-2½](?: ?(?:tab|cap)[a-z]*)?(?: ?- ?[0-2½](?!\d| ?m[cg]))*$/i.test(rest)
+  )
+    return `${each} ; ${rest}`;
   const [unit = ""] = /(?<![a-z])(?!tab|cap)[a-z]{2,}/i.exec(counts) ?? [];
   const numbers = counts
     .split("-")
@@ -492,7 +510,7 @@ function unitLast(counts: string) {
 }
 
 const PART =
-  "(?:(?:in the|[\\d-]* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs|(?<!sitz )bath(?:ing|time)?)\\b";
+  "(?:(?:in(?: the)?|[\\d-]* ?min(?:ute)?s? before|before|after|at|with|every|and) )*(?:morning|breakfast|(?:after)?noon|lunch|evening|dinner|supper|(?:mid)?night|bed ?time|hs|(?<!sitz )bath(?:ing|time)?)\\b";
 
 const besidePart = (sign: string) =>
   new RegExp(`\\s*(?:${sign})(?=\\W{0,3}${PART})\\s*|(?<=${PART}\\W{0,3})(?:${sign})\\s*`, "gi");
@@ -914,9 +932,16 @@ const oneIfNeeded = new RegExp(
   "i",
 );
 
+/** "1-0-1 (after food if there is acidity)": only what stands in the brackets is for when it is needed. */
+const asideIfNeeded = new RegExp(
+  `\\((?:take |give |it )*(?:${PART}|(?:after|with|before) (?:food|meals?|milk)) (?:if|when)\\b`,
+  "i",
+);
+
 /** How often a medicine is taken, and when: takes out of a text what tells it. */
 function rhythmIn(text: Text): Rhythm {
   const isPartly = oneIfNeeded.test(text.left());
+  const isAside = asideIfNeeded.test(text.left());
   const isTorn =
     [tornTimes, betweenTimes, partAndHour].some((words) => words.test(text.left())) ||
     !!firstTime.exec(text.left())?.[1];
@@ -1007,9 +1032,13 @@ function rhythmIn(text: Text): Rhythm {
   const isRegular = written || atTimes.length || clock.length || often.flat().length || parts.length;
   // "If dizzy બેસી જવું" tells what to do then, and not that it is only taken then.
   const isElse = !!isRegular && needed.some((said) => /(?!\p{Script=Latin})\p{L}[\p{L}\p{M}]/u.test(said));
+  // "1-0-0 (at night if there is swelling)" is taken daily all the same.
+  const isOtherTime =
+    (isAside && (!!written || often.flat().length > 0)) ||
+    (!!written && [...named, ...clock.map(clockTime)].some((time) => !timesOf(counts).includes(time)));
   if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
     return {
-      ...rhythm("as_needed", [], isPartly || isElse || (!!isRegular && isAlsoNeeded)),
+      ...rhythm("as_needed", [], isPartly || isElse || isOtherTime || (!!isRegular && isAlsoNeeded)),
       isConditional:
         inHours.length > 0 || often.flat().length > 0 || needed.some((said) => !nothingMore.test(said)),
       isOnlyNeeded: !isRegular,

@@ -78,7 +78,7 @@ const anotherTime =
 
 /** What happens on one day, or on some: "at night before the operation" is no daily one. */
 const ofEvent =
-  /\b(?:before|prior to|of)(?: (?:the|your|her|his|any|each|every))? (?:surgery|operation|procedure|an?esth\w+|tests?|scan|mri|ct|x-?ray|ultrasound|\w+(?:scopy|graphy|gram)|admission|appointment|travel\w*|journey|trip|flight|exams?|dialysis|chemo\w*|extraction|vaccin\w+|sex|intercourse|exercise)\b|\bbefore (?:the|your|any|each) *;/i;
+  /\b(?:before|prior to|of|(?<!(?:days?|weeks?|months?|hours?|hrs?) )(?:after|once))(?: (?:the|your|her|his|any|each|every))? (?:surgery|upt|(?:pregnancy )?tests?|reports?|results?|biopsy|iui|delivery|operation|procedure|an?esth\w+|tests?|scan|mri|ct|x-?ray|usg|ultrasound|\w+(?:scopy|graphy|gram)|admission|appointment|travel\w*|journey|trip|flight|exams?|dialysis|chemo\w*|extraction|vaccin\w+|sex|intercourse|exercise)\b|\bbefore (?:the|your|any|each) *;/i;
 
 /** How much of something, in words that are not known here. */
 const amounts = /spoon|\b(?:cap ?ful|dropper|measure)/i;

@@ -183,6 +183,16 @@ test.each([
     { frequency: undefined, instructions: expect.stringMatching(/except/) },
   ],
   ["Tab. Metolar 50 mg %2-0-0", { frequency: undefined, instructions: expect.stringContaining("%2-0-0") }],
+  ["Tab. Pan 40 ½ hr before food OD", { name: "Pan 40", frequency: "Morning" }],
+  [
+    "Tab. Metolar 25 1 tab in morning and half in evening",
+    { frequency: "Morning, evening", instructions: "1 tab in morning, ½ tab in evening" },
+  ],
+  // What begins only after something, and what is taken otherwise only then
+  ["Tab. Ecosprin 75 HS after UPT positive", { frequency: undefined }],
+  ["Tab. Ecosprin 75 HS once UPT is positive", { frequency: undefined }],
+  ["Tab. Amlong 5 1-0-0 (take at night if there is swelling)", { frequency: undefined }],
+  ["Tab. Dolo 650 1-0-1 (if fever)", { frequency: "Only when needed" }],
   ["Tab. Ecosprin 75 mg - STOP", undefined],
   ["Allergic to Inj. Penicillin 500 mg", undefined],
 ])("a prescription's %p is %p", (line, medicine) => {
@@ -393,6 +403,54 @@ Tab. Nicip 1-0-1 (only if pain)`,
     [
       "Febutaz 40: Morning (Tab. Febutaz 40 OD x 2 weeks, 80 OD after that)",
       "Omnacortil: undefined (Tab. Omnacortil 20 mg morning one month, 10 one month, 5 after that)",
+    ],
+  ],
+  [
+    "words of a hospital within a medicine's line, which head nothing",
+    `Rx
+Tab. Thyronorm 25 OD
+Tab. Metformin 500 ER - 1 with dinner
+Tab. Telma 40 continue - 1 OD
+Tab. Regestrone 5 during periods - 1 BD
+Tab. Lasix stopped - take Dytor 10 OD
+Tab. Pan 40 OD`,
+    [
+      "Thyronorm 25: Morning",
+      "Metformin 500 ER: Night (With dinner)",
+      "Telma 40: Morning",
+      "Regestrone 5: undefined (Tab. Regestrone 5 during periods - 1 BD)",
+      "Dytor 10: Morning",
+      "Pan 40: Morning",
+    ],
+  ],
+  [
+    "hours before the names",
+    "Rx\n8 am Telma 40\n8 am + 8 pm Glycomet 500\n10 pm Atorva 10",
+    ["Telma 40: Morning", "Glycomet 500: Morning, evening", "Atorva 10: Night"],
+  ],
+  [
+    "the end of a course behind its last week",
+    `Rx
+Tab. Omnacortil 5 mg
+   Week 1 : 6 tabs morning
+   Week 2 : 3 tabs morning, stop
+Tab. Pan 40 OD`,
+    [
+      "Omnacortil: undefined (Tab. Omnacortil 5 mg; Week 1 : 6 tabs morning; Week 2 : 3 tabs morning, stop)",
+      "Pan 40: Morning",
+    ],
+  ],
+  [
+    "how much insulin for which sugar",
+    `Rx
+1. Inj. Actrapid before meals as per sugar
+   < 150 nil
+   151-200 4 U
+   > 250 8 U and inform
+2. Tab. Pan 40 OD`,
+    [
+      "Actrapid: undefined (Inj. Actrapid before meals as per sugar; < 150 nil; 151-200 4 U; > 250 8 U and inform)",
+      "Pan 40: Morning",
     ],
   ],
   [

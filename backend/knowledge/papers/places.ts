@@ -65,8 +65,9 @@ const ofBefore =
 const ofOld =
   /^\W*(?:old|prev(?:ious)?\.?|earlier|past) (?:rx|℞|med\w*|drugs?|tablets?|treatment|prescriptions?)\W*$/i;
 
+/** The ER of "Tab. Metformin 500 ER - 1 with dinner" is no emergency room. */
 const inHospital =
-  /\b(?:wards?|icu|ccu|hdu|nicu|picu|ot|er|casualty|triage|emergency|stay|hospital(?:i[sz]ation)?|in-?patient|ipd|admission|admitted|here|course|during|infusions?|drips?|(?:peri|pre|post|intra)[- ]?(?:op\w*|med\w*|procedur\w*)|surg\w*|operati\w*|procedures?|an(?:a)?esthe\w*|chart|stat)\b/i;
+  /\b(?:wards?|icu|ccu|hdu|nicu|picu|ot|(?<=^\W*|\b(?:in|at|the|from|our|by|via|through) )er|casualty|triage|emergency|stay|hospital(?:i[sz]ation)?|in-?patient|ipd|admission|admitted|here|course|during|infusions?|drips?|(?:peri|pre|post|intra)[- ]?(?:op\w*|med\w*|procedur\w*)|surg\w*|operati\w*|procedures?|an(?:a)?esthe\w*|chart|stat)\b/i;
 
 const wasGiven =
   /\b(?:given|received|gave|got|treated|administered|managed|management|done|did|supportive|chemo\w*)\b/i;
@@ -208,6 +209,10 @@ function headingIn(numbered: string): Heading | undefined {
   if ((withStrength.test(words) || begins(words)) && hasTimes(words)) return undefined;
   // "Insulin: Inj. Mixtard ...", and not "Daflon 500: 1-1-1"
   const isMedicine = isMedicineLine(words) && findMedicines(words).length > 0;
+  // "Tab. Telma 40 continue - 1 OD", "Cap. Augmentin 625 course: 1 BD x 5 days"
+  const hasOwnDose =
+    (isMedicine || begins(words)) && hasTimes(content) && !findMedicines(content).length && !begins(content);
+  if (hasOwnDose && ![ofStopped, ofBefore, wasGiven].some((said) => said.test(words))) return undefined;
   return (isMedicine || isOfMedicine(words) || withStrength.test(words)) &&
     !isClear &&
     !ofOthers.test(words) &&
@@ -254,7 +259,12 @@ function withoutStopped(line: string) {
       : /\b(?:stop(?:ped)?|discontinued?|withheld|band)\W*$/i.test(part) && firstIn(part).length > 0);
   // "Brufen, Combiflam stop" ends both.
   const parts: string[] = [];
-  for (const part of line.split(/\s*[,;]\s+(?=[a-z])/i)) {
+  // "Tab. Lasix stopped - take Dytor 10 OD" asks for the second.
+  const apart = line.replace(
+    /(\bstop(?:ped)?) ?[-–:]+ (?:(?:now )?(?:take|start|give|use|add) |(?=(?:tab|cap)\b))/i,
+    (all, said: string, at: number) => (firstIn(line.slice(0, at)).length ? `${said}; ` : all),
+  );
+  for (const part of apart.split(/\s*[,;]\s+(?=[a-z])/i)) {
     const isBare = !/\d/.test(parts.at(-1) ?? "0") && !hasTimes(parts.at(-1)!) && !isOver(parts.at(-1)!);
     if (isBare && isOver(part)) parts.push(`${parts.pop()}, ${part}`);
     else parts.push(part);
@@ -263,7 +273,10 @@ function withoutStopped(line: string) {
   if (/^[^,;:]*:/.test(line) && ofStopped.test(line.split(":")[0]!)) return [line];
   // "Telma stop, Olmezest 20 OD start" tells what takes its place.
   const isReplaced =
-    parts.length === 2 && isOver(parts[0]!) && /\b(?:start|begin|add|take)\b/i.test(parts[1]!);
+    apart === line &&
+    parts.length === 2 &&
+    isOver(parts[0]!) &&
+    /\b(?:start|begin|add|take)\b/i.test(parts[1]!);
   const isEach =
     !isReplaced &&
     parts.some(isOver) &&
