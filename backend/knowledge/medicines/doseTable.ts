@@ -73,7 +73,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     "home",
   ],
   [
-    /^(?:#|s\.? ?[rli]?\.? ?(?:no?\.?)?|nos?\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|expiry (?:date|day)|purpose|indications?|reason|used for|why|issued|disp(?:ensed?)?|refills?|repeats?|(?:item|drug) code|mrp|price|rate|amount)$/i,
+    /^(?:#|ser(?:ial)?(?: no)?\.?|a\/u|uom|pack(?:ing| size)?|batch(?: no\.?)?|hsn(?: code)?|s\.? ?[rli]?\.? ?(?:no?\.?)?|nos?\.?|(?:(?:total|issued?|supply) )?(?:qty\.?|quantity)(?: \w+)?|tot(?:al)?\.?|code|date|since|expiry (?:date|day)|purpose|indications?|reason|used for|why|issued|disp(?:ensed?)?|refills?|repeats?|(?:item|drug) code|mrp|price|rate|amount)$/i,
     "nothing",
   ],
   [
@@ -108,7 +108,7 @@ export const withoutLines = (text: string) =>
     .trim();
 
 /** Heads the numbers of the rows. */
-const ofNumbers = /^\W*(?:#|(?:s[rli]?\.? ?)?no\.?|s\.? ?n\.?|s[rl]\.?)\W*$/i;
+const ofNumbers = /^\W*(?:#|ser(?:ial)?(?: no)?\.?|(?:s[rli]?\.? ?)?no\.?|s\.? ?n\.?|s[rl]\.?)\W*$/i;
 
 /** The column that a cell stands in, or is nearest to. Names can begin close to the numbers of their rows. */
 export function columnOf(cell: Cell, all: readonly Column[]) {

@@ -810,6 +810,22 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       !!cell &&
       cell.from <= cellsOf(group[0]!)[0]!.from &&
       /^\p{L}/u.test(cell.text);
+    // "Section II - Acute" between "8" and "9", and as far left as these, heads what follows.
+    const [number] = cellsOf(group[0] ?? "");
+    const after = cellsOf(lines[at + 1] ?? "")[0]?.text;
+    const isBetween = !!number && /^\d{1,2}$/.test(number.text) && after === String(Number(number.text) + 1);
+    if (
+      isBetween &&
+      cell &&
+      !next &&
+      cell.from <= number.from &&
+      /^\p{Lu}/u.test(cell.text) &&
+      !goesOn(cell.text)
+    ) {
+      end();
+      read.push(line);
+      continue;
+    }
     if (isBelow || isLeft || (isTable && !isWithin && endsTable(line, columns))) {
       if (group.length) end();
       isTable = false;

@@ -1353,6 +1353,15 @@ Inj. ACTRAPID     18 units             -                12 units`,
     ],
   ],
   [
+    "a heading between its numbers, and how they are sold",
+    `Ser    Nomenclature          A/U     Dosage      Days      Qty
+     1      TAB PAN 40            No      1 OD        30        30
+     2      SYP ASCORIL           Bott    10 ML TDS   5         1
+     Section II - Acute
+     3      TAB ATORVA 10         No      1 HS        30        30`,
+    ["PAN 40: Morning", "Ascoril: Morning, afternoon, evening", "Atorva 10: Night"],
+  ],
+  [
     "the letters of another script, joined in one head",
     `Days      Medicine        கா - ம - இ      For
      10        Pan 40          1 - 0 - 0       stomach
