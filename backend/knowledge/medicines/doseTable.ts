@@ -394,6 +394,7 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
       areDays && isDays.test(text) ? "phase" : !at && ofHomeMedicines.test(text) ? "name" : holdsOf(text);
     return { text, from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };
   });
+  const arePhases = cells.length > 2 && cells.slice(1).every(({ text }) => holdsOf(text) === "phase");
   const isRow = cells.some(
     ({ text }, at) =>
       // "Breakfast: 1   Dinner: 0", "● Morning   ○ Night"
@@ -403,6 +404,8 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
       (!timeIn(text) &&
         holdsOf(text) !== "phase" &&
         !(areDays && isDays.test(text)) &&
+        // "From 5 Feb" left of "Week 1   Week 2"
+        !(!at && arePhases) &&
         ((/\d/.test(text) && (goesOn(text) || begins(text))) ||
           // "Dept: General Medicine", "Mr. Rao"
           /^(?:[a-z][a-z .]*: *\S|(?:mrs?|ms|smt|shri)\b)/i.test(text) ||

@@ -1773,6 +1773,17 @@ Inj Proluton Depot       weekly`,
     ["Zifi 200: Morning, night", "Autrin: Afternoon"],
   ],
   [
+    "drops that end after two of three weeks",
+    `EYE DROPS
+From 5 Feb       Week 1      Week 2      Week 3
+Vigamox          6 times     4 times     stop
+Nevanac          3 times     3 times     3 times`,
+    [
+      "Vigamox: undefined (Vigamox ; Week 1: 6 times, Week 2: 4 times, Week 3: no more)",
+      "Nevanac: Morning, afternoon, evening",
+    ],
+  ],
+  [
     "what stays in a box, below what is taken out of it",
     `Home visit
 Remove from the box (do not use)
