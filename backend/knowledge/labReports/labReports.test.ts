@@ -415,6 +415,10 @@ test.each([
     "a line about the patient above its head",
     "Ref. By   Dr. A. Mehta   Reported   12-12-2026\nTest   Normal Range   Result   Unit\nPotassium   3.5 - 5.1   6.9   mmol/L",
   ],
+  [
+    "a line above it that tells when the sample was taken",
+    "Specimen   Serum        Date coll   24/12/26   Recd   24/12/26\nPotassium               6.9 mmol/L",
+  ],
   ["a vitamin beside it", "Potassium     Vitamin B12\n6.9 mmol/L    148 pg/mL"],
   [
     "a row for each day",

@@ -209,7 +209,7 @@ export function withSpecimen(report: string) {
       const isNamed = !ofBlood.test(said) && (nameLength(said) || nameLength(`${specimen} ${said}`));
       return `${line.slice(0, start)}${isNamed ? `${specimen} ` : ""}${line.slice(start)}`.replace(
         // "Total count 1250, Polymorphs 85%"
-        /(?<=[,;|.]\s+|\S {3,})(?=([a-z].{0,60}))/gi,
+        /(?<=[,;|.]\s+)(?=(\S.{0,60}))/g,
         (_, next: string) => (nameLength(next) && !ofBlood.test(next) ? `${specimen} ` : ""),
       );
     })

@@ -167,6 +167,13 @@ export function headIn(line: string): Column[] {
   // "Reported   12-12-2026", "Ordered   10-12-2026   Reported   12-12-2026"
   // "Blood gas   12/12/2026   03:14"
   const days = columns.filter(({ day }) => day);
+  // "Collected   12-12-2026   Reported 12-12-2026 5 PM", "Sputum   Date coll 24/12/26   Recd 24/12/26"
+  const tellsWhen = columns.some(
+    ({ text, day }, at) =>
+      /^(?:date|dt|coll\w*|sample|rec\w*['’]?d?|reported|registered|printed|drawn)\b/i.test(text) &&
+      (day ? /^[a-z]/i.test(text) : /^[\w'’]+\W*$/.test(text) && !!columns[at + 1]?.day && days.length < 3),
+  );
+  if (tellsWhen && !columns.some(({ kind }) => kind === "range" || kind === "unit")) return [];
   if (days.length === 2 && datesIn(days[0]!.text).length && /^\d+:\d\d$/.test(days[1]!.text)) return [];
   const areTimes =
     columns.length % 2 === 0 &&
