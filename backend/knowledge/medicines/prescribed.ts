@@ -442,9 +442,13 @@ function readText(
   // "Preventive (daily, 3 months):" heads the next ones.
   if (!packets.length && !leadingForm && !/\d/.test(name) && /:\s*$/.test(written)) return;
   // "Below 60" is no name with its strength.
-  // "Protein powder 2 tsp in the evening"
+  // "Protein powder 2 tsp in the evening", "Ayurvedic churna 1 spoon at night"
+  const { rhythm: often, doses: poured } = doseOf(line);
   const isMeasuredOut =
-    withProduct.test(line) && !noName.test(name) && hasTimes(line) && doseOf(line).doses.length > 0;
+    withProduct.test(line) &&
+    !noName.test(name) &&
+    !!often.frequency &&
+    (poured.length > 0 || !!often.amounts);
   const isSure = packets.length || leadingForm || isRow || withForm.test(line) || isMeasuredOut;
   if (!isSure && isOrdinary(name.replace(/\d/g, ""))) return;
 

@@ -151,7 +151,8 @@ export function adviceOn(page: string, told: readonly string[]) {
       (isListed ||
         (asked + stop > 0.5 && !(isEnd && (isRest || (!list && take + how + past > 0.15)))) ||
         // In another script, what follows the medicines can look like one of them.
-        (!(isEnd && isRest) && asked + stop > 0.35 && asked + stop + how > 0.7) ||
+        // "Don't use balm and hot pack together" is whole, whatever stands above it.
+        (!(isEnd && isRest && !ends.test(text)) && asked + stop > 0.35 && asked + stop + how > 0.7) ||
         (take + how < 0.5 && isPlan.test(text)));
     const opens = isDanger.test(text) && (opensList.test(text) || head > 0.5);
     if (

@@ -505,6 +505,11 @@ Metoprolol 25      BD`,
     ],
   ],
   [
+    "a powder whose name is an everyday word, measured out for one time of day",
+    "Rx\nTab. Telma 40 OD\nAyurvedic churna 1 spoon at night",
+    ["Telma 40: Morning", "Ayurvedic churna: Night (1 spoon at night)"],
+  ],
+  [
     "what is never daily, said twice",
     `Rx
 1. Folitrax 10
