@@ -695,8 +695,8 @@ const withoutBroken = (text: string) =>
     (word) => (beforeDaily.test(word) || findMedicines(word).length ? word : UNSURE),
   );
 
-/** "1capsule", where a paper's gaps are too narrow */
-const tightCount = /(?<=(?<![\w.])\d)(?=(?:tablets?|capsules?)\b)/gi;
+/** "1capsule 3times", where a paper's gaps are too narrow */
+const tightCount = /(?<=(?<![\w.])\d)(?=(?:tablets?|capsules?|times)\b)/gi;
 
 const plainLines = createCache<string>(5000);
 

@@ -42,8 +42,10 @@ const REMARKS: readonly RegExp[] = [
   /(?<!\bevery )\b(?:gap of )?\d+ ?h(?:ou)?rs? (?:(?:away|apart|gap) )?(?:from|with)\b[^,;.()]*|\bexactly \d+ ?h(?:ou)?rs?\b/gi,
   // "Inform if muscle pain", "come when itching"
   /\b(?:call|tell|consult|contact|come|report|inform|return|show|worry)\b(?: +[a-z]+){0,3} +(?:if|when|in case of)\b[^;,.()\d]{3,40}/gi,
+  // "If vomits within 30 min repeat the dose"
+  /\b(?:repeat[^;.()]{0,20} )?if (?:[a-z]+ ){0,2}vomit\w* (?:within|(?:soon |just )?after (?:taking|the dose|it))\b[^;.()]*/gi,
   // "If headache, call"
-  /\b(?:if|when|in case of)\b[^;.()\d]{3,40}(?:,|\bthen|\bplease)? (?:(?:do not|don['’]?t) worry|call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek)\b[^;.()]*/gi,
+  /\b(?:if|when|in case of)\b(?:[^;.()\d]|\d+(?= ?(?:days?|hours?|hrs)\b)){3,40}(?:,|\bthen|\bplease)? (?:(?:do not|don['’]?t) worry|call|see|tell|consult|contact|come|report|inform|ask|visit|go to|return|seek)\b[^;.()]*/gi,
   // "If dizzy, sit down", and not "if chest pain, under the tongue, sit down"
   /\b(?:if|when)\b[^;.()\d]{0,25}\b(?:dizz\w+|gidd\w+|faint\w*|light-?headed|unsteady)\b[^;.()\d]{0,25}\b(?:sit|lie|rest|drink|walk|get up)\b[^;.()]*/gi,
   // What else is to be done or left alone, or when it comes off the skin again

@@ -145,6 +145,18 @@ test.each([
   ["- 1 tab - 6 am", "once_daily 06:00", undefined],
   ["mg - 1 tab - 1 time - 30 days", "once_daily 09:00", undefined],
   ["1 / week", "Once a week ", "Tab. Pan 40 1 / week"],
+  ["1tab 3times 3days", "thrice_daily 08:00 14:00 20:00", undefined],
+  [
+    "BD, if vomits within 30 min repeat dose",
+    "twice_daily 09:00 21:00",
+    "Tab. Pan 40 BD, if vomits within 30 min repeat dose",
+  ],
+  [
+    "BD, if pain persists after 3 days, come back",
+    "twice_daily 09:00 21:00",
+    "Tab. Pan 40 BD, if pain persists after 3 days, come back",
+  ],
+  ["D1-D21", "On some days of the month ", "Tab. Pan 40 D1-D21"],
   ["OD AD", "undefined ", "Tab. Pan 40 OD AD"],
   ["subah shaam 1-1", "twice_daily 09:00 18:00", undefined],
   ["2 tab BD and SOS", "undefined ", "Tab. Pan 40 2 tab BD and SOS"],
