@@ -877,6 +877,12 @@ Tab Frusemide 40 mg                        1       0        0`;
   expect(readLabValues(report).map(({ value }) => value)).toEqual(["10.1", "4,200", "4.9"]);
 });
 
+test("TC beside LDL is cholesterol, and no dangerous count of cells", () => {
+  const values = readLabValues("Lipid 22.12.26:  TC 158  LDL 86  HDL 41      Creat 1.1");
+  expect(values.map(({ value, level }) => [value, level])).not.toContainEqual(["158", "critical"]);
+  expect(values.length).toBe(4);
+});
+
 test("a telephone number is no result, and two counts of platelets are no telephone number", () => {
   const report = "TSH Diagnostics: 022-2654 1180\nPlatelets   98450 81223\nReception: 080-4567 8900 / 01";
   expect(readLabValues(report).map(({ id }) => id)).toEqual(["platelets"]);

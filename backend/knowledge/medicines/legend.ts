@@ -42,6 +42,8 @@ function codesIn(line: string): [code: string, meaning: string][] {
       meaning
         .toLowerCase()
         .replace(/\s+/g, " ")
+        // "After food" in two languages
+        .replace(/((?:after|before) food) \1$/, "$1")
         .replace(/^(?=breakfast|lunch|dinner)/, "at "),
     ]);
     return " ";
@@ -99,3 +101,10 @@ export const withMeanings = (line: string, legend: Legend) =>
     const said = legend.inWords(text);
     return said === text ? all : all.slice(0, from) + said + all.slice(to);
   }, line);
+
+/** A page without what only explains its letters: "NT - night" asks for no scan. */
+export function withoutLegend(page: string) {
+  const lines = page.split("\n");
+  const { isLegend } = legendOf(lines);
+  return lines.filter((_, at) => !isLegend(at)).join("\n");
+}

@@ -524,7 +524,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
             .map((column) => texts.get(column) ?? "")
             .join(" ")
             .trim()
-        : withMeanings(written[0]!, legend).trim();
+        : withMeanings(written[0]!, legend).replace(ofDays, "x $1 days").trim();
     for (const column of columns.slice(
       0,
       columns.findIndex(({ holds }) => holds === "name"),

@@ -3173,6 +3173,10 @@ test.each([
     "Mr. Gaikwad, 34, had an operation on his back, healed. He walks without pain.\nHe may work again on the day shift only:\nno lifting above 5 kg, no pushing of loaded trolleys\nno forklift driving, a chair with back rest",
   ],
   [
+    "what heads the signs of danger",
+    "Dr. A. Rao\nDiagnosis: CKD stage 3\nRx\nTab. Telma 40 1-0-0 x 30 days\n[GO TO HOSPITAL AT ONCE]   Breathless lying down, very little urine, confusion",
+  ],
+  [
     "the record of an operation",
     "OPERATION RECORD   Savita Mane   28 yr\nOperation: Emergency LSCS under spinal\nBaby out 2.16 am, cried at once\nUterus closed in 2 layers, blood loss 600 ml\nNBM 6 hours, sips then liquid",
   ],

@@ -39,6 +39,7 @@ import { almost, findMedicines, packetsIn } from "../medicines/find";
 import { isOne } from "../medicines/groups";
 import { formIn, inPlainWords, ownTime, stopsThen } from "../medicines/howOften";
 import { inEnglish as directionsInEnglish } from "../medicines/languages";
+import { withoutLegend } from "../medicines/legend";
 import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary, wordsIn } from "../medicines/words";
@@ -728,6 +729,7 @@ export const patientOn = (pages: readonly string[]) => patientNamed(linesOf(with
 const asWritten = (sheets: readonly string[]) =>
   withLetters(withinReason(sheets.join(`\n${NEXT_PAGE}\n`)))
     .split(`\n${NEXT_PAGE}\n`)
+    .map(withoutLegend)
     .map(formsInTurn)
     .map((page) => inFigures(page.replace(brokenBone, "Fracture")));
 
