@@ -417,7 +417,7 @@ test.each([
   ],
   [
     "a line above it that tells when the sample was taken",
-    "Specimen   Serum        Date coll   24/12/26   Recd   24/12/26\nPotassium               6.9 mmol/L",
+    "Tube        Serum        Date   02/12/2026   Reported   03/12/2026\nPotassium                6.9 mmol/L",
   ],
   ["a vitamin beside it", "Potassium     Vitamin B12\n6.9 mmol/L    148 pg/mL"],
   [
