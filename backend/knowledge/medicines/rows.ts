@@ -1415,10 +1415,10 @@ function withWeekdays(lines: readonly string[]): string[] {
 
 /** Heads how a medicine was taken, where the next column tells how it is taken from now on. */
 const ofBefore =
-  /^\W*(?:old|earlier|was|previous(?:ly)?|prior|usual|existing|(?:till|until|up ?to) now|(?:at )?home|before(?! (?:food|meals?|breakfast|lunch|dinner)))\b/i;
+  /^\W*(?:what (?:he|she|you|i) (?:had|took|takes?)|old|earlier|was|previous(?:ly)?|prior|usual|existing|(?:till|until|up ?to) now|(?:at )?home|before(?! (?:food|meals?|breakfast|lunch|dinner)))\b/i;
 
 const fromNow =
-  /^\W*(?:new|now|is|from (?:now|today)|chang(?:ed?|es) to|hereafter|revised|current(?:ly)?|today|(?:at|on|after) discharge)\b/i;
+  /^\W*(?:what we (?:agreed|decided|chang\w+)|new|now|is|from (?:now|today)|chang(?:ed?|es) to|hereafter|revised|current(?:ly)?|today|(?:at|on|after) discharge)\b/i;
 
 /** "Ecosprin 75 OD   same" below "Earlier   From today": what was taken goes on. */
 function withSame(lines: readonly string[]) {

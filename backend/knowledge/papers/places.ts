@@ -602,6 +602,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   }));
   /** What is surely stopped, in the page or in the list */
   const ended = new Set<number>();
+  /** What is like one thing alone, in the page or in the list */
+  const sure = new Set<number>();
   const abovePage: string[] = [];
   const alone = rolesOf(isStay ? written : written.map(withoutGiver)).map((role, at) => {
     // On the page itself, the heads of tables stand above their rows. What stands there twice is told in its order.
@@ -610,14 +612,17 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const other = found?.role ?? role;
     abovePage.push(found?.above ?? "");
     if (Math.max(role.stop, other.stop) > 0.85) ended.add(at);
+    if (Math.max(...Object.values(role), ...Object.values(other)) > 0.75) sure.add(at);
     const isSurer = Math.max(...Object.values(other)) > Math.max(...Object.values(role));
-    return parts[at]!.line.startsWith(ROW) && isSurer ? other : meanOf(role, other);
+    // Beside "Rx after discharge", what is surely past on the page is not taken for standing apart from its heading.
+    const isPast = other.past > 0.95;
+    return isPast || (parts[at]!.line.startsWith(ROW) && isSurer) ? other : meanOf(role, other);
   });
   /** One that is unsure by itself goes with the others of its list, where these agree. */
   const likely = alone.map((role, at) => {
     const isItem = (line = "") =>
       begins(line) || firstIn(line).length > 0 || (withStrength.test(line) && hasTimes(line));
-    if (!isItem(written[at]) || Math.max(...Object.values(role)) > 0.75) return role;
+    if (!isItem(written[at]) || sure.has(at)) return role;
     const start = written.slice(0, at).findLastIndex((line) => !isItem(line)) + 1;
     const end = start + upTo(written.slice(start), (line) => !isItem(line)).length;
     const others = alone.filter((_, other) => other !== at && other >= start && other < end);
