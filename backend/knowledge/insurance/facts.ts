@@ -492,7 +492,7 @@ export function lastDayIn(lines: readonly Line[]) {
 
 /** Since when somebody is insured with the same insurer */
 const SINCE =
-  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us|with the company) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from|start|under this \w+|with us))*|\bdate of (?:first )?(?:inception|joining|enrol\w*)|\b(?:inception|commence(?:d|ment))(?: date)?\b/;
+  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us|with the company|without (?:an? |any )?break) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from|start|under this \w+|with us))*|\b(?:date of (?:first )?(?:inception|joining|enrol\w*)|(?:inception|commence(?:d|ment))(?: date)?)\b(?: of (?:the |your )?(?:first|1st) (?:policy|cover|insurance))?/;
 
 /** "Name: Dilip Rao, Relation Self, First inception 14/08/2022" */
 export function sinceIn(row: string) {
@@ -588,7 +588,7 @@ export function deductibleIn(lines: readonly Line[]) {
           textOf(cells),
         ),
     ),
-    /(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit|chosen|opted))?|threshold(?: limit)?|over and above|\bbills\b[^.\d]{0,30}\b(?:pass|exceed|cross|are above)/,
+    /(?:annual |aggregate |voluntary |compulsory )*deductible(?: (?:amount|limit|chosen|opted))?|threshold(?: (?:limit|level|amount))?|over and above|\bbills\b[^.\d]{0,30}\b(?:pass|exceed|cross|are above)/,
     (text) => (/^\W*(?:nil|none|no|n\.?a\.?|not applicable|0)?\W*$/i.test(text) ? 0 : amount(1000)(text)),
   );
   const [deductible] = new Set(found).size === 1 ? found : [];

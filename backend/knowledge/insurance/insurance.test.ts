@@ -754,6 +754,12 @@ test.each([
   ["Hernia: Twenty-Four (24) months", "Insured since 1 Apr 2026", "is over on 1 Apr 2028"],
   ["Hernia is paid after forty-eight months", "Insured since 1 Apr 2026", "is over on 1 Apr 2030"],
   ["Hernia: one hundred and eighty days", "Insured since 1 Apr 2026", "was over on 28 Sept 2026"],
+  [
+    "Hernia: 24 months",
+    "Period: 01/08/2026 to 31/07/2027\nDate of inception of first policy: 01/08/2021",
+    "was over on 1 Aug 2023",
+  ],
+  ["Hernia: 24 months", "Insured without a break since 1 Aug 2021", "was over on 1 Aug 2023"],
 ])("%j is told with its end, where the paper says %j", (line, facts, told) => {
   expect(waitingFor(line, facts)).toContain(told);
 });
@@ -2075,6 +2081,10 @@ Total: ₹ 4,95,000      Gross: 8,614`,
     },
   ],
   ["Sum insured Rs5lakh", { sumInsured: "₹5,00,000" }],
+  [
+    "Sum insured: Rs 10,00,000\nThreshold level: Rs 3,00,000",
+    { sumInsured: "₹10,00,000", deductible: "₹3,00,000" },
+  ],
   ["Period of insurance: 15th of July 2026 to 14 July 2027", { firstDay: "15 Jul 2026" }],
   ["Period of insurance: 15 Mar - 14 Mar 2027", { firstDay: "15 Mar 2026", validTo: "14 Mar 2027" }],
   ["Policy No. PMH1IND/2026/4410", { policyNumber: "PMH1IND/2026/4410" }],
@@ -2424,4 +2434,20 @@ test.each([
   ["does it pay for a haircut", "did not find this"],
 ])("%j is answered by a line that shares no word with it", (question, told) => {
   expect(answerInsuranceQuestion(question, readPolicy(weavers), Date.parse("2027-01-02"))).toContain(told);
+});
+
+test.each([
+  [
+    "Stroke and cardiovascular diseases: Rs 2,00,000\nCataract: Rs 20,000",
+    "how much for a heart attack",
+    "cardiovascular diseases: Rs 2,00,000",
+  ],
+  [
+    "Treatment in the society's own hospital, no limit on the cost of treatment",
+    "is there a limit on how much the treatment may cost",
+    "no limit on the cost",
+  ],
+])("%j answers %j", (line, question, told) => {
+  const read = readPolicy(`Health Policy Schedule\nWhat is covered\n${line}`);
+  expect(answerInsuranceQuestion(question, read)).toContain(told);
 });

@@ -180,7 +180,7 @@ const RARE = 0.35;
 const isOfOther = (entry: Known, { isIllness, treatments }: Asked) =>
   isIllness &&
   /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}/i.test(entry.line) &&
-  ((!isOneOf(entry, ["stay", ...treatments], 0.5) && isOneOf(entry, SINGLE, 0.5)) ||
+  ((!isOneOf(entry, ["stay"], 0.5) && !isOneOf(entry, treatments, 0.4) && isOneOf(entry, SINGLE, 0.5)) ||
     // "Ambulance for a hospital stay: Rs 900"
     (isOneOf(entry, ["ambulance"], 0.5) && !treatments.includes("ambulance")));
 

@@ -67,6 +67,10 @@ const wholeSum = (policy: PolicyReading) => {
   return [sum, below(policy)].filter(Boolean).join("\n");
 };
 
+/** "No limit on the cost of treatment", and not "No limit on age" */
+const unlimited =
+  /\b(?:no|without(?: any)?) (?:\w+ )?(?:limit|ceiling|cap)\b(?: (?:on|to|of|for|in))?(?: \w+){0,2} (?:costs?|expen\w+|amounts?|bills?|treatments?)\b/i;
+
 /** Who is insured */
 const people =
   /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|(?<!not )covered(?=:)|self(?!-)|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|[,:]) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
@@ -162,11 +166,16 @@ export const TOPICS: Readonly<Record<string, Topic>> = {
   plan: { fact: ({ policyType }) => policyType && `Your policy is of this type: ${policyType}.` },
   sum: {
     fact: wholeSum,
-    // Where each group or plan has its own, their row tells more.
-    list: (policy) =>
-      /\d/.test(policy.sumInsured ?? "0")
-        ? undefined
-        : saidBy(policy).filter((line) => /^\W*(?:\w+ )?sum (?:insured|assured)\b.*\d/i.test(line)),
+    list: (policy) => {
+      const { sumInsured } = policy;
+      if (/\d/.test(sumInsured ?? "")) return;
+      // Where each group or plan has its own, their row tells more. Schemes often name none.
+      return sumInsured
+        ? saidBy(policy).filter((line) => /^\W*(?:\w+ )?sum (?:insured|assured)\b.*\d/i.test(line))
+        : saidBy(policy)
+            .filter((line) => unlimited.test(line))
+            .slice(0, 1);
+    },
     help: "Single treatments can have lower limits. Ask before a planned stay.",
   },
   premium: { fact: price },
