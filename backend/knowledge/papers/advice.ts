@@ -13,7 +13,7 @@ import { headingIn } from "./sections";
 
 /** What cannot wait, in the words of papers, and what heads a list of it */
 const isDanger =
-  /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay)|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)? ?:|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|तुरंत|तुरन्त|तत्काल|लगेच|ताबडतोब|તાત્કાલિક|તરત|ਤੁਰੰਤ|সঙ্গে সঙ্গে|তৎক্ষণাৎ|অবিলম্বে|உடனே|உடனடி|వెంటనే|తక్షణ|ತಕ್ಷಣ|ಕೂಡಲೇ|ഉടൻ|ഉടനെ|ତୁରନ୍ତ|বিপদ|खतरे/i;
+  /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay)|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|तुरंत|तुरन्त|तत्काल|भूलें नहीं|न भूलें|विसरू नका|लगेच|ताबडतोब|તાત્કાલિક|તરત|ਤੁਰੰਤ|সঙ্গে সঙ্গে|তৎক্ষণাৎ|অবিলম্বে|உடனே|உடனடி|వెంటనే|తక్షణ|ತಕ್ಷಣ|ಕೂಡಲೇ|ഉടൻ|ഉടനെ|ତୁରନ୍ତ|বিপদ|खतरे/i;
 
 /** What the doctor has marked */
 const isMarked = /\b(?:MUST|IMPORTANT)\b/;
@@ -25,7 +25,7 @@ const opensList = /(?:[:–-]|\b(?:if|for|when|with|signs?|symptoms?|flags?))\s*
 const isOpen = /[,&/+(-]$|\b(?:and|or|of|the|an?|to|with|for|in|on|if|by|is|are|not|from|at|till?|until)$/i;
 
 const goesOn = (above: string, line: string) =>
-  isOpen.test(above) || (above.length > 35 && /[^.!?:;।)]$/.test(above) && /^\p{Ll}/u.test(line));
+  isOpen.test(above) || (above.length > 35 && /[^.!?:;।)]$/.test(above) && /^[\p{Ll}(]/u.test(line));
 
 const bulletOf = (line: string) =>
   /^(?:[-=]*>|[^\p{L}\p{M}\d\s(<>"']+|\d{1,2}[.)]|[a-h][.)])(?=\s|\p{L})/iu.exec(line)?.[0] ?? "";
@@ -138,7 +138,8 @@ export function adviceOn(page: string, told: readonly string[]) {
     if (head > 0.5)
       list = ends.test(text) && !/\S {3,}\S/.test(written) ? `${text.replace(/[\s:–-]+$/, "")}: ` : "";
     // "... the course of" above "medicines (Tab. Taxim-O 200)" is one sentence.
-    if (last && isRest && head + office < 0.5 && (take + past < 0.5 || isOpen.test(last.text))) {
+    const isOwn = head + office < 0.5 || /^(?:from|to|till|until|on|by) /.test(text);
+    if (last && isRest && isOwn && (take + past < 0.5 || isOpen.test(last.text))) {
       last.text = `${last.text} ${text}`;
       continue;
     }
@@ -182,8 +183,14 @@ export function adviceOn(page: string, told: readonly string[]) {
       // "CBC, LFT" is asked for elsewhere.
       if (!/\p{L}{2}.*\s/u.test(own) || (tests > advice && !saysWhen.test(own) && findTests(own).length))
         continue;
-      // "b) The PSA has doubled." above "See a urologist within 2 weeks."
-      const whole = !bullet && before.isItem ? `${before.text} ${own}` : own;
+      // "b) The PSA has doubled." above "See a urologist within 2 weeks.", and the first half of a sentence
+      const isHalf = isRest && !before.isMedicine && before.text.length > 60 && /^[\p{Ll}(]/u.test(own);
+      const start = before.isItem
+        ? before.text
+        : isHalf
+          ? before.text.split(/(?<!\b(?:Dr|Mrs?|Ms|Shri|Sri|Smti?|Kum))[.;:]\s+(?=\p{Lu})/u).at(-1)
+          : "";
+      const whole = !bullet && start ? `${start} ${own}` : own;
       last = {
         text: baby && !/^\W*baby\b/i.test(whole) ? `Baby: ${whole}` : whole,
         bullet,

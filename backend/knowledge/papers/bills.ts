@@ -80,12 +80,15 @@ export const withoutBilled = (pages: readonly string[]) =>
       )
     : pages;
 
-const ofVaccines = /\b(?:vaccin\w+|immuni[sz]ation) (?:card|record|certificate|schedule|chart|book)\b/i;
+const ofVaccines =
+  /\b(?:vaccin\w+|immuni[sz]ation) (?:card|record|certificate|schedule|chart|book)\b|\bmother (?:and|&) child protection card\b/i;
 
 const vaccine =
   /\b(?:bcg|opv|ipv|hep(?:atitis)?[- ]?b|dt[wa]?p|penta(?:valent)?|rota\w*|pcv|mmr?|measles|typhoid|hpv|varicella|td|covi\w+|influenza|flu|pneumo\w*|tetanus|tt|rabies|polio)\b/i;
 
+/** "OPV-1, Penta-1   6 weeks   26/10/24" */
+export const isOfDose = (line: string) => vaccine.test(line) && datesIn(line).length > 0;
+
 /** A card that lists what was given to a child, with its days. What it says of fever afterwards is no prescription. */
 export const isOfVaccines = (text: string) =>
-  ofVaccines.test(text) &&
-  text.split("\n").filter((line) => vaccine.test(line) && datesIn(line).length > 0).length > 2;
+  ofVaccines.test(text) && text.split("\n").filter(isOfDose).length > 2;

@@ -691,7 +691,8 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
           : [];
       }),
     );
-  return [...new Set(all)].slice(0, 10);
+  // "recovered from his illness (Enteric Fever)"
+  return [...new Set(all.map((name) => name.replace(/^\(([^()]+)\)$/, "$1")))].slice(0, 10);
 }
 
 /** What is headed as a diagnosis. `over` is what doctors only thought at first. */

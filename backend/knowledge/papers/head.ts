@@ -119,6 +119,9 @@ const place =
 const addressee =
   /\b(?:dear|respected|to|attn\.?|attention)\b[\s:,]+dr\b\.?\s*(?:[a-z]\.? ?)*?([a-z]{3,})(?=\W*$|[,;]| {2})/i;
 
+/** "Dr. YSR Aarogyasri", "Dr. NTR Vaidya Seva" pay for a stay. */
+const scheme = /\bdr\b\.? ?(?:y\.? ?s\.? ?r|n\.? ?t\.? ?r)\b/i;
+
 /** "See Dr. Mehta today": another has written that, if the paper names one. */
 const sentTo =
   /\b(?:see|meet|consult|(?:show|refer\w*)(?: \w+){0,4}? to|opinion (?:of|from|by))\b[^.]{0,30}\bdr\b/i;
@@ -128,7 +131,9 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
   // "Dr. Lal Laboratory" is a place.
   const isNamed = (line: string) => {
     const [name = "lab"] = doctorName.exec(line) ?? [];
-    return !place.test(name) && !others.some((other) => line.toLowerCase().includes(other));
+    return (
+      !place.test(name) && !scheme.test(line) && !others.some((other) => line.toLowerCase().includes(other))
+    );
   };
   const own = lines.findIndex((line) => isNamed(line) && !sentTo.test(line));
   const at = own < 0 ? lines.findIndex((line) => isNamed(line) && !wantsToday(line)) : own;

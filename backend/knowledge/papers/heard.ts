@@ -11,7 +11,7 @@ import { withoutListed } from "./denied";
 
 /** What may come, what is asked or explained, and what to do then. */
 const ofLater =
-  /\b(?:if|in case|unless|whenever|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|call|ring|turant|back at once|at once for)\b|[→»]|-+>|==+>|>>|\?\s*$/i;
+  /\b(?:if|in case|unless|whenever|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|call|ring|turant|back at once|at once for)\b|\b(?:low sugar|hypo)\b[^:]*:.*\b(?:glucose|sugar|juice|sweets?|spoons?|tsp)\b|[→»]|-+>|==+>|>>|\?\s*$/i;
 
 /** "Her mother died of a stroke", and not "Mother has noticed that he is blue" */
 const ofOthers =
@@ -54,6 +54,8 @@ const sentencesOf = (lines: readonly string[]) =>
     .replace(/ +/g, " ")
     .replace(/(?<=[^\n]{45}[^\n.:;])\n\s*(?=\p{Ll})/gu, " ")
     .split(/\n|(?<=[\p{L}\d)%]{2}[.;?!])(?<!\b(?:Mrs?|Ms|Dr|Smt)\.)\s/u)
+    // "29/12 172/102 170/100 142 - headache" in a diary: what its numbers mean is judged elsewhere.
+    .map((said) => said.replace(/^\s*(?:[\d/.:–-]+\s+){3,}/, ""))
     .filter((said) => /\p{L}{3}/u.test(said) && !isLimit.test(said));
 
 /** A text without what is over, or of others in the family. */

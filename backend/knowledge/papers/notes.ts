@@ -2,7 +2,7 @@ import type { ExtractedValue, RecordAnalysis } from "@/domain/healthRecord";
 import { extractRecommendedTests } from "@/domain/recommendedTests";
 import { isRecent } from "@/domain/records";
 import { day, dayInIndia, momentOf } from "../../clock";
-import { ticked } from "../labReports/clean";
+import { diaryIn, ticked } from "../labReports/clean";
 import { cannotWait, type Person, rank, see } from "../labReports/judge";
 import { withoutVaccines } from "../labReports/words";
 import { findTests } from "../labTests/find";
@@ -13,6 +13,7 @@ import { isOne } from "../medicines/groups";
 import { daysIn, type PrescribedMedicine, whenToTake } from "../medicines/prescribed";
 import { type Issue, know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
+import { isPlan } from "./bills";
 import { datesIn } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import {
@@ -256,6 +257,10 @@ export function aboutMeasured(
   const hasDiary = !vitals.blood_pressure && !isStay && /^\W*(?:date|day)\b.*\bb\.?p\b/im.test(page);
   const ofDays = hasDiary ? pressureOfDays(withFigures(page)) : undefined;
   if (ofDays) vitals.blood_pressure = `${ofDays} mmHg`;
+  // That of her baby, on a mother's paper
+  if ((age ?? 0) > 11 && Number.parseFloat(`${vitals.weight}`) < 12) delete vitals.weight;
+  // No doctor has seen somebody's own diary yet.
+  const isSeen = isStay || notes.medicines.length > 0 || !(hasDiary || diaryIn(page));
   const diagnosis = diagnosesOn(page, !isStay);
   const tests: TestValue[] = testResults.map(({ testName: name, referenceRange: reference, ...result }) => ({
     name,
@@ -269,7 +274,7 @@ export function aboutMeasured(
       ...head,
       diagnoses: diagnosis.map((name) => ({ name, on: head.day })),
       stages: head.gender !== "Male" && isExpecting.test(text) ? [{ name: "Pregnancy", on: head.day }] : [],
-      tests: tests.map((test) => ({ ...test, on: head.day, isSeen: true })),
+      tests: tests.map((test) => ({ ...test, on: head.day, isSeen })),
     },
     today,
   );
@@ -421,6 +426,8 @@ export const waitsDays = (notes: Notes) =>
 export const soundsGrave = (notes: Notes) =>
   daysSince(notes) < 4 &&
   !isAnswer(notes.text) &&
+  // "Low sugar (sweating, shaking): 3 spoons of glucose at once" on a diet chart
+  !isPlan(notes.page) &&
   // What a scan shows is no story: a normal one sounds like an emergency, too.
   (heardOn(notes.page).isSentAtOnce ||
     (!isHeadedAsScan(notes.text) && scanWordsIn(notes.text) < 4 && !waitsDays(notes).length)) &&

@@ -4588,3 +4588,53 @@ test("'तुरंत अस्पताल' sends to a hospital, and heads not
   expect(summary).toContain("तुरंत अस्पताल: तेज बुखार, बेहोशी");
   expect(summary).toContain("Wife (7 months pregnant) - Permite cream only");
 });
+
+test("a child's card is of no day on which it was filled in, and tells the next vaccines", () => {
+  const { patientInfo, documentTypeName, summary, recommendations } = read(
+    [
+      "MOTHER AND CHILD PROTECTION CARD",
+      "Child's name   Aarav Das      Date of birth  14/08/2026",
+      "Age           Vaccine         Due date       Given on",
+      "At birth      BCG             14/08/26       15/08/26",
+      "6 weeks       OPV-1           25/09/26       26/09/26",
+      "10 weeks      OPV-2           23/10/26       24/10/26",
+      "14 weeks      OPV-3           20/11/26",
+      "Bring this card every time, each Wednesday from 9 am to 2 pm",
+    ].join("\n"),
+  ).aiAnalysis;
+  expect([patientInfo?.age, documentTypeName]).toEqual(["5 months", "Vaccination Certificate"]);
+  expect(summary).toContain("Your paper says: Still due: 14 weeks, OPV-3: 20 Nov 2026");
+  expect(recommendations).toEqual([expect.stringMatching(/^Bring this card/)]);
+});
+
+test("a diary tells the sugar of its newest day, and nobody has seen its pressure yet", () => {
+  const { testResults, recommendations } = read(
+    "BP & SUGAR DIARY     Naam: Mohan Pal (61)\nfasting 130 se kam\n\nDate        BP subah      BP shaam      Fasting     PP        Note\n27/12       148/92        150/92        131         -\n29/12       172/102       170/100       142         -         sir bhari",
+  ).aiAnalysis;
+  expect(testResults).toMatchObject([
+    { testName: "Fasting Blood Sugar", value: expect.stringMatching(/^142/) },
+  ]);
+  expect(recommendations?.[0]).toMatch(/^Blood pressure: high: Show it to a doctor within/);
+});
+
+test("what a certificate says in a long sentence is told whole", () => {
+  const { diagnosis, recommendations } = read(
+    "MEDICAL CERTIFICATE\nI, Dr. Anil Rao, after careful personal examination of the case, hereby certify\nthat Shri. Mohan Pal, Lineman Gr. II, Electrical Section, Nagpur, whose signature\nis given above, is suffering from ACUTE VIRAL FEVER and I consider\nthat a period of absence from duty of 10 (ten) days with effect from 28-12-2026\nis absolutely necessary for the restoration of his health.\nDate  : 28-12-2026",
+  ).aiAnalysis;
+  expect(diagnosis).toEqual(["ACUTE VIRAL FEVER"]);
+  expect(recommendations).toEqual([expect.stringMatching(/I consider that a period .* necessary/)]);
+});
+
+test("what to do when the sugar is low is no emergency on a diet chart", () => {
+  const { isUrgent, diagnosis } = read(
+    "CITY HOSPITAL\nDIET CHART   Mr. Mohan Pal   61 M   Date: 31/12/2026\nDiagnosis: Type 2 diabetes\n8.30 am   2 idli, sambar   1 cup\n1.30 pm   2 phulka, dal   1 cup\nLOW SUGAR (shivering, sweating): 3 tsp glucose in water at once, then eat, check sugar\nWalk 30 minutes after dinner",
+  ).aiAnalysis;
+  expect([isUrgent, diagnosis]).toEqual([undefined, ["Type 2 diabetes"]]);
+});
+
+test("a scheme that pays is no doctor, and an hour of the day no year", () => {
+  const { doctorInfo, extractedData } = read(
+    "CITY HOSPITAL\nDr. YSR Aarogyasri Scheme\nDr. C. Lakshmi, MD\nMr. Mohan Pal   61 M\nTab. Telma 40 1-0-0\nNext visit: 15 November, 11 am",
+  ).aiAnalysis;
+  expect([doctorInfo?.name, extractedData?.date]).toEqual(["Dr. C. Lakshmi", undefined]);
+});

@@ -45,7 +45,7 @@ import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary, wordsIn } from "../medicines/words";
 import { adviceOn } from "./advice";
 import { allergiesOn, toldToStop, unreadOn } from "./besides";
-import { isBill, isCalledBill, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
+import { isBill, isCalledBill, isOfDose, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { datesIn, inFigures } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn, TUBERCULOSIS } from "./findings";
@@ -157,7 +157,7 @@ const GLASSES = "Prescription for Glasses";
 /** What is kept without being understood. */
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
   [
-    /vaccinat|immuni[sz]ation|\banti[- ]?rabies\b|\bdog ?bite (?:clinic|card|cent(?:re|er)|register)\b/i,
+    /vaccinat|immuni[sz]ation|child protection card|\banti[- ]?rabies\b|\bdog ?bite (?:clinic|card|cent(?:re|er)|register)\b/i,
     "Vaccination Certificate",
   ],
   [/^\W*(?:.*\n){0,3}.{0,40}\bconsent (?:form|for|to)\b/i, "Consent Form"],
@@ -761,7 +761,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
   const isStay = isOfStay(text);
   const today = dayInIndia(now);
-  const known = headOf(linesOf(whole.join("\n")), today);
+  // A card that is filled in for years has no day of its own.
+  const isVaccineCard = isOfVaccines(text);
+  const known = headOf(
+    linesOf(whole.join("\n")).filter((line) => !(isVaccineCard && isOfDose(line))),
+    today,
+  );
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
   // PCV is a vaccine there.
   const results = withResults(withoutDoses(text));
@@ -977,6 +982,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       ? {
           documentTypeName: other,
           summary: `This ${other.toLowerCase()} is kept as it is. We found no results, medicines or diagnoses in it.`,
+          recommendations: isVaccineCard ? advice.filter((line) => !/[✓✔√]/.test(line)) : undefined,
         }
       : {
           isUnread: true,
@@ -1000,7 +1006,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // Whoever writes of an emergency heads nothing, and names laboratories, scans and wards too.
   const isAlarm =
     !isOfDeath &&
-    !(isOfMoney || isPlan(text) || isOfVaccines(text) || isCertificate.test(text)) &&
+    !(isOfMoney || isVaccineCard || isCertificate.test(text)) &&
     !(isStay && (dischargedOn(text, today) || /\b(?:discharge|chh?utti ka)/i.test(text))) &&
     soundsGrave(notes);
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
@@ -1028,7 +1034,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       isOfDeath,
       () => ({ documentTypeName: "Death Summary", summary: "This paper is kept as it is." }),
     ],
-    ["other", isPolicy || isOfClaim || isOfVaccines(text), aboutOther],
+    ["other", isPolicy || isOfClaim || isVaccineCard, aboutOther],
     ["discharge_summary", isStay && !isSeen, () => aboutNotes("Discharge Summary", notes)],
     [
       "other",
@@ -1070,7 +1076,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         (measured > 2 && !isTold && !isNoted && !medicines.some(({ frequency }) => frequency)),
       aboutResults,
     ],
-    ["prescription", medicines.length + toTake > 0, () => aboutNotes("Prescription", notes)],
+    // A certificate can tell of a treatment, too.
+    [
+      "prescription",
+      medicines.length > 0 || (toTake > 0 && !isCertified),
+      () => aboutNotes("Prescription", notes),
+    ],
     [
       "lab_report",
       values > 0 &&
@@ -1214,9 +1225,12 @@ function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, na
     testResults,
     medications: notes.medicines.map(asPrescribed),
     flaggedValues: [...flaggedValues, ...(told.flaggedValues ?? [])],
-    recommendations: told.isUrgent
-      ? [...(told.recommendations ?? []), ...measured.advice]
-      : [...measured.advice, ...(told.recommendations ?? [])],
+    recommendations: [
+      ...(told.isUrgent
+        ? [...(told.recommendations ?? []), ...measured.advice]
+        : [...measured.advice, ...(told.recommendations ?? [])]),
+      ...(isLetter ? notes.advice : []),
+    ],
   };
 }
 

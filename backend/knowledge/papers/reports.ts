@@ -2,7 +2,7 @@ import type { RecordAnalysis, TestResult } from "@/domain/healthRecord";
 import { mostUrgentFirst } from "@/domain/records";
 import { GAP } from "../../papers/layout";
 import { aboutReport } from "../labReports/about";
-import { withPairs } from "../labReports/clean";
+import { diaryIn, withPairs } from "../labReports/clean";
 import { cannotWait, type LabReading, order, type Person, rank, see } from "../labReports/judge";
 import { personOf, tellsOfPerson } from "../labReports/person";
 import { readLabValues } from "../labReports/read";
@@ -123,13 +123,23 @@ const ANTI_D = "Your blood group is Rh negative: ask your doctor about the anti-
 
 const ofFluid = /^\W*(?:csf|cerebro-?spinal|pleural|ascitic|peritoneal|synovial|pericardial)\b/im;
 
+/** "Fasting 130 se kam" above somebody's diary */
+const isGoal = /\b(?:target|goal|above|below|under|over|se (?:kam|upar|[zj]h?yada))\b/i;
+
 /** The lines of a laboratory's report that tell what it found, with gaps for the others. */
 export function ownResults(paper: string) {
   const own = withoutGeneral(paper, true).split("\n");
+  const lines = paper.split("\n");
+  const head = diaryIn(paper);
+  // "29/12   172/102   141   headache" in somebody's diary looks like a story.
+  const diary = head ? lines.indexOf(head) : lines.length;
   return withPairs(
     withResults(paper)
       .split("\n")
-      .map((line, at) => (own[at]!.trim() ? line : own[at]))
+      .map((line, at) => {
+        if (at >= diary) return lines[at];
+        return head && isGoal.test(line) ? "" : own[at]!.trim() ? line : own[at];
+      })
       .join("\n"),
   );
 }
