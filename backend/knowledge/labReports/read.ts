@@ -103,6 +103,8 @@ function readKnown(line: string, person: Person): LabReading | undefined {
     brackets += ` ${part[2]}`;
     rest = rest.replace(bracket, "$1 ");
   }
+  // "Creatinine: 30/12" is asked for on that day.
+  if (isDayAlone.test(rest) && !tests.some(({ unit }) => unit === "/hpf")) return;
   const text = withoutUnits(rest);
   // Some labs print the range before the result.
   const bare = withoutRanges(text);
@@ -198,6 +200,8 @@ function readKnown(line: string, person: Person): LabReading | undefined {
     ? oneOf([figures[0], ...others].map((number) => read(number)))
     : read(figures[0], last ?? first);
 }
+
+const isDayAlone = /^[\s:=–-]*(?:0?[1-9]|[12]\d|3[01])\/(?:0?[1-9]|1[0-2])(?:[\s.;,]*$|[.;,]\s)/;
 
 /** Several results for one test, of which nobody can say which counts. */
 function oneOf(readings: readonly LabReading[]): LabReading {

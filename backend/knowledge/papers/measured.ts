@@ -101,8 +101,9 @@ const isRangeBelow = (line: string, above = "") => {
   );
 };
 
-/** "2) HbA1c after 3 months" */
-const ofTime = /\d{1,2}[.)](?=\s)|\b(?:after|in|within|every) \d+ ?[a-z]+/gi;
+/** "2) HbA1c after 3 months", "Creatinine: 19/12" */
+const ofTime =
+  /\d{1,2}[.)](?=\s)|\b(?:after|in|within|every) \d+ ?[a-z]+|(?<![\d./-])\d{1,2}(?:([./-])\d{1,2}\1\d{2,4}|\/\d{1,2})(?![\d/])/gi;
 const hasResult =
   /(?<![a-z-])\d|\b(?:pos|neg|nil|nad|absent|present|(?:non[- ]?)?reactive|detected|seen|normal)/i;
 

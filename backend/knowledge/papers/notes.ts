@@ -178,7 +178,12 @@ export const askedIn = (lines: readonly string[]) =>
   findTests(
     chosen(lines)
       .filter((line) => !isToTake.test(line))
-      .flatMap((line) => withoutVaccines(line).split(/[,;]/))
+      // "Creatinine on 30/12" has no result yet.
+      .flatMap((line) =>
+        withoutVaccines(line)
+          .replace(/(?<![\d./])\d{1,2}\/\d{1,2}(?![\d/])/g, " ")
+          .split(/[,;]/),
+      )
       .filter((part) => !isDone.test(part) && (!isMeasured.test(part) || isPlanned.test(part)))
       .join("\n"),
   );

@@ -4638,3 +4638,11 @@ test("a scheme that pays is no doctor, and an hour of the day no year", () => {
   ).aiAnalysis;
   expect([doctorInfo?.name, extractedData?.date]).toEqual(["Dr. C. Lakshmi", undefined]);
 });
+
+test("the day of a test is not its result", () => {
+  const { summary, testResults, recommendedLabTests } = read(
+    "Dr. A. Rao, MD\nMr. Mohan Pal   61 M   20/12/2026\nRx\nTab. Pangraf 1 mg   1-0-1\nTests: creatinine: 30/12.    HbA1c: January",
+  ).aiAnalysis;
+  expect([testResults, summary]).toEqual([undefined, expect.not.stringContaining("high")]);
+  expect(recommendedLabTests).toContainEqual(expect.objectContaining({ testName: "Creatinine" }));
+});
