@@ -125,7 +125,9 @@ function columnsInTurn(lines: readonly string[]): string[] {
       (_, i) => !whole.slice(i, i + 4).some((other) => /[^\s|]/.test(other.slice(start))),
     );
     const count = gap < 0 ? last + 1 : Math.min(last + 1, gap);
-    if (count < 2) continue;
+    // "Inderal 20, 1-0-1   stop" is of one row.
+    const isOfRow = (row: string) => /[^\s|]/.test(row.slice(start)) && namesMedicine(row.slice(0, start));
+    if (count < 2 || whole.slice(0, count).some(isOfRow)) continue;
     const block = [line, ...whole.slice(0, count)];
     const sideOf = (text: string) => text.replace(/\|\s*$/, "").trimEnd();
     return [

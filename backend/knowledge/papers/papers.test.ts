@@ -424,6 +424,16 @@ Tab. Pan 40 OD`,
     ],
   ],
   [
+    "what was agreed beside what was taken until now",
+    `Pt: Asha Rao, 38
+What she had             What we agreed
+Thyroxine 50, 1-0-0      same
+Inderal 20, 1-0-1        stop
+Telma 40, 1-0-0          same
+Walk 30 min`,
+    ["Thyroxine 50: Morning", "Telma 40: Morning"],
+  ],
+  [
     "hours before the names",
     "Rx\n8 am Telma 40\n8 am + 8 pm Glycomet 500\n10 pm Atorva 10",
     ["Telma 40: Morning", "Glycomet 500: Morning, evening", "Atorva 10: Night"],
