@@ -336,6 +336,9 @@ const ofHomeMedicines = /^\W*(?:home|discharge) (?:med\w*|drugs|tablets)\W*$/i;
 const ownHead =
   /^(?:days|remarks?|notes?|dos(?:e|age)|freq(?:uency)?|duration|qty|quantity|instructions?|timings?|route|strength|advice)$/i;
 
+const isKind =
+  /^\W*(?:pumps?|inhalers?|tablets?|capsules?|syrups?|injections?|insulins?|(?:eye |ear )?drops|creams?|ointments?)\W*$/i;
+
 /** The columns that a line heads, with the lines `below` it. */
 export function columnsIn(own: string, below: readonly string[]): Column[] {
   // Breakfast, lunch and dinner
@@ -351,6 +354,8 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
   if (/\b(?:Dr|DR|Prof)\b\.? *\(?[A-Z]|\b[Nn](?:ursing +[Hh]ome|URSING +HOME)\b/.test(line)) return [];
   if (/^\W*ghar {1,2}k[aeil] {1,2}da[wv]a\w*\W*$/i.test(line)) return [];
   const written = cellsOf(line);
+  // "Inhalers   Tablets" heads two lists.
+  if (written.every(({ text }) => isKind.test(text))) return [];
   // So is "Walked  with  walker  same  evening" a sentence.
   const close = written.filter(
     ({ text, from }, at) => /^[a-z]/.test(text) && from - (written[at - 1]?.to ?? 0) < 3,

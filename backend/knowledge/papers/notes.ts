@@ -532,7 +532,14 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     ...notes.tests,
     ...askedAgainIn(text),
   ];
-  const askedFor = [...askedIn(asked), ...(isDischarge ? [] : othersIn(sections.tests))];
+  // "Drug name   MN   AN   NT   Days   Qty" asks for no NT scan.
+  const isHead = (line: string) =>
+    !/\d/.test(line) &&
+    (line.match(/\b(?:drug|medicine|dos(?:e|age)|days|qty|duration|frequency)\b/gi) ?? []).length > 2;
+  const askedFor = [
+    ...askedIn(asked.filter((line) => !isHead(line))),
+    ...(isDischarge ? [] : othersIn(sections.tests)),
+  ];
 
   const open =
     isDischarge && daysSince(notes) < 15

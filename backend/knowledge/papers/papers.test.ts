@@ -1377,6 +1377,18 @@ Inj. ACTRAPID     18 units             -                12 units`,
     ["PAN 40: Morning", "Ascoril: Morning, afternoon, evening", "Atorva 10: Night"],
   ],
   [
+    "two lists beside each other, with cells of their own",
+    `PUMPS                                       TABLETS
+     Foracort 200:     2 puffs - 0 - 2 puffs     Montair FX:    0 - 0 - 1     15 days
+     Levolin:          2 puffs if breathless     Telista 40:    1 - 0 - 0     continue`,
+    [
+      "Foracort 200: Morning, night (2 puffs in the morning, 2 puffs at night)",
+      "Levolin: Only when needed (Levolin: 2 puffs if breathless)",
+      "Montair FX: Night",
+      "Telista 40: Morning",
+    ],
+  ],
+  [
     "the letters of another script, joined in one head",
     `Days      Medicine        கா - ம - இ      For
      10        Pan 40          1 - 0 - 0       stomach
