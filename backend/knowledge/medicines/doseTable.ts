@@ -410,7 +410,7 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
         holdsOf(text) !== "phase" &&
         !(areDays && isDays.test(text)) &&
         // "From 5 Feb" left of "Week 1   Week 2"
-        !(!at && arePhases) &&
+        !(!at && arePhases && /^from\b/i.test(text)) &&
         ((/\d/.test(text) && (goesOn(text) || begins(text))) ||
           // "Dept: General Medicine", "Mr. Rao"
           /^(?:[a-z][a-z .]*: *\S|(?:mrs?|ms|smt|shri)\b)/i.test(text) ||

@@ -1800,6 +1800,13 @@ Inj Proluton Depot       weekly`,
     ["Zifi 200: Morning, night", "Autrin: Afternoon"],
   ],
   [
+    "how it was taken in the ward, beside how it is at home",
+    `Medicine          In ward     At home
+Quetiapine 100    1-0-1       0-0-1
+Valproate 500     1-1-1       1-0-1`,
+    ["Quetiapine 100: Night", "Valproate 500: Morning, night"],
+  ],
+  [
     "drops that end after two of three weeks",
     `EYE DROPS
 From 5 Feb       Week 1      Week 2      Week 3
