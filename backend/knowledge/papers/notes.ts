@@ -38,7 +38,8 @@ import { hasLeftEarly, isAnswer, isSentElsewhere } from "./stay";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
   ["blood_pressure", /\b(?:b\.?p|(?:blood )?pressure)\b\D{0,25}(\d{2,3}\s?\/\s?\d{2,3})(?![\d/])/gi, "mmHg"],
-  ["pulse", /\b(?:pulse|pr|hr|heart rate)\b\D{0,10}(\d{2,3})\b/gi, "per minute"],
+  // "Pulse felt. BP 150/90"
+  ["pulse", /\b(?:pulse|pr|hr|heart rate)\b\D{0,10}(\d{2,3})\b(?! ?\/ ?\d)/gi, "per minute"],
   ["oxygen", /(?<!\b(?:lowest|min(?:imum)?|nadir) )\bspo2\b\D{0,10}(\d{2,3})\b/gi, "%"],
   ["temperature", /\btemp(?:erature)?\b\D{0,10}(\d{2,3}(?:\.\d)?)\b/gi, "°"],
   // "Weight loss 5 kg", "Reduce weight 5 kg"
@@ -552,6 +553,8 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   // No paper is told with less haste than it has itself.
   const urgent = !isDischarge && isForToday(notes) && !some.some(cannotWait) ? [GRAVE, ...some] : some;
   const isNow = urgent[0]?.soon === "now";
+  // "An emergency" alone says too little where its cause is known.
+  const causes = urgent.slice(1).filter((finding) => finding !== EMERGENCY && finding !== GRAVE);
   const advice = eachOnce([...(isNow ? measured.adviceNow : measured.advice), ...notes.advice]);
   // The app takes a recommendation that speaks of a test for one that is to be booked.
   const isTest = (line: string) =>
@@ -616,7 +619,11 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
           ]
         : []),
       `${name}${doctor ? ` by ${doctor}` : clinic ? ` of ${clinic}` : ""}.`,
-      ...(diagnosis.length ? [`Diagnosis: ${diagnosis.slice(0, 3).join("; ")}.`] : []),
+      ...(diagnosis.length
+        ? [`Diagnosis: ${diagnosis.slice(0, 3).join("; ")}.`]
+        : causes.length
+          ? [`It tells of: ${causes.map(({ name }) => name.toLowerCase()).join(", ")}.`]
+          : []),
       ...(parts.length ? [`It ${parts.join(", ").replace(/, (?=[^,]*$)/, " and ")}.`] : []),
       ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
       ...(asides.length ? [`It also says: ${asides.join("; ")}.`] : []),

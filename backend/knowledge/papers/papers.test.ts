@@ -4675,3 +4675,12 @@ test("the day of a test is not its result", () => {
   expect([testResults, summary]).toEqual([undefined, expect.not.stringContaining("high")]);
   expect(recommendedLabTests).toContainEqual(expect.objectContaining({ testName: "Creatinine" }));
 });
+
+test("a letter that sends somebody on names the cause, and what to do until then", () => {
+  const { summary, recommendations, extractedData } = read(
+    "CITY DISTRICT HOSPITAL\nREFERRAL SLIP     Date 31/12/2026   3.15 pm\nTo: The Medical Officer, Dept. of Orthopaedics, Medical College\nRespected Sir / Madam,\nKindly attend Smt. Anita Rao, 70 yrs, F, who slipped in the bathroom\nthis morning and cannot stand on the left leg.\nO/E: left leg short and turned outwards. Distal pulse felt. BP 150/90, SpO2 97%, conscious.\nX-ray pelvis: fracture neck of left femur.\nReason for referral: needs operation, orthopaedic surgeon not available at present.\nSent by: 108 Ambulance\nLast meal: 8 am. Please keep nothing by mouth till seen.\nYours faithfully\nDr. S. Pal, MO",
+  ).aiAnalysis;
+  expect(summary).toMatch(/^An emergency\. Go to a hospital now\..* It tells of: a broken bone\./);
+  expect(recommendations).toContainEqual(expect.stringContaining("nothing by mouth"));
+  expect(extractedData?.pulse).toBeUndefined();
+});
