@@ -399,7 +399,11 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
       areDays && isDays.test(text) ? "phase" : !at && ofHomeMedicines.test(text) ? "name" : holdsOf(text);
     return { text, from, to, when, isKnown: !!(when ?? holds), holds: holds ?? "text" };
   });
-  const arePhases = cells.length > 2 && cells.slice(1).every(({ text }) => holdsOf(text) === "phase");
+  // "1-1-1   1-0-1" beside "Lithium 300" is what was and what is taken.
+  const arePhases =
+    cells.length > 2 &&
+    !begins(cells[0]!.text) &&
+    cells.slice(1).every(({ text }) => holdsOf(text) === "phase" && /[a-z]{3}/i.test(text));
   const isRow = cells.some(
     ({ text }, at) =>
       // "Breakfast: 1   Dinner: 0", "● Morning   ○ Night"

@@ -434,6 +434,13 @@ Walk 30 min`,
     ["Thyroxine 50: Morning", "Telma 40: Morning"],
   ],
   [
+    "an old dose beside the new one",
+    `                    Old dose             New dose
+Lithium 300         1-1-1                1-0-1
+Quetiapine 100      nil                  0-0-1`,
+    ["Lithium 300: Morning, night", "Quetiapine 100: Night"],
+  ],
+  [
     "hours before the names",
     "Rx\n8 am Telma 40\n8 am + 8 pm Glycomet 500\n10 pm Atorva 10",
     ["Telma 40: Morning", "Glycomet 500: Morning, evening", "Atorva 10: Night"],
