@@ -1396,6 +1396,15 @@ Inj. ACTRAPID     18 units             -                12 units`,
     ],
   ],
   [
+    "days of a cycle behind the times of the first, which head nothing",
+    "Rx\nLetroz 2.5     0-0-1     day 3 to 7\nFolvite 5     1-0-0\nGlyciphage 500     1-0-1",
+    [
+      "Letroz 2.5: On some days of the month (Letroz 2.5 0-0-1 day 3 to 7)",
+      "Folvite 5: Morning",
+      "Glyciphage 500: Morning, night",
+    ],
+  ],
+  [
     "the letters of another script, joined in one head",
     `Days      Medicine        கா - ம - இ      For
      10        Pan 40          1 - 0 - 0       stomach
