@@ -621,6 +621,11 @@ test.each([
   ],
   ["HBsAg   Non  Reactive", ["hepatitisB normal"]],
   ["Sugar (R)   HI", ["glucoseRandom critical"]],
+  [
+    "Check before each meal\nunder 80     eat first\n80 - 150     as above\n151 - 200    +2\n201 - 300    +4",
+    [],
+  ],
+  ["Weeks      1-2      3-4      5-6      from 7", []],
   ["S.Cr 5.9  Urea 24", ["creatinine critical", "urea normal"]],
   ["G6PD   Deficient", ["g6pd abnormal"]],
   ["M-Band   Present", ["mBand abnormal"]],

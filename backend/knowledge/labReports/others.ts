@@ -239,6 +239,9 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
 const ofFever =
   /\b(?:scrub|ricketts\w*|leptosp\w*|weil.?felix|brucell\w*|kala.?azar|rk-?39|japanese enceph\w*)\b/i;
 
+/** "Weeks   1-2   3-4   from 7" heads steps, and so does "Check before each meal" above a scale. */
+const ofSteps = /^\W*(?:weeks?|days?|check)\b/i;
+
 /** The rest of such a name stands elsewhere. */
 const halfName = /^\W*(?:vitamin|total|serum|count|acid|phosphatase|hormone|antigen)\W*$/i;
 
@@ -259,7 +262,7 @@ export function readOther(line: string, person: Person, below = ""): LabReading 
   // So does the unit of cells behind what is weighed: "CRP   2.4 lakh/cumm".
   const known = findName(row.name)?.tests ?? [];
   if (ofCells.test(unit) && known.length && !known.some((one) => ofCells.test(one.unit))) return;
-  if (!printed || ofThePaper.test(row.name) || sentence.test(line)) return;
+  if (!printed || ofThePaper.test(row.name) || ofSteps.test(row.name) || sentence.test(line)) return;
   const far = (limit: number): Danger | undefined =>
     canWait.test(row.name) ? undefined : [limit, "today", ifIll];
   const most = ofDrug.test(row.name) ? 1.5 : 5;

@@ -1197,6 +1197,8 @@ export function entriesIn(lines: readonly string[]) {
     if (
       (!begins(line) || laterHead.test(line)) &&
       !findMedicines(line).length &&
+      // "Last two days   164   211   148" are sugars.
+      !line.includes(UNSURE) &&
       (phaseHead.test(line) ||
         laterHead.test(line) ||
         /^\W*(?:throughout|always|every day)\W*$/i.test(line) ||

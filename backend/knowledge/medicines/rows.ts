@@ -225,6 +225,11 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
   const isRepeated = line.texts.size > 1 && firstWord(line.name) === firstWord(above.name);
   const isNamed =
     begins(line.name) ||
+    // "Zyxodan 2 mg   1 tablet when needed"
+    (line.texts.size > 1 &&
+      /^\p{Lu}[\p{L}-]{3,}(?: \p{L}+)? \d[\d.]* ?(?:m[cg]g?|ml|iu)$/u.test(line.name) &&
+      !isOrdinary(firstWord(line.name) ?? "") &&
+      !findMedicines(line.name).length) ||
     ((withForm.test(line.name) || withProduct.test(line.name)) && !findMedicines(line.name).length) ||
     ((findMedicines(line.name).length > 0 || withStrength.test(line.name)) &&
       (isRepeated || !isWithin(line.name, above.name)) &&
@@ -859,9 +864,9 @@ const halves = (line: string, at: number) =>
     line.slice(at),
   ] as const;
 
-/** Heads a list, and no column: "Medicines", "Morning", "Take at home". */
+/** Heads a list, and no column: "Medicines", "Morning", "Take at home", "NEW" beside "ON HOLD". */
 const headsList = (text: string) =>
-  /^\W*(?:rx|℞|medicines?|medications?|treatment|[a-z -]{0,25}\b(?:at|for) home)\W*$/i.test(text) ||
+  /^\W*(?:rx|℞|new|medicines?|medications?|treatment|[a-z -]{0,25}\b(?:at|for) home)\W*$/i.test(text) ||
   !!timeIn(text);
 
 /** "Medicines   Exercises" heads two lists, where what stands on the right does not tell how to take anything. */

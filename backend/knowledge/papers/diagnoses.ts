@@ -569,7 +569,7 @@ const isWarning =
 
 /** Tells how somebody is, or what was done */
 const ofCourse =
-  /\b(?:wounds?|healthy|removed|repair\w*|sutures?|stitch\w*|done|card|pregnan\w+|deliver\w+|lscs|post|applicant|watch|tablets?)\b|\?$/i;
+  /\b(?:wounds?|healthy|removed|repair\w*|sutures?|stitch\w*|done|card|pregnan\w+|deliver\w+|lscs|post|applicant|watch|tablets?|dose|\d+ ?ml)\b|\?$/i;
 
 /** "On examination he has a hernia", in a letter */
 const tellsOfPatient =

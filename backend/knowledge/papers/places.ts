@@ -205,6 +205,8 @@ function headingIn(numbered: string): Heading | undefined {
     return undefined;
   // "Continue" heads a list, and "continue" may go on about a medicine.
   const isClear = content || /^\W*[A-Z]/.test(words) ? saysWhere(words) : ofStopped.test(words);
+  // Nor does "Metformin - restart not advised" head what stands below it.
+  if (at < 0 && / [-–] /.test(words) && firstIn(words).length) return undefined;
   // "Tenofovir 25 OD lifelong - never miss" is no heading.
   if ((withStrength.test(words) || begins(words)) && hasTimes(words)) return undefined;
   // "Insulin: Inj. Mixtard ...", and not "Daflon 500: 1-1-1"
