@@ -75,7 +75,9 @@ function warnings(policy: PolicyReading, { treatments, isIllness }: Asked, isNam
 const anyHospital =
   /^(?=.*\bhospital)(?=.*\bemergenc).*\b(?:any|nearest|other|outside|not (?:\w+ ){0,3}(?:list\w*|recogni[sz]ed|empanelled|network|panel))\b/i;
 
-const hasAmount = /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}|\blakh/i;
+const hasAmount = /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}|\b\d{4,}\b|\blakh/i;
+/** "Early cancer: 25%" */
+const isPart = /(?<![\d.])\d{1,2}(?:\.\d+)? ?(?:%|per ?cent)/i;
 
 const ofSum =
   /(\d+(?:\.\d+)?) ?(?:%|per ?cent) of (?:the |your )?(?:(?:base|basic|annual|total) )?(?:sum insured\b|s\.?i\b)/gi;
@@ -168,7 +170,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const isWhole = topic?.isWhole || (isShort && /^(?:claimback|firstdays|named)$/.test(subjects[0] ?? ""));
   const told =
     isWhole && asked.isClear && !treatments.length && list.length
-      ? { found: list, isSure: true, isNamed: true, isFact: false }
+      ? { found: list, isSure: true, isNamed: true }
       : answersIn(policy, asked, known);
   const { isSure, isNamed } = told;
   // "Is my father insured?", where others are
@@ -185,7 +187,10 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     /critical|accident/i.test(type) &&
     (want === "amount" || subjects.includes("sum")) &&
     treatments.length > 0 &&
-    lines.some((line) => coverageDetails.includes(line) && isOf(line, meant) && !hasAmount.test(line));
+    lines.some(
+      (line) =>
+        coverageDetails.includes(line) && isOf(line, meant) && !hasAmount.test(line) && !isPart.test(line),
+    );
   const whole = paysWhole && /\d/.test(policy.sumInsured ?? "") && TOPICS.sum?.fact?.(policy, now);
   if (whole) facts.unshift(whole);
   // "Notify us on the same day" names no telephone.
@@ -259,7 +264,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
           : "I am not sure that this answers you. Your policy says:",
     ),
     (want === "amount" || want === "share" || subjects.includes("room")) && reckoned(lines, policy),
-    !ended && !other && !isHurt && servedOn(policy, lines, waits, now),
+    !ended && !other && !isHurt && servedOn(policy, lines, { treatments: waits, persons }, now),
   );
   const nothing = isMissed && notFound(policy, treatments.length > 0);
   const { help, usual } = topic ?? {

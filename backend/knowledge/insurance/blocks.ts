@@ -208,22 +208,27 @@ const isClause = /^(?:[A-Z]\.\d+|\d+\.\d+)(?:\.\d+)*[.)]? (?=[A-Z])/;
 
 /** "3.6 Ambulance" above "Rs. 2,500 for each illness": the title of a clause tells what it is about. */
 function withTitles(lines: readonly Line[]): Line[] {
-  const titleOf = (line?: Line) => {
+  const nameOf = (line?: Line) => {
     const text = line?.cells.length === 1 ? line.cells[0]!.text : "";
-    const title = text.replace(isClause, "");
-    return title !== text &&
-      /^[^.:;?\d]{3,60}$/.test(title.replace(/ ?\(excl ?\d+\)/i, "")) &&
-      !topicOf(title)
-      ? title
-      : undefined;
+    const name = text.replace(isClause, "");
+    return name !== text && /^[^.:;?\d]{3,60}$/.test(name.replace(/ ?\(excl ?\d+\)/i, "")) ? name : undefined;
   };
+  const isSaid = (line?: Line) => {
+    const text = line?.cells.length === 1 ? line.cells[0]!.text : "";
+    const isHeading = text.endsWith(":") || (!text.endsWith(".") && !!topicOf(text));
+    return !!text && !isHeading && !bullet.test(text);
+  };
+  const titles = lines.map((line, at) => {
+    const name = nameOf(line);
+    // Clauses right below each other are a list, like "4.1 Maternity" and "4.2 Teeth".
+    if (!name || nameOf(lines[at - 1]) || !isSaid(lines[at + 1])) return;
+    // "Room rent" and "Co-payment" head no list.
+    return (topicOf(name) ?? "limits") === "limits" ? name : undefined;
+  });
   return lines.flatMap((line, at) => {
-    const above = titleOf(lines[at - 1]);
-    const isSaid = ({ cells }: Line) =>
-      cells.length === 1 && !bullet.test(cells[0]!.text) && !cells[0]!.text.endsWith(":");
-    const next = lines[at + 1];
-    if (titleOf(line) && next && isSaid(next)) return [];
-    return above && isSaid(line)
+    if (titles[at]) return [];
+    const above = titles[at - 1];
+    return above
       ? { ...line, cells: [{ ...line.cells[0]!, text: `${above}: ${line.cells[0]!.text}` }] }
       : line;
   });

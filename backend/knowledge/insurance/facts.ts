@@ -691,7 +691,7 @@ export function helplineIn(lines: readonly Line[], text: string) {
   const office =
     /(?<!\b(?:agent|agency|broker|intermediary|officer|proposer|insured|mobile|mob)\b.{0,50})(?<!\b(?:card|polic\w+|member|id|urn|no)\b[^\n]{0,12})(?<![\d/-])(0\d{2,4}[ -]\d{3,4}[ -]?\d{3,4})(?![\d/-])/i;
   const short =
-    /\b(?:call|dial|ring|complain|help(?:line)?|toll[- ]free)(?: (?:us|on|at|no\.?|number))*[ :]{1,3}(?!1[89]\d0\b)(1\d{2,5})\b(?![-,]?\d| ?(?:hours|hrs|days))/i;
+    /\b(?:call|dial|ring|complain|help(?:line)?|toll[- ]free)(?: (?:us|on|at|no\.?|number))*[ :]{1,3}(?!1[89]\d0\b|155255)(1\d{2,5})\b(?![-,]?\d| ?(?:hours|hrs|days))/i;
   // "Helpline" above "14411"
   const below = /^\W*(?:toll[- ]free |24 ?x ?7 )?help ?line\b[^\n\d]*\n\W*(1\d{2,5})\b(?![-,./]?\d)/im;
   const found = [brief, helping, called, office, short, below].map((words) => words.exec(all)?.slice(-1)[0]);

@@ -129,6 +129,16 @@ test.each([
     "each one's own first day",
   ],
   [
+    "Name        Relation   Insured since\nDev Rao     Self       14/08/2022\nTara Rao    Mother     new\nWaiting periods\nHernia: 24 months",
+    "Is a hernia operation paid?",
+    "each one's own first day",
+  ],
+  [
+    "Benefits\nHospital stay: 24 hours or more\nWaiting periods\nHernia: 24 months\nOld illnesses: 36 months",
+    "Are dentures paid?",
+    "I did not find this by name",
+  ],
+  [
     "Benefits\nHospital stay\nWaiting periods\nHernia: 24 months\nLimits\nCo-payment of 20% for persons above 60 years",
     "Is my father's hernia operation covered?",
     "Co-payment of 20%",
@@ -615,6 +625,16 @@ Exclusions          Cosmetic surgery, dental care and spectacles\f`,
     "the title of a clause with what it says",
     "3 COVERAGE\n3.1 Ambulance\nRs. 2,500 for each illness.\n3.2 Cataract\nRs. 30,000 for each eye.",
     { coverageDetails: ["Ambulance: Rs. 2,500 for each illness.", "Cataract: Rs. 30,000 for each eye."] },
+  ],
+  [
+    "clauses below each other as a list of their own",
+    "4 EXCLUSIONS\n4.1 Maternity\n4.2 Dental treatment\nWAITING PERIODS\nCataract: 24 months",
+    { exclusions: ["Not covered: Maternity", "Not covered: Dental treatment"] },
+  ],
+  [
+    "a table that is set with bare signs",
+    "Benefit|Cover\nmaternity|not covered\nambulance|Rs 2,000",
+    { exclusions: ["maternity: not covered"], coverageDetails: ["ambulance: Rs 2,000"] },
   ],
   [
     "benefits with their sums among other facts",

@@ -83,15 +83,18 @@ function withWholeCells(text: string) {
   return text.replace(/\S+(?: {1,2}\S+)+/g, (cell) => cell.replace(/ {2}/g, " ").padEnd(cell.length));
 }
 
+/** "inc|uded" and "Pol|cy"; but "Cataract|24 months" is of a table, and so is "maternity|not covered" there. */
+const withLetters = (text: string) =>
+  /\p{Ll}\|[\p{Lu}\d₹]/u.test(text)
+    ? text
+    : text.replace(/(?<=\p{Ll})\|(?=\p{Ll})/gu, "l").replace(/(?<=\bpol)l(?=cy\b)/gi, "i");
+
 /** Cameras take the lines of a table for letters, too. */
 export const cleaned = (text: string) =>
-  inRupees(withWholeCells(text))
+  inRupees(withWholeCells(withLetters(text)))
     .replaceAll(MISSED, "")
     // Figures of all Indian scripts
     .replace(/[\u0966-\u0d6f]/g, (sign) => (/\p{Nd}/u.test(sign) ? `${(sign.charCodeAt(0) - 6) % 16}` : sign))
-    // "inc|uded", "Pol|cy"
-    .replace(/(?<=\p{Ll})\|(?=\p{Ll})/gu, "l")
-    .replace(/(?<=\bpol)l(?=cy\b)/gi, "i")
     .replace(/(?<=\b(?:am|are|can|do|does|have|if|may|must|should|what|when|will) )\|(?= \w)/gi, "I")
     .replace(/ — /g, " – ")
     // "SUM   INSURED   :   RS   3,00,000", as typewriters set it

@@ -1,5 +1,6 @@
 import { type Chances, type PolicyRole, policyRolesOf } from "../lines/roles";
 import { isOf, SUBJECTS, speaksOf } from "../lines/subjects";
+import { bullet } from "./blocks";
 import { isGeneral } from "./headings";
 import { linesInEnglish } from "./hindi";
 import type { PolicyReading } from "./policy";
@@ -213,12 +214,12 @@ function mayAnswer(entry: Known, { apart, rarest, strange, person }: Signs, aske
 /** What a paper tells in one place, or not at all */
 const FACTS = new Set(["sum", "end", "begin", "number"]);
 
-/** What only lines of its own tell */
-const LONE = new Set(["late", "port", "tax", "cancel", "bonus", "nominee", "paidout"]);
-
 /** How much speaks for each answer: less than this is none, and more than `SURE` is seldom wrong. */
 const LEAST = -1.4;
 const SURE = 1.8;
+/** So much must speak for an answer of which no line is alike to what is clearly asked. */
+const UNTOLD = 0.35;
+const ALIKE = 0.04;
 /** So much less may speak for what is told beside the best answer, and for the best of another kind. */
 const BESIDE = 2.5;
 const OTHER_KIND = 3;
@@ -245,18 +246,9 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
     asked.speaks[main]! > 0.9 &&
     !facts.some(({ subject }) => subject === SUBJECTS[main]);
 
-  // "When does the money come?", where no line tells of that
-  const isUntold =
-    (asked.want === "cover" || asked.want === "when" || LONE.has(SUBJECTS[main]!)) &&
-    asked.speaks[main]! > 0.9 &&
-    !treatments.length &&
-    asked.speaks.filter((chance) => chance > 0.5).length === 1 &&
-    !entries.some(({ speaks }) => speaks[main]! > 0.3);
-
   const rated = entries
     .flatMap((entry, at) =>
       mayAnswer(entry, signs[at]!, asked, hasName[at]!) &&
-      (!isUntold || signs[at]!.rarest > RARE) &&
       (!isMissing ||
         (entry.speaks[main]! > 0.9 * Math.max(...entry.speaks) &&
           (SUBJECTS[main] !== "sum" || LOOKS.money!.test(entry.line))))
@@ -266,7 +258,9 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
     .filter(({ rate }) => rate > LEAST)
     .sort((a, b) => b.rate - a.rate);
   const best = rated[0]?.rate ?? 0;
-  const found = rated
+  // "Are dentures paid?", where all lines tell of other things
+  const isUntold = asked.isClear && best < UNTOLD && rated.every(({ at }) => signs[at]!.alike < ALIKE);
+  const found = (isUntold ? [] : rated)
     .filter(
       ({ rate, kind }, at) =>
         rate > best - BESIDE ||
@@ -282,7 +276,7 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
       // "You get ₹50,000 for any of these" belongs to the list below it.
       if (above && /\b(?:these|the following|listed below)\W*$/i.test(above.text)) return [above, entry];
       // "Air ambulance" heads what is said of it.
-      const isHead = entry.role!.head > 0.5 && !/\d|: /.test(entry.text);
+      const isHead = entry.role!.head > 0.5 && !/\d|: /.test(entry.text.replace(bullet, ""));
       return isHead && below && !below.subject ? [entry, below] : [entry];
     });
   // "A caesarean, and four nights": what the paper says of a birth is told beside the money for each night.
@@ -296,10 +290,5 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
   const rows = entries.filter(
     (entry, at) => signs[at]!.strange > RARE && isOneOf(entry, ["insured"], 0.5) && !found.includes(entry),
   );
-  return {
-    found: [...found, ...named, ...rows.slice(0, 1)],
-    isSure: best > SURE,
-    isNamed,
-    isFact: isMissing,
-  };
+  return { found: [...found, ...named, ...rows.slice(0, 1)], isSure: best > SURE, isNamed };
 }

@@ -7,6 +7,7 @@ import { refused, waited, waits } from "./headings";
 import { inEnglish } from "./hindi";
 import { atOnce } from "./lists";
 import type { PolicyReading } from "./policy";
+import type { Asked } from "./question";
 import { saidBy } from "./search";
 
 const LENGTH = new RegExp(
@@ -38,15 +39,21 @@ function lengthIn(line: string) {
 export function servedOn(
   policy: PolicyReading,
   lines: readonly string[],
-  treatments: readonly string[],
+  { treatments, persons }: Pick<Asked, "treatments" | "persons">,
   now: number,
 ) {
   const { waitingPeriods, coverageDetails = [], claimSteps } = policy;
   // Whoever is asked about may be insured for longer than the last who joined.
-  const sinceOf = (rows: readonly string[]) => [
-    ...new Set(rows.filter((row) => PERSON.test(row)).flatMap((row) => sinceIn(row) ?? [])),
-  ];
-  const [own, everybody] = [sinceOf(lines), sinceOf(saidBy(policy))];
+  const sinceOf = (rows: readonly string[]) => {
+    const persons = rows
+      .filter((row) => PERSON.test(row))
+      .map((row) => ({ label: row.split(":")[0], since: sinceIn(row) }));
+    // Who has no day where others of the same table have one joined at another time.
+    const labels = persons.flatMap(({ label, since }) => (since ? label : []));
+    return [...new Set(persons.flatMap(({ label, since }) => (labels.includes(label) ? since : [])))];
+  };
+  const isAsked = (row: string) => !persons.length || persons.some((person) => person.test(row));
+  const [own, everybody] = [sinceOf(lines.filter(isAsked)), sinceOf(saidBy(policy))];
   const firstDay = own.length === 1 ? own[0] : policy.firstDay;
   const isMeant = (text: string) => isOf(text, treatments);
   const about = [...lines, ...coverageDetails].filter(isMeant);
