@@ -221,9 +221,9 @@ function withTitles(lines: readonly Line[]): Line[] {
   const titles = lines.map((line, at) => {
     const name = nameOf(line);
     // Clauses right below each other are a list, like "4.1 Maternity" and "4.2 Teeth".
-    if (!name || nameOf(lines[at - 1]) || !isSaid(lines[at + 1])) return;
+    const isTitle = name && !nameOf(lines[at - 1]) && isSaid(lines[at + 1]);
     // "Room rent" and "Co-payment" head no list.
-    return (topicOf(name) ?? "limits") === "limits" ? name : undefined;
+    return isTitle && (topicOf(name) ?? "limits") === "limits" ? name : undefined;
   });
   return lines.flatMap((line, at) => {
     if (titles[at]) return [];

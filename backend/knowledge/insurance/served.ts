@@ -45,12 +45,12 @@ export function servedOn(
   const { waitingPeriods, coverageDetails = [], claimSteps } = policy;
   // Whoever is asked about may be insured for longer than the last who joined.
   const sinceOf = (rows: readonly string[]) => {
-    const persons = rows
+    const people = rows
       .filter((row) => PERSON.test(row))
       .map((row) => ({ label: row.split(":")[0], since: sinceIn(row) }));
     // Who has no day where others of the same table have one joined at another time.
-    const labels = persons.flatMap(({ label, since }) => (since ? label : []));
-    return [...new Set(persons.flatMap(({ label, since }) => (labels.includes(label) ? since : [])))];
+    const labels = people.flatMap(({ label, since }) => (since ? label : []));
+    return [...new Set(people.flatMap(({ label, since }) => (labels.includes(label) ? since : [])))];
   };
   const isAsked = (row: string) => !persons.length || persons.some((person) => person.test(row));
   const [own, everybody] = [sinceOf(lines.filter(isAsked)), sinceOf(saidBy(policy))];
