@@ -94,6 +94,16 @@ test.each([
     "Of ₹4,00,000, 1% is ₹4,000.",
   ],
   [
+    "Sum insured: Rs 4,00,000\nLimits\nRoom rent: 1% of sum insured, max 3000 a day",
+    "how much for the room",
+    "max 3000 a day\n\nIf you take a costlier room",
+  ],
+  [
+    "Critical Illness Policy\nSum insured: Rs 4,00,000\nIllnesses covered\nStroke\nAngioplasty: 20% of the sum insured",
+    "how much do I get for angioplasty",
+    "Of ₹4,00,000, 20% is ₹80,000.",
+  ],
+  [
     "Name        Relation   Insured since\nDev Rao     Self       14/08/2022\nTara Rao    Wife       14/08/2025\nWaiting periods\nHernia: 24 months",
     "Dev needs his hernia operated",
     "Counted from 14 Aug 2022",
@@ -602,7 +612,10 @@ test.each([
 test.each([
   ["विमा रक्कम     रु. 5,00,000\nकाय मिळेल\nरुग्णवाहिका\nकाय मिळणार नाही\nदातांचे उपचार", "दातांचे उपचार"],
   ["காப்பீட்டுத் தொகை     ரூ. 5,00,000\nமருத்துவமனை செலவுகள்\nபல் சிகிச்சைக்கு காப்பீடு கிடையாது", "கிடையாது"],
-  ["బీమా మొత్తం     రూ. 5,00,000\nఅంబులెన్స్ ఖర్చులు\nదంత చికిత్సకు బీమా వర్తించదు.", "వర్తించదు"],
+  [
+    "బీమా మొత్తం     రూ. 5,00,000\nఅంబులెన్స్ ఖర్చులు\nఆసుపత్రిలో డబ్బు చెల్లించాల్సిన అవసరం లేదు\nదంత చికిత్సకు బీమా వర్తించదు.",
+    "వర్తించదు",
+  ],
   ["বীমার অঙ্ক     টাকা 5,00,000\nযা পাওয়া যাবে\nহাসপাতালে চিকিৎসা\nযা পাওয়া যাবে না\nদাঁতের চিকিৎসা", "দাঁতের"],
 ])("in other Indian languages, a policy tells its sum and what it refuses: %#", (text, refused) => {
   const read = readPolicy(text);

@@ -1,8 +1,9 @@
 /*
  * Words of policies in Tamil, Telugu, Kannada, Malayalam, Bengali, Gujarati and Punjabi. They grow at their end, so a
- * stem stands for all that begins with it; what refuses stands first, since it often holds the word for what is given.
+ * stem stands for all that begins with it; what refuses stands before what is given, since it often holds that word.
  */
 const WORDS = `
+free: பண…தேவை ?(?:யில்லை|இல்லை)|(?:డబ్బు…|చెల్లించాల్సిన )(?:అవసరం ?లేదు|అక్కర్లేదు)|ಹಣ…(?:ಅಗತ್ಯ ?(?:ವಿಲ್ಲ|ಇಲ್ಲ)|ಬೇಕಾಗಿಲ್ಲ)|പണ…(?:ആവശ്യമില്ല|നൽകേണ്ടതില്ല|വേണ്ട)|টাকা (?:দিতে হবে|লাগবে|লাগে) না|પૈસા…જરૂર નથી|ਪੈਸੇ…ਲੋੜ ਨਹੀਂ
 What is not covered: காப்பீடு இல்லாதவை|உள்ளடங்காதவை|கிடைக்காதவை|விலக்குகள்|மినహాయింపులు|వర్తించనివి|లభించనివి|ಏನು ಸಿಗುವುದಿಲ್ಲ|ಒಳಗೊಳ್ಳದವು|ಹೊರಗಿಡುವಿಕೆ|ഒഴിവാക്കലുകൾ|ലഭിക്കാത്തവ|പരിരക്ഷയില്ലാത്തവ|(?:যা|কী|কি) (?:কভার|পাওয়া|পাওয়া|অন্তর্ভুক্ত) ?(?:যাবে|যায়|হয়|হবে)? ?(?:না|নয়)|বর্জন|શું નહીં મળે|શું મળશે નહીં|બાકાત|ਕੀ ਨਹੀਂ ਮਿਲੇਗਾ
 What is covered: காப்பீடு பெறும் சிகிச்சை|கிடைக்கும் பலன்|பலன்கள்|நன்மைகள்|கிடைப்பவை|ప్రయోజనాలు|వర్తించేవి|లభించేవి|ಏನು ಸಿಗುತ್ತದೆ|ಪ್ರಯೋಜನಗಳು|ಸೌಲಭ್ಯಗಳು|ആനുകൂല്യങ്ങൾ|ലഭിക്കുന്നവ|(?:যা|কী|কি) (?:পাওয়া|পাওয়া) যাবে|সুবিধাসমূহ|શું મળશે|લાભો|ਕੀ ਮਿਲੇਗਾ|ਲਾਭ
 not covered: @(?:இல்லை|கிடையாது|படாது|ஆகாது|சேராது)|@(?:లేదు|లేవు|కాదు|వర్తించదు|వర్తించవు|బడదు|బడవు)|@(?:ಇಲ್ಲ|ಿಲ್ಲ)|@(?:ഇല്ല|ില്ല)|(?:করা )?(?:যাবে|হবে|হয়|যায়)? ?(?:না|নয়|নেই)(?![\\p{L}\\p{M}])|નથી|નહીં|નહિ|ਨਹੀਂ
@@ -55,8 +56,10 @@ Rs: ரூ\\.?(?= ?\\d)|రూ\\.?(?= ?\\d)|ರೂ\\.?(?= ?\\d)|രൂ\\.?(?= ?\
   .split("\n")
   .map((line) => {
     const [english = "", words = ""] = line.split(/: (.*)/s);
-    // What ends with a "no" may begin in any way.
-    const own = words.replaceAll("@", "[\\p{L}\\p{M}]*");
+    // What ends with a "no" may begin in any way, and in "no money needed" other words can stand between.
+    const own = words
+      .replaceAll("@", "[\\p{L}\\p{M}]*")
+      .replaceAll("…", "[\\p{L}\\p{M}]*(?: [\\p{L}\\p{M}]+){0,2} ");
     return { english, own: new RegExp(`(?<![\\p{L}\\p{M}])(?:${own})[\\p{L}\\p{M}]*`, "gu") };
   });
 
