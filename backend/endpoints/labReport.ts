@@ -51,16 +51,12 @@ export const labReport: EndpointFamily = (
       return { error: NO_REPORT };
     const patient = read.aiAnalysis.patientInfo?.name;
     const about = await understand(userId, "valuesOn", paper, facts.onPaper(userId, patient));
-    // "Take a clearer photo" is no answer to what a scan shows.
-    const isScan = read.documentType === "imaging_report" && !isUnread;
-    // Nor to what a culture or a biopsy tells in words.
-    const isInWords = read.documentType === "lab_report" && !isUnread && !!summary;
+    // "Take a clearer photo" is no answer to what a scan shows, or a culture or a biopsy tells in words.
+    const isTold = !!summary && (isUrgent || (!isUnread && read.documentType !== "other"));
     if ("error" in about)
-      return isScan || (!isUnread && !["lab_report", "other"].includes(read.documentType))
-        ? { error: `${summary}\n\n${NO_LAB}` }
-        : isInWords
-          ? { error: `${summary}\n\n${TO_KEEP}` }
-          : about;
+      return isTold
+        ? { error: `${summary}\n\n${read.documentType === "lab_report" ? TO_KEEP : NO_LAB}` }
+        : about;
 
     const { age, sex } = readPerson(paper);
     const isOld = !isRecent({ day: read.day, uploadDate: dayInIndia(clock.now()) }, clock.now());

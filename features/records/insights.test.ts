@@ -47,8 +47,13 @@ test("what a later paper of the same person measures anew is no longer asked for
   const own = insightsOf([later({ patientType: "self", day: "2026-12-03" }), grave], now);
   expect(own.flaggedValues.map(({ name }) => name)).toEqual(["Creatinine"]);
   expect(own.upcomingActions).toEqual(["See a doctor this week, and take this report with you."]);
-  for (const other of [{ patientName: "Vikram Singh" }, { patientType: "self", day: "2026-11-30" }] as const)
-    expect(insightsOf([later(other), grave], now).flaggedValues).toHaveLength(2);
+  const others = [
+    { patientName: "Vikram Singh", day: "2026-12-03" },
+    { patientType: "self", day: "2026-11-30" },
+    // Nobody knows how old it is.
+    { patientType: "self", uploadDate: "2026-12-03T10:00:00Z" },
+  ] as const;
+  for (const other of others) expect(insightsOf([later(other), grave], now).flaggedValues).toHaveLength(2);
 });
 
 test("each medicine and each advice counts once, and the last visit is the newest of them", () => {

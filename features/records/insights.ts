@@ -56,7 +56,7 @@ function scoreOf(flagged: readonly FlaggedValue[], advice: readonly string[]) {
   return Math.max(60, Math.min(most, points));
 }
 
-/** Two people of a family can have the same test. */
+/** Two people of a family can have the same test. Nobody knows whose a paper without a name is. */
 const personOf = ({ dependentId, patientType, patientName }: HealthRecord) =>
   dependentId ?? (patientType === "self" ? "" : patientName);
 
@@ -70,7 +70,8 @@ const soonOf = (values: readonly FlaggedValue[]) =>
 function withoutFormer(records: readonly HealthRecord[]) {
   const newest = new Map<string, number>();
   const keyOf = (record: HealthRecord, name?: string) => `${personOf(record)}\n${name}`;
-  for (const record of records)
+  // A paper that does not say its day may be older than all others.
+  for (const record of records.filter((one) => one.day && personOf(one) !== undefined))
     for (const { testName } of record.aiAnalysis?.testResults ?? []) {
       const key = keyOf(record, testName);
       newest.set(key, Math.max(newest.get(key) ?? 0, timeOf(record)));

@@ -254,7 +254,9 @@ function withTicks(report: string) {
 
 /** A glucometer shows "HI" for more than 600 and "LO" for less than 20, where a laboratory has a number. */
 const tooHigh = /(?<=\b(?:[rf]bs|grbs|cbg|sugar|glucose)\b[^\d\n.]{0,20})\bHI\b(?!\W*\d)/gi;
-const tooLow = /(?<=\b(?:[rf]bs|grbs|cbg|sugar|glucose)\b[^\d\n.]{0,20})\bLO\b(?!\W*\d)/g;
+// To "sugar lo" means to take some.
+const tooLow =
+  /(?<=\b(?:[rf]bs|[RF]BS|grbs|GRBS|cbg|CBG|[Ss]ugar|SUGAR|[Gg]lucose|GLUCOSE)\b[^\d\n.]{0,20})\bLO\b(?!\W*\d)/g;
 
 /** What a camera makes of the frame around a result: "…  138 mg/dL …" */
 const frame = /…(\s+\d[\d.,]*(?:\s?[a-zµμ%][^\s…]*)?\s+)…/gi;
@@ -394,7 +396,12 @@ function withoutMethods(report: string) {
     cellsOf(line.replace(GAP, "")).length === 1 && nameLength(line.trim()) > 0 && !hasFigure(line);
   const hasMethod = (line = "") => {
     const [method, ...others] = cellsOf(line);
-    return !!method && ofMethod.test(method.text) && others.some(({ text }) => hasFigure(text));
+    return (
+      !!method &&
+      ofMethod.test(method.text) &&
+      !nameLength(method.text) &&
+      others.some(({ text }) => hasFigure(text))
+    );
   };
   return lines
     .flatMap((line, at) => {
@@ -407,6 +414,8 @@ function withoutMethods(report: string) {
     .join("\n");
 }
 
+const ofSample = /^(?:\w+ )?(?:blood|plasma|serum|urine)\W*$/i;
+
 /** A name with its result beside it, and neither a unit with a range nor a mark */
 function isPair([name, result]: readonly Cell[]) {
   const isWord = (text: string) => resultInWords.exec(text)?.index === 0 || isVerdict.test(text);
@@ -416,6 +425,8 @@ function isPair([name, result]: readonly Cell[]) {
     !hasFigure(name!.text) &&
     !unitsIn(name!.text).length &&
     !isWord(name!.text) &&
+    // "Haemoglobin   6.1   Blood   13 - 17" names what was tested.
+    !(result!.text.search(ranges) >= 0 && ofSample.test(name!.text)) &&
     /[a-z\d+]/i.test(withoutUnits(result!.text)) &&
     (result!.text.search(ranges) < 0 || /^\d+ ?[-–] ?\d+(?: ?\/ ?hpf)?$/i.test(result!.text))
   );
@@ -807,6 +818,10 @@ const severalAre = new RegExp(
   "gim",
 );
 
+/** "Dengue NS1 Ag / IgG / IgM" are three, of which the next lines know the germ. */
+const isTest = (name: string) =>
+  findName(name)?.rest.trim() === "" || /\b(?:ig[gm]|ns-?1(?: ag| antigen)?)$/i.test(name);
+
 /** `more` is what stands below the next days: "Nil / Nil   Trace / Nil". */
 function asResults(all: string, said: string, found: string, more: string, at: number, report: string) {
   const names = said
@@ -821,7 +836,7 @@ function asResults(all: string, said: string, found: string, more: string, at: n
   const start = all.length - found.length - more.length;
   const inCells = (i: number) =>
     more.replace(/\S+(?: ?\/ ?\S+)+/g, (cell) => (partsOf(cell)[i] ?? "").padEnd(cell.length));
-  return (isEach || results.length === 1) && names.every((name) => findName(name)?.rest.trim() === "")
+  return (isEach || results.length === 1) && names.every(isTest)
     ? names
         .map(
           (name, i) =>
@@ -852,25 +867,46 @@ const headOfHours = new RegExp(
 );
 const speaksOfSugar = /\b(?:sugar|glucose|glucometer|insulin|diabet\w*)\b|शुगर|साखर/i;
 
+/** "Pulse", "Weight", "Insulin" and "Lantus" beside them have figures too. */
+const isOfSugar = (column: string) =>
+  !/\b(?:insulin|units?|dose|bp)\b/i.test(column) &&
+  (nameLength(column) > 0 ||
+    speaksOfSugar.test(column) ||
+    afterMeals.test(column) ||
+    /\b(?:fasting|khaa?li|empty|before|after|random|subah|savere|morning|dopahar|noon|shaam|evening|raat|night|bed\w*|sote|breakfast|lunch|dinner|food|meals?|\d{1,2} ?[ap]\.?m)\b|\p{Script=Devanagari}/iu.test(
+      column,
+    ));
+
 export const diaryIn = (report: string) =>
   (headOfDiary.exec(report) ?? (speaksOfSugar.test(report) ? headOfHours.exec(report) : undefined))?.[0];
 
 const atHour =
-  /^\W*(?:\d{1,2}(?:[:.]\d\d)? ?(?:[ap]\.?m\.?|hrs?|h)|\d{1,2}[/-]\d{1,2}(?:[/-]\d{2,4})?)\s*[-–:=]?\s+(\d{2,3}|HI|LO)(?: ?mg\S*)?\W*$/i;
+  /^\W*(?:\d{1,2}(?:[:.]\d\d)? ?(?:[ap]\.?m\.?|hrs?|h)|\d{1,2}[/-]\d{1,2}(?:[/-]\d{2,4})?)\s*[-–:=]?\s+([2-9]\d|\d{3}|HI|LO)(?: ?mg\S*)?\W*$/i;
+
+/** Glucometers show LO below 20: smaller figures are no sugars, but doses. */
+const isLow = (sugar: string) => /lo/i.test(sugar) || Number(sugar) < 70;
+const lowestOf = <Some extends { result: string }>(sugars: readonly Some[]) =>
+  sugars
+    .filter(({ result }) => isLow(result))
+    .toSorted((one, other) => (Number(one.result) || 0) - (Number(other.result) || 0))[0];
+const asSugar = (name: string, result: string) => `${name}   ${result}${Number(result) ? " mg/dL" : ""}`;
 
 /** "6 am   34" above "8 am   112" on a chart of sugars: the last counts, and so does one that was too low. */
 function withHours(report: string) {
   if (!/\b(?:grbs|cbg|glucometer|(?:sugar|glucose) (?:chart|record|diary|log|monitoring))\b/i.test(report))
     return report;
   const lines = report.split("\n");
-  const results = lines.flatMap((line) => atHour.exec(line)?.[1] ?? []);
-  const lowest = Math.min(...results.filter(Number).map(Number));
-  if (results.length < 2 || results.filter((one) => Number(one) < 70).length * 2 > results.length)
+  const results = lines.flatMap((line) => {
+    const [, result] = atHour.exec(line) ?? [];
+    return result ? { result } : [];
+  });
+  const lowest = lowestOf(results);
+  if (results.length < 2 || results.filter(({ result }) => isLow(result)).length * 2 > results.length)
     return report;
   return [
     ...lines.filter((line) => !atHour.test(line)),
-    `Random Sugar   ${results.at(-1)} mg/dL`,
-    ...(lowest < 70 ? [`Random Sugar   ${lowest} mg/dL`] : []),
+    asSugar("Random Sugar", results.at(-1)!.result),
+    ...(lowest ? [asSugar("Random Sugar", lowest.result)] : []),
   ].join("\n");
 }
 
@@ -886,17 +922,15 @@ function withDiary(report: string) {
     const day = first && (datesIn(first.text)[0] ?? dayOf(first.text));
     const results = cells.flatMap((cell, at) => {
       const column = isTyped ? heads[at + 1] : nearest(cell, heads);
-      const [, result] = /^(\d{2,3}|HI|LO)(?![\d/.]| ?(?:u|units?|kg)\b)/.exec(cell.text) ?? [];
-      return column && result ? [{ column: column.text, result }] : [];
+      const [, result] = /^([2-9]\d|\d{3}|HI|LO)(?![\d/.]| ?(?:u|units?|kg)\b)/.exec(cell.text) ?? [];
+      return column && result && isOfSugar(column.text) ? [{ column: column.text, result }] : [];
     });
     return { line, day: day || "", results: day ? results : [] };
   });
   const all = rows.flatMap(({ results }) => results);
-  const [lowest] = all
-    .filter(({ result }) => Number(result) < 70)
-    .toSorted((one, other) => Number(one.result) - Number(other.result));
+  const lowest = lowestOf(all);
   // "Date   Morning   Night" can head doses of insulin, too.
-  if (all.filter(({ result }) => !(Number(result) < 70)).length * 2 < all.length) return report;
+  if (all.filter(({ result }) => isLow(result)).length * 2 > all.length) return report;
   const isTurn = rows.some(({ day }) => day.startsWith("+12-"));
   const at = (day: string) => (isTurn ? day.replace(/^\+01-/, "+13-") : day);
   const [newest] = rows
@@ -913,7 +947,7 @@ function withDiary(report: string) {
   return [
     above,
     ...(newest?.results.map(({ column, result }) => `${nameOf(column)}   ${result}`) ?? []),
-    ...(lowest ? [`${nameOf(lowest.column)}   ${lowest.result} mg/dL`] : []),
+    ...(lowest ? [asSugar(nameOf(lowest.column), lowest.result)] : []),
     ...rows.flatMap(({ line, results }) => (results.length ? [] : line)),
   ].join("\n");
 }
@@ -998,9 +1032,9 @@ export const cleaned = (report: string) =>
             /\b(?:total )?chol(?:esterol)? ?\/ ?hdl\b(?: chol\w*)?(?! ?ratio)(?=[\s:=-]{1,40}\d{1,2}(?:\.\d+)?(?![\d.]| ?\/))/gi,
             (name) => "Cholesterol HDL Ratio".padEnd(name.length),
           )
-          // "WBC normal. Platelets adequate" tells of a smear, and has no figures.
+          // "WBC normal. Platelets adequate" tells of a smear. "Platelets normal 1.5 - 4.5 lakh   18,000" has a figure.
           .replace(
-            /\b(?:w\.?b\.?c|r\.?b\.?c|platelets?|plt)s?\b[\s:–-]{1,4}(?:(?:are|is|appear\w*|count|morphology|within|in) )*(?:norma[l1]|adequate|unremarkable)\b[^.,;\n]*/gi,
+            /\b(?:w\.?b\.?c|r\.?b\.?c|platelets?|plt)s?\b[\s:–-]{1,4}(?:(?:are|is|appear\w*|count|morphology|within|in) )*(?:norma[l1]|adequate|unremarkable)\b(?:(?! {2})[^.,;\n\d])*(?= {2,}[^\s\d]|[.,;]|\s*$)/gim,
             (said) => " ".repeat(said.length),
           )
           // "ESR, 1st hour   72 mm"

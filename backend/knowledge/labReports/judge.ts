@@ -92,7 +92,6 @@ export const isUnsure = ({ status, soon }: Verdict, question: string, why?: stri
     why,
   );
 
-/** `near`: only just outside the normal range. `danger`: far outside. */
 /** What is asked of no man, and of no woman after those years. */
 const withoutPeriods = (text: string) =>
   text
@@ -101,6 +100,7 @@ const withoutPeriods = (text: string) =>
     .replace(", an infection or the monthly period", " or an infection")
     .replace(" If you plan a baby, go this week.", "");
 
+/** `near`: only just outside the normal range. `danger`: far outside. */
 export function isOutside(
   test: LabValue,
   side: "low" | "high",

@@ -136,6 +136,12 @@ test.each([
     "critical",
   ],
   ["Smear   Few reactive lymphocytes", undefined, undefined],
+  ["WBC: normal   Platelets: 14,000 /cumm", "platelets", "critical"],
+  ["Platelets normal 1.5 - 4.5 lakh   18,000", "platelets", "critical"],
+  ["Haemoglobin   6.1   Blood   13 - 17", "hemoglobin", "critical"],
+  ["Right pleural fluid CBNAAT: MTB detected", "right pleural fluid cbnaat", "abnormal"],
+  ["Free T4   14.5   12 - 22", "freeT4", "normal"],
+  ["Baby Riya Rao   F / 12 weeks\nTSH   3.1 µIU/mL", "tsh", "normal"],
   ["Total Cholesterol / HDL   5.4   Ratio   < 4.5", "cholesterolRatio", "abnormal"],
 ])("%p is read as %p, %p", (line, id, level) => {
   const [value] = readLabValues(line, { age: 45, sex: "male" });
@@ -620,6 +626,11 @@ test.each([
     ["hba1c abnormal"],
   ],
   ["HBsAg   Non  Reactive", ["hepatitisB normal"]],
+  ["Leptospira IgG / IgM   Negative / Positive", ["leptospira igg normal", "leptospira igm critical"]],
+  [
+    "Date     Fasting   Lantus   Night   Pulse   Weight\n28/12    142       12       190     64      58\n31/12    138       12       186     62      58",
+    ["glucoseFasting abnormal", "glucoseRandom borderline"],
+  ],
   ["Sugar (R)   HI", ["glucoseRandom critical"]],
   [
     "Check before each meal\nunder 80     eat first\n80 - 150     as above\n151 - 200    +2\n201 - 300    +4",
@@ -731,6 +742,8 @@ test.each([
   ["Test   02/01 6am   02/01 2pm   01/01\nPotassium   7.2   5.0   6.1", "5.0", "normal"],
   ["Potassium   7.4   6.6", "7.4 / 6.6", "critical"],
   ["GRBS chart\n6 am   38\n11 am   124", "38", "critical"],
+  ["GRBS chart\n6 am   LO\n11 am   124", "20", "critical"],
+  ["Date        31/12/2026   01/01/2027\nPotassium   4.4          6.9", "6.9", "critical"],
   [
     "Visit   Date     Wt    BP        Hb\n1       12/08    48    110/70    10.9\n2       20/11    52    118/76    9.4\n3       05/01    55    120/80    6.2",
     "6.2",

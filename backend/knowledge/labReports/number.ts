@@ -131,6 +131,14 @@ export function readNumber(
   // "Platelets 18,000   > 1.5 lakh" is far too few.
   const isLike =
     to === any ? from * 5 >= usual[0] : usual[1] === any || (to <= usual[1] * 5 && to >= usual[1] / 5);
+  // "Free T4   14.5   12 - 22" has lost its unit, and no point.
+  const isNearTo = (limit: number, ours: number) => Math.abs(limit / ours - 1) < 0.2;
+  const isInUnit =
+    amount >= from &&
+    amount <= to &&
+    Object.values(test.units ?? {}).some(
+      (by) => by < 0.1 && isNearTo(from * by, usual[0]) && isNearTo(to * by, usual[1]),
+    );
   // Ten times ours is a lost point.
   const times = Math.log10(to / usual[1]);
   if (
@@ -139,7 +147,7 @@ export function readNumber(
     !isCount &&
     !isLike &&
     from < to &&
-    (times < 0 || Math.abs(times - Math.round(times)) > 0.1)
+    (times < 0 || Math.abs(times - Math.round(times)) > 0.1 || isInUnit)
   )
     return reading(test, value, "", printed.shown, judgedLike(test, amount, printed.range, person));
   const isUsable = printed && !printed.parts && from < to && from <= usual[1] && to >= usual[0] && isLike;

@@ -171,7 +171,9 @@ export function headIn(line: string): Column[] {
   const tellsWhen = columns.some(
     ({ text, day }, at) =>
       /^(?:date|dt|coll\w*|sample|rec\w*['’]?d?|reported|registered|printed|drawn)\b/i.test(text) &&
-      (day ? /^[a-z]/i.test(text) : /^[\w'’]+\W*$/.test(text) && !!columns[at + 1]?.day && days.length < 3),
+      (day
+        ? /^[a-z]/i.test(text)
+        : /^[\w'’]+\W*$/.test(text) && !!columns[at + 1]?.day && !columns[at + 2]?.day),
   );
   if (tellsWhen && !columns.some(({ kind }) => kind === "range" || kind === "unit")) return [];
   if (days.length === 2 && datesIn(days[0]!.text).length && /^\d+:\d\d$/.test(days[1]!.text)) return [];

@@ -2580,6 +2580,8 @@ test("an illness that a biopsy names is told, and one that answers to its treatm
     patientInfo: { age: "33 years" },
     summary: expect.stringContaining("answered to its treatment. Tell your doctor at your next visit"),
   });
+  const worse = scan.replace("No new lesion", "New lesion in the liver, suspicious for metastasis");
+  expect(read(worse).aiAnalysis.summary).toContain("See a doctor this week");
 });
 
 test("a newborn's report is never called empty", () => {

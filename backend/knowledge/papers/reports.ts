@@ -63,7 +63,7 @@ const explains = (text: string) =>
 
 /** How an illness answers to its treatment: "Major molecular response", "Complete metabolic response" */
 const isAnswered =
-  /^(?!.*\b(?:not?|lost|loss|without|if|incomplete)\b).*\b(?:complete|major|deep) (?:\w+ ){0,2}(?:response|remission)\b/i;
+  /^(?!.*\b(?:not?|lost|loss|without|if|incomplete|new|but|however|except)\b).*\b(?:complete|major|deep) (?:\w+ ){0,2}(?:response|remission)\b/i;
 
 /** "Interpretation: Findings are of ..." tells of this patient, where "A raised TSH suggests ..." tells of anybody. */
 const findsOut = (line: string) =>
@@ -108,7 +108,7 @@ function withoutPatient(text: string) {
 }
 
 const bloodGroup =
-  /\b(?:bl(?:ood)?\.? ?(?:grouping|group|grp|gr)|abo)\b[^\n]{0,30}?\b(ab|a|b|o)\b\W*(?:rh\W*(?:\(?d\)?\W*)?)?(pos|neg|[+-])\w*/i;
+  /\b(?:bl(?:ood)?\.? ?(?:grouping|group|grp|gr)|abo)\b[^\n]{0,30}?\b(ab|a|b|o)\b\W*(?:rh\W*(?:\(?d\)?\W*)?)?(pos|neg|[+-](?! ?[a-uw-z]))\w*/i;
 
 /** "Blood group: B positive" */
 function groupIn(text: string) {
@@ -509,7 +509,7 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
   // Many reports head nothing. Why the scan was asked for is no finding.
   const all = without("office", "note", "past");
   const lines = [...all.impression, ...all.diagnosis, ...all.findings, ...all.head].filter(
-    (line) => !asked.test(line),
+    (line) => !asked.test(line) || resists.test(line),
   );
   // Below a conclusion stand signatures and advice too.
   const { impression, diagnosis, findings, head } = without(
@@ -558,8 +558,14 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
   // What was cut out for a look at its cells can do no more harm.
   // So has what was treated since.
   const isOver = isAnswer(paper.replace(/ +/g, " "));
-  // "Complete metabolic response" is told of the same spots.
-  const isBetter = said.some((line) => line.split(/\.\s/).some((one) => isAnswered.test(one)));
+  // "Complete metabolic response" is told of the same spots, and not of "a new lesion in the liver" behind it.
+  const sentences = said.flatMap((line) => line.split(/\.\s/));
+  const others = sentences.filter((one) => !isAnswered.test(one) && !asked.test(one));
+  const isBetter =
+    sentences.some((one) => isAnswered.test(one)) &&
+    !findingsIn(others.join("\n"), scan).some(
+      ({ soon }) => order.indexOf(soon) <= order.indexOf("this week"),
+    );
   const found = told.filter(
     (one) =>
       !(isTissue.test(name) && one.soon === "now") &&
