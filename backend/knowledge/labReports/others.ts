@@ -113,7 +113,7 @@ function isAlarm(text: string, amount: number) {
 
 /** Far above its range, and yet nothing for today: hormones, antibodies, and what is in the urine. */
 const canWait =
-  /\b(?:anti(?!\W?xa\b)|ig[age]\b|antibod|\w*hcg|pth\b|parath\w+|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial|dhea\w*|fructosamine|cea\b|carcino\w*|ca ?\d|afp\b|alpha ?f)/i;
+  /\b(?:anti(?!\W?xa\b)|ig[age]\b|antibod|\w*hcg|pth\b|parath\w+|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial|dhea\w*|fructosamine|cea\b|carcino\w*|ca ?\d|afp\b|alpha ?f|sperm|semen|motil)/i;
 
 const ofTumour = [
   "This can come from a tumour, and from harmless things too.",

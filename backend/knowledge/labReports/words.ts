@@ -188,7 +188,7 @@ export const ofPatient =
 
 /** "Dix-Hallpike: positive": what a doctor tries with the patient */
 export const ofBedside =
-  /\b(?:hallpike|slr|straight leg|phalen|tinel|mcmurray|lachman|drawer|babinski|kernig|murphy|romberg|spurling|impingement|eac|cvs|cns|conj\w*)\b|^\W*(?:rt|lt|right|left)\W+(?:ears?|tm|drum|eyes?|nostril|knee|hip|shoulder|ankle|leg)\b(?!\W+(?:lobe|swab|smear|fluid|aspirat))/i;
+  /\b(?:hallpike|slr|straight leg|phalen|tinel|mcmurray|lachman|drawer|babinski|kernig|murphy|romberg|spurling|impingement|eac|cvs|cns|conj(?:unctiv\w*)?)\b|^\W*(?:rt|lt|right|left)\W+(?:ears?|tm|drum|eyes?|nostril|knee|hip|shoulder|ankle|leg)\b(?!\W+(?:lobe|swab|smear|fluid|aspirat))/i;
 
 /** What a line names that tells of the paper or the patient, and of no test. */
 export const ofThePaper = new RegExp(

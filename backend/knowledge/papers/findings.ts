@@ -728,11 +728,18 @@ const FINDINGS: readonly Finding[] = [
   },
   { words: /sinusitis/i, name: "A swollen lining of the sinuses", soon: "at your next visit" },
   {
-    words: /\b(?:old|chronic|lacunar) (?:\w+ ){0,3}infarcts?\b|\bgliosis\b/i,
+    words: /\b(?:old|chronic|lacunar) (?:\w+ ){0,3}infarcts?\b/i,
     name: "Small old strokes",
     on: /CT|MRI/,
     soon: "at your next visit",
     more: "Ask about your blood pressure, sugar and cholesterol. A weak arm or face, or trouble in speaking: call 112.",
+  },
+  {
+    words: /(?<!\binfarct.*)\bgliosis\b(?!.*\binfarct)/i,
+    name: "A scar in the brain",
+    on: /CT|MRI/,
+    soon: "at your next visit",
+    more: "A fit, a weak arm or face, or trouble in speaking: call 112.",
   },
   {
     words:
