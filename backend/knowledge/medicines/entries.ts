@@ -232,8 +232,13 @@ export const beginsColumn = (cell: string) =>
 export const denial =
   /allerg|\bstop(ped)?\b|\bavoid|discontinue|do not (take|use|restart)|\bh\/o\b|history of|previous(ly)?\b/i;
 
+/** "Combiflam 400 - do not take", "Wysolone mat lena" */
+export const notToTake =
+  /\b(?:(?:do not|don['’]t|never) (?:take|use)|(?:na|nahi+n?|mat) (?:le|kha|lagaa?)(?:na|ni|ne|in?|n|o|ye|yen)?(?: hai)?|nalinu|nakhanu|nako|vendam|vaddu|beda)\W*$/i;
+
 /** Neither the end of a course nor food is denied: "10 OD x 5 days then stop", "Pan 40 OD, avoid cold drinks". */
 const denies = (text: string) =>
+  (notToTake.test(text) && !hasTimes(text)) ||
   denial.test(
     text
       .replace(/[,;.]\s*avoid (?:[a-z]+ ?(?:[/&,]|and)? ?){1,6}\W*$/i, "")

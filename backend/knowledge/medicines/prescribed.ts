@@ -25,6 +25,7 @@ import {
   lead,
   NOTE,
   namesMedicine,
+  notToTake,
   ROW,
   TIMES,
   tabletOf,
@@ -142,8 +143,7 @@ const isRemoved =
 
 /** "Combiflam 400 - do not take", and not "Telma 40 OD, if BP is low do not take" */
 const isForbidden = (line: string) =>
-  /^(?!.*\b(?:if|when|after|then)\b).*\b(?:do not|don['’]t|never) (?:take|use)\W*$/i.test(line) &&
-  !hasTimes(line);
+  notToTake.test(line) && !/\b(?:if|when|after|then|agar|jab)\b/i.test(line) && !hasTimes(line);
 
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(said: string) {
@@ -163,6 +163,8 @@ function isDenied(said: string) {
     isForbidden(line) ||
     isGivenAtOnce(line) ||
     noneOf.test(line) ||
+    // "When to restart Ecosprin will be told after the test"
+    /\bwhen to re-?start\b/i.test(line) ||
     isRemoved.test(said)
   )
     return true;

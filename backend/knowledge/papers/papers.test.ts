@@ -4375,6 +4375,8 @@ test.each([
   ["Tab. Telma 40 1-0-0. She is allergic to\nSulpha drugs.", "She is allergic to Sulpha drugs."],
   ["Drug allergy - Sulpha\nTab. Telma 40 1-0-0", "Drug allergy - Sulpha"],
   ["Tab. Telma 40 1-0-0\nSyp. Zyxocit - no need", "Syp. Zyxocit - no need"],
+  ["Tab. Telma 40 1-0-0\nWysolone mat lena", "Wysolone mat lena"],
+  ["- Levipil 500 1-0-1\n- Folvite as above\n- No valproate for her", "No valproate for her"],
 ])("%j tells what to leave alone", (lines, said) => {
   const { summary } = read(`Dr. A. Rao\nMrs. Pal 44 F   30/12/2026\n${lines}`).aiAnalysis;
   expect(summary).toContain(`Your paper says: ${said}`);

@@ -465,7 +465,7 @@ function withoutGiver(line: string) {
 
 /** What a paper says that stops something */
 const saysStop =
-  /\b(?:stop\w*|d\/c(?=\W*(?:$|\n))|discontinu\w*|removed?|throw\w*|put (?:[a-z]+ )?away|discard\w*|finished|(?:out|nil|none)(?=\W*(?:$|\n))|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left(?! (?:eye|ear|side|nostril|knee|leg|foot|arm|hand)\b)|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|mat|na|nah[il]\w*|nako|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|बंद|बन्द|थांब/iu;
+  /\b(?:stop\w*|d\/c(?=\W*(?:$|\n))|discontinu\w*|removed?|throw\w*|put (?:[a-z]+ )?away|discard\w*|finished|(?:out|nil|none)(?=\W*(?:$|\n))|avoid|hold|held|withh\w+|omit\w*|skip\w*|ceased?|over|old|earlier|previous\w*|replac\w+|instead|cancel\w*|given? up|left(?! (?:eye|ear|side|nostril|knee|leg|foot|arm|hand)\b)|leave|reacts?|reactions?|allerg\w*|radd?|no(?!\.? ?:? ?\d)|not|never|don['’]?t|off|without|band|bandh?|bondho|mat|na|nah[il]\w*|nako|nalinu|nakhanu|naye|nathi|vendam?|vaddu|beda)\b|[✗✘☒×]|बंद|बन्द|थांब/iu;
 
 /** "STOP Zerodol-SP", and not "Stop Ecosprin 5 days before surgery" */
 export const isEnd =
@@ -757,6 +757,15 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       "how",
       "past",
       "advice",
+    ],
+    // "No valproate (Encorate) for her" among what she takes
+    [
+      (line) => {
+        const [no = ""] = /^\W*(?:no|never)\s+(?=[a-z]{4})/i.exec(line) ?? [];
+        return !!no && !hasTimes(line) && firstIn(line.slice(no.length)).length > 0;
+      },
+      "stop",
+      "take",
     ],
     // "Tab. Ecosprin 150   0 - 0 - 1   STOP", and not "1-0-1   5 days   stop"
     [

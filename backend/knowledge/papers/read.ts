@@ -30,6 +30,7 @@ import {
   isReview,
   lead,
   namesMedicine,
+  notToTake,
   ROW,
   withForm,
   withProduct,
@@ -252,7 +253,7 @@ const newest = (line: string) => {
 
 /** Also "Stop Ecosprin 5 days before surgery" and "(stopped by himself, restart)", which are told as they stand */
 const tellsOfStop =
-  /\b(?:stop(?:ped)?|discontinued?|removed|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start|not (?:given|started))\b|\bno need(?=\W*$|\s*[,;(])|\b(?:do not|don['’]t|never) (?:take|use)\W*$/i;
+  /\b(?:stop(?:ped)?|discontinued?|removed|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start|not (?:given|started))\b|\bno need(?=\W*$|\s*[,;(])/i;
 
 const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)\W*$/i;
 
@@ -524,7 +525,7 @@ function listedOn(sheets: readonly string[]) {
   // "Tab. Atorva 20 0-0-1 stop" within a list asks for nothing: whoever still takes it is told.
   const ended = lines.filter(
     (line) =>
-      (saysEnd.test(line) || tellsOfStop.test(line)) &&
+      (saysEnd.test(line) || tellsOfStop.test(line) || notToTake.test(line)) &&
       // "1 tab OD, don't stop suddenly" names none.
       (findMedicines(line).length > 0 || (isMedicineLine(line) && !/^\W*\d+ /.test(line))) &&
       !medicinesIn([line], { isListed: true }).medicines.length,
