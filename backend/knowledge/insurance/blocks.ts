@@ -213,15 +213,21 @@ function withTitles(lines: readonly Line[]): Line[] {
     const name = text.replace(isClause, "");
     return name !== text && /^[^.:;?\d]{3,60}$/.test(name.replace(/ ?\(excl ?\d+\)/i, "")) ? name : undefined;
   };
-  const isSaid = (line?: Line) => {
+  const isSaid = (at: number) => {
+    const [line, next] = lines.slice(at, at + 2);
     const text = line?.cells.length === 1 ? line.cells[0]!.text : "";
-    const isHeading = text.endsWith(":") || (!text.endsWith(".") && !!topicOf(text));
+    // "Not covered" belongs to the clause above it where no list follows.
+    const below = next?.cells[0]?.text ?? "";
+    const isList =
+      !!below && !isClause.test(below) && !fact.test(below) && !topicOf(below.replace(bullet, ""));
+    const isAnswer = isValue.test(text) && !isList;
+    const isHeading = text.endsWith(":") || (!text.endsWith(".") && !isAnswer && !!topicOf(text));
     return !!text && !isHeading && !bullet.test(text);
   };
   const titles = lines.map((line, at) => {
     const name = nameOf(line);
     // Clauses right below each other are a list, like "4.1 Maternity" and "4.2 Teeth".
-    const isTitle = name && !nameOf(lines[at - 1]) && isSaid(lines[at + 1]);
+    const isTitle = name && !nameOf(lines[at - 1]) && isSaid(at + 1);
     // "Room rent" and "Co-payment" head no list.
     return isTitle && (topicOf(name) ?? "limits") === "limits" ? name : undefined;
   });

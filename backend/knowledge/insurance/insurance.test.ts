@@ -640,6 +640,11 @@ Exclusions          Cosmetic surgery, dental care and spectacles\f`,
     { coverageDetails: ["Ambulance: Rs. 2,500 for each illness.", "Cataract: Rs. 30,000 for each eye."] },
   ],
   [
+    "what a clause answers with it",
+    "6 COVERAGE\n6.1 Organ donor\nCovered\n6.2 Ambulance\nNot covered\nWAITING PERIODS\nCataract: 24 months",
+    { exclusions: ["Ambulance: Not covered"], coverageDetails: ["Organ donor: Covered"] },
+  ],
+  [
     "clauses below each other as a list of their own",
     "4 EXCLUSIONS\n4.1 Maternity\n4.2 Dental treatment\nWAITING PERIODS\nCataract: 24 months",
     { exclusions: ["Not covered: Maternity", "Not covered: Dental treatment"] },
