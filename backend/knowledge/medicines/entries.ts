@@ -420,8 +420,10 @@ export function eachKnown(line: string) {
 export const laterHead =
   /^\W*\d{1,2}[.)]\s*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b)[^:;,\d]{3,40}\b(?:over|finished|completed?|done|gone|settled|healed)\W*$|^\W*from (?:the )?(?:day (?!1\b)\d{1,2}|(?!1st)\d{1,2}(?:st|nd|rd|th) day)\b[^:]{0,40}:|^\W*(?:after|once) (?:the |your )?(?:scan|tests?|reports?|biopsy|x-?ray|ultrasound|usg|mri|ct)\W*$|^\W*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b).{5,80}\b(?:start|begin|add)\W*$|^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:in|for) (?:an? )?emergency\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
 
-/** "C. OTHER", and not "C. Zyxocef 200" */
-const isPartHead = /^\W*[A-Z][.)]\s+[A-Z][A-Z ]+\W*$/;
+/** "C. OTHER", and neither "C. Zyxocef 200" nor "T. ZYXOCEF" */
+const isPartHead = (line: string) =>
+  /^\W*[A-Z][.)]\s+[A-Z][A-Z ]+\W*$/.test(line) &&
+  (!isMedicineLine(line) || isOrdinary(line.replace(lead, "")));
 
 /** "CONTINUATION PHASE (HRE 3-FDC)" below "INTENSIVE PHASE (HRZE 4-FDC)" */
 const ofFirstPhase = /\b(?:intensive|initial|loading)\b|\bphase (?:1|i|one)\b/i;
@@ -506,6 +508,10 @@ const ofSide =
 /** "LEFT EYE", "Drops for both eyes", "ડાબી આંખ (LEFT EYE)" above the drops for it */
 export const isSide = (line: string) =>
   ofSide.test(line.replace(/^(?:(?!\p{Script=Latin})[\p{L}\p{M}\s])+[(/|-]/u, ""));
+
+/** "ગોળી" (tablets) */
+export const isForeignForm = (line: string) =>
+  !/[a-z]/i.test(line) && /^\P{L}*(?:tab|cap|injection|syrup|cream|drops)\P{L}*$/iu.test(inEnglish(line));
 
 /** "ORAL", "Tablets" */
 const ofWay = /^\W*(?:oral|by mouth|tablets?|capsules?|syrups?|injections?)(?: medicines?)?\W*$/i;
@@ -603,7 +609,8 @@ function washedWith(line: string) {
 /** "If no relief, Tab. Augmentin BD" */
 const isOnlyIf = /^\W*(?:only )?(?:if|unless|in case)\b[^.;\d]{3,40}, ?\S+ [^,]*$/i;
 
-const holdsInsulin = (line: string) => findMedicines(line).some((medicine) => medicine.class === "insulin");
+export const holdsInsulin = (line: string) =>
+  findMedicines(line).some((medicine) => medicine.class === "insulin");
 
 /** "Telma 40", "Ecosprin AV 75", "Cetzine 2.5 ml": a name with its strength */
 const wholeName =
@@ -776,9 +783,14 @@ function braced(entries: readonly Entry[]) {
 const tellsOf =
   /^\W*(?:[a-z][\w-]*\s+){1,3}?(?:needs|takes (?=[^.,;]*\b(?:days?|weeks?|months?) (?:to|for|before|until)\b)|works|helps|causes|makes|lowers|thins|protects|controls|(?:may|can|will) (?!be (?:taken|given|used|applied|repeated))[a-z]+|is (?:an? |for |not |the |enough))\b/i;
 
-/** "Levipil: irritability can occur" */
-const tellsEffect =
-  /^\W*[a-z][\w-]*(?: \d+)?\s*[:–-]\s*[^:]{3,60}\b(?:can|may|might) (?:occur|happen|come|be (?:felt|seen|there))\b/i;
+/** "Levipil: irritability can occur", and not "Levipil 500 - 1 BD, irritability can occur" */
+function tellsEffect(line: string) {
+  const [, said = ""] =
+    /^\W*[a-z][\w-]*(?: \d+)?\s*[:–-]\s*([^:]{3,60})\b(?:can|may|might) (?:occur|happen|come|be (?:felt|seen|there))\b/i.exec(
+      line,
+    ) ?? [];
+  return !!said && !hasTimes(said) && findMedicines(line).length > 0;
+}
 
 /** "All after food except Pan 40" asks for none. */
 const ofAllButOne = /^\W*(?:take )?all\b[^\d;]*\b(?:food|meals?)\W+(?:except|but)\b/i;
@@ -796,7 +808,7 @@ const keepsApart =
   /^\W*(?:keep|leave|wait|space|separate|maintain|gap of)\b.*\b(?:hours?|hrs?|min(?:ute)?s?|apart|gap)\b|^\W*not (?:(?:to be )?taken )?(?:together )?with\b/i;
 
 const apartFrom =
-  /^\W*(?:at least )?(?:\d+|half an|an?|one|two|five|ten) ?(?:min(?:ute)?|h(?:ou)?r?)s?\b(?: gap)? (?:after|before|apart|away|between)\b/i;
+  /^\W*(?:at least )?(?:\d+|half an|an?|one|two|five|ten) ?(?:min(?:ute)?|h(?:ou)?r?)s?\b(?: gap)? (?:after|before|apart from|away from|between) (?:(?:taking|using|the|your) )*/i;
 
 const nutrient =
   "(?:(?:s(?:erum|\\.) ?)?(?:vit(?:amin)?\\.? ?(?:d3?|b ?12)|b ?12|(?:25 ?-?oh ?)?d3|calcium|magnesium|iron|ferritin|fol(?:ate|ic acid)|potassium|sodium|chloride|phosph\\w+|zinc))\\b";
@@ -918,7 +930,7 @@ export const asksForNone = (line: string) =>
   ofAllButOne.test(line) ||
   // "PCV vaccine after 2 weeks"
   (/^[^\d:]*\bvaccin\w*\b/i.test(line) && !isMedicineLine(line) && !tellsDose(line)) ||
-  (tellsEffect.test(line) && findMedicines(line).length > 0) ||
+  tellsEffect(line) ||
   (isFound.test(line) && !findMedicines(line).length) ||
   ((keepsApart.test(line) || tellsOfFood(line)) && findMedicines(line).length > 0 && !tellsDose(line)) ||
   (callsFor.test(line) &&
@@ -1025,17 +1037,16 @@ export function entriesIn(lines: readonly string[]) {
       former.written += `; ${line.trim()}${time}`;
       continue;
     }
-    // "10 min after Otrivin" below "Flomist" tells when that is used.
-    if (last && apartFrom.test(line) && findMedicines(line).length && !tellsDose(line)) {
+    // "10 min after Otrivin" below "Flomist" tells when that is used, and "30 min before breakfast Pantocid" asks for another.
+    const other = apartFrom.test(line) ? line.replace(apartFrom, "") : "";
+    if (last && firstIn(other).length && !hasTimes(other)) {
       last.notes = [...(last.notes ?? []), line.trim()];
       continue;
     }
     // "Tablets" heads the next ones.
     if (
       /^\W*(?:tablets|capsules|injections|syrups|inhalers|creams|ointments|medicines)\W*$/i.test(line) ||
-      // "ગોળી"
-      (!/[a-z]/i.test(line) &&
-        /^\P{L}*(?:tab|cap|injection|syrup|cream|drops)\P{L}*$/iu.test(inEnglish(line)))
+      isForeignForm(line)
     )
       continue;
     // "Spray" below "Metaspray nasal spray" only says what it is.
@@ -1193,7 +1204,7 @@ export function entriesIn(lines: readonly string[]) {
     if (part && nextPart === part + 1) phase = "";
     if (
       nextPart &&
-      isPartHead.test(line) &&
+      isPartHead(line) &&
       !findMedicines(line).length &&
       !laterHead.test(line) &&
       !phaseHead.test(line)

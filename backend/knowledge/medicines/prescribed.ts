@@ -1208,6 +1208,8 @@ function withRemarks(entries: readonly Entry[], place: Place) {
   });
 }
 
+const areTwoCounts = /(?<![\d½-] ?)[01½] [01½](?! ?[\d½-])/;
+
 const kindOf = ({ form }: PrescribedMedicine) => form?.replace(/tablet|capsule/, "pill");
 
 /** "Lakshmi 21 M   Fever, cold": whose paper it is. */
@@ -1302,6 +1304,8 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       medicine.instructions !== written &&
       // Few papers have "1-1-1-1", and it means nothing else.
       !/(?<![\d-])[01½](?: ?- ?[01½]){3}(?! ?[\d-])/.test(written) &&
+      // "1 0" below "Morning" and "Night" tells nothing without these.
+      !(entry.text.startsWith(ROW) && areTwoCounts.test(written.replace(medicine.name, ""))) &&
       entries.every((other) => other === entry || other.written !== entry.written) &&
       chance < 0.02 &&
       most > 0.9;

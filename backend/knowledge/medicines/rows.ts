@@ -32,6 +32,8 @@ import {
   firstIn,
   goesOn,
   hasTimes,
+  holdsInsulin,
+  isForeignForm,
   isGeneric,
   isMedicineLine,
   isReview,
@@ -326,8 +328,6 @@ const headsPart =
 const headsOthers =
   /^\W*(?:(?:TABLETS|CAPSULES|INJECTIONS|SYRUPS|OINTMENTS)\W*$|(?:LEFT|RIGHT|BOTH) EYES?\b)/;
 
-const isForeignWord = /^\P{L}*(?:(?!\p{Script=Latin})[\p{L}\p{M}]){3,}\P{L}*$/u;
-
 /** Whether a line stands below a table, and not in it. */
 function endsTable(line: string, columns: readonly Column[]) {
   const [cell, ...others] = cellsOf(line);
@@ -370,8 +370,7 @@ function endsTable(line: string, columns: readonly Column[]) {
       !goesOn(cell.text)) ||
     // "TABLETS", "LEFT EYE - not operated"
     (!!cell && !others.length && headsOthers.test(cell.text)) ||
-    // So does one word in the patient's language below names in Latin letters: "ગોળી" (tablets).
-    (!!cell && !others.length && isForeignWord.test(cell.text)) ||
+    (!!cell && !others.length && isForeignForm(cell.text)) ||
     // "LEFT EYE" heads what stands below it.
     (!!cell && !others.length && isSide(cell.text) && !/[a-z]/.test(cell.text)) ||
     // "Tab. Pyridoxine once daily" left of the names
@@ -518,7 +517,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const isOfLeft =
       !!headed && first!.holds !== "name" && begins(left!) && isMedicineLine(left!) && !isMedicineLine(name);
     if (isOfLeft || (!name && texts.size > 2 && findMedicines(written[0]!).length)) {
-      read.push(written[0]!);
+      read.push(...written);
       return;
     }
     // What goes on in the next line of a cell stands behind it, and not behind the whole line.
@@ -1673,26 +1672,35 @@ const tellsVisits = (line: string) =>
     ([, from, to]) => (Number(to) - Number(from) + 12) % 12 > 2 || ofVisits.test(line),
   );
 
-/** A line without when its clinic is open, which could be taken for the head of a table. */
+/**
+ * A line without when its clinic is open, which could be taken for the head of a table. Beside an insulin, "night 10 - 14" are
+ * its units.
+ */
 const withoutHours = (line: string) =>
   tellsVisits(line)
     ? line.replace(/(?<=\S) {2,}(?=\S)/g, " ")
-    : cellsOf(line).reduce(
-        (rest, { text, from, to }) =>
-          tellsOpening(text) ? rest.slice(0, from) + " ".repeat(to - from) + rest.slice(to) : rest,
-        line,
-      );
+    : holdsInsulin(line)
+      ? line
+      : cellsOf(line).reduce(
+          (rest, { text, from, to }) =>
+            tellsOpening(text) ? rest.slice(0, from) + " ".repeat(to - from) + rest.slice(to) : rest,
+          line,
+        );
 
 const isRule = /^ *[-–—_=~*+|][-–—_=~*+| ]{5,}$/;
 
 const isOfDose = ({ text }: Cell) => /\bdos(?:e|age)\W*$/i.test(text) && findMedicines(text).length > 0;
 
-/** "Date   INR   Warfarin dose" above a row for each day: the last one holds now. */
+/** "Date   INR   Warfarin dose" above a row for each day: the newest one holds now, which can stand first. */
 function withNewestDose(lines: readonly string[]) {
   const at = lines.findIndex((line) => /^\W*date\b/i.test(line) && cellsOf(line).some(isOfDose));
   const head = at < 0 ? undefined : cellsOf(lines[at]!).find(isOfDose);
   const rows = upTo(lines.slice(at + 1), (line) => !/^\W*\d{1,2}[./-]\d/.test(line));
-  const dose = cellsOf(rows.at(-1) ?? "").find(({ from, to }) => head && from < head.to && to > head.from);
+  const [first = "", second = ""] = rows.map((row) => cellsOf(row)[0]!.text);
+  const isNewestFirst = daysFrom(first, second) > 180;
+  const dose = cellsOf((isNewestFirst ? rows[0] : rows.at(-1)) ?? "").find(
+    ({ from, to }) => head && from < head.to && to > head.from,
+  );
   if (!head || !dose) return lines;
   const name = head.text.replace(/\s*dos(?:e|age)\W*$/i, "");
   return [

@@ -500,6 +500,46 @@ Vymada ke saath Cardace kabhi nahi`,
     ],
   ],
   [
+    "counts of two times with a remark beside them, in a language whose cells are broken",
+    `दवा             सुबह    रात     कब
+Telma 40        1       0       खाने के
+                                बाद
+Pan 40          1       0       खाने से पहले
+Ecosprin 75     0       1       खाने के बाद`,
+    ["Telma 40: Morning (After food)", "Pan 40: Morning (Before food)", "Ecosprin 75: Night (After food)"],
+  ],
+  [
+    "names in capitals that nobody knows, and what tells of a medicine beside its dose",
+    `T. ZYXORIL
+1-0-1 after food
+30 min before breakfast Pantocid 40
+Levipil 500 - 1 BD, giddiness can occur
+Stop smoking and take Ecosprin 75 OD`,
+    [
+      "Zyxoril: Morning, night (After food)",
+      "Pantocid 40: Morning (Before breakfast)",
+      "Levipil 500: Morning, night",
+      "Ecosprin 75: Morning",
+    ],
+  ],
+  [
+    "what is told of all medicines between two of them, in languages of India",
+    `Tab. Telma 40 OD
+மருந்துகளை நிறுத்த வேண்டாம்
+Tab. Glycomet 500 BD
+डॉक्टर की सलाह के बिना दवा न लें
+Tab. Atorva 10 HS`,
+    ["Telma 40: Morning", "Glycomet 500: Morning, night", "Atorva 10: Night"],
+  ],
+  [
+    "a blood thinner whose newest dose stands first",
+    `Date        INR      Warfarin dose
+12/1        2.1      3 mg night
+5/1         3.9      5 mg morning
+29/12       1.2      2 mg morning`,
+    ["Warfarin: Night"],
+  ],
+  [
     "a blood thinner whose doses stand beside the days on which it was measured",
     `Date          INR        Warfarin dose              Next
 4.3.26        1.8        4 mg daily                 18.3

@@ -45,9 +45,9 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 const ofStopped =
   /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|removed|tak(?:en|ing) off|(?:throw|put)(?: (?:it|them|this|these))? away|(?<!\b(?:given|handed|carried) )(?:out|off)(?=\W*$)|off from (?:now|today|tonight)|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
-/** "ये दवाएँ न लें:", "हे कधीही घेऊ नका:": it speaks of medicines, or of never, and forbids them. */
+/** "ये दवाएँ न लें:", "हे कधीही घेऊ नका:": it speaks of medicines, or of never, and forbids them, and not to stop them. */
 const forbidsThese =
-  /^(?=.*(?:दवा|औषध|गोळ|गोली|દવા|ਦਵਾ|ওষুধ|ঔষধ|மருந்து|మందు|ಔಷಧ|മരുന്ന്|ଔଷଧ|कधीही|कभी|ક્યારેય|ਕਦੇ|কখনো|ఎప్పుడూ|ಎಂದಿಗೂ|ஒருபோதும்|ഒരിക്കലും)).*(?:न लें|न दें|नहीं ले|मत ले|ना लें|घेऊ नये|घेऊ नका|न घ्या|લેવી નહીં|ન લેવી|ਨਾ ਲਓ|ਨਹੀਂ ਲੈਣੀ|খাবেন না|வேண்டாம்|கூடாது|వద్దు|వాడకండి|ಬೇಡ|കഴിക്കരുത്|ବନ୍ଦ)/;
+  /^(?!.*(?:நிறுத்த|ఆప|మాన|ನಿಲ್ಲಿಸ|നിർത്ത|ବନ୍ଦ.*ନାହିଁ))(?=.*(?:दवा|औषध|गोळ|गोली|દવા|ਦਵਾ|ওষুধ|ঔষধ|மருந்து|మందు|ಔಷಧ|മരുന്ന്|ଔଷଧ|कधीही|कभी|ક્યારેય|ਕਦੇ|কখনো|ఎప్పుడూ|ಎಂದಿಗೂ|ஒருபோதும்|ഒരിക്കലും)).*(?:न लें|न दें|नहीं ले|मत ले|ना लें|घेऊ नये|घेऊ नका|न घ्या|લેવી નહીં|ન લેવી|ਨਾ ਲਓ|ਨਹੀਂ ਲੈਣੀ|খাবেন না|வேண்டாம்|கூடாது|వద్దు|వాడకండి|ಬೇಡ|കഴിക്കരുത്|ବନ୍ଦ)/;
 
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>
@@ -254,6 +254,11 @@ function withoutForbidden(line: string) {
 
 /** "Pan 40 OD, Brufen stop, Telma 40 OD" ends one of three: these are three lines. */
 function withoutStopped(line: string) {
+  // "Stop Amlong 5 and take Telma 40 OD", "Stop smoking, take Ecosprin 75 OD": what is asked for is not stopped.
+  const [, ended = "", taken = ""] =
+    /^(\W*(?:\d+[.)]\s*)?(?:please )?stop\b[^,;:]*?)(?:,| and) (?:take|give|use) (.+)$/i.exec(line) ?? [];
+  if (isEnd.test(ended) && (begins(taken) || firstIn(taken).length) && hasTimes(taken))
+    return isOrdinary(ended) && !findMedicines(ended).length ? [taken] : [ended, taken];
   const isOver = (part: string) =>
     !hasTimes(part) &&
     (isEnd.test(part)
@@ -405,7 +410,9 @@ function placesOf(all: readonly string[], first: Place): Part[] {
     // "Date of admission: 20/12/2026"
     if (datesIn(content.slice(0, 24)).length) return { place: "unknown", list, line, content };
     const isPart =
-      (place !== "unknown" && ofPart.test(text) && !saysWhere(text)) || (isAlone && isAdvice(text));
+      (place !== "unknown" && ofPart.test(text) && !saysWhere(text)) ||
+      // "दवा खाली पेट न लें" between two medicines
+      (isAlone && (isAdvice(text) || (forbidsThese.test(text) && hasTimes(lines[at + 1] ?? ""))));
     const isOld = first === "home" && ofOld.test(text);
     const found = isPart ? undefined : isOld ? "unclear" : placeIn(text, hasStayed, hasLeft);
     hasStayed ||= found === "hospital" && !ofBefore.test(text);
