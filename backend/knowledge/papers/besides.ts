@@ -38,7 +38,9 @@ export const allergiesOn = (lines: readonly string[]) =>
         !!what &&
         said.length < 160 &&
         !isNoAllergy.test(before) &&
-        !/^(?:none|nil|not?|any|unknown|nkda|nka|denie[sd]|absent|negative|yes\W+no|see)\b|[:<>]/i.test(what)
+        !/^(?:none|nil|not?|any|unknown|nkda|nka|denie[sd]|absent|negative|yes\W+no|see|asthma|sinus|chest|skin|immunology|clinic|tests?|panel|profile|status|reactions?)\b|[:<>]/i.test(
+          what,
+        )
       );
     })
     .map((said) => said.replace(/\s+/g, " ").trim());

@@ -14,7 +14,7 @@ import { isOfStay } from "./stay";
 
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:[a-h]\) ?)?(?:(?:original|primary|main|basic|native|underlying) )?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:(?:the )?(?:family|relatives|patient(?!\W+(?:known|with|(?:has|is)(?! not| un)))|attendants?)|(?:lowest|highest|at discharge|on discharge)|(?:needs?|requires?) (?!(?:\w+ )?dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:[a-h]\) ?)?(?:(?:original|primary|main|basic|native|underlying) )?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:(?:the )?(?:family|relatives|patient(?!\W+(?:known|with|(?:has|is)(?! not| un)))|attendants?)|(?:lowest|highest|at discharge|on discharge)|(?:needs?|requires?) (?!(?:\w+ )?dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|contact(?! ?(?:dermat|ecz|allerg|urtic))|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
 
 /** "DM (-)", and "DM - / HTN +" */
 const minus =
@@ -22,8 +22,9 @@ const minus =
 
 const ofRelative = new RegExp(`\\b(?:${relatives})\\b(?! to )`, "i");
 
+/** "Her mother has asthma", "She has a brother with epilepsy" */
 const isOfRelative = new RegExp(
-  `^\\W*(?:\\w+ ){0,3}?${ofRelative.source}\\W+(?:also )?(?:had|has|have|died|is|was)\\b`,
+  `^\\W*(?:\\w+ ){0,3}?${ofRelative.source}\\W+(?:also )?(?:had|has|have|died|is|was)\\b|\\b(?:had|has|have) an? (?:\\w+ )?${ofRelative.source} (?:with|who)\\b`,
   "i",
 );
 
@@ -332,8 +333,8 @@ const notFoundOf = new RegExp(
 const isLasting =
   /^\W*(?:no\W+)?(?:(?:known|h\/o|history of)\W+)*(?:(?:t[12]? ?)?dm|diabet\w+|s?htn|hypertens\w+|ihd|cad|copd|(?:bronchial )?asthma|ba|tb|ckd|thyroid(?: (?:disease|disorder|illness))?|epilepsy)\W*$/i;
 
-/** "Diabetes was suspected but ruled out" */
-const isOut = /^[^,;]*\b(?:ruled out|excluded)\W*$/i;
+/** "Diabetes was suspected but ruled out", "If he has seizures, ..." */
+const isOut = /^[^,;]*\b(?:ruled out|excluded)\W*$|^\W*(?:if|in case|unless|whether)\b/i;
 
 /** Behind what is denied: "No fever, diabetes since 2015" */
 const isStated =
@@ -569,11 +570,17 @@ const isWarning =
 
 /** Tells how somebody is, or what was done */
 const ofCourse =
-  /\b(?:wounds?|healthy|removed|repair\w*|sutures?|stitch\w*|done|card|pregnan\w+|deliver\w+|lscs|post|applicant|watch|tablets?|dose|\d+ ?ml)\b|\?$/i;
+  /\b(?:wounds?|healthy|removed|repair\w*|sutures?|stitch\w*|done|card|pregnan\w+|deliver\w+|lscs|post|applicant|watch|tablets?|dose|\d+ ?ml|fear\w*|afraid|worr\w+)\b|\?$/i;
 
 /** "On examination he has a hernia", in a letter */
 const tellsOfPatient =
   /\b(?:he|she|(?:the|this) patient) (?:has|is|was found to have) (?:an? )?([^.;,\n]{4,60}?)(?=[.;,]|\s(?:for|since|which|and (?:has|is|was|takes?|uses?|needs?))\b|$)/gi;
+
+/** "If he has seizures", "Her husband is ill: he has tuberculosis" */
+const isOfOther = new RegExp(
+  `\\b(?:if|in case|when|unless|until|till|whether)\\b[^.;]*$|${ofRelative.source}`,
+  "i",
+);
 
 const ofProcedure = /\b(?:ptca|pci|stent\w*|angioplast\w*|cabg|bypass|\w+ectomy|replacement|evl)\b/i;
 
@@ -652,7 +659,13 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
   if (!found.length && !isOfStay(paper))
     all.push(
       ...lines
-        .flatMap((line) => [...line.matchAll(tellsOfPatient)].map(([, name = ""]) => name))
+        .flatMap((line) =>
+          [...line.matchAll(tellsOfPatient)].flatMap(({ 1: name = "", index }) =>
+            isOfOther.test(line.slice(0, index)) ? [] : name,
+          ),
+        )
+        // "She is worried about cancer", "He has a brother with epilepsy"
+        .filter((name) => isIllness(name.split(/ (?:about|after|from|of|with) /)[0]!))
         .filter((name) => isOfPatient(name) && !all.some((other) => isSaidIn(name, other))),
     );
   // "Scabies" alone in its line can look like a heading.

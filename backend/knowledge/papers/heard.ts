@@ -11,7 +11,7 @@ import { withoutListed } from "./denied";
 
 /** What may come, what is asked or explained, and what to do then. */
 const ofLater =
-  /\b(?:if|in case|unless|whenever|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|call|ring|turant|back at once|at once for)\b|\b(?:low sugar|hypo)\b[^:]*:.*\b(?:glucose|sugar|juice|sweets?|spoons?|tsp)\b|[→»]|-+>|==+>|>>|\?\s*$/i;
+  /\b(?:if|in case|unless|whenever|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|call|ring|turant|back at once|at once for)\b|\b(?:low sugar|hypo)\b[^:]*:(?!.*\b(?:given|gave)\b).*\b(?:glucose|sugar|juice|sweets?|spoons?|tsp)\b|[→»]|-+>|==+>|>>|\?\s*$/i;
 
 /** "Her mother died of a stroke", and not "Mother has noticed that he is blue" */
 const ofOthers =

@@ -580,8 +580,8 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const saidElsewhere = [...diagnosis, ...advice, ...notes.warnings].map((one) => one.replace(/\s+/g, " "));
   // "Adv: CBC if fever persists." is a part of "CBC if fever persists. Warm gargles."
   const isPart = (line: string) => {
-    const bare = line.replace(/\s+/g, " ").replace(/^[^:]{2,15}: |^[^\p{L}\d]+|\W+$/gu, "");
-    return saidElsewhere.some((one) => one.includes(bare));
+    const bare = line.replace(/\s+/g, " ").replace(/^[^:]{2,15}: |^[^\p{L}\d]+|[^\p{L}\p{M}\d]+$/gu, "");
+    return !!bare && saidElsewhere.some((one) => one.includes(bare));
   };
   const isSaid = (line: string) => isPart(line) || saidElsewhere.some((one) => line.includes(one));
   // A heading, a result or a medicine is no complaint, wherever it stands.

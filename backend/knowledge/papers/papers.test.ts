@@ -2821,6 +2821,14 @@ test.each([
   ["RECEIPT\nX-ray chest PA view   Rs 400\nAmount paid Rs 400", "other"],
   ["Your claim is approved\nAdmitted 2/12/2026, discharged 5/12/2026\nWe paid Rs 41,200", "other"],
   ["Settlement of claim 5521\nDate of admission   2/12/2026\nDate of discharge   5/12/2026", "other"],
+  [
+    "MEDI TPA\nCashless request: query\nMr. Ravi Pal, 52 M, admitted 28/12/2026\nDiagnosis: Dengue fever\nWe need:\n1. Indoor case papers\n2. Discharge summary",
+    "other",
+  ],
+  [
+    "LIFELINE HOSPITAL\nInsurance and cashless desk: 022 4455667\nDISCHARGE SUMMARY\nAdmitted: 26/12/2026   Discharged: 29/12/2026\nDiagnosis: Acute appendicitis\nPlease provide this summary at your next visit.",
+    "discharge_summary",
+  ],
 ])("%j is of the type %s", (text, type) => {
   expect(read(text).documentType).toBe(type);
 });
@@ -4651,11 +4659,14 @@ test.each([
   ["Δ   Frozen shoulder, right", ["Frozen shoulder, right"]],
   ["no blood in stool, tsh normal\ndx: irritable bowel syndrome", ["irritable bowel syndrome"]],
   ["On examination he has a right inguinal hernia. The left side is normal.", ["right inguinal hernia"]],
+  ["If he has asthma attacks or seizures he should call.", []],
+  ["He has a brother with epilepsy.", []],
+  ["Contact of a TB patient at work.", []],
 ])("a diagnosis is found wherever it stands: %j", (line, names) => {
   const { diagnosis } = read(
     `Dr. A. Rao, MD\nMr. Mohan Pal   61 M   30/12/2026\n${line}\nRx\n1. Tab. Pan 40   1-0-0\n2. Tab. Dolo 650   SOS\nReview after 2 weeks\nDr. A. Rao`,
   ).aiAnalysis;
-  expect(diagnosis).toEqual(names.map((name) => expect.stringContaining(name)));
+  expect(diagnosis ?? []).toEqual(names.map((name) => expect.stringContaining(name)));
 });
 
 test("a certificate names the illness and the medicine, though its sentences go on in the next line", () => {
@@ -4664,6 +4675,18 @@ test("a certificate names the illness and the medicine, though its sentences go 
   ).aiAnalysis;
   expect([patientInfo?.name, diagnosis]).toEqual(["Meena Pal", ["ENTERIC FEVER"]]);
   expect(medications).toMatchObject([{ name: "Taxim-O 200" }]);
+});
+
+test("a medicine that is stopped in capitals is taken at no time", () => {
+  const { medications } = read(slipOf("TAB. AMLONG 5 0-0-1", "STOP AMLONG AS FEET SWELL")).aiAnalysis;
+  expect(medications?.find(({ name }) => name === "Amlong 5")?.frequency).toBeUndefined();
+});
+
+test("a line in Hindi that was not read is told", () => {
+  const { summary } = read(
+    "Dr. P. Gupta MBBS   30/12/2026\nMohan Lal 50 M\nHTN, DM\nTab. Telma 40 1-0-0\nTab. Glycomet 500 1-0-1\nशाम को एक गोली\nसफेद गोली रात को\nबुखार आए तो तुरंत आएं\nReview 1 month",
+  ).aiAnalysis;
+  expect(summary).toContain("We could not read: सफेद गोली रात को");
 });
 
 test("'तुरंत अस्पताल' sends to a hospital, and heads nothing that one has given", () => {

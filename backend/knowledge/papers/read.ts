@@ -265,8 +265,10 @@ function isNamedIn(line: string, { name, dosage = "" }: PrescribedMedicine) {
   const own = `${name} ${dosage}`.trim();
   // "Telma H" is another than "Telma 40".
   const [, kind = "OD"] = new RegExp(`\\b${word}[ -]([A-Z]{1,2})\\b`, "i").exec(line) ?? [];
-  if (/^(?!(?:[OB]D|HS|[IS][VMC]|X|A)$)[A-Z]+$/.test(kind) && !own.toUpperCase().split(/[ -]/).includes(kind))
-    return false;
+  // "STOP TELMA AS FEET SWELL" names no kind.
+  const isKind =
+    /^(?!(?:[OB]D|HS|[IS][VMC]|X|A)$)[A-Z]+$/.test(kind) && (/^(?:AM|CT)$/.test(kind) || !isOrdinary(kind));
+  if (isKind && !own.toUpperCase().split(/[ -]/).includes(kind)) return false;
   return !!said && (!figures || own === word || own.split(/[ -]/).includes(figures));
 }
 
@@ -307,10 +309,7 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
     const apart = line.replace(/\b(Tab|Cap|Syp|Inj)(?=[A-Z][a-z]{2})/g, "$1 ");
     // "Levoflox 500 OD, not with calcium"
     const packets = packetsIn(
-      // "TabNicardia" on a photo
-      line
-        .replace(/\b(Tab|Cap|Syp|Inj)(?=[A-Z][a-z]{2})/g, "$1 ")
-        .replace(/\b(?:not|never|avoid) (?:\w+ )?(?:with|together)\b[^.;]*|[a-z]+ ?[-–(] ?n\.?a\b/gi, " "),
+      apart.replace(/\b(?:not|never|avoid) (?:\w+ )?(?:with|together)\b[^.;]*|[a-z]+ ?[-–(] ?n\.?a\b/gi, " "),
     );
     const name = apart.replace(lead, "");
     const names = (name.match(/[a-z][a-z\d]+/gi) ?? []).filter(
@@ -957,11 +956,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     !values &&
     !diagnosis.length &&
     looksLikePolicy(text);
-  // An insurer that asks for papers names the stay, and the summary that it wants.
+  // An insurer that asks for papers names the stay, and the summary that it wants. Hospitals have "cashless" in their heads.
+  const top = lines.slice(0, 8).join("\n");
   const isOfClaim =
-    /\b(?:claim (?:no|number|id|ref\w*)|t\.?p\.?a|insurance|assurance|cashless|pre-?auth\w*)\b/i.test(
-      lines.slice(0, 8).join(" "),
-    ) &&
+    /\b(?:claim (?:no|number|id|ref\w*)|t\.?p\.?a|insurance|assurance|cashless|pre-?auth\w*)\b/i.test(top) &&
+    !/^\W*discharge (?:summary|card)\b/im.test(top) &&
+    /\b(?:claims?|query|queries|pre-?auth\w*|reimburse\w*|cashless (?:request|approval))\b/i.test(text) &&
     /\b(?:we (?:need|require)|(?:please|kindly) (?:send|submit|provide|upload|share|furnish))\b/i.test(
       text,
     ) &&
