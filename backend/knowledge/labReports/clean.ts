@@ -810,11 +810,11 @@ function asList(all: string, said: string, figures: string) {
 }
 
 const inOneWord =
-  "(?:(?:(?:non[- ]*)?reactive|negative|positive|neg|nr|nil|traces?|absent|not (?:seen|detected))\\b|\\+{1,4}(?![+\\w]))";
+  "(?:(?:(?:non[- ]*)?reactive|negative|positive|neg|nr|nil|traces?|absent|present|plenty|few|occasional|not (?:seen|detected))\\b|\\+{1,4}(?![+\\w]))";
 
 /** "HIV, HBsAg, VDRL: Non reactive", "HIV/HCV - NR", "HIV / HBsAg   Non reactive / Reactive" */
 const severalAre = new RegExp(
-  String.raw`(?<![\w/])([a-z][a-z\d .-]{1,15}(?: ?(?:,|\/|&|\band\b) ?[a-z][a-z\d .-]{1,15}?){1,4}) ?(?:(?:(?:[:–-]|\b(?:are|all|both)\b) ?){1,2}|\s{2,}(?=${inOneWord}(?: ?[,/&]| *$| {2})))(${inOneWord}(?: ?[,/&] ?${inOneWord})*)((?: {2,}${inOneWord}(?: ?/ ?${inOneWord})+)*)`,
+  String.raw`(?<![\w/])([a-z][a-z\d .-]{1,15}(?: ?(?:,|\/|&|\band\b) ?[a-z][a-z\d .-]{1,15}?){1,4}) ?(?:(?:(?:[:–-]|\b(?:are|all|both)\b) ?){1,2}|\s{2,}(?=${inOneWord}(?: ?[,/&]| *$| {2})))(${inOneWord}(?: ?[,/&] ?${inOneWord})*)(?! ?[/&] ?[^\s/]+(?: {2}|$))((?: {2,}${inOneWord}(?: ?/ ?${inOneWord})+)*)`,
   "gim",
 );
 
@@ -1078,7 +1078,7 @@ export const cleaned = (report: string) =>
           .replace(malariaFound, withMalaria)
           // "MP card   Pf -ve   Pv +ve", "Malaria (Pf/Pv)   Negative / Positive"
           .replace(
-            /^(?=.*\b(?:m\.?p|malaria\w*)\b).*\bp\.? ?[fv]\b(?:[^\w\n]{1,4}(?:positive|reactive|detected)| ?[/&,] ?p\.? ?[fv]\b.*\bneg\w* ?[/,] ?pos\w*)\b.*$/gim,
+            /^(?=.*\b(?:m\.?p|malaria\w*)\b).*\bp\.? ?(?:f(?:alciparum)?|v(?:ivax)?)\b(?:[^\w\n]{1,4}(?:positive|reactive|detected)| ?[/&,] ?p\.? ?[fv]\b.*\bneg\w* ?[/,] ?pos\w*)\b.*$/gim,
             withMalaria,
           )
           .replace(/\bHIV(?: ?[-–])? ?(?:1|I) ?(?:&|and|\/|\+|,) ?(?:2|II)\b/g, "HIV")

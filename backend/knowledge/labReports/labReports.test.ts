@@ -626,6 +626,8 @@ test.each([
     ["hba1c abnormal"],
   ],
   ["HBsAg   Non  Reactive", ["hepatitisB normal"]],
+  ["Pus cells / RBC   Nil / Plenty", ["urinePusCells normal", "urineBlood abnormal"]],
+  ["MP by card    P. falciparum - Positive    P. vivax - Negative", ["malaria critical"]],
   ["Leptospira IgG / IgM   Negative / Positive", ["leptospira igg normal", "leptospira igm critical"]],
   [
     "Date     Fasting   Lantus   Night   Pulse   Weight\n28/12    142       12       190     64      58\n31/12    138       12       186     62      58",
