@@ -125,6 +125,7 @@ const shortWithForm =
 
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
+  const plain = inPlainWords(line);
   if (
     // "B12 injection monthly", "V Wash OD"
     /^\W*(?:b ?12|d3|v[ -]?wash)\b/i.test(line) ||
@@ -139,15 +140,14 @@ export function goesOn(line: string) {
     /^\W*\d{1,2}[.)]\s+[A-Z][ -]?\d/.test(line) ||
     // "Z&D drops"
     /^\W*(?:\d{1,2}[.)]\s+)?[A-Z]&[A-Z]/.test(line) ||
-    // "If breathless Lasix 40 and come"
-    (/^\W*(?:only )?(?:if|when|for|in case of)\b/i.test(line) &&
+    // "If breathless Lasix 40 and come", "2. दर्द होने पर Dolo 650"
+    (/^\W*(?:\d{1,2}[.)]\s*)?(?:only )?(?:if|when|for|in case of)\b/i.test(plain) &&
       (findMedicines(line).length > 0 || /\d ?m[cg]g?\b(?! ?\/)/i.test(line))) ||
     tabletOf.test(line) ||
     isDate.test(line) ||
     isReview.test(line)
   )
     return false;
-  const plain = inPlainWords(line);
   if (inHindi.test(plain)) return false;
   const said = plain.replace(ofForm, " ");
   const { rhythm, left, composition } = doseIn(takenApart(said));
@@ -1043,9 +1043,11 @@ export function entriesIn(lines: readonly string[]) {
       last.notes = [...(last.notes ?? []), line.trim()];
       continue;
     }
-    // "Tablets" heads the next ones.
+    // "Tablets" heads the next ones, and "Inhalers   Tablets" two lists.
     if (
-      /^\W*(?:tablets|capsules|injections|syrups|inhalers|creams|ointments|medicines)\W*$/i.test(line) ||
+      /^(?:\W*\b(?:tablets|capsules|injections|syrups|inhalers|pumps|creams|ointments|medicines)\b)+\W*$/i.test(
+        line,
+      ) ||
       isForeignForm(line)
     )
       continue;

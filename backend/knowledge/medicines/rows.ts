@@ -430,8 +430,12 @@ function isOver(
 /** What is put for the days of a row where they were reckoned: "10d" */
 const ofDays = /(?<= {2})(\d+)d(?= {2}|$)/;
 
+/** "1 0 1" in a cell of its own */
+const closeCounts = /(?<=\p{L}.* {3,})[0-3½](?: [0-3½]){2}(?= {3,}|\s*$)/u;
+
 /** "Tab. Pan 40   1   -   1   5 days" without any head, with its counts in one. */
-function withCounts(line: string) {
+function withCounts(written: string) {
+  const line = written.replace(closeCounts, (counts) => counts.replace(/ /g, "-"));
   const counts = countsBeside(cellsOf(line));
   // In "1   1   0   1" the first may be how many, each time, unless what stands behind them was reckoned from all.
   const isOne = (at: number) => isNone(counts[at]!.text);

@@ -532,6 +532,21 @@ Tab. Atorva 10 HS`,
     ["Telma 40: Morning", "Glycomet 500: Morning, night", "Atorva 10: Night"],
   ],
   [
+    "what a numbered list asks for only when it is needed, in several languages",
+    `1. Telma 40 subah
+2. If pain Combiflam
+3. उल्टी होने पर Emeset 4
+4. জ্বর হলে Dolo 650
+5. Atorva 10   0 0 1   30`,
+    [
+      "Telma 40: Morning",
+      "Combiflam: Only when needed (If pain Combiflam)",
+      "Emeset 4: Only when needed (उल्टी होने पर Emeset 4)",
+      "Dolo 650: Only when needed (জ্বর হলে Dolo 650)",
+      "Atorva 10: Night (Atorva 10 0-0-1 30)",
+    ],
+  ],
+  [
     "a blood thinner whose newest dose stands first",
     `Date        INR      Warfarin dose
 12/1        2.1      3 mg night

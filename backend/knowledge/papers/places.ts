@@ -43,7 +43,7 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
 /** "STOP", "Drugs to avoid", "Medicines you should no longer take", and not "Do not stop these". */
 const ofStopped =
-  /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|removed|tak(?:en|ing) off|(?:throw|put)(?: (?:it|them|this|these))? away|(?<!\b(?:given|handed|carried) )(?:out|off)(?=\W*$)|off from (?:now|today|tonight)|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
+  /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|removed|tak(?:en|ing) off|(?:throw|put)(?: (?:it|them|this|these))? away|(?:take|remove)(?: out)? (?:of|from) (?:the |your )?(?:pill ?|medicine )?(?:box|bag|organi[sz]er)|(?<!\b(?:given|handed|carried) )(?:out|off)(?=\W*$)|off from (?:now|today|tonight)|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
 
 /** "ये दवाएँ न लें:", "हे कधीही घेऊ नका:": it speaks of medicines, or of never, and forbids them, and not to stop them. */
 const forbidsThese =
@@ -494,6 +494,13 @@ const onlyThen =
 const stopIf =
   /\b(?:(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)|(?:if|when)\b[^.;]{2,40}\b(?:stop|hold|skip|omit|withhold)\b|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?s? (?:stop|off)\b|(?:do not|don['’]t|never) (?:stop|skip|miss)|avoid(?= (?!(?:strictly|completely|totally|altogether|now|from|this|these|it|for|till?|until|in|at|if|tak(?:e|ing)|us(?:e|ing))\b)[a-z]{3}))\b/i;
 
+/** "ব্যথা হলে Combiflam" (if pain), which can look like what is stopped where its words are not known */
+const isForNeed = (line: string) =>
+  /(?!\p{Script=Latin})\p{L}/u.test(line) &&
+  findMedicines(line).length > 0 &&
+  doseOf(line).rhythm.frequency === "as_needed" &&
+  !saysStop.test(inEnglish(line));
+
 /** "Zyloric 100 OD, stop if rash", "Glycomet 500 BD, if vomiting stop" */
 function isTakenUntil(line: string) {
   const [taken = "", until] = inEnglish(line).split(stopIf);
@@ -749,7 +756,12 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       "take",
       "past",
     ],
-    [(line, at) => isToKeep(at) || (parts[at]!.place !== "stopped" && isTakenUntil(line)), "take", "stop"],
+    [
+      (line, at) =>
+        isToKeep(at) || (parts[at]!.place !== "stopped" && (isTakenUntil(line) || isForNeed(line))),
+      "take",
+      "stop",
+    ],
     [
       (line, at) => parts[at]!.place !== "stopped" && begins(line) && endsLater.test(line),
       "take",
