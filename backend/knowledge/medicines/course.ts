@@ -15,8 +15,9 @@ export const COURSE = new RegExp(
   "gi",
 );
 
-/** "28-12" and "28.12", which only behind "from" are no dose */
-const bareDate = "\\d{1,2}[.-](?:1[0-2]|0[1-9])(?![\\d.-]| ?(?:m[cg]g?|ml|g|%|tab|cap))";
+/** "From 28-12" and "from 28.12", and not "start 10-12 units", "from 8-10 am" */
+const bareDate =
+  "(?<=\\bfrom[\\s:]+)\\d{1,2}[.-](?:1[0-2]|0[1-9])(?![\\d.-]| ?(?:m[cg]g?|ml|g|%|iu|tab|cap|unit|drop|puff|spray|to|min|h(?:ou)?rs?|days?|weeks?|months?|years?|[ap]\\.?m)\\b| ?(?:tab|cap|unit|drop|puff|spray))";
 
 /** "Start on 16 December", "from 5/12 on" */
 export const START = new RegExp(

@@ -404,7 +404,11 @@ export function eachKnown(line: string) {
     // "Morning Telma 40, night Atorva 40": the second time is that of the second.
     const [, time = ""] = /[,;]\s*([^,;\d]{3,20})$/.exec(before) ?? [];
     const isOfNext = ownTime.test(inPlainWords(time)) && goesOn(time);
-    if (isNext) starts.push(isOfNext ? index - time.length : index);
+    // "Telma 40 1-0-0, if headache take Dolo 650": so is what it is taken for.
+    const [, need = ""] =
+      /[,;.]\s*((?:if|when(?:ever)?|in case of)\b[^,;\d]{3,50}\b(?:take|add|use|give)\s+)$/i.exec(before) ??
+      [];
+    if (isNext) starts.push(index - (need || (isOfNext ? time : "")).length);
   }
   return starts.map((start, at) =>
     line
@@ -967,11 +971,18 @@ const startsWithThen = /^\W*(?:then|followed by|there-?after|afterwards|after (?
 
 const endsWithThen = /[\s,;.]*\b(?:then|followed by|there-?after|afterwards|after (?:that|this))\W*$/i;
 
-/** "30 OD x 1 week" below "Wysolone 40 OD x 1 week" is the next step of its course. */
+/** How many tablets a line asks for */
+const tabletsIn = (line: string) =>
+  /(?<![\d./-] ?)([1-9]?½|[1-9](?= ?(?:tab|cap|-(?! ))))/i.exec(inPlainWords(line))?.[1];
+
+/** "30 OD x 1 week", or "half a tablet for 1 week", below "Wysolone 40 OD x 1 week" is the next step of its course. */
 function isNextStep(line: string, above: string) {
+  if (!hasLength(line) || !hasLength(above)) return false;
+  const tablets = /[\d½] ?- ?[\d½]/.test(line) ? undefined : tabletsIn(line);
+  if (tablets && hasTimes(above) && tablets !== (tabletsIn(above) ?? "1")) return true;
   const [, strength] = /^\W*([5-9]|\d{2,}) ?(?:[obt]ds?|[bt]id|hs|once|daily)\b/i.exec(line) ?? [];
   const doses = above.replace(/\d+ ?(?:d|days?|weeks?|months?)\b/gi, " ").split(/[^\d.]+/);
-  return !!strength && !doses.includes(strength) && hasLength(line) && hasLength(above);
+  return !!strength && !doses.includes(strength);
 }
 
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */

@@ -103,6 +103,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bweekly (once|twice|thrice)\b/gi, "$1 a week"],
   // A camera takes the m of "at 10 pm" for "rn".
   [/(?<=\b(?:at|@) ?\d{1,2}(?:[.:]\d\d)? ?|\b\d{1,2}[.:]\d\d ?)(p|a)rn\b/gi, "$1m"],
+  [/\bthen (?:nothing|no more)\b/gi, "then stop"],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/\bwk(s?)\b/gi, "week$1"],
@@ -170,9 +171,9 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /(?<=[a-z] \d[\d.]*) ?[-–—]+ ?([1-9½] ?(?:tab|cap)[a-z]*) ?[-–—]+ ?(?=\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b)/gi,
     " $1 at ",
   ],
-  // "Subah shaam 1-1"
+  // "Subah shaam 1-1", and not "morning and night 1-2 puffs"
   [
-    /\bmorning\W{1,3}(?:and )?(evening|night)\W{1,3}([1-3½]) ?- ?([1-3½])(?! ?[-\d/.])/gi,
+    /\bmorning\W{1,3}(?:and )?(evening|night)\W{1,3}([1-3½]) ?- ?([1-3½])(?! ?(?:[-\d/.]|tab|cap|puff|drop|spray|ml|units?\b|tsp|spoon))/gi,
     "$2 tab morning, $3 tab $1",
   ],
   // "1 and half tab", "1 1/2 tab"; the 1 of "Amaryl 1 1/2 tab" may be its strength.
@@ -407,8 +408,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /(?<=\d ?(?:ml|tsp|drops?|puffs?|spoons?) ?)[x×] ?([1-4])(?!\d)(?= *(?:$|[,;]|(?:[x×] *)?\d+ *(?:d|days?|weeks?)\b))/gi,
     "$1 times a day ; ",
   ],
-  // "Daily 1"
-  [/\bdaily ([1-3½])(?= *(?:$|[x×,;(]|(?:after|before|with)\b))/gi, "$1 tab daily"],
+  // "Daily 1"; "daily 2 after food" may be one after each meal.
+  [/\bdaily ([1-3½])(?= *(?:$|[x×,;(]|(?<=[1½] *)(?:after|before|with)\b))/gi, "$1 tab daily"],
   // "1 0 1" and "1/0/1"; in "1 1 0 1" the first may be a strength.
   [
     /(?<![\d.,/+-]|[.,/+-] |(?<!\d)\d )([01])( ?[ ,./:|·] ?)([01])\2([01])\b(?! ?[\d./+-](?!\d? ?(?:days?|weeks?|months?)\b))/gi,
@@ -718,7 +719,7 @@ export const WEEKDAY = "\\b(?:mon|tue|wed|thu|fri|sat|sun)(?:s|nes|rs|ur)?(?:day
 
 /** "If vomiting stop", "Sat, Sun off": only then it is left away. */
 export const stopsThen = new RegExp(
-  `\\b(?:if|when(?:ever)?|in case of)\\b[^.;]{1,40}?\\b(?:stop|hold|skip|omit|off)\\b|(?:${WEEKDAY}\\W+)+(?:stop|off)\\b`,
+  `\\b(?:if|when(?:ever)?|in case of)\\b[^.;]{1,40}?\\b(?:stop|hold|skip|omit|off)\\b(?:\\W+stop\\b)?|(?:${WEEKDAY}\\W+)+(?:stop|off)\\b`,
   "gi",
 );
 
@@ -737,7 +738,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
   ],
   [
     new RegExp(
-      `\\b(?:once (?:an? |per |in a |every )?week(?:ly)?|weekly(?: once)?|1 (?:times? |tab |cap )?a week|every week)\\b(?:\\W+(?:on |every )?${WEEKDAY})?|(?:\\b(?:every|on) )?${WEEKDAY}`,
+      `\\b(?:once (?:an? |per |in a |every )?week(?:ly)?|weekly(?: once)?|1 (?:times? |tab |cap )?a week|(?<!\\b(?:reduc|decreas|increas|taper|cut|less|lower|rais)\\w*\\b[^.]{0,25})every week)\\b(?:\\W+(?:on |every )?${WEEKDAY})?|(?:\\b(?:every|on) )?${WEEKDAY}`,
       "gi",
     ),
     "Once a week",
@@ -1086,9 +1087,9 @@ export const strength = new RegExp(STRENGTH, "i");
 
 const contained = `(?:${STRENGTH}|\\(${STRENGTH}\\))`;
 
-/** What is in a packet: "Amoxycillin 500 mg + Clavulanic Acid 125 mg". */
+/** What is in a packet: "Amoxycillin 500 mg + Clavulanic Acid 125 mg", and not "40 mg, reduce by 5 mg every week". */
 const COMPOSITION = new RegExp(
-  `${STRENGTH}(?:\\s*[/+]\\s*${STRENGTH})+|(?:[a-z][a-z ]{3,30} )?${contained}(?:\\s*(?:[+&/,]|\\b(?:and|plus) )\\s*[a-z][a-z ]{2,40}\\d{0,2} ${contained})+`,
+  `${STRENGTH}(?:\\s*[/+]\\s*${STRENGTH})+|(?:[a-z][a-z ]{3,30} )?${contained}(?:\\s*(?:[+&/,]|\\b(?:and|plus) )\\s*(?!(?:then|reduc|decreas|increas|taper|less)[a-z]*\\b)[a-z][a-z ]{2,40}\\d{0,2} ${contained})+`,
   "gi",
 );
 

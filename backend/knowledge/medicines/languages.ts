@@ -67,13 +67,17 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [NONE, "=एकदा", "1 times"],
   [NONE, "=तीनदा", "3 times"],
   [NONE, "=चारदा", "4 times"],
-  [/rav[iy][wv]aa?r|[ae]?it[wv]aa?r/, "रविवार|इतवार", "Sunday"],
-  [/som[wv]aa?r|som(?=[, &-]+(?:mangal|budh|guru|shukr|shani|ravi))/, "सोमवार", "Monday"],
-  [/mangal[wv]aa?r|mangal(?=[, &-]+(?:mangal|budh|guru|shukr|shani|ravi))/, "मंगलवार|मंगळवार", "Tuesday"],
-  [/budh[wv]aa?r|budh(?=[, &-]+(?:mangal|budh|guru|shukr|shani|ravi))/, "बुधवार", "Wednesday"],
-  [/guru[wv]aa?r|veer[wv]aa?r/, "गुरुवार|बृहस्पतिवार", "Thursday"],
-  [/shukra?[wv]aa?r|shukra?(?=[, &-]+(?:mangal|budh|guru|shukr|shani|ravi))/, "शुक्रवार", "Friday"],
-  [/shani[wv]aa?r/, "शनिवार", "Saturday"],
+  [/rav[iy][wv]aa?r|[ae]?it[wv]aa?r/, "रविवारी|रविवार|इतवार", "Sunday"],
+  [/som[wv]aa?r|som(?=[, &-]+(?:mangal|budh|guru|shukr|shani|ravi))/, "सोमवारी|सोमवार", "Monday"],
+  [
+    /mangal[wv]aa?r|mangal(?=[, &-]+(?:mangal|budh|guru|shukr|shani|ravi))/,
+    "मंगलवार|मंगळवारी|मंगळवार",
+    "Tuesday",
+  ],
+  [/budh[wv]aa?r|budh(?=[, &-]+(?:mangal|budh|guru|shukr|shani|ravi))/, "बुधवारी|बुधवार", "Wednesday"],
+  [/guru[wv]aa?r|veer[wv]aa?r/, "गुरुवारी|गुरुवार|बृहस्पतिवार", "Thursday"],
+  [/shukra?[wv]aa?r|shukra?(?=[, &-]+(?:mangal|budh|guru|shukr|shani|ravi))/, "शुक्रवारी|शुक्रवार", "Friday"],
+  [/shani[wv]aa?r/, "शनिवारी|शनिवार", "Saturday"],
   [
     /sone se peh?le|sote (?:samay|waqt|time)/,
     "सोने से पहले|सोने के समय|सोते समय|सोते वक्त|झोपताना|झोपण्यापूर्वी|झोपण्याआधी|झोपण्याच्या वेळी",
@@ -137,7 +141,7 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/do(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "=दो|=दोन", "2"],
   [/teen/, "=तीन", "3"],
   [/chaa?r(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "=चार", "4"],
-  [/(?:din|roz) m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa))/, "दिन में|दिवसातून", "a day:"],
+  [/(?:din|roz) m(?:ein|e|ai?n)?(?= \d (?:goli \d )?(?:baa?r|dafa))/, "दिन में|दिवसातून", "a day:"],
   [/hafte m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa|din))/, "हफ्ते में|सप्ताह में|आठवड्यातून|आठवड्यात", "a week:"],
   [/mahine m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa|din))/, "महीने में|महिन्यातून", "a month:"],
   [/(?<=\d ?)(?:baa?r|dafa|va(?:kh|k)at|vela?|vaar)/, "बार|वेळा|वेळ|=टाइम|=टाईम", "times"],
@@ -471,10 +475,13 @@ export function inEnglish(text: string) {
       // "ദിവസം 2 നേരം"
       .replace(/\bdays (\d) times\b/g, "$1 times a day")
       .replace(/(?:every +)?(\d+(?: ?- ?\d+)?) *hours apart/g, "every $1 hours")
-      .replace(/(a (?:day|week|month)): *(\d) *(times|days|tab)\b/g, "$2 $3 $1")
+      // "दिन में 2 गोली" are hardly taken together.
+      .replace(/(a (?:day|week|month)): *(\d) *(times|days|(?<=1 *)tab)\b/g, "$2 $3 $1")
       // "आठवड्यातून १ (रविवारी)"
       .replace(/a week: *1\b/g, "once a week")
       .replace(/\b1 times a month/g, "once a month")
+      // "दर रविवारी एकदा"
+      .replace(/(?<=\b(?:Sun|Mon|Tues|Wednes|Thurs|Fri|Satur)day) +1 times\b/g, "")
       // With a word that nobody knows here, it is not once a day.
       .replace(/\ba (day|week|month): *(?=[^\0-\x7f½])/g, "$1 ")
   );

@@ -87,7 +87,7 @@ const label =
 
 /** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
 const noStart =
-  /^(?:t[12] ?dm\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|names?|time|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|pumps|gargles?|sitz|steam|physio\w*|review|repeat|recheck|note|page|room|route|strict\w*|sliding|smbg|cbg|grbs|post|maintenance|preventives?|prophyla\w+|allopath\w*)\b/i;
+  /^(?:t[12] ?dm\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|names?|time|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|pumps|gargles?|sitz|steam|physio\w*|review|repeat|recheck|note|page|room|route|strict\w*|sliding|smbg|cbg|g?rbs|[fp]p?bs|post|maintenance|preventives?|prophyla\w+|allopath\w*)\b/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -109,7 +109,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$|\s*[(,]| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|withheld\b(?!.*\b(?:if|re-?start|resum))|hold(?=\W*(?:$|till?\b|until\b|for now))|(?<!\b(?:if|when)\b[^;]*)no need(?=\W*$|\s*[,;(])|not (?:needed|required|renewed|given|started|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously|(?<=[-–:(] ?)n\.?a|(?<!\bif\b[^;]*)not available|out of stock)\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$|\s*[(,]| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|withheld\b(?!.*\b(?:if|re-?start|resum))|hold(?=\W*(?:$|till?\b|until\b|for now))|(?<!\b(?:if|when)\b[^;]*)no need(?=\W*$|\s*[,;(])|not (?:needed|required|renewed|given|started|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|(?:allergic|previously|(?<!\bif\b[^;]*|\d ?- ?\d.*|\b(?:[obt]ds?|hs|days?)\b.*)(?:(?<=[-–(] ?)n\.?a|not available|out of stock))\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb(?:uli[sz]\w*)?|amp(?:oule)?)\b/i;
 
@@ -479,7 +479,7 @@ function readText(
   );
   const { composition, lasts } = dosing;
   // "1 if an attack comes", "max 3 a day": nobody takes daily of what only a condition or the most is told.
-  const [before = "", condition] = dosing.left.split(/\b(?:if|when(?:ever)?)\b/i);
+  const [before = "", condition] = dosing.left.split(/\b(?:if|whenever)\b/i);
   const isNeed =
     condition !== undefined && !lasts.length && wordsIn(before).every((word) => isOrdinary(word));
   const isMost = !!behind.match(AT_MOST)?.some((most) => /\d.*(?:day|\/ ?d\b|24|times|daily)/i.test(most));
@@ -487,6 +487,8 @@ function readText(
     dosing.rhythm.isOnlyNeeded ||
     (!dosing.rhythm.frequency &&
       (isNeed || isMost) &&
+      // "With meals, max 2000 mg a day"
+      !/\b(?:food|meals?|breakfast|lunch|dinner|stomach)\b/i.test(behind) &&
       !otherwise.test([dosing.left, ...remarks].join(" ").replace(notBetter, "")));
   const rhythm =
     isOnlyNeeded && !dosing.rhythm.frequency
@@ -754,6 +756,9 @@ export const isComplaint = (line: string) =>
 const nextStep =
   /\s*[,;.]?\s*(?:\b(?:and )?(?:then|followed by|there-?after|afterwards|after that|later)\b|→|->)\s*|(?<=(?:\d|\b(?:one|two|three|four|six)) ?(?:d|days?|weeks?|wks?|months?))\s*[,;]\s*/i;
 
+/** "10 OD after that", and neither "30 min before breakfast" nor "6 am" */
+const withFigure = /^\W*(?![\d-]+ ?(?:min|h(?:ou)?rs?\b|[ap]\.?m\b)|\d?\d[:.]\d\d\b)[\d½¼]/i;
+
 /** "1 गोली 5 दिन, फिर आधी 5 दिन" has steps, too. */
 function stepsOf(text: string) {
   const plain = /[\u0600-\u0d7f]|\bphir\b/i.test(text) ? inEnglish(text) : text;
@@ -817,10 +822,10 @@ function readEntry(entry: Entry, place: Place): PrescribedMedicine | undefined {
   const isCourse =
     /\b(?:days?|weeks?) each\b/i.test(entry.text) ||
     [first, ...later].filter((step) => hasTimes(step) && isLong(step)).length > 1 ||
-    // "100 OD x 2 weeks, 200 OD after that", "10 mg morning one month, 7.5 one month"
+    // "100 OD x 2 weeks, 200 OD after that", "10 mg morning one month, 7.5 one month", and not "OD x 2 weeks, 6 am"
     (hasTimes(first) &&
       isLong(first) &&
-      later.some((step) => /^\W*[\d½¼]/.test(step) && (hasTimes(step) || isLong(step))));
+      later.some((step) => withFigure.test(step) && (hasTimes(step) || isLong(step))));
   const whole: PrescribedMedicine | undefined =
     ofOneDose?.frequency && !isCourse
       ? ofOneDose
@@ -1022,6 +1027,8 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
   const [start] = steps;
   const isCourse =
     !!start?.time_slots?.length &&
+    // "Thyronorm 100 OD" and "Thyronorm 25 OD", both for 30 days, may be taken together.
+    (!!lines[1]?.later || !!lines[1]?.medicine.from || (daysIn(start.duration) ?? 0) < 28) &&
     // "4-FDC" and then "3-FDC" are two.
     steps.every(({ generic_name }) => generic_name === start.generic_name) &&
     steps.every(({ time_slots }) => time_slots?.join() === start.time_slots!.join()) &&

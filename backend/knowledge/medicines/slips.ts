@@ -38,9 +38,9 @@ const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) =
     /^\s*(?:\d+[.)]? +)?(?:tab|cap|syp|inj)\.? {2}[a-z]+.*?(?= {3}|$)/i,
     (cell) => `${cell.replace(/(?<=[a-z.]) {2}(?=[a-z])/i, " ")} `,
   ],
-  // "Taxim - O 200"
+  // "Taxim - O 200", and not "Lantus - N 10", "Mixtard - M 20 N 10"
   [
-    /(?<=[A-Za-z]{4}) [-–] (?=(?!(?:OD|BD|TDS|TID|QID|HS|SOS|AC|PC|BF|AF|AM|PM|RE|LE|BE|NO|X)\b)[A-Z]{1,3}(?: \d| {2}|\s*$))/g,
+    /(?<=[A-Za-z]{4}) [-–] (?=(?!(?:OD|BD|TDS|TID|QID|HS|SOS|AC|PC|BF|AF|AM|PM|RE|LE|BE|NO|X|I[VM]|SC|TAB|CAP|SYP|INJ|N \d+|[MA] \d+ [ANE])\b)[A-Z]{1,3}(?: \d| {2}|\s*$))/g,
     "-",
   ],
   // "c ontinue"

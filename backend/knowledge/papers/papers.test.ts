@@ -237,6 +237,40 @@ test.each([
     ["Wysolone 40: undefined (Tab. Wysolone 40 OD x 1 week; 30 OD x 1 week; then stop)", "Pan 40: Morning"],
   ],
   [
+    "half the dose further on, and not now",
+    "Rx\nTab. Wysolone 10 mg 1-0-0 x 2 weeks\nhalf tablet for 2 weeks, then nothing\nTab. Pan 40 OD",
+    [
+      "Wysolone: undefined (Tab. Wysolone 10 mg 1-0-0 x 2 weeks; half tablet for 2 weeks, then nothing)",
+      "Pan 40: Morning",
+    ],
+  ],
+  [
+    "one that is stopped step by step, below another",
+    "Rx\nTab. Telma 40 1-0-0\nTab. Alprax 0.25 - stop\nhalf tablet for 2 weeks, then nothing",
+    [
+      "Telma 40: Morning",
+      "Alprax 0.25: undefined (Tab. Alprax 0.25 - stop; half tablet for 2 weeks, then nothing)",
+    ],
+  ],
+  [
+    "an insulin by its scale",
+    "Rx\nInj. Actrapid as per sliding scale\n150-200 4U\n200-250 6U\n>250 8U\nTab. Shelcal 500 0-1-0",
+    [
+      "Actrapid: undefined (Inj. Actrapid as per sliding scale; 150-200 4U; 200-250 6U; >250 8U)",
+      "Shelcal 500: Afternoon",
+    ],
+  ],
+  [
+    "what is only taken for a complaint, beside what is taken daily",
+    "Rx\nTab. Telma 40 1-0-0, if headache take Dolo 650",
+    ["Telma 40: Morning", "Dolo 650: Only when needed (Tab. Telma 40 1-0-0, if headache take Dolo 650)"],
+  ],
+  [
+    "two strengths for a month each",
+    "Rx\nTab. Thyronorm 100 mcg OD x 30 days\nTab. Thyronorm 25 mcg OD x 30 days",
+    ["Thyronorm: undefined (Tab. Thyronorm 100 mcg OD x 30 days; Tab. Thyronorm 25 mcg OD x 30 days)"],
+  ],
+  [
     "a hospital's card that does not say what is for home",
     "DISCHARGE CARD\nDiagnosis: Gastroenteritis\nGiven Inj. Ceftriaxone 1 g BD\n1. Tab. Taxim O 200 mg 1-0-1\n2. Tab. Pan D 1-0-0",
     ["Taxim O: Morning, night", "Pan D: Morning"],

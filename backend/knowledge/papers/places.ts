@@ -296,6 +296,13 @@ function withoutStopped(line: string) {
 const asksFor =
   /^\W*(?:(?:at|for) home|continue|take|restart|resume)\W+(?:the )?(?:tab|cap|sy[pr]|inj)\b|\bplease (?:give|take|continue|use)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged?\b[^.]{0,40}\b(?:on|with)|(?:at|on) discharge,? (?:he|she|the patient|patient) (?:is|was) on|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
 
+/** "Half a tablet for 2 weeks, then nothing" below "Alprax 0.25 - stop": it is stopped step by step. */
+const isStoppedSlowly = (above: string, line: string) =>
+  /^\W*stop\b|\bstop\W*$/i.test(above) &&
+  namesMedicine(above) &&
+  /^\W*(?:[½¼\d]|half|one|two)(?!\d?[.)]).*\d ?(?:d|days?|wks?|weeks?|months?)\b/i.test(line) &&
+  goesOn(line);
+
 /** Sentences that go on in the next line, as one. */
 function unbroken(lines: readonly string[]) {
   const whole: string[] = [];
@@ -313,6 +320,7 @@ function unbroken(lines: readonly string[]) {
         /(?:[,&]|\b(?:and|with|or|the|(?<!\d )(?:tab|cap|inj|syp)\.?))$/i.test(above))
     )
       whole.push(`${whole.pop()} ${line}`);
+    else if (isStoppedSlowly(above, line)) whole.push(`${whole.pop()}; ${line}`);
     else whole.push(line);
   }
   return whole;
@@ -840,6 +848,18 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
                 !/\binj\b/i.test(line) &&
                 !byStaff.test(line))))) &&
         isUntold(at),
+      "take",
+      "past",
+    ],
+    // So does "Inj. Actrapid as per sliding scale", which tells no times.
+    [
+      (line, at) =>
+        (isStay
+          ? parts[at]!.place === "home"
+          : !["hospital", "stopped", "unclear"].includes(parts[at]!.place)) &&
+        firstIn(line).length > 0 &&
+        /\b(?:sliding|scale)\b/i.test(line) &&
+        !wasTaken.test(line),
       "take",
       "past",
     ],
