@@ -56,9 +56,9 @@ export const FORMS =
 export const TIMES =
   "od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|once|twice|thrice|daily|every|after|before|with";
 
-/** The number of the line and the form, before the name. */
+/** The number of the line and the form, before the name, and "Nil", where nothing was taken before. */
 export const lead = new RegExp(
-  `^(?:(?![½¼¾\u0900-\u0963])[\\W\\d]){0,6}(?:(?:(?:eye|ear|nasal) )?(${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?`,
+  `^(?:(?![½¼¾\u0900-\u0963])[\\W\\d]){0,6}(?:nil +(?=[a-z]{5,} \\d))?(?:(?:(?:eye|ear|nasal) )?(${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?`,
   "i",
 );
 

@@ -616,6 +616,15 @@ Metoprolol 25      BD`,
     ["Telma 40: Morning", "Ayurvedic churna: Night (1 spoon at night)"],
   ],
   [
+    "what goes on, below what is held",
+    `Rx
+Telma 40 OD
+ON HOLD
+Metformin - till creatinine is seen
+Ecosprin 75   morning - yes, go on with this one`,
+    ["Telma 40: Morning", "Ecosprin 75: Morning (Ecosprin 75 morning - yes, go on with this one)"],
+  ],
+  [
     "what is never daily, said twice",
     `Rx
 1. Folitrax 10

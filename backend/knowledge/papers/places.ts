@@ -134,8 +134,9 @@ const ofChange =
 /** "Tab. Alprax 0-0-1 x 5 days then stop" */
 const endsLater = /(?:\d ?(?:d|days?|wks?|weeks?|months?)|\bday ?\d.*\d)\W+(?:and |then )?stop\W*$/i;
 
-/** "Do not stop these without asking" */
-const isKept = /\b(?:not|never|don['’]?t)\b(?: to be| \w+)? (?:stop(?:ped)?|skip(?:ped)?|miss(?:ed)?)\b/i;
+/** "Do not stop these without asking", "yes, go on with this one" */
+const isKept =
+  /\b(?:not|never|don['’]?t)\b(?: to be| \w+)? (?:stop(?:ped)?|skip(?:ped)?|miss(?:ed)?)\b|\byes, (?:go on|continue)\b/i;
 
 /** "1-0-0 not to be stopped", "until told to stop" */
 const goesOnUntil = /\b(?:not|until|till?)\b(?: \w+){1,3} stop(?:s|ped)?\W*$/i;
@@ -896,6 +897,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   /** How much the headings say of where a medicine is taken, beside what its line is like. */
   const weightOf = ({ place, line, isGiven }: Part) => {
     if (isGiven) return 1 / 6;
+    if (place === "stopped" && isKept.test(line) && hasTimes(line)) return 1;
     if (place === "unclear") return 1 / 3;
     if (place === "unknown") return isStay ? 1 : 3;
     if (place === "listed") return isStay ? 1 : 6;
