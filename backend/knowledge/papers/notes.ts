@@ -31,9 +31,10 @@ import {
 } from "./findings";
 import type { Head } from "./head";
 import { heardOn, withoutOthers } from "./heard";
+import { isIllness } from "./illness";
 import { atDischarge, harms, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
 import { inWords, isHeadedAsScan, LETTER, resultsOf, scanIn, scanWordsIn } from "./reports";
-import type { Sections } from "./sections";
+import { headingIn, type Sections } from "./sections";
 import { hasLeftEarly, isAnswer, isSentElsewhere } from "./stay";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
@@ -587,7 +588,11 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   // A heading, a result or a medicine is no complaint, wherever it stands.
   const inOne = (line: string) => line.replace(/\s+/g, " ").trim();
   const others = new Set(
-    linesWith(notes.page, "head", "office", "take", "how", "advice", "tests").map(inOne),
+    [
+      ...linesWith(notes.page, "office", "take", "how", "advice", "tests"),
+      // "GIDDINESS" alone in its line looks like a heading.
+      ...linesWith(notes.page, "head").filter((line) => !isIllness(line)),
+    ].map(inOne),
   );
   const findings = [
     ...undiagnosed,
@@ -596,10 +601,11 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   ];
   const story = heardOn(notes.page)
     .told.map((line) => line.trim())
-    .filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && !isSaid(line) && !others.has(inOne(line)))
+    .filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && headingIn(line)?.content !== "")
+    .filter((line) => !isSaid(line) && !others.has(inOne(line)))
     .slice(0, 6);
   const unread = notes.unread.filter((line) => !isPart(line));
-  const asides = notes.asides.filter((line) => !isSaid(line));
+  const asides = notes.asides.filter((line) => !isPart(line) && !advice.some((one) => line.includes(one)));
   const { name: doctor, clinic } = head.doctor;
   const parts = [
     medicines.length && `names ${count(medicines.length, "medicine")}`,

@@ -4740,6 +4740,17 @@ test("a medicine that is stopped in capitals is taken at no time", () => {
   expect(medications?.find(({ name }) => name === "Amlong 5")?.frequency).toBeUndefined();
 });
 
+test("a doctor's letter that names a value of a scan is a letter, and tells what it asks for", () => {
+  const { documentType, aiAnalysis } = read(
+    "Dr. Vikram Bedi, DM Cardiology   15/12/2026\nDear Dr. Rao\nRe: Mr. Om Prakash, 66 yrs\nHe had a heart attack in 2019 and has done well since. He has heart failure with an LVEF of 35 %.\nHis father died of a stroke. He does not have diabetes.\nPlease check creatinine and potassium after 1 week.\nHe should come to us at once if he faints or his legs swell.\nYours sincerely\nDr. Vikram Bedi",
+  );
+  expect([documentType, aiAnalysis.diagnosis]).toEqual([
+    "consultation_notes",
+    [expect.stringContaining("heart failure")],
+  ]);
+  expect(aiAnalysis.recommendations).toContain("Please check creatinine and potassium after 1 week.");
+});
+
 test("a line in Hindi that was not read is told", () => {
   const { summary } = read(
     "Dr. P. Gupta MBBS   30/12/2026\nMohan Lal 50 M\nHTN, DM\nTab. Telma 40 1-0-0\nTab. Glycomet 500 1-0-1\nशाम को एक गोली\nसफेद गोली रात को\nबुखार आए तो तुरंत आएं\nReview 1 month",

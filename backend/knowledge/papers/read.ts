@@ -851,6 +851,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // A letter that names its diagnosis is like any other note, unless it tells of something urgent.
   const isNote =
     worded === LETTER && (medicines.length > 0 || (!isUrgent && (diagnosis.length > 0 || isPressing(notes))));
+  // "He has heart failure with an LVEF of 35 %" in a letter is no scan.
+  const isLetter = worded === LETTER && !isHeadedAsScan(prose) && !sections.impression.length;
   // Reports have the number of their bill, and what was paid, too.
   const isFound =
     isUrgent || !!worded || isSentOn(notes) || rolesOn(text).some((line) => line && line.find > 0.8);
@@ -1062,12 +1064,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     // "USG: free fluid. Admit now" is told by a doctor who has seen it.
     [
-      "imaging_report",
+      isLetter ? "consultation_notes" : "imaging_report",
       isScan &&
         !isOfMoney &&
         !(isNote && isAnswer(prose)) &&
         (isUrgent || !(isSentOn(notes) || (isNote && isPressing(notes)))),
-      () => aboutWords(notes, recent),
+      () => aboutWords(notes, recent, isLetter ? LETTER : undefined),
     ],
     [
       "lab_report",
