@@ -34,7 +34,10 @@ function addsUp(text: string) {
 export const isCalledBill = (text: string) => title.test(text);
 
 export const isBill = (text: string) =>
-  isSum.test(text) && (title.test(text) || ofMoney.test(text) || addsUp(text));
+  (isSum.test(text) && (title.test(text) || ofMoney.test(text) || addsUp(text))) || inHindi.test(text);
+
+/** "क्र.   जाँच का नाम   दर   छूट   राशि" */
+const inHindi = /\s(?:दर|रेट|मूल्य)\s.*\s(?:राशि|रकम)\s*$/m;
 
 const numbered = /^\W*(?:\w+ )?(?:receipt|invoice|memo|bill) ?(?:no|number)\b/im;
 

@@ -3666,6 +3666,7 @@ test.each([
   ["हीमोग्लोबिन   6.2 ग्राम", "lab_report"],
   ["जाँच   परिणाम\nHb   6.2", "lab_report"],
   ["हीमोग्लोबिन   100\nशुगर जाँच   50", "other"],
+  ["जाँच का नाम   दर   छूट   राशि\nएक्स-रे छाती   350   0   350\nशुगर खाली पेट   160   0   160", "other"],
 ])("a receipt in Hindi can be a report: %j", (found, type) => {
   const { documentType } = read(`शिव लैब\nरसीद नं 221   30/12/2026\n${found}\nकुल राशि 150   जमा 150`);
   expect(documentType).toBe(type);
