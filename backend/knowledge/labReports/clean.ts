@@ -867,6 +867,12 @@ const headOfHours = new RegExp(
 );
 const speaksOfSugar = /\b(?:sugar|glucose|glucometer|insulin|diabet\w*)\b|शुगर|साखर/i;
 
+/** "Date   FBS   Creatinine   K" */
+const headsOther = (column: string) =>
+  nameLength(column) > 0 &&
+  !/\binsulin\b/i.test(column) &&
+  !findName(column)?.tests.some(({ id }) => id.startsWith("glucose"));
+
 /** "Pulse", "Weight", "Insulin" and "Lantus" beside them have figures too. */
 const isOfSugar = (column: string) =>
   !/\b(?:insulin|units?|dose|bp)\b/i.test(column) &&
@@ -921,32 +927,43 @@ function withDiary(report: string) {
     const [first, ...cells] = cellsOf(line);
     const day = first && (datesIn(first.text)[0] ?? dayOf(first.text));
     const results = cells.flatMap((cell, at) => {
-      const column = isTyped ? heads[at + 1] : nearest(cell, heads);
-      const [, result] = /^([2-9]\d|\d{3}|HI|LO)(?![\d/.]| ?(?:u|units?|kg)\b)/.exec(cell.text) ?? [];
-      return column && result && isOfSugar(column.text) ? [{ column: column.text, result }] : [];
+      const { text: column = "" } = (isTyped ? heads[at + 1] : nearest(cell, heads)) ?? {};
+      if (headsOther(column)) return /[^\s–—-]/.test(cell.text) ? [{ column, result: cell.text }] : [];
+      const [, result] =
+        /^((?:[2-9]\d|\d{3})(?:\.\d)?|HI|LO)(?![\d/.]| ?(?:u|units?|kg)\b)/.exec(cell.text) ?? [];
+      return result && isOfSugar(column) ? [{ column, result }] : [];
     });
     return { line, day: day || "", results: day ? results : [] };
   });
-  const all = rows.flatMap(({ results }) => results);
-  const lowest = lowestOf(all);
+  const sugars = rows.flatMap(({ results }) => results.filter(({ column }) => !headsOther(column)));
+  const lowest = lowestOf(sugars);
   // "Date   Morning   Night" can head doses of insulin, too.
-  if (all.filter(({ result }) => isLow(result)).length * 2 > all.length) return report;
+  if (!sugars.length || sugars.filter(({ result }) => isLow(result)).length * 2 > sugars.length)
+    return report;
   const isTurn = rows.some(({ day }) => day.startsWith("+12-"));
   const at = (day: string) => (isTurn ? day.replace(/^\+01-/, "+13-") : day);
-  const [newest] = rows
+  const newestFirst = rows
     .filter(({ results }) => results.length)
     .toSorted((one, other) => at(other.day).localeCompare(at(one.day)));
+  const newest = newestFirst.find(({ results }) => results.some(({ column }) => !headsOther(column)));
+  // Other tests are not made every day.
+  const others = heads.flatMap(({ text }) =>
+    headsOther(text)
+      ? (newestFirst.flatMap(({ results }) => results).find(({ column }) => column === text) ?? [])
+      : [],
+  );
   const nameOf = (column: string) =>
     new RegExp(fasting, "i").test(column)
       ? "Fasting Sugar"
       : afterMeals.test(column)
         ? "PP Sugar"
-        : !speaksOfSugar.test(column) && nameLength(column)
-          ? column
-          : "Random Sugar";
+        : "Random Sugar";
   return [
     above,
-    ...(newest?.results.map(({ column, result }) => `${nameOf(column)}   ${result}`) ?? []),
+    ...(newest?.results.flatMap(({ column, result }) =>
+      headsOther(column) ? [] : `${nameOf(column)}   ${result}`,
+    ) ?? []),
+    ...others.map(({ column, result }) => `${column}   ${result}`),
     ...(lowest ? [asSugar(nameOf(lowest.column), lowest.result)] : []),
     ...rows.flatMap(({ line, results }) => (results.length ? [] : line)),
   ].join("\n");

@@ -633,6 +633,10 @@ test.each([
     "Date     Fasting   Lantus   Night   Pulse   Weight\n28/12    142       12       190     64      58\n31/12    138       12       186     62      58",
     ["glucoseFasting abnormal", "glucoseRandom borderline"],
   ],
+  [
+    "Date        FBS    PPBS   HbA1c   K\n01/10/26    142    210    8.9     5.1\n01/01/27    188    310    -       6.6",
+    ["glucoseFasting abnormal", "glucoseAfterMeal abnormal", "hba1c abnormal", "potassium critical"],
+  ],
   ["Sugar (R)   HI", ["glucoseRandom critical"]],
   [
     "Check before each meal\nunder 80     eat first\n80 - 150     as above\n151 - 200    +2\n201 - 300    +4",

@@ -84,6 +84,10 @@ const torn = "(?:tears?|torn|ruptured?|avulsion|sprain)\\b";
 const band =
   "\\b(?:menisc\\w+|ligaments?|labr(?:um|al)|tendons?|rotator cuff|[ap]cl|[ml]cl|tfcc|(?:supra|infra)spinatus|subscapularis|achilles)\\b";
 
+/** How an illness answers to its treatment: "Major molecular response", "Complete metabolic response, no new lesion" */
+export const isAnswered =
+  /^(?!.*\b(?:(?:not?|without|no longer) (?:\w+ ){0,3}(?:complete|major|deep|response|remission)|lost|loss|if|incomplete|near(?:ly)?|almost|but|however|except|(?<!\bno (?:\w+ )?)(?:new|persist\w*|relapse\w*))\b).*\b(?:complete|major|deep) (?:\w+ ){0,2}(?:response|remission)\b/i;
+
 const FINDINGS: readonly Finding[] = [
   {
     words:
@@ -245,6 +249,12 @@ const FINDINGS: readonly Finding[] = [
       /ectopic (pregnancy|gestation)|adnexal (mass|lesion|sac|ring|structure)\b((?!\b(no|not|nil|absent|none|uter\w+|womb)\b)[^;]){0,40}\b(yolk sac|f(o)?etal pole|cardiac activity)|gestational sac (\w+ ){0,3}(adnexa|fallopian|tube|outside)|(\? ?|\b(s\/o|ruptured|tubal|adnexal|cornual|ampullary|suspected|suspicious of|suggests?|suggestive of|likely|probable|possible) )ectopic\b(?! (beat|kidney|atrial|ventric|thyroid|ureter|test|pancrea))|tubal (pregnancy|gestation)/i,
     name: "A pregnancy outside the womb",
     soon: "now",
+  },
+  {
+    words: /\bno (?:\w+ ){0,2}intra-?uterine (?:gestation\w*|pregnancy|(?:g\W?)?sac)\b/i,
+    name: "No pregnancy seen in the womb",
+    soon: "today",
+    more: "After a positive pregnancy test it can lie outside the womb. Strong belly pain, fainting or bleeding: call 112.",
   },
   {
     words:
@@ -554,7 +564,7 @@ const FINDINGS: readonly Finding[] = [
   },
   { words: /\bascites\b/i, name: "Fluid in the belly", soon: "this week" },
   {
-    words: /\bcomplete (?:\w+ ){0,2}(?:response|remission)\b/i,
+    words: isAnswered,
     name: "An illness that has answered to its treatment",
     soon: "at your next visit",
     more: "Your doctor decides how the treatment goes on.",

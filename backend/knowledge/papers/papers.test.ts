@@ -2680,6 +2680,10 @@ test("an illness that a biopsy names is told, and one that answers to its treatm
   });
   const worse = scan.replace("No new lesion", "New lesion in the liver, suspicious for metastasis");
   expect(read(worse).aiAnalysis.summary).toContain("See a doctor this week");
+  const partly = scan
+    .replace("Complete", "Near complete")
+    .replace("No new lesion", "Persistent node in the axilla");
+  expect(read(partly).aiAnalysis.summary).not.toContain("next visit");
 });
 
 test("a newborn's report is never called empty", () => {
@@ -4388,6 +4392,7 @@ test.each([
   ],
   ["Newborn screening   B/o Asha   Age 3 days\nTSH   48   mIU/L   < 15", /See a doctor today\. Look at: TSH/],
   ["PAP SMEAR\nHigh grade squamous intraepithelial lesion", /this week/],
+  ["USG PELVIS\nNo intrauterine gestational sac. Free fluid.", /See a doctor today/],
   ["Weak since Monday. Last month K 6.9. Now K 4.8", /^(?!.*hospital now)/],
   ["CT BRAIN\nImpression: Hyperdensity, cannot exclude acute subarachnoid haemorrhage.", /hospital now/],
   // What is denied within a finding is none.

@@ -12,7 +12,7 @@ import { isPrinted, nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import { concludes, isExplained, namesIllness, withoutGeneral } from "./diagnoses";
-import { findingsIn, GRAVE, wantsToday } from "./findings";
+import { findingsIn, GRAVE, isAnswered, wantsToday } from "./findings";
 import { patientIn } from "./head";
 import { heardOn } from "./heard";
 import { seenIn, unknownIn, withResults } from "./measured";
@@ -61,10 +61,6 @@ const explains = (text: string) =>
   /\b(?:any|one or more) (?:one )?(?:values?|results?)\b/i.test(text) ||
   /[<>]|\d ?[-–] ?\d|: *\d/.test(text);
 
-/** How an illness answers to its treatment: "Major molecular response", "Complete metabolic response" */
-const isAnswered =
-  /^(?!.*\b(?:not?|lost|loss|without|if|incomplete|new|but|however|except)\b).*\b(?:complete|major|deep) (?:\w+ ){0,2}(?:response|remission)\b/i;
-
 /** "Interpretation: Findings are of ..." tells of this patient, where "A raised TSH suggests ..." tells of anybody. */
 const findsOut = (line: string) =>
   /^(?!.*\b(?:may|can|if|patients)\b).*\b(?:findings|features|picture)\b/i.test(line) && concludes.test(line);
@@ -89,7 +85,10 @@ export function concludedIn(paper: string) {
     .filter((text) => !/^\W*\w+\W*$/.test(text) || impression.length === 1)
     .flatMap((text) => (explains(text) ? text.split(/(?<=(?:[a-z)]|\b[A-E])\.)\s+(?=[A-Z])/) : text))
     .filter(
-      (text) => !asked.test(text) && !explains(text) && (namesIllness({ text }) || isAnswered.test(text)),
+      (text) =>
+        !asked.test(text) &&
+        !explains(text) &&
+        (namesIllness({ text }) || isAnswered.test(text) || /\brelapse/i.test(text)),
     )
     .map((text) => text.replace(/^\W*(?:comments?|remarks?|notes?)\s*[:–-]\s*/i, ""))
     .slice(0, 3);
