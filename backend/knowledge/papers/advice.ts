@@ -45,7 +45,7 @@ const headsOne =
   /^[^\p{L}]*(?:(?:advice|instructions?|medicines?|rx|care)\b[^\p{L}]*(?:(?:for|of|to)\b[^\p{L}]*)?(?:the )?)?(baby|newborn|mother)\b/iu;
 
 /** "STOP", "Allergy": without such a word, "Tab. Telma 40" would sound as if it were to be taken. */
-const ends =
+export const ends =
   /\b(?:no|nil|not|never|avoid\w*|stop\w*|allerg\w*|without|don['’]?t|discontinu\w*|hold|held|withh\w+|reacts?|band kar\w*|mat|nahi+n?)\b|बंद|नका|नहीं|न लें|मत |नये|বন্ধ|খাবেন না|બંધ|નહીં|ਬੰਦ|ਨਾ |வேண்டாம்|கூடாது|వద్దు|ಬೇಡ|വേണ്ട|അരുത്|ନାହିଁ/i;
 
 const isForbidden = /\b(?:do not|don['’]?t['’]?s?|avoid|not allowed)\W*$/i;

@@ -571,7 +571,8 @@ Tab. Atorva 10 HS`,
 2. If pain Combiflam
 3. उल्टी होने पर Emeset 4
 4. জ্বর হলে Dolo 650
-5. Atorva 10   0 0 1   30`,
+5. Atorva 10   0 0 1   30
+वेदनाशामक गोळ्या (Brufen) घेऊ नयेत. For pain only Tab Crocin 500`,
     [
       "Telma 40: Morning",
       "Combiflam: Only when needed (If pain Combiflam)",

@@ -26,6 +26,7 @@ import { APART, doseOf, formIn, inPlainWords, lasting, NOT_THEN } from "../medic
 import { inEnglish } from "../medicines/languages";
 import { isGivenFirst, isOfMedicine } from "../medicines/prescribed";
 import { blurred, isOrdinary } from "../medicines/words";
+import { ends } from "./advice";
 import { datesIn } from "./dates";
 import { headingIn as headsSection } from "./sections";
 
@@ -503,9 +504,14 @@ const onlyThen =
 const stopIf =
   /\b(?:(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)|(?:if|when)\b[^.;]{2,40}\b(?:stop|hold|skip|omit|withhold)\b|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?s? (?:stop|off)\b|(?:do not|don['’]t|never) (?:stop|skip|miss)|avoid(?= (?!(?:strictly|completely|totally|altogether|now|from|this|these|it|for|till?|until|in|at|if|tak(?:e|ing)|us(?:e|ing))\b)[a-z]{3}))\b/i;
 
-/** "ব্যথা হলে Combiflam" (if pain), which can look like what is stopped where its words are not known */
+/**
+ * "ব্যথা হলে Combiflam" (if pain), which can look like what is stopped where its words are not known: what follows the name
+ * might forbid it.
+ */
 const isForNeed = (line: string) =>
-  /(?!\p{Script=Latin})\p{L}/u.test(line) &&
+  /^\P{Script=Latin}*(?!\p{Script=Latin})\p{L}\P{Script=Latin}*\p{Script=Latin}[\p{Script=Latin}\P{L}]*$/u.test(
+    line,
+  ) &&
   findMedicines(line).length > 0 &&
   doseOf(line).rhythm.frequency === "as_needed" &&
   !saysStop.test(inEnglish(line));
@@ -654,7 +660,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const common = (["take", "past", "stop"] as const).find((one) =>
       others.every((other) => other[one] > 0.7),
     );
-    const isSaid = saysStop.test(written[at]!) || wasTaken.test(written[at]!);
+    const isSaid = [saysStop, ends, wasTaken].some((words) => words.test(written[at]!));
     return others.length > 1 && common && !(common === "take" && isSaid) ? others.reduce(meanOf) : role;
   });
   /** A row of a table that names medicines: one that nobody here knows stands among others. */
@@ -922,7 +928,9 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   let first = Number.POSITIVE_INFINITY;
   for (const [at, part] of [...parts.entries()].reverse()) {
     const { take, how, head, past, stop, ...others } = roles[at]!;
-    const weight = weightOf(part);
+    // What is ended in the patient's language is not to be taken, whatever heads it: "Brufen घेऊ नये".
+    const isForbidden = stop > take && /^[^a-z]/i.test(ends.exec(part.line)?.[0] ?? "");
+    const weight = isForbidden ? Math.min(1, weightOf(part)) : weightOf(part);
     const here = (take + how) * weight;
     const isAtHome = here / (here + (past + stop + 0.03) / weight);
     // "Apply 2 times a day after bath" below a cream can be nothing else.
