@@ -395,13 +395,10 @@ function withoutMethods(report: string) {
   const isName = (line = "") =>
     cellsOf(line.replace(GAP, "")).length === 1 && nameLength(line.trim()) > 0 && !hasFigure(line);
   const hasMethod = (line = "") => {
-    const [method, ...others] = cellsOf(line);
-    return (
-      !!method &&
-      ofMethod.test(method.text) &&
-      !nameLength(method.text) &&
-      others.some(({ text }) => hasFigure(text))
-    );
+    const [{ text: method } = { text: "" }, ...others] = cellsOf(line);
+    // "Calculated eGFR" is a test.
+    const isTest = nameLength(method) > 0 || nameLength(method.replace(/^\W*[a-z]+\W+/i, "")) > 0;
+    return ofMethod.test(method) && !isTest && others.some(({ text }) => hasFigure(text));
   };
   return lines
     .flatMap((line, at) => {

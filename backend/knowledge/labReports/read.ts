@@ -318,7 +318,9 @@ const isDangerous = ({ id, level, todo }: LabReading) =>
 const isAwaited = / {2}\d[\d.,]* +(?:pending|awaited|to follow)\b/i;
 
 const isEmpty = (line: string) =>
-  /^[^\d]*? {2,}[-–—]{1,4}(?: {2,}|\s*$)/.test(line) && !hasFigure(line) && !resultInWords.test(line);
+  /^\s*[^\d\s]+(?: [^\d\s]+)* {2,}[-–—]{1,4}(?: {2,}|\s*$)/.test(line) &&
+  !hasFigure(line) &&
+  !resultInWords.test(line);
 
 /** Many a hospital has a "Dialysis Centre", and notes say "not valid on dialysis". */
 const isOfDialysis =

@@ -677,7 +677,7 @@ const kidney: readonly LabValue[] = [
   {
     id: "egfr",
     name: "eGFR (kidney function)",
-    also: "eGFR, GFR, Glomerular Filtration, Estimated GFR, Estimated Glomerular Filtration Rate, Glomerular Filtration Rate, Est Glomerular Filtration Rate, Est GFR",
+    also: "eGFR, GFR, Glomerular Filtration, Estimated GFR, Estimated Glomerular Filtration Rate, Glomerular Filtration Rate, Est Glomerular Filtration Rate, Est GFR, Calculated eGFR, Calculated GFR",
     unit: "mL/min",
     normal: { all: [90, any], older: [60, any] },
     borderline: [60, any],

@@ -176,9 +176,9 @@ const dayOf = (words: string) =>
     "gi",
   );
 
-/** Nobody wrote a paper on the day of their birth, or of a former result: it would count as long over. */
+/** Nobody wrote a paper on the day of their birth, of a former result or of an old stent: it would count as long over. */
 const neverItsOwn = dayOf(
-  "last|previous(?:ly)?|earlier|dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!by )lmp|edd",
+  "last|previous(?:ly)?|earlier|dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!by )lmp|edd|since|accredit\\w*|(?:angioplasty|ptca|cabg|stent\\w*|bypass|pacemaker) (?:done|placed|in|on)",
 );
 
 /** No day on which the paper was made: "fit for duty from 15/12/2026", "Inj. Rabipur, day 3: 13/12/2026". */

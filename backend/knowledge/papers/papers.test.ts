@@ -4394,6 +4394,10 @@ test.each([
   ["Newborn screening   B/o Asha   Age 3 days\nTSH   48   mIU/L   < 15", /See a doctor today\. Look at: TSH/],
   ["PAP SMEAR\nHigh grade squamous intraepithelial lesion", /this week/],
   ["USG PELVIS\nNo intrauterine gestational sac. Free fluid.", /See a doctor today/],
+  [
+    "City Lab, accredited since 12/08/2019\nAngioplasty done 12/08/2019\nTroponin I   4.9 ng/mL   < 0.04",
+    /hospital now/,
+  ],
   ["Weak since Monday. Last month K 6.9. Now K 4.8", /^(?!.*hospital now)/],
   ["CT BRAIN\nImpression: Hyperdensity, cannot exclude acute subarachnoid haemorrhage.", /hospital now/],
   // What is denied within a finding is none.
