@@ -103,7 +103,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bweekly (once|twice|thrice)\b/gi, "$1 a week"],
   // A camera takes the m of "at 10 pm" for "rn".
   [/(?<=\b(?:at|@) ?\d{1,2}(?:[.:]\d\d)? ?|\b\d{1,2}[.:]\d\d ?)(p|a)rn\b/gi, "$1m"],
-  [/\bthen (?:nothing|no more)\b/gi, "then stop"],
+  // "2 weeks, then nothing", and not "only water, then nothing for 45 min"
+  [/(?<=\d ?(?:d|days?|wks?|weeks?|months?)\W+)then (?:nothing|no more)\b/gi, "then stop"],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/\bwk(s?)\b/gi, "week$1"],

@@ -479,16 +479,15 @@ function readText(
   );
   const { composition, lasts } = dosing;
   // "1 if an attack comes", "max 3 a day": nobody takes daily of what only a condition or the most is told.
-  const [before = "", condition] = dosing.left.split(/\b(?:if|whenever)\b/i);
+  const [before = "", condition] = dosing.left.split(ofNeed);
   const isNeed =
     condition !== undefined && !lasts.length && wordsIn(before).every((word) => isOrdinary(word));
   const isMost = !!behind.match(AT_MOST)?.some((most) => /\d.*(?:day|\/ ?d\b|24|times|daily)/i.test(most));
   const isOnlyNeeded =
     dosing.rhythm.isOnlyNeeded ||
     (!dosing.rhythm.frequency &&
-      (isNeed || isMost) &&
       // "With meals, max 2000 mg a day"
-      !/\b(?:food|meals?|breakfast|lunch|dinner|stomach)\b/i.test(behind) &&
+      (isNeed || (isMost && !/\b(?:food|meals?|breakfast|lunch|dinner|stomach)\b/i.test(behind))) &&
       !otherwise.test([dosing.left, ...remarks].join(" ").replace(notBetter, "")));
   const rhythm =
     isOnlyNeeded && !dosing.rhythm.frequency
@@ -1028,7 +1027,10 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
   const isCourse =
     !!start?.time_slots?.length &&
     // "Thyronorm 100 OD" and "Thyronorm 25 OD", both for 30 days, may be taken together.
-    (!!lines[1]?.later || !!lines[1]?.medicine.from || (daysIn(start.duration) ?? 0) < 28) &&
+    (!!lines[1]?.later ||
+      !!lines[1]?.medicine.from ||
+      (daysIn(start.duration) ?? 0) < 28 ||
+      /\b(?:raised?|reduced?|increased?|changed?|bring down|instead)\b/i.test(written[1] ?? "")) &&
     // "4-FDC" and then "3-FDC" are two.
     steps.every(({ generic_name }) => generic_name === start.generic_name) &&
     steps.every(({ time_slots }) => time_slots?.join() === start.time_slots!.join()) &&
@@ -1047,6 +1049,10 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
   }
   return withoutTimes(medicine, written.join("; "));
 }
+
+/** "When it pricks", and not "when you sit down for meals" */
+const ofNeed =
+  /\b(?:if|when(?:ever)?(?! (?:(?:you|he|she|they|i) )?(?:sit|eat|get up|gets up|getting|wak|go|leav|start|sleep|rise)))\b/i;
 
 /** Beside ticks, a cross says no. */
 const areCrossed = (text: string) => /[☑✓✔√]/.test(text) && /☒|\[\s?x\s?\]/i.test(text);

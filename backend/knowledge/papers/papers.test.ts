@@ -617,6 +617,15 @@ Metoprolol 25      BD`,
     ["Telma 40: Morning", "Ayurvedic churna: Night (1 spoon at night)"],
   ],
   [
+    "what is taken when something is felt, and what is taken with water alone",
+    "Rx\nRefresh Tears   when it pricks\nThyrox 62.5   at 6 am with only water, then nothing for 45 min\nTelma 40   1-0-0",
+    [
+      "Refresh Tears: Only when needed (Refresh Tears when it pricks)",
+      "Thyrox 62.5: undefined (Thyrox 62.5 at 6 am with only water, then nothing for 45 min)",
+      "Telma 40: Morning",
+    ],
+  ],
+  [
     "what goes on, below what is held",
     `Rx
 Telma 40 OD
