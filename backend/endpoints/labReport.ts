@@ -3,6 +3,7 @@ import { isSampleReport, type LabReportAnalysis, LONGEST_REPORT } from "@/domain
 import { isRecent, withoutHaste } from "@/domain/records";
 import { dayInIndia } from "../clock";
 import type { EndpointFamily } from "../endpoint";
+import { pressingOn } from "../health/noPacket";
 import { onceUnderWay } from "../http/onceUnderWay";
 import { notFound, Refusal, sendingKey, text } from "../http/requests";
 import { upload } from "../http/uploads";
@@ -48,7 +49,7 @@ export const labReport: EndpointFamily = (
     const { medications, flaggedValues, testResults, isUrgent, isUnread, summary = "" } = read.aiAnalysis;
     // Its doses would be told as values.
     if (read.documentType === "prescription" && medications && !flaggedValues && !testResults)
-      return { error: NO_REPORT };
+      return { error: [...pressingOn(read, clock.now()), NO_REPORT].join("\n\n") };
     const patient = read.aiAnalysis.patientInfo?.name;
     const about = await understand(userId, "valuesOn", paper, facts.onPaper(userId, patient));
     // "Take a clearer photo" is no answer to what a scan shows, or a culture or a biopsy tells in words.

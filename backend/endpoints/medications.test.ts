@@ -275,6 +275,19 @@ test("whoever scans a prescription hears of every result on it that cannot wait"
   expect(danger).toMatch(/Sodium 105/);
 });
 
+test("whoever scans a prescription hears why its doctor sends them on, also where it holds no medicine", async () => {
+  const { medications, danger } = await scan(
+    "prescription",
+    "Asha Rao 34 F   30 weeks pregnant",
+    "BP 164/112",
+    "Tab. Labetalol 100 mg BD",
+  );
+  expect(medications).toMatchObject([{ name: "Labetalol" }]);
+  expect(danger).toMatch(/Blood pressure: high: Go to a hospital now/);
+  const letter = ["Dr. Meera Rao, MD", "Acute anterior wall MI", "Refer immediately to the cardiac centre"];
+  expect((await scan("prescription", ...letter)).error).toMatch(/heart attack\. Go to a hospital now/);
+});
+
 test("what a paper tells to stop is nothing to add, and who still takes it is told", async () => {
   await add("Ecosprin 75");
   // Its paracetamol is in Combiflam too, and that is not why Combiflam harms.

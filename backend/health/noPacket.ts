@@ -1,16 +1,29 @@
-import { isRecent, SOON } from "@/domain/records";
+import { isOpenQuestion, isRecent, SOON } from "@/domain/records";
 import type { ReadPaper } from "../knowledge/papers/read";
 import { understand, understandPaper } from "../knowledge/understand";
 
-/** What a doctor has to see soon: results that cannot wait, and what a scan shows. */
+/** "Signs of a stroke. Go to a hospital now.", "Blood pressure: high: Show it to a doctor today" */
+const sendsOn = /[:.] (?:Go to a hospital now|(?:See|Show it to) a doctor today)/;
+
+/** What a doctor has to see soon: results that cannot wait, what a scan shows, and why another doctor sends somebody on. */
 export function pressingOn({ day, documentType, aiAnalysis }: ReadPaper, now: number) {
   if (!isRecent({ day, uploadDate: new Date(now).toISOString() }, now)) return [];
-  const { summary = "" } = aiAnalysis;
+  const { summary = "", flaggedValues = [], recommendations = [], keyFindings = [] } = aiAnalysis;
   if (documentType === "imaging_report")
     return SOON.some((words) => summary.includes(words)) ? [summary] : [];
-  return (aiAnalysis.flaggedValues ?? []).flatMap(({ name, value, status, interpretation }) =>
-    status === "critical" ? [`${name} ${value}`, interpretation].filter(Boolean).join(": ") : [],
+  const critical = flaggedValues.filter(({ status }) => status === "critical");
+  const said = [...recommendations, ...keyFindings].filter(
+    (line) =>
+      sendsOn.test(line) &&
+      !isOpenQuestion(line) &&
+      !critical.some(({ name }) => name && line.startsWith(name)),
   );
+  return [
+    ...said,
+    ...critical.map(({ name, value, interpretation }) =>
+      [`${name} ${value}`, interpretation].filter(Boolean).join(": "),
+    ),
+  ];
 }
 
 /** What a packet says; vitamins and minerals are also measured in blood. */

@@ -246,7 +246,7 @@ interface Notes {
 
 /** "G2P1, 36 wks", "ANC card". Who bore children is not expecting, and reports name ranges for the pregnant. */
 const isExpecting =
-  /\b(?:g\d(?: ?p\d\S*)?\W+\d\d ?(?:weeks|wks)(?! (?:post|after|pp\b))|pregnan(?:t|cy)\W{1,3}\d\d ?(?:weeks|wks)|primi(?:gravida)?|anc (?:card|clinic|visit|check\w*|\W?\d\d ?(?:weeks|wks))|edd\W{1,3}\d|\d\d ?(?:weeks|wks)(?: of)? (?:pregnan\w*|gestation|pog))\b/i;
+  /\b(?:g\d(?: ?p\d\S*)?\W+\d\d ?(?:weeks|wks)(?! (?:post|after|pp\b))|pregnan(?:t|cy)\W{1,3}\d\d ?(?:weeks|wks)|primi(?:gravida)?|anc (?:card|clinic|visit|check\w*|\W?\d\d ?(?:weeks|wks))|ante-?natal card|edd\W{1,3}\d\w*|\d\d ?(?:weeks|wks)(?: of)? (?:pregnan\w*|gestation|pog))\b/i;
 
 /** What was measured before somebody wrote this, with how soon a doctor has to see it. */
 export function aboutMeasured(

@@ -3432,9 +3432,15 @@ test("what a doctor wrote on a laboratory's report is told, too", () => {
 
 test("a policy is no discharge summary, though it speaks of stays in hospital", () => {
   const { documentType, aiAnalysis } = read(
-    "Nilgagan General Insurance\nHealth Insurance Policy Schedule\nPeriod of insurance 01/11/2025 to 31/10/2026\nSum Insured   Rs. 5,00,000\nWhat is covered\nHospitalisation for more than 24 hours\nDay care procedures\nHow to claim: call within 24 hours of admission.",
+    "Nilgagan General Insurance\nHealth Insurance Policy Schedule\nPeriod of insurance 01/11/2025 to 31/10/2026\nSum Insured   Rs. 5,00,000\nWhat is covered\nHospitalisation for more than 24 hours\nDay care procedures\nNot covered\n Cosmetic surgery and weight loss surgery\n Infertility treatment and IVF\nHow to claim: call within 24 hours of admission.",
   );
   expect([documentType, aiAnalysis.documentTypeName]).toEqual(["other", "Insurance Paper"]);
+});
+
+test("who has a day of delivery on her card is pregnant, and her blood pressure cannot wait", () => {
+  const card =
+    "Asha Rao 34 F   LMP: 01/06/2026   EDD: 08/03/2027\n30/12/2026   BP 164/112\nTab. Labetalol 100 mg BD";
+  expect(read(card).aiAnalysis.summary).toMatch(/^Blood pressure: high\. Go to a hospital now/);
 });
 
 test("a diet that is told above tablets makes no plan of a prescription", () => {

@@ -5,7 +5,7 @@ import { isRecent } from "@/domain/records";
 import { capital } from "@/domain/text";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
-import { looksLikePolicy } from "../insurance/policy";
+import { looksLikePolicy, readPolicy } from "../insurance/policy";
 import { diaryIn, withGoals } from "../labReports/clean";
 import { inEnglish } from "../labReports/hindi";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
@@ -951,13 +951,18 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     scanned.split("\n").some((line) => scanIn(line) && !isPlanned.test(line) && !/\?\s*$/.test(line));
   // "His potassium was 7.3 this morning."
   const isTold = values < 3 && !isNewborn && measuredIn(results, sections, person).length > values;
+  // "Infertility treatment" below "Not covered" ails nobody.
+  const isOfCover = () => {
+    const { exclusions = [], waitingPeriods = [] } = readPolicy(text);
+    return diagnosis.every((name) => [...exclusions, ...waitingPeriods].some((line) => line.includes(name)));
+  };
   // A policy speaks of stays in hospital, vaccines and bills too.
   const isPolicy =
     /insurance|policy|\bbima\b/i.test(text) &&
     !medicines.length &&
     !values &&
-    !diagnosis.length &&
-    looksLikePolicy(text);
+    looksLikePolicy(text) &&
+    (!diagnosis.length || isOfCover());
   // An insurer that asks for papers names the stay, and the summary that it wants. Hospitals have "cashless" in their heads.
   const top = lines.slice(0, 8).join("\n");
   const isOfClaim =
