@@ -1038,7 +1038,7 @@ export const cleaned = (report: string) =>
           .replace(/a1c|gly(?:co|cat)/i.test(report) ? averageSugar : /$^/, "")
           // "PT (test/control)   12.6 / 12.0 sec"
           .replace(
-            /^(\W*(?:PT|prothrombin time))\b(?: ?\((?:test|patient|pt) ?\/ ?control\))?([\s:=-]*\d[\d.]*) ?\/ ?\d[\d.]*(?= ?sec)/gim,
+            /^(\W*(?:a?PTT?|prothrombin time))\b(?: ?\((?:test|patient|pt) ?\/ ?control\))?([\s:=-]*\d[\d.]*) ?\/ ?\d[\d.]*(?= ?sec)/gim,
             "$1$2",
           )
           // "Total Cholesterol / HDL   5.2" is neither of them.

@@ -141,6 +141,7 @@ test.each([
   ["Haemoglobin   6.1   Blood   13 - 17", "hemoglobin", "critical"],
   ["Right pleural fluid CBNAAT: MTB detected", "right pleural fluid cbnaat", "abnormal"],
   ["Free T4   14.5   12 - 22", "freeT4", "normal"],
+  ["APTT (Test/Control)    88 / 30 sec", "aptt", "critical"],
   ["Baby Riya Rao   F / 12 weeks\nTSH   3.1 µIU/mL", "tsh", "normal"],
   ["Total Cholesterol / HDL   5.4   Ratio   < 4.5", "cholesterolRatio", "abnormal"],
 ])("%p is read as %p, %p", (line, id, level) => {
