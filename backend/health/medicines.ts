@@ -365,7 +365,8 @@ export function createMedicines(records: Records, people: People, dependents: De
       const open = same.find(({ data }) => data.frequency === NOT_READ);
       if (open) {
         const { frequency, time_slots } = medicine;
-        const instructions = medicine.instructions || open.data.instructions;
+        // What the doctor wrote may change the dose, or be for a relative.
+        const instructions = [open.data.instructions, medicine.instructions].filter(Boolean).join(". ");
         const data = { ...open.data, frequency, time_slots, instructions };
         table.put(open.id, data);
         return shown({ ...open, data });
