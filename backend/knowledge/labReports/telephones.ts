@@ -21,12 +21,16 @@ const named =
 
 const gap = (said: string) => " ".repeat(said.length);
 
+/** "Chest pain or fits: call 108" still tells when to call. */
+const withoutNumber = (said: string) =>
+  said.replace(/^(call\b)?([\s\S]*)$/i, (_, call = "", rest: string) => call + gap(rest));
+
 /** The same text with gaps for telephone numbers, which are no results, and for whose they are. */
 export const withoutTelephones = (text: string) =>
   text
     .split("\n")
     .map((line) => {
-      const rest = line.replace(telephones, gap);
+      const rest = line.replace(telephones, withoutNumber);
       return rest === line ? line : rest.replace(named, gap);
     })
     .join("\n");

@@ -1,7 +1,8 @@
 import { createCache } from "@/domain/cache";
 import { danger, isListening, SURE } from "@/domain/symptoms/danger";
+import { tellsOfPerson } from "../labReports/person";
 import type { Role } from "../lines/roles";
-import { rolesOn } from "../lines/sure";
+import { ENOUGH, rolesOn } from "../lines/sure";
 import { withoutListed } from "./denied";
 
 /*
@@ -11,7 +12,7 @@ import { withoutListed } from "./denied";
 
 /** What may come, what is asked or explained, and what to do then. */
 const ofLater =
-  /\b(?:if|in case|unless|whenever|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|call|ring|turant|back at once|at once for)\b|\b(?:low sugar|hypo)\b[^:]*:(?!.*\b(?:given|gave)\b).*\b(?:glucose|sugar|juice|sweets?|spoons?|tsp)\b|[→»]|-+>|==+>|>>|\?\s*$/i;
+  /\b(?:if|in case|unless|whenever|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|(?<!\bsince\b[^.]*)call(?! +now)|ring|turant|back at once|at once for)\b|\b(?:low sugar|hypo)\b[^:]*:(?!.*\b(?:given|gave)\b).*\b(?:glucose|sugar|juice|sweets?|spoons?|tsp)\b|\bor\b[^:]*: (?:\w+ )?(?:labou?r room|hospital|casualty|emergency)\W*$|[→»]|-+>|==+>|>>|\?\s*$/i;
 
 /** "Her mother died of a stroke", and not "Mother has noticed that he is blue" */
 const ofOthers =
@@ -41,6 +42,9 @@ const isCondition =
 const reassures =
   /\b(?:nothing (?:bad|serious|to worry)|harmless|reassured?|no (?:danger|worry)|not (?:serious|dangerous)|fit (?:for|to)|all (?:is )?(?:well|fine))\b/i;
 
+/** "Took 20 tablets last night" looks like what not to take. */
+const tellsOfTaken = /\b(?:took|swallowed|drank|consumed|ingested|overdose)\b/i;
+
 const ofOperation = /\b(?:operation|operative|surgery|procedure|delivery) (?:record|notes?|register)\b/i;
 
 /** "Week 5: 18 - 7,340" below a result tells of nobody. */
@@ -69,7 +73,7 @@ const isOfNow = (said: string) =>
   !said.split(/[,;]/).every((part) => isDenied.test(part) && !isMissing.test(part));
 
 /** The lines of a page that may tell of the patient; none of a report, which is made of findings and values. */
-function linesAbout(page: string) {
+function linesAbout(page: string, least = 0.4) {
   const roles = rolesOn(page);
   const lines = page.split("\n").flatMap((line, at) => (roles[at] ? { line, chances: roles[at] } : []));
   const count = (...some: readonly Role[]) =>
@@ -88,20 +92,23 @@ function linesAbout(page: string) {
       // The head of a table tells nothing.
       .filter(({ line, chances: { head } }) => head < 0.8 || !/\S {2,}\S.* {2,}\S/.test(line))
       .filter(
-        ({ chances: { story, ill, find, advice, head } }) => story + ill + find + advice + head / 2 > 0.4,
+        ({ line, chances: { story, ill, find, advice, head } }) =>
+          story + ill + find + advice + head / 2 > least || tellsOfTaken.test(line),
       )
       .map(({ line }) => line)
   );
 }
 
 function hear(page: string) {
-  const sentences = sentencesOf(linesAbout(page));
+  const roles = rolesOn(page);
+  const filled = page.split("\n").filter((_, at) => roles[at]);
+  const isShort = filled.length < ENOUGH;
+  // On a short slip no role is sure.
+  const sentences = sentencesOf(linesAbout(page, isShort ? 0.15 : undefined));
   const told = sentences.filter(isOfNow);
   const { chance, isNow, emergencies } = danger(told.join("\n"));
   const loudest = Math.max(0, ...told.map((said) => danger(said).chance));
   // Values are judged by their limits. One sentence alone can be misheard, and so can many that say little.
-  const roles = rolesOn(page);
-  const filled = page.split("\n").filter((_, at) => roles[at]);
   const isSlip = filled.length < 3;
   const body = isSlip ? filled : page.split("\n").filter((_, at) => roles[at] && roles[at].office < 0.8);
   const sending = sentencesOf(body).filter(
@@ -114,7 +121,7 @@ function hear(page: string) {
     0,
   );
   const isGrave =
-    (isSlip || ofSomebody > body.length / 25) &&
+    (isSlip || ofSomebody > body.length / 25 || (isShort && page.split("\n").some(tellsOfPerson))) &&
     isNow &&
     chance >= SURE &&
     loudest >= SURE &&
@@ -128,7 +135,13 @@ function hear(page: string) {
   const isUnclear = !isListening() || !told.length || chance > 0.5 || loudest > 0.85 || isSentOn;
   const sounds = isGrave ? "grave" : isUnclear ? "unclear" : "harmless";
   const isSentAtOnce = sending.some((said) => atOnce.test(said));
-  return { sounds, chance, isSentAtOnce, told: sentences, today: told.join("\n") } as const;
+  return {
+    sounds,
+    chance,
+    isSentAtOnce,
+    told: sentencesOf(linesAbout(page)),
+    today: told.join("\n"),
+  } as const;
 }
 
 const latest = createCache<ReturnType<typeof hear>>(4);

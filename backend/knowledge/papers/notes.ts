@@ -338,14 +338,14 @@ export function aboutMeasured(
 
 /** "Refer now to the district hospital", "urgent referral", "108 called" */
 const sentOn =
-  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:\w+ ){0,2}(?:icu|intensive care|ventilat\w+)\b|\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit|(?:to|needs? to|must|should) be admitted)\b(?! by| from)[^;]{0,40}\b(?:today|now(?! (?!to|for|with)\w)|(?<!\bnon[- ]|\bnot )urgent\w*|immediate\w*|at once|stat|emergency)\b|(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:(?:urgent|immediate|hospital) )*admission\b(?! (?:for|on|after|in|next|later)\b)|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|advised (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:referred|shifted|sent|taken)\b[^;]{0,60}\b(?:by|in|via|through) (?:\w+ )?(?:10[28]|ambulance)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
+  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:\w+ ){0,2}(?:icu|intensive care|ventilat\w+)\b|\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit|(?:to|needs? to|must|should) be admitted)\b(?! by| from)[^;]{0,40}\b(?:today|now(?! (?!to|for|with)\w)|(?<!\bnon[- ]|\bnot )urgent\w*|immediate\w*|at once|stat|emergency)\b|(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:(?:urgent|immediate|hospital) )*admission\b(?! (?:for|on|after|in|next|later)\b)|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|advised (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:called|informed) (?:the )?(?:ambulance|108)\b|\brefer (?:(?:him|her|baby|the \w+) )?to (?:\w+ ){0,3}(?:sncu|[np]?icu|casualty|emergency)\b|\b(?:referred|shifted|sent|taken)\b[^;]{0,60}\b(?:by|in|via|through) (?:\w+ )?(?:10[28]|ambulance)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
 
 /** "Aaj hi Sadar Aspatal", and not "khoon aaye to turant aspatal" */
 const sentOnInHindi =
   /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone|to (?:turant|seedha|tatkal|abhi))\b|[=→>]|,.* [-–:] )).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
 
 const atOnce =
-  /\b(?:straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|108|ambulance|icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
+  /\b(?:straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|108|ambulance|sncu|[np]?icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names, also behind "[...]". */
 const toHospital =
@@ -364,7 +364,7 @@ const isReferral =
 
 /** "K/C/O asthma", "stroke 2 years back", "come if she faints", "Sudden loss of vision: come at once" */
 const isOfBefore =
-  /[:–-] (?:please )?(?:come|return)\b|\b(?:[kh]\/(?:c\/)?o|known|past|old|previous\w*|family|mother|father|if|in case|when|risk|prevent\w*|vaccin\w*|screen\w*|warning|counsel\w*|explain\w*|afraid|worried|last (?:month|year)|(?:since|for) \d+ (?:months?|years?|yrs?))\b|\b(?:19|20)\d\d\b|\b(?:weeks?|wks?|months?|years?|yrs?) (?:ago|back)\b/i;
+  /[:–-] (?:please )?(?:come|return|(?<!\bsince\b[^.]*)call(?! +now)|phone|ring)\b|\bor\b[^:]*: (?:\w+ )?(?:labou?r room|hospital|casualty|emergency)\W*$|\b(?:[kh]\/(?:c\/)?o|known|past|old|previous\w*|family|mother|father|if|in case|when|risk|prevent\w*|vaccin\w*|screen\w*|warning|counsel\w*|explain\w*|afraid|worried|last (?:month|year)|(?:since|for) \d+ (?:months?|years?|yrs?))\b|\b(?:19|20)\d\d\b|\b(?:weeks?|wks?|months?|years?|yrs?) (?:ago|back)\b/i;
 
 /** What belongs into a hospital now, wherever it stands on the notes of a doctor who gave nothing for it. */
 function alarmsOn(page: string) {

@@ -4777,6 +4777,27 @@ test("a doctor's letter that names a value of a scan is a letter, and tells what
   expect(aiAnalysis.recommendations).toContain("Please check creatinine and potassium after 1 week.");
 });
 
+test.each([
+  [
+    "what was taken",
+    ["Took 20 tablets of paracetamol last night, vomiting", "To go to the medical college"],
+    true,
+  ],
+  ["a line that is like no other", ["Was pulled out of the pond, coughs pink froth"], true],
+  ["what a doctor was told", ["Told me he will hang himself tonight, has a rope"], true],
+  ["a low sugar that was treated", ["Low sugar 31: given glucose, does not wake up"], true],
+  [
+    "a baby who is sent on",
+    ["Yellow up to the feet, feeding poorly, no fits", "Refer to SNCU", "Informed 108"],
+    true,
+  ],
+  ["when to call", ["Migraine, better today", "Worst headache, weakness or fits: call 108"], undefined],
+  ["when to come", ["34 weeks, baby moves well", "Bleeding or water leaking: labour room"], undefined],
+])("a short slip sounds an alarm for what has happened, and not for what may: %s", (_, lines, isUrgent) => {
+  const slip = ["Dr. M. Roy, MBBS   30/12/2026", "Tina Pal 28 F", ...lines];
+  expect(read(slip.join("\n")).aiAnalysis.isUrgent).toBe(isUrgent);
+});
+
 test("a line in Hindi that was not read is told", () => {
   const { summary } = read(
     "Dr. P. Gupta MBBS   30/12/2026\nMohan Lal 50 M\nHTN, DM\nTab. Telma 40 1-0-0\nTab. Glycomet 500 1-0-1\nशाम को एक गोली\nसफेद गोली रात को\nबुखार आए तो तुरंत आएं\nReview 1 month",
