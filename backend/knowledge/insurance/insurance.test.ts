@@ -886,6 +886,7 @@ test("a wait that was waived, served or has a day of its own is not counted", ()
     "Hernia: 24 months, waived",
     "Hernia: 24 months: completed for all",
     "Hernia (24 months): up to 17-Feb-2028",
+    "Ravi, Father, Hernia, Waiting left: 12 months",
   ];
   for (const line of ended)
     expect(waitingFor(line, "Insured since 22 Aug 2026")).not.toContain("Counted from");

@@ -90,9 +90,9 @@ export function servedOn(
     saidBy(policy).some((said) => /\b(?:is|are) (?:now |already |all )*over\b(?! ?(?:₹|rs\b|\d))/i.test(said))
   )
     return;
-  // "Completed: 24 months", "36 months: completed for all", "12 months left"
+  // "Completed: 24 months", "36 months: completed for all", "12 months left", "Waiting left: 12 months"
   const isServed =
-    /\b(?:completed|served|elapsed)\b.*\d|\d\W?(?:months?|years?)?\W*(?:completed|served|elapsed|left)\b/i;
+    /\b(?:completed|served|elapsed)\b.*\d|\b(?:left|remaining|balance|to go)\W{1,3}\d+ ?(?:days?|months?|mths?|years?|yrs?)\b|\d\W?(?:months?|years?)?\W*(?:completed|served|elapsed|left|remaining|to go)\b/i;
   if ([line, ...(waitingPeriods ?? [])].some((other) => isServed.test(other))) return;
   const { count, unit } = lengthIn(line)!;
   // "2 years for named illnesses" puts off no fever.

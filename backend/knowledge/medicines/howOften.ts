@@ -15,9 +15,12 @@ const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
   [/\b(tabs?|tablets?|vati)\b/i, "tablet"],
 ];
 
-/** How far apart two doses are at least: "gap of 6 hours", "not before 6 hours", "repeat after 8 hours". */
+/**
+ * How far apart two doses are at least: "gap of 6 hours", "not before 6 hours", "repeat after 8 hours". So is "repeat after
+ * 5 minutes, up to 3 times", which is for one attack and not for each day.
+ */
 export const APART =
-  /\b(?:(?:with )?(?:an? )?(?:gap|interval)|at ?least|minimum|wait|(?:do )?(?:not|never)\b[^.,;()\d]{0,20}\b(?:before|within|sooner than|earlier than|less than))\b[^.,;()\d]{0,20}\d+(?: ?(?:-|to) ?\d+)? ?h(?:ou)?rs?\b(?: (?:apart|gap|between [a-z2 ]*doses))?|\b\d+ ?h(?:ou)?rs? (?:apart|gap|between)\b[^,;.()]*|\b(?:(?:can|may) be )?repeat(?:ed)?(?: (?:it|the|same|dose))* (?:after|every|in) \d+(?: ?(?:-|to) ?\d+)? ?h(?:ou)?rs?\b/gi;
+  /\b(?:(?:with )?(?:an? )?(?:gap|interval)|at ?least|minimum|wait|(?:do )?(?:not|never)\b[^.,;()\d]{0,20}\b(?:before|within|sooner than|earlier than|less than))\b[^.,;()\d]{0,20}\d+(?: ?(?:-|to) ?\d+)? ?h(?:ou)?rs?\b(?: (?:apart|gap|between [a-z2 ]*doses))?|\b\d+ ?h(?:ou)?rs? (?:apart|gap|between)\b[^,;.()]*|\b(?:(?:can|may) (?:be )?)?(?:repeat(?:ed)?(?: (?:it|the|same|dose))* (?:after|every|in) \d+(?: ?(?:-|to) ?\d+)? ?(?:h(?:ou)?rs?|min(?:ute)?s?)|every \d+ ?min(?:ute)?s?|repeat(?:ed)?(?=,? up ?to [2-9] \w+\b(?! (?:daily|(?:an?|per|in a) day))))\b(?:[\s,;(x×-]*(?:(?:up ?to|for|max(?:imum)?|only) )*(?:[2-9] (?:times|doses)|twice|thrice)\b(?! (?:daily|(?:an?|per|in an?|every|each) (?:day|week))))?/gi;
 
 /** A text without what is asked of it first: nothing was measured in "only if sugar > 250 mg/dl". */
 export const withoutCondition = (text: string) => text.replace(/\b(?:if|when)\b.*/i, "");

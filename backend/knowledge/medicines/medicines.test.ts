@@ -713,6 +713,18 @@ test.each([
   ["T. Paracetamol 500 TDS\nParacetamol drops 1 ml if fever", ["Paracetamol 500: 3", "Paracetamol drops: 0"]],
   ["Syp. Calcimax P 5 ml OD\nCalcirol sachet weekly x 6, in milk", ["Calcimax P: 1", "Calcirol: 0"]],
   ["Tab. Folvite 5 OD\nFolvite as above", ["Folvite 5: 1"]],
+  // Whoever is told to take it daily is told of no second dose.
+  ["Tab Warf 3 at 6 pm\nTake Warf every day at the same time.", ["Warf 3: 1"]],
+  ["Tab. Ecosprin 75 0-1-0\nTake Ecosprin 75 daily, never stop it yourself", ["Ecosprin 75: 1"]],
+  ["Tab. Eltroxin 50 mcg - 1 tablet at 6 am\nT. Eltroxin daily, also on holidays", ["Eltroxin: 1"]],
+  ["Tab. Thyronorm 25 daily\nTab. Thyronorm 50 at night", ["Thyronorm 25: 1", "Thyronorm 50: 1"]],
+  ["Tab. Warf 3 at night\nTake two Warf daily", ["Warf 3: undefined"]],
+  ["Tab. Telma 40: 1 every night, 30 tablets", ["Telma 40: 1"]],
+  // In one attack, and not each day
+  [
+    "Sorbitrate 5 mg under the tongue, may be repeated after 5 minutes, up to 3 times",
+    ["Sorbitrate: undefined"],
+  ],
   ["Tab. Telma 40 BD\nFolic acid 5\nonce daily", ["Telma 40: 2", "Folic acid 5: 1"]],
   ["Tab. Telma 40 OD\nTotal tablets: 30\nMissed tablet: take it as soon as you remember", ["Telma 40: 1"]],
   ["Tab. Pan 40 OD\nPacitane      STOP     makes confused", ["Pan 40: 1"]],

@@ -103,7 +103,7 @@ const kindOfForm =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|d\\d{1,2} ?(?:-|to) ?d?\\d{1,2}|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|that|this|according|takes|needs|is|are|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|during|over|course|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units|min(?:ute)?s?|h(?:ou)?rs?)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|d\\d{1,2} ?(?:-|to) ?d?\\d{1,2}|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|that|this|according|takes|needs|may|can|is|are|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|during|over|course|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units|min(?:ute)?s?|h(?:ou)?rs?)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -237,6 +237,8 @@ const toBuy = new RegExp(
     /\[\d{1,3}\]\W*$/,
     // "1 HS 60 tabs"
     /(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily)\b.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/,
+    // "1 every night, 60 tablets"
+    /(?<=\b(?:morning|noon|evening|night|bed ?time|food|day), ?)\d{2,} ?(?:tab|cap)(?:let|sule)?s?(?=\W*$)/,
     // "30 days 30 Tab"
     /(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$/,
     // "Telma 40 30 tab 1-0-0", "1-0-0 30 tab"
@@ -938,7 +940,37 @@ const isOnTop =
 const anyClock = /\b\d?\d(?:[.:]\d\d)? ?(?:[ap]\.?m\b|h(?:ou)?rs\b)|\b\d?\d:\d\d\b/gi;
 
 /** One that several lines name has no times, but the doctor's own lines; unless each tells another time of the same day. */
+/** What changes nothing for whoever takes it daily: "never stop it yourself", "also on holidays" */
+const asEveryDay =
+  /\b(?:daily|every ?day)\b|\b(?:(?:never|not|don['’]?t) (?:stop|skip|miss|leave)|(?:also|even) (?:on|if|when|during))\b[^.,;]*/gi;
+
+/** "Take Warf every day at the same time" tells neither when nor how much. */
+function isOnlyDaily({ medicine: { name, frequency }, written }: Named) {
+  const bare = new RegExp(`^.*?${name.replace(/\W/g, ".")}`, "i");
+  const before = bare.exec(written)?.[0].slice(0, -name.length).replace(label, "").replace(lead, "");
+  const said = inPlainWords(written.replace(bare, " ")).replace(asEveryDay, " ").replace(noDose, " ");
+  return (
+    frequency === FREQUENCIES[0] &&
+    !before?.trim() &&
+    !ofDose.test(said) &&
+    !doseOf(said).rhythm.time_slots?.length
+  );
+}
+
 function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | PrescribedMedicine[] {
+  const strengthOf = ({ medicine: { name, dosage = "" } }: Named) =>
+    /\d[\d./]*/.exec(`${name} ${dosage}`)?.[0];
+  const [timed, ...alsoTimed] = lines.filter((line) => !isOnlyDaily(line));
+  const remarks = lines.filter((line) => line !== timed && !alsoTimed.includes(line));
+  const isRemark = (line: Named) =>
+    !strengthOf(line) || [timed!, ...alsoTimed].some((other) => strengthOf(other) === strengthOf(line));
+  if (
+    timed &&
+    remarks.length &&
+    remarks.every(isRemark) &&
+    [timed, ...alsoTimed].every((line) => line.medicine.time_slots?.length)
+  )
+    return asOne([timed, ...alsoTimed]);
   const [{ medicine }] = lines;
   // Below "Morning" and "After dinner", each asks for a tablet of its own.
   const [asked, ...others] = lines.filter((line) => line.isListed || !advice.test(line.written));
@@ -991,7 +1023,7 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
   const dose = ({ medicine: { name, dosage, duration } }: Named) => [name, dosage, duration].join();
   const areApart = slots.length > 0 && new Set(slots).size === slots.length;
   // "Valparin 500 in the morning" and "Valparin 300 at night" are two tablets.
-  const areTwo = new Set(lines.map((line) => line.medicine.name)).size === lines.length;
+  const areTwo = new Set(lines.map(strengthOf)).size === lines.length && lines.every(strengthOf);
   if (
     areTwo &&
     areApart &&

@@ -181,7 +181,10 @@ export function adviceOn(page: string, told: readonly string[]) {
           : `${isEnd && rest && !ends.test(rest) ? list : heading}${rest}`;
       heading = "";
       // "CBC, LFT" is asked for elsewhere.
-      if (!/\p{L}{2}.*\s/u.test(own) || (tests > advice && !saysWhen.test(own) && findTests(own).length))
+      if (
+        !/(?:\p{L}{2}|\b[fr]\/[uva]\b).*\s/iu.test(own) ||
+        (tests > advice && !saysWhen.test(own) && findTests(own).length)
+      )
         continue;
       // "b) The PSA has doubled." above "See a urologist within 2 weeks.", and the first half of a sentence
       const isHalf = isRest && !before.isMedicine && before.text.length > 60 && /^[\p{Ll}(]/u.test(own);

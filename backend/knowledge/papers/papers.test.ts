@@ -4539,6 +4539,14 @@ test("the goal in a diary of pressures is none that was measured", () => {
   expect(extractedData?.blood_pressure).toBe("168/98 mmHg");
 });
 
+test("who is pregnant by the head of her paper has the normal values of pregnancy, and hears when to come", () => {
+  const { testResults, recommendations } = read(
+    "DISTRICT HOSPITAL\nAntenatal visit slip\nSunita Pawar   26 / F   30/12/2026\nHb 11.3   TSH 3.8\nTab. Livogen 1 OD after lunch\nF/U 23/01/2027",
+  ).aiAnalysis;
+  expect(testResults?.map(({ status }) => status)).toEqual(["normal", "high"]);
+  expect(recommendations).toContain("F/U 23/01/2027");
+});
+
 test("a result below what explains another is not lost", () => {
   const { testResults, summary } = read(
     "CITY LABORATORY\nMrs. Pal 44 F   30/12/2026\nTest   Result   Range\nTSH   14.2   0.4 - 4.5\nFree T4   9.1   11.5 - 22.7\nHaemoglobin   13.1   12 - 15\nLimitations:\nSamples of patients on biotin can be\nmisleading for some hours\nVitamin D,   9.1   Deficiency: < 20 ng/ml",

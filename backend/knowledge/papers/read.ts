@@ -770,11 +770,13 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
   // PCV is a vaccine there.
   const results = withResults(withoutDoses(text));
+  // Its results are read without its head.
+  const { sex = person.sex, pregnant = person.pregnant } = readPerson(text);
   const notes = {
     page: withoutReason(text),
     results,
     text: withoutReason(prose),
-    person,
+    person: { ...person, sex, pregnant },
     sections,
     head,
     medicines,
