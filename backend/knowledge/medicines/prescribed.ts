@@ -265,6 +265,8 @@ const each = (texts: readonly string[]) => [
 const ownWords = (line: string) =>
   line
     .replace(toBuy, "")
+    // "(for sugar)" below it
+    .replace(/^\s*\(([^()]*)\)\s*$/, "$1")
     .replace(
       new RegExp(`^[^\\p{L}\\d]*(?:\\d+(?:[.)](?!\\d)\\s*|\\s+(?!drops?\\b)(?=(?:${FORMS})\\b)))?`, "iu"),
       "",

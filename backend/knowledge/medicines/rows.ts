@@ -191,7 +191,7 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
       const text = isWithin ? `(${part.text})` : part.text;
       texts.set(
         column,
-        `${above}${isBelow && text === part.text && !text.startsWith("(") ? "," : ""} ${text}`.trim(),
+        `${above}${isBelow && /\p{L}/u.test(above) && text === part.text && !text.startsWith("(") ? "," : ""} ${text}`.trim(),
       );
     }
   }
@@ -532,7 +532,11 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
             .map((column) => texts.get(column) ?? "")
             .join(" ")
             .trim()
-        : withMeanings(written[0]!, legend).replace(ofDays, "x $1 days").trim();
+        : withMeanings(written[0]!, legend)
+            .replace(ofDays, "x $1 days")
+            .trim()
+            // "4   PARACETAMOL   SOS" are no four of them.
+            .replace(/^\d{1,2} {3,}(?=\p{L}{3})/u, "");
     for (const column of columns.slice(
       0,
       columns.findIndex(({ holds }) => holds === "name"),

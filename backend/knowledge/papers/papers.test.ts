@@ -582,6 +582,22 @@ Tab. Atorva 10 HS`,
     ],
   ],
   [
+    "the numbers of rows that stand close to the names, and what stands in brackets below one",
+    `Sl.No.  Drug Name            Strength   Dosage    Duration   Instruction
+1       TELMISARTAN          40 MG      1-0-0     30 Days    After Food
+2       PARACETAMOL          650 MG     SOS       5 Days     After Food
+Rx
+1. Tab. Glycomet 500   1-0-1
+   (for sugar)
+2. Tab. Atorva 10      0-0-1`,
+    [
+      "Telmisartan: Morning (After food)",
+      "Paracetamol: Only when needed (PARACETAMOL 650 MG SOS 5 Days After Food)",
+      "Glycomet 500: Morning, night (For sugar)",
+      "Atorva 10: Night",
+    ],
+  ],
+  [
     "a blood thinner whose newest dose stands first",
     `Date        INR      Warfarin dose
 12/1        2.1      3 mg night
