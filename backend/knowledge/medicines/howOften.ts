@@ -779,8 +779,11 @@ const WHEN_NEEDED =
 /** "SOS", "if needed": not for what. */
 const nothingMore = /^(?:sos|prn|\S+ (?:and when )?(?:needed|required|necessary))$/i;
 
-/** "2 puffs BD and SOS" is both: daily, and more when needed. */
-const ALSO_NEEDED = new RegExp(`(?:\\band|\\bplus|[&+]) (?:also )?${WHEN_NEEDED.source}`, "i");
+/** "2 puffs BD and SOS", "OD, if acidity again at night" are both: daily, and more when needed. */
+const ALSO_NEEDED = new RegExp(
+  `(?:\\band|\\bplus|[&+]) (?:also )?${WHEN_NEEDED.source}|\\b(?:if|when)\\b[^.;]{3,40}\\b(?:again|extra|one more) (?:at|in|tab|dose|\\d)`,
+  "i",
+);
 
 const COUNT = "(?:[1-9]?[½¼¾]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
 

@@ -253,6 +253,11 @@ test.each([
     ],
   ],
   [
+    "one that is stopped before an operation, and not now",
+    "Rx\nTab. Telma 40 1-0-0\nTab. Clopitab 75 - stop\n7 days before surgery",
+    ["Telma 40: Morning", "Clopitab 75: undefined (Tab. Clopitab 75 - stop 7 days before surgery)"],
+  ],
+  [
     "an insulin by its scale",
     "Rx\nInj. Actrapid as per sliding scale\n150-200 4U\n200-250 6U\n>250 8U\nTab. Shelcal 500 0-1-0",
     [

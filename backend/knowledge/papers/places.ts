@@ -298,12 +298,14 @@ function withoutStopped(line: string) {
 const asksFor =
   /^\W*(?:(?:at|for) home|continue|take|restart|resume)\W+(?:the )?(?:tab|cap|sy[pr]|inj)\b|\bplease (?:give|take|continue|use)\b|\b(?:(?:at|for|goes|going|went) home\b.*\b(?:take|on|with|continue)|discharged?\b[^.]{0,40}\b(?:on|with)|(?:at|on) discharge,? (?:he|she|the patient|patient) (?:is|was) on|(?:should|must|advised to|asked to|has to) (?:take|continue|use))\b/i;
 
+const stopsOne = (line: string) => /^\W*stop\b|\bstop\W*$/i.test(line) && namesMedicine(line);
+
+/** "5 days before surgery" below "Stop Ecosprin 75": not now. */
+const isBeforeEvent = /^\W*(?:\d+|one|two|five|seven) ?(?:days?|weeks?|hours?|hrs) (?:before|prior)\b/i;
+
 /** "Half a tablet for 2 weeks, then nothing" below "Alprax 0.25 - stop": it is stopped step by step. */
-const isStoppedSlowly = (above: string, line: string) =>
-  /^\W*stop\b|\bstop\W*$/i.test(above) &&
-  namesMedicine(above) &&
-  /^\W*(?:[½¼\d]|half|one|two)(?!\d?[.)]).*\d ?(?:d|days?|wks?|weeks?|months?)\b/i.test(line) &&
-  goesOn(line);
+const isFurtherStep = (line: string) =>
+  /^\W*(?:[½¼\d]|half|one|two)(?!\d?[.)]).*\d ?(?:d|days?|wks?|weeks?|months?)\b/i.test(line) && goesOn(line);
 
 /** Sentences that go on in the next line, as one. */
 function unbroken(lines: readonly string[]) {
@@ -322,7 +324,8 @@ function unbroken(lines: readonly string[]) {
         /(?:[,&]|\b(?:and|with|or|the|(?<!\d )(?:tab|cap|inj|syp)\.?))$/i.test(above))
     )
       whole.push(`${whole.pop()} ${line}`);
-    else if (isStoppedSlowly(above, line)) whole.push(`${whole.pop()}; ${line}`);
+    else if (isBeforeEvent.test(line) && stopsOne(above)) whole.push(`${whole.pop()} ${line}`);
+    else if (isFurtherStep(line) && stopsOne(above)) whole.push(`${whole.pop()}; ${line}`);
     else whole.push(line);
   }
   return whole;
