@@ -394,9 +394,13 @@ function sentOnIn(text: string) {
 const daysSince = ({ head, today }: Notes) =>
   (today.getTime() - momentOf(head.day ?? dayInIndia(today.getTime()))) / day;
 
-/** What is only named, and not how it is taken, may be no medicine: "ORS will not stay down". */
-const isTaken = ({ frequency, duration, generic_name, instructions }: PrescribedMedicine) =>
-  !!(frequency || duration || (generic_name && instructions));
+/** What is only named, and not how it is taken, may be no medicine: "ORS will not stay down". "ORS by tube begun" is for now. */
+const isTaken = ({ frequency, duration, generic_name, instructions = "" }: PrescribedMedicine) =>
+  !!(
+    frequency ||
+    duration ||
+    (generic_name && instructions && !/\b(?:given|begun|stat)\b/i.test(instructions))
+  );
 
 /** "Third of eight cycles", "Operated in May": a doctor knows of the cancer, and treats it. */
 const isTreated =
