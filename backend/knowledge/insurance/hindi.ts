@@ -75,7 +75,7 @@ const HINDI = `
   putra?(?=\\W): son
   kitn[aei] (?:\\w+ )?(?:din|der|time|samay|dinon?|ghante|mahine|saal)\\w*: how long
   kab se: from when
-  kitn[ae] log: how many people
+  kitn[ae] log(?:on|o)?: how many people are
   kitn[ae]e?|kitni: how much
   kab: when
   kaise|kese: how

@@ -173,6 +173,7 @@ test.each([
     "How do I file a claim?",
     "• Cashless: tell us 48 hours before a planned stay.\n• Reimbursement",
   ],
+  ["Renewal date 31/07/2027\nPremium to be paid now   Rs. 15,260", "How much to pay for renewal", "₹15,260"],
 ])("an answer is whole: %j", (text, question, told) => {
   expect(answerInsuranceQuestion(question, readPolicy(`Lotus Health Insurance Ltd\n${text}`))).toContain(
     told,
@@ -773,6 +774,14 @@ test.each([
   [
     "Your insurance expired on 3 May 2026.\nYou can still renew until 2 June 2026.",
     { validTo: "3 May 2026" },
+  ],
+  ["Travel policy\nLeaving 14 Feb 2027   Returning 21 Feb 2027", { validTo: "21 Feb 2027" }],
+  [
+    "His eye tests in the first year are paid up to Rs. 3,000. No waiting period applies to him.",
+    {
+      coverageDetails: ["His eye tests in the first year are paid up to Rs. 3,000."],
+      waitingPeriods: ["No waiting period applies to him."],
+    },
   ],
 ])("%j is told as it is meant", (text, facts) => {
   expect(factsOf(text)).toEqual(facts);

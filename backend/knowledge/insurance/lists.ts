@@ -122,6 +122,9 @@ const denying = /\b(?:not?|never|cannot|nobody)\b|n['’]t\b/i;
 
 const ofTime = /\b(?:days?|months?|years?|wait\w*|first|after|until|from)\b/i;
 
+const paidAtFirst =
+  /^(?!.*\b(?:wait\w*|after|until|only|not?|later|from)\b).*\b(?:in|during|within) (?:the|your|his|her) first\b/i;
+
 const hasTime =
   /\b(?:days?|months?|mths?|years?|yrs?|din|saa?l|mahin\w*|varsh\w*|wait\w*|after|until|first|20\d\d)\b|\d ?[my]\b/i;
 
@@ -235,13 +238,13 @@ function listOf(
   if (isHarm) rates.coverageDetails += chances.sum;
   const isOfPersons = ofPersons.test(sentence);
   if (isOfPersons) rates[denying.test(sentence) ? "exclusions" : "coverageDetails"] += 2 * chances.note;
-  // "Hernia, prostate: 1,00,000" tells no time.
+  // "Hernia, prostate: 1,00,000" tells no time, and "In the first year eye tests are paid up to Rs. 3,000" no wait.
   const isPriced =
     !isRefused &&
     chances.wait > 0.5 &&
     heading !== "waitingPeriods" &&
     hasSum.test(sentence) &&
-    !hasTime.test(sentence);
+    (!hasTime.test(sentence) || (isGranted && paidAtFirst.test(sentence)));
   // "Old illnesses are covered at once", "Cataract: Rs 25,000, waiting period over"
   if (
     (!isRefused && atOnce.test(sentence)) ||

@@ -97,6 +97,12 @@ export function askedIn(written: string): Asked {
   // "Who are the members on this card?" does not ask for its number.
   if (chanceOf("insured") > 0.5 && !/\b(?:numbers?|no|id)\b/i.test(text))
     speaks[SUBJECTS.indexOf("card")] = 0;
+  // "How much to pay for renewal?" asks for the price, and not for the last day.
+  const want = WANTS[wants.indexOf(Math.max(...wants))]!;
+  if (want === "amount" && chanceOf("end") > 0.3 && /\brenew/i.test(text) && !/\bcover/i.test(text)) {
+    for (const other of ["end", "sum"]) speaks[SUBJECTS.indexOf(other)] = 0;
+    speaks[SUBJECTS.indexOf("premium")] = 1;
+  }
   const least = 0.4 * Math.max(0.4, ...speaks);
   const subjects = SUBJECTS.filter((one) => chanceOf(one) > least).sort((a, b) => chanceOf(b) - chanceOf(a));
   const treatments = subjects.filter((one) => isTreatment(one) && chanceOf(one) > 0.35);
@@ -114,7 +120,7 @@ export function askedIn(written: string): Asked {
     text,
     speaks,
     wants,
-    want: WANTS[wants.indexOf(Math.max(...wants))]!,
+    want,
     stems,
     persons: PERSONS.flatMap(([asked, said]) => (asked.test(text) ? said : [])),
     subjects,

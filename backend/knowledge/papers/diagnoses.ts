@@ -584,6 +584,10 @@ const isOfOther = new RegExp(
 
 const ofProcedure = /\b(?:ptca|pci|stent\w*|angioplast\w*|cabg|bypass|\w+ectomy|replacement|evl)\b/i;
 
+/** "60 % (sixty per cent) permanent disability" tells how much, and not what somebody has. */
+const ofDegree =
+  /^\d+ ?%(?: ?\([^)]*\))?(?:\W|of|permanent|temporary|total|partial|physical|locomotor)*\bdisability\W*$/i;
+
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(paper: string, isNote: boolean): string[] {
   const whole = withWholeSentences(withoutDenied(withoutGeneral(paper)));
@@ -652,7 +656,7 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
   const isOfPatient = (name: string) =>
     isIllness(name) &&
     !/^\W*(?:b\.?p|blood pressure)\b/i.test(name) &&
-    ![isSymptom, ofHistory, isNone, isOfRelative, ofCourse].some((words) => words.test(name)) &&
+    ![isSymptom, ofHistory, isNone, isOfRelative, ofCourse, ofDegree].some((words) => words.test(name)) &&
     !tellsOfCare(name) &&
     !opensDenial(name);
   // "On examination he has a hernia"

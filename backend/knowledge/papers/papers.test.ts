@@ -4568,6 +4568,12 @@ test("who is pregnant by the head of her paper has the normal values of pregnanc
   expect(recommendations).toContain("F/U 23/01/2027");
 });
 
+test("how much somebody is disabled is no illness", () => {
+  const certificate =
+    "DISTRICT HOSPITAL\nDISABILITY CERTIFICATE\nThis is to certify that Smt. Kamala Devi, 52 years, was examined.\nShe has 60 % (sixty per cent) permanent disability.";
+  expect(read(certificate).aiAnalysis.diagnosis ?? []).toEqual([]);
+});
+
 test("a result below what explains another is not lost", () => {
   const { testResults, summary } = read(
     "CITY LABORATORY\nMrs. Pal 44 F   30/12/2026\nTest   Result   Range\nTSH   14.2   0.4 - 4.5\nFree T4   9.1   11.5 - 22.7\nHaemoglobin   13.1   12 - 15\nLimitations:\nSamples of patients on biotin can be\nmisleading for some hours\nVitamin D,   9.1   Deficiency: < 20 ng/ml",
