@@ -178,7 +178,8 @@ const dayOf = (words: string) =>
 
 /** Nobody wrote a paper on the day of their birth, of a former result or of an old stent: it would count as long over. */
 const neverItsOwn = dayOf(
-  "last|previous(?:ly)?|earlier|dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!by )lmp|edd|since|accredit\\w*|(?:angioplasty|ptca|cabg|stent\\w*|bypass|pacemaker) (?:done|placed|in|on)",
+  // "RA since 2021   19-12-26" has its own day.
+  `last|previous(?:ly)?|earlier|dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!by )lmp|edd|since(?= *\\d{1,2}(?:[-/.]|(?:st|nd|rd|th)?[ -]*(?:${months})))|accredit\\w*|(?:angioplasty|ptca|cabg|stent\\w*|bypass|pacemaker) (?:done|placed|in|on)`,
 );
 
 /** No day on which the paper was made: "fit for duty from 15/12/2026", "Inj. Rabipur, day 3: 13/12/2026". */

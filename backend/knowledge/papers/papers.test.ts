@@ -78,6 +78,7 @@ test.each([
   ["Ravi Rao   44 M   l8 Aug 26", "2026-08-18"],
   ["नाव: Ravi Rao   दि. ०७/११/२०२६", "2026-11-07"],
   ["Sita Rao   24 F   Dt 12 / 12 / 26\nLMP 11 / 05 / 26", "2026-12-12"],
+  ["Asha Rao 49 F   RA since 2021   19-12-26", "2026-12-19"],
   ["Inj. Mixtard   20 - 10 - 24   before food", undefined],
 ])("%j is of %s", (head, day) => {
   expect(read(`Dr. A. Menon\n${head}\nTab. Telma 40 OD`).day).toBe(day);
