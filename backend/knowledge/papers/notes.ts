@@ -521,6 +521,10 @@ export const isPressing = (notes: Notes) =>
 /** Beside what is at least as urgent, "today" would be a second verdict. */
 export const besideNow = (headline: string) => headline.replace(/ See a doctor today\b[^.]*\./, "");
 
+/** "S. lithium 1.9 mmol/L" tells how much of a medicine is in the blood, and a little too much of these is a poison. */
+const levelOfDrug =
+  /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+)\b[^\d\n,;]{0,15}\d[\d.]* ?(?:mmol|meq|ng|[µμ]g|mcg) ?\/ ?m?l\b(?!\W*\d[\d.]* ?[-–])/gi;
+
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const { text, sections, head, medicines } = notes;
@@ -610,6 +614,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .slice(0, 6);
   const unread = notes.unread.filter((line) => !isPart(line));
   const asides = notes.asides.filter((line) => !isPart(line) && !advice.some((one) => line.includes(one)));
+  const levels = results.replace(/ +/g, " ").match(levelOfDrug) ?? [];
   const { name: doctor, clinic } = head.doctor;
   const parts = [
     medicines.length && `names ${count(medicines.length, "medicine")}`,
@@ -635,6 +640,9 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
           ? [`It tells of: ${causes.map(({ name }) => name.toLowerCase()).join(", ")}.`]
           : []),
       ...(parts.length ? [`It ${parts.join(", ").replace(/, (?=[^,]*$)/, " and ")}.`] : []),
+      ...(levels.length
+        ? [`Your paper gives no range for: ${levels.join("; ")}. Ask your doctor about it.`]
+        : []),
       ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
       ...(asides.length ? [`It also says: ${asides.join("; ")}.`] : []),
       ...(urgent.length && !head.day ? ["It has no date: if it is old, this may be over."] : []),

@@ -3459,6 +3459,15 @@ test("a policy is no discharge summary, though it speaks of stays in hospital", 
   expect([documentType, aiAnalysis.documentTypeName]).toEqual(["other", "Insurance Paper"]);
 });
 
+test("how much of a medicine is in the blood is told, and its dose is none", () => {
+  const said = (line: string) =>
+    read(`Dr. Rao   30/12/2026\nArjun Nair 27 M\nTab. Lithosun SR 400 0-0-2\n${line}`).aiAnalysis.summary;
+  expect(said("S. lithium 1.9 mmol/L, TSH 3.1")).toMatch(
+    /no range for: lithium 1\.9 mmol\/L\. Ask your doctor/,
+  );
+  expect(said("Syp. Phenytoin 125 mg/5 ml 3 ml BD")).not.toContain("no range");
+});
+
 test("who has a day of delivery on her card is pregnant, and her blood pressure cannot wait", () => {
   const card =
     "Asha Rao 34 F   LMP: 01/06/2026   EDD: 08/03/2027\n30/12/2026   BP 164/112\nTab. Labetalol 100 mg BD";
