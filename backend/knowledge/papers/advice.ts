@@ -40,6 +40,9 @@ const saysWhen =
 const isPlan =
   /\b(?:repeat|re-?check|next|due)\b[^.\d]{0,30}\b(?:on|at|after|in|by)?\W*(?:\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}|\d{1,2}(?: ?(?:-|to) ?\d{1,2})? (?:days?|weeks?|wks?|months?))\W*(?:$|\.\s)|\b(?:reports?|results?|biops\w+|cultures?|histopath\w*|hpe|specimen)\b[^.]*\b(?:awaited|pending|to (?:be )?collect\w*)\b|\b(?:not in|out of|no) stock\b/i;
 
+/** "Never skip dinner after Lantus" asks for no Lantus. */
+const isRule = /^\W*(?:never|always|do not|don['’]t)\b/i;
+
 /** Heads what is for somebody else on a mother's paper, or for her again */
 const headsOne =
   /^[^\p{L}]*(?:(?:advice|instructions?|medicines?|rx|care)\b[^\p{L}]*(?:(?:for|of|to)\b[^\p{L}]*)?(?:the )?)?(baby|newborn|mother)\b/iu;
@@ -154,7 +157,8 @@ export function adviceOn(page: string, told: readonly string[]) {
         // In another script, what follows the medicines can look like one of them.
         // "Don't use balm and hot pack together" is whole, whatever stands above it.
         (!(isEnd && isRest && !ends.test(text)) && asked + stop > 0.35 && asked + stop + how > 0.7) ||
-        (take + how < 0.5 && isPlan.test(text)));
+        (take + how < 0.5 && isPlan.test(text)) ||
+        isRule.test(text));
     const opens = isDanger.test(text) && (opensList.test(text) || head > 0.5);
     if (
       last?.isList &&

@@ -4843,6 +4843,13 @@ test.each([
   expect(read(slip.join("\n")).aiAnalysis.isUrgent).toBe(isUrgent);
 });
 
+test("what a child's card lists as given is no advice, and what is due is", () => {
+  const { recommendations } = read(
+    "MOTHER AND CHILD PROTECTION CARD\nName of child: Aarav Kale   DOB 12/09/2026   Male\nBCG, OPV-0, Hep B-0      at birth      12/09/2026\nOPV-1, Penta-1, Rota-1   6 weeks       26/10/2026\nOPV-2, Penta-2, Rota-2   10 weeks      23/11/2026\nOPV-3, Penta-3, IPV-2    14 weeks      due 21/12/2026\nParacetamol drops if fever",
+  ).aiAnalysis;
+  expect(recommendations).toEqual([expect.stringContaining("due 21/12/2026")]);
+});
+
 test("a line in Hindi that was not read is told", () => {
   const { summary } = read(
     "Dr. P. Gupta MBBS   30/12/2026\nMohan Lal 50 M\nHTN, DM\nTab. Telma 40 1-0-0\nTab. Glycomet 500 1-0-1\nशाम को एक गोली\nसफेद गोली रात को\nबुखार आए तो तुरंत आएं\nReview 1 month",

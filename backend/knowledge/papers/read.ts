@@ -992,7 +992,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       ? {
           documentTypeName: other,
           summary: `This ${other.toLowerCase()} is kept as it is. We found no results, medicines or diagnoses in it.`,
-          recommendations: isVaccineCard ? advice.filter((line) => !/[✓✔√]/.test(line)) : undefined,
+          // What was given is no advice.
+          recommendations: isVaccineCard
+            ? advice.filter(
+                (line) => !/[✓✔√]/.test(line) && (!isOfDose(line) || /\b(?:due|next)\b/i.test(line)),
+              )
+            : undefined,
         }
       : {
           isUnread: true,
