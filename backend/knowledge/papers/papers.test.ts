@@ -3459,6 +3459,14 @@ test("a policy is no discharge summary, though it speaks of stays in hospital", 
   expect([documentType, aiAnalysis.documentTypeName]).toEqual(["other", "Insurance Paper"]);
 });
 
+test.each([
+  ["Inj. Voveran stat, Tab. Zerodol P BD x 5 days", "Zerodol P"],
+  ["Inj. Emeset stat given; Tab. Emeset 4 TDS x 2 days", "Emeset 4"],
+])("a tablet behind what was given on the spot is taken at home: %s", (line, name) => {
+  const { medicines } = prescribedOn([`Dr. Rao   30/12/2026\nMr. Iqbal 55 M\n${line}`]);
+  expect(medicines).toMatchObject([{ name, time_slots: expect.anything() }]);
+});
+
 test("how much of a medicine is in the blood is told, and its dose is none", () => {
   const said = (line: string) =>
     read(`Dr. Rao   30/12/2026\nArjun Nair 27 M\nTab. Lithosun SR 400 0-0-2\n${line}`).aiAnalysis.summary;

@@ -480,13 +480,16 @@ function formerVisits(lines: readonly string[]) {
   };
 }
 
+/** "Inj. Voveran stat, Tab. Zerodol P BD x 5 days": what was given on the spot, and what is taken at home. */
+const afterFirstDose = /(?<=\b(?:inj|neb)\b.*\bstat(?: given)?)[\s.,;+&]+(?=(?:tab|cap|syp|syr)\b)/i;
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map((page) => formsInTurn(withoutDoses(page)));
   const whole = withUse(
-    linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n")).map((line) =>
-      newest(line.replace(growth, "").replace(arrows, " -> ")),
-    ),
+    linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
+      .flatMap((line) => line.split(afterFirstDose))
+      .map((line) => newest(line.replace(growth, "").replace(arrows, " -> "))),
   );
   // What is for the baby is no medicine of the mother: it is told, and stands in no list.
   const { others, said } = forOthers(
