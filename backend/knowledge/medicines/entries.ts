@@ -334,6 +334,9 @@ export const isGeneric = (text: string) =>
 const isComposition =
   /^\W*[a-z][a-z -]+\d[\d.]* ?(?:m[cg]g?|g|iu)\b(?:\s*[+&,/]\s*[a-z][a-z -]+\d[\d.]* ?(?:m[cg]g?|g|iu)\b)+\W*$/i;
 
+/** "(Cefixime 200 mg)" */
+const oneSalt = /^\W*[a-z][a-z -]+ (\d[\d.]*) ?(?:m[cg]g?|g|iu)\W*$/i;
+
 /** "Morning   Night" stands above columns, and "Morning and night" above a list. */
 function headsColumns(line: string) {
   const said = inPlainWords(line);
@@ -1280,9 +1283,19 @@ export function entriesIn(lines: readonly string[]) {
     // "(Diclofenac 50 + Paracetamol 325)" below "Tab. Enzoflam"
     const isInBrackets =
       /^\s*\([^)]{4,}\)/.test(line) && firstIn(line).length > 0 && begins(above) && !hasTimes(above);
+    // "Cefixime 200 mg" below "Tab. Zyxocef 200 BD", which nobody here knows
+    const [, strength] = oneSalt.exec(line) ?? [];
+    const isOfStrength =
+      !!strength &&
+      !knownAbove.length &&
+      isGeneric(line) &&
+      !begins(line) &&
+      (begins(above) || hasTimes(above)) &&
+      above.split(/[^\d.]+/).includes(strength);
     // All insulins go by one name.
     const isSame =
       isInBrackets ||
+      isOfStrength ||
       (holds.length > 0 &&
         // "Candid powder" below "Candid cream" is another, and so is "Ciplox - D ear drops" below "Tab. Ciplox".
         !(withProduct.test(line) && withForm.test(above)) &&
@@ -1317,7 +1330,7 @@ export function entriesIn(lines: readonly string[]) {
         (/\d$/.test(last!.text) && startsWithTime.test(inEnglish(text)));
       const said = advice.exec(text)?.[1] ?? text.replace(/^[-–—•*·\s]+/, "");
       // "Potassium citrate, vitamin B6" is in it.
-      const isContents = isSame && /^[^()]+,[^()]+$/.test(said) && !isDose(said);
+      const isContents = isOfStrength || (isSame && /^[^()]+,[^()]+$/.test(said) && !isDose(said));
       // A dose below "Olmezest 20, Nebicard 5" is not that of the second alone.
       const isFirst = hasTimes(line) && !hasTimes(above);
       // "If breathless" below "Clexane 40 OD" may begin what to come back for.

@@ -164,6 +164,7 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const times = columns.filter(({ when }) => when);
   const names = columns.find(({ holds }) => holds === "name");
   const texts = new Map<Column, string>();
+  const starts = new Map<number, Column>();
   let isPhraseAlone = false;
   for (const line of lines) {
     const parts = inOrder(cellsOf(line), columns).flatMap((cell) => {
@@ -182,7 +183,9 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
     });
     const isAlone = parts.length === 1 && texts.size > 1;
     for (const part of eachBelowItsTime(parts, columns)) {
-      const column = columnOf(part, columns);
+      // What begins where a sentence does goes on with it.
+      const column = (parts.length === 1 && starts.get(part.from)) || columnOf(part, columns);
+      starts.set(part.from, column);
       const above = texts.get(column) ?? "";
       isPhraseAlone ||= !!column.when && !above && isPhrase(part.text);
       // What is in a medicine may stand below its name, and so may another one.
@@ -378,7 +381,7 @@ function endsTable(line: string, columns: readonly Column[]) {
     (!!cell &&
       !others.length &&
       !!next &&
-      cell.from <= next.from &&
+      cell.from < next.from &&
       cell.to > next.from + 2 &&
       !isWide(cell, columns))
   );
@@ -730,9 +733,12 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const isSmall = (text: string) => !/\p{Lu}/u.test(text);
     const isRest = group.length > 0 && isSmall(line) && !columns.every(({ text }) => isSmall(text));
     const found = isWithin || isRest ? [] : columnsIn(line, lines.slice(at + 1, at + 9));
-    // "Myospaz   At night" below a head is a row.
-    const isFirstRow = isTable && isHeaded && found.filter(({ when }) => when).length === 1;
-    const heads = isFirstRow ? [] : found;
+    // "Myospaz   At night" below a head is a row, and "Night   (1 bottle)" further down the rest of one.
+    const isOfRow =
+      isTable &&
+      found.filter(({ when }) => when).length === 1 &&
+      (isHeaded || !found.some(({ text, when, isKnown }) => text && !when && isKnown));
+    const heads = isOfRow ? [] : found;
     if (heads.length) {
       if (group.length) end();
       // "Morning  Noon  Night" may stand below "Timing".

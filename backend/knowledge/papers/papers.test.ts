@@ -604,6 +604,16 @@ Rx
     ],
   ],
   [
+    "a dose that goes on in the next line of its cell, and what is in a brand that nobody knows",
+    `Medicine name        Dosage               Duration
+1) TAB. ZYXOCEF 200    1 Morning, 1 Night   5 Days
+   CEFIXIME 200 MG
+2) TAB. MONTEK LC      1 Morning, 1         5 Days
+                       Night                (10 Tab)
+3) TAB. PAN 40         1 Morning            10 Days`,
+    ["Zyxocef 200: Morning, night", "Montek LC: Morning, night", "PAN 40: Morning"],
+  ],
+  [
     "a blood thinner whose newest dose stands first",
     `Date        INR      Warfarin dose
 12/1        2.1      3 mg night
