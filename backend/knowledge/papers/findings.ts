@@ -956,12 +956,12 @@ export const GRAVE: Finding = {
   isVague: true,
 };
 
-/** "See Dr. Mehta today itself", "Show it to an eye surgeon urgently" */
+/** "See Dr. Mehta today itself", "Show it to an eye surgeon urgently", "Surgeon opinion today" */
 const seeToday = new RegExp(
   [
     /^(?!.*\b(?:if|in case|when|whenever|unless|any|till|until|should you|worse\w*|abnormal|critical|alarming|unexpected)\b)/,
     /(?:.*(?:[-–:;,(]|\b(?:please|kindly|must|should|to|adv\w*|and|then)\b))?\W*/,
-    /(?:see|meet|consult|visit|get seen by|show(?: \w+){0,3} to|take (?:\w+ ){1,3}to|refer(?:red)? to)\b/,
+    /(?:see|meet|consult|visit|get seen by|show(?: \w+){0,3} to|take (?:\w+ ){1,3}to|refer(?:red)? to|(?=\w+ opinion (?:today|tonight|urgent|immediate|at once)))\b/,
     /(?=.*\b(?:drs?|doctor|physician|surgeon|[a-z]+ologist|[a-z]+trician|specialist|consultant)\b)/,
     /[^.;]{0,60}\b(?:today(?! (?:and|or) (?:tomorrow|after))|tonight|same day|immediate\w*|(?<!\bnon[- ]|\bnot )urgent\w*(?! care)|at once|right away|without delay|aaj hi)\b/,
   ]

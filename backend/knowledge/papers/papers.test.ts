@@ -3722,6 +3722,7 @@ test.each([
 
 test.each([
   ["Hard lump in the neck, ? lymphoma\nSee Dr. Mehta today itself", true],
+  ["Pain in the right lower belly, ? appendicitis\nTab. Drotin DS SOS. Surgeon opinion today", true],
   ["Creatinine   1.5 mg/dL   0.7 - 1.3\nKindly see your physician today", true],
   ["USG ABDOMEN\nImpression: Gallstones, little free fluid\nShow it to the surgeon urgently", true],
   ["Fever for 2 days\nIf it is above 103, see a doctor immediately", false],
