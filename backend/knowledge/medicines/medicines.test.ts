@@ -720,6 +720,7 @@ test.each([
   ["Tab. Thyronorm 25 daily\nTab. Thyronorm 50 at night", ["Thyronorm 25: 1", "Thyronorm 50: 1"]],
   ["Tab. Warf 3 at night\nTake two Warf daily", ["Warf 3: undefined"]],
   ["Tab. Telma 40: 1 every night, 30 tablets", ["Telma 40: 1"]],
+  ["Timings 5 - 8 pm              Rx\nTab. Naxdom 500 SOS", ["Naxdom 500: 0"]],
   // An advice to all of them begins with no name.
   ["Adv Tab. Dolo 650 SOS\nAdvice Ecosprin 75 OD", ["Dolo 650: 0", "Ecosprin 75: 1"]],
   ["Tab. Terbicip 250 OD\nTablet and cream: 6 weeks.", ["Terbicip 250: 1"]],

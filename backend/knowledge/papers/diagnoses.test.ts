@@ -23,6 +23,11 @@ test.each([
 
 test.each([
   [
+    "and not what its clinic treats",
+    "Headache, epilepsy and\nstroke clinic\nDr. Anand Rao\nDM (Neurology)\nRavi Kumar   42 / M\nDx: Migraine\nTab. Naxdom 500 SOS",
+    ["Migraine"],
+  ],
+  [
     "before a line that names no illness",
     "Dx: Migraine, moderate\nHEADACHE DIARY\nDate   Severity\n2 Dec   7/10",
     ["Migraine, moderate"],

@@ -366,6 +366,30 @@ function namedOn(line: string): string[] {
 /** "Asthma . Allergy . COPD . Sleep apnoea" is what a clinic treats. */
 const isOfClinic = /^(?:[^.|•·]{3,30} [.|•·] ){3}/;
 
+/** What a doctor has studied: "DM (Neurology)" is no diabetes. */
+const degree = /\b(?:DM|MD|MS|DNB|M\.?Ch)\.? ?\([a-z ]+(?:logy|ics|try|surgery|medicine)\)/gi;
+
+/** A paper with gaps for what its doctor studied, and treats: "Headache, epilepsy and" above "stroke clinic". */
+function withoutOffers(paper: string) {
+  const rows = paper.split("\n").map(cellsOf);
+  const isBegun = (text: string) =>
+    /^(?!.*\b(?:with|for|has|had|of|to)\b)(?:[\w-]+,? ){1,5}(?:and|&)$/i.test(text);
+  const isRest = (text: string) =>
+    /^(?!.*\b(?:to|at|in|from|of|our)\b)(?:[\w-]+ ){1,2}(?:clinic|cent(?:re|er)|hospital)$/i.test(text);
+  return paper
+    .split("\n")
+    .map((line, at) =>
+      rows[at]!.filter(
+        ({ text, from }) =>
+          isBegun(text) &&
+          rows[at + 1]?.some((below) => Math.abs(below.from - from) < 9 && isRest(below.text)),
+      )
+        .reduce((left, { text }) => left.replace(text, " ".repeat(text.length)), line)
+        .replace(degree, (said) => " ".repeat(said.length)),
+    )
+    .join("\n");
+}
+
 const wordsIn = (text: string): string[] => text.toLowerCase().match(/\p{L}{2,}/gu) ?? [];
 
 /** Whether one of two says no more than the other. */
@@ -590,7 +614,7 @@ const ofDegree =
 
 /** The diagnoses on a page of which each word stands where it stood. On `notes`, an impression is one too. */
 export function diagnosesOn(paper: string, isNote: boolean): string[] {
-  const whole = withWholeSentences(withoutDenied(withoutGeneral(paper)));
+  const whole = withWholeSentences(withoutDenied(withoutGeneral(withoutOffers(paper))));
   const roles = rolesOn(whole);
   const lines = withoutListed(whole)
     .replace(notFound, "")
@@ -709,7 +733,9 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
       }),
     );
   // "recovered from his illness (Enteric Fever)"
-  return [...new Set(all.map((name) => name.replace(/^\(([^()]+)\)$/, "$1")))].slice(0, 10);
+  return [
+    ...new Set(all.map((name) => name.replace(/^\(([^()]+)\)$/, "$1").replace(/\s+(?:and|&)$/i, ""))),
+  ].slice(0, 10);
 }
 
 /** What is headed as a diagnosis. `over` is what doctors only thought at first. */
