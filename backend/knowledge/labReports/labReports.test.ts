@@ -315,6 +315,8 @@ test.each([
     "Rao Clinic: Antenatal, infertility\nAsha Rao 28 F   G1P1 6 weeks postpartum\nPregnant women: 0.1 - 2.5",
     { age: 28, sex: "female" },
   ],
+  ["Mrs Asha Rao   Age/Gender : 41 Y(s) 3 M(s)/Female", { age: 41, sex: "female" }],
+  ["Mrs. Asha Rao, 29 years\nIf you become pregnant, call us.", { age: 29, sex: "female" }],
 ])(
   "neither a fever, a medicine, a day of birth nor a hospital's name tells who somebody is: %j",
   (head, person) => {
