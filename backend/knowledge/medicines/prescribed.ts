@@ -843,7 +843,8 @@ function readEntry(entry: Entry, place: Place): PrescribedMedicine | undefined {
 export const isOfMedicine = (line: string) => goesOn(line) || !!readEntry(entryOf(line), { isListed: true });
 
 /** "Wysolone 20" and "Wysolone 10" are one medicine. */
-export const bareName = (name: string) => name.toLowerCase().replace(/[\s-]+\d[\d./]*(?: ?m[cg]g?)?$/, "");
+const ofStrength = /[\s-]+\d[\d./]*(?: ?m[cg]g?)?$/i;
+export const bareName = (name: string) => name.toLowerCase().replace(ofStrength, "");
 
 /** "Drink 2 litres a day", "Wash with lukewarm water" */
 const isAdvised =
@@ -1072,8 +1073,11 @@ function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | Prescr
   if (isCourse) {
     const { duration, until } = steps.at(-1)!;
     const days = steps.reduce((sum, step) => sum + (daysIn(step.duration) ?? Number.NaN), 0);
+    // Nobody is reminded of "Wysolone 20" while 10 are due.
+    const isOfOne = steps.every(({ name }) => name === start.name);
     return {
       ...withoutTimes(medicine, written.join("; ")),
+      ...(!isOfOne && { name: medicine.name.replace(ofStrength, "") }),
       frequency: start.frequency,
       time_slots: start.time_slots,
       duration: duration && days ? `${days} days` : undefined,

@@ -185,6 +185,10 @@ const resultOfOther = new RegExp(
   "gimu",
 );
 
+/** "Husband's sample: Mr. A. Rao, blood group B positive" */
+const sampleOfOther =
+  /^[^\p{L}\n]*(?:husband|wife|partner|donor)['’]?s (?:sample|reports?|results?|blood|tests?)\b[^\n]*/gimu;
+
 /** "Wife worried, sugar 480 today" tells of the patient's. */
 const hasOwnResult = (said: string) => {
   const [first = ""] = said.split(",");
@@ -193,6 +197,8 @@ const hasOwnResult = (said: string) => {
 
 /** "Husband HIV positive. Patient's test negative": a text with gaps for the results of others. */
 export const withoutResultsOfOthers = (text: string) =>
-  text.replace(resultOfOther, (said) =>
-    !hasOwnResult(said) || isOfMother(said, text, tellsOfBirth) ? said : " ".repeat(said.length),
-  );
+  text
+    .replace(sampleOfOther, (said) => " ".repeat(said.length))
+    .replace(resultOfOther, (said) =>
+      !hasOwnResult(said) || isOfMother(said, text, tellsOfBirth) ? said : " ".repeat(said.length),
+    );

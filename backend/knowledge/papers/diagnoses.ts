@@ -631,13 +631,11 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
         return ill + find > 0.5;
       });
     // "G2P1L1, 38 weeks, previous LSCS" below it alone is the diagnosis.
-    const above = headingIn(
-      lines
-        .slice(0, at)
-        .findLast((one) => one.trim())
-        ?.trim() ?? "",
-    );
-    const isHeaded = above?.part === "diagnosis" && !above.content;
+    const last = lines.slice(0, at).findLast((one) => one.trim()) ?? "";
+    const above = headingIn(last.trim());
+    // "Findings" head a story, too.
+    const isHeaded =
+      above?.part === "diagnosis" && !above.content && /\b(?:diagnos|dx\b|impression)/i.test(last);
     const isOther =
       isSurely(roles[at], ...OTHERS) &&
       part !== "diagnosis" &&

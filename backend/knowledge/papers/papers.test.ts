@@ -321,7 +321,7 @@ test.each([
      Valparin 200      16/01/2027    30/01/2027    -          1
      Valparin          STOP from 31/01/2027`,
     [
-      "Lamitor 25: Night (Lamitor 25: from 02/01/2027 to 15/01/2027 1 night; Lamitor 50: from 16/01/2027 1 night)",
+      "Lamitor: Night (Lamitor 25: from 02/01/2027 to 15/01/2027 1 night; Lamitor 50: from 16/01/2027 1 night)",
       "Valparin 500: undefined (Valparin 500: from 02/01/2027 to 15/01/2027 1 morning, 1 night; Valparin 200: from 16/01/2027 to 30/01/2027 1 night, STOP from 31/01/2027)",
     ],
   ],
@@ -4953,4 +4953,18 @@ test("a letter that sends somebody on names the cause, and what to do until then
   expect(summary).toMatch(/^An emergency\. Go to a hospital now\..* It tells of: a broken bone\./);
   expect(recommendations).toContainEqual(expect.stringContaining("nothing by mouth"));
   expect(extractedData?.pulse).toBeUndefined();
+});
+
+test("a husband's blood group is not his wife's", () => {
+  const { summary } = read(
+    "CITY LABORATORY\nMrs. Asha Rao   27 Y F   30/12/2026\nTest      Result      Range\nHaemoglobin      10.2 g/dl      12 - 15\nPlatelets      2.4 lakh      1.5 - 4.5\nHusband's sample: Mr. V. Rao, 30 Y - Blood group A positive. HbA1c 7.9 %",
+  ).aiAnalysis;
+  expect(summary).not.toMatch(/Blood group|HbA1c/);
+});
+
+test("a course that goes on with another strength is not called by the first", () => {
+  const { medications } = read(
+    "Dr. A. Rao, MD\nMr. Mohan Pal   61 M   30/12/2026\nRx\nTab. Wysolone 20 OD x 5 days\nthen Tab. Wysolone 10 OD x 5 days\nTab. Pan 40   1-0-0",
+  ).aiAnalysis;
+  expect(medications?.[0]).toMatchObject({ name: "Wysolone", frequency: "Morning" });
 });

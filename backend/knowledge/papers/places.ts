@@ -1013,8 +1013,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     ) {
       // "Pain - Combiflam 1 tab" stops nothing, and "Rash: stop Zyloric and come" nothing now.
       const isOnSign = onSign.test(written[at]!);
-      if (isOnSign && !mayStop.test(written[at]!) && findMedicines(part.content).length)
-        lines.unshift(asCondition(part.line));
+      // So does "For fever: Tab. Calpol 650 SOS" behind "No Brufen."
+      const isNeeded = part.place !== "stopped" && begins(own) && /\bSOS\b/.test(own);
+      if ((isOnSign || isNeeded) && !mayStop.test(written[at]!) && findMedicines(part.content).length)
+        lines.unshift(isOnSign ? asCondition(part.line) : part.line);
       else if ((begins(written[at]!) || begins(own)) && (isUnsaid(at) || isBelowNames(at)))
         open.unshift(inOneLine(part.line));
       else if (!isOnSign) over.unshift(part);
