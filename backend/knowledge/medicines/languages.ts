@@ -74,6 +74,7 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [NONE, "नाश्त्यानंतर|नाष्ट्यानंतर|न्याहारीनंतर", "after breakfast"],
   [NONE, "नाश्त्यापूर्वी|नाश्त्याआधी|न्याहारीपूर्वी", "before breakfast"],
   [NONE, "=दोन्ही वेळा|=दोन्ही वेळेस|=दोनों समय|=दोनों टाइम|=दोनों वक्त|=दोनदा", "2 times"],
+  [NONE, "=पूर्वी", "earlier"],
   [NONE, "=एकदा", "1 times"],
   [NONE, "=तीनदा", "3 times"],
   [NONE, "=चारदा", "4 times"],

@@ -329,7 +329,7 @@ const headsPart =
   /^\W*(?:[a-z]+ ){0,4}(?:rx|℞|prescription|treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|instructions?|course|history|diagnosis|procedures?|discharge|home|precautions?|exercises?|warnings?|plan)\b[^\d]*$/i;
 
 const headsOthers =
-  /^\W*(?:(?:TABLETS|CAPSULES|INJECTIONS|SYRUPS|OINTMENTS)\W*$|(?:LEFT|RIGHT|BOTH) EYES?\b)/;
+  /^\W*(?:(?:TABLETS|CAPSULES|INJECTIONS|SYRUPS|OINTMENTS)\W*$|(?:LEFT|RIGHT|BOTH) EYES?\b|(?:BABY|NEWBORN|MOTHER|HUSBAND|WIFE)\b(?! (?:ASPIRIN|TINCTURE|OIL|LOTION|SOAP|CREAM|POWDER|SHAMPOO|WASH)\b)[A-Z .'’]*$)/;
 
 /** Whether a line stands below a table, and not in it. */
 function endsTable(line: string, columns: readonly Column[]) {

@@ -4955,11 +4955,43 @@ test("a letter that sends somebody on names the cause, and what to do until then
   expect(extractedData?.pulse).toBeUndefined();
 });
 
+test("a referral with results beside its emergency is no health check", () => {
+  const { summary, isUrgent } = read(
+    "PRIMARY HEALTH CENTRE, RAMPUR      REFERRAL SLIP\nDate 30/12/2026   Time 9:15 AM\nName : Geeta Devi   Age : 24   Sex : F\nReferred to : District Hospital, labour room\nReason for referral : SEVERE PRE-ECLAMPSIA\nO/E : BP 168/112.  Oedema ++\nTests : Urine albumin +++     Hb 10.2     Sugar 88\nDr. A. Rao",
+  ).aiAnalysis;
+  expect([isUrgent, summary]).toEqual([true, expect.stringContaining("Go to a hospital now")]);
+});
+
 test("a husband's blood group is not his wife's", () => {
   const { summary } = read(
     "CITY LABORATORY\nMrs. Asha Rao   27 Y F   30/12/2026\nTest      Result      Range\nHaemoglobin      10.2 g/dl      12 - 15\nPlatelets      2.4 lakh      1.5 - 4.5\nHusband's sample: Mr. V. Rao, 30 Y - Blood group A positive. HbA1c 7.9 %",
   ).aiAnalysis;
   expect(summary).not.toMatch(/Blood group|HbA1c/);
+});
+
+test("a card of vaccines that has one column for all days tells the doses to come, and no potassium", () => {
+  const { summary, testResults } = read(
+    "City Hospital   ANTI RABIES VACCINATION CARD\nName: Asha Rao   Age 31 F\n  Day     Date         Given     Sign\n  0       29/12/26     v         S K\n  3       01/01/27     v         S K\n  7       05/01/27\nTab. Augmentin 625      1 - 0 - 1      5 days",
+  ).aiAnalysis;
+  expect(summary).toContain("Still due: day 7: 5 Jan 2027");
+  expect(testResults ?? []).toEqual([]);
+});
+
+test.each([
+  ["Lipicure 10   बंद रखें 12/01 तक", ["Pan 40"]],
+  ["Syp. Zedex - cut", ["Pan 40"]],
+])("what is on hold or struck out is not taken: %j", (line, names) => {
+  const { medications } = read(
+    `Dr. A. Rao, MD\nMr. Mohan Pal   61 M   30/12/2026\nRx\nTab. Pan 40   1-0-0\n${line}\nReview after 2 weeks`,
+  ).aiAnalysis;
+  expect(medications?.map(({ name }) => name)).toEqual(names);
+});
+
+test("a former strength in Marathi is not the dose", () => {
+  const { medications } = read(
+    "Dr. A. Rao, MD\nMrs. Asha Pal   61 F   30/12/2026\nRx\nTAB. METOLAR XR    0-0-1   30 दिवस  (पूर्वी 50 mg होती)\nTAB. TELMA 40   1-0-0   30 दिवस",
+  ).aiAnalysis;
+  expect(medications?.[0]).toMatchObject({ name: "Metolar XR", frequency: "Night", dosage: undefined });
 });
 
 test("a course that goes on with another strength is not called by the first", () => {

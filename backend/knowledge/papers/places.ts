@@ -835,6 +835,17 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       "take",
       "past",
     ],
+    // "Syp. Zedex - cut", "Lipicure 10 बंद रखें", and not "5 दिन, फिर बंद करें"
+    [
+      (line) =>
+        (begins(line) || firstIn(line).length > 0) &&
+        !hasTimes(line) &&
+        /[-–] ?cut\W*$|(?<!(?:फिर|बाद|नंतर|मग) )(?:बंद|बन्द) (?:रख|कर|है|ठेव)/iu.test(line),
+      "stop",
+      "take",
+      "how",
+      "past",
+    ],
     // Where a letter asks for nothing else, what is taken now goes on.
     [
       (line, at) =>

@@ -1090,7 +1090,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       "lab_report",
       isExample(text) ||
         (values > 3 * Math.max(taken.length, toTake) &&
-          (isSlipOfLab || (values > 1 && areTests && !isNoted))) ||
+          (isSlipOfLab || (values > 1 && areTests && !isNoted && !isSentOn(notes)))) ||
         (measured > 2 && !isTold && !isNoted && !medicines.some(({ frequency }) => frequency)),
       aboutResults,
     ],

@@ -8,7 +8,7 @@ const isGiven = /^\W*(?:date )?(?:given|done|taken|administered)\b/i;
 
 /** A day, also without its year, and not "1 - 0 - 1" */
 const isDay = (text: string) => datesIn(text).length > 0 || /^\W*\d{1,2}\/\d{1,2}\W*$/.test(text);
-const wasGiven = (text: string) => isDay(text) || /[✓✔√]|\b(?:yes|given|done)\b/i.test(text);
+const wasGiven = (text: string) => isDay(text) || /[✓✔√]|^v$|\b(?:yes|given|done)\b/i.test(text);
 
 const isDose = /^\W*(?:D ?-?|day ?|dose ?)\d{1,2}\b|^\W*\d(?:st|nd|rd|th) dose\b/i;
 
@@ -36,13 +36,17 @@ function tableOn(lines: readonly string[]) {
   const rows = lines.map((line) =>
     cellsOf([PHOTO, MISSED, GAP].reduce((rest, sign) => rest.replaceAll(sign, " "), line)),
   );
+  // "Day   Date   Given" on the card of a vaccine
+  const isOfVaccine = /\b(?:a\.?r\.?v|rabi\w*|vaccin\w*)\b/i.test(lines.join("\n"));
+  const headsDue = ({ text }: { text: string }) =>
+    isDue.test(text) || (isOfVaccine && /^(?:date|on)$/i.test(text));
   const at = rows.findIndex((cells) => {
-    const due = cells.findIndex(({ text }) => isDue.test(text));
+    const due = cells.findIndex(headsDue);
     return due > 0 && cells.slice(due + 1).some(({ text }) => isGiven.test(text));
   });
   if (at < 0) return dosesOf(lines);
   const heads = rows[at]!;
-  const due = heads.find(({ text }) => isDue.test(text));
+  const due = heads.find(headsDue);
   const given = heads.find(({ text, from }) => isGiven.test(text) && from > due!.from);
   const open: string[] = [];
   let end = at + 1;
