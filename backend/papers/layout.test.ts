@@ -35,6 +35,15 @@ test("a table of medicines is no text in two columns", () => {
   );
 });
 
+test("the results of a laboratory are no second column, though their names are long", () => {
+  const names = ["Copper (Colorimetric, Serum, Fasting) Level", "Zinc (Colorimetric, Serum, Fasting) Level"];
+  const all = [...names, ...names, ...names];
+  const words = all.flatMap((name, at) => page([0, at * 20, name], [500, at * 20, "81 ug/dL 60 - 120"]));
+  expect(layOut(words).split("\n")).toEqual(
+    all.map((name) => expect.stringMatching(new RegExp(`^${name.slice(0, 4)}.* {3,}81 ug/dL`))),
+  );
+});
+
 test("what stands in a narrow column at the side is not mixed into the list beside it", () => {
   const side = ["City Clinic", "Pune 411001", "Mon to Fri", "10 to 1", "6 to 9", "Sunday closed"];
   const list = ["1. Telma 40", "1-0-0", "2. Pan 40", "0-0-1", "3. Ecosprin 75"];

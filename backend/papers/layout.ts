@@ -80,7 +80,10 @@ function secondColumn(rows: readonly Word[][], gap: number) {
   const second = median(all.flatMap(({ words, isLong }) => (isLong ? words[0]!.left : [])));
   // What stands elsewhere, as the address beside a doctor's name, is of no such column.
   const column = all.filter(({ words }) => Math.abs(words[0]!.left - second) < gap * 3);
-  const isTable = column.filter(({ words }) => isDose(words)).length > 1;
+  // "Zinc (Colorimetric, Serum, Fasting)   81   ug/dL   60 - 120"
+  const results = column.filter(({ words }) => /^[<>]?\d+(?:[.,]\d+)*$/.test(words[0]!.text));
+  const isTable =
+    results.length * 2 > column.length || column.filter(({ words }) => isDose(words)).length > 1;
   return isTable || column.filter(({ isLong }) => isLong).length < 5 ? undefined : second - gap / 2;
 }
 
