@@ -354,8 +354,8 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
   if (/\b(?:Dr|DR|Prof)\b\.? *\(?[A-Z]|\b[Nn](?:ursing +[Hh]ome|URSING +HOME)\b/.test(line)) return [];
   if (/^\W*ghar {1,2}k[aeil] {1,2}da[wv]a\w*\W*$/i.test(line)) return [];
   const written = cellsOf(line);
-  // "Inhalers   Tablets" heads two lists.
-  if (written.every(({ text }) => isKind.test(text))) return [];
+  // "Inhalers   Tablets" heads two lists, and "COURSE   :   rehydration" nothing.
+  if (written[1]?.text === ":" || written.every(({ text }) => isKind.test(text))) return [];
   // So is "Walked  with  walker  same  evening" a sentence.
   const close = written.filter(
     ({ text, from }, at) => /^[a-z]/.test(text) && from - (written[at - 1]?.to ?? 0) < 3,

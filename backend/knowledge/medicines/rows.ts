@@ -381,7 +381,8 @@ function endsTable(line: string, columns: readonly Column[]) {
     (!!cell &&
       !others.length &&
       !!next &&
-      cell.from < next.from &&
+      // "Night" below "1 Morning, 1" is of its cell.
+      (cell.from < next.from || (cell.from === next.from && !goesOn(cell.text))) &&
       cell.to > next.from + 2 &&
       !isWide(cell, columns))
   );
