@@ -86,7 +86,7 @@ const band =
 
 /** How an illness answers to its treatment: "Major molecular response", "Complete metabolic response, no new lesion" */
 export const isAnswered =
-  /^(?!.*\b(?:(?:not?|without|no longer) (?:\w+ ){0,3}(?:complete|major|deep|response|remission)|lost|loss|if|incomplete|near(?:ly)?|almost|but|however|except|(?<!\bno (?:\w+ )?)(?:new|persist\w*|relapse\w*))\b).*\b(?:complete|major|deep) (?:\w+ ){0,2}(?:response|remission)\b/i;
+  /^(?!.*\b(?:(?:not?|without|no longer) (?:\w+ ){0,3}(?:complete|major|deep|response|remission)|lost|loss|if|incomplete|near(?:ly)?|almost|but|however|except|(?<!\bno (?:\w+ )?)(?:new|persist\w*|relapse\w*))\b).*\b(?:complete|major|deep) (?:\w+ ){0,2}(?:response|remission)\b(?!(?:\W+\w+){0,3}\W+(?:not (?:yet )?(?:achieved|attained|reached|met|seen|obtained|maintained)|absent)\b|(?: \(\w+\))?\W{1,3}(?:no|not|nil)\W*$)/i;
 
 const FINDINGS: readonly Finding[] = [
   {

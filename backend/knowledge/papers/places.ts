@@ -50,6 +50,13 @@ const ofStopped =
 const forbidsThese =
   /^(?!.*(?:நிறுத்த|ఆప|మాన|ನಿಲ್ಲಿಸ|നിർത്ത|ବନ୍ଦ.*ନାହିଁ))(?=.*(?:दवा|औषध|गोळ|गोली|દવા|ਦਵਾ|ওষুধ|ঔষধ|மருந்து|మందు|ಔಷಧ|മരുന്ന്|ଔଷଧ|कधीही|कभी|ક્યારેય|ਕਦੇ|কখনো|ఎప్పుడూ|ಎಂದಿಗೂ|ஒருபோதும்|ഒരിക്കലും)).*(?:न लें|न दें|नहीं ले|मत ले|ना लें|घेऊ नये|घेऊ नका|न घ्या|લેવી નહીં|ન લેવી|ਨਾ ਲਓ|ਨਹੀਂ ਲੈਣੀ|খাবেন না|வேண்டாம்|கூடாது|వద్దు|వాడకండి|ಬೇಡ|കഴിക്കരുത്|ବନ୍ଦ)/;
 
+/** "दवा खाली पेट न लें", "डॉक्टर से पूछे बिना दवा न लें", and not "ये दवाएँ न लें" */
+const forbidsOneWay = (line: string) =>
+  /empty stomach/.test(inEnglish(line)) ||
+  /खाली पेट|उपाशी|रिकाम्या पोटी|ખાલી પેટ|ਖਾਲੀ ਪੇਟ|খালি পেট|வெறும் வயிற்|ఖాళీ కడుపు|ಖಾಲಿ ಹೊಟ್ಟೆ|വെറും വയറ്|बिना|बगैर|शिवाय|વિના|વગર|ਬਿਨਾਂ|ছাড়া|இல்லாமல்|లేకుండా|ಇಲ್ಲದೆ|ഇല്ലാതെ/.test(
+    line,
+  );
+
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>
   ofStopped.test(line) &&
@@ -427,7 +434,7 @@ function placesOf(all: readonly string[], first: Place): Part[] {
     const isPart =
       (place !== "unknown" && ofPart.test(text) && !saysWhere(text)) ||
       // "दवा खाली पेट न लें" between two medicines
-      (isAlone && (isAdvice(text) || (forbidsThese.test(text) && hasTimes(lines[at + 1] ?? ""))));
+      (isAlone && (isAdvice(text) || (forbidsThese.test(text) && forbidsOneWay(text))));
     const isOld = first === "home" && ofOld.test(text);
     const found = isPart ? undefined : isOld ? "unclear" : placeIn(text, hasStayed, hasLeft);
     hasStayed ||= found === "hospital" && !ofBefore.test(text);
@@ -835,12 +842,14 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       "take",
       "past",
     ],
-    // "Syp. Zedex - cut", "Lipicure 10 बंद रखें", and not "5 दिन, फिर बंद करें"
+    // "Syp. Zedex - cut", "Lipicure 10 बंद रखें", and neither "5 दिन, फिर बंद करें" nor "बंद करू नका"
     [
       (line) =>
         (begins(line) || firstIn(line).length > 0) &&
         !hasTimes(line) &&
-        /[-–] ?cut\W*$|(?<!(?:फिर|बाद|नंतर|मग) )(?:बंद|बन्द) (?:रख|कर|है|ठेव)/iu.test(line),
+        /[-–] ?cut\W*$|(?<!(?:फिर|बाद|नंतर|मग) )(?:बंद|बन्द) (?:रख|कर|है|ठेव)(?!.*(?:नका|नये|नाही|नहीं|मत))/iu.test(
+          line,
+        ),
       "stop",
       "take",
       "how",

@@ -107,7 +107,7 @@ function withoutPatient(text: string) {
 }
 
 const bloodGroup =
-  /\b(?:bl(?:ood)?\.? ?(?:grouping|group|grp|gr)|abo)\b[^\n]{0,30}?\b(ab|a|b|o)\b\W*(?:rh\W*(?:\(?d\)?\W*)?)?(pos|neg|[+-](?! ?[a-uw-z]))\w*/i;
+  /\b(?:bl(?:ood)?\.? ?(?:grouping|group|grp|gr)|abo)\b[^\n]{0,30}?\b(ab|a|b|o)\b\W*(?:rh\W*(?:\(?d\)?\W*)?)?(pos|neg|\+|-(?! ?[a-uw-z]))\w*/i;
 
 /** "Blood group: B positive" */
 function groupIn(text: string) {
