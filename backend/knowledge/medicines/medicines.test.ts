@@ -717,6 +717,8 @@ test.each([
   ["Tab Warf 3 at 6 pm\nTake Warf every day at the same time.", ["Warf 3: 1"]],
   ["Tab. Ecosprin 75 0-1-0\nTake Ecosprin 75 daily, never stop it yourself", ["Ecosprin 75: 1"]],
   ["Tab. Eltroxin 50 mcg - 1 tablet at 6 am\nT. Eltroxin daily, also on holidays", ["Eltroxin: 1"]],
+  ["Tab. Warf 3 at 6 pm\nWarf must be taken daily", ["Warf 3: 1"]],
+  ["Tab. Levipil 500 1-0-1\nTake Levipil twice daily, do not skip", ["Levipil 500: 2"]],
   ["Tab. Thyronorm 25 daily\nTab. Thyronorm 50 at night", ["Thyronorm 25: 1", "Thyronorm 50: 1"]],
   ["Tab. Warf 3 at night\nTake two Warf daily", ["Warf 3: undefined"]],
   ["Tab. Telma 40: 1 every night, 30 tablets", ["Telma 40: 1"]],

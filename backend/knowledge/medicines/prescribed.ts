@@ -87,7 +87,7 @@ const label =
 
 /** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
 const noStart =
-  /^(?:t[12] ?dm\b|(?:and|adv(?:ice|ised?)?)\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|names?|time|timings?|hours|opd|clinic|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|pumps|gargles?|sitz|steam|physio\w*|review|repeat|recheck|note|page|room|route|strict\w*|sliding|smbg|cbg|g?rbs|[fp]p?bs|post|maintenance|preventives?|prophyla\w+|allopath\w*)\b/i;
+  /^(?:t[12] ?dm\b|(?:and|up ?to|adv(?:ice|ised?)?)\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|names?|time|timings?|hours|opd|clinic|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|pumps|gargles?|sitz|steam|physio\w*|review|repeat|recheck|note|page|room|route|strict\w*|sliding|smbg|cbg|g?rbs|[fp]p?bs|post|maintenance|preventives?|prophyla\w+|allopath\w*)\b/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -103,7 +103,7 @@ const kindOfForm =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|d\\d{1,2} ?(?:-|to) ?d?\\d{1,2}|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|that|this|according|takes|needs|may|can|is|are|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|during|over|course|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units|min(?:ute)?s?|h(?:ou)?rs?)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|d\\d{1,2} ?(?:-|to) ?d?\\d{1,2}|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|that|this|according|takes|needs|may|can|(?:must|should) (?:be|take)|is|are|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|during|over|course|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units|min(?:ute)?s?|h(?:ou)?rs?)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -942,38 +942,51 @@ const isOnTop =
 
 const anyClock = /\b\d?\d(?:[.:]\d\d)? ?(?:[ap]\.?m\b|h(?:ou)?rs\b)|\b\d?\d:\d\d\b/gi;
 
-/** One that several lines name has no times, but the doctor's own lines; unless each tells another time of the same day. */
 /** What changes nothing for whoever takes it daily: "never stop it yourself", "also on holidays" */
 const asEveryDay =
   /\b(?:daily|every ?day)\b|\b(?:(?:never|not|don['’]?t) (?:stop|skip|miss|leave)|(?:also|even) (?:on|if|when|during))\b[^.,;]*/gi;
 
-/** "Take Warf every day at the same time" tells neither when nor how much. */
-function isOnlyDaily({ medicine: { name, frequency }, written }: Named) {
+/** "Twice a day", where the same times are told already */
+const howOften =
+  /\b(?:(?:once|twice|thrice|[1-4] times)(?: (?:daily|a day))?|every|each|od|bd|bid|tds|tid|hs)\b/gi;
+
+const strengthOf = ({ medicine: { name, dosage = "" } }: Named) => /\d[\d./]*/.exec(`${name} ${dosage}`)?.[0];
+
+const partsOf = (slots: readonly string[] = []) => slots.map(partOfDay).join();
+
+/**
+ * "Take Warf every day at the same time" tells neither when nor how much, and "Take Atorva every night" no more than
+ * `another` line that tells so.
+ */
+function isOnlyDaily({ medicine: { name, frequency }, written }: Named, another?: Named) {
   const bare = new RegExp(`^.*?${name.replace(/\W/g, ".")}`, "i");
   const before = bare.exec(written)?.[0].slice(0, -name.length).replace(label, "").replace(lead, "");
   const said = inPlainWords(written.replace(bare, " ")).replace(asEveryDay, " ").replace(noDose, " ");
   return (
-    frequency === FREQUENCIES[0] &&
+    !!frequency &&
     !before?.trim() &&
-    !ofDose.test(said) &&
-    !doseOf(said).rhythm.time_slots?.length
+    !ofDose.test(another ? said.replace(howOften, " ") : said) &&
+    partsOf(doseOf(said).rhythm.time_slots) === partsOf(another?.medicine.time_slots)
   );
 }
 
-function asOne(lines: readonly [Named, ...Named[]]): PrescribedMedicine | PrescribedMedicine[] {
-  const strengthOf = ({ medicine: { name, dosage = "" } }: Named) =>
-    /\d[\d./]*/.exec(`${name} ${dosage}`)?.[0];
-  const [timed, ...alsoTimed] = lines.filter((line) => !isOnlyDaily(line));
-  const remarks = lines.filter((line) => line !== timed && !alsoTimed.includes(line));
-  const isRemark = (line: Named) =>
-    !strengthOf(line) || [timed!, ...alsoTimed].some((other) => strengthOf(other) === strengthOf(line));
-  if (
-    timed &&
-    remarks.length &&
-    remarks.every(isRemark) &&
-    [timed, ...alsoTimed].every((line) => line.medicine.time_slots?.length)
-  )
-    return asOne([timed, ...alsoTimed]);
+/** The lines about a medicine without those that only say again what others tell. */
+function withoutRemarks(lines: readonly [Named, ...Named[]]) {
+  const timed = lines.filter((line) => !isOnlyDaily(line));
+  const isOf = (line: Named, other: Named) => !strengthOf(line) || strengthOf(line) === strengthOf(other);
+  const areRemarks =
+    timed.length > 0 &&
+    timed.every((line) => line.medicine.time_slots?.length) &&
+    lines.every((line) => timed.some((other) => other === line || isOf(line, other)));
+  const [first, ...below] = (areRemarks ? timed : lines) as typeof lines;
+  const isAgain = (line: Named) =>
+    !!first.medicine.time_slots?.length && isOf(line, first) && isOnlyDaily(line, first);
+  return [first, ...below.filter((line) => !isAgain(line))] as const;
+}
+
+/** One that several lines name has no times, but the doctor's own lines; unless each tells another time of the same day. */
+function asOne(all: readonly [Named, ...Named[]]): PrescribedMedicine | PrescribedMedicine[] {
+  const lines = withoutRemarks(all);
   const [{ medicine }] = lines;
   // Below "Morning" and "After dinner", each asks for a tablet of its own.
   const [asked, ...others] = lines.filter((line) => line.isListed || !advice.test(line.written));
@@ -1249,7 +1262,6 @@ function withRemarks(entries: readonly Entry[], place: Place) {
         return false;
       }
     }
-    const partsOf = (slots: readonly string[] = []) => slots.map(partOfDay).join();
     const parts = partsOf(doseOf(text).rhythm.time_slots);
     const slots = readEntry(asked, place)?.time_slots;
     if (parts && slots?.length && parts !== partsOf(slots)) return true;

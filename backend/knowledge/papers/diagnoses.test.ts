@@ -21,12 +21,13 @@ test.each([
   expect(partsOf(diagnosis)).toHaveLength(count);
 });
 
+test("what a clinic treats, and what its doctor studied, is nobody's illness", () => {
+  const head =
+    "Headache, epilepsy and\nstroke clinic\nDr. Anand Rao\nDM (Neurology)\nRavi Kumar   42 / M   30/12/2026";
+  expect(diagnosesOn(`${head}\nC/o headache since 2 weeks\nTab. Naxdom 500 SOS`, true)).toEqual([]);
+});
+
 test.each([
-  [
-    "and not what its clinic treats",
-    "Headache, epilepsy and\nstroke clinic\nDr. Anand Rao\nDM (Neurology)\nRavi Kumar   42 / M\nDx: Migraine\nTab. Naxdom 500 SOS",
-    ["Migraine"],
-  ],
   [
     "before a line that names no illness",
     "Dx: Migraine, moderate\nHEADACHE DIARY\nDate   Severity\n2 Dec   7/10",
