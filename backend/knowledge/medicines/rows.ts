@@ -381,8 +381,9 @@ function endsTable(line: string, columns: readonly Column[]) {
     (!!cell &&
       !others.length &&
       !!next &&
-      // "Night" below "1 Morning, 1" is of its cell.
-      (cell.from < next.from || (cell.from === next.from && !goesOn(cell.text))) &&
+      // "Night" below "1 Morning, 1" is of its cell, and "ആഹാരത്തിന് ശേഷം" of the whole row.
+      (cell.from < next.from ||
+        (cell.from === next.from && (!/^\W*[a-z\d]/i.test(cell.text) || !goesOn(cell.text)))) &&
       cell.to > next.from + 2 &&
       !isWide(cell, columns))
   );

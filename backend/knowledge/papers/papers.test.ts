@@ -658,6 +658,14 @@ Metoprolol 25      BD`,
     ],
   ],
   [
+    "a row with its way of taking below it, in Malayalam",
+    `മരുന്ന് / Drug                     രാവിലെ     ഉച്ച     രാത്രി     ദിവസം
+T. METFORMIN 500                   1          -        1          30
+                                   ആഹാരത്തിന് ശേഷം
+T. AMLODIPINE 5                    1          -        -          30`,
+    ["Metformin 500: Morning, night (After food)", "Amlodipine 5: Morning"],
+  ],
+  [
     "what goes on, below what is held",
     `Rx
 Telma 40 OD
