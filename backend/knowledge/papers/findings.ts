@@ -166,7 +166,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /aortic dissection|\btype [ab] (\w+ )?dissection|(stanford|debakey)[^;]{0,12}dissection|(carotid|vertebral) (\w+ )?dissection|dissection (of|in) (the )?(\w+ )?aorta|intimal flap|(ruptured|leaking|rupture of) (\w+ ){0,3}aneurysm|\b(aaa|aneurysm)\b((?!\b(no|not|non|nil|without|risk|if)\b)[^;]){0,40}\b(leak\w*|rupture[ds]?)\b/i,
+      /aortic dissection|\btype [ab] (\w+ )?dissection|(stanford|debakey)[^;]{0,12}dissection|(carotid|vertebral) (\w+ )?dissection|dissection (of|in) (the )?(\w+ )?aorta|intimal flap|(ruptured|leaking|rupture of) (\w+ ){0,3}aneurysm|\b(aaa|aneurysm)\b([^;]{0,40}\bwith (a |contained )?|((?!\b(no|not|non|nil|without|risk|if)\b)[^;]){0,40}\b)(leak\w*|rupture[ds]?)\b/i,
     name: "A tear in a large artery",
     soon: "now",
   },

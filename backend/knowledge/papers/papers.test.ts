@@ -571,6 +571,11 @@ Tab. Glycomet 500 BD
 Tab. Atorva 10 HS`,
     ["Telma 40: Morning", "Glycomet 500: Morning, night", "Atorva 10: Night"],
   ],
+  ...["ये दवाएँ न लें", "ये दवाएँ न लें:", "बंद दवाएँ:", "ही औषधे घेऊ नका"].map((head): [string, string, string[]] => [
+    `what is not to be taken below "${head}"`,
+    `Tab. Telma 40 1-0-0\nTab. Atorva 10 0-0-1\n${head}\nTab. Brufen 400 1-0-1\nTab. Combiflam SOS`,
+    ["Telma 40: Morning", "Atorva 10: Night"],
+  ]),
   [
     "what a numbered list asks for only when it is needed, in several languages",
     `1. Telma 40 subah

@@ -265,7 +265,7 @@ function withoutForbidden(line: string) {
 function withoutStopped(line: string) {
   // "Stop Amlong 5 and take Telma 40 OD", "Stop smoking, take Ecosprin 75 OD": what is asked for is not stopped.
   const [, ended = "", taken = ""] =
-    /^(\W*(?:\d+[.)]\s*)?(?:please )?stop\b[^:]*?)(?:(?:[,;]| and) (?:take|give|use)| and (?:start|begin|add)) (.+)$/i.exec(
+    /^(\W*(?:\d+[.)]\s*)?(?:please )?stop\b[^:]*?)(?:(?:[,;]| and) (?:take|give|use)| and (?:start|begin|add|continue)) (.+)$/i.exec(
       line,
     ) ?? [];
   if (isEnd.test(ended) && (begins(taken) || firstIn(taken).length) && hasTimes(taken))
