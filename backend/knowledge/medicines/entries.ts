@@ -232,9 +232,9 @@ export const beginsColumn = (cell: string) =>
 export const denial =
   /allerg|\bstop(ped)?\b|\bavoid|discontinue|do not (take|use|restart)|\bh\/o\b|history of|previous(ly)?\b/i;
 
-/** "Combiflam 400 - do not take", "Wysolone mat lena" */
+/** "Combiflam 400 - do not take", "Wysolone mat lena", and neither "khali pet na le" nor "zyada na le" */
 export const notToTake =
-  /\b(?:(?:do not|don['’]t|never) (?:take|use)|(?:na|nahi+n?|mat) (?:le|kha|lagaa?)(?:na|ni|ne|in?|n|o|ye|yen)?(?: hai)?|nalinu|nakhanu|nako|vendam|vaddu|beda)\W*$/i;
+  /\b(?:(?:do not|don['’]t|never) (?:take|use)|(?<!\b(?:pet|saa?th|bina|z[iy]*ada|jy?ada) )(?:na|nahi+n?|mat) (?:le|kha|lagaa?)(?:na|ni|ne|in?|n|o|ye|yen)?(?: hai)?|nalinu|nakhanu|nako|vendam|vaddu|beda)\W*$/i;
 
 /** Neither the end of a course nor food is denied: "10 OD x 5 days then stop", "Pan 40 OD, avoid cold drinks". */
 const denies = (text: string) =>
@@ -1285,8 +1285,11 @@ export function entriesIn(lines: readonly string[]) {
       /^\s*\([^)]{4,}\)/.test(line) && firstIn(line).length > 0 && begins(above) && !hasTimes(above);
     // "Cefixime 200 mg" below "Tab. Zyxocef 200 BD", which nobody here knows
     const [, strength] = oneSalt.exec(line) ?? [];
+    // With a dose below it, beside that above, it is another medicine.
+    const below = apart[at + 1] ?? "";
     const isOfStrength =
       !!strength &&
+      !(hasTimes(above) && hasTimes(below) && goesOn(below)) &&
       !knownAbove.length &&
       isGeneric(line) &&
       !begins(line) &&

@@ -577,6 +577,11 @@ Tab. Atorva 10 HS`,
     ["Telma 40: Morning", "Atorva 10: Night"],
   ]),
   [
+    "a medicine below an unknown one of the same strength, each above its dose",
+    "Zyxocef 500 mg\n1-0-1 after food\nMetformin 500 mg\n1-0-1 after food\nTelma 40\n1-0-0",
+    ["Zyxocef: Morning, night (After food)", "Metformin: Morning, night (After food)", "Telma 40: Morning"],
+  ],
+  [
     "what a numbered list asks for only when it is needed, in several languages",
     `1. Telma 40 subah
 2. If pain Combiflam
