@@ -434,9 +434,11 @@ export function blocksOf(all: readonly Line[]): Block[] {
       if (!/:$|^\(?1[.)]/.test(parts.rest)) begin(isList ? undefined : section, isList ? undefined : heading);
       continue;
     }
-    // "First 24 hours are not paid" heads nothing.
+    // "First 24 hours are not paid" and "No payment for treatment at home" head nothing.
     const isEntry =
-      (chances?.head ?? 1) < 0.05 && / (?:is|are|will|does|do) /i.test(text) && !text.endsWith(":");
+      (chances?.head ?? 1) < 0.05 &&
+      (/ (?:is|are|will|does|do) /i.test(text) || (/^no /i.test(text) && !wordsOf(text).every(isGeneral))) &&
+      !text.endsWith(":");
     // A sentence that was only broken there goes on in small letters.
     const isOpenEnd =
       (chances?.head ?? 0) > 0.5 || /^(?:[^a-z]|\(?[a-z][.)])/.test(next?.cells[0]?.text ?? "a");
@@ -522,7 +524,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
     else if (fact.test(text) && section !== "claimSteps") begin();
     if (isTable && blocks.at(-1)!.section === "coverageDetails") {
       // What the table says of a name alone was not read; a sentence stands below the table.
-      if (isName(text) && !text.endsWith(".")) {
+      if (isName(text) && !isEntry && !text.endsWith(".")) {
         add(`${text}: …`, { isFact: true });
         continue;
       }

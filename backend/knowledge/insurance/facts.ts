@@ -527,7 +527,7 @@ export function firstDayIn(lines: readonly Line[], lastDay?: string): string | u
 export function bonusIn(lines: readonly Line[]): string[] {
   const found = valuesFor(
     lines,
-    /(?<!(?:\bincl\w*\.?|\bwith|\band|\bplus|[+&]) (?:[a-z-]+ ){0,2})(?:(?:cumulative|no[- ]claims?|loyalty|accrued) )*bonus(?: (?:earned|accrued|amount))?|\bncb\b(?: (?:earned|accrued))?|^c\.?b\.?(?= ?\(|$)/,
+    /(?<!(?:\bincl\w*\.?|\bwith|\band|\bplus|[+&]) (?:[a-z-]+ ){0,2})(?:(?:cumulative|no[- ]claims?|loyalty|accrued) )*bonus(?: (?:earned|accrued|amount))?|\bncb\b(?!-\d{4})(?: (?:earned|accrued))?|^c\.?b\.?(?= ?\(|$)/,
     (text) => amount(1000)(text) ?? /^(?:nil|none|\d{1,3} ?%)$/i.exec(text)?.[0],
   );
   const sums = withoutTotal(found.filter((bonus) => typeof bonus === "number")).each.map(rupees);

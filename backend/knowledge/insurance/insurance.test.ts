@@ -2499,3 +2499,30 @@ test.each([
   const read = readPolicy(`Health Policy Schedule\nWhat is covered\n${line}`);
   expect(answerInsuranceQuestion(question, read)).toContain(told);
 });
+
+test("a line that refuses one thing heads no list, and 'up to sum insured' no sum", () => {
+  const read = readPolicy(`Daily Cash Health Policy
+Certificate No: NCB-0088123
+Benefit               Covered    Limit
+Hospital stay         Yes        Up to sum insured
+Ambulance             Yes        Rs 1,500
+Psychiatric help      Yes        Rs 50,000
+
+No payment for treatment at home
+First 30 days: only accidents are covered
+No claim is payable for accidents in adventure sports`);
+  expect(read).toMatchObject({
+    exclusions: ["No payment for treatment at home", "No claim is payable for accidents in adventure sports"],
+  });
+  expect([read.sumInsured, read.limits]).toEqual([undefined, undefined]);
+});
+
+test("a wait on a Hindi paper is counted for who asks in Hindi", () => {
+  const read = readPolicy(`स्वास्थ्य बीमा पॉलिसी
+पॉलिसी अवधि: 01/08/2026 से 31/07/2027 तक
+पहले से मौजूद बीमारियाँ: 36 महीने बाद कवर
+मोतियाबिंद, हर्निया: 24 महीने की प्रतीक्षा अवधि`);
+  expect(answerInsuranceQuestion("क्या मोतियाबिंद का ऑपरेशन कवर है?", read, Date.parse("2027-01-02"))).toContain(
+    "over on 1 Aug 2028",
+  );
+});

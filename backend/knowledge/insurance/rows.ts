@@ -189,6 +189,9 @@ export function topicOfHeads(names: readonly string[]): Section | undefined {
 /** Whether a cell has more figures than a share, or a remark */
 const isFigured = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)|\d+ ?%/g, ""));
 
+/** "Up to sum insured" is what a table says of one row, and heads no sum below it. */
+const isOfSum = /\b(?:up ?to|within|as per|full) (?:the |your )?(?:\w+ )?(?:sum insured|s\.?i)\b/i;
+
 /** What stands above a cell: the head of its column, or a title. */
 export function headOf(lines: readonly Line[], at: number, column: number) {
   const { cells } = lines[at]!;
@@ -197,7 +200,7 @@ export function headOf(lines: readonly Line[], at: number, column: number) {
     // Where no cell is empty, their order is surer than their places.
     const isWhole = row.cells.length === cells.length;
     const above = isWhole ? row.cells[column]! : nearest(cell, row.cells);
-    const isName = /[a-z]{2}/i.test(above.text) && !/\d{3}/.test(above.text);
+    const isName = /[a-z]{2}/i.test(above.text) && !/\d{3}/.test(above.text) && !isOfSum.test(above.text);
     const isAlone = row.cells.length === 1;
     const hasNone = !row.cells.some(isFigured);
     if ((isAlone || hasNone) && isName && distance(above, cell) < (isWhole ? 20 : 12))

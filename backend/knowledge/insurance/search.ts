@@ -284,7 +284,8 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
     .filter((one) => asked.speaks[SUBJECTS.indexOf(one)]! > 0.6)
     .flatMap((one) => {
       const isOfIt = ({ entry }: (typeof rated)[number]) => !entry.subject && isOneOf(entry, [one], 0.5);
-      return found.some((entry) => isOf(entry.text, [one])) ? [] : (rated.find(isOfIt)?.entry ?? []);
+      const own = rated.find(isOfIt)?.entry;
+      return !own || found.includes(own) || found.some((entry) => isOf(entry.text, [one])) ? [] : own;
     });
   // "Zoya got burnt, was she added?" is told her row, whatever else it asks.
   const rows = entries.filter(
