@@ -58,6 +58,8 @@ const equation = /^\W*(?:notes?\W+\d?\W*)?[a-z][^\n=:]{0,40}? of \d[\d.]* ?%? ?=
 const averageSugar =
   /^\W*(?:(?:estimated|calculated) )?(?:(?:average|mean) (?:(?:blood|plasma) )?(?:glucose|sugar)|eag)\b.*?\d(?:(?!\b(?:hb ?a1c|gly(?:co|cat)).*\d).)*/gim;
 
+export const averageIn = (report: string) => (/a1c|gly(?:co|cat)/i.test(report) ? averageSugar : /$^/);
+
 /** "Bath K 2.0", "Dialysate: Na 138, K 2, Ca 1.5" tells of the fluid beside a patient. */
 export const ofDialysate =
   /\b(?:dialy[sz]ate|(?:dialysis )?bath)\b(?:(?:[^\w\n]|fluid|solution)*\b(?:na|k|ca|hco3|bicarb\w*|glucose|sodium|potassium|calcium)\b[^\w\n]*\d[\d.]*(?: ?m\w+ ?\/ ?l\b)?)+/gi;
@@ -1035,7 +1037,7 @@ export const cleaned = (report: string) =>
           .replace(equation, "")
           // "Pre HD: K 5.9   Post HD: K 3.9"
           .replace(/\bpre[- ]?(?:hd|dialysis)\b.*(?=\bpost[- ]?(?:hd|dialysis)\b.*\d)/gi, "")
-          .replace(/a1c|gly(?:co|cat)/i.test(report) ? averageSugar : /$^/, "")
+          .replace(averageIn(report), "")
           // "PT (test/control)   12.6 / 12.0 sec"
           .replace(
             /^(\W*(?:a?PTT?|prothrombin time))\b(?: ?\((?:test|patient|pt) ?\/ ?control\))?([\s:=-]*\d[\d.]*) ?\/ ?\d[\d.]*(?= ?sec)/gim,
@@ -1120,7 +1122,7 @@ export const cleaned = (report: string) =>
           .replace(/\blg(?=[GMAE]\b)/g, "Ig")
           // Nobody is ill of these, and their figures look like a range.
           .replace(
-            /\bepi(?:th\w*)?\.? ?cells?\b(?:[^\S\n]|[:.=-])*(?:\d+(?: ?[-–] ?\d+)?)?\+{0,3}(?: ?\/ ?hpf)?/gi,
+            /\b(?:ep(?:i(?:th\w*)?)?\.? ?cells?\b|epithelial(?=[\s:.=-]+\d))(?:[^\S\n]|[:.=-])*(?:\d+(?: ?[-–] ?\d+)?)?\+{0,3}(?: ?\/ ?hpf)?/gi,
             " ",
           )
           // To a doctor, that is care in pregnancy.

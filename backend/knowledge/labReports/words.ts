@@ -155,6 +155,7 @@ const halfRange = new RegExp(
 const dayOrHour = new RegExp(
   [
     String.raw`\b(?:\d{1,2}|\d{4})([-/])\d{1,2}\1\d{2,4}\b`,
+    String.raw`(?<![\d.])\d{1,2}\.\d{1,2}\.(?:19|20)\d\d\b`,
     // "Beta HCG   06/04"
     String.raw`(?<![\d/.])(?:0[1-9]\/(?:0[1-9]|1[0-2])|[123]\d\/0[1-9])(?![\d/]| ?\/? ?[hl]pf)`,
     // "9.4 (03.09), 8.9 (05.09)"

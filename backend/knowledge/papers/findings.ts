@@ -190,7 +190,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /(bowel|intestinal) (\w+ )?obstruction|\bsaio\b|(multiple|many) air[- ]fluid levels|obstruct\w* (\w+ )?(hernia|bowel)|volvulus|intussusception/i,
+      /(bowel|intestinal) (\w+ )?obstruction|\bsaio\b|(?<!\b(sinus|antr|maxill).*)(multiple|many) air[- ]fluid levels(?!.*\b(sinus|antr|maxill))|obstruct\w* (\w+ )?(hernia|bowel)|volvulus|intussusception/i,
     name: "A blocked bowel",
     soon: "now",
   },

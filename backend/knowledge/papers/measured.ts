@@ -1,6 +1,6 @@
 import { createCache } from "@/domain/cache";
 import { GAP } from "../../papers/layout";
-import { ofAnybody, ofDialysate, saidAgain, withRepeats } from "../labReports/clean";
+import { averageIn, ofAnybody, ofDialysate, saidAgain, withRepeats } from "../labReports/clean";
 import { cannotWait, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { headsSpecimen, nameAlone, valuesApart, withoutQuestions } from "../labReports/rows";
@@ -124,7 +124,7 @@ function isRowOfTest(line: string) {
 
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(whole: string) {
-  const paper = [ofDialysate, ofAnybody, saidAgain].reduce(
+  const paper = [ofDialysate, ofAnybody, saidAgain, averageIn(whole)].reduce(
     (text, words) => text.replace(words, (said) => said.replace(/[^\n]/g, " ")),
     withoutResultsOfOthers(whole),
   );

@@ -4987,6 +4987,29 @@ test("a husband's blood group is not his wife's", () => {
   expect(summary).not.toMatch(/Blood group|HbA1c/);
 });
 
+test("the dashes of a table make no blood group negative", () => {
+  const { summary } = read(
+    "CITY LABORATORY\nMrs. Asha Rao   27 Y F   30/12/2026\nTest            Result     Unit     Range\nABO Group       O          -        -\nRh Factor       Positive   -        -\nHaemoglobin     11.8       g/dL     11 - 15",
+  ).aiAnalysis;
+  expect(summary).toBe("We read 1 value. All are in the normal range.");
+});
+
+test.each([
+  [
+    "CT PARANASAL SINUSES\nMultiple air-fluid levels in both maxillary sinuses.\nImpression: Bilateral maxillary sinusitis.",
+    /a swollen lining of the sinuses\. Tell your doctor at your next visit/,
+  ],
+  [
+    "X-RAY ABDOMEN ERECT\nMultiple air-fluid levels in the small bowel.",
+    /a blocked bowel\. Go to a hospital/,
+  ],
+  ["HbA1c   9.4 %\nEstimated average glucose   223 mg/dl", /We read 1 value\. Look at: HbA1c/],
+  ["Creatinine : 0.9 mg/dl (0.6-1.1)\n24.12.2026", /We read 1 value\. All are in the normal range/],
+  ["URINE\nPus cells   2-3 /hpf\nEp cells   1-2 /hpf\nAlbumin   Nil", /All are in the normal range/],
+])("an ordinary report is told as it stands: %s", (report, told) =>
+  expect(read(`${report}\nMr. Ravi Rao   50 Y M`).aiAnalysis.summary).toMatch(told),
+);
+
 test("a card of vaccines that has one column for all days tells the doses to come, and no potassium", () => {
   const { summary, testResults } = read(
     "City Hospital   ANTI RABIES VACCINATION CARD\nName: Asha Rao   Age 31 F\n  Day     Date         Given     Sign\n  0       29/12/26     v         S K\n  3       01/01/27     v         S K\n  7       05/01/27\nTab. Augmentin 625      1 - 0 - 1      5 days",

@@ -106,8 +106,9 @@ function withoutPatient(text: string) {
       );
 }
 
+/** Where a table has "O   -   -", its dashes stand for no unit and no range. */
 const bloodGroup =
-  /\b(?:bl(?:ood)?\.? ?(?:grouping|group|grp|gr)|abo)\b[^\n]{0,30}?\b(ab|a|b|o)\b\W*(?:rh\W*(?:\(?d\)?\W*)?)?(pos|neg|\+|-(?! ?[a-uw-z]))\w*/i;
+  /\b(?:bl(?:ood)?\.? ?(?:grouping|group|grp|gr)|abo)\b[^\n]{0,30}?\b(ab|a|b|o)\b\W*(?:rh\W*(?:\(?d\)?\W*)?)?(pos|neg|\+|-(?= ?ve\b)|(?<=[abo](?: ?\()?)-(?![\w-]))\w*/i;
 
 /** "Blood group: B positive" */
 function groupIn(text: string) {
