@@ -2526,3 +2526,12 @@ test("a wait on a Hindi paper is counted for who asks in Hindi", () => {
     "over on 1 Aug 2028",
   );
 });
+
+test("what refuses an illness by its name is told to who asks for it, and a hospital's name refuses nothing", () => {
+  const read = readPolicy(`Cancer policy
+Early stage cancer: 25% of the sum assured
+No benefit for skin cancer
+Lotus Maternity Home, Park Street`);
+  expect(answerInsuranceQuestion("Is skin cancer covered?", read)).toContain("No benefit for skin cancer");
+  expect(read.exclusions).toEqual(["No benefit for skin cancer"]);
+});

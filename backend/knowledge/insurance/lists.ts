@@ -128,6 +128,9 @@ const paidAtFirst =
 const hasTime =
   /\b(?:days?|months?|mths?|years?|yrs?|din|saa?l|mahin\w*|varsh\w*|wait\w*|after|until|first|20\d\d)\b|\d ?[my]\b/i;
 
+const place =
+  /^(?:\p{Lu}[\p{L}.&'’-]* )+(?:Hospital|Nursing Home|Maternity Home|Clinic|Medical Cent(?:re|er)), \p{Lu}[^:₹\d]*$/u;
+
 /** How many times likelier its heading and such words make each list. */
 const LISTS: Record<Section, readonly [headed: number, words: RegExp, said: number]> = {
   coverageDetails: [2, granted, 8],
@@ -166,6 +169,8 @@ function listOf(
   if (/^(?:total |annual )?premium: |\b(?:family|online|renewal) discount\b/i.test(sentence)) return;
   // "This exclusion shall not be applicable for claims arising due to an accident"
   if (/^this exclusion\b.{0,20}\bnot (?:be )?appl/i.test(sentence)) return;
+  // "Lotus Maternity Home, Park Street" is a place.
+  if (!heading && place.test(sentence)) return;
   // "Never pay for a bed" warns whoever is insured.
   if (!heading && /^(?:never|do not|don['’]t) (?:pay|give|hand|sign|share)\b/i.test(sentence)) return;
   // "Any existing illness: No" tells of a person, "Mental illness: No" of the policy.

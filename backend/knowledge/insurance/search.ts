@@ -206,8 +206,9 @@ function mayAnswer(entry: Known, { apart, rarest, strange, person }: Signs, aske
   }
   // No exclusion answers what it does not name.
   if (!isExcluded) return true;
+  // "No benefit for skin cancer" names cancer, whatever else it sounds like.
   return asked.treatments.length
-    ? isOneOf(entry, asked.treatments)
+    ? isOneOf(entry, asked.treatments) || (hasName && !/\baccident/i.test(entry.line))
     : rarest > RARE || person > 0 || isOneOf(entry, thingsIn(asked.subjects));
 }
 
