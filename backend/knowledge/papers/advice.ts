@@ -158,6 +158,8 @@ export function adviceOn(page: string, told: readonly string[]) {
         // "Don't use balm and hot pack together" is whole, whatever stands above it.
         (!(isEnd && isRest && !ends.test(text)) && asked + stop > 0.35 && asked + stop + how > 0.7) ||
         (take + how < 0.5 && isPlan.test(text)) ||
+        // "If you vomit, stop Metformin and call us"
+        (stop > 0.2 && isDanger.test(text) && ends.test(text)) ||
         isRule.test(text));
     const opens = isDanger.test(text) && (opensList.test(text) || head > 0.5);
     if (

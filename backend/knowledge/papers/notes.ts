@@ -38,7 +38,11 @@ import { headingIn, type Sections } from "./sections";
 import { hasLeftEarly, isAnswer, isSentElsewhere } from "./stay";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
-  ["blood_pressure", /\b(?:b\.?p|(?:blood )?pressure)\b\D{0,25}(\d{2,3}\s?\/\s?\d{2,3})(?![\d/])/gi, "mmHg"],
+  [
+    "blood_pressure",
+    /(?:\b(?:b\.?p|(?:blood )?pressure)\b|बी\.? ?पी|ब्लड ?प्रेशर|रक्त ?(?:चाप|दाब))\D{0,25}(\d{2,3}\s?\/\s?\d{2,3})(?![\d/])/gi,
+    "mmHg",
+  ],
   // "Pulse felt. BP 150/90"
   ["pulse", /\b(?:pulse|pr|hr|heart rate)\b\D{0,10}(\d{2,3})\b(?! ?\/ ?\d)/gi, "per minute"],
   ["oxygen", /(?<!\b(?:lowest|min(?:imum)?|nadir) )\bspo2\b\D{0,10}(\d{2,3})\b/gi, "%"],

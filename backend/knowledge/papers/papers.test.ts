@@ -5041,3 +5041,33 @@ test("a course that goes on with another strength is not called by the first", (
   ).aiAnalysis;
   expect(medications?.[0]).toMatchObject({ name: "Wysolone", frequency: "Morning" });
 });
+
+test("a dose on a certificate was given, and one on a later day is still due", () => {
+  const card = (second: string) =>
+    read(`HPV vaccine\nName: Asha Rao   Age 13 F\nDose 1: 12/04/2021\nDose 2: ${second}`).aiAnalysis.summary;
+  expect(card("10/07/2021")).not.toContain("Still due");
+  expect(card("10/07/2028")).toContain("Still due: Dose 2: 10 Jul 2028");
+});
+
+test("the level of a medicine that is to be measured changes nothing in how it is taken", () => {
+  const { medications } = read(
+    "Discharge Summary\nDiagnosis: Bipolar affective disorder\nT. Lithium 300 mg 1-0-1\nT. Olanzapine 10 mg 0-0-1\nSerum lithium every 3 months",
+  ).aiAnalysis;
+  expect(medications).toMatchObject([
+    { name: "Lithium", dosage: "300 mg", frequency: "Morning, night" },
+    { name: "Olanzapine" },
+  ]);
+});
+
+test("when to stop a medicine and call is told", () => {
+  const said = "If you have loose motions or vomiting, stop Metformin and call us";
+  const { summary } = read(
+    `Discharge Summary\nDiagnosis: Type 2 diabetes\nTab Metformin 500 mg 1-0-1 after food\nTab Telma 40 mg 1-0-0\n${said}`,
+  ).aiAnalysis;
+  expect(summary).toContain(said);
+});
+
+test.each(["बी.पी.", "बीपी", "रक्तचाप"])("a high blood pressure is heard of as %s, too", (name) => {
+  const { summary } = read(`रेफर पर्ची\nनाम: गीता देवी   उम्र: 45\n${name} 190/120, सिर दर्द`).aiAnalysis;
+  expect(summary).toContain("Blood pressure: high");
+});

@@ -483,6 +483,10 @@ function formerVisits(lines: readonly string[]) {
 /** "Inj. Voveran stat, Tab. Zerodol P BD x 5 days": what was given on the spot, and what is taken at home. */
 const afterFirstDose = /(?<=\b(?:inj|neb)\b.*\bstat(?: given)?)[\s.,;+&]+(?=(?:tab|cap|syp|syr)\b)/i;
 
+/** "Serum lithium every 3 months", "Phenytoin level after 1 month": a test, and no other way to take the medicine */
+const ofLevel =
+  /^\W*(?:\d+[.)]\s*)?(?:(?:serum|sr?\.) ?\p{L}{4,}(?: levels?)?|\p{L}{4,} levels?) (?:every|after|in) (?:\d+ )?(?:days|weeks?|months?)\W*$/iu;
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map((page) => formsInTurn(withoutDoses(page)));
@@ -496,7 +500,7 @@ function listedOn(sheets: readonly string[]) {
     whole.map(({ line }) => line),
     pages.join("\n"),
   );
-  const all = whole.filter((_, at) => !others[at]);
+  const all = whole.filter(({ line }, at) => !others[at] && !ofLevel.test(line));
   const written = all.map(({ line }) => line);
   const { lines, open, stopped, warnings } = askedFor(
     written,
@@ -758,12 +762,13 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ...prescribed.warnings,
     ...medicines.map(({ instructions = "" }) => instructions),
   ]);
-  const warnings = [...prescribed.warnings, ...whole.flatMap(dosesDue), ...dangers];
+  const today = dayInIndia(now);
+  const due = whole.flatMap((page) => dosesDue(page, today));
+  const warnings = [...prescribed.warnings, ...due, ...dangers];
   // What was a gap between two cells is none in a sentence.
   const prose = text.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
   const isStay = isOfStay(text);
-  const today = dayInIndia(now);
   // A card that is filled in for years has no day of its own.
   const isVaccineCard = isOfVaccines(text);
   const known = headOf(

@@ -13,7 +13,7 @@ const wasGiven = (text: string) => isDay(text) || /[✓✔√]|^v$|\b(?:yes|give
 const isDose = /^\W*(?:D ?-?|day ?|dose ?)\d{1,2}\b|^\W*\d(?:st|nd|rd|th) dose\b/i;
 
 /** "D3   01/01/27", "D7   05/01/27" below "Inj. A.R.V.", without any head: the first was given with the paper. */
-function dosesOf(lines: readonly string[]) {
+function dosesOf(lines: readonly string[], today: string) {
   const none = { at: -1, end: 0, open: [] as string[] };
   if (!/\b(?:a\.?r\.?v|rabi\w*|vaccin\w*)\b/i.test(lines.join("\n"))) return none;
   const isRow = (line = "") => isDose.test(line) && datesIn(line).length > 0;
@@ -21,10 +21,13 @@ function dosesOf(lines: readonly string[]) {
   if (at < 0) return none;
   const rest = lines.slice(at).findIndex((line) => !isRow(line));
   const end = rest < 0 ? lines.length : at + rest;
+  const isOfRabies = /\b(?:a\.?r\.?v|rabi\w*)\b/i.test(lines.join("\n"));
   const open = lines.slice(at + 1, end).flatMap((line) => {
     const [dose = ""] = isDose.exec(line) ?? [];
     const days = datesIn(line);
-    return days.length > 1 || wasGiven(line.replace(dose, "").replace(/[\d/.-]+/g, ""))
+    // "Dose 2: 10 Jul 2021" on a certificate was given. After a bite, the days are written down before.
+    const isPast = !isOfRabies && days[0]! <= today;
+    return isPast || days.length > 1 || wasGiven(line.replace(dose, "").replace(/[\d/.-]+/g, ""))
       ? []
       : `${dose.trim()}: ${dayText(days[0])}`;
   });
@@ -32,7 +35,7 @@ function dosesOf(lines: readonly string[]) {
 }
 
 /** The rows below "Dose   Due date   Given on", from the line of these heads, and which doses are still to come. */
-function tableOn(lines: readonly string[]) {
+function tableOn(lines: readonly string[], today = "") {
   const rows = lines.map((line) =>
     cellsOf([PHOTO, MISSED, GAP].reduce((rest, sign) => rest.replaceAll(sign, " "), line)),
   );
@@ -44,7 +47,7 @@ function tableOn(lines: readonly string[]) {
     const due = cells.findIndex(headsDue);
     return due > 0 && cells.slice(due + 1).some(({ text }) => isGiven.test(text));
   });
-  if (at < 0) return dosesOf(lines);
+  if (at < 0) return dosesOf(lines, today);
   const heads = rows[at]!;
   const due = heads.find(headsDue);
   const given = heads.find(({ text, from }) => isGiven.test(text) && from > due!.from);
@@ -72,8 +75,8 @@ function tableOn(lines: readonly string[]) {
 }
 
 /** "Still due: 3rd, day 7: 2 Jan 2027", from the card of somebody's vaccines */
-export function dosesDue(page: string) {
-  const { open } = tableOn(page.split("\n"));
+export function dosesDue(page: string, today: string) {
+  const { open } = tableOn(page.split("\n"), today);
   return open.length ? [`Still due: ${open.join("; ")}`] : [];
 }
 
