@@ -220,7 +220,8 @@ function withTitles(lines: readonly Line[]): Line[] {
     const below = next?.cells[0]?.text ?? "";
     const isList =
       !!below && !isClause.test(below) && !fact.test(below) && !topicOf(below.replace(bullet, ""));
-    const isAnswer = isValue.test(text) && !isList;
+    // Nor does "Covered after 36 months" head the next clause.
+    const isAnswer = (isValue.test(text) || /\d+ (?:days|months|years)\b/i.test(text)) && !isList;
     const isHeading = text.endsWith(":") || (!text.endsWith(".") && !isAnswer && !!topicOf(text));
     return !!text && !isHeading && !bullet.test(text);
   };

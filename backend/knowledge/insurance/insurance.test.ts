@@ -2535,3 +2535,28 @@ Lotus Maternity Home, Park Street`);
   expect(answerInsuranceQuestion("Is skin cancer covered?", read)).toContain("No benefit for skin cancer");
   expect(read.exclusions).toEqual(["No benefit for skin cancer"]);
 });
+
+test("the wait of one clause is not that of the next", () => {
+  const read = readPolicy(`Ujjain Insurance Co. Ltd. Policy HP-3321-09, sum insured Rs 5,00,000
+5.1 Pre-existing diseases
+Covered after 36 months
+5.2 Maternity
+After 9 months`);
+  expect(read.waitingPeriods).toEqual([
+    "Pre-existing diseases: Covered after 36 months",
+    "Maternity: After 9 months",
+  ]);
+});
+
+test.each([
+  [
+    "Your policy LH-2201 with Lohit Insurance Ltd. ended on 10 November 2026.\nYou can revive it until 10 January 2027.",
+    "10 Nov 2026",
+  ],
+  [
+    "Your earlier policy with Old Fort Insurance ended on 30/09/2026. Your new policy is valid until 29/09/2027.",
+    "29 Sept 2027",
+  ],
+])("%j says when the cover ends", (text, validTo) => {
+  expect(readPolicy(text).validTo).toBe(validTo);
+});

@@ -137,7 +137,7 @@ const SIGNS: readonly (readonly [points: number, test: (one: Amount, all: readon
     [
       -1,
       named(
-        /room|icu|ambulance|\bhome\b|matern|deliver|cataract|ayush|opd|donor|new ?born|check|dental|domicil|nursing|surger|\beye|knee|hernia|per claim|rider|add-?on|critical|ivf|hearing|optional|cash|sub-?limit|claim|bill\b|income|wages?/i,
+        /room|icu|ambulance|\bhome\b|matern|deliver|cataract|ayush|opd|donor|new ?born|check|dental|domicil|nursing|surger|angiopl|pacemaker|transplant|dialysis|\beye|knee|hernia|per claim|rider|add-?on|critical|ivf|hearing|optional|cash|sub-?limit|claim|bill\b|income|wages?/i,
       ),
     ],
   ];
