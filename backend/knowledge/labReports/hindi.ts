@@ -9,6 +9,8 @@ const WORDS: readonly (readonly [hindi: string, english: string])[] = [
   ["(?:ब्लड )?शुगर \\(? ?रै(?:ं|न्)डम ?\\)?|रै(?:ं|न्)डम (?:ब्लड )?शुगर", "Random Sugar"],
   ["(?:रक्त(?:ातील)? )?(?:शुगर|साखर|शर्करा)", "Sugar"],
   ["क्रि(?:ए|ये)टिन[िी]न", "Creatinine"],
+  ["पोट[ैे]शियम", "Potassium"],
+  ["सोडियम", "Sodium"],
   ["यूरिक एसिड", "Uric Acid"],
   ["यूरिया", "Urea"],
   ["कोलेस्ट्र[ॉो]ल", "Cholesterol"],

@@ -159,6 +159,15 @@ const FINDINGS: readonly Finding[] = [
   },
   { words: /pulmonary (o?edema|congestion)/i, name: "Water in the lungs", soon: "now" },
   {
+    // Of somebody whose heart is "known" to be weak, a head says so too.
+    words:
+      /\b(?:s\/o|suggest\w*|features|signs|findings|consistent|in keeping)\b.*\b(?:(?:cardiac|heart) failure|ccf|chf)\b/i,
+    name: "Signs of a weak heart",
+    on: /X-Ray/,
+    soon: "today",
+    more: "Breathless at rest, or unable to lie flat: call 112.",
+  },
+  {
     words:
       /saddle (thromb|embol)|pulmonary (\w+ )?(thrombo-?)?embol|filling defects? (\w+ ){0,5}pulmonary arter/i,
     name: "A blood clot in the lung",

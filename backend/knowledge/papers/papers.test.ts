@@ -5003,6 +5003,12 @@ test.each([
     "X-RAY ABDOMEN ERECT\nMultiple air-fluid levels in the small bowel.",
     /a blocked bowel\. Go to a hospital/,
   ],
+  ["CHEST X-RAY\nImpression: Features s/o congestive cardiac failure.", /weak heart\. See a doctor today/],
+  [
+    "CHEST X-RAY\nImpression: No evidence of cardiac failure. Normal study.",
+    /calls what was looked at normal/,
+  ],
+  ["पोटैशियम   6.9 mmol/L   (3.5-5.1)", /Go to a hospital now\. Look at: Potassium/],
   ["HbA1c   9.4 %\nEstimated average glucose   223 mg/dl", /We read 1 value\. Look at: HbA1c/],
   ["Creatinine : 0.9 mg/dl (0.6-1.1)\n24.12.2026", /We read 1 value\. All are in the normal range/],
   ["URINE\nPus cells   2-3 /hpf\nEp cells   1-2 /hpf\nAlbumin   Nil", /All are in the normal range/],
