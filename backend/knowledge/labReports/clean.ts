@@ -915,10 +915,15 @@ function withHours(report: string) {
   ].join("\n");
 }
 
+/** "1 Jan fasting 52, after lunch 180" in a diary of sugars, and not "Insulin, fasting 12" */
+const fastingAlone =
+  /(?<!\b(?:insulin|peptide|lipids?|triglycerides?|cholesterol)\b.*)\bfasting(?= ?[:=-]? ?\d{2,3}(?: ?mg\S*)?(?:\s*[,;]|\s+[-–]|\s*$))/gim;
+
 /** A diary as the results of its newest day, and the lowest of all where that is too low: "58 !!" */
 function withDiary(report: string) {
   const head = diaryIn(report);
-  if (!head) return withHours(report);
+  if (!head)
+    return withHours(speaksOfSugar.test(report) ? report.replace(fastingAlone, "fasting sugar") : report);
   const heads = cellsOf(head);
   const isTyped = !/ {4}/.test(report);
   const [above = "", below = ""] = report.split(head);

@@ -93,6 +93,9 @@ const noStart =
 const noName =
   /\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|study|dressing|\w+centesis)\b/i;
 
+/** "Sugar diary of Papa", "3 Dec - 1 fit, 2 min" */
+const ofDiary = new RegExp(`\\bdiary\\b|^(?:${months})$`, "i");
+
 /** A strength that was not read as a whole: "…5 mg", and "4…" behind a name. */
 const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;
 const halfOfName = /\s*(?:\d[\d.]*)?…[\d.…]*\s*$/;
@@ -442,6 +445,7 @@ function readText(
     /^[^(]*\)/.test(name) ||
     /^(?:above|below)\b/i.test(name) ||
     noStart.test(name) ||
+    ofDiary.test(name) ||
     (!isTaken && noName.test(name))
   )
     return;

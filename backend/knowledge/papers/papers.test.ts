@@ -5077,3 +5077,12 @@ test.each(["बी.पी.", "बीपी", "रक्तचाप"])("a high b
   const { summary } = read(`रेफर पर्ची\nनाम: गीता देवी   उम्र: 45\n${name} 190/120, सिर दर्द`).aiAnalysis;
   expect(summary).toContain("Blood pressure: high");
 });
+
+test("a diary tells of a sugar that was too low, and none of its lines is a medicine", () => {
+  const { summary, medications } = read(
+    "Sugar diary of Papa\n30 Dec fasting 118, after lunch 176\n31 Dec fasting 124, after lunch 188\n1 Jan fasting 52 - shivering, gave sugar\nGlycomet GP2 before breakfast",
+  ).aiAnalysis;
+  expect(summary).toContain("Fasting Blood Sugar: low");
+  expect(summary).not.toContain("could not read");
+  expect(medications).toMatchObject([{ name: "Glycomet GP2" }]);
+});

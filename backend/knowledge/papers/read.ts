@@ -47,7 +47,7 @@ import { blurred, isOrdinary, wordsIn } from "../medicines/words";
 import { adviceOn } from "./advice";
 import { allergiesOn, toldToStop, unreadOn } from "./besides";
 import { isBill, isCalledBill, isOfDose, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
-import { datesIn, inFigures } from "./dates";
+import { datesIn, inFigures, months } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn, TUBERCULOSIS } from "./findings";
 import { formsInTurn } from "./forms";
@@ -483,6 +483,12 @@ function formerVisits(lines: readonly string[]) {
 /** "Inj. Voveran stat, Tab. Zerodol P BD x 5 days": what was given on the spot, and what is taken at home. */
 const afterFirstDose = /(?<=\b(?:inj|neb)\b.*\bstat(?: given)?)[\s.,;+&]+(?=(?:tab|cap|syp|syr)\b)/i;
 
+/** "BP diary", "1 Jan morning 128/82, night 134/84", "30 Dec fasting 118": nobody takes them. */
+const ofDiary = new RegExp(
+  `\\bdiary\\b|^\\W*\\d{1,2}(?:/\\d{1,2}| (?:${months})).*(?:\\bfasting \\d|\\b\\d{3}/\\d{2,3}\\b)`,
+  "i",
+);
+
 /** "Serum lithium every 3 months", "Phenytoin level after 1 month": a test, and no other way to take the medicine */
 const ofLevel =
   /^\W*(?:\d+[.)]\s*)?(?:(?:serum|sr?\.) ?\p{L}{4,}(?: levels?)?|\p{L}{4,} levels?) (?:every|after|in) (?:\d+ )?(?:days|weeks?|months?)\W*$/iu;
@@ -598,6 +604,7 @@ function listedOn(sheets: readonly string[]) {
       !warnings.includes(line) &&
       !isOfTest(line) &&
       !asksForNone(line) &&
+      !(ofDiary.test(line) && !namesMedicine(line)) &&
       !isOfPatient(line) &&
       !headsPerson(line) &&
       !isBeside(line) &&
