@@ -92,9 +92,15 @@ const ofForm = new RegExp(`(?<=[\\d½¼¾…] ?)(?:${FORMS})\\b|\\b(?:${FORMS})\
 /** "23/12/2026 08:00" */
 const isDate = /^\W*\d{1,2}([-/.])\d{1,2}\1\d{2,4}[\s\d:/.-]*$/;
 
+/** "1 महीने बाद आएं", "15 दिवसांनी दाखवा": when to come again, and not how long a medicine is taken. */
+export const isNextVisit =
+  /^[^\p{L}]*\p{N}+\s?[^a-z\p{N}]{2,40}\s(?:आएं|आएँ|आये|आयें|आना|आइए|दिखाएं|दिखाएँ|दिखायें|दिखाना|मिलें|(?<=(?:ने|नी|नंतर) )या|यावे|दाखवा|दाखवावे|भेटा|આવવું|આવો|આવજો|બતાવવું|બતાવો|બતાવજો|আসবেন|আসুন|দেখাবেন|ਆਉਣਾ|ਆਓ|ਦਿਖਾਓ|வரவும்|வாருங்கள்|రండి|రావాలి|ಬನ್ನಿ|ಬರಬೇಕು|വരണം|വരുക|വരിക)[^\p{L}\p{M}]*$/iu;
+
 /** "R/v after 5 d" is no more about a medicine. */
-export const isReview =
-  /^\W*(?:r\/?v|review|repeat(?!.*\d ?h(?:ou)?rs?\b)|recheck|f\/u|follow[- ]?up|next visit)\b/i;
+export const isReview = new RegExp(
+  `^\\W*(?:r/?v|review|repeat(?!.*\\d ?h(?:ou)?rs?\\b)|recheck|f/u|follow[- ]?up|next visit)\\b|${isNextVisit.source}`,
+  "iu",
+);
 
 /** "1 tab at night", and not "1 Tab. Telma" */
 const tabletsFirst = new RegExp(

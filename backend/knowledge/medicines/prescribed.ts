@@ -1204,7 +1204,7 @@ function together(entries: readonly Entry[], place: Place) {
     const isChanged = isOfItem && (!isHow || /\bagain\b/i.test(entry.text)) && changesDose(entry.text);
     if (!isOfDose && !isVaried && !isGeneral && !isChanged) {
       const note = capital(ownWords(entry.written).replace(/[.,;]+$/, ""));
-      all[all.length - 1] = { ...last, notes: [...(last.notes ?? []), note] };
+      all[all.length - 1] = { ...last, notes: [last.notes ?? [], note || []].flat() };
       continue;
     }
     all[all.length - 1] = {

@@ -2,7 +2,7 @@ import { GAP, MISSED, PHOTO } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
 import { findTests } from "../labTests/find";
 import { rolesOn } from "../lines/sure";
-import { hasTimes } from "../medicines/entries";
+import { hasTimes, isNextVisit } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { headingIn } from "./sections";
 
@@ -28,7 +28,7 @@ const goesOn = (above: string, line: string) =>
   isOpen.test(above) || (above.length > 35 && /[^.!?:;।)]$/.test(above) && /^[\p{Ll}(]/u.test(line));
 
 const bulletOf = (line: string) =>
-  /^(?:[-=]*>|[^\p{L}\p{M}\d\s(<>"']+|\d{1,2}[.)]|[a-h][.)])(?=\s|\p{L})/iu.exec(line)?.[0] ?? "";
+  /^(?:[-=]*>|[^\p{L}\p{M}\p{Nd}\s(<>"']+|\d{1,2}[.)]|[a-h][.)])(?=\s|\p{L})/iu.exec(line)?.[0] ?? "";
 
 const kindOf = (bullet: string) => bullet.replace(/\w+/, "1");
 
@@ -160,7 +160,8 @@ export function adviceOn(page: string, told: readonly string[]) {
         (take + how < 0.5 && isPlan.test(text)) ||
         // "If you vomit, stop Metformin and call us"
         (stop > 0.2 && isDanger.test(text) && ends.test(text)) ||
-        isRule.test(text));
+        isRule.test(text) ||
+        isNextVisit.test(text));
     const opens = isDanger.test(text) && (opensList.test(text) || head > 0.5);
     if (
       last?.isList &&

@@ -5086,3 +5086,27 @@ test("a diary tells of a sugar that was too low, and none of its lines is a medi
   expect(summary).not.toContain("could not read");
   expect(medications).toMatchObject([{ name: "Glycomet GP2" }]);
 });
+
+test.each([
+  ["Tab. Telma 40   सुबह 1", "1 महीने बाद आएं"],
+  ["Tab. Telma 40   સવારે 1", "1 મહિના પછી આવવું"],
+  ["Tab. Telma 40   ਸਵੇਰੇ 1", "1 ਮਹੀਨੇ ਬਾਅਦ ਆਉਣਾ"],
+  ["Tab. Telma 40   সকালে ১টা", "১ মাস পরে আসবেন"],
+])("when to come again ends no medicine: %j", (medicine, visit) => {
+  const text = `Dr. A. Rao, MD\n${medicine}\n${visit}`;
+  const [telma] = prescribedOn([text]).medicines;
+  expect([telma?.frequency, telma?.duration]).toEqual(["once_daily", undefined]);
+  expect(read(text).aiAnalysis.recommendations).toContain(visit);
+});
+
+test.each([
+  ["Patient is on Tab. Ecosprin 75 OD.\nAdd Tab. Clopidogrel 75 OD.", "Clopidogrel"],
+  ["Known HTN on Tab. Telma 40 OD\nBP 150/90\nStart Tab. Amlodipine 5 mg OD", "Telma"],
+  [
+    "Rx\nTab. Livogen 1 OD\nInj. Anti D 300 mcg IM at 28 weeks\nInj. Betamethasone 12 mg IM 2 doses 24 hrs apart",
+    "Anti D",
+  ],
+])("what is added, goes on or comes later is not lost: %j", (text, name) => {
+  const { medicines, unread, asides, warnings } = prescribedOn([`Dr. A. Rao\n${text}`]);
+  expect([...medicines.map((one) => one.name), ...unread, ...asides, ...warnings].join("\n")).toContain(name);
+});

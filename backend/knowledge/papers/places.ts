@@ -546,6 +546,12 @@ const takenOnce =
 const isBegun =
   /\b(?:i|we) (?:have )?(?:started|added|begun|increased|changed)\b|\b(?:daily|[obt]ds?|hs|night) added\W*$/i;
 
+/** "Known hypertension, on Tab. Telma 40 OD": it may go on. */
+function isTakenNow(line: string) {
+  const [, taken = ""] = /\bon (.+)$/i.exec(line) ?? [];
+  return firstIn(taken).length > 0 && hasTimes(taken) && !ends.test(line);
+}
+
 /** "Inj. Lupride IM every 3 months, given today, next 13/04", "weekly x 6, first given", "on days 0, 3, 7, 14, 28" */
 const hasMoreToCome =
   /\b(?:next|2nd|second)\b(?: (?:dose|due|injection|one|on|day|after|in))*\W*(?:\d|(?:jan|feb|mar|apr|may|ju[nl]|aug|sep|oct|nov|dec)[a-z]* 20)|\b(?:first|1st)\b(?: (?:dose|injection|one))? (?:given|done|taken)\b|\bgiven\s*[,;]\s*\d\d?\/\d|\bd(?:ays?)?\W?0\b.*\b(?:d(?:ay)? ?)?[37]\b/i;
@@ -855,6 +861,19 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       "how",
       "past",
     ],
+    // "Add Tab. Deplatt 75 OD" below "Patient is on Tab. Ecosprin 75 OD"
+    [
+      (line, at) =>
+        !isStay &&
+        !["hospital", "stopped"].includes(parts[at]!.place) &&
+        /^\W*(?:\d+[.)]\s*)?(?:add|start|begin)\s/i.test(line) &&
+        findMedicines(line).length > 0 &&
+        hasTimes(line) &&
+        !ends.test(line),
+      "take",
+      "stop",
+      "past",
+    ],
     // Where a letter asks for nothing else, what is taken now goes on.
     [
       (line, at) =>
@@ -1052,6 +1071,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         ((hasTimes(part.line) && handedOut.test(written[at]!)) || isGivenFirst(written[at]!))) ||
       (!isStay && /home|listed/.test(part.place) && takenOnce.test(written[at]!)) ||
       (!isStay && isBegun.test(part.line) && findMedicines(part.line).length > 0 && hasTimes(part.line)) ||
+      (!isStay && part.place !== "hospital" && isTakenNow(part.line)) ||
       (begins(written[at]!) && hasMoreToCome.test(written[at]!)) ||
       // What is done with no medicine below "Rx" is told as an advice.
       (!isStay && part.place === "listed" && others.advice > 0.5 && isRepeated.test(part.line)) ||

@@ -295,6 +295,9 @@ const stopsInOwnScript = (line: string) =>
 
 const isInjection = /^\W*inj(?:ection)?\b/i;
 
+const isForLater =
+  /^(?!.*\b(?:given|gave|got|taken|received|done)\b).*\b(?:at|after) \d+ ?(?:days?|weeks?|wks?|months?)\b/i;
+
 /** Lines that ask for a medicine of which nothing was told: none is lost without a word. */
 function lostOn(pages: readonly string[], asked: readonly string[], told: string) {
   const lines = linesOf(pages.join("\n"));
@@ -336,7 +339,7 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
         : // "Fever 2 days   1 tab BD" are two columns.
           take > 0.8 && !/\S {3,}\S/.test(line) && (hasTimes(line) || !!formIn(line));
     // "Inj. Anti-D at 28 weeks" is for later.
-    const isPlannedDose = others.tests + advice > 0.5 && isInjection.test(line);
+    const isPlannedDose = isInjection.test(line) && (others.tests + advice > 0.5 || isForLater.test(line));
     // "Continue all except Glimisave M2"
     const isException = packets.length > 0 && (allExcept.test(line) || toldByDoctor.test(line));
     if (!(isAsked || isPlannedDose || isException) || goesOn(line) || ofVitals.test(line)) return [];
