@@ -14,7 +14,7 @@ import { daysIn, type PrescribedMedicine, whenToTake } from "../medicines/prescr
 import { type Issue, know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { isPlan } from "./bills";
-import { datesIn } from "./dates";
+import { datesIn, months } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import {
   CANCER,
@@ -66,9 +66,19 @@ const isCondition =
 /** Below "Come at once if:", the lines of a list go on with it. */
 const nextSentence = /(?<=[a-z\d)%]{2}\.)\s|;|\n(?!\W*(?:[-–•*●▪]|\d{1,2}[.)]\s|\p{Ll}))/u;
 
+/** "BP diary - Mohan Lal, 64" above "Date   Morning   Evening" */
+const headsPressures =
+  /\b(?:b\.?p\.?|blood pressure)(?=\W).{0,15}\b(?:diary|record|chart|log|readings?|monitoring)\b/i;
+
+const dayInWords = new RegExp(`\\b(\\d{1,2})[ -](${months})[a-z]*(?![ -]*\\d{4})`, "gi");
+
 /** Below "Date   Weeks   BP" stands a row for each day: the newest counts. */
-function pressureOfDays(text: string) {
-  if (!/\bb\.?p\b[^\d\n]*\n/i.test(text)) return undefined;
+function pressureOfDays(written: string) {
+  const text = written.replace(
+    dayInWords,
+    (_, day, month) => `${day}/${months.split("|").indexOf(month.toLowerCase()) + 1}`,
+  );
+  if (!/\bb\.?p\b[^\d\n]*\n/i.test(text) && !headsPressures.test(text)) return undefined;
   const rows = text.split("\n").flatMap((line) => {
     const [, date = "", month = "", value = ""] =
       /^\W*(\d{1,2})[/.-](\d{1,2})(?:[/.-]\d{2,4})?\b.*?(?<![\d/])(\d{2,3}\/\d{2,3})(?![\d/])/.exec(line) ??
@@ -76,7 +86,10 @@ function pressureOfDays(text: string) {
     const [day = [month, date].map((part) => part.padStart(2, "0")).join("-")] = datesIn(line);
     return value && day && !isNoPressure(value) ? [{ day, value }] : [];
   });
-  return rows.sort((a, b) => a.day.localeCompare(b.day)).at(-1)?.value;
+  // Without a year, January follows December.
+  const isTurn = rows.some(({ day }) => day.startsWith("12-"));
+  const at = (day: string) => (isTurn ? day.replace(/^01-/, "13-") : day);
+  return rows.sort((a, b) => at(a.day).localeCompare(at(b.day))).at(-1)?.value;
 }
 
 /** "BP" stands before a day or an insulin too: "BP / sugar   R/v 16/12", "Known: BP" above "Mixtard 30/70". */
@@ -265,7 +278,10 @@ export function aboutMeasured(
   // Of whoever left a hospital, those of the first day are over.
   const vitals = vitalsIn((isStay ? results : notes.results).replace(/ +/g, " "));
   // The rows of somebody's own diary look like no results.
-  const hasDiary = !vitals.blood_pressure && !isStay && /^\W*(?:date|day)\b.*\bb\.?p\b/im.test(page);
+  const hasDiary =
+    !vitals.blood_pressure &&
+    !isStay &&
+    (headsPressures.test(page) || /^\W*(?:date|day)\b.*\bb\.?p\b/im.test(page));
   const ofDays = hasDiary ? pressureOfDays(withFigures(page)) : undefined;
   if (ofDays) vitals.blood_pressure = `${ofDays} mmHg`;
   // That of her baby, on a mother's paper

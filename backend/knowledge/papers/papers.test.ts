@@ -5110,3 +5110,18 @@ test.each([
   const { medicines, unread, asides, warnings } = prescribedOn([`Dr. A. Rao\n${text}`]);
   expect([...medicines.map((one) => one.name), ...unread, ...asides, ...warnings].join("\n")).toContain(name);
 });
+
+test("a diary that names the blood pressure in its title alone tells of the newest one, also after New Year", () => {
+  const diary = (...rows: string[]) =>
+    read(
+      ["BP diary - Mohan Lal, 64", "Date       Morning    Evening", ...rows, "Telma 40 daily morning"].join(
+        "\n",
+      ),
+    ).aiAnalysis.summary;
+  expect(diary("21/12      150/94     146/88", "01/01      192/122    178/112")).toContain(
+    "Blood pressure: high",
+  );
+  expect(diary("31/12      192/122    178/112", "01/01      124/80     122/78")).not.toContain(
+    "Blood pressure",
+  );
+});
