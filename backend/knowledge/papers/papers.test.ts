@@ -5125,3 +5125,11 @@ test("a diary that names the blood pressure in its title alone tells of the newe
     "Blood pressure",
   );
 });
+
+test.each([
+  ["Tab. Concor 5 ... 0-0-1 ... x 30 days", "Concor 5", ["21:00"]],
+  ["Tab. Amlong 5 -- 1-0-0", "Amlong 5", ["09:00"]],
+  ["Tab. Dolo 650 1---0---1", "Dolo 650", ["09:00", "21:00"]],
+])("dots that lead from a strength to the times make no tablets of it: %j", (line, name, time_slots) => {
+  expect(prescribedOn([`Dr. A. Rao\nRx\n${line}`]).medicines).toMatchObject([{ name, time_slots }]);
+});
