@@ -5126,6 +5126,13 @@ test("a diary that names the blood pressure in its title alone tells of the newe
   );
 });
 
+test("what is newly added stands no more below what is to stop", () => {
+  const { medicines, unread } = prescribedOn([
+    "To continue:\nTab. Losar H 1-0-0\nTo stop:\nTab. Aten 50\nNewly added:\nTab. Atocor 10 0-0-1",
+  ]);
+  expect([medicines.map(({ name }) => name), unread]).toEqual([["Losar H", "Atocor 10"], []]);
+});
+
 test.each([
   ["Tab. Concor 5 ... 0-0-1 ... x 30 days", "Concor 5", ["21:00"]],
   ["Tab. Amlong 5 -- 1-0-0", "Amlong 5", ["09:00"]],

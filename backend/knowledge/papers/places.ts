@@ -104,7 +104,7 @@ const atHome = new RegExp(
 );
 
 const isAsked =
-  /\badv|\bpresc|\bcontinued?\b|^\W*cont\b|^\W*plan\W*$|\b(?:to|must|should|please) (?:now )?(?:take|use|give|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnow\W*$|\bfor you\b|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:present|current|ongoing|regular|maintenance|life ?long)\b|\byour (?:medic|drugs|tablets)/i;
+  /\badv|\bpresc|\bcontinued?\b|^\W*cont\b|^\W*plan\W*$|\b(?:to|must|should|please) (?:now )?(?:take|use|give|follow|be (?:taken|used|applied|continued|followed))\b|^\W*(?:newly )?(?:take|now|new|start(?:ed)?|resume|restart|added)\b|\bnow\W*$|\bfor you\b|\bnew (?:medic|drugs|tablets)|\bchange[sd]\b|reconcil|\b(?:present|current|ongoing|regular|maintenance|life ?long)\b|\byour (?:medic|drugs|tablets)/i;
 
 /** What else a summary heads: behind it no list goes on. */
 const ofOthers =
