@@ -440,9 +440,12 @@ function premiumFound(lines: readonly Line[]) {
   );
 }
 
-/** "This policy was cancelled on 3 June 2026", "Your cover ended on 3 May. You can still renew until 2 June." */
+/**
+ * "This policy was cancelled on 3 June 2026", "Your cover ended on 3 May. You can still renew until 2 June.", and not
+ * "Your previous Lotus Health policy ended on 3 May"; but "Despite earlier reminders the policy was cancelled" is of this one.
+ */
 const CANCELLED =
-  /(?<!\b(?:previous|prev\.?|old|expiring|last|existing|earlier) (?:[^.]{0,40} )?)\b(?:policy|cover|certificate|insurance)\b(?:[^.]|(?<=\b(?:no|ltd|co))\.){0,30}\b(?:(?:was|is|has been|stands) (?:cancelled|terminated)|(?:ended|expired|lapsed) on)\b(.{0,40})/i;
+  /(?<!\b(?:previous|prev\.?|old|expiring|last|existing|earlier) (?:(?:(?!\b(?:your|our|the|this|premium|instal\w+|payments?|reminders?|notices?)\b)[^.]){0,40} )?)\b(?:policy|cover|certificate|insurance)\b(?:[^.]|(?<=\b(?:no|ltd|co))\.){0,30}\b(?:(?:was|is|has been|stands) (?:cancelled|terminated)|(?:ended|expired|lapsed) on)\b(.{0,40})/i;
 
 /** "Your policy expires on 27 December. Please pay": the next year is only offered. */
 const EXPIRING =

@@ -1523,6 +1523,10 @@ test.each([
   ["Premium Rs 3,18,600 (excluding GST at 18%, Rs 57,348)", { premium: "₹3,18,600" }],
   ["This policy was cancelled on 3 June 2026.\nValid 1 May 2026 to 30 April 2027", { validTo: "3 Jun 2026" }],
   [
+    "Despite earlier reminders the policy was cancelled on 3 June 2026.\nValid 1 May 2026 to 30 April 2027",
+    { validTo: "3 Jun 2026" },
+  ],
+  [
     "Plan          Gold\n\nBenefit         Silver         Gold           Platinum\nMaternity       Not covered    Rs 50,000      Rs 1,00,000\nOPD visits      Not covered    Not covered    Rs 10,000\nAmbulance       Rs 1,000       Rs 2,000       Rs 3,000",
     {
       coverageDetails: ["Maternity: Rs 50,000", "Ambulance: Rs 2,000"],

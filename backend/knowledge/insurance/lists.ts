@@ -465,7 +465,10 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         .trim();
       // "Exclusions: none", "First 30 days exclusion: waived off", "Rina Rao: none"
       const whose = sentence.replace(/(?:^|: )(?:none|nil|nothing|waived(?: off)?)\W*$/i, "");
-      const isNone = whose !== sentence && ![BENEFIT, RARELY_COVERED].some((words) => words.test(whose));
+      // "Wheelchair: nil" is not paid.
+      const isOfThing = /: n\w+\W*$/i.test(sentence) && !/^(?:[A-Z][\w.]*(?: |$)){2,4}$/.test(whose);
+      const isNone =
+        whose !== sentence && !isOfThing && ![BENEFIT, RARELY_COVERED].some((words) => words.test(whose));
       if (section === "exclusions" && isNone) {
         said.add(`${heading.replace(/:$/, "")}: ${sentence}`);
         continue;
