@@ -302,7 +302,7 @@ export const withWidal = (lines: string, report: string) =>
 
 /** "HBsAg is positive in acute hepatitis B" tells of nobody, and "Hb 5, HIV is positive in rapid test" of somebody. */
 export const ofAnybody =
-  /(?:(?! {3}|\d,? )[^.;:\n])*\b(?:is|are|becomes?|stays?|remains?|turns?) (?:\w+ )?(?:positive|reactive|detected|detectable|present) (?:in|during|after|within) (?!(?:the(?! (?:first|early|acute|late))|this|your|his|her|both|all|rapid|card|screening|elisa|smear|blood|urine|stool)\b)(?![^.\n]*\b(?:samples?|specimens?|patient)\b)[^.;\n]*/gi;
+  /(?:(?! {3}|\d,? )[^.;:\n])*\b(?:is|are|becomes?|stays?|remains?|turns?) (?:\w+ )?(?:positive|reactive|detected|detectable|present) (?:in|during|after|within) (?!(?:the(?! (?:first|early|acute|late))|this|your|his|her|both|all|rapid|card|screening|elisa|smear|blood|urine|stool|(?:\w+ )?(?:serum|plasma|sputum|csf|smear|swab)(?= *(?:[.,;(\n]|$)))\b)(?![^.\n]*\b(?:samples?|specimens?|patient)\b)[^.;\n]*/gi;
 
 /** "Blood Urea   Not done   15 - 45" */
 const notDone = /^.*\bnot (?:done|performed|tested|applicable|required|calculated)\b.*$/gim;

@@ -137,6 +137,7 @@ test("no live vaccine for a child with weak immunity", () => {
 test.each([
   ["Chest pain", true],
   ["Chest pain due to unstable angina", true],
+  ["Chest pain due to exertion", true],
   ["Chest pain, cardiac or reflux", true],
   ["Chest pain due to acid reflux", false],
   ["Non-cardiac chest pain", false],

@@ -98,7 +98,7 @@ const signs = {
     name: "Chest pain",
     // "Chest pain due to acid reflux" is that illness, and the pain its sign.
     words:
-      /^(?!(?!.*(heart|(?<!non.?)cardi|coronar|angina|isch|infarct|\bmi\b|embol|dissect|unknown|\?)).*(non.?cardiac|musc(le|ul)|costochond|reflux|gerd|gastritis|acidity|(due|secondary) to)).*(chest (pain|tight|press|discomf|heav)|(tight|heav|pressure)\w* (in|of|on) (the )?chest)/i,
+      /^(?!(?!.*(heart|(?<!non.?)cardi|coronar|angina|isch|infarct|\bmi\b|embol|dissect|clot|exert|effort|walk|climb|unknown|\?)).*(non.?cardiac|musc(le|ul)|costochond|reflux|gerd|gastritis|acidity|(due|secondary) to)).*(chest (pain|tight|press|discomf|heav)|(tight|heav|pressure)\w* (in|of|on) (the )?chest)/i,
     days: 30,
     when: "today",
     todo: "Call 112 now if it lasts longer than 5 minutes, or comes with sweat, breathlessness or pain in arm or jaw. Otherwise see a doctor today, unless one has found the reason.",
