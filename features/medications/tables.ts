@@ -39,7 +39,7 @@ export const titleOf = ({ name, taker }: Pick<Medication, "name" | "taker">) =>
 
 /** Without what the title says. */
 export const notesOf = ({ instructions, taker }: Pick<Medication, "instructions" | "taker">) =>
-  taker ? instructions.replace(`For ${taker}`, "").replace(/^[. ]+/, "") : instructions;
+  taker ? `${instructions}. `.replace(`For ${taker}. `, "").slice(0, -2) : instructions;
 
 export const slotsOf = (frequency: MedicationFrequency) => [
   ...MEDICATION_FREQUENCIES.find(({ id }) => id === frequency)!.slots,
