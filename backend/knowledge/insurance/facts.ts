@@ -451,9 +451,9 @@ const CANCELLED =
 const EXPIRING =
   /(?<!\b(?:previous|prev\.?|old|last)\b.{0,40})\b(?:expir(?:es|ing)|ends|(?:falls )?due(?: for renewal)?) (?:on|at|by)\b.{0,40}/i;
 
-/** "1 May 2022 to 30 April 2026, extended until 31 October 2026", and no time for bills or for paying */
+/** "1 May 2022 to 30 April 2026, extended until 31 October 2026", and neither a time for bills or for paying nor "extended to Rs 60,000 from 1 April" */
 const EXTENDED =
-  /^(?!.*\b(?:submi\w*|bills?|claims?|grace|enrol\w*|pay(?:ing|ment)?|last date|window)\b).*\b(?:extended|prolonged) (?:up ?to|to|until|till|by)\b(.{0,40})/i;
+  /^(?!.*\b(?:submi\w*|bills?|claims?|grace|enrol\w*|pay(?:ing|ment)?|last date|window)\b).*\b(?:extended|prolonged) (?:up ?to|to|until|till|by)\b((?:(?!\bfrom\b).){0,40})/i;
 const asksToRenew = /\brenewal (?:notice|reminder|invitation|intimation)\b|\bplease (?:pay|renew)\b/i;
 
 export function lastDayIn(lines: readonly Line[]) {

@@ -1523,6 +1523,10 @@ test.each([
   ["Premium Rs 3,18,600 (excluding GST at 18%, Rs 57,348)", { premium: "₹3,18,600" }],
   ["This policy was cancelled on 3 June 2026.\nValid 1 May 2026 to 30 April 2027", { validTo: "3 Jun 2026" }],
   [
+    "Valid 1 May 2026 to 30 April 2027\nMaternity cover extended to Rs 60,000 from 1 June 2027",
+    { validTo: "30 Apr 2027" },
+  ],
+  [
     "Despite earlier reminders the policy was cancelled on 3 June 2026.\nValid 1 May 2026 to 30 April 2027",
     { validTo: "3 Jun 2026" },
   ],
