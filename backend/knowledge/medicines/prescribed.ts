@@ -536,8 +536,7 @@ function readText(
     // "SOS" beside "Fever"
     (rhythm.frequency === "as_needed" && wordsIn(left).some((word) => word.length > 3 && !formIn(word))) ||
     notSwallowed.test(entry.written) ||
-    // "Iron ke saath nahi"
-    // and "(no pregnancy)"
+    // "Iron ke saath nahi", "(no pregnancy)"
     /\b(?:nahi\w*|mat)\b|नहीं|\((?:no|not|never)\b/i.test(entry.written) ||
     inOwnWords.some((words) => written.search(words) >= 0);
   // "T. Paracetamol 500"
@@ -636,6 +635,8 @@ function readText(
     new RegExp(`\\bon ${day}`, "i").test(dosing.left) ||
     // "10/12 ko" is a day, and not ten months.
     /\d\/\d{1,2} ko\b/i.test(written) ||
+    // "जरुरत पड़ने पर", "दर्द रहने पर" are only then, and "बुखार रहने पर दिखाएं" asks to come.
+    (/(?:रह|लग|पड)ने\s*पर/.test(plain) && !/दिखा|डॉक्टर|मिल|संपर्क|सम्पर्क/.test(written)) ||
     // "04/01/27 થી" can be the first.
     afterDay.test(plain) ||
     // It may be the last.
