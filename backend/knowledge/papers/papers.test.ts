@@ -4358,6 +4358,15 @@ test.each([
   expect(medicines.find(({ name }) => name === "Telma 40")?.time_slots).toEqual(time_slots);
 });
 
+test("how a medicine of a former visit was taken is not told of a later one", () => {
+  const { medicines } = prescribedOn([
+    "12/12/2026\nTab. Amlong 5\n0-0-1\n05/11/2026\nTab. Telma 40\n1-0-0 before food",
+  ]);
+  expect(medicines[0]).toMatchObject({ name: "Amlong 5", time_slots: ["21:00"] });
+  expect(medicines[0]!.instructions).toBeUndefined();
+  expect(medicines[1]).toMatchObject({ name: "Telma 40" });
+});
+
 test("a vaccine of which more doses are to come is not lost", () => {
   const text = "Inj ARV 0.1 ml ID on day 0, 3, 7, 28\nInj TT 0.5 ml IM stat\nTab Augmentin 625 BD x 5 days";
   expect(prescribedOn([text]).unread.join()).toContain("ARV");

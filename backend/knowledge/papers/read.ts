@@ -527,12 +527,22 @@ function listedOn(sheets: readonly string[]) {
     isDoubtful: written.slice(0, 8).some((line) => isPreparation.test(line)),
   };
   const asking = lines.filter((line) => !once.includes(line));
+  // How a medicine is taken can stand below it: "1-0-0" of an earlier visit is of no later medicine.
+  const areFormer: boolean[] = [];
+  for (const line of asking) {
+    // "Morning:" heads what stands below it.
+    const isOfAbove = goesOn(line) && !/:\s*$/.test(line);
+    areFormer.push(isOfAbove ? !!areFormer.at(-1) : isFormer(line));
+  }
   const now = medicinesIn(
-    asking.filter((line) => !isFormer(line)),
+    asking.filter((_, at) => !areFormer[at]),
     place,
   );
   // What an earlier visit asked for may go on, or not: nobody is reminded of it.
-  const before = medicinesIn(asking.filter(isFormer), { ...place, isDoubtful: true });
+  const before = medicinesIn(
+    asking.filter((_, at) => areFormer[at]),
+    { ...place, isDoubtful: true },
+  );
   const isNew = ({ name }: PrescribedMedicine) =>
     !now.medicines.some((one) => bareName(one.name) === bareName(name));
   const medicines = [...now.medicines, ...before.medicines.filter(isNew)];
