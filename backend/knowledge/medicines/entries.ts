@@ -1059,7 +1059,7 @@ export function entriesIn(lines: readonly string[]) {
     }
     // "10 min after Otrivin" below "Flomist" tells when that is used, and "30 min before breakfast Pantocid" asks for another.
     const other = apartFrom.test(line) ? line.replace(apartFrom, "") : "";
-    if (last && firstIn(other).length && !hasTimes(other)) {
+    if (last && firstIn(other).length && eachKnown(other).length < 2 && !hasTimes(other)) {
       last.notes = [...(last.notes ?? []), line.trim()];
       continue;
     }

@@ -1521,19 +1521,24 @@ const explained =
 
 const isKindOf = new RegExp(`\\b(?:${FORMS}|shampoo|powder|soap|lotion|spray|wash|serum|sunscreen)\\b`, "i");
 
-/** "a. Tacroz oint" and "b. Ionax shampoo" as the first and the second. */
+/** "a. Tacroz oint" and "b. Ionax shampoo" as the first and the second, and so "A. ZYXOCEF" above "1-0-1". */
 function withoutLetters(lines: readonly string[]) {
   const lettered = /^(\s*)\(?([a-j])[.)](?=\s+[a-z]{3})/i;
-  const isAsked = (line: string) => {
+  const isAsked = (line: string, at: number) => {
+    const below = lines[at + 1] ?? "";
     const [name = ""] = line.replace(lettered, "").trim().split(/ {3,}/);
     return (
-      lettered.test(line) && (firstIn(name).length > 0 || isKindOf.test(name) || withStrength.test(name))
+      lettered.test(line) &&
+      (firstIn(name).length > 0 ||
+        isKindOf.test(name) ||
+        withStrength.test(name) ||
+        (startsWithDose.test(below) && goesOn(below)))
     );
   };
   const letters = lines.filter(isAsked).map((line) => lettered.exec(line)![2]!.toLowerCase());
   if (!letters.includes("a") || !letters.includes("b")) return lines;
-  return lines.map((line) =>
-    isAsked(line)
+  return lines.map((line, at) =>
+    isAsked(line, at)
       ? line.replace(lettered, (all, blanks: string, letter: string) =>
           `${blanks}${letter.toLowerCase().charCodeAt(0) - 96})`.padEnd(all.length),
         )

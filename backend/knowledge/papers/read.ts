@@ -298,6 +298,9 @@ const isInjection = /^\W*inj(?:ection)?\b/i;
 const isForLater =
   /^(?!.*\b(?:given|gave|got|taken|received|done)\b).*\b(?:at|after) \d+ ?(?:days?|weeks?|wks?|months?)\b/i;
 
+/** "Home oxygen 2 L/min, 16 hours" */
+const ofHomeOxygen = /\bhome (?:oxygen|o2)\b[^:]*\d/i;
+
 /** Lines that ask for a medicine of which nothing was told: none is lost without a word. */
 function lostOn(pages: readonly string[], asked: readonly string[], told: string) {
   const lines = linesOf(pages.join("\n"));
@@ -342,7 +345,12 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
     const isPlannedDose = isInjection.test(line) && (others.tests + advice > 0.5 || isForLater.test(line));
     // "Continue all except Glimisave M2"
     const isException = packets.length > 0 && (allExcept.test(line) || toldByDoctor.test(line));
-    if (!(isAsked || isPlannedDose || isException) || goesOn(line) || ofVitals.test(line)) return [];
+    if (
+      !(isAsked || isPlannedDose || isException || ofHomeOxygen.test(line)) ||
+      goesOn(line) ||
+      ofVitals.test(line)
+    )
+      return [];
     const isTold = isException
       ? said.includes(blurred(line))
       : packets.length
