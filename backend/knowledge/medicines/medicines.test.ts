@@ -572,6 +572,7 @@ test.each([
   "Tab. Lasix 40 1 HS weekends",
   "Tab. Lasix 40 1 goli kal subah",
   "Tab. Alprax 0.25 mg 1 HS जरुरत पड़ने पर",
+  "Tab. Dolo 650   1 TDS   दर्द होने   3 days\n      पर",
   "Deriva-MS gel at night. Mon/Wed/Fri for 2 weeks, after that every night",
   "Tab. Prednisolone 40-30-20-10 mg 5 days each",
   // One of two doses was lost, or one of two is the old one.

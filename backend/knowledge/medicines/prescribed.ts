@@ -636,7 +636,8 @@ function readText(
     // "10/12 ko" is a day, and not ten months.
     /\d\/\d{1,2} ko\b/i.test(written) ||
     // "जरुरत पड़ने पर", "दर्द रहने पर" are only then, and "बुखार रहने पर दिखाएं" asks to come.
-    (/(?:रह|लग|पड)ने\s*पर/.test(plain) && !/दिखा|डॉक्टर|मिल|संपर्क|सम्पर्क/.test(written)) ||
+    // "दर्द होने" in a narrow cell goes on below it.
+    (/(?:रह|लग|पड|हो)ने\s*(?:पर|$|[\d;x×])/.test(plain) && !/दिखा|डॉक्टर|मिल|संपर्क|सम्पर्क/.test(written)) ||
     // "04/01/27 થી" can be the first.
     afterDay.test(plain) ||
     // It may be the last.
