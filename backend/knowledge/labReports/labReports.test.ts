@@ -215,6 +215,7 @@ test("tests that are named together have each their own result and range", () =>
     read("HBsAg   Non reactive\nNote: HBsAg is positive in acute hepatitis B").map(([, value]) => value),
   ).toEqual(["Non reactive"]);
   expect(read("HBsAg is positive in serum").map(([, value]) => value)).toEqual(["positive"]);
+  expect(read("Malaria antigen is positive").map(([, value]) => value)).toEqual(["positive"]);
   expect(read("HIV / HBsAg   Non reactive / Reactive").map(([, value]) => value)).toEqual([
     "Non reactive",
     "Reactive",

@@ -1746,7 +1746,7 @@ const infections: readonly LabValue[] = [
   {
     id: "malaria",
     name: "Malaria",
-    also: "Malarial Parasite, MP, Smear for MP, Blood Smear for MP, Peripheral Smear for MP, Malarial Antigen, Plasmodium Vivax, Plasmodium Falciparum, P Vivax, P Falciparum, Smear for Malarial Parasite, PS for MP, Peripheral Smear for Malarial Parasite, Rapid Malaria, PBF for MP, Blood for MP",
+    also: "Malarial Parasite, Malaria Parasite, MP, Smear for MP, Blood Smear for MP, Peripheral Smear for MP, Malarial Antigen, Malaria Antigen, Plasmodium Vivax, Plasmodium Falciparum, P Vivax, P Falciparum, Smear for Malarial Parasite, PS for MP, Peripheral Smear for Malarial Parasite, Rapid Malaria, PBF for MP, Blood for MP",
     unit: "",
     normal: "absent",
     high: [
