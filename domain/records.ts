@@ -165,12 +165,13 @@ export const urgencyOf = ({ status, interpretation = "" }: FlaggedValue) => {
 };
 
 /** Pages have room for the first few values of many papers: of one that was photographed again, each stands there once. */
-export const mostUrgentFirst = <Value extends FlaggedValue>(values: readonly Value[]) =>
+export const mostUrgentFirst = <Value extends FlaggedValue & { about?: string }>(values: readonly Value[]) =>
   [...values]
     .sort((a, b) => urgencyOf(a) - urgencyOf(b))
     .filter(
-      ({ name, value }, at, all) =>
-        !value || all.findIndex((one) => one.name === name && one.value === value) === at,
+      ({ name, value, about }, at, all) =>
+        !value ||
+        all.findIndex((one) => one.name === name && one.value === value && one.about === about) === at,
     );
 
 /** Whose a record is, where that is not the user. */

@@ -25,9 +25,11 @@ test.each([
   expect([healthScore, flaggedValues.length]).toEqual([score, shown]);
 });
 
-test("a value of a paper that was photographed twice counts once", () => {
+test("a value of a paper that was photographed twice counts once, and the same one of two people twice", () => {
   const paper = record({ flaggedValues: [{ name: "Haemoglobin", value: "10.1", status: "abnormal" }] });
   expect(insightsOf([paper, paper]).flaggedValues).toHaveLength(1);
+  const fathers = { ...paper, patientName: "Vikram Singh" };
+  expect(insightsOf([fathers, { ...paper, patientType: "self" }]).flaggedValues).toHaveLength(2);
 });
 
 test("what a later paper of the same person measures anew is no longer asked for", () => {
