@@ -4367,6 +4367,13 @@ test("how a medicine of a former visit was taken is not told of a later one", ()
   expect(medicines[1]).toMatchObject({ name: "Telma 40" });
 });
 
+test("medicines with the day of their next packet are no doses of a vaccine", () => {
+  const { medicines } = prescribedOn([
+    "Medicine   Next   Given\nTab. Telma 40 OD   28/01/2027   30 tabs\nTab. Glycomet 500 BD   28/01/2027   60 tabs",
+  ]);
+  expect(medicines).toMatchObject([{ name: "Telma 40" }, { name: "Glycomet 500" }]);
+});
+
 test("a vaccine of which more doses are to come is not lost", () => {
   const text = "Inj ARV 0.1 ml ID on day 0, 3, 7, 28\nInj TT 0.5 ml IM stat\nTab Augmentin 625 BD x 5 days";
   expect(prescribedOn([text]).unread.join()).toContain("ARV");

@@ -1,6 +1,8 @@
 import { dayText } from "@/domain/date";
 import { GAP, MISSED, PHOTO } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
+import { hasTimes } from "../medicines/entries";
+import { findMedicines } from "../medicines/find";
 import { datesIn } from "./dates";
 
 const isDue = /^(?:due|next)\b|\bdue\b/i;
@@ -9,6 +11,9 @@ const isGiven = /^\W*(?:date )?(?:given|done|taken|administered)\b/i;
 /** A day, also without its year, and not "1 - 0 - 1" */
 const isDay = (text: string) => datesIn(text).length > 0 || /^\W*\d{1,2}\/\d{1,2}\W*$/.test(text);
 const wasGiven = (text: string) => isDay(text) || /[✓✔√]|^v$|\b(?:yes|given|done)\b/i.test(text);
+
+/** "Telma 40 OD   28/01/2027   30 tablets" is taken every day, whatever its table heads. */
+const isTaken = (line: string) => !/^\W*inj/i.test(line) && findMedicines(line).length > 0 && hasTimes(line);
 
 const isDose = /^\W*(?:D ?-?|day ?|dose ?)\d{1,2}\b|^\W*\d(?:st|nd|rd|th) dose\b/i;
 
@@ -71,7 +76,7 @@ function tableOn(lines: readonly string[], today = "") {
     const [on] = [...behind.flatMap(datesIn), ...datesIn(text)];
     open.push(`${names.join(", ")}${names.length ? ": " : ""}${dayText(on) ?? text}`);
   }
-  return { at, end, open };
+  return lines.slice(at, end).some(isTaken) ? { at: -1, end: 0, open: [] } : { at, end, open };
 }
 
 /** "Still due: 3rd, day 7: 2 Jan 2027", from the card of somebody's vaccines */
