@@ -368,7 +368,7 @@ export function eachKnown(line: string) {
     const known = findMedicines(before);
     const isWithin =
       before.lastIndexOf("(") > before.lastIndexOf(")") ||
-      /\b(?:(?:not|never) (?:\w+ )?with|avoid|without|replac(?:es|ing)|jab tak|as long as|if|except(?: (?:on|the))*|(?:instead|in place) of)\s*$/i.test(
+      /\b(?:(?:not|never) (?:\w+ ){0,3}with|avoid|without|replac(?:es|ing)|jab tak|as long as|if|except(?: (?:on|the))*|(?:instead|in place) of)\s*$/i.test(
         before,
       ) ||
       // "Limcee 500   1 Dexorange के साथ"

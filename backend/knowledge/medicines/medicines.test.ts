@@ -182,6 +182,11 @@ test.each([
   // What is not to be, is never told as what is.
   ["BD, never on an empty stomach", "twice_daily 09:00 21:00", "Tab. Pan 40 BD, never on an empty stomach"],
   ["BD, not to be taken with milk", "twice_daily 09:00 21:00", "Tab. Pan 40 BD, not to be taken with milk"],
+  [
+    "BD, not to be taken with Combiflam",
+    "twice_daily 09:00 21:00",
+    "Tab. Pan 40 BD, not to be taken with Combiflam",
+  ],
   ["BD khali pet na lein", "twice_daily 09:00 21:00", "Tab. Pan 40 BD khali pet na lein"],
   ["BD, not SOS", "twice_daily 09:00 21:00", "Tab. Pan 40 BD, not SOS"],
   ["OD, not at night", "undefined ", "Tab. Pan 40 OD, not at night"],
