@@ -189,7 +189,8 @@ export interface ProblemGroup {
   icon: string;
   /** With the name of whoever it is about, if not the user. */
   records: { date: string; summary: string; keyFindings: string[]; patientName?: string }[];
-  flaggedValues: Pick<FlaggedValue, "name" | "value" | "status">[];
+  /** `about`: whose it is, if not the user's. */
+  flaggedValues: (Pick<FlaggedValue, "name" | "value" | "status"> & { about?: string })[];
 }
 
 export interface OverallRecordSummary {

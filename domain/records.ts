@@ -193,7 +193,9 @@ export function overallSummary(records: readonly HealthRecord[], now: number): O
       summary: recordSummaryOf(record) || "No summary available",
       keyFindings: record.aiAnalysis?.keyFindings ?? [],
     });
-    problemGroups[id].flaggedValues.push(...(record.aiAnalysis?.flaggedValues ?? []));
+    const about = nameOfOther(record);
+    for (const value of record.aiAnalysis?.flaggedValues ?? [])
+      problemGroups[id].flaggedValues.push({ ...value, about });
   }
   for (const group of Object.values(problemGroups))
     group.flaggedValues = mostUrgentFirst(group.flaggedValues);

@@ -166,12 +166,15 @@ test("another photo of a paper adds nothing twice, whichever of them shows the n
   for (const listed of [...photos, await list()]) expect(listed).toMatchObject([his, his, own[0]]);
 });
 
-test("the times that were not read of a relative's medicine can be told", async () => {
+test.each([
+  ["Ecosprin 75", "Ecosprin"],
+  ["Ecosprin Gold", "Ecosprin Gold"],
+])("the times that were not read of a relative's medicine can be told: %s", async (typed, name) => {
   await asha.put(`/api/customer/profile/${asha.id}`, { fullName: "Asha Rao" });
   await scan("prescription", "Patient Name: Vikram Singh", "Date: 30/12/2026", "Tab. Ecosprin 75 mg");
   const [{ id, instructions }] = await list();
-  await add("Ecosprin 75", { medication_id: id });
-  expect(await list()).toMatchObject([{ id, instructions, time_slots: ["09:00"] }]);
+  await add(typed, { medication_id: id });
+  expect(await list()).toMatchObject([{ id, name, instructions, time_slots: ["09:00"] }]);
 });
 
 test("a short course ends with its days, also where the strength stands apart", async () => {

@@ -59,7 +59,7 @@ export const medications: EndpointFamily = (answer, { medicines, doses, facts, s
       quantity_remaining: null,
     } as const;
     const before = medicines.count(user._id);
-    const listed = medicines.add(user._id, medicine, sendingKey(request));
+    const listed = medicines.add(user._id, medicine, sendingKey(request), medication_id);
     const danger = medicines.danger(user._id, [listed], person);
     const added =
       medicines.count(user._id) === before

@@ -354,20 +354,24 @@ export function createMedicines(records: Records, people: People, dependents: De
 
     /**
      * With the request's `sendingKey`, one that comes again after its answer was lost is added once. So is one that is taken
-     * at the same times already: two reminders would ask for two doses.
+     * at the same times already: two reminders would ask for two doses. `id`: the one in the list that it gives times to; its
+     * name may have been misread, too.
      */
-    add(userId: string, medicine: Medicine, key?: string) {
+    add(userId: string, medicine: Medicine, key?: string, id?: string) {
       const when = ({ time_slots, frequency }: Medicine) => time_slots.join() || frequency;
       const same = table.of(userId).filter((row) => !hasEnded(row) && isSame(userId, row.data, medicine));
       const twin = same.find(({ data }) => when(data) === when(medicine));
       if (twin) return shown(twin);
       // Its times could not be read on the paper: here they are.
-      const open = same.find(({ data }) => data.frequency === NOT_READ);
+      const own = table.of(userId).filter((row) => row.id === id);
+      const open = [...own, ...same].find(({ data }) => data.frequency === NOT_READ);
       if (open) {
-        const { frequency, time_slots } = medicine;
+        const { name, dosage, frequency, time_slots } = medicine;
+        const isRenamed = plainName(open.data) !== plainName(medicine);
         // What the doctor wrote may change the dose, or be for a relative.
         const instructions = [open.data.instructions, medicine.instructions].filter(Boolean).join(". ");
-        const data = { ...open.data, frequency, time_slots, instructions };
+        const renamed = isRenamed && { name, dosage, generic_name: "" };
+        const data = { ...open.data, ...renamed, frequency, time_slots, instructions };
         table.put(open.id, data);
         return shown({ ...open, data });
       }

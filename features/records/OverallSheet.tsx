@@ -41,8 +41,8 @@ function Group({ id, group }: { id: string; group: ProblemGroup }) {
       {flaggedValues.length ? (
         <>
           <Text kind="strong">⚠️ Values to Monitor</Text>
-          {flaggedValues.slice(0, 3).map(({ name = "", value, status }, i) => (
-            <Fact key={i} label={`${name} ${value ?? ""}`}>
+          {flaggedValues.slice(0, 3).map(({ name = "", value, status, about }, i) => (
+            <Fact key={i} label={[`${name} ${value ?? ""}`, about].filter(Boolean).join(" · ")}>
               {renderStatusBadge(status)}
             </Fact>
           ))}
