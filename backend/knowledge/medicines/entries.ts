@@ -75,6 +75,10 @@ export const isMedicineLine = (line: string) =>
   !(wholeForm.test(line) && !findMedicines(line).length) &&
   // "Inj ke 1 hafte baad"
   !/^\W*(?:tab|cap|inj|syp)\w*\.? (?:k[aei]|se|ko|lene|dene)\b/i.test(line) &&
+  // "Tablets she buys herself"
+  !/^\W*(?:tablets|capsules|injections|drops) (?:(?:s?he|you|they|i|we|that|which|from|to|are|were)\b)/i.test(
+    line,
+  ) &&
   !!lead.exec(line)?.[1] &&
   !/^\W*\d+ ?(?:tab(?:let)?s|cap(?:sule)?s|drops|sachets) (?!of)[a-z]/.test(line);
 
@@ -431,7 +435,15 @@ export function eachKnown(line: string) {
  * that: Tab. Pan 40 OD" and "From day 5: Tab. Pan 40 OD".
  */
 export const laterHead =
-  /^\W*\d{1,2}[.)]\s*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b)[^:;,\d]{3,40}\b(?:over|finished|completed?|done|gone|settled|healed)\W*$|^\W*from (?:the )?(?:day (?!1\b)\d{1,2}|(?!1st)\d{1,2}(?:st|nd|rd|th) day)\b[^:]{0,40}:|^\W*(?:after|once) (?:the |your )?(?:scan|tests?|reports?|biopsy|x-?ray|ultrasound|usg|mri|ct)\W*$|^\W*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b).{5,80}\b(?:start|begin|add)\W*$|^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:in|for) (?:an? )?emergency\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
+  /^\W*\d{1,2}[.)]\s*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b)[^:;,\d]{3,40}\b(?:over|finished|completed?|done|gone|settled|healed)\W*$|^\W*(?:after|once|when) (?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b)[^:;,\d]{3,40}\b(?:over|finished|completed)\b(?:,? (?:start |begin )?(?:from|on) \d[^:;,]{2,20})?\W*$|^\W*from (?:the )?(?:day (?!1\b)\d{1,2}|(?!1st)\d{1,2}(?:st|nd|rd|th) day)\b[^:]{0,40}:|^\W*(?:after|once) (?:the |your )?(?:scan|tests?|reports?|biopsy|x-?ray|ultrasound|usg|mri|ct)\W*$|^\W*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b).{5,80}\b(?:start|begin|add)\W*$|^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|discharged?|(?:reaching|going|at) home|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:in|for) (?:an? )?emergency\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
+
+/** "OTHER MEDICINES - CONTINUE" ends what "After that:" or "For 5 days:" heads. */
+export const headsRegular = (line: string) =>
+  /^(?!.*(?:\d|\b(?:after|then|with|if|when|stop|not?|do)\b))(?=.*\b(?:medicines?|medications?|tablets|drugs|treatment)\b)(?=.*\b(?:others?|regular|usual|existing|continued?|same|rest)\b)\W*[a-z][^.;]{5,45}$|^\W*(?:to )?continue\W*:\W*$/i.test(
+    line,
+  ) &&
+  !findMedicines(line).length &&
+  !/^\W*(?:tab|cap|inj|syp)\b/i.test(line);
 
 /** "C. OTHER", and neither "C. Zyxocef 200" nor "T. ZYXOCEF" */
 const isPartHead = (line: string) =>
@@ -971,7 +983,7 @@ const withRest = (above: string, rest: string) =>
 
 /** "Repeat after 2 weeks", "Mon and Wed for 2 weeks, after that every night": how the medicine above it goes on */
 const goesOnLater =
-  /^\W*(?:repeat|next)(?: (?:it|the|same|once|again|dose))* (?:after|in|on|every)\b[^.]*(?:\b(?:days?|weeks?|wks?|months?)\b|\d[/.]\d)|(?:^|[,.;:])\W*(?:after (?:that|this)|there-?after|us ?ke ba+d)\b|^\W*(?:start|begin) (?:with|on|once|half|alt\w*|every)\b/i;
+  /^\W*(?:repeat|next)(?: (?:it|the|same|once|again|dose))* (?:after|in|on|every)\b[^.]*(?:\b(?:days?|weeks?|wks?|months?)\b|\d[/.]\d)|(?:^|[,.;:])\W*(?:after (?:that|this)|there-?after|us ?ke ba+d)\b|^[^.:;]{0,20}\bonce (?:more|again) (?:on|after|in) [^.]*\d|^\W*(?:start|begin) (?:with|on|once|half|alt\w*|every)\b/i;
 
 const startsWithUnit = /^(?:ml|m[cg]g?|iu|units?|drops|puffs?|tsp|days|weeks|months)\b/;
 
@@ -1065,12 +1077,15 @@ export function entriesIn(lines: readonly string[]) {
     }
     // "Tablets" heads the next ones, and "Inhalers   Tablets" two lists.
     if (
-      /^(?:\W*\b(?:tablets|capsules|injections|syrups|inhalers|pumps|creams|ointments|medicines)\b)+\W*$/i.test(
+      /^(?:\W*\b(?:tablets|capsules|injections|syrups|inhalers|pumps|creams|ointments|medicines|internal|external)\b)+\W*$/i.test(
         line,
       ) ||
       isForeignForm(line)
-    )
+    ) {
+      // What has its own times is taken at none of those above "TABLETS".
+      if (hasTimes(apart[at + 1] ?? "")) time = "";
       continue;
+    }
     // "Spray" below "Metaspray nasal spray" only says what it is.
     if (last && /^\W*[a-z]{3,9}\W*$/i.test(line) && new RegExp(`\\b(?:${FORMS}|spray)$`, "i").test(above)) {
       const kind = line.replace(/\W+/g, "").toLowerCase();
@@ -1173,6 +1188,11 @@ export function entriesIn(lines: readonly string[]) {
       // "Only once a week" between two numbers says again what stands above it.
       ((itemOf(apart, at) === undefined || !/[a-z]/.test(line)) &&
         headsNext(line, above, apart.slice(at + 1, at + 3)));
+    if (headsRegular(line) && namesMedicine(apart[at + 1] ?? "")) {
+      group = undefined;
+      [time, phase] = ["", ""];
+      continue;
+    }
     const next = isInGroups || isHead ? groupIn(line) : undefined;
     if (next && (next.isLength || !last || hasTimes(above))) {
       group = next;
@@ -1197,7 +1217,7 @@ export function entriesIn(lines: readonly string[]) {
       last &&
       goesOnLater.test(line) &&
       !namesMedicine(line) &&
-      (isDose(line) || /^\W*(?:repeat|next)/i.test(line))
+      (isDose(line) || /^\W*(?:repeat|next)|\bonce (?:more|again)\b/i.test(line))
     ) {
       last.text += " ; taper ;";
       last.written += `; ${line}`;
@@ -1357,8 +1377,13 @@ export function entriesIn(lines: readonly string[]) {
       last!.written += `; ${written}`;
     } else if (line.startsWith(ROW)) {
       const { text, written } = entryOf(line);
-      const isForLater = forEmergency.test(phase);
-      entries.push({ text: text + where + ofAll, written: written + where + ownAll, isForLater });
+      const isForLater = forEmergency.test(phase) || laterHead.test(phase) || laterHead.test(`${phase}:`);
+      const head = isForLater ? `${phase.replace(/[\s.]+$/, "")}: ` : "";
+      entries.push({
+        text: text + where + ofAll,
+        written: head + written.trim() + where + ownAll,
+        isForLater,
+      });
     } else
       entries.push(
         ...(denies(line) ? [line] : eachKnown(line)).map((text, part, all) => ({

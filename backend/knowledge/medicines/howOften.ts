@@ -54,6 +54,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:since|(?:for|x) (?:the )?(?:last|past)) \d+ ?(?:days?|weeks?|months?|years?|yrs?)\b|\b\d+ ?(?:days?|weeks?|months?|years?) (?:back|ago)\b/gi,
     "",
   ],
+  // "(1 strip = 1 day)", "(1 kit for one day)"
+  [/\(?\b(?:1|one|each) (?:strip|kit|pack|box|sachet) ?(?:=|is|for) ?(?:1|one|an?) day\b\)?/gi, " "],
   // "It takes 2 weeks to work"
   [/\btakes (?:about |up to )?\d[\d –-]*(?:days?|weeks?|months?) (?:to|before|until)\b[^;,.]*/gi, ""],
   // "OD x 10 days, CBC weekly", "0-0-1 INR weekly"
@@ -307,6 +309,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "3-4 times a day"
   [/(?<![\d-])(?:1 ?(?:-|to|or) ?2|2 ?(?:-|to|or) ?3|3 ?(?:-|to|or) ?4)(?= times\b)/gi, UNSURE],
   [/\b(?:before ?\/ ?after|after ?\/ ?before) (food|meals?)\s*[:=]+\s*(before|after)\b/gi, "$2 $1"],
+  // "Before / after" is with or without food.
+  [/\b(?:before ?\/ ?after|after ?\/ ?before)(?: (?:food|meals?))?\b(?!\s*[:=])/gi, " "],
   // "8 am → 1"
   [/\b(\d?\d(?:[.:]\d\d)? ?[ap]\.?m)\s*[→=:-]\s*([1-9]|½)(?=\s*(?:$|[,;]|tab|cap))/gi, "$2 at $1"],
   [
@@ -332,9 +336,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=(?<![\d./])[1-9]?½ )(?=\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b)/gi, "at "],
   // "10 ml in ½ glass of water", "20 ml + 60 ml hot water"
   [
-    /(?:\b(?:in|with) |(?<=\d ?ml) ?\+ ?)(?:[\d½¼]+|an?|half(?: an?)?|one|some|plenty of)? ?(?:glass(?:es)?|cup|bowl|spoon(?:ful)?|little|lit(?:re|er)s?|ml)(?: of)?(?: \w+)? (?=water|milk|juice|saline)/gi,
+    /(?:\b(?:in|with) |(?<=\d ?ml) ?\+ ?)(?:[\d½¼]+|an?|half(?: an?)?|one|some|plenty of)? ?(?:glass(?:es)?|cup|bowl|spoon(?:ful)?|little|lit(?:re|er)s?|ml)(?: of)?(?: [^\s\d,;]+){0,2} (?=water|milk|juice|saline)/gi,
     " with ",
   ],
+  // "15 ml + 45 ml" is hardly two times a day.
+  [/(?<![\d.])(\d+) ?ml ?\+ ?(?!\1 ?ml)\d+ ?ml\b(?! ?\+)/gi, `$1 ml ${UNSURE}`],
   // The 2 of "Glycomet GP 2 tablet: 1 tablet" belongs to the name.
   [/(?<=^[^;:,(]*[a-z] [2-9]\d*(?:[./]\d+)*) (?=(?:tablet|capsule) *(?:[:;,(]|-))/gi, " ; "],
   [
@@ -396,13 +402,14 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "10 ml + 10 ml + 10 ml"
   [/(\d+ ?(?:ml|puffs?|drops?|units?|tsp)) ?\+ ?(?=\d+ ?(?:ml|puffs?|drops?|units?|tsp)\b)/gi, "$1 - "],
   [/(?<=[a-z\d] +)- - ([\d½])(?![\d.]| ?(?:[-/]|d\b|days?|weeks?|months?))/gi, "0-0-$1 "],
+  [/(?<=[a-z\d] +)- ([\d½]) -(?=\W*$)/gi, "0-$1-0"],
   // "1 - 1" is two times, whether the dash joins them or is the noon; in "Glycomet GP 1 - 1" the first is its name.
   [
     /(?<![./+-] ?|\b\d ?|\b(?!(?:tab|cap|m[cg]g?|ml|gm?) )[a-z]{1,3} (?=[12½] ?-))([12½]) ?([+-]) ?\1(?= *(?:$|[,;(]|x\b|\d+ *(?:$|[;,(]|days?|weeks?|months?|d\b)|(?:after|before|with|for|on)\b))/gi,
     "$1-0-$1 ",
   ],
   [
-    /(?<![\d./+-] ?)\b(\d+) ?(ml|puffs?|drops?|tabs?|caps?|units?|tsp) ?- ?(\d+) ?\2(?! ?[-\d]| ?(?:morning|noon|evening|night))/gi,
+    /(?<![\d./+-] ?)\b(\d+) ?(ml|puffs?|drops?|tabs?|caps?|units?|tsp) ?- ?(\d+) ?\2(?! ?-| ?\d(?!\d? ?(?:d|days?|weeks?|months?)\b)| ?(?:morning|noon|evening|night))/gi,
     "$1-0-$3 $2 ",
   ],
   // "1 +0+ 0"
@@ -824,9 +831,12 @@ const CLOCK = new RegExp(
   "gi",
 );
 
+/** "Only on Sunday", with no other dose behind it */
+const onlyThen = `(?:on |every )?(?:${WEEKDAY}[\\s,&]*(?:and )?)+(?![^.;()]{0,8}(?:[\\d½]|half|one|two|double|no\\b))`;
+
 /** On which days something is not taken, or another dose is: "not on Sundays", "all other days". */
 const OTHER_DAYS = new RegExp(
-  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! (?:(?:for )?\\d|if\\b|when\\b)))\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
+  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! (?:(?:for )?\\d|if\\b|when\\b|${onlyThen})))\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
   "i",
 );
 
@@ -963,8 +973,7 @@ function rhythmIn(text: Text): Rhythm {
   const weekdays = rare.flatMap(({ said }) => said.match(new RegExp(WEEKDAY, "gi")) ?? []);
   const isRepeated =
     notDaily.every((often) => often === "Once a week") &&
-    new Set(weekdays.map((day) => day.slice(0, 3).toLowerCase())).size < 2 &&
-    weekdays.length < notDaily.length;
+    new Set(weekdays.map((day) => day.slice(0, 3).toLowerCase())).size < 2;
   const [written, ...others] = text.take(COUNTS);
   const strong = text.take(STRONG_AT_TIMES).flatMap((said) => said.match(new RegExp(strongAtTime, "gi"))!);
   const atTimes = [...strong, ...text.take(AT_TIME)];

@@ -278,6 +278,10 @@ const ownWords = (line: string) =>
     .replaceAll(".;", ".")
     .trim();
 
+/** "1-0-0 (night dose stopped)": one of its times is over, and not the medicine. */
+const endedDose =
+  /\(?\b(morning|(?:after)?noon|evening|night|other|second|extra|old) (?:dose|tab(?:let)?) (?:is )?(?:stop(?:ped)?|omitted|off|removed|discontinued)\b\)?/gi;
+
 interface Place {
   /** Under a heading such as "Rx". */
   isListed?: boolean;
@@ -400,7 +404,7 @@ function readText(
   entry: Entry,
   { isListed = entry.isListed || entry.text.startsWith(ROW), isTaken, isDoubtful, isPhoto }: Place,
 ): PrescribedMedicine | undefined {
-  const written = entry.text.replace(toBuy, "").trim();
+  const written = entry.text.replace(toBuy, "").replace(endedDose, " ").trim();
   // "AMLONG 5 બંધ કરવી"
   const isForeign = /(?!\p{Script=Latin})\p{L}/u.test(written);
   if (isDenied(written) || (isForeign && isDenied(inEnglish(written))) || (!isTaken && isMeasured(written)))
@@ -587,6 +591,9 @@ function readText(
   const times = rhythm.frequency === "as_needed" ? "sos" : (rhythm.time_slots?.length ?? 0);
   const isUnclear =
     isDoubtful ||
+    [...entry.text.matchAll(endedDose)].some(([, part = ""]) =>
+      doseOf(part).rhythm.time_slots?.some((time) => rhythm.time_slots?.includes(time)),
+    ) ||
     entry.isForLater ||
     // "Tab. Zincovit, start when the rash is better: 1 OD"
     startsLater.test(written) ||
@@ -933,7 +940,8 @@ interface Named {
 
 const onlyLength = /^[a-z][a-z ]*(?: \d+(?: ?mg)?)? (?:for|x) (\d+ ?(?:days?|weeks?|months?|years?))\W*$/i;
 
-const asAbove = /^\D{3,30} (?:as (?:above|before|told)|same|continued?)\W*$/i;
+const asAbove =
+  /^\D{3,30} (?:as (?:above|before|told)|same|continued?)\W*$|\bcontinue\b.* as (?:above|before)\W*$/i;
 
 const withoutTimes = ({ name, generic_name, form }: PrescribedMedicine, instructions: string) => ({
   name,

@@ -128,12 +128,25 @@ interface Row {
   name: string;
   /** Whether its times of day head none of its cells, since a sentence stands below them: "3 ml   only if she vomits" */
   isSaid: boolean;
+  /** What a sentence below its name tells. */
+  remarks: string[];
 }
+
+const withUnits = new RegExp(`^\\d+ ?${UNIT}\\b (?:at|before|after|with|if)\\b`, "i");
 
 const withWords = new RegExp(`^[½\\d](?: ?${UNIT}\\b)? (?!${UNIT}\\b)[a-z]{3}`, "i");
 
 /** "NEW" below "Morning" */
 const isChanged = /^\W*(?:new|added|changed|increased|reduced|started)\W*$/i;
+
+/** "Add boiled water up to the mark, keep it in the fridge" below a name is no part of it. */
+const isRemark = (text: string) =>
+  !/^\s*\(/.test(text) &&
+  !findMedicines(text).length &&
+  (/[a-z]/i.test(text)
+    ? /(?:[a-z]+[\s,]+){4}/i.test(text) &&
+      /\b(?:the|your|it|up|in|after|before|not|with|till?|until|to|on)\b/.test(text)
+    : text.trim().split(/\s+/).length > 3);
 
 /** "Only if she vomits", and not "1 tab after food" */
 const isPhrase = (text: string) => /^\W*[a-z]/i.test(text) && (text.match(/[a-z]{2,}/gi) ?? []).length > 2;
@@ -165,11 +178,15 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const names = columns.find(({ holds }) => holds === "name");
   const texts = new Map<Column, string>();
   const starts = new Map<number, Column>();
+  const remarks: string[] = [];
   let isPhraseAlone = false;
   for (const line of lines) {
     const parts = inOrder(cellsOf(line), columns).flatMap((cell) => {
       if (isWide(cell, columns)) return { ...cell, to: cell.from + 3 };
       if (isChanged.test(cell.text) && columnOf(cell, columns).when) return [];
+      // "12 units at 10 PM" begins below "Night", and reaches below "Food".
+      if (withUnits.test(cell.text) && times.some(({ from }) => Math.abs(from - cell.from) < 2))
+        return { ...cell, to: cell.from + 1 };
       // "If fever" can be as wide, and so can "morning and night, 5 days".
       const isWhole =
         isNeeded(cell.text) ||
@@ -187,6 +204,10 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
       const column = (parts.length === 1 && starts.get(part.from)) || columnOf(part, columns);
       starts.set(part.from, column);
       const above = texts.get(column) ?? "";
+      if (parts.length === 1 && column.holds === "name" && above && isRemark(part.text)) {
+        remarks.push(part.text);
+        continue;
+      }
       isPhraseAlone ||= !!column.when && !above && isPhrase(part.text);
       // What is in a medicine may stand below its name, and so may another one.
       const isBelow = column.holds === "name" && above && findMedicines(part.text).length > 0;
@@ -202,7 +223,7 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const [told = "", ...others] = times.flatMap((column) => texts.get(column) ?? []);
   const isSaid =
     isPhraseAlone || (!others.length && /[a-z]{3}/i.test(told) && (isNeeded(told) || hasTimes(told)));
-  return { texts, name: withoutLines(name), isSaid };
+  return { texts, name: withoutLines(name), isSaid, remarks };
 }
 
 const firstWord = (name: string) => /^[a-z]+/i.exec(name.replace(lead, ""))?.[0].toLowerCase();
@@ -499,7 +520,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
               (isNone(text) || (/[\d½]/.test(text) && !/\b(?:before|after|with|min)\b/i.test(text))),
           ),
       );
-    const { texts, name: headed, isSaid } = isCourseBelow ? top! : rowOf(written, columns);
+    const { texts, name: headed, isSaid, remarks } = isCourseBelow ? top! : rowOf(written, columns);
     for (const [column, text] of texts) if (column.holds !== "name") texts.set(column, legend.inWords(text));
     // "CREAM CANDID B" below "Type" is a name, too, and so is "Sorbitrate 5 under the tongue if chest pain" across all.
     const isAcross = [...texts.values()].filter((text) => /[a-z]/i.test(text)).length === 1;
@@ -535,6 +556,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       : written.length > 1
         ? columns
             .map((column) => texts.get(column) ?? "")
+            .concat(remarks)
             .join(" ")
             .trim()
         : withMeanings(written[0]!, legend)
@@ -625,7 +647,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         );
         return (isSaid && column.when ? asSaid : inWords(text, column, told)) || [];
       });
-    const [others, notes] = [inCells(false), inCells(true)];
+    const [others, notes] = [inCells(false), [...inCells(true), ...remarks]];
     // "Week 5-6" is two.
     if (isBoth) others.push(`${drops} both sides`);
     if (isAlike) others.push(phases[0]!);
@@ -765,6 +787,11 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         isBelow && !isWhole
           ? [...above, ...heads.filter(({ text }) => text || !isNamed)].sort((a, b) => a.from - b.from)
           : heads;
+      // "31 Dec -" above "6 Jan"
+      for (const cell of cellsOf(lines[at - 1] ?? ""))
+        for (const column of columns)
+          if (column.holds === "phase" && /\d.*[-–]$/.test(cell.text) && columnOf(cell, columns) === column)
+            column.text = `${cell.text} ${column.text}`;
       isTable = true;
       firstDay = undefined;
       isHeaded = true;
@@ -833,7 +860,13 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     // "Section II - Acute" between "8" and "9", and as far left as these, heads what follows.
     const [number] = cellsOf(group[0] ?? "");
     const after = cellsOf(lines[at + 1] ?? "")[0]?.text;
-    const isBetween = !!number && /^\d{1,2}$/.test(number.text) && after === String(Number(number.text) + 1);
+    const isBetween =
+      !!number &&
+      (/^\d{1,2}$/.test(number.text)
+        ? after === String(Number(number.text) + 1)
+        : // "TABLETS" between "3. Nevanac eye drops" and "4. Diamox 250"
+          headsOthers.test(cell?.text ?? "") &&
+          Number.parseInt(after ?? "", 10) === Number.parseInt(number.text, 10) + 1);
     if (
       isBetween &&
       cell &&
@@ -1018,7 +1051,7 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
       const heads = columnsIn(lines[below]!, lines.slice(below + 1, below + 9));
       return (
         heads.some(({ holds, from }) => holds === "name" && from < at) &&
-        heads.filter(({ holds, from, isKnown }) => holds !== "name" && from > at && isKnown).length > 1
+        heads.filter(({ holds, from, isKnown }) => holds !== "name" && from >= at && isKnown).length > 1
       );
     };
     const until = lines.findIndex(
@@ -1303,14 +1336,17 @@ function withSteps(lines: readonly string[], ofDay?: readonly Cell[]): string[] 
       ];
     const rowsOf = () =>
       upTo(below.map(cellsOf), ([step]) => !isStep.test(step?.text.replace(/ stop$/i, "") ?? ""));
-    // "Dates   Levipil   Encorate" heads the steps of each.
-    const areNames = heads.length > 0 && heads.every(({ text }) => firstIn(text).length > 0);
-    if (first && areNames && ofSteps.test(first.text) && rowsOf().length) {
+    // "Dates   Levipil   Encorate" heads the steps of each, also where nothing stands above the dates.
+    const isNamed =
+      !!first && firstIn(first.text).length > 0 && (cellsOf(below[0] ?? "")[0]?.to ?? 99) < first.from;
+    const names = first && isNamed ? [first, ...heads] : heads;
+    const areNames = heads.length > 0 && names.every(({ text }) => firstIn(text).length > 0);
+    if (first && areNames && (isNamed || ofSteps.test(first.text)) && rowsOf().length) {
       const rows = rowsOf();
-      const courses = heads.map(({ text }, column) => {
+      const courses = names.map(({ text }, column) => {
         const steps = rows.flatMap(([step, ...cells]) => {
           const own = cells.filter(
-            ({ from }) => heads.findLastIndex((head) => head.from < from + 4) === column,
+            ({ from }) => names.findLastIndex((head) => head.from < from + 4) === column,
           );
           return own.length ? `${step!.text} ${own.map((cell) => cell.text).join(" ")}` : [];
         });

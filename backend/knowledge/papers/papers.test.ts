@@ -1786,7 +1786,7 @@ Novamox 500      every 8 hours      5 days`,
 Doxolin 400         -         -      1
 RESCUE PACK - keep at home. Start if the sputum turns green. Then phone me
 Omnacortil 40       1         -      -`,
-    ["Doxolin 400: Night", "Omnacortil 40: undefined (Omnacortil 40 1 - -)"],
+    ["Doxolin 400: Night", "Omnacortil 40: undefined (RESCUE PACK - keep at home: Omnacortil 40 1 - -)"],
   ],
   [
     "what a condition heads",

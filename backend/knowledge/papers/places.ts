@@ -10,6 +10,7 @@ import {
   fromDay,
   goesOn,
   hasTimes,
+  headsRegular,
   inOneLine,
   isMedicineLine,
   itemOf,
@@ -1032,6 +1033,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       lines.unshift(isOnSign ? asCondition(part.line) : isWhole ? part.line : part.content);
     } else if (
       isLater ||
+      (first - at < 3 && headsRegular(part.line)) ||
       isOfTaken ||
       isWithinNumbers(at) ||
       (isBelow && !saysWhere(part.line) && !headsSection(part.line)) ||
