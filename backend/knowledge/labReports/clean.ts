@@ -389,7 +389,7 @@ function withListsApart(report: string) {
 
 /** How laboratories measure */
 const ofMethod =
-  /^(?:by |method\W+)?\W*(?:sls|i\.?s\.?e|impedance|(?:flow )?cytometry|\w*photomet\w+|colou?rimet\w+|spectro\w+|e?\.?c\.?l\.?i\.?a|cmia|chemilum\w+|h\.?p\.?l\.?c|\w*turbidimet\w+|nephelomet\w+|immuno\w+|enzymatic|calculated|derived|hexokinase|god\b.*|gpo\b.*|chod\b.*|urease|jaffe\w*|ifcc|biuret|bcg|diazo|uricase|arsenazo|kinetic|westergren|elisa|electro\w+|cyanmeth\w*|vcs|dc detection|optical|laser|automated|microscopy)\b(?:[\s/,()-]+[a-z.]+){0,4}\W*$/i;
+  /^(?:by |method\W+|(?:serum|plasma|whole blood|edta|urine)\W+)*\W*(?:sls|i\.?s\.?e|impedance|(?:flow )?cytometry|\w*photomet\w+|colou?rimet\w+|spectro\w+|e?\.?c\.?l\.?i\.?a|cmia|chemilum\w+|h\.?p\.?l\.?c|\w*turbidimet\w+|nephelomet\w+|immuno\w+|enzymatic|calculated|derived|hexokinase|god\b.*|gpo\b.*|chod\b.*|urease|jaffe\w*|ifcc|biuret|bcg|diazo|uricase|arsenazo|kinetic|westergren|elisa|electro\w+|cyanmeth\w*|vcs|dc detection|optical|laser|automated|microscopy)\b(?:[\s/,()-]+[a-z.]+){0,4}\W*$/i;
 
 /** "Potassium" above "ISE direct   6.9   mmol/L": the result stands beside how it was measured. */
 function withoutMethods(report: string) {

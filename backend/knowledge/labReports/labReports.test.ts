@@ -24,6 +24,14 @@ test.each([
   ["Platelets   9 th/cmm   150 - 410", "platelets", "critical"],
   ["Comment: A positive Dengue IgG suggests an old infection.", undefined, undefined],
   ["Lactate 5.2 mmol/L", "lactate", "critical"],
+  ["Platelets   Markedly reduced   9,000 /cumm", "platelets", "critical"],
+  ["HH  Potassium 7.1 mmol/L (3.5 - 5.1)", "potassium", "critical"],
+  ["Creatinine\nSerum, Jaffe   6.1   mg/dL   0.7 - 1.3", "creatinine", "critical"],
+  // How much of a medicine is wanted in the blood is known, where the paper does not say.
+  ["Serum Lithium   2.3 mmol/L", "serum lithium mmol/l", "critical"],
+  ["Digoxin level   1.1 ng/mL", "digoxin level ng/ml", "normal"],
+  ["Phenytoin   14   µg/mL   10 - 20", "phenytoin µg/ml", "normal"],
+  ["Factor IX   120 %   50 - 150", "factor ix %", "normal"],
   // A unit that is in no table is told by the range beside it.
   ["Creatinine   0.31   zmol/L   0.06 - 0.11", "creatinine", "abnormal"],
   ["Troponin T   0.41 µg/L   < 0.014", "troponin t µg/l", "critical"],

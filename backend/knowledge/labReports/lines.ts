@@ -135,11 +135,17 @@ function withoutDetails(lines: Line[]) {
   }
 }
 
-/** "HbL" is marked low. */
+/** "HbL" is marked low, and "HH  Potassium   7.1" before its name. */
 const withMarksApart = (line: string) =>
-  line.replace(/(\S*[a-z)])([HL])(?=\s|$)/g, (all, name: string, mark) =>
-    nameLength(name) ? `${name} ${mark}` : all,
-  );
+  line
+    .replace(/(\S*[a-z)])([HL])(?=\s|$)/g, (all, name: string, mark) =>
+      nameLength(name) ? `${name} ${mark}` : all,
+    )
+    .replace(
+      /^(\s*)([HL*↑↓!]{1,3})(?=\s+([A-Za-z].*))/,
+      (all, before: string, mark: string, named: string) =>
+        nameLength(named) > 0 && !nameLength(`${mark} ${named}`) ? before + " ".repeat(mark.length) : all,
+    );
 
 const textOf = (cells: readonly Cell[]) => cells.map(({ text }) => text).join(" ");
 

@@ -124,8 +124,42 @@ const ofTumour = [
 const isMarker = /^\W*(?:serum )?(?:cea|carcino\w*|ca[- ]?\d\d|afp|alpha ?f)/i;
 
 /** A little too much of these is a poison. */
-const ofDrug =
-  /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+|phenobarb\w+|tacrolimus|c[iy]closporin\w*|paracetamol|vancomycin|gentamicin|amikacin|methotrexate|ammonia)\b/i;
+export const ofDrug =
+  /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+|phenobarb\w+|tacrolimus|sirolimus|everolimus|c[iy]closporin\w*|paracetamol|vancomycin|gentamicin|amikacin|methotrexate)\b/i;
+
+const ofLevel = {
+  low: [
+    "There is less of this medicine in your blood than is wanted.",
+    "this week",
+    "Do not change the dose on your own.",
+  ],
+  high: [
+    "There is more of this medicine in your blood than is wanted.",
+    "this week",
+    "Ask your doctor before you take the next dose.",
+  ],
+} as const;
+
+const isPoison =
+  "So much of it is a poison: ask your doctor before you take the next dose. Vomiting, shaking, drowsiness or an uneven heartbeat: go to a hospital now.";
+
+/** PHYSICIAN: how much of a medicine is wanted in the blood, where a paper does not say. */
+const LEVELS: readonly (readonly [name: RegExp, units: readonly Unit[], wanted: string])[] = [
+  [/\blithium\b/i, ["mmol/L", "mEq/L"], "0.6 - 1.2"],
+  [/\bdigoxin\b/i, ["ng/mL", "µg/L"], "0.5 - 2.0"],
+  [/\b(?:phenytoin|theophylline)\b/i, ["µg/mL", "mg/L"], "10 - 20"],
+  [/\bvalpro\w+/i, ["µg/mL", "mg/L"], "50 - 100"],
+  [/\bcarbamazepine\b/i, ["µg/mL", "mg/L"], "4 - 12"],
+  [/\bphenobarb\w+/i, ["µg/mL", "mg/L"], "15 - 40"],
+];
+
+/** "Serum Lithium   2.3 mmol/L" with what is wanted beside it */
+function withLevel(line: string) {
+  const [, , wanted] =
+    LEVELS.find(([name, units]) => name.test(line) && unitsIn(line).some((unit) => units.includes(unit))) ??
+    [];
+  return wanted && line.search(ranges) < 0 ? `${line.trimEnd()}   ${wanted}` : line;
+}
 
 const ifIll = "If you feel ill, go to a hospital now.";
 
@@ -202,6 +236,8 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
     /^\W*gram[- ](?:neg|pos)/i.test(said) ||
     // "POSITIVE   Negative" are two results.
     resultInWords.exec(name)?.index === 0 ||
+    // "NT 1.4 mm   Nasal bone present"
+    isSize.test(name) ||
     sentence.test(said) ||
     // "Skin prick: dust mite ++++, peanut negative", "Ear: debris +, drum not seen"
     said.slice(0, said.indexOf(value)).includes(",") ||
@@ -248,7 +284,8 @@ const halfName = /^\W*(?:vitamin|total|serum|count|acid|phosphatase|hormone|anti
 const ofCells = /µL$|^\/hpf|^fL|^pg$|^mm\/hr|^sec/;
 
 /** A test that stands in no table: "Magnesium 2.1 mg/dL 1.6 - 2.6". */
-export function readOther(line: string, person: Person, below = ""): LabReading | undefined {
+export function readOther(written: string, person: Person, below = ""): LabReading | undefined {
+  const line = withLevel(written);
   const [unit = ""] = unitsIn(line);
   const row = otherRow(line);
   if (!row) return readOtherWords(line, person);
@@ -265,15 +302,19 @@ export function readOther(line: string, person: Person, below = ""): LabReading 
   if (!printed || ofThePaper.test(row.name) || ofSteps.test(row.name) || sentence.test(line)) return;
   const far = (limit: number): Danger | undefined =>
     canWait.test(row.name) ? undefined : [limit, "today", ifIll];
-  const most = ofDrug.test(row.name) ? 1.5 : 5;
+  const isOfDrug = ofDrug.test(row.name);
   const test: LabValue = {
     id: `${row.name} ${unit}`.toLowerCase(),
     name: row.name,
     unit,
     normal: { all: printed.range },
-    veryHigh: far((printed.range[1] || any) * most),
-    veryLow: far(printed.range[0] / 5),
-    ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : ofOther),
+    // "Factor VIII   190 %   50 - 150"
+    ...(unit === "%" && printed.range[1] > 100 && { possible: [0, any] }),
+    veryHigh: isOfDrug
+      ? [printed.range[1] * 1.25, "today", isPoison]
+      : far((printed.range[1] || any) * (/ammonia/i.test(row.name) ? 1.5 : 5)),
+    veryLow: isOfDrug ? undefined : far(printed.range[0] / 5),
+    ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : isOfDrug ? ofLevel : ofOther),
     ...(isMarker.test(row.name) && { high: ofTumour, low: undefined }),
   };
   // What the body does not need of these, it passes.

@@ -31,6 +31,7 @@ import { printedRange } from "./limits";
 import { reading, readNumber } from "./number";
 import { isSize, isWanted, otherRow, readOther, withoutRange } from "./others";
 import { personOf, tellsOfPerson } from "./person";
+import { riskIn } from "./risks";
 import { linesOf, nameAlone, withSpecimen } from "./rows";
 import { cellsOf } from "./table";
 import { any, LAB_VALUES, type LabValue, type Unit } from "./values";
@@ -346,7 +347,10 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   let read = "";
   const hasUnits = unitsIn(report).length > 2;
   const isDialysed = isOfDialysis.test(report);
-  const lines = isExample(report) ? [] : linesOf(withoutMarks(done));
+  const rows = isExample(report) ? [] : withoutMarks(done).split("\n");
+  const risks = rows.map((row) => riskIn(row.replace(GAP, ""), person));
+  for (const risk of risks) if (risk) found.set(risk.id, risk);
+  const lines = linesOf(rows.map((row, at) => (risks[at] ? "" : row)).join("\n"));
   for (const [at, line] of lines.entries()) {
     const readRow = isPhoto
       ? readPhotographed

@@ -159,6 +159,12 @@ export function headIn(line: string): Column[] {
       ? { ...column, kind: "name" }
       : column;
   });
+  // "Result   MoM   Reference MoM": the range is that of the second.
+  const ofMedian = columns.find(({ kind, text }) => kind !== "range" && /\bmom\b/i.test(text));
+  if (ofMedian && columns.some(({ kind, text }) => kind === "range" && /\bmom\b/i.test(text)))
+    for (const column of columns)
+      if (column === ofMedian) column.kind = "result";
+      else if (column.kind === "result") column.kind = "other";
   const isHead = columns.every(({ day, text, isTitre }) => day || isTitre || !/\d/.test(text));
   const named = columns.filter(({ kind }) => kind);
   // "High   Low   Primary hypothyroidism" explains results.

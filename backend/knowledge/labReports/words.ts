@@ -212,7 +212,7 @@ export const resultInWords =
 
 /** Words between a name and its result that leave it the same test. Any other long word makes it another one. */
 const sameTest =
-  /^(?:window|conc(?:entration)?|content|serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|interval|biological|healthy|ideal|desirable|limits?|your|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|low|h|l|normal|abnormal|critical|panic|alert|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;
+  /^(?:window|conc(?:entration)?|content|serum|plasma|blood|whole|edta|fluoride|total|count|value|result|observed|reference|range|interval|biological|healthy|ideal|desirable|limits?|your|screen|report|reading|came|level|method|sample|test|calculated|estimated|automated|after|post|quantitative|modified|westergren|jaffes?|kinetic|enzymatic|hexokinase|biuret|diazo|urease|uricase|\w+oxidase|\w+metry|\w+metric|electrical|impedance|derived|elisa|rapid|card|antigen|antibody|antibodies|high|low|h|l|normal|abnormal|(?:very|slight|mild|moderate|marked|severe)(?:ly)?|(?:in|de)creased|reduced|raised|elevated|critical|panic|alert|positive|negative|chod|gpo|god|pap|ifcc|arsenazo|indirect|direct)$/i;
 
 const otherTest =
   /^(?:urin\w*|gas(?:es)?|group\w*|csf|fluid|stool|gr|grp|morphology|free|ioni[sz]ed|ratio|clearance|control|igg|a[02]|f|pp|deficien\w*|desirable|\w*diabet\w*)$/i;

@@ -226,12 +226,17 @@ function dayIn(lines: readonly string[], today: string) {
   const own = [...text.matchAll(ownDate)].flatMap(({ 0: label, index }) =>
     datesIn(text.slice(index + label.length, index + label.length + 20)).slice(0, 1),
   );
+  // A row for each day at the top is not cut in the middle.
+  const end = lines.findIndex((line, at) => at >= 10 && !datesIn(line.slice(0, 20)).length);
   // "Follow-up   05/12/2026" may be the title.
   const [days] = [
     own,
-    ...[without(lines.slice(0, 10), otherDate, fromDay), text, without(lines, laterDate), without(lines)].map(
-      datesIn,
-    ),
+    ...[
+      without(lines.slice(0, end < 0 ? undefined : end), otherDate, fromDay),
+      text,
+      without(lines, laterDate),
+      without(lines),
+    ].map(datesIn),
   ]
     .map((found) => found.filter(isReal))
     .filter((found) => found.length);

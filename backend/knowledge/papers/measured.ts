@@ -3,6 +3,7 @@ import { GAP } from "../../papers/layout";
 import { averageIn, ofAnybody, ofDialysate, saidAgain, withRepeats } from "../labReports/clean";
 import { cannotWait, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
+import { isRisk } from "../labReports/risks";
 import { headsSpecimen, nameAlone, valuesApart, withoutQuestions } from "../labReports/rows";
 import { cellsOf, headIn, isSentence } from "../labReports/table";
 import {
@@ -107,14 +108,18 @@ const ofTime =
 const hasResult =
   /(?<![a-z-])\d|\b(?:pos|neg|nil|nad|absent|present|(?:non[- ]?)?reactive|detected|seen|normal)/i;
 
-/** "Vitamin D   9.8   Deficiency: < 20 ng/mL" is no mere note on the test. */
+/** "%", "H" */
+const isUnitOrMark = (text: string) =>
+  /^[HL*]+$/.test(text) || (unitsIn(text).length > 0 && !/[a-z\d]/i.test(withoutUnits(text)));
+
+/** "Vitamin D   9.8   Deficiency: < 20 ng/mL" is no mere note on the test, and nor is "Protein C   12 %   70 - 140". */
 function isRowOfTest(line: string) {
-  const cells = cellsOf(line.replace(GAP, ""));
+  const cells = cellsOf(line.replace(GAP, "")).filter(({ text }) => !isUnitOrMark(text));
   const isBare = ({ text }: (typeof cells)[number]) => /^[<>]? ?\d[\d.,]*\*?$/.test(text);
   const isBesideRange = cells.some(
     (cell, at) =>
       at > 0 &&
-      /^\d[\d.,]*\*?$/.test(cell.text) &&
+      /^\d[\d.,]*(?: ?[HL*])*\s*$/.test(withoutUnits(cell.text)) &&
       cells[at + 1] &&
       cells[at + 1]!.text.search(ranges) >= 0 &&
       !hasFigure(cells[at + 1]!.text),
@@ -140,7 +145,7 @@ export function withResults(whole: string) {
     .split("\n")
     .map((line, at, all) => {
       hasRows ||= headsRows(line);
-      const isRow = isRowOfTest(line) && !isSurely(roles[at], "office", "past");
+      const isRow = (isRowOfTest(line) && !isSurely(roles[at], "office", "past")) || isRisk(line);
       // "Date   02/07   20/08   08/10" tells which result is the newest.
       if (/^\W*date {2,}/i.test(line) && headIn(line).filter(({ day }) => day).length > 1) return line;
       if ((hasRows && rowOfDay.test(line)) || headsSpecimen(line) || isRangeBelow(line, all[at - 1]) || isRow)

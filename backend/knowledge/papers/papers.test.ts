@@ -3324,11 +3324,39 @@ test.each([
   expect(aiAnalysis.summary).not.toMatch(/today|now/);
 });
 
+test.each([
+  // The title names the test, and each row a day.
+  [
+    "SERUM POTASSIUM - TREND\nDate / time              Result (mmol/L)\n31-12-2026 08:00         4.9\n01-01-2027 08:00         6.7",
+    /hospital now\. Look at: Potassium/,
+  ],
+  [
+    "Drug   CICLOSPORIN   Method   LC-MS\nDate         Dose      C0 ng/mL   Target ng/mL   Creatinine mg/dL\n01-12-2026   100 mg    140        100 - 200      1.1\n29-12-2026   100 mg    480        100 - 200      1.9",
+    /doctor today\. Look at: CICLOSPORIN, Creatinine/,
+  ],
+  [
+    "Troponin I      1st sample 01:05    18 ng/L     (< 34)\n                2nd sample 04:05    412 ng/L    (< 34)",
+    /hospital now\. Look at: Troponin/,
+  ],
+  [
+    "Marker    Result       MoM     Reference MoM\nPAPP-A    0.81 IU/L    0.31    0.5 - 2.0\nTSH       2.1 mIU/L    1.0     0.4 - 4",
+    /Look at: PAPP-A/,
+  ],
+  [
+    "Factor IX   0.6 %   50 - 150\nFactor VIII   88 %   50 - 150\nCONCLUSION\nDeficiency of factor IX (< 1 %): severe haemophilia B.",
+    /^It concludes: .*haemophilia B/,
+  ],
+  ["Your potassium is 6.9 mmol/L (normal 3.5 to 5.1) and your sodium is 139 mmol/L.", /hospital now/],
+])("a result is told beside its test, wherever a laboratory names that: %j", (said, expected) => {
+  const { summary } = read(`SUNRISE PATHOLOGY LAB\nMr. A. Roy   58 M   02/01/2027\n${said}`).aiAnalysis;
+  expect(summary).toMatch(expected);
+});
+
 test("what its paper calls a high risk is told, though nobody here knows the test", () => {
   const { summary } = read(
     "FIRSTSTEP PRENATAL LAB\nSmoker   no   Diabetes   no\nTSH   2.1 mIU/L   0.4 - 4\nTrisomy 21 (Down)   1 : 41   1 : 250   HIGH RISK",
   ).aiAnalysis;
-  expect(summary).toMatch(/^We read 1 value\. These .* It also says: Trisomy 21 .* HIGH RISK/);
+  expect(summary).toMatch(/^We read 2 values\. Look at: Trisomy.21 \(Down\)/);
 });
 
 test.each([

@@ -12,6 +12,7 @@ import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
 import { isCalledChild, readPerson, tellsOfPerson } from "../labReports/person";
 import { isExample, readLabValues } from "../labReports/read";
 import { withSpecimen } from "../labReports/rows";
+import { withNamedSamples } from "../labReports/samples";
 import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
 import { type Role, rolesOf } from "../lines/roles";
@@ -770,7 +771,7 @@ const asWritten = (sheets: readonly string[]) =>
 
 /** The pages without figures that are no results. */
 const withoutOthers = (pages: readonly string[]) =>
-  withoutBilled(pages).map(withoutTelephones).map(withoutEffort).map(withGoals);
+  withoutBilled(pages).map(withoutTelephones).map(withoutEffort).map(withGoals).map(withNamedSamples);
 
 /** What the values of a laboratory's report mean, read as the whole paper is. */
 export const valuesOn = (paper: string, person?: Partial<Person>) =>

@@ -6,6 +6,8 @@ import { diaryIn, withPairs } from "../labReports/clean";
 import { cannotWait, type LabReading, order, type Person, rank, see } from "../labReports/judge";
 import { personOf, tellsOfPerson } from "../labReports/person";
 import { readLabValues } from "../labReports/read";
+import { isRisk } from "../labReports/risks";
+import { valuesApart, withoutQuestions } from "../labReports/rows";
 import { cellsOf, nearest } from "../labReports/table";
 import type { Soon } from "../labReports/values";
 import { isPrinted, nameLength } from "../labReports/words";
@@ -55,15 +57,18 @@ export function resultsOf(readings: readonly LabReading[], text: string) {
 /** In place of what an old report asked for then. */
 const OLD = "This report is some months old. If nobody has treated what it found, see a doctor this week.";
 
-/** What a laboratory tells everybody of a test, and not what it found. */
+/** What a laboratory tells everybody of a test, and not what it found: "(factor VIII 1 - 5 %)" beside that explains it. */
 const explains = (text: string) =>
   isExplained.test(text) ||
   /\b(?:any|one or more) (?:one )?(?:values?|results?)\b/i.test(text) ||
-  /[<>]|\d ?[-–] ?\d|: *\d/.test(text);
+  /[<>]|\d ?[-–] ?\d|: *\d/.test(text.replace(/(?<=[a-z] )\([^()]*\)/gi, ""));
 
 /** "Interpretation: Findings are of ..." tells of this patient, where "A raised TSH suggests ..." tells of anybody. */
 const findsOut = (line: string) =>
   /^(?!.*\b(?:may|can|if|patients)\b).*\b(?:findings|features|picture)\b/i.test(line) && concludes.test(line);
+
+/** What stands below is no note on the test, whatever it looks like. */
+const headsConclusion = /^\W*(?:final )?(?:conclusion|impression|opinion|diagnosis|inference)\W*$/i;
 
 /** The illnesses that a laboratory itself concludes from its results. */
 export function concludedIn(paper: string) {
@@ -72,7 +77,9 @@ export function concludedIn(paper: string) {
   const written = whole.split("\n");
   const own = withoutLines(withoutGeneral(whole), "office", "note", "story", "tests", "advice", "past")
     .split("\n")
-    .map((line, at) => (findsOut(written[at] ?? "") ? written[at] : line))
+    .map((line, at) =>
+      findsOut(written[at] ?? "") || headsConclusion.test(written[at - 1] ?? "") ? written[at] : line,
+    )
     .join("\n");
   const lines = linesOf(own.replace(/ +/g, " ").replace(/\n\s*(?=[a-z])/g, " "));
   const { impression } = sectionsOf(lines);
@@ -88,7 +95,9 @@ export function concludedIn(paper: string) {
       (text) =>
         !asked.test(text) &&
         !explains(text) &&
-        (namesIllness({ text }) || isAnswered.test(text) || /\brelapse/i.test(text)),
+        (text.split(/[:;,] /).some((part) => namesIllness({ text: part })) ||
+          isAnswered.test(text) ||
+          /\brelapse/i.test(text)),
     )
     .map((text) => text.replace(/^\W*(?:comments?|remarks?|notes?)\s*[:–-]\s*/i, ""))
     .slice(0, 3);
@@ -126,6 +135,10 @@ const ofFluid = /^\W*(?:csf|cerebro-?spinal|pleural|ascitic|peritoneal|synovial|
 /** "Fasting 130 se kam" above somebody's diary */
 const isGoal = /\b(?:target|goal|above|below|under|over|se (?:kam|upar|[zj]h?yada))\b/i;
 
+/** "Your potassium is 6.1 mmol/L (normal 3.5 to 5.1), and your HbA1c is 11.4 %" */
+const toldToPatient =
+  /^(?!.*(?:\b(?:if|when|until|should)\b| {3})).*\byour [a-z][\w ().-]{1,40} (?:is|was|are|were) (?:only )?\d/i;
+
 /** The lines of a laboratory's report that tell what it found, with gaps for the others. */
 export function ownResults(paper: string) {
   const own = withoutGeneral(paper, true).split("\n");
@@ -138,7 +151,8 @@ export function ownResults(paper: string) {
       .split("\n")
       .map((line, at) => {
         if (at >= diary) return lines[at];
-        return head && isGoal.test(line) ? "" : own[at]!.trim() ? line : own[at];
+        if (toldToPatient.test(line)) return valuesApart(withoutQuestions(line));
+        return head && isGoal.test(line) ? "" : own[at]!.trim() || isRisk(line) ? line : own[at];
       })
       .join("\n"),
   );
