@@ -14,6 +14,8 @@ export interface MedicineFacts {
 interface MedicineRow extends Partial<MedicineFacts> {
   /** Other names, and what stands on Indian packets. */
   also?: string;
+  /** What its tablets hold, and what is taken of them at once: in mg, or as the packets have it. It is never complete. */
+  strengths?: string;
   /** What stands in place of a daily rhythm. A daily reminder would be dangerous. */
   notDaily?: string;
   /** Where this one is named too, the two are one: "Amoxicillin 500 mg, clavulanic acid 125 mg". */
@@ -92,8 +94,10 @@ export const MEDICINE_CLASSES = {
     ],
     counter: true,
     medicines: {
-      "Paracetamol (Acetaminophen)":
-        "Paracetamol, Acetaminophen, PCM, Dolo, Crocin, Calpol, Pacimol, Pyrigesic, Metacin, Febrex, Macfast, Sumo L, P 250, P 500, P 650, T 98 drops, T 98 syrup, Paracip, Fepanil, Tylenol, Panadol, Malidens",
+      "Paracetamol (Acetaminophen)": {
+        also: "Paracetamol, Acetaminophen, PCM, Dolo, Crocin, Calpol, Pacimol, Pyrigesic, Metacin, Febrex, Macfast, Sumo L, P 250, P 500, P 650, T 98 drops, T 98 syrup, Paracip, Fepanil, Tylenol, Panadol, Malidens",
+        strengths: "80, 100, 120, 125, 150, 170, 250, 325, 500, 650, 1000",
+      },
     },
   },
   painkiller: {
@@ -108,19 +112,30 @@ export const MEDICINE_CLASSES = {
       "Black stools, or vomit like coffee grounds: call 112.",
     ],
     medicines: {
-      Piroxicam: "Dolonex, Pirox",
-      Indomethacin: "Indometacin, Indocap, Microcid",
-      Lornoxicam: "Lornit, Lorsaid",
-      Meloxicam: "Muvera, Melflam",
-      Ibuprofen: "Brufen, Ibugesic, Advil",
-      Diclofenac: "Voveran, Dicloran, Dynapar AQ, Reactin, Diclonac, Voltaren",
-      Aceclofenac: "Zerodol, Hifenac, Aceclo, Acemiz, Dolokind, Movon",
-      Naproxen: "Naprosyn, Xenobid",
-      "Mefenamic acid": { also: "Meftal, Ponstan", uses: "Period pain, fever in children" },
-      Etoricoxib: "Nucoxia, Etoshine, Etody, Retoz, Torcoxia, Kretos",
-      Ketorolac: { also: "Ketorol, Ketanov", warnings: ["For 5 days at most."] },
+      Piroxicam: { also: "Dolonex, Pirox", strengths: "10, 20" },
+      Indomethacin: { also: "Indometacin, Indocap, Microcid", strengths: "25, 50, 75" },
+      Lornoxicam: { also: "Lornit, Lorsaid", strengths: "4, 8, 16" },
+      Meloxicam: { also: "Muvera, Melflam", strengths: "7.5, 15" },
+      Ibuprofen: { also: "Brufen, Ibugesic, Advil", strengths: "100, 200, 400, 600, 800" },
+      Diclofenac: {
+        also: "Voveran, Dicloran, Dynapar AQ, Reactin, Diclonac, Voltaren",
+        strengths: "25, 50, 75, 100, 150",
+      },
+      Aceclofenac: { also: "Zerodol, Hifenac, Aceclo, Acemiz, Dolokind, Movon", strengths: "100, 200" },
+      Naproxen: { also: "Naprosyn, Xenobid", strengths: "250, 275, 375, 500, 550, 750, 1000" },
+      "Mefenamic acid": {
+        also: "Meftal, Ponstan",
+        strengths: "50, 100, 250, 500",
+        uses: "Period pain, fever in children",
+      },
+      Etoricoxib: { also: "Nucoxia, Etoshine, Etody, Retoz, Torcoxia, Kretos", strengths: "30, 60, 90, 120" },
+      Ketorolac: { also: "Ketorol, Ketanov", strengths: "10", warnings: ["For 5 days at most."] },
       Propyphenazone: { uses: "Headache" },
-      Nimesulide: { also: "Nise, Nimulid, Nicip", warnings: ["Never for children under 12.", LIVER] },
+      Nimesulide: {
+        also: "Nise, Nimulid, Nicip",
+        strengths: "50, 100, 200",
+        warnings: ["Never for children under 12.", LIVER],
+      },
     },
   },
   opioid: {
@@ -130,8 +145,12 @@ export const MEDICINE_CLASSES = {
     effects: "sleepiness, constipation, nausea, dizziness",
     warnings: [SLOW_BREATHING, "It can become a habit. Never give it to anyone else."],
     medicines: {
-      Tramadol: { also: "Contramal, Tramazac, Urgendol, Domadol", warnings: ["It can bring on fits."] },
-      Tapentadol: "Tydol, Tapal",
+      Tramadol: {
+        also: "Contramal, Tramazac, Urgendol, Domadol",
+        strengths: "37.5, 50, 75, 100, 150, 200",
+        warnings: ["It can bring on fits."],
+      },
+      Tapentadol: { also: "Tydol, Tapal", strengths: "25, 50, 75, 100, 150, 200" },
       Morphine: "Morcontin",
       Codeine: {
         also: "Corex, Corex T, Phensedyl",
@@ -146,12 +165,12 @@ export const MEDICINE_CLASSES = {
     take: "After food, for a few days only. After longer use, do not stop suddenly.",
     effects: "sleepiness, dizziness, dry mouth",
     medicines: {
-      Methocarbamol: "Robinax",
-      Tolperisone: "Tolpidol, Myotop",
-      Thiocolchicoside: { also: "Myoril", harmsBaby: true },
-      Chlorzoxazone: "Parafon",
-      Tizanidine: "Sirdalud, Tizan",
-      Baclofen: "Liofen, Lioresal, Baclof",
+      Methocarbamol: { also: "Robinax", strengths: "500, 750, 1500" },
+      Tolperisone: { also: "Tolpidol, Myotop", strengths: "50, 150, 450" },
+      Thiocolchicoside: { also: "Myoril", strengths: "4, 8, 16", harmsBaby: true },
+      Chlorzoxazone: { also: "Parafon", strengths: "250, 500" },
+      Tizanidine: { also: "Sirdalud, Tizan", strengths: "1, 2, 4, 6" },
+      Baclofen: { also: "Liofen, Lioresal, Baclof", strengths: "5, 10, 15, 20, 25, 30, 40" },
     },
   },
   triptan: {
@@ -164,8 +183,8 @@ export const MEDICINE_CLASSES = {
       "Chest pain after a dose: call 112.",
     ],
     medicines: {
-      Sumatriptan: "Suminat, Imigran",
-      Rizatriptan: "Rizact, Rizora",
+      Sumatriptan: { also: "Suminat, Imigran", strengths: "25, 50, 85, 100" },
+      Rizatriptan: { also: "Rizact, Rizora", strengths: "5, 10" },
       Ergotamine: {
         also: "Dihydroergotamine, Migranil",
         harmsBaby: true,
@@ -180,13 +199,15 @@ export const MEDICINE_CLASSES = {
     effects: "nausea, gout attacks in the first months",
     warnings: ["A rash, fever or sores in the mouth: stop it and see a doctor the same day."],
     medicines: {
-      Allopurinol: "Zyloric, Zyloprim, Ciploric",
+      Allopurinol: { also: "Zyloric, Zyloprim, Ciploric", strengths: "100, 200, 300" },
       Febuxostat: {
         also: "Febutaz, Febuget, Feburic, Zurig, Febustat",
+        strengths: "20, 40, 80, 120",
         warnings: ["Heart disease? Tell your doctor first."],
       },
       Colchicine: {
         also: "Goutnil, Zycolchin",
+        strengths: "0.5, 0.6, 1",
         uses: "Gout attacks",
         take: "Exactly as written. A few tablets too many can kill.",
         effects: "loose motions, vomiting, belly pain",
@@ -203,14 +224,18 @@ export const MEDICINE_CLASSES = {
     effects: "easy bruising, bleeding gums or nose, acidity",
     warnings: [BLEEDING, "Tell every dentist and surgeon that you take it."],
     medicines: {
-      Cilostazol: "Pletoz, Stiloz, Cilodoc",
+      Cilostazol: { also: "Pletoz, Stiloz, Cilodoc", strengths: "50, 100" },
       Aspirin: {
         also: "Acetylsalicylic acid, Ecosprin, Disprin, Loprin, Delisprin",
+        strengths: "50, 75, 80, 81, 100, 150, 162, 162.5, 300, 325, 350, 500, 600, 650",
         warnings: ["Not for children under 16 with fever, and not for pain or fever that could be dengue."],
       },
-      Clopidogrel: "Clopilet, Plavix, Clavix, Deplatt, Clopitab, Clopivas, Ceruvin",
-      Ticagrelor: { also: "Brilinta, Axcer", effects: "bruising, breathlessness" },
-      Prasugrel: "Prasita",
+      Clopidogrel: {
+        also: "Clopilet, Plavix, Clavix, Deplatt, Clopitab, Clopivas, Ceruvin",
+        strengths: "75, 150, 300, 600",
+      },
+      Ticagrelor: { also: "Brilinta, Axcer", strengths: "60, 90, 180", effects: "bruising, breathlessness" },
+      Prasugrel: { also: "Prasita", strengths: "5, 10, 60" },
     },
   },
   vitaminKBlocker: {
@@ -220,7 +245,10 @@ export const MEDICINE_CLASSES = {
     effects: "easy bruising, bleeding gums or nose",
     harmsBaby: true,
     warnings: [BLEEDING, "Many medicines change how it works. Ask before any new one, herbal ones too."],
-    medicines: { Warfarin: "Warf, Uniwarfin, Coumadin", Acenocoumarol: "Nicoumalone, Acitrom" },
+    medicines: {
+      Warfarin: { also: "Warf, Uniwarfin, Coumadin", strengths: "1, 2, 2.5, 3, 4, 5, 6, 7.5" },
+      Acenocoumarol: { also: "Nicoumalone, Acitrom", strengths: "0.5, 1, 2, 3, 4" },
+    },
   },
   directAnticoagulant: {
     name: "Blood thinner (anticoagulant)",
@@ -232,14 +260,16 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Dabigatran: {
         also: "Pradaxa",
+        strengths: "75, 110, 150",
         storage: "In its own pack. It spoils in a pill box.",
         warnings: ["Never open the capsule."],
       },
       Rivaroxaban: {
         also: "Xarelto, Rivaflo",
+        strengths: "2.5, 10, 15, 20",
         take: "With food, at the same time each day. Do not miss a dose: the protection is gone within a day.",
       },
-      Apixaban: "Eliquis, Apigat, Apixabid",
+      Apixaban: { also: "Eliquis, Apigat, Apixabid", strengths: "2.5, 5, 10" },
     },
   },
   heparin: {
@@ -256,7 +286,9 @@ export const MEDICINE_CLASSES = {
     take: "Only on the days of bleeding, as written.",
     effects: "nausea, loose motions",
     warnings: ["Never after a clot in leg or lung, a heart attack or a stroke.", CLOT],
-    medicines: { "Tranexamic acid": "Tranexa, Trapic, Pause 500, Texakind" },
+    medicines: {
+      "Tranexamic acid": { also: "Tranexa, Trapic, Pause 500, Texakind", strengths: "250, 500, 650, 1000" },
+    },
   },
   nitrate: {
     name: "Angina medicine (nitrate)",
@@ -268,10 +300,13 @@ export const MEDICINE_CLASSES = {
       "Never with sildenafil, tadalafil or similar tablets for erections: blood pressure can crash.",
     ],
     medicines: {
-      "Isosorbide dinitrate": "Sorbitrate, Isordil, ISDN",
-      "Isosorbide mononitrate": "Monotrate, Ismo, Imdur",
-      Nitroglycerin: "Glyceryl trinitrate, GTN, Nitrocontin, Angised, NTG",
-      Nicorandil: { also: "Nikoran, Korandil", effects: "headache, mouth sores" },
+      "Isosorbide dinitrate": { also: "Sorbitrate, Isordil, ISDN", strengths: "5, 10, 20, 30, 40" },
+      "Isosorbide mononitrate": { also: "Monotrate, Ismo, Imdur", strengths: "10, 20, 30, 40, 50, 60" },
+      Nitroglycerin: {
+        also: "Glyceryl trinitrate, GTN, Nitrocontin, Angised, NTG",
+        strengths: "0.3, 0.4, 0.5, 0.6, 2.5, 2.6, 5, 6.4",
+      },
+      Nicorandil: { also: "Nikoran, Korandil", strengths: "5, 10, 20", effects: "headache, mouth sores" },
     },
   },
   betaBlocker: {
@@ -284,17 +319,28 @@ export const MEDICINE_CLASSES = {
       "With diabetes, it can hide the racing heart that warns of low sugar.",
     ],
     medicines: {
-      Atenolol: "Aten, Tenormin, Betacard",
-      Metoprolol: "Metolar, Met XL, Betaloc, Prolomet, Seloken, Metocard, Revelol, Starpress",
-      Bisoprolol: "Concor, Corbis, Biselect",
-      Carvedilol: "Cardivas, Carca, Carvil, Carloc",
-      Nebivolol: "Nebicard, Nebistar, Nodon, Nebilong",
+      Atenolol: { also: "Aten, Tenormin, Betacard", strengths: "12.5, 25, 50, 100" },
+      Metoprolol: {
+        also: "Metolar, Met XL, Betaloc, Prolomet, Seloken, Metocard, Revelol, Starpress",
+        strengths: "12.5, 25, 50, 100, 200",
+      },
+      Bisoprolol: { also: "Concor, Corbis, Biselect", strengths: "1.25, 2.5, 5, 7.5, 10" },
+      Carvedilol: {
+        also: "Cardivas, Carca, Carvil, Carloc",
+        strengths: "3.125, 3.12, 6.25, 10, 12.5, 20, 25, 40, 50",
+      },
+      Nebivolol: { also: "Nebicard, Nebistar, Nodon, Nebilong", strengths: "1.25, 2.5, 5, 10" },
       Propranolol: {
         also: "Ciplar, Inderal, Betacap, Provanol",
+        strengths: "10, 20, 40, 60, 80, 120, 160",
         uses: "Migraine prevention, shaking, fast heartbeat",
         warnings: ["Never with asthma."],
       },
-      Labetalol: { also: "Lobet, Labebet", uses: "High blood pressure in pregnancy" },
+      Labetalol: {
+        also: "Lobet, Labebet",
+        strengths: "50, 100, 200, 300, 400",
+        uses: "High blood pressure in pregnancy",
+      },
     },
   },
   calciumBlocker: {
@@ -303,10 +349,12 @@ export const MEDICINE_CLASSES = {
     take: "At the same time each day, with or without food.",
     effects: "swollen ankles, headache, warm face, swollen gums",
     medicines: {
-      Amlodipine:
-        "S-amlodipine, Amlong, Amlopres, Amlokind, Stamlo, Amlovas, Amlip, Asomex, Amlodac, Amlogard, Amlopin, Amlosafe, Amtas, Eslo, Numlo, Amdepin, Amlo",
-      Cilnidipine: "Cilacar, Nexovas, Cilaheart, Cinod",
-      Nifedipine: "Depin, Nicardia, Calcigard",
+      Amlodipine: {
+        also: "S-amlodipine, Amlong, Amlopres, Amlokind, Stamlo, Amlovas, Amlip, Asomex, Amlodac, Amlogard, Amlopin, Amlosafe, Amtas, Eslo, Numlo, Amdepin, Amlo",
+        strengths: "1.25, 2.5, 5, 7.5, 10",
+      },
+      Cilnidipine: { also: "Cilacar, Nexovas, Cilaheart, Cinod", strengths: "5, 10, 20" },
+      Nifedipine: { also: "Depin, Nicardia, Calcigard", strengths: "5, 10, 20, 30, 40, 60" },
     },
   },
   rateCalciumBlocker: {
@@ -315,7 +363,10 @@ export const MEDICINE_CLASSES = {
     take: "At the same time each day. Swallow slow-release tablets whole.",
     effects: "constipation, slow pulse, headache, swollen ankles",
     warnings: ["Fainting or a very slow pulse: call 112."],
-    medicines: { Diltiazem: "Dilzem, Angizem", Verapamil: "Calaptin" },
+    medicines: {
+      Diltiazem: { also: "Dilzem, Angizem", strengths: "30, 60, 90, 120, 180, 240" },
+      Verapamil: { also: "Calaptin", strengths: "40, 80, 120, 180, 240" },
+    },
   },
   aceInhibitor: {
     name: "ACE inhibitor",
@@ -325,10 +376,10 @@ export const MEDICINE_CLASSES = {
     harmsBaby: true,
     warnings: ["Swollen lips, tongue or face: call 112, and never take it again.", DRYING_OUT],
     medicines: {
-      Enalapril: "Envas, Enam, Dilvas, Nuril",
-      Ramipril: "Cardace, Ramistar, Hopace, Ramcor, Ramipres",
-      Lisinopril: "Listril, Cipril, Lipril, Zestril, Hipril",
-      Perindopril: "Coversyl",
+      Enalapril: { also: "Envas, Enam, Dilvas, Nuril", strengths: "2.5, 5, 10, 20" },
+      Ramipril: { also: "Cardace, Ramistar, Hopace, Ramcor, Ramipres", strengths: "1.25, 2.5, 5, 10" },
+      Lisinopril: { also: "Listril, Cipril, Lipril, Zestril, Hipril", strengths: "2.5, 5, 10, 20" },
+      Perindopril: { also: "Coversyl", strengths: "2, 2.5, 4, 5, 8, 10" },
     },
   },
   arb: {
@@ -339,16 +390,29 @@ export const MEDICINE_CLASSES = {
     harmsBaby: true,
     warnings: [DRYING_OUT],
     medicines: {
-      Telmisartan:
-        "Telma, Telmikind, Telsartan, Telvas, Cresar, Telday, Telista, Tazloc, Sartel, Telsar, Inditel, Eritel, Cortel, Arbitel, Tigatel, Teleact",
-      Losartan: "Losartan potassium, Losar, Losacar, Repace, Covance, Zaart, Tozaar, Losakind, Cozaar",
-      Olmesartan: "Olmezest, Olsar, Olmat, Olmy, Olmesar, Olmin, Pinom, Olmecip, Olkem, Olvance, Benitec",
-      Azilsartan: "",
-      Irbesartan: "Irovel",
-      Candesartan: "Candesar",
-      Valsartan: { also: "Diovan, Valzaar, Valent", partOf: "Sacubitril and valsartan" },
+      Telmisartan: {
+        also: "Telma, Telmikind, Telsartan, Telvas, Cresar, Telday, Telista, Tazloc, Sartel, Telsar, Inditel, Eritel, Cortel, Arbitel, Tigatel, Teleact",
+        strengths: "20, 40, 80",
+      },
+      Losartan: {
+        also: "Losartan potassium, Losar, Losacar, Repace, Covance, Zaart, Tozaar, Losakind, Cozaar",
+        strengths: "25, 50, 100",
+      },
+      Olmesartan: {
+        also: "Olmezest, Olsar, Olmat, Olmy, Olmesar, Olmin, Pinom, Olmecip, Olkem, Olvance, Benitec",
+        strengths: "10, 20, 40",
+      },
+      Azilsartan: { strengths: "20, 40, 80" },
+      Irbesartan: { also: "Irovel", strengths: "75, 150, 300" },
+      Candesartan: { also: "Candesar", strengths: "4, 8, 16, 32" },
+      Valsartan: {
+        also: "Diovan, Valzaar, Valent",
+        strengths: "40, 80, 160, 320",
+        partOf: "Sacubitril and valsartan",
+      },
       "Sacubitril and valsartan": {
         also: "Sacubitril, Vymada, Entresto, Azmarda, Cidmus, Sacurise",
+        strengths: "24, 25, 49, 50, 97, 100, 200",
         uses: "Heart failure",
         warnings: ["Never within 36 hours of an ACE inhibitor such as ramipril: throat and face can swell."],
       },
@@ -361,11 +425,14 @@ export const MEDICINE_CLASSES = {
     effects: "passing more urine, dizziness, cramps",
     warnings: [DRYING_OUT, "Confused, very weak or with a strange heartbeat: see a doctor the same day."],
     medicines: {
-      Hydrochlorothiazide: "HCTZ, Aquazide",
+      Hydrochlorothiazide: { also: "HCTZ, Aquazide", strengths: "12.5, 25, 50" },
       Chlorthalidone: "Chlortalidone, CTD 6, CTD 12, CTD 6.25, CTD 12.5",
-      Indapamide: "Lorvas, Natrilix",
-      Furosemide: "Frusemide, Lasix, Frusenex",
-      Torsemide: "Torasemide, Dytor, Tide, Torsinex, Torsid",
+      Indapamide: { also: "Lorvas, Natrilix", strengths: "0.625, 1.25, 1.5, 2.5" },
+      Furosemide: { also: "Frusemide, Lasix, Frusenex", strengths: "20, 40, 60, 80, 100, 120, 160, 500" },
+      Torsemide: {
+        also: "Torasemide, Dytor, Tide, Torsinex, Torsid",
+        strengths: "2.5, 5, 10, 20, 30, 40, 50, 60, 80, 100",
+      },
     },
   },
   potassiumSaver: {
@@ -376,8 +443,8 @@ export const MEDICINE_CLASSES = {
     harmsBaby: true,
     warnings: [DRYING_OUT],
     medicines: {
-      Spironolactone: "Aldactone, Spilactone",
-      Eplerenone: { also: "Eptus, Planep", harmsBaby: false },
+      Spironolactone: { also: "Aldactone, Spilactone", strengths: "12.5, 25, 50, 75, 100, 150, 200" },
+      Eplerenone: { also: "Eptus, Planep", strengths: "25, 50", harmsBaby: false },
     },
   },
   pressureTablet: {
@@ -386,9 +453,13 @@ export const MEDICINE_CLASSES = {
     take: "At the same times each day, the first dose at bedtime. Never stop it suddenly.",
     effects: "dizziness when you stand up, sleepiness, dry mouth",
     medicines: {
-      Prazosin: "Minipress, Prazopress",
-      Clonidine: "Arkamin",
-      Methyldopa: { also: "Alphadopa", uses: "High blood pressure in pregnancy" },
+      Prazosin: { also: "Minipress, Prazopress", strengths: "0.5, 1, 2, 2.5, 5, 10" },
+      Clonidine: { also: "Arkamin", strengths: "0.1, 0.15, 0.2, 0.3, 75, 100, 150, 200" },
+      Methyldopa: {
+        also: "Alphadopa",
+        strengths: "250, 500, 750, 1000",
+        uses: "High blood pressure in pregnancy",
+      },
     },
   },
   statin: {
@@ -399,11 +470,15 @@ export const MEDICINE_CLASSES = {
     harmsBaby: true,
     warnings: ["Strong muscle pain or dark urine: stop it and see a doctor the same day."],
     medicines: {
-      Atorvastatin:
-        "Atorvastatin calcium, Atorva, Atorlip, Lipitor, Storvas, Tonact, Aztor, Lipicure, Atocor, Lipikind, Atorfit, Modlip, Lipvas, Xtor, Atchol",
-      Rosuvastatin:
-        "Rosuvastatin calcium, Rosuvas, Crestor, Rozavel, Rosulip, Roseday, Rozucor, Novastat, Turbovas, Rostar, Jupiros, Zyrova, Arvast",
-      Simvastatin: "Simvotin",
+      Atorvastatin: {
+        also: "Atorvastatin calcium, Atorva, Atorlip, Lipitor, Storvas, Tonact, Aztor, Lipicure, Atocor, Lipikind, Atorfit, Modlip, Lipvas, Xtor, Atchol",
+        strengths: "5, 10, 20, 40, 60, 80",
+      },
+      Rosuvastatin: {
+        also: "Rosuvastatin calcium, Rosuvas, Crestor, Rozavel, Rosulip, Roseday, Rozucor, Novastat, Turbovas, Rostar, Jupiros, Zyrova, Arvast",
+        strengths: "5, 10, 20, 40",
+      },
+      Simvastatin: { also: "Simvotin", strengths: "5, 10, 20, 40" },
     },
   },
   fatMedicine: {
@@ -413,9 +488,12 @@ export const MEDICINE_CLASSES = {
     effects: "stomach upset, muscle aches",
     warnings: ["Strong muscle pain or dark urine: see a doctor the same day."],
     medicines: {
-      Fenofibrate: "Lipicard, Stanlip, Fenolip, Lipanthyl",
-      Gemfibrozil: "Lopid",
-      Ezetimibe: "Ezedoc, Ezentia",
+      Fenofibrate: {
+        also: "Lipicard, Stanlip, Fenolip, Lipanthyl",
+        strengths: "54, 67, 130, 134, 135, 145, 160, 200",
+      },
+      Gemfibrozil: { also: "Lopid", strengths: "300, 600, 900" },
+      Ezetimibe: { also: "Ezedoc, Ezentia", strengths: "10" },
     },
   },
   heartMedicine: {
@@ -427,17 +505,32 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Digoxin: {
         also: "Lanoxin",
+        strengths: "0.0625, 0.125, 0.25, 0.5, 62.5, 125, 250",
         warnings: ["Vomiting, yellow sight or confusion: the dose may be too high. Go to a hospital."],
       },
       Amiodarone: {
         also: "Cordarone, Tachyra",
+        strengths: "100, 200, 400, 600",
         harmsBaby: true,
         effects: "skin burns fast in the sun, thyroid trouble, slow pulse",
         warnings: ["New cough or breathlessness: see a doctor the same day."],
       },
-      Ivabradine: { also: "Ivabrad, Coralan", uses: "Heart failure, angina", harmsBaby: true },
-      Ranolazine: { also: "Ranozex, Ranolaz, Ranexa, Cartinex, Rancad", uses: "Angina" },
-      Trimetazidine: { also: "Flavedon, Metagard, Vastarel, Carvidon, Trivedon, Cardimax", uses: "Angina" },
+      Ivabradine: {
+        also: "Ivabrad, Coralan",
+        strengths: "2.5, 5, 7.5",
+        uses: "Heart failure, angina",
+        harmsBaby: true,
+      },
+      Ranolazine: {
+        also: "Ranozex, Ranolaz, Ranexa, Cartinex, Rancad",
+        strengths: "375, 500, 750, 1000",
+        uses: "Angina",
+      },
+      Trimetazidine: {
+        also: "Flavedon, Metagard, Vastarel, Carvidon, Trivedon, Cardimax",
+        strengths: "20, 35, 60, 80",
+        uses: "Angina",
+      },
     },
   },
 
@@ -449,8 +542,10 @@ export const MEDICINE_CLASSES = {
     effects: "loose motions, nausea, metal taste, low vitamin B12 after years",
     warnings: [DRYING_OUT, "Before a scan with dye or an operation, say that you take it."],
     medicines: {
-      Metformin:
-        "Glycomet, Glyciphage, Obimet, Cetapin, Okamet, Gluformin, Walaphage, Glucophage, Exermet, Bigomet, Melmet, Carbophage, Metsmall, Zoformin",
+      Metformin: {
+        also: "Glycomet, Glyciphage, Obimet, Cetapin, Okamet, Gluformin, Walaphage, Glucophage, Exermet, Bigomet, Melmet, Carbophage, Metsmall, Zoformin",
+        strengths: "250, 500, 750, 850, 1000, 1500, 2000",
+      },
     },
   },
   sulfonylurea: {
@@ -460,12 +555,18 @@ export const MEDICINE_CLASSES = {
     effects: "low sugar, weight gain",
     warnings: [LOW_SUGAR, "Low sugar from it can come back for a whole day. Keep checking."],
     medicines: {
-      Glimepiride:
-        "Amaryl, Glimestar, Azulix, Zoryl, Glimisave, Glimy, Glimer, Glypride, Glimpid, Euglim, Glador, Glimulin",
-      Gliclazide: "Diamicron, Glizid, Reclide, Glycinorm, Lycazid",
-      Glipizide: "Glynase",
+      Glimepiride: {
+        also: "Amaryl, Glimestar, Azulix, Zoryl, Glimisave, Glimy, Glimer, Glypride, Glimpid, Euglim, Glador, Glimulin",
+        strengths: "0.5, 1, 2, 3, 4, 6, 8",
+      },
+      Gliclazide: {
+        also: "Diamicron, Glizid, Reclide, Glycinorm, Lycazid",
+        strengths: "30, 40, 60, 80, 120, 160",
+      },
+      Glipizide: { also: "Glynase", strengths: "2.5, 5, 7.5, 10" },
       Glibenclamide: {
         also: "Glyburide, Daonil, Euglucon",
+        strengths: "1.25, 2.5, 5, 10",
         warnings: ["Over 60 or with weak kidneys? Ask for a milder one: its low sugars last long."],
       },
     },
@@ -477,11 +578,13 @@ export const MEDICINE_CLASSES = {
     effects: "blocked nose, headache, joint pain",
     warnings: ["Strong belly pain that goes through to the back: go to a hospital."],
     medicines: {
-      Sitagliptin: "Januvia, Istavel, Sitazit",
-      Vildagliptin: "Galvus, Jalra, Zomelis, Vysov",
-      Teneligliptin:
-        "Tenepride, Ziten, Tenglyn, Dynaglipt, Teneza, Tendia, Teniva, Eternex, Afoglip, Olymprix, Zita 20, Zita Plus",
-      Linagliptin: "Trajenta, Ondero, Linapride",
+      Sitagliptin: { also: "Januvia, Istavel, Sitazit", strengths: "25, 50, 100" },
+      Vildagliptin: { also: "Galvus, Jalra, Zomelis, Vysov", strengths: "50, 100" },
+      Teneligliptin: {
+        also: "Tenepride, Ziten, Tenglyn, Dynaglipt, Teneza, Tendia, Teniva, Eternex, Afoglip, Olymprix, Zita 20, Zita Plus",
+        strengths: "20, 40",
+      },
+      Linagliptin: { also: "Trajenta, Ondero, Linapride", strengths: "5" },
     },
   },
   gliflozin: {
@@ -495,8 +598,11 @@ export const MEDICINE_CLASSES = {
       "Nausea, belly pain and fast breathing: go to a hospital, even if your sugar is normal.",
     ],
     medicines: {
-      Dapagliflozin: "Forxiga, Oxra, Udapa, Dapanorm, Dapavel, Daparyl, Dapamac",
-      Empagliflozin: "Jardiance, Gibtulio",
+      Dapagliflozin: {
+        also: "Forxiga, Oxra, Udapa, Dapanorm, Dapavel, Daparyl, Dapamac",
+        strengths: "5, 10",
+      },
+      Empagliflozin: { also: "Jardiance, Gibtulio", strengths: "10, 12.5, 25" },
     },
   },
   glitazone: {
@@ -505,7 +611,7 @@ export const MEDICINE_CLASSES = {
     take: "Once a day, with or without food.",
     effects: "weight gain, swollen feet, weaker bones",
     warnings: ["Never with heart failure or bladder cancer. Breathless: see a doctor the same day."],
-    medicines: { Pioglitazone: "Pioz, Pioglit, Piopar" },
+    medicines: { Pioglitazone: { also: "Pioz, Pioglit, Piopar", strengths: "7.5, 15, 30, 45" } },
   },
   starchBlocker: {
     name: "Diabetes medicine (starch blocker)",
@@ -513,7 +619,10 @@ export const MEDICINE_CLASSES = {
     take: "With the first bite of a meal.",
     effects: "gas, loose motions",
     warnings: ["Low sugar while on it: take glucose powder. Ordinary sugar works too slowly."],
-    medicines: { Voglibose: "Volix, Volibo, Voglistar, Vobose", Acarbose: "Glucobay" },
+    medicines: {
+      Voglibose: { also: "Volix, Volibo, Voglistar, Vobose", strengths: "0.2, 0.3" },
+      Acarbose: { also: "Glucobay", strengths: "25, 50, 100" },
+    },
   },
   insulin: {
     name: "Insulin",
@@ -539,6 +648,7 @@ export const MEDICINE_CLASSES = {
       Semaglutide: { also: "Ozempic, Wegovy", notDaily: "Once a week" },
       "Semaglutide tablet": {
         also: "Rybelsus",
+        strengths: "3, 7, 14",
         take: "On an empty stomach with one small sip of water. Wait half an hour before food, drink or other tablets.",
         storage: "In its own strip until you take it.",
       },
@@ -554,7 +664,10 @@ export const MEDICINE_CLASSES = {
     effects: "fast heartbeat or sweating when the dose is too high",
     warnings: ["Pregnant? Do not stop it. Have your TSH tested now: the dose often has to go up."],
     medicines: {
-      Levothyroxine: "Thyroxine, Thyronorm, Eltroxin, Thyrox, Lethyrox, Euthyrox, Thyrofit, Thyroup",
+      Levothyroxine: {
+        also: "Thyroxine, Thyronorm, Eltroxin, Thyrox, Lethyrox, Euthyrox, Thyrofit, Thyroup",
+        strengths: "12.5, 25, 37.5, 50, 62.5, 75, 88, 100, 112, 112.5, 125, 137, 150, 175, 200",
+      },
     },
   },
   antithyroid: {
@@ -565,8 +678,11 @@ export const MEDICINE_CLASSES = {
     harmsBaby: true,
     warnings: ["Fever or sore throat: stop it and have a blood count the same day.", LIVER],
     medicines: {
-      Carbimazole: "Neo-Mercazole, Anti Thyrox, Neomercazole, Thyrocab",
-      Methimazole: "Thiamazole",
+      Carbimazole: {
+        also: "Neo-Mercazole, Anti Thyrox, Neomercazole, Thyrocab",
+        strengths: "5, 10, 15, 20, 30, 40",
+      },
+      Methimazole: { also: "Thiamazole", strengths: "5, 10, 20, 30" },
     },
   },
   steroid: {
@@ -576,11 +692,17 @@ export const MEDICINE_CLASSES = {
     effects: "more hunger, high sugar, poor sleep, acidity, weak bones after months",
     warnings: ["Infections come more easily. Fever: see a doctor the same day."],
     medicines: {
-      Prednisolone: "Prednisone, Wysolone, Omnacortil, Kidpred, Emsolone",
-      Methylprednisolone: "Medrol",
-      Dexamethasone: "Dexona, Decadron, Dexa",
+      Prednisolone: {
+        also: "Prednisone, Wysolone, Omnacortil, Kidpred, Emsolone",
+        strengths: "1, 2, 2.5, 3, 4, 5, 6, 7.5, 10, 12.5, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60",
+      },
+      Methylprednisolone: { also: "Medrol", strengths: "2, 4, 6, 8, 12, 16, 20, 24, 32, 40, 48" },
+      Dexamethasone: {
+        also: "Dexona, Decadron, Dexa",
+        strengths: "0.5, 0.75, 1, 1.5, 2, 3, 4, 6, 8, 12, 16, 20, 40",
+      },
       Betamethasone: "Betnesol",
-      Deflazacort: "Defcort, Defza, Defnalone, Dezacor",
+      Deflazacort: { also: "Defcort, Defza, Defnalone, Dezacor", strengths: "3, 6, 9, 12, 18, 24, 30, 36" },
     },
   },
   boneMedicine: {
@@ -590,7 +712,11 @@ export const MEDICINE_CLASSES = {
     effects: "heartburn, joint or muscle pain",
     warnings: ["Pain on swallowing: stop it and see a doctor.", "Tell your dentist that you take it."],
     medicines: {
-      Alendronate: { also: "Alendronic acid, Osteofos, Fosamax", notDaily: "Once a week" },
+      Alendronate: {
+        also: "Alendronic acid, Osteofos, Fosamax",
+        strengths: "5, 10, 35, 70",
+        notDaily: "Once a week",
+      },
     },
   },
   contraceptive: {
@@ -653,13 +779,14 @@ export const MEDICINE_CLASSES = {
           "Abortion by a registered doctor is legal in India up to 20 weeks, in some cases later. It stays private.",
         ],
       },
-      Norethisterone: { also: "Primolut N, Regestrone", harmsBaby: true },
-      Medroxyprogesterone: { also: "Deviry, Meprate", harmsBaby: true },
+      Norethisterone: { also: "Primolut N, Regestrone", strengths: "5, 10, 15", harmsBaby: true },
+      Medroxyprogesterone: { also: "Deviry, Meprate", strengths: "2.5, 5, 10, 20", harmsBaby: true },
       Progesterone: {
         also: "Susten, Naturogest, Gestone, Proluton, Hydroxyprogesterone, Crinone, Dubagest, Strone, Endogest",
+        strengths: "100, 200, 300, 400",
         uses: "Early pregnancy, periods",
       },
-      Dydrogesterone: { also: "Duphaston", uses: "Early pregnancy, periods" },
+      Dydrogesterone: { also: "Duphaston", strengths: "10, 20, 30, 40", uses: "Early pregnancy, periods" },
       "Contraceptive injection": {
         also: "Antara, Depo Provera, DMPA",
         uses: "Preventing pregnancy",
@@ -667,9 +794,18 @@ export const MEDICINE_CLASSES = {
         notDaily: "Every 3 months",
         effects: "irregular bleeding, later none",
       },
-      Clomiphene: { also: "Siphene, Fertomid", uses: "Trying for a baby" },
-      Tamoxifen: { also: "Tamodex, Caditam", uses: "Breast cancer", harmsBaby: true },
-      Letrozole: { also: "Letroz, Femara, Fempro", uses: "Trying for a baby, breast cancer" },
+      Clomiphene: { also: "Siphene, Fertomid", strengths: "25, 50, 100, 150", uses: "Trying for a baby" },
+      Tamoxifen: {
+        also: "Tamodex, Caditam",
+        strengths: "10, 20, 40",
+        uses: "Breast cancer",
+        harmsBaby: true,
+      },
+      Letrozole: {
+        also: "Letroz, Femara, Fempro",
+        strengths: "2.5, 5, 7.5",
+        uses: "Trying for a baby, breast cancer",
+      },
     },
   },
   birthMedicine: {
@@ -685,16 +821,19 @@ export const MEDICINE_CLASSES = {
       },
       Isoxsuprine: {
         also: "Duvadilan",
+        strengths: "10, 20, 40",
         uses: "Pains that come too early in pregnancy",
         effects: "fast heartbeat, dizziness",
         warnings: ["Pains, water or blood all the same: go to a hospital now."],
       },
       Cabergoline: {
         also: "Cabgolin, Caberlin, Cabotrim, Dostinex",
+        strengths: "0.25, 0.5, 1",
         uses: "Too much prolactin, stopping breast milk",
       },
       Bromocriptine: {
         also: "Sicriptin",
+        strengths: "0.8, 1.25, 1.6, 2.5, 5",
         uses: "Too much prolactin, stopping breast milk",
         warnings: ["A strong headache or high blood pressure: take no more, and go to a hospital now."],
       },
@@ -729,10 +868,12 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Amoxicillin: {
         also: "Amoxycillin, Mox, Novamox, Amoxil, Amoxy, Wymox, Almox",
+        strengths: "125, 250, 500, 750, 875, 1000",
         partOf: "Amoxicillin and clavulanic acid",
       },
       "Amoxicillin and clavulanic acid": {
         also: "Clavulanic acid, Potassium clavulanate, Augmentin, Clavam, Moxclav, Moxikind CV, Novamox CV, Mox CV, Advent 625, Amoxyclav, Amoxiclav, Amoxy clav, Co amoxiclav, Clamp 625, Almox CV, Augpen, Mega CV, Bactoclav, Cledomox",
+        strengths: "375, 625, 1000",
         take: "With food, at even times through the day. Finish the course.",
       },
       Penicillin: { also: "Penidure, Pentids, Benzathine penicillin", uses: "Sore throat, rheumatic fever" },
@@ -747,13 +888,22 @@ export const MEDICINE_CLASSES = {
     effects: "loose motions, nausea, rash",
     warnings: ["Tell your doctor if penicillin ever gave you a rash, swelling or trouble breathing."],
     medicines: {
-      Cefadroxil: "Droxyl, Odoxil",
-      Cefdinir: "Sefdin, Adcef",
-      Cefixime: "Taxim O, Zifi, Mahacef, Ceftas, Cefolac, Topcef, Milixim, Omnix, Gramocef O",
-      Cefuroxime: "Ceftum, Zocef, Altacef, Cefakind, Stafcure, Supacef, Cefasyn, Pulmocef, Cetil",
-      Cefpodoxime: "Cepodem, Monocef O, Gudcef, Cefoprox, Macpod, Doxcef, Monotax O",
+      Cefadroxil: { also: "Droxyl, Odoxil", strengths: "250, 500, 1000" },
+      Cefdinir: { also: "Sefdin, Adcef", strengths: "125, 300, 600" },
+      Cefixime: {
+        also: "Taxim O, Zifi, Mahacef, Ceftas, Cefolac, Topcef, Milixim, Omnix, Gramocef O",
+        strengths: "50, 100, 200, 400",
+      },
+      Cefuroxime: {
+        also: "Ceftum, Zocef, Altacef, Cefakind, Stafcure, Supacef, Cefasyn, Pulmocef, Cetil",
+        strengths: "125, 250, 500",
+      },
+      Cefpodoxime: {
+        also: "Cepodem, Monocef O, Gudcef, Cefoprox, Macpod, Doxcef, Monotax O",
+        strengths: "50, 100, 200, 400",
+      },
       Ceftriaxone: { also: "Monocef, Monotax, Oframax, Intacef", take: "Given as an injection." },
-      Cefalexin: "Cephalexin, Phexin, Sporidex, Keflex",
+      Cefalexin: { also: "Cephalexin, Phexin, Sporidex, Keflex", strengths: "125, 250, 500, 750, 1000" },
     },
   },
   macrolide: {
@@ -763,12 +913,13 @@ export const MEDICINE_CLASSES = {
     effects: "nausea, loose motions, belly pain",
     warnings: [HEART_RHYTHM],
     medicines: {
-      Roxithromycin: "Roxid",
+      Roxithromycin: { also: "Roxid", strengths: "50, 150, 300" },
       Azithromycin: {
         also: "Azithral, Azee, Azax, Zithromax, Aziwok, Azimax, Atm 500",
+        strengths: "100, 200, 250, 500, 1000",
         take: "Once a day. Finish the course.",
       },
-      Clarithromycin: "Claribid",
+      Clarithromycin: { also: "Claribid", strengths: "125, 250, 500, 1000" },
       Erythromycin: "Althrocin, Erythrocin",
     },
   },
@@ -780,11 +931,11 @@ export const MEDICINE_CLASSES = {
     harmsBaby: true,
     warnings: ["Pain in a tendon, such as above the heel: stop it, rest, and call your doctor."],
     medicines: {
-      Ciprofloxacin: "Ciplox, Cifran",
-      Ofloxacin: "Oflox, Zanocin, Zenflox",
-      Levofloxacin: "Levoflox, Levomac, Loxof, Glevo, Levoday, L Cin",
-      Norfloxacin: { also: "Norflox", take: EMPTY_STOMACH },
-      Moxifloxacin: "Moxicip",
+      Ciprofloxacin: { also: "Ciplox, Cifran", strengths: "100, 250, 500, 750, 1000" },
+      Ofloxacin: { also: "Oflox, Zanocin, Zenflox", strengths: "100, 200, 400" },
+      Levofloxacin: { also: "Levoflox, Levomac, Loxof, Glevo, Levoday, L Cin", strengths: "250, 500, 750" },
+      Norfloxacin: { also: "Norflox", strengths: "100, 200, 400, 800", take: EMPTY_STOMACH },
+      Moxifloxacin: { also: "Moxicip", strengths: "400" },
     },
   },
   tetracycline: {
@@ -794,7 +945,10 @@ export const MEDICINE_CLASSES = {
     effects: "nausea, heartburn, skin burns fast in the sun",
     harmsBaby: true,
     warnings: ["For children under 8 only when the doctor has a strong reason: it can stain growing teeth."],
-    medicines: { Doxycycline: "Doxy, Doxt SL, Microdox, Doxicip", Minocycline: "Minoz" },
+    medicines: {
+      Doxycycline: { also: "Doxy, Doxt SL, Microdox, Doxicip", strengths: "50, 100, 200" },
+      Minocycline: { also: "Minoz", strengths: "50, 65, 100" },
+    },
   },
   nitroimidazole: {
     name: "Antibiotic for bowel and gum germs",
@@ -802,9 +956,9 @@ export const MEDICINE_CLASSES = {
     take: "After food. Finish the course.",
     effects: "metal taste, nausea, dark urine",
     medicines: {
-      Metronidazole: "Flagyl, Metrogyl",
-      Tinidazole: "Tiniba, Fasigyn",
-      Ornidazole: "Dazolic, Ornida",
+      Metronidazole: { also: "Flagyl, Metrogyl", strengths: "100, 200, 400, 500, 600, 800" },
+      Tinidazole: { also: "Tiniba, Fasigyn", strengths: "300, 500, 1000, 2000" },
+      Ornidazole: { also: "Dazolic, Ornida", strengths: "500, 1000" },
     },
   },
   antibiotic: {
@@ -816,6 +970,7 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Nitrofurantoin: {
         also: "Niftran, Martifur",
+        strengths: "50, 100",
         uses: "Urine infection",
         take: "With food. Urine may turn dark yellow. Finish the course.",
         warnings: ["Not in the last month of pregnancy."],
@@ -836,6 +991,7 @@ export const MEDICINE_CLASSES = {
       },
       Linezolid: {
         also: "Lizolid, Linospan, Linox, Linid",
+        strengths: "300, 600",
         warnings: [
           "Blurred sight or numb feet: call your doctor.",
           "No cold tablets, aged cheese or soy sauce with it.",
@@ -845,7 +1001,11 @@ export const MEDICINE_CLASSES = {
       Gentamicin: { also: "Genticyn", ...DRIP },
       Amikacin: DRIP,
       Vancomycin: DRIP,
-      Rifaximin: { also: "Rifagut, Rixmin", uses: "Loose motions, liver disease" },
+      Rifaximin: {
+        also: "Rifagut, Rixmin",
+        strengths: "200, 400, 550",
+        uses: "Loose motions, liver disease",
+      },
     },
   },
   tuberculosis: {
@@ -867,9 +1027,10 @@ export const MEDICINE_CLASSES = {
         also: "INH, Isokin, Solonex",
         warnings: ["Numb or burning hands and feet: ask for vitamin B6."],
       },
-      Pyrazinamide: "Pyzina, PZA",
+      Pyrazinamide: { also: "Pyzina, PZA", strengths: "250, 500, 750, 1000, 1500" },
       Ethambutol: {
         also: "Combutol",
+        strengths: "200, 400, 600, 800, 1000, 1200",
         warnings: ["Blurred sight, or red and green look alike: stop it and see a doctor the same day."],
       },
     },
@@ -895,9 +1056,9 @@ export const MEDICINE_CLASSES = {
     take: "Start as early as you can. Drink plenty of water. Finish the course.",
     effects: "nausea, headache",
     medicines: {
-      Aciclovir: "Acyclovir, Zovirax, Acivir, Herpex",
-      Valaciclovir: "Valacyclovir, Valcivir",
-      Oseltamivir: { also: "Tamiflu, Fluvir, Antiflu", uses: "Flu (influenza)" },
+      Aciclovir: { also: "Acyclovir, Zovirax, Acivir, Herpex", strengths: "200, 400, 800" },
+      Valaciclovir: { also: "Valacyclovir, Valcivir", strengths: "500, 1000" },
+      Oseltamivir: { also: "Tamiflu, Fluvir, Antiflu", strengths: "30, 45, 60, 75", uses: "Flu (influenza)" },
     },
   },
   antifungal: {
@@ -907,14 +1068,15 @@ export const MEDICINE_CLASSES = {
     effects: "nausea, headache, rash",
     warnings: [LIVER, "No steroid creams on ringworm: they make it spread."],
     medicines: {
-      Fluconazole: { also: "Forcan, Zocon", harmsBaby: true },
+      Fluconazole: { also: "Forcan, Zocon", strengths: "50, 100, 150, 200, 300, 400", harmsBaby: true },
       Itraconazole: {
         also: "Canditral, Candiforce, Sporanox, Itaspor",
+        strengths: "50, 65, 100, 130, 200, 400",
         take: "Right after a full meal, without acid reducers. Finish the course.",
         harmsBaby: true,
         warnings: ["Never with heart failure."],
       },
-      Terbinafine: "Lamisil, Sebifin, Terbicip",
+      Terbinafine: { also: "Lamisil, Sebifin, Terbicip", strengths: "125, 250, 500" },
     },
   },
   antimalarial: {
@@ -924,11 +1086,12 @@ export const MEDICINE_CLASSES = {
     effects: "nausea, dizziness, headache",
     warnings: ["Confused, very sleepy, yellow or with fits: call 112."],
     medicines: {
-      Chloroquine: "Lariago, Resochin",
+      Chloroquine: { also: "Lariago, Resochin", strengths: "250, 300, 500, 600" },
       "Artemether and lumefantrine": "Artemether, Lumefantrine, Lumerax, ACT AL, Coartem, Lumartem",
       Artesunate: "Falcigo, Larinate",
       Primaquine: {
         also: "Malirid",
+        strengths: "2.5, 5, 7.5, 15, 30, 45",
         uses: "Keeps vivax malaria from coming back",
         harmsBaby: true,
         warnings: ["Have the G6PD blood test first. Dark urine or pale skin: stop it and go to a hospital."],
@@ -942,8 +1105,12 @@ export const MEDICINE_CLASSES = {
     effects: "belly pain, nausea",
     warnings: ["Not in the first 3 months of pregnancy."],
     medicines: {
-      Albendazole: "Zentel, Bandy, Noworm",
-      Ivermectin: { also: "Ivermectol, Ivecop, Scavista", uses: "Scabies, lice, worms" },
+      Albendazole: { also: "Zentel, Bandy, Noworm", strengths: "200, 400" },
+      Ivermectin: {
+        also: "Ivermectol, Ivecop, Scavista",
+        strengths: "3, 6, 12, 18",
+        uses: "Scabies, lice, worms",
+      },
     },
   },
 
@@ -955,11 +1122,20 @@ export const MEDICINE_CLASSES = {
     effects: "headache, loose motions or constipation, low vitamin B12 after years",
     warnings: [NOT_ACIDITY],
     medicines: {
-      Lansoprazole: "Lanzol, Junior Lanzol",
-      Omeprazole: "Omeprazole magnesium, Omez, Ocid, Lomac, Omecip",
-      Pantoprazole: "Pan 40, Pan 20, Pantocid, Pantop, Pantodac, Pantosec, Pantakind, Zipant, Nupenta",
-      Rabeprazole: "Razo, Rabicip, Rabium, Rablet, Veloz, Rabekind, Rabeloc, Rabifast, Rabi",
-      Esomeprazole: "Esomeprazole magnesium, Nexium, Nexpro, Raciper, Neksium, Sompraz, Esomac, Esoz",
+      Lansoprazole: { also: "Lanzol, Junior Lanzol", strengths: "15, 30" },
+      Omeprazole: { also: "Omeprazole magnesium, Omez, Ocid, Lomac, Omecip", strengths: "10, 20, 40" },
+      Pantoprazole: {
+        also: "Pan 40, Pan 20, Pantocid, Pantop, Pantodac, Pantosec, Pantakind, Zipant, Nupenta",
+        strengths: "20, 40, 80",
+      },
+      Rabeprazole: {
+        also: "Razo, Rabicip, Rabium, Rablet, Veloz, Rabekind, Rabeloc, Rabifast, Rabi",
+        strengths: "10, 20, 40",
+      },
+      Esomeprazole: {
+        also: "Esomeprazole magnesium, Nexium, Nexpro, Raciper, Neksium, Sompraz, Esomac, Esoz",
+        strengths: "10, 20, 40, 80",
+      },
     },
   },
   acidReducer: {
@@ -968,7 +1144,10 @@ export const MEDICINE_CLASSES = {
     take: "Before food or at bedtime.",
     effects: "headache, dizziness, constipation",
     warnings: [NOT_ACIDITY],
-    medicines: { Ranitidine: "Rantac, Zinetac, Aciloc, Histac", Famotidine: "Famocid, Topcid" },
+    medicines: {
+      Ranitidine: { also: "Rantac, Zinetac, Aciloc, Histac", strengths: "75, 150, 300" },
+      Famotidine: { also: "Famocid, Topcid", strengths: "10, 20, 40" },
+    },
   },
   antacid: {
     name: "Antacid",
@@ -995,8 +1174,11 @@ export const MEDICINE_CLASSES = {
     effects: "headache, constipation or loose motions",
     warnings: [HEART_RHYTHM],
     medicines: {
-      Domperidone: "Domstal, Motilium, Vomistop, Domperon, Vomidon",
-      Ondansetron: "Emeset, Ondem, Vomikind, Emset, Zofer, Periset, Vomiof, Zofran",
+      Domperidone: { also: "Domstal, Motilium, Vomistop, Domperon, Vomidon", strengths: "5, 10, 20, 30" },
+      Ondansetron: {
+        also: "Emeset, Ondem, Vomikind, Emset, Zofer, Periset, Vomiof, Zofran",
+        strengths: "2, 4, 8, 16",
+      },
       Doxylamine: { also: "Doxinate", uses: "Morning sickness", take: "At bedtime, or as written." },
     },
   },
@@ -1009,10 +1191,10 @@ export const MEDICINE_CLASSES = {
       "Twisted neck, rolling eyes or restless legs: stop it and go to a hospital. It is easy to treat.",
     ],
     medicines: {
-      Itopride: "Ganaton",
-      Metoclopramide: "Perinorm, Reglan",
-      Levosulpiride: "",
-      Prochlorperazine: "Stemetil",
+      Itopride: { also: "Ganaton", strengths: "50, 150" },
+      Metoclopramide: { also: "Perinorm, Reglan", strengths: "5, 10" },
+      Levosulpiride: { strengths: "12.5, 25, 50, 75, 100" },
+      Prochlorperazine: { also: "Stemetil", strengths: "3, 5, 10, 25" },
     },
   },
   crampMedicine: {
@@ -1026,9 +1208,9 @@ export const MEDICINE_CLASSES = {
     ],
     medicines: {
       Dicyclomine: "Dicycloverine",
-      Drotaverine: "Drotin, Doverin, Drotikind",
-      Hyoscine: "Buscopan, Buscogast",
-      Mebeverine: { also: "Colospa, Mebaspa, Morease", uses: "Irritable bowel" },
+      Drotaverine: { also: "Drotin, Doverin, Drotikind", strengths: "40, 80" },
+      Hyoscine: { also: "Buscopan, Buscogast", strengths: "10, 20" },
+      Mebeverine: { also: "Colospa, Mebaspa, Morease", strengths: "135, 200", uses: "Irritable bowel" },
     },
   },
   digestion: {
@@ -1047,6 +1229,7 @@ export const MEDICINE_CLASSES = {
       },
       "Ursodeoxycholic acid": {
         also: "Udiliv, Ursocol, Udihep, Actibile, Ursetor",
+        strengths: "150, 250, 300, 450, 500, 600",
         uses: "Gallstones, liver diseases",
       },
     },
@@ -1081,7 +1264,11 @@ export const MEDICINE_CLASSES = {
     warnings: ["Blood in the stool or fever: do not take it. See a doctor."],
     medicines: {
       Diphenoxylate: { also: "Lomotil", warnings: ["Never for children under 12."] },
-      Loperamide: { also: "Imodium, Lopamide, Eldoper", warnings: ["Never for children under 12."] },
+      Loperamide: {
+        also: "Imodium, Lopamide, Eldoper",
+        strengths: "2, 4",
+        warnings: ["Never for children under 12."],
+      },
       Racecadotril: "Redotril, Redotil, Zedott, Enuff",
     },
   },
@@ -1107,12 +1294,22 @@ export const MEDICINE_CLASSES = {
     effects: "nausea, headache, poor sleep or sleepiness, less interest in sex",
     warnings: [DARK_THOUGHTS],
     medicines: {
-      Escitalopram: "Nexito, Cipralex, Feliz S, Stalopam, Rexipra, Szetalo, Censpram, Lexapro",
-      Sertraline: "Serta, Daxid, Serlift, Zosert, Zoloft, Sertima, Inosert, Serenata",
-      Fluoxetine: "Fludac, Prodep, Flunil, Prozac, Flutop",
-      Paroxetine: { also: "Paxidep, Pexep", harmsBaby: true },
-      Citalopram: "Celica",
-      Fluvoxamine: "Fluvoxin, Uvox",
+      Escitalopram: {
+        also: "Nexito, Cipralex, Feliz S, Stalopam, Rexipra, Szetalo, Censpram, Lexapro",
+        strengths: "2.5, 5, 10, 15, 20",
+      },
+      Sertraline: {
+        also: "Serta, Daxid, Serlift, Zosert, Zoloft, Sertima, Inosert, Serenata",
+        strengths: "25, 50, 75, 100, 150, 200",
+      },
+      Fluoxetine: { also: "Fludac, Prodep, Flunil, Prozac, Flutop", strengths: "10, 20, 40, 60, 80" },
+      Paroxetine: {
+        also: "Paxidep, Pexep",
+        strengths: "10, 12.5, 20, 25, 30, 37.5, 40, 50",
+        harmsBaby: true,
+      },
+      Citalopram: { also: "Celica", strengths: "10, 20, 40" },
+      Fluvoxamine: { also: "Fluvoxin, Uvox", strengths: "25, 50, 100, 150, 200, 300" },
     },
   },
   antidepressant: {
@@ -1122,17 +1319,21 @@ export const MEDICINE_CLASSES = {
     effects: "sleepiness, dry mouth, constipation, dizziness",
     warnings: [DARK_THOUGHTS, "Too many at once can kill: call 112 at once. Keep them locked away."],
     medicines: {
-      Imipramine: "Depsonil, Antidep",
-      Clomipramine: "Anafranil, Clofranil",
-      Dosulepin: "Dothiepin, Prothiaden",
-      Venlafaxine: "Veniz, Venlor, Venlift",
-      Desvenlafaxine: "MDD XR, D Veniz, Pristiq",
-      Duloxetine: "Duzela, Duvanta, Dulane, Symbal, Cymbalta",
-      Amitriptyline: "Tryptomer, Amitone, Amitryn, Sarotena, Eliwel",
-      Nortriptyline: "Sensival",
-      Mirtazapine: "Mirtaz, Mirnite",
+      Imipramine: { also: "Depsonil, Antidep", strengths: "10, 25, 50, 75" },
+      Clomipramine: { also: "Anafranil, Clofranil", strengths: "10, 25, 50, 75, 100" },
+      Dosulepin: { also: "Dothiepin, Prothiaden", strengths: "25, 50, 75, 100, 150" },
+      Venlafaxine: { also: "Veniz, Venlor, Venlift", strengths: "37.5, 75, 150, 225" },
+      Desvenlafaxine: { also: "MDD XR, D Veniz, Pristiq", strengths: "25, 50, 100" },
+      Duloxetine: { also: "Duzela, Duvanta, Dulane, Symbal, Cymbalta", strengths: "20, 30, 40, 60" },
+      Amitriptyline: {
+        also: "Tryptomer, Amitone, Amitryn, Sarotena, Eliwel",
+        strengths: "5, 10, 12.5, 25, 50, 75, 100",
+      },
+      Nortriptyline: { also: "Sensival", strengths: "10, 25, 50, 75" },
+      Mirtazapine: { also: "Mirtaz, Mirnite", strengths: "3.75, 7.5, 15, 30, 45" },
       Bupropion: {
         also: "Bupron, Zyban",
+        strengths: "100, 150, 300",
         uses: "Depression, stopping tobacco",
         effects: "dry mouth, poor sleep, headache",
         warnings: ["Never with epilepsy: it can bring on fits."],
@@ -1150,13 +1351,23 @@ export const MEDICINE_CLASSES = {
     effects: "sleepiness, poor memory, falls, habit",
     warnings: [SLOW_BREATHING, "Over 60? It often causes falls and confusion. Ask for another way."],
     medicines: {
-      Alprazolam: "Alprax, Restyl, Trika, Anxit, Zolax, Alzolam",
-      Clonazepam: "Clonotril, Lonazep, Petril, Zapiz, Rivotril, Epitril, Melzap",
-      Diazepam: "Valium, Calmpose",
-      Lorazepam: "Ativan, Larpose, Trapex",
-      Chlordiazepoxide: "Librium, Librax",
-      Etizolam: "Etilaam, Etizola",
-      Zolpidem: { also: "Zolfresh, Nitrest", take: "Right before bed, for a few nights only." },
+      Alprazolam: {
+        also: "Alprax, Restyl, Trika, Anxit, Zolax, Alzolam",
+        strengths: "0.125, 0.25, 0.5, 0.75, 1, 1.5, 2",
+      },
+      Clonazepam: {
+        also: "Clonotril, Lonazep, Petril, Zapiz, Rivotril, Epitril, Melzap",
+        strengths: "0.125, 0.25, 0.5, 0.75, 1, 1.5, 2",
+      },
+      Diazepam: { also: "Valium, Calmpose", strengths: "2, 2.5, 5, 10" },
+      Lorazepam: { also: "Ativan, Larpose, Trapex", strengths: "0.5, 1, 1.5, 2, 3, 4" },
+      Chlordiazepoxide: { also: "Librium, Librax", strengths: "5, 10, 20, 25, 50" },
+      Etizolam: { also: "Etilaam, Etizola", strengths: "0.25, 0.5, 1" },
+      Zolpidem: {
+        also: "Zolfresh, Nitrest",
+        strengths: "5, 6.25, 10, 12.5",
+        take: "Right before bed, for a few nights only.",
+      },
     },
   },
   antipsychotic: {
@@ -1166,14 +1377,30 @@ export const MEDICINE_CLASSES = {
     effects: "sleepiness, weight gain, high sugar, stiffness or restlessness",
     warnings: ["High fever with stiff muscles and confusion: call 112."],
     medicines: {
-      Amisulpride: "Sulpitac, Amazeo",
+      Amisulpride: { also: "Sulpitac, Amazeo", strengths: "50, 100, 200, 300, 400" },
       Fluphenazine: "Prolinate, Fludecan",
-      Olanzapine: "Oleanz, Oliza, Olimelt, Joyzol, Zyprexa",
-      Risperidone: "Sizodon, Risdone, Risperdal, Respidon",
-      Quetiapine: "Qutipin, Qutan, Seroquin, Socalm, Seroquel",
-      Aripiprazole: "Arip MT, Asprito, Arpizol, Abilify",
-      Haloperidol: "Serenace, Haldol, Senorm",
-      Clozapine: { also: "Sizopin", warnings: [WEAK_DEFENCE] },
+      Olanzapine: {
+        also: "Oleanz, Oliza, Olimelt, Joyzol, Zyprexa",
+        strengths: "1.25, 2.5, 5, 7.5, 10, 15, 20, 30",
+      },
+      Risperidone: {
+        also: "Sizodon, Risdone, Risperdal, Respidon",
+        strengths: "0.25, 0.5, 1, 1.5, 2, 3, 4, 6, 8",
+      },
+      Quetiapine: {
+        also: "Qutipin, Qutan, Seroquin, Socalm, Seroquel",
+        strengths: "12.5, 25, 50, 75, 100, 150, 200, 300, 400, 600",
+      },
+      Aripiprazole: {
+        also: "Arip MT, Asprito, Arpizol, Abilify",
+        strengths: "2, 2.5, 5, 7.5, 10, 15, 20, 30",
+      },
+      Haloperidol: { also: "Serenace, Haldol, Senorm", strengths: "0.25, 0.5, 1, 1.5, 2, 2.5, 3, 5, 10, 20" },
+      Clozapine: {
+        also: "Sizopin",
+        strengths: "12.5, 25, 50, 75, 100, 150, 200, 300",
+        warnings: [WEAK_DEFENCE],
+      },
     },
   },
   lithium: {
@@ -1183,7 +1410,12 @@ export const MEDICINE_CLASSES = {
     effects: "shaky hands, thirst, passing more urine, weight gain",
     harmsBaby: true,
     warnings: ["Strong shaking, vomiting, loose motions or slurred speech: stop it and go to a hospital."],
-    medicines: { Lithium: "Lithium carbonate, Lithosun, Licab, Intalith" },
+    medicines: {
+      Lithium: {
+        also: "Lithium carbonate, Lithosun, Licab, Intalith",
+        strengths: "150, 300, 400, 450, 600, 800, 900",
+      },
+    },
   },
   antiepileptic: {
     name: "Medicine against fits",
@@ -1197,25 +1429,38 @@ export const MEDICINE_CLASSES = {
       "May be pregnant? Do not stop by yourself: fits harm mother and baby.",
     ],
     medicines: {
-      Lacosamide: "Lacoset, Vimpat, Lacosam",
-      Brivaracetam: "Briviact, Brevipil",
+      Lacosamide: { also: "Lacoset, Vimpat, Lacosam", strengths: "50, 75, 100, 150, 200" },
+      Brivaracetam: { also: "Briviact, Brevipil", strengths: "25, 50, 75, 100" },
       Valproate: {
         also: "Sodium valproate, Valproic acid, Divalproex, Valparin, Encorate, Dicorate, Epilex, Valprol, Depakote, Torvate, Divaa",
+        strengths: "100, 125, 200, 250, 300, 400, 500, 600, 750, 800, 1000",
         warnings: [
           "It harms many unborn babies. Women who can become pregnant need another medicine or safe birth control.",
         ],
       },
-      Carbamazepine: "Tegrital, Tegretol, Mazetol, Zen Retard, Zeptol, Carbatol, Versitol",
-      Oxcarbazepine: "Oxetol, Trioptal, Oleptal, Vinlep",
-      Phenytoin: "Eptoin, Dilantin, Epsolin",
-      Phenobarbital: "Phenobarbitone, Gardenal",
+      Carbamazepine: {
+        also: "Tegrital, Tegretol, Mazetol, Zen Retard, Zeptol, Carbatol, Versitol",
+        strengths: "100, 200, 300, 400, 600",
+      },
+      Oxcarbazepine: { also: "Oxetol, Trioptal, Oleptal, Vinlep", strengths: "150, 300, 450, 600, 900" },
+      Phenytoin: { also: "Eptoin, Dilantin, Epsolin", strengths: "50, 100, 150, 200, 300" },
+      Phenobarbital: { also: "Phenobarbitone, Gardenal", strengths: "15, 20, 30, 60, 90, 100" },
       Levetiracetam: {
         also: "Levipil, Levera, Torleva, Keppra, Levroxa, Levesam, Epictal, Levepsy",
+        strengths: "100, 125, 150, 200, 250, 300, 500, 750, 1000, 1500",
         harmsBaby: false,
       },
-      Lamotrigine: { also: "Lamitor, Lametec, Lamez, Lamosyn, Lamictal", harmsBaby: false },
-      Clobazam: "Frisium, Lobazam, Cloba, Clobakem",
-      Topiramate: { also: "Topamac, Topirol, Nextop, Topamax", uses: "Epilepsy, migraine prevention" },
+      Lamotrigine: {
+        also: "Lamitor, Lametec, Lamez, Lamosyn, Lamictal",
+        strengths: "5, 12.5, 25, 50, 75, 100, 150, 200, 250",
+        harmsBaby: false,
+      },
+      Clobazam: { also: "Frisium, Lobazam, Cloba, Clobakem", strengths: "2.5, 5, 10, 15, 20, 30" },
+      Topiramate: {
+        also: "Topamac, Topirol, Nextop, Topamax",
+        strengths: "12.5, 15, 25, 50, 75, 100, 150, 200",
+        uses: "Epilepsy, migraine prevention",
+      },
     },
   },
   nervePain: {
@@ -1224,8 +1469,14 @@ export const MEDICINE_CLASSES = {
     take: "Often at bedtime. Never stop it suddenly.",
     effects: "sleepiness, dizziness, weight gain, swollen feet",
     medicines: {
-      Pregabalin: "Lyrica, Pregalin, Pregeb, Maxgalin, Pregabid, Neugaba, Pregastar",
-      Gabapentin: "Gabapin, Gabantin, Neurontin, Gabaneuron",
+      Pregabalin: {
+        also: "Lyrica, Pregalin, Pregeb, Maxgalin, Pregabid, Neugaba, Pregastar",
+        strengths: "25, 50, 75, 100, 150, 200, 225, 300",
+      },
+      Gabapentin: {
+        also: "Gabapin, Gabantin, Neurontin, Gabaneuron",
+        strengths: "100, 200, 300, 400, 600, 800, 900",
+      },
     },
   },
   brainMedicine: {
@@ -1239,22 +1490,34 @@ export const MEDICINE_CLASSES = {
         uses: "Parkinson's disease",
         take: "Half an hour before food, exactly on time. Never stop it suddenly.",
       },
-      Rasagiline: { also: "Rasalect", uses: "Parkinson's disease" },
-      Selegiline: { also: "Selgin", uses: "Parkinson's disease" },
+      Rasagiline: { also: "Rasalect", strengths: "0.5, 1", uses: "Parkinson's disease" },
+      Selegiline: { also: "Selgin", strengths: "5, 10", uses: "Parkinson's disease" },
       Pyridostigmine: {
         also: "Gravitor, Distinon",
+        strengths: "30, 60, 120, 180",
         uses: "Weak muscles (myasthenia)",
         take: "Exactly on time, with a little food. Never stop it suddenly.",
       },
-      Trihexyphenidyl: { also: "Pacitane", uses: "Stiffness and shaking" },
-      Donepezil: "Donep, Aricept",
-      Memantine: "Admenta",
-      Betahistine: { also: "Vertin, Vertiford", uses: "Vertigo", take: "After food." },
-      Cinnarizine: { also: "Stugeron", uses: "Vertigo", take: "After food." },
-      Flunarizine: { also: "Sibelium, Flunarin", uses: "Migraine prevention", take: "At bedtime." },
+      Trihexyphenidyl: { also: "Pacitane", strengths: "1, 2, 4, 5", uses: "Stiffness and shaking" },
+      Donepezil: { also: "Donep, Aricept", strengths: "2.5, 5, 10, 23" },
+      Memantine: { also: "Admenta", strengths: "5, 10, 15, 20" },
+      Betahistine: {
+        also: "Vertin, Vertiford",
+        strengths: "8, 16, 24, 32, 48",
+        uses: "Vertigo",
+        take: "After food.",
+      },
+      Cinnarizine: { also: "Stugeron", strengths: "20, 25, 50, 75", uses: "Vertigo", take: "After food." },
+      Flunarizine: {
+        also: "Sibelium, Flunarin",
+        strengths: "5, 10, 20",
+        uses: "Migraine prevention",
+        take: "At bedtime.",
+      },
       Melatonin: { also: "Meloset", uses: "Sleep trouble", take: "An hour before bed." },
       Disulfiram: {
         also: "Esperal, Antabuse",
+        strengths: "125, 200, 250, 500",
         uses: "Staying off alcohol: whoever drinks becomes very sick",
         take: "Only when you have had no alcohol for a day. Someone close should know that you take it.",
       },
@@ -1269,18 +1532,23 @@ export const MEDICINE_CLASSES = {
     effects: "sleepiness in some people, dry mouth, headache",
     warnings: ["Swollen face or trouble breathing: this tablet is too slow. Call 112."],
     medicines: {
-      Ebastine: "Ebast",
-      Rupatadine: "Rupahist",
-      Cetirizine: "Cetzine, Okacet, Alerid, Zyrtec",
-      Levocetirizine: "Levocet, Teczine, Xyzal, 1 AL, Okacet L, Levorid, Vozet, Levosiz, Lezyncet",
+      Ebastine: { also: "Ebast", strengths: "10, 20" },
+      Rupatadine: { also: "Rupahist", strengths: "10, 20" },
+      Cetirizine: { also: "Cetzine, Okacet, Alerid, Zyrtec", strengths: "5, 10, 20" },
+      Levocetirizine: {
+        also: "Levocet, Teczine, Xyzal, 1 AL, Okacet L, Levorid, Vozet, Levosiz, Lezyncet",
+        strengths: "2.5, 5, 10",
+      },
       Fexofenadine: {
         also: "Allegra, Fexova, Fexidine, Histafree, Altiva",
+        strengths: "30, 60, 120, 180",
         take: "With water, not with fruit juice.",
       },
-      Loratadine: "Lorfast",
-      Desloratadine: "Deslor",
+      Loratadine: { also: "Lorfast", strengths: "5, 10" },
+      Desloratadine: { also: "Deslor", strengths: "2.5, 5, 10" },
       Bilastine: {
         also: "Bilaxten, Bilashine, Bilazest, Bilagra, Bilasure, Bilafav",
+        strengths: "10, 20",
         take: "On an empty stomach, once a day.",
       },
     },
@@ -1294,7 +1562,7 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Chlorpheniramine: "Chlorphenamine, Cadistin, Piriton",
       Pheniramine: "Avil",
-      Hydroxyzine: "Atarax, Hicope",
+      Hydroxyzine: { also: "Atarax, Hicope", strengths: "10, 25, 50" },
       Promethazine: "Phenergan, Avomine",
       Diphenhydramine: "Benadryl",
     },
@@ -1343,6 +1611,7 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Montelukast: {
         also: "Montair, Montek, Romilast, Telekast, Odimont, Singulair",
+        strengths: "4, 5, 10",
         uses: "Asthma, allergy of the nose",
         take: "Once a day, in the evening. It does not stop an attack.",
         warnings: ["Bad dreams, anger or low mood, in children too: stop it and call your doctor."],
@@ -1351,8 +1620,8 @@ export const MEDICINE_CLASSES = {
         also: "Etofylline, Deriphyllin, Unicontin",
         warnings: ["Vomiting, a racing heart or fits: the dose may be too high. Call 112."],
       },
-      Doxofylline: "Doxolin, Synasma",
-      Acebrophylline: "AB Phylline",
+      Doxofylline: { also: "Doxolin, Synasma", strengths: "200, 400, 650, 800" },
+      Acebrophylline: { also: "AB Phylline", strengths: "100, 200" },
     },
   },
   coughMedicine: {
@@ -1405,28 +1674,43 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Methotrexate: {
         also: "Folitrax, Imutrex, Methocip, MTX, Mext",
+        strengths: "2.5, 5, 7.5, 10, 12.5, 15, 17.5, 20, 22.5, 25",
         uses: "Arthritis, psoriasis",
         take: "Always on the same day. TAKEN EVERY DAY IT CAN KILL. Take folic acid on another day, as written.",
         harmsBaby: true,
         warnings: ["Took it on two days in a row? Go to a hospital now, even if you feel well."],
         notDaily: "Once a week",
       },
-      Azathioprine: "Azoran, Imuran, Azimune",
+      Azathioprine: { also: "Azoran, Imuran, Azimune", strengths: "25, 50, 75, 100, 125, 150" },
       Mercaptopurine: { also: "6 MP", uses: "Leukaemia, swollen bowel (colitis)", harmsBaby: true },
       Hydroxychloroquine: {
         also: "HCQ, HCQS, HQTOR, Plaquenil",
+        strengths: "100, 200, 300, 400",
         take: "After food. Have your eyes checked when you start and later every year.",
         effects: "nausea, headache",
       },
       Sulfasalazine: {
         also: "Saaz, Salazopyrin, Sazo",
+        strengths: "500, 1000, 1500",
         warnings: ["Never if a sulfa medicine gave you a rash."],
       },
       Mesalamine: { also: "Mesalazine, Mesacol, Pentasa, Asacol, Vegaz", uses: "Swollen bowel (colitis)" },
-      Leflunomide: { also: "Lefno, Lefra", uses: "Arthritis", harmsBaby: true },
-      Mycophenolate: { also: "Cellcept, Mofilet, Mycept, Mofetyl, Renodapt, Myfortic", harmsBaby: true },
-      Tacrolimus: { also: "Pangraf, Prograf, Tacrograf", take: TRANSPLANT },
-      Ciclosporin: { also: "Cyclosporine, Cyclosporin, Sandimmun, Panimun", take: TRANSPLANT },
+      Leflunomide: { also: "Lefno, Lefra", strengths: "10, 20, 100", uses: "Arthritis", harmsBaby: true },
+      Mycophenolate: {
+        also: "Cellcept, Mofilet, Mycept, Mofetyl, Renodapt, Myfortic",
+        strengths: "180, 250, 360, 500, 720, 750, 1000, 1500",
+        harmsBaby: true,
+      },
+      Tacrolimus: {
+        also: "Pangraf, Prograf, Tacrograf",
+        strengths: "0.25, 0.5, 0.75, 1, 1.5, 2, 2.5, 3, 3.5, 4, 4.5, 5",
+        take: TRANSPLANT,
+      },
+      Ciclosporin: {
+        also: "Cyclosporine, Cyclosporin, Sandimmun, Panimun",
+        strengths: "25, 50, 75, 100, 125, 150, 175, 200",
+        take: TRANSPLANT,
+      },
     },
   },
   vitamin: {
@@ -1436,7 +1720,12 @@ export const MEDICINE_CLASSES = {
     effects: "rare at the right dose",
     counter: true,
     medicines: {
-      Calcitriol: { also: "Rocaltrol", uses: "Weak bones, kidney disease, low calcium", counter: false },
+      Calcitriol: {
+        also: "Rocaltrol",
+        strengths: "0.25, 0.5",
+        uses: "Weak bones, kidney disease, low calcium",
+        counter: false,
+      },
       "Vitamin D3": {
         also: "Vitamin D, Vit D3, Vit D, D3 Drops, D3 Sachet, D3 Tablet, D3 Capsule, D3 400 IU, D3 800 IU, D3 1000 IU, D3 2000 IU, D3 60K, Cholecalciferol, Depura, Arbivit, Ultra D3, Calcirol, D Rise, Uprise D3, Arachitol, Tayo 60K, D3 Must, D Shine, D3 Shine, D Sol, Lumia 60K, D3 400, D3 800",
         uses: "Low vitamin D, weak bones",
@@ -1494,6 +1783,7 @@ export const MEDICINE_CLASSES = {
       },
       Sevelamer: {
         also: "Renvela, Sevcar, Foseal",
+        strengths: "400, 800, 1600",
         uses: "Too much phosphorus in kidney disease",
         take: "In the middle of each meal, swallowed whole.",
         counter: false,
@@ -1541,9 +1831,9 @@ export const MEDICINE_CLASSES = {
     effects: "dizziness when you stand up, less semen",
     warnings: ["No urine at all, with pain: go to a hospital.", "Eye operation ahead? Tell the surgeon."],
     medicines: {
-      Tamsulosin: "Urimax, Veltam, Contiflo, Dynapres, Tamflo",
-      Silodosin: "Silodal, Rapilif, Silofast",
-      Alfuzosin: "Alfoo, Alfusin, Flotral, Xatral",
+      Tamsulosin: { also: "Urimax, Veltam, Contiflo, Dynapres, Tamflo", strengths: "0.2, 0.4, 0.8" },
+      Silodosin: { also: "Silodal, Rapilif, Silofast", strengths: "4, 8" },
+      Alfuzosin: { also: "Alfoo, Alfusin, Flotral, Xatral", strengths: "10" },
     },
   },
   prostateShrinker: {
@@ -1553,7 +1843,10 @@ export const MEDICINE_CLASSES = {
     effects: "less interest in sex, sore breasts",
     harmsBaby: true,
     warnings: ["Women who are or may be pregnant must not touch broken tablets or capsules."],
-    medicines: { Finasteride: "Finast, Fincar, Finpecia", Dutasteride: "Dutas" },
+    medicines: {
+      Finasteride: { also: "Finast, Fincar, Finpecia", strengths: "1, 5" },
+      Dutasteride: { also: "Dutas", strengths: "0.5" },
+    },
   },
   bladderMedicine: {
     name: "Bladder medicine",
@@ -1562,11 +1855,15 @@ export const MEDICINE_CLASSES = {
     effects: "dry mouth, constipation, blurred sight",
     warnings: ["No urine at all, with pain: go to a hospital."],
     medicines: {
-      Oxybutynin: "Tropan, Oxyspas",
-      Solifenacin: "Soliten, Solicept, Soliact, Bispec, Vesicare",
-      Tolterodine: "Roliten, Detrusitol, Terol LA",
-      Flavoxate: { also: "Urispas, Flavospas", uses: "Burning and cramps when you pass urine" },
-      Mirabegron: { also: "Mirago, Betmiga", effects: "higher blood pressure" },
+      Oxybutynin: { also: "Tropan, Oxyspas", strengths: "2.5, 5, 10" },
+      Solifenacin: { also: "Soliten, Solicept, Soliact, Bispec, Vesicare", strengths: "5, 10" },
+      Tolterodine: { also: "Roliten, Detrusitol, Terol LA", strengths: "1, 2, 4" },
+      Flavoxate: {
+        also: "Urispas, Flavospas",
+        strengths: "200, 400",
+        uses: "Burning and cramps when you pass urine",
+      },
+      Mirabegron: { also: "Mirago, Betmiga", strengths: "25, 50", effects: "higher blood pressure" },
     },
   },
   erection: {
@@ -1580,8 +1877,8 @@ export const MEDICINE_CLASSES = {
       "An erection longer than 4 hours: go to a hospital.",
     ],
     medicines: {
-      Sildenafil: "Viagra, Manforce, Penegra, Caverta, Suhagra",
-      Tadalafil: "Megalis, Tadacip, Cialis, Modula",
+      Sildenafil: { also: "Viagra, Manforce, Penegra, Caverta, Suhagra", strengths: "20, 25, 50, 100" },
+      Tadalafil: { also: "Megalis, Tadacip, Cialis, Modula", strengths: "2.5, 5, 10, 20, 40" },
     },
   },
   skinMedicine: {
@@ -1639,7 +1936,9 @@ export const MEDICINE_CLASSES = {
       "Women need a pregnancy test first, and safe birth control until a month after the last capsule.",
       "Low mood or thoughts of harming yourself: stop it and call Tele-MANAS 14416. In danger: 112.",
     ],
-    medicines: { Isotretinoin: "Sotret, Isotroin, Accufine, Tretiva, Acutret" },
+    medicines: {
+      Isotretinoin: { also: "Sotret, Isotroin, Accufine, Tretiva, Acutret", strengths: "5, 10, 20, 30, 40" },
+    },
   },
   eyeDrops: {
     name: "Eye drops",

@@ -110,6 +110,9 @@ const groupRows = {
     "laxative",
     "digestion",
   ],
+  /** Nobody takes them more often: whoever does can bleed, or has a racing heart. */
+  onceADay: ["vitaminKBlocker", "thyroidHormone"],
+  twiceADay: ["directAnticoagulant", "Digoxin", "Ticagrelor"],
   injectedAntibiotic: ["Gentamicin", "Amikacin", "Vancomycin"],
   steroidSpray: ["Budesonide", "Fluticasone", "Mometasone", "Beclometasone"],
 } as const;

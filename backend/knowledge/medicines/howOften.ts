@@ -167,8 +167,9 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\b(?:evening|night) (\d\d?) baje\b|\b(\d\d?) baje (?:in the )?(?:evening|night)\b/gi, "at $1$2 pm"],
   // Nobody takes 0.4 of a capsule.
   [/(?<![\d.])(\d*\.\d+)(?= ?cap)/gi, "$1 mg ;"],
-  // "Stamlo 2:5"
-  [/(?<=[a-z] \d):(?=[2-9](?!\d))/gi, "."],
+  // "Stamlo 2:5", "Alprax 0,25", "Eltroxin 12,5 mcg", and not "Warf 2,5 days"
+  [/(?<=[a-z] \d):(?=[2-9](?!\d))|(?<=[a-z] 0)(?:,|\. )(?=\d)/gi, "."],
+  [/(?<=[a-z] (?:2|7|12|37|62))(?:, ?|\. )(?=5 ?(?:$|;|m[cg]g?\b|[obt]ds?\b|hs\b|1 ?-|0 ?-))/gi, "."],
   [/(?:\bhalf(?: an?)?|½|\b1\/2) h(?:ou)?r/gi, "30 min"],
   [/\ban hour\b/gi, "1 hour"],
   [/\bb4(?= (?:food|meals?|b\/f|breakfast|lunch|dinner|bed|sleep)\b)/gi, "before"],

@@ -331,6 +331,47 @@ test.each([
   expect([read.medicines.map((medicine) => medicine.frequency), read.unread]).toEqual([[frequency], unread]);
 });
 
+const nameAndQuestion = (line: string, isPhoto: boolean) => {
+  const { medicines, unread } = medicinesIn([line], { isListed: true, isPhoto });
+  return [...medicines.map((medicine) => medicine.name), ...unread];
+};
+
+test.each([
+  ["Tab. Concor 25 1-0-0", "Concor", "“Concor 25” or “Concor 2.5”"],
+  ["Tab. Lonazep 25 mg HS", "Lonazep", "“Lonazep 25 mg” or “Lonazep 0.25 mg”"],
+  ["Tab. Metolar XR 125 OD", "Metolar XR", "“Metolar XR 125” or “Metolar XR 12.5”"],
+  ["Tab. Alprax 05 HS", "Alprax", "“Alprax 05” or “Alprax 0.5”"],
+  ["Tab. Telma 4 1-0-0", "Telma", "“Telma 4” or “Telma 40”"],
+  ["Inj. Lantus 140 units at night", "Lantus", "“Lantus 140 units” or “Lantus 14 units”"],
+])("%p is %p, and its strength is asked about", (line, name, either) => {
+  for (const isPhoto of [true, false])
+    expect(nameAndQuestion(line, isPhoto)).toEqual([name, `whether it says ${either}`]);
+});
+
+test.each([
+  // Half a tablet, a course of several, grams, another medicine beside it, and what nobody has a list of
+  ["Tab. Concor 1.25 OD", "Concor 1.25"],
+  ["Tab. Wysolone 50 OD", "Wysolone 50"],
+  ["Tab. Glycomet 1 g BD", "Glycomet"],
+  ["Tab. Digoxin 250 mcg OD", "Digoxin"],
+  ["Tab. Amlodipine 05 mg OD", "Amlodipine"],
+  ["Tab. Amlokind XL 25 OD", "Amlokind XL 25"],
+  ["Tab. Cilacar M 50 OD", "Cilacar M 50"],
+  ["Tab. Telma 60 OD", "Telma 60"],
+  ["Inj. Huminsulin R 40 8 units TDS", "Huminsulin R 40"],
+  ["Tab. Eltroxin 12,5 OD", "Eltroxin 12.5"],
+])("%p is %p: nobody knows all strengths that are sold", (line, name) => {
+  for (const isPhoto of [true, false]) expect(nameAndQuestion(line, isPhoto)).toEqual([name]);
+});
+
+test.each(["Tab. Warf 5 TDS", "Tab. Thyronorm 50 1-0-1", "Tab. Eliquis 5 QID", "Tab. Digoxin 0.25 1-1-1"])(
+  "nobody is reminded of %p: it can hardly be",
+  (line) => {
+    const [found] = prescribedIn([line]);
+    expect([found?.frequency, found?.instructions]).toEqual([undefined, line]);
+  },
+);
+
 test("on a photo, a complaint is no medicine, also where a letter of it was misread", () => {
   expect(medicinesIn(["Feyer, cold 2 days"], { isPhoto: true })).toEqual({ medicines: [], unread: [] });
 });

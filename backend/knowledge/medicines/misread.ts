@@ -1,6 +1,7 @@
+import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
 import { type Entry, FORMS } from "./entries";
-import { allNames, packetsIn } from "./find";
+import { allNames, packetsIn, plain } from "./find";
 import { blurred, isOrdinary } from "./words";
 
 /** Letters that a camera takes for each other. */
@@ -66,4 +67,78 @@ export function asMeant(entry: Entry, isPhoto?: boolean): Entry {
   const text = before + capital(name) + entry.text.slice(start.length);
   // An "l" in place of an "i" is no other name.
   return { ...entry, text, misread: blurred(name) === blurred(word) ? undefined : "one" };
+}
+
+/** "Metoprolol succinate" and "Metolar XR" hold nothing else, as "Amlokind XL" does. */
+const holdsNoOther = /^(?:[a-z]{7,}|[cesx]r|od|tr|la|dt|md)?$/;
+
+/** Of insulin nobody injects more than 100 units at once, and "4 U" can be read as "40". */
+const isTooMuch = (figures: string, unit: string, isPhoto?: boolean) =>
+  unit ? Number(figures) > 100 : !!isPhoto && /^(?:40|60|80|100)$/.test(figures);
+
+/**
+ * What a strength may be that nobody sells, where one with its point elsewhere is sold: 2.5 for "Concor 25", and on a photo 1
+ * for "Warf 7". Any other is taken as it is read, for nobody knows all that is sold.
+ */
+function strengthMeant(
+  medicine: ScannedMedication,
+  brand: string,
+  figures: string,
+  unit: string,
+  isPhoto?: boolean,
+) {
+  const read = Number(figures);
+  const { name = "", form } = medicine;
+  const [[found, another] = [], ...others] = packetsIn(name);
+  if (found?.class === "insulin") return isTooMuch(figures, unit, isPhoto) ? read / 10 : undefined;
+  if (another || others.length || !found?.strengths || (form && !/tablet|capsule/.test(form))) return;
+  const written = plain(brand);
+  const isAlone = [found.name, ...found.also.split(", ")]
+    .map(plain)
+    .some((one) => `${written} `.startsWith(`${one} `) && holdsNoOther.test(written.slice(one.length + 1)));
+  const sold = found.strengths.split(", ").map(Number);
+  const isSold = (strength: number) => sold.some((one) => Math.abs(one - strength) < one / 1000);
+  // "Digoxin 250 mcg", "Eltroxin 0.05 mg", "Glycomet 1"
+  const sizes = /^(?:mc|µ)/i.test(unit) ? [1, 0.001] : /^g/i.test(unit) ? [1000] : read > 2 ? [1] : [1, 1000];
+  // Half a tablet is written as its milligrams, too.
+  const isUsual = sizes.some((size) => isSold(read * size) || isSold(read * size * 2));
+  // "Alprax 05" has lost its point, whatever else is sold.
+  if (!isAlone || (isUsual && !/^0\d/.test(figures))) return;
+  const moved = [0.1, 0.01, 0.001];
+  // The 1 of "Cetzine 1" may be how many, and small children are given "Lasix 4 mg".
+  if (form && (unit ? isPhoto : read > 3)) moved.push(10, 100);
+  return [
+    ...moved.map((size) => Number((read * size).toPrecision(6))),
+    ...(isPhoto && figures.includes("7") ? [Number(figures.replace("7", "1"))] : []),
+  ].find(isSold);
+}
+
+/** A medicine without a strength that can hardly be, and what to ask of it. */
+export function withoutMisread<T extends ScannedMedication>(medicine: T, line: string, isPhoto?: boolean) {
+  const { name = "", dosage = "", generic_name, instructions } = medicine;
+  const [, brand = name, ofName] = /^(.+?) (\d[\d.]*)$/.exec(name) ?? [];
+  const [, amount, ofDosage = ""] = /^([\d.]+) ?([a-zµ]+)$/i.exec(dosage) ?? [];
+  // "Huminsulin R 40, 8 units" is one of 40 in each ml.
+  const figures = generic_name === "Insulin" ? (amount ?? ofName) : (ofName ?? amount);
+  const unit = figures === ofName ? "" : ofDosage;
+  const meant = figures && strengthMeant(medicine, brand, figures, unit, isPhoto);
+  if (!meant) return { medicine };
+  const unreadIn = (text?: string) =>
+    text?.replace(new RegExp(`(?<![\\d.])${figures.replace(".", "\\.")}(?![\\d.])`), "…");
+  const inFull = (strength: string | number) => `“${`${brand} ${strength} ${unit}`.trim()}”`;
+  return {
+    medicine: {
+      ...medicine,
+      name: brand,
+      dosage: undefined,
+      instructions: unreadIn(instructions),
+      // Of insulin it is how much to inject, and no tablet of which one is taken.
+      ...(generic_name === "Insulin" && {
+        frequency: undefined,
+        time_slots: undefined,
+        instructions: unreadIn(line),
+      }),
+    },
+    question: `whether it says ${inFull(figures)} or ${inFull(meant)}`,
+  };
 }

@@ -35,6 +35,7 @@ import {
   withUnit,
 } from "./entries";
 import { findMedicines, packetsIn } from "./find";
+import { isOne } from "./groups";
 import {
   APART,
   AT_MOST,
@@ -63,7 +64,7 @@ import {
 } from "./howOften";
 import { inEnglish } from "./languages";
 import { mayChange, remarksIn } from "./leftOver";
-import { asMeant } from "./misread";
+import { asMeant, withoutMisread } from "./misread";
 import { isByHand, namesNear, tornName } from "./torn";
 import { isNearlyOrdinary, isOrdinary, UNSURE, wordsIn } from "./words";
 
@@ -633,7 +634,7 @@ function readText(
       (packets[0]?.length ?? 1) < 2 &&
       strengths.some(
         (written) =>
-          /^[\d.]+ ?(?:mg|gm?)$/i.test(written) &&
+          /^[\d.]+ ?(?:m[cg]g?|gm?)$/i.test(written) &&
           / [\d.]+$/.test(name) &&
           !name.endsWith(` ${Number.parseFloat(written)}`),
       )) ||
@@ -670,6 +671,12 @@ function readText(
       ) &&
       form !== "injection" &&
       !packets.flat().some((medicine) => medicine.class === "insulin")) ||
+    // "Warf 5 TDS" would make anybody bleed.
+    (["onceADay", "twiceADay"] as const).some(
+      (often, at) =>
+        (rhythm.time_slots?.length ?? 0) > at + 1 &&
+        packets.flat().some((medicine) => isOne(medicine, [often])),
+    ) ||
     // What a camera made of "½", or left of "½ tab".
     (/tab|cap/.test(form ?? "") && strengths.some((written) => written.endsWith("%"))) ||
     (!!leadingForm && /\b(?:tab|cap)s?\b/i.test(left)) ||
@@ -1126,8 +1133,9 @@ const areCrossed = (text: string) => /[☑✓✔√]/.test(text) && /☒|\[\s?x\
 const unreadAmount =
   /…\s*(?=(?:(?:tab|cap)\w*\s+)?(?:(?:od|bd|bid|tds|tid|qid|qds|hs|qd|once|twice|thrice|daily)\b|(?:(?:at|in the) )?(?:morning|noon|evening|night|bedtime)\W*(?:;|$)))/i;
 
-/** "Pantocid yo" and "Syndopa m0": letters for the figures of its strength */
-const misreadStrength = / (?=\S*[a-z])(?!m[gl]$|gm$|oil$)[SsOoZzbmylIqgi\d]{2,3}$/;
+/** "Pantocid yo", "Syndopa m0" and "Cardace 2.S": letters for the figures of its strength */
+const misreadStrength =
+  / (?:(?=\S*[a-z])(?!m[gl]$|gm$|oil$)[SsOoZzbmylIqgi\d]{2,3}|(?=\S*\d)(?=\S*[SOZ])[SOZ\d.]{2,4})$/;
 
 /** What to ask of a photographed medicine whose name or strength was not read surely. */
 function openIn({ text, misread }: Entry, { name }: PrescribedMedicine, isPhoto?: boolean) {
@@ -1386,7 +1394,13 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       entries.every((other) => other === entry || other.written !== entry.written) &&
       chance < 0.02 &&
       most > 0.9;
-    const read = isDoubted || torn === "several" ? withoutTimes(medicine, written) : medicine;
+    const asked = withoutMisread(
+      isDoubted || torn === "several" ? withoutTimes(medicine, written) : medicine,
+      written,
+      place.isPhoto,
+    );
+    const read = asked.medicine;
+    unread.push(...(asked.question ? [asked.question] : []));
     const instructions = [read.instructions ?? [], entry.notes ?? []].flat().join(", ") || undefined;
     const later =
       entry.isForLater && found.has(key) ? readEntry({ ...entry, isForLater: false }, where) : undefined;
