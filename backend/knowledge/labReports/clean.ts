@@ -33,9 +33,9 @@ const afterTwoHours = sugarAfter("2|2nd|two|second", 120);
 const afterFood =
   /^([^a-z\d]*)(?:after|post)[ -]?(?:food|meals?|lunch|breakfast|dinner|prandial)\b(?:\W+(?:(?:2|two)\W?(?:hours?|hrs?|h)|pp|blood|sugar|glucose|after|breakfast|lunch|meals?|food)\b)*[^a-z\d]*(?=\d[\d.]*\s*(?:[HL]\s+)?(?:mgs?\s*(?:\/\s?dl|%)|mmol))/i;
 
-/** "3.9 (2.1 on 02/10/2026)" */
+/** "3.9 (2.1 on 02/10/2026)", "7.4 (2 bags of blood given)" */
 const formerResult = new RegExp(
-  String.raw`\([^()]*(?:\bprev(?:ious)?\b|\blast\b|\bwas\b|\b(?:in|on) (?:${months})|\d([-/.])\d{1,2}\1\d\d)[^()]*\)`,
+  String.raw`\([^()]*(?:\b(?:given|advised|transfused|packed cells|prbc|pcv)\b|\bprev(?:ious)?\b|\blast\b|\bwas\b|\b(?:in|on) (?:${months})|\d([-/.])\d{1,2}\1\d\d)[^()]*\)`,
   "gi",
 );
 
@@ -72,7 +72,7 @@ const changedTo = new RegExp(`${changing} to (${former}) from ${former}`, "gi");
 
 const oneOfSeries = String.raw`\d[\d.,]*\s?(?:la(?:kh|c)s?|k|thousand|%|g(?:m?%|\/dl)?|mg(?:%|\/dl)?)?\s*`;
 const seriesOfResults = new RegExp(
-  String.raw`(?:${oneOfSeries}(?:→|➔|->)\s*)+(?=\d)|(?:${oneOfSeries}(?<=\s)>\s){2,}(?=\d)`,
+  String.raw`(?:${oneOfSeries}(?:→|➔|->|then\b|\([^()]*\)\s*then\b)\s*)+(?=\d)|(?:${oneOfSeries}(?<=\s)>\s){2,}(?=\d)`,
   "gi",
 );
 
@@ -499,7 +499,7 @@ const series = [
     "gi",
   ),
   new RegExp(
-    String.raw`(?<![\d/-])(?<day>${day}) ?(?:[-–:=]|\s) ?(?<amount>${amount})(?=\s*(?:(?:[a-zµ]+ ?\/ ?[a-zµ]+|%|lakhs?)\s*)?(?:[,;]|$))`,
+    String.raw`(?<![\d/-])(?<day>${day}) ?(?:[-–:=]|\s) ?(?<amount>${amount})(?=\s*(?:(?:[a-zµ]+ ?\/ ?[a-zµ]+|%|lakhs?)\s*)?(?:[,;(]|\s{2}|$))`,
     "gi",
   ),
 ];
@@ -519,7 +519,7 @@ const followed = new RegExp(
 
 /** "9.8 (24/12)" tells when it was measured. */
 const dayOfResult =
-  /(?<=\d(?: ?[a-z%]+(?: ?\/ ?[a-z]+)?)? ?)\((?:on )?\d{1,2}\/(?:0?[1-9]|1[0-2])(?:\/(?:20)?\d\d)?\)/gi;
+  /(?<=\d(?: ?[a-z%]+(?: ?\/ ?[a-z]+)?)? ?)\((?:on )?(?:\d{1,2}\/(?:0?[1-9]|1[0-2])(?:\/(?:20)?\d\d)?|(?:1[3-9]|2\d|3[01])-(?:0?[1-9]|1[0-2]))\)/gi;
 
 /** Of several results with their days in one line, the newest. */
 function newestOf(written: string) {

@@ -361,7 +361,7 @@ function split(line: string, inSentence = false): string[] {
       // "HbA1c (Glycosylated Haemoglobin) 7.9", and not "He is pale (Hb 4.1)"
       (/\([^)]*$/.test(line.slice(0, index)) && !(inSentence && /^[\s:=-]*\d/.test(name.rest))) ||
       (inSentence && name.name.length < 3 && !isShortName.test(next)) ||
-      !/^(?:[^,;:=\d<>]{0,30}[:=])?[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b[\s:=-]*)?(?:\([\w .-]+\)[\s:=,-]*(?:total\b[\s:=-]*)?)?(?:[<>]\s?)?(?:\d|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
+      !/^(?:[^,;:=\d<>]{0,30}[:=])?[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b[\s:=-]*)?(?:\([\w .-]+\)[\s:=,-]*(?:total\b[\s:=-]*)?)?(?:[<>]\s?)?(?:\d(?!\d? (?:times|bottles?|bags?)\b)|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
         name.rest,
       ) ||
       unitForms.some(([, form]) => next.search(form) === 0)

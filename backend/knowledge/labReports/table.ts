@@ -131,8 +131,21 @@ const areTitres = (line: string) => {
   return cells.length > 2 && cells.every((cell) => columnOf(cell).isTitre);
 };
 
+/** "16.12   18.12   21.12" and "30-12   1-1" are the days of one stay, and no results. */
+function withSlashes(line: string) {
+  const isDay = /(?<!\S)(\d{1,2})[.-](\d{1,2})(?!\S)/g;
+  const days = [...line.matchAll(isDay)].map(
+    ([, day, month]) => Date.parse(`2001-${month}-${day}`) / 86_400_000,
+  );
+  const areNear = days.every((day, at) => !at || (day - days[at - 1]! + 365) % 365 < 60);
+  return days.length > 1 && areNear && !/\d/.test(line.replace(isDay, "")) && !nameLength(line.trim())
+    ? line.replace(isDay, "$1/$2")
+    : line;
+}
+
 /** The columns that a line names; none where it names no results. */
-export function headIn(line: string): Column[] {
+export function headIn(written: string): Column[] {
+  const line = withSlashes(written);
   // "Result : 4.2" is a row, and so is what has other numbers than dates.
   if (
     /:\s/.test(line) ||
@@ -356,9 +369,9 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
     return whole ? { ...row, name: whole, result } : [];
   });
   if (apart.length > 1) return apart;
-  // "8.9   -   -" below three days was measured once.
+  // "8.9   -   -" below three days was measured once, and so was "8.9" alone.
   const days = columns.filter(({ day }) => day);
-  const measured = days.filter((column) => !/^[-–—]+$/.test(results.get(column) ?? ""));
+  const measured = days.filter((column) => !/^[-–—]+$/.test(results.get(column) ?? "-"));
   const isOnce = days.length > 2 && measured.some((column) => hasFigure(results.get(column) ?? ""));
   const newest = (isOnce ? measured : days)
     .flatMap(({ day }) => day ?? [])

@@ -820,7 +820,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       // "Medicines after discharge   Morning   Night"
       read.push(
         ...heads.flatMap(({ holds, text }) =>
-          holds === "name" && (/^\W*home\b/i.test(text) || saysWhere(text) || isNumbered.test(text))
+          holds === "name" &&
+          (/^\W*home\b|\bfor (?:the )?(?:mother|baby|patient)\b/i.test(text) ||
+            saysWhere(text) ||
+            isNumbered.test(text))
             ? `${text}:`
             : [],
         ),
@@ -879,7 +882,14 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       read.push(line);
       continue;
     }
-    if (isBelow || isLeft || (isTable && !isWithin && endsTable(line, columns))) {
+    // "STOMACH / BOWEL" between "Pregalin 75" and "Pan 40"
+    const isHeadline =
+      isTable &&
+      !next &&
+      /^[A-Z][A-Z /&-]{4,}$/.test(cell?.text ?? "") &&
+      /^\W*\w*[a-z]{3}/.test(group[0] ?? "") &&
+      !namesMedicine(cell!.text);
+    if (isBelow || isLeft || isHeadline || (isTable && !isWithin && endsTable(line, columns))) {
       if (group.length) end();
       isTable = false;
       // What stands below "LEFT EYE" has no part in the days of the right one.
@@ -1782,6 +1792,10 @@ export function inReadingOrder(page: readonly string[]) {
       .replace(/\bpage\W{0,3}\d+ ?(?:of|\/) ?\d+\b/gi, (page) => " ".repeat(page.length))
       // ".5 mg" is no 5 mg.
       .replace(/(?<![\w.)])\.(?=\d+ ?(?:m[cg]g?|g|ml)\b)/gi, "0.")
+      // "STOP THESE :   Tab. Amlong 5,   Tab. Lasix" is a list below a table, and no row of it.
+      .replace(/^\W*\p{L}[^\d:]{2,40}:\s(?=.*,\s{2,}\S).*$/u, (list) =>
+        list.replace(/(?<=[:,])\s{2,}(?=\S)/g, " "),
+      )
       // "1 - 0 -   1" is one cell.
       .replace(
         /(?<![\w.-] ?)[0-3½] ?- ?[0-3½] *- *[0-3½](?![\w./]| *-)|(?<![\w.-] ?)[0-3½] *- *[0-3½] ?- ?[0-3½](?![\w./]| *-)/g,

@@ -127,11 +127,20 @@ function isRowOfTest(line: string) {
   return isBesideRange || (!!cells[1] && isBare(cells[1]) && nameAlone(cells[0]!.text) !== "");
 }
 
+/** "Hb before 10.9, after 8.8", "Creatinine pre 5.1   post 2.4": the second counts. */
+const wasBefore =
+  /\b(?:before|pre)\b[ :=-]{1,3}\d[\d.,]*\d?(?: ?[a-z%]+(?: ?\/ ?[a-z]+)?)?[,;]?\s{1,6}(?:and )?(?:after|post)\b[ :=-]{1,3}(?=\d[\d.]*(?! ?(?:days?|h|hrs?|hours?|weeks?|months?|units?|bags?|bottles?)\b))/gi;
+
+/** "Creatinine 5.8 > 3.1 > 1.5   Platelets 32,000 > 1.9 lakh": there ">" leads from one result to the next. */
+const severalSteps = /^.*\d > \d[\d.,]* > \d.*$/gm;
+
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(whole: string) {
   const paper = [ofDialysate, ofAnybody, saidAgain, averageIn(whole)].reduce(
     (text, words) => text.replace(words, (said) => said.replace(/[^\n]/g, " ")),
-    withoutResultsOfOthers(whole),
+    withoutResultsOfOthers(whole)
+      .replace(wasBefore, "")
+      .replace(severalSteps, (line) => line.replace(/(?<=\d\S*(?: lakh)?) > (?=\d)/g, " → ")),
   );
   const roles = rolesOn(whole);
   const namesTest = (line: string) =>
@@ -227,23 +236,55 @@ const leaving = /\b(?:at|on|before) (?:(?:the )?time of )?(?:discharge|leaving|d
 /** "Condition at discharge: ..." */
 const headsLeaving = /^[^.,:]{0,30}\b(?:at|on|before) discharge\W*(?::|$)/i;
 
+/** "Findings on admission" heads what is over. */
+const headsArrival = /^[^\d:]{0,40}\b(?:on|at) (?:arrival|admission|presentation)\W*$/i;
+
 /** What a few days change little: of haemoglobin, no value that a hospital would not have left so */
 const lasts =
   /^\W*(?:inv\w*\W+)?(?:hb ?a1c|ldl|hdl|triglycerides?|(?:total )?cholesterol|tsh|ft4|vitamin (?:d|b ?12)|ferritin|hiv|hbsag|vdrl|anti ?hcv|hcv|(?:hb|ha?emoglobin)\W{1,4}(?:[89]|1\d)(?:\.\d)?(?![\d.]))\b/i;
 
-/** Of a line without a word on when it was measured, what holds all the same. */
-function lastingIn(line: string) {
+/** What rises with an infection or an attack, and falls with its treatment */
+const fades =
+  /^(?:wbc|neutrophils|esr|crp|hsCrp|troponin|cpk|dDimer|lactate|amylase|lipase|urine|stool|dengue|malaria|typhoid|widal|covid|influenza|chikungunya|csf)/;
+
+/** "Creatinine 2.3" was found once, and can wait. */
+function canWait(part: string) {
+  const [read, ...others] = prose.test(part) ? [] : readLabValues(part);
+  return (
+    !!read &&
+    !others.length &&
+    !!testOf(part) &&
+    read.level !== "misread" &&
+    !cannotWait(read) &&
+    !(fades.test(read.id) && read.status !== "low")
+  );
+}
+
+/**
+ * The results in a line without a word on when they were measured. What lasts holds all the same, and so does what can
+ * wait: somebody with a high creatinine has to know of it. The others are over.
+ */
+function resultsIn(line: string) {
   const isFirst = isSeenTo.test(line);
-  // "Hb 9.4 (03.09), 8.9 (05.09)" tells of one, and "Hb 10.3 | TLC 16,900" of two.
-  const parts = line.split(new RegExp(`(?:${clauses.source})(?!\\d)`));
+  // "Hb 9.4 (03.09), 8.9 (05.09)" tells of one, "Hb 10.3 | TLC 16,900" of two, and "HIV, HBsAg: negative" is whole.
+  const parts: string[] = [];
+  for (const part of line.split(new RegExp(`(?:${clauses.source})(?!\\d)`)))
+    if (parts.length && !hasFigure(parts.at(-1)!) && !resultInWords.test(parts.at(-1)!))
+      parts.push(`${parts.pop()} ${part}`);
+    else parts.push(part);
   return parts
     .flatMap((said) => valuesApart(said).split("\n"))
     .flatMap((part) => {
       const cells = part.replace(/\s+(?=[:=])/g, "").split(/ {3,}/);
       const isList = cells.filter((cell) => nameLength(cell)).length > 1;
-      return (isList ? cells : [part]).filter(
-        (one) => lasts.test(one) && !(isFirst && testOf(one) === "hemoglobin"),
-      );
+      return isList ? cells : [part];
+    })
+    .flatMap((text) => {
+      const test = testOf(text);
+      const isOver = lasts.test(text)
+        ? isFirst && test === "hemoglobin"
+        : isFirst || ofFluid.test(line) || !canWait(text);
+      return test && (hasFigure(text) || resultInWords.test(text)) ? [{ text, test, isOver }] : [];
     });
 }
 
@@ -266,12 +307,16 @@ function headsDays(line: string) {
   );
 }
 
-/** What was measured during a stay in hospital is over; not so what somebody left with, or `hasLeftEarly`. */
-export function atDischarge(page: string, hasLeftEarly = false) {
+/**
+ * What was measured during a stay in hospital is over; not so what somebody left with, or `hasLeftEarly`. `asking` are the
+ * lines that ask for something: "Protein: 2 eggs a day" tells of no result.
+ */
+export function atDischarge(page: string, hasLeftEarly = false, asking: readonly string[] = []) {
   if (hasLeftEarly) return page.replace(new RegExp(leaving, "gi"), " ");
   let isWithin = false;
   let isTable = false;
-  const lasting: string[] = [];
+  let isOfArrival = false;
+  const found: ReturnType<typeof resultsIn> = [];
   const left = page.split("\n").flatMap((line) => {
     const isFirst = headsDays(line);
     const isMore = !headingIn(line.trim()) && !isSentence(cellsOf(line));
@@ -293,18 +338,27 @@ export function atDischarge(page: string, hasLeftEarly = false) {
     const isSeries = amounts.length > 1 && /\d/.test(amounts.join(" ")) && nameLength(line) > 0;
     if (isWithin || (isSeries && !readLabValues(line).some(cannotWait))) return line;
     const parts = line.split(clauses).filter((part) => leaving.test(part));
-    if (!parts.length) lasting.push(...lastingIn(line));
+    isOfArrival =
+      headsArrival.test(line) ||
+      (isOfArrival && !headingIn(line.trim()) && !/^\W*[A-Z][a-z ]{3,40}$/i.test(line));
+    if (!parts.length && !isOfArrival && !asking.includes(line)) found.push(...resultsIn(line));
     return parts;
   });
   const measured = left.map(testOf);
-  return [...left, ...lasting.filter((part) => !measured.includes(testOf(part)))]
-    .map((part) => part.replace(leaving, " "))
-    .join("\n");
+  // Of what was measured several times, the last. What was normal then may be so no more.
+  const lasting = found.filter(
+    ({ text, test, isOver }, at) =>
+      !isOver &&
+      !measured.includes(test) &&
+      !found.slice(at + 1).some((later) => later.test === test) &&
+      (lasts.test(text) || readLabValues(text).some(({ level }) => level !== "normal")),
+  );
+  return [...left, ...lasting.map(({ text }) => text)].map((part) => part.replace(leaving, " ")).join("\n");
 }
 
 /** What tells when a hospital measured something, or that it was seen to. */
 const isSeenTo =
-  /\b(?:lowest|worst|nadir|first tests?|admission|admitted|initial\w*|arriv\w+|present\w*|brought|came|day \d+|transfus\w+|correct\w+|improv\w+|normali[sz]\w+|treated|repeat\w*|later|then|after)\b/i;
+  /\b(?:lowest|worst|nadir|first tests?|pre[- ]?op\w*|admission|admitted|initial\w*|arriv\w+|present\w*|brought|came|day \d+|transfus\w+|correct\w+|improv\w+|normali[sz]\w+|treated|repeat\w*|later|then|after)\b/i;
 
 /** "CSF: protein 88, sugar 31" tells nothing of the blood. */
 const ofFluid = /\b(?:csf|fluid|ascitic|pleural|urine|stool)\b/i;
@@ -321,10 +375,7 @@ export function leftOpen(page: string, sections: Sections, person: Partial<Perso
     .split("\n")
     // "On arrival" heads what stands below it.
     .filter(
-      (line, at, all) =>
-        !isSeenTo.test(line) &&
-        !ofFluid.test(line) &&
-        !/^\W*(?:on|at) (?:arrival|admission)\W*$/i.test(all[at - 1] ?? ""),
+      (line, at, all) => !isSeenTo.test(line) && !ofFluid.test(line) && !headsArrival.test(all[at - 1] ?? ""),
     )
     .join("\n");
   const grave = measuredIn(open, sections, person).filter((one) => harms.test(one.id) && cannotWait(one));

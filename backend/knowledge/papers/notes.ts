@@ -549,7 +549,9 @@ const levelOfDrug =
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const { text, sections, head, medicines } = notes;
   const isDischarge = name === "Discharge Summary";
-  const results = isDischarge ? atDischarge(notes.results, hasLeftEarly(text)) : notes.results;
+  const results = isDischarge
+    ? atDischarge(notes.results, hasLeftEarly(text), linesWith(notes.page, "advice", "tests"))
+    : notes.results;
   const measured = aboutMeasured(notes, results, isDischarge);
   const { diagnosis } = measured;
   const asked = [

@@ -4568,6 +4568,54 @@ On admission: TLC 12,000, Hb 8.1\nGroup A +ve   Hb 8.4   VDRL: negative\nHbA1c 8
   expect(aiAnalysis.testResults?.map(({ value }) => value).sort()).toEqual(["10.2", "8.2", "negative"]);
 });
 
+test.each([
+  // The head of a table can have its days without a year, and the newest counts.
+  [
+    "Labs                  14.12      17.12      30.12      Normal\n  Creatinine  mg/dL   4.4        6.1        2.1        0.7 - 1.2\n  HbA1c               8.9",
+    ["2.1 mg/dL", "8.9"],
+  ],
+  ["Inv: SGPT 96, TLC 16,900, platelets 1.1 lakh, K 4.1", ["1.1 lakh", "96"]],
+  ["Creat 3.1 > 2.2 > 1.8   Platelets 40,000 > 1.2 lakh", ["1.2 lakh", "1.8"]],
+  ["Hb before 10.9, after 8.8 g/dl", ["8.8 g/dL"]],
+  ["Pre-op Hb 9.9, creatinine 1.9\nPost-op Hb 8.6 (28-12)", ["8.6"]],
+  ["Findings on admission\nCreatinine 2.4, sodium 131", undefined],
+  ["Creatinine 2.4\nAdvice: Protein: 2 eggs a day\nCreatinine 1.1 later", undefined],
+])("what was measured in hospital and can wait is told: %s", (found, values) => {
+  const { testResults, isUrgent } = read(
+    `CITY HOSPITAL\nDischarge Summary\nMr. Pal 44 M   Admitted 14/12/2026   Discharged 30/12/2026\nDiagnosis: Fever\n${found}\nTab. Pan 40 OD`,
+  ).aiAnalysis;
+  expect([testResults?.map(({ value }) => value).sort(), isUrgent]).toEqual([values, undefined]);
+});
+
+test.each([
+  [
+    "MEDICINES AT HOME\nTab. Amlong 5   1-0-0\nOLD MEDICINES - NOT NOW\nEcosprin 75   restart on 9-1-2027\nLosar 50   restart at the next visit",
+    ["Amlong 5"],
+    /NOT NOW: Ecosprin 75 .*Losar 50/,
+  ],
+  [
+    "TREATMENT ADVISED          Morning   Noon   Night   Days\nTAB. AMLONG 5              1         -      -       30\nSYP. DUPHALAC 15 ML        -         -      1       10\nBAND KARVANI DAVA :   TAB. LOSAR 50,   TAB. ECOSPRIN 75",
+    ["Amlong 5", "Duphalac"],
+    /BAND KARVANI DAVA ?: TAB. LOSAR 50, TAB. ECOSPRIN 75/,
+  ],
+  [
+    "LSCS on 25/12/2026, baby girl\nTREATMENT GIVEN\nInj. Taxim 1 g BD x 3 days, Inj. Tramadol\nMEDICINES FOR MOTHER   Morning   Noon   Night\n1. Tab CEFTUM 500      1         -      1       5 days\n2. Tab PAN 40          1         -      -       5 days\n3. Tab SHELCAL 500     -         1      -       3 months",
+    ["Ceftum 500", "PAN 40", "Shelcal 500"],
+    /^(?!.*could not read)/s,
+  ],
+  [
+    "Given here : Inj. Pantoprazole 40 mg IV, Inj. Ceftriaxone 1 g OD, Inj. Vitamin K, 2 units of blood\nTablets, if he does not go to any hospital\n1. Tab. Ciplar 20 mg   1 - 0 - 1   1 month\n2. Tab. Cifran 500 mg   1 - 0 - 1   5 days",
+    ["Ciplar", "Cifran"],
+    /^(?!.*could not read)/s,
+  ],
+])("what is taken at home after a stay is told apart from the rest: %s", (list, names, summary) => {
+  const { aiAnalysis } = read(
+    `CITY HOSPITAL\nDischarge Summary\nMrs. Pal 44 F   Admitted 14/12/2026   Discharged 30/12/2026\nDiagnosis: Fever\n${list}\nReview after 7 days`,
+  );
+  expect(aiAnalysis.medications?.map(({ name }) => name)).toEqual(names);
+  expect(aiAnalysis.summary).toMatch(summary);
+});
+
 test("a mother's paper is not judged by the age of her newborn", () => {
   const { patientInfo, testResults } = read(
     "Maternity Home\nDischarge Summary\nMother: Mrs. Pal, 26 yrs   Admitted 27/12/26   Discharged 31/12/26\nNormal delivery\nHb 9.4 gm% (27.12), 8.9 gm% (30.12)\nBaby: Male, 3.4 kg, born 28.12.26\nTab. Orofer XT 0-1-0 x 3 months\nReview after 7 days",

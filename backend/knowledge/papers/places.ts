@@ -45,7 +45,7 @@ const ofDrugs = new RegExp(`(?<![a-z])(?:${drugs})(?![a-z])`, "i");
 
 /** "STOP", "Drugs to avoid", "Medicines you should no longer take", and not "Do not stop these". */
 const ofStopped =
-  /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|removed|tak(?:en|ing) off|(?:throw|put)(?: (?:it|them|this|these))? away|(?:take|remove)(?: out)? (?:of|from) (?:the |your )?(?:pill ?|medicine )?(?:box|bag|organi[sz]er)|(?<!\b(?:given|handed|carried) )(?:out|off)(?=\W*$)|off from (?:now|today|tonight)|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken))\b/i;
+  /^(?!.*\b(?:not|never|without)(?: to)?(?: be)? (?:stop|run out|miss|skip|forget|chang|substitut|shar(?:e|ing)|exchang|alter|crush|taken back|leave))(?!.*\b(?:not|never)\b.*\bempty stomach\b).*\b(?:stop(?:ped)?|discontinued?|withdrawn|removed|tak(?:en|ing) off|(?:throw|put)(?: (?:it|them|this|these))? away|(?:take|remove)(?: out)? (?:of|from) (?:the |your )?(?:pill ?|medicine )?(?:box|bag|organi[sz]er)|(?<!\b(?:given|handed|carried) )(?:out|off)(?=\W*$)|off from (?:now|today|tonight)|not to be (?:taken|given|used|continued)|withheld|hold|on hold|omit(?:ted)?|avoid(?:ed)?|no longer|not (?:now|yet)|not (?:after|at|for|on) (?:leaving|home|discharge)|cancell?ed|given? up|to (?:be left|leave(?! (?:the )?(?:hospital|ward|with)\b))|reacts? to|contra-?indicated|(?:do|does|should|must|need|are|is|shall|will|please)(?: not|n['’]t)|not to|never|not (?:needed|required|continued|taken)|bandh? (?:kar|rakh)\w*(?!.*\b(?:na|nah\w*|mat|nak[ao])\b))\b/i;
 
 /** "ये दवाएँ न लें:", "हे कधीही घेऊ नका:": it speaks of medicines, or of never, and forbids them, and not to stop them. */
 const forbidsThese =
@@ -62,7 +62,7 @@ const forbidsOneWay = (line: string) =>
 const isAdvice = (line: string) =>
   ofStopped.test(line) &&
   !ofDrugs.test(line) &&
-  /(?<![a-z])(?!(?:stop(?:ped)?|discontinued?|withheld|on|hold|omit(?:ted)?|avoid(?:ed)?|any|more|no|longer|contra-?indicated|do|does|should|must|need|are|is|shall|will|please|not|to|be|never|needed|required|continued?|taken?|taking|used?|using|given?|giving|you|these|those|this|the|following|which|that|what|have|been|from|now|today|at|home|all|other|and|or)(?![a-z]))[a-z]/i.test(
+  /(?<![a-z])(?!(?:stop(?:ped)?|bandh?|kar\w*|rakh\w*|discontinued?|withheld|on|hold|omit(?:ted)?|avoid(?:ed)?|any|more|no|longer|contra-?indicated|do|does|should|must|need|are|is|shall|will|please|not|to|be|never|needed|required|continued?|taken?|taking|used?|using|given?|giving|you|these|those|this|the|following|which|that|what|have|been|from|now|today|at|home|all|other|and|or)(?![a-z]))[a-z]/i.test(
     line,
   );
 
@@ -179,6 +179,14 @@ function headingIn(numbered: string): Heading | undefined {
   const at =
     line.includes(":") || !(saysWhere(beforeDash) || ofList.test(beforeDash)) ? line.indexOf(":") : dash + 1;
   const [text, content] = at < 0 ? [line, ""] : [line.slice(0, at), line.slice(at + 1).trim()];
+  // "OLD MEDICINES - NOT NOW", "Home medicines: continue"
+  const isHeadOfBoth =
+    ofDrugs.test(text) &&
+    content.length < 30 &&
+    saysWhere(content) &&
+    !/\d/.test(line) &&
+    !namesMedicine(line);
+  if (isHeadOfBoth) return { text: content, content: "", isAlone: true };
   // "Current medicines (before surgery)"
   // and "Discharge medicines for 1 month"
   // "Tt. advised", "Disch. Rx"
@@ -945,9 +953,25 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     parts[at]!.place === "hospital" &&
     roles[at]!.past > roles[at]!.take &&
     parts.slice(at + 1).some(({ place, line }) => place === "home" && begins(line) && hasTimes(line));
+  /** "Tablets, if he goes to no hospital" heads another list than "Given here: ..." above it, though nobody knows which. */
+  const isHeadedAnew = (part: Part) => {
+    const at = parts.indexOf(part);
+    const start = parts.findIndex(({ list }) => list === part.list);
+    return (
+      roles[at]!.take > 0.95 &&
+      likely
+        .slice(start + 1, at)
+        .some(
+          ({ head }, up) =>
+            head > 0.8 && ![wasGiven, ofBefore].some((said) => said.test(written[start + 1 + up]!)),
+        )
+    );
+  };
   /** How much the headings say of where a medicine is taken, beside what its line is like. */
-  const weightOf = ({ place, line, isGiven }: Part) => {
+  const weightOf = (part: Part) => {
+    const { place, line, isGiven } = part;
     if (isGiven) return 1 / 6;
+    if (isStay && place === "hospital" && isHeadedAnew(part)) return 1;
     if (place === "stopped" && isKept.test(line) && hasTimes(line)) return 1;
     if (place === "unclear") return 1 / 3;
     if (place === "unknown") return isStay ? 1 : 3;
@@ -1045,7 +1069,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     else if (
       // "Rise slowly" below "STOP: Amlong 5" is another advice, and "Flu vaccine in March" a plan.
       (part.place === "stopped" &&
-        !(take > 0.9 && hasTimes(part.line)) &&
+        !((take > 0.9 || (take > 0.6 && doseOf(part.line).lasts.length > 0)) && hasTimes(part.line)) &&
         // "Inj. Encicarb 100 mg x 5 doses" goes on below "Stop: Febustat".
         !(stop < 0.5 && /\bx ?\d+ ?(?:d|days?|doses?|sessions?|weeks?)\b/i.test(part.line)) &&
         !(Math.max(...Object.values(others)) > (findMedicines(part.line).length ? 0.95 : 0.5))) ||
