@@ -146,6 +146,12 @@ test.each([
   ["2026-12-30", { from: "12-30", until: "01-01" }, "Finished on 1 Jan 2027", "Last day: 1 Jan 2027"],
   ["2026-12-30", { from: "01-04", until: "01-08" }, "From 4 Jan 2027", "Last day: 8 Jan 2027"],
   ["2026-12-30", { from: "01-04" }, "From 4 Jan 2027", ""],
+  [
+    "2026-12-30",
+    { from: "01-04", duration: "3 days" },
+    "From 4 Jan 2027",
+    "For 3 days. Last day: 6 Jan 2027",
+  ],
   [undefined, { until: "12-28" }, "Finished on 28 Dec 2026", "Last day: 28 Dec 2026"],
   // It may have been given last then.
   ["2026-12-30", { until: "12-29" }, "See prescription", ""],

@@ -104,10 +104,12 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
   const { patient, condition = "", prescribed_by = "" } = paper;
   const days = daysIn(duration);
   const written = paper.day ? momentOf(paper.day) : now;
-  // Whoever photographs a paper later has begun on its day.
-  const begins = now - Math.max(0, Math.floor((now - written) / day)) * day;
   const today = dayInIndia(now);
   const named = namedDays(prescribed, paper.day ?? today);
+  // Whoever photographs a paper later has begun on its day.
+  const begins = named.first
+    ? momentOf(named.first)
+    : now - Math.max(0, Math.floor((now - written) / day)) * day;
   // Nothing is prescribed until yesterday: that may be when it was given last.
   const isUnclear = !!named.last && !!paper.day && named.last <= paper.day;
   const counted =
