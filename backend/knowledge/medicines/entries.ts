@@ -340,9 +340,22 @@ const spelt = (text: string) => plain(text).replace(/y/g, "i").replace(/ph/g, "f
 export const isGeneric = (text: string) =>
   firstIn(text).some(({ name }) => spelt(text.replace(lead, "")).startsWith(spelt(name).split(" ")[0]!));
 
-/** "Diclofenac 50 mg + Paracetamol 325 mg + Serratiopeptidase 15 mg": what is in a medicine */
+/** "Diclofenac 50 mg + Paracetamol 325 mg", "Clarithromycin 500 + Amoxicillin 750": what is in a medicine */
 const isComposition =
-  /^\W*[a-z][a-z -]+\d[\d.]* ?(?:m[cg]g?|g|iu)\b(?:\s*[+&,/]\s*[a-z][a-z -]+\d[\d.]* ?(?:m[cg]g?|g|iu)\b)+\W*$/i;
+  /^\W*[a-z][a-z -]+\d[\d.]*(?: ?(?:m[cg]g?|g|iu)\b|(?= *\+))(?:\s*[+&,/]\s*[a-z][a-z -]+\d[\d.]*(?: ?(?:m[cg]g?|g|iu)\b|(?= *\+|\W*$)))+\W*$/i;
+
+/** "Pantoprazole before food" below "Clarithromycin 500 + Pantoprazole 40", which are in a kit */
+function isOfContents(line: string, contents: string) {
+  const held = findMedicines(contents);
+  const named = findMedicines(line);
+  return (
+    named.length > 0 &&
+    named.every((medicine) => held.includes(medicine)) &&
+    isComposition.test(contents.split("\n")[0]!) &&
+    !begins(line) &&
+    !hasTimes(line)
+  );
+}
 
 /** "(Cefixime 200 mg)" */
 const oneSalt = /^\W*[a-z][a-z -]+ (\d[\d.]*) ?(?:m[cg]g?|g|iu)\W*$/i;
@@ -358,7 +371,7 @@ export const hasTimes = (text: string) => !!doseOf(text).rhythm.frequency;
 
 /** "Pan HS", "Zyx D 1-0-1" */
 const nameWithTimes =
-  /^(?!(?:OD|BD|BID|TDS|TID|QID|HS|SOS|PRN|AC|PC|BF|AF|PO)\b)[A-Z][A-Za-z-]{2,}(?: [A-Z\d]{1,3})? (?:(?:od|bd|bid|tds|tid|qid|hs|sos|OD|BD|BID|TDS|TID|QID|HS|SOS|B?BF|A?B?AF)\b|[½\d] ?- ?[½\d] ?- ?[½\d])/;
+  /^(?!(?:OD|BD|BID|TDS|TID|QID|HS|SOS|PRN|AC|PC|BF|AF|PO|MORNING|NIGHT|NOON|EVENING|HALF|ONE|TWO)\b)[A-Z][A-Za-z-]{2,}(?: [A-Z\d]{1,3})? (?:(?:morning|noon|evening|night|daily|od|bd|bid|tds|tid|qid|hs|sos|OD|BD|BID|TDS|TID|QID|HS|SOS|B?BF|A?B?AF)\b|[½\d] ?- ?[½\d] ?- ?[½\d])/;
 
 /**
  * "Olmezest 20, Nebicard 5" and "Telma 40 OD Glycomet 500 BD" are two; "Paracetamol 325 mg + Tramadol 37.5 mg" and
@@ -676,9 +689,18 @@ function eachWithDose(parts: readonly string[]) {
 const neededFirst =
   /(?<=[,;+&] ?|\band )(SOS|sos|Sos) ((?:(?:[Tt]ab|[Cc]ap|[Ss]yp)\b\.? ?)?[A-Z][\w-]+(?: \d+)?)(?=\W*$)/;
 
+/** "1 hour after Metformin Pan 40" asks for the second. */
+function afterOther(line: string) {
+  const [, after = "", name = "", rest = ""] =
+    /^\W*((?:\d+|half an|an?|one|two) ?(?:min(?:ute)?|h(?:ou)?r?)s? (?:after|before) ([A-Z][a-z]+)),? ([A-Z].+)$/.exec(
+      line,
+    ) ?? [];
+  return findMedicines(name).length && firstIn(rest).length ? `${rest}, ${after}` : line;
+}
+
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string, isByTime: boolean) {
-  const spaced = line
+  const spaced = afterOther(line)
     .replace(neededFirst, "$2 $1")
     // "T.Pan 40 OD,T.Dolo 650 SOS"
     .replace(/,(?=[a-z]{3}|[tc]\.)/gi, ", ")
@@ -1111,6 +1133,11 @@ export function entriesIn(lines: readonly string[]) {
       if (!findMedicines(above).length) last.notes = [line];
       continue;
     }
+    // "Pantoprazole before food" below what is in a kit
+    if (last?.notes && isOfContents(line, last.notes.join("\n"))) {
+      last.notes.push(line.trim());
+      continue;
+    }
     if (last && hasBegun.test(line)) {
       last.written += `; ${line}`;
       continue;
@@ -1277,7 +1304,7 @@ export function entriesIn(lines: readonly string[]) {
       }
       // What was started is taken now.
       const isLater = (phaseHead.test(line) || laterHead.test(line)) && !/\bstarted\b/i.test(line);
-      phase = isLater ? line.trim().replace(/:$/, "") : "";
+      phase = isLater ? line.trim().replace(/[.:]+$/, "") : "";
       continue;
     }
     // "Only when it hurts: Dolo 650"
@@ -1379,9 +1406,14 @@ export function entriesIn(lines: readonly string[]) {
       const { text, written } = entryOf(line);
       const isForLater = forEmergency.test(phase) || laterHead.test(phase) || laterHead.test(`${phase}:`);
       const head = isForLater ? `${phase.replace(/[\s.]+$/, "")}: ` : "";
+      // "1   -   42" says nothing without its heads.
+      const said =
+        isForLater && !text.includes(UNSURE)
+          ? text.replace(ROW, "").replace(/ ; | ‖ /g, " ")
+          : written.trim();
       entries.push({
         text: text + where + ofAll,
-        written: head + written.trim() + where + ownAll,
+        written: head + said + where + ownAll,
         isForLater,
       });
     } else

@@ -735,6 +735,10 @@ export const stopsThen = new RegExp(
   "gi",
 );
 
+/** "(night dose stopped)" beside "1-0-0": one dose of the day is over, and not the medicine. */
+export const doseOver =
+  /\(?\b(?:morning|(?:after)?noon|evening|night|bed ?time|second|third|extra)['’]?s? (?:doses?|tab(?:let)?s?|cap(?:sule)?s?|one)\W{0,3}(?:(?:is|was|now|has been) )*(?:stop(?:ped)?|off|discontinued?|cancelled|omitted|withdrawn|removed|not needed)\b\)?/gi;
+
 /** What is not taken every day has no times, so that nobody is reminded of it every day. */
 const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
   [

@@ -43,6 +43,7 @@ import {
   COUNTS,
   doseIn,
   doseOf,
+  doseOver,
   EACH,
   FREQUENCIES,
   formIn,
@@ -107,7 +108,7 @@ const kindOfForm =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|d\\d{1,2} ?(?:-|to) ?d?\\d{1,2}|one|two|three|four|thrice|half|only|agar|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|that|this|according|takes|needs|may|can|(?:must|should) (?:be|take)|is|are|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|during|over|course|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units|min(?:ute)?s?|h(?:ou)?rs?)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\s)[\\d.]+(?: ?m[cg]g?)? ?(?:->|→)|(?<=\\s)\\d(?= [x×] ?\\d)|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|d\\d{1,2} ?(?:-|to) ?d?\\d{1,2}|one|two|three|four|thrice|half|only|agar|nil|same|early|becomes|crushed|deep|i\\/[mv]|s\\/c|ulti|bukh?aa?r|dard|khaa?nsi|nahaa?[nt]e|jais[ae]|saa?th|band|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|that|this|according|takes|needs|may|can|(?:must|should) (?:be|take)|is|are|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|during|over|course|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units|min(?:ute)?s?|h(?:ou)?rs?)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -145,6 +146,10 @@ const endOfCourse =
 const isRemoved =
   /^\W*(?:\d+[.)]\s*)?(?:(?:tab|cap|inj|syp)\b[.\s]*)?[a-z][\w-]*(?: [a-z]{1,2}\d*\b)?(?: [\d.]+)?\W+(?:removed|withdrawn|cancelled|band(?: kar\w*)?)\W*$/i;
 
+/** "Purani goli Amlong band karni hai", and neither "5 din baad band karein" nor "band mat karo" */
+const bandKaro =
+  /^(?!.*(?:\b(?:phir|fir|baad|pachh?i|nantar|then|after|agar|jo|if|when|till?|until|mat|na|nah[iy]\w*|nako|bina)\b|\d ?(?:din|divas|d|days?|hafte|weeks?)\b)).*\bband?h? (?:kar|rakh)\w*/i;
+
 /** "Combiflam 400 - do not take", and not "Telma 40 OD, if BP is low do not take" */
 const isForbidden = (line: string) =>
   notToTake.test(line) && !/\b(?:if|when|after|then|agar|jab)\b/i.test(line) && !hasTimes(line);
@@ -153,6 +158,7 @@ const isForbidden = (line: string) =>
 function isDenied(said: string) {
   // "Less by 5 mg every week until stopped", "not to be stopped", "till fever is off", "was stopped, restart now"
   const line = said
+    .replace(doseOver, " ")
     .replace(endOfCourse, " ")
     .replace(stopsThen, " ")
     // "Week 2: 1 tab morning, stop" below week 1, and "below 150: nil" of an insulin
@@ -169,7 +175,8 @@ function isDenied(said: string) {
     noneOf.test(line) ||
     // "When to restart Ecosprin will be told after the test"
     /\bwhen to re-?start\b/i.test(line) ||
-    isRemoved.test(said)
+    isRemoved.test(said) ||
+    (bandKaro.test(said) && !hasTimes(said))
   )
     return true;
   if (at < 0) return false;
@@ -433,7 +440,12 @@ function readText(
     // "ORS थोड़ा-थोड़ा", and not "खोकल्याचे medicine ॲस्कोरिल"
     .replace(/(?<=^[^\p{L}]*[a-z](?:.*[a-z])?[^\p{L}]*)\s(?!\p{Script=Latin})\p{L}[^()]*$/iu, "")
     .replace(/[-/\s]+$/, "");
-  const name = calm(ownName.replace(halfOfName, "").replace(kindOfForm, ""));
+  const name = calm(
+    ownName
+      .replace(/^then\s+/i, "")
+      .replace(halfOfName, "")
+      .replace(kindOfForm, ""),
+  );
   // "Pan ; 40 mg" in a table
   const ofIt = line.replace(besideOther, "");
   const [own, ...besideIt] = packetsIn(ofIt);
@@ -481,6 +493,7 @@ function readText(
       .replace(salt, " ")
       .replace(named, (all) => (packetsIn(all).length && !goesOn(all) ? " " : all)),
   );
+  const over = text.take(doseOver);
   const ends = text.take(COURSE);
   const starts = text.take(START);
   const denied = text.take(NOT_THEN);
@@ -533,7 +546,7 @@ function readText(
     halfOfName.test(ownName) ||
     // The 2 of "Lactare 2 BD" may be how many.
     (!counts && /^[a-z-]+ [2-4]$/i.test(ownName)) ||
-    remarks.length + denied.length + ends.length + starts.length > 0 ||
+    over.length + remarks.length + denied.length + ends.length + starts.length > 0 ||
     withoutBrand !== behind ||
     !!rhythm.isConditional ||
     // "Note: raat ko gaadi na chalayen"
@@ -606,6 +619,10 @@ function readText(
     rhythm.isDoubtful ||
     (hasFigures && chanceOfTimes(times, ownWords(entry.written), name).chance < LIKELY) ||
     denied.some((said) => ownTime.test(said)) ||
+    // "1-0-1 (night dose stopped)"
+    over.some((said) =>
+      rhythm.time_slots?.some((time) => said.toLowerCase().includes(partOfDay(time).replace("after", ""))),
+    ) ||
     new Set(lasts.map(inFull)).size > 1 ||
     // "2 tab night 4 days, 1 tab 4 days" are two steps, though each is as long.
     (lasts.length > 1 && !!rhythm.amounts && doses.length > 0) ||

@@ -105,7 +105,9 @@ const isNeeded = (text: string) => doseOf(text).rhythm.frequency === "as_needed"
 
 const isAsBefore = /^\W*(?:same|yes|continued?|unchanged|no change|as before)\W*$/i;
 
-const withStop = (row: string) => (/\bstop(?:ped)?\W*$/i.test(row) ? row : `${row} - STOP`);
+/** A row that is over, as one sentence: "Paracetamol allowed" beside "Voveran   STOP" is no line of its own. */
+const withStop = (row: string) =>
+  /\bstop(?:ped)?\W*$/i.test(row) ? row : `${row.replace(/(?<=\p{L}{2})\. +(?=\p{Lu})/gu, ", ")} - STOP`;
 
 /** "Week 1", "2nd week", "Week 5-6" */
 const ofWeek =
@@ -696,9 +698,20 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         told.some((text) => !/^[a-z]{2}/i.test(text)));
     const hasEnded = [...texts].some(isEnded);
     if (hasEnded || isOver(texts, columns, others, own)) {
-      // Whoever still has it in a list is told.
+      // "Nevanac   stop" in the last weeks ends what its rows above ask for.
+      const bare = (text: string) =>
+        text
+          .replace(/^• |\(.*?\)|\s*[;\v].*/g, "")
+          .trim()
+          .toLowerCase();
+      const former = read.findLastIndex((row) => row.startsWith(ROW) && bare(row) === bare(name));
+      if (name && former >= 0) {
+        read[former] = `${read[former]!.replace(AS_WRITTEN, ` ${UNSURE}${AS_WRITTEN}`)}; ${own}`;
+        return;
+      }
+      // Whoever still has it in a list is told, also where nobody here knows its name.
       if (
-        firstIn(name).length &&
+        (firstIn(name).length || !(isOrdinary(name) || goesOn(name))) &&
         (hasEnded || [...texts].some(([column, text]) => saysStopped(text, column)))
       )
         read.push(withStop(hasEnded ? name : own));
@@ -1061,7 +1074,8 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
       const heads = columnsIn(lines[below]!, lines.slice(below + 1, below + 9));
       return (
         heads.some(({ holds, from }) => holds === "name" && from < at) &&
-        heads.filter(({ holds, from, isKnown }) => holds !== "name" && from >= at && isKnown).length > 1
+        heads.some(({ from }) => from >= at) &&
+        heads.filter(({ holds, isKnown }) => !/name|note/.test(holds) && isKnown).length > 1
       );
     };
     const until = lines.findIndex(
@@ -1297,6 +1311,14 @@ const isStepRow = (line = "") => {
 const holdsSteps = (line = "") =>
   isStepRow(line) && (inPlainWords(line).match(/\d[\d.]* ?m[cg]g?\b/gi) ?? []).length > 1;
 
+/** "Levipil   Encorate Chrono", which can head the steps of each */
+const areNames = (cells: readonly Cell[]) =>
+  cells.some(({ text }) => firstIn(text).length) &&
+  cells.every(
+    ({ text }) =>
+      (firstIn(text).length > 0 || (/^[A-Z][A-Za-z]{3}/.test(text) && !isOrdinary(text))) && !hasTimes(text),
+  );
+
 /** "D3 01/01" */
 const ofDueDose = /^\W*(?:d(?:ay)? ?\d{1,2}|\d(?:st|nd|rd|th) dose)\b\W*\d{1,2}[/.-]\d/i;
 
@@ -1334,8 +1356,8 @@ function withSteps(lines: readonly string[], ofDay?: readonly Cell[]): string[] 
     ];
   }
   for (const [at, line] of lines.entries()) {
-    const [first, ...heads] = cellsOf(line);
     const below = lines.slice(at + 1);
+    const [first, ...heads] = cellsOf(line);
     // "D0 29/12 given" and "D3 01/01" below "Inj. ARV"
     const doses = /\b(?:inj|vaccine|arv)\b/i.test(line) ? upTo(below, (row) => !ofDueDose.test(row)) : [];
     if (doses.length > 1)
@@ -1350,8 +1372,7 @@ function withSteps(lines: readonly string[], ofDay?: readonly Cell[]): string[] 
     const isNamed =
       !!first && firstIn(first.text).length > 0 && (cellsOf(below[0] ?? "")[0]?.to ?? 99) < first.from;
     const names = first && isNamed ? [first, ...heads] : heads;
-    const areNames = heads.length > 0 && names.every(({ text }) => firstIn(text).length > 0);
-    if (first && areNames && (isNamed || ofSteps.test(first.text)) && rowsOf().length) {
+    if (first && areNames(names) && (isNamed || ofSteps.test(first.text)) && rowsOf().length) {
       const rows = rowsOf();
       const courses = names.map(({ text }, column) => {
         const steps = rows.flatMap(([step, ...cells]) => {
@@ -1562,6 +1583,15 @@ const withPlainNumber = (line: string) =>
       (all, blanks: string, number: string) => `${blanks}${number})`.padEnd(all.length),
     );
 
+/** "Rx  Vertin 16   1-1-1" is a heading, and the first medicine beside it. */
+function besideRx(line: string) {
+  const [rx = ""] = /^\s*(?:rx|℞) +(?=[a-z]{3})/i.exec(line) ?? [];
+  const rest = line.slice(rx.length);
+  return rx && (firstIn(rest).length || withStrength.test(rest))
+    ? ["Rx", rest.padStart(line.length)]
+    : [line];
+}
+
 const explained =
   "(?:[maen]|[obtq]\\.?d\\.?s?|[btq]id|h\\.?s|sos|prn|stat|[ap]\\.?c|b?[ab]\\/?f|b[bld])\\W{0,2}(?:[=:–-]|\\b(?:means|is|stands for)\\b)\\s*[a-z][a-z' ]{1,30}[a-z](?![a-z])";
 
@@ -1663,6 +1693,13 @@ const isHandedOut = (line: string, all: readonly string[]) =>
   !hasTimes(line) &&
   findMedicines(line).every((medicine) =>
     all.some((other) => other !== line && findMedicines(other).includes(medicine)),
+  ) &&
+  // What nobody here knows may be asked for nowhere else.
+  (line.slice(line.indexOf(":") + 1).match(/\b[A-Z][A-Za-z]{3,}/g) ?? []).every(
+    (word) =>
+      isOrdinary(word) ||
+      findMedicines(word).length > 0 ||
+      all.some((other) => other !== line && other.toLowerCase().includes(word.toLowerCase())),
   );
 
 /** A bullet of the paper is no sign of a row that was put together here. */
@@ -1818,7 +1855,7 @@ export function inReadingOrder(page: readonly string[]) {
   const told = withoutSlips(withForms(withoutItemCodes(rows))).filter(
     (line) => !isLegend.test(line) && !isHandedOut(line, rows),
   );
-  const read = withoutLetters(told).map((line) =>
+  const read = withoutLetters(told.flatMap(besideRx)).map((line) =>
     // PDFs set the figures of Hindi apart: "3 0" days
     withPlainNumber(
       withDays(

@@ -17,7 +17,7 @@ export function unreadOn(texts: readonly string[]) {
 
 /** "He is allergic to sulpha drugs", "Drug allergy - Penicillin", "ALLERGY   ** SULPHA ** (rash)" */
 const tellsAllergy =
-  /^(.*?)(?:\ballerg(?:ic|y|ies) to|\b(?:drug|medicine|food|known) allerg(?:y|ies)\s*[:=–—-]|\ballerg(?:y|ies)\s*:|^\W*(?:(?:drug|known) )?allerg(?:y|ies)(?:\s*[–—-]| {3}))[\s*]*(\p{L}{3}.*)$/iu;
+  /^(.*?)(?:\ballerg(?:ic|y|ies) to|\b(?:drug|medicine|food|known) allerg(?:y|ies)\s*[:=–—-]|\ballerg(?:y|ies|ic)\s*:|^\W*(?:(?:drug|known) )?allerg(?:y|ies)(?:\s*[–—-]| {3}))[\s*?]*(\p{L}{3}.*)$/iu;
 
 /** Nobody's, somebody else's, or one that a medicine is for */
 const isNoAllergy =
@@ -31,7 +31,9 @@ export const allergiesOn = (lines: readonly string[]) =>
     // and neither behind "SULFA (rash)" nor with "o/e"
     .replace(/(?<=\b(?:[Aa]llerg|ALLERG)[^\n.;]{3,80})(?<!\))\n\s*(?=\p{Ll})(?!\S{1,3}\/)/gu, " ")
     // "Allergy: Tab. Metrogyl"
-    .split(/\n|(?<=[\p{L}\d)][.;])(?<!\b(?:tab|cap|inj|syp|dr)\.)\s+(?=\p{Lu})/iu)
+    .split(
+      /\n| {3,}(?=(?:\p{L}+ )?allerg(?:y|ies|ic)\b)|(?<=[\p{L}\d)][.;])(?<!\b(?:tab|cap|inj|syp|dr)\.)\s+(?=\p{Lu})/iu,
+    )
     .filter((said) => {
       const [, before = "", what] = tellsAllergy.exec(said.trim()) ?? [];
       return (

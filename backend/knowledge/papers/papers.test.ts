@@ -1786,7 +1786,7 @@ Novamox 500      every 8 hours      5 days`,
 Doxolin 400         -         -      1
 RESCUE PACK - keep at home. Start if the sputum turns green. Then phone me
 Omnacortil 40       1         -      -`,
-    ["Doxolin 400: Night", "Omnacortil 40: undefined (RESCUE PACK - keep at home: Omnacortil 40 1 - -)"],
+    ["Doxolin 400: Night", "Omnacortil 40: undefined (RESCUE PACK - keep at home: Omnacortil 40 1 morning)"],
   ],
   [
     "what a condition heads",
@@ -2100,6 +2100,44 @@ During a fit: Midazip nasal spray, 2 puffs`,
     ],
   ],
   [
+    "what is changed over by dates, where nothing stands left of the names",
+    `                      VALPARIN              LEVERA
+2 Jan to 15 Jan       500 mg  1 - 0 - 1     250 mg  1 - 0 - 1
+from 16 Jan           STOP                  500 mg  1 - 0 - 1
+Tab Folvite 5 mg      1 - 0 - 0`,
+    [
+      "Valparin: undefined (VALPARIN: 2 Jan to 15 Jan 500 mg 1 - 0 - 1; from 16 Jan STOP)",
+      "Levera: undefined (LEVERA: 2 Jan to 15 Jan 250 mg 1 - 0 - 1; from 16 Jan 500 mg 1 - 0 - 1)",
+      "Folvite: Morning",
+    ],
+  ],
+  [
+    "what is in a kit, and what follows it",
+    `Rx                   Morning   Night   Days
+Zyxokit              3 tabs    3 tabs  14
+   Clarithromycin 500 + Amoxicillin 750 + Omeprazole 20
+   Omeprazole before food
+When the kit is over, from 12 January
+Pan 40               1         -       30`,
+    [
+      "Zyxokit: undefined (Zyxokit 3 tabs 3 tabs 14, Clarithromycin 500 + Amoxicillin 750 + Omeprazole 20, Omeprazole before food)",
+      "Pan 40: undefined (When the kit is over, from 12 January: Pan 40 1 morning, x 30 days)",
+    ],
+  ],
+  [
+    "what a heading of its own goes on with",
+    "Rx\nTab. Augmentin 625 BD x 5 days\nIf the fever is back after that:\nTab. Azee 500 OD\nOTHER MEDICINES - CONTINUE\nTab. Telma 40 1-0-0\nAmlong 5 1-0-0 (night dose stopped)\nGlycomet 500 - 1 x 2 times a day\nCalcium noon, MVT night",
+    [
+      "Augmentin 625: Morning, night",
+      "Azee 500: undefined (If the fever is back after that: Tab. Azee 500 OD)",
+      "Telma 40: Morning",
+      "Amlong 5: Morning (Amlong 5 1-0-0 (night dose stopped))",
+      "Glycomet 500: Morning, night (Glycomet 500 - 1 x 2 times a day)",
+      "Calcium: Afternoon",
+      "MVT: Night",
+    ],
+  ],
+  [
     "another dose on each day of the week",
     `New dose of Warf
 Mon   Tue   Wed   Thu   Fri
@@ -2291,6 +2329,26 @@ Amlong         5 mg OD               STOP`,
   ]);
   expect(medicines.map(({ name }) => name)).toEqual(["Telma"]);
   expect(stopped).toEqual([expect.stringContaining("Amlong")]);
+});
+
+test("what is over or not tolerated is told, also where nobody here knows its name", () => {
+  const { medicines, warnings, unread } = prescribedOn([
+    `Dr. Meera Rao       History : nil        Allergy : ? Sulpha (rash)
+Medicine        Morning   Noon   Night
+Telma 40        1         -      -
+Zyxomet Plus    ** STOP **  (holds metformin)
+Voveran         STOP      harms the kidneys. Paracetamol allowed
+Purana Zyxovit band karna hai
+Do not stop Telma suddenly.`,
+  ]);
+  expect(medicines.map(({ name }) => name)).toEqual(["Telma 40"]);
+  expect(warnings.toSorted()).toEqual([
+    "Allergy : Sulpha (rash)",
+    "Purana Zyxovit band karna hai",
+    "Voveran STOP harms the kidneys. Paracetamol allowed",
+    "Zyxomet Plus ** STOP ** (holds metformin)",
+  ]);
+  expect(unread).toEqual([]);
 });
 
 test("what may be stopped together with the medicine above it is asked about", () => {

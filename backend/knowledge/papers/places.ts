@@ -23,7 +23,7 @@ import {
   withStrength,
 } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
-import { APART, doseOf, formIn, inPlainWords, lasting, NOT_THEN } from "../medicines/howOften";
+import { APART, doseOf, doseOver, formIn, inPlainWords, lasting, NOT_THEN } from "../medicines/howOften";
 import { inEnglish } from "../medicines/languages";
 import { isGivenFirst, isOfMedicine } from "../medicines/prescribed";
 import { blurred, isOrdinary } from "../medicines/words";
@@ -283,7 +283,9 @@ function withoutStopped(line: string) {
     !hasTimes(part) &&
     (isEnd.test(part)
       ? findMedicines(part).length > 0
-      : /\b(?:stop(?:ped)?|discontinued?|withheld|band)\W*$/i.test(part) && firstIn(part).length > 0);
+      : /\b(?:stop(?:ped)?|discontinued?|withheld|band|not to be (?:taken|given|continued))\W*$/i.test(
+          part,
+        ) && firstIn(part).length > 0);
   // "Brufen, Combiflam stop" ends both.
   const parts: string[] = [];
   // "Tab. Lasix stopped - take Dytor 10 OD" asks for the second.
@@ -522,8 +524,10 @@ const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|ski
 const onlyThen =
   /\bstop\b[^.;]*\b\d+ (?:days?|weeks?) before\b|\b(?:if|when|unless|in case|on (?:the )?days? (?:of|with|when))\b|\bwith [^,;:.]+ (?:stop|hold|skip)\b/i;
 
-const stopIf =
+const unlessSo =
   /\b(?:(?:stop|hold|skip|omit|withhold)\b(?: [a-z]+){0,3} (?:if|when)|(?:if|when)\b[^.;]{2,40}\b(?:stop|hold|skip|omit|withhold)\b|(?:mon|tues?|wed(?:nes)?|thu(?:rs)?|fri|sat(?:ur)?|sun)(?:day)?s? (?:stop|off)\b|(?:do not|don['’]t|never) (?:stop|skip|miss)|avoid(?= (?!(?:strictly|completely|totally|altogether|now|from|this|these|it|for|till?|until|in|at|if|tak(?:e|ing)|us(?:e|ing))\b)[a-z]{3}))\b/i;
+
+const stopIf = new RegExp(`${doseOver.source}|${unlessSo.source}`, "i");
 
 /**
  * "ব্যথা হলে Combiflam" (if pain), which can look like what is stopped where its words are not known: what follows the name
@@ -537,7 +541,7 @@ const isForNeed = (line: string) =>
   doseOf(line).rhythm.frequency === "as_needed" &&
   !saysStop.test(inEnglish(line));
 
-/** "Zyloric 100 OD, stop if rash", "Glycomet 500 BD, if vomiting stop" */
+/** "Zyloric 100 OD, stop if rash", "Glycomet 500 BD, if vomiting stop", "Glimy 1 1-0-0 (evening tablet stopped)" */
 function isTakenUntil(line: string) {
   const [taken = "", until] = inEnglish(line).split(stopIf);
   return until !== undefined && namesMedicine(taken) && hasTimes(taken) && !findMedicines(until).length;
@@ -576,10 +580,10 @@ const asCondition = (line: string) => (/^\W*(?:if|when|for|in case)\b/i.test(lin
 const isConditional =
   /^\W*(?:\d+[.)]\s*)?(?:only )?(?:if|when|in case|unless|during (?:an?|each|every)|(?:in|for) (?:an? )?(?:attack|emergency|fever|pain|fits?|wheez\w+|breathless\w*)|before (?:sports?|exercise|play|travel|sex|going))\b/i;
 
-/** "Stop Brimodin", "Brimodin 5 - stop": a name that nobody here knows, and not "Stop smoking" */
-function stopsUnknown(text: string) {
+/** "Stop Brimodin", "Brimodin Plus 5 - stop", "Purana Brimodin band": a name that nobody here knows, and not "Stop smoking" */
+export function stopsUnknown(text: string) {
   const [, behind = "", before = behind] =
-    /^\W*(?:\d+[.)]\s*)?(?:(?:stop|discontinue)\b\W*(?:(?:the|taking|tab|cap|inj|syp|drops?)\b[.\s]*)*([a-z]{4,})|(?:(?:tab|cap|sy[pr]|inj)\b[.\s]*)?([a-z]{4,})\b[^a-z]*\b(?:stop(?:ped)?|discontinued?|no need)\W*$)/i.exec(
+    /^\W*(?:\d+[.)]\s*)?(?:(?:stop(?:ped)?|discontinue)\b\W*(?:(?:the|taking|using|tab|cap|inj|syp|drops?)\b[.\s]*)*([a-z]{4,})|(?:(?:tab|cap|sy[pr]|inj|old|puran[aei]|jun[aeiu]|goli|dawa\w*)\b[.\s]*)*([a-z]{4,})(?:[ -](?:plus|forte|[a-z]{1,3}\d?))?\b[^a-z]*\b(?:stop(?:ped)?|discontinued?|no need|bandh?(?: (?:kar|rakh)\w*(?: \w{1,4})?)?)(?=\W*(?:$|\()))/i.exec(
       text,
     ) ?? [];
   return /^[A-Z]/.test(before) && !isOrdinary(before);
@@ -595,7 +599,9 @@ function stoppedInWords(parts: readonly Part[]) {
   let last: number | undefined;
   for (const { line, list, place } of parts) {
     const text = inOneLine(line);
-    if (ofStopped.test(text)) {
+    // "Do not stop Wysolone suddenly" below them says nothing of what is over.
+    if (isToGoOn.test(text)) continue;
+    if (ofStopped.test(text) || /^\W*(?:no|never|avoid)\b/i.test(text)) {
       said.push(text);
       last = list;
     } else if (place === "stopped" && list === last && namesMedicine(text)) {
@@ -613,8 +619,7 @@ function stoppedInWords(parts: readonly Part[]) {
           (begins(text) && !/^\W*\d+ /.test(text)) ||
           stopsUnknown(text) ||
           stopsAll.test(text)) &&
-        text.length < 200 &&
-        !isToGoOn.test(text),
+        text.length < 200,
     )
     .toSorted((one, other) => Number(onlyThen.test(one)) - Number(onlyThen.test(other)));
 }

@@ -78,7 +78,7 @@ import {
   waitsDays,
 } from "./notes";
 import { forOthers, headsPerson } from "./persons";
-import { askedFor, isEnd, isRepeated, ofVitals } from "./places";
+import { askedFor, isEnd, isRepeated, ofVitals, stopsUnknown } from "./places";
 import {
   aboutLabReport,
   aboutScan,
@@ -561,7 +561,9 @@ function listedOn(sheets: readonly string[]) {
     (line) =>
       (saysEnd.test(line) || tellsOfStop.test(line) || notToTake.test(line)) &&
       // "1 tab OD, don't stop suddenly" names none.
-      (findMedicines(line).length > 0 || (isMedicineLine(line) && !/^\W*\d+ /.test(line))) &&
+      (findMedicines(line).length > 0 ||
+        (isMedicineLine(line) && !/^\W*\d+ /.test(line)) ||
+        stopsUnknown(line)) &&
       !medicinesIn([line], { isListed: true }).medicines.length,
   );
   stopped.push(...ended.filter((line) => saysEnd.test(line) || isEnd.test(line)));
@@ -694,9 +696,15 @@ function withinSpoon(medicine: PrescribedMedicine, age = 99): PrescribedMedicine
 const isGrave =
   /\b(?:never|allerg\w*|reactions?|bleed\w*|danger\w*|harm\w*|strictly|absolute\w*|asthma|kidneys?)\b/i;
 
-/** The points and numbers of a list: "3. Stop: • Amlong 5, • Voveran" */
+/** Without the points and numbers of a list, "3. Stop: • Amlong 5, • Voveran", and a stop that its row has told */
 const withoutPoints = (line: string) =>
-  line.replace(/^\W*\d{1,2}[.)] (?=\D)/, "").replace(/(^|[:,;] )[^\p{L}\p{M}\d(]+/gu, "$1");
+  line
+    .replace(/^\W*\d{1,2}[.)] (?=\D)/, "")
+    .replace(/(^|[:,;] )[^\p{L}\p{M}\d(]+/gu, "$1")
+    .replace(
+      /(?<=\b(?:stop(?:ped)?|(?:on )?hold|withheld|discontinued?|withdrawn|omit(?:ted)?)\b.*) - STOP$/i,
+      "",
+    );
 
 function readPrescribed(pages: readonly string[]) {
   const text = pages.join("\n");
