@@ -286,10 +286,6 @@ const ownWords = (line: string) =>
     .replaceAll(".;", ".")
     .trim();
 
-/** "1-0-0 (night dose stopped)": one of its times is over, and not the medicine. */
-const endedDose =
-  /\(?\b(morning|(?:after)?noon|evening|night|other|second|extra|old) (?:dose|tab(?:let)?) (?:is )?(?:stop(?:ped)?|omitted|off|removed|discontinued)\b\)?/gi;
-
 interface Place {
   /** Under a heading such as "Rx". */
   isListed?: boolean;
@@ -412,7 +408,7 @@ function readText(
   entry: Entry,
   { isListed = entry.isListed || entry.text.startsWith(ROW), isTaken, isDoubtful, isPhoto }: Place,
 ): PrescribedMedicine | undefined {
-  const written = entry.text.replace(toBuy, "").replace(endedDose, " ").trim();
+  const written = entry.text.replace(toBuy, "").replace(doseOver, " ").trim();
   // "AMLONG 5 બંધ કરવી"
   const isForeign = /(?!\p{Script=Latin})\p{L}/u.test(written);
   if (isDenied(written) || (isForeign && isDenied(inEnglish(written))) || (!isTaken && isMeasured(written)))
@@ -493,7 +489,6 @@ function readText(
       .replace(salt, " ")
       .replace(named, (all) => (packetsIn(all).length && !goesOn(all) ? " " : all)),
   );
-  const over = text.take(doseOver);
   const ends = text.take(COURSE);
   const starts = text.take(START);
   const denied = text.take(NOT_THEN);
@@ -546,7 +541,7 @@ function readText(
     halfOfName.test(ownName) ||
     // The 2 of "Lactare 2 BD" may be how many.
     (!counts && /^[a-z-]+ [2-4]$/i.test(ownName)) ||
-    over.length + remarks.length + denied.length + ends.length + starts.length > 0 ||
+    remarks.length + denied.length + ends.length + starts.length > 0 ||
     withoutBrand !== behind ||
     !!rhythm.isConditional ||
     // "Note: raat ko gaadi na chalayen"
@@ -605,8 +600,8 @@ function readText(
   const times = rhythm.frequency === "as_needed" ? "sos" : (rhythm.time_slots?.length ?? 0);
   const isUnclear =
     isDoubtful ||
-    [...entry.text.matchAll(endedDose)].some(([, part = ""]) =>
-      doseOf(part).rhythm.time_slots?.some((time) => rhythm.time_slots?.includes(time)),
+    (entry.text.match(doseOver) ?? []).some((said) =>
+      doseOf(said).rhythm.time_slots?.some((time) => rhythm.time_slots?.includes(time)),
     ) ||
     entry.isForLater ||
     // "Tab. Zincovit, start when the rash is better: 1 OD"
@@ -619,10 +614,6 @@ function readText(
     rhythm.isDoubtful ||
     (hasFigures && chanceOfTimes(times, ownWords(entry.written), name).chance < LIKELY) ||
     denied.some((said) => ownTime.test(said)) ||
-    // "1-0-1 (night dose stopped)"
-    over.some((said) =>
-      rhythm.time_slots?.some((time) => said.toLowerCase().includes(partOfDay(time).replace("after", ""))),
-    ) ||
     new Set(lasts.map(inFull)).size > 1 ||
     // "2 tab night 4 days, 1 tab 4 days" are two steps, though each is as long.
     (lasts.length > 1 && !!rhythm.amounts && doses.length > 0) ||

@@ -1372,7 +1372,13 @@ function withSteps(lines: readonly string[], ofDay?: readonly Cell[]): string[] 
     const isNamed =
       !!first && firstIn(first.text).length > 0 && (cellsOf(below[0] ?? "")[0]?.to ?? 99) < first.from;
     const names = first && isNamed ? [first, ...heads] : heads;
-    if (first && areNames(names) && (isNamed || ofSteps.test(first.text)) && rowsOf().length) {
+    if (
+      first &&
+      heads.length &&
+      areNames(names) &&
+      (isNamed || ofSteps.test(first.text)) &&
+      rowsOf().length
+    ) {
       const rows = rowsOf();
       const courses = names.map(({ text }, column) => {
         const steps = rows.flatMap(([step, ...cells]) => {
