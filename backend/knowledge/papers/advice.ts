@@ -4,6 +4,8 @@ import { findTests } from "../labTests/find";
 import { rolesOn } from "../lines/sure";
 import { hasTimes, isNextVisit } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
+import { datesIn } from "./dates";
+import { isSymptom } from "./illness";
 import { headingIn } from "./sections";
 
 /*
@@ -11,9 +13,20 @@ import { headingIn } from "./sections";
  * the doctor wrote it.
  */
 
+/** What cannot wait, in the patient's own language */
+const isDangerToo =
+  /तुरंत|तुरन्त|तत्काल|भूलें नहीं|न भूलें|विसरू नका|लगेच|ताबडतोब|તાત્કાલિક|તરત|ਤੁਰੰਤ|সঙ্গে সঙ্গে|তৎক্ষণাৎ|অবিলম্বে|உடனே|உடனடி|వెంటనే|తక్షణ|ತಕ್ಷಣ|ಕೂಡಲೇ|ഉടൻ|ഉടനെ|ତୁରନ୍ତ|বিপদ|खतरे/;
+
 /** What cannot wait, in the words of papers, and what heads a list of it */
-const isDanger =
-  /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay)|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|तुरंत|तुरन्त|तत्काल|भूलें नहीं|न भूलें|विसरू नका|लगेच|ताबडतोब|તાત્કાલિક|તરત|ਤੁਰੰਤ|সঙ্গে সঙ্গে|তৎক্ষণাৎ|অবিলম্বে|உடனே|உடனடி|వెంటనే|తక్షణ|ತಕ್ಷಣ|ಕೂಡಲೇ|ഉടൻ|ഉടനെ|ତୁରନ୍ତ|বিপদ|खतरे/i;
+const isDanger = new RegExp(
+  /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay)|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b/
+    .source + `|${isDangerToo.source}`,
+  "i",
+);
+
+/** "Come to Emergency at once", "Emergency (108, any hour)": without a word on what for, it heads that. */
+const isHeadOfDanger =
+  /^(?:\P{L}|(?<!\p{L})(?:come|go|return|report|rush|bring|call|phone|ring|contact|inform|to|us|me|him|her|the|our|your|an?|nearest|back|hospital|casualty|emergency|ward|room|department|dept|ambulance|doctor|at|on|in|once|immediately|urgently|same|any|hours?|day|night|time|or|and|number|no|tel|x)(?!\p{L}))+$/iu;
 
 /** What the doctor has marked */
 const isMarked = /\b(?:MUST|IMPORTANT)\b/;
@@ -28,7 +41,7 @@ const goesOn = (above: string, line: string) =>
   isOpen.test(above) || (above.length > 35 && /[^.!?:;।)]$/.test(above) && /^[\p{Ll}(]/u.test(line));
 
 const bulletOf = (line: string) =>
-  /^(?:[-=]*>|[^\p{L}\p{M}\p{Nd}\s(<>"']+|\d{1,2}[.)]|[a-h][.)])(?=\s|\p{L})/iu.exec(line)?.[0] ?? "";
+  /^(?:[-=]*>|[^\p{L}\p{M}\p{Nd}\s(<>"']+|\d{1,2}[.)]|[a-h][.)](?=\s))(?=\s|\p{L})/iu.exec(line)?.[0] ?? "";
 
 const kindOf = (bullet: string) => bullet.replace(/\w+/, "1");
 
@@ -38,7 +51,13 @@ const saysWhen =
 
 /** "Bilirubin 12.1. Repeat on 01-01-2027", "Vaccines: BCG given. Next: 06-02-2027", "Biopsy sent, report awaited", "Serum not in stock, go to ..." */
 const isPlan =
-  /\b(?:repeat|re-?check|next|due)\b[^.\d]{0,30}\b(?:on|at|after|in|by)?\W*(?:\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}|\d{1,2}(?: ?(?:-|to) ?\d{1,2})? (?:days?|weeks?|wks?|months?))\W*(?:$|\.\s)|\b(?:reports?|results?|biops\w+|cultures?|histopath\w*|hpe|specimen)\b[^.]*\b(?:awaited|pending|to (?:be )?collect\w*)\b|\b(?:not in|out of|no) stock\b/i;
+  /\b(?:repeat|re-?check|next|due)\b[^.\d]{0,30}\b(?:on|at|after|in|by)?\W*(?:\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}|\d{1,2}(?: ?(?:-|to) ?\d{1,2})? (?:days?|weeks?|wks?|months?))\W*(?:$|\.\s)|\b(?:reports?|results?|biops\w+|cultures?|histopath\w*|hpe|specimen)\b[^.]*\b(?:awaited|pending|(?:to|must|should|will) (?:be )?collect\w*)\b|\b(?:not in|out of|no) stock\b/i;
+
+/** "Appointments", "TESTS AND VISITS" */
+const headsVisits = /^\W*(?:[a-z]+ (?:and|&) )?(?:appointments?|visits?|dates? to remember)\W*$/i;
+
+/** "6 weeks   TSH. Cardiology" */
+const isInWeeks = /^\W*(?:after |in )?\d{1,2} (?:weeks?|months?)\b/i;
 
 /** "Never skip dinner after Lantus" asks for no Lantus. */
 const isRule = /^\W*(?:never|always|do not|don['’]t)\b/i;
@@ -119,7 +138,11 @@ export function adviceOn(page: string, told: readonly string[]) {
   let list = "";
   /** Where the heading of what is the baby's stands, and whether that stands further in */
   let baby: { indent: number; isIndented?: boolean } | undefined;
-  for (const [at, { chances, written, indent }] of linesIn(page).entries()) {
+  const lines = linesIn(page);
+  // What a paper was written on, and what is before that, is no visit to come.
+  const today = datesIn(page.split("\n", 15).join("\n")).sort().at(-1) ?? "";
+  let isOfVisits = false;
+  for (const [at, { chances, written, indent }] of lines.entries()) {
     const line = written.replace(/\s+/g, " ");
     const { head, office, take, how, past, tests, advice, stop, note, story } = chances;
     const asked = advice + tests;
@@ -147,6 +170,7 @@ export function adviceOn(page: string, told: readonly string[]) {
       continue;
     }
     const { part, content = "" } = headingIn(written) ?? {};
+    isOfVisits = part === "followUp" || headsVisits.test(text) || (isOfVisits && head < 0.5);
     // "Ciplox, Gentamicin" below "Never take:" is like what was given, too.
     const isListed = !!list && asked < 0.5 && take < 0.8 && !hasTimes(text) && findMedicines(text).length > 0;
     const isEnd = stop > asked || isListed;
@@ -161,8 +185,18 @@ export function adviceOn(page: string, told: readonly string[]) {
         // "If you vomit, stop Metformin and call us"
         (stop > 0.2 && isDanger.test(text) && ends.test(text)) ||
         isRule.test(text) ||
+        (isDangerToo.test(text) && take + past < 0.5) ||
+        // "13-01-2027   11 AM   Dr. Rao" below "Appointments"
+        (isOfVisits &&
+          take + how < 0.5 &&
+          (datesIn(text).some((day) => day > today) || isInWeeks.test(text))) ||
         isNextVisit.test(text));
-    const opens = isDanger.test(text) && (opensList.test(text) || head > 0.5);
+    const next = lines[at + 1];
+    const opens =
+      isDanger.test(text) &&
+      (opensList.test(text) ||
+        head > 0.5 ||
+        (isHeadOfDanger.test(text) && !!next && (next.indent > indent || isSymptom.test(next.written))));
     if (
       last?.isList &&
       !opens &&
@@ -189,8 +223,8 @@ export function adviceOn(page: string, told: readonly string[]) {
       heading = "";
       // "CBC, LFT" is asked for elsewhere.
       if (
-        !/(?:\p{L}{2}|\b[fr]\/[uva]\b).*\s/iu.test(own) ||
-        (tests > advice && !saysWhen.test(own) && findTests(own).length)
+        !/(?:[\p{L}\p{M}]{2}|\b[fr]\/[uva]\b).*\s/iu.test(own) ||
+        (tests > advice && !saysWhen.test(own) && !datesIn(own).length && findTests(own).length)
       )
         continue;
       // "b) The PSA has doubled." above "See a urologist within 2 weeks.", and the first half of a sentence

@@ -6,6 +6,7 @@ import { findName, hasFigure, nameLength } from "../labReports/words";
 import type { Chances, Role } from "../lines/roles";
 import { isSurely, rolesOn } from "../lines/sure";
 import { prescribedIn } from "../medicines/prescribed";
+import { allergiesOn } from "./besides";
 import { opensDenial, relatives, withoutDenied, withoutListed } from "./denied";
 import { formed, isIllness, isSymptom, named } from "./illness";
 import { ofVitals } from "./places";
@@ -39,8 +40,9 @@ const isAddition = /^(?:by|on|with|under|since|due|for|and|status)\b/i;
 const goesOn =
   /^(?:in|of|at|by|post(?![- ]?op\w* (?:hb|x|day|\d))|s\/p|secondary|(?:primary|rescue|urgent|elective|successful) (?:ptca|pci|angioplasty)|stent\w*|ptca|pci|grade|stage|class|left|right|bilateral|[lr]t?\b ?[<>])\b|^(?:\w+(?:al|ic|ous|ive|ary|ed)\b[\s,]*)+$|\b(?:type|related|induced|predominant|done|risk)$/i;
 
-/** "1. Gout 2) Asthma" */
-const numbering = /(?<!\b(?:stage|grade|class|type))(?:^|\s+)(?:\d{1,2}|[IVX]{1,4})[.)]\s+(?=[(?\p{L}])/gu;
+/** "1. Gout 2) Asthma", "a. Gout" above "b. Asthma" */
+const numbering =
+  /(?<!\b(?:stage|grade|class|type))(?:^|\s+)(?:\d{1,2}|[IVX]{1,4})[.)]\s+(?=[(?\p{L}])|(?<!\b(?:[Hh]epatitis|[Vv]it(?:amin)?|[Gg]roup))(?:^|\s+)[a-h][.)]\s+(?=[A-Z(])/gu;
 
 /** Of the international list: "J06.9 Acute infection" */
 const code = /^[A-Z]\d\d(?:\.\d{1,2})?\W+(?=[A-Za-z])/;
@@ -620,7 +622,11 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
     .replace(notFound, "")
     .replace(notFoundOf, "")
     .replace(beside, "")
-    .split("\n");
+    .split("\n")
+    // "Allergy   IODINE CONTRAST - urticaria"
+    .map((line) =>
+      /^\W*(?:[a-z]+ )?allerg/i.test(line) && allergiesOn([line]).length ? line.replace(/\S.*/, "–") : line,
+    );
   const page = lines.map((line, at) => {
     const { part } = headingIn(line.trim()) ?? {};
     // "Primary PTCA, stent to the LAD" stands between the illnesses that it belongs to.

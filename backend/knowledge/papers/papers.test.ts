@@ -4674,6 +4674,38 @@ test.each([
   expect(aiAnalysis.summary).toMatch(summary);
 });
 
+test("a stay's visits, dangers and illnesses are told, each as what it is", () => {
+  const { diagnosis, recommendations, summary } = read(`CITY HOSPITAL
+Discharge Summary
+Mrs. Pal 44 F     Admitted 14/12/2026     Discharged 30/12/2026
+Allergy     IODINE CONTRAST - urticaria, 2021
+Diagnoses
+a. Severe leptospirosis
+b. Acute kidney injury
+Specimen sent for histopathology - report on 6/1/2027, must be collected
+Medicines at home
+1. Tab. Pan 40     1-0-0     5 days
+Come to the hospital at once
+  Fever, vomiting, little urine
+  Call 108 or 080 4680 1111.
+मुँह से खून आए तो तुरंत आएँ
+Appointments
+  06-Jan-2027            Sodium, creatinine
+  13-Jan-2027  11 AM     Dr. Urs
+Prepared by Dr. Tejas, 30-12-2026`).aiAnalysis;
+  expect(diagnosis).toEqual(["Severe leptospirosis", "Acute kidney injury"]);
+  expect(summary).toMatch(/Come to the hospital at once: Fever, vomiting, little urine/);
+  expect(summary).toMatch(/तुरंत/);
+  expect(recommendations).toEqual(
+    expect.arrayContaining([
+      "Specimen sent for histopathology - report on 6/1/2027, must be collected",
+      "06-Jan-2027 Sodium, creatinine",
+      "13-Jan-2027 11 AM Dr. Urs",
+    ]),
+  );
+  expect(recommendations!.join()).not.toContain("Tejas");
+});
+
 test("a mother's paper is not judged by the age of her newborn", () => {
   const { patientInfo, testResults } = read(
     "Maternity Home\nDischarge Summary\nMother: Mrs. Pal, 26 yrs   Admitted 27/12/26   Discharged 31/12/26\nNormal delivery\nHb 9.4 gm% (27.12), 8.9 gm% (30.12)\nBaby: Male, 3.4 kg, born 28.12.26\nTab. Orofer XT 0-1-0 x 3 months\nReview after 7 days",
