@@ -6,6 +6,7 @@ import { hasTimes, isNextVisit } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { datesIn } from "./dates";
 import { isSymptom } from "./illness";
+import { isRemark } from "./measured";
 import { headingIn } from "./sections";
 
 /*
@@ -190,7 +191,11 @@ export function adviceOn(page: string, told: readonly string[]) {
         (isOfVisits &&
           take + how < 0.5 &&
           (datesIn(text).some((day) => day > today) || isInWeeks.test(text))) ||
-        isNextVisit.test(text));
+        isNextVisit.test(text) ||
+        // "Remarks: high pressure in both eyes. REFER to eye doctor"
+        (isRemark.test(text) && office + past + take < 0.5) ||
+        // "Advice: Ear muffs in the mill"
+        (part === "advice" && content.length > 9 && take + how + tests < 0.3));
     const next = lines[at + 1];
     const opens =
       isDanger.test(text) &&

@@ -40,7 +40,7 @@ export const allergiesOn = (lines: readonly string[]) =>
         !!what &&
         said.length < 160 &&
         !isNoAllergy.test(before) &&
-        !/^(?:none|nil|not?|any|unknown|nkda|nka|denie[sd]|absent|negative|yes\W+no|see|(?:asthma|sinus|chest|skin|immunology|clinic|tests?|panel|profile|status|reactions?)\b(?!.*\b(?:to|with|after|from|rash)\b))\b|[:<>]/i.test(
+        !/^(?:none|nil|not?|any|unknown|nkda|nka|denie[sd]|absent|negative|yes\W+no|see|(?:asthma|sinus|chest|skin|immunology|clinic|tests?|panel|profile|status|reactions?)\b(?!.*\b(?:to|with|after|from|rash)\b))\b|[:<>]|\b(?:no|nil|none)\W*$/i.test(
           what,
         )
       );

@@ -653,8 +653,11 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
       !part &&
       !unmarked.test(line) &&
       !namesIllness({ text: line });
+    // "Conditions: must wear glasses while driving"
+    const isRule =
+      (roles[at]?.advice ?? 0) > 0.5 && /\b(?:must|should|to be|has to|have to|not to)\b/i.test(line);
     // What stands below a diagnosis ends there.
-    return isOther || isHead || isWarning.test(line) ? line.replace(/\S.*/, "–") : line;
+    return isOther || isHead || isRule || isWarning.test(line) ? line.replace(/\S.*/, "–") : line;
   });
   const { found, over } = headedOn(page.join("\n"), isNote);
   /** Those of the lines that are likely enough to name one: where that is not sure, it has to be known. */

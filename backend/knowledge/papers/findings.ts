@@ -228,7 +228,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /appendicitis|(thickened|dilated|inflamed|swollen) appendix|peri-?appendi\w+ (fat )?(stranding|fluid|collection)|non-? ?compressible,? (?:blind[- ]ending )?tubular|blind[- ]ending,? (?:\w+ )?(?:non-? ?compressible|dilated|inflamed|thickened)|appendix ((?!no |not |without )[\w,]+ ){0,3}(does not compress|non-?compressible|dilated|inflamed|swollen|thickened)/i,
+      /appendicitis|(thickened|dilated|inflamed|swollen|non-? ?compressible) ((?!no |not |normal )[\w-]+ ){0,3}appendix|peri-?appendi\w+ (fat )?(stranding|fluid|collection)|non-? ?compressible,? (?:blind[- ]ending )?tubular|blind[- ]ending,? (?:\w+ )?(?:non-? ?compressible|dilated|inflamed|thickened)|appendix ((?!no |not |without )[\w,]+ ){0,3}(does not compress|non-?compressible|dilated|inflamed|swollen|thickened)/i,
     name: "An inflamed appendix",
     soon: "now",
   },
@@ -325,10 +325,16 @@ const FINDINGS: readonly Finding[] = [
   CANCER,
   {
     words:
-      /(absent|no) (f(o)?etal )?(cardiac|heart) ?(activity|pulsations?|motion|movements?|beats?)|(cardiac|heart) ?(activity|pulsations?|beats?) (is |was |are |could )?(not (be )?(seen|detected|found|visuali[sz]ed|made out)|absent)|f(o)?etal demise|missed (abortion|miscarriage)|intra-?uterine death/i,
+      /(absent|no) (f(o)?etal )?(cardiac|heart) ?(activity|pulsations?|motion|movements?|beats?)|(cardiac|heart) ?(activity|pulsations?|beats?) (is |was |are |could )?(not (be )?(seen|detected|found|visuali[sz]ed|made out)|absent)|(f(o)?etal|embryonic) demise|missed (abortion|miscarriage)|intra-?uterine death|blighted ovum|an-?embryonic|non-? ?viable (\w+ )?(pregnancy|gestation|f(o)?etus)/i,
     name: "The baby's heartbeat was not seen",
     soon: "today",
     more: "Heavy bleeding, fever or strong pain: go to a hospital now. Nobody should be alone with this.",
+  },
+  {
+    words: /incomplete (abortion|miscarriage)|retained products|\brpoc\b/i,
+    name: "Remains of a pregnancy in the womb",
+    soon: "today",
+    more: "Heavy bleeding, fever or strong pain: go to a hospital now.",
   },
   {
     words:
@@ -340,7 +346,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /atrial (fibrillation|flutter)|irregularly irregular|\bns?vt\b|\bruns? of vt\b|\bpauses? (of |was |is )?([3-9]|\d\d)(\.\d+)? ?s|\b(no|absent) (\w+ )?p[- ]waves?/i,
+      /atrial (fibrillation|flutter)|\b(paroxysmal|persistent|permanent|chronic) af\b|irregularly irregular|\bns?vt\b|non-? ?sustained (vt|ventric)|\bruns? of vt\b|\bpauses? (of |was |is )?([3-9]|\d\d)(\.\d+)? ?s|\b(no|absent) (\w+ )?p[- ]waves?/i,
     name: "An uneven heartbeat",
     soon: "today",
     more: "Fainting, chest pain or a weak arm: call 112.",
@@ -430,7 +436,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /pneumonia(?!e)|consolidation|ground[- ]?glass(?! (?:nucle|hepatocyt|cytoplasm|matrix))|co-?rads\W*[456]|\b(?:patchy|hazy|(?:in|non-?)?homogen\w+) (?:\w+ ){0,2}opacit\w+ (?:(?!cavi)\w+ ){0,5}(?:zones?|lobes?|lungs?)\b(?!.*\bcavi)|\b(?:zones?|lobes?|lungs?) (?:\w+ ){0,3}(?:patchy|hazy|(?:in|non-?)?homogen\w+) (?:\w+ ){0,2}opacit(?!.*\bcavi)/i,
+      /pneumonia(?!e)|(?<!hypersensitivity |radiation )pneumonitis|consolidation|\b(?:hazi?ness|(?<!fatty )infiltrat(?:es?|ions?)) (?:(?!cavi)\w+ ){0,5}(?:zones?|lobes?|lungs?)\b(?!.*\bcavi)|\b(?:peri-?hilar|basal) (?:infiltrat|hazi?ness|opacit)|ground[- ]?glass(?! (?:nucle|hepatocyt|cytoplasm|matrix))|co-?rads\W*[456]|\b(?:patchy|hazy|(?:in|non-?)?homogen\w+) (?:\w+ ){0,2}opacit\w+ (?:(?!cavi)\w+ ){0,5}(?:zones?|lobes?|lungs?)\b(?!.*\bcavi)|\b(?:zones?|lobes?|lungs?) (?:\w+ ){0,3}(?:patchy|hazy|(?:in|non-?)?homogen\w+) (?:\w+ ){0,2}opacit(?!.*\bcavi)/i,
     name: "Signs of a lung infection",
     soon: "today",
     more: "Hard breathing, blue lips or confusion: call 112.",
@@ -448,7 +454,11 @@ const FINDINGS: readonly Finding[] = [
     soon: "today",
     more: "Fever with shivering, or confusion: call 112.",
   },
-  { words: /\babscess|empyema|pyonephrosis|pyosalpinx/i, name: "A pocket of pus", soon: "today" },
+  {
+    words: /(?<!periapical )\babscess|empyema|pyonephrosis|pyosalpinx/i,
+    name: "A pocket of pus",
+    soon: "today",
+  },
   { words: /osteomyelitis|septic arthritis|discitis/i, name: "An infected bone or joint", soon: "today" },
   {
     words:
@@ -490,7 +500,7 @@ const FINDINGS: readonly Finding[] = [
   PROBABLY_CANCER,
   {
     words:
-      /suspicious|malignan|neoplas|metasta|carcinoma|glio(ma|blastoma)|astrocytoma|medulloblastoma|space[- ]occupying|\b(lobe|hilar|mediastinal|renal|hepatic|pancreatic|adrenal|gastric|colonic) mass\b|spiculated|\b([btpo]i?|li)-?rads\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|(circumferential|constricting|stenosing|annular) (\w+ )?(growth|mass|lesion|narrowing)|\bgrowth (seen )?(at|from) \d+ ?cm|\bmass lesion\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion|cyst|component)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat/i,
+      /suspicious|malignan|neoplas|metasta|carcinoma|glio(ma|blastoma)|astrocytoma|medulloblastoma|space[- ]occupying|\b(lobe|hilar|mediastinal|renal|hepatic|pancreatic|adrenal|gastric|colonic) mass\b|spiculated|\b([btpo]i?|li)-?rads\W*((category|right|left|rt|lt|breast|[0-3])\W+)*[45][abc]?\b(?! ?[cm]m)|ulcero-?proliferative|(polypoid|exophytic|fungating|infiltrat\w+|obstruct\w+) (\w+ )?(growth|mass|lesion)|\bgrowth (in|at|of) (the )?(\w+ )?(colon|rectum|stomach|o?esophagus|antrum|bladder|larynx|duodenum|c(a)?ecum)|\? ?ca\b|(circumferential|constricting|stenosing|annular) (\w+ )?(growth|mass|lesion|narrowing)|\bgrowth (seen )?(at|from) \d+ ?cm|\bmass lesion\b|\b(solid|complex|enhancing) (\w+ ){0,2}(mass|lesion|cyst|component)|bosniak\W*(iii|iv)\b|\b(?!fibro)\w*adenoma\b|demyelinat|meningioma|schwannoma|craniopharyngioma|\bcoin lesion|\blytic (?:\w+ )?(?:lesions?|areas?|destruction)|\bfocal (?:hypo|hyper|iso)-?(?:echoic|dens\w+) lesions?(?!.*ha?emangioma)|circumferential (?:\w+ )?thickening|(?<!\bnon[- ](?:\w+[- ])?)\b(?:(?:fdg|psma|gallium|tracer|metabolically)[- ](?:avid|active)|hyper-?metabolic) (?!physiolog|brown)|\b(?:increased|abnormal|intense|focal) (?:(?:fdg|tracer|radio-?tracer|psma) )?uptake\b(?!.*\bphysiolog)/i,
     name: "A finding that needs more tests",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",
@@ -530,7 +540,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /(?:moderate(?:ly)?|reduced|impaired|poor|fair) (\w+ ){0,3}(?:lv |systolic |ventricular )(\w+ ){0,2}(?:dysfunction|function)|(lv)?ef\W*(of )?(is )?(3[6-9]|4[0-9]) ?%|hypokine|akine|dyskine|\bmoderate (\w+ )?(aortic|mitral|tricuspid|pulmonary) (stenosis|regurgitation)|\bmoderate (as|ms|ar|mr|tr|pah|lvsd)\b|grade (iii|3) diastolic|restrictive (filling|pattern)/i,
+      /(?:moderate(?:ly)?|reduced|impaired|poor|fair) (\w+ ){0,3}(?:lv |systolic |ventricular )(\w+ ){0,2}(?:dysfunction|function)|(lv)?ef\W*(of )?(is )?(3[6-9]|4[0-9]) ?%|hypokine|akine|dyskine|\brwma\b|regional wall motion abnormalit|\bmoderate (\w+ )?(aortic|mitral|tricuspid|pulmonary) (stenosis|regurgitation)|\bmoderate (as|ms|ar|mr|tr|pah|lvsd)\b|grade (iii|3) diastolic|restrictive (filling|pattern)/i,
     name: "A heart that pumps less than it should",
     on: /Echo/,
     soon: "within 2 weeks",
@@ -566,7 +576,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Sudden strong pain in the head, the chest, the back or the belly: call 112.",
   },
   {
-    words: /pleural effusion/i,
+    words:
+      /pleural effusion|\b(?:blunt\w*|obliterat\w*|obscur\w*) (?:of )?(?:the )?(?:\w+ ){0,3}(?:costo-?phrenic|c\.?p\.?) (?:angle|recess)|(?:costo-?phrenic|\bc\.?p\.?) (?:angles?|recess\w*) (?:(?:is|are|appears?) )?(?:blunt|obliterat|obscur)/i,
     name: "Fluid beside the lung",
     soon: "this week",
     more: "If breathing becomes hard, go to a hospital now.",
@@ -579,7 +590,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Your doctor decides how the treatment goes on.",
   },
   {
-    words: /hydro(uretero)?nephrosis|ureteric (calcul|stone)|(calcul\w+|stone) in (the )?(\w+ )?ureter/i,
+    words:
+      /hydro(uretero)?nephrosis|hydro-?ureter|\bh(?:d|u)n\b|\b(?:v\.?u\.?j|p\.?u\.?j)\.? (?:calcul|stone|obstruct)|ureteric (calcul|stone)|(calcul\w+|stone) in (the )?(\w+ )?ureter/i,
     name: "Urine that cannot flow freely",
     soon: "this week",
     more: "Fever, or no urine: go to a hospital now.",
@@ -593,12 +605,50 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /severe (\w+ )?stenosis (\([^)]*\) )?(\w+ ){0,5}carotid|\b(?:ica|carotid)\b(?:(?!\b(?:no|not|without|less|below|under)\b)[^.\n<]){0,40}\b[5-9]\d ?%|avascular necrosis/i,
+      /severe (\w+ )?stenosis (\([^)]*\) )?(\w+ ){0,5}carotid|\b(?:ica|carotid)\b(?:(?!\b(?:no|not|without|less|below|under)\b)[^.\n<]){0,40}\b[5-9]\d ?%|avascular necrosis|\bavn\b/i,
     name: "Too little blood where it is needed",
     soon: "this week",
     more: "A weak arm or face, or trouble in speaking: call 112.",
   },
   { words: /\bcirrho/i, name: "A scarred liver", soon: "this week" },
+  {
+    words:
+      /chronic liver disease|\bcld\b|portal hypertension|\bcoarse\w* (?:\w+ ){0,4}(?:liver|hepatic)|\b(?:liver|hepatic) (?:(?!no |not )\w+ ){0,4}coarse|(?:liver|hepatic|surface) nodularity/i,
+    name: "A liver that may be scarred",
+    soon: "this week",
+    more: "Drink no alcohol. Blood in vomit, black stool or confusion: call 112.",
+  },
+  {
+    words: /pericardial effusion/i,
+    name: "Fluid around the heart",
+    soon: "this week",
+    more: "Breathless at rest, or fainting: call 112.",
+  },
+  {
+    words: /severe (?:pah|ph|pulmonary (?:arter\w+ )?hypertension)\b/i,
+    name: "High pressure in the vessels of the lungs",
+    soon: "this week",
+    more: "Fainting, or breathless at rest: call 112.",
+  },
+  {
+    words:
+      /\b(?:wedge|vertebral|anterior) (?:compression|collapse|wedging)\b|\b(?:collapse|wedging|compression) of (?:the )?[dlt]\d/i,
+    name: "A bone of the spine that has given way",
+    soon: "this week",
+    more: "Weak legs, or trouble with urine or stool: go to a hospital now.",
+  },
+  {
+    words: /bi-?rads\W*(?:category\W*)?0\b/i,
+    name: "A breast scan that needs another look",
+    soon: "this week",
+    more: "This is no diagnosis: more pictures are needed to tell.",
+  },
+  {
+    words: /thrombo-?phlebitis/i,
+    name: "An inflamed vein",
+    soon: "this week",
+    more: "A swollen leg: see a doctor today. Chest pain or sudden breathlessness: call 112.",
+  },
   {
     words: new RegExp(`\\b${torn} (of )?(the )?([\\w-]+ ){0,8}${band}|${band} ([\\w-]+ ){0,4}${torn}`, "i"),
     name: "A torn ligament, tendon or cartilage",
@@ -607,7 +657,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(c?lvh|rvh)\b|(?:ventric\w+|\blv) hypertrophy|hypertensive heart disease|diastolic dysfunction|\bmild (\w+ )?(aortic|mitral|tricuspid|pulmonary) stenosis|\bmild (as|ms|pah)\b|scler\w+ (of (the )?)?(aortic|mitral)|(aortic|mitral) (valve )?scler/i,
+      /\b(c?lvh|rvh)\b|(?:ventric\w+|\blv) hypertrophy|hypertensive heart disease|diastolic dysfunction|(?:impaired|abnormal|delayed) relaxation|relaxation abnormal|\b(?:dilated|enlarged) (?:la\b(?!,? (?:and|&) )|left atri)|\b(?:la|left atrium) (?:is )?(?:(?:mildly|moderately) )?(?:dilated|enlarged)|\bmild (\w+ )?(aortic|mitral|tricuspid|pulmonary) stenosis|\bmild (as|ms|pah)\b|scler\w+ (of (the )?)?(aortic|mitral)|(aortic|mitral) (valve )?scler/i,
     name: "A heart that works harder than usual",
     on: /Echo|ECG/,
     soon: "at your next visit",
@@ -621,35 +671,71 @@ const FINDINGS: readonly Finding[] = [
     soon: "at your next visit",
     more: "Many healthy people have this.",
   },
-  { words: /cardiomegaly|enlarged heart/i, name: "A large heart", soon: "within 2 weeks" },
   {
     words:
-      /(disc|disk) (bulge|prolapse|protrusion|extrusion|herniation)|(prolapsed|herniated|bulging) dis[ck]|\b(?:diffuse|annular|broad[- ]based) (disc )?bulges?\b|\bbulges? (at )?[cdl]\d|pivd/i,
+      /cardiomegaly|enlarged heart|\bdilated (?:lv|rv|left ventric|right ventric|la,? (?:and|&) )|\b(?:lv|rv|(?:left|right) ventricle) (?:is )?(?:(?:mildly|moderately|severely) )?dilated/i,
+    name: "A large heart",
+    soon: "within 2 weeks",
+  },
+  {
+    words: /\b(?:mitral valve prolapse|mvp|bicuspid aortic)\b|annular calcif|degenerative (?:aortic|mitral)/i,
+    name: "A heart valve that is worn or built differently",
+    on: /Echo/,
+    soon: "at your next visit",
+  },
+  {
+    words: /\bold (?:\w+ ){0,4}(?:mi\b|\w?wmi\b|infarct)/i,
+    name: "An old heart attack",
+    on: /^(?:ECG|Heart)/,
+    soon: "within 2 weeks",
+    more: "Chest pain, sweating or breathlessness: call 112.",
+  },
+  {
+    words:
+      /\b(?:compress\w*|imping\w*) (?:(?!no |not |without )[\w-]+ ){0,5}(?:nerve|roots?)\b|\b(?:nerve|roots?) (?:root )?(?:compression|impingement)/i,
+    name: "A nerve of the spine that is pressed",
+    on: /MRI|CT/,
+    soon: "within 2 weeks",
+    more: "A weak foot or hand, numbness between the legs, or trouble with urine or stool: go to a hospital now.",
+  },
+  {
+    words: /(?:canal|spinal|lumbar|cervical) (?:canal )?stenosis/i,
+    name: "A narrow spinal canal",
+    on: /MRI|CT/,
+    soon: "within 2 weeks",
+    more: "Weak legs, numbness between the legs, or trouble with urine or stool: go to a hospital now.",
+  },
+  {
+    words:
+      /(disc|disk) (bulge|prolapse|protrusion|extrusion|herniation)|(prolapsed|herniated|bulging) dis[ck]|\b(?:diffuse|annular|broad[- ]based) (disc )?bulges?\b|\bbulges? (at )?[cdl]\d|pivd|annular (?:tear|fissure)/i,
     name: "A disc that presses out of the spine",
     soon: "at your next visit",
     more: "Numbness between the legs, or trouble with urine or stool: go to a hospital now.",
   },
   {
-    words: /cholelithiasis|gall ?(bladder )?(stones?|calcul)|(stones?|calcul\w+) (\w+ ){0,3}gall ?bladder/i,
+    words:
+      /cholelithiasis|gall ?(bladder )?(stones?|calcul)|\bgb (?:stones?|calcul)|gall ?bladder with (?:\w+ )?(?:stones?|calcul)|(stones?|calcul\w+) (\w+ ){0,3}(?:gall ?bladder|gb\b)/i,
     name: "Gallstones",
     soon: "at your next visit",
     more: "Strong pain below the right ribs with fever or yellow eyes: go to a hospital now.",
   },
   {
-    words: /(renal|kidney) (calcul|stone)|nephrolithiasis/i,
+    words:
+      /(?:renal|kidney) (?:(?!no |not |without )\w+ ){0,3}(?:calcul|stone|concretion)|nephrolith|(?:calcul\w+|stones?|concretions?) (?:(?!(?:gall|bladder|gb|cbd|and|no|not|without|normal)\b)[\w.]+ ){0,9}(?:kidneys?|calyx|calyces|renal area)\b|\bkidneys? (?:(?!no |not |without |normal )[\w.]+ ){0,6}(?:calcul|stone|concretion)/i,
     name: "A kidney stone",
     soon: "at your next visit",
     more: "Strong pain with fever, or no urine: go to a hospital now.",
   },
   {
-    words: /fatty (liver|infiltration)|steatosis/i,
+    words: /fatty (liver|infiltration|change)|steatosis/i,
     name: "Fat in the liver",
     soon: "at your next visit",
   },
   { words: /fibroid|leiomyoma/i, name: "A fibroid in the womb", soon: "at your next visit" },
   { words: /polycystic|\bpco[ds]\b/i, name: "Many small cysts in the ovaries", soon: "at your next visit" },
   {
-    words: /ovarian cyst|cyst in (the )?(\w+ )?ovary/i,
+    words:
+      /ovarian (?:\w+ ){0,2}cyst|cyst in (the )?(\w+ )?ovary|endometrioma|chocolate cyst|ovarian dermoid|dermoid (?:\w+ ){0,3}ovary/i,
     name: "A cyst in the ovary",
     soon: "at your next visit",
     more: "Sudden strong pain in the lower belly: go to a hospital now.",
@@ -661,7 +747,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /osteoarthr|\boa changes\b|\bgrade \w+ oa\b|spondylosis|degenerative|disc (desiccation|dehydration)/i,
+      /osteoarthr|\boa changes\b|\bgrade \w+ oa\b|spondylosis|degenerat|disc (desiccation|dehydration)|facet (?:joint )?arthr/i,
     name: "Wear in the joints or the spine",
     soon: "at your next visit",
   },
@@ -673,13 +759,14 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /tendin(?:osis|itis|opathy)|tendonitis|bursitis|synovitis|(?:baker|popliteal)\S* cyst|knee effusion|joint effusion|chondromalacia/i,
+      /tendin(?:osis|itis|opathy)|tendonitis|bursitis|synovitis|sacro-?iliitis|marrow o?edema|(?:baker|popliteal)\S* cyst|knee effusion|joint effusion|chondromalacia/i,
     name: "A worn or inflamed joint or tendon",
     soon: "at your next visit",
     more: "Hot, red and swollen, or with fever: see a doctor today.",
   },
   {
-    words: /bronchiectasis|emphysema(?!t)|(?:lung|pulmonary|interstitial|apical) fibrosis|interstitial lung/i,
+    words:
+      /bronchiectasis|emphysema(?!t)|emphysematous (?:lungs?|changes?|bulla)|hyper-?inflated lungs?|lungs? (?:\w+ ){0,3}hyper-?inflated|(?:lung|pulmonary|interstitial|apical|zone|lobe) fibrosis|interstitial lung/i,
     name: "Lasting damage in the lungs",
     soon: "within 2 weeks",
     more: "If breathing becomes hard, go to a hospital now.",
@@ -689,6 +776,54 @@ const FINDINGS: readonly Finding[] = [
     name: "A hernia",
     soon: "within 2 weeks",
     more: "A hard and painful lump, or vomiting: go to a hospital now.",
+  },
+  {
+    words: /polyhydramnios/i,
+    name: "Much water around the baby",
+    soon: "within 2 weeks",
+    more: "Strong pain, water or bleeding: go to a hospital now.",
+  },
+  {
+    words: /\b(?:breech|transverse lie|oblique lie|unstable lie)\b/i,
+    name: "A baby that does not lie head down",
+    on: /Ultrasound|Doppler/,
+    soon: "at your next visit",
+    more: "Many still turn. Pains or water: go to a hospital now.",
+  },
+  {
+    words: /(?<!in)significant (?:post[- ]?void|pvr|residual urine)/i,
+    name: "A bladder that does not empty well",
+    soon: "within 2 weeks",
+    more: "No urine at all: go to a hospital now.",
+  },
+  {
+    words:
+      /varicose|(?:sfj|sapheno-?femoral|perforators?|gsv) (?:\w+ )?incompeten|incompetent (?:\w+ )?(?:perforator|sfj|sapheno|gsv)/i,
+    name: "Varicose veins",
+    soon: "at your next visit",
+    more: "A vein that bleeds: lie down, raise the leg, press on it, and call 112.",
+  },
+  {
+    words: /atherosclero|atheromat|(?<!(?:[<≤]|than|below|under) ?)\b[5-9]\d ?% (?:\w+ )?stenosis/i,
+    name: "Hardened or narrow arteries",
+    on: /Doppler/,
+    soon: "within 2 weeks",
+    more: "A cold and painful leg, a weak arm or face, or trouble in speaking: call 112.",
+  },
+  {
+    words: /inconclusive|equivocal|borderline positive|(?:mildly|weakly) positive/i,
+    name: "A test that says neither yes nor no",
+    on: /^ECG/,
+    soon: "within 2 weeks",
+    more: "Chest pain, sweating or breathlessness: call 112.",
+  },
+  {
+    words:
+      /\bfrequent (?:\w+ ){0,2}(?:ectopics?|extrasystoles?|[va]pcs?|p[va]cs?|premature)|\bsvt\b(?! ?[:=]? ?0)|supra-?ventricular tachy/i,
+    name: "A heart that beats too early or too fast at times",
+    on: /ECG/,
+    soon: "within 2 weeks",
+    more: "Fainting, or chest pain: call 112.",
   },
   { words: /(?:hepato|spleno)megaly/i, name: "A large liver or spleen", soon: "within 2 weeks" },
   {
@@ -716,7 +851,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(?:rare|occasional|isolated|infrequent) (?:\w+ ){0,2}(?:ectopics?|extrasystoles?|[va]pcs?|premature)\b|sinus arrhythmia/i,
+      /\b(?:rare|occasional|isolated|infrequent|few) (?:\w+ ){0,2}(?:ectopics?|extrasystoles?|[va]pcs?|p[va]cs?|premature)\b|sinus arrhythmia|\b(?:short|brief) (?:\w+ ){0,2}runs?\b(?! of (?:vt|ventric))/i,
     name: "A few extra heartbeats",
     on: /ECG/,
     soon: "at your next visit",
@@ -734,7 +869,7 @@ const FINDINGS: readonly Finding[] = [
     more: "Fever, shivering or pain in the back: see a doctor today.",
   },
   {
-    words: /gastritis|o?esophagitis|duodenitis|hiatus hernia/i,
+    words: /gastritis|o?esophagitis|duodenitis|hiatus hernia|\blax (?:les|lower)|pharyngitis/i,
     name: "An irritated stomach or gullet",
     on: /Endoscopy/,
     soon: "at your next visit",
@@ -745,13 +880,24 @@ const FINDINGS: readonly Finding[] = [
     name: "A simple cyst",
     soon: "at your next visit",
   },
-  { words: /sinusitis/i, name: "A swollen lining of the sinuses", soon: "at your next visit" },
+  {
+    words: /sinusitis|hazi?ness (?:\w+ ){0,4}(?:sinus|antr)/i,
+    name: "A swollen lining of the sinuses",
+    soon: "at your next visit",
+  },
   {
     words: /\b(?:old|chronic|lacunar) (?:\w+ ){0,3}infarcts?\b/i,
     name: "Small old strokes",
     on: /CT|MRI/,
     soon: "at your next visit",
     more: "Ask about your blood pressure, sugar and cholesterol. A weak arm or face, or trouble in speaking: call 112.",
+  },
+  {
+    words: /\bbruise\b|scalp swelling/i,
+    name: "A bruise outside the skull",
+    on: /CT|MRI/,
+    soon: "at your next visit",
+    more: "Drowsiness, vomiting, a fit, or a headache that grows: call 112.",
   },
   {
     words: /(?<!\binfarct.*)\bgliosis\b(?!.*\binfarct)/i,
@@ -766,6 +912,14 @@ const FINDINGS: readonly Finding[] = [
     name: "Wear in the brain and its small vessels",
     soon: "at your next visit",
     more: "A weak arm or face, or trouble in speaking: call 112.",
+  },
+  {
+    words:
+      /axis deviation|fascicular block|\bla[fh]b\b|poor r[- ]wave|non-? ?specific st|early repolari[sz]ation/i,
+    name: "A small change in the heart's current",
+    on: /ECG/,
+    soon: "at your next visit",
+    more: "Fainting, or chest pain: call 112.",
   },
   {
     words:
@@ -784,7 +938,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(?:lung|pulmonary|(?:upper|middle|lower) lobe) (?:\w+ ){0,3}nodules?\b|\bnodules? (?:\w+ ){0,4}(?:(?:upper|middle|lower) lobe|lung)\b|\bhydatid|\bpi-?rads\W*(?:category\W*)?3\b|(?<!mesenteric )lymphadenopath|(?:enlarged|significant) (?:\w+ ){0,3}(?:lymph )?nodes|\bsecundum\b|\b(?:asd|vsd)\b|\b(?:small|tiny|moderate|large) pda\b|\bpda\b[^;]*\bshunt|septal defect|achalasia|endometri\w*(?=[^;]*(?:\b(?:[5-9]|\d\d)(?:\.\d+)? ?mm|\dcm| cm)\b)[^;]{0,40}post-? ?menopaus|thickened endometri|endometri\w* (?:\w+ ){0,3}thicken|(?:bowel|colonic|ileal|ileum|caecal) (?:\w+ ){0,3}wall thicken|\b(?:colitis|ileitis)\b/i,
+      /\b(?:lung|pulmonary|(?:upper|middle|lower) lobe) (?:\w+ ){0,3}nodules?\b|\bnodules? (?:\w+ ){0,4}(?:(?:upper|middle|lower) lobe|lung)\b|\bhydatid|\bpi-?rads\W*(?:category\W*)?3\b|(?<!mesenteric |reactive )lymphadenopath|\b(?:gall ?bladder|gb) polyps?\b.{0,25}\b(?:[1-9]\d(?:\.\d+)? ?mm|\d(?:\.\d+)? ?cm)|pelvic inflammatory|hydrosalpinx|endometrial polyp|cholesteatoma|(?<!\b(?:a-?v|venous|cephalic) )fistula|polyposis|(?:enlarged|significant) (?:\w+ ){0,3}(?:lymph )?nodes|\bsecundum\b|\b(?:asd|vsd)\b|\b(?:small|tiny|moderate|large) pda\b|\bpda\b[^;]*\bshunt|septal defect|achalasia|endometri\w*(?=[^;]*(?:\b(?:[5-9]|\d\d)(?:\.\d+)? ?mm|\dcm| cm)\b)[^;]{0,40}post-? ?menopaus|thickened endometri|endometri\w* (?:\w+ ){0,3}thicken|(?:bowel|colonic|ileal|ileum|caecal) (?:\w+ ){0,3}wall thicken|\b(?:colitis|ileitis)\b/i,
     name: "A finding that a doctor should look into",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "this week",
@@ -805,7 +959,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(?:moderate|severe|very severe)\w* (?:\w+ ){0,2}(?:obstruct|restrict)|\b(?:obstructive|restrictive) (?:\w+ ){0,2}(?:defect|pattern|disease|abnormality)|\b(?:asthma|copd)\b|(?:significant|good|positive) (?:\w+ ){0,2}reversibility/i,
+      /\b(?:mild|moderate|severe|very severe)\w* (?:\w+ ){0,2}(?:obstruct|restrict)|\b(?:obstructive|restrictive) (?:\w+ ){0,2}(?:defect|pattern|disease|abnormality)|\b(?:asthma|copd)\b|(?:significant|good|positive) (?:\w+ ){0,2}reversibility/i,
     name: "Airways or lungs that let less air through",
     on: /Lung Function/,
     soon: "within 2 weeks",
@@ -868,6 +1022,12 @@ const FINDINGS: readonly Finding[] = [
     soon: "at your next visit",
   },
   {
+    words: /peri-?apical (?:\w+ )?(?:abscess|radiolucen|lesion|patholog|rarefaction)/i,
+    name: "An inflamed root of a tooth",
+    soon: "within 2 weeks",
+    more: "A swollen face, fever, or trouble in swallowing: go to a hospital now.",
+  },
+  {
     words: /\bimpacted (?:\w+ )?(?:tooth|teeth|molars?|[1-4]8)\b/i,
     name: "A tooth that cannot come through",
     soon: "at your next visit",
@@ -881,9 +1041,17 @@ const FINDINGS: readonly Finding[] = [
     more: "Sudden loss of sight, or a curtain before the eye: go to an eye hospital now.",
   },
   {
-    words: /neuropathy|carpal tunnel|radiculopathy|hearing loss|sleep apn|\bosa\b/i,
+    words:
+      /(?:hearing|sensori-?neural|conductive|mixed|snhl) (?:\w+ ){0,2}(?:loss|impair\w*)|\b(?:snhl|deafness|high[- ]frequency loss|noise[- ]induced)\b/i,
+    name: "A loss of hearing",
+    on: /Hearing/,
+    soon: "within 2 weeks",
+    more: "Sudden deafness: see an ear doctor today.",
+  },
+  {
+    words: /neuropathy|carpal tunnel|radiculopathy|sleep apn|\bosa\b/i,
     name: "A finding that can be treated",
-    on: /Nerve|Hearing|Sleep/,
+    on: /Nerve|Sleep/,
     soon: "within 2 weeks",
   },
   {
@@ -934,7 +1102,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(?:gall ?bladder|gb) (?:sludge|polyp(?!.*\b[1-9]\d(?:\.\d+)? ?mm|.*\bcm\b))|\bhiat(?:us|al) hernia|adenomyosis|bulky uterus|nabothian|varicocele|hydrocele|colloid (?:nodule|cyst)|\bti-?rads\W*(?:tr)?[12]\b|frozen shoulder|adhesive capsulitis|(?<!\b(?:hydatid|infected|complex) )(?:cortical|renal|kidney|arachnoid|hepatic|liver) cysts?|mesenteric (?:lymph)?aden(?:itis|opathy)/i,
+      /\b(?:gall ?bladder|gb) (?:sludge|polyp(?!.*\b[1-9]\d(?:\.\d+)? ?mm|.*\bcm\b))|\bhiat(?:us|al) hernia|adenomyosis|bulky uterus|nabothian|varicocele|hydrocele|colloid (?:nodule|cyst)|\bti-?rads\W*(?:tr)?[12]\b|frozen shoulder|adhesive capsulitis|(?:minimal|trace) free fluid|gaseous dist|reactive (?:\w+ )?(?:lymph )?(?:nodes?|lymphadenopath)|(?:loops?|turns?) of (?:the )?(?:umbilical )?cord|cord around (?:the )?neck|pyelectasis|echogenic (?:intra-?cardiac )?foc|unfold\w+ (?:of )?(?:the )?aort|aortic knuckle|scoliosis|soft tissue swelling|fibro-?cystic|\bpfo\b|(?<!\b(?:hydatid|infected|complex) )(?:cortical|renal|kidney|arachnoid|hepatic|liver) cysts?|mesenteric (?:lymph)?aden(?:itis|opathy)/i,
     name: "A finding that is mostly harmless",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "at your next visit",
@@ -958,7 +1126,7 @@ const FINDINGS: readonly Finding[] = [
 /** Words of what cannot wait, whatever it is: a finding that stands in no table is not passed over. */
 export const GRAVE: Finding = {
   words:
-    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3}|\b(?:dot|blot|flame|retinal|scattered|splinter) )\b(?:acute|(?:emergen\w+|urgent\w*|immediate\w*) (?!department|ward|room|unit|repeat|film|post|lscs|surgery|operation|c[a-z]*esar|procedure)|(?:needs?|requires?|for) (?:emergen\w+|urgent|immediate) (?:surgery|operation)|(?:emergen\w+|urgent|immediate) (?:surgery|operation) (?:is )?(?:advised|recommended|needed|required|indicated)|critical\w*|ruptur\w+|perforat\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|(?<!small[- ]vessel )isch?a?emi\w+(?!.*\bchronic| (?:cardiomyopathy|heart disease|time))|thrombos\w+|(?<!mural )thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|cyst|tear of|of (?:the )?(?:\w+ ){0,3}(?:tendon|ligament|meniscus)))/i,
+    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3}|\b(?:dot|blot|flame|retinal|scattered|splinter) )\b(?:acute|(?:emergen\w+|urgent\w*|immediate\w*) (?!department|ward|room|unit|repeat|film|post|lscs|surgery|operation|c[a-z]*esar|procedure)|(?:needs?|requires?|for) (?:emergen\w+|urgent|immediate) (?:surgery|operation)|(?:emergen\w+|urgent|immediate) (?:surgery|operation) (?:is )?(?:advised|recommended|needed|required|indicated)|critical\w*|ruptur\w+|perforat(?!ors?\b)\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|(?<!small[- ]vessel )isch?a?emi\w+(?!.*\bchronic| (?:cardiomyopathy|heart disease|time))|thrombos\w+|(?<!mural )thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|cyst|tear of|of (?:the )?(?:\w+ ){0,3}(?:tendon|ligament|meniscus)))/i,
   name: "An urgent finding",
   soon: "today",
   more: "Strong pain, weakness, bleeding or hard breathing: call 112.",
@@ -990,9 +1158,12 @@ export const findingsFor = (soon: Soon) =>
 const deniedBefore =
   /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|(?<!\b(?:can ?not|can['’]t|could not|unable to) )exclude|if|(?:resolution|clearance|disappearance) of|vaccin\w+ (?:against|for|of))\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
 
-// "SDH 2015"
-const longAgo =
-  /^(?:(?!\b(?:since|than|from|compar\w+|increas\w+|new|no|ref|id)\b)[^,;:]){0,20}\b(?:19\d\d|20[01]\d|202[0-4])\b(?! ?[a-z/])/i;
+const yearBehind =
+  /^(?:(?!\b(?:since|than|from|compar\w+|increas\w+|new|no|ref|id)\b)[^,;:]){0,20}\b((?:19|20)\d\d)\b(?! ?[a-z/])/i;
+
+/** "SDH 2015": what a year stands behind that is neither this nor the last one */
+const isLongAgo = (after: string) =>
+  Number(yearBehind.exec(after)?.[1] ?? Number.NaN) < new Date().getFullYear() - 1;
 
 const deniedAfter =
   /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\W*(?:(?:is|was|has|have|been|now) )*(?:reduced|put back|settled|subsided|stopped|gone|(?<= (?:is|was|now) )over)(?=\s*$|[,;)]| (?:by|with|under|after|on|now)\b)|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared|(?:gone|settled|subsided|healed|closed)(?=\s*$|[,;)]))\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
@@ -1012,9 +1183,7 @@ function isDenied(before: string, after: string) {
     /^(?:, [^,]{3,30})*,? n?or\b/.test(after) ||
     (/, *$/.test(before) && /^ *(?:$|,)/.test(after));
   if (seenBefore.test(before) && !isStill.test(after)) return true;
-  return (
-    longAgo.test(after) || deniedAfter.test(after) || (!!denied && (!denied[1]?.includes(",") || isListed))
-  );
+  return isLongAgo(after) || deniedAfter.test(after) || (!!denied && (!denied[1]?.includes(",") || isListed));
 }
 
 /**

@@ -12,7 +12,7 @@ const calm = (text: string) =>
   /[a-z]/.test(text) ? text : text.replace(/\p{Lu}{2,}/gu, (word) => word[0] + word.slice(1).toLowerCase());
 
 const title =
-  /^(?:(?:mrs?|ms|miss|smti?|shri|sri|sh(?=\.)|mast(?:er)?|mst(?:r|er)?|kumari|k(?:u?m|u)|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
+  /^(?:(?:mrs?|ms|miss|smti?|tmt|thiru|selvi|shri|sri|sh(?=\.)|mast(?:er)?|mst(?:r|er)?|kumari|k(?:u?m|u)|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
 
 /** What follows a name in the same line. */
 const nameEnds =
@@ -37,7 +37,7 @@ const titled = (line: string) =>
 
 /** "This is to certify that Mr. Amit Sen, 40 yrs, ..." */
 const certified =
-  /\b(?:certify that|certified that|examined|seeing|referring|reviewed|saw|regarding|re:|thanks|received [^.\n]{0,40}from)\s+((?:mrs?|ms|miss|smti?|shri|sri|kum(?:ari)?|km|mast(?:er)?|baby)\b\.?\s+\p{L}.*)/iu;
+  /\b(?:certify that|certified that|examined|seeing|referring|reviewed|saw|regarding|re:|thanks|received [^.\n]{0,40}from)\s+((?:mrs?|ms|miss|smti?|tmt|thiru|selvi|shri|sri|kum(?:ari)?|km|mast(?:er)?|baby)\b\.?\s+\p{L}.*)/iu;
 
 const certifiedBare = /\b[Cc]ertif(?:y|ied) that\s+((?:\p{Lu}\p{L}+\s){2,3})(?=is|was|has|suffer|aged)/u;
 
@@ -47,7 +47,9 @@ export function patientIn(all: readonly string[]) {
   return (
     nameIn(lines, (line) => patientLine.exec(line) ?? childLine.exec(line) ?? nameBeforeAge.exec(line)) ??
     nameIn(lines, titled) ??
-    nameIn(lines, (line) => certified.exec(line) ?? certifiedBare.exec(line))
+    nameIn(lines, (line) => certified.exec(line) ?? certifiedBare.exec(line)) ??
+    // "hereby certify that" above "Shri Amit Sen, Clerk"
+    nameIn([lines.join(" ")], (line) => certified.exec(line))
   );
 }
 
@@ -108,7 +110,7 @@ function besideAge(all: readonly string[], isChild: boolean) {
 }
 
 const doctorName =
-  /\b(?:dr|DR|Dr)\b\.?\s*(?:\(?(?:[Mm]rs?|MRS?|[Mm]s|MS)\b\.?\)?\s*)?((?:(?:[A-Z]\.?|[A-Z][a-z]{1,2}\.|[A-Z][a-z]+|[A-Z]{2,}) ){0,3}(?:[A-Z][a-z]+|[A-Z]{2,}))/;
+  /\b(?:(?:dr|DR|Dr)\b(?! ?[Ss]ystem)[.:]?\s*)+(?:\(?(?:[Mm]rs?|MRS?|[Mm]s|MS)\b\.?\)?\s*)?((?:(?:[A-Z]\.?|[A-Z][a-z]{1,2}\.|[A-Z][a-z]+|[A-Z]{2,}) ){0,3}(?:[A-Z][a-z]+|[A-Z]{2,}))/;
 
 const degrees = /\s+\b(?:MBBS|M\.?B|MD|MS|DM|MCH|DNB|BDS|MDS|DCH|DGO|FRCS|MRCP|BAMS|BHMS|REG|OPD)\b.*$/;
 

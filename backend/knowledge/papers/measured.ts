@@ -412,8 +412,14 @@ export const seenIn = (text: string) =>
     .filter((line) => ofFound.test(line) && !readLabValues(line).length)
     .map((line) => line.trim().replace(/\s+/g, " "));
 
-const isRemark =
-  /^(?!.*\b(?:if|in case|when|any|your|treating|correlat\w*|ref(?:erred)? by)\b).*\b(?:see|show to|seen by|refer(?:red)? to|opinion (?:of|from)|review by|meet)\b.{0,25}\b(?:ent|surgeon|specialist|physician|dentist|gyna?e?c?\w*|[a-z]+ologist|ortho\w*|eye|skin|phc|hospital|\S+ cent(?:re|er)|medical college)\b/i;
+const experts =
+  "(?:ent|surg(?:eon|ical|ery)|specialist|physician|dent(?:ist|al)|gyna?e?c?\\w*|[a-z]+ologist|[a-z]+ology|ortho\\w*|eye|skin|phc|hospital|\\S+ cent(?:re|er)|medical college)";
+
+/** "See ENT", "Refer to eye doctor", "Cardiology opinion", and not "Referred by" or "if it bleeds" */
+export const isRemark = new RegExp(
+  `^(?!.*\\b(?:if|in case|when|any|your|treating|correlat\\w*|ref(?:erred)? by)\\b).*(?:\\b(?:see|show to|seen by|refer(?:red)? to|opinion (?:of|from)|review by|meet)\\b.{0,25}\\b${experts}\\b|\\b${experts} (?:opinion|consultation|review)\\b)`,
+  "i",
+);
 
 /** What a doctor found beside the values of a health check: "Hearing worse than last year, see ENT" */
 export const remarksIn = (text: string) =>

@@ -170,7 +170,7 @@ export function nextVisitOn(text: string, written: string) {
 
 /** What a test has shown already is not asked for. */
 const isDone =
-  /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*|positive|negative|(?:non\W?)?reactive|detected)\b/i;
+  /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*|positive|negative|(?:non\W?)?reactive|detected|separate)\b/i;
 
 /** "Repeat TSH after 6 months", "Review with creatinine", wherever it stands. */
 const asksAgain = /^\W*(?:review|follow[- ]?up|f\/u|monthly|weekly)\b/i;
@@ -200,6 +200,9 @@ export const askedIn = (lines: readonly string[]) =>
       // "Creatinine on 30/12" has no result yet.
       .flatMap((line) =>
         withoutVaccines(line)
+          // "Suggested: L.F.T."
+          .replace(/^\W*(?:suggest\w*|adv\w*|recommend\w*)\b[\s.:–-]*/i, "")
+          .replace(/\b(?:[a-z]\.){3,}/gi, (letters) => letters.replaceAll(".", ""))
           .replace(/(?<![\d./])\d{1,2}\/\d{1,2}(?![\d/])/g, " ")
           .split(/[,;]/),
       )
@@ -358,14 +361,14 @@ export function aboutMeasured(
 
 /** "Refer now to the district hospital", "urgent referral", "108 called" */
 const sentOn =
-  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:\w+ ){0,2}(?:icu|intensive care|ventilat\w+)\b|\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit|(?:to|needs? to|must|should) be admitted)\b(?! by| from)[^;]{0,40}\b(?:today|now(?! (?!to|for|with)\w)|(?<!\bnon[- ]|\bnot )urgent\w*|immediate\w*|at once|stat|emergency)\b|(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:(?:urgent|immediate|hospital) )*admission\b(?! (?:for|on|after|in|next|later)\b)|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|advised (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:called|informed) (?:the )?(?:ambulance|108)\b|\brefer (?:(?:him|her|baby|the \w+) )?to (?:\w+ ){0,3}(?:sncu|[np]?icu|casualty|emergency)\b|\b(?:referred|shifted|sent|taken)\b[^;]{0,60}\b(?:by|in|via|through) (?:\w+ )?(?:10[28]|ambulance)\b|\b(?:sent|shifted|goes) (?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
+  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:\w+ ){0,2}(?:icu|intensive care|ventilat\w+)\b|\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit|(?:to|needs? to|must|should) be admitted)\b(?! by| from)[^;]{0,40}\b(?:today|now(?! (?!to|for|with)\w)|(?<!\bnon[- ]|\bnot )urgent\w*|immediate\w*|at once|stat|emergency)\b|(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:(?:urgent|immediate|hospital) )*admission\b(?! (?:for|on|after|in|next|later)\b)|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|advised (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:called|informed) (?:the )?(?:ambulance|108)\b|\brefer (?:(?:him|her|baby|the \w+) )?to (?:\w+ ){0,3}(?:sncu|[np]?icu|casualty|emergency)\b|\b(?:referred|shifted|sent|taken)\b[^;]{0,60}\b(?:by|in|via|through) (?:\w+ )?(?:10[28]|ambulance)\b|\b(?:sent|shifted|goes) (?:(?:directly|straight) )?(?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
 
 /** "Aaj hi Sadar Aspatal", and not "khoon aaye to turant aspatal" */
 const sentOnInHindi =
   /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone|to (?:turant|seedha|tatkal|abhi))\b|[=→>]|,.* [-–:] )).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
 
 const atOnce =
-  /\b(?:straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|108|ambulance|sncu|[np]?icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
+  /\b(?:straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|casualty|108|ambulance|sncu|[np]?icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names, also behind "[...]". */
 const toHospital =
@@ -410,6 +413,12 @@ function sentOnIn(text: string) {
       (toHospital.test(sentence) && !isWarning.test(sentences[at - 1] ?? "")),
   );
 }
+
+/** Whether a report itself has sent somebody to a hospital: "Patient sent directly to casualty" */
+export const isSentNow = (notes: Notes) => {
+  const said = daysSince(notes) < 4 ? sentOnIn(notes.text) : undefined;
+  return !!said && atOnce.test(said);
+};
 
 const daysSince = ({ head, today }: Notes) =>
   (today.getTime() - momentOf(head.day ?? dayInIndia(today.getTime()))) / day;
@@ -545,6 +554,9 @@ export const besideNow = (headline: string) => headline.replace(/ See a doctor t
 const levelOfDrug =
   /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+)\b[^\d\n,;]{0,15}\d[\d.]* ?(?:mmol|meq|ng|[µμ]g|mcg) ?\/ ?m?l\b(?!\W*\d[\d.]* ?[-–])/gi;
 
+/** The app takes a recommendation that speaks of a test for one that is to be booked. */
+export const speaksOfTest = (line: string) => extractRecommendedTests({ recommendations: [line] }).length > 0;
+
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const { text, sections, head, medicines } = notes;
@@ -587,14 +599,8 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   // "An emergency" alone says too little where its cause is known.
   const causes = urgent.slice(1).filter((finding) => finding !== EMERGENCY && finding !== GRAVE);
   const advice = eachOnce([...(isNow ? measured.adviceNow : measured.advice), ...notes.advice]);
-  // The app takes a recommendation that speaks of a test for one that is to be booked.
-  const isTest = (line: string) =>
-    !isDischarge && extractRecommendedTests({ recommendations: [line] }).length > 0;
+  const isTest = (line: string) => !isDischarge && speaksOfTest(line);
 
-  // What was not understood stands there in the doctor's own words.
-  const undiagnosed = diagnosis.length
-    ? []
-    : sections.diagnosis.slice(0, 2).map((line) => `Diagnosis: ${line}`);
   // Without "Rx" above them, medicines stand below what ails somebody.
   const isTold = (line: string) =>
     isMedicineLine(line) && hasTimes(line) && medicines.some(({ name }) => line.includes(name));
@@ -624,8 +630,12 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       ...linesWith(notes.page, "head").filter((line) => !isIllness(line)),
     ].map(inOne),
   );
+  // What was not understood stands there in the doctor's own words.
+  const undiagnosed = diagnosis.length
+    ? []
+    : sections.diagnosis.filter((line) => !isPart(line) && !others.has(inOne(line))).slice(0, 2);
   const findings = [
-    ...undiagnosed,
+    ...undiagnosed.map((line) => `Diagnosis: ${line}`),
     ...complaints.filter((line) => !isPart(line) && !others.has(inOne(line))),
     ...background.filter((line) => !others.has(inOne(line))),
   ];

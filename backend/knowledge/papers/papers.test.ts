@@ -2846,7 +2846,7 @@ test.each([
   ["MRI spine\nL4-L5 disc extrusion compressing the cauda equina.", "Go to a hospital now"],
   ["Ultrasound\nPlacenta is anterior and not low lying.", "Ask the doctor who wanted it"],
   ["CT brain\nThe subdural haematoma seen in May has completely resolved.", "we cannot judge it"],
-  ["CT chest\nImpression: Resolution of the pneumothorax. No clot, no embolism.", "conclusion stands below"],
+  ["CT chest\nImpression: Resolution of the pneumothorax. No clot, no embolism.", "It says: Resolution of"],
   ["MRI brain\nCompared to the previous scan there is a new acute infarct.", "Go to a hospital now"],
   // A conclusion holds over what stands above it.
   [
@@ -2888,12 +2888,12 @@ Apex Clinic and Critical Care, open 24 hours`,
   ["Mammography\nImpression: BIRADS 1. Routine screening after one year.", "at normal"],
   ["X-ray chest\nImpression: Normal chest radiograph.", "at normal"],
   ["USG abdomen\nImpression: No significant sonological abnormality detected in present scan.", "at normal"],
-  ["USG abdomen\nImpression: Left renal concretion. No other abnormality.", "conclusion stands below"],
+  ["USG abdomen\nImpression: Ectopic left kidney. No other abnormality.", "Its conclusion stands below"],
   [
     "USG abdomen\nImpression: Gall bladder polyp 3 mm.",
     "mostly harmless. Tell your doctor at your next visit",
   ],
-  ["USG abdomen\nImpression: Gall bladder polyp 14 mm.", "we cannot judge it"],
+  ["USG abdomen\nImpression: Gall bladder polyp 14 mm.", "look into. See a doctor this week"],
   [
     "X-ray chest\nRight upper zone patchy opacities with a thin walled cavity.\nImpression: Pulmonary Koch's",
     "tuberculosis. See a doctor this week",
@@ -2908,7 +2908,7 @@ Apex Clinic and Critical Care, open 24 hours`,
     "USG KUB\nImpression: Small kidney stone on the left.",
     "a kidney stone. Tell your doctor at your next visit",
   ],
-  ["USG thyroid\nImpression: Thyroid is not enlarged.", "conclusion stands below"],
+  ["USG thyroid\nImpression: Thyroid is not enlarged.", "It says: Thyroid is not enlarged. Ask"],
   ["USG abdomen\nImpression: Hydatid liver cyst.", "See a doctor this week"],
   // One normal part makes nothing else normal, and takes no finding away.
   ["X-ray knee\nCrack in the upper tibia.\nNo soft tissue abnormality.", "cannot judge it"],
@@ -2919,8 +2919,33 @@ Apex Clinic and Critical Care, open 24 hours`,
   ],
   ["Endoscopy\nImpression: Normal study. No H. pylori seen.", "at normal"],
   [
+    "PET-CT\nImpression: Complete metabolic response in the neck. Avid focus, FDG avid lesion in the liver.",
+    "more tests",
+  ],
+  [
+    "CT brain\nImpression: Left cholesteatoma. No significant intracranial abnormality.",
+    "look into. See a doctor",
+  ],
+  [
+    "CT brain\nImpression: Xanthomatosis near the vertex. No significant intracranial abnormality.",
+    "cannot judge it",
+  ],
+  ["X-ray chest\nImpression: No active lung lesion.", "calls what was looked at normal"],
+  [
+    "CT abdomen\nImpression: No significant change in the left renal pathology.",
+    "It says: No significant change",
+  ],
+  [
+    "Dr. Rao\nCITY DOPPLER & X-RAY CENTRE\nUSG WHOLE ABDOMEN\nImpression: Tiny concretion in the left kidney.",
+    "Ultrasound. It tells of: a kidney stone. Tell",
+  ],
+  [
+    "MRI spine\nImpression: L4-5 disc extrusion compressing the left L5 nerve root.",
+    "pressed, a disc that presses out of the spine. See a doctor within 2 weeks",
+  ],
+  [
     "Carotid Doppler\nImpression: No stenosis. Both carotid arteries less than 50 %.",
-    "conclusion stands below",
+    "It says: No stenosis. Both carotid arteries less than 50 %. Ask",
   ],
   [
     "DEXA scan\nL1-L4 T-score -0.4\nImpression: Within normal limits.\nOsteopenia: T-score between -1.0 and -2.5\nOsteoporosis: T-score -2.5 or less",
@@ -2931,8 +2956,8 @@ Apex Clinic and Critical Care, open 24 hours`,
   ["USG abdomen\nImpression: Complex renal cyst with solid component.", "See a doctor this week"],
   ["USG KUB\nImpression: BPH. Bladder wall thickening.", "a large prostate. See a doctor this week"],
   [
-    "USG abdomen\nImpression: Fatty liver. Left renal concretion.",
-    "It also says: Left renal concretion. Ask your doctor this week",
+    "USG abdomen\nImpression: Fatty liver. Ectopic left kidney.",
+    "It also says: Ectopic left kidney. Ask your doctor this week",
   ],
   ["Sharma Fracture Hospital\nCT brain\nName: Ramesh Sah\nImpression: Normal study.", "at normal"],
   ["Cardiac MRI\nImpression: Acute myocardial infarct", "It tells of: signs of a heart attack. Go"],
@@ -3428,7 +3453,7 @@ test.each([
   ],
   [
     "X-ray shoulder\nImpression: Dislocation reduced. No fracture.",
-    /^X-Ray\. Its conclusion stands below\. Ask/,
+    /^X-Ray\. It says: Dislocation reduced. No fracture\. Ask/,
   ],
   ["Scrotal Doppler\nLeft testis enlarged, no colour flow. Right normal.", /twisted.*Go to a hospital now/],
   ["ECG\nIrregularly irregular rhythm, no P waves", /uneven heartbeat\. See a doctor today/],
@@ -3911,10 +3936,34 @@ test("a burnt hand's next test is no result, and a heading no illness", () => {
   ).not.toMatch(/names/);
 });
 
+test("what a report asks for is told with what it found, and whom it sent to a hospital goes now", () => {
+  const { summary, recommendations, recommendedLabTests, keyFindings } = read(
+    "USG WHOLE ABDOMEN\nAsha Rao   44 F   30/12/2026\nIMPRESSION\nCholelithiasis. Grade I fatty liver.\nADV :- CLINICAL CORRELATION & L.F.T.\nSurgical opinion for the gall stones.\nReview scan after 6 months.",
+  ).aiAnalysis;
+  expect(summary).toContain("gallstones, fat in the liver");
+  expect(recommendedLabTests).toMatchObject([{ testName: "Liver Function Test (LFT)" }]);
+  expect(recommendations).toContain("Surgical opinion for the gall stones.");
+  expect(keyFindings).toContain("Review scan after 6 months.");
+  expect(
+    read(
+      "VENOUS DOPPLER\nAsha Rao   44 F   30/12/2026\nIMPRESSION: Acute DVT of the left popliteal vein.\nPatient sent directly to casualty with this report.",
+    ).aiAnalysis,
+  ).toMatchObject({ isUrgent: true, summary: expect.stringContaining("Go to a hospital now") });
+});
+
+test("a check-up at work tells of a loss of hearing beside its normal values", () => {
+  const { summary, recommendations } = read(
+    "PERIODIC MEDICAL EXAMINATION   Date: 28/12/2026\nName: Suresh Patil   Age: 47\nHb 14.1 g/dl   Sugar (R) 102 mg/dl   Creatinine 0.9 mg/dl   Cholesterol 171 mg/dl\nAudiometry: Moderate sensorineural hearing loss, both ears\nAdvice: Ear muffs in the mill. ENT opinion within a month.",
+  ).aiAnalysis;
+  expect(summary).toMatch(/other tests tell of: a loss of hearing/);
+  expect(summary).not.toContain("All are");
+  expect(recommendations?.join(" ")).toContain("ENT opinion");
+});
+
 test("a normal chest is told calmly, though its title names the patient", () => {
   const paper =
     "CHEST X RAY PA   Mr. Goel 33 M   30/12/2026\nLung fields clear. CP angles free. No active lesion.";
-  expect(read(paper).aiAnalysis.summary).toMatch(/^X-Ray\. Its conclusion stands below\. Ask/);
+  expect(read(paper).aiAnalysis.summary).toMatch(/^X-Ray\. It says: Lung fields clear.* Ask/);
 });
 
 test("a name ends where a sentence goes on, and who is referred today is seen today", () => {
@@ -4523,7 +4572,7 @@ test.each([
   [
     "what a scan found beside the values of a health check is told first",
     `${ofLab}\nHb 13.1   FBS 92   Creat 0.8   TSH 2.1   LDL 90\nECG: Sinus rhythm, T inversion V4-V6`,
-    /^Its scans tell of: signs that the heart gets too little blood.*today/,
+    /^Its other tests tell of: signs that the heart gets too little blood.*today/,
   ],
   ["a letterhead finds nothing", `EMERGENCY USG\n${ofLab}\nSimple cyst in the right ovary`, /^(?!.*today)/],
 ])("%s", (_, paper, summary) => {

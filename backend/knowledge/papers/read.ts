@@ -16,7 +16,7 @@ import { withNamedSamples } from "../labReports/samples";
 import { withoutTelephones } from "../labReports/telephones";
 import { nameLength } from "../labReports/words";
 import { type Role, rolesOf } from "../lines/roles";
-import { isSurely, rolesOn, withoutLines } from "../lines/sure";
+import { isSurely, linesWith, rolesOn, withoutLines } from "../lines/sure";
 import { namesDay } from "../medicines/course";
 import {
   asksForNone,
@@ -58,6 +58,7 @@ import {
   isMeasured,
   isOfTest,
   isPlanned,
+  isRemark,
   measuredIn,
   remarksIn,
   seenIn,
@@ -73,8 +74,10 @@ import {
   asRequested,
   besideNow,
   isPressing,
+  isSentNow,
   isSentOn,
   soundsGrave,
+  speaksOfTest,
   waitsDays,
 } from "./notes";
 import { forOthers, headsPerson } from "./persons";
@@ -984,11 +987,17 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       ...(headline && {
         summary: `${headline} ${report.summary?.replace(/All are/, "All others are")}`,
         isUrgent: isUrgent ?? report.isUrgent,
-        recommendations: [...advice, ...(report.recommendations ?? [])],
         extractedData: vitals,
       }),
       medications: taken.map(asPrescribed),
       recommendedLabTests: askedIn(sections.advice).map(asRequested),
+      // "PSA is raised: see a urologist within 2 weeks"
+      keyFindings: [...(report.keyFindings ?? []), ...notes.advice.filter(speaksOfTest)],
+      recommendations: [
+        ...(headline ? advice : []),
+        ...(report.recommendations ?? []),
+        ...notes.advice.filter((line) => !speaksOfTest(line)),
+      ],
     };
   };
   // "USG after 2 weeks" is none yet.
@@ -1032,17 +1041,26 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isMedical = rolesOn(text).some(
     (line, at) => line && line.ill + line.story + line.find > 0.5 && /\p{L}{2}/u.test(written[at] ?? ""),
   );
+  const toDoctor = other === GLASSES ? advice.filter((line) => isRemark.test(line)) : [];
   const aboutOther = (): RecordAnalysis =>
     other
       ? {
           documentTypeName: other,
-          summary: `This ${other.toLowerCase()} is kept as it is. We found no results, medicines or diagnoses in it.`,
+          // "REFER to eye doctor for a glaucoma check" on a card for glasses
+          summary: [
+            `This ${other.toLowerCase()} is kept as it is.`,
+            toDoctor.length
+              ? `It says: ${toDoctor.join("; ")}`
+              : "We found no results, medicines or diagnoses in it.",
+          ].join(" "),
           // What was given is no advice.
           recommendations: isVaccineCard
             ? advice.filter(
                 (line) => !/[✓✔√]/.test(line) && (!isOfDose(line) || /\b(?:due|next)\b/i.test(line)),
               )
-            : undefined,
+            : other === GLASSES
+              ? advice.filter((line) => !toDoctor.includes(line))
+              : undefined,
         }
       : {
           isUnread: true,
@@ -1241,7 +1259,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     isAll
       ? read.summary
       : read.summary?.replace(/\bAll (?=others are)/, "The ").replace(/\bAll are/, "These are"),
-    unknown.length ? `It also says: ${unknown.slice(0, 3).join("; ")}. Ask your doctor what that means.` : "",
+    unknown.length
+      ? `It also says: ${unknown.slice(0, 3).join("; ").replace(/\.$/, "")}. Ask your doctor what that means.`
+      : "",
     ...asked,
     unreadOn(sheets),
   ];
@@ -1263,8 +1283,16 @@ const ofMarker = /\b(?:psa|ca[- ]?125|afp|potassium|sodium|creatinine|platelets?
 
 /** What a letter or the report of a scan tells in words, with what was measured besides. */
 function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, name?: string): RecordAnalysis {
-  const told = aboutScan(notes.page, recent, name);
+  const told = aboutScan(notes.page, recent, name, isSentNow(notes));
   const isLetter = name === LETTER;
+  // "Adv: LFT, PSA", "Scan again after 6 weeks"
+  const asked = askedIn([
+    ...linesWith(notes.page, "tests"),
+    ...linesOf(notes.text).filter((line) => /^\W*(?:adv|suggest|recommend)/i.test(line)),
+    ...notes.sections.advice,
+    ...notes.tests,
+  ]);
+  const later = isLetter ? [] : notes.advice.filter(speaksOfTest);
   // A scan measures much that is no test.
   // Sugar in the fluid around the brain is none in the blood.
   const lines = withSpecimen(notes.results)
@@ -1284,12 +1312,14 @@ function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, na
     isUrgent: isUrgent ?? told.isUrgent,
     testResults,
     medications: notes.medicines.map(asPrescribed),
+    recommendedLabTests: asked.map(asRequested),
+    keyFindings: [...(told.keyFindings ?? []), ...later],
     flaggedValues: [...flaggedValues, ...(told.flaggedValues ?? [])],
     recommendations: [
       ...(told.isUrgent
         ? [...(told.recommendations ?? []), ...measured.advice]
         : [...measured.advice, ...(told.recommendations ?? [])]),
-      ...(isLetter ? notes.advice : []),
+      ...notes.advice.filter((line) => !later.includes(line)),
     ],
   };
 }

@@ -158,12 +158,12 @@ export function ownResults(paper: string) {
   );
 }
 
-/** "USG: nodule in the right kidney", "ECG   T inversion V4 - V6" beside the values of a health check */
+/** "USG: nodule in the right kidney", "Audiometry   Hearing loss at 4 kHz" beside the values of a health check */
 function scannedIn(paper: string) {
   const found = paper.split("\n").flatMap((line) => {
     const [label = ""] = /^[^:]{2,40}(?::|\s[-–]\s|\s{3})/.exec(line.trim()) ?? [];
-    const scan = scanIn(label);
-    return scan ? findingsIn(line, scan) : [];
+    const scan = scanIn(label) ?? TITLES.find(([words]) => words.test(label))?.[1];
+    return scan && scan !== SMEAR ? findingsIn(line, scan) : [];
   });
   return found.filter(({ name }, at) => found.findIndex((one) => one.name === name) === at);
 }
@@ -192,7 +192,9 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   const [first] = found;
   const conclusion = [
     concluded.length ? `It concludes: ${concluded.join("; ").replace(/\.$/, "")}. ` : "",
-    scanned.length ? `Its scans tell of: ${scanned.map(({ name }) => name.toLowerCase()).join(", ")}. ` : "",
+    scanned.length
+      ? `Its other tests tell of: ${scanned.map(({ name }) => name.toLowerCase()).join(", ")}. `
+      : "",
   ].join("");
   if ("error" in report) {
     // What was read, and is not known, needs no better photo.
@@ -261,7 +263,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   ],
   [/\bmammogra\w+/i, "Mammogram"],
   [
-    /\bechocardiogra\w*|\b2d echo\b|\becho (?:report|study|screening)\b|\blvef\b|^\W*echo\b|^[\w ]{0,20}\becho\b[\w ]{0,10}$/im,
+    /\bechocardiogra\w*|\b2d +ech[o0]\b|\becho (?:report|study|screening)\b|\blvef\b|^\W*echo\b|^[\w ]{0,20}\becho\b[\w ]{0,10}$/im,
     "Heart Ultrasound (Echo)",
   ],
   [/\bdoppler\b/i, "Doppler Scan"],
@@ -277,9 +279,12 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
     "Eye Scan",
   ],
   [/\bdexa\b|\bdxa\b|bone densit/i, "Bone Density Scan"],
-  [/\b(?:chest|abdomen|spine|skull|pelvis|knee) (?:pa|ap|lateral|erect|supine)\b|\bcxr\b|\bkub\b/i, "X-Ray"],
   [
-    /\b(?:anomaly|obstetric\w*|an?tenatal|nt|growth|dating|viability|level[- ](?:ii|2)|tvs|tas) (?:scan|study)\b|^\W*(?:tvs|tas)\b|\btrans-?(?:vaginal|abdominal) (?:scan|study)\b/im,
+    /\b(?:chest|abdomen|spine|skull|pelvis|knee) (?:pa|ap|lateral|erect|supine)\b|\bcxr\b|\bkub\b(?! *:)/i,
+    "X-Ray",
+  ],
+  [
+    /\btiffa\b|\btargeted imaging\b|\b(?:anomaly|obstetric\w*|an?tenatal|nt|growth|dating|viability|level[- ](?:ii|2)|tvs|tas) (?:scan|study)\b|^\W*(?:tvs|tas)\b|\btrans-?(?:vaginal|abdominal) (?:scan|study)\b/im,
     "Ultrasound",
   ],
   [/\bangiogra\w+|\bcag\b/i, "Angiography"],
@@ -301,6 +306,11 @@ export const scanWordsIn = (text: string) =>
 /** "MRI | CT | X-Ray" is what a centre has. */
 const ofCentre = (line: string) => SCANS.filter(([words]) => words.test(line)).length > 2;
 
+/** "USG WHOLE ABDOMEN" below "City X-Ray & Doppler Centre" */
+const isTitle = (line: string) =>
+  /^[^a-z:]{3,70}$/.test(line.trim()) &&
+  !/\b(?:cent(?:re|er)|clinic|diagnostics|institute|hospital|scans|care)\b/i.test(line);
+
 /** The scan that a text speaks of first. */
 export function scanIn(text: string) {
   const own = text
@@ -311,7 +321,7 @@ export function scanIn(text: string) {
     SCANS.map(([words, name]) => ({ name, at: some.search(words) }))
       .filter(({ at }) => at >= 0)
       .sort((a, b) => a.at - b.at)[0]?.name;
-  return found(own) ?? found(text);
+  return found(own.split("\n", 12).filter(isTitle).join("\n")) ?? found(own) ?? found(text);
 }
 
 /** "CHEST X-RAY PA VIEW" alone in its line heads a report. */
@@ -332,10 +342,12 @@ const titleOfTissue =
 const ofCells =
   /\w*(?:carcinoma|sarcoma|adenoma|lymphoma|leuka?emi\w*|melanoma|plasia)\b|\b(?:atypi\w*|malignan\w*|benign|inflam\w*|\w+itis|high[- ]grade|intra-?epithelial|nilm|[hl]sil|asc-?(?:us|h)|agc|granuloma\w*|signet|cohesive|suppurative|leiomyoma|malignant cells|leprosy|differentiated|negative for|lipoma|cyst|gleason|bethesda)\b/i;
 
+const SMEAR = "Blood Smear";
+
 /** Tests that tell in words what they found, by the title of their report. */
 const TITLES: readonly (readonly [words: RegExp, name: string])[] = [
   [/pulmonary function|spirometry|\bpft\b/i, "Lung Function Test"],
-  [/\beeg\b/i, "EEG (Brain Waves)"],
+  [/\beeg\b|electro-?encephalogra/i, "EEG (Brain Waves)"],
   [/\b(?:ncv|emg)\b|nerve conduction/i, "Nerve Test"],
   [/audiogram|audiometry/i, "Hearing Test"],
   [/polysomnogra|sleep study/i, "Sleep Study"],
@@ -347,7 +359,7 @@ const TITLES: readonly (readonly [words: RegExp, name: string])[] = [
     /\b(?:double|dual|triple|quad\w*) (?:marker|screen|test)|trimester (?:\w+ ){0,2}screen|aneuploidy|\bnipt\b|non-?invasive prenatal/i,
     "Pregnancy Screening",
   ],
-  [/\bperipheral (?:blood )?(?:smear|film)\b(?!\W*(?:for )?(?:mp\b|malaria))/i, "Blood Smear"],
+  [/\bperipheral (?:blood )?(?:smear|film)\b(?!\W*(?:for )?(?:mp\b|malaria))/i, SMEAR],
 ];
 
 /** "URINE CULTURE", and not "Urine culture: no growth" among values. */
@@ -421,8 +433,22 @@ const isHarmlessly = new RegExp(
   "i",
 );
 
+/** "No active lung lesion", and not "No fracture", which says nothing of the rest */
+const isFree =
+  /^(?!.*\b(?:but|with|except|however|chang\w+|compar\w+|since|interval)\b)\W*(?:there (?:is|are) )?no (?!new\b|other\b|further\b)(?:[\w/-]+,? ){0,6}?(?:abnormalit|patholog|active (?:\w+ ){0,3}(?:lesion|disease))/i;
+
+/** Words for what is well, which deny nothing */
+const isWell =
+  /^\W*(?:(?:normal )?sinus rhythm(?: throughout)?|normal axis|good (?:\w+ ){0,4}function|good (?:effort|exercise) tolerance|n\.?a\.?d\.?|(?:clear (?:both )?lung fields|(?:both )?lungs? (?:fields? )?(?:are |is )?clear)|(?:lv)?ef\W*(?:of |is )?(?:5[5-9]|[67]\d) ?%?|no st-? ?t (?:segment |wave )?changes?|normal (?!(?:variant|pressure)\b)(?:(?!but\b|except\b|with\b)[^,;])*|(?!.*\b(?:but|except|rest|other\w*|above|below|than|of|not) )[^;:]* normal)\W*$/i;
+
 const isNormal =
-  /\b(?:no (?:(?:significant|obvious|gross|definite|major|appreciable|evident|demonstrable|detectable|visible|radio\w*|sono\w*|echo\w*|cardio-?\w*|intra-?cranial|structural|congenital|fo?etal) ){0,3}abnormalit|wnl\b|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|(?:radio|skia)gra\w+|holter|echo\w*|(?:ultra)?sonogra\w+|ultrasound|coronar\w+|mri|ct)\b|within normal limits|unremarkable|normal (?:\w+ ){0,2}chambers\b|essentially normal|negative for (?:\w+ ){0,4}isch|\btubes? (?:are )?patent|\bnilm\b|negative for intra-?epithelial|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
+  /\b(?:no (?:(?:significant|obvious|gross|definite|major|appreciable|evident|demonstrable|detectable|visible|radio\w*|sono\w*|echo\w*|cardio-?\w*|intra-?cranial|structural|congenital|fo?etal) ){0,3}abnormalit|wnl\b|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|(?:radio|skia)gra\w+|holter|echo\w*|(?:ultra)?sonogra\w+|ultrasound|coronar\w+|mri|ct|(?:endo|colono|gastro)?scopy|doppler|flow)\b|within normal limits|unremarkable|normal (?:\w+ ){0,2}chambers\b|essentially normal|negative for (?:\w+ ){0,4}isch|\btubes? (?:are )?patent|\bnilm\b|negative for intra-?epithelial|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
+
+/** What a treatment has made smaller, or kept from growing */
+const isEased = /\b(?:reduc|regress|decreas|resol|smaller|shr[au]nk|stable|unchanged|deauville)/i;
+
+const isFine = (text: string) =>
+  [isFree, isWell, isNormal].some((words) => words.test(text)) && !isMissing.test(text);
 
 const asked =
   /^\W*(?:follow[- ]?up (?:case|of)|(?:known|k\/c\/o|case of)\b|clinical|history|indication|complain|c\/o|h\/o|ref|reason|advice|note|disclaimer)/i;
@@ -503,7 +529,12 @@ const partsOf = (text: string) =>
  * A report that tells in words what was found, as those of scans do: its own conclusion, and how soon somebody has to
  * see it.
  */
-export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? "Scan"): RecordAnalysis {
+export function aboutScan(
+  whole: string,
+  recent = true,
+  name = scanIn(whole) ?? "Scan",
+  isSentNow = false,
+): RecordAnalysis {
   const paper = whole.replace(isGreeting, "");
   const roles = rolesOn(paper);
   const isOfBone = /\bt-? ?scores?\b|\bbmd\b/i.test(paper);
@@ -556,10 +587,16 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
   const concluded = findingsIn([...impression, ...diagnosis].join("\n"), scan);
   // "Rest of the abdomen is unremarkable" makes nothing normal that an impression names before it.
   // "Femoral; No Thrombus; Flow" denies one of two.
-  const isAllDenied = said.every(
-    (line) => denies(line) && !/; no [^;]+; (?!no )|; (?!no )[^;]+; no /i.test(line),
-  );
-  const isAllNormal = isNormal.test(said.join(" ")) && (!impression.length || isAllDenied);
+  const sentences = said.flatMap((line) => line.split(/\.\s+(?=\S)/)).filter((one) => /\p{L}{2}/u.test(one));
+  const isAllDenied =
+    said.every((line) => denies(line) && !/; no [^;]+; (?!no )|; (?!no )[^;]+; no /i.test(line)) &&
+    // "Cholesteatoma. No abnormality of the brain" denies one of two, too.
+    !sentences.some(
+      (one) => ![isHarmlessly, isEased].some((words) => words.test(one)) && namesIllness({ text: one }),
+    );
+  const isAllNormal =
+    (isNormal.test(said.join(" ")) && (!impression.length || isAllDenied)) ||
+    (impression.length > 0 && sentences.every((one) => isFine(one) || one.split(/, /).every(isFine)));
   // A conclusion holds over what stands above it, unless it leaves out something grave.
   const told = !impression.length
     ? findingsIn(lines.join("\n"), scan)
@@ -573,12 +610,13 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
   // So has what was treated since.
   const isOver = isAnswer(paper.replace(/ +/g, " "));
   // "Complete metabolic response" is told of the same spots, and not of "a new lesion in the liver" behind it.
-  const sentences = said.flatMap((line) => line.split(/\.\s/));
   const others = sentences.filter((one) => !isAnswered.test(one) && !asked.test(one));
   const isBetter =
     sentences.some((one) => isAnswered.test(one)) &&
-    !findingsIn(others.join("\n"), scan).some(
-      ({ soon }) => order.indexOf(soon) <= order.indexOf("this week"),
+    others.every(
+      (one) =>
+        (denies(one) || isHarmlessly.test(one) || isEased.test(one) || findingsIn(one, scan).length > 0) &&
+        !findingsIn(one, scan).some(({ soon }) => order.indexOf(soon) <= order.indexOf("this week")),
     );
   const found = told.filter(
     (one) =>
@@ -588,13 +626,15 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
   );
   const isToday = recent && wantsToday(withoutLines(paper, "office", "note", "past"));
   if (isToday && !found.some(cannotWait)) found.unshift(GRAVE);
+  if (isSentNow && !found.some(({ soon }) => soon === "now"))
+    found.splice(0, 1, { ...(found[0] ?? GRAVE), soon: "now" });
   const [first] = found;
   const conclusion = !said.length
     ? `Its conclusion could not be read. ${ASK_THIS_WEEK}`
     : isAllNormal
       ? "It calls what was looked at normal."
       : isAllDenied
-        ? "Its conclusion stands below. Ask the doctor who wanted it what it means for you."
+        ? `It says: ${said.slice(0, 4).join("; ").replace(/\.$/, "")}. Ask the doctor who wanted it what it means for you.`
         : recent &&
             !isOver &&
             (scanIn(paper) === name || name === LETTER) &&
@@ -614,6 +654,7 @@ export function aboutScan(whole: string, recent = true, name = scanIn(whole) ?? 
       (part) =>
         / /.test(part) &&
         !denies(part) &&
+        !isWell.test(part) &&
         !/^(?:lv)?ef\b/i.test(part) &&
         !asked.test(part) &&
         !isAdvice.test(part) &&
