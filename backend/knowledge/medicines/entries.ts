@@ -64,7 +64,7 @@ export const lead = new RegExp(
 
 /** "1 tablet mixed in milk at night" */
 const wholeForm =
-  /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:(?:tablet|capsule|sachet|drop) (?!of)[a-z]|(?:tab|cap) (?:crushed|dissolved|chewed|mixed|powdered|swallowed|by|in|with|under|at|on|after|before|every|each|alternate|only|to|once|twice|thrice|two|three|four|daily|morning|night) )/;
+  /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:(?:tablet|capsule|sachet|drop) (?!of)[a-z]|(?:tab|cap) (?:crushed|dissolved|chewed|mixed|powdered|swallowed|by|in|with|under|at|on|after|before|every|each|alternate|only|to|once|twice|thrice|two|three|four|daily|morning|night)\b)/;
 
 /** "1 tab, don't crush" */
 const bareCount = /^\W*(?:\d|½|[Oo]ne|[Hh]alf) ?(?:tab|cap)(?:let|sule)?s?\s*[,;]/;
@@ -698,6 +698,16 @@ function afterOther(line: string) {
   return findMedicines(name).length && firstIn(rest).length ? `${rest}, ${after}` : line;
 }
 
+/** "8.00 am   Pramipexole 0.25 mg, one tablet. Midodrine 2.5 mg, one tablet": each is taken then. */
+function eachAtHour(line: string) {
+  const [, hour, rest = ""] = /^\W*(\d?\d(?:[.:]\d\d)? ?[ap]\.?m)\b[\s.:–-]+(.+)$/i.exec(line) ?? [];
+  const parts = rest.split(/(?<=[a-z]{4}|\d ?m[lg])\.\s+(?=[A-Z][a-z]{2})/);
+  const isOf = (part: string) => withUnit.test(part) || firstIn(part).length > 0;
+  return parts.filter(isOf).length > 1 && isOf(parts[0]!)
+    ? parts.map((part) => (isOf(part) ? `${part} ; ${hour}` : part))
+    : [line];
+}
+
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string, isByTime: boolean) {
   const spaced = afterOther(line)
@@ -709,6 +719,7 @@ function linesIn(line: string, isByTime: boolean) {
     .replace(/\bH\. ?(?=pylori\b)/gi, "H ")
     .replace(/(?<=\b[a-z]{3,})#(?=\d)/gi, "-");
   const parts = numberedIn(spaced)
+    .flatMap(eachAtHour)
     .flatMap(fromMedicine)
     .map(withoutReplaced)
     .map(washedWith)
@@ -1102,7 +1113,11 @@ export function entriesIn(lines: readonly string[]) {
       /^(?:\W*\b(?:tablets|capsules|injections|syrups|inhalers|pumps|creams|ointments|medicines|internal|external)\b)+\W*$/i.test(
         line,
       ) ||
-      isForeignForm(line)
+      isForeignForm(line) ||
+      // "INHALER" behind a whole dose
+      (/^\W*(?:INHALER|NEBULI[SZ]ER|INJECTION|SYRUP|TABLET|CAPSULE|CREAM|OINTMENT)\W*$/.test(line) &&
+        hasTimes(above) &&
+        namesMedicine(apart[at + 1] ?? ""))
     ) {
       // What has its own times is taken at none of those above "TABLETS".
       if (hasTimes(apart[at + 1] ?? "")) time = "";

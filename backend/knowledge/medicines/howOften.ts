@@ -389,6 +389,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:(?:if|when(?:ever)?) )?(?:the )?(?:temp(?:erature)?|fever) (?:is )?(?:>|above|over|more than) ?/gi,
     "if fever > ",
   ],
+  [/\b(if|when) t ?(?=[>≥])/gi, "$1 fever "],
   [/\bfor an? (?=(?:week|month)\b)/gi, "for 1 "],
   [/(?:\bfor|,) a fortnight\b/gi, " for 14 days"],
   [/(?:\. ?){3,}|_{3,}/g, " ; "],
@@ -403,7 +404,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   // "10 ml + 10 ml + 10 ml"
   [/(\d+ ?(?:ml|puffs?|drops?|units?|tsp)) ?\+ ?(?=\d+ ?(?:ml|puffs?|drops?|units?|tsp)\b)/gi, "$1 - "],
   [/(?<=[a-z\d] +)- - ([\d½])(?![\d.]| ?(?:[-/]|d\b|days?|weeks?|months?))/gi, "0-0-$1 "],
-  [/(?<=[a-z\d] +)- ([\d½]) -(?=\W*$)/gi, "0-$1-0"],
+  [/(?<=(?:[a-z)]|[a-z] \d\d[\d.]*) +)- ([\d½]) -(?=\W*$)/gi, "0-$1-0"],
   // "1 - 1" is two times, whether the dash joins them or is the noon; in "Glycomet GP 1 - 1" the first is its name.
   [
     /(?<![./+-] ?|\b\d ?|\b(?!(?:tab|cap|m[cg]g?|ml|gm?) )[a-z]{1,3} (?=[12½] ?-))([12½]) ?([+-]) ?\1(?= *(?:$|[,;(]|x\b|\d+ *(?:$|[;,(]|days?|weeks?|months?|d\b)|(?:after|before|with|for|on)\b))/gi,
@@ -786,7 +787,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|when) (?:there is )?(?:no|not passing|not passed) (?:motions?|stools?|sleep)\b|(?:if|when(?:ever)?|in case of) (?:(?!(?:no|not|without|after)\b)[a-z]+ ){0,3}(?:attacks?|aches?|hurts?|heart ?burn|burning|bleeds?|bleeding|swelling|swells?|swollen|anxi\w+|panic|discomfort|spasms?|blocked)\b|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any) )*(?:(?<=\b(?:if|when) )(?!(?:no|not|without|after|less|more|on|with|under|taking|used?)\b)[a-z]+ )?(?:fever|pains?|(?:hard |loose )?stools?|fits?|seizures?|convulsions?|cramps?|hiccups?|sneez\w*|palpitations?|vomit(?:ing|s)?|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:(?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b|[x×] ?\d+ ?[dw]))(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|(?:only )?on (?:very )?(?:bad|painful) days\b|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|when) (?:there is )?(?:no|not passing|not passed) (?:motions?|stools?|sleep)\b(?: (?:for|in|since) \d+ days?)?|(?:if|when(?:ever)?|in case of) (?:(?!(?:no|not|without|after)\b)[a-z]+ ){0,3}(?:attacks?|aches?|hurts?|heart ?burn|burning|bleeds?|bleeding|swelling|swells?|swollen|anxi\w+|panic|discomfort|spasms?|blocked)\b|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any|(?:knee|back|joint|body|tooth|stomach|ear|throat|neck|shoulder|leg|muscle|period)(?= pains?\b)) )*(?:(?<=\b(?:if|when) )(?!(?:no|not|without|after|less|more|on|with|under|taking|used?)\b)[a-z]+ )?(?:fever|pains?|(?:hard |loose )?stools?|fits?|seizures?|convulsions?|cramps?|hiccups?|sneez\w*|palpitations?|vomit(?:ing|s)?|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:(?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b|[x×] ?\d+ ?[dw]))(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
 
 /** "SOS", "if needed": not for what. */
 const nothingMore = /^(?:sos|prn|\S+ (?:and when )?(?:needed|required|necessary))$/i;
@@ -841,7 +842,7 @@ const onlyThen = `(?:on |every )?(?:${WEEKDAY}[\\s,&]*(?:and )?)+(?![^.;()]{0,8}
 
 /** On which days something is not taken, or another dose is: "not on Sundays", "all other days". */
 const OTHER_DAYS = new RegExp(
-  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! (?:(?:for )?\\d|if\\b|when\\b|${onlyThen})))\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
+  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! (?:(?:for )?\\d|if\\b|when\\b|on (?:very )?(?:bad|painful) days|first \\d|${onlyThen})))\\b[^.,;]{0,20}(?:${WEEKDAY}|(?<!\\b(?:motions?|stools?) (?:for|in|since) \\d+ )\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
   "i",
 );
 
@@ -1044,6 +1045,10 @@ function rhythmIn(text: Text): Rhythm {
       (isRare && frequency !== "as_needed") ||
       others.length > 0,
   });
+  // "1 on Monday and 1 on Tuesday"
+  const count = new Set(weekdays.map((day) => day.slice(0, 3).toLowerCase())).size;
+  const isOfDays = count > 1 && count < 6 && notDaily.length === weekdays.length && !often.flat().length;
+  if (isOfDays) return { ...rhythm("On some days of the week"), isNotDaily: true };
   // "OD x 3 days every week"
   const isSeveral =
     // "3 times a week (Mon, Wed, Fri)" says it twice.

@@ -131,6 +131,9 @@ test.each([
   ["दिन में तीन बार", "thrice_daily 08:00 14:00 20:00", undefined],
   ["हर 8 घंटे", "thrice_daily 08:00 14:00 20:00", undefined],
   ["once in 15 days", "Once in 15 days ", "Tab. Pan 40 once in 15 days"],
+  ["once a week - only Sunday", "Once a week ", "Tab. Pan 40 once a week - only Sunday"],
+  ["వారానికి ఒక రోజు", "Once a week ", "Tab. Pan 40 వారానికి ఒక రోజు"],
+  ["1 TDS दर्द रहने पर", "as_needed ", "Tab. Pan 40 1 TDS दर्द रहने पर"],
   ["every other day at night", "Every other day ", "Tab. Pan 40 every other day at night"],
   ["if temp > 100", "as_needed ", "Tab. Pan 40 if temp > 100"],
   ["only if sugar is above 250", "as_needed ", "Tab. Pan 40 only if sugar is above 250"],
@@ -840,6 +843,13 @@ test.each([
     ["Calcimax Forte: 1", "Uprise D3: undefined"],
   ],
   ["1) Tab. Calpol 500 BD\n2) Neck rotation 10 times\n3) Knee exercises daily", ["Calpol 500: 2"]],
+  // One of its times is over, and not the medicine.
+  [
+    "Tab. Glimy 2 1 morning (night dose stopped)\nTab. Telma 40 10 tab 1 morning",
+    ["Glimy 2: 1", "Telma 40: 1"],
+  ],
+  ["Syp. Zyxocef   6 ml - 6 ml   5 days", ["Zyxocef: 2"]],
+  ["Ciplar 20   1 tab morning, 1 tab night, till pulse is below 90", ["Ciplar 20: 2"]],
 ])("%p asks for %p", (text, medicines) => {
   const found = prescribedIn(text.split("\n"), { isListed: true });
   expect(found.map(({ name, time_slots }) => `${name}: ${time_slots?.length}`)).toEqual(medicines);

@@ -208,6 +208,8 @@ const inOwnWords = [
   AT_MOST,
   /\b(?:left|right|[lr]t(?=\.? [a-z]{3})|[lr](?=\)?\.? (?:eye|ear|nostril|knee|leg|foot|arm|hand|shoulder)\b)|(?:both|each|either|affected)(?: the)? (?:eye|ear|nostril|side|knee|leg|foot|feet|arm|hand|shoulder)s?)\b/gi,
   /\b[LRB]\/?E\b/g,
+  // "बाएं कान में", "baayen kaan", "ડાબી આંખમાં"
+  /\b(?:baa?y|daa?y|don)[a-z]*(?= (?:kaan|kan|aa?nkh|naa?k|pair|haath|ghutn)\w*)|बाए|बाये|बाई|दाए|दाये|दाई|डाव्या|उजव्या|ડાબ|જમણ|বাম|ডান|ਖੱਬ|ਸੱਜ|இடது|வலது|ఎడమ|కుడి|ಎಡ|ಬಲ|ഇടത|വലത/giu,
 ];
 
 /** Whoever swallows what is to be breathed in has taken no medicine, or a wrong one. */
@@ -253,7 +255,7 @@ const toBuy = new RegExp(
     // "30 days 30 Tab"
     /(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$/,
     // "Telma 40 30 tab 1-0-0", "1-0-0 30 tab"
-    /(?<=(?:\d|m[cg]g?|ml)\)? )(?:[2-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*(?:\d ?[-–] ?\d|\d ?(?:od|bd|tds|hs)\b))/,
+    /(?<=(?:\d|m[cg]g?|ml)\)? )(?:[1-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*(?:\d ?[-–] ?\d|\b\d ?(?:od|bd|tds|hs|daily|(?:at |in the )?(?:morning|noon|evening|night))\b))/,
     /(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/,
   ]
     .map(({ source }) => source)
@@ -551,7 +553,9 @@ function readText(
     notSwallowed.test(entry.written) ||
     // "Iron ke saath nahi", "(no pregnancy)"
     /\b(?:nahi\w*|mat)\b|नहीं|\((?:no|not|never)\b/i.test(entry.written) ||
-    inOwnWords.some((words) => written.search(words) >= 0);
+    inOwnWords.some((words) => written.search(words) >= 0) ||
+    // What says both before and after food
+    (/\bbefore food\b/i.test(behind) && /\bafter food\b/i.test(behind));
   // "T. Paracetamol 500"
   const form = formIn(line) ?? (/^t$/i.test(leadingForm ?? "") ? "tablet" : undefined);
   const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
@@ -730,11 +734,20 @@ function readText(
       instructions: ownWords(entry.written),
     };
   const instructions = INSTRUCTIONS.flatMap(([words, text]) => {
-    const [found] = words.exec(behind) ?? [];
-    const said =
-      text ??
-      capital(found?.trim().replace(/(?<!\bon |\bevery )\b[A-Z]\w*/g, (word) => word.toLowerCase()) ?? "");
-    return found && !rhythm.amounts?.toLowerCase().includes(said.toLowerCase()) ? said : [];
+    // "After breakfast and after dinner" are two.
+    const found = behind.match(new RegExp(words.source, "gi")) ?? [];
+    const said = found.map(
+      (one) =>
+        text ?? capital(one.trim().replace(/(?<!\bon |\bevery )\b[A-Z]\w*/g, (word) => word.toLowerCase())),
+    );
+    return said.filter(
+      (one) =>
+        !rhythm.amounts?.toLowerCase().includes(one.toLowerCase()) &&
+        // "After food" says less than "after breakfast".
+        !(
+          / (?:food|meals?)$/i.test(one) && said.some((other) => / (?:breakfast|lunch|dinner)$/i.test(other))
+        ),
+    );
   });
   // What is taken after breakfast has its reminder an hour later.
   const isBefore = /\b(before (food|meals?|breakfast)|empty stomach|a\.?c|b\/f|bbf)\b/i.test(
@@ -862,6 +875,11 @@ function readEntry(entry: Entry, place: Place): PrescribedMedicine | undefined {
       ? ofOneDose
       : (inSteps(entry, place) ??
         (ofOneDose && isCourse ? withoutTimes(ofOneDose, ownWords(entry.written)) : ofOneDose));
+  // "May make drowsy, do not drive" in a row that is understood without it
+  const isRemark = !!note && (note.match(/[\p{L}\p{M}]{2,}/gu) ?? []).length > 3 && !goesOn(note);
+  const said = whole?.instructions ?? "";
+  if (whole?.frequency && isRemark && !said.includes(note.trim()))
+    return { ...whole, instructions: [said || [], capital(note.trim())].flat().join(", ") };
   if (!note || whole?.frequency || changesDose(note)) return whole;
   const medicine = readText({ ...entry, text }, place);
   return medicine?.frequency ? { ...medicine, instructions: ownWords(entry.written) } : whole;
@@ -872,7 +890,11 @@ export const isOfMedicine = (line: string) => goesOn(line) || !!readEntry(entryO
 
 /** "Wysolone 20" and "Wysolone 10" are one medicine. */
 const ofStrength = /[\s-]+\d[\d./]*(?: ?m[cg]g?)?$/i;
-export const bareName = (name: string) => name.toLowerCase().replace(ofStrength, "");
+export const bareName = (name: string) =>
+  name
+    .toLowerCase()
+    .replace(/ (?:flex ?(?:pen|touch)|kwik ?pen|solo ?star|pen ?fill|cartridge|pen)\b/, "")
+    .replace(ofStrength, "");
 
 /** "Drink 2 litres a day", "Wash with lukewarm water" */
 const isAdvised =
@@ -1028,6 +1050,14 @@ function asOne(all: readonly [Named, ...Named[]]): PrescribedMedicine | Prescrib
   const telling = lines.filter((line) => line.medicine.frequency || !asAbove.test(line.written));
   if (telling.length === 1) return telling[0]!.medicine;
   const written = [...new Set(lines.map((line) => line.written))];
+  // "Below 80: 2 units less" and "no meal, no NovoRapid" tell how much insulin it is, and no other time.
+  const [timed, ...moreTimed] = lines.filter((line) => line.medicine.frequency);
+  if (timed?.medicine.time_slots?.length && !moreTimed.length && /insulin/i.test(medicine.generic_name ?? ""))
+    return {
+      ...timed.medicine,
+      dosage: undefined,
+      instructions: lines.map((line) => line.medicine.instructions ?? line.written).join("; "),
+    };
   // The same words below "9 am" and "9 pm" are two times.
   const times = new Set(lines.map((line) => line.medicine.time_slots?.join()));
   if (written.length < 2 && times.size < 2) return medicine;
@@ -1269,7 +1299,7 @@ function withRemarks(entries: readonly Entry[], place: Place) {
     const word = firstWord(text);
     // "BASALOG SELF ADJUSTMENT" heads when to take more or less of it.
     const adjusted =
-      /\b(?:adjust\w*|sliding scale|titrat\w*|correction)\b/i.test(text) &&
+      /\b(?:adjust\w*|sliding scale|titrat\w*|correction|yourself|add to)\b/i.test(text) &&
       all.find((one) => one !== entry && firstWord(one.text) === word && hasTimes(one.text));
     if (adjusted) {
       adjusted.notes = [...(adjusted.notes ?? []), ownWords(written)];
@@ -1301,7 +1331,23 @@ function withRemarks(entries: readonly Entry[], place: Place) {
   });
 }
 
-const areTwoCounts = /(?<![\d½-] ?)[01½] [01½](?! ?[\d½-])/;
+/** "1 0", "- 1 - 1 -" beside a name */
+const areCounts =
+  /(?<![\d½-] ?)[01½] [01½](?! ?[\d½-])|^(?:\([^)]*\)|[\d.]+ ?m[cg]g?|\s)*(?:[-–\d½]\s*){3,}$/i;
+
+/** "Cap. Tiova", "Rotacap Foracort 200": whoever swallows the capsule has taken nothing. */
+function isInhaled({ form }: PrescribedMedicine, written: string) {
+  const held = findMedicines(written);
+  return (
+    !/\b(?:inhal\w*|rotahaler|lupihaler|revolizer|breathe|neb\w*)\b/i.test(written) &&
+    (/\b(?:rota|trans|respi|redi|lupi)-?caps?\b/i.test(written) ||
+      (form === "capsule" &&
+        held.length > 0 &&
+        held.every((medicine) => /^(?:preventer|reliever)$/.test(medicine.class)) &&
+        // Budesonide for the bowel is swallowed.
+        !/\d ?mg\b/i.test(written)))
+  );
+}
 
 const kindOf = ({ form }: PrescribedMedicine) => form?.replace(/tablet|capsule/, "pill");
 
@@ -1398,7 +1444,10 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       // Few papers have "1-1-1-1", and it means nothing else.
       !/(?<![\d-])[01½](?: ?- ?[01½]){3}(?! ?[\d-])/.test(written) &&
       // "1 0" below "Morning" and "Night" tells nothing without these.
-      !(entry.text.startsWith(ROW) && areTwoCounts.test(written.replace(medicine.name, ""))) &&
+      !(
+        entry.text.startsWith(ROW) &&
+        areCounts.test(written.slice(written.indexOf(medicine.name) + medicine.name.length))
+      ) &&
       entries.every((other) => other === entry || other.written !== entry.written) &&
       chance < 0.02 &&
       most > 0.9;
@@ -1409,7 +1458,8 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     );
     const read = asked.medicine;
     unread.push(...(asked.question ? [asked.question] : []));
-    const instructions = [read.instructions ?? [], entry.notes ?? []].flat().join(", ") || undefined;
+    const use = isInhaled(medicine, entry.written) ? "Inhale it, do not swallow it" : [];
+    const instructions = [read.instructions ?? [], entry.notes ?? [], use].flat().join(", ") || undefined;
     const later =
       entry.isForLater && found.has(key) ? readEntry({ ...entry, isForLater: false }, where) : undefined;
     const named = { medicine: { ...read, instructions }, written, later, isListed: entry.isListed };

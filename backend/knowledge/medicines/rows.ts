@@ -139,7 +139,7 @@ const withUnits = new RegExp(`^\\d+ ?${UNIT}\\b (?:at|before|after|with|if)\\b`,
 const withWords = new RegExp(`^[½\\d](?: ?${UNIT}\\b)? (?!${UNIT}\\b)[a-z]{3}`, "i");
 
 /** "NEW" below "Morning" */
-const isChanged = /^\W*(?:new|added|changed|increased|reduced|started)\W*$/i;
+const isChanged = /^\W*(?:new|added|changed|increased|reduced|started|(?:to )?continued?)\W*$/i;
 
 /** "Add boiled water up to the mark, keep it in the fridge" below a name is no part of it. */
 const isRemark = (text: string) =>
@@ -351,6 +351,9 @@ const isSentence = (text: string) =>
 const headsPart =
   /^\W*(?:[a-z]+ ){0,4}(?:rx|℞|prescription|treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|instructions?|course|history|diagnosis|procedures?|discharge|home|precautions?|exercises?|warnings?|plan)\b[^\d]*$/i;
 
+/** Behind "Insulin plan" */
+const fromDay = new RegExp(`\\s(?:from|for|on|wef)\\s+\\d{1,2}[ /.-](?:\\d|${months})[^;:,]*$`, "i");
+
 const headsOthers =
   /^\W*(?:(?:TABLETS|CAPSULES|INJECTIONS|SYRUPS|OINTMENTS)\W*$|(?:LEFT|RIGHT|BOTH) EYES?\b|(?:BABY|NEWBORN|MOTHER|HUSBAND|WIFE)\b(?! (?:ASPIRIN|TINCTURE|OIL|LOTION|SOAP|CREAM|POWDER|SHAMPOO|WASH)\b)[A-Z .'’]*$)/;
 
@@ -378,8 +381,15 @@ function endsTable(line: string, columns: readonly Column[]) {
         /^\W*(?:no|avoid|never|do not|don['’]t|total|signature)\b|^[a-d]\) /i.test(cell.text))) ||
     (!!cell &&
       !others.length &&
-      (headsPart.test(cell.text) || /^\W*\p{L}.{3,}:$/u.test(cell.text)) &&
-      !findMedicines(cell.text).length) ||
+      (headsPart.test(inEnglish(cell.text).replace(fromDay, "")) || /^\W*\p{L}.{3,}:$/u.test(cell.text)) &&
+      !findMedicines(cell.text.replace(/\binsulin (?=plan\b)/i, "")).length) ||
+    // "Gross   524.20" on a bill
+    (!!cell &&
+      others.length > 0 &&
+      others.every(({ text }) => /^[^a-z]*\d[^a-z]*$/i.test(text)) &&
+      /^\W*(?:(?:sub|grand|net) ?)?(?:total|gross|disc(?:ount)?|payable|amount|round(?:ed)? ?off|[cs]?gst)\b/i.test(
+        cell.text,
+      )) ||
     // "Advice   Remove the dressing on 2 January" below the last row
     (!!cell &&
       others.length === 1 &&
@@ -394,6 +404,8 @@ function endsTable(line: string, columns: readonly Column[]) {
       isOrdinary(cell.text) &&
       !namesMedicine(cell.text) &&
       !goesOn(cell.text)) ||
+    // "WHEN NEEDED"
+    (!!cell && !others.length && /^[^a-z]*[A-Z]{3}[^a-z]*$/.test(cell.text) && isNeeded(cell.text)) ||
     // "TABLETS", "LEFT EYE - not operated"
     (!!cell && !others.length && headsOthers.test(cell.text)) ||
     (!!cell && !others.length && isForeignForm(cell.text)) ||
@@ -558,6 +570,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       : written.length > 1
         ? columns
             .map((column) => texts.get(column) ?? "")
+            // Nor is the number of a row how many.
+            .filter((text, at) => !(columns[at]!.holds === "nothing" && /^\d{1,2}$/.test(text)))
             .concat(remarks)
             .join(" ")
             .trim()
@@ -850,7 +864,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     if (
       !isTable &&
       row &&
-      row.texts.size > 1 &&
+      // "Montek LC   0+0+1" below "Item   Batch   Price" is none of these.
+      [...row.texts.keys()].some(({ holds }) => holds !== "name" && holds !== "nothing") &&
       columns.some(({ text, when }) => when ?? holdsOf(text) === "name") &&
       (begins(row.name) || findMedicines(row.name).length)
     )
@@ -1467,9 +1482,11 @@ const headsDoses = new RegExp(
 );
 
 /** "New dose of Warf" and "Your Acitrom doses this week" name what the doses below them are of. */
-function withoutHeading(line: string) {
+function withoutHeading(line: string, at: number, all: readonly string[]) {
   const [, name = ""] = headsDoses.exec(line) ?? [];
-  return findMedicines(name).length ? name : line;
+  // "Insulin plan" above "NovoRapid" and "Tresiba" names neither.
+  const areNamed = holdsInsulin(name) && all.slice(at + 1, at + 5).some(holdsInsulin);
+  return findMedicines(name).length && !areNamed ? name : line;
 }
 
 const isWeekday = new RegExp(`^${WEEKDAY}\\W*$`, "i");
@@ -1728,6 +1745,43 @@ function withTicks(lines: readonly string[]) {
 const withOneBlank = (line: string) =>
   line.replace(/\S+(?: {1,2}\S+)*/g, (cell) => cell.replace(/ {2}/g, " ").padEnd(cell.length));
 
+/** How "After" above "breakfast" is written in short */
+const inShort: Readonly<Record<string, string>> = {
+  "empty stomach": "BB",
+  "before breakfast": "BB",
+  "after breakfast": "AB",
+  "before lunch": "BL",
+  "after lunch": "AL",
+  "before dinner": "BD",
+  "after dinner": "AD",
+  "bed time": "HS",
+};
+
+/** "Medicine   After       After" above "breakfast   dinner": times of day whose heads reach over two lines. */
+function withWholeTimes(lines: readonly string[]) {
+  const all = [...lines];
+  for (const [at, line] of all.entries()) {
+    const pairs = cellsOf(line).flatMap((cell) => {
+      const below = cellsOf(all[at + 1] ?? "").find(({ from, to }) => from < cell.to && to > cell.from);
+      const short = below && inShort[`${cell.text} ${below.text}`.toLowerCase()];
+      return short ? { cell, below, short } : [];
+    });
+    if (pairs.length < 2) continue;
+    for (const { cell, below, short } of pairs) {
+      all[at] = all[at]!.slice(0, cell.from) + short.padEnd(cell.text.length) + all[at]!.slice(cell.to);
+      all[at + 1] =
+        all[at + 1]!.slice(0, below.from) + " ".repeat(below.text.length) + all[at + 1]!.slice(below.to);
+    }
+    // "Days" may stand in the second line alone.
+    for (const { from, to, text } of cellsOf(all[at + 1]!))
+      if (!all[at]!.slice(Math.max(0, from - 3), to + 3).trim()) {
+        all[at] = all[at]!.slice(0, from).padEnd(from) + text + all[at]!.slice(to);
+        all[at + 1] = all[at + 1]!.slice(0, from) + " ".repeat(text.length) + all[at + 1]!.slice(to);
+      }
+  }
+  return all;
+}
+
 const isCutOff = /\b(?:(?:more|less) than|gap of|max(?:imum)?(?: of)?|at most|up ?to)$/i;
 const headsTable = /^\D*\b(?:medicines?|drugs?|name|dos(?:e|age)|frequency|duration|days|timing)\b\D*$/i;
 
@@ -1879,7 +1933,9 @@ export function inReadingOrder(page: readonly string[]) {
                 withWeekdays(
                   withChanges(
                     besideEachOther(
-                      withTicks(withSame(withNewestDose(withWholeCells(read)).map(withoutHeading))),
+                      withTicks(
+                        withSame(withNewestDose(withWholeCells(withWholeTimes(read))).map(withoutHeading)),
+                      ),
                     ),
                   ),
                 ),

@@ -856,7 +856,7 @@ STOP  -   Glycomet 500          (kidney)
     `Rx
      Sugar tablet (Glycomet 500) - 1 after breakfast, 1 after dinner
      Blood thinner (Ecosprin 75) - after lunch`,
-    ["Glycomet 500: Morning, night (After breakfast)", "Ecosprin 75: Afternoon (After lunch)"],
+    ["Glycomet 500: Morning, night (After breakfast, After dinner)", "Ecosprin 75: Afternoon (After lunch)"],
   ],
   [
     "a condition that wraps in its cell, and a medicine that begins later",
@@ -2145,6 +2145,69 @@ Mon   Tue   Wed   Thu   Fri
 Dose of Eptoin from today
 1 tablet morning, 1 tablet night`,
     ["Warf: undefined (Warf; Mon 5 mg; Tue 4 mg; Wed 5 mg; Thu 4 mg; Fri 5 mg)", "Eptoin: Morning, night"],
+  ],
+  [
+    "an injection beside what was given, above a table with numbers",
+    `Given in clinic : Neb. Levolin x 2.      Inj. Hydrocort 100 mg IV stat
+Rx
+     Medicine                           Dose              Period
+ 1   Montair LC                         0 - 0 - 1         30 days
+ 2   Seroflo 250 inhaler                2 puff            3 months
+     rinse the mouth with water and spit after it
+ 3   Razo 20                            1 - 0 - 0         11 days`,
+    [
+      "Montair LC: Night",
+      "Seroflo 250: undefined (Seroflo 250 inhaler 2 puff 3 months rinse the mouth with water and spit after it)",
+      "Razo 20: Morning",
+    ],
+  ],
+  [
+    "what goes on, below what is taken later",
+    `Rx
+Tab. Augmentin 625 BD x 5 days
+After antibiotics are over
+Cap. Vibact OD x 10 days
+OTHER MEDICINES - CONTINUE
+Tab. Telma 40 OD`,
+    [
+      "Augmentin 625: Morning, night",
+      "Vibact: undefined (After antibiotics are over: Cap. Vibact OD x 10 days)",
+      "Telma 40: Morning",
+    ],
+  ],
+  [
+    "two medicines beside the days on which their doses change",
+    `                        Lamitor           Valparin
+28 Dec to 3 Jan         25 mg   0-0-1     500 mg   1-0-1
+4 Jan to 10 Jan         50 mg   0-0-1     500 mg   0-0-1
+from 11 Jan             50 mg   1-0-1     STOP
+Folvite 5 mg            1 - 0 - 0`,
+    [
+      "Lamitor: undefined (Lamitor: 28 Dec to 3 Jan 25 mg 0-0-1; 4 Jan to 10 Jan 50 mg 0-0-1; from 11 Jan 50 mg 1-0-1)",
+      "Valparin: undefined (Valparin: 28 Dec to 3 Jan 500 mg 1-0-1; 4 Jan to 10 Jan 500 mg 0-0-1; from 11 Jan STOP)",
+      "Folvite: Morning",
+    ],
+  ],
+  [
+    "heads that reach over two lines",
+    `Medicine     Before       After       After
+             breakfast    lunch       dinner     Days
+Pan 40       1            -           -          10
+Ultracet     -            1           1          5
+WHEN NEEDED
+Dolo 650     1 tablet for back pain, at most 3 a day`,
+    [
+      "Pan 40: Morning (Before breakfast)",
+      "Ultracet: Afternoon, night (After lunch, After dinner)",
+      "Dolo 650: Only when needed (Dolo 650 1 tablet for back pain, at most 3 a day)",
+    ],
+  ],
+  [
+    "several at each hour",
+    `Daily plan
+9.00 am     Telma 40, one tablet. Glycomet 500, one tablet. Ecosprin 75, one tablet
+9.00 pm     Glycomet 500, one tablet. Atorva 10, one tablet.`,
+    ["Telma 40: Morning", "Glycomet 500: Morning, night", "Ecosprin 75: Morning", "Atorva 10: Night"],
   ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
