@@ -989,6 +989,8 @@ export const asksForNone = (line: string) =>
   // "PCV vaccine after 2 weeks"
   (/^[^\d:]*\bvaccin\w*\b/i.test(line) && !isMedicineLine(line) && !tellsDose(line)) ||
   tellsEffect(line) ||
+  // "Methotrexate taken daily by mistake is dangerous"
+  /\b(?:is|are|can be) (?:very |extremely )?(?:dangerous|harmful|fatal|poison\w*)\W*$/i.test(line) ||
   (isFound.test(line) && !findMedicines(line).length) ||
   ((keepsApart.test(line) || tellsOfFood(line)) && findMedicines(line).length > 0 && !tellsDose(line)) ||
   (callsFor.test(line) &&

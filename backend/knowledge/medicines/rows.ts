@@ -58,6 +58,9 @@ import { isOrdinary, UNSURE } from "./words";
 /** A line of its own between two pages: each has its own scale. */
 export const NEXT_PAGE = "\f\f";
 
+/** Begins what was put together of a list of what was taken until now: it is told, and asks for nothing. */
+export const FORMER = "◦ ";
+
 /** Whether all medicines that a text names are in another too. */
 function isWithin(text: string, other: string) {
   const known = findMedicines(other);
@@ -1434,6 +1437,49 @@ function withSteps(lines: readonly string[], ofDay?: readonly Cell[]): string[] 
   return [...lines];
 }
 
+const label =
+  "(composition|contains|salts?|generic(?: name)?|dos(?:e|age)|frequency|how often|time(?:s|ings?)?|when|food|duration|days|period|route|instructions?|remarks?|qty|quantity)";
+
+const isContents = /^(?:comp|cont|salt|gen)/i;
+
+const labelled = new RegExp(`^\\W*${label}\\s*[:=]\\s*(\\S.*)$`, "i");
+
+const labelledName =
+  /^\W*(?:\d{1,2}[.)]\s*)?(?:(?:medicine|drug|brand|trade|product|item)(?: name)?|name)\s*[:=]\s*(\S.*)$/i;
+
+/** "Name: Pan D Capsule" above "Composition: ..." and "Dose: 1   Time: Before breakfast   Days: 15": a row for each medicine. */
+function withLabels(lines: readonly string[]) {
+  const read: string[] = [];
+  for (let at = 0; at < lines.length; at++) {
+    const [first, ...others] = cellsOf(lines[at]!);
+    const [, name = ""] = labelledName.exec(first?.text ?? "") ?? [];
+    const isOfForm = (row: string) => {
+      const cells = cellsOf(row);
+      return cells.length > 0 && cells.every(({ text }) => labelled.test(text));
+    };
+    const below = name ? upTo(lines.slice(at + 1), (row) => !isOfForm(row)) : [];
+    const parts = [...others, ...below.flatMap(cellsOf)].map(({ text }) => labelled.exec(text));
+    const said = parts.flatMap((part) => (part ? [[part[1]!, part[2]!.trim()] as const] : []));
+    const contents = said.find(([head]) => isContents.test(head))?.[1];
+    const isMedicine =
+      findMedicines(name).length > 0 || [withForm, withStrength].some((words) => words.test(name));
+    if (!name || said.length < parts.length || said.length < 2 || !(contents || isMedicine)) {
+      read.push(lines[at]!);
+      continue;
+    }
+    at += below.length;
+    const how = said.flatMap(([head, text]) => {
+      const column = { text: head, from: 0, to: 1, holds: holdsOf(head) ?? "text", isKnown: true } as const;
+      return isContents.test(head) ? [] : inWords(text, column, []) || [];
+    });
+    const own = [lines[at - below.length]!, ...below]
+      .map((row) => row.trim().replace(/\s+/g, " "))
+      .join("; ");
+    read.push(`${ROW}${name}${contents ? ` (${contents})` : ""} ; ${how.join(" ")}${AS_WRITTEN}${own}`);
+  }
+  return read;
+}
+
 /** "STOP", "Medicines to continue" */
 const headsChange = (text: string) =>
   /\b(?:stop(?:ped)?|avoid|continued?|start(?:ed)?|take|new|changed?|increased?|reduced?|same|unchanged)\b/i.test(
@@ -1446,27 +1492,55 @@ const headsChange = (text: string) =>
 
 const insteadOf = /^\W*(?:instead of|in place of|replaces?|replaced|not)\W*$/i;
 
-/** "STOP   CONTINUE" above the medicines of each: one list after the other. */
+/** Heads what was taken until now, or was given, beside a list of what is taken from now on */
+const headsFormer =
+  /\b(?:old|prev(?:ious)?|earlier|former|existing|past|last (?:visit|time|prescription)|before(?! (?:food|meals?|breakfast|lunch|dinner|bed|sleep))|(?:till?|until|up ?to) (?:now|today)|was|given|stop(?:ped)?|discontinued|in (?:the )?(?:ward|hospital))\b/i;
+
+const headsNow =
+  /\b(?:new|now|today|present|current|revised|continued?|start|to take|to be taken|(?:at|for) home|(?:on|at|after) discharge|this visit)\b/i;
+
+/** "STOP   CONTINUE" or "Last visit   Today" above the medicines of each: one list after the other. */
 function besideEachOther(lines: readonly string[]): string[] {
   for (const [at, line] of lines.entries()) {
     const heads = cellsOf(line);
-    if (heads.length < 2 || !heads.every(({ text }) => headsChange(text) || insteadOf.test(text))) continue;
+    const isChange = heads.every(({ text }) => headsChange(text) || insteadOf.test(text));
+    const isOldAndNew =
+      heads.length === 2 &&
+      headsFormer.test(heads[0]!.text) &&
+      headsNow.test(heads[1]!.text) &&
+      !headsFormer.test(heads[1]!.text) &&
+      heads.every(({ text }) => text.length < 40 && !namesMedicine(text));
+    if (heads.length < 2 || !(isChange || isOldAndNew)) continue;
     const below = lines.slice(at + 1);
     const columnOfCell = ({ from }: Cell) => heads.findLastIndex((head) => head.from < from + 4);
+    /** "Amlong 5   1-0-0" of one list can be two cells. */
+    const inColumns = (row: string) =>
+      heads.map((_, column) =>
+        cellsOf(row)
+          .flatMap((cell) => (columnOfCell(cell) === column ? cell.text : []))
+          .join(" "),
+      );
     const rows = upTo(
-      below.map(cellsOf),
-      (cells) =>
-        !cells.length ||
-        new Set(cells.map(columnOfCell)).size < cells.length ||
-        !cells.every((cell) => columnOfCell(cell) >= 0 && (namesMedicine(cell.text) || goesOn(cell.text))),
-    );
-    const lists = heads.map((_, column) =>
-      rows.flatMap((cells) => cells.flatMap((cell) => (columnOfCell(cell) === column ? cell.text : []))),
-    );
+      below,
+      (row) =>
+        !cellsOf(row).length ||
+        !cellsOf(row).every((cell) => columnOfCell(cell) >= 0) ||
+        !inColumns(row).every((text) => !text || namesMedicine(text) || goesOn(text)),
+    ).map(inColumns);
+    const lists = heads.map((_, column) => rows.flatMap((row) => row[column] || []));
     if (lists.some((list) => !list.some((text) => namesMedicine(text)))) continue;
+    const [before, now] = lists as [string[], string[]];
+    // What a ward gave is no list of somebody's own.
+    const isGiven = /\b(?:given|ward|hospital)\b/i.test(heads[0]!.text);
     return [
       ...lines.slice(0, at),
-      ...heads.flatMap(({ text }, column) => [insteadOf.test(text) ? "STOP" : text, ...lists[column]!]),
+      ...(isOldAndNew
+        ? [
+            ...(isGiven ? [] : [`${FORMER}${heads[0]!.text.replace(/[\s:–-]+$/, "")}: ${before.join(", ")}`]),
+            "Rx",
+            ...now,
+          ]
+        : heads.flatMap(({ text }, column) => [insteadOf.test(text) ? "STOP" : text, ...lists[column]!])),
       ...besideEachOther(below.slice(rows.length)),
     ];
   }
@@ -1934,7 +2008,11 @@ export function inReadingOrder(page: readonly string[]) {
                   withChanges(
                     besideEachOther(
                       withTicks(
-                        withSame(withNewestDose(withWholeCells(withWholeTimes(read))).map(withoutHeading)),
+                        withSame(
+                          withNewestDose(withWholeCells(withWholeTimes(withLabels(read)))).map(
+                            withoutHeading,
+                          ),
+                        ),
                       ),
                     ),
                   ),

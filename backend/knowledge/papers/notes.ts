@@ -557,6 +557,14 @@ const levelOfDrug =
 /** The app takes a recommendation that speaks of a test for one that is to be booked. */
 export const speaksOfTest = (line: string) => extractRecommendedTests({ recommendations: [line] }).length > 0;
 
+/** "Inj. TT 0.5 ml IM given", "Tab. Disprin 325 mg chewed   8.00 pm": nobody takes that once more at home. */
+const tellsGiven = (line: string) =>
+  (isMedicineLine(line) || findMedicines(line).length > 0) &&
+  /\b(?:given|gave|stat|administered|nebuli[sz]ed|i\/?[mv])\b|\d[:.]\d\d ?(?:[ap]\.?m|h(?:ou)?rs)/i.test(
+    line,
+  ) &&
+  !/\d\.\d\d\W*$/.test(line);
+
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const { text, sections, head, medicines } = notes;
@@ -644,6 +652,12 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && headingIn(line)?.content !== "")
     .filter((line) => !isSaid(line) && !others.has(inOne(line)))
     .slice(0, 6);
+  const given = isDischarge
+    ? []
+    : linesWith(notes.page, "past")
+        .map(inOne)
+        .filter((line) => tellsGiven(line) && !isSaid(line) && ![...findings, ...story].includes(line))
+        .map((line) => (/\bgiven\b/i.test(line) ? line : `Given: ${line}`));
   const unread = notes.unread.filter((line) => !isPart(line));
   const asides = notes.asides.filter((line) => !isPart(line) && !advice.some((one) => line.includes(one)));
   const levels = results.replace(/ +/g, " ").match(levelOfDrug) ?? [];
@@ -692,7 +706,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     flaggedValues: measured.flaggedValues,
     medications: medicines.map(asPrescribed),
     recommendedLabTests: askedFor.map(asRequested),
-    keyFindings: [...(findings.length || isDischarge ? findings : story), ...advice.filter(isTest)],
+    keyFindings: [...(findings.length || isDischarge ? findings : story), ...given, ...advice.filter(isTest)],
     recommendations: [
       ...urgent.map(({ name, soon, more = "" }) => `${name}. ${see[soon]}. ${more}`.trim()),
       ...advice.filter((line) => !isTest(line)),

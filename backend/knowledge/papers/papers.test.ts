@@ -2112,6 +2112,16 @@ Tab Folvite 5 mg      1 - 0 - 0`,
     ],
   ],
   [
+    "labels before each part",
+    `Name: Pan D Capsule
+Composition: Pantoprazole 40 mg, Domperidone 30 mg
+Dose: 1   Time: Before breakfast   Days: 15
+Name: Zyxovit Tablet
+Contains: Zinc 50 mg
+Dose: 0-1-0   Days: 30`,
+    ["Pan D: Morning (Before breakfast, Pantoprazole 40 mg, Domperidone 30 mg)", "Zyxovit: Afternoon"],
+  ],
+  [
     "what is in a kit, and what follows it",
     `Rx                   Morning   Night   Days
 Zyxokit              3 tabs    3 tabs  14
@@ -2392,6 +2402,42 @@ Amlong         5 mg OD               STOP`,
   ]);
   expect(medicines.map(({ name }) => name)).toEqual(["Telma"]);
   expect(stopped).toEqual([expect.stringContaining("Amlong")]);
+});
+
+test.each([
+  ["Medicines till today          Medicines from today", "Medicines till today"],
+  ["Last visit (10/12)            Today (30/12)", "Last visit (10/12)"],
+  ["Stopped                       Continue", "Stopped"],
+])("of two lists side by side, the old one is told as that: %p", (heads, former) => {
+  const { medicines, warnings, unread } = prescribedOn([
+    `Dr. Meera Rao
+${heads}
+Tab Amlong 5    1-0-0         Tab Telma AM     1-0-0
+Tab Atorva 10   0-0-1         Tab Rosuvas 10   0-0-1
+Tab Pan 40      1-0-0`,
+  ]);
+  expect(medicines.map(({ name }) => name)).toEqual(["Telma AM", "Rosuvas 10"]);
+  expect(warnings).toEqual([`${former}: Tab Amlong 5 1-0-0, Tab Atorva 10 0-0-1, Tab Pan 40 1-0-0`]);
+  expect(unread).toEqual([]);
+});
+
+test.each([
+  ["Stop all previous medicines", 2, "Stop all previous medicines"],
+  ["All old medicines stopped", 2, "All old medicines stopped"],
+  ["Stop these old medicines", 0, "Stop these old medicines: Tab Telma AM 1-0-0, Tab Rosuvas 10 0-0-1"],
+])("%p is said of what stands below it, or of others", (line, count, told) => {
+  const { medicines, warnings, unread } = prescribedOn([
+    `Dr. Meera Rao\nTab. Pan 40 OD\n${line}\nTab Telma AM 1-0-0\nTab Rosuvas 10 0-0-1`,
+  ]);
+  expect([medicines.length, warnings, unread]).toEqual([count + 1, [told], []]);
+});
+
+test("what was given is told as that, and asks for nothing", () => {
+  const { medications, keyFindings } = read(
+    "Dr. Meera Rao\nName: Ravi   40 M   12/12/2026\nCut on the left hand, cleaned\nInj. TT 0.5 ml IM given\nRx\nTab. Augmentin 625 BD x 5 days\nTab. Dolo 650 SOS\nDressing on alternate days",
+  ).aiAnalysis;
+  expect(medications?.map(({ name }) => name)).toEqual(["Augmentin 625", "Dolo 650"]);
+  expect(keyFindings).toContain("Inj. TT 0.5 ml IM given");
 });
 
 test("what is over or not tolerated is told, also where nobody here knows its name", () => {

@@ -128,6 +128,9 @@ const isTold = (line: string) => !line.startsWith(ROW) && told.test(line);
 
 const isGivenHere = /^\W*given (?:here|now|today|in (?:the )?(?:clinic|opd|hospital|casualty))\W*$/i;
 
+/** "Stop these medicines", "Medicines stopped": whatever stands below it */
+const ofThese = /\b(?:these|following|below|medicines?|medications?|tablets|drugs)\b/i;
+
 interface Heading {
   text: string;
   /** What stands behind it in its line. */
@@ -383,6 +386,16 @@ const isDosed = (lines: readonly string[], at: number) => {
   return hasTimes(line) || (goesOn(below) && hasTimes(below));
 };
 
+/** "Stop all old tablets", "Rest medicines stopped", "Do not take medicines from the shop", and not "Stop these old medicines" */
+const stopsAll =
+  /^(?!.*(?::|\b(?:these|following|below)\b))(?=.*\b(?:stop(?:ped)?|discontinued?|(?:do not|don['’]t|never) take)\b)(?=.*\b(?:all|old|other|rest|previous|earlier|from)\b).*\b(?:medicines?|tablets?|drugs|treatment)\b/i;
+
+/** "CONTINUE", "Take these": where a list of its own follows, what stands above it is stopped. */
+const headsHome = (line: string) => {
+  const heading = line.startsWith(ROW) ? undefined : headingIn(line);
+  return !!heading && !heading.content && placeIn(heading.text, false, false) === "home";
+};
+
 interface Part {
   place: Place;
   /** Which list it belongs to. */
@@ -391,6 +404,8 @@ interface Part {
   content: string;
   /** Below "Given here" */
   isGiven?: boolean;
+  /** Below "Stop these medicines" */
+  isOver?: boolean;
 }
 
 /** The lines of a paper with the place that the headings above them speak of. */
@@ -401,6 +416,7 @@ function placesOf(all: readonly string[], first: Place): Part[] {
   let hasLeft = false;
   let hasStayed = false;
   let isGiven = false;
+  let isOver = false;
   /** The line that tells of this place, while a table of medicines below it can belong to it. */
   let opening = "";
   const lines = unbroken(all).flatMap((line) =>
@@ -429,6 +445,9 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       /:\W*$|^\W*(?:morning|(?:after)?noon|evening|night)\W*$/i.test(line)
     )
       place = line.includes(":") ? "unknown" : "unclear";
+    // "IMPORTANT - ISOTRETINOIN" below "Stop:" stops none.
+    if (place === "stopped" && /^\W*(?:important|notes?|about|precautions?|caution|remember)\b/i.test(line))
+      place = "unknown";
     const heading = headingIn(line);
     // What a page begins with stands on the next one again, in the middle of a list.
     const isOfPage =
@@ -437,9 +456,13 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       const isHere =
         asksFor.test(line) && !/\b(?:not|never|avoid)\b(?: \w+)? (?:take|use|tab|cap|[A-Z])/.test(line);
       const isPast = isTold(line);
-      return { place: isHere ? "home" : isPast ? "hospital" : place, list, line, content: line, isGiven };
+      const own = isHere ? "home" : isPast ? "hospital" : place;
+      return { place: own, list, line, content: line, isGiven, isOver: isOver && own === "stopped" };
     }
     const { text, content, isAlone } = heading;
+    // "Stop all previous medicines" above the new ones is a sentence.
+    if (isAlone && stopsAll.test(text) && isDosed(lines, at + 1) && !lines.slice(at + 1).some(headsHome))
+      return { place: "stopped", list: -1, line, content: line };
     // "Date of admission: 20/12/2026"
     if (datesIn(content.slice(0, 24)).length) return { place: "unknown", list, line, content };
     const isPart =
@@ -474,6 +497,7 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       else if (isBeforeDose && hasTimes(content)) place = "unclear";
       opening = line;
       isGiven = !content && isGivenHere.test(text);
+      isOver = !content && found === "stopped" && ofThese.test(text);
       list++;
     }
     // "Note: ..." within a list does not end it.
@@ -588,10 +612,6 @@ export function stopsUnknown(text: string) {
     ) ?? [];
   return /^[A-Z]/.test(before) && !isOrdinary(before);
 }
-
-/** "Stop all old tablets", "Rest medicines stop" */
-const stopsAll =
-  /\bstop\b.*\b(?:all|old|other|previous|earlier)\b.*\b(?:medicines?|tablets?|drugs)\b(?!.*:)|^\W*(?:all |rest |the |other |old )+(?:medicines?|tablets?|drugs)\b.*\bstop\W*$/i;
 
 /** "STOP: Amlong 5, Nicardia 10", as somebody reads it, where the paper has such a word. */
 function stoppedInWords(parts: readonly Part[]) {
@@ -1074,7 +1094,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     else if (
       // "Rise slowly" below "STOP: Amlong 5" is another advice, and "Flu vaccine in March" a plan.
       (part.place === "stopped" &&
-        !((take > 0.9 || (take > 0.6 && doseOf(part.line).lasts.length > 0)) && hasTimes(part.line)) &&
+        (part.isOver ||
+          !((take > 0.9 || (take > 0.6 && doseOf(part.line).lasts.length > 0)) && hasTimes(part.line))) &&
         // "Inj. Encicarb 100 mg x 5 doses" goes on below "Stop: Febustat".
         !(stop < 0.5 && /\bx ?\d+ ?(?:d|days?|doses?|sessions?|weeks?)\b/i.test(part.line)) &&
         !(Math.max(...Object.values(others)) > (findMedicines(part.line).length ? 0.95 : 0.5))) ||

@@ -43,7 +43,7 @@ import { formIn, inPlainWords, ownTime, stopsThen } from "../medicines/howOften"
 import { inEnglish as directionsInEnglish } from "../medicines/languages";
 import { withoutLegend } from "../medicines/legend";
 import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
-import { inReadingOrder, NEXT_PAGE } from "../medicines/rows";
+import { FORMER, inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary, wordsIn } from "../medicines/words";
 import { adviceOn } from "./advice";
 import { allergiesOn, toldToStop, unreadOn } from "./besides";
@@ -521,7 +521,7 @@ function listedOn(sheets: readonly string[]) {
     whole.map(({ line }) => line),
     pages.join("\n"),
   );
-  const all = whole.filter(({ line }, at) => !others[at] && !ofLevel.test(line));
+  const all = whole.filter(({ line }, at) => !others[at] && !ofLevel.test(line) && !line.startsWith(FORMER));
   const written = all.map(({ line }) => line);
   const { lines, open, stopped, warnings } = askedFor(
     written,
@@ -529,6 +529,14 @@ function listedOn(sheets: readonly string[]) {
     isOfStay(pages.join("\n")) || isCalledBill(pages.join("\n")),
     linesOf(pages.join("\n")),
   );
+  // "Last visit: Tab. Amlong 5 1-0-0" beside what is taken now
+  for (const { line } of whole) {
+    if (!line.startsWith(FORMER)) continue;
+    const former = line.slice(FORMER.length);
+    warnings.push(former);
+    if (/^[^:]*\b(?:stop|discontinu)/i.test(former))
+      stopped.push(...former.replace(/^[^:]*: /, "").split(", "));
+  }
   const once = lines.filter((line) => isOnce.test(line));
   const isFormer = formerVisits(written);
   const place = {
