@@ -120,12 +120,17 @@ function hasMuchBilirubin(report: string) {
 /** Of a newborn's report, what cannot wait; all else is for the baby's doctor. */
 function ofNewborn(report: string, values: readonly LabReading[]) {
   const dangers = values.filter(({ soon }) => soon === "now");
+  const others = values.filter(({ soon }) => soon !== "now");
+  const told = others.map(({ test_name, value, todo }) => `${test_name} ${value}: ${todo}`);
   if (dangers.length)
-    return `${see.now}: ${dangers.map(({ test_name, value }) => `${test_name} ${value}`).join(", ")} ${dangers.length > 1 ? "are" : "is"} dangerous for a newborn. ${dangers[0]!.todo}`;
+    return [
+      `${see.now}: ${dangers.map(({ test_name, value }) => `${test_name} ${value}`).join(", ")} ${dangers.length > 1 ? "are" : "is"} dangerous for a newborn. ${dangers[0]!.todo}`,
+      ...told,
+    ].join(" ");
   if (hasMuchBilirubin(report))
     return `${see.now}: the baby's bilirubin is very high. Light treats that well, and waiting can harm the brain.`;
   return [
-    ...values.map(({ test_name, value, todo }) => `${test_name} ${value}: ${todo}`),
+    ...told,
     "What is normal for a newborn changes from day to day. Show this report to the baby's doctor today. If the baby is very sleepy, does not feed, has fever or is yellow down to the legs, go to a hospital now.",
   ].join(" ");
 }

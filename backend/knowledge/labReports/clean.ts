@@ -1045,8 +1045,11 @@ export const cleaned = (report: string) =>
           .replace(averageIn(report), "")
           // "PT (test/control)   12.6 / 12.0 sec"
           .replace(
-            /^(\W*(?:a?PTT?|prothrombin time))\b(?: ?\((?:test|patient|pt) ?\/ ?control\))?([\s:=-]*\d[\d.]*) ?\/ ?\d[\d.]*(?= ?sec)/gim,
-            "$1$2",
+            /^(\W*(?:a?PTT?|prothrombin time))\b(?:[ (]*(?:test|patient|pt) ?\/ ?control\)?)?([\s:=|-]*\d[\d.]*) ?\/ ?\d[\d.]*(?=[\s|*HL]*sec)/gim,
+            (said) =>
+              said.replace(/[ (]*(?:test|patient|pt) ?\/ ?control\)?|(?<=\d) ?\/ ?\d[\d.]*$/gi, (other) =>
+                " ".repeat(other.length),
+              ),
           )
           // "Total Cholesterol / HDL   5.2" is neither of them.
           .replace(
@@ -1124,6 +1127,12 @@ export const cleaned = (report: string) =>
           .replace(frame, " $1 ")
           .replace(cellOfLimit, (_, before: string, more) => `${before}${more ? ">" : "<"} `)
           .replace(/\b(?:P0S(?:ITIVE)?|N0N|N0T|N0RMAL)\b/g, (word) => word.replace("0", "O"))
+          .replace(/\bN[iIl1][Il1]\b/g, "Nil")
+          // "NEGATIVE (0.31)   Neg < 0.9"
+          .replace(
+            /(?<=\b(?:positive|negative|reactive|detected) *)\((?:[a-z/ ]{0,12}[:=]? ?)?\d[\d.]*\)/gi,
+            (index) => " ".repeat(index.length),
+          )
           .replace(/\blg(?=[GMAE]\b)/g, "Ig")
           // Nobody is ill of these, and their figures look like a range.
           .replace(

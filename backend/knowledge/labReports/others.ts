@@ -288,7 +288,9 @@ export function readOther(written: string, person: Person, below = ""): LabReadi
   const line = withLevel(written);
   const [unit = ""] = unitsIn(line);
   const row = otherRow(line);
-  if (!row) return readOtherWords(line, person);
+  // "Dengue IgG   Negative   Neg < 0.9   Pos > 1.1": the first figure is a limit.
+  const isInWords = row && /^[<>]/.test(row.value) && surely.test(line.slice(0, line.indexOf(row.value)));
+  if (!row || isInWords) return readOtherWords(line, person);
   const printed = printedRange(row.after, person);
   // A scan measures lengths.
   if (isSize.test(line) || tellsOfPerson(line)) return;

@@ -1,5 +1,6 @@
 import type { Role } from "../lines/roles";
 import { rolesOn } from "../lines/sure";
+import { months } from "../papers/dates";
 import { fourWeeks, type Person } from "./judge";
 import { unitsIn } from "./words";
 
@@ -35,6 +36,11 @@ const fever =
 const rate =
   /\b(?:pulse|p\.?r?|h\.?r|f\.?h\.?[sr]|r\.?r|(?:heart|resp\w*) rate|resp\w*)\b[\s.:=-]{0,4}\d{2,3} ?\/ ?m(?:in)?\b/gi;
 
+const birthBefore = new RegExp(
+  `\\b\\d{1,2}[-/. ](?:\\d{1,2}|(?:${months})[a-z]*)[-/., ]+(?:19|20)\\d\\d\\s*[/|,(]+\\s*(?=\\d{1,3} ?y)`,
+  "gi",
+);
+
 /** "18F-FDG PET-CT" */
 const tracer = /\b18 ?F(?=[- ]?(?:FDG|PSMA|DOPA|NaF|choline))/gi;
 
@@ -51,6 +57,8 @@ const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "mo
     .map((line) =>
       withFigures(line)
         .replace(/(?<=\d ?Y)\(s\) \d+ ?M\(s\)/gi, "")
+        // "DOB / Age   14 May 2000 / 26 yrs"
+        .replace(birthBefore, " ")
         .replace(fever, ";")
         .replace(rate, ";")
         .replace(tracer, ";"),

@@ -310,10 +310,11 @@ function readPhotographed(row: string, person: Person): LabReading | undefined {
   return other && !isKnown ? besideItsRange(doubted(other, line)) : undefined;
 }
 
-/** Of a newborn, only what its own limits say counts: a number that may be misread is asked about. */
+/** Of a newborn, only what its own limits say counts, and what holds for life: a number that may be misread is asked about. */
 const isDangerous = ({ id, level, todo }: LabReading) =>
-  LAB_VALUES.some((test) => test.id === id && test.newborn) &&
-  (level === "critical" || (level === "misread" && todo.includes(see.now)));
+  (id === "g6pd" && level !== "normal") ||
+  (LAB_VALUES.some((test) => test.id === id && test.newborn) &&
+    (level === "critical" || (level === "misread" && todo.includes(see.now))));
 
 /** "Bicarbonate   24   pending": that number is from an earlier day. */
 const isAwaited = / {2}\d[\d.,]* +(?:pending|awaited|to follow)\b/i;
@@ -399,7 +400,7 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const isFound = ({ id, name }: Pick<LabValue, "id" | "name">) =>
     found.has(id) ||
     // That heads the albumin and its ratio.
-    (/\bmicro-?albumin/i.test(name) && found.has("urineAlbumin")) ||
+    ((/\bmicro-?albumin/i.test(name) || id === "urineProtein") && found.has("urineAlbumin")) ||
     (!id && [...found.values()].some(({ test_name }) => plain(test_name).includes(plain(name)))) ||
     (id === "glucoseRandom" && [...found.keys()].some((other) => /^(?:glucose|hba1c)/.test(other)));
   const isTold = (name: string) => [...unjudged].some((said) => said.startsWith(name));
@@ -410,7 +411,13 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
   const unread = [...new Set(missed)].map((name) =>
     hidden > 1 && name === unclear[0]!.name ? `${hidden} tests whose names are hard to see` : name,
   );
-  return { values: [...found.values()], unread, unjudged: [...unjudged] };
+  // From that, the ratio was reckoned.
+  const isOfRatio = (said: string) => /^urine creatinine\b/i.test(said) && found.has("urineAlbumin");
+  return {
+    values: [...found.values()],
+    unread,
+    unjudged: [...unjudged].filter((said) => !isOfRatio(said)),
+  };
 }
 
 export const readLabValues = (report: string, patient?: Partial<Person>) =>

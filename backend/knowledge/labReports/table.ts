@@ -57,7 +57,7 @@ export function dayOf(text: string): string | undefined {
     new RegExp(`^(\\d{1,2})(?:/(\\d{1,2})|[ -]?(${months}))$`, "i").exec(text) ?? [];
   const at = name ? months.split("|").indexOf(name.toLowerCase()) + 1 : Number(month);
   if (at > 0 && at < 13) return `+${String(at).padStart(2, "0")}-${day.padStart(2, "0")}`;
-  const [, count] = /^(?:d|day|pod|visit|week|q) ?-?(\d{1,2})$/i.exec(text) ?? [];
+  const [, count] = /^(?:d|day|pod|visit|week|q|sample|reading|set) ?-?(\d{1,2})$/i.exec(text) ?? [];
   if (count) return `+${count.padStart(2, "0")}`;
   const [, hours, minutes = ""] = /^(\d{1,2})(?: ?(?:h|hrs?|hours?)|:(\d\d))$/i.exec(text) ?? [];
   return hours && `+${hours.padStart(2, "0")}${minutes}`;
@@ -97,7 +97,9 @@ function columnOf(whole: Cell): Column {
   // "Test (unit)" heads the tests.
   const words = (day ? cell.text.replace(/[\d/.…-]+/g, " ") : cell.text).replace(/(?<=\w )\([^)]*\)/g, " ");
   const found = Object.entries(COLUMNS).find(([, pattern]) => pattern.test(words));
-  const kind = (found?.[0] as Kind) ?? (day ? "result" : undefined);
+  // "Sample" heads blood or urine, and "Sample 2" a result.
+  const isSample = !!day && /^(?:sample|reading|set)\b/i.test(cell.text);
+  const kind = isSample ? "result" : ((found?.[0] as Kind) ?? (day ? "result" : undefined));
   const isTitre = /^1 ?[:/] ?\d{2,4}$/.test(cell.text);
   return { ...cell, kind: isTitre ? "result" : kind, day, isTitre };
 }
@@ -263,7 +265,8 @@ function asWide(columns: readonly Column[], lines: readonly string[]): readonly 
   // With a mark that has no head, and a head without cells, "128   Low" stands one column further left than it is.
   const result = columns.findIndex(({ kind }) => kind === "result");
   const isShifted = (cells: readonly Cell[]) =>
-    result > 0 && isVerdict.test(cells[result]!.text) && cells[result - 1]!.to > columns[result]!.from;
+    (result > 0 && isVerdict.test(cells[result]!.text) && cells[result - 1]!.to > columns[result]!.from) ||
+    cells.some(({ text }, at) => columns[at]!.kind === "result" && /^[HL*]{1,3}$/.test(text));
   const rows = lines
     .map((line) => cellsOf(line.replace(GAP, "")))
     .filter((cells) => cells.length === columns.length && !isShifted(cells));
@@ -371,8 +374,10 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
   if (apart.length > 1) return apart;
   // "8.9   -   -" below three days was measured once, and so was "8.9" alone.
   const days = columns.filter(({ day }) => day);
+  const ofOneDay = new Set(days.map(({ day }) => day!.split(" ")[0])).size < 2;
   const measured = days.filter((column) => !/^[-–—]+$/.test(results.get(column) ?? "-"));
-  const isOnce = days.length > 2 && measured.some((column) => hasFigure(results.get(column) ?? ""));
+  const isOnce =
+    (days.length > 2 || ofOneDay) && measured.some((column) => hasFigure(results.get(column) ?? ""));
   const newest = (isOnce ? measured : days)
     .flatMap(({ day }) => day ?? [])
     .sort()

@@ -225,7 +225,7 @@ const bloodCount: readonly LabValue[] = [
   {
     id: "platelets",
     name: "Platelet Count",
-    also: "Platelets, Platlets, PLT, Thrombocyte Count, Thrombocytes",
+    also: "Platelets, Platlets, PLT, TPC, Thrombocyte Count, Thrombocytes",
     ...cells,
     normal: { all: [150000, 450000], pregnant: [100000, 450000] },
     borderline: [100000, 500000],
@@ -1469,7 +1469,7 @@ const kindsOfHaemoglobin: readonly LabValue[] = [
   {
     id: "hbA2",
     name: "Hb A2 (thalassaemia)",
-    also: "Hb A2, HbA2, Haemoglobin A2",
+    also: "Hb A2, HbA2, Haemoglobin A2, A2 Window, Hb A2 Window",
     unit: "%",
     normal: { all: [0, 3.5] },
     high: [

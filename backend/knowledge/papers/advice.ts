@@ -229,6 +229,9 @@ export function adviceOn(page: string, told: readonly string[]) {
       // "CBC, LFT" is asked for elsewhere.
       if (
         !/(?:[\p{L}\p{M}]{2}|\b[fr]\/[uva]\b).*\s/iu.test(own) ||
+        // "5 weeks   18 - 7340   6 weeks   1080 - 56500" is a row of figures.
+        (/\d [-–] \d.*\d [-–] \d/.test(own) &&
+          own.replace(/\D/g, "").length > own.replace(/\P{L}/gu, "").length) ||
         (tests > advice && !saysWhen.test(own) && !datesIn(own).length && findTests(own).length)
       )
         continue;

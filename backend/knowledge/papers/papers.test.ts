@@ -3539,6 +3539,19 @@ test.each([
     /^It concludes: .*haemophilia B/,
   ],
   ["Your potassium is 6.9 mmol/L (normal 3.5 to 5.1) and your sodium is 139 mmol/L.", /hospital now/],
+  // Of two samples on one day, what was measured once counts as well.
+  [
+    "                 27/12 08:20    27/12 11:25    Ref. limit\nTroponin I       6              7              < 34 ng/L\nPotassium        6.9                           3.5 - 5.1 mmol/L",
+    /We read 2 values\. Go to a hospital now\. Look at: Potassium/,
+  ],
+  [
+    "Pus cells   40 - 50 /hpf\nCULTURE, URINE\nORGANISM ISOLATED : Escherichia coli (ESBL producer)\nPus cells   40 - 50 /hpf\nAlbumin   Nil\nSugar   Nil",
+    /germs that many antibiotics do not stop/i,
+  ],
+  [
+    "Hb   11.0 g/dL   11.5 - 15.5\nHb A2   28.7 %   1.5 - 3.5\n--- OPINION -------------\nHb E trait (carrier state).",
+    /^It concludes: Hb E trait/,
+  ],
 ])("a result is told beside its test, wherever a laboratory names that: %j", (said, expected) => {
   const { summary } = read(`SUNRISE PATHOLOGY LAB\nMr. A. Roy   58 M   02/01/2027\n${said}`).aiAnalysis;
   expect(summary).toMatch(expected);

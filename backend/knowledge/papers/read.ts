@@ -780,10 +780,20 @@ export const prescribedOn = (pages: readonly string[]) =>
 /** The name of whoever a paper is about. */
 export const patientOn = (pages: readonly string[]) => patientNamed(linesOf(withinReason(pages.join("\n"))));
 
+/** "--- OPINION ---------" is a heading like any other. */
+const ruled = /^([^\S\n]*)([-=*_~]{2,})(?=[^\S\n]*\p{Lu})([^\n]{2,60}?)([-=*_~]{2,})(?=[^\S\n]*$)/gmu;
+const withoutRules = (page: string) =>
+  page.replace(
+    ruled,
+    (_, indent: string, left: string, heading: string, right: string) =>
+      indent + " ".repeat(left.length) + heading + " ".repeat(right.length),
+  );
+
 /** The pages without what a camera makes of their letters. */
 const asWritten = (sheets: readonly string[]) =>
   withLetters(withinReason(sheets.join(`\n${NEXT_PAGE}\n`)))
     .split(`\n${NEXT_PAGE}\n`)
+    .map(withoutRules)
     .map(withoutLegend)
     .map(formsInTurn)
     .map((page) => inFigures(page.replace(brokenBone, "Fracture")));
@@ -858,7 +868,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // What has only a name can be anybody's, or a bone's.
   const isSure = medicines.some((one) => one.frequency || one.form || one.generic_name);
   // What is to be scanned was not yet.
-  const scanned = withoutLines(prose, "tests", "advice", "story", "past").replace(
+  const scanned = withoutLines(prose, "tests", "advice", "story", "past", "note").replace(
     /^\W*(?:plan|adv(?:ice|ised)?|to do)\s*[:–-].*$/gim,
     "",
   );
@@ -972,7 +982,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     (laboratory.test(text) || headOfLab.test(lines.slice(0, 3).join(" "))) &&
     (values > 1 || !sections.diagnosis.length);
   const aboutResults = (): RecordAnalysis => {
-    const report = aboutLabReport(text, person, recent);
+    const report = aboutLabReport(text, { ...person, age: head.age ?? person.age }, recent);
     // A pressure or oxygen that cannot wait stands on slips too.
     const { headline, isUrgent, advice, vitals } = aboutMeasured(notes, "");
     const pressure = advice.filter((line) => /^Blood pressure: /.test(line));

@@ -60,7 +60,7 @@ const OLD = "This report is some months old. If nobody has treated what it found
 /** What a laboratory tells everybody of a test, and not what it found: "(factor VIII 1 - 5 %)" beside that explains it. */
 const explains = (text: string) =>
   isExplained.test(text) ||
-  /\b(?:any|one or more) (?:one )?(?:values?|results?)\b/i.test(text) ||
+  /\b(?:any|one or more) (?:one )?(?:values?|results?)\b|\bprobabilit\w+|\bliterature\b|\|.*\|/i.test(text) ||
   /[<>]|\d ?[-–] ?\d|: *\d/.test(text.replace(/(?<=[a-z] )\([^()]*\)/gi, ""));
 
 /** "Interpretation: Findings are of ..." tells of this patient, where "A raised TSH suggests ..." tells of anybody. */
@@ -86,6 +86,10 @@ export function concludedIn(paper: string) {
   const others = lines.filter(
     (line) => concludes.test(line) && !impression.some((said) => line.endsWith(said)),
   );
+  // "Hb E trait" is no illness, and is concluded all the same.
+  const first = written.flatMap((line, at) =>
+    headsConclusion.test(written[at - 1] ?? "") ? line.replace(/\s+/g, " ").trim() : [],
+  );
   // "INFECTIONS" above more results is no conclusion.
   const end = impression.findIndex((line) => readLabValues(line).length > 0);
   return [...impression.slice(0, end < 0 ? undefined : Math.max(1, end)), ...others]
@@ -97,7 +101,9 @@ export function concludedIn(paper: string) {
         !explains(text) &&
         (text.split(/[:;,] /).some((part) => namesIllness({ text: part })) ||
           isAnswered.test(text) ||
-          /\brelapse/i.test(text)),
+          /\brelapse/i.test(text) ||
+          (first.includes(text) &&
+            !/\b(?:correlat\w*|please|kindly|advi[cs]ed?|suggest(?!ive)\w*)\b/i.test(text))),
     )
     .map((text) => text.replace(/^\W*(?:comments?|remarks?|notes?)\s*[:–-]\s*/i, ""))
     .slice(0, 3);
@@ -178,12 +184,20 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   const report = aboutValues(paper, patient);
   const concluded = concludedIn(paper);
   const scanned = scannedIn(paper);
+  // Behind the values of urine can stand what has grown from it.
+  const grown = paper.split("\n").filter((line) => /\b(?:organisms?|growth of|colony)\b/i.test(line));
+  const germs = /\bculture\b/i.test(paper)
+    ? findingsIn(grown.join("\n"), /\bblood culture/i.test(paper) ? "Blood Culture" : "Culture").filter(
+        ({ name }) => /^germs/i.test(name),
+      )
+    : [];
   // "Remark: 45 % blasts on the smear"
   const smear = seenIn(text).filter((line) => /\bblasts?\b|parasit|trophozo|schizont/i.test(line));
   const found = [
     ...findingsIn(concluded.join("\n"), "Biopsy"),
     ...findingsIn(smear.join("\n"), "Blood Smear").filter(({ isVague }) => !isVague),
     ...scanned,
+    ...germs,
   ]
     .filter(({ soon }) => recent && soon !== "at your next visit")
     .sort((a, b) => rank(a) - rank(b));
@@ -195,6 +209,7 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
     scanned.length
       ? `Its other tests tell of: ${scanned.map(({ name }) => name.toLowerCase()).join(", ")}. `
       : "",
+    germs.length ? `Its culture tells of: ${germs.map(({ name }) => name.toLowerCase()).join(", ")}. ` : "",
   ].join("");
   if ("error" in report) {
     // What was read, and is not known, needs no better photo.
