@@ -15,7 +15,7 @@ import { isOfStay } from "./stay";
 
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:[a-h]\) ?)?(?:(?:original|primary|main|basic|native|underlying) )?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:(?:the )?(?:family|relatives|patient(?!\W+(?:known|with|(?:has|is)(?! not| un)))|attendants?)|(?:lowest|highest|at discharge|on discharge)|(?:needs?|requires?) (?!(?:\w+ )?dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|unlikely|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|contact(?! ?(?:dermat|ecz|allerg|urtic))|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:[a-h]\) ?)?(?:(?:original|primary|main|basic|native|underlying) )?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:(?:the )?(?:family|relatives|patient(?!\W+(?:known|with|(?:has|is)(?! not| un)))|attendants?)|(?:lowest|highest|at discharge|on discharge)|(?:needs?|requires?) (?!(?:\w+ )?dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|(?:un|less )likely|(?:treatment|course|akt|att|dots) (?:was |already )?(?:completed|finished|over)|(?:treated|cured) in (?:19|20)\d\d|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|contact(?! ?(?:dermat|ecz|allerg|urtic))|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
 
 /** "DM (-)", and "DM - / HTN +" */
 const minus =
@@ -304,7 +304,7 @@ const told =
 
 const ofBeginning = /\b(?:provisional|admission|admitting|initial|working|differential|pre-?op[a-z]*)\b/i;
 
-const ofOthers = /\b(?:differentials?|d\/d)\b/i;
+const ofOthers = /\b(?:differentials?|d\/?d)\b/i;
 
 const ofEnd = /\b(?:final|discharge|confirmed|post-?op\w*)\b/i;
 
@@ -680,6 +680,8 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
             )
             .flatMap((text) => partsOf(text, true))
             .filter((one) => isSure || !isComplaint(one))
+            // "Burning urine 3 days. UTI" names what it is.
+            .filter((one, _, all) => !tellsComplaint(one) || !all.some(isNamed))
         );
       })
       .filter((one) => ![...found, ...over].some((other) => isSaidIn(one, other)));
@@ -709,10 +711,11 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
   if (!all.length && !isOfStay(paper) && roles.some((line) => line && line.take > 0.5)) {
     const [begun = ""] = lines.flatMap((line, at) => {
       const { ill = 0, story = 0, past = 0 } = roles[at] ?? {};
-      const [said = ""] = line
+      const sentences = line
         .trim()
         .replace(label, "")
         .split(/(?<=\w{3})\.\s|\s{3,}/);
+      const said = sentences.find((one) => isNamed(one) && isOfPatient(one)) ?? sentences[0] ?? "";
       return ill + story + past > 0.4 && isOfPatient(said.split(/[,;]/)[0]!) && !isProse.test(said)
         ? said
         : [];
@@ -744,6 +747,15 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
     ...new Set(all.map((name) => name.replace(/^\(([^()]+)\)$/, "$1").replace(/\s+(?:and|&)$/i, ""))),
   ].slice(0, 10);
 }
+
+/** "UTI", and not "Fever" */
+const isNamed = (text: string) => isIllness(text) && !isSymptom.test(text) && !tellsComplaint(text);
+
+/** "Burning urine 3 days", and not "Dengue fever 3 days" */
+const tellsComplaint = (text: string) =>
+  /\b\d+ ?(?:d|days?|w(?:ee)?ks?|h(?:ou)?rs?)\W*$/i.test(text) &&
+  (/\b(?:burning|loose|running|difficulty|unable|passing)\b/i.test(text) ||
+    (isSymptom.test(text) && !isIllness(text.replace(isSymptom, " "))));
 
 /** What is headed as a diagnosis. `over` is what doctors only thought at first. */
 function headedOn(page: string, isNote: boolean) {

@@ -2,6 +2,7 @@ import { GAP } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
 import { begins, namesMedicine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
+import { withoutOffers } from "./offers";
 import { headingIn } from "./sections";
 
 const ofPapers =
@@ -173,7 +174,7 @@ function withoutBox(lines: readonly string[]) {
  */
 export function formsInTurn(page: string): string {
   const groups: string[][] = [[]];
-  for (const line of withSigns(columnsInTurn(withoutBox(withPlainLabels(page).split("\n"))))) {
+  for (const line of withSigns(columnsInTurn(withoutOffers(withoutBox(withPlainLabels(page).split("\n")))))) {
     groups.at(-1)!.push(line);
     if (line.endsWith(GAP)) groups.push([]);
   }

@@ -51,6 +51,10 @@ const ofOperation = /\b(?:operation|operative|surgery|procedure|delivery) (?:rec
 const isLimit =
   /^[^\d,.;:]{2,25}(?:\d{1,2})?\W*(?:(?:below|above|up to|less than|more than|[<>])\s*\d[\d.,]*|\d[\d.,]*\s*[-–]\s*\d[\d.,]*)\W*$/i;
 
+/** "Right eye -2.50 -0.75 180 6/6" is a row of figures, and tells of nobody either. */
+const isRow = (said: string) =>
+  (said.match(/\d+(?:[./]\d+)*/g) ?? []).length > 2 && (said.match(/\p{L}{2,}/gu) ?? []).length < 4;
+
 /** A sentence that goes on in the next line is one. */
 const sentencesOf = (lines: readonly string[]) =>
   lines
@@ -60,7 +64,7 @@ const sentencesOf = (lines: readonly string[]) =>
     .split(/\n|(?<=[\p{L}\d)%]{2}[.;?!])(?<!\b(?:Mrs?|Ms|Dr|Smt)\.)\s/u)
     // "29/12 172/102 170/100 142 - headache" in a diary: what its numbers mean is judged elsewhere.
     .map((said) => said.replace(/^\s*(?:[\d/.:–-]+\s+){3,}/, ""))
-    .filter((said) => /\p{L}{3}/u.test(said) && !isLimit.test(said));
+    .filter((said) => /\p{L}{3}/u.test(said) && !isLimit.test(said) && !isRow(said));
 
 /** A text without what is over, or of others in the family. */
 export const withoutOthers = (text: string) =>

@@ -4073,6 +4073,44 @@ test("what a report asks for is told with what it found, and whom it sent to a h
   ).toMatchObject({ isUrgent: true, summary: expect.stringContaining("Go to a hospital now") });
 });
 
+test.each([
+  ["Specialist in diabetes, heart and asthma", ""],
+  ["Epilepsy | Migraine | Stroke", ""],
+  ["", "We treat asthma, allergy, TB and pneumonia"],
+  ["", "Special interest: Hepatitis, Jaundice"],
+])("what a doctor treats is nobody's illness: %s%s", (above, below) => {
+  const paper = `Dr. R. Mehta MD\n${above}\nRamesh Kale   56 M   01/01/2027\nCold 2 days\nTab Dolo 650 1-0-1 x 3 days\n${below}`;
+  expect(read(paper).aiAnalysis.diagnosis).toBeUndefined();
+});
+
+test("glasses are no emergency, and whom their card sends to a doctor is told so", () => {
+  const card = (remark: string) =>
+    read(
+      `City lens shop\nName: Vikas Jain   46 M   30/12/2026\nSPH   CYL   AXIS   VISION\nRight eye   -2.50   -0.75   180   6/6\nLeft eye   -2.25   -0.50   170   6/6\n${remark}`,
+    ).aiAnalysis;
+  expect(card("Constant use.")).toMatchObject({
+    documentTypeName: "Prescription for Glasses",
+    summary: expect.stringContaining("kept as it is. We found no"),
+  });
+  expect(card("Pressure high in both eyes. REFER to eye doctor within 1 week.").summary).toContain(
+    "REFER to",
+  );
+});
+
+test("services in a column beside a paper are nobody's illness", () => {
+  const { summary, diagnosis } = read(
+    [
+      "Services              Dr. P. Nair MD (Chest)",
+      "Asthma, COPD          Ramesh Kale   56 M   01/01/2027",
+      "Tuberculosis          Cough 4 days",
+      "Lung cancer           Syp Ascoril 10 ml 1-1-1 x 5 days",
+      "Sleep study           Steam twice a day",
+    ].join("\n"),
+  ).aiAnalysis;
+  expect(diagnosis).toBeUndefined();
+  expect(summary).toBe("Prescription by Dr. P. Nair. It names 1 medicine.");
+});
+
 test("a check-up at work tells of a loss of hearing beside its normal values", () => {
   const { summary, recommendations } = read(
     "PERIODIC MEDICAL EXAMINATION   Date: 28/12/2026\nName: Suresh Patil   Age: 47\nHb 14.1 g/dl   Sugar (R) 102 mg/dl   Creatinine 0.9 mg/dl   Cholesterol 171 mg/dl\nAudiometry: Moderate sensorineural hearing loss, both ears\nAdvice: Ear muffs in the mill. ENT opinion within a month.",

@@ -670,7 +670,8 @@ export function aboutScan(
         / /.test(part) &&
         !denies(part) &&
         !isWell.test(part) &&
-        !/^(?:lv)?ef\b/i.test(part) &&
+        // "EDD 21/05/2027"
+        !/^(?:(?:lv)?ef|edd|ga|efw|lmp)\b/i.test(part) &&
         !asked.test(part) &&
         !isAdvice.test(part) &&
         !findingsIn(part, scan).length,
