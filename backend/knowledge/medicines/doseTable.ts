@@ -60,7 +60,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   ],
   [new RegExp(`^(?:\\W*${WEEKDAY}(?: to| and)?)+$`, "i"), "phase"],
   [
-    /^(?:\d(?:st|nd|rd|th) (?:week|month|day)|week(?:days?|ends?)$|(?:week|wk|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|(?![0-3]-[0-3]-[0-3]$)[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
+    /^(?:\d(?:st|nd|rd|th) (?:week|month|day)|week(?:days?|ends?)$|(?:week|wk|month|day|phase|step)s? ?\d|then$|after(?:wards| that| this)$|(?:first|second|third|next|last|after|for)(?: the)?(?: next)?(?: \d+| one| two| three)? (?:days?|weeks?|months?)$|(?![0-3]-[0-3]-[0-3]$)[\d…]{1,2}[./-][\d…]{1,2}(?:[./-][\d…]+)?$)/i,
     "phase",
   ],
   [
@@ -326,10 +326,18 @@ export const ofNow = /^\W*(?:now|new|current(?! med)|from (?:today|now)|changed?
 
 const startsWithAmount = new RegExp(`^(?:½|[1-4]|one|two|half an?) ?(?!each)${UNIT}\\b`, "i");
 
+const inFigures = "\\d{1,2}[/.]\\d{1,2}(?:[/.](?:20)?\\d\\d)?";
+
 const isDays = new RegExp(
-  `^(?:\\d{1,2} ?(?:(?:${months})[a-z]*)? ?(?:[-–]|to) ?)?\\d{1,2} ?(?:${months})[a-z]*(?: onwards?)?$`,
+  `^(?:(?:\\d{1,2} ?(?:(?:${months})[a-z]*)? ?(?:[-–]|to) ?)?\\d{1,2} ?(?:${months})[a-z]*(?: onwards?)?|${inFigures} ?(?:[-–]|to) ?${inFigures})$`,
   "i",
 );
+
+/** The first and the last of "28 Dec to 6 Jan" or "28/12 - 6/1" */
+export const endsOf = (head: string) => {
+  const [first, last, ...others] = isDays.test(head) ? head.split(/ ?(?:[-–]|\bto\b) ?/) : [];
+  return first && last && /\D/.test(first) && !others.length ? ([first, last] as const) : undefined;
+};
 
 const ofHomeMedicines = /^\W*(?:home|discharge) (?:med\w*|drugs|tablets)\W*$/i;
 
@@ -508,6 +516,10 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
     const from = Math.max(columns.at(-1)!.to + 1, longer.at(-1)!.from);
     columns.push({ text: "", from, to: from + 1, isKnown: false, holds: "text", when: undefined });
   }
+  // "Now" beside "After 2 weeks"
+  if (columns.some(({ holds, text }) => holds === "phase" && /^(?:after|next|then|second)\b/i.test(text)))
+    for (const column of columns)
+      if (/^\W*(?:now|today|at present|from (?:now|today))\W*$/i.test(column.text)) column.holds = "phase";
   // "Old   From today" heads two lists of medicines.
   for (const column of columns)
     if (
@@ -666,7 +678,8 @@ export function inWords(
   const isOfAll =
     isDays.test(head) &&
     !isStopped.test(said) &&
-    /\b(?!(?:tab|cap|drop|unit|puff|spoon|sachet|time)s?)[a-z]{3,}/i.test(said);
+    /[a-z]{3,}/i.test(said) &&
+    (frequencyOf(said) === "as_needed" || !(frequencyOf(said) || goesOn(said)));
   if (holds === "phase" && isOfAll) return said;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
   if (/^every$/i.test(head) && /^\d/.test(said)) return `every ${said}`;

@@ -24,6 +24,10 @@ const REMARKS: readonly RegExp[] = [
   /\b(?:for )?\d+ ?sec(?:ond)?s?\b(?:,? then spit\b(?: it)?(?: out)?)?/gi,
   // What to expect: "(bleeding will come 3-4 days after stopping)", "(stools may turn black)", and not "(can be halved)"
   /\((?![^()]*\b(?:dose|take|tab|tabs|tablets?|skip|stop|increase|reduce|repeat(?:ed)?)\b)[^()]*\b(?:will|may|can) (?:come(?! down)|turn|become|cause|feel|look|get|happen|occur|burn|sting|make(?! it))\b[^()]*\)/gi,
+  // "Dark urine: stop Primaquine and come back"
+  /(?<=; )[^;:\d]*\b(?:urine|stools?|fever|rash|itch\w*|bleed\w*|vomit\w*|motions?|diarrh\w+|dizz\w+|ulcers?|swelling|breathless\w*|weakness|jaundice|yellow\w*|faint\w*|reaction|throat)\b[^;:\d]*:\s*(?:stop|skip|hold|omit)\b[^;.]*/gi,
+  // "Also 2 cm around"
+  /\b(?:also|and|up ?to) \d+ ?cm\b[^;,.()]*?\b(?:around|beyond|outside)(?: it)?\b/gi,
   // When it is over: "till the stent is out", "until 36 weeks", and not "till 5 days"
   new RegExp(
     `\\b(?:till?|until|as long as)\\b(?! *\\d{1,2} ?(?:days?|weeks?)\\s*(?:$|[;,()])(?<!\\b(?:[6-9]|[1-4]\\d) weeks\\s*[;,()]?))${words}`,
@@ -50,7 +54,7 @@ const REMARKS: readonly RegExp[] = [
   /\b(?:if|when)\b[^;.()\d]{0,25}\b(?:dizz\w+|gidd\w+|faint\w*|light-?headed|unsteady)\b[^;.()\d]{0,25}\b(?:sit|lie|rest|drink|walk|get up)\b[^;.()]*/gi,
   // What else is to be done or left alone, or when it comes off the skin again
   new RegExp(
-    `\\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep|adjust|titrate|never (?:stop|miss|skip)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\\b))\\b${upToDose}`,
+    `\\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep|adjust|titrate|never (?:stop|miss|skip|double|crush|chew|break)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\\b))\\b${upToDose}`,
     "gi",
   ),
   /\b(?:wash|rinse|remove|take (?:it )?off|bath(?=,? (?:in the|in|next) morning))\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,

@@ -849,6 +849,12 @@ test.each([
     ["Glimy 2: 1", "Telma 40: 1"],
   ],
   ["Syp. Zyxocef   6 ml - 6 ml   5 days", ["Zyxocef: 2"]],
+  // What forbids something else, or tells when to stop, moves no times.
+  ["Tab. Eltroxin 75 1-0-0\nEltroxin on empty stomach, no tea for half an hour.", ["Eltroxin 75: 1"]],
+  ["Tab. Acitrom 2 mg 6 pm daily\nAcitrom at the same time. Never double Acitrom.", ["Acitrom: 1"]],
+  ["Tab. Primaquine 15 mg 1-0-0\nDark urine: stop Primaquine and come back", ["Primaquine: 1"]],
+  ["Tab. Eltroxin 75 1-0-0\nNo Eltroxin on Sunday", ["Eltroxin 75: undefined"]],
+  ["Tab. Ultracet SOS for pain 10 tabs", ["Ultracet: 0"]],
   ["Ciplar 20   1 tab morning, 1 tab night, till pulse is below 90", ["Ciplar 20: 2"]],
 ])("%p asks for %p", (text, medicines) => {
   const found = prescribedIn(text.split("\n"), { isListed: true });

@@ -250,8 +250,8 @@ const toBuy = new RegExp(
     /\[\d{1,3}\]\W*$/,
     // "1 HS 60 tabs"
     /(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily)\b.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/,
-    // "1 every night, 60 tablets"
-    /(?<=\b(?:morning|noon|evening|night|bed ?time|food|day), ?)\d{2,} ?(?:tab|cap)(?:let|sule)?s?(?=\W*$)/,
+    // "1 every night, 60 tablets", "SOS for pain 10 tabs"
+    /(?<=[a-z]{2}\W+)\d{2,} ?(?:tab|cap)(?:let|sule)?s?(?=\W*$)/,
     // "30 days 30 Tab"
     /(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$/,
     // "Telma 40 30 tab 1-0-0", "1-0-0 30 tab"
@@ -1080,7 +1080,9 @@ function asOne(all: readonly [Named, ...Named[]]): PrescribedMedicine | Prescrib
   if (told && long && lines.length === 2 && !more.length && !longer.length)
     return { ...told.medicine, duration: told.medicine.duration ?? inFull(long) };
   // "Lasix 40 morning" and "If breathless, Lasix 40": the second comes on top.
-  const [daily, ...further] = lines.filter((line) => line.medicine.frequency !== "as_needed");
+  const [daily, ...further] = lines.filter(
+    (line) => line.medicine.frequency !== "as_needed" && !isOnTop.test(line.written),
+  );
   if (
     daily?.medicine.time_slots?.length &&
     !further.length &&
@@ -1277,8 +1279,27 @@ function together(entries: readonly Entry[], place: Place) {
 }
 
 /** What tells another dose, or on which days it is taken. */
-const ofDose =
-  /[\d½¼¾]|\b(?:one|two|three|half|quarter|full|double|extra|more|less|again|also|tab\w*|cap\w*|drops?|puffs?|units?|od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|daily|once|twice|thrice|times|(?:every|each)(?! time)|alternate|weekly|monthly|only(?! (?:at|in|after|before|with)\b)|if|when\w*|then|till?|until|stop\w*|skip\w*|hold|increas\w*|reduc\w*|decreas\w*|taper\w*|chang\w*|start\w*|restart\w*|instead|replac\w*|days?|weeks?|months?|off|over|finish\w*|except|surgery|operation|procedure|today|tonight|tomorrow|from|band|mat|nahi|(?:not?|never|without)(?! (?:with|together|on an empty)\b))\b/i;
+const ofDose = new RegExp(
+  `[\\d½¼¾]|\\b(?:one|two|three|half|quarter|full|double|extra|more|less|again|tab\\w*|cap\\w*|drops?|puffs?|units?|od|bd|bid|tds|tid|qid|qds|hs|sos|prn|stat|daily|once|twice|thrice|times|(?:every|each)(?! time)|alternate|weekly|monthly|if|when\\w*|then|till?|until|stop\\w*|skip\\w*|hold|increas\\w*|reduc\\w*|decreas\\w*|taper\\w*|chang\\w*|start\\w*|restart\\w*|instead|replac\\w*|days?|weeks?|months?|off|over|finish\\w*|except|surgery|operation|procedure|today|tonight|tomorrow|from|band|mat|nahi)\\b|${WEEKDAY}`,
+  "i",
+);
+
+/** Changes the dose only beside a time: "also at night", "not in the evening", and not "no tea", "with food only". */
+const ofOther =
+  /\b(?:also|only(?! (?:at|in|after|before|with)\b)|(?:not?|never|without)(?! (?:with|together|on an empty)\b))\b/i;
+
+/** "Never double it", "if it burns, call us", "dark urine: stop Primaquine and come back" */
+const noChange =
+  /\b(?:never|not|don['’]?t)(?: to)? (?:stop|skip|miss|leave|double|change|crush|chew|break|share)\w*[^.,;]*|(?:\b(?:if|when|in case of)\b|^[^.;:]{3,40}:)[^.;]*\b(?:come|call|phone|inform|tell|contact|report|see|show|consult)\b[^.;]*/gi;
+
+/** Whether what a line says of a medicine tells another dose of it. */
+const tellsDose = (text: string) =>
+  inPlainWords(text)
+    .replace(noDose, " ")
+    .replace(neverWith, " ")
+    .replace(noChange, " ")
+    .split(/[,;]|\.(?!\d)/)
+    .some((said) => ofDose.test(said) || (ofOther.test(said) && ownTime.test(said)));
 
 /** "Half an hour before", "same dose" */
 const noDose =
@@ -1307,16 +1328,23 @@ function withRemarks(entries: readonly Entry[], place: Place) {
     }
     // "Insulin 20 minutes before food" below "Mixtard 20 units"
     const named = isGeneric(text) ? firstIn(text) : [];
+    // "Never double Acitrom", "shake the Augmentin bottle"
+    const said = hasTimes(text) ? [] : findMedicines(text);
+    const isNamed = (one: Entry) =>
+      said.length > 0 &&
+      said.every((medicine) => findMedicines(one.text).includes(medicine)) &&
+      text.toLowerCase().includes(firstWord(one.text) ?? "\0");
     const isOf = (one: Entry) =>
       firstWord(one.text) === word ||
+      isNamed(one) ||
       (named.length > 0 && named.every((medicine) => findMedicines(one.text).includes(medicine)));
     const asked = all.find((one) => one !== entry && isOf(one) && hasTimes(one.text));
     if (!word || !asked) return true;
-    if (ofDose.test(inPlainWords(text).replace(noDose, " ").replace(neverWith, " "))) {
+    if (tellsDose(text)) {
       // "Ecosprin off before surgery" may end what its own line asks for.
       if (hasTimes(text) || /\d/.test(text)) return true;
       // "Iron not with calcium" below "Livogen" ends nothing.
-      if (firstWord(asked.text) === word) {
+      if (firstWord(asked.text) === word || isNamed(asked)) {
         asked.text += ` ; ${UNSURE}`;
         asked.written += `; ${written}`;
         return false;

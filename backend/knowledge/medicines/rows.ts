@@ -8,6 +8,7 @@ import {
   columnOf,
   columnsIn,
   countsBeside,
+  endsOf,
   goesOnInHead,
   holdsOf,
   inOrder,
@@ -644,6 +645,19 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const isCourse =
       count > 1 && doses.every((text, at) => (at < count ? text === doses[0] : isNone(text) || !text));
     if (isCourse) for (const column of weeks) texts.delete(column);
+    // "4 times" below "28 Dec to 6 Jan" and "7 Jan to 13 Jan" is one course.
+    const spans = columns.flatMap((column) => {
+      const ends = column.holds === "phase" && endsOf(column.text);
+      return ends ? { column, ends, said: texts.get(column) ?? "" } : [];
+    });
+    const taken = spans.filter(({ said, column }) => !isNone(said) && !!said && !saysStopped(said, column));
+    const [begin, final] = [taken[0], taken.at(-1)];
+    const isOneCourse =
+      !!begin &&
+      spans.length > 1 &&
+      taken.every(({ said }) => said === begin.said && hasTimes(said)) &&
+      spans.indexOf(final!) - spans.indexOf(begin) === taken.length - 1;
+    if (isOneCourse) for (const { column } of spans) texts.delete(column);
     // "1 drop at 9 pm" below "Right eye" and "Left eye" is one time.
     const sides = columns.filter(({ text }) =>
       /^\W*(?:right|left)(?: (?:eye|ear|nostril)s?)?\W*$/i.test(text),
@@ -668,6 +682,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       });
     const [others, notes] = [inCells(false), [...inCells(true), ...remarks]];
     // "Week 5-6" is two.
+    if (isOneCourse) others.push(`${begin.said}, ${begin.ends[0]} to ${final!.ends[1]}`);
     if (isBoth) others.push(`${drops} both sides`);
     if (isAlike) others.push(phases[0]!);
     if (isCourse) others.push(`${doses[0]} x ${weeks[count - 1]!.text.match(/\d/g)!.at(-1)} weeks`);
@@ -907,10 +922,16 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       !next &&
       cell.from <= number.from &&
       /^\p{Lu}/u.test(cell.text) &&
-      !goesOn(cell.text)
+      (headsOthers.test(cell.text) || !goesOn(cell.text))
     ) {
       end();
       read.push(line);
+      // What stands below "TABLETS" has no part in the days of the drops.
+      if (headsOthers.test(cell.text) && columns.some(({ holds }) => holds === "phase")) {
+        isTable = false;
+        columns = [];
+        numbered = [];
+      }
       continue;
     }
     // "STOMACH / BOWEL" between "Pregalin 75" and "Pan 40"

@@ -2213,6 +2213,21 @@ Dolo 650     1 tablet for back pain, at most 3 a day`,
     ],
   ],
   [
+    "columns for the days of a course",
+    `Medicine          28/12 - 04/01       05/01 - 11/01
+Milflox drops     4 times a day       4 times a day
+Tab Azoran 50     -                   1 tab morning
+Predace drops     6 times a day       4 times a day
+TABLETS
+Tab Dolo 650      1-0-1`,
+    [
+      "Milflox: 4 times a day (Milflox drops ; 4 times a day, 28/12 to 11/01)",
+      "Azoran 50: Morning (Tab Azoran 50 ; 1 tab morning, 05/01 to 11/01)",
+      "Predace: undefined (Predace drops ; 28/12 - 04/01: 6 times a day, 05/01 - 11/01: 4 times a day)",
+      "Dolo 650: Morning, night",
+    ],
+  ],
+  [
     "several at each hour",
     `Daily plan
 9.00 am     Telma 40, one tablet. Glycomet 500, one tablet. Ecosprin 75, one tablet
