@@ -1000,6 +1000,18 @@ const asOneWord = (letters: string) => {
   return nameLength(word) ? word.padEnd(letters.length) : letters;
 };
 
+/** "H = High, L = Low" below a table explains its marks, and marks no result. */
+const legendOfMarks = new RegExp(
+  [
+    String.raw`^\W*(?:(?:notes?|legend|key|flags?)\W+)?`,
+    String.raw`(?:["'(]*(?:[HLCAPNv]{1,2}|[*#^]{1,3}|[↑↓▲▼⬆⬇]{1,2}|[-–])["')]*\s*(?:[=:–-]|denotes?|means?|indicates?|for)?\s*`,
+    String.raw`(?:(?:critical(?:ly)?|very|panic|above|below|outside|expected|the|is) )*`,
+    String.raw`(?:high|low|normal|abnormal|critical|panic|raised|expected|not done|(?:(?:reference|normal|biological) )*(?:limits?|ranges?|intervals?))\b`,
+    String.raw`(?:[\s,;|/.&]|and\b)*){1,7}$`,
+  ].join(""),
+  "gim",
+);
+
 /** A report without what looks like results and is none. */
 export const cleaned = (report: string) =>
   withTicks(
@@ -1014,7 +1026,9 @@ export const cleaned = (report: string) =>
                     withRepeats(
                       withoutVaccines(
                         withDiary(
-                          withPairs(withoutMethods(report.replace(torn, asFigures)))
+                          withPairs(
+                            withoutMethods(report.replace(legendOfMarks, "").replace(torn, asFigures)),
+                          )
                             .replace(hours, "")
                             .replace(atWeeks, (weeks) => " ".repeat(weeks.length))
                             .replace(ofAnybody, "")
@@ -1060,6 +1074,10 @@ export const cleaned = (report: string) =>
           .replace(
             /\b(?:w\.?b\.?c|r\.?b\.?c|platelets?|plt)s?\b[\s:–-]{1,4}(?:(?:are|is|appear\w*|count|morphology|within|in) )*(?:norma[l1]|adequate|unremarkable)\b(?:(?! {2})[^.,;\n\d])*(?= {2,}[^\s\d]|[.,;]|\s*$)/gim,
             (said) => " ".repeat(said.length),
+          )
+          // "1,50,000 -4,10,00" has lost its last figure at the edge of a photo.
+          .replace(/(?<=\b\d,\d\d,\d{3} ?[-–] ?)\d[\d,]*(?![\d.]| ?la)/g, (limit) =>
+            limit.replace(/,/g, "").padEnd(6, "0"),
           )
           // "ESR, 1st hour   72 mm"
           .replace(

@@ -28,6 +28,12 @@ test.each([
   ["HH  Potassium 7.1 mmol/L (3.5 - 5.1)", "potassium", "critical"],
   ["Creatinine\nSerum, Jaffe   6.1   mg/dL   0.7 - 1.3", "creatinine", "critical"],
   // How much of a medicine is wanted in the blood is known, where the paper does not say.
+  // A legend below marks nothing, and a range can have lost its last figure.
+  ["Potassium   7.1 mmol/L   3.5 - 5.1\nL = Low   H = High", "potassium", "critical"],
+  ["Haemoglobin   4.1 g/dL   13 - 17\n↑ High   ↓ Low", "hemoglobin", "critical"],
+  ["Platelet Count   24,000   /cumm   1,50,000 -4,10,00", "platelets", "critical"],
+  ["Tab Telma 40   1-0-0", undefined, undefined],
+  ["Sugar normal, no diabetes", undefined, undefined],
   ["Serum Lithium   2.3 mmol/L", "serum lithium mmol/l", "critical"],
   ["Digoxin level   1.1 ng/mL", "digoxin level ng/ml", "normal"],
   ["Phenytoin   14   µg/mL   10 - 20", "phenytoin µg/ml", "normal"],

@@ -31,8 +31,13 @@ const forWhom = new RegExp(
   "gi",
 );
 
+/** "Tab Telma 40   1-0-0" is to be taken, and no result. */
+export const ofMedicine =
+  /^\W*(?:tabs?|tablets?|caps?|capsules?|inj|injection|sy[pr]|syrup|susp|oint|ointment|cream|lotion|drops)\b|\b[0-3½]-[0-3½]-[0-3½]\b/i;
+
 /** A row with one result and its range, whatever it is the result of: "Magnesium  H 2.9 mg/dL  (1.6 - 2.6)". */
 export function otherRow(line: string) {
+  if (ofMedicine.test(line)) return;
   const text = withoutUnits(line.replace(/^\s*(?:\d{1,3}[.)]?\s+|%\s*)(?=[a-z])/i, ""), "§");
   // "CA 19-9" has figures too, and "8.1 GPL U/mL" a unit that nobody knows.
   const result = new RegExp(

@@ -29,7 +29,7 @@ import {
 } from "./judge";
 import { printedRange } from "./limits";
 import { reading, readNumber } from "./number";
-import { isSize, isWanted, otherRow, readOther, withoutRange } from "./others";
+import { isSize, isWanted, ofMedicine, otherRow, readOther, withoutRange } from "./others";
 import { personOf, tellsOfPerson } from "./person";
 import { riskIn } from "./risks";
 import { linesOf, nameAlone, withSpecimen } from "./rows";
@@ -251,7 +251,9 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
     return tests;
   const bare = withoutUnits(line, "§");
   const hasRange = bare.search(ranges) >= 0;
-  const row = otherRow(line) ?? unknownRow.exec(withoutRanges(bare) + (hasRange ? " ¦" : ""))?.groups;
+  const row = ofMedicine.test(line)
+    ? undefined
+    : (otherRow(line) ?? unknownRow.exec(withoutRanges(bare) + (hasRange ? " ¦" : ""))?.groups);
   return row &&
     !isSize.test(line) &&
     !ofBody.test(line) &&

@@ -208,7 +208,7 @@ export const ofThePaper = new RegExp(
 
 /** Results in words: not there, a trace, or there. */
 export const resultInWords =
-  /\b(?<absent>nil|no(?!\.|\s?\d)(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]*reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few|nr|nad)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|(?<!c[- ]?)reactive(?! (?:lymph|hyperplas|thrombo|node|marrow|change))|present|detected|seen|plenty|numerous|many|tntc|small|moderate|large|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++(?! ?\d+ ?units?\b)/i;
+  /\b(?<absent>nil|no(?!\.|\s?\d| (?:diabet|dm\b|htn\b|hypertens|disease|illness|complaint|history))(?:[a-z ]*? (?:seen|detected|found))?|neg(?:ative)?|absent|non[- ]*reactive|not (?:seen|detected|found|present|reactive)|none|occasional|few|nr|nad)\b|\b(?<trace>traces?)\b|\b(?:pos(?:itive)?|(?<!c[- ]?)reactive(?! (?:lymph|hyperplas|thrombo|node|marrow|change))|present|detected|seen|plenty|numerous|many|tntc|small|moderate|large|equivocal|weakly \w+|indeterminate)\b|\d?\s?\++(?! ?\d+ ?units?\b)/i;
 
 /** Words between a name and its result that leave it the same test. Any other long word makes it another one. */
 const sameTest =
