@@ -679,7 +679,10 @@ export function inWords(
     isDays.test(head) &&
     !isStopped.test(said) &&
     /[a-z]{3,}/i.test(said) &&
-    (frequencyOf(said) === "as_needed" || !(frequencyOf(said) || goesOn(said)));
+    // "4 times a day x 14 days" has days of its own.
+    (frequencyOf(said) === "as_needed" ||
+      new RegExp(lasting.source, "i").test(said) ||
+      !(frequencyOf(said) || goesOn(said)));
   if (holds === "phase" && isOfAll) return said;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
   if (/^every$/i.test(head) && /^\d/.test(said)) return `every ${said}`;

@@ -876,7 +876,8 @@ function readEntry(entry: Entry, place: Place): PrescribedMedicine | undefined {
       : (inSteps(entry, place) ??
         (ofOneDose && isCourse ? withoutTimes(ofOneDose, ownWords(entry.written)) : ofOneDose));
   // "May make drowsy, do not drive" in a row that is understood without it
-  const isRemark = !!note && (note.match(/[\p{L}\p{M}]{2,}/gu) ?? []).length > 3 && !goesOn(note);
+  const isRemark =
+    !!note && (note.match(/[\p{L}\p{M}]{2,}/gu) ?? []).length > 3 && !goesOn(note) && !hasTimes(note);
   const said = whole?.instructions ?? "";
   if (whole?.frequency && isRemark && !said.includes(note.trim()))
     return { ...whole, instructions: [said || [], capital(note.trim())].flat().join(", ") };
@@ -1332,6 +1333,8 @@ function withRemarks(entries: readonly Entry[], place: Place) {
     const said = hasTimes(text) ? [] : findMedicines(text);
     const isNamed = (one: Entry) =>
       said.length > 0 &&
+      // "Venusia cream 20 min after Adaferin" is another.
+      isOrdinary(word ?? "of") &&
       said.every((medicine) => findMedicines(one.text).includes(medicine)) &&
       text.toLowerCase().includes(firstWord(one.text) ?? "\0");
     const isOf = (one: Entry) =>

@@ -657,7 +657,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       spans.length > 1 &&
       taken.every(({ said }) => said === begin.said && hasTimes(said)) &&
       spans.indexOf(final!) - spans.indexOf(begin) === taken.length - 1;
-    if (isOneCourse) for (const { column } of spans) texts.delete(column);
+    if (isOneCourse)
+      for (const [column, text] of texts)
+        if (column.holds === "phase" && (endsOf(column.text) || saysStopped(text, column)))
+          texts.delete(column);
     // "1 drop at 9 pm" below "Right eye" and "Left eye" is one time.
     const sides = columns.filter(({ text }) =>
       /^\W*(?:right|left)(?: (?:eye|ear|nostril)s?)?\W*$/i.test(text),
@@ -682,7 +685,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       });
     const [others, notes] = [inCells(false), [...inCells(true), ...remarks]];
     // "Week 5-6" is two.
-    if (isOneCourse) others.push(`${begin.said}, ${begin.ends[0]} to ${final!.ends[1]}`);
+    if (isOneCourse) others.unshift(`${begin.said}, ${begin.ends[0]} to ${final!.ends[1]}`);
     if (isBoth) others.push(`${drops} both sides`);
     if (isAlike) others.push(phases[0]!);
     if (isCourse) others.push(`${doses[0]} x ${weeks[count - 1]!.text.match(/\d/g)!.at(-1)} weeks`);
