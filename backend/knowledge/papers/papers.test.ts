@@ -5330,6 +5330,45 @@ test("a child's card is of no day on which it was filled in, and tells the next 
   expect(recommendations).toEqual([expect.stringMatching(/^Bring this card/)]);
 });
 
+test.each([
+  [
+    "a second line of one age",
+    [
+      "Age           Vaccine             Due date       Given on",
+      "14 weeks      OPV-3 Penta-3       20/11/26       22/11/26",
+      "              PCV-2 fIPV-2",
+      "9 months      MR-1                14/05/27",
+    ],
+    "Still due: PCV-2 fIPV-2: 20 Nov 2026; 9 months, MR-1: 14 May 2027",
+  ],
+  [
+    "what was given before what is next",
+    [
+      "Vaccine             Date given      Next due",
+      "Penta-2             24/10/2026      21/11/2026",
+      "PCV 2               no stock        11/01/2027",
+      "MR 2, DPT booster                   14/12/2027",
+    ],
+    "Still due: PCV 2: 11 Jan 2027; MR 2, DPT booster: 14 Dec 2027",
+  ],
+  [
+    "heads in Hindi, and days that are only planned",
+    [
+      "टीका                कब देना है        दिया गया दिनांक",
+      "OPV 3 Penta 3       14 सप्ताह          22/11/26",
+      "PCV 2               14 सप्ताह          stock nahi, 6/1/27",
+      "MR 1                9 माह             ( 14/5/27 )",
+      "DPT b 1             16-24 माह",
+    ],
+    "Still due: PCV 2: 6 Jan 2027; MR 1: 14 May 2027; DPT b 1: 16-24 माह",
+  ],
+])("a card of vaccines tells what is still due: %s", (_, rows, due) => {
+  const card = ["IMMUNIZATION CARD", "Name: Riya Das     DOB 14/08/2026     F", ...rows].join("\n");
+  const { summary, diagnosis, testResults } = read(card).aiAnalysis;
+  expect(summary).toContain(due);
+  expect([diagnosis, testResults]).toEqual([undefined, undefined]);
+});
+
 test("a diary tells the sugar of its newest day, and nobody has seen its pressure yet", () => {
   const { testResults, recommendations } = read(
     "BP & SUGAR DIARY     Naam: Mohan Pal (61)\nfasting 130 se kam\n\nDate        BP subah      BP shaam      Fasting     PP        Note\n27/12       148/92        150/92        131         -\n29/12       172/102       170/100       142         -         sir bhari",

@@ -162,7 +162,7 @@ const GLASSES = "Prescription for Glasses";
 /** What is kept without being understood. */
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
   [
-    /vaccinat|immuni[sz]ation|child protection card|\banti[- ]?rabies\b|\bdog ?bite (?:clinic|card|cent(?:re|er)|register)\b/i,
+    /vaccinat|immuni[sz]ation|टीकाकरण|लसीकरण|child protection card|\banti[- ]?rabies\b|\bdog ?bite (?:clinic|card|cent(?:re|er)|register)\b/i,
     "Vaccination Certificate",
   ],
   [/^\W*(?:.*\n){0,3}.{0,40}\bconsent (?:form|for|to)\b/i, "Consent Form"],
@@ -813,7 +813,9 @@ export const valuesOn = (paper: string, person?: Partial<Person>) =>
 export function readMedicalPaper(sheets: readonly string[], now: number, person: Partial<Person>): ReadPaper {
   const whole = asWritten(sheets);
   const pages = withoutOthers(whole);
-  const text = pages.join("\n");
+  const card = pages.join("\n");
+  // PCV is a vaccine there, and Hepatitis B nobody's illness.
+  const text = pages.map(withoutDoses).join("\n");
   const lines = linesOf(text);
   const { medicines, unread, asides, ...prescribed } = prescribedOn(sheets);
   const { dangers, advice, tests } = adviceOn(whole.map(withoutDoses).join("\n"), [
@@ -828,14 +830,15 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
   const isStay = isOfStay(text);
   // A card that is filled in for years has no day of its own.
-  const isVaccineCard = isOfVaccines(text);
+  const isVaccineCard = isOfVaccines(card);
   const known = headOf(
-    linesOf(whole.join("\n")).filter((line) => !(isVaccineCard && isOfDose(line))),
+    linesOf(whole.join("\n")).filter(
+      (line) => !(isVaccineCard && (isOfDose(line) || /अगल|पुढील|जन्म/.test(line))),
+    ),
     today,
   );
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
-  // PCV is a vaccine there.
-  const results = withResults(withoutDoses(text));
+  const results = withResults(text);
   // Its results are read without its head.
   const { sex = person.sex, pregnant = person.pregnant } = readPerson(text);
   const notes = {
@@ -1069,8 +1072,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
             `This ${other.toLowerCase()} is kept as it is.`,
             toDoctor.length
               ? `It says: ${toDoctor.join("; ")}`
-              : "We found no results, medicines or diagnoses in it.",
+              : medicines.length
+                ? `It names: ${medicines.map(({ name }) => name).join(", ")}.`
+                : "We found no results, medicines or diagnoses in it.",
           ].join(" "),
+          medications: medicines.map(asPrescribed),
           // What was given is no advice.
           recommendations: isVaccineCard
             ? advice.filter(

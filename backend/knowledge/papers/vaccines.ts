@@ -1,12 +1,16 @@
 import { dayText } from "@/domain/date";
 import { GAP, MISSED, PHOTO } from "../../papers/layout";
-import { cellsOf } from "../labReports/table";
+import { type Cell, cellsOf, nearest } from "../labReports/table";
 import { hasTimes } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
+import { vaccine } from "./bills";
 import { datesIn } from "./dates";
 
-const isDue = /^(?:due|next)\b|\bdue\b/i;
-const isGiven = /^\W*(?:date )?(?:given|done|taken|administered)\b/i;
+const isDue = /^(?:due|next|when)\b|\bdue\b|^कब|पुढ[ीच]|अगल/i;
+const isGiven = /^\W*(?:date )?(?:given|done|taken|administered)\b|दिया|दिल्या|दिली/i;
+
+/** Heads the column of what is given */
+const ofDoses = /\b(?:vaccines?|dose|day|age)\b|टीका|लस/i;
 
 /** A day, also without its year, and not "1 - 0 - 1" */
 const isDay = (text: string) => datesIn(text).length > 0 || /^\W*\d{1,2}\/\d{1,2}\W*$/.test(text);
@@ -32,51 +36,89 @@ function dosesOf(lines: readonly string[], today: string) {
     const days = datesIn(line);
     // "Dose 2: 10 Jul 2021" on a certificate was given. After a bite, the days are written down before.
     const isPast = !isOfRabies && days[0]! <= today;
-    return isPast || days.length > 1 || wasGiven(line.replace(dose, "").replace(/[\d/.-]+/g, ""))
+    const rest = line.replace(dose, "").replace(/[\d/.-]+/g, "");
+    // "D3   23/12/26   SK" was signed.
+    const isSigned = days[0]! <= today && /^\W*(?:[A-Z]\W{0,2}){1,3}$/.test(rest);
+    return isPast || days.length > 1 || isSigned || wasGiven(rest)
       ? []
       : `${dose.trim()}: ${dayText(days[0])}`;
   });
   return { at, end, open };
 }
 
-/** The rows below "Dose   Due date   Given on", from the line of these heads, and which doses are still to come. */
-function tableOn(lines: readonly string[], today = "") {
+/** Not given on that day: "no stock -> 05/01/27", "साठा नाही" */
+const isMissed = /\b(?:no|not|nil|stock|pending|missed|nahi)\b|नाही|नहीं/i;
+
+const isAge =
+  /\b(?:birth|(?:wee?k|wk|month|mth|rnonth|year|yr)s?)\b|जन्म|सप्ताह|हफ़?्त|आठवड|माह|महिन|महीन|वर्ष|साल|અઠવાડ|મહિન|વર્ષ/i;
+
+interface Row {
+  names: readonly string[];
+  due: string;
+  isGiven: boolean;
+}
+
+/**
+ * The rows of a card below "Dose   Due date   Given on", or "Vaccine   Given on   Next due", from the line of these heads,
+ * and which doses are still to come.
+ */
+function tableOn(lines: readonly string[], today = "9999") {
   const rows = lines.map((line) =>
     cellsOf([PHOTO, MISSED, GAP].reduce((rest, sign) => rest.replaceAll(sign, " "), line)),
   );
   // "Day   Date   Given" on the card of a vaccine
   const isOfVaccine = /\b(?:a\.?r\.?v|rabi\w*|vaccin\w*)\b/i.test(lines.join("\n"));
-  const headsDue = ({ text }: { text: string }) =>
-    isDue.test(text) || (isOfVaccine && /^(?:date|on)$/i.test(text));
+  const headsDue = ({ text }: Cell) =>
+    !isGiven.test(text) && (isDue.test(text) || (isOfVaccine && /^(?:date|on)$/i.test(text)));
   const at = rows.findIndex((cells) => {
     const due = cells.findIndex(headsDue);
-    return due > 0 && cells.slice(due + 1).some(({ text }) => isGiven.test(text));
+    const given = cells.findIndex(({ text }) => isGiven.test(text));
+    return (
+      given > 0 && due > 0 && (due < given || cells.slice(0, given).some(({ text }) => ofDoses.test(text)))
+    );
   });
   if (at < 0) return dosesOf(lines, today);
   const heads = rows[at]!;
-  const due = heads.find(headsDue);
-  const given = heads.find(({ text, from }) => isGiven.test(text) && from > due!.from);
-  const open: string[] = [];
+  const due = heads.find(headsDue)!;
+  const given = heads.find(({ text }) => isGiven.test(text))!;
+  const first = Math.min(due.from, given.from);
+  const found: Row[] = [];
   let end = at + 1;
-  for (; given && end < rows.length; end++) {
+  for (; end < rows.length; end++) {
     const cells = rows[end]!;
-    const day = cells.findIndex(({ text, to }) => isDay(text) && to > due!.from - 4);
-    if (day < 0) break;
-    const { text, from } = cells[day]!;
-    const behind = cells.slice(day + 1).map(({ text }) => text);
-    // "no stock -> 05/01/27" was not given.
-    const isOpen = behind.some((text) => /\b(?:no|not|nil|stock|pending|missed)\b/i.test(text));
-    if (!isOpen && (from > given.from - 4 || behind.some(wasGiven))) continue;
-    // "3rd   7" below "Dose   Day"
-    const names = cells
-      .slice(0, day)
-      .map(({ text }, i) =>
+    const names = cells.filter(({ from, text }) => from < first - 4 && !isDay(text));
+    const behind = cells.filter((cell) => !names.includes(cell));
+    const isRow = behind.some(({ text }) => isDay(text)) || vaccine.test(lines[end]!);
+    // "Weight   28/10   4.1"
+    if (!isRow || !cells.length || /^\W*(?:weight|wt|height|date)\b|वजन/i.test(cells[0]!.text)) break;
+    const isOfDue = (cell: Cell) => nearest(cell, [due, given]) === due;
+    const after = behind.filter((cell) => !isOfDue(cell)).map(({ text }) => text);
+    const before = behind.filter(isOfDue).map(({ text }) => text);
+    const planned = after.flatMap(datesIn).filter((day) => day > today);
+    const isOpen = planned.length > 0 || after.some((text) => isMissed.test(text)) || !after.some(wasGiven);
+    const [day] = [...(isOpen ? after.flatMap(datesIn) : []), ...before.flatMap(datesIn)];
+    // "PCV-2" below "14 weeks   OPV-3   20/11/26" is due on the same day.
+    const isMore = (names[0]?.from ?? 0) > heads[0]!.from + 4 && found.length > 0;
+    const said = day ? dayText(day)! : (before.find((text) => isDay(text) || isAge.test(text)) ?? "");
+    found.push({
+      // "3rd   7" below "Dose   Day"
+      names: names.map(({ text }, i) =>
         /^\d+$/.test(text) && heads[i] ? `${heads[i].text.toLowerCase()} ${text}` : text,
-      );
-    const [on] = [...behind.flatMap(datesIn), ...datesIn(text)];
-    open.push(`${names.join(", ")}${names.length ? ": " : ""}${dayText(on) ?? text}`);
+      ),
+      due: said || (isMore ? found.at(-1)!.due : ""),
+      isGiven: !isOpen,
+    });
   }
-  return lines.slice(at, end).some(isTaken) ? { at: -1, end: 0, open: [] } : { at, end, open };
+  if (lines.slice(at, end).some(isTaken)) return { at: -1, end: 0, open: [] };
+  // All that is due on one day is told together.
+  const open = new Map<string, string[]>();
+  for (const { names, due: day, isGiven } of found)
+    if (!isGiven) open.set(day, [...(open.get(day) ?? []), ...names]);
+  return {
+    at,
+    end,
+    open: [...open].map(([day, names]) => [names.join(", "), day].filter(Boolean).join(": ")),
+  };
 }
 
 /** "Still due: 3rd, day 7: 2 Jan 2027", from the card of somebody's vaccines */
