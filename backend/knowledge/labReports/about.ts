@@ -209,6 +209,7 @@ export function aboutReport(
     if (question) open.set(question, [...(open.get(question) ?? []), name]);
   }
   const gravest = [...open.keys()].find((question) => !question.includes("far outside"));
+  const question = gravest ?? [...open.keys()].find((one) => one.includes(see.now)) ?? "Look at your paper.";
 
   const asked = urgent
     ? undefined
@@ -234,7 +235,7 @@ export function aboutReport(
         ? `Look at: ${few(names, 3)}.`
         : values.length && `${unread.length + unjudged.length ? "These" : "All"} are in the normal range.`,
       asked ? `${flagged.length > 1 ? `${asked.test_name}: ` : ""}${asked.todo}` : "",
-      unread.length ? `Not read: ${few(unread, 6)}. ${gravest ?? "Look at your paper."}` : "",
+      unread.length ? `Not read: ${few(unread, 6)}. ${question}` : "",
       unjudged.length ? `Your paper gives no range for: ${few(unjudged, 6)}. Ask your doctor about it.` : "",
     ]
       .filter(Boolean)

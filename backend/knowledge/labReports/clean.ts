@@ -256,6 +256,9 @@ function withTicks(report: string) {
 
 /** A glucometer shows "HI" for more than 600 and "LO" for less than 20, where a laboratory has a number. */
 const tooHigh = /(?<=\b(?:[rf]bs|grbs|cbg|sugar|glucose)\b[^\d\n.]{0,20})\bHI\b(?!\W*\d)/gi;
+/** "GRBS: HIGH (>500)" */
+const highAbove =
+  /(?<=\b(?:[rf]bs|grbs|cbg|sugar|glucose)\b[^\d\n.]{0,20})\bHI(?:GH)?\b\W{0,3}(?=> ?\d{3}\b)/gi;
 // To "sugar lo" means to take some.
 const tooLow =
   /(?<=\b(?:[rf]bs|[RF]BS|grbs|GRBS|cbg|CBG|[Ss]ugar|SUGAR|[Gg]lucose|GLUCOSE)\b[^\d\n.]{0,20})\bLO\b(?!\W*\d)/g;
@@ -635,8 +638,10 @@ function withNamesLeft(report: string) {
       const cells = cellsOf(line.replace(GAP, ""));
       const below = cells.filter((cell) => from && cell.to > from);
       // In a whole row, the last cell is the name, however little it is below its head.
-      const names = from && !below.length && cells.length === heads ? cells.slice(-1) : below;
-      const others = cells.filter((cell) => !names.includes(cell));
+      const right = from && !below.length && cells.length === heads ? cells.slice(-1) : below;
+      // Behind the name can stand how it was measured.
+      const names = right.filter(({ text }, at) => !at || !ofMethod.test(text));
+      const others = cells.filter((cell) => !right.includes(cell));
       if (!names.length || !others.length) return line;
       return [names.map(({ text }) => text).join(" "), ...others.reverse().map(({ text }) => text)].join(
         "   ",
@@ -765,13 +770,15 @@ const shortened: readonly (readonly [said: RegExp, names: string])[] = [
     "Total Bilirubin/Direct Bilirubin/Indirect Bilirubin",
   ],
   [/^.{0,8}\b(?:sugar|glucose|bsl?)\W{0,3}f ?\/ ?pp\b\W*$/i, "Fasting Sugar/PP Sugar"],
-  [/^s?\.? ?sg[o0]t ?\/ ?pt$/i, "SGOT/SGPT"],
+  [/^(?:s?\.? ?sg)?[o0]t ?\/ ?(?:sg)?pt$/i, "SGOT/SGPT"],
 ];
 
 /** "Na/K" names two tests. */
 function testsIn(said: string) {
   const count = said.split("/").length;
-  const whole = shortened.find(([words]) => words.test(said))?.[1] ?? said.replaceAll("+", "");
+  // "Electrolytes (Na/K/Cl)"
+  const [, inner = said] = /\(([^()]+\/[^()]+)\)\W*$/.exec(said) ?? [];
+  const whole = shortened.find(([words]) => words.test(said))?.[1] ?? inner.replaceAll("+", "");
   const names = partsOf(whole).slice(0, count);
   return names.every((name) => findName(name)?.rest.trim() === "") ? names : [];
 }
@@ -1077,7 +1084,9 @@ export const cleaned = (report: string) =>
           )
           // "1,50,000 -4,10,00" has lost its last figure at the edge of a photo.
           .replace(/(?<=\b\d,\d\d,\d{3} ?[-–] ?)\d[\d,]*(?![\d.]| ?la)/g, (limit) =>
-            limit.replace(/,/g, "").padEnd(6, "0"),
+            /,\d{1,2}$/.test(limit)
+              ? Number(limit.replace(/,/g, "").padEnd(6, "0")).toLocaleString("en-IN")
+              : limit,
           )
           // "ESR, 1st hour   72 mm"
           .replace(
@@ -1170,6 +1179,7 @@ export const cleaned = (report: string) =>
           )
           // "Repeat K+ this week" finds nothing.
           .replace(/\b(K|Na)\+(?=\s*(?:[a-z]|[.,;]|$))/gm, "$1 ")
+          .replace(highAbove, "")
           .replace(tooHigh, "600")
           .replace(tooLow, "20")
           .replace(

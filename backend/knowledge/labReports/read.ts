@@ -414,7 +414,9 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     hidden > 1 && name === unclear[0]!.name ? `${hidden} tests whose names are hard to see` : name,
   );
   // From that, the ratio was reckoned.
-  const isOfRatio = (said: string) => /^urine creatinine\b/i.test(said) && found.has("urineAlbumin");
+  const isOfRatio = (said: string) =>
+    /^(?:urine (?:creatinine|albumin)|creatinine, urine|micro-?albumin)\b/i.test(said) &&
+    found.has("urineAlbumin");
   return {
     values: [...found.values()],
     unread,

@@ -99,7 +99,13 @@ function columnOf(whole: Cell): Column {
   const found = Object.entries(COLUMNS).find(([, pattern]) => pattern.test(words));
   // "Sample" heads blood or urine, and "Sample 2" a result.
   const isSample = !!day && /^(?:sample|reading|set)\b/i.test(cell.text);
-  const kind = isSample ? "result" : ((found?.[0] as Kind) ?? (day ? "result" : undefined));
+  // "Investigation / Method" heads the names, wherever it stands.
+  const isOfNames = /^(?:tests?|investigations?|parameters?)\b.*\bmethod/i.test(cell.text);
+  const kind = isOfNames
+    ? "name"
+    : isSample
+      ? "result"
+      : ((found?.[0] as Kind) ?? (day ? "result" : undefined));
   const isTitre = /^1 ?[:/] ?\d{2,4}$/.test(cell.text);
   return { ...cell, kind: isTitre ? "result" : kind, day, isTitre };
 }

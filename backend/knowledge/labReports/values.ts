@@ -1947,7 +1947,7 @@ const gases: readonly LabValue[] = [
   {
     id: "bloodPh",
     name: "Blood pH (acidity)",
-    also: "Blood pH, Arterial pH, Venous pH",
+    also: "Blood pH, Arterial pH, Venous pH, pH Arterial, pH Venous, pH Blood",
     unit: "",
     normal: { all: [7.35, 7.45] },
     borderline: [7.31, 7.48],
