@@ -58,7 +58,7 @@ export const TIMES =
 
 /** The number of the line and the form, before the name, and "Nil", where nothing was taken before. */
 export const lead = new RegExp(
-  `^(?:(?![½¼¾\u0900-\u0963])[\\W\\d]){0,6}(?:nil +(?=[a-z]{5,} \\d))?(?:(?:(?:eye|ear|nasal) )?(${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?`,
+  `^(?:(?![½¼¾\u0900-\u0963]|\\d-?(?:FDC|HP|ASA)\\b)[\\W\\d]){0,6}(?:nil +(?=[a-z]{5,} \\d))?(?:(?:(?:eye|ear|nasal) )?(${FORMS}|[tc](?= [a-z]{3}))\\b[.:\\s]*)?`,
   "i",
 );
 
@@ -880,7 +880,7 @@ const ofBlood = new RegExp(
   [
     `\\bb ?12${bareFigure("(?!500)\\d{3}")}`,
     `\\b${level}\\W+${nutrient}(?:${bareFigure("\\d[\\d.]*")})?`,
-    `\\b${nutrient}(?:${bareFigure("\\d[\\d.]*")})?\\W+${level}`,
+    `\\b${nutrient}(?:${bareFigure("\\d[\\d.]*")})?\\W+(?:is (?:[a-z]+ )?)?${level}`,
     // "Folic acid 5" and "Zinc 20" are tablets.
     `\\b(?!(?:folic acid [15]|zinc [125]0|iron [36]0)(?![.,]?\\d))${nutrient}${bareFigure("\\d{1,2}(?:\\.\\d+)?")}`,
   ].join("|"),
@@ -989,6 +989,8 @@ export const asksForNone = (line: string) =>
   // "PCV vaccine after 2 weeks"
   (/^[^\d:]*\bvaccin\w*\b/i.test(line) && !isMedicineLine(line) && !tellsDose(line)) ||
   tellsEffect(line) ||
+  // "Kulla karna har bar" (rinse the mouth each time)
+  /^\W*(?:kulla|gara+r[ae])\b/i.test(line) ||
   // "Methotrexate taken daily by mistake is dangerous"
   /\b(?:is|are|can be) (?:very |extremely )?(?:dangerous|harmful|fatal|poison\w*)\W*$/i.test(line) ||
   (isFound.test(line) && !findMedicines(line).length) ||
@@ -1162,7 +1164,9 @@ export function entriesIn(lines: readonly string[]) {
     // "INSULIN PLAN" above some heads them, and "Insulin Regular as per scale" is one.
     const isOfInsulin =
       /\binsulins?\b/i.test(line) &&
-      !/\d|\b(?:regular|plain|human|soluble|rapid|scale)\b/i.test(line) &&
+      !/\d|\b(?:regular|plain|human|soluble|rapid|scale)\b/i.test(
+        line.replace(/\b(?:from|since|till?|until)\b.*$/i, ""),
+      ) &&
       !begins(line) &&
       !hasTimes(line) &&
       !findMedicines(line.replace(/\binsulins?\b/gi, " ")).length;

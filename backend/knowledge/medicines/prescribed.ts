@@ -93,7 +93,7 @@ const noStart =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|study|dressing|\w+centesis)\b/i;
+  /\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|study|dressing|\w+centesis|kar(?:na|en|ein|o|iye)|rakh(?:na|en|o))\b/i;
 
 /** "Sugar diary of Papa", "3 Dec - 1 fit, 2 min" */
 const ofDiary = new RegExp(`\\bdiary\\b|^(?:${months})$`, "i");
@@ -108,7 +108,7 @@ const kindOfForm =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\s)[\\d.]+(?: ?m[cg]g?)? ?(?:->|→)|(?<=\\s)\\d(?= [x×] ?\\d)|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\b(?:cleanser|soap|shampoo|gel|cream|lotion|sunscreen))\\s+(?:wash|\\d+ fingers?|thin|full)\\b|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|d\\d{1,2} ?(?:-|to) ?d?\\d{1,2}|one|two|three|four|thrice|half|only|agar|nil|same|early|becomes|crushed|deep|i\\/[mv]|s\\/c|ulti|bukh?aa?r|dard|khaa?nsi|nahaa?[nt]e|jais[ae]|saa?th|band|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|that|this|according|takes|needs|may|can|(?:must|should) (?:be|take)|is|are|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|during|over|course|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units|min(?:ute)?s?|h(?:ou)?rs?)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\s)[\\d.]+(?: ?m[cg]g?)? ?(?:->|→)|(?<=\\s)\\d(?= [x×] ?\\d)|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\b(?:cleanser|soap|shampoo|gel|cream|lotion|sunscreen))\\s+(?:wash|\\d+ fingers?|thin|full)\\b|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|d\\d{1,2} ?(?:-|to) ?d?\\d{1,2}|one|two|three|four|thrice|half|only|agar|nil|same|early|into|starts?|your|becomes|crushed|deep|i\\/[mv]|s\\/c|ulti|bukh?aa?r|dard|khaa?nsi|nahaa?[nt]e|jais[ae]|saa?th|band|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|that|this|according|takes|needs|may|can|(?:must|should) (?:be|take)|is|are|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|during|over|course|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced|increased|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units|min(?:ute)?s?|h(?:ou)?rs?)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -438,12 +438,14 @@ function readText(
     // "ORS थोड़ा-थोड़ा", and not "खोकल्याचे medicine ॲस्कोरिल"
     .replace(/(?<=^[^\p{L}]*[a-z](?:.*[a-z])?[^\p{L}]*)\s(?!\p{Script=Latin})\p{L}[^()]*$/iu, "")
     .replace(/[-/\s]+$/, "");
-  const name = calm(
+  const counted = calm(
     ownName
       .replace(/^then\s+/i, "")
       .replace(halfOfName, "")
       .replace(kindOfForm, ""),
   );
+  // The 2 of "Wysolone 5 2 daily" is how many, and the 30 of "Losar 50 30" are to buy.
+  const name = counted.replace(/(?<=[ -]\d[\d.]*) (?:\d|10|15|30|60|90)$/, "");
   // "Pan ; 40 mg" in a table
   const ofIt = line.replace(besideOther, "");
   const [own, ...besideIt] = packetsIn(ofIt);
@@ -670,8 +672,7 @@ function readText(
     ) ||
     mayChange(open, isPhoto) ||
     name.includes("…") ||
-    // The 2 of "Wysolone 5 2 daily" is how many.
-    /[ -]\d[\d.]* \d$/.test(name) ||
+    /[ -]\d[\d.]* \d$/.test(counted) ||
     // Beside "Morning", it was how many then.
     (ownName.endsWith("…") && ownTime.test(behind.slice(0, 12))) ||
     // Nobody takes 120 ml of a syrup, or 74 tablets: they were 10, and "¾".
@@ -899,7 +900,7 @@ export const bareName = (name: string) =>
 
 /** "Drink 2 litres a day", "Wash with lukewarm water" */
 const isAdvised =
-  /^\W*(?:\d+[.)]\s*)?(?:weigh|wait|leave|never|order|admitted|closed|discharged|come|if|danger|warning|bring|show|call|inform|report|tell|return|smbg|cbg|grbs|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|warm|lukewarm|salt|diet|yoga|quit|reduce|control)\b/i;
+  /^\W*(?:\d+[.)]\s*)?(?:kulla|garare|weigh|wait|leave|never|order|admitted|closed|discharged|come|if|danger|warning|bring|show|call|inform|report|tell|return|smbg|cbg|grbs|helpline|ambulance|emergency|phone|timings?|open|sundays?|drink|wash|rinse|walk|eat|check|rest|sleep|wear|keep|do|exercise|measure|monitor|test|clean|bath\w*|sit|no|plenty|steam|ice|hot|cold|warm|lukewarm|salt|diet|yoga|quit|reduce|control)\b/i;
 
 /** "Zyxocef 200", and neither "Ward 7" nor "Flat 302" */
 const usualStrength = /\b(?:[1-68]|1?2\.5|[1-9]0|[1-9]00|[1-9]?[27]5|1[258]0|[24-8]50|[36]25|1000)\b/;

@@ -353,7 +353,7 @@ const isSentence = (text: string) =>
 
 /** "Treatment advised on discharge" */
 const headsPart =
-  /^\W*(?:[a-z]+ ){0,4}(?:rx|℞|prescription|treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|instructions?|course|history|diagnosis|procedures?|discharge|home|precautions?|exercises?|warnings?|plan)\b[^\d]*$/i;
+  /^\W*(?:[a-z]+ ){0,4}(?:rx|℞|prescription|treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|instructions?|course|history|diagnosis|procedures?|discharge|home|precautions?|exercises?|warnings?|important|reminders?|plan)\b[^\d]*$/i;
 
 /** Behind "Insulin plan" */
 const fromDay = new RegExp(`\\s(?:from|for|on|wef)\\s+\\d{1,2}[ /.-](?:\\d|${months})[^;:,]*$`, "i");
@@ -1468,6 +1468,10 @@ const isContents = /^(?:comp|cont|salt|gen)/i;
 
 const labelled = new RegExp(`^\\W*${label}\\s*[:=]\\s*(\\S.*)$`, "i");
 
+/** "Ecosprin 75  Dose: 0-1-0" stands as close as one cell. */
+const eachLabelled = ({ text }: Cell) =>
+  text.split(new RegExp(`\\s+(?=${label.replace("(", "(?:")}\\s*[:=])`, "i"));
+
 const labelledName =
   /^\W*(?:\d{1,2}[.)]\s*)?(?:(?:medicine|drug|brand|trade|product|item)(?: name)?|name)\s*[:=]\s*(\S.*)$/i;
 
@@ -1475,14 +1479,16 @@ const labelledName =
 function withLabels(lines: readonly string[]) {
   const read: string[] = [];
   for (let at = 0; at < lines.length; at++) {
-    const [first, ...others] = cellsOf(lines[at]!);
-    const [, name = ""] = labelledName.exec(first?.text ?? "") ?? [];
+    const [first = "", ...others] = cellsOf(lines[at]!).flatMap(eachLabelled);
+    const [, name = ""] = labelledName.exec(first) ?? [];
     const isOfForm = (row: string) => {
-      const cells = cellsOf(row);
-      return cells.length > 0 && cells.every(({ text }) => labelled.test(text));
+      const cells = cellsOf(row).flatMap(eachLabelled);
+      return cells.length > 0 && cells.every((text) => labelled.test(text));
     };
     const below = name ? upTo(lines.slice(at + 1), (row) => !isOfForm(row)) : [];
-    const parts = [...others, ...below.flatMap(cellsOf)].map(({ text }) => labelled.exec(text));
+    const parts = [...others, ...below.flatMap(cellsOf).flatMap(eachLabelled)].map((text) =>
+      labelled.exec(text),
+    );
     const said = parts.flatMap((part) => (part ? [[part[1]!, part[2]!.trim()] as const] : []));
     const contents = said.find(([head]) => isContents.test(head))?.[1];
     const isMedicine =

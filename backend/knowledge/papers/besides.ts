@@ -17,7 +17,7 @@ export function unreadOn(texts: readonly string[]) {
 
 /** "He is allergic to sulpha drugs", "Drug allergy - Penicillin", "ALLERGY   ** SULPHA ** (rash)" */
 const tellsAllergy =
-  /^(.*?)(?:\ballerg(?:ic|y|ies) to|\b(?:drug|medicine|food|known) allerg(?:y|ies)\s*[:=–—-]|\ballerg(?:y|ies|ic)\s*:|^\W*(?:(?:drug|known) )?allerg(?:y|ies)(?:\s*[–—-]| {3}))[\s*?]*(\p{L}{3}.*)$/iu;
+  /^(.*?)(?:\ballerg(?:ic|y|ies) to|\b(?:drug|medicine|food|known) allerg(?:y|ies)\s*[:=–—-]|\ballerg(?:y|ies|ic)\s*:|\b(?:gets?|got|gives? (?:him|her)|did not tolerate|does not tolerate|reacts?)\b(?: [a-z]+){0,3}? (?:with|after|from|to)\b(?=[^.]*\b(?:type|pain ?killers?|rash|again|swelling|wheez\w*)\b)|^\W*(?:(?:drug|known) )?allerg(?:y|ies)(?:\s*[–—-]| {3}))[\s*?]*(\p{L}{3}.*)$/iu;
 
 /** Nobody's, somebody else's, or one that a medicine is for */
 const isNoAllergy =

@@ -702,7 +702,8 @@ Ecosprin 75   morning - yes, go on with this one`,
      Intensive phase (IP)       4-FDC      3          Together, once daily        56 doses
      Continuation phase (CP)    3-FDC      3          Together, once daily        112 doses`,
     [
-      "FDC: undefined (Intensive phase (IP) 4-FDC 3 Together, once daily 56 doses; Continuation phase (CP) 3-FDC 3 Together, once daily 112 doses)",
+      "4-FDC: Morning (Intensive phase (IP) 4-FDC 3 Together, once daily 56 doses)",
+      "3-FDC: undefined (Continuation phase (CP) 3-FDC 3 Together, once daily 112 doses)",
     ],
   ],
   [
@@ -2447,6 +2448,42 @@ test.each([
   expect([medicines.length, warnings, unread]).toEqual([count + 1, [told], []]);
 });
 
+test("what may be taken instead of what is forbidden is asked for, and the day of an injection is told", () => {
+  const { medicines, warnings, unread } = prescribedOn([
+    `Dr. Meera Rao        Date 02/01/2027
+Rx
+1. Tab. Warf 5 mg     0-0-1
+2. Tab. Orofer XT     1-0-0
+3. Inj. FERRIC CARBOXYMALTOSE 500 mg   in NS over 30 min, day care   on 09/01/2027, 10 am
+ADVICE
+- No Brufen, Combiflam, Disprin. For pain or fever only Crocin 500.
+- Kulla karna har bar`,
+  ]);
+  expect(medicines.map(({ name, frequency }) => `${name}: ${frequency}`)).toEqual([
+    "Warf: once_daily",
+    "Orofer XT: once_daily",
+    "Crocin 500: as_needed",
+  ]);
+  expect(warnings.toSorted()).toEqual([
+    "Inj. FERRIC CARBOXYMALTOSE 500 mg in NS over 30 min, day care on 09/01/2027, 10 am",
+    "No Brufen, Combiflam, Disprin.",
+  ]);
+  expect(unread).toEqual([]);
+});
+
+test("what a table asks for relatives is no medicine of the patient", () => {
+  const { medicines, warnings } = prescribedOn([
+    `TB CARD    Ravi Kumar   34 / M
+4-FDC            3 tablets together, daily, 56 days
+Contacts
+Name        Age    Relation    Cough    Treatment
+Asha        30     Wife        No       Isoniazid 300 mg 1 daily, 6 months
+Kiran       4      Son         No       Isoniazid 100 mg 1 daily, 6 months`,
+  ]);
+  expect(medicines.map(({ name }) => name)).toEqual(["4-FDC"]);
+  expect(warnings).toHaveLength(2);
+});
+
 test("what was given is told as that, and asks for nothing", () => {
   const { medications, keyFindings } = read(
     "Dr. Meera Rao\nName: Ravi   40 M   12/12/2026\nCut on the left hand, cleaned\nInj. TT 0.5 ml IM given\nRx\nTab. Augmentin 625 BD x 5 days\nTab. Dolo 650 SOS\nDressing on alternate days",
@@ -2626,10 +2663,7 @@ test.each([
 test.each([
   // What begins later is not due today.
   ["Tab. Flunarin 10 HS\nFrom day 5: Tab. Inderal 40 OD", ["Flunarin 10: 1", "Inderal 40: 0"]],
-  [
-    "Tab. Telma 40 OD\nTab. Zincovit   start when the rash is better: 1 OD",
-    ["Telma 40: 1", "Zincovit start: 0"],
-  ],
+  ["Tab. Telma 40 OD\nTab. Zincovit   start when the rash is better: 1 OD", ["Telma 40: 1", "Zincovit: 0"]],
   [
     "1. Tab. Mox 500 BD\n2. When the course is finished\nTab. Razo 10 OD\n3. Tab. Shelcal OD",
     ["Mox 500: 2", "Razo 10: 0", "Shelcal: 1"],

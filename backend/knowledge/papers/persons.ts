@@ -48,8 +48,16 @@ const isAsked = (text: string) =>
   (/^\W*[A-Z\d]/.test(text) && (withForm.test(text) || (withStrength.test(text) && hasTimes(text)))) ||
   /^\W*(?:the )?same\b/i.test(text);
 
+/** "Sangeeta   26   Wife   ...   Isoniazid 300 daily": a row for each of a family */
+const inTable =
+  /\s\d{1,2}(?: ?y(?:rs?|ears?)?)? (wife|husband|son|daughter|mother|father|brother|sister|grand(?:son|daughter|mother|father))\b/i;
+
 /** Whom a line names, and whether it heads a list for them, or asks for a medicine itself. */
 function namedIn(text: string) {
+  const [, relative] = inTable.exec(text) ?? [];
+  const own = relative ? text.slice(text.indexOf(relative)) : "";
+  if (relative && (namesMedicine(own) || hasTimes(own) || /\bdoses?\b/i.test(own)))
+    return { who: relative.toLowerCase(), isLabel: false, isHeading: false, isAsked: true, isTimed: false };
   const [said = "", first] = label.exec(text) ?? [];
   const [aside = "", ...last] = first ? [] : (behind.exec(text) ?? []);
   const who = (first ?? last.find(Boolean))?.toLowerCase();

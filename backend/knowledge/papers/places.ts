@@ -3,6 +3,7 @@ import { type Chances, type Role, rolesOf } from "../lines/roles";
 import { ENOUGH } from "../lines/sure";
 import { upTo } from "../medicines/doseTable";
 import {
+  asksForNone,
   asksForUnknown,
   begins,
   entryOf,
@@ -388,7 +389,7 @@ const isDosed = (lines: readonly string[], at: number) => {
 
 /** "Stop all old tablets", "Rest medicines stopped", "Do not take medicines from the shop", and not "Stop these old medicines" */
 const stopsAll =
-  /^(?!.*(?::|\b(?:these|following|below)\b))(?=.*\b(?:stop(?:ped)?|discontinued?|(?:do not|don['’]t|never) take)\b)(?=.*\b(?:all|old|other|rest|previous|earlier|from)\b).*\b(?:medicines?|tablets?|drugs|treatment)\b/i;
+  /^(?!.*(?::|\b(?:these|following|below)\b))(?=.*\b(?:stop(?:ped)?|discontinued?|(?:do not|don['’]t|never) take)\b)(?=.*\b(?:all|old|other|rest|previous|earlier|from)\b).*\b(?:medicines?|tablets?|drugs|drops|creams?|treatment)\b/i;
 
 /** "CONTINUE", "Take these": where a list of its own follows, what stands above it is stopped. */
 const headsHome = (line: string) => {
@@ -603,6 +604,9 @@ const asCondition = (line: string) => (/^\W*(?:if|when|for|in case)\b/i.test(lin
 /** "If no better in 2 days: Wysolone 30 mg in the morning" */
 const isConditional =
   /^\W*(?:\d+[.)]\s*)?(?:only )?(?:if|when|in case|unless|during (?:an?|each|every)|(?:in|for) (?:an? )?(?:attack|emergency|fever|pain|fits?|wheez\w+|breathless\w*)|before (?:sports?|exercise|play|travel|sex|going))\b/i;
+
+/** "For back pain: Crocin 650, up to 3 a day", "For fever only Dolo 650" behind what is not to be taken */
+const forNeed = /^\W*(?:for|if|in case of) [^.:;]{3,40}(?::|\W*$)/i;
 
 /** "Stop Brimodin", "Brimodin Plus 5 - stop", "Purana Brimodin band": a name that nobody here knows, and not "Stop smoking" */
 export function stopsUnknown(text: string) {
@@ -1081,6 +1085,16 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       first = at;
       lines.unshift(isOnSign ? asCondition(part.line) : isWhole ? part.line : part.content);
     } else if (
+      (!isStay || part.place === "home") &&
+      forNeed.test(written[at]!) &&
+      (part.place !== "stopped" || /\bonly\b/i.test(written[at]!)) &&
+      findMedicines(written[at]!).length > 0 &&
+      !ends.test(written[at]!) &&
+      !asksForNone(written[at]!)
+    ) {
+      first = at;
+      lines.unshift(part.line);
+    } else if (
       isLater ||
       (first - at < 3 && headsRegular(part.line)) ||
       isOfTaken ||
@@ -1135,7 +1149,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         namesMedicine(own) &&
         isUntold(at) &&
         (isMedicine || (part.place === "listed" && Math.max(...Object.values(others)) < 0.9))) ||
-      (part.line.startsWith(ROW) && past < 0.5 && (isMedicineLine(part.line) || firstIn(part.line).length))
+      (part.line.startsWith(ROW) &&
+        past < 0.5 &&
+        others.value < 0.9 &&
+        (isMedicineLine(part.line) || firstIn(part.line).length))
     )
       open.unshift(inOneLine(part.line));
   }

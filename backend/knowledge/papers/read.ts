@@ -297,7 +297,10 @@ const stopsInOwnScript = (line: string) =>
   /\bstop\b(?!.*\bnah)|बंद(?!.*(?:नहीं|नका|मत))/i.test(directionsInEnglish(line).replace(stopsThen, " ")) &&
   !hasTimes(line);
 
-const isInjection = /^\W*inj(?:ection)?\b/i;
+const isInjection = /^\W*(?:\d+[.)]\s*)?inj(?:ection)?\b/i;
+
+/** "... over 30 min, day care   on 29/12/2026, 10 am" */
+const isOnDay = /^(?!.*\b(?:start\w*|daily|every|[ob]d|hs)\b).*\bon \d{1,2}[/. -]\d/i;
 
 const isForLater =
   /^(?!.*\b(?:given|gave|got|taken|received|done)\b).*\b(?:at|after) \d+ ?(?:days?|weeks?|wks?|months?)\b/i;
@@ -346,7 +349,12 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
         : // "Fever 2 days   1 tab BD" are two columns.
           take > 0.8 && !/\S {3,}\S/.test(line) && (hasTimes(line) || !!formIn(line));
     // "Inj. Anti-D at 28 weeks" is for later.
-    const isPlannedDose = isInjection.test(line) && (others.tests + advice > 0.5 || isForLater.test(line));
+    // So is one with its day, unless it was given then.
+    const isPlannedDose =
+      isInjection.test(line) &&
+      (others.tests + advice > 0.5 ||
+        isForLater.test(line) ||
+        (isOnDay.test(line) && !/\b(?:given|gave|got|taken|received|done)\b/i.test(line)));
     // "Continue all except Glimisave M2"
     const isException = packets.length > 0 && (allExcept.test(line) || toldByDoctor.test(line));
     if (
@@ -357,7 +365,8 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
       return [];
     const isTold = isException
       ? said.includes(blurred(line))
-      : packets.length
+      : // An iron injection is another than the tablets.
+        packets.length && !(isPlannedDose && isOnDay.test(line))
         ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
         : // "O2", and what is written in another script
           (names.length
@@ -623,14 +632,17 @@ function listedOn(sheets: readonly string[]) {
     endsOne.test(line) ||
     allExcept.test(line) ||
     toldByDoctor.test(line) ||
-    (isInjection.test(line) && !hasTimes(line));
+    (isInjection.test(line) && (!hasTimes(line) || isOnDay.test(line)));
   warnings.push(...lost.filter(isTelling));
   asked.push(...lost.filter((line) => !isTelling(line)));
   // "Stop Ecosprin 5 days before surgery" is plain, and so is "Inj. Hep B, 2nd dose 6/1".
   const isPlain = (line: string) =>
     ((tellsWhenToStop.test(line) || toldByDoctor.test(line) || stopsInOwnScript(line)) &&
       findMedicines(line).length > 0) ||
-    (isInjection.test(line) && !hasTimes(line) && !line.includes("…") && namesDay(line));
+    (isInjection.test(line) &&
+      (!hasTimes(line) || isOnDay.test(line)) &&
+      !line.includes("…") &&
+      namesDay(line));
   warnings.push(...new Set(asked.filter(isPlain)));
   const isBeside = isBesideList(pages);
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
@@ -661,7 +673,16 @@ function listedOn(sheets: readonly string[]) {
     medicines: withHow,
     stopped,
     warnings: [...ofDoctor, ...allergies, ...said],
-    unread: questions.filter((line) => !isAside(line)),
+    unread: questions.filter(
+      (line) =>
+        !isAside(line) &&
+        // "14/10/26   148/90   Amlong 5" among the visits of a card whose list names the same
+        !(
+          beginsVisit.test(line) &&
+          findMedicines(line).length > 0 &&
+          findMedicines(line).every((medicine) => known.includes(medicine))
+        ),
+    ),
     asides: questions.filter(isAside),
   };
 }
