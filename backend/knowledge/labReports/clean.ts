@@ -293,15 +293,27 @@ const partsOfWidal: Record<string, string> = {
   B: "Paratyphi BH",
 };
 
+/** "Titre of 1:80 or more is significant", "Significant titre > 1:80" */
+const significantTitre =
+  /\b(?:significant|diagnostic)\b[^\d\n]{0,40}?(>|more than|above)?(?!=) ?1 ?[:/] ?(\d{2,3})\b(?![^\n]*\b1 ?[:/] ?\d)|\btitres?\b[^\d\n]{0,20}?()1 ?[:/] ?(\d{2,3})\b(?=[^\n]*\bsignificant)(?![^\n]*\b1 ?[:/] ?\d)/i;
+
 /** Rows below "Widal test" by their whole names: those are longer, so only once no place in a table counts any more. */
-export const withWidal = (lines: string, report: string) =>
-  /\bwidal\b/i.test(report)
-    ? lines.replace(/^(?!.*(?:group|\brh\b|typhi|signific|above|titres?\b)).*$/gim, (line) =>
-        line
-          .replace(/\b1 ?\/ ?(?=\d{2,3}\b)/g, "1:")
-          .replace(partOfWidal, (_, which: string) => `${partsOfWidal[which[0]!.toUpperCase()]} `),
-      )
-    : lines;
+export function withWidal(lines: string, report: string) {
+  if (!/\bwidal\b/i.test(report)) return lines;
+  const [, sign, most, , orMore] = significantTitre.exec(report) ?? [];
+  const number = most ?? orMore;
+  // "1:160 and above" is significant: up to 1:80 nothing is.
+  const limit = number && `   up to 1:${sign ? number : Number(number) / 2}`;
+  return lines
+    .replace(/^(?!.*(?:group|\brh\b|typhi|signific|above|titres?\b)).*$/gim, (line) =>
+      line
+        .replace(/\b1 ?\/ ?(?=\d{2,3}\b)/g, "1:")
+        .replace(partOfWidal, (_, which: string) => `${partsOfWidal[which[0]!.toUpperCase()]} `),
+    )
+    .replace(/^.*typhi.*\b1 ?: ?\d{2,3}\W*$/gim, (line) =>
+      limit && (line.match(/\b1 ?: ?\d/g) ?? []).length < 2 ? line.trimEnd() + limit : line,
+    );
+}
 
 /** "HBsAg is positive in acute hepatitis B" tells of nobody, and "Hb 5, HIV is positive in rapid test" of somebody. */
 export const ofAnybody =
@@ -342,8 +354,9 @@ const asTicked = (line: string) =>
 export const ofBody =
   /^\W*(?:wt|weight|ht|height|bmi|waist|hip|temp\w*|blood pressure|b\.?p|pulse|pr|rr|spo2|lmp|edd)\b/i;
 
-/** "Malaria card negative" */
-const saysResult = /^[a-z][\w ./()-]* (?:non[- ]?)?(?:positive|negative|reactive|detected|seen)$/i;
+/** "Malaria card negative", "Albumin Nil" */
+const saysResult =
+  /^[a-z][\w ./()-]* (?:(?:non[- ]?)?(?:positive|negative|reactive|detected|seen)|nil|absent|present|trace|\++)$/i;
 
 const ofGroup = /\b(?:screen(?:ing)?|profile|panel|health|check|monitor|functions?|risk)\W*$/i;
 
@@ -378,7 +391,13 @@ function withListsApart(report: string) {
         const isList = cells.filter(isWhole).length > 1 && cells.every(isPart);
         const isSaid =
           cells.filter(({ text }) => saysResult.test(text)).length > 0 &&
-          cells.every(({ text }) => saysResult.test(text) || ofBody.test(text));
+          cells.every(
+            (cell) =>
+              saysResult.test(cell.text) ||
+              ofBody.test(cell.text) ||
+              // "Colour Straw   Albumin Nil   Pus cells 2 - 3"
+              (cells.length > 2 && (ofSight.test(cell.text) || isWhole(cell))),
+          );
         return isList || isSaid
           ? cells
               .map(({ text }) => text)
@@ -1074,7 +1093,7 @@ export const cleaned = (report: string) =>
           )
           // "Total Cholesterol / HDL   5.2" is neither of them.
           .replace(
-            /\b(?:total )?chol(?:esterol)? ?\/ ?hdl\b(?: chol\w*)?(?! ?ratio)(?=[\s:=-]{1,40}\d{1,2}(?:\.\d+)?(?![\d.]| ?\/))/gi,
+            /\b(?:total )?chol(?:esterol)? ?[:/] ?hdl\b(?: chol\w*)?(?! ?ratio)(?=[\s:=-]{1,40}\d{1,2}(?:\.\d+)?(?![\d.]| ?\/))/gi,
             (name) => "Cholesterol HDL Ratio".padEnd(name.length),
           )
           // "WBC normal. Platelets adequate" tells of a smear. "Platelets normal 1.5 - 4.5 lakh   18,000" has a figure.

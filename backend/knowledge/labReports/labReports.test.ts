@@ -34,6 +34,9 @@ test.each([
   ["Platelet Count   24,000   /cumm   1,50,000 -4,10,00", "platelets", "critical"],
   ["S. Electrolytes (Na/K/Cl)   112 / 4.1 / 98 mEq/L", "sodium", "critical"],
   ["OT/PT 1210/1840", "ast", "critical"],
+  // The paper itself says from which titre on it counts.
+  ["WIDAL\nS. Typhi O   1:80\nSignificant titre 1:160 and above", "widalO", "normal"],
+  ["WIDAL\nS. Typhi O   1:80\nTitre of 1:80 or more is significant", "widalO", "abnormal"],
   ["pH (venous)   6.98   7.32 - 7.42", "bloodPh", "critical"],
   ["GRBS: HIGH (>500)", "glucoseRandom", "critical"],
   ["Tab Telma 40   1-0-0", undefined, undefined],

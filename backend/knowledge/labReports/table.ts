@@ -534,7 +534,11 @@ export function tablesOf(report: readonly string[]): string[] {
     );
     lines = [];
   };
-  for (const line of report) {
+  for (const row of report) {
+    // On a photo, the first sign of a titre can stand close behind its name.
+    const line = head.some(({ isTitre }) => isTitre)
+      ? row.replace(/^(\s*\S.*?\S) (?=[+–—-]\s{2,}[+–—-])/, "$1  ")
+      : row;
     const cells = cellsOf(line.replace(GAP, ""));
     // "Kidney Function Test" alone heads rows, and no column.
     const isHeading = cells.length === 1 && columnOf(cells[0]!).kind === "name";

@@ -1351,7 +1351,7 @@ const clotting: readonly LabValue[] = [
   {
     id: "prothrombinTime",
     name: "Prothrombin Time (PT)",
-    also: "Prothrombin Time, PT, Patient Value PT, Patient Time",
+    also: "Prothrombin Time, PT, Patient Value PT, Patient Time, Patient's Time, Time of Patient",
     unit: "sec",
     normal: { all: [10.5, 14.5] },
     possible: [6, 250],

@@ -119,7 +119,8 @@ const letters = (unit: string) =>
 /** A unit as a text prints it. */
 export function asPrinted(unit: Unit, text: string) {
   const [printed = ""] = text.match(unitForms.find(([one]) => one === unit)![1]) ?? [];
-  return letters(printed) === letters(unit) ? unit : printed.trim();
+  // "mm/1st hr", of which the hour is gone
+  return letters(printed) === letters(unit) || /^mm\W*$/.test(printed) ? unit : printed.trim();
 }
 
 /** Whether a text prints a unit in this very form. */
