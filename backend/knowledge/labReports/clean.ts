@@ -1,7 +1,7 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn, months } from "../papers/dates";
 import { inEnglish } from "./hindi";
-import { type Cell, cellsOf, dayOf, headIn, isVerdict, nearest } from "./table";
+import { type Cell, cellsOf, dayOf, distance, headIn, isVerdict, nearest } from "./table";
 import { withoutTelephones } from "./telephones";
 import {
   findName,
@@ -728,6 +728,72 @@ export const withRepeats = (report: string) =>
         return `${later}${wasLow ? ` ${WAS_LOW}` : ""}${between}`;
       })
     : report;
+
+const month = `(?:${months})[a-z]*\\.?(?:[ '’-]*20\\d\\d)?`;
+const measuredThen = new RegExp(
+  `\\b(${month})\\s*[-–:=]?\\s*(\\d[\\d.,]*\\d|\\d)(?![\\d/:-])|(?<![\\d.,/-])(\\d[\\d.,]*) ?%?\\s*\\(\\s*(${month})\\s*\\)`,
+  "gi",
+);
+
+/** "Ferritin: Mar 2026 - 1860, Dec 2026 - 2840", "Creatinine 1.1 (June), 1.9 (Dec)": the newest counts. */
+export const withNewest = (report: string) =>
+  report
+    .split("\n")
+    .map((line) => {
+      const all = [...line.matchAll(measuredThen)];
+      const [first] = all;
+      if (!first || all.length < 2 || !nameLength(line.slice(0, first.index).trim())) return line;
+      const at = all.map(([, before, , , behind]) => {
+        const [said = ""] = [before ?? behind];
+        const number = months.split("|").indexOf(said.slice(0, 3).toLowerCase());
+        return Number(/20\d\d/.exec(said)?.[0] ?? 0) * 12 + number;
+      });
+      // Without a year, March follows December.
+      const isRising = (at.at(-1)! - at.at(-2)! + 1200) % 12 <= 6;
+      const newest = at.some((one) => one > 11) ? at.indexOf(Math.max(...at)) : isRising ? all.length - 1 : 0;
+      const last = all.at(-1)!;
+      const value = all[newest]![2] ?? all[newest]![3];
+      return `${line.slice(0, first.index)}${value}${line.slice(last.index + last[0].length)}`;
+    })
+    .join("\n");
+
+const ofVisit = /^(?:b\.?p\.?|pulse|w(?:eigh)?t\b.*)$/i;
+
+/** "Date   Weeks   BP   Hb" above a row for each visit, as on the card of a pregnancy: of each column, the newest. */
+export function withLastVisit(report: string) {
+  const lines = report.split("\n");
+  const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
+  const isMeasure = ({ text }: Cell) => ofVisit.test(text) || nameLength(text) > 0;
+  const at = rows.findIndex(
+    (cells) => /^(?:date|visit)\b/i.test(cells[0]?.text ?? "") && cells.filter(isMeasure).length > 1,
+  );
+  const isHead = !datesIn(rows[at + 1]?.[0]?.text ?? "").length && !!rows[at + 1]?.length;
+  const heads = (rows[at] ?? []).map((head) => {
+    // "Urine" above "alb/sug"
+    const below = isHead ? rows[at + 1]!.filter((cell) => distance(cell, head) < 2) : [];
+    return { ...head, text: [head, ...below].map(({ text }) => text).join(" ") };
+  });
+  const visits = rows.flatMap((cells, row) => {
+    const [day] = datesIn(cells[0]?.text ?? "");
+    return row > at && day && cells.length > 2 ? [{ row, day, cells }] : [];
+  });
+  if (at < 0 || visits.length < 2) return report;
+  const newest = visits.toSorted((a, b) => b.day.localeCompare(a.day));
+  const said = heads.filter(isMeasure).flatMap((head) => {
+    const own = newest.flatMap(({ cells }) =>
+      cells.filter((cell) => nearest(cell, heads) === head && !/^\W*$/.test(cell.text.replace(/\+/g, "p"))),
+    );
+    const [name = "", second] = head.text.split("/");
+    const [value, other] = own[0]?.text.split("/") ?? [];
+    if (!value) return [];
+    // "Urine alb/sug   ++/nil"
+    return second && other && !ofVisit.test(head.text)
+      ? [`${name}: ${value}`, `${name.replace(/\S+$/, second)}: ${other}`]
+      : `${head.text}: ${own[0]!.text}`;
+  });
+  const isVisit = (row: number) => row === at || visits.some((visit) => visit.row === row);
+  return lines.flatMap((line, row) => (row === at ? said : isVisit(row) ? "" : line)).join("\n");
+}
 
 /** "Smear: P. vivax seen (+)", "MP card   Pf +ve": the germ itself was found. */
 const malariaFound =

@@ -805,7 +805,7 @@ const kidney: readonly LabValue[] = [
   {
     id: "phosphorus",
     name: "Phosphorus",
-    also: "Phosphate, Inorganic Phosphorus, Phosphorous, PO4",
+    also: "Phos, Phosphate, Inorganic Phosphorus, Phosphorous, PO4",
     unit: "mg/dL",
     normal: { all: [2.5, 4.5], teen: [2.9, 5.4], child: [3.7, 5.6], under5: [3.9, 6.7] },
     possible: [0.2, 25],
@@ -1559,7 +1559,7 @@ const urine: readonly LabValue[] = [
   {
     id: "urineProtein",
     name: "Protein in Urine",
-    also: "Protein, Albumin, Urine Protein, Urine Albumin, Urine for Albumin, Urinary Protein, PRO",
+    also: "Protein, Albumin, Urine Protein, Urine Albumin, Urine Alb, Urine Prot, Urine for Albumin, Urinary Protein, PRO",
     unit: "",
     normal: "absent",
     high: [

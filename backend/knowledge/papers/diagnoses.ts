@@ -711,10 +711,11 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
   if (!all.length && !isOfStay(paper) && roles.some((line) => line && line.take > 0.5)) {
     const [begun = ""] = lines.flatMap((line, at) => {
       const { ill = 0, story = 0, past = 0 } = roles[at] ?? {};
-      const sentences = line
+      const [cell = ""] = line
         .trim()
         .replace(label, "")
-        .split(/(?<=\w{3})\.\s|\s{3,}/);
+        .split(/\s{3,}/);
+      const sentences = cell.split(/(?<=\w{3})\.\s/);
       const said = sentences.find((one) => isNamed(one) && isOfPatient(one)) ?? sentences[0] ?? "";
       return ill + story + past > 0.4 && isOfPatient(said.split(/[,;]/)[0]!) && !isProse.test(said)
         ? said

@@ -61,7 +61,7 @@ const sentencesOf = (lines: readonly string[]) =>
     .join("\n")
     .replace(/ +/g, " ")
     .replace(/(?<=[^\n]{45}[^\n.:;])\n\s*(?=\p{Ll})/gu, " ")
-    .split(/\n|(?<=[\p{L}\d)%]{2}[.;?!])(?<!\b(?:Mrs?|Ms|Dr|Smt)\.)\s/u)
+    .split(/\n|(?<=[\p{L}\d)%]{2}[.;?!])(?<!\b(?:Mrs?|Ms|Dr|Smti?|Tmt|Shri|Sri|Kum|Thiru|No)\.)\s/u)
     // "29/12 172/102 170/100 142 - headache" in a diary: what its numbers mean is judged elsewhere.
     .map((said) => said.replace(/^\s*(?:[\d/.:–-]+\s+){3,}/, ""))
     .filter((said) => /\p{L}{3}/u.test(said) && !isLimit.test(said) && !isRow(said));

@@ -190,7 +190,7 @@ const chosen = (lines: readonly string[]) =>
 
 /** "Take calcium", "Iron rich diet": to be taken, and not to be tested */
 const isToTake =
-  /\b(?:continue|take|start|give)\b(?: (?:with|the|her|his|your|same|oral))* (?:iron|calcium|vitamins?|zinc|folic)\b|\b(?:iron|calcium|protein|potassium|vitamin \w+)[- ]rich\b/i;
+  /\b(?:continue|take|start|give)\b(?: (?:with|the|her|his|your|same|oral))* (?:iron|calcium|vitamins?|zinc|folic)\b|\b(?:iron|calcium|protein|potassium|vitamin \w+)[- ]rich\b|\b(?:apart|away|gap) (?:of .{1,20} )?from (?:iron|calcium|milk)\b/i;
 
 /** The tests that these lines ask for. */
 export const askedIn = (lines: readonly string[]) =>
@@ -639,9 +639,11 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     ].map(inOne),
   );
   // What was not understood stands there in the doctor's own words.
-  const undiagnosed = diagnosis.length
-    ? []
-    : sections.diagnosis.filter((line) => !isPart(line) && !others.has(inOne(line))).slice(0, 2);
+  // "Conditions: must wear glasses" heads none.
+  const undiagnosed =
+    diagnosis.length || sections.diagnosis.some(isPart)
+      ? []
+      : sections.diagnosis.filter((line) => !others.has(inOne(line))).slice(0, 2);
   const findings = [
     ...undiagnosed.map((line) => `Diagnosis: ${line}`),
     ...complaints.filter((line) => !isPart(line) && !others.has(inOne(line))),

@@ -5403,6 +5403,42 @@ test.each([
   expect([diagnosis, testResults]).toEqual([undefined, undefined]);
 });
 
+test("a card of a pregnancy tells what was found at the last visit, and not at the first", () => {
+  const { summary, testResults, extractedData } = read(
+    [
+      "ANTENATAL CARD",
+      "Name   Smt. Kavya    Age 21    G1 P0    EDD 09-03-2027",
+      "Date        Weeks   BP        Hb     Urine        FHR    Remarks",
+      "                                     alb/sug",
+      "11-08-26    10      108/70    10.6   nil/nil      -      Td-1 given",
+      "27-10-26    21      110/70    10.1   nil/nil      146    Scan normal",
+      "29-12-26    30      152/98    -      ++/nil       142    Swelling of feet",
+    ].join("\n"),
+  ).aiAnalysis;
+  expect(summary).toMatch(/Protein in Urine: positive; Blood pressure: high\. See a doctor today/);
+  expect(testResults).toMatchObject([{ value: "10.1" }, { testName: "Protein in Urine", value: "++" }]);
+  expect(extractedData?.blood_pressure).toBe("152/98 mmHg");
+});
+
+test.each([
+  ["S. Ferritin: Mar 2026 - 1860, Jul 2026 - 2210, Dec 2026 - 2840 ng/ml (goal below 1000)", "2840 ng/mL"],
+  ["Creatinine 1.1 (June), 1.9 (Dec)", "1.9"],
+  ["HbA1c: Dec 9.6, Jul 8.4, Mar 7.8 %", "9.6 %"],
+])("of a test that was repeated over months the newest counts: %s", (line, value) => {
+  const { testResults } = read(`Dr. Rao\nRavi   56 M   20/12/2026\n${line}\nTab. Folvite 5 1-0-0`).aiAnalysis;
+  expect(testResults).toMatchObject([{ value }]);
+});
+
+test("a certificate tells for how long somebody rests", () => {
+  const { summary, patientInfo } = read(
+    "MEDICAL CERTIFICATE   Date: 28-12-2026\nI, Dr. R. Selvam, hereby certify that Tmt. P. MUTHU, aged 37 years, is suffering from ACUTE HEPATITIS and I consider that a period of absence from duty of 15 days with effect from 28-12-2026 to 11-01-2027 is necessary.",
+  ).aiAnalysis;
+  expect(patientInfo?.name).toBe("P. Muthu");
+  expect(summary).toContain(
+    "It says: Absence from duty of 15 days with effect from 28-12-2026 to 11-01-2027.",
+  );
+});
+
 test("a diary tells the sugar of its newest day, and nobody has seen its pressure yet", () => {
   const { testResults, recommendations } = read(
     "BP & SUGAR DIARY     Naam: Mohan Pal (61)\nfasting 130 se kam\n\nDate        BP subah      BP shaam      Fasting     PP        Note\n27/12       148/92        150/92        131         -\n29/12       172/102       170/100       142         -         sir bhari",

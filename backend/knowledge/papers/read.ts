@@ -6,7 +6,7 @@ import { capital } from "@/domain/text";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { looksLikePolicy, readPolicy } from "../insurance/policy";
-import { diaryIn, withGoals } from "../labReports/clean";
+import { diaryIn, withGoals, withLastVisit, withNewest } from "../labReports/clean";
 import { inEnglish } from "../labReports/hindi";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
 import { isCalledChild, readPerson, tellsOfPerson } from "../labReports/person";
@@ -156,6 +156,18 @@ const withoutReason = (text: string) => {
 
 const isCertificate =
   /\b(?:medical|fitness|sickness|leave|disability) certificate\b|\bcertificate of (?:illness|fitness|health)\b|\b(?:certify|certified) that\b|\bfit note\b|\bto whom(?:soever)? it may concern\b|\bfit for (?:work|duty)\b|\bsuffering from\b|\bsick leave\b/i;
+
+const anyDay = `\\d{1,2}(?:[-/.]\\d{1,2}[-/.]|(?:st|nd|rd|th)?[ -](?:${months})[a-z]*[ ,-]+)\\d{2,4}`;
+
+/** "Absence from duty of 15 days with effect from 28-12-2026 to 11-01-2027", "fit to resume duties from 17.02.2026" */
+const ofTime = new RegExp(
+  `\\b(?:absence|(?:(?:complete|bed) )*rest|(?:(?:sick|medical) )?leave|(?:un)?fit (?:to|for))\\b(?:(?!\\.\\s)[^;]){0,120}?${anyDay}(?:\\s*(?:to|till|until|up ?to|-|–)\\s*${anyDay})?`,
+  "gi",
+);
+
+/** For how long a certificate lets somebody rest, and from when on they are fit. */
+const timeIn = (text: string) =>
+  (text.replace(/\s+/g, " ").match(ofTime) ?? []).slice(0, 2).map(capital).join("; ");
 
 const GLASSES = "Prescription for Glasses";
 
@@ -859,7 +871,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     today,
   );
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
-  const results = withResults(text);
+  const results = withResults(isStay || diaryIn(text) ? text : withNewest(withLastVisit(text)));
   // Its results are read without its head.
   const { sex = person.sex, pregnant = person.pregnant } = readPerson(text);
   const notes = {
@@ -1221,7 +1233,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       (isCertificate.test(text) || (worded === LETTER && isOfWork.test(prose))) &&
         !medicines.length &&
         !/\bpremium\b/i.test(text),
-      () => aboutNotes("Medical Certificate", notes),
+      () => {
+        const about = aboutNotes("Medical Certificate", notes);
+        const time = timeIn(prose);
+        return time ? { ...about, summary: `${about.summary} It says: ${time}.` } : about;
+      },
     ],
     [
       "consultation_notes",
