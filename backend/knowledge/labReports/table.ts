@@ -362,6 +362,13 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
       if (cells.length < 3 || !/^\d{1,3}[.)]?$/.test(text)) names.push(text);
     } else row[place] = `${row[place] ?? ""} ${text}`.trim();
   }
+  // "9.4   -   -   30 - 100" below three days: the range has no head.
+  for (const [column, result] of results) {
+    const [, none = "", range = ""] = /^([-–—]+)\s+(\S.*)$/.exec(result) ?? [];
+    if (!column.day || row.range || range.search(ranges) < 0) continue;
+    results.set(column, none);
+    row.range = range;
+  }
   // Of "LFT   Serum Urea", one is the test.
   const tests = names.filter((text) => nameLength(text));
   const name = nameLength(names.join(" ")) || !tests.length ? names.join(" ") : tests.at(-1)!;

@@ -1,8 +1,9 @@
 import { GAP, MISSED, PHOTO } from "../../papers/layout";
 import { cellsOf } from "../labReports/table";
 import { findTests } from "../labTests/find";
+import type { Chances, Role } from "../lines/roles";
 import { rolesOn } from "../lines/sure";
-import { hasTimes, isNextVisit } from "../medicines/entries";
+import { begins, hasTimes, isNextVisit, isReview } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { datesIn } from "./dates";
 import { isSymptom } from "./illness";
@@ -20,14 +21,18 @@ const isDangerToo =
 
 /** What cannot wait, in the words of papers, and what heads a list of it */
 const isDanger = new RegExp(
-  /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay)|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b/
-    .source + `|${isDangerToo.source}`,
+  [
+    /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay)|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b/,
+    isDangerToo,
+  ]
+    .map(({ source }) => source)
+    .join("|"),
   "i",
 );
 
 /** "Come to Emergency at once", "Emergency (108, any hour)": without a word on what for, it heads that. */
 const isHeadOfDanger =
-  /^(?:\P{L}|(?<!\p{L})(?:come|go|return|report|rush|bring|call|phone|ring|contact|inform|to|us|me|him|her|the|our|your|an?|nearest|back|hospital|casualty|emergency|ward|room|department|dept|ambulance|doctor|at|on|in|once|immediately|urgently|same|any|hours?|day|night|time|or|and|number|no|tel|x)(?!\p{L}))+$/iu;
+  /^(?:\P{L}|(?<!\p{L})(?:danger|warning|alarm|red|signs?|symptoms?|flags?|gate|come|go|return|report|rush|bring|call|phone|ring|contact|inform|to|us|me|him|her|the|our|your|an?|nearest|back|hospital|casualty|emergency|ward|room|department|dept|ambulance|doctor|at|on|in|once|immediately|urgently|same|any|hours?|day|night|time|or|and|number|no|tel|x+)(?!\p{L}))+$/iu;
 
 /** What the doctor has marked */
 const isMarked = /\b(?:MUST|IMPORTANT)\b/;
@@ -106,18 +111,41 @@ interface Said {
   isTest: boolean;
 }
 
+/** What is done at once, and not taken "immediately after food" */
+const isCall =
+  /\b(?:call|come|go|return|report|rush|bring|contact|phone|ring|hospital|emergency|casualty|10[28]|112)\b/i;
+
+/** "He was taking Brufen for knee pain. It was stopped." */
+const tookUntil =
+  /\b(?:took|taking|(?:was|were|been|had) (?:\w+ )?(?:taken|on|using))\b.*\b(?:stop(?:ped)?|discontinued|withdrawn|withheld)\b/i;
+
+/** What harms whoever does not hear of it, whatever else the line is like: when to come at once, and what is stopped. */
+function isGrave(text: string, { take, how, advice, tests, stop, past, story }: Chances<Role>) {
+  const isAsked = take + how + advice + tests + stop > 0.5;
+  if (isAsked && isDanger.test(text) && isCall.test(text) && !begins(text))
+    return !hasTimes(text) || /\b(?:if|when|in case)\b/i.test(text);
+  if (!findMedicines(text).length) return false;
+  return (
+    (past + stop + story > 0.5 && tookUntil.test(text)) || (stop > 0.3 && ends.test(text) && !hasTimes(text))
+  );
+}
+
+/** On a photo, "Doxy 1OO" is "Doxy 100". */
+const withoutSlips = (text: string) => text.toLowerCase().replace(/o/g, "0").replace(/[il]/g, "1");
+
+/** Whether a text says nearly all that another one does. */
+const says = (told: string, text: string) => {
+  const words = withoutSlips(text).match(/[\p{L}\p{M}\d]{4,}/gu) ?? [];
+  const all = withoutSlips(told);
+  return words.filter((word) => all.includes(word)).length >= words.length * 0.8;
+};
+
 /**
  * What a paper tells to do or to know, each in a whole sentence, with what cannot wait apart. What it says of medicines and
- * `told` already is not told again.
+ * `told` already is not told again, and nor is what is `open`, and asked about.
  */
-export function adviceOn(page: string, told: readonly string[]) {
-  // On a photo, "Doxy 1OO" is "Doxy 100".
-  const bare = (text: string) =>
-    text
-      .toLowerCase()
-      .replace(/[^\p{L}\p{M}\d]+/gu, "")
-      .replace(/o/g, "0")
-      .replace(/[il]/g, "1");
+export function adviceOn(page: string, told: readonly string[], open: readonly string[] = []) {
+  const bare = (text: string) => withoutSlips(text.replace(/[^\p{L}\p{M}\d]+/gu, ""));
   const known = told.map(bare);
   /** What is to stop is told with the medicines: of such a line, the rest. */
   const untold = (text: string) =>
@@ -152,7 +180,10 @@ export function adviceOn(page: string, told: readonly string[]) {
     const before = above;
     // On a slip, a list of dangers goes on further in.
     const isFurtherIn = indent > before.indent + 3 && !!last && isDanger.test(last.text);
-    const isRest = !bullet && (goesOn(before.text, text) || isFurtherIn);
+    // "Calf pain, swelling of one leg, chest pain:" above "hospital at once"
+    const isBehindColon =
+      !last?.isList && before.text.length > 35 && /[a-z]:$/.test(before.text) && /^\p{Ll}{2}/u.test(text);
+    const isRest = !bullet && (goesOn(before.text, text) || isFurtherIn || isBehindColon);
     // "relieved, come to the emergency" below a medicine that is taken for a pain is told with it.
     const isOfMedicine = !bullet && !last && before.isMedicine && isOpen.test(before.text);
     above = { indent, text, isMedicine: take + how > 0.5, isItem: /\w/.test(bullet) && note + story > 0.5 };
@@ -201,11 +232,14 @@ export function adviceOn(page: string, told: readonly string[]) {
       isDanger.test(text) &&
       (opensList.test(text) ||
         head > 0.5 ||
-        (isHeadOfDanger.test(text) && !!next && (next.indent > indent || isSymptom.test(next.written))));
+        (isHeadOfDanger.test(text) &&
+          !!next &&
+          (next.indent > indent || isSymptom.test(next.written) || /\b(?:sign|symptom)s\b/i.test(text))));
     if (
       last?.isList &&
       !opens &&
       !part &&
+      !isReview.test(text) &&
       isTold &&
       (!last.count || kindOf(bullet) === kindOf(last.bullet))
     ) {
@@ -264,10 +298,24 @@ export function adviceOn(page: string, told: readonly string[]) {
     )
     .filter(({ text }) => !known.some((one) => one.includes(bare(text))));
   const those = (areGrave: boolean) => all.flatMap(({ text, isGrave }) => (isGrave === areGrave ? text : []));
+  // One net for what no reader has taken.
+  const heard = [...told, ...open, ...said.map(({ text }) => text)];
+  const silent = lines.flatMap(({ chances, written }, at) => {
+    // "relieved come to emergency" goes on with the line above it.
+    const start = /^\W*\p{Ll}/u.test(written) ? (lines[at - 1]?.written ?? "") : "";
+    const whole = `${start}   ${written}`.trim();
+    const text = whole.replace(/\s+/g, " ");
+    const parts = whole.split(/\s{3,}|(?<=[\p{L}\d)]{2}\.) (?=\p{L})/u);
+    const grave = parts.filter(
+      (part) => isDanger.test(part) || (ends.test(part) && findMedicines(part).length > 0),
+    );
+    const isSaid = (grave.length ? grave : parts).every((part) => heard.some((one) => says(one, part)));
+    return isGrave(text, chances) && !isSaid ? text : [];
+  });
   return {
     /** Those that ask for tests */
     tests: said.flatMap(({ isTest, text }) => (isTest ? text : [])),
-    dangers: those(true),
+    dangers: [...those(true), ...silent],
     advice: those(false),
   };
 }

@@ -1,6 +1,7 @@
 import { dayText } from "@/domain/date";
 import { isRecent } from "@/domain/records";
 import { listed } from "@/domain/symptoms/topics";
+import { findMedicines } from "../medicines/find";
 
 /** What is said of a paper besides what kind it is. */
 
@@ -19,6 +20,19 @@ export function unreadOn(texts: readonly string[]) {
 const tellsAllergy =
   /^(.*?)(?:\ballerg(?:ic|y|ies) to|\b(?:drug|medicine|food|known) allerg(?:y|ies)\s*[:=–—-]|\ballerg(?:y|ies|ic)\s*:|\b(?:gets?|got|gives? (?:him|her)|did not tolerate|does not tolerate|reacts?)\b(?: [a-z]+){0,3}? (?:with|after|from|to)\b(?=[^.]*\b(?:type|pain ?killers?|rash|again|swelling|wheez\w*)\b)|^\W*(?:(?:drug|known) )?allerg(?:y|ies)(?:\s*[–—-]| {3}))[\s*?]*(\p{L}{3}.*)$/iu;
 
+/** "Sulfa allergy present", "ASV REACTION - write on card", "rash with Augmentin" */
+const reactsTo =
+  /^(.{0,60}?)\b(\p{L}{3,}(?: \p{L}+)?) (?:allergy|allergic reaction|reaction|anaphylaxis)\b(?!\W*(?:no|nil|none|not|neg\w*|absent|tests?|to)\b)|^(.{0,60}?)\b(?:rash|hives|urticaria|anaphylaxis|swelling of (?:the )?(?:lips|face|eyes)) (?:with|after|to|from|due to) (?:first |the )?(\p{L}{3,})/iu;
+
+/** What many react to, and is no medicine that anybody takes at home */
+const isInjected = /^(?:sul(?:f|ph)a\w*|iodine|(?:iodine |dye )?contrast|latex|asv|anti-?venom|tetanus)\b/i;
+
+const isReaction = (said: string) => {
+  const [, first, one = "", second, other = one] = reactsTo.exec(said) ?? [];
+  const before = first ?? second ?? "";
+  return !!other && (isInjected.test(other) || findMedicines(other).length > 0) && !isNoAllergy.test(before);
+};
+
 /** Nobody's, somebody else's, or one that a medicine is for */
 const isNoAllergy =
   /\b(?:not?|nil|never|denie[sd]|without|if|in case|whether|unless|who|people|persons?|patients|father|mother|brother|sister|son|daughter|wife|husband|family|for|test\w*)\b|n['’]t\b/i;
@@ -36,8 +50,8 @@ export const allergiesOn = (lines: readonly string[]) =>
     )
     .filter((said) => {
       const [, before = "", what] = tellsAllergy.exec(said.trim()) ?? [];
+      if (!what) return said.length < 160 && isReaction(said.trim());
       return (
-        !!what &&
         said.length < 160 &&
         !isNoAllergy.test(before) &&
         !/^(?:none|nil|not?|any|unknown|nkda|nka|denie[sd]|absent|negative|yes\W+no|see|(?:asthma|sinus|chest|skin|immunology|clinic|tests?|panel|profile|status|reactions?)\b(?!.*\b(?:to|with|after|from|rash)\b))\b|[:<>]|\b(?:no|nil|none)\W*$/i.test(

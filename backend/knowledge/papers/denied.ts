@@ -27,6 +27,8 @@ export function opensDenial(text: string) {
 
 /** Whether the next line goes on with what this one denies: "No contact with", "no diabetes, asthma," */
 function goesOn(above: string, below: string) {
+  // "..., GTT normal, no" above "GDM."
+  if (above.length > 45 && /\w\W+(?:no|not|nor|never|without|denies)\s*$/i.test(above)) return true;
   const last = above.split(/[.;]\s+|\bbut\b/).at(-1)!;
   const denied = deniedIn(last);
   // "dx: ..." begins another thing.

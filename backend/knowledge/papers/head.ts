@@ -180,9 +180,14 @@ const dayOf = (words: string) =>
 
 /** Nobody wrote a paper on the day of their birth, of a former result or of an old stent: it would count as long over. */
 const neverItsOwn = dayOf(
-  // "RA since 2021   19-12-26" has its own day.
-  `last|previous(?:ly)?|earlier|dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!by )lmp|edd|since(?= *\\d{1,2}(?:[-/.]|(?:st|nd|rd|th)?[ -]*(?:${months})))|accredit\\w*|(?:angioplasty|ptca|cabg|stent\\w*|bypass|pacemaker) (?:done|placed|in|on)`,
+  "admi(?:tted|ssion)|admn?|d\\.?o\\.?a|(?:date of|d\\.?o\\.?) ?(?:surgery|operation|s)|" +
+    // "RA since 2021   19-12-26" has its own day.
+    `last|previous(?:ly)?|earlier|dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!by )lmp|edd|since(?= *\\d{1,2}(?:[-/.]|(?:st|nd|rd|th)?[ -]*(?:${months})))|accredit\\w*|(?:angioplasty|ptca|cabg|stent\\w*|bypass|pacemaker) (?:done|placed|in|on)`,
 );
+
+/** "HbA1c 7.1 (12/06/2026)" */
+const ofResult =
+  /(?<=\d\.\d+ ?|\d ?(?:%|[a-z]+(?:%|\/[a-z]+)) ?)\((?:on )?\d{1,2}([-/.])\d{1,2}\1\d{2,4}\)/gi;
 
 /** No day on which the paper was made: "fit for duty from 15/12/2026", "Inj. Rabipur, day 3: 13/12/2026". */
 const otherDate = dayOf(
@@ -222,7 +227,10 @@ function lastDayOf(lines: readonly string[], today: string) {
 /** The day that a paper is from: its "Date", or the last day on it, which is mostly that of the report. */
 function dayIn(lines: readonly string[], today: string) {
   const without = (some: readonly string[], ...others: readonly RegExp[]) =>
-    [neverItsOwn, untilDay, ...others].reduce((text, words) => text.replace(words, " "), some.join("\n"));
+    [neverItsOwn, ofResult, untilDay, ...others].reduce(
+      (text, words) => text.replace(words, " "),
+      some.join("\n"),
+    );
   const text = without(lines, otherDate, fromDay);
   const isReal = (day: string) => day <= today && day > "1950";
   const own = [...text.matchAll(ownDate)].flatMap(({ 0: label, index }) =>

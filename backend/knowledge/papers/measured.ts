@@ -236,8 +236,30 @@ const leaving = /\b(?:at|on|before) (?:(?:the )?time of )?(?:discharge|leaving|d
 /** "Condition at discharge: ..." */
 const headsLeaving = /^[^.,:]{0,30}\b(?:at|on|before) discharge\W*(?::|$)/i;
 
-/** "Findings on admission" heads what is over. */
-const headsArrival = /^[^\d:]{0,40}\b(?:on|at) (?:arrival|admission|presentation)\W*$/i;
+const ofArrival =
+  /^\W*(?:[a-z]+ ){0,3}(?:on|at) (?:the time of )?(?:arrival|admission|presentation)\b(?!\W*\d{1,2}[/.-])/i;
+
+/** "In hospital", "LAB   : PSA 4.8" */
+const endsFindings =
+  /^\W*[A-Z][a-z ]{3,40}$|^\W*(?:labs?|inv\w*|tests?|reports?|course|treatment)\b[^:\d]{0,20}:/i;
+
+/** Of each line of a page, whether it tells how somebody came: "At admission: drowsy", and what goes on further in below it. */
+function areOfArrival(page: string) {
+  let indent = 0;
+  let isOf = false;
+  /** "Findings on admission" heads all up to the next heading. */
+  let isHeading = false;
+  return page.split("\n").map((line) => {
+    const from = line.search(/\S/);
+    if (from < 0) return isOf;
+    if (ofArrival.test(line) && !headsDays(line)) {
+      isHeading = !/[\d,]/.test(line) && !/\b(?:drugs|medic\w+|tablets)\b/i.test(line);
+      indent = from;
+      isOf = true;
+    } else isOf &&= isHeading ? !headingIn(line.trim()) && !endsFindings.test(line) : from > indent;
+    return isOf;
+  });
+}
 
 /** What a few days change little: of haemoglobin, no value that a hospital would not have left so */
 const lasts =
@@ -264,8 +286,8 @@ function canWait(part: string) {
  * The results in a line without a word on when they were measured. What lasts holds all the same, and so does what can
  * wait: somebody with a high creatinine has to know of it. The others are over.
  */
-function resultsIn(line: string) {
-  const isFirst = isSeenTo.test(line);
+function resultsIn(line: string, isOfArrival: boolean) {
+  const isFirst = isOfArrival || isSeenTo.test(line);
   // "Hb 9.4 (03.09), 8.9 (05.09)" tells of one, "Hb 10.3 | TLC 16,900" of two, and "HIV, HBsAg: negative" is whole.
   const parts: string[] = [];
   for (const part of line.split(new RegExp(`(?:${clauses.source})(?!\\d)`)))
@@ -315,9 +337,9 @@ export function atDischarge(page: string, hasLeftEarly = false, asking: readonly
   if (hasLeftEarly) return page.replace(new RegExp(leaving, "gi"), " ");
   let isWithin = false;
   let isTable = false;
-  let isOfArrival = false;
+  const ofFirstDay = areOfArrival(page);
   const found: ReturnType<typeof resultsIn> = [];
-  const left = page.split("\n").flatMap((line) => {
+  const left = page.split("\n").flatMap((line, at) => {
     const isFirst = headsDays(line);
     const isMore = !headingIn(line.trim()) && !isSentence(cellsOf(line));
     // "NS1 positive.   Malaria card negative" and "Hb 9.1, TLC 12,400" below it are none of its rows.
@@ -338,10 +360,7 @@ export function atDischarge(page: string, hasLeftEarly = false, asking: readonly
     const isSeries = amounts.length > 1 && /\d/.test(amounts.join(" ")) && nameLength(line) > 0;
     if (isWithin || (isSeries && !readLabValues(line).some(cannotWait))) return line;
     const parts = line.split(clauses).filter((part) => leaving.test(part));
-    isOfArrival =
-      headsArrival.test(line) ||
-      (isOfArrival && !headingIn(line.trim()) && !/^\W*[A-Z][a-z ]{3,40}$/i.test(line));
-    if (!parts.length && !isOfArrival && !asking.includes(line)) found.push(...resultsIn(line));
+    if (!parts.length && !asking.includes(line)) found.push(...resultsIn(line, ofFirstDay[at]!));
     return parts;
   });
   const measured = left.map(testOf);
@@ -371,12 +390,10 @@ export const harms =
  * What a hospital found that cannot wait, without a word on when, or on whether it is better: "Investigations: Hb 5.0".
  */
 export function leftOpen(page: string, sections: Sections, person: Partial<Person>) {
+  const ofFirstDay = areOfArrival(page);
   const open = page
     .split("\n")
-    // "On arrival" heads what stands below it.
-    .filter(
-      (line, at, all) => !isSeenTo.test(line) && !ofFluid.test(line) && !headsArrival.test(all[at - 1] ?? ""),
-    )
+    .filter((line, at) => !isSeenTo.test(line) && !ofFluid.test(line) && !ofFirstDay[at])
     .join("\n");
   const grave = measuredIn(open, sections, person).filter((one) => harms.test(one.id) && cannotWait(one));
   if (!grave.length) return [];

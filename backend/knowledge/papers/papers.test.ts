@@ -4964,6 +4964,38 @@ Prepared by Dr. Tejas, 30-12-2026`).aiAnalysis;
   expect(recommendations!.join()).not.toContain("Tejas");
 });
 
+test.each([
+  ["Adm 7 Dec 2026   Disch 18 Dec", "2026-12-18"],
+  ["DOA 10/12/26   DOD 18 -12 -26", "2026-12-18"],
+  // Without its end, no stay is from the day on which it began: what it gives for home would be over.
+  ["DOA 10.12.2026   DOD …", undefined],
+  ["Date of surgery: 12/12/2026, HbA1c 7.1 (12/06/2026)", undefined],
+])("a stay with '%s' is from %s", (days, day) => {
+  expect(read(`CITY HOSPITAL\nDischarge Summary\nMr. Rao 64 M\n${days}\nTab. Cefixime 200 1-0-1`).day).toBe(
+    day,
+  );
+});
+
+test.each([
+  [
+    "Sorbitrate 5 mg SOS\nIf chest pain stays 10 minutes after Sorbitrate: call 108.",
+    /after Sorbitrate: call 108/,
+  ],
+  ["He was taking Brufen for knee pain. It was stopped.", /taking Brufen .* stopped/],
+  ["Stop\nInderal 20 (was given for tremor by another doctor): closes his airways.", /Inderal 20/],
+  ["!! ASV REACTION - write on card", /ASV REACTION/],
+  ["Sulfa allergy present.", /Sulfa allergy/],
+  ["LAMA: No      Discharge against medical advice: No", /^(?!.*[Ll]eft a hospital)/],
+  ["Regular visits, both scans normal, sugar normal, blood pressure normal, no\nGDM.", /^(?!.*GDM)/],
+  ["Medicines from hospital pharmacy\n1. Tab. Folvite 5   1-0-0", /names 2 medicines/],
+])("what harms whoever does not hear of it is told, and no alarm without cause: %s", (lines, summary) => {
+  expect(
+    read(
+      `CITY HOSPITAL\nDischarge Summary\nMr. Rao 64 M   DOA 10/12/2026   DOD 18/12/2026\nDiagnosis: Fever\nMedicines at home\nTab. Pan 40   1-0-0   5 days\n${lines}\nReview after 7 days`,
+    ).aiAnalysis.summary,
+  ).toMatch(summary);
+});
+
 test("a mother's paper is not judged by the age of her newborn", () => {
   const { patientInfo, testResults } = read(
     "Maternity Home\nDischarge Summary\nMother: Mrs. Pal, 26 yrs   Admitted 27/12/26   Discharged 31/12/26\nNormal delivery\nHb 9.4 gm% (27.12), 8.9 gm% (30.12)\nBaby: Male, 3.4 kg, born 28.12.26\nTab. Orofer XT 0-1-0 x 3 months\nReview after 7 days",

@@ -98,6 +98,8 @@ const atHome = new RegExp(
     "\\bghar (?:par|pe|ke|k[ai])\\b|घर (?:पर|के|की)",
     "\\bhome[- ](?:care|rx|treatment|going|advice|prescription|plan|instructions?)\\b",
     "\\bafter leaving\\b",
+    // "Medicines from hospital pharmacy" were handed out to take along.
+    "\\bfrom (?:the |our )?(?:hospital )?(?:pharmacy|dispensary|medical store)\\b",
     "\\bfrom (?:now|today|tomorrow)\\b",
     "\\bfinal prescription\\b",
     "^\\W*home\\W*$",
@@ -200,7 +202,10 @@ function headingIn(numbered: string): Heading | undefined {
     .replace(/^[^()]*\(([^)]*)\)\W*$/, (all, aside: string) =>
       ofStopped.test(aside) && !isAdvice(aside) && !ofDrugs.test(text.split("(")[0]!) ? aside : all,
     )
-    .replace(/\(([^)]*)\)/g, (_, aside: string) => (saysWhere(aside) ? aside : ""))
+    // and not "Propranolol 20 (was given by another doctor)"
+    .replace(/\(([^)]*)\)/g, (_, aside: string) =>
+      saysWhere(aside) && !findMedicines(text.split("(")[0]!).length ? aside : "",
+    )
     // "On hold, your doctor decides on 3 January"
     .replace(/^(\W*(?:on hold|withheld)),?\s.*\d.*$/i, (all, held: string) =>
       findMedicines(all).length ? all : held,
@@ -456,7 +461,8 @@ function placesOf(all: readonly string[], first: Place): Part[] {
     if (!heading || isOfPage) {
       const isHere =
         asksFor.test(line) && !/\b(?:not|never|avoid)\b(?: \w+)? (?:take|use|tab|cap|[A-Z])/.test(line);
-      const isPast = isTold(line);
+      // "Propranolol 20 (was given by another doctor)" below "Stop" is one that stops.
+      const isPast = isTold(line) && !(place === "stopped" && firstIn(line.split("(")[0]!).length > 0);
       const own = isHere ? "home" : isPast ? "hospital" : place;
       return { place: own, list, line, content: line, isGiven, isOver: isOver && own === "stopped" };
     }

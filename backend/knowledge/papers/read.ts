@@ -607,7 +607,8 @@ function listedOn(sheets: readonly string[]) {
     const isOfName = (line: string) =>
       line.toLowerCase().startsWith(`${word} `) &&
       // "Vymada ke saath Cardace kabhi nahi" ends no Vymada.
-      !/\b(?:with|saa?th)\b/i.test(line) &&
+      // and "Metformin continued" no Metformin.
+      !/\b(?:with|saa?th|continued?)\b/i.test(line) &&
       line.replace(/\W+$/, "").length > medicine.name.length &&
       !/\d/.test(line);
     const against = stopped.find((line) => (isEnd.test(line) && isNamedIn(line, medicine)) || isOfName(line));
@@ -851,10 +852,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const text = pages.map(withoutDoses).join("\n");
   const lines = linesOf(text);
   const { medicines, unread, asides, ...prescribed } = prescribedOn(sheets);
-  const { dangers, advice, tests } = adviceOn(whole.map(withoutDoses).join("\n"), [
-    ...prescribed.warnings,
-    ...medicines.map(({ instructions = "" }) => instructions),
-  ]);
+  const { dangers, advice, tests } = adviceOn(
+    whole.map(withoutDoses).join("\n"),
+    [...prescribed.warnings, ...medicines.map(({ instructions = "" }) => instructions)],
+    [...unread, ...asides],
+  );
   const today = dayInIndia(now);
   const due = whole.flatMap((page) => dosesDue(page, today));
   const warnings = [...prescribed.warnings, ...due, ...dangers];

@@ -1,7 +1,7 @@
 import { cellsOf } from "../labReports/table";
 import type { Role } from "../lines/roles";
 import { rolesOn } from "../lines/sure";
-import { datesIn } from "./dates";
+import { datesIn, months } from "./dates";
 
 const ofDischarge =
   "\\b(?:discharge|going[- ]home) (?:summary|card|sheet|slip|note|paper|ticket|certificate|letter|report|record|form|plan|advice|instructions?|medic\\w+|drugs|tablets|rx)\\b|\\bchh?utti ka (?:parcha|patra|card|kagaz)\\b";
@@ -43,7 +43,7 @@ const people = "(?:family|relatives|patient|parents|attendants?)";
 
 /** Many a form lists this among others, or with an empty box, and a LAMA is an inhaler, too. */
 const early = new RegExp(
-  `^(?!.*(?:\\b(?:if|in case|normal|routine|regular|cured|recovered|laba|inhaler)\\b|/ ?(?:death|expired)|/ ?(?:lama|dama) ?/ ?(?!lama|dama)[a-z](?!.*: *(?:lama|dama))|[☐□▢] ?(?:lama|dama|against))).*(?:${[
+  `^(?!.*(?:\\b(?:lama|dama|advice|request|risk|absconded)(?: \\w+)?\\s*[:=?–-]+\\s*(?:no|nil|none|n/?a|n|not applicable)(?=\\W*$| +[A-Z])|\\b(?:if|in case|normal|routine|regular|cured|recovered|laba|inhaler)\\b|/ ?(?:death|expired)|/ ?(?:lama|dama) ?/ ?(?!lama|dama)[a-z](?!.*: *(?:lama|dama))|[☐□▢] ?(?:lama|dama|against))).*(?:${[
     // And not Dr. T. Lama
     "(?:^\\W*|[:;,/(-]\\s*|\\b(?:as|took|taken|taking|gone|went|going|home|left|leaves|leaving|opted|for|wants?|wanted|hospital|patient|pt|outcome|under|mode|status|type|discharged?)\\b\\W{0,5})(?:lama|dama)\\b",
     "\\b(?:lama|dama)\\b (?:on|at|summary|note|patient|consent|form|signed|against)\\b|\\blama ?/ ?dama\\b",
@@ -142,8 +142,16 @@ export function dischargedOn(text: string, today: string) {
   const prose = text.replace(/ +/g, " ");
   const beside = prose.split("\n").flatMap((line) =>
     [...line.matchAll(label)].flatMap(({ 0: said, index }) => {
-      const behind = line.slice(index + said.length, index + said.length + 20);
-      return otherDay.test(said) ? [] : datesIn(behind).slice(0, 1);
+      // "DOD 27 -1- 26", and "Disch 8 Apr" behind "Adm 7 Apr 2026"
+      const behind = line
+        .slice(index + said.length, index + said.length + 20)
+        .replace(/(?<=\d) ?([-/.]) ?(?=\d)/g, "$1");
+      const year = datesIn(line)[0]?.slice(0, 4);
+      const [bare] =
+        new RegExp(`^\\d{1,2}(?:[-/]\\d{1,2}| (?:${months})[a-z]*)(?![-/\\d]| \\d)`, "i").exec(behind) ?? [];
+      const found =
+        datesIn(behind).length || !bare ? datesIn(behind) : datesIn(`${bare.replace(/\W/, "-")}-${year}`);
+      return otherDay.test(said) ? [] : found.slice(0, 1);
     }),
   );
   const below = lines.flatMap((line, at) =>
