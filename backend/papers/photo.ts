@@ -279,6 +279,16 @@ async function readBetween(level: Picture, { strip }: Line, { x0, x1 }: Print, h
   );
 }
 
+const sides = ["x0", "x1", "y0", "y1"] as const;
+
+/** The part of a strip that is on the picture, in whole pixels. */
+const within = ({ info }: Picture, { x0, x1, y0, y1 }: Box): Box => ({
+  x0: Math.max(0, Math.round(x0)),
+  x1: Math.min(info.width, Math.round(x1)),
+  y0: Math.max(0, Math.round(y0)),
+  y1: Math.min(info.height, Math.round(y1)),
+});
+
 /** Whether it is darker on one side of something than on the other: where the paper ends, nothing is printed. */
 function isEdge({ data, info }: Picture, { x0, x1, y0, y1 }: Box) {
   const beside = (x: number) =>
@@ -627,6 +637,13 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
       if (word.text.length > 1 && word.text.includes(UNREAD) && !/[½-]/.test(word.text))
         Object.assign(word, { text: isLate ? UNREAD : await readWhole(bare, level, line, word), sure: 1 });
   for (const line of lines) line.words = withDays(withPatterns(bare, line.words));
+  // The two halves of a "1-0-0" each were widened to the whole of it.
+  const isSamePrint = (one: Print, other: Print) =>
+    one.text === other.text && sides.every((side) => Math.abs(one[side] - other[side]) < 3);
+  lines = lines.filter(({ words: [word, ...others] }, at) => {
+    const before = lines.slice(0, at).flatMap((line) => line.words);
+    return !word || others.length || !before.some((other) => isSamePrint(other, word));
+  });
   for (const { words } of lines)
     for (const [at, word] of words.entries()) {
       const before = words[at - 1];
@@ -696,6 +713,10 @@ async function readPage({ level, bare }: Awaited<ReturnType<typeof prepared>>, u
   const long = lines.filter((line) => !alone.includes(line));
   const more = await lookForMore(bare, level, long, alone);
   const rest = alone.filter(({ strip, words }) => words.length && !more.some((line) => line.strip === strip));
+  // A lone dash can look like a "2": no ink is as high as a figure there.
+  for (const { strip, words } of rest.filter(isLoneFigure))
+    if (isDash(bare.data, bare.info.width, within(bare, strip)))
+      Object.assign(words[0]!, { text: "-", sure: 1 });
   const found = [...long, ...more, ...rest];
   doubtSevens(bare, found);
   return textOf(found, fallAt, darkIn(bare, level, found));

@@ -1,5 +1,5 @@
 import sharp from "sharp";
-import { areSevens, arrowIn, figureIn, halvesIn, isRupee, isWhole, patternIn } from "./signs";
+import { areSevens, arrowIn, figureIn, halvesIn, isDash, isRupee, isWhole, patternIn } from "./signs";
 
 const draw = (strokes: string) =>
   sharp(
@@ -33,6 +33,13 @@ test.each([
 });
 
 const two = '<path d="M104 20q10-16 18 0q0 8-18 28h20"/>';
+test.each([
+  ["a dash, which can be read as a 2,", '<path d="M106 30h14"/>', true],
+  ["a 2", two, false],
+])("%s in a cell of its own is told by the height of its ink", async (_, strokes, isOne) => {
+  expect(isDash(await draw(strokes), 300, { x0: 98, x1: 132, y0: 6, y1: 54 })).toBe(isOne);
+});
+
 const smallHalf = '<path d="M128 16v12M128 46l16-28M140 34q8-5 8 2q0 4-8 11h10"/>';
 test.each([
   ["a 2", "2", two, true],
