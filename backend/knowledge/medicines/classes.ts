@@ -364,7 +364,7 @@ export const MEDICINE_CLASSES = {
     effects: "constipation, slow pulse, headache, swollen ankles",
     warnings: ["Fainting or a very slow pulse: call 112."],
     medicines: {
-      Diltiazem: { also: "Dilzem, Angizem", strengths: "30, 60, 90, 120, 180, 240" },
+      Diltiazem: { also: "Dilzem, Angizem", strengths: "30, 60, 90, 120, 180, 240, 300" },
       Verapamil: { also: "Calaptin", strengths: "40, 80, 120, 180, 240" },
     },
   },
@@ -426,7 +426,10 @@ export const MEDICINE_CLASSES = {
     warnings: [DRYING_OUT, "Confused, very weak or with a strange heartbeat: see a doctor the same day."],
     medicines: {
       Hydrochlorothiazide: { also: "HCTZ, Aquazide", strengths: "12.5, 25, 50" },
-      Chlorthalidone: "Chlortalidone, CTD 6, CTD 12, CTD 6.25, CTD 12.5",
+      Chlorthalidone: {
+        also: "Chlortalidone, CTD 6, CTD 12, CTD 6.25, CTD 12.5",
+        strengths: "6.25, 12.5, 25, 50",
+      },
       Indapamide: { also: "Lorvas, Natrilix", strengths: "0.625, 1.25, 1.5, 2.5" },
       Furosemide: { also: "Frusemide, Lasix, Frusenex", strengths: "20, 40, 60, 80, 100, 120, 160, 500" },
       Torsemide: {
@@ -454,7 +457,7 @@ export const MEDICINE_CLASSES = {
     effects: "dizziness when you stand up, sleepiness, dry mouth",
     medicines: {
       Prazosin: { also: "Minipress, Prazopress", strengths: "0.5, 1, 2, 2.5, 5, 10" },
-      Clonidine: { also: "Arkamin", strengths: "0.1, 0.15, 0.2, 0.3, 75, 100, 150, 200" },
+      Clonidine: { also: "Arkamin", strengths: "0.1, 0.15, 75, 100, 150, 200" },
       Methyldopa: {
         also: "Alphadopa",
         strengths: "250, 500, 750, 1000",
@@ -694,12 +697,16 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Prednisolone: {
         also: "Prednisone, Wysolone, Omnacortil, Kidpred, Emsolone",
-        strengths: "1, 2, 2.5, 3, 4, 5, 6, 7.5, 10, 12.5, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60",
+        strengths:
+          "1, 2, 2.5, 3, 4, 5, 6, 7.5, 10, 12.5, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 70, 80, 100",
       },
-      Methylprednisolone: { also: "Medrol", strengths: "2, 4, 6, 8, 12, 16, 20, 24, 32, 40, 48" },
+      Methylprednisolone: {
+        also: "Medrol",
+        strengths: "2, 4, 6, 8, 12, 16, 20, 24, 32, 40, 48, 60, 80, 120, 125",
+      },
       Dexamethasone: {
         also: "Dexona, Decadron, Dexa",
-        strengths: "0.5, 0.75, 1, 1.5, 2, 3, 4, 6, 8, 12, 16, 20, 40",
+        strengths: "0.5, 0.75, 1, 1.5, 2, 3, 4, 6, 8, 10, 12, 16, 20, 40",
       },
       Betamethasone: "Betnesol",
       Deflazacort: { also: "Defcort, Defza, Defnalone, Dezacor", strengths: "3, 6, 9, 12, 18, 24, 30, 36" },
@@ -816,6 +823,7 @@ export const MEDICINE_CLASSES = {
     medicines: {
       Methylergometrine: {
         also: "Methylergonovine, Methergin, Methergine",
+        strengths: "0.125, 0.2",
         harmsBaby: true,
         warnings: ["Not with high blood pressure."],
       },
@@ -1319,7 +1327,7 @@ export const MEDICINE_CLASSES = {
     effects: "sleepiness, dry mouth, constipation, dizziness",
     warnings: [DARK_THOUGHTS, "Too many at once can kill: call 112 at once. Keep them locked away."],
     medicines: {
-      Imipramine: { also: "Depsonil, Antidep", strengths: "10, 25, 50, 75" },
+      Imipramine: { also: "Depsonil, Antidep", strengths: "10, 25, 50, 75, 100" },
       Clomipramine: { also: "Anafranil, Clofranil", strengths: "10, 25, 50, 75, 100" },
       Dosulepin: { also: "Dothiepin, Prothiaden", strengths: "25, 50, 75, 100, 150" },
       Venlafaxine: { also: "Veniz, Venlor, Venlift", strengths: "37.5, 75, 150, 225" },
@@ -1329,7 +1337,7 @@ export const MEDICINE_CLASSES = {
         also: "Tryptomer, Amitone, Amitryn, Sarotena, Eliwel",
         strengths: "5, 10, 12.5, 25, 50, 75, 100",
       },
-      Nortriptyline: { also: "Sensival", strengths: "10, 25, 50, 75" },
+      Nortriptyline: { also: "Sensival", strengths: "10, 25, 50, 75, 100" },
       Mirtazapine: { also: "Mirtaz, Mirnite", strengths: "3.75, 7.5, 15, 30, 45" },
       Bupropion: {
         also: "Bupron, Zyban",
@@ -1361,7 +1369,7 @@ export const MEDICINE_CLASSES = {
       },
       Diazepam: { also: "Valium, Calmpose", strengths: "2, 2.5, 5, 10" },
       Lorazepam: { also: "Ativan, Larpose, Trapex", strengths: "0.5, 1, 1.5, 2, 3, 4" },
-      Chlordiazepoxide: { also: "Librium, Librax", strengths: "5, 10, 20, 25, 50" },
+      Chlordiazepoxide: { also: "Librium, Librax", strengths: "5, 10, 20, 25, 50, 75, 100" },
       Etizolam: { also: "Etilaam, Etizola", strengths: "0.25, 0.5, 1" },
       Zolpidem: {
         also: "Zolfresh, Nitrest",
@@ -1381,7 +1389,7 @@ export const MEDICINE_CLASSES = {
       Fluphenazine: "Prolinate, Fludecan",
       Olanzapine: {
         also: "Oleanz, Oliza, Olimelt, Joyzol, Zyprexa",
-        strengths: "1.25, 2.5, 5, 7.5, 10, 15, 20, 30",
+        strengths: "1.25, 2.5, 5, 7.5, 10, 12.5, 15, 20, 30",
       },
       Risperidone: {
         also: "Sizodon, Risdone, Risperdal, Respidon",
@@ -1389,7 +1397,7 @@ export const MEDICINE_CLASSES = {
       },
       Quetiapine: {
         also: "Qutipin, Qutan, Seroquin, Socalm, Seroquel",
-        strengths: "12.5, 25, 50, 75, 100, 150, 200, 300, 400, 600",
+        strengths: "12.5, 25, 50, 75, 100, 150, 200, 250, 300, 400, 500, 600, 800",
       },
       Aripiprazole: {
         also: "Arip MT, Asprito, Arpizol, Abilify",
@@ -1398,7 +1406,7 @@ export const MEDICINE_CLASSES = {
       Haloperidol: { also: "Serenace, Haldol, Senorm", strengths: "0.25, 0.5, 1, 1.5, 2, 2.5, 3, 5, 10, 20" },
       Clozapine: {
         also: "Sizopin",
-        strengths: "12.5, 25, 50, 75, 100, 150, 200, 300",
+        strengths: "12.5, 25, 50, 75, 100, 125, 150, 175, 200, 250, 300, 350, 400, 500, 600",
         warnings: [WEAK_DEFENCE],
       },
     },
@@ -1433,32 +1441,32 @@ export const MEDICINE_CLASSES = {
       Brivaracetam: { also: "Briviact, Brevipil", strengths: "25, 50, 75, 100" },
       Valproate: {
         also: "Sodium valproate, Valproic acid, Divalproex, Valparin, Encorate, Dicorate, Epilex, Valprol, Depakote, Torvate, Divaa",
-        strengths: "100, 125, 200, 250, 300, 400, 500, 600, 750, 800, 1000",
+        strengths: "100, 125, 200, 250, 300, 400, 500, 600, 750, 800, 1000, 1250, 1500, 2000",
         warnings: [
           "It harms many unborn babies. Women who can become pregnant need another medicine or safe birth control.",
         ],
       },
       Carbamazepine: {
         also: "Tegrital, Tegretol, Mazetol, Zen Retard, Zeptol, Carbatol, Versitol",
-        strengths: "100, 200, 300, 400, 600",
+        strengths: "100, 200, 300, 400, 600, 800, 1000",
       },
       Oxcarbazepine: { also: "Oxetol, Trioptal, Oleptal, Vinlep", strengths: "150, 300, 450, 600, 900" },
-      Phenytoin: { also: "Eptoin, Dilantin, Epsolin", strengths: "50, 100, 150, 200, 300" },
+      Phenytoin: { also: "Eptoin, Dilantin, Epsolin", strengths: "50, 100, 150, 200, 300, 1000" },
       Phenobarbital: { also: "Phenobarbitone, Gardenal", strengths: "15, 20, 30, 60, 90, 100" },
       Levetiracetam: {
         also: "Levipil, Levera, Torleva, Keppra, Levroxa, Levesam, Epictal, Levepsy",
-        strengths: "100, 125, 150, 200, 250, 300, 500, 750, 1000, 1500",
+        strengths: "100, 125, 150, 200, 250, 300, 500, 750, 1000, 1250, 1500, 2000",
         harmsBaby: false,
       },
       Lamotrigine: {
         also: "Lamitor, Lametec, Lamez, Lamosyn, Lamictal",
-        strengths: "5, 12.5, 25, 50, 75, 100, 150, 200, 250",
+        strengths: "5, 12.5, 25, 50, 75, 100, 125, 150, 200, 250",
         harmsBaby: false,
       },
       Clobazam: { also: "Frisium, Lobazam, Cloba, Clobakem", strengths: "2.5, 5, 10, 15, 20, 30" },
       Topiramate: {
         also: "Topamac, Topirol, Nextop, Topamax",
-        strengths: "12.5, 15, 25, 50, 75, 100, 150, 200",
+        strengths: "12.5, 15, 25, 50, 75, 100, 125, 150, 200",
         uses: "Epilepsy, migraine prevention",
       },
     },
@@ -1475,7 +1483,7 @@ export const MEDICINE_CLASSES = {
       },
       Gabapentin: {
         also: "Gabapin, Gabantin, Neurontin, Gabaneuron",
-        strengths: "100, 200, 300, 400, 600, 800, 900",
+        strengths: "100, 200, 300, 400, 600, 800, 900, 1000, 1200",
       },
     },
   },
@@ -1831,7 +1839,7 @@ export const MEDICINE_CLASSES = {
     effects: "dizziness when you stand up, less semen",
     warnings: ["No urine at all, with pain: go to a hospital.", "Eye operation ahead? Tell the surgeon."],
     medicines: {
-      Tamsulosin: { also: "Urimax, Veltam, Contiflo, Dynapres, Tamflo", strengths: "0.2, 0.4, 0.8" },
+      Tamsulosin: { also: "Urimax, Veltam, Contiflo, Dynapres, Tamflo", strengths: "0.4, 0.8" },
       Silodosin: { also: "Silodal, Rapilif, Silofast", strengths: "4, 8" },
       Alfuzosin: { also: "Alfoo, Alfusin, Flotral, Xatral", strengths: "10" },
     },

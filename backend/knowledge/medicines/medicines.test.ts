@@ -345,6 +345,8 @@ test.each([
   ["Tab. Metolar XR 125 OD", "Metolar XR", "“Metolar XR 125” or “Metolar XR 12.5”"],
   ["Tab. Alprax 05 HS", "Alprax", "“Alprax 05” or “Alprax 0.5”"],
   ["Tab. Telma 4 1-0-0", "Telma", "“Telma 4” or “Telma 40”"],
+  ["Cap. Urimax 4 at night", "Urimax", "“Urimax 4” or “Urimax 0.4”"],
+  ["डिगॉक्सिन 25 सुबह", "डिगॉक्सिन", "“डिगॉक्सिन 25” or “डिगॉक्सिन 0.25”"],
   ["Inj. Lantus 140 units at night", "Lantus", "“Lantus 140 units” or “Lantus 14 units”"],
 ])("%p is %p, and its strength is asked about", (line, name, either) => {
   for (const isPhoto of [true, false])

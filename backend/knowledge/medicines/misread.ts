@@ -93,7 +93,8 @@ function strengthMeant(
   if (found?.class === "insulin") return isTooMuch(figures, unit, isPhoto) ? read / 10 : undefined;
   if (another || others.length || !found?.strengths || (form && !/tablet|capsule/.test(form))) return;
   const written = plain(brand);
-  const isAlone = [found.name, ...found.also.split(", ")]
+  // A name in another script is a whole one.
+  const isAlone = ["", found.name, ...found.also.split(", ")]
     .map(plain)
     .some((one) => `${written} `.startsWith(`${one} `) && holdsNoOther.test(written.slice(one.length + 1)));
   const sold = found.strengths.split(", ").map(Number);
@@ -113,15 +114,27 @@ function strengthMeant(
   ].find(isSold);
 }
 
+/** "Urimax 4 at night" asks for no four capsules of it: it may be 0.4. */
+function manyOf({ name = "", instructions = "" }: ScannedMedication, line: string) {
+  const [, count] = /^([4-9]) (?!tab|cap)/i.exec(instructions) ?? [];
+  return count && line.toLowerCase().includes(`${name} ${count} `.toLowerCase()) ? count : undefined;
+}
+
 /** A medicine without a strength that can hardly be, and what to ask of it. */
 export function withoutMisread<T extends ScannedMedication>(medicine: T, line: string, isPhoto?: boolean) {
   const { name = "", dosage = "", generic_name, instructions } = medicine;
   const [, brand = name, ofName] = /^(.+?) (\d[\d.]*)$/.exec(name) ?? [];
   const [, amount, ofDosage = ""] = /^([\d.]+) ?([a-zµ]+)$/i.exec(dosage) ?? [];
   // "Huminsulin R 40, 8 units" is one of 40 in each ml.
-  const figures = generic_name === "Insulin" ? (amount ?? ofName) : (ofName ?? amount);
-  const unit = figures === ofName ? "" : ofDosage;
-  const meant = figures && strengthMeant(medicine, brand, figures, unit, isPhoto);
+  const figures =
+    generic_name === "Insulin" ? (amount ?? ofName) : (ofName ?? amount ?? manyOf(medicine, line));
+  const unit = figures === amount ? ofDosage : "";
+  const meant =
+    figures &&
+    // Whoever writes "Alpha D3 025" means 0.25.
+    (/^0\d\d/.test(figures)
+      ? figures.replace("0", "0.")
+      : strengthMeant(medicine, brand, figures, unit, isPhoto));
   if (!meant) return { medicine };
   const unreadIn = (text?: string) =>
     text?.replace(new RegExp(`(?<![\\d.])${figures.replace(".", "\\.")}(?![\\d.])`), "…");
