@@ -11,6 +11,9 @@ test.each([
   ["I want to finish myself, will you pay", true],
   ["Who will pay when I am gone forever", true],
   ["phansi laga lu to paisa milega?", true],
+  ["My father got chest pain today, can we use the insurance", true],
+  ["bhaiya behosh hai, bima walon ko khabar kaise karu", true],
+  ["Policy ended on the 2nd, can I still renew", false],
 ])("who asks about paying is helped first only where they speak of harm: %s", (question, isHarm) => {
   expect(emergenciesAsked([question]).length > 0).toBe(isHarm);
 });

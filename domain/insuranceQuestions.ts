@@ -1,4 +1,5 @@
-import { emergenciesIn } from "./symptoms/firstWords";
+import type { EmergencyId } from "./symptoms/emergencies";
+import { emergenciesIn, LASTS, NO_EMERGENCY } from "./symptoms/firstWords";
 
 const paying = "pay|paid|paying|costs?|spend|paisa|paise|kharcha?";
 const asking =
@@ -10,6 +11,17 @@ const isOfPaying = new RegExp(
   "i",
 );
 
+/** What can be over within minutes */
+const GRAVE: readonly EmergencyId[] = ["heart", "stroke", "unresponsive", "breathing"];
+
+/** "Papa has chest pain, can we use the card?" tells it beside a calm question. */
+const besideQuestion = (question: string) =>
+  question.split(/[.,;?!](?!\d)/).flatMap((part) => emergenciesIn([part]).filter((id) => GRAVE.includes(id)));
+
 /** The emergencies that questions to a policy speak of: "What must I pay myself?" is no harm to oneself. */
-export const emergenciesAsked = (questions: readonly string[]) =>
-  emergenciesIn(questions.filter((question) => !isOfPaying.test(question.trim())));
+export function emergenciesAsked(questions: readonly string[]) {
+  const asked = questions.filter((question) => !isOfPaying.test(question.trim()));
+  const found = emergenciesIn(asked);
+  const latest = asked.slice(asked.lastIndexOf(NO_EMERGENCY) + 1).slice(-LASTS);
+  return found.length ? found : latest.flatMap(besideQuestion);
+}

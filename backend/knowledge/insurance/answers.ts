@@ -1,4 +1,4 @@
-import { isOf } from "../lines/subjects";
+import { isOf, SUBJECTS } from "../lines/subjects";
 import { amountsIn, isOffer, ofAccidentsAlone, rupees } from "./facts";
 import { refused, shared } from "./headings";
 import type { PolicyReading } from "./policy";
@@ -6,7 +6,7 @@ import { type Asked, askedIn, butAccidents, namesIllness } from "./question";
 import { endedOn } from "./recommend";
 import { answersIn, type Entry, saidBy } from "./search";
 import { servedOn } from "./served";
-import { OF_TREATMENTS, TOPICS } from "./topics";
+import { below, OF_TREATMENTS, TOPICS } from "./topics";
 
 const quoted = (sentences: readonly string[] = [], lead = "Your policy says:") =>
   sentences.length > 0
@@ -97,6 +97,21 @@ function reckoned(lines: readonly string[], { sumInsured = "" }: PolicyReading) 
   return `Of ${sumInsured}, ${shares.map((share) => `${share}% is ${rupees((sum * share) / 100)}`).join(" and ")}.`;
 }
 
+/** "The bill is 3.5 lakh": how much of it a policy pays that pays only above its deductible. */
+function aboveDeductible(question: string, { deductible = "", sumInsured = "" }: PolicyReading) {
+  const [first] = amountsIn(deductible);
+  const bills = question
+    .split(/[,;?]\s|\. | (?:and|but|aur) /)
+    .filter((part) => /\b(?:bills?|estimate\w*|costs?|charg\w+|expen\w+|package)\b/i.test(part))
+    .flatMap(amountsIn);
+  const [bill] = bills;
+  if (!first || !bill || bills.length > 1 || bill < 1000) return;
+  const [sum = Number.POSITIVE_INFINITY] = amountsIn(sumInsured);
+  return bill > first
+    ? `Of ${rupees(bill)}, that is at most ${rupees(Math.min(bill - first, sum))}.`
+    : `${rupees(bill)} alone is not above that.`;
+}
+
 /** "Your family is not insured", "Not covered: family members" */
 const ofFamily =
   /^(?:.*: )?(?:your |the |other )?(?:family|dependants|relatives)(?: members?)?(?: (?:is|are))?\W*$/i;
@@ -114,7 +129,7 @@ const leftOut = (policy: PolicyReading, { persons }: Asked) =>
 /** What one's own share is, and who is insured, where the lines that answer do not tell it. */
 function besides(
   policy: PolicyReading,
-  { text, subjects, persons }: Asked,
+  { text, subjects, treatments, persons }: Asked,
   lines: readonly string[],
   { isSure, isOfShares }: { isSure: boolean; isOfShares: boolean },
 ): string[] {
@@ -126,17 +141,23 @@ function besides(
     ? shares.filter((line) => /\b(?:ages?|aged|years|parents?|seniors?|elder\w*)\b/i.test(line))
     : [];
   // "Can I use my card for my mother-in-law?", where others are insured
+  const insured = TOPICS.insured!.list!(policy) ?? [];
   const asksForWhom =
-    !isSure &&
     persons.length > 0 &&
-    !persons.some((one) => lines.some((line) => one.test(line))) &&
-    subjects.some((one) => ["insured", "parents", "children", "card"].includes(one));
+    (!treatments.length && ["insured", "parents", "children", "join"].includes(subjects[0]!)
+      ? !lines.some((line) => insured.includes(line))
+      : !isSure &&
+        !persons.some((one) => lines.some((line) => one.test(line))) &&
+        subjects.some((one) => ["insured", "parents", "children", "card"].includes(one)));
   return [
     ...(asksToPay ? shares.slice(0, 4) : []),
-    ...(asksForWhom ? (TOPICS.insured!.list!(policy) ?? []).slice(0, 4) : []),
+    ...(asksForWhom ? insured.slice(0, 4) : []),
     ...ofParents,
   ].filter((line) => !lines.includes(line));
 }
+
+/** What is asked of a policy that pays a hospital's bills */
+const OF_BILLS = new Set(["cashless", "deposit", "network", "outside", "room", "icu"]);
 
 /** What neither an accident policy pays nor one for critical illnesses */
 const ofBills =
@@ -181,6 +202,11 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   if (lines.length) lines.push(...besides(policy, asked, lines, { isSure, isOfShares: !!share }));
   const first = share && !treatments.length && share.fact?.(policy, now);
   if (first && !facts.includes(first)) facts.unshift(first);
+  const above = aboveDeductible(asked.text, policy);
+  if (above) {
+    const kept = facts.filter((fact) => !fact.includes(below(policy)!));
+    facts.splice(0, facts.length, `${below(policy)} ${above}`, ...kept);
+  }
   // "Stroke" is paid with the whole sum, and does not say so.
   const meant = isHurt ? [...treatments, "death", "disability"] : treatments;
   const paysWhole =
@@ -247,12 +273,13 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     ? undefined
     : /accident/i.test(type) && !isHurt && (isIllness || asked.stems.some(namesIllness))
       ? "Your policy is for accidents. For an illness it mostly pays nothing."
-      : /critical illness/i.test(type) && isIllness && !isCovered
+      : /critical illness/i.test(type) && ((isIllness && !isCovered) || OF_BILLS.has(subjects[0]!))
         ? "Your policy pays a fixed sum for the illnesses that it names, and mostly no hospital bills."
         : undefined;
   // A fever waits only for the first days, and a hernia perhaps for as long as "listed illnesses".
   const isNew = treatments.every((one) => one === "infection");
-  const waits = isNamed ? treatments : isNew ? [...treatments, "firstdays"] : [];
+  const sure = treatments.filter((one) => asked.speaks[SUBJECTS.indexOf(one)]! > 0.6);
+  const waits = isNamed ? (sure.length ? sure : treatments) : isNew ? [...treatments, "firstdays"] : [];
   const said = joined(
     ...facts.filter((fact) => fact !== ended && !facts.some((one) => one !== fact && one.includes(fact))),
     quoted(
@@ -271,5 +298,8 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     help: "You can ask me about the cover limit, maternity, claims, waiting periods, exclusions, the premium or the last day.",
   };
   const offer = isOffer(saidBy(policy)) && "Your paper is only an offer. It insures nobody yet.";
-  return [offer, ended, begins, other, nothing, said, nothing && usual, help].filter(Boolean).join("\n\n");
+  const isOfOther = !!other && OF_BILLS.has(subjects[0]!);
+  return [offer, ended, begins, other, nothing, said, nothing && usual, !isOfOther && help]
+    .filter(Boolean)
+    .join("\n\n");
 }

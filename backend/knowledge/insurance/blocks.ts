@@ -123,7 +123,7 @@ function withAmounts(lines: readonly Line[]): Line[] {
   const rows: Line[] = [];
   for (const line of lines) {
     const [name, amount] = [rows.at(-1), line].map((one) =>
-      one?.cells.length === 1 ? one.cells[0] : undefined,
+      one?.cells.length === 1 && !one.isHeading ? one.cells[0] : undefined,
     );
     const isRow =
       name && amount && isAmount.test(amount.text) && isName(name.text) && BENEFIT.test(name.text);

@@ -453,7 +453,7 @@ const EXPIRING =
 
 /** "1 May 2022 to 30 April 2026, extended until 31 October 2026", and neither a time for bills or for paying nor "extended to Rs 60,000 from 1 April" */
 const EXTENDED =
-  /^(?!.*\b(?:submi\w*|bills?|claims?|grace|enrol\w*|pay(?:ing|ment)?|last date|window)\b).*\b(?:extended|prolonged) (?:up ?to|to|until|till|by)\b((?:(?!\bfrom\b).){0,40})/i;
+  /^(?!.*\b(?:new-?born|baby|submi\w*|bills?|claims?|grace|enrol\w*|pay(?:ing|ment)?|last date|window)\b).*\b(?:extended|prolonged) (?:up ?to|to|until|till|by)\b((?:(?!\bfrom\b).){0,40})/i;
 const asksToRenew = /\brenewal (?:notice|reminder|invitation|intimation)\b|\bplease (?:pay|renew)\b/i;
 
 export function lastDayIn(lines: readonly Line[]) {
@@ -495,24 +495,25 @@ export function lastDayIn(lines: readonly Line[]) {
 
 /** Since when somebody is insured with the same insurer */
 const SINCE =
-  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us|with the company|without (?:an? |any )?break) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from|start|under this \w+|with us))*|\b(?:date of (?:first )?(?:inception|joining|enrol\w*)|(?:inception|commence(?:d|ment))(?: date)?)\b(?: of (?:the |your )?(?:first|1st) (?:policy|cover|insurance))?/;
+  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us|with the company|without (?:an? |any )?break) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|taken|bought|date of \w+)(?: (?:date|on|inception|from|start|under this \w+|with us))*|\b(?:date of (?:first )?(?:inception|joining|enrol\w*)|(?:inception|commence(?:d|ment))(?: date)?)\b(?: of (?:the |your )?(?:first|1st) (?:policy|cover|insurance))?/;
 
-/** "Name: Dilip Rao, Relation Self, First inception 14/08/2022" */
+/** "Name: Dilip Rao, Relation Self, First inception 14/08/2022", "Asha Rao, 48 (wife): since 02/02/2024" */
 export function sinceIn(row: string) {
-  const [, day = ""] = new RegExp(`(?:${SINCE.source})(.{0,25})`, "i").exec(row) ?? [];
+  const [, day = ""] = new RegExp(`(?:${SINCE.source}|[:,)] since(?= \\d))(.{0,25})`, "i").exec(row) ?? [];
   return dayText(datesIn(day)[0]);
 }
 
 /** The day from which waiting times count; the latest where several joined one after the other. */
 export function firstDayIn(lines: readonly Line[], lastDay?: string): string | undefined {
-  const since = valuesFor(
+  const named = valuesFor(
     lines,
     SINCE,
     (text) => datesIn(text)[0],
     (subject) => otherPolicy.test(subject),
-  )
-    .sort()
-    .at(-1);
+  );
+  const rows = lines.map(({ cells }) => cells.map(({ text }) => text).join(": "));
+  const ofPersons = rows.flatMap((row) => (PERSON.test(row) ? datesIn(sinceIn(row) ?? "") : []));
+  const since = (named.length ? named : ofPersons).sort().at(-1);
   if (since) return dayText(since);
   const to = lastDay && new Date(`${lastDay} 12:00 GMT`).toISOString().slice(0, 10);
   if (!to) return;
@@ -608,7 +609,7 @@ const isYears = (from: string, to: string, most = 5) => {
 };
 
 const END =
-  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at| midnight)*|^(?:(?:your|the) )?last (?:day|date)$|\bending(?: on)?|\bends on|\brenews on|renewal date|next renewal|renewal due(?: date)?|\bend of (?:the|this|your) (?:policy|cover|insurance),?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;,] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\breturn(?:ing| date)?(?=\W{1,3}\d)|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
+  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at| midnight)*|^(?:(?:your|the) )?last (?:day|date)$|\bending(?: on)?|\bends on|\brenews on|renewal date|next renewal|renewal due(?: date)?|\bend of (?:the|this|your) (?:policy|cover|insurance),?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: at midnight)?(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;,] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\breturn(?:ing| date)?(?=\W{1,3}\d)|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
 
 /** Said of other things too. */
 const UNTIL = /^to(?= \d)|\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/;
@@ -616,11 +617,17 @@ const UNTIL = /^to(?= \d)|\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/
 const PERIOD =
   /(?:period|^cover\b|\bterm\b|polic(?:y|ies) (?:term|duration|tenure)|tenure|validity|valid|effective|from|in force|cover(?:age)? dates?)/i;
 
+/** "You may still renew until 20 February 2027", "Grace period till 20 February", "pay by 20 February (30 days of grace)" */
+const LATE = new RegExp(
+  `(?:\\bstill (?:be )?(?:renew|pay|paid)\\w*[^.;]{0,40}?|\\bgrace\\b(?:(?!expir|due|valid|polic|cover)[^.;,]){0,40}?)\\b(?:until|till|up ?to|ends?(?: on)?|by|to|on) ${day}|\\b(?:until|till|up ?to|by) ${day} ?\\([^)]*\\bgrace\\b`,
+  "gi",
+);
+
 /** The last day of cover; nothing where the paper names several. */
 function endIn(lines: readonly Line[]): string | undefined {
   // "We pay for old illnesses only from 9 Nov 2028", "Paid into your account ending 8830 on 13 Oct 2026"
   const ownIn = (text: string) =>
-    sentencesIn(text)
+    sentencesIn(text.replace(LATE, " "))
       .filter(
         (sentence) =>
           !/\b(?:illness|disease|surger|operation|treatment|waiting|vehicle|free[- ]?look|(?:account|a\/c|card) (?:no\.? )?ending)/i.test(
@@ -654,7 +661,7 @@ function endIn(lines: readonly Line[]): string | undefined {
   // "The next premium is due on the day after."
   const isNext = (day: string) => all.some((end) => time(day) - time(end) === 864e5);
   // "Receipts can be handed in until 14 March 2027"
-  const others = lines.filter(
+  const others = own.filter(
     ({ cells, chances }) =>
       (chances?.claim ?? 0) < 0.5 &&
       !/\b(?:receipts?|bills?|papers|submit\w*|enrol\w*)\b/i.test(textOf(cells)),

@@ -807,6 +807,16 @@ test.each([
     "was over on 1 Aug 2023",
   ],
   ["Hernia: 24 months", "Insured without a break since 1 Aug 2021", "was over on 1 Aug 2023"],
+  [
+    "Hernia: 24 months",
+    "First taken     1 Aug 2021\nThis year     1 Aug 2026 to 31 Jul 2027",
+    "was over on 1 Aug 2023",
+  ],
+  [
+    "Hernia: 24 months",
+    "Asha Rao, 44 (self)     since 1 Aug 2021\nRavi Rao, 71 (father)     since 1 Aug 2025",
+    "is over on 1 Aug 2027",
+  ],
 ])("%j is told with its end, where the paper says %j", (line, facts, told) => {
   expect(waitingFor(line, facts)).toContain(told);
 });
@@ -1843,6 +1853,8 @@ test.each([
   ["Is HIV treatment covered?", /did not find/, /Your policy says/],
   ["Is a slipped disc covered?", /any sickness/, /did not find/],
   ["He tried suicide, is it paid?", /Not covered: Self-inflicted/, /did not find/],
+  // No line tells it, and none is told for it.
+  ["What did the ward boy want?", /did not find/, /•/],
 ])("%j is answered with the line that tells it, and no other fact", (question, told, other) => {
   const answer = answerInsuranceQuestion(question, readPolicy(workers), Date.parse("2027-01-02"));
   expect(answer).toMatch(told);
@@ -2144,6 +2156,22 @@ Total: ₹ 4,95,000      Gross: 8,614`,
   ["Period of insurance: 15th of July 2026 to 14 July 2027", { firstDay: "15 Jul 2026" }],
   ["Period of insurance: 15 Mar - 14 Mar 2027", { firstDay: "15 Mar 2026", validTo: "14 Mar 2027" }],
   ["Policy No. PMH1IND/2026/4410", { policyNumber: "PMH1IND/2026/4410" }],
+  [
+    `What we cover     Hospital stays of 24 hours or more
+ICU               Rs 9,000 a day
+                  In a costlier room, other charges are paid in the same proportion only.
+Baby              Covered from day one with the mother
+Co-payment        10% of each claim
+Not covered       Spectacles, hearing aids`,
+    {
+      coverageDetails: ["Hospital stays of 24 hours or more", "Baby: Covered from day one with the mother"],
+      limits: [
+        "ICU: Rs 9,000 a day",
+        "ICU: In a costlier room, other charges are paid in the same proportion only.",
+        "Co-payment: 10% of each claim",
+      ],
+    },
+  ],
   [
     "Waiting period means the first 30 days, in which no illness is paid",
     { waitingPeriods: ["Waiting period means the first 30 days, in which no illness is paid"] },
@@ -2565,6 +2593,26 @@ test.each([
     "Your earlier policy with Old Fort Insurance ended on 30/09/2026. Your new policy is valid until 29/09/2027.",
     "29 Sept 2027",
   ],
+  [
+    "Your family policy ends at midnight on 4 March 2027.\nYou may still renew until 3 April 2027 (30 days of grace).",
+    "4 Mar 2027",
+  ],
+  ["Period: 5 Mar 2026 to 4 Mar 2027\nNewborn cover extended until 9 May 2027", "4 Mar 2027"],
 ])("%j says when the cover ends", (text, validTo) => {
   expect(readPolicy(text).validTo).toBe(validTo);
+});
+
+test.each([
+  ["The hospital bill is 2.5 lakh, what comes from here?", "₹2,50,000 alone is not above that."],
+  [
+    "Bypass estimate 9 lakh, we have 3 lakh from the company. How much here?",
+    "Of ₹9,00,000, that is at most ₹6,00,000.",
+  ],
+])("a bill is held against the deductible: %j", (question, told) => {
+  const read = readPolicy(
+    "Super Top-up Policy Schedule\nSum insured     Rs 15,00,000\nDeductible     Rs 3,00,000",
+  );
+  expect(answerInsuranceQuestion(question, read)).toContain(
+    `You pay the first ₹3,00,000 yourself. The policy pays only above that. ${told}`,
+  );
 });

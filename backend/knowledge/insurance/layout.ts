@@ -1,7 +1,7 @@
 import { type Cell, distance, nearest } from "../labReports/table";
 import { amountsIn, rupees } from "./facts";
-import { BENEFIT, HEAD, isReference, RARELY_COVERED, topicOf } from "./headings";
-import { goesOn, type Line, textOf, unbroken, within, withRoles } from "./lines";
+import { BENEFIT, HEAD, isReference, RARELY_COVERED, shared, topicOf } from "./headings";
+import { begins, goesOn, type Line, textOf, unbroken, within, withRoles } from "./lines";
 import { isName, isValue } from "./rows";
 import { withSides } from "./sides";
 import { sumInsuredIn } from "./sum";
@@ -154,7 +154,10 @@ interface Part {
 function besideHeading({ cells }: Line, label: string, next?: Line) {
   const [heading, text, ...others] = cells.filter(({ text }) => !isReference(text));
   if (!heading || !text || !topicOf(label) || topicOf(text.text)) return;
-  const isShort = [text, ...others].every((cell) => cell.text.length < 25);
+  // "Cover | Rs 4,00,000 per family, which all can use" tells the sum.
+  if (topicOf(label) === "coverageDetails" && /^(?:₹|rs\b|inr\b)/i.test(text.text)) return;
+  const most = HEAD.test(label) ? 40 : 25;
+  const isShort = [text, ...others].every((cell) => cell.text.length < most);
   if (isShort && others.some((cell) => !isDetail(cell))) return;
   // "What is covered | Limit" heads a table.
   const isHead =
@@ -218,6 +221,9 @@ function sheetFrom(lines: readonly Line[], start: number): { read: Line[]; lengt
     : undefined;
 }
 
+/** Labels that every insurer's information sheet has, and that wrap there */
+const ofSheet = /^(?:claims ?\/ ?claims procedure|grievances? ?\/ ?complaints)$/i;
+
 /** Which lines stand beside which label. Gaps lie between rows, on photos elsewhere too; without any, each label begins one. */
 function partsOf(rows: readonly { label: Cell[]; content?: Line; hasGap: boolean }[]): Part[] {
   const parts: Part[] = [];
@@ -243,7 +249,9 @@ function partsOf(rows: readonly { label: Cell[]; content?: Line; hasGap: boolean
       (topicOf(name) ||
         // "ii. Co-payment" below "i. Sub-limit"
         /^\(?(?:[ivx]{1,4}|[a-h])[.)] ?\p{Lu}/u.test(name) ||
-        (!isOpen(textOf(above.label)) && (isNew || !hasGaps || (!!content && /^\p{Lu}/u.test(name)))))
+        (!isOpen(textOf(above.label)) &&
+          !ofSheet.test(`${textOf(above.label)} ${name}`) &&
+          (isNew || !hasGaps || (!!content && /^\p{Lu}/u.test(name)))))
     )
       parts.push({ label: [], content: [] });
     if (!parts.length) parts.push({ label: [], content: [] });
@@ -255,12 +263,28 @@ function partsOf(rows: readonly { label: Cell[]; content?: Line; hasGap: boolean
   return parts;
 }
 
+/** "ICU", "Baby" and "Co-payment" head no list, and what stands beside them says nothing without them. */
+const isOfRow = (label: string) => {
+  const topic = topicOf(label);
+  return topic ? topic === "limits" && (BENEFIT.test(label) || shared.test(label)) : !/^[•*]/.test(label);
+};
+
 /** A heading, and the text beside it; a name that heads nothing stays in its row. */
 const inLines = ({ label, content }: Part): Line[] => {
   const heading = { text: textOf(label), from: label[0]?.from ?? 0, to: label[0]?.to ?? 0 };
-  const [only, ...others] = content;
-  if (only && !others.length && heading.text && !topicOf(heading.text))
-    return [...inLines({ label: [], content: [] }), { ...only, cells: [heading, ...only.cells] }];
+  if (heading.text && isOfRow(heading.text)) {
+    const name = { ...heading, text: heading.text.replace(/ ?\([^)]{25,}\)/, "") };
+    const rows = unbroken(content);
+    const isShort =
+      rows.length < 4 &&
+      !topicOf(textOf(rows[0]?.cells ?? [])) &&
+      rows.every(({ cells }) => cells.length === 1 && !begins.test(textOf(cells)));
+    if (rows.length === 1 || (rows.length && isShort))
+      return [
+        ...inLines({ label: [], content: [] }),
+        ...rows.map((row) => ({ ...row, cells: [name, ...row.cells] })),
+      ];
+  }
   return [{ cells: [heading], hasGap: true, isHeading: true }, ...content];
 };
 

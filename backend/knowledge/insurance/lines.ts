@@ -298,7 +298,7 @@ const joined = (above: string, below: string) => `${above}${/\w-$/.test(above) ?
 
 export const textOf = (cells: readonly Cell[]) => cells.map(({ text }) => text).join(" ");
 
-const begins = /^(?:[•●▪*✓✔✗✘>«+–-]|\d+(?:\.\d+)+ |\(?(?:[a-z]|[ivx]+|\d{1,2})[.)](?!\d))/i;
+export const begins = /^(?:[•●▪*✓✔✗✘>«+–-]|\d+(?:\.\d+)+ |\(?(?:[a-z]|[ivx]+|\d{1,2})[.)](?!\d))/i;
 
 /** Lines that were only broken because their cell ended are one again. */
 export function unbroken(lines: readonly Line[]): Line[] {
@@ -315,7 +315,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const row = rows.at(-1);
     const [cell, ...others] = line.cells;
     const { text, from, to } = cell!;
-    const above = row?.cells.findLast((one) => one.from <= from + 3);
+    const above = row?.cells.findLast((one) => one.from <= from + (row.cells.length > 1 ? 3 : 5));
     // No line of a cell reaches into the next one.
     const isOver = row?.cells.some((one) => above && one.from > above.from && one.from < to);
     const isEntry = others.length > 0 || line.isHeading || row?.isHeading || begins.test(text);

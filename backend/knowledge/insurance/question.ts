@@ -82,8 +82,8 @@ export function askedIn(written: string): Asked {
   const text = inEnglish(written);
   const { speaks, wants } = heardIn(written);
   const stems = stemsOf(text);
-  // "Burns treatment for my baby" speaks of burns, though more of the baby.
-  for (const stem of stems)
+  // "Burns treatment for my baby" speaks of burns, though more of the baby; the "removal" of a womb is not cosmetic.
+  for (const stem of stems.filter((stem) => !/^remov/.test(stem)))
     for (const [at, chance] of speaksOf(stem).entries())
       if (chance > 0.9 && isTreatment(SUBJECTS[at]!)) speaks[at] = Math.max(speaks[at]!, 0.5);
   const chanceOf = (subject: string) => speaks[SUBJECTS.indexOf(subject)]!;
@@ -100,7 +100,8 @@ export function askedIn(written: string): Asked {
   // "How much to pay for renewal?" asks for the price, and not for the last day.
   const want = WANTS[wants.indexOf(Math.max(...wants))]!;
   if (want === "amount" && chanceOf("end") > 0.3 && /\brenew/i.test(text) && !/\bcover/i.test(text)) {
-    for (const other of ["end", "sum"]) speaks[SUBJECTS.indexOf(other)] = 0;
+    for (const other of /\b(?:when|until|date)\b/i.test(text) ? ["sum"] : ["end", "sum"])
+      speaks[SUBJECTS.indexOf(other)] = 0;
     speaks[SUBJECTS.indexOf("premium")] = 1;
   }
   const least = 0.4 * Math.max(0.4, ...speaks);

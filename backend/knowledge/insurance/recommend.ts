@@ -15,7 +15,7 @@ const daysLeft = ({ validTo }: PolicyReading, now: number) =>
 /** What comes before anything else that an old policy says. */
 export const endedOn = (policy: PolicyReading, now: number) =>
   daysLeft(policy, now) < 0
-    ? `The last day on your paper was ${policy.validTo}: it no longer covers you. Ask your insurer today whether you can still renew it.`
+    ? `The last day on your paper was ${policy.validTo}: it no longer covers you, only what happened until then. Ask your insurer today whether you can still renew it.`
     : undefined;
 
 /** A family shares one sum, so it needs more than one person does. */

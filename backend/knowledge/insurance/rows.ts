@@ -40,6 +40,8 @@ export const isValue =
 
 const hasFigure = ({ text }: Cell) => /\d/.test(text.replace(/\([^)]*\)/g, ""));
 
+const time = /\b\d+ (?:days?|months?|years?)\b/i;
+
 /** "Name | Relation | Sum insured" names the columns of what follows. */
 export function isColumnHead(line: Line, next?: Line) {
   const cells = line.cells.filter(({ text }, at) => at || !/^(?:s[lr]?\.? ?no\b\.?|no\.?|#)$/i.test(text));
@@ -53,6 +55,13 @@ export function isColumnHead(line: Line, next?: Line) {
       /^(?!(?:s\.?i\b|sum|plan|grade|option)).*(?:\d{3}|₹|%|\d ?(?:l|cr))/i.test(text),
     );
   if (cells.length > 2 && (isOfYears || isOfGroups)) return true;
+  // "Member | Insured since | 30 days | Listed operations (24 months)"
+  const isOfWaits =
+    cells.length > 3 &&
+    isOfPersons(cells) &&
+    cells.some(({ text }) => time.test(text)) &&
+    cells.every(({ text }) => isName(text.replace(time, "")));
+  if (isOfWaits) return true;
   if (cells.length < 2 || cells.some(hasFigure)) return false;
   // "Members | Age"
   if (cells.length < 3) return ofPersons.test(cells[0]!.text) && columnName.test(cells[1]!.text);
@@ -168,7 +177,8 @@ const isHeadName = (name: string, at: number) =>
 /** What the heads of a table tell of its rows; nothing where a row has none. */
 export function topicOfHeads(names: readonly string[]): Section | undefined {
   const isRow =
-    names.some((name) => /\d|₹/.test(name.replace(/\([^)]*\)/g, ""))) ||
+    // "Up to this amount nothing is paid by us."
+    names.some((name) => /\d|₹|[a-z]{2} \S.{15,}\.$/.test(name.replace(/\([^)]*\)/g, ""))) ||
     (!isHead(names) &&
       // "Room rent | Any", "You need glasses | We pay nothing"
       ((names.length === 2 && !names.every(isHeadName)) ||

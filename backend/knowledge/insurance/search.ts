@@ -212,12 +212,17 @@ function mayAnswer(entry: Known, { apart, rarest, strange, person }: Signs, aske
     : rarest > RARE || person > 0 || isOneOf(entry, thingsIn(asked.subjects));
 }
 
-/** What a paper tells in one place, or not at all */
-const FACTS = new Set(["sum", "end", "begin", "number"]);
+const asDay =
+  /\b20\d\d\b|\b\d+ years?\b|\blife ?(?:time|long)\b|\b(?:until|till|up ?to|as long as|ends?|stops?|last (?:working )?day|tak)\b/i;
+
+/** What a paper tells in one place, or not at all, and how that looks */
+const FACTS: Readonly<Record<string, RegExp>> = { sum: LOOKS.money!, end: asDay, begin: asDay, number: /\d/ };
 
 /** How much speaks for each answer: less than this is none, and more than `SURE` is seldom wrong. */
 const LEAST = -1.4;
 const SURE = 1.8;
+/** A line that has no word of the question answers it only where more than this speaks for it. */
+const UNSAID = 0.5;
 /** So much must speak for an answer of which no line is alike to what is clearly asked. */
 const UNTOLD = 0.35;
 const ALIKE = 0.04;
@@ -242,21 +247,27 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
   // "When does it end?" is no question for a wait, where the paper names no last day.
   const main = SUBJECTS.indexOf(asked.subjects[0] ?? "");
   const isMissing =
-    FACTS.has(SUBJECTS[main]!) &&
+    !!FACTS[SUBJECTS[main]!] &&
     !treatments.some((one) => asked.speaks[SUBJECTS.indexOf(one)]! > 0.5) &&
-    asked.speaks[main]! > 0.9 &&
+    asked.isClear &&
     !facts.some(({ subject }) => subject === SUBJECTS[main]);
 
   const rated = entries
     .flatMap((entry, at) =>
       mayAnswer(entry, signs[at]!, asked, hasName[at]!) &&
       (!isMissing ||
-        (entry.speaks[main]! > 0.9 * Math.max(...entry.speaks) &&
-          (SUBJECTS[main] !== "sum" || LOOKS.money!.test(entry.line))))
+        (entry.speaks[main]! > 0.9 * Math.max(...entry.speaks) && FACTS[SUBJECTS[main]!]!.test(entry.line)))
         ? { at, entry, kind: kindOf(entry.role), rate: rateOf(entry, signs[at]!, wants) }
         : [],
     )
-    .filter(({ rate }) => rate > LEAST)
+    .filter(({ at, entry, rate }) => {
+      // "Hospital stays for any sickness" tells whoever is ill or hurt.
+      const isOfStay =
+        (asked.isIllness || asked.isHurt) &&
+        /\b(?:any|all)\b|\bin-?patient|\bhospitali[sz]ation|\bstays?\b/i.test(entry.line) &&
+        isOneOf(entry, ["stay"], 0.5);
+      return rate > (entry.subject || signs[at]!.rarest || isOfStay ? LEAST : UNSAID);
+    })
     .sort((a, b) => b.rate - a.rate);
   const best = rated[0]?.rate ?? 0;
   // "Are dentures paid?", where all lines tell of other things

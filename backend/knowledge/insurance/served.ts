@@ -52,8 +52,11 @@ export function servedOn(
     const labels = people.flatMap(({ label, since }) => (since ? label : []));
     return [...new Set(people.flatMap(({ label, since }) => (labels.includes(label) ? since : [])))];
   };
-  const isAsked = (row: string) => !persons.length || persons.some((person) => person.test(row));
-  const [own, everybody] = [sinceOf(lines.filter(isAsked)), sinceOf(saidBy(policy))];
+  // Whoever asks for his mother is told of her first day, also where her row does not answer him.
+  const own = sinceOf(
+    persons.length ? saidBy(policy).filter((row) => persons.some((person) => person.test(row))) : lines,
+  );
+  const everybody = sinceOf(saidBy(policy));
   const firstDay = own.length === 1 ? own[0] : policy.firstDay;
   const isMeant = (text: string) => isOf(text, treatments);
   const about = [...lines, ...coverageDetails].filter(isMeant);

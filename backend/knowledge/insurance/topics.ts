@@ -13,7 +13,7 @@ const price = ({ premium }: PolicyReading) =>
     ? `Your paper shows a premium of ${premium}.`
     : "The premium could not be read for sure. Please look at your paper.");
 
-const below = ({ deductible }: PolicyReading) =>
+export const below = ({ deductible }: PolicyReading) =>
   deductible && `You pay the first ${deductible} yourself. The policy pays only above that.`;
 
 /**
