@@ -85,6 +85,7 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
     "note",
   ],
   [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)(?:\W+days?)?$/i, "days"],
+  [/^(?:(?:no|non|on|not) ?-?)?(?:hd|dialysis)(?: days?)?$/i, "phase"],
   // "Non-dialysis days", and not "No. of days"
   [/^(?!.*\b(?:no|number|for|total|how|course|supply|duration|treatment|of)\b).*[a-z][\s-]days$/i, "phase"],
   [

@@ -110,6 +110,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=\b(?:at|@) ?\d{1,2}(?:[.:]\d\d)? ?|\b\d{1,2}[.:]\d\d ?)(p|a)rn\b/gi, "$1m"],
   // "2 weeks, then nothing", and not "only water, then nothing for 45 min"
   [/(?<=\d ?(?:d|days?|wks?|weeks?|months?)\W+)then (?:nothing|no more)\b/gi, "then stop"],
+  // "x 1 mon" is no Monday.
+  [/(?<=\b(?:x|for) ?\d{1,2}) ?mon\b/gi, " months"],
   // "H.S." is "HS".
   [/(?<=\b[a-z])\.(?=[a-z]\b)/gi, ""],
   [/\bwk(s?)\b/gi, "week$1"],
@@ -411,7 +413,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "$1-0-$1 ",
   ],
   [
-    /(?<![\d./+-] ?)\b(\d+) ?(ml|puffs?|drops?|tabs?|caps?|units?|tsp) ?- ?(\d+) ?\2(?! ?-| ?\d(?!\d? ?(?:d|days?|weeks?|months?)\b)| ?(?:morning|noon|evening|night))/gi,
+    /(?<![\d./+-] ?)\b(\d+) ?(ml|puffs?|drops?|tabs?|caps?|units?|u|tsp) ?- ?(\d+) ?\2(?! ?-| ?\d(?!\d? ?(?:d|days?|weeks?|months?)\b)| ?(?:morning|noon|evening|night))/gi,
     "$1-0-$3 $2 ",
   ],
   // "1 +0+ 0"
@@ -479,6 +481,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\baft\b(?=\W*(?:food|meal|breakfast|lunch|dinner))/gi, "after"],
   [/\bbef\b/gi, "before"],
   [/\bmorn?\b/gi, "morning"],
+  // "Aft di nner", where a word was torn
+  [/\baft (?!(?:x|for|daily|with|and|on|to|in)\b)(?=[a-z]{2})/gi, "after "],
   [/\baft\b|(?<=\b(?:od|bd|tab|cap)s? )a\/n\b/gi, "afternoon"],
   [/\beve\b/gi, "evening"],
   [/\b(?:ngt|nite|nig)\b/gi, "night"],
@@ -638,6 +642,11 @@ const CIRCLED = "⓪①②③";
 /** "● ○ ●" and, as cameras read it, "l-O-l" are "1-0-1". */
 const inFigures = (text: string) =>
   text
+    // "2 puff -- 0 -- 2 puff"
+    .replace(
+      /(?<=\d ?(?:puffs?|ml|drops?|units?|tsp|tabs?|caps?)? ?)[-–—]{2,}(?= ?\d+ ?(?:(?:puffs?|ml|drops?|units?|tsp|tabs?|caps?)\b|[-–—]{2,} ?\d+ ?(?:puff|ml|drop|unit|tsp|tab|cap)))/gi,
+      "-",
+    )
     // "Ultracet - 1 - 0-0-1" is one, at night, and the 2 of "Amaryl 2 - 1-0-1" is how strong it is.
     .replace(/(?<=\s)([-–—]\s+)?([1-3½])\s+[-–—]\s+(?=[0-3½]-[0-3½]-[0-3½](?![\d-]))/g, (_, dash, count) =>
       dash && /[1½]/.test(count) ? `${count} tab ; ` : `${count} `,
@@ -787,7 +796,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|(?:only )?on (?:very )?(?:bad|painful) days\b|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|when) (?:there is )?(?:no|not passing|not passed) (?:motions?|stools?|sleep)\b(?: (?:for|in|since) \d+ days?)?|(?:if|when(?:ever)?|in case of) (?:(?!(?:no|not|without|after)\b)[a-z]+ ){0,3}(?:attacks?|aches?|hurts?|heart ?burn|burning|bleeds?|bleeding|swelling|swells?|swollen|anxi\w+|panic|discomfort|spasms?|blocked)\b|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any|(?:knee|back|joint|body|tooth|stomach|ear|throat|neck|shoulder|leg|muscle|period)(?= pains?\b)) )*(?:(?<=\b(?:if|when) )(?!(?:no|not|without|after|less|more|on|with|under|taking|used?)\b)[a-z]+ )?(?:fever|pains?|(?:hard |loose )?stools?|fits?|seizures?|convulsions?|cramps?|hiccups?|sneez\w*|palpitations?|vomit(?:ing|s)?|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?:(?! (?:(?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b|[x×] ?\d+ ?[dw]))(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|(?:only )?on (?:very )?(?:bad|painful) days\b|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|when) (?:there is )?(?:no|not passing|not passed) (?:motions?|stools?|sleep)\b(?: (?:for|in|since) \d+ days?)?|(?:if|when(?:ever)?|in case of) (?:(?!(?:no|not|without|after)\b)[a-z]+ ){0,3}(?:attacks?|aches?|hurts?|heart ?burn|burning|bleeds?|bleeding|swelling|swells?|swollen|anxi\w+|panic|discomfort|spasms?|blocked)\b|(?:if|for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any|(?:knee|back|joint|body|tooth|stomach|ear|throat|neck|shoulder|leg|muscle|period)(?= pains?\b)) )*(?:(?<=\b(?:if|when) )(?!(?:no|not|without|after|less|more|on|with|under|taking|used?)\b)[a-z]+ )?(?:fever|pains?|(?:hard |loose )?stools?|fits?|seizures?|convulsions?|cramps?|hiccups?|sneez\w*|palpitations?|vomit(?:ing|s)?|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity)\b(?![^.,;:()]{0,30} (?:do not|don['’]?t|not to|never|skip|omit|leave)\b)(?:(?! (?:(?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b|[x×] ?\d+ ?[dw]))(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
 
 /** "SOS", "if needed": not for what. */
 const nothingMore = /^(?:sos|prn|\S+ (?:and when )?(?:needed|required|necessary))$/i;
@@ -980,7 +989,10 @@ function rhythmIn(text: Text): Rhythm {
   const isRepeated =
     notDaily.every((often) => often === "Once a week") &&
     new Set(weekdays.map((day) => day.slice(0, 3).toLowerCase())).size < 2;
-  const [written, ...others] = text.take(COUNTS);
+  // A camera or a column can tell "1-0-0" twice.
+  const patterns = text.take(COUNTS);
+  const isOnePattern = new Set(patterns.map((said) => said.replace(/\s/g, ""))).size === 1;
+  const [written, ...others] = isOnePattern ? patterns.slice(0, 1) : patterns;
   const strong = text.take(STRONG_AT_TIMES).flatMap((said) => said.match(new RegExp(strongAtTime, "gi"))!);
   const atTimes = [...strong, ...text.take(AT_TIME)];
   const clock = text.take(CLOCK);
@@ -992,6 +1004,8 @@ function rhythmIn(text: Text): Rhythm {
   const [, other, ofOther = ""] =
     (atTimes.length > 0 && /(?:^|[\s;])(1|[1-9]?[½¼¾])\s*([a-z]{2,10})?\s*(?:;|$)/i.exec(text.left())) || [];
   const parts = text.take(new RegExp(`\\b${PART}`, "gi"));
+  // "For itching   night" can be taken on every night.
+  const isNightly = needed.some((said) => /^for\b(?!.*\bonly\b)/i.test(said) && ownTime.test(said));
   const said = [...atTimes, ...parts].join(" ");
   const named = PARTS.flatMap(([part, time]) => (part.test(said) ? time : []));
 
@@ -1065,7 +1079,11 @@ function rhythmIn(text: Text): Rhythm {
     (!!written && [...named, ...clock.map(clockTime)].some((time) => !timesOf(counts).includes(time)));
   if (needed.some((said) => !isRegular || !/^for\b(?!.*\bonly\b)/i.test(said)))
     return {
-      ...rhythm("as_needed", [], isPartly || isElse || isOtherTime || (!!isRegular && isAlsoNeeded)),
+      ...rhythm(
+        "as_needed",
+        [],
+        isPartly || isElse || isOtherTime || isNightly || (!!isRegular && isAlsoNeeded),
+      ),
       isConditional:
         inHours.length > 0 || often.flat().length > 0 || needed.some((said) => !nothingMore.test(said)),
       isOnlyNeeded: !isRegular,

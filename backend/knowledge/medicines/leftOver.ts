@@ -26,6 +26,7 @@ const REMARKS: readonly RegExp[] = [
   /\((?![^()]*\b(?:dose|take|tab|tabs|tablets?|skip|stop|increase|reduce|repeat(?:ed)?)\b)[^()]*\b(?:will|may|can) (?:come(?! down)|turn|become|cause|feel|look|get|happen|occur|burn|sting|make(?! it))\b[^()]*\)/gi,
   // "Dark urine: stop Primaquine and come back"
   /(?<=; )[^;:\d]*\b(?:urine|stools?|fever|rash|itch\w*|bleed\w*|vomit\w*|motions?|diarrh\w+|dizz\w+|ulcers?|swelling|breathless\w*|weakness|jaundice|yellow\w*|faint\w*|reaction|throat)\b[^;:\d]*:\s*(?:stop|skip|hold|omit)\b[^;.]*/gi,
+  /\(?\btotal course\b[^;,)]*\)?/gi,
   // "Also 2 cm around"
   /\b(?:also|and|up ?to) \d+ ?cm\b[^;,.()]*?\b(?:around|beyond|outside)(?: it)?\b/gi,
   // When it is over: "till the stent is out", "until 36 weeks", and not "till 5 days"
@@ -35,7 +36,7 @@ const REMARKS: readonly RegExp[] = [
   ),
   // When it is left away, or changed: "skip if BP < 100", "then stop if pulse < 80", "if BP is below 100, skip the dose"
   new RegExp(
-    `\\b(?:then )?(?:stop|skip|omit|hold|withhold|leave|reduce|increase|adjust)\\b(?: +[a-z]+){0,3} +(?:if|when)\\b${words}|\\b(?:if|when)\\b${words},? ?(?:stop|skip|omit|hold|withhold)\\b${words}`,
+    `\\b(?:then )?(?:stop|skip|omit|hold|withhold|leave|reduce|increase|adjust)\\b(?: +[a-z]+| +1){0,3} +(?:if|when)\\b${words}|\\b(?:if|when)\\b${words},? ?(?:stop|skip|omit|hold|withhold|(?:do not|don['’]?t|never) (?:take|use|give)(?! more| over))\\b${words}`,
     "gi",
   ),
   // Which is the same: "if upper BP is above 110", and not "if BP > 160"

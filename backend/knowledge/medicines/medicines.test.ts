@@ -857,6 +857,11 @@ test.each([
   ["Tab. Primaquine 15 mg 1-0-0\nDark urine: stop Primaquine and come back", ["Primaquine: 1"]],
   ["Tab. Eltroxin 75 1-0-0\nNo Eltroxin on Sunday", ["Eltroxin 75: undefined"]],
   ["Tab. Ultracet SOS for pain 10 tabs", ["Ultracet: 0"]],
+  ["T. Calcium D3 0-1-0 x 1 mon", ["Calcium D3: 1"]],
+  ["Cipro 500 savare - raate 5 divas\nPCM 500 tap asel tar 3 vela", ["Cipro 500: 2", "PCM 500: 0"]],
+  ["Telma-AM 1 - 0 - 0 1 - 0 - 0\nMetrogyl 400 8 ghante par 5 din", ["Telma-AM: 1", "Metrogyl 400: 3"]],
+  ["Adaferin gel at night, leave one night if burning", ["Adaferin: 1"]],
+  ["Inj. Ryzodeg 14 u - 10 u\nForacort inhaler 2 puff -- 0 -- 2 puff", ["Ryzodeg: 2", "Foracort: 2"]],
   ["Ciplar 20   1 tab morning, 1 tab night, till pulse is below 90", ["Ciplar 20: 2"]],
 ])("%p asks for %p", (text, medicines) => {
   const found = prescribedIn(text.split("\n"), { isListed: true });

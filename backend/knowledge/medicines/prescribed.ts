@@ -416,7 +416,7 @@ function readText(
   if (isDenied(written) || (isForeign && isDenied(inEnglish(written))) || (!isTaken && isMeasured(written)))
     return;
   const isRow = written.startsWith(ROW.trim());
-  const read = inPlainWords(written).replace(label, "");
+  const read = inPlainWords(written.replace(/^\W*(?:and|also|plus)\s+(?=[A-Z])/, "")).replace(label, "");
   const plain = read.replace(unreadAmount, " ");
   // What tells how many are taken when, "1-0-1", is not changed by what the camera missed behind it.
   const [counts] = plain.match(COUNTS) ?? [];

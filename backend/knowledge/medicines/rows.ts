@@ -706,8 +706,17 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const isOpen = columns.some(
       (column) => column.text === UNREAD && !/^\W*(?:[5-9]|\d\d|\d ?[dwm])/i.test(texts.get(column) ?? ""),
     );
+    // "No" on the days of dialysis, and "1 in the morning" on all others
+    const parts = columns.filter(({ holds, text }) => holds === "phase" && /\b(?:dialysis|hd)\b/i.test(text));
+    const saidIn = (column: Column) => texts.get(column) ?? "";
+    const isPartly =
+      parts.some((column) => hasTimes(saidIn(column))) &&
+      parts.some((column) => isNone(saidIn(column) || "-") || /^no\b/i.test(saidIn(column)));
+    if (isPartly)
+      for (const column of parts) if (!hasTimes(saidIn(column))) others.push(`${column.text}: none`);
     const isMixed =
       isShifted ||
+      isPartly ||
       isCourseBelow ||
       // Which of two is over, "Changed to" above them tells, and not always where.
       (columns.some(({ text }) => ofNow.test(text)) &&
@@ -779,7 +788,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       const doses = others.filter((text) => !/^(?:from|until|x \d+ days until) /.test(text));
       const inSteps = `${one}: ${[...dates, ...doses].join(" ").replace(/,$/, "")}`;
       read.push(
-        `${above ?? (name ? ROW + box : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said.replace(NOTE, " ") : dates.length && times.length ? inSteps : own}${eye ? ` (${eye})` : ""}`,
+        `${above ?? (name ? ROW + box : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said.replace(NOTE, " ").replace(new RegExp(`,? ?${UNSURE}`, "g"), "") : dates.length && times.length ? inSteps : own}${eye ? ` (${eye})` : ""}`,
       );
     }
   };
@@ -887,7 +896,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       row &&
       // "Montek LC   0+0+1" below "Item   Batch   Price" is none of these.
       [...row.texts.keys()].some(({ holds }) => holds !== "name" && holds !== "nothing") &&
-      columns.some(({ text, when }) => when ?? holdsOf(text) === "name") &&
+      columns.some(({ text, when, holds }) => when ?? (holdsOf(text) === "name" || holds === "phase")) &&
       (begins(row.name) || findMedicines(row.name).length)
     )
       isTable = true;

@@ -2229,6 +2229,16 @@ Tab Dolo 650      1-0-1`,
     ],
   ],
   [
+    "days of dialysis and others",
+    `                  DIALYSIS DAY        NO DIALYSIS
+Telmisartan 40    no                  1 in the morning
+Cilacar 10        morning, evening    morning, evening`,
+    [
+      "Telmisartan 40: undefined (Telmisartan 40 ; NO DIALYSIS: 1 in the morning, DIALYSIS DAY: none)",
+      "Cilacar 10: Morning, evening",
+    ],
+  ],
+  [
     "several at each hour",
     `Daily plan
 9.00 am     Telma 40, one tablet. Glycomet 500, one tablet. Ecosprin 75, one tablet
@@ -4297,7 +4307,7 @@ test.each([
 });
 
 test.each([
-  [["Tab. Telma 40 OD, if BP low do not take", "Baby aspirin 75 mg OD"], { "Telma 40": 0, aspirin: 1 }],
+  [["Tab. Telma 40 OD, if BP low do not take", "Baby aspirin 75 mg OD"], { "Telma 40": 1, aspirin: 1 }],
   [["Tab. Telma 40 OD, Tab. Amlong 5 stop, Tab. Pan 40 OD"], { "Telma 40": 1, "Pan 40": 1 }],
   [["Tab. Lasix 40 OD, creatinine high so alternate days"], { "Lasix 40": 0 }],
   [["Tab. Nexito 10 OD takes 2 weeks to work"], { "Nexito 10": 1 }],
