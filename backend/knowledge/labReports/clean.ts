@@ -356,7 +356,7 @@ export const ofBody =
 
 /** "Malaria card negative", "Albumin Nil" */
 const saysResult =
-  /^[a-z][\w ./()-]* (?:(?:non[- ]?)?(?:positive|negative|reactive|detected|seen)|nil|absent|present|trace|\++)$/i;
+  /^(?!no(?:ne|t|n)?\b|nil\b)[a-z][\w ./()-]* (?:(?:non[- ]?)?(?:positive|negative|reactive|detected|seen)|nil|absent|present|trace|\++)$/i;
 
 const ofGroup = /\b(?:screen(?:ing)?|profile|panel|health|check|monitor|functions?|risk)\W*$/i;
 
@@ -396,7 +396,7 @@ function withListsApart(report: string) {
               saysResult.test(cell.text) ||
               ofBody.test(cell.text) ||
               // "Colour Straw   Albumin Nil   Pus cells 2 - 3"
-              (cells.length > 2 && (ofSight.test(cell.text) || isWhole(cell))),
+              (cells.length > 2 && ((ofSight.test(cell.text) && cell.text.includes(" ")) || isWhole(cell))),
           );
         return isList || isSaid
           ? cells
@@ -521,7 +521,7 @@ const series = [
     "gi",
   ),
   new RegExp(
-    String.raw`(?<![\d/-])(?<day>${day}) ?(?:[-–:=]|\s) ?(?<amount>${amount})(?=\s*(?:(?:[a-zµ]+ ?\/ ?[a-zµ]+|%|lakhs?)\s*)?(?:[,;(]|\s{2}|$))`,
+    String.raw`(?<![\d/-])(?<day>${day})(?![/-]\d\d(?:\d\d)?(?![\d.,])) ?(?:[-–:=]|\s) ?(?<amount>${amount})(?=\s*(?:(?:[a-zµ]+ ?\/ ?[a-zµ]+|%|lakhs?)\s*)?(?:[,;(]|\s{2}|$))`,
     "gi",
   ),
 ];
@@ -638,6 +638,8 @@ function withNamesFirst(report: string) {
   return written.join("\n");
 }
 
+const mostOfName = 50;
+
 /** "Normal   Found   Test": the names stand at the right, and go before their results. */
 function withNamesLeft(report: string) {
   let from = 0;
@@ -662,9 +664,13 @@ function withNamesLeft(report: string) {
       const names = right.filter(({ text }, at) => !at || !ofMethod.test(text));
       const others = cells.filter((cell) => !right.includes(cell));
       if (!names.length || !others.length) return line;
-      return [names.map(({ text }) => text).join(" "), ...others.reverse().map(({ text }) => text)].join(
-        "   ",
-      );
+      // In a mirror, what stood below each other does so still.
+      return others
+        .reverse()
+        .reduce(
+          (left, { text, to }) => `${left}   `.padEnd(mostOfName + Math.max(0, from - to)) + text,
+          names.map(({ text }) => text).join(" "),
+        );
     })
     .join("\n");
 }

@@ -3598,6 +3598,11 @@ test.each([
     /^It concludes: .*haemophilia B/,
   ],
   ["Your potassium is 6.9 mmol/L (normal 3.5 to 5.1) and your sodium is 139 mmol/L.", /hospital now/],
+  // "10-01-26" and the others are days, though 26 could be a result.
+  [
+    "Test              Goal          10-01-26    11-04-26    27-12-26\nPotassium         3.5 - 5.1     4.4         4.9         6.9\nCreatinine        0.7 - 1.3     1.1         -           1.2",
+    /We read 2 values\. Go to a hospital now\. Look at: Potassium\.$/,
+  ],
   // Of two samples on one day, what was measured once counts as well.
   [
     "                 27/12 08:20    27/12 11:25    Ref. limit\nTroponin I       6              7              < 34 ng/L\nPotassium        6.9                           3.5 - 5.1 mmol/L",
