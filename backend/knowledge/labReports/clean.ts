@@ -765,9 +765,8 @@ export const withNewest = (report: string) =>
 
 const ofVisit = /^(?:b\.?p\.?|pulse|w(?:eigh)?t\b.*)$/i;
 
-/** "Date   Weeks   BP   Hb" above a row for each visit, as on the card of a pregnancy: of each column, the newest. */
-export function withLastVisit(report: string) {
-  const lines = report.split("\n");
+/** "Date   Weeks   BP   Hb" above a row for each visit, as on the card of a pregnancy */
+function visitsIn(lines: readonly string[]) {
   const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
   const isMeasure = ({ text }: Cell) => ofVisit.test(text) || nameLength(text) > 0;
   const at = rows.findIndex(
@@ -783,9 +782,17 @@ export function withLastVisit(report: string) {
     const [day] = datesIn(cells[0]?.text ?? "");
     return row > at && day && cells.length > 2 ? [{ row, day, cells }] : [];
   });
-  if (at < 0 || visits.length < 2) return report;
+  return at < 0 || visits.length < 2 ? undefined : { at, heads, visits, measures: heads.filter(isMeasure) };
+}
+
+/** A report with the newest of each column in place of such a table. */
+export function withLastVisit(report: string) {
+  const lines = report.split("\n");
+  const table = visitsIn(lines);
+  if (!table) return report;
+  const { at, heads, visits, measures } = table;
   const newest = visits.toSorted((a, b) => b.day.localeCompare(a.day));
-  const said = heads.filter(isMeasure).flatMap((head) => {
+  const said = measures.flatMap((head) => {
     const own = newest.flatMap(({ cells }) =>
       cells.filter((cell) => nearest(cell, heads) === head && !/^\W*$/.test(cell.text.replace(/\+/g, "p"))),
     );
@@ -797,8 +804,20 @@ export function withLastVisit(report: string) {
       ? [`${name}: ${value}`, `${name.replace(/\S+$/, second)}: ${other}`]
       : `${head.text}: ${own[0]!.text}`;
   });
-  const isVisit = (row: number) => row === at || visits.some((visit) => visit.row === row);
+  const isVisit = (row: number) => visits.some((visit) => visit.row === row);
   return lines.flatMap((line, row) => (row === at ? said : isVisit(row) ? "" : line)).join("\n");
+}
+
+/** The same with the day and the remarks alone: no figure there is a dose. */
+export function withRemarks(report: string) {
+  const lines = report.split("\n");
+  const { heads = [], visits = [] } = visitsIn(lines) ?? {};
+  for (const { row, cells } of visits)
+    for (const cell of cells.slice(1))
+      if (!/remark|advi[cs]e|treat|plan|note|medic/i.test(nearest(cell, heads).text))
+        lines[row] =
+          lines[row]!.slice(0, cell.from) + " ".repeat(cell.text.length) + lines[row]!.slice(cell.to);
+  return lines.join("\n");
 }
 
 /** "Smear: P. vivax seen (+)", "MP card   Pf +ve": the germ itself was found. */

@@ -600,7 +600,7 @@ const ofCourse =
 
 /** "On examination he has a hernia", in a letter */
 const tellsOfPatient =
-  /\b(?:he|she|(?:the|this) patient) (?:has|is|was found to have) (?:an? )?([^.;,\n]{4,60}?)(?=[.;,]|\s(?:for|since|which|and (?:has|is|was|takes?|uses?|needs?))\b|$)/gi;
+  /\b(?:he|she|(?:the|this) patient) (?:has(?: had)?|is|was found to have) (?:an? )?([^.;,\n]{4,60}?)(?=[.;,]|\s(?:for|since|which|and (?:has|is|was|takes?|uses?|needs?))\b|$)/gi;
 
 /** "If he has seizures", "Her husband is ill: he has tuberculosis" */
 const isOfOther = new RegExp(

@@ -186,6 +186,11 @@ function sentencesOf(line: string): string[] {
 const broken =
   /(?<=^(?!.* {3}).{60,}[a-z,])\n(?=[a-z]|\d[\d.,]* ?(?:[%/]|(?:m?g|gm|mmol|m[Ee]q|I?U|lakhs?|mm|[nµp]g|mcg|cells)\b))/gm;
 
+/** "Her sugar today was 468", "His creatinine has risen to 5.2" */
+const whenMeasured =
+  / (?:done )?(?:today|yesterday|this (?:morning|evening|afternoon)|last night|now)(?= (?:was|is|came|of)\b[^.;\n]{0,12}\d)/gi;
+const hasMoved = /\bha[sd] (?:risen|gone up|gone down|fallen|come down|dropped|increased) to(?= \d)/gi;
+
 const prose = /\b(?:is|are|was|were)\b|^(?!.* {3})(?:\S+ ){8}/i;
 
 /** "Severe anaemia with Hb 4.1" is prose too: no table, and it begins with no test. */
@@ -207,6 +212,8 @@ function resultsOn(page: string, { medicines, advice, followUp, before }: Sectio
   const others = new Set([...medicines, ...advice, ...followUp, ...before]);
   return page
     .replace(broken, " ")
+    .replace(whenMeasured, "")
+    .replace(hasMoved, "is")
     .replaceAll("->", "→")
     .split("\n")
     .flatMap((line) => {

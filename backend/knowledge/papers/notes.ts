@@ -44,7 +44,7 @@ const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[
     "mmHg",
   ],
   // "Pulse felt. BP 150/90"
-  ["pulse", /\b(?:pulse|pr|hr|heart rate)\b\D{0,10}(\d{2,3})\b(?! ?\/ ?\d)/gi, "per minute"],
+  ["pulse", /(?<!\d ?)\b(?:pulse|pr|hr|heart rate)\b\D{0,10}(\d{2,3})\b(?! ?\/ ?\d)/gi, "per minute"],
   ["oxygen", /(?<!\b(?:lowest|min(?:imum)?|nadir) )\bspo2\b\D{0,10}(\d{2,3})\b/gi, "%"],
   ["temperature", /\btemp(?:erature)?\b\D{0,10}(\d{2,3}(?:\.\d)?)\b/gi, "°"],
   // "Weight loss 5 kg", "Reduce weight 5 kg"
@@ -170,7 +170,7 @@ export function nextVisitOn(text: string, written: string) {
 
 /** What a test has shown already is not asked for. */
 const isDone =
-  /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*|positive|negative|(?:non\W?)?reactive|detected|separate)\b/i;
+  /\b(?:normal|done|seen|wnl|awaited|shows?|reveal\w*|suggest\w*|positive|negative|(?:non\W?)?reactive|nr|neg|detected|separate)\b/i;
 
 /** "Repeat TSH after 6 months", "Review with creatinine", wherever it stands. */
 const asksAgain = /^\W*(?:review|follow[- ]?up|f\/u|monthly|weekly)\b/i;
@@ -372,7 +372,7 @@ const atOnce =
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names, also behind "[...]". */
 const toHospital =
-  /^\W*(?:(?:please|kindly|must|has to|needs to|(?:told|asked|advised)(?: (?:the )?(?:parents?|mother|father|family|relatives))?(?: to)?|adv) )*(?:go|rush|reach|report|proceed|take (?:him|her|the patient|the child|the baby))\b(?=.*\b(?:hospital|emergency|casualty|[sn]?n?icu|sncu|[pc]hc|labou?r room|cent(?:re|er)|medical college|institute)\b)(?!.*\b(?:at once|now|immediately) ?(?:\]|:[^,]+,[^,]+,))(?!.*\b(?:if|in case|when|unless|any|for\b.*\b(?:headache|pain|weakness|breath\w*|bleeding|fever|vomiting|fits?)\b.*\bor)\b).*\b(?:now|urgent\w*|immediate\w*|at once|right away|straight away|without delay|today itself)\b/i;
+  /^\W*(?:(?:please|kindly|must|has to|needs to|(?:told|asked|advised)(?: (?:the )?(?:parents?|mother|father|family|relatives))?(?: to)?|adv) )*(?:go|rush|reach|report|proceed|take (?:him|her|the patient|the child|the baby))\b(?=.*\b(?:hospital|emergency|casualty|[sn]?n?icu|sncu|[pc]hc|labou?r room|cent(?:re|er)|medical college|institute)\b)(?!.*\b(?:at once|now|immediately) ?(?:\]|:?(?! ?(?:with|and|by|as|to|since|for)\b)[^,]+,[^,]+,))(?!.*\b(?:if|in case|when|unless|any|for\b.*\b(?:headache|pain|weakness|breath\w*|bleeding|fever|vomiting|fits?)\b.*\bor)\b).*\b(?:now|urgent\w*|immediate\w*|at once|right away|straight away|without delay|today itself)\b/i;
 
 const isWarning =
   /:\W*$|\b(?:warning|danger|red flags?|emergency|symptoms?|signs?|if|in case|when|watch for)\b/i;
@@ -658,6 +658,12 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     ? []
     : linesWith(notes.page, "past")
         .map(inOne)
+        // "Next due: Dexamethasone", "Anti-D at 28 weeks, 04/01/2027"
+        .filter(
+          (line) =>
+            !/\b(?:next|due|to be|before|every|repeat|at \d+ w(?:ee)?ks)\b|->|→/i.test(line) &&
+            datesIn(line).every((date) => date <= dayInIndia(notes.today.getTime())),
+        )
         .filter((line) => tellsGiven(line) && !isSaid(line) && ![...findings, ...story].includes(line))
         .map((line) => (/\bgiven\b/i.test(line) ? line : `Given: ${line}`));
   const unread = notes.unread.filter((line) => !isPart(line));

@@ -5486,6 +5486,43 @@ test("a certificate tells for how long somebody rests", () => {
   );
 });
 
+test.each([
+  ["Her random sugar today was 468 mg/dl.", "468 mg/dL"],
+  ["Her haemoglobin this morning was 5.2", "5.2"],
+  ["His creatinine has risen to 5.2", "5.2"],
+])("a result is read whenever it was measured: %s", (line, value) => {
+  const { testResults } = read(`Dr. Rao\nAsha   59 F   26/12/2026\n${line}\nTab. Pan 40 1-0-0`).aiAnalysis;
+  expect(testResults).toMatchObject([{ value }]);
+});
+
+test("an injection that is planned was not given, and needs no better photo", () => {
+  const { summary, keyFindings } = read(
+    [
+      "ANTENATAL CARD",
+      "Name      Smt. Silme          Age 26     G2 P1 L1     Blood gp  O NEGATIVE",
+      "T. Calcium 500   1-1-0",
+      "PLAN",
+      "  Inj. Anti-D 300 mcg IM at 28 weeks   ->  04.01.2027  (Mon) come to ANC OPD, injection is kept",
+    ].join("\n"),
+  ).aiAnalysis;
+  expect(summary).toContain("Your paper says: Inj. Anti-D 300 mcg IM at 28 weeks -> 04.01.2027");
+  expect(summary).not.toContain("could not read");
+  expect(keyFindings?.join(" ") ?? "").not.toContain("Given: Inj. Anti-D");
+});
+
+test("signs of danger below a heading, and a bruise on a photo, are no emergency", () => {
+  const sheet = read(
+    "HOME CARE SHEET   Visit: 30/12/2026\nPatient   V. K. Nair   78 M\nTab. Aspirin 75 mg   0-1-0\nGO TO HOSPITAL AT ONCE  fits longer than 5 minutes, breathing difficulty, cannot be woken\nNEXT VISIT   06/01/2027",
+  ).aiAnalysis;
+  expect([sheet.isUrgent, sheet.summary]).toEqual([undefined, expect.not.stringContaining("An emergency")]);
+  const scan = read(
+    "C.T. SCAN HEAD\nAsha Rao   71 F   01/01/2027\nIMPRESSION:\n1. No intracranial bleed or fracture.\n2. Left parietal scaIp haematoma.",
+  ).aiAnalysis;
+  expect(scan.summary).toBe(
+    "CT Scan. It tells of: a bruise outside the skull. Tell your doctor at your next visit.",
+  );
+});
+
 test("a diary tells the sugar of its newest day, and nobody has seen its pressure yet", () => {
   const { testResults, recommendations } = read(
     "BP & SUGAR DIARY     Naam: Mohan Pal (61)\nfasting 130 se kam\n\nDate        BP subah      BP shaam      Fasting     PP        Note\n27/12       148/92        150/92        131         -\n29/12       172/102       170/100       142         -         sir bhari",

@@ -6,7 +6,7 @@ import { capital } from "@/domain/text";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { looksLikePolicy, readPolicy } from "../insurance/policy";
-import { diaryIn, withGoals, withLastVisit, withNewest } from "../labReports/clean";
+import { diaryIn, withGoals, withLastVisit, withNewest, withRemarks } from "../labReports/clean";
 import { inEnglish } from "../labReports/hindi";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
 import { isCalledChild, readPerson, tellsOfPerson } from "../labReports/person";
@@ -174,7 +174,7 @@ const GLASSES = "Prescription for Glasses";
 /** What is kept without being understood. */
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
   [
-    /vaccinat|immuni[sz]ation|टीकाकरण|लसीकरण|child protection card|\banti[- ]?rabies\b|\bdog ?bite (?:clinic|card|cent(?:re|er)|register)\b/i,
+    /vaccinat|immuni[sz]ation|टीकाकरण|लसीकरण|रेबी|\barv (?:card|clinic)|child protection card|\banti[- ]?rabies\b|\bdog ?bite (?:clinic|card|cent(?:re|er)|register)\b/i,
     "Vaccination Certificate",
   ],
   [/^\W*(?:.*\n){0,3}.{0,40}\bconsent (?:form|for|to)\b/i, "Consent Form"],
@@ -222,6 +222,11 @@ const withLetters = (text: string) =>
       /(?<![A-Za-z\d])l(?=[A-Z]{2})|(?<=[A-Z]{2})l(?=[A-Z])|(?<=[A-Z])l(?=[A-Z]{2})|(?<=\b[A-Z]{3})l\b/g,
       "I",
     )
+    // "scaIp", "normaI", "skuII", and not "IgI" or "gradeII"
+    .replace(/(?<=[a-z]{2})(?<!grade|type|stage|class|level|phase|factor)I{1,2}(?![A-Z\d])/g, (signs) =>
+      "l".repeat(signs.length),
+    )
+    .replace(/\bI(?=[iu][a-z]{2})/g, "l")
     .replace(/(?<![\w.-])(?=(?:[01]*[a-z]){4})[a-z]+(?:[01][a-z]+){1,2}(?![\w-])/gi, (word) =>
       word
         .replace(/(?<=^[A-Z]|[a-z])0(?=[a-z])/g, "o")
@@ -271,7 +276,7 @@ const newest = (line: string) => {
 const tellsOfStop =
   /\b(?:stop(?:ped)?|discontinued?|removed|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start|not (?:given|started))\b|\bno need(?=\W*$|\s*[,;(])/i;
 
-const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)\W*$/i;
+const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)(?: ?\([^()]*\))?\W*$/i;
 
 /** "STOP Telma 40" names Telma 40, and neither Telma 80 nor Telma H. */
 function isNamedIn(line: string, { name, dosage = "" }: PrescribedMedicine) {
@@ -313,6 +318,10 @@ const isInjection = /^\W*(?:\d+[.)]\s*)?inj(?:ection)?\b/i;
 
 /** "... over 30 min, day care   on 29/12/2026, 10 am" */
 const isOnDay = /^(?!.*\b(?:start\w*|daily|every|[ob]d|hs)\b).*\bon \d{1,2}[/. -]\d/i;
+
+/** "Inj. Iron sucrose 200 mg slow IV at the taluk hospital", "Inj. EPO after HD": nobody gives it to themselves. */
+const byOthers =
+  /\b(?:after|in|during) (?:hd|dialysis|(?:the )?unit)\b|\b(?:at|in|to) (?:the )?(?:\w+ ){0,3}(?:hospital|clinic|opd|[pc]hc|sub-?cent(?:re|er))\b/i;
 
 const isForLater =
   /^(?!.*\b(?:given|gave|got|taken|received|done)\b).*\b(?:at|after) \d+ ?(?:days?|weeks?|wks?|months?)\b/i;
@@ -525,13 +534,16 @@ const ofDiary = new RegExp(
   "i",
 );
 
+/** "Thu 31/12   67.3   64.6   158/88   134/80   Iron sucrose" was a dialysis. */
+const ofSession = /^\W*(?:[a-z]{3,9},? )?\d{1,2}\/\d{1,2}\b(?:.*\b\d{2,3}\/\d{2,3}\b){2}/i;
+
 /** "Serum lithium every 3 months", "Phenytoin level after 1 month": a test, and no other way to take the medicine */
 const ofLevel =
   /^\W*(?:\d+[.)]\s*)?(?:(?:serum|sr?\.) ?\p{L}{4,}(?: levels?)?|\p{L}{4,} levels?) (?:every|after|in) (?:\d+ )?(?:days|weeks?|months?)\W*$/iu;
 
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
-  const pages = sheets.map((page) => formsInTurn(withoutDoses(page)));
+  const pages = sheets.map((page) => formsInTurn(withRemarks(withoutDoses(page))));
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
       .flatMap((line) => line.split(afterFirstDose))
@@ -611,7 +623,10 @@ function listedOn(sheets: readonly string[]) {
       !/\b(?:with|saa?th|continued?)\b/i.test(line) &&
       line.replace(/\W+$/, "").length > medicine.name.length &&
       !/\d/.test(line);
-    const against = stopped.find((line) => (isEnd.test(line) && isNamedIn(line, medicine)) || isOfName(line));
+    const against = stopped.find(
+      (line) =>
+        ([isEnd, saysEnd].some((words) => words.test(line)) && isNamedIn(line, medicine)) || isOfName(line),
+    );
     const { name, generic_name, form, instructions } = medicine;
     return against
       ? { name, generic_name, form, instructions: [instructions ?? name, against].join("; ") }
@@ -653,9 +668,8 @@ function listedOn(sheets: readonly string[]) {
     ((tellsWhenToStop.test(line) || toldByDoctor.test(line) || stopsInOwnScript(line)) &&
       findMedicines(line).length > 0) ||
     (isInjection.test(line) &&
-      (!hasTimes(line) || isOnDay.test(line)) &&
       !line.includes("…") &&
-      namesDay(line));
+      (((!hasTimes(line) || isOnDay.test(line)) && namesDay(line)) || byOthers.test(line)));
   warnings.push(...new Set(asked.filter(isPlain)));
   const isBeside = isBesideList(pages);
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
@@ -665,6 +679,7 @@ function listedOn(sheets: readonly string[]) {
       !isOfTest(line) &&
       !asksForNone(line) &&
       !(ofDiary.test(line) && !namesMedicine(line)) &&
+      !ofSession.test(line) &&
       !isOfPatient(line) &&
       !headsPerson(line) &&
       !isBeside(line) &&
@@ -830,7 +845,7 @@ const asWritten = (sheets: readonly string[]) =>
     .map(withoutRules)
     .map(withoutLegend)
     .map(formsInTurn)
-    .map((page) => inFigures(page.replace(brokenBone, "Fracture")));
+    .map((page) => inFigures(page.replace(brokenBone, "Fracture").replace(/\bblood gp\b/gi, "Blood grp")));
 
 /** The pages without figures that are no results. */
 const withoutOthers = (pages: readonly string[]) =>

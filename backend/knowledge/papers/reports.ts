@@ -273,7 +273,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   [/\bultraso(?:und|nograph)\w*|\busg\b|\bsonograph\w*|\bsonology\b/i, "Ultrasound"],
   [/\bmri\b|magnetic resonance/i, "MRI Scan"],
   [
-    /\b(?:hr|nc|ce)?ct\b(?!\W{1,3}(?:values?\b|\d+(?:\.\d+)? ?(?:min|sec|['’]|$)))|computed tomograph/i,
+    /\b(?:hr|nc|ce)?ct\b(?!\W{1,3}(?:values?\b|\d+(?:\.\d+)? ?(?:min|sec|['’]|$)))|\bc\.t\.? ?scan|computed tomograph/i,
     "CT Scan",
   ],
   [/\bmammogra\w+/i, "Mammogram"],
@@ -593,7 +593,7 @@ export function aboutScan(
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
     .split("\n")
-    .filter((line) => /\p{L}{2}/u.test(line) && !/^\W*dr\b/i.test(line))
+    .filter((line) => /\p{L}{2}/u.test(line) && !/^\W*(?:dr\b|(?:dmr[de]|mbbs|md|dnb|dm)\W*$)/i.test(line))
     // "CHEST X-RAY   Mr. Rao 33 M" finds nothing.
     .filter(
       (line, _, all) =>

@@ -38,7 +38,7 @@ function dosesOf(lines: readonly string[], today: string) {
     const isPast = !isOfRabies && days[0]! <= today;
     const rest = line.replace(dose, "").replace(/[\d/.-]+/g, "");
     // "D3   23/12/26   SK" was signed.
-    const isSigned = days[0]! <= today && /^\W*(?:[A-Z]\W{0,2}){1,3}$/.test(rest);
+    const isSigned = days[0]! <= today && /^\W*(?:(?:[A-Z]\W{0,2}){1,3}|sd|s\/d|ok)\W*$/.test(rest);
     return isPast || days.length > 1 || isSigned || wasGiven(rest)
       ? []
       : `${dose.trim()}: ${dayText(days[0])}`;
