@@ -2,7 +2,7 @@ import { isOf, SUBJECTS } from "../lines/subjects";
 import { amountsIn, isOffer, ofAccidentsAlone, rupees } from "./facts";
 import { refused, shared } from "./headings";
 import type { PolicyReading } from "./policy";
-import { type Asked, askedIn, butAccidents, namesIllness } from "./question";
+import { type Asked, askedIn, butAccidents, namesIllness, SINGLE } from "./question";
 import { endedOn } from "./recommend";
 import { answersIn, type Entry, saidBy } from "./search";
 import { servedOn } from "./served";
@@ -45,7 +45,7 @@ function notFound(policy: PolicyReading, isNamed: boolean): string {
 
 /** "Not covered: hospital expenses" */
 const ofStays =
-  /^(?:not covered: )?(?:all |any )?(?:hospital|in-?patient|hospitali[sz]ation) ?(?:bills?|expenses?|charges?|stays?|treatment)?(?: and medicines?)?(?: (?:inside|within|in) india)?(?: (?:is|are) not \w+)?\W*$/i;
+  /\b(?:hospital|medical) (?:bills?|expenses?|charges?)\b[^.,]* (?:is|are) not \w+\W*$|^(?:not covered: )?treatment (?:taken )?(?:in|within|inside) india\b|^(?:not covered: )?(?:all |any )?(?:hospital|in-?patient|hospitali[sz]ation) ?(?:bills?|expenses?|charges?|stays?|treatment)?(?: and medicines?)?(?: (?:inside|within|in) india)?(?: (?:is|are) not \w+)?\W*$/i;
 
 /** "Never paid: all diseases" */
 const ofEvery =
@@ -73,7 +73,7 @@ function warnings(policy: PolicyReading, { treatments, isIllness }: Asked, isNam
 
 /** "In an emergency you may go to any hospital." */
 const anyHospital =
-  /^(?=.*\bhospital)(?=.*\bemergenc).*\b(?:any|nearest|other|outside|not (?:\w+ ){0,3}(?:list\w*|recogni[sz]ed|empanelled|network|panel))\b/i;
+  /^(?!.*\b(?:not|only)\b).*\b(?:treat(?:ed|ment)|admitted)\b.*\b(?:anywhere|in any hospital)\b|^(?=.*\bhospital)(?=.*\bemergenc).*\b(?:any|nearest|other|outside|not (?:\w+ ){0,3}(?:list\w*|recogni[sz]ed|empanelled|network|panel))\b/i;
 
 const hasAmount = /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}|\b\d{4,}\b|\blakh/i;
 /** "Early cancer: 25%" */
@@ -142,22 +142,26 @@ function besides(
     : [];
   // "Can I use my card for my mother-in-law?", where others are insured
   const insured = TOPICS.insured!.list!(policy) ?? [];
+  const named = insured.filter((line) => persons.some((one) => one.test(line)));
   const asksForWhom =
     persons.length > 0 &&
-    (!treatments.length && ["insured", "parents", "children", "join"].includes(subjects[0]!)
-      ? !lines.some((line) => insured.includes(line))
-      : !isSure &&
-        !persons.some((one) => lines.some((line) => one.test(line))) &&
-        subjects.some((one) => ["insured", "parents", "children", "card"].includes(one)));
+    subjects.some((one) =>
+      ["insured", "parents", "children", "join", ...(treatments.length ? [] : ["card"])].includes(one),
+    ) &&
+    !lines.some((line) => insured.includes(line) && (isSure || persons.some((one) => one.test(line)))) &&
+    (!treatments.length || !persons.some((one) => lines.some((line) => one.test(line))));
   return [
     ...(asksToPay ? shares.slice(0, 4) : []),
-    ...(asksForWhom ? insured.slice(0, 4) : []),
+    ...(asksForWhom ? (named.length ? named : insured).slice(0, 4) : []),
     ...ofParents,
   ].filter((line) => !lines.includes(line));
 }
 
 /** What is asked of a policy that pays a hospital's bills */
 const OF_BILLS = new Set(["cashless", "deposit", "network", "outside", "room", "icu"]);
+
+/** What an illness is not paid with */
+const OF_OTHERS = [...SINGLE, "maternity", "newborn", "ambulance", "checkup", "death", "disability", "donor"];
 
 /** What neither an accident policy pays nor one for critical illnesses */
 const ofBills =
@@ -233,9 +237,28 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   // "Any other illness" is none that the policy names.
   if (isIllness)
     lines.unshift(
-      ...exclusions.filter((line) => ofEvery.test(line) && !(isCovered && /\bother\b/i.test(line))),
+      ...exclusions.filter((line) => {
+        // "Any illness other than cancer"
+        const [, every = line, but = ""] = /^(.*?) (?:other than|except|but) (.*)$/i.exec(line) ?? [];
+        return ofEvery.test(every) && !isOf(but, treatments) && !(isCovered && /\bother\b/i.test(every));
+      }),
     );
-  if (isIllness || isHurt) lines.push(...exclusions.filter((line) => ofStays.test(line)));
+  if (isIllness || isHurt)
+    lines.push(...exclusions.filter((line) => ofStays.test(line) && !lines.includes(line)));
+  // "My leg is broken": only what is lost for good has a sum.
+  if (isHurt && /accident/i.test(type) && !lines.some((line) => coverageDetails.includes(line)))
+    lines.unshift(...coverageDetails.filter((line) => isOf(line, ["disability"])).slice(0, 3));
+  // Of "Dengue, malaria" alone, nobody learns how much it is.
+  if (
+    isIllness &&
+    want === "amount" &&
+    isCovered &&
+    !whole &&
+    !lines.some((line) => hasAmount.test(line) || isPart.test(line))
+  )
+    lines.push(
+      ...coverageDetails.filter((line) => hasAmount.test(line) && !isOf(line, OF_OTHERS)).slice(0, 3),
+    );
   const isMissed = !lines.length && !facts.length && !isOld;
   const more = [...(isMissed ? [] : warnings(policy, asked, isNamed)), ...leftOut(policy, asked)];
   lines.push(...more.filter((line) => !lines.includes(line)));

@@ -53,7 +53,7 @@ function countedIn(text: string) {
 
 /** "Dentists are not paid. Only repairs after an accident are." belongs together. */
 const ends =
-  /(?<=[a-z)%\d]{2}\.|\bday \d\.)(?<!\b(?:Gen|[Mm]ax|[Mm]in|[Ii]ncl|[Ee]xcl|[Aa]pprox|Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z]|\d{1,3} (?:days|months|years)\b)(?!(?:Only|Except|Unless|Otherwise)\b|[^.]{3,80} (?:is|are|does|do|will)\.)|; (?=[A-Z])(?![^(]*\))|(?<=[.;:]) (?=\(?\d{1,2}\) )/;
+  /(?<=[a-z)%\d]{2}\.|\bday \d\.)(?<!\b(?:Gen|[Mm]ax|[Mm]in|[Ii]ncl|[Ee]xcl|[Aa]pprox|Rs|Smt|Shri|[Nn]o|Nos|Co|Ltd|Dr|Mr|Mrs|hrs|viz|i\.e|e\.g)\.) (?=[A-Z]|\d{1,3} (?:days|months|years)\b)(?!(?:Only|Except|Unless|Otherwise|Then (?:you|we))\b|[^.]{3,80} (?:is|are|does|do|will)\.)|; (?=[A-Z])(?![^(]*\))|(?<=[.;:]) (?=\(?\d{1,2}\) )/;
 
 const endsInCapitals =
   /(?<=[A-Z\d)%]{2}\.)(?<!\b(?:MAX|MIN|INCL|RS|SMT|SHRI|NO|NOS|CO|LTD|DR|MR|MRS|ST|HRS)\.) (?=[A-Z]{2})(?!(?:COVERED|PAYABLE|PAID|ONLY|EXCEPT|UNLESS|NOT|OTHERWISE)\b)/;

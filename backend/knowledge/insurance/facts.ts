@@ -332,7 +332,12 @@ export function premiumPaidIn(all: readonly Line[]) {
   return paid ? rupees(paid) : found;
 }
 
-function premiumFound(lines: readonly Line[]) {
+/** "Caesarean section, 4 May: paid Rs 60,000" */
+const claimPaid =
+  /^(?!.*\bpremium\b).*\b(?:caesarean|operation|surgery|admission|admitted|discharged?|treatment|claims?)\b.*\bpaid\b/i;
+
+function premiumFound(all: readonly Line[]) {
+  const lines = all.filter(({ cells }) => !claimPaid.test(textOf(cells)));
   const below = lines.filter((_, at) =>
     /^premium(?: details| break-?up)?\W*(?:\((?:rs|₹|in)[^)]*\))?\W*$/i.test(
       textOf(lines[at - 1]?.cells ?? []),
@@ -524,7 +529,12 @@ export function firstDayIn(lines: readonly Line[], lastDay?: string): string | u
   const trip = dates.find(
     (both, at) => both.length === 2 && both[1] === to && both[0]! < to && isRange(textOf(lines[at]!.cells)),
   );
-  return dayText(years.sort().at(-1) ?? trip?.[0]);
+  const [began] = valuesFor(
+    lines,
+    /\b(?:contract|policy|cover) (?:began|started)/,
+    (text) => datesIn(text)[0],
+  );
+  return dayText(years.sort().at(-1) ?? trip?.[0] ?? began);
 }
 
 /** What years without a claim have added. */
@@ -609,7 +619,7 @@ const isYears = (from: string, to: string, most = 5) => {
 };
 
 const END =
-  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at| midnight)*|^(?:(?:your|the) )?last (?:day|date)$|\bending(?: on)?|\bends on|\brenews on|renewal date|next renewal|renewal due(?: date)?|\bend of (?:the|this|your) (?:policy|cover|insurance),?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: at midnight)?(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;,] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\breturn(?:ing| date)?(?=\W{1,3}\d)|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
+  /(?:valid(?:ity)?(?: date)? ?(?:till|up ?to|until|thru|through|to)\b|(?:date of )?expir(?:y|es?|ing|ation)(?: date| on| at| midnight)*|^(?:(?:your|the) )?last (?:day|date)$|\bending(?: on)?|\bends on|\brenews on|renewal date|next renewal|renewal due(?: date)?|\bend of (?:the|this|your) (?:policy|cover|insurance),?|(?:end|to|maturity) date|date of (?:end|maturity)|(?:cover|policy|insurance|risk|plan|contract)(?: cover)? (?:ends?|end date|expiry|till|to|until)(?: at midnight)?(?: on)?\b|midnight (?:of|on)|last (?:day|date) of (?:cover|insurance)|\bruns? (?:to|until|till|out on)\b|(?:^|[.;,] )ends?\b|\b(?:lapses?|falls? due|due(?: for renewal)?|renewal due) on\b|renewal (?:falls |is )on\b|good until|\breturn(?:ing| date)?(?=\W{1,3}\d)|\brenew(?:ed)? (?:it )?(?:by|before|on or before)\b)/;
 
 /** Said of other things too. */
 const UNTIL = /^to(?= \d)|\b(?:until|till|up ?to|exp\b\.?)(?= ?[:\d]|$| when\b)/;
@@ -755,7 +765,7 @@ export function typeIn(lines: readonly Line[]): string | undefined {
             text,
           )
             ? "Personal Accident"
-            : /(?:^| [–-] )critical illness(?: benefit)?$|^cancer (?:\w+ )?(?:policy|plan|insurance|cover|care)$/i.test(
+            : /(?:^| [–-] )critical illness(?: benefit)?$|\bcancer (?:\w+ )?(?:policy|plan|insurance|cover|care)$/i.test(
                   text,
                 )
               ? "Critical Illness"

@@ -817,6 +817,12 @@ test.each([
     "Asha Rao, 44 (self)     since 1 Aug 2021\nRavi Rao, 71 (father)     since 1 Aug 2025",
     "is over on 1 Aug 2027",
   ],
+  // Where two can be meant, both are over with the longer one.
+  [
+    "Hernia: 12 months\nHernia operations by laser (other than after an accident): 24 months",
+    "Insured since 1 Aug 2021",
+    "was over on 1 Aug 2023",
+  ],
 ])("%j is told with its end, where the paper says %j", (line, facts, told) => {
   expect(waitingFor(line, facts)).toContain(told);
 });
@@ -2157,6 +2163,14 @@ Total: ₹ 4,95,000      Gross: 8,614`,
   ["Period of insurance: 15 Mar - 14 Mar 2027", { firstDay: "15 Mar 2026", validTo: "14 Mar 2027" }],
   ["Policy No. PMH1IND/2026/4410", { policyNumber: "PMH1IND/2026/4410" }],
   [
+    "When cover begins\nHernia, piles     after one year\nDiseases existing at entry     after two years\nWhat is not paid\nTeeth",
+    { waitingPeriods: ["Hernia, piles: after one year", "Diseases existing at entry: after two years"] },
+  ],
+  [
+    "Your share\nYou pay nothing, unless you choose a suite or a deluxe room. Then you pay 15%.",
+    { limits: ["You pay nothing, unless you choose a suite or a deluxe room. Then you pay 15%."] },
+  ],
+  [
     `What we cover     Hospital stays of 24 hours or more
 ICU               Rs 9,000 a day
                   In a costlier room, other charges are paid in the same proportion only.
@@ -2597,6 +2611,7 @@ test.each([
     "Your family policy ends at midnight on 4 March 2027.\nYou may still renew until 3 April 2027 (30 days of grace).",
     "4 Mar 2027",
   ],
+  ["Contract began     5 March 2026\nContract ends     4 March 2046", "4 Mar 2046"],
   ["Period: 5 Mar 2026 to 4 Mar 2027\nNewborn cover extended until 9 May 2027", "4 Mar 2027"],
 ])("%j says when the cover ends", (text, validTo) => {
   expect(readPolicy(text).validTo).toBe(validTo);
@@ -2615,4 +2630,37 @@ test.each([
   expect(answerInsuranceQuestion(question, read)).toContain(
     `You pay the first ₹3,00,000 yourself. The policy pays only above that. ${told}`,
   );
+});
+
+test.each([
+  [
+    "My leg is broken, do I get 2 lakh?",
+    /one hand or foot: Rs\. 1 lakh\n(?:.*\n)*.*hospital expenses are not covered/,
+  ],
+  ["Does it pay for dengue?", /illness and hospital expenses are not covered/],
+])("an accident policy says what it has a sum for: %j", (question, told) => {
+  const read = readPolicy(`Personal Accident Policy
+Sutlej General Insurance Co. Ltd.
+Benefits     Sum insured
+a. Death by accident     Rs. 2 lakh
+b. Loss of one hand or foot     Rs. 1 lakh
+Conditions
+Natural death, illness and hospital expenses are not covered.`);
+  expect(answerInsuranceQuestion(question, read)).toMatch(told);
+});
+
+test("a sum that stands beside each person is not told as that of all", () => {
+  const read = readPolicy(
+    "Health Policy Schedule\nName     Age     Sum insured\nAsha Rao     68     4,00,000\nRavi Rao     71     4,00,000",
+  );
+  expect(answerInsuranceQuestion("What is my cover?", read)).toContain(
+    "For each person, your policy pays up to ₹4,00,000",
+  );
+});
+
+test("what was paid for a claim is no premium", () => {
+  const read = readPolicy(
+    "Health Policy Schedule\nSum insured Rs 10,00,000\nYour claims so far\nCaesarean section, 4 May 2026     paid Rs. 45,500",
+  );
+  expect(read.premium).toBeUndefined();
 });

@@ -36,7 +36,13 @@ const named = (written: string, end: string) => {
 };
 
 const brand = (text: string) =>
-  named(text, "Insurance|INSURANCE|Assurance|ASSURANCE|Bima|BIMA|Microinsurance");
+  named(
+    // "marudhar general insurance" in a letterhead
+    /^[a-z ]+ (?:insurance|assurance)$/.test(text)
+      ? text.replace(/\b[a-z]/g, (letter) => letter.toUpperCase())
+      : text,
+    "Insurance|INSURANCE|Assurance|ASSURANCE|Bima|BIMA|Microinsurance",
+  );
 
 /** On photos, the words of a name can stand apart: "GOMTI   GENERAL   INSURANCE". */
 const withWholeNames = (cells: readonly Cell[]) =>

@@ -335,6 +335,11 @@ export function unbroken(lines: readonly Line[]): Line[] {
     const isCell = above !== row.cells[0] && within(5, above.from, from) && !isOwn;
     const isPart =
       isOfEntry ||
+      // "Early stage cancer" above "(in situ, early" and "prostate, thyroid)"
+      (!row.hasGap && /\([^)]*$/.test(above.text) && /^[^(]*\)/.test(text)) ||
+      (!row.hasGap && row.cells.length > 1 && /^\([^)]*$/.test(text)) ||
+      // "Send the original bills within 15 days of discharge to:"
+      (!row.hasGap && above.text.length > 40 && /\b(?:to|at):$/.test(above.text)) ||
       // "SINDHU GENERAL" above "INSURANCE CO. LTD."
       /^(?:insurance|assurance) (?:co\b|company|ltd|limited)(?![\w .]* ?:)/i.test(text) ||
       // "… by the attending Medical" above "Practitioner."

@@ -177,6 +177,11 @@ const isHeadName = (name: string, at: number) =>
 /** What the heads of a table tell of its rows; nothing where a row has none. */
 export function topicOfHeads(names: readonly string[]): Section | undefined {
   const isRow =
+    // "Diseases existing at entry | after two years"
+    (names.length === 2 &&
+      /^(?:(?:covered|paid|payable) )?(?:only )?(?:after|from) (?:the )?(?:first )?\w+ (?:days?|months?|years?)\b/i.test(
+        names[1]!,
+      )) ||
     // "Up to this amount nothing is paid by us."
     names.some((name) => /\d|₹|[a-z]{2} \S.{15,}\.$/.test(name.replace(/\([^)]*\)/g, ""))) ||
     (!isHead(names) &&

@@ -218,6 +218,9 @@ const asDay =
 /** What a paper tells in one place, or not at all, and how that looks */
 const FACTS: Readonly<Record<string, RegExp>> = { sum: LOOKS.money!, end: asDay, begin: asDay, number: /\d/ };
 
+/** "I was ill in May and paid myself, can I get it back?" asks for two things, too. */
+const OF_CLAIMS = new Set(["claimback", "papers", "deadline", "tell"]);
+
 /** How much speaks for each answer: less than this is none, and more than `SURE` is seldom wrong. */
 const LEAST = -1.4;
 const SURE = 1.8;
@@ -292,7 +295,7 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
       return isHead && below && !below.subject ? [entry, below] : [entry];
     });
   // "A caesarean, and four nights": what the paper says of a birth is told beside the money for each night.
-  const named = asked.treatments
+  const named = [...asked.treatments, ...asked.subjects.filter((one) => OF_CLAIMS.has(one))]
     .filter((one) => asked.speaks[SUBJECTS.indexOf(one)]! > 0.6)
     .flatMap((one) => {
       const isOfIt = ({ entry }: (typeof rated)[number]) => !entry.subject && isOneOf(entry, [one], 0.5);

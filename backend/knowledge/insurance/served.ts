@@ -83,9 +83,14 @@ export function servedOn(
         // "The first 30 days: only accidents" puts off none.
         .filter((part) => isMeant(part.replace(/\baccident\w*/gi, " "))),
     )
-    .filter((line) => !waited.test(line) && !/\bother\b/i.test(line) && lengthIn(line));
-  const [line] = lasting;
-  if (!line || lasting.length > 1) return;
+    .filter((line) => !waited.test(line) && !/\bother\b(?! than)/i.test(line) && lengthIn(line));
+  const daysIn = (line: string) => {
+    const { count, unit } = lengthIn(line)!;
+    return count * (unit === "d" ? 1 : unit === "m" ? 30 : 365);
+  };
+  // Where several can be meant, all are over with the longest.
+  const [line, ...others] = lasting.sort((a, b) => daysIn(b) - daysIn(a));
+  if (!line) return;
   // "48 months from 02-Jan-2024", "Maternity (24 months): up to 17-Feb-2028"
   if (datesIn(line).length) return;
   // "Piles had to wait for 24 months. This is now over."
@@ -100,6 +105,7 @@ export function servedOn(
   const { count, unit } = lengthIn(line)!;
   // "2 years for named illnesses" puts off no fever.
   if (treatments.includes("firstdays") && unit !== "d") return;
+  if (others.length && (!firstDay || own.length > 1)) return;
   if (!firstDay)
     return "I did not find since when you are insured. Please ask your insurer whether this wait is over.";
   if (own.length !== 1 && everybody.length > 1)
@@ -108,6 +114,7 @@ export function servedOn(
   if (unit === "d") end.setUTCDate(end.getUTCDate() + count);
   else end.setUTCMonth(end.getUTCMonth() + count * (unit === "m" ? 1 : 12));
   const day = dayText(end.toISOString().slice(0, 10));
+  if (others.length && end.getTime() >= now) return;
   return end.getTime() < now
     ? `Counted from ${firstDay}, this wait was over on ${day}. What began before that day may not be paid.`
     : `Counted from ${firstDay}, this wait is over on ${day}, or earlier if you were insured before without a break.`;

@@ -53,17 +53,32 @@ const isOfBlock = (policy: PolicyReading) =>
       amountsIn(line).includes(amountsIn(policy.sumInsured ?? "")[0]!),
   );
 
+/** "Rs 3,00,000 for each insured person", or a row for each with the same sum */
+const isOfEach = (policy: PolicyReading) => {
+  const [sum] = amountsIn(policy.sumInsured ?? "");
+  const lines = saidBy(policy).filter((line) => sum && amountsIn(line).includes(sum));
+  return (
+    lines.some((line) =>
+      /\bsum (?:insured|assured)\b.*\b(?:for |to )?(?:each|per|every) (?:insured )?(?:person|member)\b/i.test(
+        line,
+      ),
+    ) || lines.filter((line) => /\bAge \d+.*\bsum insured\b/i.test(line)).length > 1
+  );
+};
+
 const wholeSum = (policy: PolicyReading) => {
   const { sumInsured = "" } = policy;
   const sum = sumInsured.includes(" and ")
     ? `Your paper names several sums, each for another person or case: ${sumInsured}.`
     : sumInsured.endsWith("per day")
       ? `Your policy pays ${sumInsured}.`
-      : /\d/.test(sumInsured)
-        ? isOfDeath(policy)
-          ? `After a death or a lasting disability, your policy pays up to ${sumInsured}.`
-          : `In all, your policy pays up to ${sumInsured}${isOfBlock(policy) ? "" : " in a policy year"}.`
-        : sumInsured && "The sum could not be read. Please look at your paper.";
+      : isOfEach(policy)
+        ? `For each person, your policy pays up to ${sumInsured} in a policy year.`
+        : /\d/.test(sumInsured)
+          ? isOfDeath(policy)
+            ? `After a death or a lasting disability, your policy pays up to ${sumInsured}.`
+            : `In all, your policy pays up to ${sumInsured}${isOfBlock(policy) ? "" : " in a policy year"}.`
+          : sumInsured && "The sum could not be read. Please look at your paper.";
   return [sum, below(policy)].filter(Boolean).join("\n");
 };
 
@@ -192,6 +207,7 @@ export const TOPICS: Readonly<Record<string, Topic>> = {
     help: "Mostly, each year without a claim adds to your cover, and a claim can lower it again.",
   },
   tax: {
+    fact: price,
     help: "Premiums that are not paid in cash can lower your income tax, if you chose the old tax system. Ask your insurer for the certificate.",
   },
   complaint: {
