@@ -468,6 +468,14 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
     for (const column of columns)
       if (/^[ld]$/i.test(column.text))
         Object.assign(column, { when: /l/i.test(column.text) ? "at lunch" : "at dinner", isKnown: true });
+  // "BCG 28/12   OPV 28/12   Hep B 27/12" tells when each was given.
+  const days = columns.flatMap(({ text, holds }) =>
+    holds === "phase" && /^\d{1,2}[./-]\d{1,2}$/.test(text)
+      ? datesIn(`${text.replace(/[.-]/, "/")}/2025`)
+      : [],
+  );
+  const apart = days.slice(1).map((day, at) => (Date.parse(day) - Date.parse(days[at]!)) / 86_400_000);
+  if (apart.some((count) => count === 0 || (count < 0 && count > -200))) return [];
   // "Tab. Atorva 40   HS   HS" heads nothing.
   if (isRow || columns.length < 2 || !columns.some(({ isKnown }) => isKnown)) return [];
   // Above the names may stand nothing.

@@ -938,7 +938,7 @@ const everyday = new RegExp(
     // Behind a name, "doodh ke saath" tells how it is taken.
     "(?:(?:warm|hot|cold|toned) )?(?:foods?|nutrition|ragi|oats|porridge|turmeric|haldi|(?:butter)?milk(?! (?:of|thistle))|doodh|curd|chaa?[cs]h|lassi|jaggery|(?:coriander|jeera|methi|ajwain|lemon|barley|coconut) water)",
     "(?:(?:dys|a)?menorrh\\w+|leu[ck]orrh\\w+|(?:noct|dys|poly|ha?emat)uria|(?:my|arthr)algia|dyspn\\w+|dysphagia)",
-    "(?:(?!(?:with|in|after|before|and)\\b)[a-z-]+ ){0,2}(?:diet|pranayam\\w*|anulom|kapalbhati|surya namask\\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|crutch\\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|retainer|(?:mouth|night) ?guard|aligners?|floss\\w*|brushing|cleaning|spirome\\w+|moisturi[sz]e|dressings?|traction|bandages?|massages?|foot ?care|sugar ?free|pefr|peak flow)",
+    "(?:(?!(?:with|in|after|before|and)\\b)[a-z-]+ ){0,2}(?:diet|pranayam\\w*|anulom|kapalbhati|surya namask\\w+|yog(?:a(?:sanas?)?|urt)|meditation|kegels?|exercises?|splints?|braces?|(?:eye )?shields?|goggles|crutch\\w*|stockings|collar|belt|sling|insoles?|elevation|knee cap|retainer|(?:mouth|night) ?guard|aligners?|floss\\w*|brushing|cleaning|spirome\\w+|moisturi[sz]e|dressings?|traction|bandages?|massages?|foot ?care|sugar ?free|pefr|peak flow)",
   ].join("|")})\\b`,
   "i",
 );
@@ -989,6 +989,10 @@ export const asksForNone = (line: string) =>
   // "PCV vaccine after 2 weeks"
   (/^[^\d:]*\bvaccin\w*\b/i.test(line) && !isMedicineLine(line) && !tellsDose(line)) ||
   tellsEffect(line) ||
+  // "Syringe: U-40 for the Actrapid vial"
+  /^\W*(?:syringes?|needles?|storage|store|place|sites?)\s*:|^\W*U-?(?:40|100) for\b/i.test(line) ||
+  // "HIP RULES FOR 3 MONTHS"
+  (/\b(?:rules|precautions|instructions)\b/i.test(line) && !findMedicines(line).length && !begins(line)) ||
   // "Kulla karna har bar" (rinse the mouth each time)
   /^\W*(?:kulla|gara+r[ae])\b/i.test(line) ||
   // "Methotrexate taken daily by mistake is dangerous"

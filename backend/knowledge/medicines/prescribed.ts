@@ -93,7 +93,7 @@ const noStart =
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
-  /\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|study|dressing|\w+centesis|kar(?:na|en|ein|o|iye)|rakh(?:na|en|o))\b/i;
+  /\b(?:was|were|is|are|she|he|patient|improved|the|your|had|has|been|and|treated|managed|medicines?|medications?|treatment|visit|vaccin\w+|slip|total|amount|invoice|rich|diet|liquids?|fluids?|sugar|glucose|honey|juice|coconut|olive|fomentation|salt|feeds?|knee|ankle|exercises?|stretch\w*|belt|brace|collar|bandage|plan|dialysis|tests?|rules?|precautions?|intercourse|relation|study|dressing|\w+centesis|kar(?:na|en|ein|o|iye)|rakh(?:na|en|o))\b/i;
 
 /** "Sugar diary of Papa", "3 Dec - 1 fit, 2 min" */
 const ofDiary = new RegExp(`\\bdiary\\b|^(?:${months})$`, "i");
@@ -341,7 +341,10 @@ const ofForm = new RegExp(`\\s(?:${FORMS})\\b`, "i");
 /** "Half a tablet of Clonotril at night" and "After breakfast: Telma 40", with the name first. */
 function nameFirst(written: string) {
   // "If pain: 1 extra Morphine 10"
-  const line = written.replace(/(?<=:\s+)\d extra (?=[A-Z][a-z]{3})/, "");
+  const line = written
+    .replace(/(?<=:\s+)\d extra (?=[A-Z][a-z]{3})/, "")
+    // "CONTINUATION PHASE (HRE 3-FDC) 3 tablets once daily"
+    .replace(/^\W*(?:intensive|continuation) phase\s*(?:\([ci]p\)\s*)?\(?([^()]*\bfdc\b[^()]*)\)?/i, "$1 ;");
   const [, dose, rest] = ofName.exec(line) ?? severalOf.exec(line) ?? [];
   if (dose) return `${rest} ; ${dose}`;
   // "If it goes on: Midacip nasal spray, one puff"

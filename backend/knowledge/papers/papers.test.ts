@@ -2033,7 +2033,7 @@ INTENSIVE PHASE (HRZE 4-FDC)     3 tablets once daily    56 doses
 CONTINUATION PHASE (HRE 3-FDC)   3 tablets once daily    112 doses`,
     [
       "Hrze 4-FDC: Morning (INTENSIVE PHASE (HRZE 4-FDC) 3 tablets once daily 56 doses)",
-      "Continuation Phase: undefined (CONTINUATION PHASE (HRE 3-FDC) 3 tablets once daily 112 doses)",
+      "HRE 3-FDC: undefined (CONTINUATION PHASE (HRE 3-FDC) 3 tablets once daily 112 doses)",
     ],
   ],
   [
@@ -2110,6 +2110,39 @@ Tab Folvite 5 mg      1 - 0 - 0`,
       "Valparin: undefined (VALPARIN: 2 Jan to 15 Jan 500 mg 1 - 0 - 1; from 16 Jan STOP)",
       "Levera: undefined (LEVERA: 2 Jan to 15 Jan 250 mg 1 - 0 - 1; from 16 Jan 500 mg 1 - 0 - 1)",
       "Folvite: Morning",
+    ],
+  ],
+  [
+    "what a heading with its own legend begins",
+    `BAND KARO / STOPPED
+   Tab Gemer 2          low sugar
+   Tab Jardiance 25     infection
+TAKE NOW                BBF = before breakfast  ADi = after dinner
+   Tab Telma 40         1 BBF
+   Tab Rozucor F 10     1 at night`,
+    ["Telma 40: Morning (Before breakfast)", "Rozucor F 10: Night"],
+  ],
+  [
+    "the days of a baby's vaccines above them",
+    `Vit K given        BCG 28/12        OPV 0 28/12        Hep B 27/12
+MEDICINE (Mother)
+1   Cap Amoxycillin 500     1 - 1 - 1     5 d
+2   Tab IFA                 0 - 0 - 1     3 month`,
+    ["Amoxycillin 500: Morning, afternoon, evening", "IFA: Night"],
+  ],
+  [
+    "what a ward hands out for home",
+    `DISCHARGE SUMMARY
+Admitted 26/12/2026   Discharged 30/12/2026
+Treatment given: Inj. Artesunate
+MEDICINES FROM HOSPITAL PHARMACY
+Sl   Medicine                 How to take                   Qty
+1    PRIMAQUINE 15 MG         1 tab daily after lunch       14
+2    PARACETAMOL 500 MG       1 tab if fever                10
+HIP RULES FOR 3 MONTHS`,
+    [
+      "Primaquine: Afternoon (After lunch)",
+      "Paracetamol: Only when needed (PARACETAMOL 500 MG 1 tab if fever 10)",
     ],
   ],
   [

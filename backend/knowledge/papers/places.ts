@@ -93,6 +93,7 @@ const atHome = new RegExp(
     "\\b(?:at|for|to|are|take|taken?|going|goes|go|sen[dt]|reaching) home\\b",
     "\\btt[ao]s?\\b",
     "\\b(?:leaves?|leaving|sent|goes|going) with\\b",
+    "\\bfrom (?:the |our )?(?:hospital )?pharmacy\\b",
     // Whose eyes were operated on goes home on the same day.
     "\\bdrops (?:after|post)\\b|\\b(?:after|post)\\b.{0,20}\\bdrops\\b",
     "\\bghar (?:par|pe|ke|k[ai])\\b|घर (?:पर|के|की)",
@@ -171,7 +172,10 @@ const ofList = /^\W*(?:rx|℞|medicines?|medications?|treatment|prescription|dru
 
 /** "Treatment given: ...", "COURSE IN WARD", "Medicines for home". The head of a table is none. */
 function headingIn(numbered: string): Heading | undefined {
-  const line = numbered.replace(numbering, "");
+  const line = numbered
+    .replace(numbering, "")
+    // "TAKE NOW   BBF = before breakfast  ABF = after breakfast"
+    .replace(/ {3,}[A-Za-z/]{1,5} ?= ?[a-z ]{3,} [A-Za-z/]{1,5} ?=.*$/, "");
   const [, start = ""] = unmarked.exec(line) ?? [];
   if (start && ofDrugs.test(start) && !isTold(start) && !isMedicineLine(start))
     return { text: start.trim(), content: line.slice(start.length) };
@@ -1048,7 +1052,14 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       ((take > 0.25 && firstIn(part.line).length > 0 && hasTimes(part.line)) ||
         // "Zyxorest SOS if panic": a name that nobody knows, and how doctors write how often
         (take > 0.15 && asksForUnknown(part.line) && /\b(?:[OBT]DS?|[BTQ]ID|HS|SOS)\b/.test(part.line)));
-    const isMedicine = take + how + past + stop > 0.5 || isPlain || isNamed;
+    // So is "Other medicine: Tab. Zincovit 1 OD x 1 month".
+    const isLabelled =
+      part.content !== part.line &&
+      begins(part.content) &&
+      hasTimes(part.content) &&
+      past + stop < 0.25 &&
+      Math.max(head, ...Object.values(others)) < 0.5;
+    const isMedicine = take + how + past + stop > 0.5 || isPlain || isNamed || isLabelled;
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
     // "Rescue pack - keep at home" tells that they are not taken yet.
@@ -1065,7 +1076,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         /^\W*\d{1,2}[^.;:]{2,20}\bstop\W*$/i.test(part.line) &&
         !namesMedicine(part.line));
     isBelow = isMedicine
-      ? isAtHome > 0.8 && (take + how > (isOfWardToo(part.line) ? 0.8 : least) || isNamed)
+      ? isAtHome > 0.8 && (take + how > (isOfWardToo(part.line) ? 0.8 : least) || isNamed || isLabelled)
       : isBeside;
     if (isBelow && isMedicine) {
       // "Physiogel calming cream: twice daily" is one.
@@ -1073,6 +1084,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         take <= how ||
         !part.content ||
         isConditional.test(part.line) ||
+        // "Your BP tablet (Amlodipine) and Ecosprin: continue as before"
+        (findMedicines(part.line.split(":")[0]!).length > 0 && !namesMedicine(part.content)) ||
         // "Morning: Tab. Telma 40"
         timeHead.test(inPlainWords(part.line.split(":")[0]!)) ||
         laterHead.test(part.line) ||
