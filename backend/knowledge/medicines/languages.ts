@@ -146,9 +146,9 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/khujli (?:hone|ho) (?:par|pe|to)/, "खुजली होने पर", "if itching"],
   [/bukh?aa?r (?:hone|ho|aane) (?:par|pe|to)/, "बुखार होने पर|बुखार आने पर", "if fever"],
   // Whatever for
-  [/taa?[pv] (?:asel|a+la|aave|ave) (?:tar|to)/, "=ताप असेल तर", "if fever"],
-  [/dukh(?:at|e|ya|al)* (?:asel )?(?:tar|to)/, "दुखत असेल तर", "if pain"],
-  [/([a-z]+) (?:lage|lagne|aaye|aye|rahe|thay|hoy) (?:to|tabhi|par|pe)/, "लगे तो|आए तो|आये तो", "only if $1"],
+  [/taa?[pv] (?:asel|a+la|aave|ave) (?:tar|to)(?! ba+nd)/, "=ताप असेल तर", "if fever"],
+  [/dukh(?:at|e|ya|al)* (?:asel )?(?:tar|to)(?! ba+nd)/, "दुखत असेल तर", "if pain"],
+  [/([a-z]+) (?:lage|lagne|aaye|aye|rahe) (?:to|tabhi|par|pe)(?! ba+nd)/, "लगे तो|आए तो|आये तो", "only if $1"],
   [
     /[jz]aru?o*rat (?:padne|hone) (?:par|pe)/,
     "जरूरत पड़ने पर|जरूरत होने पर|जरुरत पड़ने पर|जरुरत होने पर|जरूरत हो तो|जरुरत हो तो|जरूरत पड़े तो|जरुरत पड़े तो|आवश्यकता पड़ने पर|आवश्यकता होने पर",
@@ -182,7 +182,7 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   [/cream/, "क्रीम|मलहम|मरहम", "cream"],
   [/boond(?:en)?|(?<=\d ?)themb/, "बूंदें|बूंद|थेंब|ड्रॉप्स|ड्रॉप|ड्राप", "drops"],
   [/har(?= \d)/, "=हर|=दर", "every"],
-  [/(?<=\d )ghante? (?:par|pe|baa?d)(?! (?:khaa?na|kha+na|pehle)\b)/, "घंटे पर|घंटे में एक बार", "hours apart"],
+  [/(?<=\d )ghante? (?:par|pe)/, "घंटे पर|घंटे में एक बार", "hours apart"],
   [/ghante?(?: m(?:ein|e))?/, "घंटे में|घंटे पर|घंटे|तासांनी|तासाने", "hours"],
   [/(?:har )?ro[zj]a?(?:na)?|dararoj|darroj/, "रोजाना|दररोज|=रोज|प्रतिदिन", "daily"],
   [/kitne din/, "कितने दिन", "days"],

@@ -471,6 +471,9 @@ function isOver(
   );
 }
 
+/** Heads the days on which blood is washed, or all others */
+const ofDialysis = /\b(?:dialysis|hd)(?: days?)?\W*$/i;
+
 /** What is put for the days of a row where they were reckoned: "10d" */
 const ofDays = /(?<= {2})(\d+)d(?= {2}|$)/;
 
@@ -707,7 +710,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       (column) => column.text === UNREAD && !/^\W*(?:[5-9]|\d\d|\d ?[dwm])/i.test(texts.get(column) ?? ""),
     );
     // "No" on the days of dialysis, and "1 in the morning" on all others
-    const parts = columns.filter(({ holds, text }) => holds === "phase" && /\b(?:dialysis|hd)\b/i.test(text));
+    const parts = columns.filter(({ holds, text }) => holds === "phase" && ofDialysis.test(text));
     const saidIn = (column: Column) => texts.get(column) ?? "";
     const isPartly =
       parts.some((column) => hasTimes(saidIn(column))) &&
@@ -896,7 +899,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       row &&
       // "Montek LC   0+0+1" below "Item   Batch   Price" is none of these.
       [...row.texts.keys()].some(({ holds }) => holds !== "name" && holds !== "nothing") &&
-      columns.some(({ text, when, holds }) => when ?? (holdsOf(text) === "name" || holds === "phase")) &&
+      (columns.some(({ text, when }) => when ?? holdsOf(text) === "name") ||
+        columns.some(({ text }) => ofDialysis.test(text))) &&
       (begins(row.name) || findMedicines(row.name).length)
     )
       isTable = true;
@@ -1367,7 +1371,9 @@ const areNames = (cells: readonly Cell[]) =>
   cells.some(({ text }) => firstIn(text).length) &&
   cells.every(
     ({ text }) =>
-      (firstIn(text).length > 0 || (/^[A-Z][A-Za-z]{3}/.test(text) && !isOrdinary(text))) && !hasTimes(text),
+      (firstIn(text).length > 0 || (/^[A-Z][A-Za-z]{3}/.test(text) && !isOrdinary(text))) &&
+      // "Nexito (after breakfast)"
+      !hasTimes(text.replace(/\([^)]*\)/g, " ")),
   );
 
 /** "D3 01/01" */
