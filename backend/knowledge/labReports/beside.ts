@@ -12,7 +12,16 @@ import {
   withWholeRows,
 } from "./lines";
 import { dayOf } from "./table";
-import { hasFigure, isInUnitOf, nameLength, ofThePaper, unitsIn, withoutUnits } from "./words";
+import {
+  findName,
+  hasFigure,
+  isInUnitOf,
+  nameLength,
+  ofThePaper,
+  resultInWords,
+  unitsIn,
+  withoutUnits,
+} from "./words";
 
 /** Whether what stands below a name is the rest of it. */
 const isOneName = (name: string, more: string) =>
@@ -42,7 +51,12 @@ function withWholeCells(lines: readonly Line[]): Line[] {
     const isAlone = isUnit && line.cells.length === 1 && above?.cells.length === 1;
     const isAll = isAlone || line.cells.every((cell) => above?.cells.some((other) => isUnder(cell, other)));
     // "Blood   Absent" above "Ova   Not seen" are two rows.
-    const areTwo = [above, line].every((row) => row?.cells.slice(1).some(isResult));
+    // So are "MTB   Detected" and "RIF resistance not detected".
+    const areTwo = [above, line].every(
+      (row) =>
+        row?.cells.slice(1).some(isResult) ||
+        row?.cells.some(({ text }) => resultInWords.test(findName(text)?.rest ?? "")),
+    );
     if (
       above &&
       first &&

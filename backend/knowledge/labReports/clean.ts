@@ -1222,6 +1222,12 @@ export const cleaned = (report: string) =>
           // "PT / INR   14.0 sec / 1.1"
           .replace(/^(\W*)PT ?\/ ?INR\b([\s:=-]*)([\d.]+)(?: ?sec\w*\.?)? ?\/ ?(\d\.\d+)/gim, "$1INR$2$4")
           .replace(/\bC\. ?S\. ?F\b\.?/g, "CSF")
+          // Of the haemoglobin before and after blood was given, the later one counts.
+          .replace(
+            /\bpre[- ]?transfusion (?:hb|ha?emoglobin)\b.*(?=(?:\n.*)?\bpost[- ]?transfusion (?:hb|ha?emoglobin)\b.*\d)/gi,
+            "",
+          )
+          .replace(/\b(?:pre|post)[- ]?transfusion (?=hb\b|ha?emoglobin\b)/gi, "")
           // "Pre K 4.8" on the sheet of a dialysis
           .replace(/\bpre[- ](?:(?:hd|dialysis)[- ])?(?=(?:k|na|urea|bun|creat\w*|hb)\b[\s:=-]*\d)/gi, "")
           // "Tg < 0.2" after an operation of the thyroid

@@ -118,7 +118,7 @@ function isAlarm(text: string, amount: number) {
 
 /** Far above its range, and yet nothing for today: hormones, antibodies, and what is in the urine. */
 const canWait =
-  /\b(?:anti(?!\W?xa\b)|ig[age]\b|antibod|\w*hcg|pth\b|parath\w+|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial|dhea\w*|fructosamine|cea\b|carcino\w*|ca ?\d|afp\b|alpha ?f|sperm|semen|motil)/i;
+  /\b(?:anti(?!\W?xa\b)|ig[age]\b|antibod|\w*hcg|pth\b|parath\w+|prolactin|\w*estradiol|progesterone|testosterone|hormone|[fl]s?h\b|amh|insulin|vit|fol|transferrin|saturation|urin|micro|epithelial|dhea\w*|ana\b|anti-?nuclear|fructosamine|cea\b|carcino\w*|ca ?\d|afp\b|alpha ?f|sperm|semen|motil)/i;
 
 const ofTumour = [
   "This can come from a tumour, and from harmless things too.",
@@ -224,6 +224,8 @@ function readOtherWords(line: string, person: Person): LabReading | undefined {
       /^.*[a-z]{3}[^()]*\(((?!(?:\w+ly|first|just|now|already|not)\b)[a-z][\w .-]*?) ((?:non[- ]?)?(?:positive|negative|reactive|detected))\)\W*$/i,
       "$1  $2",
     )
+    // "Scrub typhus IgM   OD 2.81   Cut off 0.50   Positive"
+    .replace(/(?<= {2}).*\bcut.?off\b.* {2}((?:non[- ]?)?(?:positive|negative|reactive|detected))\W*$/i, "$1")
     .split(/\s*:\s+|\s{2,}/);
   const [sure] = (isFound.test(name) ? resultInWords : surely).exec(said) ?? [];
   const { groups, 0: first } = resultInWords.exec(said) ?? {};

@@ -59,6 +59,11 @@ export function dayOf(text: string): string | undefined {
   if (at > 0 && at < 13) return `+${String(at).padStart(2, "0")}-${day.padStart(2, "0")}`;
   const [, count] = /^(?:d|day|pod|visit|week|q|sample|reading|set) ?-?(\d{1,2})$/i.exec(text) ?? [];
   if (count) return `+${count.padStart(2, "0")}`;
+  // "Nov   Dec   Jan", "6 AM   2 PM"
+  const [alone] = new RegExp(`^(?:${months})(?=[a-z]{0,6}\\.?$)`, "i").exec(text) ?? [];
+  if (alone) return `+${String(months.split("|").indexOf(alone.toLowerCase()) + 1).padStart(2, "0")}-00`;
+  const [, clock, half = ""] = /^(\d{1,2}) ?([ap])\.?m\.?$/i.exec(text) ?? [];
+  if (clock) return `+${String((Number(clock) % 12) + (/p/i.test(half) ? 12 : 0)).padStart(2, "0")}`;
   const [, hours, minutes = ""] = /^(\d{1,2})(?: ?(?:h|hrs?|hours?)|:(\d\d))$/i.exec(text) ?? [];
   return hours && `+${hours.padStart(2, "0")}${minutes}`;
 }
@@ -151,6 +156,14 @@ function withSlashes(line: string) {
     : line;
 }
 
+/** After December comes January. */
+const inTurn = (columns: readonly Column[]): Column[] =>
+  columns.map((column) =>
+    columns.some(({ day }) => day?.startsWith("+12-"))
+      ? { ...column, day: column.day?.replace(/^\+01-/, "+13-") }
+      : column,
+  );
+
 /** The columns that a line names; none where it names no results. */
 export function headIn(written: string): Column[] {
   const line = withSlashes(written);
@@ -166,11 +179,7 @@ export function headIn(written: string): Column[] {
   // "Smoker   no   Diabetes   no"
   if (cellsOf(line).filter(({ text }) => /^no$/i.test(text)).length > 1) return [];
   const all = cellsOf(line.replace(GAP, "")).flatMap(apart).map(columnOf);
-  // After December comes January.
-  const isTurn = all.some(({ day }) => day?.startsWith("+12-"));
-  const read = all.map((column) =>
-    isTurn ? { ...column, day: column.day?.replace(/^\+01-/, "+13-") } : column,
-  );
+  const read = inTurn(all);
   // Beside a column of one day, one whose head was not read can be that of a newer one.
   const isOfDays = read.some(({ day }) => day);
   const columns = read.map((column, at): Column => {
@@ -231,7 +240,7 @@ function joined(above: readonly Column[], below: readonly Cell[]): Column[] {
     return columnOf({ ...column, text: [column, ...more].map(({ text }) => text).join(" ") });
   });
   const others = below.filter((cell) => !isOver(cell)).map(columnOf);
-  return [...whole, ...others].sort((a, b) => a.from - b.from);
+  return inTurn([...whole, ...others]).sort((a, b) => a.from - b.from);
 }
 
 /** What stands below several heads is several cells: "mmol/L 3.5 - 5.1". */

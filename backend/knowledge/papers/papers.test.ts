@@ -3636,6 +3636,20 @@ test.each([
     "Test              Goal          10-01-26    11-04-26    27-12-26\nPotassium         3.5 - 5.1     4.4         4.9         6.9\nCreatinine        0.7 - 1.3     1.1         -           1.2",
     /We read 2 values\. Go to a hospital now\. Look at: Potassium\.$/,
   ],
+  // After December comes January, also where the hours stand in a line of their own.
+  [
+    "Date           31/12      01/01\nTime           06:00      06:00\nSodium         138        119\nPotassium      4.1        6.7",
+    /hospital now\. Look at: Sodium, Potassium/,
+  ],
+  [
+    "Test          Nov       Dec       Jan\nCreatinine    1.2       1.9       6.4",
+    /doctor today\. Look at: Creatinine/,
+  ],
+  ["CBNAAT\nMTB            DETECTED LOW\nRIF Resistance INDETERMINATE", /Look at: Tuberculosis, Rifampicin/],
+  [
+    "Scrub Typhus IgM     OD 2.81      Cut off 0.50      POSITIVE\nHb   13.1   g/dL   13 - 17",
+    /doctor today\. Look at: Scrub Typhus/,
+  ],
   // Of two samples on one day, what was measured once counts as well.
   [
     "                 27/12 08:20    27/12 11:25    Ref. limit\nTroponin I       6              7              < 34 ng/L\nPotassium        6.9                           3.5 - 5.1 mmol/L",
