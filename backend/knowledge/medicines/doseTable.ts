@@ -695,6 +695,8 @@ export function inWords(
   if (holds === "phase" && isOfAll) return said;
   if (holds === "phase") return `${head}: ${isStopped.test(said) ? "no more" : said},`;
   if (/^every$/i.test(head) && /^\d/.test(said)) return `every ${said}`;
+  // "1" below "Unit" is one tablet.
+  if (/^unit$/i.test(head) && /^[1-4]$/.test(said)) return `${said} each`;
   if (/^(?:puffs?|units?)$/i.test(head) && /^\d+$/.test(said)) return `${said} ${head.toLowerCase()}`;
   // "Fever only" below "For"
   const [, need] = (/^for$/i.test(head) && /^(.+) only$/i.exec(said)) || [];

@@ -711,6 +711,15 @@ function eachAtHour(line: string) {
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string, isByTime: boolean) {
   const spaced = afterOther(line)
+    // "Pan - D", which holds more than Pan
+    .replace(/\b([A-Z][a-z]{2,}) - ([A-Z]{1,3})(?=\s|$)/g, (all, name: string, kind: string) =>
+      findMedicines(`${name} ${kind}`).length > findMedicines(name).length ? `${name}-${kind}` : all,
+    )
+    // "T - Bact", and not "T - Dolo 650"
+    .replace(
+      /(?<=^\W*(?:\d+[.)]\s*)?(?:[a-z]{2,5}\.?\s+)?[A-Z]) ?- ?(?=([A-Z][a-z]{2,}))/i,
+      (dash, next: string) => (findMedicines(next).length ? dash : "-"),
+    )
     .replace(neededFirst, "$2 $1")
     // "T.Pan 40 OD,T.Dolo 650 SOS"
     .replace(/,(?=[a-z]{3}|[tc]\.)/gi, ", ")

@@ -2146,6 +2146,11 @@ HIP RULES FOR 3 MONTHS`,
     ],
   ],
   [
+    "names with a dash, and what was taken until now",
+    "Rx\nOint T - Bact BD x 5 days\nTab Pan - D OD\nTab Rosuvas 40 reduce to 20 night\nLosar H ki jagah Losar 50 1-0-0\nTelma 40 chalu 0-0-1",
+    ["T-Bact: Morning, night", "Pan-D: Morning", "Rosuvas 20: Night", "Losar 50: Morning", "Telma 40: Night"],
+  ],
+  [
     "labels before each part",
     `Name: Pan D Capsule
 Composition: Pantoprazole 40 mg, Domperidone 30 mg

@@ -253,7 +253,7 @@ const isOnce =
 
 /** "Ecosprin 75 -> replaced by Clopitab 75 OD" asks for the second. */
 const replaced =
-  /^.*?(?:replaced (?:by|with)|(?:changed|switched|shifted|converted) (?:over )?to)\s+(?=(?:tab|cap|inj|syp)\b|[a-z]{4})/i;
+  /^.*?(?:replaced (?:by|with)|badli ne|ki jagah|(?:changed|switched|shifted|converted) (?:over )?to)\s+(?=(?:tab|cap|inj|syp)\b|[a-z]{4})/i;
 
 /** "Gains 20 g a day" tells how a baby does. */
 const growth =
@@ -264,7 +264,7 @@ const arrows = /\s(?:[-=–—]{2,}>|=>|[⇒➔➜➝➡⟶]|(?<=\d ?(?:d|days?|
 
 /** "Telma 40 -> 80 OD", "Glycomet 500 BD -> 1000 BD"; several arrows are the steps of a course. */
 const formerStrength =
-  /(?<!(?:->|→).*)(?!.*\bafter \d)(?<=[a-z]{3}) \d[\d.]*(?: ?m[cg]g?)?(?: (?:[obt]ds?|hs))? ?(?:->|→) ?(?!.*(?:->|→))(?=\d[\d.]*(?: ?m[cg]g?)? (?:[obt]ds?|hs|once|twice|daily|[01½] ?-)(?!\w))/i;
+  /(?<!(?:->|→).*)(?!.*\bafter \d)(?<=[a-z]{3}|\b(?:XL|SR|ER|LA|CR|MR)) \d[\d.]*(?: ?m[cg]g?)?(?: (?:[obt]ds?|hs))? ?(?:->|→|\b(?:reduced?|increased?|raised?|lower(?:ed)?)(?: to)?\b) ?(?!.*(?:->|→))(?=\d[\d.]*(?: ?m[cg]g?)? (?:[obt]ds?|hs|once|twice|daily|morning|night|[01½] ?-)(?!\w))/i;
 
 const newest = (line: string) => {
   // "Cardace 5 - replaced by Vymada" stops the first, and does not ask for the second.
