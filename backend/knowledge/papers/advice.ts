@@ -119,14 +119,17 @@ const isCall =
 const tookUntil =
   /\b(?:took|taking|(?:was|were|been|had) (?:\w+ )?(?:taken|on|using))\b.*\b(?:stop(?:ped)?|discontinued|withdrawn|withheld)\b/i;
 
-/** What harms whoever does not hear of it, whatever else the line is like: when to come at once, and what is stopped. */
-function isGrave(text: string, { take, how, advice, tests, stop, past, story }: Chances<Role>) {
+/**
+ * Of a line, what harms whoever does not hear of it, whatever else it is like: when to come at once, and what is stopped.
+ */
+function graveIn(written: string, { take, how, advice, tests, stop, past, story }: Chances<Role>) {
+  const parts = written.trim().split(/\s{3,}|(?<=[\p{L}\d)]{2}\.)\s+(?=\p{L})/u);
+  if (past + stop + story > 0.5 && tookUntil.test(written) && findMedicines(written).length) return parts;
   const isAsked = take + how + advice + tests + stop > 0.5;
-  if (isAsked && isDanger.test(text) && isCall.test(text) && !begins(text))
-    return !hasTimes(text) || /\b(?:if|when|in case)\b/i.test(text);
-  if (!findMedicines(text).length) return false;
-  return (
-    (past + stop + story > 0.5 && tookUntil.test(text)) || (stop > 0.3 && ends.test(text) && !hasTimes(text))
+  return parts.filter((part) =>
+    isAsked && isDanger.test(part) && isCall.test(part) && !begins(part)
+      ? !hasTimes(part) || /\b(?:if|when|in case)\b/i.test(part)
+      : stop > 0.3 && ends.test(part) && !hasTimes(part) && findMedicines(part).length > 0,
   );
 }
 
@@ -301,16 +304,10 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
   // One net for what no reader has taken.
   const heard = [...told, ...open, ...said.map(({ text }) => text)];
   const silent = lines.flatMap(({ chances, written }, at) => {
+    const isSaid = graveIn(written, chances).every((part) => heard.some((one) => says(one, part)));
     // "relieved come to emergency" goes on with the line above it.
     const start = /^\W*\p{Ll}/u.test(written) ? (lines[at - 1]?.written ?? "") : "";
-    const whole = `${start}   ${written}`.trim();
-    const text = whole.replace(/\s+/g, " ");
-    const parts = whole.split(/\s{3,}|(?<=[\p{L}\d)]{2}\.) (?=\p{L})/u);
-    const grave = parts.filter(
-      (part) => isDanger.test(part) || (ends.test(part) && findMedicines(part).length > 0),
-    );
-    const isSaid = (grave.length ? grave : parts).every((part) => heard.some((one) => says(one, part)));
-    return isGrave(text, chances) && !isSaid ? text : [];
+    return isSaid ? [] : `${start} ${written}`.replace(/\s+/g, " ").trim();
   });
   return {
     /** Those that ask for tests */

@@ -47,6 +47,10 @@ const numbering =
 /** Of the international list: "J06.9 Acute infection" */
 const code = /^[A-Z]\d\d(?:\.\d{1,2})?\W+(?=[A-Za-z])/;
 
+/** "Renal anaemia Not diabetic", of which a camera lost the full stop */
+const lostStop =
+  /(?<=[a-z]{3}|\d)(?= (?:Not?|Never|Non[- ]?(?:diabetic|hypertensive|asthmatic|smoker|alcoholic))\b [a-z]|(?: Non[- ]?(?:diabetic|hypertensive|asthmatic|smoker))\b)/g;
+
 /** "RESP. FAILURE", "Chr. Kidney disease" */
 const shortened =
   /\b(resp|chr|ac|lt|rt|pulm|cong|ant|inf|lat|mod|sev|sec|bil|obs|def|isch|card)\.\s+(?=[A-Z])/gi;
@@ -75,6 +79,7 @@ export function partsOf(diagnosis: string, isHistory = false): string[] {
   /** Whoever has "no DM, HTN" has neither. */
   let areDenied = false;
   const said = ticked(diagnosis.replace(allDenied, ""))
+    .replace(lostStop, ".")
     .replace(/(?<!\S)[-–]ve\b/gi, "negative")
     .replace(minus, ": no")
     .replace(shortened, "$1 ")

@@ -127,12 +127,17 @@ function isRowOfTest(line: string) {
   return isBesideRange || (!!cells[1] && isBare(cells[1]) && nameAlone(cells[0]!.text) !== "");
 }
 
-/** "Hb before 10.9, after 8.8", "Creatinine pre 5.1   post 2.4": the second counts. */
+/** "Hb 10.1 (before)   9.2 (after)", "before 10.9, after 8.8", "before 10.8 / after (29.12) 9.2": the second counts. */
 const wasBefore =
-  /\b(?:before|pre)\b[ :=-]{1,3}\d[\d.,]*\d?(?: ?[a-z%]+(?: ?\/ ?[a-z]+)?)?[,;]?\s{1,6}(?:and )?(?:after|post)\b[ :=-]{1,3}(?=\d[\d.]*(?! ?(?:days?|h|hrs?|hours?|weeks?|months?|units?|bags?|bottles?)\b))/gi;
+  /\b(?:before|pre)\b[ :=-]{1,3}\d[\d.,]*\d?(?: ?[a-z%]+(?: ?\/ ?[a-z]+)?)?[,;/ ]{1,6}(?:and )?(?:after|post)\b(?: ?\([^()]*\))?[ :=-]{1,3}(?=\d[\d.]*(?! ?(?:days?|h|hrs?|hours?|weeks?|months?|units?|bags?|bottles?)\b))/gi;
 
-/** "Creatinine 5.8 > 3.1 > 1.5   Platelets 32,000 > 1.9 lakh": there ">" leads from one result to the next. */
-const severalSteps = /^.*\d > \d[\d.,]* > \d.*$/gm;
+const wasBeforeToo =
+  /\d[\d.,]*\d? ?\((?:before|pre)\b[^()]*\)[,;/ ]{1,6}(\d[\d.]*) ?\((?:after|post)\b[^()]*\)/gi;
+
+/** "Creatinine 5.8 > 3.1 > 1.5   Platelets 32,000 > 1.9 lakh", "TLC 15,800 (28.12) > 9,100": there ">" leads to the next result. */
+const severalSteps =
+  /^.*\d(?: ?\([^()]*\))? > ?\d[\d.,]*(?: ?\([^()]*\))? > ?\d.*$|^.*\d ?\(\d[^()]*\) > ?\d.*$/gm;
+const stepBefore = /\d[\d.,]*(?: ?(?:lakhs?|k))?(?: ?\([^()]*\))? > ?(?=\d)/g;
 
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(whole: string) {
@@ -140,7 +145,8 @@ export function withResults(whole: string) {
     (text, words) => text.replace(words, (said) => said.replace(/[^\n]/g, " ")),
     withoutResultsOfOthers(whole)
       .replace(wasBefore, "")
-      .replace(severalSteps, (line) => line.replace(/(?<=\d\S*(?: lakh)?) > (?=\d)/g, " → ")),
+      .replace(wasBeforeToo, "$1")
+      .replace(severalSteps, (line) => line.replace(stepBefore, "")),
   );
   const roles = rolesOn(whole);
   const namesTest = (line: string) =>
@@ -276,6 +282,10 @@ const lasts =
 const fades =
   /^(?:wbc|neutrophils|esr|crp|hsCrp|troponin|cpk|dDimer|lactate|amylase|lipase|urine|stool|dengue|malaria|typhoid|widal|covid|influenza|chikungunya|csf)/;
 
+const beforeOperation = /\bpre[- ]?op\w*/i;
+
+const isNormal = (part: string) => readLabValues(part).every(({ level }) => level === "normal");
+
 /** "Creatinine 2.3" was found once, and can wait. */
 function canWait(part: string) {
   const [read, ...others] = prose.test(part) ? [] : readLabValues(part);
@@ -294,7 +304,7 @@ function canWait(part: string) {
  * wait: somebody with a high creatinine has to know of it. The others are over.
  */
 function resultsIn(line: string, isOfArrival: boolean) {
-  const isFirst = isOfArrival || isSeenTo.test(line);
+  const isFirst = isOfArrival || isSeenTo.test(line.replace(beforeOperation, ""));
   // "Hb 9.4 (03.09), 8.9 (05.09)" tells of one, "Hb 10.3 | TLC 16,900" of two, and "HIV, HBsAg: negative" is whole.
   const parts: string[] = [];
   for (const part of line.split(new RegExp(`(?:${clauses.source})(?!\\d)`)))
@@ -304,15 +314,19 @@ function resultsIn(line: string, isOfArrival: boolean) {
   return parts
     .flatMap((said) => valuesApart(said).split("\n"))
     .flatMap((part) => {
-      const cells = part.replace(/\s+(?=[:=])/g, "").split(/ {3,}/);
+      // "Hb   9.2   Urine, BP   normal"
+      const whole = part
+        .replace(/\s+(?=[:=])/g, "")
+        .replace(/(?<=^\W*[a-z][a-z \d.]{1,20}) {3,}(?=\d[\d.,]*(?: {3}|$))/i, " ");
+      const cells = whole.split(/ {3,}/);
       const isList = cells.filter((cell) => nameLength(cell)).length > 1;
-      return isList ? cells : [part];
+      return isList ? cells : [whole];
     })
     .flatMap((text) => {
       const test = testOf(text);
       const isOver = lasts.test(text)
-        ? isFirst && test === "hemoglobin"
-        : isFirst || ofFluid.test(line) || !canWait(text);
+        ? test === "hemoglobin" && (isFirst || (beforeOperation.test(line) && isNormal(text)))
+        : isFirst || ofFluid.test(line.slice(0, line.indexOf(text.trim().slice(0, 3)))) || !canWait(text);
       return test && (hasFigure(text) || resultInWords.test(text)) ? [{ text, test, isOver }] : [];
     });
 }
@@ -336,11 +350,57 @@ function headsDays(line: string) {
   );
 }
 
+/** A mother's paper with gaps for what it tells of her baby: below "BABY", or in the line that begins so. */
+export function withoutBaby(page: string) {
+  let from = -1;
+  let isHeading = false;
+  return page
+    .split("\n")
+    .map((line) => {
+      const indent = line.search(/\S/);
+      if (indent < 0) return line;
+      if (/^\W*(?:baby|newborn)\b/i.test(line)) {
+        from = indent;
+        isHeading = !/\d/.test(line);
+      } else if (isHeading ? /^\W*mother\b/i.test(line) : indent <= from) from = -1;
+      return from < 0 ? line : "";
+    })
+    .join("\n");
+}
+
+/** "Creatinine   1.0   1.1   HbA1c   7.8" as two tables, one below the other, with the head of each. */
+function withTablesApart(page: string) {
+  const lines = page.split("\n");
+  const startOf = (line = "") =>
+    cellsOf(line).find(
+      ({ text }, at, cells) =>
+        at > 1 && nameLength(text) > 0 && !hasFigure(text) && hasFigure(cells[at + 1]?.text ?? ""),
+    )?.from ?? -1;
+  const apart: string[] = [];
+  for (let at = 0; at < lines.length; ) {
+    const start = startOf(lines[at]);
+    let end = at;
+    while (start > 0 && Math.abs(startOf(lines[end]) - start) < 2) end++;
+    if (end - at < 2) {
+      apart.push(lines[at++]!);
+      continue;
+    }
+    const from = start - 1;
+    const head = headIn(lines[at - 1] ?? "").length ? apart.splice(-1) : [];
+    const rows = lines.slice(at, end);
+    apart.push(...[...head, ...rows].map((line) => line.slice(0, from)));
+    apart.push(...head.map((line) => `Test${line.slice(from + 4)}`), ...rows.map((line) => line.slice(from)));
+    at = end;
+  }
+  return apart.join("\n");
+}
+
 /**
  * What was measured during a stay in hospital is over; not so what somebody left with, or `hasLeftEarly`. `asking` are the
  * lines that ask for something: "Protein: 2 eggs a day" tells of no result.
  */
-export function atDischarge(page: string, hasLeftEarly = false, asking: readonly string[] = []) {
+export function atDischarge(whole: string, hasLeftEarly = false, asking: readonly string[] = []) {
+  const page = withTablesApart(whole);
   if (hasLeftEarly) return page.replace(new RegExp(leaving, "gi"), " ");
   let isWithin = false;
   let isTable = false;
@@ -366,8 +426,10 @@ export function atDischarge(page: string, hasLeftEarly = false, asking: readonly
     const [, ...amounts] = line.split(/(?<![\d/])\d{1,2}\/\d{1,2}(?![\d/])/);
     const isSeries = amounts.length > 1 && /\d/.test(amounts.join(" ")) && nameLength(line) > 0;
     if (isWithin || (isSeries && !readLabValues(line).some(cannotWait))) return line;
-    const parts = line.split(clauses).filter((part) => leaving.test(part));
-    if (!parts.length && !asking.includes(line)) found.push(...resultsIn(line, ofFirstDay[at]!));
+    const all = line.split(clauses);
+    const parts = all.filter((part) => leaving.test(part));
+    const others = parts.length ? all.filter((part) => !leaving.test(part)).join("   ") : line;
+    if (!asking.includes(line)) found.push(...resultsIn(others, ofFirstDay[at]!));
     return parts;
   });
   const measured = left.map(testOf);
@@ -377,7 +439,7 @@ export function atDischarge(page: string, hasLeftEarly = false, asking: readonly
       !isOver &&
       !measured.includes(test) &&
       !found.slice(at + 1).some((later) => later.test === test) &&
-      (lasts.test(text) || readLabValues(text).some(({ level }) => level !== "normal")),
+      (lasts.test(text) || !isNormal(text)),
   );
   return [...left, ...lasting.map(({ text }) => text)].map((part) => part.replace(leaving, " ")).join("\n");
 }

@@ -32,7 +32,7 @@ import {
 import type { Head } from "./head";
 import { heardOn, withoutOthers } from "./heard";
 import { isIllness } from "./illness";
-import { atDischarge, harms, isMeasured, isPlanned, leftOpen, measuredIn } from "./measured";
+import { atDischarge, harms, isMeasured, isPlanned, leftOpen, measuredIn, withoutBaby } from "./measured";
 import { inWords, isHeadedAsScan, LETTER, resultsOf, scanIn, scanWordsIn } from "./reports";
 import { headingIn, type Sections } from "./sections";
 import { hasLeftEarly, isAnswer, isSentElsewhere } from "./stay";
@@ -268,6 +268,9 @@ interface Notes {
 const isExpecting =
   /\b(?:g\d(?: ?p\d\S*)?\W+\d\d ?(?:weeks|wks)(?! (?:post|after|pp\b))|pregnan(?:t|cy)\W{1,3}\d\d ?(?:weeks|wks)|primi(?:gravida)?|anc (?:card|clinic|visit|check\w*|\W?\d\d ?(?:weeks|wks))|ante-?natal card|edd\W{1,3}\d\w*|\d\d ?(?:weeks|wks)(?: of)? (?:pregnan\w*|gestation|pog))\b/i;
 
+const homeOxygen =
+  /\boxygen (?:concentrator|cylinder)|\b(?:home|domiciliary) (?:oxygen|o2)\b|\b(?:oxygen|o2)\b[^.\n]{0,60}\b(?:hours?|hrs) (?:a|per) day/i;
+
 /** What was measured before somebody wrote this, with how soon a doctor has to see it. */
 export function aboutMeasured(
   { page, text, person, sections, head, today, ...notes }: Notes,
@@ -289,6 +292,8 @@ export function aboutMeasured(
   if (ofDays) vitals.blood_pressure = `${ofDays} mmHg`;
   // That of her baby, on a mother's paper
   if ((age ?? 0) > 11 && Number.parseFloat(`${vitals.weight}`) < 12) delete vitals.weight;
+  // Who goes home with oxygen has too little without it, and their doctor knows.
+  if (isStay && homeOxygen.test(text)) delete vitals.oxygen;
   // No doctor has seen somebody's own diary yet.
   const isSeen = isStay || notes.medicines.length > 0 || !(hasDiary || diaryIn(page));
   const diagnosis = diagnosesOn(page, !isStay);
@@ -569,9 +574,10 @@ const tellsGiven = (line: string) =>
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const { text, sections, head, medicines } = notes;
   const isDischarge = name === "Discharge Summary";
+  const own = isDischarge && (head.age ?? 0) > 11 ? withoutBaby(notes.results) : notes.results;
   const results = isDischarge
-    ? atDischarge(notes.results, hasLeftEarly(text), linesWith(notes.page, "advice", "tests"))
-    : notes.results;
+    ? atDischarge(own, hasLeftEarly(text), linesWith(notes.page, "advice", "tests"))
+    : own;
   const measured = aboutMeasured(notes, results, isDischarge);
   const { diagnosis } = measured;
   const asked = [
@@ -595,7 +601,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
 
   const open =
     isDischarge && daysSince(notes) < 15
-      ? leftOpen(notes.results, sections, { ...notes.person, age: head.age ?? notes.person.age }).filter(
+      ? leftOpen(own, sections, { ...notes.person, age: head.age ?? notes.person.age }).filter(
           ({ test_name }) => !measured.testResults.some(({ testName }) => testName === test_name),
         )
       : [];

@@ -4960,7 +4960,14 @@ test.each([
   ["Inv: SGPT 96, TLC 16,900, platelets 1.1 lakh, K 4.1", ["1.1 lakh", "96"]],
   ["Creat 3.1 > 2.2 > 1.8   Platelets 40,000 > 1.2 lakh", ["1.2 lakh", "1.8"]],
   ["Hb before 10.9, after 8.8 g/dl", ["8.8 g/dL"]],
-  ["Pre-op Hb 9.9, creatinine 1.9\nPost-op Hb 8.6 (28-12)", ["8.6"]],
+  ["Pre-op Hb 9.9, creatinine 1.9\nPost-op Hb 8.6 (28-12)", ["1.9", "8.6"]],
+  ["Hb 10.1 (before)   9.2 (after op, 30/12)", ["9.2"]],
+  ["Hb 12.1 > 8.4 (23-12) > 10.1 (26-12)", ["10.1"]],
+  [
+    "             22/12   24/12   26/12\nCreatinine   1.0     1.1     1.9     HbA1c   7.8\nPotassium    3.9     4.2     4.3     LDL     166",
+    ["1.9", "166", "4.3", "7.8"],
+  ],
+  ["Hb 8.9\nBABY\nBilirubin 9.6, TSH 11", ["8.9"]],
   ["Findings on admission\nCreatinine 2.4, sodium 131", undefined],
   ["Creatinine 2.4\nAdvice: Protein: 2 eggs a day\nCreatinine 1.1 later", undefined],
 ])("what was measured in hospital and can wait is told: %s", (found, values) => {

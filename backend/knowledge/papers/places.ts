@@ -467,7 +467,13 @@ function placesOf(all: readonly string[], first: Place): Part[] {
         asksFor.test(line) && !/\b(?:not|never|avoid)\b(?: \w+)? (?:take|use|tab|cap|[A-Z])/.test(line);
       // "Propranolol 20 (was given by another doctor)" below "Stop" is one that stops.
       const isPast = isTold(line) && !(place === "stopped" && firstIn(line.split("(")[0]!).length > 0);
-      const own = isHere ? "home" : isPast ? "hospital" : place;
+      // "When the field is flooded, take Cap. Doxy 100 once a week" below "Avoid: alcohol"
+      const isOfItself =
+        place === "stopped" &&
+        /\b(?:take|give|use) (?:tab|cap|syp|inj)\b/i.test(line) &&
+        hasTimes(line) &&
+        !/\b(?:no|not|never|avoid|without)\b/i.test(line);
+      const own = isHere ? "home" : isPast ? "hospital" : isOfItself ? "unclear" : place;
       return { place: own, list, line, content: line, isGiven, isOver: isOver && own === "stopped" };
     }
     const { text, content, isAlone } = heading;
@@ -627,6 +633,10 @@ export function stopsUnknown(text: string) {
   return /^[A-Z]/.test(before) && !isOrdinary(before);
 }
 
+/** "Loose stools stopped on 29/12" ends no medicine. */
+export const complaintStopped =
+  /\b(?:stools?|motions?|bleeding|vomiting|fever|pain|cough|oxygen|feeds?|fits?|fluids?)\b[^.]{0,12}\bstopped\b/gi;
+
 /** "STOP: Amlong 5, Nicardia 10", as somebody reads it, where the paper has such a word. */
 function stoppedInWords(parts: readonly Part[]) {
   const said: string[] = [];
@@ -635,7 +645,8 @@ function stoppedInWords(parts: readonly Part[]) {
     const text = inOneLine(line);
     // "Do not stop Wysolone suddenly" below them says nothing of what is over.
     if (isToGoOn.test(text)) continue;
-    if (ofStopped.test(text) || /^\W*(?:no|never|avoid)\b/i.test(text)) {
+    const plain = text.replace(complaintStopped, " ");
+    if (ofStopped.test(plain) || /^\W*(?:no|never|avoid)\b/i.test(text)) {
       said.push(text);
       last = list;
     } else if (place === "stopped" && list === last && namesMedicine(text)) {
@@ -643,7 +654,7 @@ function stoppedInWords(parts: readonly Part[]) {
       said.push(`${above}${findMedicines(above).length ? "," : above.endsWith(":") ? "" : ":"} ${text}`);
     }
     // "Amlong 5 - band karo", "Off: Telma 40"
-    else if (mayStop.test(text)) said.push(text);
+    else if (mayStop.test(plain)) said.push(text);
   }
   return said
     .filter(

@@ -81,7 +81,7 @@ import {
   waitsDays,
 } from "./notes";
 import { forOthers, headsPerson } from "./persons";
-import { askedFor, isEnd, isRepeated, ofVitals, stopsUnknown } from "./places";
+import { askedFor, complaintStopped, isEnd, isRepeated, ofVitals, stopsUnknown } from "./places";
 import {
   aboutLabReport,
   aboutScan,
@@ -375,7 +375,9 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
       isInjection.test(line) &&
       (others.tests + advice > 0.5 ||
         isForLater.test(line) ||
-        (isOnDay.test(line) && !/\b(?:given|gave|got|taken|received|done)\b/i.test(line)));
+        (isOnDay.test(line) &&
+          others.story < 0.5 &&
+          !/\b(?:given|gave|got|taken|received|done)\b/i.test(line)));
     // "Continue all except Glimisave M2"
     const isException = packets.length > 0 && (allExcept.test(line) || toldByDoctor.test(line));
     if (
@@ -603,7 +605,7 @@ function listedOn(sheets: readonly string[]) {
   // "Tab. Atorva 20 0-0-1 stop" within a list asks for nothing: whoever still takes it is told.
   const ended = lines.filter(
     (line) =>
-      (saysEnd.test(line) || tellsOfStop.test(line) || notToTake.test(line)) &&
+      (saysEnd.test(line) || tellsOfStop.test(line.replace(complaintStopped, " ")) || notToTake.test(line)) &&
       // "1 tab OD, don't stop suddenly" names none.
       (findMedicines(line).length > 0 ||
         (isMedicineLine(line) && !/^\W*\d+ /.test(line)) ||
