@@ -262,12 +262,13 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const isMissed = !lines.length && !facts.length && !isOld;
   const more = [...(isMissed ? [] : warnings(policy, asked, isNamed)), ...leftOut(policy, asked)];
   lines.push(...more.filter((line) => !lines.includes(line)));
-  // "Not covered: angioplasty" stands first where nothing else is said of stents.
+  // "Not covered: angioplasty" stands first where nothing else is said of stents, and "OPD: Not covered" of a doctor's visit.
+  const sure = treatments.filter((one) => asked.speaks[SUBJECTS.indexOf(one)]! > 0.6);
   if (
-    /critical/i.test(type) &&
+    (!isIllness || /critical/i.test(type)) &&
     !lines.some((line) => coverageDetails.includes(line) && isOf(line, treatments))
   )
-    lines.unshift(...lines.filter((line) => exclusions.includes(line) && isOf(line, treatments)));
+    lines.unshift(...lines.filter((line) => exclusions.includes(line) && isOf(line, sure)));
 
   // "Premium: Rs 8,912" says nothing that "Your paper shows a premium of ₹8,912" did not.
   const factual = ` ${facts.join(" ").replace(/₹|[.,](?=\s|$)/g, " ")} `;
@@ -301,7 +302,6 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
         : undefined;
   // A fever waits only for the first days, and a hernia perhaps for as long as "listed illnesses".
   const isNew = treatments.every((one) => one === "infection");
-  const sure = treatments.filter((one) => asked.speaks[SUBJECTS.indexOf(one)]! > 0.6);
   const waits = isNamed ? (sure.length ? sure : treatments) : isNew ? [...treatments, "firstdays"] : [];
   const said = joined(
     ...facts.filter((fact) => fact !== ended && !facts.some((one) => one !== fact && one.includes(fact))),

@@ -336,8 +336,15 @@ export function premiumPaidIn(all: readonly Line[]) {
 const claimPaid =
   /^(?!.*\bpremium\b).*\b(?:caesarean|operation|surgery|admission|admitted|discharged?|treatment|claims?)\b.*\bpaid\b/i;
 
+/** What a lapsed policy costs besides its premium */
+const lateFee = /\b(?:late|revival|reinstatement) (?:payment )?(?:fees?|charges?|fine|interest)\b/i;
+
 function premiumFound(all: readonly Line[]) {
-  const lines = all.filter(({ cells }) => !claimPaid.test(textOf(cells)));
+  const isLate = all.some(({ cells }) => lateFee.test(textOf(cells)));
+  const lines = all.filter(({ cells }) => {
+    const text = textOf(cells);
+    return !claimPaid.test(text) && !(isLate && (TOTAL.test(text) || /^\W*late\b/i.test(text)));
+  });
   const below = lines.filter((_, at) =>
     /^premium(?: details| break-?up)?\W*(?:\((?:rs|₹|in)[^)]*\))?\W*$/i.test(
       textOf(lines[at - 1]?.cells ?? []),
@@ -351,6 +358,11 @@ function premiumFound(all: readonly Line[]) {
     const written = text
       .replace(
         /\b(?:cheque|receipt|ref\w*|tr|txn)(?: no)?\b\W*\w*\d+|\bending \d+|\b\d+ (?:days|months|years|persons|members)\b/gi,
+        " ",
+      )
+      .replace(/\bpolicy(?: no\b\.?| number)?:? [A-Z/-]*\d[\w/-]*/gi, " ")
+      .replace(
+        /\b(?:late|revival|reinstatement) (?:payment )?(?:fees?|charges?|fine|interest)\b[^.;\d]*(?:\brs\. ?)?[\d,]+/gi,
         " ",
       )
       // "Questions? 0484 270 0000"

@@ -11,7 +11,7 @@ import type { Asked } from "./question";
 import { saidBy } from "./search";
 
 const LENGTH = new RegExp(
-  `(?<![\\w,.])(\\d{1,3}|${NUMBERS.join("|")})(?: ?\\([\\w -]+\\))?[ -]?(?:(?:continuous|completed?|full|policy|(?:claim|trouble|symptom)[ -]free) )*(day|month|year|yr)s?\\b`,
+  `(?<![\\w,.])(\\d{1,3}(?:,\\d{3})?|${NUMBERS.join("|")})(?: ?\\([\\w -]+\\))?[ -]?(?:(?:continuous|completed?|full|policy|(?:claim|trouble|symptom)[ -]free) )*(day|month|year|yr)s?\\b`,
   "gi",
 );
 
@@ -28,7 +28,7 @@ function lengthIn(line: string) {
       (words) => inFigures(words.toLowerCase().replace("-", " ")),
     );
   const found = [...text.matchAll(LENGTH)].map(([, count = "", unit = ""]) => ({
-    count: Number(count) || NUMBERS.indexOf(count.toLowerCase()) + 1,
+    count: Number(count.replace(",", "")) || NUMBERS.indexOf(count.toLowerCase()) + 1,
     unit: unit[0]!.toLowerCase(),
   }));
   const [first, ...others] = found;
@@ -68,7 +68,18 @@ export function servedOn(
   )
     return;
   // "30 days, 1 year and 4 years: all waived", "No initial waiting period"
-  const isWaived = (line: string) => /\ball (?:are )?waived\b|: deleted\b|\bno (?:\w+ )?wait/i.test(line);
+  const isWaived = (line: string) =>
+    /\ball (?:are )?waived\b|: deleted\b|\bno (?:\w+ ){0,2}wait|\bbeen (?:waived|removed|deleted|lifted)\b/i.test(
+      line,
+    );
+  // "Waiting time: 9 months" of a policy for births tells nothing of diabetes.
+  const namesAny = (line: string) =>
+    /\p{L}{3}/u.test(
+      line.replace(
+        /\b(?:waiting|periods?|times?|days?|months?|years?|after|first|the|of|for|covered|paid)\b/gi,
+        "",
+      ),
+    );
   const lasting = lines
     .filter((line) => !isWaived(line))
     .filter((line) => waitingPeriods?.includes(line) || (waits.test(line) && !claimSteps?.includes(line)))
@@ -81,7 +92,7 @@ export function servedOn(
             : /, (?=\d)(?!\d+ \w+ (?:completed|served|over|done)\b)/,
         )
         // "The first 30 days: only accidents" puts off none.
-        .filter((part) => isMeant(part.replace(/\baccident\w*/gi, " "))),
+        .filter((part) => isMeant(part.replace(/\baccident\w*/gi, " ")) && namesAny(part)),
     )
     .filter((line) => !waited.test(line) && !/\bother\b(?! than)/i.test(line) && lengthIn(line));
   const daysIn = (line: string) => {
