@@ -111,7 +111,10 @@ function hear(page: string) {
   const sentences = sentencesOf(linesAbout(page, isShort ? 0.15 : undefined));
   const told = sentences.filter(isOfNow);
   const { chance, isNow, emergencies } = danger(told.join("\n"));
-  const loudest = Math.max(0, ...told.map((said) => danger(said).chance));
+  const [first] = told
+    .map((said) => ({ said, chance: danger(said).chance }))
+    .toSorted((one, other) => other.chance - one.chance);
+  const loudest = first?.chance ?? 0;
   // Values are judged by their limits. One sentence alone can be misheard, and so can many that say little.
   const isSlip = filled.length < 3;
   const body = isSlip ? filled : page.split("\n").filter((_, at) => roles[at] && roles[at].office < 0.8);
@@ -143,6 +146,8 @@ function hear(page: string) {
     sounds,
     chance,
     isSentAtOnce,
+    /** The sentence that sounds most like an emergency */
+    loudest: first ?? { said: "", chance: 0 },
     told: sentencesOf(linesAbout(page)),
     today: told.join("\n"),
   } as const;

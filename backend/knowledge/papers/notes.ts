@@ -266,7 +266,7 @@ interface Notes {
 
 /** "G2P1, 36 wks", "ANC card". Who bore children is not expecting, and reports name ranges for the pregnant. */
 const isExpecting =
-  /\b(?:g\d(?: ?p\d\S*)?\W+\d\d ?(?:weeks|wks)(?! (?:post|after|pp\b))|pregnan(?:t|cy)\W{1,3}\d\d ?(?:weeks|wks)|primi(?:gravida)?|anc (?:card|clinic|visit|check\w*|\W?\d\d ?(?:weeks|wks))|ante-?natal card|edd\W{1,3}\d\w*|\d\d ?(?:weeks|wks)(?: of)? (?:pregnan\w*|gestation|pog))\b/i;
+  /\b(?:g\d(?: ?p\d\S*)?\W+\d\d ?(?:weeks|wks)(?! (?:post|after|pp\b))|pregnan(?:t|cy)\W{1,3}\d\d ?(?:weeks|wks)|primi(?:gravida)?|anc (?:card|clinic|visit|check\w*|\W?\d\d ?(?:weeks|wks))|ante-?natal card|edd\W{1,3}\d\w*|\d\d ?(?:weeks|wks)(?: of)? (?:pregnan\w*|gestation|pog)|f(?:emale)?\W{1,6}[1-3]\d ?(?:weeks|wks))\b/i;
 
 const homeOxygen =
   /\boxygen (?:concentrator|cylinder)|\b(?:home|domiciliary) (?:oxygen|o2)\b|\b(?:oxygen|o2)\b[^.\n]{0,60}\b(?:hours?|hrs) (?:a|per) day/i;
@@ -559,6 +559,28 @@ export const besideNow = (headline: string) => headline.replace(/ See a doctor t
 const levelOfDrug =
   /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+)\b[^\d\n,;]{0,15}\d[\d.]* ?(?:mmol|meq|ng|[µμ]g|mcg) ?\/ ?m?l\b(?!\W*\d[\d.]* ?[-–])/gi;
 
+const ofFever = /\b(?:fever|febrile|bukh?aa?r|pyrexia)\b|बुखार|ताप/i;
+
+/**
+ * Who gives medicines for home has seen how ill somebody was, and what they wrote can still have been grave: nobody who is
+ * as ill as that today stays at home. A fever below three months is.
+ */
+function ifStillSo(notes: Notes) {
+  const { sounds, loudest, today } = heardOn(notes.page);
+  if (daysSince(notes) > 3 || isAnswer(notes.text) || isPlan(notes.page)) return "";
+  const { age = 30 } = notes.head;
+  const isSmall = age < 0.25 && ofFever.test(today) && !/vaccin|immuni[sz]|टीका/i.test(notes.text);
+  if (isSmall)
+    return "Fever below the age of 3 months can be grave: if it is still there, go to a hospital now.";
+  const said = loudest.said.replace(/^\W*(?:c\/o|complaints?)\b\W*|[\s.;,]+$/gi, "");
+  // "Sudden weakness, vision loss: emergency" warns of what may come.
+  // A bite of a dog has its vaccine.
+  const isOther = /\b(?:hospital|emergency|casualty|dog|cat|monkey|rat)\b|तुर|ताबडतोब|लगेच/i.test(said);
+  return sounds === "grave" && loudest.chance > 0.98 && !isOther && said.length < 160
+    ? `It tells of: ${said}. If that is still so, go to a hospital now.`
+    : "";
+}
+
 /** The app takes a recommendation that speaks of a test for one that is to be booked. */
 export const speaksOfTest = (line: string) => extractRecommendedTests({ recommendations: [line] }).length > 0;
 
@@ -700,13 +722,16 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
           ? [`It tells of: ${causes.map(({ name }) => name.toLowerCase()).join(", ")}.`]
           : []),
       ...(parts.length ? [`It ${parts.join(", ").replace(/, (?=[^,]*$)/, " and ")}.`] : []),
+      ...(urgent.length || measured.headline || isDischarge ? [] : [ifStillSo(notes)]),
       ...(levels.length
         ? [`Your paper gives no range for: ${levels.join("; ")}. Ask your doctor about it.`]
         : []),
       ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
       ...(asides.length ? [`It also says: ${asides.join("; ")}.`] : []),
       ...(urgent.length && !head.day ? ["It has no date: if it is old, this may be over."] : []),
-    ].join(" "),
+    ]
+      .filter(Boolean)
+      .join(" "),
     diagnosis,
     // "An emergency" alone is no illness.
     findings: urgent.map((finding) => {

@@ -5582,6 +5582,37 @@ test("signs of danger below a heading, and a bruise on a photo, are no emergency
   );
 });
 
+test.each([
+  [
+    "Baby Ansh 8 months M",
+    "6 loose motions, sunken eyes, drowsy",
+    "ORS after each motion",
+    "If that is still so, go to",
+  ],
+  [
+    "Meena 70 F",
+    "Right side weakness since morning, speech slurred",
+    "Tab Ecosprin 75 OD",
+    "If that is still so",
+  ],
+  ["B/o Rita 2 months M", "Fever 102 F 1 day", "Crocin drops 0.6 ml SOS", "below the age of 3 months"],
+  ["Baby Ansh 8 months M", "Fever 2 days, active, feeding well", "Crocin drops 0.8 ml SOS", ""],
+  [
+    "Asha 31 F",
+    "Viral fever 3 days, body ache",
+    "Tab Dolo 650 TDS\nCome at once if drowsy or breathless",
+    "",
+  ],
+  ["Ramesh 56 M", "Chest pain on pressing, muscular, ECG normal", "Tab Zerodol P BD", ""],
+])("%s with %s is not told more calmly for a medicine, and nothing else louder", (who, story, rx, still) => {
+  const { summary = "", isUrgent } = read(
+    `Dr. R. Mehta MBBS\nCity Clinic, Pune\n${who}     30/12/2026\nC/o ${story}\nRx\n${rx}`,
+  ).aiAnalysis;
+  expect(isUrgent).toBeUndefined();
+  if (still) expect(summary).toContain(still);
+  else expect(summary).not.toMatch(/still (?:so|there)/);
+});
+
 test("a diary tells the sugar of its newest day, and nobody has seen its pressure yet", () => {
   const { testResults, recommendations } = read(
     "BP & SUGAR DIARY     Naam: Mohan Pal (61)\nfasting 130 se kam\n\nDate        BP subah      BP shaam      Fasting     PP        Note\n27/12       148/92        150/92        131         -\n29/12       172/102       170/100       142         -         sir bhari",
