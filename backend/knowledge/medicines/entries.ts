@@ -302,7 +302,7 @@ export const withForm = new RegExp(
 
 /** "Neosporin powder", "Cetaphil gentle cleanser": nobody takes them, and they are prescribed all the same. */
 export const withProduct =
-  /^\W*(?:\d+\W+)?\p{L}{4,}(?: (?!(?:of|or|and|with|the|this|your|any|on|to|for)\b)\p{L}+){0,2} (?:(?:dusting )?powder|oil|soap|shampoo|cleanser|(?:face ?|mouth ?)?wash|sunscreen|moisturi[sz]er|churna|paste|spray|solution|serum|foam|balm|granules|bar|lozenges?|patch|pessar(?:y|ies)|suppositor(?:y|ies)|enema)\b/iu;
+  /^\W*(?:\d+\W+)?\p{L}{4,}(?: (?!(?:of|or|and|with|the|this|your|any|on|to|for)\b)\p{L}+){0,2} (?:(?:dusting )?powder|oil|soap|shampoo|cleanser|(?:face ?|mouth ?)?wash|sunscreen|moisturi[sz]er|churna|paste|spray|solution|serum|foam|balm|granules|bar|gum|lozenges?|patch|pessar(?:y|ies)|suppositor(?:y|ies)|enema)\b/iu;
 
 /** Whether a text names a medicine, also one that nobody knows here. */
 export const namesMedicine = (text: string) =>
@@ -566,6 +566,9 @@ const laterDose =
 const otherDose =
   /^\W*(?:(?:gradually|slowly) )?(?:taper|(?:reduce|increase|decrease|halve|double)\b.*\b(?:dose|tab(?:let)?s?|m[cg]g?|units?))\b/i;
 
+/** "Daily except Wednesday" below a medicine */
+const exceptOn = new RegExp(`\\b(?:except|but not|other than|not) (?:on )?(?:the )?${WEEKDAY}`, "i");
+
 /** "Hold today and tomorrow", "Start only if fever persists", "Not on dialysis days": when the medicine above is not taken */
 const notAlways = new RegExp(
   `^\\W*(?:(?:please|but|then|and|to be|to|must be)\\s+)*(?:(?:(?:re-?)?start(?:ing)?|begin|resume|(?:hold|withh[eo]ld|skip|omit|stop(?:ped)?)(?: (?:today|tomorrow|tonight))?)\\b(?: it| this)?(?:\\W+(?:only|again))?(?:(?<=to(?:day|morrow|night))|\\W+(?:if|when|once|after|before|on|for|from|till?|until|(?:one|two|\\d+) (?:doses?|days?|weeks?))\\b|\\W+${WEEKDAY})|leave (?:it )?for (?:one|two|\\d+) (?:days?|weeks?)\\b.*\\b(?:re-?start|resume|again)\\b|(?:(?:take|give|use) )?only (?:if|when|on|in case)\\b|(?:not|never|avoid) on (?:(?:[a-z]+ ){0,2}(?:days?|mornings?|nights?)\\b|${WEEKDAY})|except\\b)`,
@@ -574,7 +577,7 @@ const notAlways = new RegExp(
 
 /** Whether a line only tells that of the medicine above it. */
 export const restricts = (line: string) =>
-  [notAlways, laterDose, otherDose].some((words) => words.test(line)) &&
+  [notAlways, laterDose, otherDose, exceptOn].some((words) => words.test(line)) &&
   !/:\s*$/.test(line) &&
   // "Except on MTX day"
   (!namesMedicine(line) || /^\W*(?:except|not on)\b/i.test(line)) &&
@@ -708,6 +711,16 @@ function eachAtHour(line: string) {
     : [line];
 }
 
+const SIDES = { r: "right eye", l: "left eye", b: "both eyes" } as const;
+
+/** "RE: Moxiflox 1 drop": for which eye stands before the name. */
+const sideFirst = (line: string) =>
+  line.replace(
+    /^\W*(?:([RLB])\/?E|((?:right|left|both) (?:eye|ear)s?))\s*[:–-]+\s*(?=[A-Z][a-z]{2})(.+)$/i,
+    (_, letter: string | undefined, side: string, rest: string) =>
+      `${rest}, ${side || SIDES[letter!.toLowerCase() as "r"]}`,
+  );
+
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string, isByTime: boolean) {
   const spaced = afterOther(line)
@@ -727,7 +740,7 @@ function linesIn(line: string, isByTime: boolean) {
     // "H. pylori kit", "VSL#3"
     .replace(/\bH\. ?(?=pylori\b)/gi, "H ")
     .replace(/(?<=\b[a-z]{3,})#(?=\d)/gi, "-");
-  const parts = numberedIn(spaced)
+  const parts = numberedIn(sideFirst(spaced))
     .flatMap(eachAtHour)
     .flatMap(fromMedicine)
     .map(withoutReplaced)
@@ -1257,6 +1270,8 @@ export function entriesIn(lines: readonly string[]) {
     const next = isInGroups || isHead ? groupIn(line) : undefined;
     if (next && (next.isLength || !last || hasTimes(above))) {
       group = next;
+      // What is only taken when needed is taken at no time above it.
+      if (!next.isLength && !next.isDaily) time = "";
       phase = "";
       continue;
     }

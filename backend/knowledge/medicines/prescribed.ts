@@ -208,6 +208,8 @@ const inOwnWords = [
   AT_MOST,
   /\b(?:left|right|[lr]t(?=\.? [a-z]{3})|[lr](?=\)?\.? (?:eye|ear|nostril|knee|leg|foot|arm|hand|shoulder)\b)|(?:both|each|either|affected)(?: the)? (?:eye|ear|nostril|side|knee|leg|foot|feet|arm|hand|shoulder)s?)\b/gi,
   /\b[LRB]\/?E\b/g,
+  // What somebody must not do with it
+  /\b(?:no|avoid) (?:alcohol|driving)\b|\b(?:do not|don['’]?t|never) (?:drive|drink|crush|chew)\b/gi,
   // "बाएं कान में", "baayen kaan", "ડાબી આંખમાં"
   /\b(?:baa?y|daa?y|don)[a-z]*(?= (?:kaan|kan|aa?nkh|naa?k|pair|haath|ghutn)\w*)|बाए|बाये|बाई|दाए|दाये|दाई|डाव्या|उजव्या|ડાબ|જમણ|বাম|ডান|ਖੱਬ|ਸੱਜ|இடது|வலது|ఎడమ|కుడి|ಎಡ|ಬಲ|ഇടത|വലത/giu,
 ];
@@ -1125,15 +1127,20 @@ function asOne(all: readonly [Named, ...Named[]]): PrescribedMedicine | Prescrib
   );
   const isOfOneDay =
     !medicine.duration &&
-    (amounts.length < 2 || figures.size < 2) &&
     lines.every((line) => line.medicine.time_slots?.length === 1 && dose(line) === dose(lines[0])) &&
     areApart;
+  // "1" in the morning and "half" at night are not as many: the doctor's own lines tell which is when.
+  const areAlike =
+    (amounts.length < 2 || figures.size < 2) &&
+    (lines.every((line) => line.medicine.instructions) || !/[\d½¼¾]/.test(amounts.join()));
   if (isOfOneDay)
     return {
       ...medicine,
       frequency: FREQUENCIES[slots.length - 1],
       time_slots: slots,
-      instructions: (amounts.length < 2 ? amounts : notes).join(", ") || undefined,
+      instructions: areAlike
+        ? (amounts.length < 2 ? amounts : notes).join(", ") || undefined
+        : written.join("; "),
     };
   // "Wysolone 20 OD x 5 days" and "then Wysolone 10 OD x 5 days": only the dose changes.
   const steps = lines.map((line) => line.later ?? line.medicine);

@@ -2277,6 +2277,25 @@ Cilacar 10        morning, evening    morning, evening`,
     ],
   ],
   [
+    "another amount at each time, and what is only taken when needed",
+    `Rx
+MORNING
+Telma 40 - 1
+Glycomet GP 1 - 1
+AFTERNOON
+Ecosprin 75 - 1
+NIGHT
+Glycomet GP 1 - half
+SOS
+Dolo 650 for fever`,
+    [
+      "Telma 40: Morning",
+      "Glycomet GP 1: Morning, night (Glycomet GP 1 - 1 MORNING; Glycomet GP 1 - half NIGHT)",
+      "Ecosprin 75: Afternoon",
+      "Dolo 650: Only when needed (Dolo 650 for fever)",
+    ],
+  ],
+  [
     "several at each hour",
     `Daily plan
 9.00 am     Telma 40, one tablet. Glycomet 500, one tablet. Ecosprin 75, one tablet

@@ -731,9 +731,13 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const isItem = (line = "") =>
       begins(line) || firstIn(line).length > 0 || (withStrength.test(line) && hasTimes(line));
     if (!isItem(written[at]) || sure.has(at)) return role;
-    const start = written.slice(0, at).findLastIndex((line) => !isItem(line)) + 1;
-    const end = start + upTo(written.slice(start), (line) => !isItem(line)).length;
-    const others = alone.filter((_, other) => other !== at && other >= start && other < end);
+    // "MORNING" and "NIGHT" part no list.
+    const isWithin = (line: string) => isItem(line) || timeHead.test(inPlainWords(line));
+    const start = written.slice(0, at).findLastIndex((line) => !isWithin(line)) + 1;
+    const end = start + upTo(written.slice(start), (line) => !isWithin(line)).length;
+    const others = alone.filter(
+      (_, other) => other !== at && other >= start && other < end && isItem(written[other]),
+    );
     const common = (["take", "past", "stop"] as const).find((one) =>
       others.every((other) => other[one] > 0.7),
     );
