@@ -103,7 +103,8 @@ function aboveDeductible(question: string, { deductible = "", sumInsured = "" }:
   const bills = question
     .split(/[,;?]\s|\. | (?:and|but|aur) /)
     .filter((part) => /\b(?:bills?|estimate\w*|costs?|charg\w+|expen\w+|package)\b/i.test(part))
-    .flatMap(amountsIn);
+    .flatMap(amountsIn)
+    .map(Math.round);
   const [bill] = bills;
   if (!first || !bill || bills.length > 1 || bill < 1000) return;
   const [sum = Number.POSITIVE_INFINITY] = amountsIn(sumInsured);
@@ -143,13 +144,14 @@ function besides(
   // "Can I use my card for my mother-in-law?", where others are insured
   const insured = TOPICS.insured!.list!(policy) ?? [];
   const named = insured.filter((line) => persons.some((one) => one.test(line)));
+  const isTold = lines.some((line) => persons.some((one) => one.test(line)));
   const asksForWhom =
     persons.length > 0 &&
-    subjects.some((one) =>
-      ["insured", "parents", "children", "join", ...(treatments.length ? [] : ["card"])].includes(one),
-    ) &&
-    !lines.some((line) => insured.includes(line) && (isSure || persons.some((one) => one.test(line)))) &&
-    (!treatments.length || !persons.some((one) => lines.some((line) => one.test(line))));
+    (treatments.length
+      ? // "My father needs a bypass", where only others are insured
+        !isTold
+      : subjects.some((one) => ["insured", "parents", "children", "join", "card"].includes(one)) &&
+        !lines.some((line) => insured.includes(line) && (isSure || persons.some((one) => one.test(line)))));
   return [
     ...(asksToPay ? shares.slice(0, 4) : []),
     ...(asksForWhom ? (named.length ? named : insured).slice(0, 4) : []),
@@ -259,6 +261,18 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     lines.push(
       ...coverageDetails.filter((line) => hasAmount.test(line) && !isOf(line, OF_OTHERS)).slice(0, 3),
     );
+  // "Insured person: P K Raghavan, Exclusion Diabetes"
+  lines.push(
+    ...saidBy(policy).filter(
+      (line) =>
+        /, exclu(?:sions?|ded):? (?!nil|none|no\b|-)/i.test(line) &&
+        isOf(line, treatments) &&
+        !lines.includes(line),
+    ),
+  );
+  // "Why was it rejected?"
+  if (subjects[0] === "complaint" && /\bwhy\b/i.test(asked.text))
+    lines.unshift(...(TOPICS.complaint!.list!(policy) ?? []));
   const isMissed = !lines.length && !facts.length && !isOld;
   const more = [...(isMissed ? [] : warnings(policy, asked, isNamed)), ...leftOut(policy, asked)];
   lines.push(...more.filter((line) => !lines.includes(line)));

@@ -532,19 +532,19 @@ export function firstDayIn(lines: readonly Line[], lastDay?: string): string | u
   const ofPersons = rows.flatMap((row) => (PERSON.test(row) ? datesIn(sinceIn(row) ?? "") : []));
   const since = (named.length ? named : ofPersons).sort().at(-1);
   if (since) return dayText(since);
+  const [began] = valuesFor(
+    lines,
+    /\b(?:contract|policy|cover) (?:began|started)/,
+    (text) => datesIn(text)[0],
+  );
   const to = lastDay && new Date(`${lastDay} 12:00 GMT`).toISOString().slice(0, 10);
-  if (!to) return;
+  if (!to) return dayText(began);
   const dates = lines.map(({ cells }) => datesIn(textOf(cells)));
   const years = dates.flat().filter((from) => isYears(from, to));
   // "18 Jan 2027 to 16 Apr 2027", and not "Withdrawn from 1 April 2027. Yours ends on 19 August 2027."
   const isRange = (text: string) => /§[^§.;]{0,30}§/.test(text.replace(days, "§"));
   const trip = dates.find(
     (both, at) => both.length === 2 && both[1] === to && both[0]! < to && isRange(textOf(lines[at]!.cells)),
-  );
-  const [began] = valuesFor(
-    lines,
-    /\b(?:contract|policy|cover) (?:began|started)/,
-    (text) => datesIn(text)[0],
   );
   return dayText(years.sort().at(-1) ?? trip?.[0] ?? began);
 }

@@ -2155,6 +2155,7 @@ Total: ₹ 4,95,000      Gross: 8,614`,
     },
   ],
   ["Sum insured Rs5lakh", { sumInsured: "₹5,00,000" }],
+  ["Cover     ₹25 lakh + ₹5 lakh bonus", { sumInsured: "₹25,00,000" }],
   [
     "Sum insured: Rs 10,00,000\nThreshold level: Rs 3,00,000",
     { sumInsured: "₹10,00,000", deductible: "₹3,00,000" },
@@ -2647,6 +2648,28 @@ b. Loss of one hand or foot     Rs. 1 lakh
 Conditions
 Natural death, illness and hospital expenses are not covered.`);
   expect(answerInsuranceQuestion(question, read)).toMatch(told);
+});
+
+test("who is insured, and what one of them has no cover for, is told to who asks for a relative", () => {
+  const read = readPolicy(`Mediclaim Policy Schedule
+Sl  Insured person     Age  Reln    Sum insured     Exclusion
+1   P K Raghavan       66   Self    2,00,000        Diabetes
+2   K Sarojini         61   Wife    2,00,000        Nil
+Benefits
+Hospital stays of 24 hours or more`);
+  expect(answerInsuranceQuestion("My sugar is high, is it covered?", read)).toContain("Exclusion Diabetes");
+  expect(answerInsuranceQuestion("My son needs a hernia operation", read)).toMatch(
+    /Raghavan(?:.*\n)*.*Sarojini/,
+  );
+});
+
+test("a claim is told why it was refused", () => {
+  const read = readPolicy(`Lotus Health Insurance Co. Ltd.
+The above claim for Rs. 86,400 is not payable.
+Gall stones are covered only after 24 months. Your policy began on 14 March 2026.
+You may write to our Grievance Cell within 30 days.`);
+  expect(answerInsuranceQuestion("Why was it rejected?", read)).toMatch(/^Your policy says:\n• Gall stones/);
+  expect(read.firstDay).toBe("14 Mar 2026");
 });
 
 test("a sum that stands beside each person is not told as that of all", () => {

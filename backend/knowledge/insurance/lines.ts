@@ -291,7 +291,7 @@ export const within = (tolerance: number, a: number, b: number) => Math.abs(a - 
 /** What goes on in small letters, or in brackets, began on the line above. */
 export const goesOn = (text: string) =>
   // "ii. Co-payment" is counted.
-  /^(?!\(?[ivx]+[.)] )(?:[a-z][a-z]|\(?(?:and|or|of|in|for|to|the|what)\b|[(&/])/.test(text);
+  /^(?!\(?[ivx]+[.)] )(?:[a-z][a-z]|\(?(?:and|or|of|in|for|to|the|what)\b|a [a-z]|[(&/])/.test(text);
 
 /** "06-2027" was broken after its dash. */
 const joined = (above: string, below: string) => `${above}${/\w-$/.test(above) ? "" : " "}${below}`;

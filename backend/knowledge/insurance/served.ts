@@ -20,8 +20,12 @@ const fromStart = /: (?:from )?(?:the )?(?:first day|day (?:1|one))\b/i;
 
 /** How long a line makes one wait; nothing where it names several times, or a day. */
 function lengthIn(line: string) {
-  // "The first year's expenses", "Twenty-four months"
+  // "The first year's expenses", "Twenty-four months", "from the third year"
   const text = line
+    .replace(
+      /\bfrom (?:the )?(?:(second|2nd)|(third|3rd)|(?:fourth|4th)) (?:policy )?year\b/gi,
+      (_, second, third) => (second ? "after 1 year" : third ? "after 2 years" : "after 3 years"),
+    )
     .replace(/\bfirst (?=(?:policy )?(?:month|year)\b)/gi, "first one ")
     .replace(
       /\b(?:[a-z]+ hundred (?:and )?)?(?:twenty|thirty|forty|fifty|sixty|seventy|eighty|ninety)(?:[ -][a-z]+)?/gi,

@@ -1,5 +1,5 @@
 import type { Want } from "../lines/subjects";
-import { amountsIn } from "./facts";
+import { amountsIn, PERSON } from "./facts";
 import { BENEFIT, shared } from "./headings";
 import type { PolicyReading } from "./policy";
 import { endedOn } from "./recommend";
@@ -88,12 +88,12 @@ const unlimited =
 
 /** Who is insured */
 const people =
-  /\b(?:members?|people(?=:)|head of family|^who(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|(?<!not )covered(?=:)|self(?!-)|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|[,:]) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
+  /\b(?:members?|people(?=:)|head of family|^(?:who|depend[ae]nts?)(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|(?<!not )covered(?=:)|self(?!-)|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|[,:]) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
 
 /** A letter that refuses a claim names the wait or the exclusion for which it does. */
 const reasons = (policy: PolicyReading) =>
   saidBy(policy).some((line) =>
-    /\b(?:your|this|the) claim\b.{0,40}\b(?:is|was|been|stands) (?:not (?:payable|admissible|paid)|repudiated|rejected|refused|declined)\b/i.test(
+    /\b(?:your|this|the)(?: above| said| captioned)? claim\b.{0,40}\b(?:is|was|been|stands) (?:not (?:payable|admissible|paid)|repudiated|rejected|refused|declined)\b/i.test(
       line,
     ),
   )
@@ -149,7 +149,11 @@ const waiting: Topic = {
 const persons: Topic = {
   list: (policy) =>
     saidBy(policy).filter(
-      (line) => people.test(line) && !/^(?:not covered|no longer)\b|\b(?:deleted|removed)\b/i.test(line),
+      (line) =>
+        people.test(line) &&
+        !/^(?:not covered|no longer|sum insured|declaration)\b|\b(?:deleted|removed|certificate|premium|hospitals?)\b/i.test(
+          line,
+        ),
     ),
   help: "Only the people named in the policy schedule are covered. Look for the table of insured persons; a nominee is not insured. To add someone, ask your insurer. A new wife, husband or baby must often be added within a few weeks.",
 };
