@@ -151,9 +151,9 @@ const persons: Topic = {
     saidBy(policy).filter(
       (line) =>
         people.test(line) &&
-        !/^(?:not covered|no longer|sum insured|declaration)\b|\b(?:deleted|removed|certificate|premium|hospitals?)\b/i.test(
-          line,
-        ),
+        !/^(?:not covered|no longer|sum insured|declaration)\b|\b(?:deleted|removed)\b/i.test(line) &&
+        // "The school pays the premium for the member"
+        (PERSON.test(line) || !/\b(?:certificate|premium|hospitals?)\b/i.test(line)),
     ),
   help: "Only the people named in the policy schedule are covered. Look for the table of insured persons; a nominee is not insured. To add someone, ask your insurer. A new wife, husband or baby must often be added within a few weeks.",
 };
