@@ -16,6 +16,8 @@ interface MedicineRow extends Partial<MedicineFacts> {
   also?: string;
   /** What its tablets hold, and what is taken of them at once: in mg, or as the packets have it. It is never complete. */
   strengths?: string;
+  /** Nobody is asked to take more of it in a day, in the same unit. */
+  mostADay?: number;
   /** What stands in place of a daily rhythm. A daily reminder would be dangerous. */
   notDaily?: string;
   /** Where this one is named too, the two are one: "Amoxicillin 500 mg, clavulanic acid 125 mg". */
@@ -97,6 +99,7 @@ export const MEDICINE_CLASSES = {
       "Paracetamol (Acetaminophen)": {
         also: "Paracetamol, Acetaminophen, PCM, Dolo, Crocin, Calpol, Pacimol, Pyrigesic, Metacin, Febrex, Macfast, Sumo L, P 250, P 500, P 650, T 98 drops, T 98 syrup, Paracip, Fepanil, Tylenol, Panadol, Malidens",
         strengths: "80, 100, 120, 125, 150, 170, 250, 325, 500, 650, 1000",
+        mostADay: 4000,
       },
     },
   },
@@ -148,6 +151,7 @@ export const MEDICINE_CLASSES = {
       Tramadol: {
         also: "Contramal, Tramazac, Urgendol, Domadol",
         strengths: "37.5, 50, 75, 100, 150, 200",
+        mostADay: 400,
         warnings: ["It can bring on fits."],
       },
       Tapentadol: { also: "Tydol, Tapal", strengths: "25, 50, 75, 100, 150, 200" },
@@ -267,9 +271,10 @@ export const MEDICINE_CLASSES = {
       Rivaroxaban: {
         also: "Xarelto, Rivaflo",
         strengths: "2.5, 10, 15, 20",
+        mostADay: 30,
         take: "With food, at the same time each day. Do not miss a dose: the protection is gone within a day.",
       },
-      Apixaban: { also: "Eliquis, Apigat, Apixabid", strengths: "2.5, 5, 10" },
+      Apixaban: { also: "Eliquis, Apigat, Apixabid", strengths: "2.5, 5, 10", mostADay: 20 },
     },
   },
   heparin: {
@@ -324,7 +329,7 @@ export const MEDICINE_CLASSES = {
         also: "Metolar, Met XL, Betaloc, Prolomet, Seloken, Metocard, Revelol, Starpress",
         strengths: "12.5, 25, 50, 100, 200",
       },
-      Bisoprolol: { also: "Concor, Corbis, Biselect", strengths: "1.25, 2.5, 5, 7.5, 10" },
+      Bisoprolol: { also: "Concor, Corbis, Biselect", strengths: "1.25, 2.5, 5, 7.5, 10", mostADay: 20 },
       Carvedilol: {
         also: "Cardivas, Carca, Carvil, Carloc",
         strengths: "3.125, 3.12, 6.25, 10, 12.5, 20, 25, 40, 50",
@@ -352,6 +357,7 @@ export const MEDICINE_CLASSES = {
       Amlodipine: {
         also: "S-amlodipine, Amlong, Amlopres, Amlokind, Stamlo, Amlovas, Amlip, Asomex, Amlodac, Amlogard, Amlopin, Amlosafe, Amtas, Eslo, Numlo, Amdepin, Amlo",
         strengths: "1.25, 2.5, 5, 7.5, 10",
+        mostADay: 20,
       },
       Cilnidipine: { also: "Cilacar, Nexovas, Cilaheart, Cinod", strengths: "5, 10, 20" },
       Nifedipine: { also: "Depin, Nicardia, Calcigard", strengths: "5, 10, 20, 30, 40, 60" },
@@ -377,7 +383,11 @@ export const MEDICINE_CLASSES = {
     warnings: ["Swollen lips, tongue or face: call 112, and never take it again.", DRYING_OUT],
     medicines: {
       Enalapril: { also: "Envas, Enam, Dilvas, Nuril", strengths: "2.5, 5, 10, 20" },
-      Ramipril: { also: "Cardace, Ramistar, Hopace, Ramcor, Ramipres", strengths: "1.25, 2.5, 5, 10" },
+      Ramipril: {
+        also: "Cardace, Ramistar, Hopace, Ramcor, Ramipres",
+        strengths: "1.25, 2.5, 5, 10",
+        mostADay: 20,
+      },
       Lisinopril: { also: "Listril, Cipril, Lipril, Zestril, Hipril", strengths: "2.5, 5, 10, 20" },
       Perindopril: { also: "Coversyl", strengths: "2, 2.5, 4, 5, 8, 10" },
     },
@@ -393,14 +403,17 @@ export const MEDICINE_CLASSES = {
       Telmisartan: {
         also: "Telma, Telmikind, Telsartan, Telvas, Cresar, Telday, Telista, Tazloc, Sartel, Telsar, Inditel, Eritel, Cortel, Arbitel, Tigatel, Teleact",
         strengths: "20, 40, 80",
+        mostADay: 160,
       },
       Losartan: {
         also: "Losartan potassium, Losar, Losacar, Repace, Covance, Zaart, Tozaar, Losakind, Cozaar",
         strengths: "25, 50, 100",
+        mostADay: 200,
       },
       Olmesartan: {
         also: "Olmezest, Olsar, Olmat, Olmy, Olmesar, Olmin, Pinom, Olmecip, Olkem, Olvance, Benitec",
         strengths: "10, 20, 40",
+        mostADay: 80,
       },
       Azilsartan: { strengths: "20, 40, 80" },
       Irbesartan: { also: "Irovel", strengths: "75, 150, 300" },
@@ -476,12 +489,14 @@ export const MEDICINE_CLASSES = {
       Atorvastatin: {
         also: "Atorvastatin calcium, Atorva, Atorlip, Lipitor, Storvas, Tonact, Aztor, Lipicure, Atocor, Lipikind, Atorfit, Modlip, Lipvas, Xtor, Atchol",
         strengths: "5, 10, 20, 40, 60, 80",
+        mostADay: 80,
       },
       Rosuvastatin: {
         also: "Rosuvastatin calcium, Rosuvas, Crestor, Rozavel, Rosulip, Roseday, Rozucor, Novastat, Turbovas, Rostar, Jupiros, Zyrova, Arvast",
         strengths: "5, 10, 20, 40",
+        mostADay: 40,
       },
-      Simvastatin: { also: "Simvotin", strengths: "5, 10, 20, 40" },
+      Simvastatin: { also: "Simvotin", strengths: "5, 10, 20, 40", mostADay: 80 },
     },
   },
   fatMedicine: {
@@ -496,7 +511,7 @@ export const MEDICINE_CLASSES = {
         strengths: "54, 67, 130, 134, 135, 145, 160, 200",
       },
       Gemfibrozil: { also: "Lopid", strengths: "300, 600, 900" },
-      Ezetimibe: { also: "Ezedoc, Ezentia", strengths: "10" },
+      Ezetimibe: { also: "Ezedoc, Ezentia", strengths: "10", mostADay: 20 },
     },
   },
   heartMedicine: {
@@ -509,6 +524,7 @@ export const MEDICINE_CLASSES = {
       Digoxin: {
         also: "Lanoxin",
         strengths: "0.0625, 0.125, 0.25, 0.5, 62.5, 125, 250",
+        mostADay: 0.5,
         warnings: ["Vomiting, yellow sight or confusion: the dose may be too high. Go to a hospital."],
       },
       Amiodarone: {
@@ -548,6 +564,7 @@ export const MEDICINE_CLASSES = {
       Metformin: {
         also: "Glycomet, Glyciphage, Obimet, Cetapin, Okamet, Gluformin, Walaphage, Glucophage, Exermet, Bigomet, Melmet, Carbophage, Metsmall, Zoformin",
         strengths: "250, 500, 750, 850, 1000, 1500, 2000",
+        mostADay: 3000,
       },
     },
   },
@@ -561,10 +578,12 @@ export const MEDICINE_CLASSES = {
       Glimepiride: {
         also: "Amaryl, Glimestar, Azulix, Zoryl, Glimisave, Glimy, Glimer, Glypride, Glimpid, Euglim, Glador, Glimulin",
         strengths: "0.5, 1, 2, 3, 4, 6, 8",
+        mostADay: 8,
       },
       Gliclazide: {
         also: "Diamicron, Glizid, Reclide, Glycinorm, Lycazid",
         strengths: "30, 40, 60, 80, 120, 160",
+        mostADay: 320,
       },
       Glipizide: { also: "Glynase", strengths: "2.5, 5, 7.5, 10" },
       Glibenclamide: {
@@ -604,6 +623,7 @@ export const MEDICINE_CLASSES = {
       Dapagliflozin: {
         also: "Forxiga, Oxra, Udapa, Dapanorm, Dapavel, Daparyl, Dapamac",
         strengths: "5, 10",
+        mostADay: 20,
       },
       Empagliflozin: { also: "Jardiance, Gibtulio", strengths: "10, 12.5, 25" },
     },
@@ -1620,6 +1640,7 @@ export const MEDICINE_CLASSES = {
       Montelukast: {
         also: "Montair, Montek, Romilast, Telekast, Odimont, Singulair",
         strengths: "4, 5, 10",
+        mostADay: 20,
         uses: "Asthma, allergy of the nose",
         take: "Once a day, in the evening. It does not stop an attack.",
         warnings: ["Bad dreams, anger or low mood, in children too: stop it and call your doctor."],

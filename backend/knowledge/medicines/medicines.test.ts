@@ -369,13 +369,18 @@ test.each([
   for (const isPhoto of [true, false]) expect(nameAndQuestion(line, isPhoto)).toEqual([name]);
 });
 
-test.each(["Tab. Warf 5 TDS", "Tab. Thyronorm 50 1-0-1", "Tab. Eliquis 5 QID", "Tab. Digoxin 0.25 1-1-1"])(
-  "nobody is reminded of %p: it can hardly be",
-  (line) => {
-    const [found] = prescribedIn([line]);
-    expect([found?.frequency, found?.instructions]).toEqual([undefined, line]);
-  },
-);
+test.each([
+  "Tab. Warf 5 TDS",
+  "Tab. Thyronorm 50 1-0-1",
+  "Tab. Eliquis 5 QID",
+  "Tab. Digoxin 0.25 1-1-1",
+  "Tab. Atorva 80 2-0-1",
+  "Tab. Amlong 10 2-0-2",
+  "Tab. Dolo 650 2 tab QID",
+])("nobody is reminded of %p: it can hardly be", (line) => {
+  const [found] = prescribedIn([line]);
+  expect([found?.frequency, found?.instructions]).toEqual([undefined, line]);
+});
 
 test("on a photo, a complaint is no medicine, also where a letter of it was misread", () => {
   expect(medicinesIn(["Feyer, cold 2 days"], { isPhoto: true })).toEqual({ medicines: [], unread: [] });

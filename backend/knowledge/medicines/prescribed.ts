@@ -411,6 +411,28 @@ const LIKELY = 0.7;
 const manyOnPhoto =
   /(?<![\d.:])(?:[5-9]|\d\d+)(?![\d:½]|\.\d| ?(?:min|drops?|units?|iu|puffs?|m[gl]|mcg|gm?\b|[ap]\.?m\b))/i;
 
+/** "2 tab", "1½ at night" */
+const countIn = (amount: string) => (Number.parseFloat(amount) || 0) + (amount.includes("½") ? 0.5 : 0);
+
+/** How much of a medicine all its tablets of a day hold, as far as they are told by their number. */
+function inADay(
+  name: string,
+  strengths: readonly string[],
+  { amounts, time_slots = [] }: ReturnType<typeof doseOf>["rhythm"],
+  doses: readonly string[],
+) {
+  const strength = Number(
+    / (\d[\d.]*)$/.exec(name)?.[1] ?? /^([\d.]+) ?mg$/i.exec(strengths[0] ?? "")?.[1] ?? 0,
+  );
+  const counts = (amounts ?? doses[0] ?? "1").split(", ");
+  if (counts.some((amount) => /\d ?(?:m[cgl]|g\b|drops?|spoons?|tsp)/i.test(amount))) return 0;
+  const tablets =
+    counts.length > 1
+      ? counts.reduce((sum, amount) => sum + countIn(amount), 0)
+      : countIn(counts[0]!) * time_slots.length;
+  return strength * tablets;
+}
+
 function readText(
   entry: Entry,
   { isListed = entry.isListed || entry.text.startsWith(ROW), isTaken, isDoubtful, isPhoto }: Place,
@@ -689,6 +711,9 @@ function readText(
       ) &&
       form !== "injection" &&
       !packets.flat().some((medicine) => medicine.class === "insulin")) ||
+    // "Atorva 80 2-0-1" had a dash where the 2 is.
+    (packets.flat().length === 1 &&
+      inADay(name, strengths, rhythm, doses) > (packets[0]?.[0]?.mostADay ?? Number.POSITIVE_INFINITY)) ||
     // "Warf 5 TDS" would make anybody bleed.
     (["onceADay", "twiceADay"] as const).some(
       (often, at) =>
