@@ -138,7 +138,7 @@ export function goesOn(line: string) {
   const plain = inPlainWords(line);
   if (
     // "B12 injection monthly", "V Wash OD"
-    /^\W*(?:b ?12|d3|v[ -]?wash)\b/i.test(line) ||
+    /^\W*(?:b ?12|d3|o2|oxygen|v[ -]?wash)\b/i.test(line) ||
     // "For acidity - Pan 40, before breakfast"
     firstIn(/^\W*for [a-z ]{3,30}\s*[-–:]\s+(.+)$/i.exec(line)?.[1] ?? "").length > 0 ||
     shortName.test(line) ||
@@ -240,7 +240,7 @@ export const beginsColumn = (cell: string) =>
 
 /** What somebody must not take, or took once, stands behind one of these. */
 export const denial =
-  /allerg|\bstop(ped)?\b|\bavoid|discontinue|do not (take|use|restart)|\bh\/o\b|history of|previous(ly)?\b/i;
+  /allerg|\b(?:hyper-?)?sensitiv(?:e to|ity)\b|\bintoleran(?:t|ce)\b|\bstop(ped)?\b|\bavoid|discontinue|do not (take|use|restart)|\bh\/o\b|history of|previous(ly)?\b/i;
 
 /** "Combiflam 400 - do not take", "Wysolone mat lena", and neither "khali pet na le" nor "zyada na le" */
 export const notToTake =
@@ -312,7 +312,7 @@ export const namesMedicine = (text: string) =>
 
 /** No names, though people hardly write them to each other */
 const noUnknown =
-  /^(?:note|roll|thinly|fill|inject|spacer|finish|site|nausea|extra|instil|insert|sprinkle|gargles?|lather|rinse|steam|physio\w*|dressings?|fomentation|exercises?|bandage|nebuli[sz]\w*|foods?|diet|reviews?|monitor\w*|continued?|restart|resume|tapering|intensive|continuation|initial|maintenance|sublingual(?:ly)?|orally|topical(?:ly)?|locally|(?:jan|febr)uary|march|april|june|july|august|(?:sept|nov|dec)ember|october)\b/i;
+  /^(?:needles?|note|roll|thinly|fill|inject|spacer|finish|site|nausea|extra|instil|insert|sprinkle|gargles?|lather|rinse|steam|physio\w*|dressings?|fomentation|exercises?|bandage|nebuli[sz]\w*|foods?|diet|reviews?|monitor\w*|continued?|restart|resume|tapering|intensive|continuation|initial|maintenance|sublingual(?:ly)?|orally|topical(?:ly)?|locally|(?:jan|febr)uary|march|april|june|july|august|(?:sept|nov|dec)ember|october)\b/i;
 
 /** "Velcoz D after lunch": before how it is taken stands a word that is none of every day, a name that nobody knows here. */
 export function asksForUnknown(text: string) {
@@ -734,6 +734,11 @@ function linesIn(line: string, isByTime: boolean) {
       (dash, next: string) => (findMedicines(next).length ? dash : "-"),
     )
     .replace(neededFirst, "$2 $1")
+    // "Pan 40 OD (if not available Omez 20)", "Telma 40 or equivalent"
+    .replace(
+      /\s*(?:\(?\bif not available\b[^)]*\)?|\(?\bor (?:equivalent|similar|any other brand)\b\)?)/gi,
+      "",
+    )
     // "T.Pan 40 OD,T.Dolo 650 SOS"
     .replace(/,(?=[a-z]{3}|[tc]\.)/gi, ", ")
     .replace(/(?<![\w.])([TC]\.)(?=[A-Z][a-z]{2})/g, "$1 ")
@@ -1011,6 +1016,8 @@ export const asksForNone = (line: string) =>
   // "PCV vaccine after 2 weeks"
   (/^[^\d:]*\bvaccin\w*\b/i.test(line) && !isMedicineLine(line) && !tellsDose(line)) ||
   tellsEffect(line) ||
+  // "Buy a strip of Dolo for home", "Substitute with Telma AM if that is not there"
+  /^\W*(?:buy|purchase|(?:can be )?substitut\w*)\b/i.test(line) ||
   // "Syringe: U-40 for the Actrapid vial"
   /^\W*(?:syringes?|needles?|storage|store|place|sites?)\s*:|^\W*U-?(?:40|100) for\b/i.test(line) ||
   // "HIP RULES FOR 3 MONTHS"

@@ -2551,6 +2551,24 @@ Kiran       4      Son         No       Isoniazid 100 mg 1 daily, 6 months`,
   expect(warnings).toHaveLength(2);
 });
 
+test.each([
+  ["Ibuprofen sensitivity", "Your paper says: Ibuprofen sensitivity"],
+  ["Ecosprin 75 omitted", "Your paper says: Ecosprin 75 omitted"],
+  ["Hold Ecosprin 3 days before extraction", "Your paper says: Hold Ecosprin 3 days before extraction"],
+  ["BP tablet from PHC to continue", "It also says: BP tablet from PHC to continue."],
+  ["Repeat all", "It also says: Repeat all."],
+  ["Buy a strip of Dolo for home", ""],
+])("%p below a list asks for no medicine", (line, told) => {
+  const { medications, summary } = read(
+    `Dr. Meera Rao MD\nName: Ravi Kumar   52 M   Date 28/12/2026\nRx\nTab. Telma 40   1-0-0   30 days\nTab. Dolo 650   1-1-1   3 days\n${line}\nReview after 1 week`,
+  ).aiAnalysis;
+  expect(medications?.map(({ name, frequency }) => [name, frequency])).toEqual([
+    ["Telma 40", "Morning"],
+    ["Dolo 650", "Morning, afternoon, evening"],
+  ]);
+  expect(summary).toContain(told);
+});
+
 test("what was given is told as that, and asks for nothing", () => {
   const { medications, keyFindings } = read(
     "Dr. Meera Rao\nName: Ravi   40 M   12/12/2026\nCut on the left hand, cleaned\nInj. TT 0.5 ml IM given\nRx\nTab. Augmentin 625 BD x 5 days\nTab. Dolo 650 SOS\nDressing on alternate days",

@@ -274,7 +274,7 @@ const newest = (line: string) => {
 
 /** Also "Stop Ecosprin 5 days before surgery" and "(stopped by himself, restart)", which are told as they stand */
 const tellsOfStop =
-  /\b(?:stop(?:ped)?|discontinued?|removed|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start|not (?:given|started))\b|\bno need(?=\W*$|\s*[,;(])/i;
+  /\b(?:(?:hyper-?)?sensitivity|intolerance|stop(?:ped)?|discontinued?|removed|omitted|cut(?=\W*$)|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start|not (?:given|started))\b|\bno need(?=\W*$|\s*[,;(])/i;
 
 const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)(?: ?\([^()]*\))?\W*$/i;
 
@@ -301,7 +301,8 @@ const isPreparation =
 const endsOne =
   /^\W*(?:\d+[.)]\s*)?(?:please )?(?:no (?:need|more)|not needed|stop|discontinue|omit|skip|(?:with)?hold|withdraw|change|replace|switch|shift|last (?:dose|day|tablet))\b|^\W*(?:(?:tab|cap|inj|syp)\b[.\s]*)?[a-z][\w-]*(?: \d+)? (?:stop|off|band)\s*[,;&]|\b(?:instead|in place) of\b|^[^→>]+(?:→|[-=–—]>)\s*[A-Z]/i;
 
-const tellsWhenToStop = /^\W*(?:\d+[.)]\s*)?(?:please )?(?:(?:do not|never) )?(?:stop|discontinue)\b/i;
+const tellsWhenToStop =
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:(?:do not|never) )?(?:stop|discontinue|(?:with)?hold|omit)\b/i;
 
 const allExcept = /\b(?:all|same|rest|old|others?)\b[^.;]*\b(?:except|but not)\b/i;
 
@@ -462,6 +463,18 @@ function asidesOn(pages: readonly string[], known: ReturnType<typeof findMedicin
     );
   };
 }
+
+/** "Continue old medicines", "BP tablet from PHC to continue", which asks for none by name, and heads none */
+const asBefore = (lines: readonly string[]) =>
+  lines.filter(
+    (line, at) =>
+      /^(?=.*\b(?:continued?|cont|same|as before)\b)(?=.*\b(?:medicines?|medications?|tablets?|tabs?|drugs|treatment|all)\b)(?!.*\b(?:not?|never|stop|if|when|till?|until)\b)[^\d:]{5,70}$|^\W*(?:cst|ct all|(?:repeat|same as) (?:all|same|last|previous|before)\b[^\d:]{0,30})$/i.test(
+        line,
+      ) &&
+      !/:\s*$/.test(line) &&
+      !namesMedicine(line) &&
+      !namesMedicine(lines[at + 1] ?? ""),
+  );
 
 /** "Asha Rao 34 F   G2P1   22 weeks" */
 const isOfPatient = (line: string) =>
@@ -667,7 +680,10 @@ function listedOn(sheets: readonly string[]) {
   asked.push(...lost.filter((line) => !isTelling(line)));
   // "Stop Ecosprin 5 days before surgery" is plain, and so is "Inj. Hep B, 2nd dose 6/1".
   const isPlain = (line: string) =>
-    ((tellsWhenToStop.test(line) || toldByDoctor.test(line) || stopsInOwnScript(line)) &&
+    ((tellsWhenToStop.test(line) ||
+      toldByDoctor.test(line) ||
+      stopsInOwnScript(line) ||
+      /\b(?:sensitivity|intolerance)\W*$/i.test(line)) &&
       findMedicines(line).length > 0) ||
     (isInjection.test(line) &&
       !line.includes("…") &&
@@ -713,7 +729,7 @@ function listedOn(sheets: readonly string[]) {
           findMedicines(line).every((medicine) => known.includes(medicine))
         ),
     ),
-    asides: questions.filter(isAside),
+    asides: [...questions.filter(isAside), ...asBefore(linesOf(pages.join("\n")))],
   };
 }
 
