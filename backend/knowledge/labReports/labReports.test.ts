@@ -41,6 +41,7 @@ test.each([
   ["GRBS: HIGH (>500)", "glucoseRandom", "critical"],
   ["Tab Telma 40   1-0-0", undefined, undefined],
   ["Sugar normal, no diabetes", undefined, undefined],
+  ["Blood sugar normal on 28/12", undefined, undefined],
   ["Serum Lithium   2.3 mmol/L", "serum lithium mmol/l", "critical"],
   ["Digoxin level   1.1 ng/mL", "digoxin level ng/ml", "normal"],
   ["Phenytoin   14   µg/mL   10 - 20", "phenytoin µg/ml", "normal"],

@@ -3678,6 +3678,10 @@ test.each([
     "Test              Goal          10-01-26    11-04-26    27-12-26\nPotassium         3.5 - 5.1     4.4         4.9         6.9\nCreatinine        0.7 - 1.3     1.1         -           1.2",
     /We read 2 values\. Go to a hospital now\. Look at: Potassium\.$/,
   ],
+  [
+    "Results           28 Dec 26      14 Sep 26\nPotassium         6.9            4.9\nCreatinine        1.1            1.0",
+    /We read 2 values\. Go to a hospital now\. Look at: Potassium\.$/,
+  ],
   // After December comes January, also where the hours stand in a line of their own.
   [
     "Date           31/12      01/01\nTime           06:00      06:00\nSodium         138        119\nPotassium      4.1        6.7",

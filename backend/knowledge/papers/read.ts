@@ -850,11 +850,15 @@ export const patientOn = (pages: readonly string[]) => patientNamed(linesOf(with
 /** "--- OPINION ---------" is a heading like any other. */
 const ruled = /^([^\S\n]*)([-=*_~]{2,})(?=[^\S\n]*\p{Lu})([^\n]{2,60}?)([-=*_~]{2,})(?=[^\S\n]*$)/gmu;
 const withoutRules = (page: string) =>
-  page.replace(
-    ruled,
-    (_, indent: string, left: string, heading: string, right: string) =>
-      indent + " ".repeat(left.length) + heading + " ".repeat(right.length),
-  );
+  page
+    .replace(
+      ruled,
+      (_, indent: string, left: string, heading: string, right: string) =>
+        indent + " ".repeat(left.length) + heading + " ".repeat(right.length),
+    )
+    // So is "[TESTS]", and "[TESTS]   LFT on Monday" has its content behind it.
+    .replace(/^(\s*)\[(\p{Lu}[\p{Lu} &/-]{2,30})\](?=[^\S\n]+[^\s\d]\S*(?: \S+)*[^\S\n]*$)/gmu, "$1 $2:")
+    .replace(/^(\s*)\[(\p{Lu}[\p{Lu} &/-]{2,30})\](?=\s|$)/gmu, "$1 $2 ");
 
 /** The pages without what a camera makes of their letters. */
 const asWritten = (sheets: readonly string[]) =>
