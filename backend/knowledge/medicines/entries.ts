@@ -1379,7 +1379,8 @@ export function entriesIn(lines: readonly string[]) {
     const then =
       ([namesMedicine(line), withProduct.test(line), isCounted.test(line)].includes(true) &&
       !ownTime.test(own)
-        ? time
+        ? // "Wash your face" is no part of "NIGHT" above it.
+          `${time && /\b(?:wash|rinse)\b/i.test(line) ? " ;" : ""}${time}`
         : "") + where;
     const when = then + ofAll;
     const knownAbove = findMedicines(above);

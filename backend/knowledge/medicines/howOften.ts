@@ -242,8 +242,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   [/(?<![\d.a-z]|\b(?!(?:m[cg]g?|g|ml|take)\b)[a-z]+ )([1-9]) (?=[½¼¾])/gi, "$1"],
   [
-    /\b(?:(?:with|after|before) )?(?:(?:(?:each|every|all)(?: of)?(?: (?:the|her|his|your))?|the) (?:three|3) (?:main )?meals|(?:each|every) (?:main |major )?meals?)\b(?!.*\b(?:times|tds|tid|thrice)\b)/gi,
-    "3 times a day",
+    /\b(?:(with|after|before) )?(?:(?:(?:each|every|all)(?: of)?(?: (?:the|her|his|your))?|the) (?:three|3) (?:main )?meals|(?:each|every) (?:main |major )?meals?)\b(?!.*\b(?:times|tds|tid|thrice)\b)/gi,
+    "3 times a day $1 meals",
   ],
   [/\b(?:each|every) meals?\b/gi, "meals"],
   // Until when it is taken at least.

@@ -246,7 +246,7 @@ const toBuy = new RegExp(
     /\b(?:supply|disp(?:ense)?)\W*\d+/,
     /[([]\d+ ?(?:strips?|bottles?|tubes?|packs?|nos?\.?)[)\]]/,
     // "1-0-0 - 1 strip"
-    /\s[-–]\s*\d+ ?(?:strips?|bottles?|tubes?|box(?:es)?|packs?)(?=\W*$)/,
+    /\s[-–]+\s*\d+ ?(?:strips?|bottles?|tubes?|box(?:es)?|packs?)(?=\W*$)/,
     // and not "D Cold Total 1-0-1"
     // nor "max. total 12 puffs in a day"
     /\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?![\d ]*[-+]|\d|[^;,.]* (?:an?|per|in) (?:a )?(?:day|week)\b)(?: ?(?:tab|cap)\w*)?\)?/,
@@ -1114,6 +1114,12 @@ function asOne(all: readonly [Named, ...Named[]]): PrescribedMedicine | Prescrib
   );
   if (told && long && lines.length === 2 && !more.length && !longer.length)
     return { ...told.medicine, duration: told.medicine.duration ?? inFull(long) };
+  // "Sorbitrate SOS" and "For chest pain: 1 Sorbitrate under the tongue"
+  const needed = lines.find((line) => line.medicine.frequency === "as_needed");
+  const isForNeed = (line: Named) =>
+    line === needed ||
+    (!line.medicine.time_slots?.length && /^\W*(?:for|if|when|in case of)\b/i.test(line.written));
+  if (needed && lines.every(isForNeed)) return { ...needed.medicine, instructions: written.join("; ") };
   // "Lasix 40 morning" and "If breathless, Lasix 40": the second comes on top.
   const [daily, ...further] = lines.filter(
     (line) => line.medicine.frequency !== "as_needed" && !isOnTop.test(line.written),
