@@ -45,7 +45,7 @@ function notFound(policy: PolicyReading, isNamed: boolean): string {
 
 /** "Not covered: hospital expenses" */
 const ofStays =
-  /\b(?:hospital|medical) (?:bills?|expenses?|charges?)\b[^.,]* (?:is|are) not \w+\W*$|^(?:not covered: )?treatment (?:taken )?(?:in|within|inside) india\b|^(?:not covered: )?(?:all |any )?(?:hospital|in-?patient|hospitali[sz]ation) ?(?:bills?|expenses?|charges?|stays?|treatment)?(?: and medicines?)?(?: (?:inside|within|in) india)?(?: (?:is|are) not \w+)?\W*$/i;
+  /\b(?:hospital|medical) (?:bills?|expenses?|charges?)\b[^.,]* (?:is|are) not \w+\W*$|\bno (?:hospital|medical) (?:bills?|expenses?)\b|^(?:not covered: )?treatment (?:taken )?(?:in|within|inside) india\b|^(?:not covered: )?(?:all |any )?(?:hospital|in-?patient|hospitali[sz]ation) ?(?:bills?|expenses?|charges?|stays?|treatment)?(?: and medicines?)?(?: (?:inside|within|in) india)?(?: (?:is|are) not \w+)?\W*$/i;
 
 /** "Never paid: all diseases" */
 const ofEvery =
@@ -80,7 +80,7 @@ const hasAmount = /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}|\b\d{4,}\b|\blakh/i;
 const isPart = /(?<![\d.])\d{1,2}(?:\.\d+)? ?(?:%|per ?cent)/i;
 
 const ofSum =
-  /(\d+(?:\.\d+)?) ?(?:%|per ?cent) of (?:the |your )?(?:(?:base|basic|annual|total) )?(?:sum insured\b|s\.?i\b)/gi;
+  /(\d+(?:\.\d+)?) ?(?:%|per ?cent) of (?:the |your )?(?:(?:base|basic|annual|total) )?(?:sum insured\b|limit of indemnity\b|s\.?i\b)/gi;
 
 /** "Room rent: 1% of the sum insured a day": nobody reckons that at a hospital's desk. */
 function reckoned(lines: readonly string[], { sumInsured = "" }: PolicyReading) {

@@ -512,7 +512,7 @@ export function lastDayIn(lines: readonly Line[]) {
 
 /** Since when somebody is insured with the same insurer */
 const SINCE =
-  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continuous\w*(?: \w+)?|with us|with the company|without (?:an? |any )?break) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|taken|bought|date of \w+)(?: (?:date|on|inception|from|start|under this \w+|with us))*|\b(?:date of (?:first )?(?:inception|joining|enrol\w*)|(?:inception|commence(?:d|ment))(?: date)?)\b(?: of (?:the |your )?(?:first|1st) (?:policy|cover|insurance))?/;
+  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continu(?:ous|ity)\w*(?: \w+)?|with us|with the company|without (?:an? |any )?break) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|taken|bought|start(?:ed)?|date of \w+)(?: (?:date|on|inception|from|start|under this \w+|with us))*|\b(?:date of (?:first )?(?:inception|joining|enrol\w*)|(?:inception|commence(?:d|ment))(?: date)?)\b(?: of (?:the |your )?(?:first|1st) (?:policy|cover|insurance))?/;
 
 /** "Name: Dilip Rao, Relation Self, First inception 14/08/2022", "Asha Rao, 48 (wife): since 02/02/2024" */
 export function sinceIn(row: string) {
@@ -784,6 +784,11 @@ export function typeIn(lines: readonly Line[]): string | undefined {
               : [],
         ),
       )[0] ??
-    (new Set(all).size === 1 ? all[0] : undefined)
+    (new Set(all).size === 1 ? all[0] : undefined) ??
+    // "Accidental death Rs 10,00,000" on a bank's card, and nothing for a stay in hospital
+    (lines.some(({ cells }) => /^accidental death\b/i.test(cells[0]!.text)) &&
+    !lines.some(({ cells }) => /in-?patient|hospitali[sz]ation|\broom\b|day-? ?care/i.test(textOf(cells)))
+      ? "Personal Accident"
+      : undefined)
   );
 }

@@ -808,6 +808,11 @@ test.each([
   ],
   ["Hernia: 24 months", "Insured without a break since 1 Aug 2021", "was over on 1 Aug 2023"],
   [
+    "Exclusions\n1. During the first two years of continuous cover: cataract, hernia, piles.\n2. Childbirth.",
+    "Continuity since     1 Aug 2025",
+    "is over on 1 Aug 2027",
+  ],
+  [
     "Hernia: 24 months",
     "First taken     1 Aug 2021\nThis year     1 Aug 2026 to 31 Jul 2027",
     "was over on 1 Aug 2023",
@@ -2670,6 +2675,22 @@ Gall stones are covered only after 24 months. Your policy began on 14 March 2026
 You may write to our Grievance Cell within 30 days.`);
   expect(answerInsuranceQuestion("Why was it rejected?", read)).toMatch(/^Your policy says:\n• Gall stones/);
   expect(read.firstDay).toBe("14 Mar 2026");
+});
+
+test("a bank's card that covers accidents pays no hospital", () => {
+  const read = readPolicy(`Mandovi Bank Debit Card
+Cover provided by Zuari Coast General Insurance Ltd., valid 1 July 2026 to 30 June 2027
+Accidental death     Rs 10,00,000
+Permanent total disability     Rs 5,00,000
+No hospital bills are paid.
+Claims: inform the bank within 60 days.`);
+  expect(read).toMatchObject({
+    policyType: "Personal Accident",
+    exclusions: ["No hospital bills are paid."],
+  });
+  expect(answerInsuranceQuestion("I had an accident, hospital bill is 80,000", read)).toContain(
+    "• No hospital bills are paid.",
+  );
 });
 
 test("a sum that stands beside each person is not told as that of all", () => {

@@ -163,7 +163,10 @@ function listOf(
     return;
   // "This card is free." pays for nothing.
   if (/^(?:this|the|your) (?:card|call|form|enrol\w+|registration) is free\b/i.test(sentence)) return;
-  // "Helpline 022 4004 …" is no step of a claim.
+  // "No hospital bills are paid" is no step of a claim,
+  if (/^no (?:\w+ )?(?:bills?|expenses?) (?:is|are|will be) (?:paid|covered|reimbursed)\W*$/i.test(sentence))
+    return "exclusions";
+  // nor is "Helpline 022 4004 …".
   if (/^(?:[\w-]+ )?helpline[\d\s…/,+:.-]*$/i.test(sentence)) return;
   // "Less family discount 10%: 3,199" tells of the premium, too.
   if (/^(?:total |annual )?premium: |\b(?:family|online|renewal) discount\b/i.test(sentence)) return;

@@ -48,7 +48,7 @@ const isInsurance = /\binsur(?:er|ance|ed)\b|\bassurance\b|mediclaim|\bpolicy\b|
 /** What speaks of stays in hospital and of who may have them paid need not call itself an insurance. */
 const ofCare = [
   /\b(?:hospitals?|treatments?|illness|sickness|surger\w*|operations?)\b/i,
-  /\b(?:cover\w*|schemes?|yojana|suraksha|protection|kavach|entitle\w*|aid|welfare|members?)\b/i,
+  /\b(?:cover\w*|schemes?|yojana|suraksha|protection|kavach|entitle\w*|aid|welfare|funds?|members?)\b/i,
 ];
 
 const isOfThings =

@@ -91,7 +91,8 @@ export function servedOn(
     .flatMap((line) =>
       inEnglish(line)
         .split(
-          /^not (?:covered|payable)/i.test(line)
+          // "Not covered during the first two years: hernia, piles" says it of each.
+          /^not (?:covered|payable)/i.test(line) && !/\b(?:days|months|years?)\b[^,]*: /i.test(line)
             ? ", "
             : /, (?=\d)(?!\d+ \w+ (?:completed|served|over|done)\b)/,
         )
