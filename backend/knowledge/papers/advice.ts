@@ -60,7 +60,7 @@ const isPlan =
   /\b(?:repeat|re-?check|next|due)\b[^.\d]{0,30}\b(?:on|at|after|in|by)?\W*(?:\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}|\d{1,2}(?: ?(?:-|to) ?\d{1,2})? (?:days?|weeks?|wks?|months?))\W*(?:$|\.\s)|\b(?:reports?|results?|biops\w+|cultures?|histopath\w*|hpe|specimen)\b[^.]*\b(?:awaited|pending|(?:to|must|should|will) (?:be )?collect\w*)\b|\b(?:not in|out of|no) stock\b/i;
 
 /** "Appointments", "TESTS AND VISITS" */
-const headsVisits = /^\W*(?:[a-z]+ (?:and|&) )?(?:appointments?|visits?|dates? to remember)\W*$/i;
+const headsVisits = /^\W*(?:[a-z]+ (?:and|&) )?(?:appointments?|visits?|dates? to remember)\W*(?:$|[-–(])/i;
 
 /** "6 weeks   TSH. Cardiology" */
 const isInWeeks = /^\W*(?:after |in )?\d{1,2} (?:weeks?|months?)\b/i;
@@ -119,6 +119,10 @@ const isCall =
 const tookUntil =
   /\b(?:took|taking|(?:was|were|been|had) (?:\w+ )?(?:taken|on|using))\b.*\b(?:stop(?:ped)?|discontinued|withdrawn|withheld)\b/i;
 
+/** "If sugar is above 300: 2 units more", "If the weight rises 2 kg, 1 extra tablet" */
+const changesDose =
+  /^(?=.*\b(?:if|when)\b)(?=.*\b(?:more|extra|less|add|skip|omit)\b).*\b(?:\d+|one|half) ?(?:units?|tab\w*|more|extra)\b/i;
+
 /**
  * Of a line, what harms whoever does not hear of it, whatever else it is like: when to come at once, and what is stopped.
  */
@@ -126,6 +130,7 @@ function graveIn(written: string, { take, how, advice, tests, stop, past, story 
   const parts = written.trim().split(/\s{3,}|(?<=[\p{L}\d)]{2}\.)\s+(?=\p{L})/u);
   if (past + stop + story > 0.5 && tookUntil.test(written) && findMedicines(written).length) return parts;
   const isAsked = take + how + advice + tests + stop > 0.5;
+  if (take + how > 0.5 && changesDose.test(written)) return parts;
   return parts.filter((part) =>
     isAsked && isDanger.test(part) && isCall.test(part) && !begins(part)
       ? !hasTimes(part) || /\b(?:if|when|in case)\b/i.test(part)
@@ -172,7 +177,12 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
   let baby: { indent: number; isIndented?: boolean } | undefined;
   const lines = linesIn(page);
   // What a paper was written on, and what is before that, is no visit to come.
-  const today = datesIn(page.split("\n", 15).join("\n")).sort().at(-1) ?? "";
+  const end = lines.findIndex(({ written }) => headsVisits.test(written));
+  const today = lines
+    .slice(0, end < 0 ? 15 : Math.min(15, end))
+    .flatMap(({ written }) => datesIn(written))
+    .sort()
+    .at(-1);
   let isOfVisits = false;
   for (const [at, { chances, written, indent }] of lines.entries()) {
     const line = written.replace(/\s+/g, " ");
@@ -224,12 +234,12 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         // "13-01-2027   11 AM   Dr. Rao" below "Appointments"
         (isOfVisits &&
           take + how < 0.5 &&
-          (datesIn(text).some((day) => day > today) || isInWeeks.test(text))) ||
+          (datesIn(text).some((day) => day > (today ?? "")) || isInWeeks.test(text))) ||
         isNextVisit.test(text) ||
         // "Remarks: high pressure in both eyes. REFER to eye doctor"
         (isRemark.test(text) && office + past + take < 0.5) ||
         // "Advice: Ear muffs in the mill"
-        (part === "advice" && content.length > 9 && take + how + tests < 0.3));
+        (part === "advice" && content.length > 9 && take + how + tests < 0.3 && office + head < 0.8));
     const next = lines[at + 1];
     const opens =
       isDanger.test(text) &&

@@ -12,7 +12,7 @@ const calm = (text: string) =>
   /[a-z]/.test(text) ? text : text.replace(/\p{Lu}{2,}/gu, (word) => word[0] + word.slice(1).toLowerCase());
 
 const title =
-  /^(?:(?:mrs?|ms|miss|smti?|tmt|thiru|selvi|shri|sri|sh(?=\.)|mast(?:er)?|mst(?:r|er)?|kumari|k(?:u?m|u)|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
+  /^(?:(?:mrs?|ms|miss|smti?|tmt|thiru|selvi(?=\.)|shri|sri|sh(?=\.)|mast(?:er)?|mst(?:r|er)?|kumari|k(?:u?m|u)|baby(?! of)|dr|prof)\b[.:]?\s*)+/i;
 
 /** What follows a name in the same line. */
 const nameEnds =
@@ -37,7 +37,7 @@ const titled = (line: string) =>
 
 /** "This is to certify that Mr. Amit Sen, 40 yrs, ..." */
 const certified =
-  /\b(?:certify that|certified that|examined|seeing|referring|reviewed|saw|regarding|re:|thanks|received [^.\n]{0,40}from)\s+((?:mrs?|ms|miss|smti?|tmt|thiru|selvi|shri|sri|kum(?:ari)?|km|mast(?:er)?|baby)\b\.?\s+\p{L}.*)/iu;
+  /\b(?:certify that|certified that|examined|seeing|referring|reviewed|saw|regarding|re:|thanks|received [^.\n]{0,40}from)\s+((?:mrs?|ms|miss|smti?|tmt|thiru|selvi(?=\.)|shri|sri|kum(?:ari)?|km|mast(?:er)?|baby)\b\.?\s+\p{L}.*)/iu;
 
 const certifiedBare = /\b[Cc]ertif(?:y|ied) that\s+((?:\p{Lu}\p{L}+\s){2,3})(?=is|was|has|suffer|aged)/u;
 

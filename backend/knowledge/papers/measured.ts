@@ -5,7 +5,7 @@ import { cannotWait, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { isRisk } from "../labReports/risks";
 import { headsSpecimen, nameAlone, valuesApart, withoutQuestions } from "../labReports/rows";
-import { cellsOf, headIn, isSentence } from "../labReports/table";
+import { cellsOf, headIn, isSentence, nearest } from "../labReports/table";
 import {
   alarm,
   findName,
@@ -362,7 +362,10 @@ export function withoutBaby(page: string) {
       if (/^\W*(?:baby|newborn)\b/i.test(line)) {
         from = indent;
         isHeading = !/\d/.test(line);
-      } else if (isHeading ? /^\W*mother\b/i.test(line) : indent <= from) from = -1;
+      } else if (
+        isHeading ? /^\W*mother\b/i.test(line) || headingIn(line.trim())?.content === "" : indent <= from
+      )
+        from = -1;
       return from < 0 ? line : "";
     })
     .join("\n");
@@ -404,6 +407,7 @@ export function atDischarge(whole: string, hasLeftEarly = false, asking: readonl
   if (hasLeftEarly) return page.replace(new RegExp(leaving, "gi"), " ");
   let isWithin = false;
   let isTable = false;
+  let days: ReturnType<typeof headIn> = [];
   const ofFirstDay = areOfArrival(page);
   const found: ReturnType<typeof resultsIn> = [];
   const left = page.split("\n").flatMap((line, at) => {
@@ -415,6 +419,18 @@ export function atDischarge(whole: string, hasLeftEarly = false, asking: readonl
       cells.every(({ text }, at) => !at || !nameLength(text)) &&
       !(cells.length === 1 && nameLength(line.trim()) > 0 && /\d/.test(line));
     isTable = isFirst || (isTable && isMore && isRow);
+    if (isFirst)
+      days = headIn(line)
+        .filter(({ day }) => day)
+        .toSorted((one, other) => one.day!.localeCompare(other.day!));
+    // "HbA1c   7.4" below the first of two days was measured once.
+    const [name, ...results] = cells.filter(({ text }) => !/^[-–—]+$/.test(text));
+    const [first] = results;
+    const isOnce = isTable && days.length === 2 && results.length === 1 && /^\d[\d.,]*$/.test(first!.text);
+    if (isOnce && nearest(first!, days) === days[0]) {
+      found.push(...resultsIn(`${name!.text} ${first!.text}`, false));
+      return [];
+    }
     // Beside the day of admission, the last is no former one.
     if (isTable)
       return isFirst

@@ -5099,6 +5099,7 @@ test.each([
   ["He was taking Brufen for knee pain. It was stopped.", /taking Brufen .* stopped/],
   ["Stop\nInderal 20 (was given for tremor by another doctor): closes his airways.", /Inderal 20/],
   ["!! ASV REACTION - write on card", /ASV REACTION/],
+  ["Inj. Novorapid 6 units before dinner\nIf sugar is above 300: 2 units more", /above 300: 2 units more/],
   ["Sulfa allergy present.", /Sulfa allergy/],
   ["LAMA: No      Discharge against medical advice: No", /^(?!.*[Ll]eft a hospital)/],
   ["Regular visits, both scans normal, sugar normal, blood pressure normal, no\nGDM.", /^(?!.*GDM)/],
@@ -5109,6 +5110,15 @@ test.each([
       `CITY HOSPITAL\nDischarge Summary\nMr. Rao 64 M   DOA 10/12/2026   DOD 18/12/2026\nDiagnosis: Fever\nMedicines at home\nTab. Pan 40   1-0-0   5 days\n${lines}\nReview after 7 days`,
     ).aiAnalysis.summary,
   ).toMatch(summary);
+});
+
+test("the steps of an insulin's scale are told with it", () => {
+  const { medicines, unread } = prescribedOn([
+    "Dr. Rao\nInj. Actrapid before meals by sugar:\n  below 150   no insulin\n  151 - 200   4 units\n  above 200   6 units\nTab. Telma 40 1-0-0",
+  ]);
+  expect(medicines.map(({ name }) => name)).toEqual(["Actrapid", "Telma 40"]);
+  expect(medicines[0]!.instructions).toMatch(/no insulin; 151 - 200 4 units; above 200 6 units/);
+  expect(unread).toEqual([]);
 });
 
 test("a mother's paper is not judged by the age of her newborn", () => {

@@ -25,6 +25,7 @@ import {
   firstIn,
   goesOn,
   hasTimes,
+  holdsInsulin,
   inOneLine,
   isGeneric,
   isMedicineLine,
@@ -491,6 +492,10 @@ const isPutOn = (line: string) =>
   line.length < 50 &&
   !hasTimes(line);
 
+/** "151 - 200   4 units", "Sugar above 300: 10 units and call", "below 150   no insulin" */
+const ofScale =
+  /^\W*(?:(?:if )?(?:blood )?(?:sugar|glucose|[rg]?r?bs|cbg)\W*)?(?:[<>]=? ?\d{2,3}|(?:above|below|over|under|(?:more|less) than|up ?to) \d{2,3}|\d{2,3} ?(?:-|–|to) ?\d{2,3})\b.*?(?:\b\d{1,2} ?(?:units?|i?u)\b|\bno insulin\b|\bnil\b)/i;
+
 /** "Review after", "Come again in" */
 const endsBeforeTime = /\b(?:after|in|within)\W*$/i;
 
@@ -499,11 +504,18 @@ const endsBeforeTime = /\b(?:after|in|within)\W*$/i;
  * after" is of no medicine.
  */
 function withUse(lines: readonly string[]) {
-  const all: { line: string; use?: string }[] = [];
+  const all: { line: string; use?: string; isScale?: boolean }[] = [];
   for (const line of lines) {
     const above = all.at(-1)?.line ?? "";
     if (endsBeforeTime.test(above) && !namesMedicine(above) && alone.test(inPlainWords(line))) {
       all[all.length - 1] = { line: `${above} ${line}` };
+      continue;
+    }
+    // "151 - 200   4 units" below "Actrapid by sugar:" is a step of its scale.
+    const isStep = ofScale.test(inOneLine(line)) && holdsInsulin(above) && !above.startsWith(ROW);
+    if (isStep && (all.at(-1)!.isScale || !/\b\d{1,2} ?(?:units?|i?u)\b/i.test(above))) {
+      const sign = /[:;]\s*$/.test(above) ? "" : ";";
+      all[all.length - 1] = { line: `${above}${sign} ${inOneLine(line)}`, isScale: true };
       continue;
     }
     const isUse = /^\W*\p{Ll}/u.test(line) && !line.startsWith(ROW) && !namesMedicine(line) && isPutOn(above);
@@ -694,6 +706,8 @@ function listedOn(sheets: readonly string[]) {
   const questions = [...new Set(asked)].filter(
     (line) =>
       !warnings.includes(line) &&
+      // What is told of an insulin as it stands is no question.
+      !(holdsInsulin(line) && medicines.some(({ instructions = "" }) => instructions.includes(line))) &&
       !isOfTest(line) &&
       !asksForNone(line) &&
       !(ofDiary.test(line) && !namesMedicine(line)) &&
