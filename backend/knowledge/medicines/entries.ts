@@ -16,6 +16,7 @@ import {
   WEEKDAY,
 } from "./howOften";
 import { inEnglish } from "./languages";
+import { tellsHours, tellsToEat } from "./ofNone";
 import { isOrdinary, UNSURE } from "./words";
 
 /** Begins what was put together of a table's row: all of it is about one medicine. */
@@ -133,6 +134,11 @@ export const tabletOf = /\b(?:tab\w*|cap\w*|ml|spoon\w*|puffs?|drops?) of [A-Z][
 const shortWithForm =
   /^\W*(?:\d{1,2}[.)]\s+)?(?!RE|LE|BE|OD|OS|OU|BD|HS|SOS|PRN|[TQB]I?DS?\b)[A-Z]{2,4} (?:(?:eye|ear|nasal) )?(?:drops|oint|gel|cream|spray)/;
 
+/** A word in another script that is not understood here, and no short one, as "after" or "not" are there */
+const foreignWord = /(?<![\p{L}\p{M}])(?!मिन|वाज|ज्याद)(?:(?![a-z])\p{L}\p{M}*){3,}/iu;
+
+const poured = /^\W*[\d½]+ ?(?:(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?)\b/i;
+
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
 export function goesOn(line: string) {
   const plain = inPlainWords(line);
@@ -155,12 +161,17 @@ export function goesOn(line: string) {
       (findMedicines(line).length > 0 || /\d ?m[cg]g?\b(?! ?\/)/i.test(line))) ||
     tabletOf.test(line) ||
     isDate.test(line) ||
-    isReview.test(line)
+    isReview.test(line) ||
+    tellsHours(line) ||
+    tellsToEat(line)
   )
     return false;
   if (inHindi.test(plain)) return false;
   const said = plain.replace(ofForm, " ");
   const { rhythm, left, composition } = doseIn(takenApart(said));
+  // "2 spoons protein powder" are of something else.
+  const [, next = ""] = (poured.test(said) && /^\s*;\s*(?!\w+(?:ed|ly)\b)([a-z]{3,})/i.exec(left)) || [];
+  if (next.replace(howTo, "")) return false;
   // Whatever else it advises: "2 puffs twice a day with the spacer, rinse your mouth"
   const isDose =
     (startsWithDose.test(said) ||
@@ -168,6 +179,8 @@ export function goesOn(line: string) {
       wholeForm.test(line)) &&
     !!rhythm.frequency &&
     !findMedicines(line).length;
+  // Nor are "रोज़ 30 मिनट टहलें" and "रोज सकाळी ३० मिनिटे चालणे" about a medicine.
+  if (!isDose && rhythm.frequency && foreignWord.test(left.split(/[,.।(]/)[0]!)) return false;
   return !composition && (isDose || !/[a-z]{2}/i.test(left.replace(howTo, " ")));
 }
 
@@ -449,6 +462,10 @@ export function eachKnown(line: string) {
  */
 export const laterHead =
   /^\W*\d{1,2}[.)]\s*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b)[^:;,\d]{3,40}\b(?:over|finished|completed?|done|gone|settled|healed)\W*$|^\W*(?:after|once|when) (?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b)[^:;,\d]{3,40}\b(?:over|finished|completed)\b(?:,? (?:start |begin )?(?:from|on) \d[^:;,]{2,20})?\W*$|^\W*from (?:the )?(?:day (?!1\b)\d{1,2}|(?!1st)\d{1,2}(?:st|nd|rd|th) day)\b[^:]{0,40}:|^\W*(?:after|once) (?:the |your )?(?:scan|tests?|reports?|biopsy|x-?ray|ultrasound|usg|mri|ct)\W*$|^\W*(?:after|once|when)\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath)\b).{5,80}\b(?:start|begin|add)\W*$|^(?!\W*start(?:ed)?\W*$)(?!.*\b(?:food|meals?|breakfast|lunch|dinner|sleep|bath|now|today|discharged?|(?:reaching|going|at) home|from (?:your|our|any|the))\b).*\b(?:start|begin|from|after|once|when|later)\b.*:\W*$|^\W*(?:in|for) (?:an? )?emergency\W*$|^\W*(?:rescue|emergency|stand-?by) (?:pack|kit|medicines?|antibiotics?|treatment|course)\b|^\W*(?:then|there-?after|after(?:wards| (?:that|this(?: [a-z]+)?|\d+ (?:days?|weeks?|months?)|(?:the )?(?:pain|fever|swelling|attack|bleeding|period|course|injections?|antibiotics?)\b[^:\d]{0,30})))\s*(?:\([^)]*\)\s*)?:(?!\s*(?:review|come|show|report|follow|see|meet|visit|repeat|tests?|check|scan|x-?ray|usg|cbc)\b)/i;
+
+/** "To start after reports", "Hold till BP is checked", "Only if BP above 140" above a whole list */
+export const conditionHead =
+  /^\W*(?:(?:to be|to|all|these|medicines?|tablets)\s+)*(?:(?:start|begin|tak|giv)(?:en|e|ed)?\b(?: (?:it|them|all|these|medicines?|tablets|only))* (?:after|once|when|if|unless)|hold\b(?: (?:it|them|all|these|medicines?|tablets))* (?:till?|until|if)|only (?:if|when|after))\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|bath)\b)[^:;]{3,50}\W*$/i;
 
 /** "OTHER MEDICINES - CONTINUE" ends what "After that:" or "For 5 days:" heads. */
 export const headsRegular = (line: string) =>
@@ -1008,6 +1025,16 @@ const tellsOfEyes = (line: string) =>
 const tellsOfMedicine = (line: string) =>
   tellsOf.test(line) && !begins(line) && firstIn(line).length > 0 && !tellsDose(line);
 
+const isOfPacket = (line: string) =>
+  isMedicineLine(line) || findMedicines(line).length > 0 || withForm.test(line);
+
+/** What to eat and to do, as often as a medicine is taken: "Steam 3 times a day", "1 fruit daily" */
+export const isOfDay = (line: string) =>
+  isRemedy(line) ||
+  isEveryday(line) ||
+  isExercise(line) ||
+  (tellsToEat(line) && !isOfPacket(line) && !withProduct.test(line));
+
 /** Whether a line asks for no medicine, though it names one or looks as if it did. */
 export const asksForNone = (line: string) =>
   tellsOfEyes(line) ||
@@ -1032,10 +1059,9 @@ export const asksForNone = (line: string) =>
     findMedicines(line).length > 0 &&
     !findMedicines(line.replace(asCause, " ")).length) ||
   ofOthers.test(line) ||
-  isRemedy(line) ||
-  isEveryday(line) ||
-  tellsResults(line) ||
-  isExercise(line);
+  (tellsHours(line) && !isOfPacket(line)) ||
+  isOfDay(line) ||
+  tellsResults(line);
 
 const hasBegun = new RegExp(`^\\W*(?:started|begun|since)\\W*(?:on )?${date}\\W*$`, "i");
 
@@ -1275,6 +1301,11 @@ export function entriesIn(lines: readonly string[]) {
       continue;
     }
     const next = isInGroups || isHead ? groupIn(line) : undefined;
+    // Below "SOS" or "Alternate days", nobody is reminded daily of what has its own times.
+    if (!last && next && !next.isLength && !next.isDaily && hasTimes(apart[at + 1] ?? "")) {
+      phase = line.trim();
+      continue;
+    }
     if (next && (next.isLength || !last || hasTimes(above))) {
       group = next;
       // What is only taken when needed is taken at no time above it.
@@ -1342,6 +1373,7 @@ export function entriesIn(lines: readonly string[]) {
       !line.includes(UNSURE) &&
       (phaseHead.test(line) ||
         laterHead.test(line) ||
+        (!last && conditionHead.test(line)) ||
         /^\W*(?:throughout|always|every day)\W*$/i.test(line) ||
         (!!phase && /^\W*(?:daily|regular(?:ly)?)\W*$/i.test(line)))
     ) {
@@ -1359,7 +1391,8 @@ export function entriesIn(lines: readonly string[]) {
         continue;
       }
       // What was started is taken now.
-      const isLater = (phaseHead.test(line) || laterHead.test(line)) && !/\bstarted\b/i.test(line);
+      const isLater =
+        [phaseHead, laterHead, conditionHead].some((words) => words.test(line)) && !/\bstarted\b/i.test(line);
       phase = isLater ? line.trim().replace(/[.:]+$/, "") : "";
       continue;
     }

@@ -1253,6 +1253,10 @@ const roleOf = (entries: readonly Entry[], at: number) => {
   return take > how + others ? "take" : how > take + others ? "how" : undefined;
 };
 
+/** Begins with what is done with a medicine: "Suck it slowly, three times a day", and not "Brush twice daily" */
+const beginsWithUse =
+  /^\W*(?:(?:please|then|and|to be|always|gently|slowly|only)\s+)*(?:take|suck|chew|swallow|crush|appl|put|place|instil|insert|inhal|sniff|spray|swish|gargle|rinse|dissolve|mix|stir|dilute|sprinkle|spread|dab|rub|massage|lather|inject|sip|drink|give|use|repeat|again|same|wash|keep|leave|hold)/i;
+
 /** "If BP is above 150 only", "half tab if eating less", "may increase to 2", "20 mg from next week" */
 const varies =
   /^\W*(?:(?:only )?(?:if|when|unless|in case)\b(?!.*:\s*$)|(?:(?:may|can|please|take|give|use|the|dose)\s+)*(?:half(?! (?:an )?hour)|double|extra|more|less|another|increase|reduce|one|two|\d+ ?(?:m[cg]g?|tabs?|tablets?|units?))\b.*\b(?:if|when|on|from|after|to)\b)/i;
@@ -1302,7 +1306,10 @@ function together(entries: readonly Entry[], place: Place) {
       all.push(entry);
       continue;
     }
-    const tells = hasTimes(entry.text) && !hasTimes(last.text);
+    const tells =
+      hasTimes(entry.text) &&
+      !hasTimes(last.text) &&
+      (beginsWithUse.test(entry.text) || startsWithDose.test(entry.text));
     const isOfDose = tells || (isMissed(entry, { ...place, isListed: true }) && changesDose(entry.text));
     // What is not understood is not lost: "Plain Vaseline on the lips". "Again at 1 pm" changes the times.
     const isChanged = isOfItem && (!isHow || /\bagain\b/i.test(entry.text)) && changesDose(entry.text);

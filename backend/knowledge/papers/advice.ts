@@ -3,7 +3,15 @@ import { cellsOf } from "../labReports/table";
 import { findTests } from "../labTests/find";
 import type { Chances, Role } from "../lines/roles";
 import { rolesOn } from "../lines/sure";
-import { begins, hasTimes, isNextVisit, isReview } from "../medicines/entries";
+import {
+  begins,
+  hasTimes,
+  isNextVisit,
+  isOfDay,
+  isReview,
+  namesMedicine,
+  goesOn as tellsHow,
+} from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { datesIn } from "./dates";
 import { isSymptom } from "./illness";
@@ -236,6 +244,11 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
           take + how < 0.5 &&
           (datesIn(text).some((day) => day > (today ?? "")) || isInWeeks.test(text))) ||
         isNextVisit.test(text) ||
+        // "Steam 3 times a day", as like a medicine as like an advice, and said of none
+        (take + how + asked > 0.7 &&
+          hasTimes(text) &&
+          !tellsHow(text) &&
+          (isOfDay(text) || !namesMedicine(text))) ||
         // "Remarks: high pressure in both eyes. REFER to eye doctor"
         (isRemark.test(text) && office + past + take < 0.5) ||
         // "Advice: Ear muffs in the mill"

@@ -4,6 +4,7 @@ import { begins, namesMedicine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { withoutOffers } from "./offers";
 import { headingIn } from "./sections";
+import { withoutSideColumn } from "./sideColumn";
 
 const ofPapers =
   /diagnos|illness|disease|problem|condition|medicines|medicat|drug|treat|presc|advi[cs]e|histor|course|investigat|complain|finding|procedure|operation|follow|diet/i;
@@ -174,7 +175,8 @@ function withoutBox(lines: readonly string[]) {
  */
 export function formsInTurn(page: string): string {
   const groups: string[][] = [[]];
-  for (const line of withSigns(columnsInTurn(withoutOffers(withoutBox(withPlainLabels(page).split("\n")))))) {
+  const whole = withoutSideColumn(withoutOffers(withoutBox(withPlainLabels(page).split("\n"))));
+  for (const line of withSigns(columnsInTurn(whole))) {
     groups.at(-1)!.push(line);
     if (line.endsWith(GAP)) groups.push([]);
   }

@@ -2302,11 +2302,46 @@ Dolo 650 for fever`,
 9.00 pm     Glycomet 500, one tablet. Atorva 10, one tablet.`,
     ["Telma 40: Morning", "Glycomet 500: Morning, night", "Ecosprin 75: Morning", "Atorva 10: Night"],
   ],
+  [
+    "when a clinic is open, beside and below the list",
+    `Hours              1. Tab. Augmentin 625
+10 am - 1 pm       1 tablet - morning, night
+6 pm - 9 pm        2. Syp. Ascoril
+Near Post Office   10 ml at night
+                   3. Tab. Amlong 5 OD
+Mon - Sat सुबह 10 से 1, शाम 6 से 9`,
+    ["Augmentin 625: Morning, night", "Ascoril: Night (10 ml at night)", "Amlong 5: Morning"],
+  ],
+  [
+    "a condition above a whole list",
+    "Rx\nTo start after reports\nTab. Telma 40 1-0-0\nTab. Atorva 10 0-0-1",
+    [
+      "Telma 40: undefined (To start after reports: Tab. Telma 40 1-0-0)",
+      "Atorva 10: undefined (To start after reports: Tab. Atorva 10 0-0-1)",
+    ],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(
     found.map((one) => `${one.name}: ${one.frequency}${one.instructions ? ` (${one.instructions})` : ""}`),
   ).toEqual(medicines);
+});
+
+test.each([
+  "1 glass milk at night",
+  "5 almonds in the morning",
+  "Gargles 4 times a day",
+  "No food after 8 pm",
+  "सुबह 30 मिनट टहलें",
+])("%s: what to eat and do is told, and changes no medicine", (advice) => {
+  const { medications, recommendations } = read(
+    `Dr. R. Mehta MD\nAsha Rao   56 F   01/01/2027\nRx\nTab. Pan 40 1-0-0\nTab. Amlong 5 OD\n${advice}`,
+  ).aiAnalysis;
+  expect(medications?.map(({ name, frequency }) => `${name}: ${frequency}`)).toEqual([
+    "Pan 40: Morning",
+    "Amlong 5: Morning",
+  ]);
+  expect([...(recommendations ?? []), medications?.at(-1)?.instructions].join()).toContain(advice);
 });
 
 test("a length said above all medicines is that of each", () => {

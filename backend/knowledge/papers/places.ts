@@ -6,6 +6,7 @@ import {
   asksForNone,
   asksForUnknown,
   begins,
+  conditionHead,
   entryOf,
   firstIn,
   fromDay,
@@ -1060,6 +1061,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const isOfAbove =
       at > 0 && head + others.office < 0.5 && !hasTimes(parts[at - 1]!.line) && goesOn(part.line);
     const isPlain = isOfAbove && !!doseOf(part.line).rhythm.time_slots?.length;
+    // "2 spoons in half a glass of water, twice daily" is like an advice, too.
+    const isSaidOfAbove = isPlain && !/(?!\p{Script=Latin})\p{L}/u.test(part.line);
     const own = entryOf(part.content || part.line).written;
     // "Vit D3 60k weekly 8 wks" above "USG pelvis" is half like a test.
     const isNamed =
@@ -1078,7 +1081,13 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
     // "Rescue pack - keep at home" tells that they are not taken yet.
-    const isLater = first - at < 4 && laterHead.test(part.line);
+    const isLater =
+      first - at < 4 &&
+      (laterHead.test(part.line) ||
+        (conditionHead.test(part.line) &&
+          !parts
+            .slice(0, at)
+            .some(({ line }) => line.startsWith(ROW) || begins(line) || firstIn(line).length)));
     // "Hold today and tomorrow" stops no other than the one above it.
     const { take: taken = 0, how: told = 0 } = roles[at - 1] ?? {};
     const isOfTaken =
@@ -1091,7 +1100,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
         /^\W*\d{1,2}[^.;:]{2,20}\bstop\W*$/i.test(part.line) &&
         !namesMedicine(part.line));
     isBelow = isMedicine
-      ? isAtHome > 0.8 && (take + how > (isOfWardToo(part.line) ? 0.8 : least) || isNamed || isLabelled)
+      ? isAtHome > 0.8 &&
+        (take + how > (isOfWardToo(part.line) ? 0.8 : least) || isNamed || isLabelled || isSaidOfAbove)
       : isBeside;
     if (isBelow && isMedicine) {
       // "Physiogel calming cream: twice daily" is one.
