@@ -135,7 +135,7 @@ const shortWithForm =
   /^\W*(?:\d{1,2}[.)]\s+)?(?!RE|LE|BE|OD|OS|OU|BD|HS|SOS|PRN|[TQB]I?DS?\b)[A-Z]{2,4} (?:(?:eye|ear|nasal) )?(?:drops|oint|gel|cream|spray)/;
 
 /** A word in another script that is not understood here, and no short one, as "after" or "not" are there */
-const foreignWord = /(?<![\p{L}\p{M}])(?!मिन|वाज|ज्याद)(?:(?![a-z])\p{L}\p{M}*){3,}/iu;
+const foreignWord = /(?<![\p{L}\p{M}])(?!मिन|वाज|ज्याद|केवल|सिर्फ|फक्त)(?:(?![a-z])\p{L}\p{M}*){3,}/iu;
 
 const poured = /^\W*[\d½]+ ?(?:(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?)\b/i;
 
@@ -465,7 +465,7 @@ export const laterHead =
 
 /** "To start after reports", "Hold till BP is checked", "Only if BP above 140" above a whole list */
 export const conditionHead =
-  /^\W*(?:(?:to be|to|all|these|medicines?|tablets)\s+)*(?:(?:start|begin|tak|giv)(?:en|e|ed)?\b(?: (?:it|them|all|these|medicines?|tablets|only))* (?:after|once|when|if|unless)|hold\b(?: (?:it|them|all|these|medicines?|tablets))* (?:till?|until|if)|only (?:if|when|after))\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|bath)\b)[^:;]{3,50}\W*$/i;
+  /^\W*(?:(?:to be|to|all|these|medicines?|tablets)\s+)*(?:(?:start|begin)(?:ed)?\b(?: (?:it|them|all|these|medicines?|tablets|only))* (?:after|once|when|if|unless)|(?:tak|giv)(?:en|e)\b(?: (?:it|them|all|these|only))* (?:once|if|unless)|hold\b(?: (?:it|them|all|these|medicines?|tablets))* (?:till?|until|if)|only (?:if|when|after))\b(?!.*\b(?:food|meals?|breakfast|lunch|dinner|bath|discharge|home|daily|(?:a|every) day)\b)[^:;]{3,50}\W*$/i;
 
 /** "OTHER MEDICINES - CONTINUE" ends what "After that:" or "For 5 days:" heads. */
 export const headsRegular = (line: string) =>
@@ -1302,7 +1302,14 @@ export function entriesIn(lines: readonly string[]) {
     }
     const next = isInGroups || isHead ? groupIn(line) : undefined;
     // Below "SOS" or "Alternate days", nobody is reminded daily of what has its own times.
-    if (!last && next && !next.isLength && !next.isDaily && hasTimes(apart[at + 1] ?? "")) {
+    if (
+      !last &&
+      next &&
+      !next.isLength &&
+      !next.isDaily &&
+      !/^\W*for\b/i.test(line) &&
+      hasTimes(apart[at + 1] ?? "")
+    ) {
       phase = line.trim();
       continue;
     }

@@ -807,7 +807,7 @@ const ALSO_NEEDED = new RegExp(
   "i",
 );
 
-const COUNT = "(?:[1-9]?[½¼¾]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
+export const COUNT = "(?:[1-9]?[½¼¾]|0\\.\\d+|0|[1-9]\\d?(?:\\.\\d)?)";
 
 /** "½ tab", and what stands behind it */
 export const counted = new RegExp(`^(${COUNT}(?: ?${UNIT})?)(?![\\w.])\\.?(.*)$`, "i");

@@ -1,6 +1,6 @@
 import { createCache } from "@/domain/cache";
 import { foodsNamed } from "../diets";
-import { doseOf, UNIT, WEEKDAY } from "./howOften";
+import { COUNT, doseOf, UNIT, WEEKDAY } from "./howOften";
 import { inEnglish } from "./languages";
 import { isOrdinary } from "./words";
 
@@ -24,9 +24,11 @@ const fromTo = [
   `(?:\\b(?:morning|evening|night|timings?|hours|opd|clinic)|${WEEKDAY})\\W{1,3}(1[0-2]|[4-9])${TO}(1[0-2]|[1-9])${noDose}`,
 ].map((hours) => new RegExp(hours, "iu"));
 
-/** Who takes something then is told so: "Keep the patch on, 8 am - 8 pm" */
-const isUse =
-  /\b(?:apply|keep|put|wear|leave|take|use|patch|oxygen|mask|cpap|bipap|feeds?|stomach|food|if|with)\b/i;
+/** Who takes something then is told so: "Keep the patch on, 8 am - 8 pm", "Every hour, 6 am to 10 pm Natamet 5%, one drop" */
+const isUse = new RegExp(
+  `\\b(?:apply|keep|put|wear|leave|take|use|patch|oxygen|mask|cpap|bipap|feeds?|stomach|food|if|with|hourly|every \\w* ?hour)\\b|%|\\b(?:${COUNT}|one|two|half) ?${UNIT}\\b`,
+  "i",
+);
 
 const hours = createCache<boolean>(2000);
 const foods = createCache<boolean>(2000);
@@ -68,9 +70,10 @@ export const tellsToEat = (line: string) =>
         .replace(beside, " ")
         .replace(measure, " ")
         .match(/[\p{L}\p{M}]{2,}/gu) ?? [];
-    const isForeign = !/^[a-z]/i.test(words[0] ?? "");
+    // "நிலவாகை Nilavaagai 1 tsp hot water" names a medicine.
+    const isForeign = !/^[a-z]/i.test(words[0] ?? "") && !/[A-Z][a-z]{3}/.test(line);
     const first = words
-      .slice(0, isForeign ? 5 : /^[a-z]/.test(words[0]!) || isOrdinary(words[0]!) ? 2 : 1)
+      .slice(0, isForeign ? 5 : /^[a-z]/.test(words[0] ?? "") || isOrdinary(words[0] ?? "") ? 2 : 1)
       .join(" ");
     return (
       !new RegExp(`\\d ?(?!ml|.{0,7}spoon|ts|tb|each)${UNIT}\\b`, "i").test(line) &&

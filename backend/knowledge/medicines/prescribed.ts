@@ -1246,16 +1246,15 @@ function areBoxes(lines: readonly string[]) {
   return signs.length > 1 && signs.some((sign) => sign !== "…");
 }
 
+const chancesOf = (entries: readonly Entry[], at: number) =>
+  rolesOf(entries.map(({ written }) => written))[at]!;
+
 /** What each entry of a list is for, as its words tell: asked only where they are not understood otherwise. */
 const roleOf = (entries: readonly Entry[], at: number) => {
-  const { take, how, head, advice, stop, past } = rolesOf(entries.map(({ written }) => written))[at]!;
+  const { take, how, head, advice, stop, past } = chancesOf(entries, at);
   const others = head + advice + stop + past;
   return take > how + others ? "take" : how > take + others ? "how" : undefined;
 };
-
-/** Begins with what is done with a medicine: "Suck it slowly, three times a day", and not "Brush twice daily" */
-const beginsWithUse =
-  /^\W*(?:(?:please|then|and|to be|always|gently|slowly|only)\s+)*(?:take|suck|chew|swallow|crush|appl|put|place|instil|insert|inhal|sniff|spray|swish|gargle|rinse|dissolve|mix|stir|dilute|sprinkle|spread|dab|rub|massage|lather|inject|sip|drink|give|use|repeat|again|same|wash|keep|leave|hold)/i;
 
 /** "If BP is above 150 only", "half tab if eating less", "may increase to 2", "20 mg from next week" */
 const varies =
@@ -1309,7 +1308,8 @@ function together(entries: readonly Entry[], place: Place) {
     const tells =
       hasTimes(entry.text) &&
       !hasTimes(last.text) &&
-      (beginsWithUse.test(entry.text) || startsWithDose.test(entry.text));
+      // "Brush twice daily" is only somewhat like it.
+      (chancesOf(entries, at).how > 0.75 || entry.text.split(";").some(goesOn));
     const isOfDose = tells || (isMissed(entry, { ...place, isListed: true }) && changesDose(entry.text));
     // What is not understood is not lost: "Plain Vaseline on the lips". "Again at 1 pm" changes the times.
     const isChanged = isOfItem && (!isHow || /\bagain\b/i.test(entry.text)) && changesDose(entry.text);

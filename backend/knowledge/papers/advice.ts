@@ -244,11 +244,14 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
           take + how < 0.5 &&
           (datesIn(text).some((day) => day > (today ?? "")) || isInWeeks.test(text))) ||
         isNextVisit.test(text) ||
-        // "Steam 3 times a day", as like a medicine as like an advice, and said of none
-        (take + how + asked > 0.7 &&
+        // "Steam 3 times a day" and "No food after 8 pm" are as like a medicine as like an advice.
+        (take + how + asked > 0.7 && isOfDay(text)) ||
+        (how + asked > 0.7 &&
+          advice > 0.25 &&
+          take < 0.2 &&
           hasTimes(text) &&
           !tellsHow(text) &&
-          (isOfDay(text) || !namesMedicine(text))) ||
+          !namesMedicine(text)) ||
         // "Remarks: high pressure in both eyes. REFER to eye doctor"
         (isRemark.test(text) && office + past + take < 0.5) ||
         // "Advice: Ear muffs in the mill"

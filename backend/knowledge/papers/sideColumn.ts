@@ -1,7 +1,7 @@
-import { GAP } from "../../papers/layout";
+import { GAP, median } from "../../papers/layout";
 import { tellsOfPerson } from "../labReports/person";
 import { type Cell, cellsOf } from "../labReports/table";
-import { begins, goesOn, hasTimes, namesMedicine } from "../medicines/entries";
+import { begins, goesOn, hasTimes, isMedicineLine, namesMedicine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { WEEKDAY } from "../medicines/howOften";
 import { tellsHours } from "../medicines/ofNone";
@@ -16,16 +16,24 @@ const degree = /(?:^|[\s,(])(?:M\.?D|M\.?S|D\.?M|M\.?Ch|D\.?C\.?H|D\.?G\.?O)\.?(
 /** "Mon to Sat" */
 const ofDays = new RegExp(`^\\W*${WEEKDAY}\\W*(?:to\\s*)?${WEEKDAY}\\W*$`, "i");
 
-const ofMedicine = (text: string) =>
-  namesMedicine(text) || begins(text) || (!tellsHours(text) && (hasTimes(text) || goesOn(text)));
+const ofHours = (text: string) => tellsHours(text) || ofDays.test(text);
+
+const isTaken = (text: string) =>
+  isMedicineLine(text) || findMedicines(text).length > 0 || (hasTimes(text) && !ofHours(text));
 
 type Sort = "office" | "hours" | "plain" | "other";
 
 function sortOf({ text }: Cell): Sort {
   if (text.length > 45 || begins(text) || findMedicines(text).length || tellsOfPerson(text)) return "other";
-  if (tellsHours(text) || ofDays.test(text)) return "hours";
+  if (ofHours(text)) return "hours";
   if (ofOffice.test(text) || degree.test(text)) return "office";
-  return ofMedicine(text) || /[\d:]/.test(text) || isIllness(text) || isSymptom.test(text) || headingIn(text)
+  return namesMedicine(text) ||
+    goesOn(text) ||
+    hasTimes(text) ||
+    /[\d:]/.test(text) ||
+    isIllness(text) ||
+    isSymptom.test(text) ||
+    headingIn(text)
     ? "other"
     : "plain";
 }
@@ -40,21 +48,17 @@ const isOfOffice = ({ sort }: Beside) => sort === "office" || sort === "hours";
 
 /** What of these cells, each the first or the last of its row, is a column of a letterhead beside medicines */
 function columnOf(cells: readonly Beside[], rows: readonly (readonly Cell[])[]) {
-  const isPaired = ({ at }: Beside) => rows[at]!.length > 1;
-  const column = cells.slice(
-    Math.max(
-      0,
-      cells.findIndex((one) => isOfOffice(one) && isPaired(one)),
-    ),
-    cells.findLastIndex(isPaired) + 1,
-  );
-  const others = column.flatMap(({ at, cell }) => rows[at]!.filter((other) => other !== cell));
+  const isBesideMedicine = ({ at, cell }: Beside) =>
+    rows[at]!.some((other) => other !== cell && isTaken(other.text));
+  const start = median(cells.filter(isBesideMedicine).map(({ cell }) => cell.from));
+  const aligned = cells.filter(({ cell }) => Math.abs(cell.from - start) < 5);
+  const column = aligned.slice(Math.max(0, aligned.findIndex(isOfOffice)));
+  const office = column.filter(isOfOffice);
   const isColumn =
-    column.filter(isPaired).length > 2 &&
-    column.some(({ sort }) => sort === "office") &&
-    column.filter(isOfOffice).length * 2 >= column.length &&
-    others.some(({ text }) => namesMedicine(text)) &&
-    others.filter(({ text }) => ofMedicine(text)).length > 1;
+    office.some(({ sort }) => sort === "office") &&
+    office.filter(isBesideMedicine).length > 1 &&
+    office.length * 2 >= column.length &&
+    column.some(({ at }) => rows[at]!.some(({ text }) => findMedicines(text).length > 0));
   return isColumn ? column : undefined;
 }
 
