@@ -575,7 +575,10 @@ function ifStillSo(notes: Notes) {
   const said = loudest.said.replace(/^\W*(?:c\/o|complaints?)\b\W*|[\s.;,]+$/gi, "");
   // "Sudden weakness, vision loss: emergency" warns of what may come.
   // A bite of a dog has its vaccine.
-  const isOther = /\b(?:hospital|emergency|casualty|dog|cat|monkey|rat)\b|तुर|ताबडतोब|लगेच/i.test(said);
+  const isOther =
+    /\b(?:hospital|emergency|casualty|dog|cat|monkey|rat|(?:a|per|every|each) (?:month|week|year)|at once|zone|f\/u|come|go|go to)\b|:|[1l][0O]8|तुर|ताबडतोब|लगेच/i.test(
+      said,
+    );
   return sounds === "grave" && loudest.chance > 0.98 && !isOther && said.length < 160
     ? `It tells of: ${said}. If that is still so, go to a hospital now.`
     : "";

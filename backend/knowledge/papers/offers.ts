@@ -2,12 +2,15 @@ import { GAP } from "../../papers/layout";
 import { tellsOfPerson } from "../labReports/person";
 import { type Cell, cellsOf } from "../labReports/table";
 import { namesMedicine } from "../medicines/entries";
+import { datesIn } from "./dates";
 import { isIllness } from "./illness";
 import { headingIn } from "./sections";
 
 /** "Specialist in diabetes", "We treat asthma and TB", "Special interest: Hepatitis", "Services" above a list */
 const offers =
   /^\W*(?:(?:(?:super )?speciali[sz](?:t|ed|ing|es?)|expert(?:ise)?) (?:in|for)\b|special interests?\b|(?:areas?|fields?) of (?:interest|expertise|practice)\b|we (?:treat|look after|care for|cure)\b|(?:our |available )?(?:services|facilities|specialities|specialties)(?: available| offered)?\s*(?::|$))/i;
+
+const ofPatient = /\b(?:name|m(?:rs?|s|aster)|smt|shri|baby|pt|patient|age|wt|weight|date)\b/i;
 
 const isBare = (text: string) => /^\W*(?:\S+\s+){0,3}\S+\s*:?\s*$/.test(text) && !isIllness(text);
 
@@ -20,8 +23,11 @@ const isItem = ({ text }: Cell) =>
  */
 export function withoutOffers(lines: readonly string[]): string[] {
   const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
-  const patient = rows.slice(0, 15).findIndex((_, at) => tellsOfPerson(lines[at]!));
   const doctor = rows.findIndex((cells) => cells.some(({ text }) => /\bdr\b/i.test(text)));
+  // "Baby Zoya   4/1/27" has no sex and no age.
+  const patient = lines.findIndex(
+    (line, at) => at > doctor && (tellsOfPerson(line) || ofPatient.test(line) || datesIn(line).length > 0),
+  );
   /** Where a column of such a list begins */
   let column = -1;
   return lines.map((line, at) => {

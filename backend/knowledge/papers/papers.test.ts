@@ -4289,6 +4289,13 @@ test("glasses are no emergency, and whom their card sends to a doctor is told so
   );
 });
 
+test("what ails somebody whose line has no age is no offer of the doctor", () => {
+  const { diagnosis } = read(
+    "Dr R. Wani, MD Pediatrics\nRajbagh, Srinagar\nBaby Zoya d/o Bilal     4/1/27\nHb 7.9, ferritin 6\nIron deficiency anaemia\nTonoferon drops 1 ml once daily\nD3 Must drops 0.5 ml daily till 1 yr",
+  ).aiAnalysis;
+  expect(diagnosis).toEqual(["Iron deficiency anaemia"]);
+});
+
 test("services in a column beside a paper are nobody's illness", () => {
   const { summary, diagnosis } = read(
     [
