@@ -1046,7 +1046,7 @@ export const asksForNone = (line: string) =>
   // "Buy a strip of Dolo for home", "Substitute with Telma AM if that is not there"
   /^\W*(?:buy|purchase|(?:can be )?substitut\w*)\b/i.test(line) ||
   // "Syringe: U-40 for the Actrapid vial"
-  /^\W*(?:syringes?|needles?|storage|store|place|sites?)\s*:|^\W*U-?(?:40|100) for\b/i.test(line) ||
+  /^\W*(?:syringes?|needles?|storage|store)\s*:|^\W*U-?(?:40|100) for\b/i.test(line) ||
   // "HIP RULES FOR 3 MONTHS"
   (/\b(?:rules|precautions|instructions)\b/i.test(line) && !findMedicines(line).length && !begins(line)) ||
   // "Kulla karna har bar" (rinse the mouth each time)

@@ -404,6 +404,13 @@ const notation = new RegExp(
 const takenOnce =
   /\b(?:albendazole|pyrantel|combantrin|permethrin|ivermectin|praziquantel|secnidazole|fluconazole.*\b150|levonorgestrel \(em|abortion|mife\w+|misopros\w+|cabergoline|peglec)\b|एल्ब/i;
 
+function changesStrength(text: string) {
+  const counts = "[0-3½]-[0-3½]-[0-3½]";
+  const [, one, other] =
+    new RegExp(`(?<![\\d-])(\\d[\\d.]*),? ?${counts}\\s+(\\d[\\d.]*),? ?${counts}`).exec(text) ?? [];
+  return one !== other;
+}
+
 /** "1 tab in the morning," goes on in a line that is not there. */
 const goesOnBelow = /\b(?:morning|noon|evening|breakfast|lunch|dinner),$/i;
 
@@ -648,6 +655,8 @@ function readText(
     // "2 mg / 3 mg on alternate days" is taken every day.
     (rhythm.frequency === "Every other day" && (!!composition || / \/ \d/.test(name))) ||
     rhythm.isDoubtful ||
+    // "10, 1-0-1   20, 1-0-1" is what was taken, and what is taken now.
+    changesStrength(written) ||
     (hasFigures && chanceOfTimes(times, ownWords(entry.written), name).chance < LIKELY) ||
     denied.some((said) => ownTime.test(said)) ||
     new Set(lasts.map(inFull)).size > 1 ||

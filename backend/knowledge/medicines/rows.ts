@@ -1659,11 +1659,16 @@ function withSame(lines: readonly string[]) {
     if (isPair && ofBefore.test(old.text) && fromNow.test(now.text)) isBelow = true;
     else if (!isPair) isBelow = false;
     if (!isBelow || !now) return line;
+    // "Fluoxetine 20, 1-0-0   40, 1-0-0"
+    if (/^\d/.test(now.text) && hasTimes(now.text) && firstIn(old!.text).length && !namesMedicine(now.text))
+      return `${" ".repeat(now.from)}${old!.text.replace(/\s+\d.*$/, "")} ${now.text}`;
     const isEnd = /^\W*(?:stop(?:ped)?|off|discontinued?)\W*$/i.test(now.text);
     if (!isEnd && !isAsBefore.test(now.text)) return line;
     return " ".repeat(now.from) + (isEnd ? withStop(old!.text) : old!.text);
   });
 }
+
+const isUnknownName = (text: string) => /^[A-Z][A-Za-z]{3}/.test(text) && !isOrdinary(text);
 
 /** "Old   New" beside the names of medicines: each as it is taken now. */
 function withChanges(lines: readonly string[]): string[] {
@@ -1684,7 +1689,7 @@ function withChanges(lines: readonly string[]): string[] {
       return { row, first: first!, before: inColumn(old, now), dose: inColumn(now) };
     });
     const isWhole = ({ first, before, dose }: (typeof read)[number]) =>
-      namesMedicine(first.text) && first.from < name.to && !!before && !!dose;
+      (namesMedicine(first.text) || isUnknownName(first.text)) && first.from < name.to && !!before && !!dose;
     if (!read.length || !read.every(isWhole)) continue;
     return [
       ...lines.slice(0, at),

@@ -2146,6 +2146,11 @@ HIP RULES FOR 3 MONTHS`,
     ],
   ],
   [
+    "old and new doses, also of what nobody here knows",
+    "Medicine          Old dose     New dose\nTelma             40 OD        80 OD\nAtorva            10 HS        same\nZyxovelt          nil          5 OD",
+    ["Telma 80: Morning", "Atorva 10: Night", "Zyxovelt 5: Morning"],
+  ],
+  [
     "names with a dash, and what was taken until now",
     "Rx\nOint T - Bact BD x 5 days\nTab Pan - D OD\nTab Rosuvas 40 reduce to 20 night\nLosar H ki jagah Losar 50 1-0-0\nTelma 40 chalu 0-0-1",
     ["T-Bact: Morning, night", "Pan-D: Morning", "Rosuvas 20: Night", "Losar 50: Morning", "Telma 40: Night"],
@@ -2602,6 +2607,13 @@ test.each([
     ["Dolo 650", "Morning, afternoon, evening"],
   ]);
   expect(summary).toContain(told);
+});
+
+test("a table tells what is over, whatever its name", () => {
+  const over = prescribedOn([
+    "Medicine       Status      Remarks\nTelma 40       Continue    1-0-0\nZyxovelt 10    Stopped     rash",
+  ]);
+  expect([over.medicines.length, over.warnings]).toEqual([1, ["Zyxovelt 10 Stopped rash"]]);
 });
 
 test("what was given is told as that, and asks for nothing", () => {

@@ -664,6 +664,8 @@ function stoppedInWords(parts: readonly Part[]) {
           // "Tab Diclo band kare" tells of one that nobody here knows, and "1 tab, don't stop" of none.
           (begins(text) && !/^\W*\d+ /.test(text)) ||
           stopsUnknown(text) ||
+          // Its table says so.
+          / - STOP$/.test(text) ||
           stopsAll.test(text)) &&
         text.length < 200,
     )
