@@ -1,7 +1,7 @@
 import { createCache } from "@/domain/cache";
 import { GAP } from "../../papers/layout";
 import { averageIn, ofAnybody, ofDialysate, saidAgain, withRepeats } from "../labReports/clean";
-import { cannotWait, type Person } from "../labReports/judge";
+import { cannotWait, type LabReading, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { isRisk } from "../labReports/risks";
 import { headsSpecimen, nameAlone, valuesApart, withoutQuestions } from "../labReports/rows";
@@ -285,6 +285,18 @@ const fades =
 const beforeOperation = /\bpre[- ]?op\w*/i;
 
 const isNormal = (part: string) => readLabValues(part).every(({ level }) => level === "normal");
+
+/** Why somebody was in hospital alarms nobody who is at home again. */
+export const asTreated = (read: LabReading): LabReading =>
+  fades.test(read.id) && cannotWait(read)
+    ? {
+        ...read,
+        level: "abnormal",
+        soon: "at your next visit",
+        explanation: "The hospital has seen this, and treated what it came from.",
+        todo: "",
+      }
+    : read;
 
 /** "Creatinine 2.3" was found once, and can wait. */
 function canWait(part: string) {

@@ -32,7 +32,16 @@ import {
 import type { Head } from "./head";
 import { heardOn, withoutOthers } from "./heard";
 import { isIllness } from "./illness";
-import { atDischarge, harms, isMeasured, isPlanned, leftOpen, measuredIn, withoutBaby } from "./measured";
+import {
+  asTreated,
+  atDischarge,
+  harms,
+  isMeasured,
+  isPlanned,
+  leftOpen,
+  measuredIn,
+  withoutBaby,
+} from "./measured";
 import { inWords, isHeadedAsScan, LETTER, resultsOf, scanIn, scanWordsIn } from "./reports";
 import { headingIn, type Sections } from "./sections";
 import { hasLeftEarly, isAnswer, isSentElsewhere } from "./stay";
@@ -279,7 +288,8 @@ export function aboutMeasured(
   isStay = false,
 ) {
   const { age = person.age } = head;
-  const measured = measuredIn(results, sections, { ...person, age });
+  const found = measuredIn(results, sections, { ...person, age });
+  const measured = isStay && !hasLeftEarly(text) && (age ?? 30) > 1 ? found.map(asTreated) : found;
   const { testResults, flaggedValues } = resultsOf(measured, text);
   // Of whoever left a hospital, those of the first day are over.
   const vitals = vitalsIn((isStay ? results : notes.results).replace(/ +/g, " "));
@@ -304,7 +314,7 @@ export function aboutMeasured(
   }));
   tests.push(...measuredByHand(vitals));
   // All that the person's own pages will say of them.
-  const { issues, findings } = know(
+  const known = know(
     {
       ...head,
       diagnoses: diagnosis.map((name) => ({ name, on: head.day })),
@@ -313,6 +323,10 @@ export function aboutMeasured(
     },
     today,
   );
+  const treated = measured.filter((one, at) => one !== found[at]).map(({ test_name }) => test_name);
+  const isTreated = ({ issue }: { issue: string }) => treated.some((name) => issue.startsWith(name));
+  const issues = known.issues.filter((one) => !isTreated(one));
+  const findings = known.findings.filter((one) => !isTreated(one));
   // Who gives medicines for malaria has seen its test, and who only goes on with those for the heart has not.
   const isGiven =
     // And not the "Clinical Establishments Act" on a letterhead

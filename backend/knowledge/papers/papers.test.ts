@@ -5166,6 +5166,18 @@ test.each([
   ).toMatch(summary);
 });
 
+test("why somebody was in hospital alarms nobody who is at home again", () => {
+  const { testResults, recommendations, isUrgent } = read(
+    "CITY HOSPITAL\nDischarge Summary\nMr. Pal 54 M   DOA 22/12/2026   DOD 26/12/2026\nDiagnosis: Acute MI\nTest           22/12    24/12    26/12    Normal\nTroponin I     2418     -        -        < 34 ng/L\nPotassium      3.8      4.2      4.5      3.5 - 5.1\nTab. Ecosprin 75 0-1-0",
+  ).aiAnalysis;
+  expect(testResults?.map(({ value, status }) => [value, status])).toEqual([
+    ["2418 ng/L", "high"],
+    ["4.5", "normal"],
+  ]);
+  expect(recommendations?.join()).not.toMatch(/Troponin|hospital now/);
+  expect(isUrgent).toBeUndefined();
+});
+
 test("the steps of an insulin's scale are told with it", () => {
   const { medicines, unread } = prescribedOn([
     "Dr. Rao\nInj. Actrapid before meals by sugar:\n  below 150   no insulin\n  151 - 200   4 units\n  above 200   6 units\nTab. Telma 40 1-0-0",
