@@ -215,14 +215,14 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   }
   // "Stroke" is paid with the whole sum, and does not say so.
   const meant = isHurt ? [...treatments, "death", "disability"] : treatments;
+  const paid = lines.filter((line) => coverageDetails.includes(line) && isOf(line, meant));
   const paysWhole =
     /critical|accident/i.test(type) &&
     (want === "amount" || subjects.includes("sum")) &&
     treatments.length > 0 &&
-    lines.some(
-      (line) =>
-        coverageDetails.includes(line) && isOf(line, meant) && !hasAmount.test(line) && !isPart.test(line),
-    );
+    paid.length > 0 &&
+    // "Open heart surgery" beside "Angioplasty (10%)"
+    !paid.some((line) => hasAmount.test(line) || isPart.test(line));
   const whole = paysWhole && /\d/.test(policy.sumInsured ?? "") && TOPICS.sum?.fact?.(policy, now);
   if (whole) facts.unshift(whole);
   // "Notify us on the same day" names no telephone.

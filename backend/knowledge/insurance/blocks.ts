@@ -391,7 +391,10 @@ export function blocksOf(all: readonly Line[]): Block[] {
       // "What | How long"
       else if (
         (chances?.head ?? 0) > 0.8 &&
-        !names.some((name) => /\d/.test(name) || isValue.test(name)) &&
+        // "Parents | Not included (separate policy)"
+        !names.some(
+          (name) => /\d|^(?:not|excluded|included|covered|paid)\b/i.test(name) || isValue.test(name),
+        ) &&
         (next?.cells.length ?? 0) > 1
       )
         columns = names.length > 2 ? line.cells : [];

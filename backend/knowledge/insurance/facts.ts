@@ -495,11 +495,12 @@ export function lastDayIn(lines: readonly Line[]) {
       !from ||
       others.length ||
       /\b(?:to|till|until|upto)\b/i.test(text) ||
-      !/\b(?:(?:1|one) year|12 months|365 days)\b/i.test(text)
+      !/\b(?:(?:\d\d?|one) years?|12 months|365 days)\b/i.test(text)
     )
       return;
     const end = new Date(`${from}T12:00Z`);
-    end.setUTCFullYear(end.getUTCFullYear() + 1, end.getUTCMonth(), end.getUTCDate() - 1);
+    const years = Number(/\b(\d\d?) years?\b/i.exec(text)?.[1] ?? 1);
+    end.setUTCFullYear(end.getUTCFullYear() + years, end.getUTCMonth(), end.getUTCDate() - 1);
     return dayText(end.toISOString().slice(0, 10));
   };
   const due = isNotice
@@ -785,6 +786,10 @@ export function typeIn(lines: readonly Line[]): string | undefined {
         ),
       )[0] ??
     (new Set(all).size === 1 ? all[0] : undefined) ??
+    // "We pay the sum assured once if the life assured is diagnosed with:"
+    (lines.some(({ cells }) => /\b(?:sum assured|lump ?sum)\b.*\bdiagnos/i.test(textOf(cells)))
+      ? "Critical Illness"
+      : undefined) ??
     // "Accidental death Rs 10,00,000" on a bank's card, and nothing for a stay in hospital
     (lines.some(({ cells }) => /^accidental death\b/i.test(cells[0]!.text)) &&
     !lines.some(({ cells }) => /in-?patient|hospitali[sz]ation|\broom\b|day-? ?care/i.test(textOf(cells)))

@@ -87,7 +87,7 @@ const HINDI = `
   lag(?:ega|enge|ta hai|te hain): cost
   (?:bata|bol(?:na|u))\\w*: tell
   (?:de raha|de rahi|dene wal)\\w*: donor
-  bachch?[aei] (?:ho|paida)\\w*: baby delivery
+  ba(?:chch|cch)[aei] hu[aei]\\b|bachch?[aei] (?:ho|paida)\\w*: baby delivery
   maine|mene: i
   tha|thi:
   du?sr[aie]|doosr[aie]: other

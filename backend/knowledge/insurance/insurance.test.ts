@@ -2162,6 +2162,22 @@ Total: ₹ 4,95,000      Gross: 8,614`,
   ["Sum insured Rs5lakh", { sumInsured: "₹5,00,000" }],
   ["Cover     ₹25 lakh + ₹5 lakh bonus", { sumInsured: "₹25,00,000" }],
   [
+    "                 Till now      From 1 October\nSum insured      3 lakh        5 lakh\nParents          Included      Not included (separate policy)\nMaternity        40,000        60,000",
+    {
+      sumInsured: "₹5,00,000",
+      coverageDetails: ["Maternity: 60,000"],
+      said: expect.arrayContaining(["Parents: Not included (separate policy)"]),
+    },
+  ],
+  [
+    "Insured person     Age Relation With us since Declared disease Waiting left\nAsha Rao           52      Wife      16/07/2024      Diabetes      12 months",
+    {
+      waitingPeriods: [
+        "Insured person: Asha Rao, Age 52, Relation Wife, With us since 16/07/2024, Declared disease Diabetes, Waiting left 12 months",
+      ],
+    },
+  ],
+  [
     "Sum insured: Rs 10,00,000\nThreshold level: Rs 3,00,000",
     { sumInsured: "₹10,00,000", deductible: "₹3,00,000" },
   ],

@@ -314,7 +314,7 @@ function withCorner(cells: Cell[], below: readonly Cell[] = []): Cell[] {
 const ofBefore =
   /^\W*(?:(?:read )?earlier|old|before|existing|previous|last year|expiring|was|(?:until|till|up ?to) (?:now|\d{1,2})|so far)\b/i;
 const ofNow =
-  /^\W*(?:new|revised|after(?!.*\b(?:hospital|admission|discharge|stay|treatment|surgery|birth))|now|current|this year|renewed|changed to|from (?:now|\d{1,2} [a-z]{3})|in future)\b/i;
+  /^\W*(?:new|revised|after(?!.*\b(?:hospital|admission|discharge|stay|treatment|surgery|birth))|now|current|this year|renewed|changed to|from (?:now|\d{1,2} [a-z]{3,9})|in future)\b/i;
 
 /** A table that compares plans or sums keeps the column of this policy alone. */
 export function withOwnPlan(lines: readonly Line[]): Line[] {

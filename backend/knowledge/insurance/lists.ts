@@ -163,6 +163,8 @@ function listOf(
     return;
   // "This card is free." pays for nothing.
   if (/^(?:this|the|your) (?:card|call|form|enrol\w+|registration) is free\b/i.test(sentence)) return;
+  // "Super no claim bonus: Rs 2,50,000"
+  if (!heading && /^(?:\w+ )?no[- ]claims? bonus:? \D{0,6}\d/i.test(sentence)) return;
   // "No hospital bills are paid" is no step of a claim,
   if (/^no (?:\w+ )?(?:bills?|expenses?) (?:is|are|will be) (?:paid|covered|reimbursed)\W*$/i.test(sentence))
     return "exclusions";

@@ -99,7 +99,9 @@ export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly
     const head = above && { ...above, text: above.text.replace(/(?:^| )…(?: |$)/g, " ").trim() };
     // "Your share: 10%" below "Amount (Rs)"
     const isOther = /%$/.test(cell.text) && /\(rs\b/i.test(head?.text ?? "");
-    const isNamed = head && distance(cell, head) < 12 && !isPlainHead.test(head.text) && !isOther;
+    // Heads that a camera ran together name no cell.
+    const isOfOne = isWhole || others.filter((one) => headOf(one) === above).length < 2;
+    const isNamed = head && distance(cell, head) < 12 && isOfOne && !isPlainHead.test(head.text) && !isOther;
     // "50" below "% of the sum insured"
     if (head?.text.startsWith("%"))
       return /^\d{1,3}$/.test(cell.text) ? `${cell.text}${head.text}` : cell.text;

@@ -22,9 +22,18 @@ export function withOwnHeads<Line extends Row>(lines: readonly Line[]): Line[] {
     const row = lines.slice(at + 1, at + 4).find(({ cells }) => cells.length > line.cells.length);
     if (!row?.cells.some(({ text }) => /\d/.test(text))) return line;
     const cells = line.cells.flatMap((cell) => {
-      const places = row.cells
-        .filter(({ from }) => from > cell.from - 3 && from < cell.to)
-        .map(({ from }) => headAt(cell, from));
+      const under = row.cells.filter(({ from }) => from > cell.from - 3);
+      // On photos the heads of all further columns can stand one blank apart: then their order tells.
+      const starts = [...cell.text.matchAll(/(?<!\S)\p{Lu}/gu)].map(({ index }) => index);
+      const names = starts.map((start, i) => cell.text.slice(start, starts[i + 1]).trim());
+      if (
+        cell === line.cells.at(-1) &&
+        names.length > 2 &&
+        names.length === under.length &&
+        names.filter((name) => columnName.test(name)).length * 2 > names.length
+      )
+        return names.map((text, i) => ({ text, from: under[i]!.from, to: under[i]!.from + text.length }));
+      const places = under.filter(({ from }) => from < cell.to).map(({ from }) => headAt(cell, from));
       if (
         places.length < 2 ||
         places.some((place, i) => place === undefined || place <= (places[i - 1] ?? -1))
