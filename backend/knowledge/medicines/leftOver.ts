@@ -27,6 +27,8 @@ const REMARKS: readonly RegExp[] = [
   // "Dark urine: stop Primaquine and come back"
   /(?<=; )[^;:\d]*\b(?:urine|stools?|fever|rash|itch\w*|bleed\w*|vomit\w*|motions?|diarrh\w+|dizz\w+|ulcers?|swelling|breathless\w*|weakness|jaundice|yellow\w*|faint\w*|reaction|throat)\b[^;:\d]*:\s*(?:stop|skip|hold|omit)\b[^;.]*/gi,
   /\(?\btotal course\b[^;,)]*\)?/gi,
+  // "May peel for 2 weeks"
+  /\b(?:may|can|will) (?:peel|burn|sting|itch|tingle)\b[^;,.]*/gi,
   // "Also 2 cm around"
   /\b(?:also|and|up ?to) \d+ ?cm\b[^;,.()]*?\b(?:around|beyond|outside)(?: it)?\b/gi,
   // When it is over: "till the stent is out", "until 36 weeks", and not "till 5 days"

@@ -279,6 +279,12 @@ const tellsOfStop =
 
 const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)(?: ?\([^()]*\))?\W*$/i;
 
+/** "Ecosprin 75 - STOP (on Eliquis)" ends the first. */
+function outsideBrackets(line: string) {
+  const own = line.replace(/\([^()]*\)/g, " ");
+  return findMedicines(own).length ? own : line;
+}
+
 /** "STOP Telma 40" names Telma 40, and neither Telma 80 nor Telma H. */
 function isNamedIn(line: string, { name, dosage = "" }: PrescribedMedicine) {
   const [word] = /[a-z]{3,}/i.exec(name) ?? [];
@@ -652,7 +658,8 @@ function listedOn(sheets: readonly string[]) {
       !/\d/.test(line);
     const against = stopped.find(
       (line) =>
-        ([isEnd, saysEnd].some((words) => words.test(line)) && isNamedIn(line, medicine)) || isOfName(line),
+        ([isEnd, saysEnd].some((words) => words.test(line)) && isNamedIn(outsideBrackets(line), medicine)) ||
+        isOfName(line),
     );
     const { name, generic_name, form, instructions } = medicine;
     return against
