@@ -2,7 +2,7 @@ import { UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { nameLength } from "../labReports/words";
 import { datesIn, months } from "../papers/dates";
-import { begins, goesOn, isMedicineLine, namesMedicine, withStrength } from "./entries";
+import { begins, goesOn, holdsInsulin, isMedicineLine, namesMedicine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
 import { counted, doseOf, inPlainWords, lasting, UNIT, WEEKDAY } from "./howOften";
 import { inEnglish } from "./languages";
@@ -748,7 +748,10 @@ export function reachingOver(cell: Cell, columns: readonly Column[]): Cell[] {
   const count = wordsOf(cell).at(-1)!;
   const next = columns.find(({ from }) => from > cell.from + 3);
   const isNext =
-    next && count.from > cell.from && /^(?:\d|½|1\/2)$/.test(count.text) && count.from > next.from - 4;
+    next &&
+    count.from > cell.from &&
+    (holdsInsulin(cell.text) ? /^\d{1,2}$/ : /^(?:\d|½|1\/2)$/).test(count.text) &&
+    count.from > next.from - 4;
   if (!isNext) return [cell];
   const text = cell.text.slice(0, -count.text.length).trim();
   return [

@@ -409,7 +409,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<=(?:[a-z)]|[a-z] \d\d[\d.]*) +)- ([\d½]) -(?=\W*$)/gi, "0-$1-0"],
   // "1 - 1" is two times, whether the dash joins them or is the noon; in "Glycomet GP 1 - 1" the first is its name.
   [
-    /(?<![./+-] ?|\b\d ?|\b(?!(?:tab|cap|m[cg]g?|ml|gm?) )[a-z]{1,3} (?=[12½] ?-))([12½]) ?([+-]) ?\1(?= *(?:$|[,;(]|x\b|\d+ *(?:$|[;,(]|days?|weeks?|months?|d\b)|(?:after|before|with|for|on|do not|don['’]?t|never|life)\b))/gi,
+    /(?<![./+-] ?|\b[12] ?|\b(?!(?:tab|cap|m[cg]g?|ml|gm?) )[a-z]{1,3} (?=[12½] ?-))([12½]) ?([+-]) ?\1(?= *(?:$|[,;(]|x\b|\d+ *(?:$|[;,(]|days?|weeks?|months?|d\b)|(?:after|before|with|for|on|do not|don['’]?t|never|life)\b))/gi,
     "$1-0-$1 ",
   ],
   [

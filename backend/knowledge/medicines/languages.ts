@@ -185,7 +185,7 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   ],
   [/hafte m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa|din))/, "हफ्ते में|सप्ताह में|आठवड्यातून|आठवड्यात", "a week:"],
   [/mahine m(?:ein|e|ai?n)?(?= \d (?:baa?r|dafa|din))/, "महीने में|महिन्यातून", "a month:"],
-  [/(?<=\d ?)(?:baa?r|dafa|va(?:kh|k)at|vela?|vaar)/, "बार|वेळा|वेळ|=टाइम|=टाईम", "times"],
+  [/(?<=\d ?)(?:baa?r|dafa|va(?:kh|k)at|vela?|vaar|time)/, "बार|वेळा|वेळ|=टाइम|=टाईम", "times"],
   [/gol(?:i(?:yan?)?)?|(?<=\d ?)(?:vati|gulika)/, "गोलियां|गोली|गोळी|टैबलेट|=टैब|टॅबलेट|=टॅब", "tab"],
   [/chamm?ach/, "चम्मच|चमचे|चमचा", "spoon"],
   [/capsule/, "कैप्सूल|कैप्सुल|कैपसूल|कैप्सू|=कैप|कॅप्सूल|=कॅप", "cap"],

@@ -862,6 +862,8 @@ test.each([
   ["Tab. Primaquine 15 mg 1-0-0\nDark urine: stop Primaquine and come back", ["Primaquine: 1"]],
   ["Tab. Eltroxin 75 1-0-0\nNo Eltroxin on Sunday", ["Eltroxin 75: undefined"]],
   ["Tab. Ultracet SOS for pain 10 tabs", ["Ultracet: 0"]],
+  // How strong it is, and not how many
+  ["Tab. Myoril 4 HS x 5 days\nEliquis 5 1 - 1 do not miss", ["Myoril 4: 1", "Eliquis 5: 2"]],
   ["T. Calcium D3 0-1-0 x 1 mon", ["Calcium D3: 1"]],
   ["Cipro 500 savare - raate 5 divas\nPCM 500 tap asel tar 3 vela", ["Cipro 500: 2", "PCM 500: 0"]],
   ["Telma-AM 1 - 0 - 0 1 - 0 - 0\nMetrogyl 400 8 ghante par 5 din", ["Telma-AM: 1", "Metrogyl 400: 3"]],

@@ -464,7 +464,8 @@ function readText(
   const behindStrong = whole.slice(strong.length).replace(/^[\s;]+/, "");
   const isStrength =
     startsWithTime.test(behindStrong) &&
-    !/\d(?! ?min|\d)/.test(behindStrong) &&
+    // Of "Myoril 4 HS x 5 days" nobody takes four.
+    !/\d(?! ?min|\d)/.test(behindStrong.replace(new RegExp(lasting.source, "gi"), " ")) &&
     // "2 at night" in a line of its own is how many.
     !/;\s*[2-4]\s/.test(entry.written);
   const line = strong && isStrength ? `${strong} ;; ${behindStrong}` : whole;
