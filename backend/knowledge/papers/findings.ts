@@ -360,7 +360,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /(acute|complete|total) (\w+ ){0,3}occlu\w+ (\w+ ){0,4}(femoral|popliteal|iliac|tibial|brachial|axillary|subclavian|radial|ulnar) arter|(femoral|popliteal|iliac|tibial|brachial|axillary|subclavian|radial|ulnar) artery[:,]? ([\w,]+ ){0,5}(no|absent) (\w+ )?flow/i,
+      /(acute|complete|total) (\w+ ){0,3}occlu\w+ (\w+ ){0,4}(femoral|popliteal|iliac|tibial|brachial|axillary|subclavian|radial|ulnar) arter|(femoral|popliteal|iliac|tibial|brachial|axillary|subclavian|radial|ulnar) artery[:,]? ([\w,]+ ){0,5}(no|absent) (\w+ )?flow|\b(no|absent) (\w+ )?flow (\w+ ){0,4}(femoral|popliteal|iliac|tibial|brachial|axillary|subclavian|radial|ulnar) arter/i,
     name: "A blocked artery of a limb",
     soon: "now",
   },
@@ -1126,7 +1126,7 @@ const FINDINGS: readonly Finding[] = [
 /** Words of what cannot wait, whatever it is: a finding that stands in no table is not passed over. */
 export const GRAVE: Finding = {
   words:
-    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3}|\b(?:dot|blot|flame|retinal|scattered|splinter) )\b(?:acute|(?:emergen\w+|urgent\w*|immediate\w*) (?!department|ward|room|unit|repeat|film|post|lscs|surgery|operation|c[a-z]*esar|procedure)|(?:needs?|requires?|for) (?:emergen\w+|urgent|immediate) (?:surgery|operation)|(?:emergen\w+|urgent|immediate) (?:surgery|operation) (?:is )?(?:advised|recommended|needed|required|indicated)|critical\w*|ruptur\w+|perforat(?!ors?\b)\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|(?<!small[- ]vessel )isch?a?emi\w+(?!.*\bchronic| (?:cardiomyopathy|heart disease|time))|thrombos\w+|(?<!mural )thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|cyst|tear of|of (?:the )?(?:\w+ ){0,3}(?:tendon|ligament|meniscus)))/i,
+    /(?<!\b(?:chronic|old|previous) (?:\w+ ){0,3}|\b(?:dot|blot|flame|retinal|scattered|splinter) )\b(?:acute|(?:emergen\w+|urgent\w*|immediate\w*) (?!department|ward|room|unit|repeat|film|post|lscs|surgery|operation|c[a-z]*esar|procedure)|(?:needs?|requires?|for) (?:emergen\w+|urgent|immediate) (?:surgery|operation)|(?:emergen\w+|urgent|immediate) (?:surgery|operation) (?:is )?(?:advised|recommended|needed|required|indicated)|critical\w*|(?<!follic\w+ (?:is |has )?)ruptur\w+|perforat(?!ors?\b)\w+|massive|incarcerated|mediastinal shift|widened mediastinum|pneumo-?mediastinum|(?<!avascular )necro\w+|(?<!small[- ]vessel )isch?a?emi\w+(?!.*\bchronic| (?:cardiomyopathy|heart disease|time))|thrombos\w+|(?<!mural )thromb(?:us|i)|occlu\w+|ha?emorrhag\w+|ha?ematoma|bleed\w*|lacerat\w+)\b(?! (?:or chronic|cyst|tear of|of (?:the )?(?:\w+ ){0,3}(?:tendon|ligament|meniscus)))/i,
   name: "An urgent finding",
   soon: "today",
   more: "Strong pain, weakness, bleeding or hard breathing: call 112.",
@@ -1166,7 +1166,7 @@ const isLongAgo = (after: string) =>
   Number(yearBehind.exec(after)?.[1] ?? Number.NaN) < new Date().getFullYear() - 1;
 
 const deniedAfter =
-  /^[^,;]{0,25}\b(not (?:seen|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\W*(?:(?:is|was|has|have|been|now) )*(?:reduced|put back|settled|subsided|stopped|gone|(?<= (?:is|was|now) )over)(?=\s*$|[,;)]| (?:by|with|under|after|on|now)\b)|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared|(?:gone|settled|subsided|healed|closed)(?=\s*$|[,;)]))\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
+  /^[^,;]{0,25}\b(not (?:seen|visible|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\W*(?:(?:is|was|has|have|been|now) )*(?:reduced|put back|settled|subsided|stopped|gone|(?<= (?:is|was|now) )over)(?=\s*$|[,;)]| (?:by|with|under|after|on|now)\b)|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared|(?:gone|settled|subsided|healed|closed)(?=\s*$|[,;)]))\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
 
 /** "Previously noted infarct now shows gliosis" is none any more, unless it stays or grows. */
 const seenBefore = /\bpreviously (?:seen|noted|described|reported|known)\b[^.;]*$/i;

@@ -590,7 +590,7 @@ function ifStillSo(notes: Notes) {
   // "Sudden weakness, vision loss: emergency" warns of what may come.
   // A bite of a dog has its vaccine.
   const isOther =
-    /\b(?:hospital|emergency|casualty|dog|cat|monkey|rat|(?:a|per|every|each) (?:month|week|year)|at once|zone|f\/u|come|go|go to)\b|:|[1l][0O]8|तुर|ताबडतोब|लगेच/i.test(
+    /\b(?:hospital|emergency|casualty|dog|cat|monkey|rat|(?:a|per|every|each) (?:month|week|year)|at once|zone|f\/u|come|go|go to)\b|:|[1l] ?[0O]8|तुर|ताबडतोब|लगेच/i.test(
       said,
     );
   return sounds === "grave" && loudest.chance > 0.98 && !isOther && said.length < 160

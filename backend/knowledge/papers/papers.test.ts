@@ -3209,6 +3209,16 @@ Apex Clinic and Critical Care, open 24 hours`,
   ],
   ["Endoscopy\nImpression: Normal study. No H. pylori seen.", "at normal"],
   [
+    "Doppler\nImpression: No flow in the left popliteal artery.",
+    "blocked artery of a limb. Go to a hospital now",
+  ],
+  ["2D echo\nImpression: Normal LV function. No RWMA. No PAH.", "at normal"],
+  ["USG abdomen\nImpression: Left kidney absent, right kidney normal.", "It says: Left kidney absent"],
+  [
+    "X-ray leg\nImpression: Plate and screws in situ, fracture line not visible.",
+    "It says: Plate and screws",
+  ],
+  [
     "PET-CT\nImpression: Complete metabolic response in the neck. Avid focus, FDG avid lesion in the liver.",
     "more tests",
   ],

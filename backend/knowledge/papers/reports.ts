@@ -439,7 +439,7 @@ const isDenial =
 
 /** "No colour flow", "scope not negotiable": what should be there, and is not. */
 const isMissing =
-  /\b(?:no|not|nil|absent|without|loss of|lack of|negligible) (?:\w+ ){0,3}(?:flow|vascularity|perfusion|signal(?! (?:change|alter|abnormal|intensit))|pulsations?|pulses?|movements?|p[- ]waves?|aeration|markings|excretion|function|uptake|opacif\w+|filling|negotiable|passable|passed)\b|\b(?:flow|vascularity|perfusion|pulsations?|movements?|excretion|function|opacification) (?:\w+ )?(?:(?:is|was|are) )?(?:not (?:seen|detected|noted)|absent)\b/i;
+  /\b(?:no|not|nil|absent|without|loss of|lack of|negligible) (?!abnormal|increased|suspicious|focal)(?:\w+ ){0,3}(?:flow|vascularity|perfusion|signal(?! (?:change|alter|abnormal|intensit))|pulsations?|pulses?|movements?|p[- ]waves?|aeration|markings|excretion|function|uptake|opacif\w+|filling|negotiable|passable|passed)\b|\b(?:flow|vascularity|perfusion|pulsations?|movements?|excretion|function|opacification) (?:\w+ )?(?:(?:is|was|are) )?(?:not (?:seen|detected|noted)|absent)\b/i;
 
 const denies = (line: string) => isDenial.test(line) && !isMissing.test(line);
 
@@ -454,13 +454,19 @@ const isFree =
 
 /** Words for what is well, which deny nothing */
 const isWell =
-  /^\W*(?:(?:normal )?sinus rhythm(?: throughout)?|normal axis|good (?:\w+ ){0,4}function|good (?:effort|exercise) tolerance|n\.?a\.?d\.?|(?:clear (?:both )?lung fields|(?:both )?lungs? (?:fields? )?(?:are |is )?clear)|(?:lv)?ef\W*(?:of |is )?(?:5[5-9]|[67]\d) ?%?|no st-? ?t (?:segment |wave )?changes?|normal (?!(?:variant|pressure)\b)(?:(?!but\b|except\b|with\b)[^,;])*|(?!.*\b(?:but|except|rest|other\w*|above|below|than|of|not) )[^;:]* normal)\W*$/i;
+  /^\W*(?:(?:normal )?sinus rhythm(?: throughout)?|normal axis|good (?:\w+ ){0,4}function|good (?:effort|exercise) tolerance|n\.?a\.?d\.?|(?:clear (?:both )?lung fields|(?:both )?lungs? (?:fields? )?(?:are |is )?clear)|(?:lv)?ef\W*(?:of |is )?(?:5[5-9]|[67]\d) ?%?|no st-? ?t (?:segment |wave )?changes?|normal (?!(?:variant|pressure)\b)(?:(?!but\b|except\b|with\b)[^,;])*|(?!.*\b(?:but|except|rest|other\w*|above|below|than|of|not) )[^,;:]* normal)\W*$/i;
 
 const isNormal =
   /\b(?:no (?:(?:significant|obvious|gross|definite|major|appreciable|evident|demonstrable|detectable|visible|radio\w*|sono\w*|echo\w*|cardio-?\w*|intra-?cranial|structural|congenital|fo?etal) ){0,3}abnormalit|wnl\b|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|(?:radio|skia)gra\w+|holter|echo\w*|(?:ultra)?sonogra\w+|ultrasound|coronar\w+|mri|ct|(?:endo|colono|gastro)?scopy|doppler|flow)\b|within normal limits|unremarkable|normal (?:\w+ ){0,2}chambers\b|essentially normal|negative for (?:\w+ ){0,4}isch|\btubes? (?:are )?patent|\bnilm\b|negative for intra-?epithelial|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
 
 /** What a treatment has made smaller, or kept from growing */
 const isEased = /\b(?:reduc|regress|decreas|resol|smaller|shr[au]nk|stable|unchanged|deauville)/i;
+
+/** "No fracture" beside "Normal alignment" */
+const isNone = (text: string) =>
+  /^(?!.*\b(?:but|with|except|however|chang\w+|compar\w+|since|interval|new|increase|decrease|reduction)\b)\W*no\b/i.test(
+    text,
+  ) && !isMissing.test(text);
 
 const isFine = (text: string) =>
   [isFree, isWell, isNormal].some((words) => words.test(text)) && !isMissing.test(text);
@@ -611,7 +617,9 @@ export function aboutScan(
     );
   const isAllNormal =
     (isNormal.test(said.join(" ")) && (!impression.length || isAllDenied)) ||
-    (impression.length > 0 && sentences.every((one) => isFine(one) || one.split(/, /).every(isFine)));
+    (impression.length > 0 &&
+      sentences.some((one) => one.split(/, /).some(isFine)) &&
+      sentences.every((one) => isFine(one) || one.split(/, /).every((part) => isFine(part) || isNone(part))));
   // A conclusion holds over what stands above it, unless it leaves out something grave.
   const told = !impression.length
     ? findingsIn(lines.join("\n"), scan)
