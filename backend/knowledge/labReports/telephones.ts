@@ -1,7 +1,7 @@
 /** A date is none, nor is "pH 6 1015 2 3". */
 const long = String.raw`(?!\d[ -]|\d\d?-\d\d?-\d)\d(?:[ -]?\d){5,}(?: ?[\/,] ?\d{2,}(?![.\d]))*`;
 
-/** How to reach a hospital or laboratory, and its number in a register. */
+/** How to reach a hospital or laboratory, its number in a register, and when it is open. */
 const telephones = new RegExp(
   [
     String.raw`\b(?:ph|phone|tel(?:ephone)?|mob(?:ile)?|call|contact|helpline|emergency|whatsapp|fax)\b\.?(?: ?no\b)?[^\w\n]{0,4}${long}`,
@@ -11,6 +11,8 @@ const telephones = new RegExp(
     // "Platelets 85000 92000" are two results.
     String.raw`(?<![\d.,/-])(?<!\b(?:platelets?|plt|count)\b[^\n\d]{0,40})(?:\+?91[ -]?)?[6-9]\d{4}[ -]?\d{5}(?![.,/]?\d)`,
     String.raw`(?<![\d.,/-])(?:\(?0\d{2,4}\)?|1800)[ -]\d(?:[ -]?\d){5,7}(?: ?[\/,] ?\d{2,}(?![.\d]))*(?![.,/]?\d)`,
+    // "Mon - Fri 5.30 pm" counts no monocytes.
+    String.raw`\bmon\b(?=\W{1,3}(?:to\W+)?(?:tue|wed|thu|fri|sat|sun))`,
   ].join("|"),
   "gi",
 );

@@ -115,7 +115,7 @@ const tabletsFirst = new RegExp(
 
 /** "Take one at night for sleep", and not "Take Telma at night" */
 const takeIt =
-  /^\W*(?:to be )?(?:take[ns]?|appl(?:y|ied)|use|give|inhale|instil|put|chew|dissolve|suck|swallow|insert|spray|rub|massage)\s+(?:\d|½|it|this|at|in|on|once|twice|thrice|before|after|with|every|daily|half)\b/i;
+  /^\W*(?:to be )?(?:take[ns]?|appl(?:y|ied)|use|give|inhale|instil|put|chew|dissolve|suck|swallow|insert|spray|rub|massage)\s+(?:\d|½|it|this|at|in|on|once|twice|thrice|before|after|with|every|daily|half)\b|^\W*nebuli[sz]e\s+(?:\d|once|twice|thrice|every)\b/i;
 
 /** "A thin film on the rash", "Few dabs on the cut", "Neck to toe" */
 const putOn =
@@ -1028,11 +1028,15 @@ const tellsOfMedicine = (line: string) =>
 const isOfPacket = (line: string) =>
   isMedicineLine(line) || findMedicines(line).length > 0 || withForm.test(line);
 
+/** "रोज सकाळी ३० मिनिटे चालणे": no medicine takes so long, and what is taken before food is in English by then. */
+const minutes = /^[^a-z]*\p{Nd} ?(?:मिनिट|मिनट|મિનિટ|মিনিট|ਮਿੰਟ|நிமிட|నిమిష|ನಿಮಿಷ|മിനി)[^a-z]*$/iu;
+
 /** What to eat and to do, as often as a medicine is taken: "Steam 3 times a day", "1 fruit daily" */
 export const isOfDay = (line: string) =>
   isRemedy(line) ||
   isEveryday(line) ||
   isExercise(line) ||
+  minutes.test(line) ||
   (tellsToEat(line) && !isOfPacket(line) && !withProduct.test(line));
 
 /** Whether a line asks for no medicine, though it names one or looks as if it did. */
@@ -1399,7 +1403,8 @@ export function entriesIn(lines: readonly string[]) {
       }
       // What was started is taken now.
       const isLater =
-        [phaseHead, laterHead, conditionHead].some((words) => words.test(line)) && !/\bstarted\b/i.test(line);
+        conditionHead.test(line) ||
+        ((phaseHead.test(line) || laterHead.test(line)) && !/\bstarted\b/i.test(line));
       phase = isLater ? line.trim().replace(/[.:]+$/, "") : "";
       continue;
     }

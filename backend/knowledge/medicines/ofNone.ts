@@ -17,8 +17,9 @@ const alone = "(?<![\\d./-] ?|\\d:)";
 const noDose = `(?![\\d./:]| ?[-–] ?\\d| ?(?:${UNIT}|m[cg]g?|g|%|min\\w*|days?|weeks?|months?|times|hours?|hrs?)\\b)`;
 
 const fromTo = [
-  `${alone}${HOUR}(?:${HALF})?${TO}${HOUR}${HALF}`,
-  `${alone}${HOUR}${HALF}${TO}${HOUR}${noDose}`,
+  // and not "7 am - 12 pm - 5 pm"
+  `${alone}${HOUR}(?:${HALF})?${TO}${HOUR}${HALF}(?! ?[-–] ?\\d)`,
+  `${alone}${HOUR}${HALF}${TO}${HOUR}(?!${HALF})${noDose}`,
   `${alone}${HOUR}(?<=[.:][0-5]\\d)${TO}${HOUR}(?<=[.:][0-5]\\d)${noDose}`,
   // "Morning 10-1", "Timing 9 to 1"
   `(?:\\b(?:morning|evening|night|timings?|hours|opd|clinic)|${WEEKDAY})\\W{1,3}(1[0-2]|[4-9])${TO}(1[0-2]|[1-9])${noDose}`,
@@ -53,7 +54,7 @@ const beside =
   /\b(?:with|in|into|on|after|before|between|than|from|no|not|never|avoid|without|if|like|mixed|through)\b(?! (?:the |each |every )*(?:morning|(?:after)?noon|evening|night|bed|breakfast|lunch|dinner))[^;,.]*|\S+ (?:\S+ )?(?:ke saa?th|se pa?hle|ke ba+d|m(?:ein|e)\b|के साथ|से पहले|के बाद|में|सोबत|बरोबर)/giu;
 
 const drunk =
-  /\b(?:water|fruits?|sprouts|soups?|dry ?fruits?|figs|anjeer|ragi|meals?|feeds?)\b|(?:पानी|पाणी)/iu;
+  /\b(?:water|fruits?|sprouts|soups?|dry ?fruits?|figs|anjeer|ragi|meals?|snacks?|feeds?)\b|(?:पानी|पाणी)/iu;
 
 /** "Dinner before 8 pm" */
 const atTable = /^\W*(?:(?:early|light|late) )?(?:dinner|supper|lunch|breakfast) (?:before|by|at|till) \d/i;

@@ -1318,8 +1318,10 @@ function together(entries: readonly Entry[], place: Place) {
     const tells =
       hasTimes(entry.text) &&
       !hasTimes(last.text) &&
-      // "Brush twice daily" is only somewhat like it.
-      (chancesOf(entries, at).how > 0.75 || entry.text.split(";").some(goesOn));
+      // "Brush twice daily" is hardly more like it than like an advice.
+      (entry.text.split(";").some(goesOn) ||
+        (chancesOf(entries, at).how > 0.6 &&
+          !/^\W*(?:not?|never|avoid|do(?: not|n['’]t))\b/i.test(entry.text)));
     const isOfDose = tells || (isMissed(entry, { ...place, isListed: true }) && changesDose(entry.text));
     // What is not understood is not lost: "Plain Vaseline on the lips". "Again at 1 pm" changes the times.
     const isChanged = isOfItem && (!isHow || /\bagain\b/i.test(entry.text)) && changesDose(entry.text);

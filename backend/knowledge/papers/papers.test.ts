@@ -2318,6 +2318,11 @@ Mon - Sat सुबह 10 से 1, शाम 6 से 9`,
     ["Augmentin 625: Morning, night", "Ascoril: Night (10 ml at night)", "Amlong 5: Morning"],
   ],
   [
+    "times below each medicine",
+    "Dr. Ghosh\nMina Das 36 F 28/12/2026\nTab Ecosprin 75\nAfter lunch\nTab Syndopa 110\n7 am - 12 pm - 5 pm\nWalk\n45 minutes daily",
+    ["Ecosprin 75: Afternoon (After lunch)", "Syndopa 110: Morning, afternoon, evening"],
+  ],
+  [
     "a condition above a whole list",
     "Rx\nTo start after reports\nTab. Telma 40 1-0-0\nTab. Atorva 10 0-0-1",
     [

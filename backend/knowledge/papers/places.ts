@@ -832,8 +832,10 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
   /** What has its times was not given before, unless its line or what heads it says so. */
   const isUntold = (at: number) => {
     const { line, place } = parts[at]!;
-    if ((isStay && place !== "home") || !hasTimes(line) || ["hospital", "stopped"].includes(place))
-      return false;
+    // They can stand below it: "Tab Ecosprin 75" above "After lunch".
+    const below = parts[at + 1]?.line ?? "";
+    const isTimed = hasTimes(line) || (begins(line) && goesOn(below) && hasTimes(below));
+    if ((isStay && place !== "home") || !isTimed || ["hospital", "stopped"].includes(place)) return false;
     const above = written.slice(0, at).findLastIndex((other) => !begins(other));
     return !wasTaken.test([written[above - 1], written[above], written[at]].join(" "));
   };
@@ -1061,10 +1063,15 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const isAtHome = here / (here + (past + stop + 0.03) / weight);
     // "Apply 2 times a day after bath" below a cream can be nothing else.
     const isOfAbove =
-      at > 0 && head + others.office < 0.5 && !hasTimes(parts[at - 1]!.line) && goesOn(part.line);
+      at > 0 &&
+      // "Once a day" heads nothing above "Ice twice daily".
+      others.office + (isBelow || !namesMedicine(written[at - 1]!) ? head : 0) < 0.5 &&
+      !hasTimes(parts[at - 1]!.line) &&
+      goesOn(part.line);
     const isPlain = isOfAbove && !!doseOf(part.line).rhythm.time_slots?.length;
     // "2 spoons in half a glass of water, twice daily" is like an advice, too.
-    const isSaidOfAbove = isPlain && !/(?!\p{Script=Latin})\p{L}/u.test(part.line);
+    const isSaidOfAbove =
+      isPlain && namesMedicine(written[at - 1]!) && !/(?!\p{Script=Latin})\p{L}/u.test(part.line);
     const own = entryOf(part.content || part.line).written;
     // "Vit D3 60k weekly 8 wks" above "USG pelvis" is half like a test.
     const isNamed =
