@@ -1062,15 +1062,15 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const here = (take + how) * weight;
     const isAtHome = here / (here + (past + stop + 0.03) / weight);
     // "Apply 2 times a day after bath" below a cream can be nothing else.
-    const isOfAbove =
+    const isOfAbove: boolean =
       at > 0 &&
       // "Once a day" heads nothing above "Ice twice daily".
       others.office + (isBelow || !namesMedicine(written[at - 1]!) ? head : 0) < 0.5 &&
       !hasTimes(parts[at - 1]!.line) &&
       goesOn(part.line);
-    const isPlain = isOfAbove && !!doseOf(part.line).rhythm.time_slots?.length;
+    const isPlain: boolean = isOfAbove && !!doseOf(part.line).rhythm.time_slots?.length;
     // "2 spoons in half a glass of water, twice daily" is like an advice, too.
-    const isSaidOfAbove =
+    const isSaidOfAbove: boolean =
       isPlain && namesMedicine(written[at - 1]!) && !/(?!\p{Script=Latin})\p{L}/u.test(part.line);
     const own = entryOf(part.content || part.line).written;
     // "Vit D3 60k weekly 8 wks" above "USG pelvis" is half like a test.
@@ -1086,7 +1086,7 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       hasTimes(part.content) &&
       past + stop < 0.25 &&
       Math.max(head, ...Object.values(others)) < 0.5;
-    const isMedicine = take + how + past + stop > 0.5 || isPlain || isNamed || isLabelled;
+    const isMedicine: boolean = take + how + past + stop > 0.5 || isPlain || isNamed || isLabelled;
     // A heading that tells when, and what may go on about the medicine above it.
     const isBeside: boolean = isBelow && head + take + how > 0.25 && Math.max(...Object.values(others)) < 0.5;
     // "Rescue pack - keep at home" tells that they are not taken yet.
