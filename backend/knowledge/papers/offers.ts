@@ -28,12 +28,18 @@ export function withoutOffers(lines: readonly string[]): string[] {
   const patient = lines.findIndex(
     (line, at) => at > doctor && (tellsOfPerson(line) || ofPatient.test(line) || datesIn(line).length > 0),
   );
+  // In a hospital's papers, the doctor is named below the patient, and above the diagnosis.
+  const isPatientFirst = lines
+    .slice(0, doctor + 1)
+    .some((line) => tellsOfPerson(line) || /\b(?:patient|age)\b/i.test(line) || datesIn(line).length > 0);
+  const heading = lines.findIndex((line, at) => at > doctor && !!headingIn(line.trim()));
+  const end = Math.min(patient, heading < 0 ? patient : heading);
   /** Where a column of such a list begins */
   let column = -1;
   return lines.map((line, at) => {
     const cells = rows[at]!;
     // "Diabetes | Thyroid | Asthma" between the names of doctor and patient
-    const isAbove = doctor >= 0 && at > doctor && at < patient;
+    const isAbove = doctor >= 0 && !isPatientFirst && at > doctor && at < end;
     const isListed = isAbove && !/[\d:]/.test(line) && !headingIn(line.trim()) && isIllness(line);
     let left = line;
     const blank = ({ from, text }: Cell) => {

@@ -5181,6 +5181,21 @@ test.each([
   ).toMatch(summary);
 });
 
+test("an illness below the names of patient and doctor is no offer of the clinic", () => {
+  const { diagnosis, summary } = read(`CITY HOSPITAL, Pune
+Patient Name : Mr. Om Rao        Age : 67 Yr / Male
+Admitted On  : 13/12/2026        Discharged : 18/12/2026
+Consultant   : Dr. A. Shah
+DIAGNOSIS AT DISCHARGE
+ - Acute ischemic stroke - left MCA territory
+ - Hypertension
+Tab. Ecosprin 75 0-1-0 to continue
+Attend emergency if severe headache, vomiting or fits.
+Next visit 02/01/2027`).aiAnalysis;
+  expect(diagnosis).toEqual(["Acute ischemic stroke - left MCA territory", "Hypertension"]);
+  expect(summary).toContain("severe headache, vomiting or fits");
+});
+
 test("why somebody was in hospital alarms nobody who is at home again", () => {
   const { testResults, recommendations, isUrgent } = read(
     "CITY HOSPITAL\nDischarge Summary\nMr. Pal 54 M   DOA 22/12/2026   DOD 26/12/2026\nDiagnosis: Acute MI\nTest           22/12    24/12    26/12    Normal\nTroponin I     2418     -        -        < 34 ng/L\nPotassium      3.8      4.2      4.5      3.5 - 5.1\nTab. Ecosprin 75 0-1-0",
