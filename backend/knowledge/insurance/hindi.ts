@@ -97,6 +97,7 @@ const HINDI = `
   khaa?t[ae]: account
   kho (?:ga|di|ja)\\w*: lost
   kaga[zj]\\w*: papers
+  maa?ng(?= (?:rah|le |liy))\\w*: ask for a deposit
   bhej(?:na|ne|ni|u|o|e|en)?: send
   wapa?s|vapa?s: back
   shaa?di: married

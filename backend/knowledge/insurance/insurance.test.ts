@@ -2684,6 +2684,19 @@ Hospital stays of 24 hours or more`);
   );
 });
 
+test.each([
+  ["nidhi is in hospital, is she covered", /• No longer insured: Ms\. Nidhi Jha/],
+  ["who is still insured", /• Members who remain insured: Tarun Jha/],
+])("an endorsement says who is insured and who is not: %j", (question, told) => {
+  const read = readPolicy(`Kosi Valley General Insurance Co. Ltd.
+ENDORSEMENT
+Policy: KVG/H/771-20031        Period: 11 May 2026 to 10 May 2027
+With effect from 1 December 2026 the following member stands deleted from the policy:
+   Ms. Nidhi Jha (daughter, 26)
+Members who remain insured: Tarun Jha (self), Archana Jha (wife)`);
+  expect(answerInsuranceQuestion(question, read, Date.parse("2027-01-02"))).toMatch(told);
+});
+
 test("a claim is told why it was refused", () => {
   const read = readPolicy(`Lotus Health Insurance Co. Ltd.
 The above claim for Rs. 86,400 is not payable.

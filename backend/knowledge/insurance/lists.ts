@@ -418,6 +418,10 @@ const removes =
 const ofMember =
   /^(?!.*\b(?:remain\w*|now)\b|members? (?:covered|insured)\b)(?:name|members?|relation\w*|date of birth|dob|born|age|sex|gender|reason)\b[^:]{0,20}: /i;
 
+/** "Ms. Geeta Rao (daughter, 26)" */
+const isRelative =
+  /^(?:[A-Z][\w.]* ){1,4}\((?:self|employee|wife|husband|spouse|son|daughter|father|mother|child)\b/i;
+
 /** "Geeta Rao, Mother, Action Deleted" */
 const isOut = /, (?:[a-z]+ )?(?:deleted|removed|exit(?:ed)?|left|ceased|terminated|inactive)(?:,|$)/i;
 
@@ -427,13 +431,15 @@ function withRemoved(said: readonly string[]) {
   return said.flatMap((line) => {
     const isHeaded = removes.test(line);
     const own = isHeaded ? line.replace(/^[^:]*: /, "") : line;
-    if (isHeaded && own === line) {
+    if (isHeaded && (own === line || removes.test(own))) {
       who = "removed";
       return [line];
     }
     if (isHeaded && who === "all") who = "removed";
-    if (who === "removed" && !ofMember.test(own)) who = "others";
-    return [who === "removed" ? `No longer insured: ${own}` : own];
+    // "ENDORSEMENT: Ms. Geeta Rao (daughter, 26)"
+    const member = own.replace(/^[A-Z ]+: /, "");
+    if (who === "removed" && !ofMember.test(own) && !isRelative.test(member)) who = "others";
+    return [who === "removed" ? `No longer insured: ${member}` : own];
   });
 }
 

@@ -90,7 +90,8 @@ function signsOf(entries: readonly Known[], { speaks, stems, persons, subjects }
   });
   const worth = sum(words.map((word) => word.worth)) || 1;
   const things = thingsIn(subjects);
-  const wanted = things.length ? things : subjects;
+  // "Who is still insured?" sounds of its end, too.
+  const wanted = things.length && subjects[0] !== "insured" ? things : subjects;
 
   return entries.map((entry, at) => {
     const both = entry.speaks.map((chance, subject) => chance * speaks[subject]!);
@@ -190,7 +191,7 @@ function mayAnswer(entry: Known, { apart, rarest, strange, person }: Signs, aske
   // The policy's number is told to who asks for it.
   if (subject) return asked.subjects.includes(subject) && asked.speaks[SUBJECTS.indexOf(subject)]! > 0.3;
   // "Branch office, Kota" answers nobody who asks what is paid in Kota.
-  if (apart && role!.office > 0.6 && !isOneOf(entry, ["insured"])) return false;
+  if (apart && role!.office > 0.6 && !isOneOf(entry, ["insured", "children", "parents"])) return false;
   if (strange > RARE || (hasName && !isExcluded)) return true;
   if (isOfOther(entry, asked)) return false;
   // "Does it pay for a haircut?"
