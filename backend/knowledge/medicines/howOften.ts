@@ -382,7 +382,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/(?<!\d ?-|- ?)(\d)-\1(?= ?tab)/g, "$1"],
   [/(?<=\b(?:before|after) )b\/?f\b/gi, "breakfast"],
   // "1 AF", "OD BF"
-  [/(?<=(?:[\d½]|\b(?:od|bd|bid|tds|tid|qid|tabs?|caps?)) ?)([ab])f\b/gi, "$1/f"],
+  [/(?<=(?:[\d½]|\b(?:od|bd|bid|tds|tid|qid|tabs?|caps?)) ?\(?)([ab])f\b/gi, "$1/f"],
   [/\bbbf\b/gi, "before breakfast"],
   [/\babf\b/gi, "after breakfast"],
   [/\bpre[- ]?(?=(?:food|meals?|breakfast|lunch|dinner)\b)/gi, "before "],

@@ -249,7 +249,7 @@ const toBuy = new RegExp(
     /\s[-–]+\s*\d+ ?(?:strips?|bottles?|tubes?|box(?:es)?|packs?)(?=\W*$)/,
     // and not "D Cold Total 1-0-1"
     // nor "max. total 12 puffs in a day"
-    /\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?![\d ]*[-+]|\d|[^;,.]* (?:an?|per|in) (?:a )?(?:day|week)\b)(?: ?(?:tab|cap)\w*)?\)?/,
+    /\(?\b(?:tot(?:al)?|qty|quantity)\W*\d+(?![\d ]*[-+]|\d| ?(?:m[cg]|units?\b)|[^;,.]* (?:an?|per|in) (?:a )?(?:day|week)\b)(?: ?(?:tab|cap)\w*)?\)?/,
     /\([\d\s…]+(?:tab|cap)\w*\)/,
     // "10 DAYS [10]"
     /\[\d{1,3}\]\W*$/,
