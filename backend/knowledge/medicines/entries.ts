@@ -741,6 +741,8 @@ const sideFirst = (line: string) =>
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string, isByTime: boolean) {
   const spaced = afterOther(line)
+    // "4 - FDC"
+    .replace(/(?<=\b\d) - (?=FDC\b)/gi, "-")
     // "Pan - D", which holds more than Pan
     .replace(/\b([A-Z][a-z]{2,}) - ([A-Z]{1,3})(?=\s|$)/g, (all, name: string, kind: string) =>
       findMedicines(`${name} ${kind}`).length > findMedicines(name).length ? `${name}-${kind}` : all,

@@ -89,7 +89,7 @@ const label =
 
 /** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
 const noStart =
-  /^(?:t[12] ?dm\b|(?:sugar|bp|pressure|diabetes|thyroid)$|(?:and|up ?to|adv(?:ice|ised?)?)\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|names?|time|timings?|hours|opd|clinic|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|pumps|gargles?|sitz|steam|physio\w*|review|repeat|recheck|note|page|room|route|strict\w*|sliding|smbg|cbg|g?rbs|[fp]p?bs|post|maintenance|preventives?|prophyla\w+|allopath\w*)\b/i;
+  /^(?:t[12] ?dm\b|(?:sugar|bp|pressure|diabetes|thyroid)$|(?:glucometer|average|readings?)\b|(?:and|up ?to|adv(?:ice|ised?)?)\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|names?|time|timings?|hours|opd|clinic|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|pumps|gargles?|sitz|steam|physio\w*|review|repeat|recheck|note|page|room|route|strict\w*|sliding|smbg|cbg|g?rbs|[fp]p?bs|post|maintenance|preventives?|prophyla\w+|allopath\w*)\b/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -1453,6 +1453,9 @@ const ofPerson = /^[^\d:;]{3,40} \d{1,3} ?(?:y\w*)?\W{0,3}[MF]\b(?![\w.-]| ?\d(?
 const isEffect = (line: string) =>
   /^[^.,;:\d]+ (?:is|are) (?:very |quite )?(?:common|usual|normal|harmless|expected)\W*$/i.test(line);
 
+const ofTwoMonths = /\b4 ?-? ?FDC\b|\bHRZE\b/i;
+const ofFourMonths = /\b3 ?-? ?FDC\b|\bHRE\b/i;
+
 /** The medicines that these lines ask for. */
 export function medicinesIn(lines: readonly string[], place: Place = {}): Prescribed {
   const unread: string[] = [];
@@ -1463,7 +1466,12 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     .filter(({ text }) => !asksForNone(text))
     .map((entry) => asMeant(entry, place.isPhoto))
     .map((entry) =>
-      isInTwo && /\bcontinuation\b/i.test(entry.written) && !/\bintensive\b/i.test(entry.written)
+      (isInTwo && /\bcontinuation\b/i.test(entry.written) && !/\bintensive\b/i.test(entry.written)) ||
+      // "3-FDC 3 OD" below "4-FDC 3 OD" follows it.
+      (ofTwoMonths.test(lines.join("\n")) &&
+        ofFourMonths.test(entry.written) &&
+        !ofTwoMonths.test(entry.written) &&
+        !namesDay(entry.written))
         ? { ...entry, isForLater: true }
         : entry,
     );

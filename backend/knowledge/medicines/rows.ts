@@ -1615,6 +1615,11 @@ const isWeekday = new RegExp(`^${WEEKDAY}\\W*$`, "i");
 function withWeekdays(lines: readonly string[]): string[] {
   const read: string[] = [];
   for (let at = 0; at < lines.length; at++) {
+    // It was put together already.
+    if (lines[at]!.startsWith(ROW)) {
+      read.push(lines[at]!);
+      continue;
+    }
     const cells = cellsOf(lines[at]!);
     const days = cells.map(({ text }) => text);
     // "Mon   Wed   Fri   Warf 3 mg"
@@ -1641,6 +1646,42 @@ function withWeekdays(lines: readonly string[]): string[] {
     }
   }
   return read;
+}
+
+const headsAdvice =
+  /^\W*(?:(?:advice|instructions?|orders?) (?:on|for|about) ([a-z]{4,})|([a-z]{4,}) (?:advice|instructions?|orders?))\W*$/i;
+
+/**
+ * "ADVICE ON WARFARIN" above "Wed 30-12   NO TABLET" and "Sun   Mon   Tue" above "5 mg   4 mg   5 mg": all of it is about one,
+ * which none of these lines names.
+ */
+function withAdviceOn(lines: readonly string[]): string[] {
+  const at = lines.findIndex((line) => findMedicines(headsAdvice.exec(line)?.slice(1).join("") ?? "").length);
+  const name = headsAdvice
+    .exec(lines[at] ?? "")
+    ?.slice(1)
+    .join("");
+  if (!name) return [...lines];
+  const below = upTo(
+    lines.slice(at + 1, at + 13),
+    (line) => !line.trim() || namesMedicine(line) || /^[^a-z\d]{8,}$/.test(line) || headsPart.test(line),
+  );
+  if (!below.some((line) => /\d ?mg\b|\btab/i.test(line))) return [...lines];
+  const said = below.flatMap((line, index) => {
+    const days = cellsOf(line);
+    const isHead = (cells: readonly Cell[]) =>
+      cells.length > 2 && cells.every(({ text }) => isWeekday.test(text));
+    if (isHead(days)) return [];
+    const heads = cellsOf(below[index - 1] ?? "");
+    return isHead(heads)
+      ? days.map(({ text }, column) => `${heads[column]?.text ?? ""} ${text}`.trim()).join(", ")
+      : line.replace(/\s+/g, " ").trim();
+  });
+  return [
+    ...lines.slice(0, at),
+    `${ROW}${name} ; ${UNSURE}${AS_WRITTEN}${name}: ${said.map((part) => part.replace(/[\s:;]+$/, "")).join("; ")}`,
+    ...withAdviceOn(lines.slice(at + 1 + below.length)),
+  ];
 }
 
 /** Heads how a medicine was taken, where the next column tells how it is taken from now on. */
@@ -2060,7 +2101,7 @@ export function inReadingOrder(page: readonly string[]) {
                     besideEachOther(
                       withTicks(
                         withSame(
-                          withNewestDose(withWholeCells(withWholeTimes(withLabels(read)))).map(
+                          withNewestDose(withWholeCells(withWholeTimes(withLabels(withAdviceOn(read))))).map(
                             withoutHeading,
                           ),
                         ),

@@ -2151,6 +2151,27 @@ HIP RULES FOR 3 MONTHS`,
     ["Telma 80: Morning", "Atorva 10: Night", "Zyxovelt 5: Morning"],
   ],
   [
+    "an advice on one that its lines do not name",
+    `INR CLINIC      Date 30-12-2026
+ADVICE ON WARFARIN
+Wed 30-12     NO TABLET
+Thu 31-12     REPEAT INR
+After that:
+Sun     Mon     Tue     Wed
+5 mg    4 mg    5 mg    4 mg     time 6 pm
+OTHER MEDICINES - CONTINUE
+Metolar XR 50          1 - 0 - 0`,
+    [
+      "Warfarin: undefined (WARFARIN: Wed 30-12 NO TABLET; Thu 31-12 REPEAT INR; After that; Sun 5 mg, Mon 4 mg, Tue 5 mg, Wed 4 mg, time 6 pm)",
+      "Metolar XR 50: Morning",
+    ],
+  ],
+  [
+    "two phases, one below the other",
+    "Rx\n4 - FDC (HRZE) 3 tab OD x 56 days\n3 - FDC (HRE) 3 tab OD x 112 days",
+    ["4-FDC: Morning (3 tab)", "3-FDC: undefined (3-FDC (HRE) 3 tab OD x 112 days)"],
+  ],
+  [
     "names with a dash, and what was taken until now",
     "Rx\nOint T - Bact BD x 5 days\nTab Pan - D OD\nTab Rosuvas 40 reduce to 20 night\nLosar H ki jagah Losar 50 1-0-0\nTelma 40 chalu 0-0-1",
     ["T-Bact: Morning, night", "Pan-D: Morning", "Rosuvas 20: Night", "Losar 50: Morning", "Telma 40: Night"],
