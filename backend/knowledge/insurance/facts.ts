@@ -531,7 +531,11 @@ export function firstDayIn(lines: readonly Line[], lastDay?: string): string | u
   );
   const rows = lines.map(({ cells }) => cells.map(({ text }) => text).join(": "));
   const ofPersons = rows.flatMap((row) => (PERSON.test(row) ? datesIn(sinceIn(row) ?? "") : []));
-  const since = (named.length ? named : ofPersons).sort().at(-1);
+  // "Asha is insured since 2021. Ravi joined on 20 November 2025."
+  const joined = rows.flatMap((row) =>
+    datesIn(/\bjoined (?:us |the policy )?on\b(.{0,25})/i.exec(row)?.[1] ?? ""),
+  );
+  const since = [...(named.length ? named : ofPersons), ...joined].sort().at(-1);
   if (since) return dayText(since);
   const [began] = valuesFor(
     lines,

@@ -822,6 +822,11 @@ test.each([
     "Asha Rao, 44 (self)     since 1 Aug 2021\nRavi Rao, 71 (father)     since 1 Aug 2025",
     "is over on 1 Aug 2027",
   ],
+  [
+    "Hernia: 24 months",
+    "Asha has been insured with us since 1 Aug 2021. Ravi joined on 1 Aug 2025.",
+    "is over on 1 Aug 2027",
+  ],
   // Where two can be meant, both are over with the longer one.
   [
     "Hernia: 12 months\nHernia operations by laser (other than after an accident): 24 months",
