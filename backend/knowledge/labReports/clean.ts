@@ -763,12 +763,15 @@ export const withNewest = (report: string) =>
     })
     .join("\n");
 
-const ofVisit = /^(?:b\.?p\.?|pulse|w(?:eigh)?t\b.*)$/i;
+const ofVisit = /^(?:post[ -]?)?(?:b\.?p\.?|pulse|w(?:eigh)?t\b.*?)(?:[ -](?:post|after))?$/i;
+
+/** What was measured before a dialysis, or before blood was given, is over. */
+const isBefore = /\b(?:pre|before)\b/i;
 
 /** "Date   Weeks   BP   Hb" above a row for each visit, as on the card of a pregnancy */
 function visitsIn(lines: readonly string[]) {
   const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
-  const isMeasure = ({ text }: Cell) => ofVisit.test(text) || nameLength(text) > 0;
+  const isMeasure = ({ text }: Cell) => !isBefore.test(text) && (ofVisit.test(text) || nameLength(text) > 0);
   const at = rows.findIndex(
     (cells) => /^(?:date|visit)\b/i.test(cells[0]?.text ?? "") && cells.filter(isMeasure).length > 1,
   );
@@ -802,7 +805,7 @@ export function withLastVisit(report: string) {
     // "Urine alb/sug   ++/nil"
     return second && other && !ofVisit.test(head.text)
       ? [`${name}: ${value}`, `${name.replace(/\S+$/, second)}: ${other}`]
-      : `${head.text}: ${own[0]!.text}`;
+      : `${head.text.replace(/\b(?:post|after)\b/i, "").trim()}: ${own[0]!.text}`;
   });
   const isVisit = (row: number) => visits.some((visit) => visit.row === row);
   return lines.flatMap((line, row) => (row === at ? said : isVisit(row) ? "" : line)).join("\n");
@@ -811,10 +814,21 @@ export function withLastVisit(report: string) {
 /** The same with the day and the remarks alone: no figure there is a dose. */
 export function withRemarks(report: string) {
   const lines = report.split("\n");
-  const { heads = [], visits = [] } = visitsIn(lines) ?? {};
-  for (const { row, cells } of visits)
+  const { at = -1, heads = [], visits = [] } = visitsIn(lines) ?? {};
+  // Nor does its head stand above medicines.
+  if (at >= 0) lines[at] = "";
+  // What former visits asked for stands again in the list below.
+  const last = visits
+    .map(({ day }) => day)
+    .sort()
+    .at(-1);
+  const isListed = lines.some((line) => /^\W*(?:\d+[.)]\s*)?(?:t|tabs?|caps?|syp|inj)\b[. ]/i.test(line));
+  for (const { row, day, cells } of visits)
     for (const cell of cells.slice(1))
-      if (!/remark|advi[cs]e|treat|plan|note|medic/i.test(nearest(cell, heads).text))
+      if (
+        (isListed && day !== last) ||
+        !/remark|advi[cs]e|treat|plan|note|medic/i.test(nearest(cell, heads).text)
+      )
         lines[row] =
           lines[row]!.slice(0, cell.from) + " ".repeat(cell.text.length) + lines[row]!.slice(cell.to);
   return lines.join("\n");

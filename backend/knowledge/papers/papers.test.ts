@@ -5713,6 +5713,22 @@ test("a certificate tells for how long somebody rests", () => {
   );
 });
 
+test("below the table of a dialysis, medicines keep their times, and the pressure after it counts", () => {
+  const { summary, medications, extractedData } = read(
+    [
+      "DIALYSIS UNIT       City Hospital",
+      "Name  Ravi Singh   52/M",
+      "Date       Pre wt    Post wt    BP pre     BP post    Remarks",
+      "22/12/26   64.6      62.1       150/88     136/80     -",
+      "29/12/26   67.3      62.6       188/112    124/72     Cramps",
+      "Tab. Sevelamer 800 mg    1 - 1 - 1",
+    ].join("\n"),
+  ).aiAnalysis;
+  expect(summary).toBe("Prescription. It names 1 medicine.");
+  expect(medications).toMatchObject([{ name: "Sevelamer", frequency: "Morning, afternoon, evening" }]);
+  expect(extractedData?.blood_pressure).toBe("124/72 mmHg");
+});
+
 test.each([
   ["Her random sugar today was 468 mg/dl.", "468 mg/dL"],
   ["Her haemoglobin this morning was 5.2", "5.2"],
