@@ -159,6 +159,18 @@ function withoutMeasured(values: readonly LabReading[]): LabReading[] {
 /** Numbers that nobody can leave to the next visit. */
 const ofFluid = /(?:^|, )(?:csf|cerebro|pleural|ascitic|peritoneal|synovial|pericardial)/i;
 
+/** What unread results may ask for, as far as that cannot wait. */
+function questionsOn(unread: readonly string[]) {
+  const open = new Map<string, string[]>();
+  for (const name of unread) {
+    const question = questionOn(name);
+    if (question) open.set(question, [...(open.get(question) ?? []), name]);
+  }
+  const gravest = [...open.keys()].find((question) => !question.includes("far outside"));
+  const question = gravest ?? [...open.keys()].find((one) => one.includes(see.now)) ?? "Look at your paper.";
+  return { open, gravest, question };
+}
+
 /** The whole report in a few plain words. */
 export function aboutReport(
   report: string,
@@ -170,11 +182,12 @@ export function aboutReport(
   const { values: read, unread: missed, unjudged } = readReport(report, patient);
   const unread = missed.toSorted((a, b) => gravityOf(a) - gravityOf(b));
   const values = withoutMeasured(read);
+  const { open, gravest, question } = questionsOn(unread);
   if (person.age < fourWeeks) return { error: ofNewborn(report, values) };
   if (!values.length && (!unjudged.length || unjudged.some((name) => ofFluid.test(name))))
     return {
       error: unread.some((name) => nameLength(name))
-        ? `Not read: ${few(unread, 6)}. Look at your paper.`
+        ? `Not read: ${few(unread, 6)}. ${question}`
         : "No lab values could be read. Take the photo from straight above in good light, or type the values.",
     };
 
@@ -201,15 +214,6 @@ export function aboutReport(
     title,
     count: values.filter(({ id }) => tests.some((test) => test.id === id)).length,
   })).sort((a, b) => b.count - a.count);
-
-  // What an unread result may ask for, as far as that cannot wait.
-  const open = new Map<string, string[]>();
-  for (const name of unread) {
-    const question = questionOn(name);
-    if (question) open.set(question, [...(open.get(question) ?? []), name]);
-  }
-  const gravest = [...open.keys()].find((question) => !question.includes("far outside"));
-  const question = gravest ?? [...open.keys()].find((one) => one.includes(see.now)) ?? "Look at your paper.";
 
   const asked = urgent
     ? undefined

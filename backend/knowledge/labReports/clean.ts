@@ -1131,6 +1131,23 @@ const asOneWord = (letters: string) => {
   return nameLength(word) ? word.padEnd(letters.length) : letters;
 };
 
+/** "P O S I T I V E" */
+const wide = (words: string) => words.replace(/[a-z](?=[a-z])/g, "$& ");
+const wideWords = new RegExp(
+  String.raw`(?<![a-z])(?:(?:${wide("non|not")})[ -]+)?(?:${wide("positive|negative|reactive|detected|critical|normal|high|low|nil")})(?![a-z]| ?\d)`,
+  "gi",
+);
+
+const inOnePiece = (word: string) =>
+  word
+    .replace(/[ -]/g, "")
+    .replace(/^no[nt](?=[a-z])/i, "$& ")
+    .padEnd(word.length);
+
+/** "Sodium & Potassium   113 & 6.9" */
+const twoAtOnce =
+  /^(\W*[a-z][a-z .]*?) ?(?:&|\band\b) ?([a-z][a-z .]*?)([\s:=-]{2,}\d[\d.]*) ?(?:&|\band\b) ?(?=\d)/gim;
+
 /** "H = High, L = Low" below a table explains its marks, and marks no result. */
 const legendOfMarks = new RegExp(
   [
@@ -1158,7 +1175,12 @@ export const cleaned = (report: string) =>
                       withoutVaccines(
                         withDiary(
                           withPairs(
-                            withoutMethods(report.replace(legendOfMarks, "").replace(torn, asFigures)),
+                            withoutMethods(
+                              report
+                                .replace(legendOfMarks, "")
+                                .replace(twoAtOnce, "$1/$2$3/")
+                                .replace(torn, asFigures),
+                            ),
                           )
                             .replace(hours, "")
                             .replace(atWeeks, (weeks) => " ".repeat(weeks.length))
@@ -1167,6 +1189,7 @@ export const cleaned = (report: string) =>
                             .replace(/(?<=\bfalciparu)rn\b/gi, "m ")
                             .replace(reportStatus, (status) => "Test".padEnd(status.length))
                             .replace(lettersApart, asOneWord)
+                            .replace(wideWords, inOnePiece)
                             .replace(brokenNo, (said) =>
                               said
                                 .replace(/ ?[-–—] ?/, /detected/i.test(said) ? " " : "-")

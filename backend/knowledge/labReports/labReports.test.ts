@@ -1179,3 +1179,13 @@ test.each([
 ])("what was not found is never told as found: %s", (report) => {
   expect(readLabValues(report)[0]).toMatchObject({ level: "normal" });
 });
+
+test.each([
+  ["TROPONIN - T (Rapid Card)   :   P O S I T I V E", [/pos/i]],
+  ["Troponin T card   N O N  R E A C T I V E", [/^non/i]],
+  ["Serum Sodium & Potassium   113 & 6.9 mEq/L", ["113", "6.9"]],
+])("wide words and two results in one row are read: %s", (report, values) => {
+  expect(readLabValues(report).map(({ value }) => value)).toEqual(
+    values.map((value) => (typeof value === "string" ? value : expect.stringMatching(value))),
+  );
+});
