@@ -311,6 +311,9 @@ function canWait(part: string) {
   );
 }
 
+/** "Hb 9.6", "HBsAg negative", "HIV -ve" */
+const saysResult = (text: string) => hasFigure(text) || resultInWords.test(text) || /[-–+] ?ve\b/i.test(text);
+
 /**
  * The results in a line without a word on when they were measured. What lasts holds all the same, and so does what can
  * wait: somebody with a high creatinine has to know of it. The others are over.
@@ -320,8 +323,7 @@ function resultsIn(line: string, isOfArrival: boolean) {
   // "Hb 9.4 (03.09), 8.9 (05.09)" tells of one, "Hb 10.3 | TLC 16,900" of two, and "HIV, HBsAg: negative" is whole.
   const parts: string[] = [];
   for (const part of line.split(new RegExp(`(?:${clauses.source})(?!\\d)`)))
-    if (parts.length && !hasFigure(parts.at(-1)!) && !resultInWords.test(parts.at(-1)!))
-      parts.push(`${parts.pop()} ${part}`);
+    if (parts.length && !saysResult(parts.at(-1)!)) parts.push(`${parts.pop()} ${part}`);
     else parts.push(part);
   return parts
     .flatMap((said) => valuesApart(said).split("\n"))
@@ -339,7 +341,7 @@ function resultsIn(line: string, isOfArrival: boolean) {
       const isOver = lasts.test(text)
         ? test === "hemoglobin" && (isFirst || (beforeOperation.test(line) && isNormal(text)))
         : isFirst || ofFluid.test(line.slice(0, line.indexOf(text.trim().slice(0, 3)))) || !canWait(text);
-      return test && (hasFigure(text) || resultInWords.test(text)) ? [{ text, test, isOver }] : [];
+      return test && saysResult(text) ? [{ text, test, isOver }] : [];
     });
 }
 

@@ -5091,6 +5091,7 @@ test.each([
   ["Inv: SGPT 96, TLC 16,900, platelets 1.1 lakh, K 4.1", ["1.1 lakh", "96"]],
   ["Creat 3.1 > 2.2 > 1.8   Platelets 40,000 > 1.2 lakh", ["1.2 lakh", "1.8"]],
   ["Hb before 10.9, after 8.8 g/dl", ["8.8 g/dL"]],
+  ["Blood Gp  O +ve     Hb  9.6 gm      HIV -ve   VDRL -ve", ["9.6", "Negative", "Negative"]],
   ["Pre-op Hb 9.9, creatinine 1.9\nPost-op Hb 8.6 (28-12)", ["1.9", "8.6"]],
   ["Hb 10.1 (before)   9.2 (after op, 30/12)", ["9.2"]],
   ["Hb 12.1 > 8.4 (23-12) > 10.1 (26-12)", ["10.1"]],
