@@ -123,6 +123,8 @@ interface Said {
 const isCall =
   /\b(?:call|come|go|return|report|rush|bring|contact|phone|ring|hospital|emergency|casualty|10[28]|112)\b/i;
 
+export const callsForHelp = (text: string) => isDanger.test(text) && isCall.test(text);
+
 /** "He was taking Brufen for knee pain. It was stopped." */
 const tookUntil =
   /\b(?:took|taking|(?:was|were|been|had) (?:\w+ )?(?:taken|on|using))\b.*\b(?:stop(?:ped)?|discontinued|withdrawn|withheld)\b/i;
@@ -140,7 +142,7 @@ function graveIn(written: string, { take, how, advice, tests, stop, past, story 
   const isAsked = take + how + advice + tests + stop > 0.5;
   if (take + how > 0.5 && changesDose.test(written)) return parts;
   return parts.filter((part) =>
-    isAsked && isDanger.test(part) && isCall.test(part) && !begins(part)
+    isAsked && callsForHelp(part) && !begins(part)
       ? !hasTimes(part) || /\b(?:if|when|in case)\b/i.test(part)
       : stop > 0.3 && ends.test(part) && !hasTimes(part) && findMedicines(part).length > 0,
   );

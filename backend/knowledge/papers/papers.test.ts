@@ -5187,6 +5187,10 @@ test.each([
     "Sorbitrate 5 mg SOS\nIf chest pain stays 10 minutes after Sorbitrate: call 108.",
     /after Sorbitrate: call 108/,
   ],
+  [
+    "Tab Sorbitrate   5 mg   only if chest pain\nIf sweating or breathless: Sorbitrate and call 108 at once.",
+    /Your paper says:.*Sorbitrate and call 108/,
+  ],
   ["He was taking Brufen for knee pain. It was stopped.", /taking Brufen .* stopped/],
   ["Stop\nInderal 20 (was given for tremor by another doctor): closes his airways.", /Inderal 20/],
   ["!! ASV REACTION - write on card", /ASV REACTION/],

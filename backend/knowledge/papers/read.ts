@@ -46,7 +46,7 @@ import { withoutLegend } from "../medicines/legend";
 import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { FORMER, inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary, wordsIn } from "../medicines/words";
-import { adviceOn } from "./advice";
+import { adviceOn, callsForHelp } from "./advice";
 import { allergiesOn, toldToStop, unreadOn } from "./besides";
 import { isBill, isCalledBill, isOfDose, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { datesIn, inFigures, months } from "./dates";
@@ -479,8 +479,8 @@ const asBefore = (lines: readonly string[]) =>
         line,
       ) &&
       !/:\s*$/.test(line) &&
-      !namesMedicine(line) &&
-      !namesMedicine(lines[at + 1] ?? ""),
+      // The head of its table can stand between a heading and the list.
+      !lines.slice(at, at + 4).some(namesMedicine),
   );
 
 /** "Asha Rao 34 F   G2P1   22 weeks" */
@@ -912,7 +912,11 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const { medicines, unread, asides, ...prescribed } = prescribedOn(sheets);
   const { dangers, advice, tests } = adviceOn(
     whole.map(withoutDoses).join("\n"),
-    [...prescribed.warnings, ...medicines.map(({ instructions = "" }) => instructions)],
+    // Whom to call is told with the warnings, too.
+    [
+      ...prescribed.warnings,
+      ...medicines.flatMap(({ instructions = "" }) => (callsForHelp(instructions) ? [] : instructions)),
+    ],
     [...unread, ...asides],
   );
   const today = dayInIndia(now);
