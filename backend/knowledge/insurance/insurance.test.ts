@@ -2190,6 +2190,21 @@ Total: ₹ 4,95,000      Gross: 8,614`,
   ["Period of insurance: 15 Mar - 14 Mar 2027", { firstDay: "15 Mar 2026", validTo: "14 Mar 2027" }],
   ["Policy No. PMH1IND/2026/4410", { policyNumber: "PMH1IND/2026/4410" }],
   [
+    `5   Policy Coverage (What     Hospitalisation expenses for more than 24 hours
+    the policy covers?)       Day care procedures
+8   Financial Limits of       i. Sub-limit: Room rent Rs. 8,000 per day
+    Coverage                  ii. Co-payment: 20% for persons aged 65 or above at entry
+                              iii. Any other limit: Cataract Rs. 60,000 per eye`,
+    {
+      coverageDetails: ["Hospitalisation expenses for more than 24 hours", "Day care procedures"],
+      limits: [
+        "Sub-limit: Room rent Rs. 8,000 per day",
+        "Co-payment: 20% for persons aged 65 or above at entry",
+        "Any other limit: Cataract Rs. 60,000 per eye",
+      ],
+    },
+  ],
+  [
     "When cover begins\nHernia, piles     after one year\nDiseases existing at entry     after two years\nWhat is not paid\nTeeth",
     { waitingPeriods: ["Hernia, piles: after one year", "Diseases existing at entry: after two years"] },
   ],

@@ -245,6 +245,8 @@ function partsOf(rows: readonly { label: Cell[]; content?: Line; hasGap: boolean
       name &&
       above?.label.length &&
       !goesOn(name) &&
+      // "Financial Limits of" above "Coverage"
+      !/\b(?:of|and|or|the)$/i.test(textOf(above.label)) &&
       // Where each line has a label and a text, each is a row.
       (topicOf(name) ||
         // "ii. Co-payment" below "i. Sub-limit"

@@ -153,7 +153,7 @@ const persons: Topic = {
         people.test(line) &&
         !/^(?:not covered|no longer|sum insured|declaration)\b|\b(?:deleted|removed)\b/i.test(line) &&
         // "The school pays the premium for the member"
-        (PERSON.test(line) || !/\b(?:certificate|premium|hospitals?)\b/i.test(line)),
+        (PERSON.test(line) || !/\b(?:certificate|premium|hospitals?|co-?pay\w*)\b/i.test(line)),
     ),
   help: "Only the people named in the policy schedule are covered. Look for the table of insured persons; a nominee is not insured. To add someone, ask your insurer. A new wife, husband or baby must often be added within a few weeks.",
 };
