@@ -501,6 +501,8 @@ function readText(
     /^(?:above|below)\b/i.test(name) ||
     noStart.test(name) ||
     ofDiary.test(name) ||
+    // "टीके के बाद" (after the vaccine)
+    /^टीक/.test(name) ||
     (!isTaken && noName.test(name))
   )
     return;

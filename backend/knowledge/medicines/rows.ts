@@ -582,7 +582,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
             .concat(remarks)
             .join(" ")
             .trim()
-            .replace(/^\d{1,2}[.)]? +(?=\p{L}{3})/u, "")
+            .replace(/^\d{1,2}[.)]? +(?=\p{Lu}\p{L}{2})(?!DAY|WEEK|TAB|CAP|DROP|PUFF)/u, "")
         : withMeanings(written[0]!, legend)
             .replace(ofDays, "x $1 days")
             .trim()
