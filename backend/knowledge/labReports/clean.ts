@@ -808,7 +808,7 @@ export function withLastVisit(report: string) {
       : `${head.text.replace(/\b(?:post|after)\b/i, "").trim()}: ${own[0]!.text}`;
   });
   const isVisit = (row: number) => visits.some((visit) => visit.row === row);
-  return lines.flatMap((line, row) => (row === at ? said : isVisit(row) ? "" : line)).join("\n");
+  return lines.flatMap((line, row) => (row === at ? said : isVisit(row) ? [] : line)).join("\n");
 }
 
 /** The same with the day and the remarks alone: no figure there is a dose. */

@@ -192,6 +192,9 @@ function sentencesOf(line: string): string[] {
 const broken =
   /(?<=^(?!.* {3}).{60,}[a-z,])\n(?=[a-z]|\d[\d.,]* ?(?:[%/]|(?:m?g|gm|mmol|m[Ee]q|I?U|lakhs?|mm|[nµp]g|mcg|cells)\b))/gm;
 
+/** "LMP 02-06-2026   EDD 09-03-2027" heads no results of two days. */
+const ofBirths = /\b(?:l\.?m\.?p|e\.?d\.?d|d\.?o\.?b)\b\W{0,5}\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4}/gi;
+
 /** "Her sugar today was 468", "His creatinine has risen to 5.2" */
 const whenMeasured =
   / (?:done )?(?:today|yesterday|this (?:morning|evening|afternoon)|last night|now)(?= (?:was|is|came|of)\b[^.;\n]{0,12}\d)/gi;
@@ -218,6 +221,7 @@ function resultsOn(page: string, { medicines, advice, followUp, before }: Sectio
   const others = new Set([...medicines, ...advice, ...followUp, ...before]);
   return page
     .replace(broken, " ")
+    .replace(ofBirths, (said) => " ".repeat(said.length))
     .replace(whenMeasured, "")
     .replace(hasMoved, "is")
     .replaceAll("->", "→")

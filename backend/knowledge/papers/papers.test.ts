@@ -5718,6 +5718,20 @@ test("a certificate tells for how long somebody rests", () => {
   );
 });
 
+test("the days of a pregnancy head no results: none of the tests beside them is lost", () => {
+  const { testResults } = read(
+    [
+      "ANTENATAL CARD",
+      "Name    Kavya   21 F",
+      "Obstetric       G1 P0             LMP 02-06-2026      EDD 09-03-2027",
+      "Blood group     O Positive        HIV Reactive  HBsAg NR  VDRL NR           Height 149 cm",
+      "MEDICINES",
+      "T. Calcium 500 1-1-0",
+    ].join("\n"),
+  ).aiAnalysis;
+  expect(testResults?.map(({ value }) => value)).toEqual(["Reactive", "NR", "NR"]);
+});
+
 test("below the table of a dialysis, medicines keep their times, and the pressure after it counts", () => {
   const { summary, medications, extractedData } = read(
     [
