@@ -209,3 +209,8 @@ test.each([
 ])("beside others the patient's own counts: %j", (page, diagnoses) => {
   expect(diagnosesOn(page, true)).toEqual(diagnoses);
 });
+
+test("a diagnosis in a sentence begins behind the words that lead to it", () => {
+  const text = "Dr. A. Rao\nThe diagnosis in her case is post polio residual paralysis.\nTab. Dolo 650";
+  expect(diagnosesOn(text, true)).toEqual(["post polio residual paralysis"]);
+});

@@ -301,7 +301,7 @@ function saidUnder(rows: readonly Row[], at: number, label: Cell, content: strin
 
 /** "Provisional Diagnosis Acute sinusitis" */
 const unmarked =
-  /^\W*(?:(?:my|our|the) )?(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?|(?:probable|likely|possible|main) (?:cause|illness|problem)|diagnosed (?:with|as(?: having)?|to have))\b\.?(?: (?:is|was)\b)?\s+(?!(?:of|and|or)\b)(?=\S)/i;
+  /^\W*(?:(?:my|our|the) )?(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?|(?:probable|likely|possible|main) (?:cause|illness|problem)|diagnosed (?:with|as(?: having)?|to have))\b\.?(?: in (?:his|her|this|your) (?:case|patient)\b)?(?: (?:is|was)\b)?\s+(?!(?:of|and|or)\b)(?=\S)/i;
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
