@@ -25,15 +25,21 @@ export function AddSheet({ known, onClose, onAdded }: Props) {
   const [name, setName] = useState(known?.name ?? "");
   const [dosage, setDosage] = useState(known?.dosage ?? "");
   const [form, setForm] = useState<Medication["form"]>(known?.form || "tablet");
-  const [frequency, setFrequency] = useState<MedicationFrequency>("once_daily");
+  // What could not be read on a paper is not guessed.
+  const [frequency, setFrequency] = useState<MedicationFrequency | undefined>(
+    known ? undefined : "once_daily",
+  );
   const [instructions, setInstructions] = useState("");
   const [condition, setCondition] = useState(known?.condition ?? "");
   const [doctor, setDoctor] = useState(known?.prescribed_by ?? "");
   const { busy, send, keyFor } = useWork();
-  const check = useCheck({ name: !name.trim() && "Please enter the medicine name" });
+  const check = useCheck({
+    name: !name.trim() && "Please enter the medicine name",
+    frequency: !frequency && "Please choose how often you take it",
+  });
 
   const add = () => {
-    if (!check.passes()) return;
+    if (!check.passes() || !frequency) return;
     send(async () => {
       const body = {
         user_id: userId!,
@@ -62,7 +68,7 @@ export function AddSheet({ known, onClose, onAdded }: Props) {
   return (
     <Sheet
       firm
-      title="Add Medication"
+      title={known ? "Set Times" : "Add Medication"}
       onClose={onClose}
       closable={!busy}
       footer={<Button title="Add Medication & Set Reminders" busy={busy} onPress={add} />}
@@ -81,6 +87,7 @@ export function AddSheet({ known, onClose, onAdded }: Props) {
       <Field {...field} label="Dosage" placeholder="e.g., 500mg, 10ml" value={dosage} onChange={setDosage} />
       <Chips label="Form" options={MEDICATION_FORMS} value={form} onChange={setForm} disabled={busy} />
       <Chips
+        {...check.at("frequency")}
         label="Frequency"
         options={MEDICATION_FREQUENCIES}
         value={frequency}

@@ -371,6 +371,8 @@ function premiumFound(all: readonly Line[]) {
       .replace(/\bnot (?:paid|payable)\b[^.;\d]{0,20}(?:\brs\.)?[^.;\d]{0,5}\d[\d,]*/gi, " ")
       // "We pay up to Rs 15,000 a year"
       .replace(/\bup ?to (?:₹|rs\b\.?) ?\d[\d,]*/gi, " ")
+      // "Total premium   Rs 21,830   Cumulative bonus   Rs 75,000"
+      .replace(/\bcumulative bonus\b[^.;\d]*(?:\brs\. ?)?[\d,]+/gi, " ")
       // "(last year Rs 27,130)"
       .replace(/\b(?:last|previous) (?:year|time)\b(?:\b(?:rs|incl)\.|[^.;)])*/gi, " ");
     const amounts = amountsFrom(written.replace(TAX, " "), 20).filter(

@@ -270,6 +270,7 @@ test.each([
   ["Sum insured: Rs. 8,00,000 per year", undefined],
   ["Premium 18,412      Loading 1,841\nTotal 20,253", "₹20,253"],
   ["The premium of Rs 6,118 is refunded.", undefined],
+  ["Total Premium     Rs. 21,830     Cumulative bonus     Rs. 75,000", "₹21,830"],
   ["You pay Rs 250 a year. We pay up to Rs 15,000 a year for your family.", "₹250"],
   [
     "Member      Sum insured     Bonus        Premium\nAsha        5,00,000        1,50,000     8,210\nRavi        5,00,000        1,50,000     7,940\nTotal                       3,00,000     16,150",

@@ -741,6 +741,17 @@ test.each([
   expect(found!.duration ?? "").not.toContain("month");
 });
 
+test("a last day in a table is told as one, whatever stands before it", () => {
+  const rows = `Medicine              Morning   Noon   Food     Until
+Ecosprin 150 mg       -         1      After    Lifelong
+Clopilet 75 mg        -         1      After    21 Jan 2027`;
+  const [, clopilet] = prescribedIn(inReadingOrder(rows.split("\n")), { isListed: true });
+  expect(clopilet).toMatchObject({
+    until: "2027-01-21",
+    instructions: expect.stringMatching(/until 21 Jan 2027/),
+  });
+});
+
 test.each([
   ["Tab. Xyzal 5 mg HS\nCetaphil moisturising cream: twice a day", ["Xyzal: 1", "Cetaphil: 2"]],
   ["Tab. Xyzal 5 mg HS\nZyxolin soothing lotion BD", ["Xyzal: 1", "Zyxolin: 2"]],

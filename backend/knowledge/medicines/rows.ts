@@ -773,6 +773,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     // Which of several boxes is that of the medicine, nobody knows.
     const [isChosen] = boxes.length > 1 ? [] : boxes;
     const box = isChosen === undefined ? "" : isChosen ? "☑ " : "☐ ";
+    // "After   21 Jan 2027" below "Food   Until" is no day after which it begins.
+    const end = others.find((text) => text.startsWith("until "))?.slice("until ".length) ?? "";
+    const [beforeEnd = ""] = own.split(end);
+    const inRow = end && /\b(?:after|before)\s+$/i.test(beforeEnd) ? own.replace(end, `(until ${end})`) : own;
     // Beside "Morning" may stand all that is taken then.
     for (const one of name ? eachKnown(name) : [""]) {
       const how = [
@@ -792,7 +796,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       const doses = others.filter((text) => !/^(?:from|until|x \d+ days until) /.test(text));
       const inSteps = `${one}: ${[...dates, ...doses].join(" ").replace(/,$/, "")}`;
       read.push(
-        `${above ?? (name ? ROW + box : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said.replace(NOTE, " ").replace(new RegExp(`,? ?${UNSURE}`, "g"), "") : dates.length && times.length ? inSteps : own}${eye ? ` (${eye})` : ""}`,
+        `${above ?? (name ? ROW + box : "")}${above ? " " : ""}${said}${AS_WRITTEN}${ownAbove ?? ""} ${isInPhases ? said.replace(NOTE, " ").replace(new RegExp(`,? ?${UNSURE}`, "g"), "") : dates.length && times.length ? inSteps : inRow}${eye ? ` (${eye})` : ""}`,
       );
     }
   };

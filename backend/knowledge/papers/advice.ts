@@ -51,8 +51,17 @@ const opensList = /(?:[:–-]|\b(?:if|for|when|with|signs?|symptoms?|flags?))\s*
 /** A sentence that is not over at the end of its line */
 const isOpen = /[,&/+(-]$|\b(?:and|or|of|the|an?|to|with|for|in|on|if|by|is|are|not|from|at|till?|until)$/i;
 
+/** "Walk daily. Follow up" above "06/01/2027." */
+const namesVisit = (above: string, line: string) =>
+  /\S (?:follow[- ]?up|review|next visit)$/i.test(above) && /^\d/.test(line);
+
+/** "Come back for blue" above "lips." */
+const isLastWord = /^\p{Ll}+(?: \p{Ll}+)?\.$/u;
+
 const goesOn = (above: string, line: string) =>
-  isOpen.test(above) || (above.length > 35 && /[^.!?:;।)]$/.test(above) && /^[\p{Ll}(]/u.test(line));
+  isOpen.test(above) ||
+  namesVisit(above, line) ||
+  (above.length > 35 && /[^.!?:;।)]$/.test(above) && /^[\p{Ll}(]/u.test(line));
 
 const bulletOf = (line: string) =>
   /^(?:[-=]*>|[^\p{L}\p{M}\p{Nd}\s(<>"']+|\d{1,2}[.)]|[a-h][.)](?=\s))(?=\s|\p{L})/iu.exec(line)?.[0] ?? "";
@@ -219,7 +228,11 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
     if (head > 0.5)
       list = ends.test(text) && !/\S {3,}\S/.test(written) ? `${text.replace(/[\s:–-]+$/, "")}: ` : "";
     // "... the course of" above "medicines (Tab. Taxim-O 200)" is one sentence.
-    const isOwn = head + office < 0.5 || /^(?:from|to|till|until|on|by) /.test(text);
+    const isOwn =
+      head + office < 0.5 ||
+      /^(?:from|to|till|until|on|by) /.test(text) ||
+      isLastWord.test(text) ||
+      namesVisit(before.text, text);
     if (last && isRest && isOwn && (take + past < 0.5 || isOpen.test(last.text))) {
       last.text = `${last.text} ${text}`;
       continue;

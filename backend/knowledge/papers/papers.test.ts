@@ -5834,6 +5834,16 @@ test("what a certificate says in a long sentence is told whole", () => {
   expect(recommendations).toEqual([expect.stringMatching(/I consider that a period .* necessary/)]);
 });
 
+test.each([
+  ["drowsiness, blue", "lips."],
+  ["drowsiness. Follow up", "07/01/2027."],
+])("what to come back for is told to its last word: %s / %s", (end, rest) => {
+  const { summary } = read(
+    `CITY HOSPITAL\nDISCHARGE SUMMARY\nMr. Mohan Pal   67 M\nDOD: 31/12/2026\nDiagnosis: COPD\nTab. Telma 40 1-0-0\nCome to emergency if breathlessness increases, or ${end}\n${rest}\nDr. Naveen Rao`,
+  ).aiAnalysis;
+  expect(summary).toContain(`${end} ${rest}`.replace(/\.$/, ""));
+});
+
 test("what to do when the sugar is low is no emergency on a diet chart", () => {
   const { isUrgent, diagnosis } = read(
     "CITY HOSPITAL\nDIET CHART   Mr. Mohan Pal   61 M   Date: 31/12/2026\nDiagnosis: Type 2 diabetes\n8.30 am   2 idli, sambar   1 cup\n1.30 pm   2 phulka, dal   1 cup\nLOW SUGAR (shivering, sweating): 3 tsp glucose in water at once, then eat, check sugar\nWalk 30 minutes after dinner",
