@@ -30,7 +30,7 @@ const REMARKS: readonly RegExp[] = [
   // "May peel for 2 weeks"
   /\b(?:may|can|will) (?:peel|burn|sting|itch|tingle)\b[^;,.]*/gi,
   // "Also 2 cm around"
-  /\b(?:also|and|up ?to) \d+ ?cm\b[^;,.()]*?\b(?:around|beyond|outside)(?: it)?\b/gi,
+  /\b(?:also|and|up ?to) \d+ ?cm\b(?=[^;,.()]*?\b(?:around|beyond|outside)\b)/gi,
   // When it is over: "till the stent is out", "until 36 weeks", and not "till 5 days"
   new RegExp(
     `\\b(?:till?|until|as long as)\\b(?! *\\d{1,2} ?(?:days?|weeks?)\\s*(?:$|[;,()])(?<!\\b(?:[6-9]|[1-4]\\d) weeks\\s*[;,()]?))${words}`,

@@ -786,12 +786,16 @@ function readText(
       (one) =>
         text ?? capital(one.trim().replace(/(?<!\bon |\bevery )\b[A-Z]\w*/g, (word) => word.toLowerCase())),
     );
+    const ofAnyMeal = / (?:food|meals?)$/i;
     return said.filter(
-      (one) =>
+      (one, at) =>
         !rhythm.amounts?.toLowerCase().includes(one.toLowerCase()) &&
-        // "After food" says less than "after breakfast".
+        // "After food" says less than "after breakfast", and no more than "after meals".
         !(
-          / (?:food|meals?)$/i.test(one) && said.some((other) => / (?:breakfast|lunch|dinner)$/i.test(other))
+          ofAnyMeal.test(one) &&
+          said.some((other, first) =>
+            ofAnyMeal.test(other) ? first < at : / (?:breakfast|lunch|dinner)$/i.test(other),
+          )
         ),
     );
   });
