@@ -170,7 +170,8 @@ export function goesOn(line: string) {
   const said = plain.replace(ofForm, " ");
   const { rhythm, left, composition } = doseIn(takenApart(said));
   // "2 spoons protein powder" are of something else.
-  const [, next = ""] = (poured.test(said) && /^\s*;\s*(?!\w+(?:ed|ly)\b)([a-z]{3,})/i.exec(left)) || [];
+  const [, next = ""] =
+    (poured.test(said) && /^\s*;\s*(?!\w+(?:ed|ly)\b|garam|gungun|thand)([a-z]{3,})/i.exec(left)) || [];
   if (next.replace(howTo, "")) return false;
   // Whatever else it advises: "2 puffs twice a day with the spacer, rinse your mouth"
   const isDose =

@@ -34,13 +34,13 @@ const isUse = new RegExp(
 const hours = createCache<boolean>(2000);
 const foods = createCache<boolean>(2000);
 
-/** "Mon - Sat 10 am to 1 pm", "शाम 6 से 9", "Sunday closed"; whoever takes a tablet from 6 to 7 takes it then. */
+/** "Mon - Sat 10 am to 1 pm", "शाम 6 से 9", "Sunday closed", "Morning OPD only"; whoever takes a tablet from 6 to 7 takes it then. */
 export const tellsHours = (line: string) =>
   hours(line, () => {
     const said = inEnglish(line);
     return (
       !isUse.test(said) &&
-      (new RegExp(`${WEEKDAY}.{0,20}\\bclosed\\b`, "i").test(said) ||
+      (new RegExp(`${WEEKDAY}.{0,20}\\bclosed\\b|\\b(?:morning|evening) (?:opd|clinic)\\b`, "i").test(said) ||
         fromTo.some((hours) => {
           const [, from, to] = hours.exec(said) ?? [];
           // "8 am - 8 pm" can be twice a day.
@@ -56,8 +56,9 @@ const beside =
 const drunk =
   /\b(?:water|fruits?|sprouts|soups?|dry ?fruits?|figs|anjeer|ragi|meals?|snacks?|feeds?)\b|(?:पानी|पाणी)/iu;
 
-/** "Dinner before 8 pm" */
-const atTable = /^\W*(?:(?:early|light|late) )?(?:dinner|supper|lunch|breakfast) (?:before|by|at|till) \d/i;
+/** "Dinner before 8 pm", "Breakfast 8 am, lunch 1 pm" */
+const atTable =
+  /^\W*(?:(?:early|light|late) )?(?:dinner|supper|lunch|breakfast) (?:(?:before|by|at|till) \d|\d\d?(?:[.:]\d\d)? ?[ap]\.?m\b)/i;
 
 /** "1 glass of hot ..." */
 const measure =
