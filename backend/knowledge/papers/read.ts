@@ -306,7 +306,7 @@ const isPreparation =
 
 /** "No need of Glimy 1 now", "Change Telma 40 to Olmezest 20 OD": what is over is told as the doctor has written it. */
 const endsOne =
-  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:no (?:need|more)|not needed|stop|discontinue|omit|skip|(?:with)?hold|withdraw|change|replace|switch|shift|last (?:dose|day|tablet))\b|^\W*(?:(?:tab|cap|inj|syp)\b[.\s]*)?[a-z][\w-]*(?: \d+)? (?:stop|off|band)\s*[,;&]|\b(?:instead|in place) of\b|^[^→>]+(?:→|[-=–—]>)\s*[A-Z]/i;
+  /^\W*(?:\d+[.)]\s*)?(?:please )?(?:no (?:need|more)|not needed|stop|discontinue|omit|skip|(?:with)?hold|withdraw|change|replace|switch|shift|last (?:dose|day|tablet))\b|^\W*(?:(?:tab|cap|inj|syp)\b[.\s]*)?[a-z][\w-]*(?: \d+)? (?:stop|off|band)\s*[,;&]|\b(?:instead|in place) of\b|\breplaced (?:by|with)\b|^[^→>]+(?:→|[-=–—]>)\s*[A-Z]/i;
 
 const tellsWhenToStop =
   /^\W*(?:\d+[.)]\s*)?(?:please )?(?:(?:do not|never) )?(?:stop|discontinue|(?:with)?hold|omit)\b/i;
@@ -702,7 +702,7 @@ function listedOn(sheets: readonly string[]) {
     ((tellsWhenToStop.test(line) ||
       toldByDoctor.test(line) ||
       stopsInOwnScript(line) ||
-      /\b(?:sensitivity|intolerance)\W*$/i.test(line)) &&
+      /\b(?:sensitivity|intolerance)\W*$|\breactions? to\b/i.test(line)) &&
       findMedicines(line).length > 0) ||
     (isInjection.test(line) &&
       !line.includes("…") &&
