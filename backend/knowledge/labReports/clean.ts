@@ -811,23 +811,26 @@ export function withLastVisit(report: string) {
   return lines.flatMap((line, row) => (row === at ? said : isVisit(row) ? [] : line)).join("\n");
 }
 
-/** The same with the day and the remarks alone: no figure there is a dose. */
-export function withRemarks(report: string) {
+/**
+ * The same with the day and the words alone: no figure there is a dose. Remarks of former visits go where they say nothing
+ * that the rest does not say, too.
+ */
+export function withRemarks(report: string, isSaid: (remark: string, rest: string) => boolean) {
   const lines = report.split("\n");
-  const { at = -1, heads = [], visits = [] } = visitsIn(lines) ?? {};
+  const { at = -1, heads = [], visits = [], measures = [] } = visitsIn(lines) ?? {};
   // Nor does its head stand above medicines.
   if (at >= 0) lines[at] = "";
-  // What former visits asked for stands again in the list below.
   const last = visits
     .map(({ day }) => day)
     .sort()
     .at(-1);
-  const isListed = lines.some((line) => /^\W*(?:\d+[.)]\s*)?(?:t|tabs?|caps?|syp|inj)\b[. ]/i.test(line));
+  const rest = lines.filter((_, row) => !visits.some((visit) => visit.row === row)).join("\n");
   for (const { row, day, cells } of visits)
     for (const cell of cells.slice(1))
       if (
-        (isListed && day !== last) ||
-        !/remark|advi[cs]e|treat|plan|note|medic/i.test(nearest(cell, heads).text)
+        measures.includes(nearest(cell, heads)) ||
+        !/\p{L}{3}/u.test(cell.text) ||
+        (day !== last && (/\bgiven\b/i.test(cell.text) || isSaid(cell.text, rest)))
       )
         lines[row] =
           lines[row]!.slice(0, cell.from) + " ".repeat(cell.text.length) + lines[row]!.slice(cell.to);

@@ -5732,6 +5732,33 @@ test("the days of a pregnancy head no results: none of the tests beside them is 
   expect(testResults?.map(({ value }) => value)).toEqual(["Reactive", "NR", "NR"]);
 });
 
+test("below a column of visits, medicines have the times of the last one, and none is lost", () => {
+  const visits = (head: string, ...rows: readonly string[]) =>
+    read(
+      ["Dr. Rao   Clinic", "Name  Ravi Singh   52/M", `Date        BP        Wt      ${head}`, ...rows].join(
+        "\n",
+      ),
+    ).aiAnalysis.medications;
+  expect(
+    visits(
+      "Rx",
+      "10/11/26    150/90    81      Tab Telma 40 OD, Tab Glycomet 500 BD",
+      "29/12/26    138/86    80      Tab Telma 40 OD, Tab Glycomet 1000 BD",
+    ),
+  ).toMatchObject([
+    { name: "Telma 40", frequency: "Morning" },
+    { name: "Glycomet 1000", frequency: "Morning, night" },
+  ]);
+  expect(
+    visits(
+      "Treatment",
+      "10/11/26    150/90    81      Start Thyronorm 50 OD",
+      "29/12/26    138/86    80      Continue",
+      "Tab Telma 40 1-0-0",
+    )?.map(({ name }) => name),
+  ).toEqual(["Telma 40", "Thyronorm 50"]);
+});
+
 test("below the table of a dialysis, medicines keep their times, and the pressure after it counts", () => {
   const { summary, medications, extractedData } = read(
     [

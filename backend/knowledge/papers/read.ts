@@ -574,9 +574,15 @@ const ofSession = /^\W*(?:[a-z]{3,9},? )?\d{1,2}\/\d{1,2}\b(?:.*\b\d{2,3}\/\d{2,
 const ofLevel =
   /^\W*(?:\d+[.)]\s*)?(?:(?:serum|sr?\.) ?\p{L}{4,}(?: levels?)?|\p{L}{4,} levels?) (?:every|after|in) (?:\d+ )?(?:days|weeks?|months?)\W*$/iu;
 
+/** Whether all medicines of a text are named in another, too. */
+const namesNoOther = (text: string, other: string) => {
+  const known = findMedicines(other);
+  return findMedicines(text).every((medicine) => known.includes(medicine));
+};
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
-  const pages = sheets.map((page) => formsInTurn(withRemarks(withoutDoses(page))));
+  const pages = sheets.map((page) => formsInTurn(withRemarks(withoutDoses(page), namesNoOther)));
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
       .flatMap((line) => line.split(afterFirstDose))
