@@ -57,7 +57,7 @@ const REMARKS: readonly RegExp[] = [
   /\b(?:if|when)\b[^;.()\d]{0,25}\b(?:dizz\w+|gidd\w+|faint\w*|light-?headed|unsteady)\b[^;.()\d]{0,25}\b(?:sit|lie|rest|drink|walk|get up)\b[^;.()]*/gi,
   // What else is to be done or left alone, or when it comes off the skin again
   new RegExp(
-    `\\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep|adjust|titrate|never (?:stop|miss|skip|double|crush|chew|break)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\\b))\\b${upToDose}`,
+    `\\b(?:check|monitor|measure|test|review|revisit|watch|walk|drink|eat|sleep|avoid|call|aim|target|keep(?! (?:[a-z\\d]+ ){0,2}under)|adjust|titrate|never (?:stop|miss|skip|double|crush|chew|break)|do not|don['’]?t|(?:inr|tsh|cbc|lft|kft|rft|ecg)(?= (?:after|on|in|every|next)\\b))\\b${upToDose}`,
     "gi",
   ),
   /\b(?:wash|rinse|remove|take (?:it )?off|bath(?=,? (?:in the|in|next) morning))\b(?![^,;.()]*\b(?:once|twice|thrice|daily|times)\b)[^,;.()]*/gi,
