@@ -1050,6 +1050,8 @@ export const asksForNone = (line: string) =>
   // "PCV vaccine after 2 weeks"
   (/^[^\d:]*\bvaccin\w*\b/i.test(line) && !isMedicineLine(line) && !tellsDose(line)) ||
   tellsEffect(line) ||
+  // "IMPORTANT - ISOTRETINOIN CAUSES SEVERE BIRTH DEFECTS"
+  (/^\W*(?:important|caution|warning|note)\b\W/i.test(line) && !hasTimes(line)) ||
   // "Buy a strip of Dolo for home", "Substitute with Telma AM if that is not there"
   /^\W*(?:buy|purchase|(?:can be )?substitut\w*)\b/i.test(line) ||
   // "Syringe: U-40 for the Actrapid vial"

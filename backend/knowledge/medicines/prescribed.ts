@@ -89,7 +89,7 @@ const label =
 
 /** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
 const noStart =
-  /^(?:t[12] ?dm\b|(?:sugar|bp|pressure|diabetes|thyroid)$|(?:glucometer|average|readings?)\b|(?:and|up ?to|adv(?:ice|ised?)?)\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|names?|time|timings?|hours|opd|clinic|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|pumps|gargles?|sitz|steam|physio\w*|review|repeat|recheck|note|page|room|route|strict\w*|sliding|smbg|cbg|g?rbs|[fp]p?bs|post|maintenance|preventives?|prophyla\w+|allopath\w*)\b/i;
+  /^(?:t[12] ?dm\b|(?:sugar|bp|pressure|diabetes|thyroid)$|(?:glucometer|average|readings?|important)\b|(?:and|up ?to|adv(?:ice|ised?)?)\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|names?|time|timings?|hours|opd|clinic|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|pumps|gargles?|sitz|steam|physio\w*|review|repeat|recheck|note|page|room|route|strict\w*|sliding|smbg|cbg|g?rbs|[fp]p?bs|post|maintenance|preventives?|prophyla\w+|allopath\w*)\b/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -497,7 +497,7 @@ function readText(
     !isName.test(name) ||
     (/^\W*…/.test(ownName) && !/[a-z]{3}/i.test(name)) ||
     name.length > 60 ||
-    /^[^(]*\)/.test(name) ||
+    /^[^(]*\)|^\//.test(name) ||
     /^(?:above|below)\b/i.test(name) ||
     noStart.test(name) ||
     ofDiary.test(name) ||
@@ -1391,7 +1391,7 @@ function withRemarks(entries: readonly Entry[], place: Place) {
     const word = firstWord(text);
     // "BASALOG SELF ADJUSTMENT" heads when to take more or less of it.
     const adjusted =
-      /\b(?:adjust\w*|sliding scale|titrat\w*|correction|yourself|add to)\b/i.test(text) &&
+      /\b(?:adjust\w*|sliding scale|titrat\w*|correction|yourself|add to|dose change)\b/i.test(text) &&
       all.find((one) => one !== entry && firstWord(one.text) === word && hasTimes(one.text));
     if (adjusted) {
       adjusted.notes = [...(adjusted.notes ?? []), ownWords(written)];
@@ -1474,7 +1474,7 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
     .map((entry, _, all) =>
       (isInTwo && /\bcontinuation\b/i.test(entry.written) && !/\bintensive\b/i.test(entry.written)) ||
       // "3-FDC 3 OD" below "4-FDC 3 OD" follows it, and not where "4-FDC is over".
-      (all.some(({ text }) => ofTwoMonths.test(text) && hasTimes(text)) &&
+      (all.some(({ text }) => ofTwoMonths.test(text.slice(0, 20)) && hasTimes(text)) &&
         ofFourMonths.test(entry.written) &&
         !ofTwoMonths.test(entry.written) &&
         !namesDay(entry.written))

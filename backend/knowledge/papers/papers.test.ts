@@ -2172,6 +2172,14 @@ Metolar XR 50          1 - 0 - 0`,
     ["4-FDC: Morning (3 tab)", "3-FDC: undefined (3-FDC (HRE) 3 tab OD x 112 days)"],
   ],
   [
+    "what is important about one, and when its dose changes",
+    "Rx\nCap. Sotret 20 mg after dinner x 30 days\nIMPORTANT - ISOTRETINOIN CAUSES SEVERE BIRTH DEFECTS\nInj. Lantus 10 units at 10 pm\nLANTUS dose change at home - check fasting sugar every 3rd morning",
+    [
+      "Sotret: Night (After dinner)",
+      "Lantus: Night (10 units at 10 pm, LANTUS dose change at home - check fasting sugar every 3rd morning)",
+    ],
+  ],
+  [
     "names with a dash, and what was taken until now",
     "Rx\nOint T - Bact BD x 5 days\nTab Pan - D OD\nTab Rosuvas 40 reduce to 20 night\nLosar H ki jagah Losar 50 1-0-0\nTelma 40 chalu 0-0-1",
     ["T-Bact: Morning, night", "Pan-D: Morning", "Rosuvas 20: Night", "Losar 50: Morning", "Telma 40: Night"],
