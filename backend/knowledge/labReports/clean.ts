@@ -1134,6 +1134,49 @@ const asOneWord = (letters: string) => {
   return nameLength(word) ? word.padEnd(letters.length) : letters;
 };
 
+const surgery = "(?:op|operative|operation|surgery|delivery|partum|transfusion)\\b";
+
+/** "Pre-op: Hb 12.2, TLC 7400" above "Post-op Hb 9.9": the later counts. */
+const beforeSurgery = new RegExp(
+  String.raw`(?<=\bpre[- ]?${surgery}[^\n]*)\b(?:hb|ha?emoglobin)\b[\s:=-]*\d[\d.]*(?: ?gm?s?(?: ?%| ?/ ?dl)?)?(?=[\s\S]*\bpost[- ]?${surgery}\W{1,3}(?:hb|ha?emoglobin)\b[\s:=-]*\d)`,
+  "gi",
+);
+const aroundSurgery = new RegExp(
+  String.raw`\b(?:pre|post)[- ]?${surgery}[ :–-]{1,3}(?=(?:hb|ha?emoglobin|k|na|potassium|sodium|calcium|creat\w*|platelets?|plt|tlc|wbc|inr)\b)`,
+  "gi",
+);
+
+/** "Latest Hb 5.9", "Venous K 6.9" */
+const measuredWhen = [
+  "latest|current|to-?day(?:['’]?s?)|discharge|venous|urgent|stat|emergency|ward|bedside|(?:morning|evening|night)(?! (?:blood |random )?(?:sugar|glucose|bsl?\\b))|(?:pt|patient)['’]?s|her|his|post[- ]?(?:hd|dialysis)",
+  "last|admission|booking|initial|baseline|peak|nadir|lowest|highest|outside",
+].map(
+  (words) =>
+    new RegExp(
+      String.raw`\b(?:${words})[ :–-]{1,3}(?!ph\b)(?=([a-z][a-z .+]{0,25}?)[\s:=-]+(?:(?:is|was) )?\d)`,
+      "gi",
+    ),
+);
+
+/** Beside another result of the same test, it may be an older one. */
+function onlyOnce(said: string, name: string, at: number, report: string) {
+  const named = new RegExp(`\\b${name.replace(/[.+]/g, "\\$&")}(?![a-z])`, "gi");
+  const ids = findName(name)?.tests.map(({ id }) => id) ?? [];
+  const isElsewhere = () =>
+    report
+      .split(/[\n,;|]|\. | {2,}/)
+      .some((part) => findName(part.trim())?.tests.some(({ id }) => ids.includes(id)));
+  return ids.length && report.match(named)?.length === 1 && !isElsewhere() ? "" : said;
+}
+
+/** "Hb post-op 5.9", "Hb only 5.9", "Hb dropped to 5.9" */
+const measuredSince =
+  /(?<=\b(?:hb|ha?emoglobin|k|potassium|na|sodium|calcium|platelets?(?: count)?|plt|creat\w*|inr|rbs|grbs|sugar|glucose|tlc|wbc)\+?)[ :–-]+(?:post[- ]?op|at (?:admission|discharge|arrival)|is only|only|just|(?:has )?(?:dropped|fallen|fell|come down|risen|rose|gone up) to|stat|on day \d+)\b[ :–-]+(?=\d)(?!.*\b(?:now|today|discharge|post|later|then)\b)/gi;
+
+/** "Previous" above "18/05   2.61" */
+const previousDays =
+  /^\W*(?:previous|earlier|old|last)(?: (?:results?|values?|readings?|reports?))?\W*\n(?:[^\S\n]*\d{1,2}[-/.]\d{1,2}\b(?!\.\d).*(?:\n|$))+/gim;
+
 /** "P O S I T I V E" */
 const wide = (words: string) => words.replace(/[a-z](?=[a-z])/g, "$& ");
 const wideWords = new RegExp(
@@ -1181,6 +1224,7 @@ export const cleaned = (report: string) =>
                             withoutMethods(
                               report
                                 .replace(legendOfMarks, "")
+                                .replace(previousDays, (days) => days.replace(/.+/g, ""))
                                 .replace(twoAtOnce, "$1/$2$3/")
                                 .replace(torn, asFigures),
                             ),
@@ -1267,7 +1311,11 @@ export const cleaned = (report: string) =>
             /\bpre[- ]?transfusion (?:hb|ha?emoglobin)\b.*(?=(?:\n.*)?\bpost[- ]?transfusion (?:hb|ha?emoglobin)\b.*\d)/gi,
             "",
           )
-          .replace(/\b(?:pre|post)[- ]?transfusion (?=hb\b|ha?emoglobin\b)/gi, "")
+          .replace(beforeSurgery, "")
+          .replace(aroundSurgery, "")
+          .replace(measuredWhen[0]!, onlyOnce)
+          .replace(measuredWhen[1]!, onlyOnce)
+          .replace(measuredSince, " ")
           // "Pre K 4.8" on the sheet of a dialysis
           .replace(/\bpre[- ](?:(?:hd|dialysis)[- ])?(?=(?:k|na|urea|bun|creat\w*|hb)\b[\s:=-]*\d)/gi, "")
           // "Tg < 0.2" after an operation of the thyroid

@@ -1189,3 +1189,22 @@ test.each([
     values.map((value) => (typeof value === "string" ? value : expect.stringMatching(value))),
   );
 });
+
+test.each([
+  "Post-op Hb : 5.9",
+  "Pre-op: Hb 12.2, TLC 7400\nPost-op Hb : 5.9 on 17/12",
+  "Latest Hb 5.9",
+  "Hb dropped to 5.9",
+  "Hb 5.9 g/dl\nPrevious\n18/05   12.6        20/04   12.8",
+])("when it was measured is no part of a name: %s", (report) => {
+  expect(readLabValues(report).find(({ id }) => id === "hemoglobin")).toMatchObject({
+    value: "5.9",
+    soon: expect.stringMatching(/now|today/),
+  });
+});
+
+test("sputum is no result of the HIV test above it", () => {
+  const report =
+    "HIV status: Non reactive\nSpecimen: Sputum\nRESULTS\nMicroscopy (ZN)\nSample A: 2+          Sample B: 3+";
+  expect(readLabValues(report).filter(({ id, level }) => id === "hiv" && level !== "normal")).toEqual([]);
+});

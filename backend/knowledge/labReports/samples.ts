@@ -83,6 +83,7 @@ const ofHour = /^(?:at |after )?\d{1,2} ?(?:h|hrs?|hours?)\b/i;
 function withSamples(report: string) {
   let name = "";
   let since = 0;
+  let between = 0;
   return report
     .split("\n")
     .map((line) => {
@@ -90,15 +91,18 @@ function withSamples(report: string) {
       if (!first) return line;
       const found = findName(first.text);
       if (found) {
-        name = found.tests.some(({ id }) => /^(?:glucose|tuberculosis)/.test(id))
+        name = found.tests.some(({ id }) => /^(?:glucose|tuberculosis|hiv|hepatitis|syphilis)/.test(id))
           ? ""
           : first.text.slice(0, first.text.length - found.rest.length);
         since = 0;
+        between = 0;
         return line;
       }
       const isSample =
         ofSample.test(first.text) || (/trop|lactate|\bck\b|cpk/i.test(name) && ofHour.test(first.text));
       const isResult = others.some(({ text }) => hasFigure(text) || resultInWords.exec(text)?.index === 0);
+      // "Sample A: 3+" below "RESULTS" and "Microscopy" belongs to no test far above.
+      if (!isSample && ++between > 2) name = "";
       if (!name || !isSample || !isResult || ++since > 4 || others.some(({ text }) => nameLength(text)))
         return line;
       return `${name}   `.padEnd(others[0]!.from) + line.slice(others[0]!.from);
