@@ -1,6 +1,6 @@
 import { createCache } from "@/domain/cache";
 import { foodsNamed } from "../diets";
-import { COUNT, doseOf, UNIT, WEEKDAY } from "./howOften";
+import { COUNT, doseOf, inPlainWords, UNIT, WEEKDAY } from "./howOften";
 import { inEnglish } from "./languages";
 import { isOrdinary } from "./words";
 
@@ -51,7 +51,7 @@ export const tellsHours = (line: string) =>
 
 /** "With milk", "in curd", "before tea", "no juice": what is said of a medicine, or forbidden */
 const beside =
-  /\b(?:with|in|into|on|after|before|between|than|from|no|not|never|avoid|without|if|like|mixed|through)\b(?! (?:the |each |every )*(?:morning|(?:after)?noon|evening|night|bed|breakfast|lunch|dinner))[^;,.]*|\S+ (?:\S+ )?(?:ke saa?th|se pa?hle|ke ba+d|m(?:ein|e)\b|के साथ|से पहले|के बाद|में|सोबत|बरोबर)/giu;
+  /\b(?:with|in|into|on|after|before|between|than|from|no|not|never|avoid|without|if|like|mixed|through)\b(?! (?:the |each |every )*(?:morning|(?:after)?noon|evening|night|bed|breakfast|lunch|dinner))[^;,.]*|\S+ (?:\S+ )?(?:ke saa?th|se pa?hle|ke ba+d|m(?:ein|e)\b|के साथ|से|के बाद|में|सोबत|बरोबर)(?![\p{L}\p{M}])/giu;
 
 const drunk =
   /\b(?:water|fruits?|sprouts|soups?|dry ?fruits?|figs|anjeer|ragi|meals?|snacks?|feeds?)\b|(?:पानी|पाणी)/iu;
@@ -67,18 +67,22 @@ const measure =
 /** "1 glass milk at night", "5 almonds in the morning", and neither "1 spoon with milk" nor "Zyxorishta 20 ml + 60 ml water" */
 export const tellsToEat = (line: string) =>
   foods(line, () => {
-    const words =
-      line
+    const plain = inPlainWords(line);
+    // "अभयारिष्ट 20 ml + 20 ml पानी" begins with a name, and "दूध 1 गिलास" with what it is about.
+    const said =
+      plain
         .replace(beside, " ")
         .replace(measure, " ")
-        .match(/[\p{L}\p{M}]{2,}/gu) ?? [];
+        .split(/\d/)
+        .find((part) => /[\p{L}\p{M}]{2}/u.test(part)) ?? "";
+    const words = said.match(/[\p{L}\p{M}]{2,}/gu) ?? [];
     // "நிலவாகை Nilavaagai 1 tsp hot water" names a medicine.
     const isForeign = !/^[a-z]/i.test(words[0] ?? "") && !/[A-Z][a-z]{3}/.test(line);
     const first = words
       .slice(0, isForeign ? 5 : /^[a-z]/.test(words[0] ?? "") || isOrdinary(words[0] ?? "") ? 2 : 1)
       .join(" ");
     return (
-      !new RegExp(`\\d ?(?!ml|.{0,7}spoon|ts|tb|each)${UNIT}\\b`, "i").test(line) &&
+      !new RegExp(`\\d ?(?!ml|.{0,7}spoon|ts|tb|each)${UNIT}\\b`, "i").test(plain) &&
       (atTable.test(line) || drunk.test(first) || foodsNamed(first).length > 0) &&
       !!doseOf(line).rhythm.frequency
     );

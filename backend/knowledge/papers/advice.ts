@@ -260,11 +260,11 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
           (datesIn(text).some((day) => day > (today ?? "")) || isInWeeks.test(text))) ||
         isNextVisit.test(text) ||
         // "Steam 3 times a day" and "No food after 8 pm" are as like a medicine as like an advice.
-        (take + how + asked > 0.7 && isOfDay(text)) ||
+        (take + how + asked > 0.7 && isOfDay(text) && !tellsHow(text)) ||
         (how + asked > 0.7 &&
           advice > 0.25 &&
           take < 0.2 &&
-          hasTimes(text) &&
+          (hasTimes(text) || /^\W*drink\b/i.test(text)) &&
           !tellsHow(text) &&
           !namesMedicine(text)) ||
         // "Remarks: high pressure in both eyes. REFER to eye doctor"
