@@ -14,6 +14,12 @@ test.each([
   ["My father got chest pain today, can we use the insurance", true],
   ["bhaiya behosh hai, bima walon ko khabar kaise karu", true],
   ["Policy ended on the 2nd, can I still renew", false],
+  ["My father had a heart attack last year. Is he covered?", false],
+  ["If my father has a heart attack, what do you pay?", false],
+  ["Is bleeding after delivery covered?", false],
+  ["My father who had a bypass last year has chest pain, covered?", true],
+  ["Last week papa had chest pain, today it is back, covered?", true],
+  ["Is chest pain covered, he is sweating a lot", true],
 ])("who asks about paying is helped first only where they speak of harm: %s", (question, isHarm) => {
   expect(emergenciesAsked([question]).length > 0).toBe(isHarm);
 });

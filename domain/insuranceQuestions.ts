@@ -1,5 +1,6 @@
 import type { EmergencyId } from "./symptoms/emergencies";
 import { emergenciesIn, LASTS, NO_EMERGENCY } from "./symptoms/firstWords";
+import { personIn } from "./symptoms/person";
 
 const paying = "pay|paid|paying|costs?|spend|paisa|paise|kharcha?";
 const asking =
@@ -12,15 +13,46 @@ const isOfPaying = new RegExp(
 );
 
 /** What can be over within minutes */
-const GRAVE: readonly EmergencyId[] = ["heart", "stroke", "unresponsive", "breathing"];
+const GRAVE: readonly EmergencyId[] = ["heart", "stroke", "unresponsive", "breathing", "bleeding"];
+/** What somebody does, or may do, to themselves or others */
+const HARM: readonly EmergencyId[] = ["suicide", "poison", "violence", "rescue", "harmBaby"];
+
+const NOW = /\b(?:now|today|just|again|aaj|abhi|ph?ir|rah[aei])\b/i;
+
+/** "Papa had chest pain in March", "He died of a heart attack", and not "He was discharged last week and has chest pain" */
+const OVER =
+  /^(?!.*\b(?:has|have|having|hai|hain|hu)\b).*\b(?:died|passed away|expired|guzar\w*|maut|discharged?|(?<!not )admitted|admit h[ou]\w*|20\d\d|last (?:month|year)|pichh?l[aei]|(?:months?|years?) (?:ago|back)|(?:mahin\w*|saal) pehle|in (?:jan|feb|mar|apr|may|june?|july?|aug|sep|oct|nov|dec)[a-z]*)\b/i;
+
+/** "Stroke, is it covered?", "If he gets a heart attack, do you pay?", and not "If I go to hospital with chest pain" */
+const SUPPOSED =
+  /^\W*(?:(?:(?:brain )?stroke|heart attack|cardiac arrest|paralysis|lakwa)\W*$|(?:if|in case|suppose|agar|yadi)\b(?!.*\b(?:go|take|bring|le ja\w*|jau\w*)\b))/i;
+
+const partsOf = (question: string) => question.split(/[.,;?!](?!\d)/).filter((part) => part.trim());
 
 /** "Papa has chest pain, can we use the card?" tells it beside a calm question. */
 const besideQuestion = (question: string) =>
-  question.split(/[.,;?!](?!\d)/).flatMap((part) => emergenciesIn([part]).filter((id) => GRAVE.includes(id)));
+  partsOf(question)
+    .filter((part) => NOW.test(part) || !(OVER.test(part) || SUPPOSED.test(part)))
+    .flatMap((part) => emergenciesIn([part]).filter((id) => GRAVE.includes(id)));
+
+/** "Is a dog bite covered?" speaks of nobody. Who asks whether chest pain is covered may feel it. */
+const isGeneral = (part: string) =>
+  /^\W*(?:is|are)\b(?!.*\b(?:pain|breath\w*)\b)/i.test(part) && personIn(part).isSelf === undefined;
+
+/** Whether somebody only asks what is paid, in general or for what is over. */
+const isCalm = (question: string) =>
+  !NOW.test(question) &&
+  partsOf(question).every(
+    (part) =>
+      OVER.test(part) ||
+      (/\b(?:cover\w*|pa(?:y|id)|claim\w*|mil(?:eg|t)[aei])\b/i.test(part) &&
+        (isGeneral(part) || !emergenciesIn([part]).length)),
+  ) &&
+  !emergenciesIn([question]).some((id) => HARM.includes(id));
 
 /** The emergencies that questions to a policy speak of: "What must I pay myself?" is no harm to oneself. */
 export function emergenciesAsked(questions: readonly string[]) {
-  const asked = questions.filter((question) => !isOfPaying.test(question.trim()));
+  const asked = questions.filter((question) => !isOfPaying.test(question.trim()) && !isCalm(question));
   const found = emergenciesIn(asked);
   const latest = asked.slice(asked.lastIndexOf(NO_EMERGENCY) + 1).slice(-LASTS);
   return found.length ? found : latest.flatMap(besideQuestion);

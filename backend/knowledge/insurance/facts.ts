@@ -4,6 +4,7 @@ import { distance, nearest } from "../labReports/table";
 import type { PolicyRole } from "../lines/roles";
 import { datesIn, months } from "../papers/dates";
 import { sentencesIn } from "./blocks";
+import { refused } from "./headings";
 import { type Line, textOf } from "./lines";
 
 /** What was said of another policy. */
@@ -772,6 +773,17 @@ export function typeIn(lines: readonly Line[]): string | undefined {
     .filter(isTaken)
     .flatMap(({ cells }) => cells.flatMap(({ text }) => (/[.;]$/.test(text) ? [] : text)));
   const all = lines.filter(isTaken).flatMap(({ cells }) => cells.flatMap(({ text }) => typeOf(text) ?? []));
+  // "Hospital treatment for illness or accident", and not "Hospital bills after an accident"
+  const paysStays = lines.some(({ cells }) => {
+    const text = textOf(cells);
+    return (
+      /in-?patient|hospitali[sz]ation|\broom\b|day-? ?care|\bhospital (?:treatment|stays?|care|bills?|expenses?|cover)\b/i.test(
+        text,
+      ) &&
+      (!/accident|injur/i.test(text) || /illness|sickness|disease/i.test(text)) &&
+      !refused.test(text)
+    );
+  });
   return (
     valuesFor(lines, /(?:policy|cover|plan|type of) (?:type|policy|cover)/, typeOf)[0] ??
     typeOf(title.join(" ; ")) ??
@@ -792,14 +804,14 @@ export function typeIn(lines: readonly Line[]): string | undefined {
         ),
       )[0] ??
     (new Set(all).size === 1 ? all[0] : undefined) ??
-    // "We pay the sum assured once if the life assured is diagnosed with:"
-    (lines.some(({ cells }) => /\b(?:sum assured|lump ?sum)\b.*\bdiagnos/i.test(textOf(cells)))
-      ? "Critical Illness"
-      : undefined) ??
-    // "Accidental death Rs 10,00,000" on a bank's card, and nothing for a stay in hospital
-    (lines.some(({ cells }) => /^accidental death\b/i.test(cells[0]!.text)) &&
-    !lines.some(({ cells }) => /in-?patient|hospitali[sz]ation|\broom\b|day-? ?care/i.test(textOf(cells)))
-      ? "Personal Accident"
-      : undefined)
+    (paysStays
+      ? undefined
+      : // "We pay the sum assured once if the life assured is diagnosed with:"
+        lines.some(({ cells }) => /\b(?:sum assured|lump ?sum)\b.*\bdiagnos/i.test(textOf(cells)))
+        ? "Critical Illness"
+        : // "Accidental death Rs 10,00,000" on a bank's card
+          lines.some(({ cells }) => /^accidental death\b/i.test(cells[0]!.text))
+          ? "Personal Accident"
+          : undefined)
   );
 }

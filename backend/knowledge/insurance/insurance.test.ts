@@ -2758,3 +2758,21 @@ test("what was paid for a claim is no premium", () => {
   );
   expect(read.premium).toBeUndefined();
 });
+
+test.each([
+  "Hospital treatment for illness or accident: up to Rs 1,00,000\nAccidental death of the guardian: Rs 2,00,000",
+  "In-patient treatment. We pay for room, nursing and medicines.\nStroke. We also pay Rs 50,000 as a lump sum on the first diagnosis.",
+])("a cover that pays stays in hospital is none for accidents or grave illnesses alone: %j", (text) => {
+  expect(readPolicy(text).policyType).toBeUndefined();
+});
+
+test("a card tells where one is treated first, and a letter that a newborn is covered", () => {
+  const card = readPolicy("e-Pehchan Card\nInsurance No.: 1123456789\nDispensary: ESI Dispensary, Faridabad");
+  expect(answerInsuranceQuestion("Where do I go for treatment?", card)).toContain("• Dispensary: ESI");
+  const letter = readPolicy(
+    "The newborn is covered from birth up to Rs 1,00,000 till the policy ends on 07/06/2027.\nVaccines for the baby are not covered.",
+  );
+  expect(answerInsuranceQuestion("Is my newborn baby covered?", letter)).toContain(
+    "• The newborn is covered",
+  );
+});

@@ -31,6 +31,10 @@ export interface Entry {
 const added =
   /^Not covered: |^(?:father|husband)(?:['’]s)? ?(?:\/|name)[^:]*: | \((?:your paper does|please look at|after a waiting period\b) ?[^)]*\)$/gi;
 
+/** "The newborn is covered till the policy ends on 07/06/2027" tells of the newborn. */
+const lasting =
+  /(?<=\b(?:covered|insured|paid)\b.*) (?:till|until) (?:the |your )?(?:policy|cover) (?:ends?|expires?)\b.*/i;
+
 /** What is known of each entry, whatever is asked. */
 function knownOf(policy: PolicyReading, facts: readonly Entry[]) {
   const said = saidBy(policy);
@@ -43,7 +47,7 @@ function knownOf(policy: PolicyReading, facts: readonly Entry[]) {
       line: lines[at]!,
       role: roles[at]!,
       stems: stemsOf(lines[at]!),
-      speaks: speaksOf(lines[at]!.replace(butAccidents, "")),
+      speaks: speaksOf(lines[at]!.replace(butAccidents, "").replace(lasting, "")),
       isExcluded: !!policy.exclusions?.includes(text),
     })),
     ...facts.map(({ text, subject }) => ({
@@ -269,7 +273,7 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
       const isOfStay =
         (asked.isIllness || asked.isHurt) &&
         /\b(?:any|all)\b|\bin-?patient|\bhospitali[sz]ation|\bstays?\b/i.test(entry.line) &&
-        isOneOf(entry, ["stay"], 0.5);
+        isOneOf(entry, ["stay", "dailycash"], 0.5);
       return rate > (entry.subject || signs[at]!.rarest || isOfStay ? LEAST : UNSAID);
     })
     .sort((a, b) => b.rate - a.rate);

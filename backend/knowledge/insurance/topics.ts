@@ -131,6 +131,15 @@ const paidThere =
 const hospitals =
   "Your insurer's website or helpline names the network hospitals near you. In another hospital you mostly pay first, and not every policy gives the money back. Ask before a planned stay.";
 
+/** A state's card names the place where one is treated first. */
+const places: Topic = {
+  list: (policy) =>
+    saidBy(policy).filter((line) =>
+      /\b(?:dispensary|polyclinic|(?:wellness|health) cent(?:re|er))\b/i.test(line),
+    ),
+  help: hospitals,
+};
+
 const room = "If you take a costlier room than allowed, the insurer may also pay less of the other bills.";
 
 const shares: Topic = {
@@ -241,8 +250,8 @@ export const TOPICS: Readonly<Record<string, Topic>> = {
   join: persons,
   children: persons,
   parents: persons,
-  network: { help: hospitals },
-  outside: { help: hospitals },
+  network: places,
+  outside: places,
 };
 
 /** By what is wanted of a treatment */
