@@ -135,7 +135,8 @@ const areDays = (line: string) =>
     .slice(0, 2)
     .filter(
       ({ text }) =>
-        /\d[\s/-]\D*\d|[a-z]{3}|^\d{1,2}:\d\d$/i.test(text) && !!columnOf({ text, from: 0, to: 0 }).day,
+        /\d[\s/-]\D*\d|[a-z]{3}|^\d{1,2}:\d\d$|^\d{1,2}\.\d{1,2}\.\d{2}/i.test(text) &&
+        !!columnOf({ text, from: 0, to: 0 }).day,
     ).length > 1;
 
 /** "1:20   1:40   1:80" above pluses */

@@ -40,9 +40,9 @@ export const isOfTest = (line: string) =>
 const isWanted =
   /\b(?:target|goal|aim|keep|maintain|if|when|until|till|should|(?<!\d )may(?! \d)|can|means)\b|[<>] ?\d[\d.]*\s*:\s*\S/i;
 
-/** "HbA1c after 3 months". To a doctor, ANC is care in pregnancy. */
+/** "HbA1c after 3 months", and not "Hb 8.8 after 2 units". To a doctor, ANC is care in pregnancy. */
 export const isPlanned =
-  /\b(?:anc|repeat|recheck)\b|\b(?:after|in|every|next) (?:\d+|an?|one|two|three|six|week|month|visit)\b/i;
+  /\b(?:anc|repeat|recheck)\b|\b(?:after|in|every|next) (?:\d+(?! ?(?:units?|bags?|bottles?|pints?)\b)|an?|one|two|three|six|week|month|visit)\b/i;
 
 /** "K/C/O: DM - No" */
 const ofIllness = /\b[khc]\/(?:c\/)?o\b/i;
@@ -127,12 +127,25 @@ function isRowOfTest(line: string) {
   return isBesideRange || (!!cells[1] && isBare(cells[1]) && nameAlone(cells[0]!.text) !== "");
 }
 
-/** "Hb 10.1 (before)   9.2 (after)", "before 10.9, after 8.8", "before 10.8 / after (29.12) 9.2": the second counts. */
+/**
+ * "Hb 10.1 (before)   9.2 (after)", "before 10.9, after 8.8", "before 10.8 / after (29.12) 9.2", "Hb before 6.2   Hb after
+ * 9.4": the second counts.
+ */
 const wasBefore =
-  /\b(?:before|pre)\b[ :=-]{1,3}\d[\d.,]*\d?(?: ?[a-z%]+(?: ?\/ ?[a-z]+)?)?[,;/ ]{1,6}(?:and )?(?:after|post)\b(?: ?\([^()]*\))?[ :=-]{1,3}(?=\d[\d.]*(?! ?(?:days?|h|hrs?|hours?|weeks?|months?|units?|bags?|bottles?)\b))/gi;
+  /\b(?:before|pre)\b[ :=-]{1,6}\d[\d.,]*\d?(?: ?[a-z%]+(?: ?\/ ?[a-z]+)?)?[,;/ ]{1,9}(?:and )?(?:(?:hb|ha?emoglobin) )?(?:after|post)\b(?: ?\([^()]*\))?[ :=-]{1,3}(?=\d[\d.]*(?! ?(?:days?|h|hrs?|hours?|weeks?|months?|units?|bags?|bottles?)\b))/gi;
 
 const wasBeforeToo =
   /\d[\d.,]*\d? ?\((?:before|pre)\b[^()]*\)[,;/ ]{1,6}(\d[\d.]*) ?\((?:after|post)\b[^()]*\)/gi;
+
+/** "Hb before   6.2" above "Hb after   9.1" on the card of a transfusion */
+const beforeAbove =
+  /^\W*(?:hb|ha?emoglobin)\b\W*(?:before|pre)\b[^\d\n]{0,30}\d.*(?=\n\W*(?:hb|ha?emoglobin)\b\W*(?:after|post)\b[^\d\n]{0,30}\d)/gim;
+const afterBlood =
+  /^(\W*(?:hb|ha?emoglobin))\b\W*(?:after|post)\b[^\d\n]{0,30}(?=\d{1,2}(?:\.\d)?(?![\d./-]| ?(?:days?|weeks?|months?|units?|bags?|bottles?|h)))/gim;
+
+/** "Creatinine 24.12 1.0   26.12 3.4": with a result behind each, these are days. */
+const dottedDay = "(?<![\\d./-])(\\d\\d)\\.(0[1-9]|1[0-2])(?=(?: ?[-–:=] ?| )\\d[\\d.,]*(?![\\d/]))";
+const dottedDays = new RegExp(`^.*${dottedDay}[^\\n]*?[\\s,;]${dottedDay}.*$`, "gm");
 
 /** "Creatinine 5.8 > 3.1 > 1.5   Platelets 32,000 > 1.9 lakh", "TLC 15,800 (28.12) > 9,100": there ">" leads to the next result. */
 const severalSteps =
@@ -146,6 +159,9 @@ export function withResults(whole: string) {
     withoutResultsOfOthers(whole)
       .replace(wasBefore, "")
       .replace(wasBeforeToo, "$1")
+      .replace(beforeAbove, "")
+      .replace(afterBlood, "$1 ")
+      .replace(dottedDays, (line) => line.replace(new RegExp(dottedDay, "g"), "$1/$2"))
       .replace(severalSteps, (line) => line.replace(stepBefore, "")),
   );
   const roles = rolesOn(whole);
@@ -416,19 +432,11 @@ function withTablesApart(page: string) {
   return apart.join("\n");
 }
 
-/**
- * What was measured during a stay in hospital is over; not so what somebody left with, or `hasLeftEarly`. `asking` are the
- * lines that ask for something: "Protein: 2 eggs a day" tells of no result.
- */
-export function atDischarge(whole: string, hasLeftEarly = false, asking: readonly string[] = []) {
-  const page = withTablesApart(whole);
-  if (hasLeftEarly) return page.replace(new RegExp(leaving, "gi"), " ");
-  let isWithin = false;
+/** Of each line of a page, whether a table of several days goes on there, and what was measured on the first of two alone. */
+function inTablesOfDays(page: string) {
   let isTable = false;
-  let days: ReturnType<typeof headIn> = [];
-  const ofFirstDay = areOfArrival(page);
-  const found: ReturnType<typeof resultsIn> = [];
-  const left = page.split("\n").flatMap((line, at) => {
+  let columns: ReturnType<typeof headIn> = [];
+  return page.split("\n").map((line) => {
     const isFirst = headsDays(line);
     const isMore = !headingIn(line.trim()) && !isSentence(cellsOf(line));
     // "NS1 positive.   Malaria card negative" and "Hb 9.1, TLC 12,400" below it are none of its rows.
@@ -437,16 +445,36 @@ export function atDischarge(whole: string, hasLeftEarly = false, asking: readonl
       cells.every(({ text }, at) => !at || !nameLength(text)) &&
       !(cells.length === 1 && nameLength(line.trim()) > 0 && /\d/.test(line));
     isTable = isFirst || (isTable && isMore && isRow);
-    if (isFirst)
-      days = headIn(line)
-        .filter(({ day }) => day)
-        .toSorted((one, other) => one.day!.localeCompare(other.day!));
+    if (isFirst) columns = headIn(line);
+    const days = columns
+      .filter(({ day }) => day)
+      .toSorted((one, other) => one.day!.localeCompare(other.day!));
     // "HbA1c   7.4" below the first of two days was measured once.
-    const [name, ...results] = cells.filter(({ text }) => !/^[-–—]+$/.test(text));
+    const [name, ...others] = cells.filter(({ text }) => !/^[-–—]+$/.test(text));
+    // Beside them can stand the unit, and what is normal.
+    const results = days.length === 2 ? others.filter((cell) => nearest(cell, columns).day) : [];
     const [first] = results;
-    const isOnce = isTable && days.length === 2 && results.length === 1 && /^\d[\d.,]*$/.test(first!.text);
-    if (isOnce && nearest(first!, days) === days[0]) {
-      found.push(...resultsIn(`${name!.text} ${first!.text}`, false));
+    const isOnce =
+      isTable && results.length === 1 && /^\d[\d.,]*$/.test(first!.text) && nearest(first!, days) === days[0];
+    return { isFirst, isTable, once: isOnce ? `${name!.text} ${first!.text}` : undefined };
+  });
+}
+
+/**
+ * What was measured during a stay in hospital is over; not so what somebody left with, or `hasLeftEarly`. `asking` are the
+ * lines that ask for something: "Protein: 2 eggs a day" tells of no result.
+ */
+export function atDischarge(whole: string, hasLeftEarly = false, asking: readonly string[] = []) {
+  const page = withTablesApart(whole);
+  if (hasLeftEarly) return page.replace(new RegExp(leaving, "gi"), " ");
+  let isWithin = false;
+  const tables = inTablesOfDays(page);
+  const ofFirstDay = areOfArrival(page);
+  const found: ReturnType<typeof resultsIn> = [];
+  const left = page.split("\n").flatMap((line, at) => {
+    const { isFirst, isTable, once } = tables[at]!;
+    if (once) {
+      found.push(...resultsIn(once, false));
       return [];
     }
     // Beside the day of admission, the last is no former one.
@@ -494,10 +522,16 @@ export const harms =
  */
 export function leftOpen(page: string, sections: Sections, person: Partial<Person>) {
   const ofFirstDay = areOfArrival(page);
-  const open = page
-    .split("\n")
-    .filter((line, at) => !isSeenTo.test(line) && !ofFluid.test(line) && !ofFirstDay[at])
-    .join("\n");
+  const tables = inTablesOfDays(page);
+  const open = [
+    ...page
+      .split("\n")
+      .filter(
+        (line, at) => !tables[at]!.once && !isSeenTo.test(line) && !ofFluid.test(line) && !ofFirstDay[at],
+      ),
+    "",
+    ...tables.flatMap(({ once }) => once ?? []),
+  ].join("\n");
   const grave = measuredIn(open, sections, person).filter((one) => harms.test(one.id) && cannotWait(one));
   if (!grave.length) return [];
   const better = page

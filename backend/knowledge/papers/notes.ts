@@ -14,6 +14,7 @@ import { daysIn, type PrescribedMedicine, whenToTake } from "../medicines/prescr
 import { type Issue, know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
 import { isPlan } from "./bills";
+import { birthIn } from "./births";
 import { datesIn, months } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import {
@@ -306,7 +307,14 @@ export function aboutMeasured(
   if (isStay && homeOxygen.test(text)) delete vitals.oxygen;
   // No doctor has seen somebody's own diary yet.
   const isSeen = isStay || notes.medicines.length > 0 || !(hasDiary || diaryIn(page));
-  const diagnosis = diagnosesOn(page, !isStay);
+  const named = diagnosesOn(page, !isStay);
+  // Only a birth ends the pregnancy that her record knows of.
+  const birth =
+    isStay && head.day && head.gender !== "Male" && (age ?? 0) > 11 ? birthIn(page, head.day) : "";
+  const diagnosis =
+    birth && !named.some((one) => one.includes(birth))
+      ? [...named.filter((one) => !birth.includes(one)), birth]
+      : named;
   const tests: TestValue[] = testResults.map(({ testName: name, referenceRange: reference, ...result }) => ({
     name,
     reference,

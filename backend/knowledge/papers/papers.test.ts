@@ -1,5 +1,6 @@
 import { isChilds, withPatient } from "../../health/whose";
 import { MISSED, PHOTO } from "../../papers/layout";
+import { know } from "../person/know";
 import { nextVisitOn } from "./notes";
 import { prescribedOn, readMedicalPaper } from "./read";
 
@@ -3058,6 +3059,23 @@ test.each([
     "In hospital: Haemoglobin 5.0. If it was not measured again since, see a doctor today.",
   ],
   [
+    "a hospital's table, where it was measured on the first of two days alone",
+    `DISCHARGE SUMMARY
+     Date of discharge: 01/01/2027
+     Diagnosis: Gastroenteritis
+     Test         Unit      28/12    31/12    Normal
+     Creatinine   mg/dL     1.9      1.3      0.7 - 1.3
+     Potassium    mmol/L    6.6      -        3.5 - 5.1`,
+    "discharge_summary",
+    "In hospital: Potassium 6.6. If it was not measured again since, see a doctor today.",
+  ],
+  [
+    "a line of several days with dots",
+    "DISCHARGE SUMMARY\nDate of discharge: 28/12/2026\nDiagnosis: Gastroenteritis\nHb 24.12 11.2   26.12 5.1",
+    "discharge_summary",
+    "In hospital: Haemoglobin 5.1.",
+  ],
+  [
     "a hospital's summary, unless it was better later",
     "DISCHARGE SUMMARY\nDate of discharge: 01/01/2027\nDiagnosis: Anaemia\nHb 5.0 g/dL\nHb 9.2 g/dL on 31/12/2026",
     "discharge_summary",
@@ -3068,6 +3086,42 @@ test.each([
   expect(documentType).toBe(type);
   expect(aiAnalysis.summary).toContain(summary);
   expect(aiAnalysis.summary!.startsWith("Discharge")).toBe(summary.startsWith("Discharge"));
+});
+
+test.each([
+  ["Creatinine 24.12 3.4   26.12 1.6", "1.6"],
+  ["                23.12.26    28.12.26\nCreatinine      3.1         1.5", "1.5"],
+  ["Hb 6.4 on 24/12, 8.8 on 28/12 after 2 units PCV", "8.8"],
+  ["Hb before 6.2   Hb after 9.4", "9.4"],
+  ["Hb before   6.2\nHb after    9.1", "9.1"],
+])("of what a hospital measured twice, the newest counts: %s", (results, value) => {
+  const { aiAnalysis } = read(
+    `DISCHARGE SUMMARY\nRavi Rao   45 Y / M\nDOA 23/12/2026   DOD 28/12/2026\nDiagnosis: Fever\n${results}`,
+  );
+  expect(aiAnalysis.testResults!.map((result) => result.value)).toEqual([value]);
+  expect(aiAnalysis.summary).not.toContain("In hospital");
+});
+
+test.each([
+  ["First pregnancy, 39 weeks\nLSCS done 28/12", "LSCS done 28/12"],
+  [
+    "G2P1L1, 38 weeks, previous LSCS\nProcedure: Emergency LSCS on 28/12/2026",
+    "Emergency LSCS on 28/12/2026",
+  ],
+  ["Primi, 39 weeks, in labour\nFTND\nBaby girl 2.9 kg", "Delivery: FTND"],
+  ["G2P1L1, 30 weeks pregnancy\nLSCS done 2022, baby 2.8 kg", undefined],
+  ["G2P1L1, 30 weeks pregnancy\nObstetric history: LSCS, baby girl 2.8 kg", undefined],
+  ["G2P1L1, 33 weeks pregnancy\nLSCS planned on 30/12/2026", undefined],
+])("only a birth during the stay ends a pregnancy: %s", (said, birth) => {
+  const { diagnosis = [] } = read(
+    `DISCHARGE SUMMARY\nMrs. Meena Rao   26 Y / F\nDOA 27/12/2026   DOD 31/12/2026\nDiagnosis: ${said}`,
+  ).aiAnalysis;
+  const known = know(
+    { gender: "Female", diagnoses: diagnosis.map((name) => ({ name, on: "2026-12-31" })) },
+    new Date(now),
+  );
+  expect(diagnosis.at(-1) === birth).toBe(!!birth);
+  expect(known.has("pregnant")).toBe(!birth);
 });
 
 test("who has to go to a hospital now is not told what helps at home", () => {

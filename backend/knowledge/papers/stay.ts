@@ -1,7 +1,7 @@
 import { cellsOf } from "../labReports/table";
 import type { Role } from "../lines/roles";
 import { rolesOn } from "../lines/sure";
-import { datesIn, months } from "./dates";
+import { datesIn, dayAlone } from "./dates";
 
 const ofDischarge =
   "\\b(?:discharge|going[- ]home) (?:summary|card|sheet|slip|note|paper|ticket|certificate|letter|report|record|form|plan|advice|instructions?|medic\\w+|drugs|tablets|rx)\\b|\\bchh?utti ka (?:parcha|patra|card|kagaz)\\b";
@@ -147,8 +147,7 @@ export function dischargedOn(text: string, today: string) {
         .slice(index + said.length, index + said.length + 20)
         .replace(/(?<=\d) ?([-/.]) ?(?=\d)/g, "$1");
       const year = datesIn(line)[0]?.slice(0, 4);
-      const [bare] =
-        new RegExp(`^\\d{1,2}(?:[-/]\\d{1,2}| (?:${months})[a-z]*)(?![-/\\d]| \\d)`, "i").exec(behind) ?? [];
+      const [bare] = new RegExp(`^${dayAlone}`, "i").exec(behind) ?? [];
       const found =
         datesIn(behind).length || !bare ? datesIn(behind) : datesIn(`${bare.replace(/\W/, "-")}-${year}`);
       return otherDay.test(said) ? [] : found.slice(0, 1);
@@ -163,7 +162,11 @@ export function dischargedOn(text: string, today: string) {
           .flatMap((cell) => datesIn(cell.text)),
       ),
   );
-  const last = [...prose.matchAll(stay)].flatMap(([said]) => datesIn(said).slice(1, 2));
+  // "From 10 December to 20 December 2026" names the year once.
+  const last = [...prose.matchAll(stay)].flatMap(([said]) => {
+    const [, second] = datesIn(said);
+    return second ?? datesIn(/\b(?:to|till|until) (\d.*)/i.exec(said)?.[1] ?? "").slice(0, 1);
+  });
   const named = [...prose.matchAll(marked)].flatMap(([, one, last]) => datesIn(one ?? last!));
   const second = [...prose.matchAll(both)].flatMap(([, said = ""]) => datesIn(said).slice(1, 2));
   return [...second, ...beside, ...below, ...named, ...last].find((day) => day <= today);

@@ -8,6 +8,7 @@ import { readLabValues } from "../labReports/read";
 import type { Soon } from "../labReports/values";
 import { findMedicines } from "../medicines/find";
 import { isOne } from "../medicines/groups";
+import { datesIn } from "../papers/dates";
 import { partsOf } from "../papers/diagnoses";
 import {
   healthyWeight,
@@ -67,19 +68,27 @@ function diagnosesOf({ diagnoses = [], stages = [], answers }: Person, age: numb
       .map((text) =>
         age < 1 ? text.replace(/^(?=.*(jaundice|bilirubin))(?!.*newborn)/i, "Newborn: ") : text,
       )
-      .flatMap((text) => illnessesIn(text, daysSince(on, today))),
+      .flatMap((text) => illnessesIn(text, daysSince(on, today), today)),
   );
   // A birth ends the pregnancy that was recorded before it.
   const birth = Math.min(...found.filter(({ id }) => id === "birth").map(({ daysAgo }) => daysAgo));
   return found.filter(({ id, daysAgo }) => id !== "pregnant" || daysAgo < birth);
 }
 
-function illnessesIn(text: string, daysAgo: number): (Issue & { id?: SignId; daysAgo: number })[] {
+/** "LSCS done 2022" on a paper of today was another birth. */
+function sinceYearIn(text: string, today: Date) {
+  const year = datesIn(text)[0]?.slice(0, 4) ?? /\b20\d\d\b/.exec(text)?.[0];
+  return daysSince(year && `${year}-12-31`, today);
+}
+
+function illnessesIn(text: string, since: number, today: Date): (Issue & { id?: SignId; daysAgo: number })[] {
   const known = signList.filter(([, { words }]) => words?.test(text));
   const rows: [SignId?, Sign?][] = known.length ? known : [[undefined, { days: 365 }]];
   // What is only suspected is named as the record names it, and counts for no risk.
   const sure = !unsure.test(text);
   return rows.map(([id, { name = text, todo, days, when } = {}]) => {
+    const isBirth = id === "birth" || id === "newMother";
+    const daysAgo = isBirth ? Math.max(since, sinceYearIn(text, today)) : since;
     const past = over.test(text) || (!!days && (daysAgo > days || longAgo.test(text)));
     const fresh = !!todo && !!days && !past;
     return {
