@@ -1159,7 +1159,7 @@ const measuredWhen = [
 );
 
 /** Beside another result of the same test, it may be an older one. */
-function onlyOnce(said: string, name: string, at: number, report: string) {
+function onlyOnce(said: string, name: string, _at: number, report: string) {
   const named = new RegExp(`\\b${name.replace(/[.+]/g, "\\$&")}(?![a-z])`, "gi");
   const ids = findName(name)?.tests.map(({ id }) => id) ?? [];
   const isElsewhere = () =>
@@ -1199,7 +1199,7 @@ const legendOfMarks = new RegExp(
   [
     String.raw`^\W*(?:(?:notes?|legend|key|flags?)\W+)?`,
     String.raw`(?:["'(]*(?:[HLCAPNv]{1,2}|[*#^]{1,3}|[↑↓▲▼⬆⬇]{1,2}|[-–])["')]*\s*(?:[=:–-]|denotes?|means?|indicates?|for)?\s*`,
-    String.raw`(?:(?:critical(?:ly)?|very|panic|above|below|outside|expected|the|is) )*`,
+    "(?:(?:critical(?:ly)?|very|panic|above|below|outside|expected|the|is) )*",
     String.raw`(?:high|low|normal|abnormal|critical|panic|raised|expected|not done|(?:(?:reference|normal|biological) )*(?:limits?|ranges?|intervals?))\b`,
     String.raw`(?:[\s,;|/.&]|and\b)*){1,7}$`,
   ].join(""),
@@ -1315,6 +1315,11 @@ export const cleaned = (report: string) =>
           .replace(aroundSurgery, "")
           .replace(measuredWhen[0]!, onlyOnce)
           .replace(measuredWhen[1]!, onlyOnce)
+          // "Hb at admission 9.8, at discharge 5.9"
+          .replace(
+            / (?:at|on) admission\W{1,3}\d[\d.]*\W{1,3}(?:and )?(?:at|on) discharge\W{1,3}(?=\d)/gi,
+            " ",
+          )
           .replace(measuredSince, " ")
           // "Pre K 4.8" on the sheet of a dialysis
           .replace(/\bpre[- ](?:(?:hd|dialysis)[- ])?(?=(?:k|na|urea|bun|creat\w*|hb)\b[\s:=-]*\d)/gi, "")
