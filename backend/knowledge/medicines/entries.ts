@@ -134,8 +134,12 @@ export const tabletOf = /\b(?:tab\w*|cap\w*|ml|spoon\w*|puffs?|drops?) of [A-Z][
 const shortWithForm =
   /^\W*(?:\d{1,2}[.)]\s+)?(?!RE|LE|BE|OD|OS|OU|BD|HS|SOS|PRN|[TQB]I?DS?\b)[A-Z]{2,4} (?:(?:eye|ear|nasal) )?(?:drops|oint|gel|cream|spray)/;
 
-/** A word in another script that is not understood here, and no short one, as "after" or "not" are there */
-const foreignWord = /(?<![\p{L}\p{M}])(?!मिन|वाज|ज्याद|केवल|सिर्फ|फक्त)(?:(?![a-z])\p{L}\p{M}*){3,}/iu;
+/** "रोज सकाळी ३० मिनिटे चालणे": no medicine takes so long, and what is taken before food is in English by then. */
+const minutes = /^[^a-z]*\p{Nd} ?(?:मिनिट|मिनट|મિનિટ|মিনিট|ਮਿੰਟ|நிமிட|నిమిష|ನಿಮಿಷ|മിനി)[^a-z]*$/iu;
+
+/** "रोज सुबह टहलें", "दिन में 3 बार गरारे करें": to walk, rinse, exercise, brush or drink, and to take nothing */
+const isDone =
+  /टहल|पैदल|चालण|चालाय|गरार|कुल्ल|गुळण|सिकाई|सेंक|व्यायाम|कसरत|योग|ब्रश|(?:पानी|पाणी) (?:पि|पी|प्या)|কসরত|ব্যায়াম|হাঁট|ચાલવ|કસરત|ਸੈਰ|ਕਸਰਤ|நடக்க|நடை|உடற்பயிற்சி|నడవ|నడక|వ్యాయామ|ನಡೆಯ|ನಡಿಗೆ|ವ್ಯಾಯಾಮ|നടക്ക|നടത്ത|വ്യായാമ/u;
 
 const poured = /^\W*[\d½]+ ?(?:(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?)\b/i;
 
@@ -180,8 +184,7 @@ export function goesOn(line: string) {
       wholeForm.test(line)) &&
     !!rhythm.frequency &&
     !findMedicines(line).length;
-  // Nor are "रोज़ 30 मिनट टहलें" and "रोज सकाळी ३० मिनिटे चालणे" about a medicine.
-  if (!isDose && rhythm.frequency && foreignWord.test(left.split(/[,.।(]/)[0]!)) return false;
+  if (!isDose && (minutes.test(line) || isDone.test(line))) return false;
   return !composition && (isDose || !/[a-z]{2}/i.test(left.replace(howTo, " ")));
 }
 
@@ -756,7 +759,7 @@ function linesIn(line: string, isByTime: boolean) {
     .replace(neededFirst, "$2 $1")
     // "Pan 40 OD (if not available Omez 20)", "Telma 40 or equivalent"
     .replace(
-      /\s*(?:\(?\bif not available\b[^)]*\)?|\(?\bor (?:equivalent|similar|any other brand)\b\)?)/gi,
+      /\s*(?:\(if not available\b[^)]*\)|\bif not available\b[^\d;,.]*(?:\d[\d.]*(?! ?-)(?: ?mg)?)?|\(?\bor (?:equivalent|similar|any other brand)\b\)?)/gi,
       "",
     )
     // "T.Pan 40 OD,T.Dolo 650 SOS"
@@ -1031,9 +1034,6 @@ const tellsOfMedicine = (line: string) =>
 const isOfPacket = (line: string) =>
   isMedicineLine(line) || findMedicines(line).length > 0 || withForm.test(line);
 
-/** "रोज सकाळी ३० मिनिटे चालणे": no medicine takes so long, and what is taken before food is in English by then. */
-const minutes = /^[^a-z]*\p{Nd} ?(?:मिनिट|मिनट|મિનિટ|মিনিট|ਮਿੰਟ|நிமிட|నిమిష|ನಿಮಿಷ|മിനി)[^a-z]*$/iu;
-
 /** What to eat and to do, as often as a medicine is taken: "Steam 3 times a day", "1 fruit daily" */
 export const isOfDay = (line: string) =>
   isRemedy(line) ||
@@ -1050,18 +1050,21 @@ export const asksForNone = (line: string) =>
   // "PCV vaccine after 2 weeks"
   (/^[^\d:]*\bvaccin\w*\b/i.test(line) && !isMedicineLine(line) && !tellsDose(line)) ||
   tellsEffect(line) ||
-  // "IMPORTANT - ISOTRETINOIN CAUSES SEVERE BIRTH DEFECTS"
-  (/^\W*(?:important|caution|warning|note)\b\W/i.test(line) && !hasTimes(line)) ||
+  // "IMPORTANT - ISOTRETINOIN CAUSES SEVERE BIRTH DEFECTS", and not "IMPORTANT - ECOSPRIN 75 TO CONTINUE"
+  (/^(?!.*\bcontinue)\W*(?:important|caution|warning|note)\b\W/i.test(line) && !hasTimes(line)) ||
   // "Buy a strip of Dolo for home", "Substitute with Telma AM if that is not there"
-  /^\W*(?:buy|purchase|(?:can be )?substitut\w*)\b/i.test(line) ||
+  (/^\W*(?:buy|purchase|(?:can be )?substitut\w*)\b/i.test(line) && !hasTimes(line)) ||
   // "Syringe: U-40 for the Actrapid vial"
   /^\W*(?:syringes?|needles?|storage|store)\s*:|^\W*U-?(?:40|100) for\b/i.test(line) ||
   // "HIP RULES FOR 3 MONTHS"
-  (/\b(?:rules|precautions|instructions)\b/i.test(line) && !findMedicines(line).length && !begins(line)) ||
+  (/\b(?:rules|precautions|instructions)\b/i.test(line) &&
+    !hasTimes(line) &&
+    !findMedicines(line).length &&
+    !begins(line)) ||
   // "Kulla karna har bar" (rinse the mouth each time)
-  /^\W*(?:kulla|gara+r[ae])\b/i.test(line) ||
-  // "Methotrexate taken daily by mistake is dangerous"
-  /\b(?:is|are|can be) (?:very |extremely )?(?:dangerous|harmful|fatal|poison\w*)\W*$/i.test(line) ||
+  (/^\W*(?:kulla|gara+r[ae])\b/i.test(line) && !findMedicines(line).length) ||
+  // "Methotrexate taken daily by mistake is dangerous", and not "Folitrax 10 on Sunday, daily use is dangerous"
+  /^\D*\b(?:is|are|can be) (?:very |extremely )?(?:dangerous|harmful|fatal|poison\w*)\W*$/i.test(line) ||
   (isFound.test(line) && !findMedicines(line).length) ||
   ((keepsApart.test(line) || tellsOfFood(line)) && findMedicines(line).length > 0 && !tellsDose(line)) ||
   (callsFor.test(line) &&

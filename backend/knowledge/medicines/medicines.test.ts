@@ -881,6 +881,14 @@ test.each([
   ["Adaferin gel at night, leave one night if burning", ["Adaferin: 1"]],
   ["Inj. Ryzodeg 14 u - 10 u\nForacort inhaler 2 puff -- 0 -- 2 puff", ["Ryzodeg: 2", "Foracort: 2"]],
   ["Ciplar 20   1 tab morning, 1 tab night, till pulse is below 90", ["Ciplar 20: 2"]],
+  // What else its line says takes no medicine away.
+  [
+    "Thermoseal paste twice daily for sensitivity\nTab. Lanoxin 250 OD",
+    ["Thermoseal paste: 2", "Lanoxin 250: 1"],
+  ],
+  ["Zyxocef 200 BD as per instructions\nSugar tablet 1-0-1", ["Zyxocef 200: 2", "Sugar: 2"]],
+  ["Folitrax 10 mg once a week on Sunday, daily use is dangerous", ["Folitrax: undefined"]],
+  ["Candid cream\nदिन में दो बार लगाएं\nTab. Telma 40\nதினமும் இரவு சாப்பிடவும்", ["Candid: 2", "Telma 40: 1"]],
 ])("%p asks for %p", (text, medicines) => {
   const found = prescribedIn(text.split("\n"), { isListed: true });
   expect(found.map(({ name, time_slots }) => `${name}: ${time_slots?.length}`)).toEqual(medicines);

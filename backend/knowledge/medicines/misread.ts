@@ -91,6 +91,8 @@ function strengthMeant(
   const { name = "", form } = medicine;
   const [[found, another] = [], ...others] = packetsIn(name);
   if (found?.class === "insulin") return isTooMuch(figures, unit, isPhoto) ? read / 10 : undefined;
+  // "Lonazep 2.5 ml" tells no strength.
+  if (unit && !/^(?:m[cg]|µ?g)/i.test(unit)) return;
   if (another || others.length || !found?.strengths || (form && !/tablet|capsule/.test(form))) return;
   const written = plain(brand);
   // A name in another script is a whole one.

@@ -89,7 +89,7 @@ const label =
 
 /** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
 const noStart =
-  /^(?:t[12] ?dm\b|(?:sugar|bp|pressure|diabetes|thyroid)$|(?:glucometer|average|readings?|important)\b|(?:and|up ?to|adv(?:ice|ised?)?)\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|names?|time|timings?|hours|opd|clinic|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|pumps|gargles?|sitz|steam|physio\w*|review|repeat|recheck|note|page|room|route|strict\w*|sliding|smbg|cbg|g?rbs|[fp]p?bs|post|maintenance|preventives?|prophyla\w+|allopath\w*)\b/i;
+  /^(?:t[12] ?dm\b|(?:glucometer|average|readings?|important)\b|(?:and|up ?to|adv(?:ice|ised?)?)\b|(?:mrs?|smt|shri|kum)\b|(?:(?:his|her|your) )?(?:brother|sister|mother|father|husband|wife|everybody|everyone)\b(?!-)|never|no|not|just|can|close|finish|he|she|your?|now|rpt|section|home|target|(?:right|left|both)\b|type|names?|time|timings?|hours|opd|clinic|table|chart|total|score|all|others?|new|m[lg]|mcg|excuse|extra|earlier|missed|later|with(?:hold|held)|hold|contents?|dr|prof|bp|only|below|above|warning|caution|attention|omit|skip|date|dose|pumps|gargles?|sitz|steam|physio\w*|review|repeat|recheck|note|page|room|route|strict\w*|sliding|smbg|cbg|g?rbs|[fp]p?bs|post|maintenance|preventives?|prophyla\w+|allopath\w*)\b/i;
 
 /** What is no name, but part of a sentence, a heading or an advice. */
 const noName =
@@ -108,7 +108,7 @@ const kindOfForm =
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
-  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\s)[\\d.]+(?: ?m[cg]g?)? ?(?:->|→)|(?<=\\s)\\d(?= [x×] ?\\d)|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\b(?:cleanser|soap|shampoo|gel|cream|lotion|sunscreen))\\s+(?:wash|\\d+ fingers?|thin|full)\\b|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|d\\d{1,2} ?(?:-|to) ?d?\\d{1,2}|one|two|three|four|thrice|half|only|agar|nil|given|same|all|early|into|starts?|stop|your|now|add|comes|goes|stays|allowed|fever|sirf|jab|jee?bh|chalu|chal|rate|hamna|wahi|pehle|lagane|sthanik|tap|julab|becomes|crushed|deep|im|i\\/[mv]|s\\/c|ulti|bukh?aa?r|dard|khaa?nsi|nahaa?[nt]e|jais[ae]|saa?th|band|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|that|this|according|takes|needs|may|can|(?:must|should) (?:be|take)|is|are|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|during|over|course|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced?|increased?|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units|min(?:ute)?s?|h(?:ou)?rs?)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
+  `\\s*(?:${HALF_READ.source}|${STRENGTH}|\\d+(?:[.:]\\d\\d)? ?[ap]\\.?m\\b|\\d?\\d:\\d\\d\\b|${COUNTS.source}|(?<=\\s)(?:${AT_TIME.source}|${EACH.source})|(?:½|(?<![a-z\\d/])\\d+)[-–][½\\d]|(?<![\\d.])[\\d½…] ?[-–] ?[\\d½…] ?[-–]|(?<=\\s)[\\d.]+(?: ?m[cg]g?)? ?(?:->|→)|(?<=\\s)\\d(?= [x×] ?\\d)|(?<=\\d) 1\\b(?!\\/)|(?<=\\s)1 [a-z]{2,10}\\b|(?<=\\s)½|(?<=\\b(?:cleanser|soap|shampoo|gel|cream|lotion|sunscreen))\\s+(?:wash|\\d+ fingers?|thin|full)\\b|(?<=\\d) an? [a-z]{3}|(?<=\\d )[2-9] (?:tab|cap)[a-z]*\\b|(?<=\\s)(?:${COURSE.source})|(?<=\\s)[-–]|[-–](?=\\s|$)|[(,:;=→|@${UNSURE}]|(?<!\\bvit)\\.\\s|(?<=\\s)(?:(?:(?:do|must|should) )?not|don['’]t|no|never|avoid|without)\\b|(?<!-|\\d\\.(?=\\d))\\b(?:${FORMS}|${TIMES}|empty stomach|alternate|weekly|monthly|fortnightly|when(?:ever)?|on|again|also|always|both|continued?|cont|scalp|whole|keep|check|eat|drink|walk|sleep|avoid|packets?|d\\d{1,2} ?(?:-|to) ?d?\\d{1,2}|one|two|three|four|thrice|half|only|agar|nil|given|same|life ?long|all|early|into|starts?|stop|your|now|add|comes|goes|stays|allowed|fever|sirf|jab|jee?bh|chalu|chal|rate|hamna|wahi|pehle|lagane|sthanik|tap|julab|becomes|crushed|deep|im|i\\/[mv]|s\\/c|ulti|bukh?aa?r|dard|khaa?nsi|nahaa?[nt]e|jais[ae]|saa?th|band|max(?:imum)?(?! (?:\\d ?[-+] ?\\d|(?:1 )?(?:[obt]ds?|hs|sos)\\b))|each|till?|until|that|this|according|takes|needs|may|can|(?:must|should) (?:be|take)|is|are|once|lunch|breakfast|dinner|bed ?time|morning|(?:after)?noon|evening|night|for|from|during|over|course|under|via|spf|and (?:come|call|phone|see|go|report|inform|tell|rush)|by|to(?! z\\b)|reduced?|increased?|changed|started|single|added|instead|at(?! (?:[1-4½] ?(?:-|(?![ap]\\.?m)[a-z])|(?:½|[obt]ds?|25|50|100)\\b|0-))|in|as|if|apply|take|insert|chew|suck|dissolve|inhale|nebuli[sz]e|dab|spread|rub|smear|per|x|days? \\d|\\d+ (?:goli|tsp|puffs?|packets?|pkts?|lit(?:re|er)s?|glass(?:es)?|sachets?|days?|times|drops|boond|pills|globules|spoons?|units|min(?:ute)?s?|h(?:ou)?rs?)|[1-4] (?:morning|night)|1 (?:tab|cap|od|bd|tds|hs|at)\\w*)\\b|×|${WEEKDAY}).*$`,
   "i",
 );
 
@@ -154,11 +154,16 @@ const bandKaro =
 const isForbidden = (line: string) =>
   notToTake.test(line) && !/\b(?:if|when|after|then|agar|jab)\b/i.test(line) && !hasTimes(line);
 
+/** "Thermoseal paste BD for sensitivity", "Tab. Lactase for lactose intolerance": what it is taken against */
+const ofTeeth =
+  /\b(?:for (?:[a-z]+ ){0,3}|(?:tooth|teeth|dental|dentin\w*) )(?:(?:hyper-?)?sensitivity|intolerance)\b/gi;
+
 /** "Avoid Combiflam", and not "Flagyl 400 TDS, avoid alcohol" or "Cetirizine for allergy". */
 function isDenied(said: string) {
   // "Less by 5 mg every week until stopped", "not to be stopped", "till fever is off", "was stopped, restart now"
   const line = said
     .replace(doseOver, " ")
+    .replace(ofTeeth, " ")
     .replace(endOfCourse, " ")
     .replace(stopsThen, " ")
     // "Week 2: 1 tab morning, stop" below week 1, and "below 150: nil" of an insulin
@@ -177,9 +182,10 @@ function isDenied(said: string) {
     /\bwhen to re-?start\b/i.test(line) ||
     isRemoved.test(said) ||
     // "Hold Ecosprin 3 days before the extraction"
-    firstIn(/^\W*(?:\d+[.)]\s*)?(?:please )?(?:(?:with)?hold|omit|skip)\s+(.*)$/i.exec(said)?.[1] ?? "")
-      .length > 0 ||
-    (bandKaro.test(said) && !hasTimes(said))
+    (!hasTimes(said) &&
+      (bandKaro.test(said) ||
+        firstIn(/^\W*(?:\d+[.)]\s*)?(?:please )?(?:(?:with)?hold|omit|skip)\s+(.*)$/i.exec(said)?.[1] ?? "")
+          .length > 0))
   )
     return true;
   if (at < 0) return false;
@@ -424,8 +430,9 @@ const manyOnPhoto =
 /** "2 tab", "1½ at night" */
 const countIn = (amount: string) => (Number.parseFloat(amount) || 0) + (amount.includes("½") ? 0.5 : 0);
 
-/** How much of a medicine all its tablets of a day hold, as far as they are told by their number. */
-function inADay(
+/** Whether all tablets of a day hold more of a medicine than `most`, as far as they are told by their number. */
+function isMoreThan(
+  most: number,
   name: string,
   strengths: readonly string[],
   { amounts, time_slots = [] }: ReturnType<typeof doseOf>["rhythm"],
@@ -435,12 +442,13 @@ function inADay(
     / (\d[\d.]*)$/.exec(name)?.[1] ?? /^([\d.]+) ?mg$/i.exec(strengths[0] ?? "")?.[1] ?? 0,
   );
   const counts = (amounts ?? doses[0] ?? "1").split(", ");
-  if (counts.some((amount) => /\d ?(?:m[cgl]|g\b|drops?|spoons?|tsp)/i.test(amount))) return 0;
+  if (counts.some((amount) => /\d ?(?:m[cgl]|g\b|drops?|spoons?|tsp)/i.test(amount))) return false;
   const tablets =
     counts.length > 1
       ? counts.reduce((sum, amount) => sum + countIn(amount), 0)
       : countIn(counts[0]!) * time_slots.length;
-  return strength * tablets;
+  // "Lanoxin 250" is in micrograms.
+  return strength * tablets * (most < 1 && strength > 50 ? 0.001 : 1) > most;
 }
 
 function readText(
@@ -500,6 +508,8 @@ function readText(
     /^[^(]*\)|^\//.test(name) ||
     /^(?:above|below)\b/i.test(name) ||
     noStart.test(name) ||
+    // "Sugar tablet 1-0-1" is one, and not "Continue BP tablets".
+    (/^(?:sugar|bp|pressure|diabetes|thyroid)$/i.test(name) && !(ofForm.test(line) && hasTimes(line))) ||
     ofDiary.test(name) ||
     // "टीके के बाद" (after the vaccine)
     /^टीक/.test(name) ||
@@ -728,7 +738,7 @@ function readText(
       !packets.flat().some((medicine) => medicine.class === "insulin")) ||
     // "Atorva 80 2-0-1" had a dash where the 2 is.
     (packets.flat().length === 1 &&
-      inADay(name, strengths, rhythm, doses) > (packets[0]?.[0]?.mostADay ?? Number.POSITIVE_INFINITY)) ||
+      isMoreThan(packets[0]?.[0]?.mostADay ?? Number.POSITIVE_INFINITY, name, strengths, rhythm, doses)) ||
     // "Warf 5 TDS" would make anybody bleed.
     (["onceADay", "twiceADay"] as const).some(
       (often, at) =>
@@ -1447,8 +1457,8 @@ function isInhaled({ form }: PrescribedMedicine, written: string) {
       (form === "capsule" &&
         held.length > 0 &&
         held.every((medicine) => /^(?:preventer|reliever)$/.test(medicine.class)) &&
-        // Budesonide for the bowel is swallowed.
-        !/\d ?mg\b/i.test(written)))
+        // Budesonide for the bowel is swallowed, and so is "Asthalin SA 4".
+        !/\d ?mg\b|\b(?:S[AR]|[CE]R)\b/i.test(written)))
   );
 }
 

@@ -1532,7 +1532,7 @@ function withLabels(lines: readonly string[]) {
 
 /** "STOP", "Medicines to continue" */
 const headsChange = (text: string) =>
-  /\b(?:stop(?:ped)?|avoid|continued?|start(?:ed)?|take|new|changed?|increased?|reduced?|same|unchanged)\b/i.test(
+  /\b(?:stop(?:ped)?|avoid|continued?|existing|start(?:ed)?|take|new|changed?|increased?|reduced?|same|unchanged)\b/i.test(
     text,
   ) &&
   !/\d/.test(text) &&
@@ -1544,7 +1544,7 @@ const insteadOf = /^\W*(?:instead of|in place of|replaces?|replaced|not)\W*$/i;
 
 /** Heads what was taken until now, or was given, beside a list of what is taken from now on */
 const headsFormer =
-  /\b(?:old|prev(?:ious)?|earlier|former|existing|past|last (?:visit|time|prescription)|before(?! (?:food|meals?|breakfast|lunch|dinner|bed|sleep))|(?:till?|until|up ?to) (?:now|today)|was|given|stop(?:ped)?|discontinued|in (?:the )?(?:ward|hospital))\b/i;
+  /\b(?:old|prev(?:ious)?|earlier|former|past|last (?:visit|time|prescription)|before(?! (?:food|meals?|breakfast|lunch|dinner|bed|sleep))|(?:till?|until|up ?to) (?:now|today)|was|given|stop(?:ped)?|discontinued|in (?:the )?(?:ward|hospital))\b/i;
 
 const headsNow =
   /\b(?:new|now|today|present|current|revised|continued?|start|to take|to be taken|(?:at|for) home|(?:on|at|after) discharge|this visit)\b/i;
@@ -1574,7 +1574,11 @@ function besideEachOther(lines: readonly string[]): string[] {
       below,
       (row) =>
         !cellsOf(row).length ||
-        !cellsOf(row).every((cell) => columnOfCell(cell) >= 0) ||
+        // "Tab. Nexpro 40 1-0-0 x 10 days" below both lists is of neither.
+        !cellsOf(row).every((cell) => {
+          const next = heads[columnOfCell(cell) + 1];
+          return columnOfCell(cell) >= 0 && !(next && cell.to > next.from);
+        }) ||
         !inColumns(row).every((text) => !text || namesMedicine(text) || goesOn(text)),
     ).map(inColumns);
     const lists = heads.map((_, column) => rows.flatMap((row) => row[column] || []));
