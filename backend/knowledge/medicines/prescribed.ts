@@ -1326,9 +1326,7 @@ function together(entries: readonly Entry[], place: Place) {
     if (
       !last ||
       !(namesMedicine(last.text) || withProduct.test(last.text) || readEntry(last, place)) ||
-      !(isVaried || isHow || isOfItem) ||
-      // "Drink warm water" below "Insulin as per chart"
-      (!isOfItem && !isVaried && /^\W*drink\b(?! (?:it|this)\b)/i.test(entry.text))
+      !(isVaried || isHow || isOfItem)
     ) {
       all.push(entry);
       continue;

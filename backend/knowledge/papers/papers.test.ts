@@ -2353,6 +2353,11 @@ Mon - Sat सुबह 10 से 1, शाम 6 से 9`,
     ["Ecosprin 75: Afternoon (After lunch)", "Syndopa 110: Morning, afternoon, evening"],
   ],
   [
+    "what is taken with water, under a name that nobody knows",
+    "Rx\nअभयारिष्ट 20 ml + 20 ml पानी सुबह-शाम, भोजन के बाद\nTab. Pan 40 1-0-0",
+    ["अभयारिष्ट: undefined (अभयारिष्ट 20 ml + 20 ml पानी सुबह-शाम, भोजन के बाद)", "Pan 40: Morning"],
+  ],
+  [
     "a condition above a whole list",
     "Rx\nTo start after reports\nTab. Telma 40 1-0-0\nTab. Atorva 10 0-0-1",
     [
