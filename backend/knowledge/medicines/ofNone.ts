@@ -40,7 +40,10 @@ export const tellsHours = (line: string) =>
     const said = inEnglish(line);
     return (
       !isUse.test(said) &&
-      (new RegExp(`${WEEKDAY}.{0,20}\\bclosed\\b|\\b(?:morning|evening) (?:opd|clinic)\\b`, "i").test(said) ||
+      (new RegExp(
+        `${WEEKDAY}.{0,20}\\bclosed\\b|\\bclosed (?:on )?${WEEKDAY}|\\b(?:morning|evening) (?:opd|clinic)\\b`,
+        "i",
+      ).test(said) ||
         fromTo.some((hours) => {
           const [, from, to] = hours.exec(said) ?? [];
           // "8 am - 8 pm" can be twice a day.

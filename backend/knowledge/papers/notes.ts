@@ -10,6 +10,7 @@ import { linesWith, withoutLines } from "../lines/sure";
 import { hasTimes, isMedicineLine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { isOne } from "../medicines/groups";
+import { tellsHours } from "../medicines/ofNone";
 import { daysIn, type PrescribedMedicine, whenToTake } from "../medicines/prescribed";
 import { type Issue, know, measuredByHand } from "../person/know";
 import type { TestValue } from "../person/signs";
@@ -145,11 +146,11 @@ const aroundName = /^\W*(?:\d+\W*(?!weeks|wks|\d))?(?=[\p{L}\d])|[.\s]+$/giu;
 const isDenied =
   /^(?:no|not|nil|without|denies|never)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|negative|neg|-ve|not (?:present|known|found|detected|seen)|ruled out|excluded|denied)\W*$/i;
 
-/** A sentence that goes on in the next line is one: "No history of" denies what stands below it. */
+/** A sentence that goes on in the next line is one: "No history of" and "GTT normal, no" deny what stands below them. */
 const whole = (lines: readonly string[]) =>
   lines
     .join("\n")
-    .replace(/(?<=\b(?:or|and|of|for|with|without|denies|any|the)|,)\n/gi, " ")
+    .replace(/(?<=\b(?:or|and|of|for|with|without|denies|any|the|is|are)|,|[^\n:]{25} no)\n/gi, " ")
     .replace(/(?<=[^\n]{45}[^\n.:;])\n(?=\p{Ll})/gu, " ")
     .split("\n")
     .filter(Boolean);
@@ -249,6 +250,8 @@ const othersIn = (lines: readonly string[]) =>
     .map((name) => name.replace(aroundName, ""))
     .filter((name) => /^[a-z][a-z\s/-]{3,40}$/i.test(name) && !findTests(name).length)
     .map((name) => ({ name, urgency: "routine" as const }));
+
+const inSentence = (lines: readonly string[]) => lines.join("; ").replace(/\.$/, "");
 
 const count = (number: number, word: string) => `${number} ${word}${number > 1 ? "s" : ""}`;
 
@@ -666,7 +669,9 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const isTold = (line: string) =>
     isMedicineLine(line) && hasTimes(line) && medicines.some(({ name }) => line.includes(name));
   const complaints = whole(sections.complaints)
-    .filter((line) => !Object.keys(vitalsIn(line)).length && !isTold(line))
+    .filter(
+      (line) => !Object.keys(vitalsIn(line)).length && !isTold(line) && !isHead(line) && !tellsHours(line),
+    )
     .slice(0, 3);
   // A heading alone goes with the line below it.
   const background = whole(sections.background)
@@ -705,7 +710,8 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const story = heardOn(notes.page)
     .told.map((line) => line.trim())
     .filter((line) => !/:\W*$|^\W*dr\b/i.test(line) && headingIn(line)?.content !== "")
-    .filter((line) => !isSaid(line) && !others.has(inOne(line)))
+    // "(Tuesday)" is the rest of a cell.
+    .filter((line) => !isSaid(line) && !others.has(inOne(line)) && !isHead(line) && !/^\(\S+\)$/.test(line))
     .slice(0, 6);
   const given = isDischarge
     ? []
@@ -751,8 +757,8 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
       ...(levels.length
         ? [`Your paper gives no range for: ${levels.join("; ")}. Ask your doctor about it.`]
         : []),
-      ...(unread.length ? [`We could not read: ${unread.join("; ")}. Look at your paper.`] : []),
-      ...(asides.length ? [`It also says: ${asides.join("; ")}.`] : []),
+      ...(unread.length ? [`We could not read: ${inSentence(unread)}. Look at your paper.`] : []),
+      ...(asides.length ? [`It also says: ${inSentence(asides)}.`] : []),
       ...(urgent.length && !head.day ? ["It has no date: if it is old, this may be over."] : []),
     ]
       .filter(Boolean)

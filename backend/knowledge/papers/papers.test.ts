@@ -4096,6 +4096,7 @@ test.each([
   ["Inv: Scrub typhus IgM positive\nTab Doxy 100 BD", /^Scrub typhus IgM: positive. See a doctor today/],
   ["Allergen   Result   Class\nPeanut   12.50   3\nTotal IgE   480   < 100", /Peanut: class 3/],
   ["ESTIMATE OF TREATMENT COSTS\nX-ray   500\nRoom   4000", /^This bill is kept/],
+  ["TAX INVOICE\nBi11 No: 11827\nPAN 40 TAB   15   11.30   169.50\nTotal 169.50", /^This bill is kept/],
   ["TMT REPORT\nBP at peak 190/90. Negative for ischemia", /^ECG. It calls what was looked at normal/],
 ])("what was tested or seen is told: %s", (text, told) => {
   expect(read(`City Lab   30/12/2026\nMrs. Asha Rao 29 F\n${text}`).aiAnalysis.summary).toMatch(told);
@@ -5936,6 +5937,22 @@ test.each([
     `CITY HOSPITAL\nDISCHARGE SUMMARY\nMr. Mohan Pal   67 M\nDOD: 31/12/2026\nDiagnosis: COPD\nTab. Telma 40 1-0-0\nCome to emergency if breathlessness increases, or ${end}\n${rest}\nDr. Naveen Rao`,
   ).aiAnalysis;
   expect(summary).toContain(`${end} ${rest}`.replace(/\.$/, ""));
+});
+
+test("a denial that goes on in the next line denies, and the head of a table is no finding", () => {
+  const { keyFindings, summary } = read(
+    `SUNRISE CLINIC
+Dr. Naveen Rao, MD
+Mrs. Asha Pal   30 F   Date: 30/12/2026
+History: earlier delivery before time. Came for a routine visit. GTT normal, no
+GDM.
+S.No Type  Brand (Generic)        Strength  Route  Frequency      Relation to   Days  Qty
+                                                                  food
+1    TAB   DYTOR (Torsemide)      20 MG     Oral   OD (morning)   After food    30    30
+Closed on Thursday`,
+  ).aiAnalysis;
+  expect(keyFindings).toEqual([expect.stringMatching(/, no GDM/)]);
+  expect(summary).not.toContain("Thursday");
 });
 
 test("what to do when the sugar is low is no emergency on a diet chart", () => {
