@@ -1,6 +1,7 @@
 import { months } from "../papers/dates";
 import { COURSE, START } from "./course";
 import { findMedicines, foodsIn, plain } from "./find";
+import { isOne } from "./groups";
 import {
   COUNTS,
   doseIn,
@@ -819,6 +820,14 @@ function groupIn(line: string) {
   };
 }
 
+/** What a line tells of all below it, where that is how long they are taken. */
+const groupOf = (length: string | undefined, line: string) => ({
+  said: length ? ` ; for ${length}` : "",
+  written: ` ; ${line.trim()}`,
+  isLength: true,
+  isDaily: false,
+});
+
 /**
  * "IF NEEDED" below "Telma 40 OD", without a colon: it heads the next medicine where that is not taken daily, or where it
  * is written as a heading.
@@ -845,6 +854,30 @@ function headsNext(line: string, above: string, [next = "", below = ""]: readonl
 }
 
 const hasLength = (text: string) => doseOf(text).lasts.length > 0;
+
+/** "For 5 days", "5 days only", "For cough (5 days)" alone in a line */
+const someDays =
+  /^\W*(?:for (?:[a-z]+ ){0,3})?\W*((?:\d|1[0-4]) ?d(?:ays?)?|[12] ?w(?:ee)?ks?)(?: only)?\W*$/i;
+
+const isForGood = (text: string) => findMedicines(text).some((one) => isOne(one, ["forGood"]));
+
+/**
+ * "For 5 days" between "Telma 40 OD" and "Azithral 500 OD": it heads what follows, as nobody takes the first for some days.
+ * Where each has its length below it, that is its own.
+ */
+function headsCourse(line: string, entries: readonly Entry[], [next = "", ...rest]: readonly string[]) {
+  const [, length] = someDays.exec(inPlainWords(line)) ?? [];
+  const above = entries.at(-1)?.text ?? "";
+  if (!length || !isForGood(above) || !hasTimes(above) || !namesMedicine(next) || isForGood(next))
+    return undefined;
+  const end = rest.findIndex((other) => !goesOn(other));
+  const whole = [next, ...rest.slice(0, end < 0 ? undefined : end)].join(" ; ");
+  const isHead =
+    !hasLength(whole) &&
+    !!doseOf(whole).rhythm.time_slots?.length &&
+    (hasLength(above) || !entries.some(({ text }) => hasLength(text)));
+  return isHead ? groupOf(length, line) : undefined;
+}
 
 const numberOf = (line: string) => Number(/^\W*(\d{1,2})[.)]\s/.exec(line)?.[1]);
 
@@ -962,9 +995,9 @@ function isExercise(written: string) {
 const ofOthers =
   /^\W*(?:his |her |your |my )?(?:mother|father|husband|wife|brother|sister|son|daughter)(?:['’]s)? (?:takes?|uses?|has|is on|was on|on)\b/i;
 
-/** "Isha, 3 yr" above the medicines is who takes them. */
+/** "Isha, 3 yr", "ईशा 1.5 साल 10 किलो" above the medicines is who takes them. */
 const isPerson =
-  /^\W*(?:\p{L}+\.? ){0,3}\p{L}+,? *\d{1,2} ?(?:yrs?|years?|y(?:\/o)?|months? old|m\/o)\b[^\d]*(?:\d[\d.]* ?kg\W*)?$/iu;
+  /^\W*(?:\p{L}+\.? ){0,3}\p{L}+,? *\d{1,2}(?:\.\d)? ?(?:(?:yrs?|years?|y(?:\/o)?|months? old|m\/o)\b|साल|वर्ष)[^\d]*(?:\d[\d.]* ?(?:kg|किलो)\W*)?$/iu;
 
 /** "Grapefruit juice is not good with Storvas" */
 function tellsOfFood(line: string) {
@@ -1204,7 +1237,7 @@ export function entriesIn(lines: readonly string[]) {
       if (above.toLowerCase().endsWith(kind)) continue;
     }
     const isNone = asksForNone(line) && !(last && tellsUse(line, above));
-    if (isNone || (!last && isPerson.test(line) && !findMedicines(line).length)) continue;
+    if (isNone || ((!last || at < first) && isPerson.test(line) && !findMedicines(line).length)) continue;
     const isWithinAbove = findMedicines(line).every((medicine) => findMedicines(above).includes(medicine));
     // Below a brand with its times, that asks for none, also where one of its salts is not known to be in it.
     if (
@@ -1312,7 +1345,8 @@ export function entriesIn(lines: readonly string[]) {
       [time, phase] = ["", ""];
       continue;
     }
-    const next = isInGroups || isHead ? groupIn(line) : undefined;
+    const next =
+      (isInGroups || isHead ? groupIn(line) : undefined) ?? headsCourse(line, entries, apart.slice(at + 1));
     // Below "SOS" or "Alternate days", nobody is reminded daily of what has its own times.
     if (
       !last &&
@@ -1404,8 +1438,7 @@ export function entriesIn(lines: readonly string[]) {
       const isFirst =
         /\b(?:phase|first)\b/i.test(line) && (length ?? /\b(?:initial|intensive)\b/i.test(line));
       if (!entries.length && isFirst) {
-        const said = length ? ` ; for ${length}` : "";
-        group = { said, written: ` ; ${line.trim()}`, isLength: true, isDaily: false };
+        group = groupOf(length, line);
         phase = "";
         continue;
       }
@@ -1421,6 +1454,15 @@ export function entriesIn(lines: readonly string[]) {
       time = "";
       group = undefined;
     }
+    // "Telma 40 OD" below "For 5 days" and "Azithral 500 OD" is no part of that course.
+    if (
+      group &&
+      someDays.test(group.said) &&
+      above.includes(group.said) &&
+      isForGood(line) &&
+      !isForGood(above)
+    )
+      group = undefined;
     // What tells its own time stands below that of others.
     const own = inPlainWords(line);
     const isOwn = group?.isLength ? hasLength(line) : hasTimes(own);

@@ -110,6 +110,19 @@ const groupRows = {
     "laxative",
     "digestion",
   ],
+  /** Nobody takes them for some days only. */
+  forGood: [
+    "antiplatelet",
+    "vitaminKBlocker",
+    "directAnticoagulant",
+    "pressureMedicine",
+    "statin",
+    "fatMedicine",
+    "diabetesMedicine",
+    "thyroidHormone",
+    "antithyroid",
+    "Levetiracetam",
+  ],
   /** Nobody takes them more often: whoever does can bleed, or has a racing heart. */
   onceADay: ["vitaminKBlocker", "thyroidHormone"],
   twiceADay: ["directAnticoagulant", "Digoxin", "Ticagrelor"],

@@ -894,6 +894,30 @@ test.each([
   expect(found.map(({ name, time_slots }) => `${name}: ${time_slots?.length}`)).toEqual(medicines);
 });
 
+const course = "Azithral 500 OD\nLevocet HS";
+
+test.each([
+  [`Telma 40 OD\nEcosprin 75 0-1-0\nFor 5 days\n${course}`, [undefined, undefined, "5 days", "5 days"]],
+  [`1. Thyronorm 25 OD\n५ दिवस\n2. Azithral 500 OD`, [undefined, "5 days"]],
+  [`For 5 days\n${course}\nTelma 40 OD`, ["5 days", "5 days", undefined]],
+  ["Telma 40 OD\nFor 7 days\nAzithral 500 OD\nFor 3 days", ["7 days", "3 days"]],
+  ["Telma 40 OD\nFor 7 days\nEcosprin 75 0-1-0\nFor 7 days\nPan 40 OD", ["7 days", "7 days", undefined]],
+  [`Medicines for 7 days:\nTelma 40 OD\n${course}`, ["7 days", "7 days", "7 days"]],
+])("a few days between two lists are those of what is taken for some days: %s", (text, lengths) => {
+  const found = prescribedIn(text.split("\n"), { isListed: true });
+  expect(found.map(({ duration }) => duration)).toEqual(lengths);
+});
+
+test("what holds two salts is called by both", () => {
+  expect(prescribedIn(["Tab. Metformin 500mg + Glimepiride 2mg 1-0-1"])).toMatchObject([
+    {
+      name: "Metformin + Glimepiride",
+      generic_name: "Metformin + Glimepiride",
+      instructions: "Metformin 500mg + Glimepiride 2mg",
+    },
+  ]);
+});
+
 test("water is no dose of its own", () => {
   const [medicine] = prescribedIn(["Abhayarishtam   20 ml + 60 ml hot water, 7 am and 8 pm"], {
     isListed: true,

@@ -642,7 +642,13 @@ function readText(
         ? 1
         : 2;
   if (signs < wanted) return;
-  const generic_name = packets[0]?.map((medicine) => medicine.name).join(" + ");
+  // "Metformin 500 mg + Glimepiride 2 mg" is called by both.
+  const isOfSalts = isGeneric(ownName) && /^\s*[\d.]+ ?(?:m[cg]g?|g|iu)?\s*\+\s*[a-z]{4}/i.test(behind);
+  const salts = isOfSalts ? [...behind.matchAll(/\+\s*([a-z][a-z -]*[a-z])(?=\s*\d)/gi)] : [];
+  const contents = salts.length && composition ? `${name} ${composition}` : composition;
+  const fullName = [name, ...salts.map(([, salt]) => calm(salt!))].join(" + ");
+  const held = fullName.includes(" + ") ? packets.flat() : packets[0];
+  const generic_name = held?.map((one) => one.name).join(" + ") || undefined;
   // How often it is shown in the doctor's own words tells on which days.
   const open = rhythm.isNotDaily
     ? left.replace(/\d+(?:st|nd|rd|th)?/g, " ")
@@ -767,7 +773,7 @@ function readText(
   const sureDosage = each(strengths).length === 1 && isNext ? strengthIn(first) : undefined;
   if (isUnclear)
     return {
-      name,
+      name: fullName,
       generic_name,
       dosage: sureDosage,
       form,
@@ -781,7 +787,7 @@ function readText(
   // Which days these are is as important as how many.
   if (rhythm.isNotDaily)
     return {
-      name,
+      name: fullName,
       generic_name,
       dosage: inEach,
       form,
@@ -816,7 +822,7 @@ function readText(
   // A daily reminder for it can kill, also where the paper says so.
   const isOtherwise = !!notDaily && !!rhythm.frequency && !rhythm.isNotDaily;
   return {
-    name,
+    name: fullName,
     generic_name,
     dosage: hasFigures ? sureDosage : dosage,
     form,
@@ -831,7 +837,7 @@ function readText(
     instructions:
       (isOtherwise && `Never every day: ask your doctor on which day. ${ownWords(entry.written)}`) ||
       ((isCut || hasFigures) && ownWords(entry.written)) ||
-      [...new Set([rhythm.amounts, dose && capital(dose), ...instructions, inEach, composition])]
+      [...new Set([rhythm.amounts, dose && capital(dose), ...instructions, inEach, contents])]
         .filter((text) => text && text.toLowerCase() !== dosage?.toLowerCase())
         .join(", ") ||
       undefined,

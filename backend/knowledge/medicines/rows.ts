@@ -378,11 +378,11 @@ function endsTable(line: string, columns: readonly Column[]) {
   return (
     (!!cell && others.some((other) => isOfNoDay(other) || isOfOtherTime(other))) ||
     (/^\W*\p{L}[^\d:]{1,40}:/u.test(cell?.text ?? "") && !otherName.test(line)) ||
-    // "Diet   : soft", "No Aspirin or Brufen", "a) Keep it in a fridge"
+    // "Diet   : soft", "No Aspirin or Brufen", "a) Keep it in a fridge", "G2P1 10 weeks"
     (!!cell &&
       columnOf(cell, columns).holds === "name" &&
       (others[0]?.text.startsWith(":") ||
-        /^\W*(?:no|avoid|never|do not|don['’]t|total|signature)\b|^[a-d]\) /i.test(cell.text))) ||
+        /^\W*(?:no|avoid|never|do not|don['’]t|total|signature|g\d ?p\d\w*)\b|^[a-d]\) /i.test(cell.text))) ||
     (!!cell &&
       !others.length &&
       (headsPart.test(inEnglish(cell.text).replace(fromDay, "")) || /^\W*\p{L}.{3,}:$/u.test(cell.text)) &&
