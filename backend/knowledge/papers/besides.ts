@@ -18,7 +18,11 @@ export function unreadOn(texts: readonly string[]) {
 
 /** "He is allergic to sulpha drugs", "Drug allergy - Penicillin", "ALLERGY   ** SULPHA ** (rash)" */
 const tellsAllergy =
-  /^(.*?)(?:\ballerg(?:ic|y|ies) to|\b(?:drug|medicine|food|known) allerg(?:y|ies)\s*[:=–—-]|\ballerg(?:y|ies|ic)\s*:|\b(?:gets?|got|gives? (?:him|her)|did not tolerate|does not tolerate|reacts?)\b(?: [a-z]+){0,3}? (?:with|after|from|to)\b(?=[^.]*\b(?:type|pain ?killers?|rash|again|swelling|wheez\w*)\b)|^\W*(?:(?:drug|known) )?allerg(?:y|ies)(?:\s*[–—-]| {3}))[\s*?]*(\p{L}{3}.*)$/iu;
+  /^(.*?)(?:\ballerg(?:ic|y|ies) to|\b(?:drug|medicine|food|known) allerg(?:y|ies)\s*[:=–—-]|\ballerg(?:y|ies|ic)\s*:|^\W*(?:(?:drug|known) )?allerg(?:y|ies)(?:\s*[–—-]| {3}))[\s*?]*(\p{L}{3}.*)$/iu;
+
+/** "Gets wheezing with Brufen", and neither "Gets pain after walking, with swelling" nor "Rash got better with Avil" */
+const getsFrom =
+  /^(?=.*\b(?:rash|swelling|wheez\w*|itch\w*|hives|breathless\w*)\b)(?!.*\b(?:relie\w+|better|less|reduced|improved)\b)(.*?)\b(?:gets?|got|reacts?)\b(?: [a-z]+){0,3}? (?:with|after|from|to) (.+)$/i;
 
 /** "Sulfa allergy present", "ASV REACTION - write on card", "rash with Augmentin" */
 const reactsTo =
@@ -28,6 +32,9 @@ const reactsTo =
 const isInjected = /^(?:sul(?:f|ph)a\w*|iodine|(?:iodine |dye )?contrast|latex|asv|anti-?venom|tetanus)\b/i;
 
 const isReaction = (said: string) => {
+  const [, person = "", cause] = getsFrom.exec(said) ?? [];
+  if (cause && (/\bpain ?killers?\b/i.test(cause) || findMedicines(cause).length))
+    return !isNoAllergy.test(person);
   const [, first, one = "", second, other = one] = reactsTo.exec(said) ?? [];
   const before = first ?? second ?? "";
   return !!other && (isInjected.test(other) || findMedicines(other).length > 0) && !isNoAllergy.test(before);

@@ -492,7 +492,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /bethesda\W*(category |class )?(ii|2)\b|\bbenign (\w+ ){0,3}(nodule|goit(er|re)|cyst|lesion|tumou?r|na?evus|polyp|hyperplasia)|fibroadenoma|\blipoma\b/i,
+      /bethesda\W*(category |class )?(ii|2)\b|\bbenign (\w+ ){0,3}(nodule|goit(er|re)|cyst|lesion|tumou?r|na?evus|polyp|hyperplasia)|fibroadenoma|\blipoma\b|\b(?:epiderm\w+|inclusion|sebaceous|trichilemmal) cyst/i,
     name: "A lump without cancer",
     on: TISSUE,
     soon: "at your next visit",
@@ -747,7 +747,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /osteoarthr|\boa changes\b|\bgrade \w+ oa\b|spondylosis|degenerat|disc (desiccation|dehydration)|facet (?:joint )?arthr/i,
+      /osteoarthr|\boa changes\b|\bgrade \w+ oa\b|spondylosis|(?<!\b(?:fibroids?|\w*myomas?|macular?|retina\w*|valv\w+|cystic|hyaline|red) (?:[\w-]+ ){0,4})degenerat(?!\w+ (?:fibroid|\w*myoma|aortic|mitral|valv|retin))|disc (desiccation|dehydration)|facet (?:joint )?arthr/i,
     name: "Wear in the joints or the spine",
     soon: "at your next visit",
   },

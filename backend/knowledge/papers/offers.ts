@@ -10,6 +10,15 @@ import { headingIn } from "./sections";
 const offers =
   /^\W*(?:(?:(?:super )?speciali[sz](?:t|ed|ing|es?)|expert(?:ise)?) (?:in|for)\b|special interests?\b|(?:areas?|fields?) of (?:interest|expertise|practice)\b|we (?:treat|look after|care for|cure)\b|(?:our |available )?(?:services|facilities|specialities|specialties)(?: available| offered)?\s*(?::|$))/i;
 
+/** "Get 15% off your next package!", "For any discrepancy contact the centre immediately" */
+const ofOffice =
+  /\d ?% (?:off|discount)\b(?! predicted)|\b(?:discrepanc\w+|typ(?:ing|ographical) errors?|any errors?|medico-?legal (?:purposes?|use))\b/i;
+
+const withoutOffice = (line: string) =>
+  ofOffice.test(line)
+    ? line.replace(/(?:(?! {3})[^.;])+/g, (part) => (ofOffice.test(part) ? " ".repeat(part.length) : part))
+    : line;
+
 const ofPatient = /\b(?:name|m(?:rs?|s|aster)|smt|shri|baby|pt|patient|age|wt|weight|date)\b/i;
 
 const isBare = (text: string) => /^\W*(?:\S+\s+){0,3}\S+\s*:?\s*$/.test(text) && !isIllness(text);
@@ -21,7 +30,8 @@ const isItem = ({ text }: Cell) =>
  * A page with gaps for what its doctor treats: on a letterhead, in its foot, or in a column beside the paper. Nobody has
  * those illnesses.
  */
-export function withoutOffers(lines: readonly string[]): string[] {
+export function withoutOffers(whole: readonly string[]): string[] {
+  const lines = whole.map(withoutOffice);
   const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
   const doctor = rows.findIndex((cells) => cells.some(({ text }) => /\bdr\b/i.test(text)));
   // "Baby Zoya   4/1/27" has no sex and no age.

@@ -6153,3 +6153,30 @@ test.each([
 ])("dots that lead from a strength to the times make no tablets of it: %j", (line, name, time_slots) => {
   expect(prescribedOn([`Dr. A. Rao\nRx\n${line}`]).medicines).toMatchObject([{ name, time_slots }]);
 });
+
+test("what a letter tells to be taken now is read, and what somebody gets from walking is no allergy", () => {
+  const { medicines, warnings, unread } = prescribedOn([
+    `Dear Dr. Mehta,
+Mr. Rao, 52, gets pain after climbing stairs, with some swelling.
+He takes Tab Metformin 500 mg twice daily and Tab Amlodipine 5 mg once daily.
+I have started Tab. Propranolol 20 mg twice daily.`,
+  ]);
+  expect(medicines.map(({ name, frequency }) => `${name}: ${frequency}`)).toEqual([
+    "Metformin: twice_daily",
+    "Amlodipine: once_daily",
+    "Propranolol: twice_daily",
+  ]);
+  expect([...warnings, ...unread]).toEqual([]);
+  expect(prescribedOn(["Mr. Rao 52 M\nGets wheezing with Brufen.\nTab. Pan 40 OD"]).warnings).toHaveLength(1);
+});
+
+test.each([
+  [
+    "USG PELVIS   Asha 41 F\nIMPRESSION: Fundal fibroid with cystic degeneration.",
+    /tells of: a fibroid in the womb\. /,
+  ],
+  ["PHYSIO HOME\nMr. Rao 46 M\nTreatment: IFT 15 min, ultrasound 7 min\nPendulum 10 x 3", /^(?!Ultrasound)/],
+  ["CAMP CARD\nAsha 58 F   RBS 268\nSponsored by Shakti Medicals - 10% off on medicines", /^(?!.*Shakti)/],
+])("no fibroid is wear in the joints, no treatment a scan, and no price a value: %s", (paper, summary) => {
+  expect(read(paper).aiAnalysis.summary).toMatch(summary);
+});

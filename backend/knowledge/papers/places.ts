@@ -601,9 +601,9 @@ const takenOnce =
 const isBegun =
   /\b(?:i|we) (?:have )?(?:started|added|begun|increased|changed)\b|\b(?:daily|[obt]ds?|hs|night) added\W*$/i;
 
-/** "Known hypertension, on Tab. Telma 40 OD": it may go on. */
+/** "Known hypertension, on Tab. Telma 40 OD", "He takes Telma 40 daily": it may go on. */
 function isTakenNow(line: string) {
-  const [, taken = ""] = /\bon (.+)$/i.exec(line) ?? [];
+  const [, taken = ""] = /\b(?:on|(?:s?he|patient) (?:also )?takes) (.+)$/i.exec(line) ?? [];
   return firstIn(taken).length > 0 && hasTimes(taken) && !ends.test(line);
 }
 
@@ -672,9 +672,9 @@ function stoppedInWords(parts: readonly Part[]) {
     .toSorted((one, other) => Number(onlyThen.test(one)) - Number(onlyThen.test(other)));
 }
 
-/** "Her present medicines are Tab. Telma 40 once daily" in a letter to another doctor */
+/** "Her present medicines are Tab. Telma 40 once daily", "He takes Telma 40 once daily" in a letter to another doctor */
 const ofNow =
-  /^\W*(?:(?:his|her|the|patient['’]s) )?(?:present|current|regular|usual) (?:medicines?|medications?|drugs|treatment)\b/i;
+  /^\W*(?:(?:(?:his|her|the|patient['’]s) )?(?:present|current|regular|usual) (?:medicines?|medications?|drugs|treatment)|(?:s?he|(?:the )?patient) (?:(?:also|currently|now) )?takes(?=[^;]*\d))\b/i;
 
 /** What tells that a medicine was taken before, given by others, or sold: "OD   30   1.20   36.00". */
 const wasTaken =
@@ -929,12 +929,12 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       "how",
       "past",
     ],
-    // "Add Tab. Deplatt 75 OD" below "Patient is on Tab. Ecosprin 75 OD"
+    // "Add Tab. Deplatt 75 OD" below "Patient is on Tab. Ecosprin 75 OD", and "I have started Propranolol 20 mg BD"
     [
       (line, at) =>
         !isStay &&
         !["hospital", "stopped"].includes(parts[at]!.place) &&
-        /^\W*(?:\d+[.)]\s*)?(?:add|start|begin)\s/i.test(line) &&
+        /^\W*(?:\d+[.)]\s*)?(?:add|start|begin|(?:i|we) have (?:started|added|prescribed))\s/i.test(line) &&
         findMedicines(line).length > 0 &&
         hasTimes(line) &&
         !ends.test(line),

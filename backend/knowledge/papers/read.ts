@@ -943,7 +943,9 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     today,
   );
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
-  const results = withResults(isStay || diaryIn(text) ? text : withNewest(withLastVisit(text)));
+  const isOfMany = isStay || !!diaryIn(text);
+  const latest = isOfMany ? text : withLastVisit(text);
+  const results = withResults(isOfMany ? text : withNewest(latest));
   // Its results are read without its head.
   const { sex = person.sex, pregnant = person.pregnant } = readPerson(text);
   const notes = {
@@ -1090,7 +1092,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     (laboratory.test(text) || headOfLab.test(lines.slice(0, 3).join(" "))) &&
     (values > 1 || !sections.diagnosis.length);
   const aboutResults = (): RecordAnalysis => {
-    const report = aboutLabReport(text, { ...person, age: head.age ?? person.age }, recent);
+    const report = aboutLabReport(latest, { ...person, age: head.age ?? person.age }, recent);
     // A pressure or oxygen that cannot wait stands on slips too.
     const { headline, isUrgent, advice, vitals } = aboutMeasured(notes, "");
     const pressure = advice.filter((line) => /^Blood pressure: /.test(line));
@@ -1425,7 +1427,10 @@ function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, na
     ...notes.sections.advice,
     ...notes.tests,
   ]);
-  const later = isLetter ? [] : notes.advice.filter(speaksOfTest);
+  // "CT PULMONARY ANGIOGRAM" heads it, and asks for none.
+  const known = [...linesOf(notes.text).slice(0, 3), ...(told.keyFindings ?? [])];
+  const advice = notes.advice.filter((line) => isLetter || !known.some((one) => line.endsWith(one)));
+  const later = isLetter ? [] : advice.filter(speaksOfTest);
   // A scan measures much that is no test.
   // Sugar in the fluid around the brain is none in the blood.
   const lines = withSpecimen(notes.results)
@@ -1452,7 +1457,7 @@ function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, na
       ...(told.isUrgent
         ? [...(told.recommendations ?? []), ...measured.advice]
         : [...measured.advice, ...(told.recommendations ?? [])]),
-      ...notes.advice.filter((line) => !later.includes(line)),
+      ...advice.filter((line) => !later.includes(line)),
     ],
   };
 }

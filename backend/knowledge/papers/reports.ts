@@ -270,7 +270,11 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
 
 const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   [/\bopg\b|\bx-?\s?rays?\b|\bradiograph\b|\bskiagram\b/i, "X-Ray"],
-  [/\bultraso(?:und|nograph)\w*|\busg\b|\bsonograph\w*|\bsonology\b/i, "Ultrasound"],
+  // Physiotherapists treat with it, too.
+  [
+    /\bultraso(?:und|nograph)\w*(?! (?:therapy|massage)|\W{1,3}\d+ ?min)|\busg\b|\bsonograph\w*|\bsonology\b/i,
+    "Ultrasound",
+  ],
   [/\bmri\b|magnetic resonance/i, "MRI Scan"],
   [
     /\b(?:hr|nc|ce)?ct\b(?!\W{1,3}(?:values?\b|\d+(?:\.\d+)? ?(?:min|sec|['’]|$)))|\bc\.t\.? ?scan|computed tomograph/i,
@@ -278,7 +282,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
   ],
   [/\bmammogra\w+/i, "Mammogram"],
   [
-    /\bechocardiogra\w*|\b2d +ech[o0]\b|\becho (?:report|study|screening)\b|\blvef\b|^\W*echo\b|^[\w ]{0,20}\becho\b[\w ]{0,10}$/im,
+    /\bechocardiogra\w*|\b2d +ech[o0]\b|\becho (?:report|study|screening)\b|\blvef\b|^\W*echo\b|^[\w ]{0,20}\becho\b(?:[\w ]{0,10}$| {3})/im,
     "Heart Ultrasound (Echo)",
   ],
   [/\bdoppler\b/i, "Doppler Scan"],
