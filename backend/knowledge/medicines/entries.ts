@@ -540,7 +540,7 @@ function labelFirst(line: string, isByTime: boolean) {
   const [, needed = ""] = inEmergency.exec(line) ?? [];
   if (needed && !goesOn(needed)) return [`${needed} ; in case of emergency`];
   const [, label = "", rest = ""] =
-    /^([^\d:]{3,40}:|\W*(?:\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b\.?:?(?:\s*(?:[,&+/]|and)\s*(?=\d)|\s+(?=\d\S* ?[ap]\.?m\b))?)+)\s+(.+)$/i.exec(
+    /^((?:[^\d:]|(?<!\d)\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b){3,40}:|\W*(?:\d?\d(?:[.:]\d\d)? ?[ap]\.?m\b\.?:?(?:\s*(?:[,&+/]|and)\s*(?=\d)|\s+(?=\d\S* ?[ap]\.?m\b))?)+)\s+(.+)$/i.exec(
       line,
     ) ?? [];
   const isTime =
@@ -548,7 +548,7 @@ function labelFirst(line: string, isByTime: boolean) {
     (findMedicines(rest).length > 0 || beginsColumn(rest) || withStrength.test(rest));
   // "Antibiotic: Tab. Augmentin", and neither "For fever: Tab. Dolo" nor "Stop: Tab. Warf"
   const isKind =
-    label.endsWith(":") &&
+    /^\D*:$/.test(label) &&
     isMedicineLine(rest) &&
     !startsWithDose.test(rest) &&
     !/^\W*(?:only|if|when(?:ever)?|in case|unless|during|before|after|on)\b/i.test(label) &&
@@ -1084,7 +1084,10 @@ export const asksForNone = (line: string) =>
   (/^[^\d:]*\bvaccin\w*\b/i.test(line) && !isMedicineLine(line) && !tellsDose(line)) ||
   tellsEffect(line) ||
   // "IMPORTANT - ISOTRETINOIN CAUSES SEVERE BIRTH DEFECTS", and not "IMPORTANT - ECOSPRIN 75 TO CONTINUE"
-  (/^(?!.*\bcontinue)\W*(?:important|caution|warning|note)\b\W/i.test(line) && !hasTimes(line)) ||
+  (/^(?!.*\b(?:continue|increased?|reduced?|changed?)\b)\W*(?:important|caution|warning|note)\b\W/i.test(
+    line,
+  ) &&
+    !hasTimes(line)) ||
   // "Buy a strip of Dolo for home", "Substitute with Telma AM if that is not there"
   (/^\W*(?:buy|purchase|(?:can be )?substitut\w*)\b/i.test(line) && !hasTimes(line)) ||
   // "Syringe: U-40 for the Actrapid vial"

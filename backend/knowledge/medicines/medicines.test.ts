@@ -888,6 +888,10 @@ test.each([
   ],
   ["Zyxocef 200 BD as per instructions\nSugar tablet 1-0-1", ["Zyxocef 200: 2", "Sugar: 2"]],
   ["Folitrax 10 mg once a week on Sunday, daily use is dangerous", ["Folitrax: undefined"]],
+  [
+    "Morning 7 am empty stomach: Thyronorm 75\nAfter breakfast: Telma AM, Glycomet 500\nNight 10 pm: Glycomet 500",
+    ["Thyronorm 75: 1", "Telma AM: 1", "Glycomet 500: 2"],
+  ],
   ["Candid cream\nदिन में दो बार लगाएं\nTab. Telma 40\nதினமும் இரவு சாப்பிடவும்", ["Candid: 2", "Telma 40: 1"]],
 ])("%p asks for %p", (text, medicines) => {
   const found = prescribedIn(text.split("\n"), { isListed: true });

@@ -18,7 +18,7 @@ export function unreadOn(texts: readonly string[]) {
 
 /** "He is allergic to sulpha drugs", "Drug allergy - Penicillin", "ALLERGY   ** SULPHA ** (rash)" */
 const tellsAllergy =
-  /^(.*?)(?:\ballerg(?:ic|y|ies) to|\b(?:drug|medicine|food|known) allerg(?:y|ies)\s*[:=–—-]|\ballerg(?:y|ies|ic)\s*:|^\W*(?:(?:drug|known) )?allerg(?:y|ies)(?:\s*[–—-]| {3}))[\s*?]*(\p{L}{3}.*)$/iu;
+  /^(.*?)(?:(?:\ballerg(?:ic|y|ies)|\b(?:known (?:to be )?|hyper-?)sensitive) to|\b(?:drug|medicine|food|known) allerg(?:y|ies)\s*[:=–—-]|\ballerg(?:y|ies|ic)\s*:|^\W*(?:(?:drug|known) )?allerg(?:y|ies)(?:\s*[–—-]| {3}))[\s*?]*(\p{L}{3}.*)$/iu;
 
 /** "Gets wheezing with Brufen", and neither "Gets pain after walking, with swelling" nor "Rash got better with Avil" */
 const getsFrom =
