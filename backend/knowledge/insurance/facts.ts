@@ -351,7 +351,11 @@ function premiumFound(all: readonly Line[]) {
       textOf(lines[at - 1]?.cells ?? []),
     ),
   );
-  const own = [...new Set([...linesAbout(lines, "premium"), ...below])];
+  // "Rs 10,000 for a funeral" names no price.
+  const priced = linesAbout(lines, "premium").filter(
+    ({ cells, chances }) => chances!.pays < 0.2 || /\bprem/i.test(textOf(cells)) || PRICE.test(textOf(cells)),
+  );
+  const own = [...new Set([...priced, ...below])];
   const likely = linesAbout(lines, "premium", 0.1).filter(
     (line) => !isOther(line, 0.5) && !ofIncome.test(textOf(line.cells)),
   );
@@ -362,6 +366,8 @@ function premiumFound(all: readonly Line[]) {
         " ",
       )
       .replace(/\bpolicy(?: no\b\.?| number)?:? [A-Z/-]*\d[\w/-]*/gi, " ")
+      // "Policy DM 2026 11882"
+      .replace(/\bPolicy:? (?!RS |INR )[A-Z]{1,6}(?: \d{2,})+(?![\d,])/g, " ")
       .replace(
         /\b(?:late|revival|reinstatement) (?:payment )?(?:fees?|charges?|fine|interest)\b[^.;\d]*(?:\brs\. ?)?[\d,]+/gi,
         " ",

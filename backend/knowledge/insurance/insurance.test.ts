@@ -2776,3 +2776,16 @@ test("a card tells where one is treated first, and a letter that a newborn is co
     "• The newborn is covered",
   );
 });
+
+test("what refuses a delivery in Hindi answers who asks for one in English", () => {
+  const read = readPolicy("अस्पताल में भर्ती का खर्च शामिल है\nएम्बुलेंस ₹1,000 तक\nप्रसव शामिल नहीं है");
+  expect(answerInsuranceQuestion("Is delivery covered?", read)).toContain("प्रसव शामिल नहीं है");
+});
+
+test("money for a funeral is no premium, and a policy's number none beside it", () => {
+  const premiumOf = (text: string) => readPolicy(text).premium;
+  expect(
+    premiumOf("Member card\nYou get:\n - Rs 3,000 at the birth of a child\n - Rs 10,000 for a funeral"),
+  ).toBeUndefined();
+  expect(premiumOf("Policy DM 2026 11882   Insured Riya Ghosh, 24    Premium Rs 299")).toBe("₹299");
+});

@@ -272,9 +272,11 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
       // "Hospital stays for any sickness" tells whoever is ill or hurt.
       const isOfStay =
         (asked.isIllness || asked.isHurt) &&
-        /\b(?:any|all)\b|\bin-?patient|\bhospitali[sz]ation|\bstays?\b/i.test(entry.line) &&
+        /\b(?:any|all)\b|\bin-?patient|\bhospitali[sz]ation|\bstays?\b|\bor illness\b/i.test(entry.line) &&
         isOneOf(entry, ["stay", "dailycash"], 0.5);
-      return rate > (entry.subject || signs[at]!.rarest || isOfStay ? LEAST : UNSAID);
+      // "प्रसव" has no word of "delivery", and names it.
+      const isOfIt = isOneOf(entry, narrow, 0.6) && (entry.role?.office ?? 1) < 0.3;
+      return rate > (entry.subject || signs[at]!.rarest || isOfStay || isOfIt ? LEAST : UNSAID);
     })
     .sort((a, b) => b.rate - a.rate);
   const best = rated[0]?.rate ?? 0;
