@@ -3129,6 +3129,23 @@ test.each([
   expect(known.has("pregnant")).toBe(!birth);
 });
 
+test.each(["Tab Dytor 20 mg morning, Tab Aldactone 25 mg noon", "Dytor 20 mg morning, Aldactone 25 mg noon"])(
+  "the list of a letter is not lost below prose: %s",
+  (list) => {
+    const { unread } = prescribedOn([
+      `Dear Doctor,\nShe was under our care from 20.12.2026 to 28.12.2026 with heart failure.\nMedicines: ${list}\nDr. R. K. Gupta`,
+    ]);
+    expect(unread.join()).toContain("Aldactone 25");
+  },
+);
+
+test("an injection that was given says nothing of the tablets below it", () => {
+  const { medicines } = prescribedOn([
+    "DISCHARGE CARD\nDOA 24/12/2026   DOD 28/12/2026\nDiagnosis: Pneumonia\nInj TT given\nTab Augmentin 625  1-0-1 x 5 days\nTab Pan 40  1-0-0 x 5 days\nReview after 1 week",
+  ]);
+  expect(medicines.map(({ name }) => name)).toEqual(["Augmentin 625", "Pan 40"]);
+});
+
 test("who has to go to a hospital now is not told what helps at home", () => {
   const { recommendations } = read(
     "Diagnosis: Severe dengue with shock\nTake her to the nearest hospital now. Nothing by mouth.",

@@ -85,7 +85,7 @@ const wasGiven =
 
 /** What a hospital calls its whole paper, or says of how and when somebody left. */
 const ofLeaving =
-  /\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|date|time|type|status|diagnos\w+|condition|vitals|weight)\b|^\W*(?:date|day|time|type|mode)\b.*\bdischarged?\b|\b(?:diagnos\w+|condition|status|state|vitals|weight|examination|findings|investigations?|labs?|reports?|results?)\b.*\bdischarged?\b|^\W*discharged(?: at)?\W*$|^\W*admi\w+\W+(?:and )?discharged?\W*$/i;
+  /^\W*(?:[a-z]+ )?(?:stay|day ?care|observation) (?:summary|card|note|record)\W*$|\bdischarge (?:summary|card|sheet|slip|note|ticket|certificate|letter|report|record|form|date|time|type|status|diagnos\w+|condition|vitals|weight)\b|^\W*(?:date|day|time|type|mode)\b.*\bdischarged?\b|\b(?:diagnos\w+|condition|status|state|vitals|weight|examination|findings|investigations?|labs?|reports?|results?)\b.*\bdischarged?\b|^\W*discharged(?: at)?\W*$|^\W*admi\w+\W+(?:and )?discharged?\W*$/i;
 
 const atHome = new RegExp(
   [
@@ -257,7 +257,7 @@ function headingIn(numbered: string): Heading | undefined {
 
 /** "Inj. Diclofenac given" above the tablets tells of itself alone, and "Inj. given" of what stands below it. */
 const givenAtOnce =
-  /^\W*(?:inj|neb)\w*\.?\s+(?!(?:given|used|received|administered|during|in|on|at|for|to|and)\b)[a-z]{3}.*?(?<!\bto be)(\s\(?(?:given|done)\b.*)$/i;
+  /^\W*(?:inj|neb)\w*\.?\s+(?!(?:given|used|received|administered|during|in|on|at|for|to|and)\b)[a-z]{2}.*?(?<!\bto be)(\s\(?(?:given|done)\b.*)$/i;
 
 /** "Given: Inj. A. To take: Tab. B" are two, and so are sentences. */
 const another =
@@ -481,6 +481,9 @@ function placesOf(all: readonly string[], first: Place): Part[] {
     // "Stop all previous medicines" above the new ones is a sentence.
     if (isAlone && stopsAll.test(text) && isDosed(lines, at + 1) && !lines.slice(at + 1).some(headsHome))
       return { place: "stopped", list: -1, line, content: line };
+    // "Inj. TT given" on a hospital's card says nothing of the tablets below it.
+    if (isAlone && first !== "home" && givenAtOnce.test(line))
+      return { place: "hospital", list, line, content: line };
     // "Date of admission: 20/12/2026"
     if (datesIn(content.slice(0, 24)).length) return { place: "unknown", list, line, content };
     const isPart =
@@ -831,13 +834,15 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       isKept.test(written[written.slice(0, at).findLastIndex((line) => !begins(line))] ?? ""));
   /** What has its times was not given before, unless its line or what heads it says so. */
   const isUntold = (at: number) => {
-    const { line, place } = parts[at]!;
+    const { line, content, place } = parts[at]!;
     // They can stand below it: "Tab Ecosprin 75" above "After lunch".
     const below = parts[at + 1]?.line ?? "";
     const isTimed = hasTimes(line) || (begins(line) && goesOn(below) && hasTimes(below));
     if ((isStay && place !== "home") || !isTimed || ["hospital", "stopped"].includes(place)) return false;
     const above = written.slice(0, at).findLastIndex((other) => !begins(other));
-    return !wasTaken.test([written[above - 1], written[above], written[at]].join(" "));
+    // "Medicines: Tab. Dytor 20 OD" is headed itself: "She was under our care" above says nothing of it.
+    const heads = content === line ? [written[above - 1], written[above]] : [line];
+    return !wasTaken.test([...heads, written[at]].join(" "));
   };
   /** Where a line's words and headings tell more than what it is like: which of its roles count as which. */
   const corrections: readonly (readonly [
@@ -1198,7 +1203,8 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
       ((begins(own) ||
         ((firstIn(own).length > 0 || (/^\W*[A-Z]/i.test(own) && withStrength.test(own))) &&
           hasTimes(own) &&
-          past < 0.9)) &&
+          // "Medicines: Dytor 20 mg morning" in a letter sounds like the past.
+          (past < 0.9 || (part.place === "listed" && part.content !== part.line)))) &&
         namesMedicine(own) &&
         isUntold(at) &&
         (isMedicine || (part.place === "listed" && Math.max(...Object.values(others)) < 0.9))) ||
