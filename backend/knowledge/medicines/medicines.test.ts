@@ -881,6 +881,9 @@ test.each([
   ["Adaferin gel at night, leave one night if burning", ["Adaferin: 1"]],
   ["Inj. Ryzodeg 14 u - 10 u\nForacort inhaler 2 puff -- 0 -- 2 puff", ["Ryzodeg: 2", "Foracort: 2"]],
   ["Ciplar 20   1 tab morning, 1 tab night, till pulse is below 90", ["Ciplar 20: 2"]],
+  ["Tab. Pan 40 OD\nSharbat Zyxori 20 ml subah shaam", ["Pan 40: 1", "Sharbat Zyxori: 2"]],
+  ["Liv 52 सुबह शाम\nगिलोय रस 20 मिली रात", ["Liv 52: 2"]],
+  ["Dolo 650 up to 3 a day", ["Dolo 650: undefined"]],
   // What else its line says takes no medicine away.
   [
     "Thermoseal paste twice daily for sensitivity\nTab. Lanoxin 250 OD",

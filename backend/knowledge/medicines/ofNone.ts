@@ -67,6 +67,10 @@ const atTable =
 const measure =
   /\b(?:one|two|half|an?|some|any|more|fresh|warm|luke ?warm|hot|cold|small|big|of|glass(?:es)?|cups?|bowls?|katori|plates?|pieces?|lit(?:re|er)s?|ml|(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|daily|morning|evening|night|noon)\b/gi;
 
+/** "Sharbat Bazoori 20 ml", "Honey 1 tsp with Sitopaladi churna" */
+const ofRemedy =
+  /\bsharbat (?:e )?[a-z]+ (?:[1-4]?\d) ?ml\b|\b(?:churna|choorna|guggulu?|bhasma|vati|ghritam?|rasayana?|arishtam?|asava?m?)\b/i;
+
 /** "1 glass milk at night", "5 almonds in the morning", and neither "1 spoon with milk" nor "Zyxorishta 20 ml + 60 ml water" */
 export const tellsToEat = (line: string) =>
   foods(line, () => {
@@ -85,6 +89,7 @@ export const tellsToEat = (line: string) =>
       .slice(0, isForeign ? 5 : /^[a-z]/.test(words[0] ?? "") || isOrdinary(words[0] ?? "") ? 2 : 1)
       .join(" ");
     return (
+      !ofRemedy.test(line) &&
       !new RegExp(`\\d ?(?!ml|.{0,7}spoon|ts|tb|each)${UNIT}\\b`, "i").test(plain) &&
       (atTable.test(line) || drunk.test(first) || foodsNamed(first).length > 0) &&
       !!doseOf(line).rhythm.frequency

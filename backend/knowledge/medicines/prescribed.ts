@@ -102,9 +102,9 @@ const ofDiary = new RegExp(`\\bdiary\\b|^(?:${months})$`, "i");
 const HALF_READ = /…[\d.]*\s?(?:m[cg]g?|µg|%)/i;
 const halfOfName = /\s*(?:\d[\d.]*)?…[\d.…]*\s*$/;
 
-/** Of "Refresh eye drops", "Cetaphil moisturising cream" and "Caladryl locally" */
+/** Of "Refresh eye drops", "Cetaphil moisturising cream", "Caladryl locally" and "Dolo 650 up to 3 a day" */
 const kindOfForm =
-  / (?:locally|l\/a|[rlb]\/?e|eye|ear|nose|nasal|oral|(?:moisturi[sz]|sooth|cool|cleans|protect)ing|medicated)$/i;
+  / (?:locally|l\/a|[rlb]\/?e|eye|ear|nose|nasal|oral|(?:moisturi[sz]|sooth|cool|cleans|protect)ing|medicated|(?<=\d )up)$/i;
 
 /** Where the name is over. The "-H" of "Telma-H" belongs to it. */
 const nameEnds = new RegExp(
@@ -1296,6 +1296,9 @@ const varies =
 const asksElse =
   /\b(?:call|phone|come|go|see|consult|contact|visit|tell|inform|return|rush|report|review|show|eat|drink|wear|rest|sit|lie|sponge|check|test|salt|sugar|water|food|walk|sleep|exercise\w*|weight)\b/i;
 
+/** A name that is not known in its script, and how much of it: "गिलोय रस 20 ml" */
+const foreignName = /^[^a-z\d]*\p{L}{2}[^a-z\d]*\d+ ?(?:ml|spoon|tab|drop)/iu;
+
 /** Entries with what goes on about them in words that are not known here: "Suck it slowly, three times a day". */
 function together(entries: readonly Entry[], place: Place) {
   const all: Entry[] = [];
@@ -1316,8 +1319,11 @@ function together(entries: readonly Entry[], place: Place) {
       // "If a fit goes on: Midazip nasal spray"
       !/:\s+[A-Z][a-z]{3}/.test(entry.text) &&
       !asksElse.test(entry.text);
+    // "गिलोय रस 20 मिली सुबह" is no dose of what has its own times above it.
+    const isOther = !!last && hasTimes(last.text) && foreignName.test(inEnglish(entry.text));
     const isHow =
       !isNamed &&
+      !isOther &&
       ![withForm, withProduct, tabletOf, /^\W*(?:drug|medicine)\b/i].some((words) =>
         words.test(entry.text),
       ) &&
