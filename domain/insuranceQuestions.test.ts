@@ -18,6 +18,7 @@ test.each([
   ["If my father has a heart attack, what do you pay?", false],
   ["Is bleeding after delivery covered?", false],
   ["My father who had a bypass last year has chest pain, covered?", true],
+  ["had bypass 2 years ago chest pain, will the policy pay?", true],
   ["Last week papa had chest pain, today it is back, covered?", true],
   ["Is chest pain covered, he is sweating a lot", true],
 ])("who asks about paying is helped first only where they speak of harm: %s", (question, isHarm) => {

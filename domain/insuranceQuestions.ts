@@ -19,9 +19,14 @@ const HARM: readonly EmergencyId[] = ["suicide", "poison", "violence", "rescue",
 
 const NOW = /\b(?:now|today|just|again|aaj|abhi|ph?ir|rah[aei])\b/i;
 
-/** "Papa had chest pain in March", "He died of a heart attack", and not "He was discharged last week and has chest pain" */
-const OVER =
-  /^(?!.*\b(?:has|have|having|hai|hain|hu)\b).*\b(?:died|passed away|expired|guzar\w*|maut|discharged?|(?<!not )admitted|admit h[ou]\w*|20\d\d|last (?:month|year)|pichh?l[aei]|(?:months?|years?) (?:ago|back)|(?:mahin\w*|saal) pehle|in (?:jan|feb|mar|apr|may|june?|july?|aug|sep|oct|nov|dec)[a-z]*)\b/i;
+const ENDED = /\b(?:died|passed away|expired|guzar\w*|maut|discharged?|(?<!not )admitted|admit h[ou]\w*)\b/i;
+const LONG_AGO =
+  /\b(?:20\d\d|last (?:month|year)|pichh?l[aei]|(?:months?|years?) (?:ago|back)|(?:mahin\w*|saal) pehle|in (?:jan|feb|mar|apr|may|june?|july?|aug|sep|oct|nov|dec)[a-z]*)\b/i;
+
+/** "Papa had chest pain in March", and neither "He was discharged and has chest pain" nor "Bypass 2 years ago chest pain" */
+const isOver = (part: string) =>
+  !/\b(?:has|have|having|hai|hain|hu)\b/i.test(part) &&
+  (ENDED.test(part) || (LONG_AGO.test(part) && !emergenciesIn([part.split(LONG_AGO).at(-1)!]).length));
 
 /** "Stroke, is it covered?", "If he gets a heart attack, do you pay?", and not "If I go to hospital with chest pain" */
 const SUPPOSED =
@@ -32,19 +37,19 @@ const partsOf = (question: string) => question.split(/[.,;?!](?!\d)/).filter((pa
 /** "Papa has chest pain, can we use the card?" tells it beside a calm question. */
 const besideQuestion = (question: string) =>
   partsOf(question)
-    .filter((part) => NOW.test(part) || !(OVER.test(part) || SUPPOSED.test(part)))
+    .filter((part) => NOW.test(part) || !(isOver(part) || SUPPOSED.test(part)))
     .flatMap((part) => emergenciesIn([part]).filter((id) => GRAVE.includes(id)));
 
 /** "Is a dog bite covered?" speaks of nobody. Who asks whether chest pain is covered may feel it. */
 const isGeneral = (part: string) =>
-  /^\W*(?:is|are)\b(?!.*\b(?:pain|breath\w*)\b)/i.test(part) && personIn(part).isSelf === undefined;
+  /^\W*(?:is|are)\b(?!.*(?:\bpain\b|\bbreath|\d))/i.test(part) && personIn(part).isSelf === undefined;
 
 /** Whether somebody only asks what is paid, in general or for what is over. */
 const isCalm = (question: string) =>
   !NOW.test(question) &&
   partsOf(question).every(
     (part) =>
-      OVER.test(part) ||
+      isOver(part) ||
       (/\b(?:cover\w*|pa(?:y|id)|claim\w*|mil(?:eg|t)[aei])\b/i.test(part) &&
         (isGeneral(part) || !emergenciesIn([part]).length)),
   ) &&

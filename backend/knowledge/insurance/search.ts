@@ -272,7 +272,7 @@ export function answersIn(policy: PolicyReading, asked: Asked, facts: readonly E
       // "Hospital stays for any sickness" tells whoever is ill or hurt.
       const isOfStay =
         (asked.isIllness || asked.isHurt) &&
-        /\b(?:any|all)\b|\bin-?patient|\bhospitali[sz]ation|\bstays?\b|\bor illness\b/i.test(entry.line) &&
+        /\b(?:any|all)\b|\bin-?patient|\bhospitali[sz]ation|\bstays?\b/i.test(entry.line) &&
         isOneOf(entry, ["stay", "dailycash"], 0.5);
       // "प्रसव" has no word of "delivery", and names it.
       const isOfIt = isOneOf(entry, narrow, 0.6) && (entry.role?.office ?? 1) < 0.3;

@@ -115,8 +115,11 @@ export interface Topic {
 }
 
 const around: Topic = {
-  // "Pre 60 days / post 180 days"
-  list: (policy) => saidBy(policy).filter((line) => /\b(?:pre|post)\b.*\b\d+ days\b/i.test(line)),
+  // "Pre 60 days / post 180 days", "Show your card 3 days before"
+  list: (policy) =>
+    saidBy(policy).filter((line) =>
+      /\b(?:pre|post)\b.*\b\d+ days\b|\b\d+ days (?:before|after)\b/i.test(line),
+    ),
   help: "Keep the bills and the doctor's advice from these days too.",
   usual: "Many policies pay what belongs to the same illness for 30 days before a stay and 60 days after it.",
 };
