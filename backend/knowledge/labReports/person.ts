@@ -94,7 +94,7 @@ export const isCalledChild = (paper: string) =>
 
 /** And not "Pregnant women: 0.1 - 2.5", or "Antenatal, infertility" among what a clinic has */
 const pregnant =
-  /^\W*pregnancy\b(?!\W*test)[^\n]{0,60}\b[1-4]?\d ?w(?:ee)?ks?\b(?!\W*(?:[<>]|\d[\d,.]* ?[-–]))|\bg\d(?: ?p\d\S*)?\W+[1-4]?\d ?w(?:ee)?ks?\b(?! (?:post|after|pp\b))|(?<!\b(?:non|not|(?:if|when|before|until)\b[^.\n]{0,20})[- ]?)\bpregnant\b(?! (?:wom[ae]n|ladies|females?|mothers?)|\W*(?:[<>]|\d+\.\d))|(?<![a-z])f(?:emale)?\b\W{1,12}(?:[1-3]\d|4[0-2]) ?w(?:ee)?ks?\b(?! (?!preg|gest|anc\b|pog\b)[a-z])|\bante?natal\b(?!(?: care)? ?,)|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|(?<!\bat )\b(?:gestation(?:al age)?|pog|primi\w*|multi ?gravida)\b\W{1,20}\d{1,2} ?(?:\+ ?\d ?)?w(?:ee)?ks?\b|\banc\b[\s:,-]*(?:profile|card|\d+ ?w)/i;
+  /^\W*pregnancy\b(?!\W*test)[^\n]{0,60}\b[1-4]?\d ?w(?:ee)?ks?\b(?!\W*(?:[<>]|\d[\d,.]* ?[-–]))|\bg\d(?: ?p\d\S*)?\W+[1-4]?\d ?w(?:ee)?ks?\b(?! (?:post|after|pp\b))|(?<!\b(?:non|not|(?:if|when|before|until)\b[^.\n]{0,20})[- ]?)\bpregnant\b(?! (?:wom[ae]n|ladies|females?|mothers?)|\W*(?:[<>]|\d+\.\d))|(?<![a-z])f(?:emale)?\b\W{1,12}(?:[1-3]\d|4[0-2]) ?w(?:ee)?ks?\b(?! (?!preg|gest|anc\b|pog\b)[a-z])|\bante?natal\b(?!(?: care)? ?,)|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|(?<!\bat )\b(?:gestation(?:al age)?|pog|primi\w*|multi ?gravida)\b\W{1,20}\d{1,2} ?(?:\+ ?\d ?)?w(?:ee)?ks?\b|\banc\b[\s:,-]*(?:profile|card|\d+ ?w)|\bedd\b\W{1,4}\d/i;
 
 const oldest = 115;
 

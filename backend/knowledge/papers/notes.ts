@@ -103,6 +103,9 @@ function pressureOfDays(written: string) {
   return rows.sort((a, b) => at(a.day).localeCompare(at(b.day))).at(-1)?.value;
 }
 
+/** Somebody's own diary of blood pressures: hardly a word stands on it. */
+export const isOfPressures = (text: string) => headsPressures.test(text) && !!pressureOfDays(text);
+
 /** "BP" stands before a day or an insulin too: "BP / sugar   R/v 16/12", "Known: BP" above "Mixtard 30/70". */
 const isNoPressure = (value: string) => {
   const [first = 0, second = 0] = value.split("/").map(Number);
@@ -584,7 +587,9 @@ export const besideNow = (headline: string) => headline.replace(/ See a doctor t
 const levelOfDrug =
   /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+)\b[^\d\n,;]{0,15}\d[\d.]* ?(?:mmol|meq|ng|[µμ]g|mcg) ?\/ ?m?l\b(?!\W*\d[\d.]* ?[-–])/gi;
 
-const ofFever = /\b(?:fever|febrile|bukh?aa?r|pyrexia)\b|बुखार|ताप/i;
+/** Also "Fever since morning", and neither "Mother: no fever" nor "Fever: no" */
+const ofFever =
+  /(?<!\b(?:no|nil|without|if|never|denies) (?:[\w/]+ ){0,3})\b(?:fever|febrile|bukh?aa?r|pyrexia)\b(?!\W{1,3}(?:no|nil|absent)\b)|बुखार|ताप/i;
 
 /**
  * Who gives medicines for home has seen how ill somebody was, and what they wrote can still have been grave: nobody who is

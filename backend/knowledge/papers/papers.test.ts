@@ -6194,6 +6194,18 @@ test.each([
   ],
   ["PHYSIO HOME\nMr. Rao 46 M\nTreatment: IFT 15 min, ultrasound 7 min\nPendulum 10 x 3", /^(?!Ultrasound)/],
   ["CAMP CARD\nAsha 58 F   RBS 268\nSponsored by Shakti Medicals - 10% off on medicines", /^(?!.*Shakti)/],
-])("no fibroid is wear in the joints, no treatment a scan, and no price a value: %s", (paper, summary) => {
+  [
+    "USG ABDOMEN   Asha 41 F\nIMPRESSION: Normal study.\nFor any discrepancy contact the centre immediately.",
+    /^(?![^]*discrepancy)/,
+  ],
+  [
+    "MOTHER CARD   Asha 23 F\nLMP 10/07/2026   EDD 17/04/2027\nDate       Weeks   BP       Hb     Advice\n20/11/26   19      116/74   10.4   Calcium\n22/12/26   23      118/76   11.2   -",
+    /tells 1 test result\.$/,
+  ],
+  [
+    "HOME NURSING   Mr. Rao 70 M   RBS 288\nFoot black. Asked to bring patient to hospital today",
+    /doctor today/,
+  ],
+])("an office's line and a treatment are no finding, and what is grave is told: %s", (paper, summary) => {
   expect(read(paper).aiAnalysis.summary).toMatch(summary);
 });

@@ -74,6 +74,7 @@ import {
   asPrescribed,
   asRequested,
   besideNow,
+  isOfPressures,
   isPressing,
   isSentNow,
   isSentOn,
@@ -1325,6 +1326,16 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         (!other && (isUrgent ? !isScanned && isSentOn(notes) : isPressing(notes))) ||
         findingsIn(diagnosis.join("\n"), LETTER).some(({ isForHospital }) => isForHospital),
       () => aboutNotes("Doctor's Notes", notes),
+    ],
+    [
+      "consultation_notes",
+      !other && isOfPressures(text),
+      () => {
+        const about = aboutNotes("Blood Pressure Diary", notes);
+        const isHigh = about.keyFindings?.some((line) => line.startsWith("Blood pressure: high"));
+        const newest = `Newest: ${about.extractedData?.blood_pressure}${isHigh ? ", which is high. Show it to a doctor" : ""}.`;
+        return { ...about, summary: `${about.summary} ${newest}` };
+      },
     ],
     // In a doctor's own words, without any heading.
     [
