@@ -337,7 +337,12 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
     // "Review on 2 February. Earlier if there is fever"
     .flatMap(({ text, isEnd }) =>
       text
-        .split(/(?<=\w{2})\. (?=(?:come|report|return|rush|earlier|go)\b.*\b(?:if|for|when|in case)\b)/i)
+        .split(
+          // Of a long paragraph, the sentence that cannot wait is enough.
+          text.length > 150 && !isEnd
+            ? /(?<=[a-z\d)]{3}\.) (?=\p{Lu})/u
+            : /(?<=\w{2})\. (?=(?:come|report|return|rush|earlier|go)\b.*\b(?:if|for|when|in case)\b)/i,
+        )
         .map((text) => ({ text, isGrave: isEnd || isDanger.test(text) || isMarked.test(text) })),
     )
     .filter(({ text }) => !known.some((one) => one.includes(bare(text))));

@@ -6196,7 +6196,7 @@ test.each([
   ["CAMP CARD\nAsha 58 F   RBS 268\nSponsored by Shakti Medicals - 10% off on medicines", /^(?!.*Shakti)/],
   [
     "USG ABDOMEN   Asha 41 F\nIMPRESSION: Normal study.\nFor any discrepancy contact the centre immediately.",
-    /^(?![^]*discrepancy)/,
+    /^(?![\s\S]*discrepancy)/,
   ],
   [
     "MOTHER CARD   Asha 23 F\nLMP 10/07/2026   EDD 17/04/2027\nDate       Weeks   BP       Hb     Advice\n20/11/26   19      116/74   10.4   Calcium\n22/12/26   23      118/76   11.2   -",
