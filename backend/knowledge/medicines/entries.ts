@@ -142,6 +142,10 @@ const minutes = /^[^a-z]*\p{Nd} ?(?:मिनिट|मिनट|મિનિટ
 const isDone =
   /टहल|पैदल|चालण|चालाय|गरार|कुल्ल|गुळण|सिकाई|सेंक|व्यायाम|कसरत|योग|ब्रश|(?:पानी|पाणी) (?:पि|पी|प्या)|কসরত|ব্যায়াম|হাঁট|ચાલવ|કસરત|ਸੈਰ|ਕਸਰਤ|நடக்க|நடை|உடற்பயிற்சி|నడవ|నడక|వ్యాయామ|ನಡೆಯ|ನಡಿಗೆ|ವ್ಯಾಯಾಮ|നടക്ക|നടത്ത|വ്യായാമ/u;
 
+/** Churna, vati, guggul, kwath, arishta, asava, bhasma, ghrita, leha and taila name a medicine in any script. */
+export const foreignRemedy =
+  /[चछ][ूु]र्ण|वटी|गुग्गु[लळ]|काढ़?ा|क्वाथ|ारिष्ट|ासव|भस्म|घृत|अवलेह|च्यवनप्राश|ચૂર્ણ|વટી|ગુગ્ગુલ|ગુગળ|ઉકાળો|કાઢો|ારિષ્ટ|ાસવ|ભસ્મ|চূর্ণ|বটী|ক্বাথ|ারিষ্ট|াসব|சூரணம்|கஷாயம்|குடிநீர்|லேகியம்|தைலம்|செந்தூரம்|చూర్ణ|కషాయ|తైల|లేహ్య|ಚೂರ್ಣ|ಕಷಾಯ|ತೈಲ|ಲೇಹ್ಯ|ചൂർണ|കഷായ|തൈല|ലേഹ്യ|ാരിഷ്ട|ാസവ/u;
+
 const poured = /^\W*[\d½]+ ?(?:(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?)\b/i;
 
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
@@ -165,6 +169,7 @@ export function goesOn(line: string) {
     (/^\W*(?:\d{1,2}[.)]\s*)?(?:only )?(?:if|when|for|in case of)\b/i.test(plain) &&
       (findMedicines(line).length > 0 || /\d ?m[cg]g?\b(?! ?\/)/i.test(line))) ||
     tabletOf.test(line) ||
+    foreignRemedy.test(line) ||
     isDate.test(line) ||
     isReview.test(line) ||
     tellsHours(line) ||
@@ -1084,9 +1089,7 @@ export const asksForNone = (line: string) =>
   (/^[^\d:]*\bvaccin\w*\b/i.test(line) && !isMedicineLine(line) && !tellsDose(line)) ||
   tellsEffect(line) ||
   // "IMPORTANT - ISOTRETINOIN CAUSES SEVERE BIRTH DEFECTS", and not "IMPORTANT - ECOSPRIN 75 TO CONTINUE"
-  (/^(?!.*\b(?:continue|increased?|reduced?|changed?)\b)\W*(?:important|caution|warning|note)\b\W/i.test(
-    line,
-  ) &&
+  (/^(?!.*\b(?:continue|increased?|reduced?|changed?)\b)\W*(?:important|caution|warning)\b\W/i.test(line) &&
     !hasTimes(line)) ||
   // "Buy a strip of Dolo for home", "Substitute with Telma AM if that is not there"
   (/^\W*(?:buy|purchase|(?:can be )?substitut\w*)\b/i.test(line) && !hasTimes(line)) ||

@@ -883,6 +883,7 @@ test.each([
   ["Ciplar 20   1 tab morning, 1 tab night, till pulse is below 90", ["Ciplar 20: 2"]],
   ["Tab. Pan 40 OD\nSharbat Zyxori 20 ml subah shaam", ["Pan 40: 1", "Sharbat Zyxori: 2"]],
   ["Liv 52 सुबह शाम\nगिलोय रस 20 मिली रात", ["Liv 52: 2"]],
+  ["Pan-D સવારે 1 નરણા કોઠે\nકાયમ ચૂર્ણ રાત્રે 1 ચમચી", ["Pan-D: 1"]],
   ["Dolo 650 up to 3 a day", ["Dolo 650: undefined"]],
   // What else its line says takes no medicine away.
   [

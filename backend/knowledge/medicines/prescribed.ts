@@ -15,6 +15,7 @@ import {
   entryOf,
   FORMS,
   firstIn,
+  foreignRemedy,
   goesOn,
   hasTimes,
   isGeneric,
@@ -648,7 +649,7 @@ function readText(
   const contents = salts.length && composition ? `${name} ${composition}` : composition;
   const fullName = [name, ...salts.map(([, salt]) => calm(salt!))].join(" + ");
   const held = fullName.includes(" + ") ? packets.flat() : packets[0];
-  const generic_name = held?.map((one) => one.name).join(" + ") || undefined;
+  const generic_name = [...new Set(held?.map((one) => one.name))].join(" + ") || undefined;
   // How often it is shown in the doctor's own words tells on which days.
   const open = rhythm.isNotDaily
     ? left.replace(/\d+(?:st|nd|rd|th)?/g, " ")
@@ -1320,7 +1321,10 @@ function together(entries: readonly Entry[], place: Place) {
       !/:\s+[A-Z][a-z]{3}/.test(entry.text) &&
       !asksElse.test(entry.text);
     // "गिलोय रस 20 मिली सुबह" is no dose of what has its own times above it.
-    const isOther = !!last && hasTimes(last.text) && foreignName.test(inEnglish(entry.text));
+    const isOther =
+      !!last &&
+      hasTimes(last.text) &&
+      (foreignRemedy.test(entry.text) || foreignName.test(inEnglish(entry.text)));
     const isHow =
       !isNamed &&
       !isOther &&
