@@ -3146,6 +3146,20 @@ test("an injection that was given says nothing of the tablets below it", () => {
   expect(medicines.map(({ name }) => name)).toEqual(["Augmentin 625", "Pan 40"]);
 });
 
+test.each([
+  ["BP at discharge 146/94", ["Labetalol 100", "Nifedipine R 10"]],
+  ["Treated with", []],
+])(
+  "the only list of a stay is for home, unless what stands above it says that it was given: %s",
+  (above, names) => {
+    const { medicines, unread } = prescribedOn([
+      `DISCHARGE CARD\nDOA 20/12/2026   DOD 28/12/2026\nP1L1, eclampsia\nLSCS on 21/12/2026\n${above}\nTab Labetalol 100 1-1-1\nTab Nifedipine R 10 1-0-1`,
+    ]);
+    expect(medicines.map(({ name }) => name)).toEqual(names);
+    expect(unread.length).toBe(names.length ? 0 : 2);
+  },
+);
+
 test("who has to go to a hospital now is not told what helps at home", () => {
   const { recommendations } = read(
     "Diagnosis: Severe dengue with shock\nTake her to the nearest hospital now. Nothing by mouth.",

@@ -683,6 +683,9 @@ const ofNow =
 const wasTaken =
   /\b(?:given|gave|stat|was|were|had|has|took|taken|received|administered|earlier|previous\w*|past|old|last (?:time|visit|month|year|admission)|already|existing|current\w*|present|so far|until now|before (?!food|meals?|breakfast|lunch|dinner)|history|on admission|in (?:the )?(?:ward|hospital|clinic|casualty|opd|icu)|treated|today|yesterday|\d\d?:\d\d|\d\d?[:.]\d\d ?(?:[ap]\.?m|h(?:ou)?rs?))\b|\d\.\d\d\W*$/i;
 
+/** What nobody needs a nurse for: "Tab. Pan 40 OD", "Inj. Huminsulin N 0-0-8" */
+const asTablet = /^\W*(?:\d+[.)]\s*)?(?:tab|cap|sy[pr]|t\.|c\.)|\d ?- ?\d+ ?- ?\d/i;
+
 const meanOf = (one: Chances<Role>, other: Chances<Role>) =>
   Object.fromEntries(
     Object.entries(one).map(([role, chance]) => [role, (chance + other[role as Role]) / 2]),
@@ -705,7 +708,12 @@ const bare = (line: string) => blurred(line).replace(/[^\p{L}\p{M}\d]+/gu, "");
  * The lines that ask for medicines at home, with the headings of their lists, and what may do so: what each line is like
  * and what the headings say must agree, or one of them be sure. `stopped` tells what to stop or avoid.
  */
-export function askedFor(all: readonly string[], isStay: boolean, page: readonly string[] = []) {
+export function askedFor(
+  all: readonly string[],
+  isStay: boolean,
+  page: readonly string[] = [],
+  isBill = false,
+) {
   const parts = placesOf(all, isStay ? "unknown" : "home");
   const written = parts.map(({ line }) => entryOf(line).written);
   const isStopping = isStay || mayStop.test(written.join("\n"));
@@ -844,6 +852,19 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
     const heads = content === line ? [written[above - 1], written[above]] : [line];
     return !wasTaken.test([...heads, written[at]].join(" "));
   };
+  /** Whether the only list of a stay stands below no heading, and has nothing that a ward gives: it is for home. */
+  const isOnlyList =
+    isStay &&
+    !isBill &&
+    !parts.some(
+      ({ place, line }, at) =>
+        namesMedicine(line) &&
+        (place !== "unknown"
+          ? place !== "hospital"
+          : !wasTaken.test(written[at]!) &&
+            !asTablet.test(written[at]!) &&
+            (byStaff.test(line) || /^\W*(?:\d+[.)]\s*)?inj/i.test(line))),
+    );
   /** Where a line's words and headings tell more than what it is like: which of its roles count as which. */
   const corrections: readonly (readonly [
     fits: (line: string, at: number) => boolean,
@@ -972,6 +993,20 @@ export function askedFor(all: readonly string[], isStay: boolean, page: readonly
                 !/\binj\b/i.test(line) &&
                 !byStaff.test(line))))) &&
         isUntold(at),
+      "take",
+      "past",
+    ],
+    [
+      (line, at) =>
+        isOnlyList &&
+        parts[at]!.place === "unknown" &&
+        asTablet.test(line) &&
+        hasTimes(line) &&
+        !isOfWardToo(line) &&
+        !wasTaken.test(line) &&
+        !saysStop.test(line) &&
+        // "Treated with"
+        !told.test(written.slice(0, at).findLast((other) => !begins(other)) ?? ""),
       "take",
       "past",
     ],

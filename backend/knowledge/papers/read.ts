@@ -598,11 +598,13 @@ function listedOn(sheets: readonly string[]) {
   );
   const all = whole.filter(({ line }, at) => !others[at] && !ofLevel.test(line) && !line.startsWith(FORMER));
   const written = all.map(({ line }) => line);
+  const isBill = isCalledBill(pages.join("\n"));
   const { lines, open, stopped, warnings } = askedFor(
     written,
     // What a bill lists was given, too.
-    isOfStay(pages.join("\n")) || isCalledBill(pages.join("\n")),
+    isBill || isOfStay(pages.join("\n")),
     linesOf(pages.join("\n")),
+    isBill,
   );
   // "Last visit: Tab. Amlong 5 1-0-0" beside what is taken now
   for (const { line } of whole) {
