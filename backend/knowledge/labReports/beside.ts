@@ -176,7 +176,9 @@ export function oneByOne(report: string): string[][] {
       !line.cells.some((cell) => isName(cell) || ofThePaper.test(cell.text)) &&
       !line.cells.some(({ from, to }) => starts.some((start) => from < start - 1 && to > start)) &&
       (isValue(line) || new Set(line.cells.map(columnAt)).size > 1);
-    while (starts.length && isPart(before.at(-1))) own.unshift(before.pop()!);
+    // "Date   INR" above a row for each day.
+    const isDiary = !!own[0] && headsDays(own[0]) && own[0].cells.some(isName);
+    while (starts.length && !isDiary && isPart(before.at(-1))) own.unshift(before.pop()!);
     if (starts.length) {
       const isInside = insideOf(own, starts[0]!);
       // The head of a table stands above its results.
@@ -200,8 +202,6 @@ export function oneByOne(report: string): string[][] {
     // A column of names alone belongs to the results beside it, whatever age the patient above it has.
     const isResult = (cell: Line["cells"][number]) =>
       (isFound(cell) || /^[<>] ?\d/.test(cell.text)) && !ofThePaper.test(cell.text);
-    // "Date   INR" above a row for each day.
-    const isDiary = !!own[0] && headsDays(own[0]) && own[0].cells.some(isName);
     // "1 hour" names a row, and is no test of its own.
     const areHours = columns[0]!.some(({ cells }) => /^(?:after )?[12] ?h(?:ou)?rs?$/i.test(cells[0]!.text));
     const withResult = columns

@@ -685,7 +685,10 @@ export function withGoals(report: string) {
   return said
     ? report
         .replace(said, " ".repeat(said.length))
-        .replace(/^((?:.*\s)?inr\b[^\d\n]{0,20}\d\d?(?:\.\d+)?)[^\S\n]*$/im, `$1   ${from} - ${to}`)
+        .replace(
+          /^((?:.*\s)?inr\b[^\d\n]{0,20}\d\d?(?:\.\d+)?)[^\S\n]*$/im,
+          `$1   ${/therap|should/i.test(said) ? "" : "goal "}${from} - ${to}`,
+        )
     : report;
 }
 
@@ -721,18 +724,25 @@ function isOfOther(before: string, between: string) {
   return !!other && other !== findName(before.split("\n").at(-1)!.trim())?.name;
 }
 
+/** "K 6.4 (haemolysed) repeat K 4.3" names it twice. */
+const repeatOf = /^([^\n\d]{1,30}\d[^\n]*\b(?:repeat(?:ed)?|re-?check(?:ed)?)) ([a-z][a-z+]*)(?= \d)/gim;
+const withoutName = (said: string, before: string, name: string) =>
+  nameLength(name) && findName(name)!.name === findName(before.trim())?.name ? before : said;
+
 /** Of what was measured again, the later result. */
 export const withRepeats = (report: string) =>
   /re-?check|repeat|re-?test/i.test(report)
-    ? report.replace(measuredAgain, (first, between: string, later: string, at: number) => {
-        if (isOfOther(report.slice(0, at), between)) return first;
-        // "Potassium 6.9" above "Repeat test (1)": nothing changes so much within a day but sugar.
-        const isSugar = ofSugar.test(report.slice(0, at));
-        const times = Number.parseFloat(later) / Number.parseFloat(first);
-        if (!isSugar && (times < 0.25 || times > 4)) return first;
-        const wasLow = Number.parseFloat(first) < 70 && isSugar;
-        return `${later}${wasLow ? ` ${WAS_LOW}` : ""}${between}`;
-      })
+    ? report
+        .replace(repeatOf, withoutName)
+        .replace(measuredAgain, (first, between: string, later: string, at: number) => {
+          if (isOfOther(report.slice(0, at), between)) return first;
+          // "Potassium 6.9" above "Repeat test (1)": nothing changes so much within a day but sugar.
+          const isSugar = ofSugar.test(report.slice(0, at));
+          const times = Number.parseFloat(later) / Number.parseFloat(first);
+          if (!isSugar && (times < 0.25 || times > 4)) return first;
+          const wasLow = Number.parseFloat(first) < 70 && isSugar;
+          return `${later}${wasLow ? ` ${WAS_LOW}` : ""}${between}`;
+        })
     : report;
 
 const month = `(?:${months})[a-z]*\\.?(?:[ '’-]*20\\d\\d)?`;
@@ -1376,7 +1386,7 @@ export const cleaned = (report: string) =>
             " ",
           )
           // To a doctor, that is care in pregnancy.
-          .replace(/\banc\b(?=\W*(?:card|visit|clinic|check|profile|register|book|\d+ ?w))/gi, " ")
+          .replace(/\banc\b(?=\W*(?:card|opd|lab|visit|clinic|check|profile|register|book|\d+ ?w))/gi, " ")
           .replace(/\b17[\s-]*(?:alpha[\s-]*)?(?:oh|hydroxy)[\s-]*progesterone/gi, "Hydroxyprogesterone")
           .replace(ofWidal, withTyphoid)
           // Those are days, and no monocytes.
@@ -1395,6 +1405,9 @@ export const cleaned = (report: string) =>
             /\bg6pd\b[^\d\n]{0,30}?\b(?:(not |non[- ]?)?deficient|(normal|sufficient))\b(?!\W*(?:range|values?|limits?|\d))/gi,
             (_, no, fine) => `G6PD Deficiency   ${no || fine ? "Negative" : "Positive"}`,
           )
+          .replace(/^\W*no (?:other )?(?:abnormal|unusual|variant) (?:hb|ha?emoglobin)\b.*$/gim, "")
+          // "G6PD   1.2   U/g Hb   > 4.6" tells of no haemoglobin.
+          .replace(/(?<=\bi?u ?\/ ?gm?) ?(?:hb|ha?emoglobin)\b/gi, (name) => " ".repeat(name.length))
           .replace(/\bS(?:r|erum)?\.? ?Cr\b\.?(?=[ :=-]{1,4}\d)/gi, "Creatinine")
           // Medicines have "CR" in their names.
           .replace(/(^\s*|[,;/]\s*|\s{2,})Cr(?: (?= {2,}\d)|(?=[ :]{1,3}\d))/gm, "$1Cre")

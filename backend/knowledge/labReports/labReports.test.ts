@@ -341,6 +341,14 @@ test.each([
   ],
   ["Mrs Asha Rao   Age/Gender : 41 Y(s) 3 M(s)/Female", { age: 41, sex: "female" }],
   ["Mrs. Asha Rao, 29 years\nIf you become pregnant, call us.", { age: 29, sex: "female" }],
+  [
+    "Asha Rao 28 F\nProlactin 18 ng/mL   Non pregnant: 4 - 23; Pregnant: 34 - 386",
+    { age: 28, sex: "female" },
+  ],
+  ["Asha Rao 21 yrs, 35+2 weeks", { pregnant: true }],
+  ["NB of Asha, 14 hrs old", { age: 0 }],
+  ["Star Lab   Baby Simran   2 days   Sugar 27", { age: 0 }],
+  ["Baby Simran 2 days fever", {}],
 ])(
   "neither a fever, a medicine, a day of birth nor a hospital's name tells who somebody is: %j",
   (head, person) => {
@@ -581,7 +589,7 @@ test("a test that nobody knows is judged by what its paper says", () => {
   expect(said("Valproic Acid   90 µg/mL   50 - 100, toxic > 150").values[1]).toMatchObject({
     level: "normal",
   });
-  expect(said("Paracetamol   210 mg/L")).toMatchObject({ unread: [], unjudged: ["Paracetamol 210 mg/L"] });
+  expect(said("Caffeine   210 mg/L")).toMatchObject({ unread: [], unjudged: ["Caffeine 210 mg/L"] });
 });
 
 test("what is found in stool or spinal fluid is none in urine or blood", () => {
@@ -1207,4 +1215,34 @@ test("sputum is no result of the HIV test above it", () => {
   const report =
     "HIV status: Non reactive\nSpecimen: Sputum\nRESULTS\nMicroscopy (ZN)\nSample A: 2+          Sample B: 3+";
   expect(readLabValues(report).filter(({ id, level }) => id === "hiv" && level !== "normal")).toEqual([]);
+});
+
+test.each([
+  ["G6PD   2.1   U/g Hb   > 4.6   LOW", [["G6PD", "2.1"]]],
+  ["Hb 14 g/dL\nNo abnormal haemoglobin detected", [["Haemoglobin", "14"]]],
+  ["K 6.4 (haemolysed) repeat K 4.3", [["Potassium", "4.3"]]],
+  [
+    "        30/12   31/12   1/1\nHb      9.8     8.0     6.2\nK       4.1     3.8     2.6",
+    [
+      ["Haemoglobin", "6.2"],
+      ["Potassium", "2.6"],
+    ],
+  ],
+  [
+    "Ravi Kumar   admitted 30/12/2026\nDate          Platelets\n31/12/26      82,000\n02/01/27      20,800",
+    [["Platelet Count", "20,800"]],
+  ],
+  ["Ascitic fluid: TLC 1,850/cumm, neutrophils 88 %, albumin 0.6", []],
+])("each result is that of its own test, the newest of several: %j", (report, values) => {
+  expect(readLabValues(report).map(({ test_name, value }) => [test_name, value])).toEqual(values);
+});
+
+test.each([
+  ["INR 1.2 (target 2.5 - 3.5)", "today"],
+  ["INR 1.02   Therapeutic range 2.0 - 3.0", undefined],
+  ["Serum paracetamol (4 h)   212   µg/mL   toxic > 150", "now"],
+  ["Serum lithium   1.0 mmol/L", undefined],
+  ["Serum lithium   3.1 mmol/L   0.6 - 1.2", "now"],
+])("too little or too much of a medicine cannot wait: %s", (report, soon) => {
+  expect(readLabValues(report)[0]!.soon).toBe(soon);
 });

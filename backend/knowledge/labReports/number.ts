@@ -166,8 +166,9 @@ export function readNumber(
     normal_range = showRange([least / factor, much / factor]);
   }
 
-  // "INR 1.9   2.5 - 3.5": nobody is above normal like that without the medicine.
-  if (test.belowGoal && from > usual[1] && amount > usual[1] && amount <= to) {
+  // "INR 1.9   2.5 - 3.5": nobody is above normal like that without the medicine. Whoever has a goal takes it, too.
+  const hasGoal = /^\W*(?:goal|target)\W*\d[\d.]* ?(?:-|–|to) ?\d[\d.]*\W*$/i.test(after);
+  if (test.belowGoal && from > usual[1] && (amount > usual[1] || hasGoal) && amount <= to) {
     const verdict =
       amount < from
         ? isOutside({ ...test, low: test.belowGoal }, "low", person)

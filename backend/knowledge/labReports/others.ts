@@ -130,7 +130,7 @@ const isMarker = /^\W*(?:serum )?(?:cea|carcino\w*|ca[- ]?\d\d|afp|alpha ?f)/i;
 
 /** A little too much of these is a poison. */
 export const ofDrug =
-  /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+|phenobarb\w+|tacrolimus|sirolimus|everolimus|c[iy]closporin\w*|paracetamol|vancomycin|gentamicin|amikacin|methotrexate)\b/i;
+  /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+|phenobarb\w+|tacrolimus|sirolimus|everolimus|c[iy]closporin\w*|paracetamol|salicylate|vancomycin|gentamicin|amikacin|methotrexate)\b/i;
 
 const ofLevel = {
   low: [
@@ -148,6 +148,8 @@ const ofLevel = {
 const isPoison =
   "So much of it is a poison: ask your doctor before you take the next dose. Vomiting, shaking, drowsiness or an uneven heartbeat: go to a hospital now.";
 
+const hourOfLevel = /(?:\(| at )(?:(?:at|after) )?\d{1,2} ?(?:h|hrs?|hours?)\b\)?/i;
+
 /** PHYSICIAN: how much of a medicine is wanted in the blood, where a paper does not say. */
 const LEVELS: readonly (readonly [name: RegExp, units: readonly Unit[], wanted: string])[] = [
   [/\blithium\b/i, ["mmol/L", "mEq/L"], "0.6 - 1.2"],
@@ -156,6 +158,8 @@ const LEVELS: readonly (readonly [name: RegExp, units: readonly Unit[], wanted: 
   [/\bvalpro\w+/i, ["µg/mL", "mg/L"], "50 - 100"],
   [/\bcarbamazepine\b/i, ["µg/mL", "mg/L"], "4 - 12"],
   [/\bphenobarb\w+/i, ["µg/mL", "mg/L"], "15 - 40"],
+  [/\bparacetamol\b/i, ["µg/mL", "mg/L"], "10 - 30"],
+  [/\bsalicylate\b/i, ["mg/dL"], "15 - 30"],
 ];
 
 /** "Serum Lithium   2.3 mmol/L" with what is wanted beside it */
@@ -163,7 +167,9 @@ function withLevel(line: string) {
   const [, , wanted] =
     LEVELS.find(([name, units]) => name.test(line) && unitsIn(line).some((unit) => units.includes(unit))) ??
     [];
-  return wanted && line.search(ranges) < 0 ? `${line.trimEnd()}   ${wanted}` : line;
+  // "Toxic > 150" says less than what is wanted.
+  const [said = "", toxic = ""] = line.split(/(?=\btoxic\b)/i);
+  return wanted && said.search(ranges) < 0 ? `${said.trimEnd()}   ${wanted}   ${toxic}`.trimEnd() : line;
 }
 
 const ifIll = "If you feel ill, go to a hospital now.";
@@ -292,7 +298,8 @@ const ofCells = /µL$|^\/hpf|^fL|^pg$|^mm\/hr|^sec/;
 
 /** A test that stands in no table: "Magnesium 2.1 mg/dL 1.6 - 2.6". */
 export function readOther(written: string, person: Person, below = ""): LabReading | undefined {
-  const line = withLevel(written);
+  // "Methotrexate level at 48 h   4.2 µmol/L"
+  const line = withLevel(ofDrug.test(written) ? written.replace(hourOfLevel, " ") : written);
   const [unit = ""] = unitsIn(line);
   const row = otherRow(line);
   // "Dengue IgG   Negative   Neg < 0.9   Pos > 1.1": the first figure is a limit.
@@ -320,9 +327,15 @@ export function readOther(written: string, person: Person, below = ""): LabReadi
     // "Factor VIII   190 %   50 - 150"
     ...(unit === "%" && printed.range[1] > 100 && { possible: [0, any] }),
     veryHigh: isOfDrug
-      ? [printed.range[1] * 1.25, "today", isPoison]
+      ? [
+          printed.range[1] * 1.25,
+          LEVELS.some(([name]) => name.test(row.name)) && toNumber(row.number) > printed.range[1] * 2
+            ? "now"
+            : "today",
+          isPoison,
+        ]
       : far((printed.range[1] || any) * (/ammonia/i.test(row.name) ? 1.5 : 5)),
-    veryLow: isOfDrug ? undefined : far(printed.range[0] / 5),
+    veryLow: isOfDrug ? undefined : far(printed.range[0] / (/fibrinogen/i.test(row.name) ? 2 : 5)),
     ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : isOfDrug ? ofLevel : ofOther),
     ...(isMarker.test(row.name) && { high: ofTumour, low: undefined }),
   };

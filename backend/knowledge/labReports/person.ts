@@ -92,9 +92,13 @@ export const isCalledChild = (paper: string) =>
   // "Baby well" on her mother's paper is no name, and neither is "Baby: Male, 3.4 kg".
   [...paper.slice(0, 1200).matchAll(titleOfChild)].some(([, name]) => /^\p{Lu}/u.test(name!));
 
-/** And not "Pregnant women: 0.1 - 2.5", or "Antenatal, infertility" among what a clinic has */
+/** "21 yrs, 35 weeks", and not "Pregnant women: 0.1 - 2.5", "Pregnant: 34 - 386", or "Antenatal, infertility" among what a clinic has */
 const pregnant =
-  /^\W*pregnancy\b(?!\W*test)[^\n]{0,60}\b[1-4]?\d ?w(?:ee)?ks?\b(?!\W*(?:[<>]|\d[\d,.]* ?[-–]))|\bg\d(?: ?p\d\S*)?\W+[1-4]?\d ?w(?:ee)?ks?\b(?! (?:post|after|pp\b))|(?<!\b(?:non|not|(?:if|when|before|until)\b[^.\n]{0,20})[- ]?)\bpregnant\b(?! (?:wom[ae]n|ladies|females?|mothers?)|\W*(?:[<>]|\d+\.\d))|(?<![a-z])f(?:emale)?\b\W{1,12}(?:[1-3]\d|4[0-2]) ?w(?:ee)?ks?\b(?! (?!preg|gest|anc\b|pog\b)[a-z])|\bante?natal\b(?!(?: care)? ?,)|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|(?<!\bat )\b(?:gestation(?:al age)?|pog|primi\w*|multi ?gravida)\b\W{1,20}\d{1,2} ?(?:\+ ?\d ?)?w(?:ee)?ks?\b|\banc\b[\s:,-]*(?:profile|card|\d+ ?w)|\bedd\b\W{1,4}\d/i;
+  /^\W*pregnancy\b(?!\W*test)[^\n]{0,60}\b[1-4]?\d ?w(?:ee)?ks?\b(?!\W*(?:[<>]|\d[\d,.]* ?[-–]))|\bg\d(?: ?p\d\S*)?\W+[1-4]?\d ?w(?:ee)?ks?\b(?! (?:post|after|pp\b))|(?<!\b(?:non|not|(?:if|when|before|until)\b[^.\n]{0,20})[- ]?)\bpregnant\b(?! (?:wom[ae]n|ladies|females?|mothers?)|\W*(?:(?:1st|2nd|3rd|first|second|third) trim\w*\W*)?(?:[<>]|\d+\.\d|\d+ ?[-–] ?\d+(?![\d./-]| ?w)))|(?:(?<![a-z])f(?:emale)?|\b(?:1[5-9]|[2-4]\d) ?y(?:(?:ea)?rs?)?)\b\W{1,12}(?:[1-3]\d|4[0-2])(?: ?\+ ?\d)? ?w(?:ee)?ks?\b(?! (?!preg|gest|anc\b|pog\b)[a-z])|\bante?natal\b(?!(?: care)? ?,)|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|(?<!\bat )\b(?:gestation(?:al age)?|pog|primi\w*|multi ?gravida)\b\W{1,20}\d{1,2} ?(?:\+ ?\d ?)?w(?:ee)?ks?\b|\banc\b[\s:,-]*(?:profile|card|opd|lab|\d+ ?w)|\bedd\b\W{1,4}\d/i;
+
+/** "Baby Meena   2 days", and not "Baby Meena 2 days fever" */
+const babyOfDays =
+  /\b(?:[Bb]aby|BABY)(?: \p{Lu}\p{L}+){1,2}[\s,/(-]{1,6}(?:[1-9]|1\d|2[0-7]) ?(?:[Dd]ays?|DAYS?)(?: old)?(?=\s*$|\s*[,/|)]| {2})/mu;
 
 const oldest = 115;
 
@@ -123,7 +127,8 @@ export function readPerson(report: string): Partial<Person> {
     months = 0,
   } = own.find(hasAge) ?? byName().find(({ years }) => years) ?? others.find(hasAge) ?? {};
   const perYear = { y: 1, m: 12, w: 52, d: 365 }[unit[0]!.toLowerCase()] ?? 1;
-  const isNewborn = /\b(?:b\/o|baby of)\b/i.test(head);
+  // "NB of Kavya, 14 hrs old"
+  const isNewborn = /\b(?:b\/[o0]|(?:baby|nb|new ?born|neonate) of)\b/i.test(head) || babyOfDays.test(head);
   const years = number ? Number(number) / perYear + Number(months) / 12 : isNewborn ? 0 : undefined;
   // Of "47" a camera can see the 7 alone, and a 1 before it.
   const isAdult = /(?:^|\bname\b)[\s:.-]*(?:mr|mrs|smt)\b/im.test(head);

@@ -194,14 +194,18 @@ export function withSpecimen(report: string) {
       if (other || (usualSpecimen.test(line) && !resultInWords.test(line)))
         specimen = other ? other[0]!.toUpperCase() + other.slice(1).toLowerCase() : "";
       // "CSF: cells 350, sugar 22", "Stool R/M: Pus cells 15-20/hpf, RBC 8-10/hpf"
-      const [, own] = /^\W*(csf|stool)\b[^,\d]*:.*(?:\d|\bocc?ult blood\b)/i.exec(line) ?? [];
+      // "Ascitic fluid: TLC 1,850, albumin 0.6"
+      const [, own] =
+        /^\W*(csf|stool|(?:ascitic|pleural|peritoneal|synovial|pericardial)(?= fluid\b))\b[^,\d]*:.*(?:\d|\bocc?ult blood\b)/i.exec(
+          line,
+        ) ?? [];
       if (own)
         return line
           .replace(
-            /(?<=[:,;]\s*|\s(?:and|with)\s)(?=(?:cells?|tlc|sugar|glucose|proteins?|pus cells?|rbcs?|(?:occult )?blood)\b)/gi,
+            /(?<=[:,;]\s*|\s(?:and|with)\s)(?=(?:cells?|tlc|neutrophils?|polymorphs?|lymphocytes?|sugar|glucose|proteins?|albumin|ldh|pus cells?|rbcs?|(?:occult )?blood)\b)/gi,
             `${own} `,
           )
-          .replace(/^(\W*)(?:csf *:|stool(?: r\/?[me]\b[^,\d:]*| *):) */i, "$1");
+          .replace(/^(\W*)(?:csf *:|stool(?: r\/?[me]\b[^,\d:]*| *):|\w+ fluid\b[^,\d:]*:) */i, "$1");
       const start = line.search(/\S/);
       const said = line.slice(start, start + 60);
       // "Total cells: 210" names a test only with its specimen.

@@ -364,7 +364,11 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
     const before = results.get(column) ?? "";
     // "Bilirubin   Total   7.4" stands below two heads.
     const isName =
-      hasFigure(text) && /^[a-z]{3}/i.test(before) && !isVerdict.test(before) && !hasFigure(before);
+      hasFigure(text) &&
+      // "Hb" can stand below the first of several days.
+      (/^[a-z]{3}/i.test(before) || nameLength(before) > 0) &&
+      !isVerdict.test(before) &&
+      !hasFigure(before);
     if (isName) names.push(before);
     if (place === "result") results.set(column, isName ? text : `${before} ${text}`.trim());
     else if (place === "name") {

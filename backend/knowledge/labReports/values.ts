@@ -229,6 +229,7 @@ const bloodCount: readonly LabValue[] = [
     ...cells,
     normal: { all: [150000, 450000], pregnant: [100000, 450000] },
     borderline: [100000, 500000],
+    newborn: [50000, 1500000],
     possible: [1000, 4000000],
     low: [
       "Platelets stop bleeding, and you have few of them. Dengue and other infections often cause this. Sometimes the machine counts too few.",

@@ -78,7 +78,7 @@ export const TUBERCULOSIS: Finding = {
 };
 
 const GERMS =
-  /(?<!\b(?:flora|commensals?) (?:(?:is|was|were) )?)\b(isolated|growth of(?! (?:\w+ )?(?:normal|commensal))|grown|grew|organism\W+(?!no|nil)[a-z]|growth ?[:=] ?(?!no\b|nil|none|sterile|absent)[a-z]|flagged positive|gram[- ](?:positive|negative) (?:bacill|cocc|rod))|\b(?:coli|klebsiella|pseudomonas|staph\w*|strep\w*|enterococc\w*|proteus|acinetobacter|citrobacter|enterobacter)\b.{0,40}(?:[>≥] ?=?|10 ?\^ ?[5-9]|1,?00,?000|lakh)/i;
+  /(?<!\b(?:flora|commensals?) (?:(?:is|was|were) )?)\b(isolated|growth of(?! (?:\w+ )?(?:normal|commensal)|[^\n]*\bcontamina(?:tion|nt|ted))|grown|grew|organism\W+(?!no|nil)[a-z]|growth ?[:=] ?(?!no\b|nil|none|sterile|absent)[a-z]|flagged positive|gram[- ](?:positive|negative) (?:bacill|(?:diplo)?cocc|rod)(?!.*\b(?:lactobacill|normal (?:\w+ )?flora)))|\b(?:coli|klebsiella|pseudomonas|staph\w*|strep\w*|enterococc\w*|proteus|acinetobacter|citrobacter|enterobacter)\b.{0,40}(?:[>≥] ?=?|10 ?\^ ?[5-9]|1,?00,?000|lakh)/i;
 
 const torn = "(?:tears?|torn|ruptured?|avulsion|sprain)\\b";
 const band =
@@ -448,7 +448,7 @@ const FINDINGS: readonly Finding[] = [
     soon: "now",
   },
   {
-    words: GERMS,
+    words: new RegExp(`${GERMS.source}|(?<!\\bno )\\b(?:yeasts?|candida)\\b`, "i"),
     name: "Germs in the blood",
     on: /Blood Culture/,
     soon: "today",

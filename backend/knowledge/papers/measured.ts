@@ -549,7 +549,7 @@ export function leftOpen(page: string, sections: Sections, person: Partial<Perso
 const ofRisk = /^\W*[a-z].*\s{2,}(?:high risk|increased risk|screen positive|out of range|abnormal)\W*$/i;
 
 const inOwnWords =
-  /^\W*(?!(?:notes?|comments?|remarks?|interpretation|disclaimer)\b|.*(?:\b(?:group|rh|not|non|negative|newly)\b|[<>≤≥]))[a-z][\w .()/+-]{1,40}?(?:(?:\s*[:=]\s*|\s+[-–]\s+|\s{2,})(?:\w+ )?(?:positive|reactive|detected)\b|\s(?:positive|reactive|detected)\W*$)/i;
+  /^\W*(?!(?:notes?|comments?|remarks?|interpretation|disclaimer)\b|.*(?:\b(?:group|rh|not|non|negative|newly)\b|[<>≤≥]))[a-z][\w .()/+-]{1,40}?(?:(?:\s*[:=]\s*|\s+[-–]\s+|\s{2,})(?:\w+ )?(?:positive|reactive|detected)\b|\s(?:positive|reactive|detected)(?:\W{1,3}1 ?: ?\d+)?\W*$)/i;
 
 /** "Result: Positive" is that of the line above. */
 const namesNone = /\W*(?:final )?(?:results?|interpretation|observation|status|findings?|inv\w*)\s*[:=-]/;

@@ -4,6 +4,7 @@ import { isRecent } from "@/domain/records";
 import { day, dayInIndia, momentOf } from "../../clock";
 import { diaryIn, ticked } from "../labReports/clean";
 import { cannotWait, type Person, rank, see } from "../labReports/judge";
+import { readPerson } from "../labReports/person";
 import { withoutVaccines } from "../labReports/words";
 import { findTests } from "../labTests/find";
 import { linesWith, withoutLines } from "../lines/sure";
@@ -332,7 +333,10 @@ export function aboutMeasured(
     {
       ...head,
       diagnoses: diagnosis.map((name) => ({ name, on: head.day })),
-      stages: head.gender !== "Male" && isExpecting.test(text) ? [{ name: "Pregnancy", on: head.day }] : [],
+      stages:
+        head.gender !== "Male" && (isExpecting.test(text) || readPerson(page).pregnant)
+          ? [{ name: "Pregnancy", on: head.day }]
+          : [],
       tests: tests.map((test) => ({ ...test, on: head.day, isSeen })),
     },
     today,

@@ -6035,7 +6035,7 @@ test("the dashes of a table make no blood group negative", () => {
   const { summary } = read(
     "CITY LABORATORY\nMrs. Asha Rao   27 Y F   30/12/2026\nTest            Result     Unit     Range\nABO Group       O          -        -\nRh Factor       Positive   -        -\nHaemoglobin     11.8       g/dL     11 - 15",
   ).aiAnalysis;
-  expect(summary).toBe("We read 1 value. All are in the normal range.");
+  expect(summary).toBe("We read 1 value. All are in the normal range. Blood group: O positive.");
 });
 
 test.each([
@@ -6222,4 +6222,24 @@ test.each([
   ],
 ])("an office's line and a treatment are no finding, and what is grave is told: %s", (paper, summary) => {
   expect(read(paper).aiAnalysis.summary).toMatch(summary);
+});
+
+test.each([
+  [
+    "Dept. of Microbiology\nSpecimen: Blood\nGram negative bacilli seen in both bottles",
+    /germs in the blood\. See a doctor today/,
+  ],
+  ["Specimen CSF\nGram stain: gram positive cocci in pairs", /around the brain\. Go to a hospital now/],
+  [
+    "Sample: Wound swab\nOrganism: Pseudomonas aeruginosa\nAmikacin   Sensitive",
+    /germs that may need an antibiotic/,
+  ],
+  ["Microbiology\nGram stain: gram positive bacilli (lactobacilli), normal flora", /^(?!.*germs)/],
+  ["S. Lithium 2.4", /It says: S\. Lithium 2\.4\./],
+  ["Serum paracetamol (4 h)   212   µg/mL   toxic > 150", /Go to a hospital now/],
+  ["Blood Group : B\nRh Typing : NEGATIVE", /Blood group: B negative/],
+  ["Blood culture\nYeast cells seen in one bottle", /germs in the blood/],
+])("what a laboratory tells in words is not lost: %j", (text, summary) => {
+  const { documentType, aiAnalysis } = read(`Star Laboratory\nMr. Ravi Rao 44 M   28/12/2026\n${text}`);
+  expect([documentType, aiAnalysis.summary]).toEqual(["lab_report", expect.stringMatching(summary)]);
 });

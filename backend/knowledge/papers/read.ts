@@ -577,6 +577,11 @@ const ofSession = /^\W*(?:[a-z]{3,9},? )?\d{1,2}\/\d{1,2}\b(?:.*\b\d{2,3}\/\d{2,
 const ofLevel =
   /^\W*(?:\d+[.)]\s*)?(?:(?:serum|sr?\.) ?\p{L}{4,}(?: levels?)?|\p{L}{4,} levels?) (?:every|after|in) (?:\d+ )?(?:days|weeks?|months?)\W*$/iu;
 
+/** "Serum paracetamol (4 h)   212 µg/mL" tells how much of it is in the blood. */
+const tellsLevel = (line: string) =>
+  /^\W*(?:(?:serum|plasma|sr?\.) ?\p{L}{4,}|\p{L}{4,} (?:\p{L}+ )?levels?\b)/iu.test(line) &&
+  isMeasured.test(line);
+
 /** Whether all medicines of a text are named in another, too. */
 const namesNoOther = (text: string, other: string) => {
   const known = findMedicines(other);
@@ -596,7 +601,9 @@ function listedOn(sheets: readonly string[]) {
     whole.map(({ line }) => line),
     pages.join("\n"),
   );
-  const all = whole.filter(({ line }, at) => !others[at] && !ofLevel.test(line) && !line.startsWith(FORMER));
+  const all = whole.filter(
+    ({ line }, at) => !others[at] && !ofLevel.test(line) && !tellsLevel(line) && !line.startsWith(FORMER),
+  );
   const written = all.map(({ line }) => line);
   const isBill = isCalledBill(pages.join("\n"));
   const { lines, open, stopped, warnings } = askedFor(
@@ -971,9 +978,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // "Protein 70 g" on a plan for meals makes no laboratory's report.
   const measuredOnly = withoutLines(text, "office", "note", "past", "take", "how", "stop", "tests", "advice");
   // A scope finds that germ, too.
-  const values = (isNewborn ? linesOf(measuredOnly) : [measuredOnly])
-    .flatMap((part) => readLabValues(part))
-    .filter(({ id }) => id !== "pylori").length;
+  const valuesIn = (parts: readonly string[]) =>
+    parts.flatMap((part) => readLabValues(part)).filter(({ id }) => id !== "pylori").length;
+  // "Date   Bilirubin" heads the lines below it.
+  const values = (isNewborn && valuesIn(linesOf(measuredOnly))) || valuesIn([measuredOnly]);
   const count = (role: Role) => rolesOn(text).filter((chances) => isSurely(chances, role)).length;
   const toTake = count("take");
   const recent = isRecent({ day: head.day, uploadDate: notes.today.toISOString() }, now);
@@ -1116,7 +1124,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       ...report,
       ...(vitals.blood_pressure && { extractedData: { blood_pressure: vitals.blood_pressure } }),
       ...(headline && {
-        summary: `${headline} ${report.summary?.replace(/All are/, "All others are")}`,
+        summary: `${headline} ${besideNow(report.summary?.replace(/All are/, "All others are") ?? "")}`,
         isUrgent: isUrgent ?? report.isUrgent,
         extractedData: vitals,
       }),

@@ -2,6 +2,7 @@ import type { RecordAnalysis, TestResult } from "@/domain/healthRecord";
 import { mostUrgentFirst } from "@/domain/records";
 import { GAP } from "../../papers/layout";
 import { aboutReport } from "../labReports/about";
+import { isDoubtful } from "../labReports/camera";
 import { diaryIn, withPairs } from "../labReports/clean";
 import { cannotWait, type LabReading, order, type Person, rank, see } from "../labReports/judge";
 import { personOf, tellsOfPerson } from "../labReports/person";
@@ -123,7 +124,7 @@ function withoutPatient(text: string) {
 
 /** Where a table has "O   -   -", its dashes stand for no unit and no range. */
 const bloodGroup =
-  /\b(?:bl(?:ood)?\.? ?(?:grouping|group|grp|gr)|abo)\b[^\n]{0,30}?\b(ab|a|b|o)\b\W*(?:rh\W*(?:\(?d\)?\W*)?)?(pos|neg|\+|-(?= ?ve\b)|(?<=[abo](?: ?\()?)-(?![\w-]))\w*/i;
+  /\b(?:bl(?:ood)?\.? ?(?:grouping|group|grp|gr)|abo)\b[^\n]{0,30}?\b(ab|a|b|o)\b\W*(?:rh\W*(?:(?:\(?d\)?|typ(?:e|ing)|factor)\W*){0,2})?(pos|neg|\+|-(?= ?ve\b)|(?<=[abo](?: ?\()?)-(?![\w-]))\w*/i;
 
 /** "Blood group: B positive" */
 function groupIn(text: string) {
@@ -144,6 +145,15 @@ const isGoal = /\b(?:target|goal|above|below|under|over|se (?:kam|upar|[zj]h?yad
 /** "Your potassium is 6.1 mmol/L (normal 3.5 to 5.1), and your HbA1c is 11.4 %" */
 const toldToPatient =
   /^(?!.*(?:\b(?:if|when|until|should)\b| {3})).*\byour [a-z][\w ().-]{1,40} (?:is|was|are|were) (?:only )?\d/i;
+
+/** "Growth: Citrobacter", "S. Lithium 2.4": what a report tells, as it is written. */
+function resultsInWords(paper: string) {
+  const roles = rolesOn(paper);
+  return paper.split("\n").flatMap((line, at) => {
+    const { value = 0, find = 0, ill = 0 } = roles[at] ?? {};
+    return value + find + ill > 0.5 ? line.trim().replace(/\s+/g, " ") : [];
+  });
+}
 
 /** The lines of a laboratory's report that tell what it found, with gaps for the others. */
 export function ownResults(paper: string) {
@@ -211,16 +221,22 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
       : "",
     germs.length ? `Its culture tells of: ${germs.map(({ name }) => name.toLowerCase()).join(", ")}. ` : "",
   ].join("");
+  const antiD =
+    personOf(paper, patient).pregnant && isRhNegative.test(text.replace(/ +/g, " ")) ? [ANTI_D] : [];
   if ("error" in report) {
     // What was read, and is not known, needs no better photo.
     const group = groupIn(text);
+    // On a photo, its letters may be others.
+    const told = isDoubtful(paper) ? [] : resultsInWords(text);
     const instead = ofFluid.test(text)
       ? "It tells of a fluid that was taken from the body, and we cannot judge that. Ask a doctor today."
       : concluded.length
         ? "Its values are not read: look at your paper."
         : group || unknownIn(text).length
           ? `${group ?? "Its values are not read"}.`
-          : "$&";
+          : told.length
+            ? `Its values are not read. It says: ${told.slice(0, 4).join("; ").replace(/\.$/, "")}. Ask your doctor what that means, and today if you feel ill.`
+            : "$&";
     const error = report.error.replace(/^No lab values.*/, instead);
     return {
       isUnread:
@@ -229,7 +245,7 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
           : true,
       documentTypeName: "Lab Report",
       isUrgent: first?.soon === "now" || report.error.startsWith(see.now) ? true : undefined,
-      summary: `${conclusion}${first ? `${see[first.soon]}. ` : ""}${error}`,
+      summary: [`${conclusion}${first ? `${see[first.soon]}. ` : ""}${error}`, ...antiD].join(" "),
       findings: found.map(({ name }) => name),
       // Of a newborn, what is dangerous.
       ...resultsOf(readLabValues(text, personOf(paper, patient)), text),
@@ -239,8 +255,6 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   const isSooner = !!first && (!soon || order.indexOf(first.soon) <= order.indexOf(soon));
   const verdict = soon ? `${see[soon]}. ` : "";
   const isOver = !!soon && !recent;
-  const antiD =
-    personOf(paper, patient).pregnant && isRhNegative.test(text.replace(/ +/g, " ")) ? [ANTI_D] : [];
   return {
     documentTypeName: report.report_type,
     summary: [
@@ -387,15 +401,21 @@ export const isHeadedAsCulture = (text: string) =>
     text.slice(0, 600),
   );
 
+const ofSpecimen = /\bmicrobiology\b|^\W*(?:specimen|sample)\b|\b(?:specimen|sample) ?:/im;
+/** "Organism: Citrobacter", "Gram stain: gram negative rods seen" */
+const ofGerms =
+  /^\W*(?:growth|organisms?(?: (?:isolated|grown|identified|seen))?)\s*[:–-]\s*\S|^\W*(?:\w+ )?growth of\b|\bgram[- ](?:positive|negative) (?:bacill|(?:diplo)?cocc|rod)/im;
+
 /** Reports that have words in place of values, by what stands at their top and what they say. */
 export function inWords(text: string) {
   const top = text.slice(0, 600);
   if (isLetter.test(top)) return LETTER;
   if (
-    /\b(?:cultures?|(?:urine|pus|blood|sputum|swab|stool|csf) c ?[/&] ?s)\b/i.test(top) &&
-    /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant|susceptib\w+|organism|flagged|staphylo\w+|klebsiella|escherichia|e\.? ?coli|pseudomonas|salmonella|cfu|mic|gram[- ](?:positive|negative))\b/i.test(
-      text,
-    )
+    (/\b(?:cultures?|(?:urine|pus|blood|sputum|swab|stool|csf) c ?[/&] ?s)\b/i.test(top) &&
+      /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant|susceptib\w+|organism|flagged|staphylo\w+|klebsiella|escherichia|e\.? ?coli|pseudomonas|salmonella|candida|yeast|cfu|mic|gram[- ](?:positive|negative))\b/i.test(
+        text,
+      )) ||
+    (ofSpecimen.test(top) && ofGerms.test(text))
   )
     return /\bcsf\b|cerebro-?spinal/i.test(top)
       ? "Spinal Fluid Culture"
