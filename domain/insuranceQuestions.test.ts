@@ -21,6 +21,8 @@ test.each([
   ["had bypass 2 years ago chest pain, will the policy pay?", true],
   ["Last week papa had chest pain, today it is back, covered?", true],
   ["Is chest pain covered, he is sweating a lot", true],
+  ["Should mummy be admitted if she cannot breathe?", true],
+  ["He has ear discharge and is unconscious", true],
 ])("who asks about paying is helped first only where they speak of harm: %s", (question, isHarm) => {
   expect(emergenciesAsked([question]).length > 0).toBe(isHarm);
 });

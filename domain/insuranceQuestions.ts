@@ -19,7 +19,9 @@ const HARM: readonly EmergencyId[] = ["suicide", "poison", "violence", "rescue",
 
 const NOW = /\b(?:now|today|just|again|aaj|abhi|ph?ir|rah[aei])\b/i;
 
-const ENDED = /\b(?:died|passed away|expired|guzar\w*|maut|discharged?|(?<!not )admitted|admit h[ou]\w*)\b/i;
+/** Neither "Can he be admitted?" nor "ear discharge" */
+const ENDED =
+  /\b(?:died|passed away|expired|guzar\w*|maut|discharged|discharge (?:from|h[ou]\w*|mil\w*)|(?<!\b(?:not|be|get|getting) )admitted|admit h[ou]\w*)\b/i;
 const LONG_AGO =
   /\b(?:20\d\d|last (?:month|year)|pichh?l[aei]|(?:months?|years?) (?:ago|back)|(?:mahin\w*|saal) pehle|in (?:jan|feb|mar|apr|may|june?|july?|aug|sep|oct|nov|dec)[a-z]*)\b/i;
 

@@ -73,7 +73,7 @@ function warnings(policy: PolicyReading, { treatments, isIllness }: Asked, isNam
 
 /** "In an emergency you may go to any hospital." */
 const anyHospital =
-  /^(?!.*\b(?:not|only)\b).*\b(?:treat(?:ed|ment)|admitted)\b.*\b(?:anywhere|in any hospital)\b|^(?=.*\bhospital)(?=.*\bemergenc).*\b(?:any|nearest|other|outside|not (?:\w+ ){0,3}(?:list\w*|recogni[sz]ed|empanelled|network|panel))\b/i;
+  /^(?!.*\b(?:not|only|exclu\w*)\b).*\b(?:treat(?:ed|ment)|admitted)\b.*\b(?:anywhere|in any hospital)\b|^(?=.*\bhospital)(?=.*\bemergenc).*\b(?:any|nearest|other|outside|not (?:\w+ ){0,3}(?:list\w*|recogni[sz]ed|empanelled|network|panel))\b/i;
 
 const hasAmount = /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}|\b\d{4,}\b|\blakh/i;
 /** "Early cancer: 25%" */

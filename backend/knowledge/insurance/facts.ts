@@ -482,6 +482,10 @@ const EXTENDED =
   /^(?!.*\b(?:new-?born|baby|submi\w*|bills?|claims?|grace|enrol\w*|pay(?:ing|ment)?|last date|window)\b).*\b(?:extended|prolonged) (?:up ?to|to|until|till|by)\b((?:(?!\bfrom\b).){0,40})/i;
 const asksToRenew = /\brenewal (?:notice|reminder|invitation|intimation)\b|\bplease (?:pay|renew)\b/i;
 
+/** "For 3 years", "Term: 20 years", and neither "Age 44 years" nor "persons up to 65 years" */
+const TERM =
+  /\b(?:for|term|tenure|duration|period)\b(?: of)?\W{1,5}(\d\d?) years?\b|\b(?:(?:1|one) year|12 months|365 days)\b/i;
+
 export function lastDayIn(lines: readonly Line[]) {
   const [ended] = lines.flatMap(({ cells }) => datesIn(CANCELLED.exec(textOf(cells))?.[1] ?? ""));
   const dates = lines.flatMap(({ cells }) => datesIn(textOf(cells)));
@@ -500,15 +504,9 @@ export function lastDayIn(lines: readonly Line[]) {
   // "From 10/06/2026 for 12 months"
   const yearFrom = (text: string) => {
     const [from, ...others] = datesIn(text);
-    if (
-      !from ||
-      others.length ||
-      /\b(?:to|till|until|upto)\b/i.test(text) ||
-      !/\b(?:(?:\d\d?|one) years?|12 months|365 days)\b/i.test(text)
-    )
-      return;
+    if (!from || others.length || /\b(?:to|till|until|upto)\b/i.test(text) || !TERM.test(text)) return;
     const end = new Date(`${from}T12:00Z`);
-    const years = Number(/\b(\d\d?) years?\b/i.exec(text)?.[1] ?? 1);
+    const years = Number(TERM.exec(text)?.[1] ?? 1);
     end.setUTCFullYear(end.getUTCFullYear() + years, end.getUTCMonth(), end.getUTCDate() - 1);
     return dayText(end.toISOString().slice(0, 10));
   };
@@ -522,11 +520,15 @@ export function lastDayIn(lines: readonly Line[]) {
 
 /** Since when somebody is insured with the same insurer */
 const SINCE =
-  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continu(?:ous|ity)\w*(?: \w+)?|with us|with the company|without (?:an? |any )?break) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|taken|bought|start(?:ed)?|date of \w+)(?: (?:date|on|inception|from|start|under this \w+|with us))*|\b(?:date of (?:first )?(?:inception|joining|enrol\w*)|(?:inception|commence(?:d|ment))(?: date)?)\b(?: of (?:the |your )?(?:first|1st) (?:policy|cover|insurance))?/;
+  /\b(?:insured|covered|policy|cover|customer|member|enrolled|joined|renewed|continu(?:ous|ity)\w*(?: \w+)?|with us|with the company|without (?:an? |any )?break) since\b|\bfirst (?:policy|inception|insured|enrol\w*|cover\w*|issued?|date of \w+)(?: (?:date|on|inception|from|start|under this \w+|with us))*|(?:(?<![a-z] )|(?<=\b(?:policy|cover|insurance|plan|was) ))\bfirst (?:taken|bought|start(?:ed)?)(?: (?:on|from|with us))*|\b(?:date of (?:first )?(?:inception|joining|enrol\w*)|(?:inception|commence(?:d|ment))(?: date)?)\b(?: of (?:the |your )?(?:first|1st) (?:policy|cover|insurance))?/;
 
-/** "Name: Dilip Rao, Relation Self, First inception 14/08/2022", "Asha Rao, 48 (wife): since 02/02/2024" */
+/** "Name: Dilip Rao, Relation Self, First inception 14/08/2022", "Asha Rao, 48 (wife): since 02/02/2024", and not "diabetes: since" */
 export function sinceIn(row: string) {
-  const [, day = ""] = new RegExp(`(?:${SINCE.source}|[:,)] since(?= \\d))(.{0,25})`, "i").exec(row) ?? [];
+  const [, day = ""] =
+    new RegExp(
+      `(?:${SINCE.source}|(?:${PERSON.source}|\\b(?:\\d{1,2} ?y\\w*|\\d\\d))\\)?[:,]* since(?= \\d))(.{0,25})`,
+      "i",
+    ).exec(row) ?? [];
   return dayText(datesIn(day)[0]);
 }
 

@@ -2789,3 +2789,14 @@ test("money for a funeral is no premium, and a policy's number none beside it", 
   ).toBeUndefined();
   expect(premiumOf("Policy DM 2026 11882   Insured Riya Ghosh, 24    Premium Rs 299")).toBe("₹299");
 });
+
+test("neither an age nor the first day of an illness tells how long somebody is insured", () => {
+  expect(
+    readPolicy("Health Policy\nPolicy start date: 01/04/2024     Age: 44 years\nHernia: 24 months").validTo,
+  ).toBeUndefined();
+  expect(
+    readPolicy(
+      "Policy period: 01/08/2026 to 31/07/2027\nInsured: Asha Rao (self), 48, hypertension: since 12/05/2015\nSymptoms first started on 12/05/2015",
+    ).firstDay,
+  ).toBe("1 Aug 2026");
+});

@@ -73,7 +73,7 @@ export function servedOn(
     return;
   // "30 days, 1 year and 4 years: all waived", "No initial waiting period"
   const isWaived = (line: string) =>
-    /\ball (?:are )?waived\b|: deleted\b|\bno (?:\w+ ){0,2}wait|\bbeen (?:waived|removed|deleted|lifted)\b/i.test(
+    /\ball (?:are )?waived\b|: deleted\b|\bno (?:\w+ ){0,2}wait|(?<!\bnot )\bbeen (?:waived|removed|deleted|lifted)\b/i.test(
       line,
     );
   // "Waiting time: 9 months" of a policy for births tells nothing of diabetes.

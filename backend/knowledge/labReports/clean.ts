@@ -70,9 +70,12 @@ const former = "\\d[\\d.,]*(?: ?(?:lakhs?|%|[a-z]+ ?/ ?[a-z]+))?";
 const changed = new RegExp(`${changing} from ${former} to (?=\\d)`, "gi");
 const changedTo = new RegExp(`${changing} to (${former}) from ${former}`, "gi");
 
+/** "Hb 5.1, now 2 units of blood" tells what is given. */
+const given = String.raw`\d[\d.,]* ?(?:units?|u|ml|bottles?|bags?|amp\w*|tab\w*|doses?|days?|weeks?|months?|m?g [a-z]{4,}|% ?d\w*)\b(?! ?[/%])`;
+
 const oneOfSeries = String.raw`\d[\d.,]*\s?(?:la(?:kh|c)s?|k|thousand|%|g(?:m?%|\/dl)?|mg(?:%|\/dl)?)?\s*`;
 const seriesOfResults = new RegExp(
-  String.raw`(?:${oneOfSeries}(?:→|➔|->|then\b|\([^()]*\)\s*then\b)\s*)+(?=\d)|(?:${oneOfSeries}(?<=\s)>\s){2,}(?=\d)`,
+  String.raw`(?:${oneOfSeries}(?:→|➔|->|then\b|\([^()]*\)\s*then\b)\s*)+(?=\d)(?!${given})|(?:${oneOfSeries}(?<=\s)>\s){2,}(?=\d)`,
   "gi",
 );
 
@@ -295,15 +298,15 @@ const partsOfWidal: Record<string, string> = {
 
 /** "Titre of 1:80 or more is significant", "Significant titre > 1:80" */
 const significantTitre =
-  /\b(?:significant|diagnostic)\b[^\d\n]{0,40}?(>|more than|above)?(?!=) ?1 ?[:/] ?(\d{2,3})\b(?![^\n]*\b1 ?[:/] ?\d)|\btitres?\b[^\d\n]{0,20}?()1 ?[:/] ?(\d{2,3})\b(?=[^\n]*\bsignificant)(?![^\n]*\b1 ?[:/] ?\d)/i;
+  /\b(?:significant|diagnostic)\b[^\d\n]{0,40}?(>|more than|above)?(?!=) ?1 ?[:/] ?(\d{2,3})\b(?![^\n]*\b1 ?[:/] ?\d)|\btitres?\b[^\d\n]{0,20}?(up to|>|more than|above)? ?1 ?[:/] ?(\d{2,3})\b(?=[^\n]*\bsignificant)(?![^\n]*\b1 ?[:/] ?\d)/i;
 
 /** Rows below "Widal test" by their whole names: those are longer, so only once no place in a table counts any more. */
 export function withWidal(lines: string, report: string) {
   if (!/\bwidal\b/i.test(report)) return lines;
-  const [, sign, most, , orMore] = significantTitre.exec(report) ?? [];
+  const [, above, most, upTo, orMore] = significantTitre.exec(report) ?? [];
   const number = most ?? orMore;
   // "1:160 and above" is significant: up to 1:80 nothing is.
-  const limit = number && `   up to 1:${sign ? number : Number(number) / 2}`;
+  const limit = number && `   up to 1:${above || upTo ? number : Number(number) / 2}`;
   return lines
     .replace(/^(?!.*(?:group|\brh\b|typhi|signific|above|titres?\b)).*$/gim, (line) =>
       line
@@ -529,9 +532,6 @@ const series = [
 /** "Bilirubin   30/12   18.2" */
 const dayInCell =
   /(?<=\d\s{2,})\d{1,2}\/(?:0[1-9]|1[0-2])(?=\s{2}|\s*$)|(?<=\s{2})\d{1,2}\/(?:0[1-9]|1[0-2])(?=\s{2,}\d)/g;
-
-/** "Hb 5.1, now 2 units of blood" tells what is given. */
-const given = String.raw`\d[\d.,]* ?(?:units?|u|ml|bottles?|bags?|amp\w*|tab\w*|doses?|days?|weeks?|months?|m?g [a-z]{4,})\b(?! ?[/%])`;
 
 /** "11.2 last month, 7.0 now" */
 const followed = new RegExp(
@@ -1204,11 +1204,11 @@ const inOnePiece = (word: string) =>
 const twoAtOnce =
   /^(\W*[a-z][a-z .]*?) ?(?:&|\band\b) ?([a-z][a-z .]*?)([\s:=-]{2,}\d[\d.]*) ?(?:&|\band\b) ?(?=\d)/gim;
 
-/** "H = High, L = Low" below a table explains its marks, and marks no result. */
+/** "H = High, L = Low" below a table explains its marks, and marks no result; "Na Low" is one. */
 const legendOfMarks = new RegExp(
   [
     String.raw`^\W*(?:(?:notes?|legend|key|flags?)\W+)?`,
-    String.raw`(?:["'(]*(?:[HLCAPNv]{1,2}|[*#^]{1,3}|[↑↓▲▼⬆⬇]{1,2}|[-–])["')]*\s*(?:[=:–-]|denotes?|means?|indicates?|for)?\s*`,
+    String.raw`(?:["'(]*(?!(?:na|ca|cl|ph)\b)(?:[HLCAPNv]{1,2}|[*#^]{1,3}|[↑↓▲▼⬆⬇]{1,2}|[-–])["')]*\s*(?:[=:–-]|denotes?|means?|indicates?|for)?\s*`,
     "(?:(?:critical(?:ly)?|very|panic|above|below|outside|expected|the|is) )*",
     String.raw`(?:high|low|normal|abnormal|critical|panic|raised|expected|not done|(?:(?:reference|normal|biological) )*(?:limits?|ranges?|intervals?))\b`,
     String.raw`(?:[\s,;|/.&]|and\b)*){1,7}$`,

@@ -2,6 +2,7 @@ import { MISSED, PHOTO } from "../../papers/layout";
 import { aboutReport } from "./about";
 import { readPerson } from "./person";
 import { readLabValues, readReport } from "./read";
+import { withNamedSamples } from "./samples";
 
 test.each([
   ["Haemoglobin 11.2 g/dL 13.0 - 17.0", "hemoglobin", "abnormal"],
@@ -1245,4 +1246,23 @@ test.each([
   ["Serum lithium   3.1 mmol/L   0.6 - 1.2", "now"],
 ])("too little or too much of a medicine cannot wait: %s", (report, soon) => {
   expect(readLabValues(report)[0]!.soon).toBe(soon);
+});
+
+test.each([
+  "SERUM CREATININE\nResult   6.1   mg/dL   0.7 - 1.3\nPrevious results\nDate   Result\n12/10/2026   1.1\n10/08/2026   1.0",
+  "Creatinine   6.1   mg/dL   0.7 - 1.3\nWeight record\nDate   Reading\n12/12/2026   62\n20/12/2026   61",
+])("a table of days below the result of today does not replace it: %s", (report) => {
+  expect(readLabValues(withNamedSamples(report))[0]).toMatchObject({ id: "creatinine", level: "critical" });
+});
+
+test.each([
+  ["Sugar 45 then 100 ml DNS", "45"],
+  ["Platelets 12,000 then 4 units given", "12,000"],
+  ["Platelets 42,000 then 12,000", "12,000"],
+])("what was given then is no later result: %s", (report, value) => {
+  expect(readLabValues(report)[0]?.value).toBe(value);
+});
+
+test("'Na Low' is no legend", () => {
+  expect(readReport("K 4.1\nNa Low\nHb 12.9").unread).toEqual(["Sodium"]);
 });

@@ -25,11 +25,16 @@ function titleIn(line: string) {
     cells[0]?.text.replace(/^(?:drug|test|analyte|assay)\s*:\s*/i, ""),
   ];
   const isLabelled = label >= 0 || name !== cells[0]?.text;
-  if (hasFigure(name) || (!isLabelled && tellsOfPerson(line))) return;
+  // "Potassium   7.1" is a result, and no title.
+  if (hasFigure(isLabelled ? name : line) || (!isLabelled && tellsOfPerson(line))) return;
   const known = findName(name);
   const rest = known?.rest ?? name;
   return known || ofDrug.test(name) ? name.slice(0, name.length - rest.length) || name : undefined;
 }
+
+/** "6.1 mg/dL", "Result   6.1" */
+const isOfNow = (line: string) =>
+  hasFigure(line) && (unitsIn(line).length > 0 || /^\W*(?:results?|values?|observed|\d)/i.test(line));
 
 /**
  * "SERUM POTASSIUM" above "Date   Result (mmol/L)" and a row for each day: no row names the test, so its newest result is
@@ -44,6 +49,8 @@ function withTitles(report: string) {
     const above = lines.slice(Math.max(0, at - 10), at).findLastIndex((one) => titleIn(one));
     if (above < 0) continue;
     const top = Math.max(0, at - 10) + above;
+    // Below the result of today, such a table has the former ones.
+    if (lines.slice(top + 1, at).some(isOfNow)) continue;
     const rows = lines.flatMap((row, index) => {
       const cells = cellsIn(row);
       const [day] = datesIn(cells[0]?.text ?? "");

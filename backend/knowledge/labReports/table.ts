@@ -147,7 +147,7 @@ const areTitres = (line: string) => {
 
 /** "16.12   18.12   21.12" and "30-12   1-1" are the days of one stay, and no results. */
 function withSlashes(line: string) {
-  const isDay = /(?<!\S)(\d{1,2})[.-](\d{1,2})(?!\S)/g;
+  const isDay = /(?<!\S)(\d{1,2})(?:-|\.(?=\d\d))(\d{1,2})(?!\S)/g;
   const days = [...line.matchAll(isDay)].map(
     ([, day, month]) => Date.parse(`2001-${month}-${day}`) / 86_400_000,
   );
