@@ -21,12 +21,14 @@ const days = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) /
  * weighed.
  */
 export function birthIn(text: string, left: string) {
+  const [, { words }] = signList.find(([id]) => id === "birth")!;
+  const named = (said: string) => (words!.test(said) ? said : `Delivery: ${said}`);
   const isWeighed = babyWeighs.test(text) && !tooEarly.test(text);
   const births = text.split("\n").flatMap((line) =>
     line
       .trim()
       .split(/\s{3,}|[,;.]\s+(?=\D)/)
-      .filter((part) => ofBirth.test(part) && !noBirth.test(part))
+      .filter((part) => ofBirth.test(part) && !noBirth.test(part) && words!.test(named(part)))
       .flatMap((part) => {
         const said = noBirth.test(line) ? part : line;
         const [alone] = new RegExp(`(?<![\\d./-])${dayAlone}`, "i").exec(said) ?? [];
@@ -41,9 +43,7 @@ export function birthIn(text: string, left: string) {
       }),
   );
   const { part = "" } = births.find(({ isNow }) => isNow) ?? births[0] ?? {};
-  const [, { words }] = signList.find(([id]) => id === "birth")!;
   // "Procedure: Emergency LSCS"
   const [, told = part] = /^[^:]{2,30}:\s*(.+)$/.exec(part) ?? [];
-  const said = ofBirth.test(told) ? told : part;
-  return said && (words!.test(said) ? said : `Delivery: ${said}`);
+  return part && named(ofBirth.test(told) ? told : part);
 }

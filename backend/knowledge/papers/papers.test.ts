@@ -3095,6 +3095,7 @@ test.each([
 
 test.each([
   ["Creatinine 24.12 3.4   26.12 1.6", "1.6"],
+  ["Creatinine 24.12 3.4, 26.12 2.0, 28.12 1.6.", "1.6"],
   ["                23.12.26    28.12.26\nCreatinine      3.1         1.5", "1.5"],
   ["Hb 6.4 on 24/12, 8.8 on 28/12 after 2 units PCV", "8.8"],
   ["Hb before 6.2   Hb after 9.4", "9.4"],
@@ -3117,6 +3118,8 @@ test.each([
   ["G2P1L1, 30 weeks pregnancy\nLSCS done 2022, baby 2.8 kg", undefined],
   ["G2P1L1, 30 weeks pregnancy\nObstetric history: LSCS, baby girl 2.8 kg", undefined],
   ["G2P1L1, 33 weeks pregnancy\nLSCS planned on 30/12/2026", undefined],
+  ["Primi, 37 weeks pregnancy\nNormal delivery explained. Delivery kit given 30/12/2026", undefined],
+  ["G2P1L1, 37 weeks pregnancy\nElective LSCS 04/01/2027", undefined],
 ])("only a birth during the stay ends a pregnancy: %s", (said, birth) => {
   const { diagnosis = [] } = read(
     `DISCHARGE SUMMARY\nMrs. Meena Rao   26 Y / F\nDOA 27/12/2026   DOD 31/12/2026\nDiagnosis: ${said}`,

@@ -89,10 +89,13 @@ function illnessesIn(text: string, since: number, today: Date): (Issue & { id?: 
   return rows.map(([id, { name = text, todo, days, when } = {}]) => {
     const isBirth = id === "birth" || id === "newMother";
     const daysAgo = isBirth ? Math.max(since, sinceYearIn(text, today)) : since;
+    // "Elective LSCS 04/01/2027" on a paper of December is still to come.
+    const [day] = isBirth ? datesIn(text) : [];
+    const isToCome = !!day && daysSince(day, today) < Math.floor(since);
     const past = over.test(text) || (!!days && (daysAgo > days || longAgo.test(text)));
     const fresh = !!todo && !!days && !past;
     return {
-      id: sure ? id : undefined,
+      id: sure && !isToCome ? id : undefined,
       daysAgo,
       issue: sure ? name : text,
       action: past ? undefined : todo,

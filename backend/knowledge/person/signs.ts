@@ -76,6 +76,10 @@ const found = (when: Soon, todo: string) => ({
   todo,
 });
 
+/** A birth that is long over, wanted or only spoken of ends no pregnancy. */
+const noBirth =
+  "expected|planned|previous|history|h/o|\\bwants?\\b|offered|explained|advised|counsel|refus|unwilling|posted|\\bkit\\b|in view of|risk of|awaiting";
+
 const signs = {
   scanNow: found(
     "now",
@@ -239,15 +243,19 @@ const signs = {
   },
   birth: {
     name: "Birth",
-    words:
-      /^(?!.*(expected|planned|threatened|previous|history|h\/o)).*(deliver(ed|y)|ca?esarean|\blscs\b|miscarriage|abortion|stillbirth|pregnancy loss|post-?(partum|natal))/i,
+    words: new RegExp(
+      `^(?!.*(threatened|${noBirth})).*(deliver(ed|y)|ca?esarean|\\blscs\\b|miscarriage|abortion|stillbirth|pregnancy loss|post-?(partum|natal))`,
+      "i",
+    ),
     days: 180,
   },
   /** With a child, and still in the weeks in which bleeding, blood pressure and infection are dangerous. */
   newMother: {
     name: "First weeks after a birth",
-    words:
-      /^(?!.*(expected|planned|previous|history|h\/o|miscarriage|abortion|still ?birth|loss)).*(deliver(ed|y)|ca?esarean|\blscs\b|post-?(partum|natal))/i,
+    words: new RegExp(
+      `^(?!.*(${noBirth}|miscarriage|abortion|still ?birth|loss)).*(deliver(ed|y)|ca?esarean|\\blscs\\b|post-?(partum|natal))`,
+      "i",
+    ),
     days: 42,
   },
   breastfeeding: { name: "Breastfeeding", words: /^breastfeeding$/i, days: 365 },
