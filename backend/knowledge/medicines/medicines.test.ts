@@ -884,6 +884,7 @@ test.each([
   ["Tab. Pan 40 OD\nSharbat Zyxori 20 ml subah shaam", ["Pan 40: 1", "Sharbat Zyxori: 2"]],
   ["Liv 52 सुबह शाम\nगिलोय रस 20 मिली रात", ["Liv 52: 2"]],
   ["Pan-D સવારે 1 નરણા કોઠે\nકાયમ ચૂર્ણ રાત્રે 1 ચમચી", ["Pan-D: 1"]],
+  ["Tab. Pan 40 सुबह\nगिलोय घनवटी 2 गोली सुबह शाम", ["Pan 40: 1", "गिलोय घनवटी: 2"]],
   ["Dolo 650 up to 3 a day", ["Dolo 650: undefined"]],
   // What else its line says takes no medicine away.
   [

@@ -1539,12 +1539,15 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
       !known &&
       !ofPerson.test(entry.text) &&
       (!isAdvised.test(entry.text) || withForm.test(entry.text)) &&
-      ((place.isTaken && namesMedicine(entry.text)) || (place.isListed && roleOf(entries, at) === "take"));
+      ((place.isTaken && namesMedicine(entry.text)) ||
+        (place.isListed &&
+          (roleOf(entries, at) === "take" || (foreignRemedy.test(entry.text) && hasTimes(entry.text)))));
     const medicine = isTaken ? readEntry(entry, { ...where, isTaken }) : known;
     if (place.isPhoto && !medicine?.frequency && !medicine?.form && isComplaint(entry.text)) continue;
     if (!medicine) {
       if (
         isMissed(entry, { isListed }) ||
+        (isListed && hasTimes(entry.text) && foreignName.test(inEnglish(entry.text))) ||
         isGivenFirst(entry.text) ||
         (isTaken &&
           !isDenied(entry.text) &&
