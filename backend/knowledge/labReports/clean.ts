@@ -817,8 +817,16 @@ export function withLastVisit(report: string) {
       ? [`${name}: ${value}`, `${name.replace(/\S+$/, second)}: ${other}`]
       : `${head.text.replace(/\b(?:post|after)\b/i, "").trim()}: ${own[0]!.text}`;
   });
+  // "Hb 5.9 outside, refer" below "Remarks"
+  const remarks = newest[0]!.cells.flatMap((cell) =>
+    !measures.includes(nearest(cell, heads)) && nameLength(cell.text) && hasFigure(cell.text)
+      ? cell.text
+      : [],
+  );
   const isVisit = (row: number) => visits.some((visit) => visit.row === row);
-  return lines.flatMap((line, row) => (row === at ? said : isVisit(row) ? [] : line)).join("\n");
+  return lines
+    .flatMap((line, row) => (row === at ? [...remarks, ...said] : isVisit(row) ? [] : line))
+    .join("\n");
 }
 
 /**

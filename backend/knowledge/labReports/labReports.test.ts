@@ -1,5 +1,6 @@
 import { MISSED, PHOTO } from "../../papers/layout";
 import { aboutReport } from "./about";
+import { withLastVisit } from "./clean";
 import { readPerson } from "./person";
 import { readLabValues, readReport } from "./read";
 import { withNamedSamples } from "./samples";
@@ -1233,6 +1234,13 @@ test.each([
     "Ravi Kumar   admitted 30/12/2026\nDate          Platelets\n31/12/26      82,000\n02/01/27      20,800",
     [["Platelet Count", "20,800"]],
   ],
+  [
+    "H   Potassium   7.1   mmol/L   3.5 - 5.1\nL   Sodium      112   mmol/L   135 - 145",
+    [
+      ["Potassium", "7.1"],
+      ["Sodium", "112"],
+    ],
+  ],
   ["Ascitic fluid: TLC 1,850/cumm, neutrophils 88 %, albumin 0.6", []],
 ])("each result is that of its own test, the newest of several: %j", (report, values) => {
   expect(readLabValues(report).map(({ test_name, value }) => [test_name, value])).toEqual(values);
@@ -1265,4 +1273,10 @@ test.each([
 
 test("'Na Low' is no legend", () => {
   expect(readReport("K 4.1\nNa Low\nHb 12.9").unread).toEqual(["Sodium"]);
+});
+
+test("a result among the remarks of the last visit is kept", () => {
+  const card =
+    "Date         BP        Hb     Advice\n12/10/2026   110/70    10.1   IFA\n12/12/2026   120/80    -      Hb 5.9 outside, refer";
+  expect(readLabValues(withLastVisit(card))[0]).toMatchObject({ value: "5.9", level: "critical" });
 });

@@ -144,7 +144,9 @@ const withMarksApart = (line: string) =>
     .replace(
       /^(\s*)([HL*↑↓!]{1,3})(?=\s+([A-Za-z].*))/,
       (all, before: string, mark: string, named: string) =>
-        nameLength(named) > 0 && !nameLength(`${mark} ${named}`) ? before + " ".repeat(mark.length) : all,
+        nameLength(named) > 0 && !nameLength(mark) && nameLength(`${mark} ${named}`) <= nameLength(named)
+          ? before + " ".repeat(mark.length)
+          : all,
     );
 
 const textOf = (cells: readonly Cell[]) => cells.map(({ text }) => text).join(" ");
