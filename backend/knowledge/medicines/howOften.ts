@@ -54,6 +54,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:since|(?:for|x) (?:the )?(?:last|past)) \d+ ?(?:days?|weeks?|months?|years?|yrs?)\b|\b\d+ ?(?:days?|weeks?|months?|years?) (?:back|ago)\b/gi,
     "",
   ],
+  // The 4 of "AKT 4 kit" is no number of kits.
+  [/\bakt (?=[2-4]\b)/gi, "AKT-"],
   // "(1 strip = 1 day)", "(1 kit for one day)"
   [/\(?\b(?:1|one|each) (?:strip|kit|pack|box|sachet) ?(?:=|is|for) ?(?:1|one|an?) day\b\)?/gi, " "],
   // "It takes 2 weeks to work"

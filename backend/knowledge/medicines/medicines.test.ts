@@ -893,6 +893,11 @@ test.each([
   ],
   ["Zyxocef 200 BD as per instructions\nSugar tablet 1-0-1", ["Zyxocef 200: 2", "Sugar: 2"]],
   ["Folitrax 10 mg once a week on Sunday, daily use is dangerous", ["Folitrax: undefined"]],
+  // One tablet of 5 mg, and not five; one kit, and not four
+  [
+    "Concor 5 tab OD\nTab. Risdone 2 tab at night x 10 days\nAKT 4 kit OD",
+    ["Concor 5: 1", "Risdone 2: 1", "AKT-4 kit: 1"],
+  ],
   [
     "Morning 7 am empty stomach: Thyronorm 75\nAfter breakfast: Telma AM, Glycomet 500\nNight 10 pm: Glycomet 500",
     ["Thyronorm 75: 1", "Telma AM: 1", "Glycomet 500: 2"],

@@ -469,15 +469,24 @@ function readText(
   const known = plain.indexOf(counts ?? plain) + (counts ?? plain).length;
   const whole = nameFirst(plain.slice(0, known) + plain.slice(known).replace(/…(?!\s*[\d½])/g, " "));
   // "Warf 2 evening" may be one of 2 mg: nobody is told to take two.
-  const [strong = ""] = /^\W*(?:\d+[.)]\s*)?[a-z][a-z. -]*[a-z] [2-4](?=[\s;]+[a-z])/i.exec(whole) ?? [];
+  const [strong = "", count = ""] =
+    /^\W*(?:\d+[.)]\s*)?[a-z][a-z. -]*[a-z] ([2-4](?=[\s;]+[a-z])|[5-9](?= (?:tab|cap)))/i.exec(whole) ?? [];
   const behindStrong = whole.slice(strong.length).replace(/^[\s;]+/, "");
+  // So may "Concor 5 tab OD" be one of 5 mg, where that is sold.
+  const [[sold, another] = []] = packetsIn(strong);
+  const isOneTablet =
+    /^(?:tab|cap)(?:let|sule)?\b/i.test(behindStrong) &&
+    !another &&
+    !!sold?.strengths?.split(", ").includes(count);
   const isStrength =
-    startsWithTime.test(behindStrong) &&
+    (isOneTablet || startsWithTime.test(behindStrong)) &&
     // Of "Myoril 4 HS x 5 days" nobody takes four.
     !/\d(?! ?min|\d)/.test(behindStrong.replace(new RegExp(lasting.source, "gi"), " ")) &&
     // "2 at night" in a line of its own is how many.
     !/;\s*[2-4]\s/.test(entry.written);
-  const line = strong && isStrength ? `${strong} ;; ${behindStrong}` : whole;
+  const howTaken =
+    isOneTablet && lead.exec(whole)?.[1] ? behindStrong.replace(/^[a-z]+[.\s]*/i, "") : behindStrong;
+  const line = strong && isStrength ? `${strong} ;; ${howTaken}` : whole;
   const [start, leadingForm] = lead.exec(line)!;
   const ownName = line
     .slice(start.length)
