@@ -466,7 +466,8 @@ function isOver(
     [...texts].some(
       ([column, text]) =>
         saysStopped(text, column) &&
-        (column.holds === "status" || (column.holds !== "name" && said.length < 2)),
+        // "stop" alone below "Remarks"
+        (/^(?:status|note)$/.test(column.holds) || (column.holds !== "name" && said.length < 2)),
     )
   );
 }

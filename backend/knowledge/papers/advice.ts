@@ -42,6 +42,9 @@ const isDanger = new RegExp(
 const isHeadOfDanger =
   /^(?:\P{L}|(?<!\p{L})(?:danger|warning|alarm|red|signs?|symptoms?|flags?|gate|come|go|return|report|rush|bring|call|phone|ring|contact|inform|to|us|me|him|her|the|our|your|an?|nearest|back|hospital|casualty|emergency|ward|room|department|dept|ambulance|doctor|at|on|in|once|immediately|urgently|same|any|hours?|day|night|time|or|and|number|no|tel|x+)(?!\p{L}))+$/iu;
 
+/** "Stop immediately if rash" is whole, with nothing below it. */
+const saysWhat = /\bif (?!any\b|these\b|the following\b)\p{L}/iu;
+
 /** What the doctor has marked */
 const isMarked = /\b(?:MUST|IMPORTANT)\b/;
 
@@ -82,8 +85,8 @@ const headsVisits = /^\W*(?:[a-z]+ (?:and|&) )?(?:appointments?|visits?|dates? t
 /** "6 weeks   TSH. Cardiology" */
 const isInWeeks = /^\W*(?:after |in )?\d{1,2} (?:weeks?|months?)\b/i;
 
-/** "Never skip dinner after Lantus" asks for no Lantus. */
-const isRule = /^\W*(?:never|always|do not|don['’]t)\b/i;
+/** "Never skip dinner after Lantus" asks for no Lantus, and "Stop medicines if vomiting" heads none. */
+const isRule = /^\W*(?:never|always|do not|don['’]t|stop\b(?=.*\b(?:if|unless)\b))\b/i;
 
 /** Heads what is for somebody else on a mother's paper, or for her again */
 const headsOne =
@@ -333,7 +336,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
     }
   }
   const all = said
-    .filter(({ isList, count, text }) => !isList || count > 0 || text.length > 40)
+    .filter(({ isList, count, text }) => !isList || count > 0 || text.length > 40 || saysWhat.test(text))
     // "Review on 2 February. Earlier if there is fever"
     .flatMap(({ text, isEnd }) =>
       text

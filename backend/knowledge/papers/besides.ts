@@ -37,7 +37,12 @@ const isReaction = (said: string) => {
     return !isNoAllergy.test(person);
   const [, first, one = "", second, other = one] = reactsTo.exec(said) ?? [];
   const before = first ?? second ?? "";
-  return !!other && (isInjected.test(other) || findMedicines(other).length > 0) && !isNoAllergy.test(before);
+  return (
+    !!other &&
+    (isInjected.test(other) || findMedicines(other).length > 0) &&
+    // "Levocet for allergy"
+    !isNoAllergy.test(`${before} ${other}`)
+  );
 };
 
 /** Nobody's, somebody else's, or one that a medicine is for */

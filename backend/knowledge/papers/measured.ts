@@ -129,10 +129,10 @@ function isRowOfTest(line: string) {
 
 /**
  * "Hb 10.1 (before)   9.2 (after)", "before 10.9, after 8.8", "before 10.8 / after (29.12) 9.2", "Hb before 6.2   Hb after
- * 9.4": the second counts.
+ * 9.4": the second counts. Sugar is measured before and after food.
  */
 const wasBefore =
-  /\b(?:before|pre)\b[ :=-]{1,6}\d[\d.,]*\d?(?: ?[a-z%]+(?: ?\/ ?[a-z]+)?)?[,;/ ]{1,9}(?:and )?(?:(?:hb|ha?emoglobin) )?(?:after|post)\b(?: ?\([^()]*\))?[ :=-]{1,3}(?=\d[\d.]*(?! ?(?:days?|h|hrs?|hours?|weeks?|months?|units?|bags?|bottles?)\b))/gi;
+  /(?<!\b(?:sugar|glucose|[rfp]bs|bsl|cbg|food|meals?)\b[^\n]*)\b(?:before|pre)\b[ :=-]{1,6}\d[\d.,]*\d?(?: ?[a-z%]+(?: ?\/ ?[a-z]+)?)?[,;/ ]{1,9}(?:and )?(?:(?:hb|ha?emoglobin) )?(?:after|post)\b(?: ?\([^()]*\))?[ :=-]{1,3}(?=\d[\d.]*(?! ?(?:days?|h|hrs?|hours?|weeks?|months?|units?|bags?|bottles?)\b))/gi;
 
 const wasBeforeToo =
   /\d[\d.,]*\d? ?\((?:before|pre)\b[^()]*\)[,;/ ]{1,6}(\d[\d.]*) ?\((?:after|post)\b[^()]*\)/gi;
@@ -143,8 +143,9 @@ const beforeAbove =
 const afterBlood =
   /^(\W*(?:hb|ha?emoglobin))\b\W*(?:after|post)\b[^\d\n]{0,30}(?=\d{1,2}(?:\.\d)?(?![\d./-]| ?(?:days?|weeks?|months?|units?|bags?|bottles?|h)))/gim;
 
-/** "Creatinine 24.12 1.0   26.12 3.4": with a result behind each, these are days. */
-const dottedDay = "(?<![\\d./-])(\\d\\d)\\.(0[1-9]|1[0-2])(?=(?: ?[-–:=] ?| )\\d[\\d.,]*(?![\\d/]))";
+/** "Creatinine 24.12 1.0   26.12 3.4": with a result behind each, these are days, and not in "14.10 13.01 - 17.12". */
+const dottedDay =
+  "(?<![\\d./-])(\\d\\d)\\.(0[1-9]|1[0-2])(?=(?: ?[-–:=] ?| )(?!\\d\\d\\.\\d\\d)\\d[\\d.,]*(?![\\d/]))";
 const dottedDays = new RegExp(`^.*${dottedDay}[^\\n]*?[\\s,;]${dottedDay}.*$`, "gm");
 
 /** "Creatinine 5.8 > 3.1 > 1.5   Platelets 32,000 > 1.9 lakh", "TLC 15,800 (28.12) > 9,100": there ">" leads to the next result. */
@@ -299,8 +300,11 @@ const lasts =
   /^\W*(?:inv\w*\W+)?(?:hb ?a1c|ldl|hdl|triglycerides?|(?:total )?cholesterol|tsh|ft4|vitamin (?:d|b ?12)|ferritin|hiv|hbsag|vdrl|anti ?hcv|hcv|(?:hb|ha?emoglobin)\W{1,4}(?:[89]|1\d)(?:\.\d)?(?![\d.]))\b/i;
 
 /** What rises with an infection or an attack, and falls with its treatment */
-const fades =
+const ofAttack =
   /^(?:wbc|neutrophils|esr|crp|hsCrp|troponin|cpk|dDimer|lactate|amylase|lipase|urine|stool|dengue|malaria|typhoid|widal|covid|influenza|chikungunya|csf)/;
+
+/** And not what has become low: then nothing fights germs. */
+const fades = ({ id, status }: LabReading) => ofAttack.test(id) && status !== "low";
 
 const beforeOperation = /\bpre[- ]?op\w*/i;
 
@@ -308,7 +312,7 @@ const isNormal = (part: string) => readLabValues(part).every(({ level }) => leve
 
 /** Why somebody was in hospital alarms nobody who is at home again. */
 export const asTreated = (read: LabReading): LabReading =>
-  fades.test(read.id) && cannotWait(read)
+  fades(read) && cannotWait(read)
     ? {
         ...read,
         level: "abnormal",
@@ -327,7 +331,7 @@ function canWait(part: string) {
     !!testOf(part) &&
     read.level !== "misread" &&
     !cannotWait(read) &&
-    !(fades.test(read.id) && read.status !== "low")
+    !fades(read)
   );
 }
 
@@ -395,7 +399,11 @@ export function withoutBaby(page: string) {
       if (indent < 0) return line;
       if (/^\W*(?:baby|newborn)\b/i.test(line)) {
         from = indent;
-        isHeading = !/\d/.test(line);
+        // "Baby cried at birth" heads nothing.
+        isHeading =
+          /^\W*\w+(?:['’]s)?(?:\W*(?:(?:of|b\/o)\b.{2,40}|details?|notes?|data|record|particulars))?\W*$/i.test(
+            line,
+          );
       } else if (
         isHeading ? /^\W*mother\b/i.test(line) || headingIn(line.trim())?.content === "" : indent <= from
       )

@@ -603,7 +603,10 @@ function ifStillSo(notes: Notes) {
   const { sounds, loudest, today } = heardOn(notes.page);
   if (daysSince(notes) > 3 || isAnswer(notes.text) || isPlan(notes.page)) return "";
   const { age = 30 } = notes.head;
-  const isSmall = age < 0.25 && ofFever.test(today) && !/vaccin|immuni[sz]|टीका/i.test(notes.text);
+  const hasFever = today
+    .split(/[\n,;.]/)
+    .some((part) => ofFever.test(part) && !/\b(?:no|not|nil|without|denie[sd]|nahi)\b/i.test(part));
+  const isSmall = age < 0.25 && hasFever && !/vaccin|immuni[sz]|टीका/i.test(notes.text);
   if (isSmall)
     return "Fever below the age of 3 months can be grave: if it is still there, go to a hospital now.";
   const said = loudest.said.replace(/^\W*(?:c\/o|complaints?)\b\W*|[\s.;,]+$/gi, "");
@@ -613,7 +616,7 @@ function ifStillSo(notes: Notes) {
     /\b(?:hospital|emergency|casualty|dog|cat|monkey|rat|(?:a|per|every|each) (?:month|week|year)|at once|zone|f\/u|come|go|go to)\b|:|[1l] ?[0O]8|तुर|ताबडतोब|लगेच/i.test(
       said,
     );
-  return sounds === "grave" && loudest.chance > 0.98 && !isOther && said.length < 160
+  return sounds === "grave" && loudest.chance > 0.99 && !isOther && said.length < 160
     ? `It tells of: ${said}. If that is still so, go to a hospital now.`
     : "";
 }

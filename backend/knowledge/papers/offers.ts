@@ -42,8 +42,11 @@ export function withoutOffers(whole: readonly string[]): string[] {
   const isPatientFirst = lines
     .slice(0, doctor + 1)
     .some((line) => tellsOfPerson(line) || /\b(?:patient|age)\b/i.test(line) || datesIn(line).length > 0);
-  const heading = lines.findIndex((line, at) => at > doctor && !!headingIn(line.trim()));
-  const end = Math.min(patient, heading < 0 ? patient : heading);
+  // "Acute gastritis" above "Rx" or a medicine, and a date in the foot, is what ails somebody.
+  const content = lines.findIndex(
+    (line, at) => at > doctor && (!!headingIn(line.trim()) || namesMedicine(line)),
+  );
+  const end = content < 0 || patient <= content ? patient : -1;
   /** Where a column of such a list begins */
   let column = -1;
   return lines.map((line, at) => {

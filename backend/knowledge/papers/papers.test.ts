@@ -2588,6 +2588,7 @@ test.each([
   ["Stop all previous medicines", 2, "Stop all previous medicines"],
   ["All old medicines stopped", 2, "All old medicines stopped"],
   ["Stop these old medicines", 0, "Stop these old medicines: Tab Telma AM 1-0-0, Tab Rosuvas 10 0-0-1"],
+  ["Old medicines stopped", 0, "Old medicines stopped: Tab Telma AM 1-0-0, Tab Rosuvas 10 0-0-1"],
 ])("%p is said of what stands below it, or of others", (line, count, told) => {
   const { medicines, warnings, unread } = prescribedOn([
     `Dr. Meera Rao\nTab. Pan 40 OD\n${line}\nTab Telma AM 1-0-0\nTab Rosuvas 10 0-0-1`,
@@ -2649,11 +2650,18 @@ test.each([
   expect(summary).toContain(told);
 });
 
-test("a table tells what is over, whatever its name", () => {
-  const over = prescribedOn([
+test.each([
+  [
     "Medicine       Status      Remarks\nTelma 40       Continue    1-0-0\nZyxovelt 10    Stopped     rash",
-  ]);
-  expect([over.medicines.length, over.warnings]).toEqual([1, ["Zyxovelt 10 Stopped rash"]]);
+    "Zyxovelt 10 Stopped rash",
+  ],
+  [
+    "Medicine         Dose   When       Remark\nTab. Telma 40    1      morning    continue\nTab. Amlong 5    1      morning    stop",
+    "Tab. Amlong 5 1 morning stop",
+  ],
+])("a table tells what is over, whatever its name: %p", (table, told) => {
+  const over = prescribedOn([table]);
+  expect([over.medicines.length, over.warnings]).toEqual([1, [told]]);
 });
 
 test("what was given is told as that, and asks for nothing", () => {
@@ -4446,6 +4454,29 @@ test("what ails somebody whose line has no age is no offer of the doctor", () =>
   expect(diagnosis).toEqual(["Iron deficiency anaemia"]);
 });
 
+test("what ails somebody above 'Rx' is no offer of the doctor, and a sentence on all medicines stops none", () => {
+  const { diagnosis, medications, recommendations } = read(
+    "Dr. S. Rao, MBBS, MD\nHypertension, hypothyroidism\nRx\nTab. Telma 40 1-0-0\nStop medicines if vomiting\nTab. Thyronorm 50 1-0-0\nDate 01/01/27",
+  ).aiAnalysis;
+  expect(diagnosis).toEqual(["Hypertension", "hypothyroidism"]);
+  expect(medications?.map(({ name }) => name)).toEqual(["Telma 40", "Thyronorm 50"]);
+  expect(recommendations).toContain("Stop medicines if vomiting");
+});
+
+test.each([
+  [
+    "Delivery 29/12/2026\nBaby healthy, with mother",
+    "Hb 6.4 g/dL, BP 170/112",
+    /^Haemoglobin: low; Blood pressure/,
+  ],
+  ["Breast cancer, chemotherapy", "WBC 700 /cumm, platelets 190,000", /^White Blood Cell Count: low/],
+])("a grave value at discharge is told: %p, %s", (diagnosis, values, told) => {
+  const { summary } = read(
+    `LAKSHMI HOSPITAL\nDISCHARGE SUMMARY\nName: Sunita Devi   26 F   Admitted 29/12/2026   Discharged 01/01/2027\nDiagnosis: ${diagnosis}\nAt discharge: ${values}\nTab. Orofer XT 1-0-1 x 3 months`,
+  ).aiAnalysis;
+  expect(summary).toMatch(told);
+});
+
 test("services in a column beside a paper are nobody's illness", () => {
   const { summary, diagnosis } = read(
     [
@@ -5928,6 +5959,8 @@ test.each([
     "If that is still so",
   ],
   ["B/o Rita 2 months M", "Fever 102 F 1 day", "Crocin drops 0.6 ml SOS", "below the age of 3 months"],
+  ["B/o Rita 2 months M", "Cold 2 days, no fever, feeding well", "Nasoclear drops BD", ""],
+  ["Ravi 5 years M", "Loose motions 6 times, vomiting 2 times, fever 101", "ORS after each stool", ""],
   ["Baby Ansh 8 months M", "Fever 2 days, active, feeding well", "Crocin drops 0.8 ml SOS", ""],
   [
     "Asha 31 F",

@@ -60,13 +60,17 @@ const forbidsOneWay = (line: string) =>
     line,
   );
 
+/** "Stop medicines if you vomit", "Do not take any medicine without asking" */
+const isCondition = /^(?!.*\b(?:these|following|below)\b).*\b(?:if|unless|without)\b/i;
+
 /** "Do not share towels" within a list ends no medicine: what does so speaks of them, or of nothing else. */
 const isAdvice = (line: string) =>
   ofStopped.test(line) &&
-  !ofDrugs.test(line) &&
-  /(?<![a-z])(?!(?:stop(?:ped)?|bandh?|kar\w*|rakh\w*|discontinued?|withheld|on|hold|omit(?:ted)?|avoid(?:ed)?|any|more|no|longer|contra-?indicated|do|does|should|must|need|are|is|shall|will|please|not|to|be|never|needed|required|continued?|taken?|taking|used?|using|given?|giving|you|these|those|this|the|following|which|that|what|have|been|from|now|today|at|home|all|other|and|or)(?![a-z]))[a-z]/i.test(
-    line,
-  );
+  (isCondition.test(line) ||
+    (!ofDrugs.test(line) &&
+      /(?<![a-z])(?!(?:stop(?:ped)?|bandh?|kar\w*|rakh\w*|discontinued?|withheld|on|hold|omit(?:ted)?|avoid(?:ed)?|any|more|no|longer|contra-?indicated|do|does|should|must|need|are|is|shall|will|please|not|to|be|never|needed|required|continued?|taken?|taking|used?|using|given?|giving|you|these|those|this|the|following|which|that|what|have|been|from|now|today|at|home|all|other|and|or)(?![a-z]))[a-z]/i.test(
+        line,
+      )));
 
 /** What was taken before. */
 const ofBefore =
@@ -94,7 +98,6 @@ const atHome = new RegExp(
     "\\b(?:at|for|to|are|take|taken?|going|goes|go|sen[dt]|reaching) home\\b",
     "\\btt[ao]s?\\b",
     "\\b(?:leaves?|leaving|sent|goes|going) with\\b",
-    "\\bfrom (?:the |our )?(?:hospital )?pharmacy\\b",
     // Whose eyes were operated on goes home on the same day.
     "\\bdrops (?:after|post)\\b|\\b(?:after|post)\\b.{0,20}\\bdrops\\b",
     "\\bghar (?:par|pe|ke|k[ai])\\b|घर (?:पर|के|की)",
@@ -478,8 +481,17 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       return { place: own, list, line, content: line, isGiven, isOver: isOver && own === "stopped" };
     }
     const { text, content, isAlone } = heading;
-    // "Stop all previous medicines" above the new ones is a sentence.
-    if (isAlone && stopsAll.test(text) && isDosed(lines, at + 1) && !lines.slice(at + 1).some(headsHome))
+    // "Stop all previous medicines" above the new ones is a sentence, and "Old medicines stopped" below them heads the old.
+    const isBelowNew = lines
+      .slice(0, at)
+      .some((other, up) => (begins(other) || firstIn(other).length > 0) && isDosed(lines, up));
+    if (
+      isAlone &&
+      stopsAll.test(text) &&
+      (!isBelowNew || /\ball\b/i.test(text)) &&
+      isDosed(lines, at + 1) &&
+      !lines.slice(at + 1).some(headsHome)
+    )
       return { place: "stopped", list: -1, line, content: line };
     // "Inj. TT given" on a hospital's card says nothing of the tablets below it.
     if (isAlone && first !== "home" && givenAtOnce.test(line))

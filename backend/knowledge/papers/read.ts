@@ -268,7 +268,7 @@ const arrows = /\s(?:[-=–—]{2,}>|=>|[⇒➔➜➝➡⟶]|(?<=\d ?(?:d|days?|
 
 /** "Telma 40 -> 80 OD", "Glycomet 500 BD -> 1000 BD"; several arrows are the steps of a course. */
 const formerStrength =
-  /(?<!(?:->|→).*)(?!.*\bafter \d)(?<=[a-z]{3}|\b(?:XL|SR|ER|LA|CR|MR)) \d[\d.]*(?: ?m[cg]g?)?(?: (?:[obt]ds?|hs))? ?(?:->|→|\b(?:reduced?|increased?|raised?|lower(?:ed)?)(?: to)?\b) ?(?!.*(?:->|→))(?=\d[\d.]*(?: ?m[cg]g?)? (?:[obt]ds?|hs|once|twice|daily|morning|night|[01½] ?-)(?!\w))/i;
+  /(?<!(?:->|→).*)(?!.*\b(?:after \d|next |from (?!today|now)))(?<=[a-z]{3}|\b(?:XL|SR|ER|LA|CR|MR)) \d[\d.]*(?: ?m[cg]g?)?(?: (?:[obt]ds?|hs))? ?(?:->|→|\b(?:reduced?|increased?|raised?|lower(?:ed)?)(?: to)?\b) ?(?!.*(?:->|→))(?=\d[\d.]*(?: ?m[cg]g?)? (?:[obt]ds?|hs|once|twice|daily|morning|night|[01½] ?-)(?!\w))/i;
 
 const newest = (line: string) => {
   // "Cardace 5 - replaced by Vymada" stops the first, and does not ask for the second.
@@ -955,7 +955,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
   const isOfMany = isStay || !!diaryIn(text);
   const latest = isOfMany ? text : withLastVisit(text);
-  const results = withResults(isOfMany ? text : withNewest(latest));
+  const results = withResults(isOfMany ? text : withNewest(latest))
+    .split("\n")
+    .map((line) => (ofScale.test(line) ? "" : line))
+    .join("\n");
   // Its results are read without its head.
   const { sex = person.sex, pregnant = person.pregnant } = readPerson(text);
   const notes = {
