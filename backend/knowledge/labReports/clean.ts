@@ -71,7 +71,7 @@ const changed = new RegExp(`${changing} from ${former} to (?=\\d)`, "gi");
 const changedTo = new RegExp(`${changing} to (${former}) from ${former}`, "gi");
 
 /** "Hb 5.1, now 2 units of blood" tells what is given. */
-const given = String.raw`\d[\d.,]* ?(?:units?|u|ml|bottles?|bags?|amp\w*|tab\w*|doses?|days?|weeks?|months?|m?g [a-z]{4,}|% ?d\w*)\b(?! ?[/%])`;
+const given = String.raw`\d[\d.,]* ?(?:units?|u|ml|bottles?|bags?|amp\w*|tab\w*|doses?|days?|weeks?|months?|m?g [a-z]{4,}|% ?d\w*|prbc|pcv|sdp|ffp)\b(?! ?[/%])`;
 
 const oneOfSeries = String.raw`\d[\d.,]*\s?(?:la(?:kh|c)s?|k|thousand|%|g(?:m?%|\/dl)?|mg(?:%|\/dl)?)?\s*`;
 const seriesOfResults = new RegExp(
@@ -745,7 +745,8 @@ export const withRepeats = (report: string) =>
         })
     : report;
 
-const month = `(?:${months})[a-z]*\\.?(?:[ '’-]*20\\d\\d)?`;
+/** And not "decreased" */
+const month = `(?:${months})(?:r?uary|ch|il|e|y|ust|t?(?:ember)?|ober)(?![a-z])\\.?(?:[ '’-]*20\\d\\d)?`;
 const measuredThen = new RegExp(
   `\\b(${month})\\s*[-–:=]?\\s*(\\d[\\d.,]*\\d|\\d)(?![\\d/:-])|(?<![\\d.,/-])(\\d[\\d.,]*) ?%?\\s*\\(\\s*(${month})\\s*\\)`,
   "gi",
@@ -759,6 +760,13 @@ export const withNewest = (report: string) =>
       const all = [...line.matchAll(measuredThen)];
       const [first] = all;
       if (!first || all.length < 2 || !nameLength(line.slice(0, first.index).trim())) return line;
+      // "Hb 11.1 (Nov), platelets 12000 (Dec)" are of two tests.
+      const isOfSeveral = all.some(
+        ({ 0: said, index }, i) =>
+          i + 1 < all.length &&
+          nameLength(line.slice(index + said.length, all[i + 1]!.index).replace(/^\W+/, "")) > 0,
+      );
+      if (isOfSeveral) return line;
       const at = all.map(([, before, , , behind]) => {
         const [said = ""] = [before ?? behind];
         const number = months.split("|").indexOf(said.slice(0, 3).toLowerCase());

@@ -1,6 +1,6 @@
 import { MISSED, PHOTO } from "../../papers/layout";
 import { aboutReport } from "./about";
-import { withLastVisit } from "./clean";
+import { withLastVisit, withNewest } from "./clean";
 import { readPerson } from "./person";
 import { readLabValues, readReport } from "./read";
 import { withNamedSamples } from "./samples";
@@ -1273,6 +1273,15 @@ test.each([
 
 test("'Na Low' is no legend", () => {
   expect(readReport("K 4.1\nNa Low\nHb 12.9").unread).toEqual(["Sodium"]);
+});
+
+test.each([
+  ["Hb 11.1 (Nov), platelets 12000 (Dec)", "Hb 11.1 (Nov), platelets 12000 (Dec)"],
+  ["Hb decreased 5.9, fell and decreased 3.1", "Hb decreased 5.9, fell and decreased 3.1"],
+  ["Creatinine 1.1 (June), 6.9 (Dec)", "Creatinine 6.9"],
+  ["Ferritin: September 2026 - 1860, Mar 2026 - 2840", "Ferritin: 1860"],
+])("only months of one test give its newest result: %s", (line, newest) => {
+  expect(withNewest(line)).toBe(newest);
 });
 
 test("a result among the remarks of the last visit is kept", () => {
