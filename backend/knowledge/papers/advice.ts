@@ -79,6 +79,10 @@ const saysWhen =
 const isPlan =
   /\b(?:repeat|re-?check|next|due)\b[^.\d]{0,30}\b(?:on|at|after|in|by)?\W*(?:\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}|\d{1,2}(?: ?(?:-|to) ?\d{1,2})? (?:days?|weeks?|wks?|months?))\W*(?:$|\.\s)|\b(?:reports?|results?|biops\w+|cultures?|histopath\w*|hpe|specimen)\b[^.]*\b(?:awaited|pending|(?:to|must|should|will) (?:be )?collect\w*)\b|\b(?:not in|out of|no) stock\b/i;
 
+/** "Plan: CABG advised", "Advised hernia repair soon", and none that was done */
+const isOperation =
+  /^(?=.*\b(?:plan|adv(?:ised?)?|needs?|requires?|recommended|suggested)\b)(?=.*\b(?:surgery|operation|cabg|bypass|angioplasty|ptca|transplant\w*|replacement|repair|chemotherapy|radiotherapy|laser|biopsy|dialysis)\b)(?!.*\b(?:done|underwent|after|following|post|history|since|no|not)\b)/i;
+
 /** "Appointments", "TESTS AND VISITS" */
 const headsVisits = /^\W*(?:[a-z]+ (?:and|&) )?(?:appointments?|visits?|dates? to remember)\W*(?:$|[-–(])/i;
 
@@ -253,6 +257,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         // "Don't use balm and hot pack together" is whole, whatever stands above it.
         (!(isEnd && isRest && !ends.test(text)) && asked + stop > 0.35 && asked + stop + how > 0.7) ||
         (take + how < 0.5 && isPlan.test(text)) ||
+        (take + how + past < 0.5 && isOperation.test(text)) ||
         // "If you vomit, stop Metformin and call us"
         (stop > 0.2 && isDanger.test(text) && ends.test(text)) ||
         isRule.test(text) ||
@@ -262,6 +267,8 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
           take + how < 0.5 &&
           (datesIn(text).some((day) => day > (today ?? "")) || isInWeeks.test(text))) ||
         isNextVisit.test(text) ||
+        // "Review after 7 days" below "Gargles 4 times a day" sounds like how to take it.
+        (take < 0.3 && /\d/.test(text) && isReview.test(text)) ||
         // "Steam 3 times a day" and "No food after 8 pm" are as like a medicine as like an advice.
         (take + how + asked > 0.7 && isOfDay(text) && !tellsHow(text)) ||
         (how + asked > 0.7 &&

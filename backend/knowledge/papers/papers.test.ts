@@ -5069,6 +5069,13 @@ test.each([
   expect(prescribedOn([text]).medicines[0]?.time_slots).toEqual(time_slots);
 });
 
+test("an operation that is advised is told, and the next visit below any advice", () => {
+  const lines = "Tab. Pan 40 1-0-0\nPlan: CABG advised\nGargles 4 times a day\nReview after 7 days";
+  expect(read(`CITY HOSPITAL\nDischarge Summary\nMr. Rao 64 M\n${lines}`).aiAnalysis.recommendations).toEqual(
+    expect.arrayContaining(["CABG advised", "Gargles 4 times a day", "Review after 7 days"]),
+  );
+});
+
 test("what is asked for twice in the same words is one", () => {
   const { medicines } = prescribedOn([
     "Tab. Eliquis 2.5 1-0-1\nTab. Pan 40 OD\nTab. Eliquis 2.5 1-0-1 12 days",
