@@ -89,6 +89,10 @@ const headsVisits = /^\W*(?:[a-z]+ (?:and|&) )?(?:appointments?|visits?|dates? t
 /** "6 weeks   TSH. Cardiology" */
 const isInWeeks = /^\W*(?:after |in )?\d{1,2} (?:weeks?|months?)\b/i;
 
+/** "Please correlate clinically" stands below any scan. */
+const saysNothing =
+  /^\W*(?:(?:please|kindly|adv\w*|suggest\w*)\W+)*(?:clinical(?:ly)? correlat\w*|correlat\w* clinically)(?: (?:is )?(?:advised|suggested|recommended|required|needed))?\W*$/i;
+
 /** "Never skip dinner after Lantus" asks for no Lantus, and "Stop medicines if vomiting" heads none. */
 const isRule = /^\W*(?:never|always|do not|don['’]t|stop\b(?=.*\b(?:if|unless)\b))\b/i;
 
@@ -316,6 +320,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
       heading = "";
       // "CBC, LFT" is asked for elsewhere.
       if (
+        saysNothing.test(own) ||
         !/(?:[\p{L}\p{M}]{2}|\b[fr]\/[uva]\b).*\s/iu.test(own) ||
         // "5 weeks   18 - 7340   6 weeks   1080 - 56500" is a row of figures.
         (/\d [-–] \d.*\d [-–] \d/.test(own) &&
@@ -345,15 +350,23 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
   const all = said
     .filter(({ isList, count, text }) => !isList || count > 0 || text.length > 40 || saysWhat.test(text))
     // "Review on 2 February. Earlier if there is fever"
-    .flatMap(({ text, isEnd }) =>
+    .flatMap(({ text, isEnd, count }) =>
       text
         .split(
           // Of a long paragraph, the sentence that cannot wait is enough.
-          text.length > 150 && !isEnd
-            ? /(?<=[a-z\d)]{3}\.) (?=\p{Lu})/u
+          text.length > 150 && !isEnd && !count
+            ? /(?<=[a-z\d)]{2}\.)(?<!\b(?:[Tt]ab|[Cc]ap|[Ii]nj|[Ss]yp|Mrs|Smti?|Shri|Sri|Kum|Thiru|Tmt|Prof|No)\.) (?=\p{Lu})/u
             : /(?<=\w{2})\. (?=(?:come|report|return|rush|earlier|go)\b.*\b(?:if|for|when|in case)\b)/i,
         )
-        .map((text) => ({ text, isGrave: isEnd || isDanger.test(text) || isMarked.test(text) })),
+        .map((text) => ({
+          text,
+          isGrave:
+            isEnd ||
+            isDanger.test(text) ||
+            isMarked.test(text) ||
+            // "He must not stop Clopilet-A"
+            (ends.test(text) && findMedicines(text).length > 0),
+        })),
     )
     .filter(({ text }) => !known.some((one) => one.includes(bare(text))));
   const those = (areGrave: boolean) => all.flatMap(({ text, isGrave }) => (isGrave === areGrave ? text : []));

@@ -88,6 +88,9 @@ const band =
 export const isAnswered =
   /^(?!.*\b(?:(?:not?|without|no longer) (?:\w+ ){0,3}(?:complete|major|deep|response|remission)|lost|loss|if|incomplete|near(?:ly)?|almost|but|however|except|(?<!\bno (?:\w+ )?)(?:new|persist\w*|relapse\w*))\b).*\b(?:complete|major|deep) (?:\w+ ){0,2}(?:response|remission)\b(?!(?:\W+\w+){0,3}\W+(?:not (?:yet )?(?:achieved|attained|reached|met|seen|obtained|maintained)|absent)\b|(?: \(\w+\))?\W{1,3}(?:no|not|nil)\W*$)/i;
 
+const SCARRED = "A scarred liver";
+const MAYBE_SCARRED = "A liver that may be scarred";
+
 const FINDINGS: readonly Finding[] = [
   {
     words:
@@ -610,11 +613,11 @@ const FINDINGS: readonly Finding[] = [
     soon: "this week",
     more: "A weak arm or face, or trouble in speaking: call 112.",
   },
-  { words: /\bcirrho/i, name: "A scarred liver", soon: "this week" },
+  { words: /\bcirrho/i, name: SCARRED, soon: "this week" },
   {
     words:
       /chronic liver disease|\bcld\b|portal hypertension|\bcoarse\w* (?:\w+ ){0,4}(?:liver|hepatic)|\b(?:liver|hepatic) (?:(?!no |not )\w+ ){0,4}coarse|(?:liver|hepatic|surface) nodularity/i,
-    name: "A liver that may be scarred",
+    name: MAYBE_SCARRED,
     soon: "this week",
     more: "Drink no alcohol. Blood in vomit, black stool or confusion: call 112.",
   },
@@ -1216,7 +1219,9 @@ export function findingsIn(text: string, scan = "") {
   )
     .sort((a, b) => rank(a) - rank(b))
     // "Acute infarct with restricted diffusion" is one stroke.
-    .filter(({ name }, at, all) => all.findIndex((one) => one.name === name) === at);
+    .filter(({ name }, at, all) => all.findIndex((one) => one.name === name) === at)
+    // "Cirrhosis with portal hypertension" is one illness, too.
+    .filter(({ name }, _, all) => name !== MAYBE_SCARRED || !all.some((one) => one.name === SCARRED));
   const isUrgent = found.some(cannotWait);
   const said = isUrgent ? undefined : saidOf(GRAVE);
   // In the report's own words: "An urgent finding (ruptured cyst)"

@@ -205,7 +205,7 @@ const chosen = (lines: readonly string[]) =>
 
 /** "Take calcium", "Iron rich diet": to be taken, and not to be tested */
 const isToTake =
-  /\b(?:continue|take|start|give)\b(?: (?:with|the|her|his|your|same|oral))* (?:iron|calcium|vitamins?|zinc|folic)\b|\b(?:iron|calcium|protein|potassium|vitamin \w+)[- ]rich\b|\b(?:apart|away|gap) (?:of .{1,20} )?from (?:iron|calcium|milk)\b/i;
+  /\b(?:continue|take|start|give)\b(?: (?:with|the|her|his|your|same|oral))* (?:iron|calcium|vitamins?|zinc|folic)\b|\b(?:iron|calcium|protein|potassium|vitamin \w+)[- ]rich\b|\b(?:iron|calcium|zinc)(?: tab\w*)? (?:for|x) \d+ (?:days|weeks|months)\b|\b(?:apart|away|gap) (?:of .{1,20} )?from (?:iron|calcium|milk)\b/i;
 
 /** The tests that these lines ask for. */
 export const askedIn = (lines: readonly string[]) =>

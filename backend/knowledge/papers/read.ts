@@ -1444,15 +1444,18 @@ const ofMarker = /\b(?:psa|ca[- ]?125|afp|potassium|sodium|creatinine|platelets?
 function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, name?: string): RecordAnalysis {
   const told = aboutScan(notes.page, recent, name, isSentNow(notes));
   const isLetter = name === LETTER;
-  // "Adv: LFT, PSA", "Scan again after 6 weeks"
-  const asked = askedIn([
-    ...linesWith(notes.page, "tests"),
-    ...linesOf(notes.text).filter((line) => /^\W*(?:adv|suggest|recommend)/i.test(line)),
-    ...notes.sections.advice,
-    ...notes.tests,
-  ]);
   // "CT PULMONARY ANGIOGRAM" heads it, and asks for none.
-  const known = [...linesOf(notes.text).slice(0, 3), ...(told.keyFindings ?? [])];
+  const top = linesOf(notes.text).slice(0, 3);
+  // "Adv: LFT, PSA", "Scan again after 6 weeks"
+  const asked = askedIn(
+    [
+      ...linesWith(notes.page, "tests"),
+      ...linesOf(notes.text).filter((line) => /^\W*(?:adv|suggest|recommend)/i.test(line)),
+      ...notes.sections.advice,
+      ...notes.tests,
+    ].filter((line) => !top.some((one) => one.includes(line.trim().replace(/ +/g, " ")))),
+  );
+  const known = [...top, ...(told.keyFindings ?? [])];
   const advice = notes.advice.filter((line) => isLetter || !known.some((one) => line.endsWith(one)));
   const later = isLetter ? [] : advice.filter(speaksOfTest);
   // A scan measures much that is no test.

@@ -127,9 +127,15 @@ export function dosesDue(page: string, today: string) {
   return open.length ? [`Still due: ${open.join("; ")}`] : [];
 }
 
+/** "Yellow fever 28/12/2026, Typhoid 28/12/2026" are vaccines, and nobody's illnesses. */
+const illnessOnDay =
+  /\b(?:yellow fever|typhoid|hepatitis [ab]|influenza|measles|rabies|cholera|polio|varicella|tetanus)\W{1,3}\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4}/gi;
+
 /** The same page without that table: its doses are no medicines to take. */
 export function withoutDoses(page: string) {
-  const lines = page.split("\n");
+  const lines = page
+    .split("\n")
+    .map((line) => ((line.match(illnessOnDay) ?? []).length > 1 ? line.replace(illnessOnDay, "") : line));
   const { at, end } = tableOn(lines);
-  return at < 0 || end === at + 1 ? page : [...lines.slice(0, at), ...lines.slice(end)].join("\n");
+  return at < 0 || end === at + 1 ? lines.join("\n") : [...lines.slice(0, at), ...lines.slice(end)].join("\n");
 }
