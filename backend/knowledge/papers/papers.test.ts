@@ -6286,3 +6286,19 @@ test.each([
   const { documentType, aiAnalysis } = read(`Star Laboratory\nMr. Ravi Rao 44 M   28/12/2026\n${text}`);
   expect([documentType, aiAnalysis.summary]).toEqual(["lab_report", expect.stringMatching(summary)]);
 });
+
+test("a scan's own title asks for none, iron for months is taken, and vaccines with their days are no illnesses", () => {
+  expect(
+    read("X-RAY PELVIS AP      Baby Ovi 5 months      22/12/2026\nImpression: No evidence of DDH").aiAnalysis
+      .recommendedLabTests,
+  ).toBeUndefined();
+  expect(
+    read("POSTNATAL CLINIC   Asha 28 F   30/12/2026\nScar healthy\nIron and calcium for 3 months").aiAnalysis
+      .recommendedLabTests,
+  ).toBeUndefined();
+  expect(
+    read(
+      "TRAVEL CLINIC   Mr. Rao 35 M\nYellow fever 28/12/2026, Typhoid 28/12/2026\nTab. Malarone 1 daily from 18/01/2027",
+    ).aiAnalysis.diagnosis,
+  ).toBeUndefined();
+});

@@ -137,5 +137,7 @@ export function withoutDoses(page: string) {
     .split("\n")
     .map((line) => ((line.match(illnessOnDay) ?? []).length > 1 ? line.replace(illnessOnDay, "") : line));
   const { at, end } = tableOn(lines);
-  return at < 0 || end === at + 1 ? lines.join("\n") : [...lines.slice(0, at), ...lines.slice(end)].join("\n");
+  return at < 0 || end === at + 1
+    ? lines.join("\n")
+    : [...lines.slice(0, at), ...lines.slice(end)].join("\n");
 }
