@@ -785,7 +785,7 @@ export function typeIn(lines: readonly Line[]): string | undefined {
   const paysStays = lines.some(({ cells }) => {
     const text = textOf(cells);
     return (
-      /in-?patient|hospitali[sz]ation|\broom\b|day-? ?care|\bhospital (?:treatment|stays?|care|bills?|expenses?|cover)\b/i.test(
+      /in-?patient|hospitali[sz]ation|\broom\b|day-? ?care|\btreatment (?:in|at)\b|\bhospital (?:treatment|stays?|care|bills?|expenses?|cover)\b/i.test(
         text,
       ) &&
       (!/accident|injur/i.test(text) || /illness|sickness|disease/i.test(text)) &&

@@ -2761,6 +2761,7 @@ test("what was paid for a claim is no premium", () => {
 
 test.each([
   "Hospital treatment for illness or accident: up to Rs 1,00,000\nAccidental death of the guardian: Rs 2,00,000",
+  "Self, wife and two children\nTreatment in our hospital is free.\nAccidental death Rs 1,00,000",
   "In-patient treatment. We pay for room, nursing and medicines.\nStroke. We also pay Rs 50,000 as a lump sum on the first diagnosis.",
 ])("a cover that pays stays in hospital is none for accidents or grave illnesses alone: %j", (text) => {
   expect(readPolicy(text).policyType).toBeUndefined();

@@ -1241,6 +1241,13 @@ test.each([
       ["Sodium", "112"],
     ],
   ],
+  [
+    "Date          28/12    29/12\nHb            5.1      -\nCreatinine    1.1      1.0",
+    [
+      ["Haemoglobin", "5.1"],
+      ["Creatinine", "1.0"],
+    ],
+  ],
   ["Ascitic fluid: TLC 1,850/cumm, neutrophils 88 %, albumin 0.6", []],
 ])("each result is that of its own test, the newest of several: %j", (report, values) => {
   expect(readLabValues(report).map(({ test_name, value }) => [test_name, value])).toEqual(values);

@@ -402,9 +402,10 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
   // "8.9   -   -" below three days was measured once, and so was "8.9" alone.
   const days = columns.filter(({ day }) => day);
   const ofOneDay = new Set(days.map(({ day }) => day!.split(" ")[0])).size < 2;
-  const measured = days.filter((column) => !/^[-–—]+$/.test(results.get(column) ?? "-"));
-  const isOnce =
-    (days.length > 2 || ofOneDay) && measured.some((column) => hasFigure(results.get(column) ?? ""));
+  // Of two days, the newer result can be unread, where no "-" stands.
+  const none = days.length > 2 || ofOneDay ? "-" : "";
+  const measured = days.filter((column) => !/^[-–—]+$/.test(results.get(column) ?? none));
+  const isOnce = measured.some((column) => hasFigure(results.get(column) ?? ""));
   const newest = (isOnce ? measured : days)
     .flatMap(({ day }) => day ?? [])
     .sort()
