@@ -752,6 +752,16 @@ const measuredThen = new RegExp(
   "gi",
 );
 
+const yearOfMonth = new RegExp(`(?<!\\d ?)\\b((?:${months})[a-z]*\\.?)[ '’-]*20\\d\\d\\b`, "gi");
+
+/** The year of "Platelets normal (Dec 2026)" is no value. */
+const withoutYear = (line: string) => {
+  const [month, another] = line.matchAll(yearOfMonth);
+  return month && !another && nameLength(line.slice(0, month.index).trim())
+    ? line.replace(yearOfMonth, "$1")
+    : line;
+};
+
 /** "Ferritin: Mar 2026 - 1860, Dec 2026 - 2840", "Creatinine 1.1 (June), 1.9 (Dec)": the newest counts. */
 export const withNewest = (report: string) =>
   report
@@ -759,7 +769,8 @@ export const withNewest = (report: string) =>
     .map((line) => {
       const all = [...line.matchAll(measuredThen)];
       const [first] = all;
-      if (!first || all.length < 2 || !nameLength(line.slice(0, first.index).trim())) return line;
+      if (!first || all.length < 2 || !nameLength(line.slice(0, first.index).trim()))
+        return withoutYear(line);
       // "Hb 11.1 (Nov), platelets 12000 (Dec)" are of two tests.
       const isOfSeveral = all.some(
         ({ 0: said, index }, i) =>

@@ -1287,6 +1287,8 @@ test.each([
   ["Hb decreased 5.9, fell and decreased 3.1", "Hb decreased 5.9, fell and decreased 3.1"],
   ["Creatinine 1.1 (June), 6.9 (Dec)", "Creatinine 6.9"],
   ["Ferritin: September 2026 - 1860, Mar 2026 - 2840", "Ferritin: 1860"],
+  // The year is no value.
+  ["Platelets normal (Dec 2026)", "Platelets normal (Dec)"],
 ])("only months of one test give its newest result: %s", (line, newest) => {
   expect(withNewest(line)).toBe(newest);
 });

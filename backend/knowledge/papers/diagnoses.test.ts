@@ -13,6 +13,8 @@ test.each([
   ["No fever, epilepsy", 1],
   ["No fracture, sprained ankle", 1],
   ["Asthma but no diabetes", 1],
+  // Of a PDF or a hurried hand, without blanks
+  ["Hypothyroidism.Hypertension.Not a diabetic.", 2],
   ["No asthma, epilepsy since 2015", 1],
   ["F/U HTN, Hb 4.1, asthma", 2],
   ["Asthma. No fever, lungs clear.", 1],

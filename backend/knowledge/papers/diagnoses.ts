@@ -56,7 +56,8 @@ const shortened =
   /\b(resp|chr|ac|lt|rt|pulm|cong|ant|inf|lat|mod|sev|sec|bil|obs|def|isch|card)\.\s+(?=[A-Z])/gi;
 
 /** Outside of brackets. */
-const separator = /((?:,(?!\d{3})|[;\n•])\s*|\s+but\s+|\s[/+|]\s|\.\s+(?=[A-Z]))(?![^()]*\))/;
+const separator =
+  /((?:,(?!\d{3})|[;\n•])\s*|\s+but\s+|\s[/+|]\s|\.\s+(?=[A-Z])|(?<=[a-z]{4})\.(?=[A-Z][a-z]))(?![^()]*\))/;
 
 /** "Hb 4.1" stands among the results, and is no illness. "Sugar 2010" is one. */
 const isValue = (text: string) =>
