@@ -2289,6 +2289,34 @@ test.each([
 });
 
 test.each([
+  [
+    "Covers treatment at home. Not for cosmetic surgery. Pay before the last date.",
+    ["Covers treatment at home."],
+    ["Not for cosmetic surgery."],
+  ],
+  ["Hospital care. Not for cosmetic surgery or dental care.", undefined, undefined],
+  [
+    "No dental care, no glasses. Treatment abroad. Injuries that you cause yourself.",
+    undefined,
+    [
+      "No dental care, no glasses.",
+      "Not covered: Treatment abroad.",
+      "Not covered: Injuries that you cause yourself.",
+    ],
+  ],
+  [
+    "Not covered\nCovers taken with another insurer",
+    undefined,
+    ["Not covered: Covers taken with another insurer"],
+  ],
+])(
+  "a sentence that refuses says nothing of the others in its line: %j",
+  (line, coverageDetails, exclusions) => {
+    expect(factsOf(`Health policy\n${line}`)).toEqual({ coverageDetails, exclusions });
+  },
+);
+
+test.each([
   ["Each worker may draw medical aid up to Rs 1,20,000 in the year", "₹1,20,000"],
   // A camera tore it.
   ["Sum     Insured     Rs 5     Lakh     floater", "₹5,00,000"],

@@ -41,6 +41,12 @@ const denied =
 const granted =
   /\b(?:no|without(?: any)?) exclusions?\b|\b(?:not|never) excluded\.?$|(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|(?<!\bonly\b.*)\b(?:is|are) (?:also )?paid(?=\.?$| (?:up to|in full|fully)\b)|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? yes\b(?!.*\b(?:after|only|but|except|wait\w*)\b)|\b(?:is|are) (?:\w+ )?free(?: of (?:cost|charge))?(?:\.|,|;|$)|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b|^(?:free|cashless) treatment\b|^(?!.*\b(?:only|except|unless|but|no|not|never|after (?:\w+ )?(?:\d+|one|two|three|four)|from the \d)\b).*(?:\b(?:is|are|shall be|will be) (?:also )?reimbursed\b|\byou (?:get|receive) (?:up to )?(?:₹|rs\b)|^(?:\W*\w+ )?we (?:also )?pay (?:the|your|all|up to)\b|\bcovered\.?$)/i;
 
+/** "Covers treatment in all hospitals", and not "Covers in force" */
+const covers =
+  /^(?:(?:(?:it|(?:this|the|your) (?:[\w-]+ )?(?:policy|plan|insurance|scheme|card)) (?:also )?)?covers|we (?:also )?cover) (?!(?:for|of|in|and|no|not|nothing|neither|none)\b)/i;
+const isPartly =
+  /\b(?:only|except|unless|but|no|not|never|without|if|when|after|from|until|wait\w*|others?)\b/i;
+
 /** "We do not think that dental care is covered" */
 const doubted =
   /\b(?:not(?! (?:only|less|more))|neither|none|hardly|whether)\b(?:(?!\bbut\b)[^.;])*\b(?:covered|paid|payable|included)\b/i;
@@ -192,8 +198,11 @@ function listOf(
   const isRefused = refused.test(sentence) || ofNobody.test(sentence) || (denied.test(sentence) && !isPaid);
   const isWhole =
     heading !== "exclusions" && /\bup ?to (?:the )?(?:full )?(?:sum insured|s\.?i\b)/i.test(sentence);
+  const isCovering = heading !== "exclusions" && covers.test(sentence);
   const isGranted =
-    !isRefused && !doubted.test(sentence) && (isWhole || granted.test(sentence) || atOnce.test(sentence));
+    !isRefused &&
+    !doubted.test(sentence) &&
+    (isWhole || granted.test(sentence) || atOnce.test(sentence) || (isCovering && !isPartly.test(sentence)));
   // Of "No." alone, nothing was learnt.
   if (/\? (?:yes|no)\W*$/i.test(sentence) && (isRefused || isGranted))
     return isRefused ? "exclusions" : "coverageDetails";
@@ -312,7 +321,7 @@ function listOf(
     return;
   const other = to === "coverageDetails" ? "exclusions" : to === "exclusions" ? "coverageDetails" : undefined;
   if (!other) return to;
-  if (to === "exclusions" && !isRefused && says.test(sentence)) return "look";
+  if (to === "exclusions" && !isRefused && (isCovering || says.test(sentence))) return "look";
   // Among exclusions, what is covered may have a "but".
   if (to === "coverageDetails" && heading === "exclusions" && isGranted) return "limits";
   const isAlone = heading !== to && !isRefused && !isGranted;
@@ -468,7 +477,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
     // Where some rows have a tick and others a cross, these tell what is covered, whatever the heading says.
     const isAnswered = entries.some(isTicked) && entries.some(isCrossed);
     let [isOver, wasDoubtful] = [false, false];
-    for (const { text: item, chances, isOpen: isTorn, isPerson } of items) {
+    for (const [at, { text: item, chances, isOpen: isTorn, isPerson }] of items.entries()) {
       const sentence = item
         .replace(bullet, "")
         .replace(/^[✗✘×] ?/, "")
@@ -547,11 +556,20 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       // A row whose mark was not read tells nothing, and one below "Optional covers" was perhaps not bought.
       const isOpen = /:$|^(?:the )?following\b.*\b(?:list|exclusions?|benefits|covers?)\W*$/i.test(sentence);
       const isLost = isOpen || (!section && isUnsure(heading));
+      // "Hospital care. Not for teeth. Pay before the last date." stand in one line, too, and only names behind a "not" share it.
+      const denial = items.findIndex((one) => one.chances === chances && denied.test(one.text));
+      const [, before] = /^(.*?[a-z]{3})\. (?:not for|no) (?!any\b|cover\b)/i.exec(sentence) ?? [];
+      const isMixed = !!before && !denied.test(before) && !RARELY_COVERED.test(before);
+      const isApart =
+        denial >= 0 &&
+        !refuses.test(sentence) &&
+        !RARELY_COVERED.test(sentence) &&
+        (denial > at || !isName(sentence.replace(/[\d.:]/g, "")));
       // "We pay only after an accident" refuses nothing.
       const isHalf =
         !section &&
-        isUnsure(heading) &&
-        ![refuses, refused, denied].some((words, at) => words.test(at ? sentence : heading));
+        (isMixed || isApart || (isUnsure(heading) && !refuses.test(heading))) &&
+        ![refused, denied].some((words) => words.test(sentence));
       if (
         !to ||
         to === "look" ||
