@@ -168,6 +168,20 @@ function graveIn(written: string, { take, how, advice, tests, stop, past, story 
   );
 }
 
+/** Says for whom or when what stands below it is: "If lips turn blue:", "Red   PEFR below 250" */
+const isCondition = /\b(?:if|when|in case|below|above|less than|more than|red)\b|[a-z)]:\s*$/i;
+
+/** "Asthalin 8 puffs and go to hospital at once" sounds as if it were for now: the line above it tells when. */
+const isForCondition = (above: string, text: string) =>
+  callsForHelp(text) &&
+  (findMedicines(text).length > 0 || /\d (?:puffs?|sprays?|tab\w*|drops|units?|ml|mg)\b/i.test(text)) &&
+  !/\b(?:if|when|in case|for|after|with)\b|:/i.test(text) &&
+  isCondition.test(above) &&
+  !namesMedicine(above);
+
+const below = (condition: string, text: string) =>
+  `${condition.replace(/[\s:–-]+$/, "")}: ${text.replace(/^[\s•*–-]+/, "")}`;
+
 /** On a photo, "Doxy 1OO" is "Doxy 100". */
 const withoutSlips = (text: string) => text.toLowerCase().replace(/o/g, "0").replace(/[il]/g, "1");
 
@@ -335,7 +349,10 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         : isHalf
           ? before.text.split(/(?<!\b(?:Dr|Mrs?|Ms|Shri|Sri|Smti?|Kum))[.;:]\s+(?=\p{Lu})/u).at(-1)
           : "";
-      const whole = !bullet && start ? `${start} ${own}` : own;
+      const isBelow = isForCondition(before.text, own);
+      // What was an advice of its own is told with it.
+      if (isBelow && said.at(-1)?.text === before.text) said.pop();
+      const whole = isBelow ? below(before.text, own) : !bullet && start ? `${start} ${own}` : own;
       last = {
         text: baby && !/^\W*baby\b/i.test(whole) ? `Baby: ${whole}` : whole,
         bullet,
@@ -375,8 +392,11 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
   const silent = lines.flatMap(({ chances, written }, at) => {
     const isSaid = graveIn(written, chances).every((part) => heard.some((one) => says(one, part)));
     // "relieved come to emergency" goes on with the line above it.
-    const start = /^\W*\p{Ll}/u.test(written) ? (lines[at - 1]?.written ?? "") : "";
-    return isSaid ? [] : `${start} ${written}`.replace(/\s+/g, " ").trim();
+    const above = lines[at - 1]?.written ?? "";
+    const whole = isForCondition(above, written)
+      ? below(above, written)
+      : `${/^\W*\p{Ll}/u.test(written) ? above : ""} ${written}`;
+    return isSaid ? [] : whole.replace(/\s+/g, " ").trim();
   });
   return {
     /** Those that ask for tests */

@@ -70,6 +70,16 @@ test.each([
   ["छुट्टी का कार्ड\nScorpion sting\nTab. Pan 40 OD", /^Discharge Summary/],
   ["INR 2.1 (target 2.5 - 3.5)\nTab. Warf 5 HS", /^INR \(blood thinning\): low/],
   ["Tab. Telma 40 OD\nBlood: KFT + TSH next month", /names 1 medicine and asks for 2 tests\.$/],
+  // A dose that is left out today stands among the rows of earlier visits.
+  [
+    "DATE   INR   DOSE (mg)   NEXT\n01.12.26   2.4   5 daily   29.12.26\n29.12.26   5.2   see below   05.01.27\nTODAY: NO WARFARIN TONIGHT.   From tomorrow, 8 pm:\nSUN   MON   TUE   WED   THU   FRI   SAT\n3   2   3   2   3   2   3   mg",
+    /Your paper says: TODAY: NO WARFARIN TONIGHT/,
+  ],
+  // What is done in an emergency is told with what it is for.
+  [
+    "Foracort 200 rotacap 1-0-1\nIf peak flow is below 250 or lips blue:\nAsthalin 8 puffs and go to hospital at once",
+    /Your paper says: If peak flow is below 250 or lips blue: Asthalin 8 puffs/,
+  ],
 ])("%j says no more and no less", (paper, summary) => {
   expect(read(`Dr. A. Menon\n31/12/2026\n${paper}`).aiAnalysis.summary).toMatch(summary);
 });

@@ -588,6 +588,22 @@ const namesNoOther = (text: string, other: string) => {
   return findMedicines(text).every((medicine) => known.includes(medicine));
 };
 
+/** "TODAY: NO WARFARIN TONIGHT", "Skip Warf 5 today": a dose that is left out is told, whatever its line is like. */
+function leavesOut(line: string) {
+  const [start = ""] =
+    /^\W*(?:(?:today|tonight|now)\W+)?(?:(?:take|give) )?(?:no|skip|omit|hold|(?:do not|don['’]t) (?:take|give))\s+/i.exec(
+      line,
+    ) ?? [];
+  const rest = line.slice(start.length);
+  return (
+    !!start &&
+    firstIn(rest).length > 0 &&
+    (/^\W*(?:today|tonight|now)\b/i.test(start) || /^(?:[^\s,;]+ ){1,4}(?:today|tonight)\b/i.test(rest)) &&
+    // "Today no insulin was given"
+    !/\b(?:was|were|given|taken|took|had|left|needed|required|available|stock)\b/i.test(rest)
+  );
+}
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map((page) => formsInTurn(withRemarks(withoutDoses(page), namesNoOther)));
@@ -726,6 +742,12 @@ function listedOn(sheets: readonly string[]) {
       !line.includes("…") &&
       (((!hasTimes(line) || isOnDay.test(line)) && namesDay(line)) || byOthers.test(line)));
   warnings.push(...new Set(asked.filter(isPlain)));
+  warnings.push(
+    ...linesOf(pages.join("\n"))
+      .filter((line) => leavesOut(line))
+      .map(inOneLine)
+      .filter((line) => !warnings.some((one) => one.includes(line))),
+  );
   const isBeside = isBesideList(pages);
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
   const questions = [...new Set(asked)].filter(
