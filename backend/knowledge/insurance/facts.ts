@@ -556,7 +556,15 @@ export function firstDayIn(lines: readonly Line[], lastDay?: string): string | u
   const to = lastDay && new Date(`${lastDay} 12:00 GMT`).toISOString().slice(0, 10);
   if (!to) return dayText(began);
   const dates = lines.map(({ cells }) => datesIn(textOf(cells)));
-  const years = dates.flat().filter((from) => isYears(from, to));
+  // "5 May 2026 to 4 May 2029, thyroid from 5 May 2028"
+  const beginIn = (line: Line) => {
+    const all = datesIn(textOf(line.cells));
+    const before = all[all.indexOf(to) - 1];
+    return (before && isYears(before, to) ? [before] : all).filter((from) => isYears(from, to));
+  };
+  // Some years before the last day, a wait can end, too.
+  const own = linesAbout(lines, "period").flatMap(beginIn);
+  const years = own.length ? own : dates.flat().filter((from) => isYears(from, to));
   // "18 Jan 2027 to 16 Apr 2027", and not "Withdrawn from 1 April 2027. Yours ends on 19 August 2027."
   const isRange = (text: string) => /§[^§.;]{0,30}§/.test(text.replace(days, "§"));
   const trip = dates.find(

@@ -2188,6 +2188,10 @@ Total: ₹ 4,95,000      Gross: 8,614`,
     { sumInsured: "₹10,00,000", deductible: "₹3,00,000" },
   ],
   ["Period of insurance: 15th of July 2026 to 14 July 2027", { firstDay: "15 Jul 2026" }],
+  [
+    "Period: 5 May 2026 to 4 May 2029\nInsured: Meena Rao, 41 (thyroid, covered from 5 May 2028)",
+    { firstDay: "5 May 2026" },
+  ],
   ["Period of insurance: 15 Mar - 14 Mar 2027", { firstDay: "15 Mar 2026", validTo: "14 Mar 2027" }],
   ["Policy No. PMH1IND/2026/4410", { policyNumber: "PMH1IND/2026/4410" }],
   [
