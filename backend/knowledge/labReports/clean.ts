@@ -1435,6 +1435,11 @@ export const cleaned = (report: string) =>
           .replace(/^\W*no (?:other )?(?:abnormal|unusual|variant) (?:hb|ha?emoglobin)\b.*$/gim, "")
           // "G6PD   1.2   U/g Hb   > 4.6" tells of no haemoglobin.
           .replace(/(?<=\bi?u ?\/ ?gm?) ?(?:hb|ha?emoglobin)\b/gi, (name) => " ".repeat(name.length))
+          // "Lab - K 7.1   Na 130", "Inv: Cr 4.1"
+          .replace(
+            /^(\W*)(?:labs?|inv(?:estigations?)?|ix|reports?|blood tests?)\b[^:a-z\n]{0,14}?(?:\s*:\s*| - )(?=[a-z][a-z .+]{0,24}[ :=-]{0,3}\d)/gim,
+            "$1",
+          )
           .replace(/\bS(?:r|erum)?\.? ?Cr\b\.?(?=[ :=-]{1,4}\d)/gi, "Creatinine")
           // Medicines have "CR" in their names.
           .replace(/(^\s*|[,;/]\s*|\s{2,})Cr(?: (?= {2,}\d)|(?=[ :]{1,3}\d))/gm, "$1Cre")

@@ -1278,6 +1278,19 @@ test.each([
   expect(readLabValues(report)[0]?.value).toBe(value);
 });
 
+test.each(["Lab - K 7.1   Na 130", "Inv 28/12: K 7.1, Cr 1.1"])(
+  "behind its label no first value is lost: %s",
+  (report) => {
+    expect(readLabValues(report)[0]).toMatchObject({ value: "7.1", level: "critical" });
+  },
+);
+
+test("nobody leaves out a dose against fits because there is too much of it", () => {
+  const say = (name: string) => JSON.stringify(readLabValues(`${name}   25   µg/mL   10 - 20`));
+  expect(say("Phenytoin")).toContain("Do not stop it on your own");
+  expect(say("Theophylline")).toContain("before you take the next dose");
+});
+
 test("'Na Low' is no legend", () => {
   expect(readReport("K 4.1\nNa Low\nHb 12.9").unread).toEqual(["Sodium"]);
 });

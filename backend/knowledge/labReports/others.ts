@@ -132,21 +132,26 @@ const isMarker = /^\W*(?:serum )?(?:cea|carcino\w*|ca[- ]?\d\d|afp|alpha ?f)/i;
 export const ofDrug =
   /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+|phenobarb\w+|tacrolimus|sirolimus|everolimus|c[iy]closporin\w*|paracetamol|salicylate|vancomycin|gentamicin|amikacin|methotrexate)\b/i;
 
-const ofLevel = {
-  low: [
-    "There is less of this medicine in your blood than is wanted.",
-    "this week",
-    "Do not change the dose on your own.",
-  ],
-  high: [
-    "There is more of this medicine in your blood than is wanted.",
-    "this week",
-    "Ask your doctor before you take the next dose.",
-  ],
-} as const;
+/** PHYSICIAN: a dose of these left out can bring a fit. */
+const againstFits = /\b(?:phenytoin|carbamazepine|valpro\w+|phenobarb\w+)\b/i;
 
-const isPoison =
-  "So much of it is a poison: ask your doctor before you take the next dose. Vomiting, shaking, drowsiness or an uneven heartbeat: go to a hospital now.";
+const beforeNextDose = (name: string) =>
+  againstFits.test(name)
+    ? "Do not stop it on your own, but call your doctor today."
+    : "Ask your doctor before you take the next dose.";
+
+const ofLevel = (name: string) =>
+  ({
+    low: [
+      "There is less of this medicine in your blood than is wanted.",
+      "this week",
+      "Do not change the dose on your own.",
+    ],
+    high: ["There is more of this medicine in your blood than is wanted.", "this week", beforeNextDose(name)],
+  }) as const;
+
+const isPoison = (name: string) =>
+  `So much of it is a poison. ${beforeNextDose(name)} Vomiting, shaking, drowsiness or an uneven heartbeat: go to a hospital now.`;
 
 const hourOfLevel = /(?:\(| at )(?:(?:at|after) )?\d{1,2} ?(?:h|hrs?|hours?)\b\)?/i;
 
@@ -332,11 +337,11 @@ export function readOther(written: string, person: Person, below = ""): LabReadi
           LEVELS.some(([name]) => name.test(row.name)) && toNumber(row.number) > printed.range[1] * 2
             ? "now"
             : "today",
-          isPoison,
+          isPoison(row.name),
         ]
       : far((printed.range[1] || any) * (/ammonia/i.test(row.name) ? 1.5 : 5)),
     veryLow: isOfDrug ? undefined : far(printed.range[0] / (/fibrinogen/i.test(row.name) ? 2 : 5)),
-    ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : isOfDrug ? ofLevel : ofOther),
+    ...(isAlarm(`${line} ${below}`, toNumber(row.number)) ? ofAlarm : isOfDrug ? ofLevel(row.name) : ofOther),
     ...(isMarker.test(row.name) && { high: ofTumour, low: undefined }),
   };
   // What the body does not need of these, it passes.
