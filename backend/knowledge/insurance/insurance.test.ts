@@ -2309,6 +2309,12 @@ test.each([
     ],
   ],
   [
+    "Covers you can add: dental care, maternity",
+    undefined,
+    ["Not covered: Covers you can add: dental care, maternity"],
+  ],
+  ["Covers hospital stays, excluding maternity", undefined, undefined],
+  [
     "Not covered\nCovers taken with another insurer",
     undefined,
     ["Not covered: Covers taken with another insurer"],

@@ -41,11 +41,11 @@ const denied =
 const granted =
   /\b(?:no|without(?: any)?) exclusions?\b|\b(?:not|never) excluded\.?$|(?:\b(?:is|are) (?:also )?|: | [–-] )(?:covered|payable|included|allowed)\b|(?<!\bonly\b.*)\b(?:is|are) (?:also )?paid(?=\.?$| (?:up to|in full|fully)\b)|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? yes\b(?!.*\b(?:after|only|but|except|wait\w*)\b)|\b(?:is|are) (?:\w+ )?free(?: of (?:cost|charge))?(?:\.|,|;|$)|: (?:yes|opted|we pay (?!nothing)|[✓✔])(?:\W|$)|^(?:(?:we|(?:the|this|your) (?:policy|plan|insurer|company)) )?pays? for\b|^(?:free|cashless) treatment\b|^(?!.*\b(?:only|except|unless|but|no|not|never|after (?:\w+ )?(?:\d+|one|two|three|four)|from the \d)\b).*(?:\b(?:is|are|shall be|will be) (?:also )?reimbursed\b|\byou (?:get|receive) (?:up to )?(?:₹|rs\b)|^(?:\W*\w+ )?we (?:also )?pay (?:the|your|all|up to)\b|\bcovered\.?$)/i;
 
-/** "Covers treatment in all hospitals", and not "Covers in force" */
+/** "Covers treatment in all hospitals", and not "Covers you can add: dental care" */
 const covers =
-  /^(?:(?:(?:it|(?:this|the|your) (?:[\w-]+ )?(?:policy|plan|insurance|scheme|card)) (?:also )?)?covers|we (?:also )?cover) (?!(?:for|of|in|and|no|not|nothing|neither|none)\b)/i;
+  /^(?!.*:)(?:(?:(?:it|(?:this|the|your) (?:[\w-]+ )?(?:policy|plan|insurance|scheme|card)) (?:also )?)?covers|we (?:also )?cover) (?!(?:for|of|in|and|no|not|nothing|neither|none)\b)/i;
 const isPartly =
-  /\b(?:only|except|unless|but|no|not|never|without|if|when|after|from|until|wait\w*|others?)\b/i;
+  /\b(?:only|unless|but|bar|if|when|after|from|until|wait\w*|others?|add-?ons?|option\w*|opted|extra|hardly|less)\b/i;
 
 /** "We do not think that dental care is covered" */
 const doubted =
@@ -202,7 +202,10 @@ function listOf(
   const isGranted =
     !isRefused &&
     !doubted.test(sentence) &&
-    (isWhole || granted.test(sentence) || atOnce.test(sentence) || (isCovering && !isPartly.test(sentence)));
+    (isWhole ||
+      granted.test(sentence) ||
+      atOnce.test(sentence) ||
+      (isCovering && ![refuses, isPartly].some((words) => words.test(sentence))));
   // Of "No." alone, nothing was learnt.
   if (/\? (?:yes|no)\W*$/i.test(sentence) && (isRefused || isGranted))
     return isRefused ? "exclusions" : "coverageDetails";
