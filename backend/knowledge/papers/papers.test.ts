@@ -75,6 +75,11 @@ test.each([
     "DATE   INR   DOSE (mg)   NEXT\n01.12.26   2.4   5 daily   29.12.26\n29.12.26   5.2   see below   05.01.27\nTODAY: NO WARFARIN TONIGHT.   From tomorrow, 8 pm:\nSUN   MON   TUE   WED   THU   FRI   SAT\n3   2   3   2   3   2   3   mg",
     /Your paper says: TODAY: NO WARFARIN TONIGHT/,
   ],
+  // Nothing is stopped now that is stopped only then.
+  [
+    "Tab. Glycomet 500 1-0-1\nTab. Dytor 10 1-0-0\nIf you vomit:\n- Drink ORS\n- Stop Glycomet\n- Stop Dytor",
+    /says:\n• If you vomit: Stop Glycomet\n• If you vomit: Stop Dytor$/,
+  ],
   // What is done in an emergency is told with what it is for.
   [
     "Foracort 200 rotacap 1-0-1\nIf peak flow is below 250 or lips blue:\nAsthalin 8 puffs and go to hospital at once",

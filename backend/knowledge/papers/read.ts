@@ -588,6 +588,16 @@ const namesNoOther = (text: string, other: string) => {
   return findMedicines(text).every((medicine) => known.includes(medicine));
 };
 
+/** "If you vomit:" above "- Stop Glycomet" and "- Stop Dytor": each stops only then, so each line says it. */
+const withCondition = (page: string) =>
+  page.replace(
+    /^([^\S\n]*(?:if|when|in case|(?:on )?sick days?)\b(?![^\n]*\b(?:home|discharged?)\b)[^\n:]*):[^\S\n]*\n((?:[^\S\n]*(?:[-•*▪●]|(?:stop|skip|omit|hold|do not take|don['’]t take)\b)[^\n]*(?:\n|$))+)/gim,
+    (all, condition: string, below: string) => {
+      const stops = /^[^\S\n]*(?:[-•*▪●]\s*)?(?=(?:stop|skip|omit|hold|do not take|don['’]t take)\b)/gim;
+      return stops.test(below) ? below.replace(stops, `${condition}: `) : all;
+    },
+  );
+
 /** "TODAY: NO WARFARIN TONIGHT", "Skip Warf 5 today": a dose that is left out is told, whatever its line is like. */
 function leavesOut(line: string) {
   const [start = ""] =
@@ -606,7 +616,9 @@ function leavesOut(line: string) {
 
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
-  const pages = sheets.map((page) => formsInTurn(withRemarks(withoutDoses(page), namesNoOther)));
+  const pages = sheets.map((page) =>
+    formsInTurn(withRemarks(withoutDoses(withCondition(page)), namesNoOther)),
+  );
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
       .flatMap((line) => line.split(afterFirstDose))
@@ -926,6 +938,7 @@ const asWritten = (sheets: readonly string[]) =>
   withLetters(withinReason(sheets.join(`\n${NEXT_PAGE}\n`)))
     .split(`\n${NEXT_PAGE}\n`)
     .map(withoutRules)
+    .map(withCondition)
     .map(withoutLegend)
     .map(formsInTurn)
     .map((page) => inFigures(page.replace(brokenBone, "Fracture").replace(/\bblood gp\b/gi, "Blood grp")));
