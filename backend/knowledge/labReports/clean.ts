@@ -543,9 +543,39 @@ const followed = new RegExp(
 const dayOfResult =
   /(?<=\d(?: ?[a-z%]+(?: ?\/ ?[a-z]+)?)? ?)\((?:on )?(?:\d{1,2}\/(?:0?[1-9]|1[0-2])(?:\/(?:20)?\d\d)?|(?:1[3-9]|2\d|3[01])-(?:0?[1-9]|1[0-2]))\)/gi;
 
+/** "Day 1 platelets 1.4 lakh", "day 2: 88,000" */
+const numberedDay = new RegExp(
+  String.raw`\bday ?(\d{1,2})\b[ :=–-]{1,3}([a-z][a-z .]{0,25}?[ :=-]{1,3})?(${amount}(?: ?(?:lakhs?|k|%|[a-zµ]+ ?\/ ?[a-zµ]+)(?![a-z]))?)(?=\s*(?:[,;|)→]|\.?\s*$|\.? (?:and |then )?day\b| {2}|\. ))`,
+  "gi",
+);
+
+/** "Day 1 platelets 1.4 lakh, Day 2 88,000, Day 3 31,000": of one test, the last day counts. */
+export const withLastDay = (report: string) =>
+  report.replace(/^.*\bday ?\d.*\bday ?\d.*$/gim, (line) => {
+    const all = [...line.matchAll(numberedDay)];
+    const [first] = all;
+    if (!first || all.length < 2) return line;
+    const before = line.slice(0, first.index);
+    const [, own = ""] = /([a-z][a-z ]*)[\s:=(-]*$/i.exec(before) ?? [];
+    // In the place of "Day", it begins a sentence.
+    const name = (first[2] ?? "").replace(/^./, (letter) => letter.toUpperCase());
+    const idOf = (text: string) => findName(text.trim())?.tests[0]?.id;
+    const test = idOf(name || own);
+    // "Day 1 Hb 9.2, Day 2 TLC 8000" are of two tests, and so is what stands between.
+    const isOne = all.every(
+      ({ 0: said, 2: other, index }, at) =>
+        (!other || idOf(other) === test) &&
+        (!all[at + 1] || /^(?:\W|and\b|then\b)*$/i.test(line.slice(index + said.length, all[at + 1]!.index))),
+    );
+    if (!test || !isOne) return line;
+    const newest = all.reduce((a, b) => (Number(b[1]) >= Number(a[1]) ? b : a));
+    const last = all.at(-1)!;
+    return `${before}${name}${newest[3]}${line.slice(last.index + last[0].length)}`;
+  });
+
 /** Of several results with their days in one line, the newest. */
 function newestOf(written: string) {
-  const line = written.replace(followed, "");
+  const line = withLastDay(written).replace(followed, "");
   for (const pattern of series) {
     const found = [...line.matchAll(pattern)].map(({ 0: all, index, groups }) => {
       const day = groups!.day!.replaceAll(".", "/");

@@ -19,6 +19,7 @@ test.each([
   ["Random sugar   428 mg/dL", "glucoseRandom", "critical"],
   ["Haemoglobin concentration : 5.1 g/dL", "hemoglobin", "critical"],
   ["my platelets are 12000", "platelets", "critical"],
+  ["Day 1 platelets 1.4 lakh, Day 2 88,000, Day 3 9,000", "platelets", "critical"],
   ["HIV status: [ ] Reactive [x] Non reactive", "hiv", "normal"],
   // A part of the haemoglobin, and not how much of it there is.
   ["Hb A0   54.8   94.3 - 98.5", "hbA", "abnormal"],
@@ -926,6 +927,12 @@ test("no man, and nobody who expects a baby, is asked about heavy periods", () =
 test.each([
   ["what holds no values", "Dear doctor", "No lab values"],
   ["a newborn's report", "B/O Asha\nBilirubin 14 mg/dL", "baby's doctor today"],
+  ["a newborn twin's report", "B/O Asha Twin 1 F\nBilirubin 14 mg/dL", "baby's doctor today"],
+  [
+    "that of a baby with its mother's name",
+    "Mrs. Rao's baby, Day 1\nBilirubin 14 mg/dL",
+    "baby's doctor today",
+  ],
   ["a newborn's sodium of no danger", "B/O Asha\nSodium 133 mmol/L  135 - 145", "baby's doctor today"],
 ])("%s is not judged", (_, report, sentence) => {
   expect(aboutReport(report)).toEqual({ error: expect.stringContaining(sentence) });

@@ -44,6 +44,10 @@ const birthBefore = new RegExp(
 /** "18F-FDG PET-CT" */
 const tracer = /\b18 ?F(?=[- ]?(?:FDG|PSMA|DOPA|NaF|choline))/gi;
 
+/** "B/O Asha (Twin 1) F", "Day 2 / M": nobody's years. */
+const numbered =
+  /\b(?:twin|day)\b(?: ?no\b\.?)?[ :.-]{0,2}\d{1,2}(?![\d/.-]\d| ?(?:y(?:ea)?rs?|months?|weeks?|days?)\b)/gi;
+
 /** Cameras take the 1 of "31" for an l: she would be three years old. */
 const withFigures = (line: string) =>
   line.replace(/(?<![a-z\d])(?=[lIO]?\d)[\dlIO]{2,3}(?![a-z\d])/gi, (number) =>
@@ -61,7 +65,8 @@ const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "mo
         .replace(birthBefore, " ")
         .replace(fever, ";")
         .replace(rate, ";")
-        .replace(tracer, ";"),
+        .replace(tracer, ";")
+        .replace(numbered, ";"),
     )
     .filter((line) => !unitsIn(line).length)
     .flatMap((line) => forms.map((form) => form.exec(line)?.groups ?? {}));
@@ -100,6 +105,10 @@ const pregnant =
 const babyOfDays =
   /\b(?:[Bb]aby|BABY)(?: \p{Lu}\p{L}+){1,2}[\s,/(-]{1,6}(?:[1-9]|1\d|2[0-7]) ?(?:[Dd]ays?|DAYS?)(?: old)?(?=\s*$|\s*[,/|)]| {2})/mu;
 
+/** "Mrs. Rao's baby, Day 1", "Name: Mrs. Rao's baby   Sex: F", and not "Mrs. Rao's baby moves well" */
+const babyOfMother =
+  /(?:^|\bname\b|\bpatient\b)[\s:.-]*(?:mrs|ms|smt)\b[. ]+[a-z][a-z. ]{1,30}['’]s? (?:new ?born )?baby(?: (?:boy|girl))?(?=\s*$| {2}|[\s,/(-]{1,4}(?:day|age|sex|(?:fe)?male|[mf]|\d{1,2} ?(?:days?|d|hours?|hrs?|weeks?|months?))\b)/im;
+
 const oldest = 115;
 
 /** Age, sex and pregnancy from the head of a report. */
@@ -128,10 +137,12 @@ export function readPerson(report: string): Partial<Person> {
   } = own.find(hasAge) ?? byName().find(({ years }) => years) ?? others.find(hasAge) ?? {};
   const perYear = { y: 1, m: 12, w: 52, d: 365 }[unit[0]!.toLowerCase()] ?? 1;
   // "NB of Kavya, 14 hrs old"
-  const isNewborn = /\b(?:b\/[o0]|(?:baby|nb|new ?born|neonate) of)\b/i.test(head) || babyOfDays.test(head);
+  const isOfMother = babyOfMother.test(head);
+  const isNewborn =
+    isOfMother || /\b(?:b\/[o0]|(?:baby|nb|new ?born|neonate) of)\b/i.test(head) || babyOfDays.test(head);
   const years = number ? Number(number) / perYear + Number(months) / 12 : isNewborn ? 0 : undefined;
   // Of "47" a camera can see the 7 alone, and a 1 before it.
-  const isAdult = /(?:^|\bname\b)[\s:.-]*(?:mr|mrs|smt)\b/im.test(head);
+  const isAdult = !isOfMother && /(?:^|\bname\b)[\s:.-]*(?:mr|mrs|smt)\b/im.test(head);
   const isMisread = years !== undefined && (years > oldest || (isAdult && years < 14));
   const sex =
     own.find((one) => one.sex)?.sex ??

@@ -1,6 +1,6 @@
 import { createCache } from "@/domain/cache";
 import { GAP } from "../../papers/layout";
-import { averageIn, ofAnybody, ofDialysate, saidAgain, withRepeats } from "../labReports/clean";
+import { averageIn, ofAnybody, ofDialysate, saidAgain, withLastDay, withRepeats } from "../labReports/clean";
 import { cannotWait, type LabReading, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { isRisk } from "../labReports/risks";
@@ -157,7 +157,7 @@ const stepBefore = /\d[\d.,]*(?: ?(?:lakhs?|k))?(?: ?\([^()]*\))? > ?(?=\d)/g;
 export function withResults(whole: string) {
   const paper = [ofDialysate, ofAnybody, saidAgain, averageIn(whole)].reduce(
     (text, words) => text.replace(words, (said) => said.replace(/[^\n]/g, " ")),
-    withoutResultsOfOthers(whole)
+    withLastDay(withoutResultsOfOthers(whole))
       .replace(wasBefore, "")
       .replace(wasBeforeToo, "$1")
       .replace(beforeAbove, "")
