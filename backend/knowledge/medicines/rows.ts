@@ -1,5 +1,5 @@
 import { GAP, MISSED, PHOTO, UNREAD } from "../../papers/layout";
-import { type Cell, cellsOf, wordsOf } from "../labReports/table";
+import { type Cell, cellsOf, nearest, wordsOf } from "../labReports/table";
 import { datesIn, months } from "../papers/dates";
 import { ofVitals, saysWhere } from "../papers/places";
 import { namesDay } from "./course";
@@ -518,6 +518,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
   let numbered: readonly number[] = [];
   /** Whether a table goes on without its head on a page with another scale. */
   let isShifted = false;
+  /** Whether weekdays head how much it is of the medicine above them, or when a clinic is open. */
+  let isOfAbove = false;
   /** When the first medicine of a table begins. */
   let firstDay: string | undefined;
   const group: string[] = [];
@@ -868,6 +870,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         below.findIndex((other) => !goesOnInHead(other)),
       );
       const rows = below.slice(start);
+      isOfAbove =
+        columns.filter(({ text }) => isWeekday.test(text)).length > 1 &&
+        !columns.some(({ text }) => holdsOf(text) === "name") &&
+        !namesMedicine(rows[0] ?? "");
       // "1 M pc" and "1-0-1" below "Code" tell when.
       const tellsWhen = ({ text }: Cell) => legend.inWords(text) !== text || (goesOn(text) && hasTimes(text));
       for (const cell of rows.slice(0, 8).flatMap(cellsOf)) {
@@ -963,7 +969,14 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       /^[A-Z][A-Z /&-]{4,}$/.test(cell?.text ?? "") &&
       /^\W*\w*[a-z]{3}/.test(group[0] ?? "") &&
       !namesMedicine(cell!.text);
-    if (isBelow || isLeft || isHeadline || (isTable && !isWithin && endsTable(line, columns))) {
+    // "Tab. Telma 40   1-0-0" below them is taken every day.
+    const isOther =
+      isTable &&
+      isOfAbove &&
+      !!next &&
+      namesMedicine(cell!.text) &&
+      cellsOf(line).some(({ text }, at) => at > 0 && hasTimes(text));
+    if (isBelow || isLeft || isHeadline || isOther || (isTable && !isWithin && endsTable(line, columns))) {
       if (group.length) end();
       isTable = false;
       // What stands below "LEFT EYE" has no part in the days of the right one.
@@ -1620,6 +1633,25 @@ function withoutHeading(line: string, at: number, all: readonly string[]) {
 
 const isWeekday = new RegExp(`^${WEEKDAY}\\W*$`, "i");
 
+/** Stands left of weekdays, or of how much it is on each. */
+const besideDays = /^\W*(?:days?|dos(?:e|age)|amount|m[cg]?g|tab(?:let)?s?|units?)\W*$/i;
+
+const isAmount = /^(?:\d[\d./]*|½|[-–—])(?: ?(?:m[cg]g?|tab\w*|units?))?$/i;
+
+const withoutLabel = (line: string) => cellsOf(line).filter(({ text }, at) => at || !besideDays.test(text));
+
+/** How much it is on each of the `days`: in "2   1   2   mg" the unit stands behind the last, and an empty cell is of none. */
+function amountsOn(line: string, days: readonly Cell[]): string[] | undefined {
+  const cells = withoutLabel(line);
+  const amounts = upTo(cells, ({ text }) => !isAmount.test(text));
+  const behind = cells.slice(amounts.length).map(({ text }) => text);
+  if (cells.length === days.length) return cells.map(({ text }) => text);
+  if (behind.length > 1 || behind.some(namesMedicine) || amounts.length < 3 || amounts.length > days.length)
+    return undefined;
+  const said = days.map((day) => amounts.find((cell) => nearest(cell, days) === day)?.text ?? "");
+  return [...said.slice(0, -1), [said.at(-1), ...behind].join(" ").trim()];
+}
+
 /** "Mon   Tue   Wed" above "5 mg   4 mg   5 mg", and "Mon 5 mg, Tue 4 mg" below a medicine: how much it is on each day. */
 function withWeekdays(lines: readonly string[]): string[] {
   const read: string[] = [];
@@ -1637,13 +1669,22 @@ function withWeekdays(lines: readonly string[]): string[] {
       read.push(`${lines[at]!.slice(cells[named]!.from)} ${days.slice(0, named).join(", ")}`);
       continue;
     }
-    const isHead = days.length > 2 && days.every((day) => isWeekday.test(day));
+    const heads = withoutLabel(lines[at]!);
+    const isHead = heads.length > 2 && heads.every(({ text }) => isWeekday.test(text));
     const rows = isHead
-      ? upTo(lines.slice(at + 1), (row) => cellsOf(row).length !== days.length).map(cellsOf)
+      ? upTo(
+          lines.slice(at + 1).map((row) => amountsOn(row, heads)),
+          (row) => !row,
+        )
       : [];
     at += rows.length;
     const line = rows.length
-      ? days.map((day, column) => [day, ...rows.map((row) => row[column]!.text)].join(" ")).join("; ")
+      ? heads
+          .flatMap(({ text }, column) => {
+            const said = rows.flatMap((row) => row![column] || []);
+            return said.length ? [text, ...said].join(" ") : [];
+          })
+          .join("; ")
       : lines[at]!;
     const start = line.search(byWeekday);
     const own = line.slice(0, start);

@@ -2246,6 +2246,24 @@ Dose of Eptoin from today
     ["Warf: undefined (Warf; Mon 5 mg; Tue 4 mg; Wed 5 mg; Thu 4 mg; Fri 5 mg)", "Eptoin: Morning, night"],
   ],
   [
+    "what is taken every day, below a week's table of the medicine above",
+    `Tab Acitrom:
+   Mon     Tue     Wed     Thu     Fri     Sat     Sun
+   2       1       2       1       2       1       2     mg
+Tab Telma 40     1-0-0`,
+    [
+      "Acitrom: undefined (Tab Acitrom:; Mon 2; Tue 1; Wed 2; Thu 1; Fri 2; Sat 1; Sun 2 mg)",
+      "Telma 40: Morning",
+    ],
+  ],
+  [
+    "what is taken every day, below the days of a clinic",
+    `OPD DAYS    Mon     Wed     Fri
+Mr. Suresh Naik   58 M
+Tab Telma 40     1-0-0`,
+    ["Telma 40: Morning"],
+  ],
+  [
     "an injection beside what was given, above a table with numbers",
     `Given in clinic : Neb. Levolin x 2.      Inj. Hydrocort 100 mg IV stat
 Rx
