@@ -280,7 +280,7 @@ const denies = (text: string) =>
 
 /** "Tab. Dolo 650 BD, Tab. Pan 40 OD" are two. */
 const another = new RegExp(
-  `(?:[,;&+]|\\band\\b|(?<!\\d|\\b(?:${FORMS}))\\.)\\s+(?=(?:\\d+[.)]\\s*)?(?:${FORMS})\\b[.\\s]+(?:[a-z]{3}|[a-z] [a-z]{3}))|(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[a-z]{3})`,
+  `(?:[,;&+]|\\band\\b|(?<!\\d|\\b(?:${FORMS}))\\.)\\s+(?=(?:\\d+[.)]\\s*)?(?:${FORMS}|neb)\\b[.\\s]+(?:[a-z]{3}|[a-z] [a-z]{3}))|(?<=[a-z]{4})(?<!\\b(?:${FORMS}))\\.\\s+(?=[a-z]{3})`,
   "i",
 );
 

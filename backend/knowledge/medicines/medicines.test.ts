@@ -873,6 +873,9 @@ test.each([
   ["Tab. Primaquine 15 mg 1-0-0\nDark urine: stop Primaquine and come back", ["Primaquine: 1"]],
   ["Tab. Eltroxin 75 1-0-0\nNo Eltroxin on Sunday", ["Eltroxin 75: undefined"]],
   ["Tab. Ultracet SOS for pain 10 tabs", ["Ultracet: 0"]],
+  ["Tab. Amlong 5 1 BD 3D 6 tabs", ["Amlong 5: 2"]],
+  ["8 am Tab. Telma 40, Neb Budecort 0.5\n8 pm Neb Budecort 0.5", ["Telma 40: 1", "Budecort 0.5: 2"]],
+  ["Nitroglycerin patch 12 hours on, 12 hours off", ["Nitroglycerin patch: undefined"]],
   // How strong it is, and not how many
   ["Tab. Myoril 4 HS x 5 days\nEliquis 5 1 - 1 do not miss", ["Myoril 4: 1", "Eliquis 5: 2"]],
   ["T. Calcium D3 0-1-0 x 1 mon", ["Calcium D3: 1"]],

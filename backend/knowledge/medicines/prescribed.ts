@@ -115,7 +115,7 @@ const nameEnds = new RegExp(
 
 /** What is over says so behind the medicine: "Ecosprin 75 - STOP". */
 const isOver =
-  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$|\s*[(,]| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|withheld\b(?!.*\b(?:if|re-?start|resum))|hold(?=\W*(?:$|till?\b|until\b|for now))|(?<!\b(?:if|when)\b[^;]*)no need(?=\W*$|\s*[,;(])|not (?:needed|required|renewed|given|started|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|\bomitted\b|(?<=\d )cut(?=\W*$)|(?:allergic|(?:hyper-?)?sensitivity|intolerance|previously|(?<!\bif\b[^;]*|\d ?- ?\d.*|\b(?:[obt]ds?|hs|days?)\b.*)(?:(?<=[-–(] ?)n\.?a|not available|out of stock))\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
+  /(?<!\b(?:then|and|not(?: to)?|don['’]?t|never|be|told to|has|\d ?d,?|days?,?|weeks?,?|wks?,?|months?,?|(?:stools?|motions?|vomiting|rash|bleeding|fever|pain):) |& )\b(?:stop(?=\W*$|\s*[(,]| (?:now|today|from|it|both|all|these)\b)|stopped\b|discontinued?\b|withheld\b(?!.*\b(?:if|re-?start|resum))|hold(?=\W*(?:$|till?\b|until\b|for now))|(?<!\b(?:if|when)\b[^;]*)no need(?=\W*$|\s*[,;(])|not (?:needed|required|renewed|given|started|to be (?:taken|given|continued|(?:re)?started))\b(?! (?:if\b|when\b|after \d))|(?<!(?:\b(?:be|doses?)|\d) )given(?=\W*$|[,;]| (?:now|today|here|stat|in (?:the )?(?:clinic|opd|casualty|emergency|er|hospital|ward)|(?:by (?:[a-z]+\.? ){1,3})?(?:at )?(?:\d\d?(?:[:.]\d\d)? ?(?:[ap]\.?m|h(?:ou)?rs)|\d\d?:\d\d))\b)|\bomitted\b|(?<=\d )cut(?=\W*$)|(?:allergic|(?:hyper-?)?sensitivity|intolerance|previously|(?<!\bif\b[^;]*|\d ?- ?\d.*|\b(?:[obt]ds?|hs|days?)\b.*)(?:(?<=[-–(] ?)n\.?a|not available|out of stock))\W*$|(?<=^[^,;]*)\b(?:stays?|is|are|kept|remains?) off\b|(?<!\b(?:[a-z]*days?|mon|tue|wed|thu|fri|sat|sun|d|hours?|hrs?|weeks?|wks?|months?|take|wash|wipe|rinse|peel|dry|rub|comes?|goes|wears?|cool|is|rest|then|on|and|taper|days?,? \d)\W{1,3})\boff(?= now\W*$|\W*$))/i;
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb(?:uli[sz]\w*)?|amp(?:oule)?)\b/i;
 
@@ -266,6 +266,8 @@ const toBuy = new RegExp(
     /(?<=[a-z]{2}\W+)\d{2,} ?(?:tab|cap)(?:let|sule)?s?(?=\W*$)/,
     // "30 days 30 Tab"
     /(?<=\d ?(?:days?|weeks?|months?)\W+)\d+(?: ?(?:tab|cap)\w*)?\W*$/,
+    // "1 TDS 3D 9 tabs", and not "Telvas 3D 1 tab"
+    /(?<=\b(?:od|bd|bid|tds|tid|qid|hs|daily)\b.*\d ?d\W+)\d+ ?(?:tab|cap)\w*\W*$/,
     // "Telma 40 30 tab 1-0-0", "1-0-0 30 tab"
     /(?<=(?:\d|m[cg]g?|ml)\)? )(?:[1-9]\d|\d{3}) ?(?:tab|cap)\w*(?=.*(?:\d ?[-–] ?\d|\b\d ?(?:od|bd|tds|hs|daily|(?:at |in the )?(?:morning|noon|evening|night))\b))/,
     /(?<=\d ?[-–] ?\d.*)\b\d{2,} ?(?:tab|cap)(?:let|sule)?s?\b/,

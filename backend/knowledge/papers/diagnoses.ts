@@ -694,7 +694,8 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
   const all = [...found, ...likely(({ ill }) => ill > 0.5)];
   const isOfPatient = (name: string) =>
     isIllness(name) &&
-    !/^\W*(?:b\.?p|blood pressure)\b/i.test(name) &&
+    // "Inj. Iron sucrose after dialysis"
+    !/^\W*(?:b\.?p|blood pressure|tab|cap|inj|syp)\b/i.test(name) &&
     ![isSymptom, ofHistory, isNone, isOfRelative, ofCourse, ofDegree].some((words) => words.test(name)) &&
     !tellsOfCare(name) &&
     !opensDenial(name);
