@@ -494,6 +494,9 @@ const isPartHead = (line: string) =>
 const ofFirstPhase = /\b(?:intensive|initial|loading)\b|\bphase (?:1|i|one)\b/i;
 const ofNextPhase = /\b(?:continuation|maintenance)\b|\bphase (?:2|ii|two)\b/i;
 
+/** "Pyridoxine 10 mg daily, for the whole treatment" is for now, also below the second phase. */
+const ofWholeCourse = /\b(?:throughout|(?:whole|entire) (?:treatment|course)|both phases)\b/i;
+
 const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
 
 /** "Weeks 1 to 2", "Continuation phase", "Then", "Thursday 7" above what is taken then. */
@@ -799,8 +802,14 @@ function linesIn(line: string, isByTime: boolean) {
   return eachWithDose(sentences);
 }
 
+/** "ONLY FOR STRONG PAIN (not daily)", "In an attack (within 1 hour)" above what is only taken then */
+const neededHead =
+  /^\W*(?:only (?:for|in|during|with|at the time of)|(?:for|in|during|at the time of)(?=[^(]*\b(?:attacks?|only)\b)) (?:(?!(?:prevent\w*|after|before|not?)\b)[a-z]+ ){0,3}(?:attacks?|pains?|fever|migraines?|headaches?|breathlessness|wheez\w+|vomiting|nausea|acidity|gas|itching|giddiness|vertigo|dizziness|cramps?|spasms?|fits?|seizures?|panic|anxiety)(?: only)?\W*(?:\([^)]*\)\W*)?$/i;
+
 /** "For 5 days", "New medicines for a month:", "If needed" above some medicines: what it tells of each of them. */
 function groupIn(line: string) {
+  if (neededHead.test(line))
+    return { said: " ; only if needed", written: ` ; ${line.trim()}`, isLength: false, isDaily: false };
   const said = inPlainWords(line).replace(
     /\b(?:take|continue|now|today|new|all|the|these|following|course|preventives?|prophyla\w+|maintenance|regular|antibiotics?|pain ?killers?|medicines?|medications?|tablets?|drugs)\b|:\W*$/gi,
     " ",
@@ -1340,6 +1349,25 @@ export function entriesIn(lines: readonly string[]) {
         : ` ${line.replace(/\bam\b/i, "morning").replace(/\bpm\b/i, "night")}`;
       continue;
     }
+    // "Only for strong pain" heads what is below it, but for "Dolo 650 BD" above another with its times.
+    if (neededHead.test(line)) {
+      const [following = "", below = ""] = apart.slice(at + 1);
+      const { rhythm } = doseOf(goesOn(below) ? `${following} ; ${below}` : following);
+      const isOfDaily =
+        group?.isDaily ||
+        (hasTimes(above) &&
+          !(rhythm.frequency && findMedicines(above).some((one) => isOne(one, ["shortCourse"]))));
+      const isHeading = namesMedicine(following) && itemOf(apart, at) === undefined;
+      if (last && !/:\W*$/.test(line) && !(isHeading && isOfDaily)) {
+        last.text += " ; only if needed ;";
+        last.written += `; ${line}`;
+        continue;
+      }
+      time = "";
+      phase = rhythm.time_slots?.length ? line.trim() : "";
+      group = phase ? undefined : groupIn(line);
+      continue;
+    }
     // "Tab. Montair 10 HS" is over when "If needed" heads the next.
     const isHead =
       /:\W*$|^\W*(?:[a-z]+ )*(?:medicines?|medications?|tablets|drugs)\W*$/i.test(line) ||
@@ -1355,13 +1383,14 @@ export function entriesIn(lines: readonly string[]) {
       (isInGroups || isHead ? groupIn(line) : undefined) ?? headsCourse(line, entries, apart.slice(at + 1));
     // Below "SOS" or "Alternate days", nobody is reminded daily of what has its own times.
     if (
-      !last &&
+      (!last || group?.isDaily) &&
       next &&
       !next.isLength &&
       !next.isDaily &&
       !/^\W*for\b/i.test(line) &&
-      hasTimes(apart[at + 1] ?? "")
+      doseOf(apart[at + 1] ?? "").rhythm.time_slots?.length
     ) {
+      group = undefined;
       phase = line.trim();
       continue;
     }
@@ -1444,7 +1473,8 @@ export function entriesIn(lines: readonly string[]) {
       const isFirst =
         /\b(?:phase|first)\b/i.test(line) && (length ?? /\b(?:initial|intensive)\b/i.test(line));
       if (!entries.length && isFirst) {
-        group = groupOf(length, line);
+        // "INTENSIVE PHASE (24/12/2026 - 17/02/2027)", "Intensive phase, 56 doses"
+        group = groupOf(length ?? (line.match(COURSE) ?? /\d+ doses\b/i.exec(line))?.[0], line);
         phase = "";
         continue;
       }
@@ -1574,20 +1604,22 @@ export function entriesIn(lines: readonly string[]) {
         written: head + said + where + ownAll,
         isForLater,
       });
-    } else
+    } else {
+      const ownPhase = ofWholeCourse.test(line) ? "" : phase;
       entries.push(
         ...(denies(line) ? [line] : eachKnown(line)).map((text, part, all) => ({
           text: (part + 1 < all.length ? text.replace(endsWithThen, "") : text) + when,
-          written: phase ? `${phase}: ${line.trim()}` : line + then + ownAll,
+          written: ownPhase ? `${ownPhase}: ${line.trim()}` : line + then + ownAll,
           // "Rescue pack: Tab. Azithral 500 OD", "Tab. Augmentin 625 BD x 5 days, then Tab. Cefixime 200 BD"
           isForLater:
-            !!phase ||
+            !!ownPhase ||
             (ofNextPhase.test(line) && entries.some((one) => ofFirstPhase.test(one.text))) ||
             laterHead.test(line) ||
             (part ? endsWithThen.test(all[part - 1]!) : !!last && startsWithThen.test(inPlainWords(line))),
           isListed: !!time,
         })),
       );
+    }
   }
   return braced(entries);
 }

@@ -2183,6 +2183,42 @@ Metolar XR 50          1 - 0 - 0`,
     ],
   ],
   [
+    "what is only for strong pain, below what is for every day",
+    "EVERY DAY\nTab Pregaba 75     1 tab bedtime\nONLY FOR STRONG PAIN (not daily)\nTab Ultracet       1 tab. Max 3 in a day",
+    [
+      "Pregaba 75: Night",
+      "Ultracet: Only when needed (Tab Ultracet 1 tab. Max 3 in a day ; ONLY FOR STRONG PAIN (not daily))",
+    ],
+  ],
+  [
+    "what is only for strong pain, with its own times",
+    "Rx\nTab. Telma 40 1-0-0\nOnly for strong pain\nTab. Ultracet 1 tab BD",
+    ["Telma 40: Morning", "Ultracet: undefined (Only for strong pain: Tab. Ultracet 1 tab BD)"],
+  ],
+  [
+    "what is only for fever, above another medicine with its times",
+    "Rx\nTab. Telma 40 1-0-0\nTab. Dolo 650 1-0-1\nONLY FOR FEVER\nTab. Cetzine 10 0-0-1",
+    [
+      "Telma 40: Morning",
+      "Dolo 650: Only when needed (Tab. Dolo 650 1-0-1; ONLY FOR FEVER)",
+      "Cetzine 10: Night",
+    ],
+  ],
+  [
+    "a weekly medicine below a heading that says so, too",
+    "ONCE A WEEK ONLY\nFolitrax 10 mg: 1 tablet every SUNDAY after dinner",
+    ["Folitrax: Once a week (Folitrax 10 mg: 1 tablet every SUNDAY after dinner)"],
+  ],
+  [
+    "two phases with their days, and what is for both",
+    "INTENSIVE PHASE (24/12/2026 - 17/02/2027) 56 doses\n4-FDC (HRZE) 3 tablets daily morning\nCONTINUATION PHASE (18/02/2027 - 09/06/2027) 112 doses\n3-FDC (HRE) 3 tablets daily morning\nPyridoxine 10 mg 1 tablet daily, for the whole treatment",
+    [
+      "4-FDC: Morning (4-FDC (HRZE) 3 tablets daily morning ; INTENSIVE PHASE (24/12/2026 - 17/02/2027) 56 doses)",
+      "3-FDC: undefined (CONTINUATION PHASE (18/02/2027 - 09/06/2027) 112 doses: 3-FDC (HRE) 3 tablets daily morning)",
+      "Pyridoxine: Morning",
+    ],
+  ],
+  [
     "two phases, one below the other",
     "Rx\n4 - FDC (HRZE) 3 tab OD x 56 days\n3 - FDC (HRE) 3 tab OD x 112 days",
     ["4-FDC: Morning (3 tab)", "3-FDC: undefined (3-FDC (HRE) 3 tab OD x 112 days)"],
