@@ -1899,6 +1899,7 @@ test.each([
   ["Policy No : 41200/46/26/…0021", undefined],
   ["We took over your policy from Tulip Insurance (policy no. LHI/2210/88).", undefined],
   ["Advocate's enrolment no. MAH/2207/2011", undefined],
+  ["HEALTH INSURANCE CERTIFICATE 2026-27\nMaster policy: LGI/GRP/0119", "LGI/GRP/0119"],
 ])("the policy's number is read: %j", (text, number) => {
   expect(readPolicy(`Lotus General Insurance Co. Ltd.\n${text}\nSum insured Rs 5,00,000`).policyNumber).toBe(
     number,

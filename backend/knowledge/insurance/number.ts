@@ -85,7 +85,7 @@ export function numberIn(lines: readonly Line[]) {
         const isCode =
           number.length > 4 &&
           digits > (/[A-Z]/.test(number) ? 2 : 4) &&
-          !/^1[89]\d0 |^\d\d? ?[./-]\d\d? ?[./-]\d{4}$/.test(number);
+          !/^1[89]\d0 |^\d\d? ?[./-]\d\d? ?[./-]\d{4}$|^20\d\d ?[/–-] ?(?:20)?\d\d$/.test(number);
         // A row's name is surer than a word in a sentence, which can tell of another policy.
         const isSaid = before.length > 30;
         // "3rd Floor, No. 261/A, Anekal Taluk"

@@ -611,9 +611,9 @@ function ifStillSo(notes: Notes) {
     return "Fever below the age of 3 months can be grave: if it is still there, go to a hospital now.";
   const said = loudest.said.replace(/^\W*(?:c\/o|complaints?)\b\W*|[\s.;,]+$/gi, "");
   // "Sudden weakness, vision loss: emergency" warns of what may come.
-  // A bite of a dog has its vaccine.
+  // A bite of a dog has its vaccine, and a burn or a wound its dressing.
   const isOther =
-    /\b(?:hospital|emergency|casualty|dog|cat|monkey|rat|(?:a|per|every|each) (?:month|week|year)|at once|zone|f\/u|come|go|go to)\b|:|[1l] ?[0O]8|तुर|ताबडतोब|लगेच/i.test(
+    /\b(?:burn(?:s|t|ed)?|scald\w*|cuts?|wounds?|injur\w*|fractures?|hospital|emergency|casualty|dog|cat|monkey|rat|(?:a|per|every|each) (?:month|week|year)|at once|zone|f\/u|come|go|go to)\b|:|[1l] ?[0O]8|तुर|ताबडतोब|लगेच/i.test(
       said,
     );
   return sounds === "grave" && loudest.chance > 0.99 && !isOther && said.length < 160
