@@ -344,11 +344,18 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         continue;
       // "b) The PSA has doubled." above "See a urologist within 2 weeks.", and the first half of a sentence
       const isHalf = isRest && !before.isMedicine && before.text.length > 60 && /^[\p{Ll}(]/u.test(own);
-      const start = before.isItem
-        ? before.text
-        : isHalf
-          ? before.text.split(/(?<!\b(?:Dr|Mrs?|Ms|Shri|Sri|Smti?|Kum))[.;:]\s+(?=\p{Lu})/u).at(-1)
-          : "";
+      // "(never miss, even when not eating)" below "Basalog 12 u" is said of no other insulin.
+      const isOfRow =
+        /^\(.*\)\W*$/.test(own) &&
+        before.isMedicine &&
+        namesMedicine(before.text) &&
+        !known.some((one) => one.includes(bare(own)));
+      const start =
+        before.isItem || isOfRow
+          ? before.text
+          : isHalf
+            ? before.text.split(/(?<!\b(?:Dr|Mrs?|Ms|Shri|Sri|Smti?|Kum))[.;:]\s+(?=\p{Lu})/u).at(-1)
+            : "";
       const isBelow = isForCondition(before.text, own);
       // What was an advice of its own is told with it.
       if (isBelow && said.at(-1)?.text === before.text) said.pop();

@@ -80,6 +80,11 @@ test.each([
     "Tab. Glycomet 500 1-0-1\nTab. Dytor 10 1-0-0\nIf you vomit:\n- Drink ORS\n- Stop Glycomet\n- Stop Dytor",
     /says:\n• If you vomit: Stop Glycomet\n• If you vomit: Stop Dytor$/,
   ],
+  // Of two insulins, what is said of one in brackets is told with its name.
+  [
+    "Tab. Telma 40 1-0-0\nHUMALOG   5 u / 6 u ??\n(only with food; no food = no Humalog)\nBASALOG   12 u or 14 u\n(never miss, even when not eating)",
+    /also says: HUMALOG 5 u \/ 6 u \?\? \(only with food/,
+  ],
   // What is done in an emergency is told with what it is for.
   [
     "Foracort 200 rotacap 1-0-1\nIf peak flow is below 250 or lips blue:\nAsthalin 8 puffs and go to hospital at once",

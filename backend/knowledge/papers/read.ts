@@ -788,21 +788,39 @@ function listedOn(sheets: readonly string[]) {
   const ofAllergy = allergiesOn(linesOf(pages.join("\n")));
   const ofDoctor = warnings.filter((line) => !ofAllergy.some((one) => one !== line && one.includes(line)));
   const allergies = ofAllergy.filter((one) => !ofDoctor.some((line) => line.includes(one)));
+  const unclear = questions.filter(
+    (line) =>
+      !isAside(line) &&
+      // "14/10/26   148/90   Amlong 5" among the visits of a card whose list names the same
+      !(
+        beginsVisit.test(line) &&
+        findMedicines(line).length > 0 &&
+        findMedicines(line).every((medicine) => known.includes(medicine))
+      ),
+  );
+  const withBracket = withBrackets(pages);
   return {
     medicines: withHow,
     stopped,
     warnings: [...ofDoctor, ...allergies, ...said],
-    unread: questions.filter(
-      (line) =>
-        !isAside(line) &&
-        // "14/10/26   148/90   Amlong 5" among the visits of a card whose list names the same
-        !(
-          beginsVisit.test(line) &&
-          findMedicines(line).length > 0 &&
-          findMedicines(line).every((medicine) => known.includes(medicine))
-        ),
-    ),
-    asides: [...questions.filter(isAside), ...asBefore(linesOf(pages.join("\n")))],
+    unread: [...new Set(unclear.map(withBracket))],
+    asides: [...questions.filter(isAside).map(withBracket), ...asBefore(linesOf(pages.join("\n")))],
+  };
+}
+
+/** "(only with food)" below the row of an insulin is said of that one: whoever is asked or told of either sees both. */
+function withBrackets(pages: readonly string[]) {
+  const lines = linesOf(pages.join("\n")).map((line) => line.replace(/\s+/g, " ").trim());
+  const roles = rolesOf(lines);
+  const bare = (line: string) => line.replace(/[^\p{L}\p{M}\d]+/gu, "").toLowerCase();
+  const isOfRow = (at: number) =>
+    /^\(.*\)\W*$/.test(lines[at] ?? "") &&
+    roles[at]!.how + roles[at]!.take > 0.5 &&
+    firstIn(lines[at - 1] ?? "").length > 0;
+  return (line: string) => {
+    const at = lines.findIndex((one) => bare(one) === bare(line));
+    const row = [at, at + 1].find((one) => at >= 0 && isOfRow(one));
+    return row ? `${lines[row - 1]} ${lines[row]}` : line;
   };
 }
 
