@@ -557,8 +557,7 @@ export const withLastDay = (report: string) =>
     if (!first || all.length < 2) return line;
     const before = line.slice(0, first.index);
     const [, own = ""] = /([a-z][a-z ]*)[\s:=(-]*$/i.exec(before) ?? [];
-    // In the place of "Day", it begins a sentence.
-    const name = (first[2] ?? "").replace(/^./, (letter) => letter.toUpperCase());
+    const name = first[2] ?? "";
     const idOf = (text: string) => findName(text.trim())?.tests[0]?.id;
     const test = idOf(name || own);
     // "Day 1 Hb 9.2, Day 2 TLC 8000" are of two tests, and so is what stands between.
@@ -570,7 +569,9 @@ export const withLastDay = (report: string) =>
     if (!test || !isOne) return line;
     const newest = all.reduce((a, b) => (Number(b[1]) >= Number(a[1]) ? b : a));
     const last = all.at(-1)!;
-    return `${before}${name}${newest[3]}${line.slice(last.index + last[0].length)}`;
+    // "Dengue. Day 4 platelets": without its day, the name still stands apart.
+    const apart = name ? before.replace(/(?<=[\p{L}\d)])[\s.]+$/u, ", ") : before;
+    return `${apart}${name}${newest[3]}${line.slice(last.index + last[0].length)}`;
   });
 
 /** Of several results with their days in one line, the newest. */

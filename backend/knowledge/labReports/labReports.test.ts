@@ -19,6 +19,8 @@ test.each([
   ["Random sugar   428 mg/dL", "glucoseRandom", "critical"],
   ["Haemoglobin concentration : 5.1 g/dL", "hemoglobin", "critical"],
   ["my platelets are 12000", "platelets", "critical"],
+  ["Name: Mrs. Rao  Potassium 6.9", "potassium", "critical"],
+  ["Dengue. Day 4 platelets 62,000 and day 5 9,000. Hb 13.2", "platelets", "critical"],
   ["Day 1 platelets 1.4 lakh, Day 2 88,000, Day 3 9,000", "platelets", "critical"],
   ["HIV status: [ ] Reactive [x] Non reactive", "hiv", "normal"],
   // A part of the haemoglobin, and not how much of it there is.

@@ -119,7 +119,7 @@ function withHeadings(lines: readonly string[]): string[] {
 /** What tells whose report it is can stand between a test and its result. "Mr. Rao, 58 M, Hb 7.9" has one of its own. */
 const isOfPaper = (line: string) =>
   tellsOfPerson(line) &&
-  !line.split(/ {3,}|[,;] /).some((text) => nameLength(text) || resultInWords.test(text));
+  !line.split(/ {2,}|[,;] /).some((text) => nameLength(text) || resultInWords.test(text));
 
 /** The rows of a part of a report, each with the cells that stand below it. */
 function withCells(part: string): string[] {
@@ -316,6 +316,14 @@ export const linesOf = (report: string) =>
 const otherShare =
   /^(?!normal|ref|range|male|female|men|women|adults?|child|high|low|target|less|more|above|below|results?|values?|observ|reading|level|found|patient|total)[a-z]{4,}[\s:]+\d[\d.]* ?%/i;
 
+/** "Name: Mrs. Rao  " before a result in the same line */
+const ofName =
+  /^\W*(?:(?:(?:patient|pt)(?:['’]?s)?\W+)?name\b|patient *[:-]|(?:mrs?|ms|miss|smt|shri|master)\b)[^\d<>]*\s{2}$/i;
+
+/** And not "Calcium 500 1-0-0" */
+const isResultAlone =
+  /^(?:\D*|\D*\d[\d.,]*\+?(?: ?(?:%|[a-zµ]+ ?(?:%|\/ ?[a-zµ]+)))?\s*(?:$|\s{2}.*|[,;].*))$/i;
+
 /** In a sentence, other short letters can be anything. */
 const isShortName = /^(?:hb\b|k\+?[\s:=-]+\d\.\d|na\+?[\s:=-]+1\d\d\b)/i;
 
@@ -352,7 +360,8 @@ function split(line: string, inSentence = false): string[] {
     const isNext =
       inSentence ||
       hasResult ||
-      isPair || // "Your reports are ready. Hb: 6.4"
+      isPair ||
+      (ofName.test(before) && isResultAlone.test(next)) || // "Your reports are ready. Hb: 6.4"
       (/(?:[,;:]|(?:[a-z']+ ){2,}[a-z']{4,}[.!])\s*$/i.test(before) && !isAnother(before));
     if (hasResult && /(?:[,;]\s*|\s{2})$/.test(before) && otherShare.test(next)) {
       parts.push(line.slice(start, index));

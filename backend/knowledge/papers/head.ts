@@ -2,6 +2,7 @@ import type { DoctorInfo } from "@/domain/healthRecord";
 import { specialties } from "../../seeds/specialties";
 import { isDoubtful } from "../labReports/camera";
 import { isCalledChild, readPerson } from "../labReports/person";
+import { nameLength } from "../labReports/words";
 import { rolesOn } from "../lines/sure";
 import { datesIn, months } from "./dates";
 import { wantsToday } from "./findings";
@@ -59,6 +60,8 @@ function nameIn(lines: readonly string[], written: (line: string) => readonly st
     const name = calm(
       found
         .replace(/^b\s?\/\s?o\b\.?/i, "Baby of")
+        // "Mrs. Rao  Creatinine 3.4", and not "Asha  K Rao"
+        .replace(/ {2}(?=([a-z].*\d))/gi, (gap, next: string) => (nameLength(next) > 1 ? "   " : gap))
         .split(nameEnds)[0]!
         .replace(/^(?:hi|hello|dear)\s+/i, "")
         .replace(title, "")
