@@ -6013,6 +6013,20 @@ test("an injection that is planned was not given, and needs no better photo", ()
   expect(keyFindings?.join(" ") ?? "").not.toContain("Given: Inj. Anti-D");
 });
 
+test("an injection that goes on at home is not lost on a card without headings", () => {
+  const { unread } = prescribedOn([
+    "DISCHARGE CARD\nMr Alok 22M Enteric fever\nInj. Ceftriaxone 2 g IV OD for 3 more days\nTab PCM 650 SOS",
+  ]);
+  expect(unread).toContain("Inj. Ceftriaxone 2 g IV OD for 3 more days");
+});
+
+test("an injection after dialysis is no diagnosis", () => {
+  const { diagnosis } = read(
+    "Nephro Care\nMr Kareem 58 M  30-12-2026\nTab Sevelamer 800 mg 1-1-1 with food\nInj Erythropoietin 4000 IU s/c twice a week after dialysis\nInj Iron sucrose 100 mg IV once in 2 weeks during dialysis",
+  ).aiAnalysis;
+  expect(diagnosis ?? []).toEqual([]);
+});
+
 test("signs of danger below a heading, and a bruise on a photo, are no emergency", () => {
   const sheet = read(
     "HOME CARE SHEET   Visit: 30/12/2026\nPatient   V. K. Nair   78 M\nTab. Aspirin 75 mg   0-1-0\nGO TO HOSPITAL AT ONCE  fits longer than 5 minutes, breathing difficulty, cannot be woken\nNEXT VISIT   06/01/2027",

@@ -334,8 +334,9 @@ const isOnDay = /^(?!.*\b(?:start\w*|daily|every|[ob]d|hs)\b).*\bon \d{1,2}[/. -
 const byOthers =
   /\b(?:after|in|during) (?:hd|dialysis|(?:the )?unit)\b|\b(?:at|in|to) (?:the )?(?:\w+ ){0,3}(?:hospital|clinic|opd|[pc]hc|sub-?cent(?:re|er))\b/i;
 
+/** "Inj. Anti-D after 28 weeks", "Inj. Ceftriaxone 2 g OD to complete 10 days", "for 3 more days" */
 const isForLater =
-  /^(?!.*\b(?:given|gave|got|taken|received|done)\b).*\b(?:at|after) \d+ ?(?:days?|weeks?|wks?|months?)\b/i;
+  /^(?!.*\b(?:given|gave|got|taken|received|done)\b).*\b(?:(?:at|after|to complete) \d+|for \d+ more) ?(?:days?|weeks?|wks?|months?)\b/i;
 
 /** "Home oxygen 2 L/min, 16 hours" */
 const ofHomeOxygen = /\bhome (?:oxygen|o2)\b[^:]*\d/i;
