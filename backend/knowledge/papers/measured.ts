@@ -440,6 +440,23 @@ function withTablesApart(page: string) {
   return apart.join("\n");
 }
 
+/** "Sodium   133   117   HIV: negative" below "Admission   Discharge": what stands beside its table, below it. */
+export function withOthersBelow(page: string) {
+  let end = 0;
+  const beside: string[] = [];
+  const lines = page.split("\n").flatMap((line) => {
+    const cells = cellsOf(line);
+    if (headsDays(line)) end = cells.at(-1)!.to;
+    else if (end && cells.length < 2) end = 0;
+    const other = end
+      ? cells.find(({ text, from }, at) => at > 1 && from > end && nameLength(text) > 0)
+      : undefined;
+    if (other) beside.push(line.slice(other.from));
+    return [...(end ? [] : beside.splice(0)), other ? line.slice(0, other.from) : line];
+  });
+  return [...lines, ...beside].join("\n");
+}
+
 /** Of each line of a page, whether a table of several days goes on there, and what was measured on the first of two alone. */
 function inTablesOfDays(page: string) {
   let isTable = false;
@@ -511,7 +528,9 @@ export function atDischarge(whole: string, hasLeftEarly = false, asking: readonl
       !found.slice(at + 1).some((later) => later.test === test) &&
       (lasts.test(text) || !isNormal(text)),
   );
-  return [...left, ...lasting.map(({ text }) => text)].map((part) => part.replace(leaving, " ")).join("\n");
+  // With more than a blank in its place, "Potassium 6.9" would be a row of the table above it.
+  const ofLeaving = new RegExp(` ?${leaving.source} ?`, "i");
+  return [...left, ...lasting.map(({ text }) => text)].map((part) => part.replace(ofLeaving, " ")).join("\n");
 }
 
 /** What tells when a hospital measured something, or that it was seen to. */

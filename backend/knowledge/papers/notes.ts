@@ -43,6 +43,7 @@ import {
   isPlanned,
   leftOpen,
   measuredIn,
+  withOthersBelow,
   withoutBaby,
 } from "./measured";
 import { inWords, isHeadedAsScan, LETTER, resultsOf, scanIn, scanWordsIn } from "./reports";
@@ -636,7 +637,8 @@ const tellsGiven = (line: string) =>
 export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
   const { text, sections, head, medicines } = notes;
   const isDischarge = name === "Discharge Summary";
-  const own = isDischarge && (head.age ?? 0) > 11 ? withoutBaby(notes.results) : notes.results;
+  const found = isDischarge ? withOthersBelow(notes.results) : notes.results;
+  const own = isDischarge && (head.age ?? 0) > 11 ? withoutBaby(found) : found;
   const results = isDischarge
     ? atDischarge(own, hasLeftEarly(text), linesWith(notes.page, "advice", "tests"))
     : own;

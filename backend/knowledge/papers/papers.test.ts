@@ -2298,6 +2298,17 @@ Tab Telma 40     1-0-0`,
     ],
   ],
   [
+    "a chart of insulins for home",
+    `DISCHARGE CARD
+INSULIN CHART   Breakfast   Lunch   Dinner   Bedtime
+HUMALOG         5 u         5 u     5 u      -
+BASALOG         -           -       -        12 u`,
+    [
+      "Humalog: Morning, afternoon, evening (5 units at breakfast, 5 units at lunch, 5 units at dinner)",
+      "Basalog: Night (12 units night)",
+    ],
+  ],
+  [
     "what is taken every day, below the days of a clinic",
     `OPD DAYS    Mon     Wed     Fri
 Mr. Suresh Naik   58 M
@@ -5194,6 +5205,15 @@ test.each([
     "what a scan found beside the values of a health check is told first",
     `${ofLab}\nHb 13.1   FBS 92   Creat 0.8   TSH 2.1   LDL 90\nECG: Sinus rhythm, T inversion V4-V6`,
     /^Its other tests tell of: signs that the heart gets too little blood.*today/,
+  ],
+  [
+    "another test beside the values of the discharge hides none of them",
+    `DISCHARGE SUMMARY
+LABS                ADMISSION     DISCHARGE
+Hb                  6.4           9.1
+Sodium              133           117          HIV / HCV: negative
+Creatinine          0.9           1.0`,
+    /^Sodium: low\. Go to a hospital now/,
   ],
   ["a letterhead finds nothing", `EMERGENCY USG\n${ofLab}\nSimple cyst in the right ovary`, /^(?!.*today)/],
 ])("%s", (_, paper, summary) => {

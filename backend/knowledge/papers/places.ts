@@ -80,9 +80,9 @@ const ofBefore =
 const ofOld =
   /^\W*(?:old|prev(?:ious)?\.?|earlier|past) (?:rx|℞|med\w*|drugs?|tablets?|treatment|prescriptions?)\W*$/i;
 
-/** The ER of "Tab. Metformin 500 ER - 1 with dinner" is no emergency room. */
+/** The ER of "Tab. Metformin 500 ER - 1 with dinner" is no emergency room, and "Insulin chart" heads what is taken at home, too. */
 const inHospital =
-  /\b(?:wards?|icu|ccu|hdu|nicu|picu|ot|(?<=^\W*|\b(?:in|at|the|from|our|by|via|through) )er|casualty|triage|emergency|stay|hospital(?:i[sz]ation)?|in-?patient|ipd|admission|admitted|here|course|during|infusions?|drips?|(?:peri|pre|post|intra)[- ]?(?:op\w*|med\w*|procedur\w*)|surg\w*|operati\w*|procedures?|an(?:a)?esthe\w*|chart|stat)\b/i;
+  /\b(?:wards?|icu|ccu|hdu|nicu|picu|ot|(?<=^\W*|\b(?:in|at|the|from|our|by|via|through) )er|casualty|triage|emergency|stay|hospital(?:i[sz]ation)?|in-?patient|ipd|admission|admitted|here|course|during|infusions?|drips?|(?:peri|pre|post|intra)[- ]?(?:op\w*|med\w*|procedur\w*)|surg\w*|operati\w*|procedures?|an(?:a)?esthe\w*|(?<!\b(?:insulin|dos(?:e|ing)) )chart|stat)\b/i;
 
 const wasGiven =
   /\b(?:given|received|gave|got|treated|administered|managed|management|done|did|supportive|chemo\w*)\b/i;
