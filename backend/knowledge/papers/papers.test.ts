@@ -2224,6 +2224,11 @@ Metolar XR 50          1 - 0 - 0`,
     ],
   ],
   [
+    "a second dose in a sentence of its own",
+    "Tab Ivermectol 12 mg\n1 tablet tonight. Repeat on 9 January.",
+    ["Ivermectol: undefined (Tab Ivermectol 12 mg; 1 tablet tonight, Repeat on 9 January.)"],
+  ],
+  [
     "two phases, one below the other",
     "Rx\n4 - FDC (HRZE) 3 tab OD x 56 days\n3 - FDC (HRE) 3 tab OD x 112 days",
     ["4-FDC: Morning (3 tab)", "3-FDC: undefined (3-FDC (HRE) 3 tab OD x 112 days)"],

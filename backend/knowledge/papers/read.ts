@@ -565,6 +565,12 @@ function formerVisits(lines: readonly string[]) {
 /** "Inj. Voveran stat, Tab. Zerodol P BD x 5 days": what was given on the spot, and what is taken at home. */
 const afterFirstDose = /(?<=\b(?:inj|neb)\b.*\bstat(?: given)?)[\s.,;+&]+(?=(?:tab|cap|syp|syr)\b)/i;
 
+/** "1 tablet tonight. Repeat on 9 January", "Take 1 today. Take 1 more after 2 weeks": the second dose belongs to the first. */
+const beforeSecondDose = new RegExp(
+  `(?<=\\b(?:\\d|one|two) ?(?:tab\\w*|cap\\w*|ml) (?:tonight|today|now|stat|tomorrow))\\.\\s+(?=(?:(?:take|chew|give|swallow)\\s+)?(?:repeat(?: (?:it|once|the same|(?:the |same )?dose))?|again|another(?: (?:one|tab\\w*|dose))?|(?:1|one)(?: tab\\w*| dose)? more|next (?:one|dose|tab\\w*))\\s+(?:on|after|in)\\s[^.]*\\b(?:days?|weeks?|months?|${months}))`,
+  "gi",
+);
+
 /** "BP diary", "1 Jan morning 128/82, night 134/84", "30 Dec fasting 118": nobody takes them. */
 const ofDiary = new RegExp(
   `\\bdiary\\b|^\\W*\\d{1,2}(?:/\\d{1,2}| (?:${months})).*(?:\\bfasting \\d|\\b\\d{3}/\\d{2,3}\\b)`,
@@ -622,7 +628,7 @@ function listedOn(sheets: readonly string[]) {
   );
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
-      .flatMap((line) => line.split(afterFirstDose))
+      .flatMap((line) => line.replace(beforeSecondDose, ", ").split(afterFirstDose))
       .map((line) => newest(line.replace(growth, "").replace(arrows, " -> "))),
   );
   // What is for the baby is no medicine of the mother: it is told, and stands in no list.
