@@ -75,6 +75,10 @@ test.each([
     "DATE   INR   DOSE (mg)   NEXT\n01.12.26   2.4   5 daily   29.12.26\n29.12.26   5.2   see below   05.01.27\nTODAY: NO WARFARIN TONIGHT.   From tomorrow, 8 pm:\nSUN   MON   TUE   WED   THU   FRI   SAT\n3   2   3   2   3   2   3   mg",
     /Your paper says: TODAY: NO WARFARIN TONIGHT/,
   ],
+  [
+    "Warf 1 mg tablets\nDATE   INR   DOSE (mg)   NEXT\n29.12.26   5.2   see below   05.01.27\nOmit Acitrom for 2 days",
+    /Your paper says: Omit Acitrom for 2 days/,
+  ],
   // Nothing is stopped now that is stopped only then.
   [
     "Tab. Glycomet 500 1-0-1\nTab. Dytor 10 1-0-0\nIf you vomit:\n- Drink ORS\n- Stop Glycomet\n- Stop Dytor",

@@ -605,17 +605,20 @@ const withCondition = (page: string) =>
     },
   );
 
-/** "TODAY: NO WARFARIN TONIGHT", "Skip Warf 5 today": a dose that is left out is told, whatever its line is like. */
+/** "TODAY: NO WARFARIN TONIGHT", "Omit Warf 5 for 2 days": a dose that is left out is told, whatever its line is like. */
 function leavesOut(line: string) {
   const [start = ""] =
-    /^\W*(?:(?:today|tonight|now)\W+)?(?:(?:take|give) )?(?:no|skip|omit|hold|(?:do not|don['’]t) (?:take|give))\s+/i.exec(
+    /^\W*(?:(?:today|tonight|now)\W+)?(?:(?:take|give) )?(?:no|nil|skip|miss|omit|hold|(?:do not|don['’]t) (?:take|give))\s+/i.exec(
       line,
     ) ?? [];
   const rest = line.slice(start.length);
   return (
     !!start &&
     firstIn(rest).length > 0 &&
-    (/^\W*(?:today|tonight|now)\b/i.test(start) || /^(?:[^\s,;]+ ){1,4}(?:today|tonight)\b/i.test(rest)) &&
+    (/^\W*(?:today|tonight|now)\b/i.test(start) ||
+      /^(?:[^\s,;]+ ){1,4}(?:today|tonight|(?:for|x) (?:the )?(?:next )?\d ?(?:days?|doses?))\b/i.test(
+        rest,
+      )) &&
     // "Today no insulin was given"
     !/\b(?:was|were|given|taken|took|had|left|needed|required|available|stock)\b/i.test(rest)
   );
