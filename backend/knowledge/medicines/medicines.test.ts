@@ -137,6 +137,7 @@ test.each([
   ["every other day at night", "Every other day ", "Tab. Pan 40 every other day at night"],
   ["if temp > 100", "as_needed ", "Tab. Pan 40 if temp > 100"],
   ["only if sugar is above 250", "as_needed ", "Tab. Pan 40 only if sugar is above 250"],
+  ["BD, only in an attack", "as_needed ", "Tab. Pan 40 BD, only in an attack"],
   ["SOS. Gap of 6 hours between doses", "as_needed ", "Tab. Pan 40 SOS. Gap of 6 hours between doses"],
   ["SOS, not more than 2 in a day", "as_needed ", "Tab. Pan 40 SOS, not more than 2 in a day"],
   ["BD on the left knee", "twice_daily 09:00 21:00", "Tab. Pan 40 BD on the left knee"],
