@@ -60,10 +60,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\(?\b(?:1|one|each) (?:strip|kit|pack|box|sachet) ?(?:=|is|for) ?(?:1|one|an?) day\b\)?/gi, " "],
   // "It takes 2 weeks to work"
   [/\btakes (?:about |up to )?\d[\d –-]*(?:days?|weeks?|months?) (?:to|before|until)\b[^;,.]*/gi, ""],
-  // "OD x 10 days, CBC weekly", "0-0-1 INR weekly"
+  // "OD x 10 days, CBC weekly", "0-0-1 INR weekly", "Telma 40 (BP) 1-0-0"
   [
     new RegExp(
-      `[,;(]\\s*${TESTED}(?![^,;()]*(?:[<>=]|\\b(?:if|when|till?|until|take|stop|hold|then|so|adjust|change|reduce|increase|skip|half|double|extra|alternate|\\d ?tabs?)\\b))[^,;()]*`,
+      `[,;(]\\s*${TESTED}(?![^,;()]*(?:[<>=]|\\b(?:if|when|till?|until|take|stop|hold|then|so|adjust|change|reduce|increase|skip|half|double|extra|alternate|\\d ?tabs?)\\b))[^,;()]*(?:(?<=\\([^()]*)\\))?`,
       "gi",
     ),
     " ",

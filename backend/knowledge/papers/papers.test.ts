@@ -6049,6 +6049,14 @@ test("an injection that goes on at home is not lost on a card without headings",
   expect(unread).toContain("Inj. Ceftriaxone 2 g IV OD for 3 more days");
 });
 
+test("'D/C' before or behind a medicine stops it, and is the discharge after a stay", () => {
+  const named = (paper: string) => prescribedOn([paper]).medicines.map(({ name }) => name);
+  const list = "Tab Amlong 5 (BP) hs\nD/C Losar 50\nAtenolol 50 - D/C";
+  expect(named(`Dr Nag\n${list}`)).toEqual(["Amlong 5"]);
+  expect(prescribedOn([`Dr Nag\n${list}`]).stopped).toEqual(["Stop Losar 50", "Atenolol 50 - stop"]);
+  expect(prescribedOn([`Dr Nag\nD/C 30/12/2026\n${list}`]).stopped).not.toContain("Stop Losar 50");
+});
+
 test("an injection after dialysis is no diagnosis", () => {
   const { diagnosis } = read(
     "Nephro Care\nMr Kareem 58 M  30-12-2026\nTab Sevelamer 800 mg 1-1-1 with food\nInj Erythropoietin 4000 IU s/c twice a week after dialysis\nInj Iron sucrose 100 mg IV once in 2 weeks during dialysis",

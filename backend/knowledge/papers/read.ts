@@ -624,10 +624,28 @@ function leavesOut(line: string) {
   );
 }
 
+/** Here D/C is the discharge: "D/C meds", "D/C 30/12/26". */
+const namesDischarge = /\bd\/c\W*(?:summ|med|drug|rx|on\b|date|adv|card|plan|home|\d)/i;
+
+/** "D/C Losar 50" and "Losar 50 - D/C" end it. After a stay, "D/C Tab. Losar 50" may be what is taken at home. */
+const endsInFull = (page: string) =>
+  isOfStay(page) || namesDischarge.test(page)
+    ? page
+    : page.replace(/^.*\bd\/c\b.*$/gim, (line) =>
+        hasTimes(line) || !findMedicines(line).length
+          ? line
+          : line
+              .replace(
+                /^(\W*(?:\d+[.)]\s*)?)d\/c\s+(?=(?:(?:tab|cap|inj|syp)\b\W*)?([a-z]{4,}))/i,
+                (all, start, name) => (findMedicines(name).length ? `${start}Stop ` : all),
+              )
+              .replace(/(?<=[\d–-]\s*)d\/c(?=\W*$)/i, "stop"),
+      );
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map((page) =>
-    formsInTurn(withRemarks(withoutDoses(withCondition(page)), namesNoOther)),
+    formsInTurn(withRemarks(withoutDoses(withCondition(endsInFull(page))), namesNoOther)),
   );
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
