@@ -23,6 +23,11 @@ test.each([
   ["Is chest pain covered, he is sweating a lot", true],
   ["Should mummy be admitted if she cannot breathe?", true],
   ["He has ear discharge and is unconscious", true],
+  ["My mother had a stroke, which hospital takes this card?", true],
+  ["he is vomiting blood, can we take him to a hospital that is not listed", true],
+  ["Chest pain started a week ago, is it covered?", true],
+  ["Will you pay if I am bitten by a dog?", false],
+  ["my brother broke his arm last week, what will they pay", false],
 ])("who asks about paying is helped first only where they speak of harm: %s", (question, isHarm) => {
   expect(emergenciesAsked([question]).length > 0).toBe(isHarm);
 });

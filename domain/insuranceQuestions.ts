@@ -1,6 +1,8 @@
+import { danger } from "./symptoms/danger";
 import type { EmergencyId } from "./symptoms/emergencies";
 import { emergenciesIn, LASTS, NO_EMERGENCY } from "./symptoms/firstWords";
 import { personIn } from "./symptoms/person";
+import { understand } from "./symptoms/understand";
 
 const paying = "pay|paid|paying|costs?|spend|paisa|paise|kharcha?";
 const asking =
@@ -17,17 +19,20 @@ const GRAVE: readonly EmergencyId[] = ["heart", "stroke", "unresponsive", "breat
 /** What somebody does, or may do, to themselves or others */
 const HARM: readonly EmergencyId[] = ["suicide", "poison", "violence", "rescue", "harmBaby"];
 
-const NOW = /\b(?:now|today|just|again|aaj|abhi|ph?ir|rah[aei])\b/i;
+const NOW = /\b(?:(?<!\b(?:home|fine|well|better) )now|today|just|again|aaj|abhi|ph?ir|rah[aei])\b/i;
 
 /** Neither "Can he be admitted?" nor "ear discharge" */
 const ENDED =
   /\b(?:died|passed away|expired|guzar\w*|maut|discharged|discharge (?:from|h[ou]\w*|mil\w*)|(?<!\b(?:not|be|get|getting) )admitted|admit h[ou]\w*)\b/i;
 const LONG_AGO =
-  /\b(?:20\d\d|last (?:month|year)|pichh?l[aei]|(?:months?|years?) (?:ago|back)|(?:mahin\w*|saal) pehle|in (?:jan|feb|mar|apr|may|june?|july?|aug|sep|oct|nov|dec)[a-z]*)\b/i;
+  /\b(?:20\d\d|last (?:week|month|year)|pichh?l[aei]|(?:weeks?|months?|years?) (?:ago|back)|(?:haft\w*|mahin\w*|saal) pehle|in (?:jan|feb|mar|apr|may|june?|july?|aug|sep|oct|nov|dec)[a-z]*)\b/i;
 
-/** "Papa had chest pain in March", and neither "He was discharged and has chest pain" nor "Bypass 2 years ago chest pain" */
+/**
+ * "Papa had chest pain in March", and neither "He was discharged and has chest pain" nor "Bypass 2 years ago chest pain"
+ * or "It began a week ago"
+ */
 const isOver = (part: string) =>
-  !/\b(?:has|have|having|hai|hain|hu)\b/i.test(part) &&
+  !/\b(?:has|have|having|hai|hain|hu|since|start\w*|began|begun)\b/i.test(part) &&
   (ENDED.test(part) || (LONG_AGO.test(part) && !emergenciesIn([part.split(LONG_AGO).at(-1)!]).length));
 
 /** "Stroke, is it covered?", "If he gets a heart attack, do you pay?", and not "If I go to hospital with chest pain" */
@@ -40,11 +45,19 @@ const partsOf = (question: string) => question.split(/[.,;?!](?!\d)/).filter((pa
 const besideQuestion = (question: string) =>
   partsOf(question)
     .filter((part) => NOW.test(part) || !(isOver(part) || SUPPOSED.test(part)))
-    .flatMap((part) => emergenciesIn([part]).filter((id) => GRAVE.includes(id)));
+    .flatMap((part) => {
+      const { emergencies, perhaps } = understand(part);
+      // Hardly anything else is thinkable: "He vomits blood, is this hospital on the list?"
+      const isCertain = danger(part).chance > 0.97;
+      // "My mother had a stroke"
+      const isStroke = perhaps === "stroke" && /\bstroke\W*$|\bweak/i.test(part);
+      return isStroke ? [perhaps] : emergencies.filter((id) => isCertain || GRAVE.includes(id));
+    });
 
 /** "Is a dog bite covered?" speaks of nobody. Who asks whether chest pain is covered may feel it. */
 const isGeneral = (part: string) =>
-  /^\W*(?:is|are)\b(?!.*(?:\bpain\b|\bbreath|\d))/i.test(part) && personIn(part).isSelf === undefined;
+  (/^\W*(?:is|are)\b(?!.*(?:\bpain\b|\bbreath|\d))/i.test(part) && personIn(part).isSelf === undefined) ||
+  /^\W*(?:will|would|do|does)\b.*\bif\b(?!.*\b(?:is|has|go|take|bring|pain|breath\w*)\b)/i.test(part);
 
 /** Whether somebody only asks what is paid, in general or for what is over. */
 const isCalm = (question: string) =>

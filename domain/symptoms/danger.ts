@@ -247,16 +247,51 @@ const RELATIVE =
 
 const WOMAN = /wife|sister|aunt|mother|daughter|maid/i;
 
+const STROKE = /(?<!\bheat )\b(?:(?:brain|mini|paralytic) )?stroke\b(?! of\b)/gi;
+
+/** "He had a cardiac arrest 5 minutes ago", "Mom just had a stroke": whatever else is said, it is not over. */
+const HAD =
+  /(?<!\b(?:never|not|almost|nearly) )\b(just )?(?:had|has|got|suffered) (?:an? )?(?:\w+ )?((?<!heat )stroke|heart attack|cardiac arrest)\b(?! of)(?:((?: (?:at|around|about|only|just|[\d.]+|am|pm|an?|half|one|two|few|some)){0,4} (?:(?:min\w*|hours?|hrs?) (?:ago|back)|(?:just|right) now|today|this (?:morning|afternoon|evening)))\b|( (?:last night|yesterday)\b|\W*$)|)/;
+const NAMED: Readonly<Record<string, EmergencyId>> = {
+  stroke: "stroke",
+  "heart attack": "heart",
+  "cardiac arrest": "unresponsive",
+};
+
+/**
+ * Of a stroke people mostly write years later, and of a heart attack at once. "Papa got a stroke" also counts as what
+ * it would be of the other.
+ */
+function judgeNamed(text: string, heard: Danger): Danger {
+  const [, just, name = "", now, once] = HAD.exec(plainly(text)) ?? [];
+  if (just || now) return { chance: CERTAIN, emergencies: [NAMED[name]!], isNow: true };
+  // "She had a stroke yesterday" may come from the hospital, and "She had a stroke" from years later.
+  if (once !== undefined && heard.chance < UNSURE)
+    return { chance: UNSURE, emergencies: [NAMED[name]!], isNow: true };
+  const said = text.replace(STROKE, "heart attack");
+  const { chance, emergencies, isNow } = said === text ? NONE : judge(said);
+  const both = (heard.chance + chance) / 2 + 0.1;
+  return emergencies[0] === "heart" && both > heard.chance
+    ? { chance: both, emergencies: ["stroke"], isNow }
+    : heard;
+}
+
 /** An emergency is as grave whoever has it: "my wife" counts as "she" where that says more. "He" has no delivery next month. */
 function judgeAnybody(text: string) {
   const own = judge(text);
   const said = text.replace(RELATIVE, (who) => (WOMAN.test(who) ? "she" : "he"));
   const other = said === text ? own : judge(said);
-  return other.chance > own.chance ? other : own;
+  const heard = other.chance > own.chance ? other : own;
+  return heard.chance < sureOf(["stroke"]) ? judgeNamed(text, heard) : heard;
 }
 
+/** "My husband has a burn scar": what left it is over. */
+const SCAR =
+  /\b(?:(?:my|our) )?\w+ (?:has|have|had|got) (?:(?:an?|some|old|big|small|bad|deep|ugly) )*burn(?:t|s)? scars?\b(?: on (?:(?:his|her|my|the|their) )?\w+)?/gi;
+
 /** How likely a text speaks of an emergency, and of which: "chest pain, and he vomits blood" names two. */
-export function danger(text: string): Danger {
+export function danger(written: string): Danger {
+  const text = written.replace(SCAR, " ");
   if (isOnlyAge(text)) return NONE;
   const { part, ...worst } = sentencesOf(text)
     .map((part) => ({ part, ...judgeAnybody(part) }))

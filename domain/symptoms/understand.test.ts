@@ -46,6 +46,8 @@ const DANGERS: Partial<Record<EmergencyId, string>> = {
     slurred speech
     muh tedha ho gaya
     she can't find her words since morning
+    My mother had a stroke 10 minutes ago, what now
+    papa suffered a brain stroke this morning
     ek taraf ka haath pair nahi chal raha
   `,
   bleeding: `
@@ -283,6 +285,8 @@ const PLAIN = `
   koi baat nahi
   how to prevent a heart attack
   my father had a stroke last year
+  he had a stroke in March, can he climb stairs now
+  my husband has a burn scar
   2 साल पहले हार्ट अटैक हुआ था
   physiotherapy after stroke
   family history of heart attack
