@@ -153,6 +153,9 @@ const tookUntil =
 const changesDose =
   /^(?=.*\b(?:if|when)\b)(?=.*\b(?:more|extra|less|add|skip|omit)\b).*\b(?:\d+|one|half) ?(?:units?|tab\w*|more|extra)\b/i;
 
+/** "Loose motions: skip Dytor that day", "Omit Ecosprin 5 days before the operation" */
+const leavesOut = /(?:^|[:→–-])\W*(?:stop|skip|omit|hold|leave|off|withhold)\s/i;
+
 /**
  * Of a line, what harms whoever does not hear of it, whatever else it is like: when to come at once, and what is stopped.
  */
@@ -164,7 +167,9 @@ function graveIn(written: string, { take, how, advice, tests, stop, past, story 
   return parts.filter((part) =>
     isAsked && callsForHelp(part) && !begins(part)
       ? !hasTimes(part) || /\b(?:if|when|in case)\b/i.test(part)
-      : stop > 0.3 && ends.test(part) && !hasTimes(part) && findMedicines(part).length > 0,
+      : ((stop > 0.3 && ends.test(part)) || leavesOut.test(part)) &&
+        !hasTimes(part) &&
+        findMedicines(part).length > 0,
   );
 }
 

@@ -84,6 +84,11 @@ test.each([
     "Tab. Glycomet 500 1-0-1\nTab. Dytor 10 1-0-0\nIf you vomit:\n- Drink ORS\n- Stop Glycomet\n- Stop Dytor",
     /says:\n• If you vomit: Stop Glycomet\n• If you vomit: Stop Dytor$/,
   ],
+  [
+    "Tab. Telma 40 1-0-0\nTab. Warf 3 0-0-1\nBP below 90:\nStop Telma and call us\nBleeding gums, black stools\nStop Warf, come to casualty",
+    /It names 2 medicines\.\n\n.*says:\n• BP below 90: Stop Telma and call us\n• Bleeding gums, black stools: Stop Warf, come to casualty$/,
+  ],
+  ["Tab. Dytor 10 1-0-0\nLoose motions: skip Dytor that day", /says: Loose motions: skip Dytor that day$/],
   // Of two insulins, what is said of one in brackets is told with its name.
   [
     "Tab. Telma 40 1-0-0\nHUMALOG   5 u / 6 u ??\n(only with food; no food = no Humalog)\nBASALOG   12 u or 14 u\n(never miss, even when not eating)",

@@ -1271,9 +1271,11 @@ export function askedFor(
         !(tellsOfPerson(line) || ofPatient.test(line)) && !(withStrength.test(line) && !hasTimes(line)),
     );
   lines.unshift(...heads);
-  // "Ramipril 5 mg stopped - cough" tells it before the dash.
+  // "Ramipril 5 mg stopped - cough" tells it before the dash, and "If you are ill: stop Glycomet" when.
   const ownOf = ({ content, line }: Part) =>
-    content && (findMedicines(content).length || !findMedicines(line).length) ? content : line;
+    content && !isConditional.test(line) && (findMedicines(content).length || !findMedicines(line).length)
+      ? content
+      : line;
   const stopped = over.map(ownOf);
   // Nobody stops a whole prescription: "BP tablet never" among what somebody told heads nothing.
   const dosed = lines.length ? [] : stopped.filter((line) => hasTimes(line));

@@ -55,6 +55,7 @@ import { findingsIn, TUBERCULOSIS } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientNamed } from "./head";
 import { heardOn } from "./heard";
+import { isSymptom } from "./illness";
 import {
   isMeasured,
   isOfTest,
@@ -97,7 +98,7 @@ import {
   scanIn,
   scanWordsIn,
 } from "./reports";
-import { linesOf, sectionsOf } from "./sections";
+import { headingIn, linesOf, sectionsOf } from "./sections";
 import { dischargedOn, isAnswer, isOfStay } from "./stay";
 import { dosesDue, withoutDoses } from "./vaccines";
 
@@ -595,15 +596,49 @@ const namesNoOther = (text: string, other: string) => {
   return findMedicines(text).every((medicine) => known.includes(medicine));
 };
 
-/** "If you vomit:" above "- Stop Glycomet" and "- Stop Dytor": each stops only then, so each line says it. */
-const withCondition = (page: string) =>
-  page.replace(
-    /^([^\S\n]*(?:if|when|in case|(?:on )?sick days?)\b(?![^\n]*\b(?:home|discharged?)\b)[^\n:]*):[^\S\n]*\n((?:[^\S\n]*(?:[-•*▪●]|(?:stop|skip|omit|hold|do not take|don['’]t take)\b)[^\n]*(?:\n|$))+)/gim,
-    (all, condition: string, below: string) => {
-      const stops = /^[^\S\n]*(?:[-•*▪●]\s*)?(?=(?:stop|skip|omit|hold|do not take|don['’]t take)\b)/gim;
-      return stops.test(below) ? below.replace(stops, `${condition}: `) : all;
-    },
+/** "If you vomit", "Sick days:" */
+const beginsWhen = /^\W*(?:if|when|in case|(?:on )?sick days?)\b(?!.*\b(?:home|discharged?)\b)/i;
+
+/** "BP below 90", "Weight up by 2 kg", and not what was measured */
+const namesLimit =
+  /^(?!.*\b(?:was|were|is|today|now|found)\b)[^.;,:]{2,30}(?:[<>]=?|\b(?:below|above|under|over|(?:less|more|higher|lower) than|up by|reaches|se (?:kam|upar|niche|[zj]yada)))\s*(?:[^.;]|\.\d){0,30}$/i;
+
+const beginsStop =
+  /^\W*(?:stop|skip|omit|hold|leave out|(?:do not|don['’]t) take|no (?=[^\s,]+ (?:that|till?|until)\b)|(?:take )?(?:one|half|1|½) extra|[a-z]+(?: \d+)? (?:bandh?|mat|na le\w*))\b/i;
+
+const isSickDay = /^\W*(?:[a-z]+ )?sick[- ]days?(?: rules?| plan| advice)?\W*$/i;
+
+/** Whether what stands below a line holds only then: "Black stools" above "Stop Warf and come" is no complaint of today. */
+function headsWhen(line: string, below: string) {
+  if (line.length > 60 || findMedicines(line).length) return false;
+  const isHead = /\S\s*[:–-]\s*$/.test(line);
+  const isSign =
+    isSymptom.test(line) && !headingIn(line) && (isHead || /\b(?:call|come|phone|see)\b/i.test(below));
+  return (
+    (isHead && beginsWhen.test(line)) ||
+    (beginsStop.test(below) && (namesLimit.test(line) || isSign || isSickDay.test(line)))
   );
+}
+
+/** "If you vomit:" or "BP below 90" above "Stop Telma": it stops only then, so each line says it. */
+function withCondition(page: string) {
+  const lines = page.split("\n");
+  const all: string[] = [];
+  for (let at = 0; at < lines.length; at++) {
+    const line = lines[at]!;
+    const below = lines.slice(at + 1);
+    const isOfList = (one: string) => /^\s*[-•*▪●]/.test(one) || beginsStop.test(one);
+    const count = below.findIndex((one) => !isOfList(one));
+    const list = count < 0 ? below : below.slice(0, count);
+    if (!list.some((one) => beginsStop.test(one)) || !headsWhen(line, below[0]!)) all.push(line);
+    else {
+      const condition = isSickDay.test(line) ? "When sick" : line.replace(/[\s:–-]+$/, "");
+      all.push(...list.map((one) => `${condition}: ${one.replace(/^\s*(?:[-•*▪●]\s*)?/, "")}`));
+      at += list.length;
+    }
+  }
+  return all.join("\n");
+}
 
 /** "TODAY: NO WARFARIN TONIGHT", "Omit Warf 5 for 2 days": a dose that is left out is told, whatever its line is like. */
 function leavesOut(line: string) {
