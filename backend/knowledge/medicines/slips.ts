@@ -195,6 +195,8 @@ export function withoutSlips(lines: readonly string[]) {
       : mended(text);
   const ticks = lines.filter((line) => /^\s*v [A-Z]/.test(line)).length;
   const read = lines.flatMap((line) => {
+    // The next page begins here.
+    if (line.startsWith(GAP)) return line;
     // Grain of the paper
     if (/^[\s….·_–—-]+$/.test(line)) return [];
     const cells = cellsOf(line.replace(GAP, ""));

@@ -2612,6 +2612,19 @@ test("where a photo may have lost the point of a grave value, the summary asks f
   expect(read(report).aiAnalysis.summary).not.toContain(question);
 });
 
+test("on photos too, a table ends with its page", () => {
+  const stay = `${PHOTO}DISCHARGE SUMMARY\f
+Treatment given:\f
+Inj. Monocef 1 g IV BD\f
+Test                 30/12    02/01    Range\f
+Creatinine (mg/dL)   1.0      0.8      0.6 - 1.1`;
+  const home = `${PHOTO}Advice on discharge\f
+Medicine         Dose     Frequency\f
+Tab. Xarelto     20 mg    Once daily`;
+  const { medicines, unread } = prescribedOn([stay, home]);
+  expect([medicines.map(({ name }) => name), unread]).toEqual([["Xarelto"], []]);
+});
+
 test("where pages could not be read, nobody reads that all is normal", () => {
   const pages = ["City Lab\nHb   13.1 g/dL   12 - 15", "", "TSH   2.1 µIU/mL   0.4 - 4.2", "", "", ""];
   expect(readMedicalPaper(pages, now, {}).aiAnalysis.summary).toBe(
