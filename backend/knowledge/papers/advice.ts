@@ -83,6 +83,10 @@ const isPlan =
 const isOperation =
   /^(?=.*\b(?:plan|adv(?:ised?)?|needs?|requires?|recommended|suggested)\b)(?=.*\b(?:surgery|operation|cabg|bypass|angioplasty|ptca|transplant\w*|replacement|repair|chemotherapy|radiotherapy|laser|biopsy|dialysis)\b)(?!.*\b(?:done|underwent|after|following|post|history|since|no|not)\b)/i;
 
+/** "Refer to higher centre", "Adv: admit under surgery tonight", and neither "Ref. by" nor "Refer to the table below" */
+const sendsOn =
+  /^(?!.*\b(?:if|in case|when|unless|any)\b)\W*(?:\d+[.)]\s*)?(?:(?:please|kindly|plan|to|be|needs?|adv(?:ised?|ice)?)\b\W*)*(?:(?:refer(?:red)?|ref\.?|shift|transfer|send|go|rush|report)(?: \w+){0,2} (?:to|under)\b.*\b(?:hospital|higher|medical college|gmc|casualty|emergency|s?[np]?icu|sncu|institute|surg\w+|cardio\w+|neuro\w+|today|tonight|now|urgent\w*|immediate\w*)\b|admi(?:t|ssion)\b(?=.*\b(?:under|today|tonight|now|urgent\w*|immediate\w*|to|in|at|advised|needed|required)\b|\W*$)(?!.*\d[-/.:]\d))/i;
+
 /** "Appointments", "TESTS AND VISITS" */
 const headsVisits = /^\W*(?:[a-z]+ (?:and|&) )?(?:appointments?|visits?|dates? to remember)\W*(?:$|[-–(])/i;
 
@@ -280,7 +284,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         // "Don't use balm and hot pack together" is whole, whatever stands above it.
         (!(isEnd && isRest && !ends.test(text)) && asked + stop > 0.35 && asked + stop + how > 0.7) ||
         (take + how < 0.5 && isPlan.test(text)) ||
-        (take + how + past < 0.5 && isOperation.test(text)) ||
+        (take + how + past < 0.5 && (isOperation.test(text) || sendsOn.test(text))) ||
         // "If you vomit, stop Metformin and call us"
         (stop > 0.2 && isDanger.test(text) && ends.test(text)) ||
         isRule.test(text) ||
@@ -393,6 +397,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
             isEnd ||
             isDanger.test(text) ||
             isMarked.test(text) ||
+            sendsOn.test(text) ||
             // "He must not stop Clopilet-A"
             (ends.test(text) && findMedicines(text).length > 0),
         })),

@@ -88,6 +88,12 @@ test.each([
     "Tab. Telma 40 1-0-0\nTab. Warf 3 0-0-1\nBP below 90:\nStop Telma and call us\nBleeding gums, black stools\nStop Warf, come to casualty",
     /It names 2 medicines\.\n\n.*says:\n• BP below 90: Stop Telma and call us\n• Bleeding gums, black stools: Stop Warf, come to casualty$/,
   ],
+  // Whoever sends somebody to a hospital is heard, whatever else they gave.
+  [
+    "Tab. Pan 40 1-0-0\nAdv. admission - to medical college today",
+    /^An urgent finding\. See a doctor today\..*\n\n.*says: Adv\. admission - to medical college today$/,
+  ],
+  ["Tab. Pan 40 1-0-0\nRefer to higher centre", /says: Refer to higher centre$/],
   ["Tab. Dytor 10 1-0-0\nLoose motions: skip Dytor that day", /says: Loose motions: skip Dytor that day$/],
   // Of two insulins, what is said of one in brackets is told with its name.
   [
