@@ -50,7 +50,7 @@ const besideQuestion = (question: string) =>
       // Hardly anything else is thinkable: "He vomits blood, is this hospital on the list?"
       const isCertain = danger(part).chance > 0.97;
       // "My mother had a stroke"
-      const isStroke = perhaps === "stroke" && /\bstroke\W*$|\bweak/i.test(part);
+      const isStroke = perhaps === "stroke" && /(?<!\bafter )\bstroke\b|\bweak/i.test(part);
       return isStroke ? [perhaps] : emergencies.filter((id) => isCertain || GRAVE.includes(id));
     });
 

@@ -7,6 +7,7 @@ import { endedOn } from "./recommend";
 import { answersIn, type Entry, saidBy } from "./search";
 import { servedOn } from "./served";
 import { below, OF_TREATMENTS, TOPICS } from "./topics";
+import { isSame, stemsOf } from "./words";
 
 const quoted = (sentences: readonly string[] = [], lead = "Your policy says:") =>
   sentences.length > 0
@@ -78,6 +79,10 @@ const anyHospital =
 const hasAmount = /(?:₹|\b(?:rs|inr)\b\.?) ?\d|\d,\d{3}|\b\d{4,}\b|\blakh/i;
 /** "Early cancer: 25%" */
 const isPart = /(?<![\d.])\d{1,2}(?:\.\d+)? ?(?:%|per ?cent)/i;
+
+/** "All amounts are in euros" */
+const abroad =
+  /\b(?:amounts?|figures?|limits?|sums?|benefits?|values?)\b[^.\d]{0,30}\bin (?:usd|eur|gbp|(?:us )?dollars?|euros?|pounds?|dirhams?)\b(?!.*\d)/i;
 
 const ofSum =
   /(\d+(?:\.\d+)?) ?(?:%|per ?cent) of (?:the |your )?(?:(?:base|basic|annual|total) )?(?:sum insured\b|limit of indemnity\b|s\.?i\b)/gi;
@@ -215,14 +220,29 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   }
   // "Stroke" is paid with the whole sum, and does not say so.
   const meant = isHurt ? [...treatments, "death", "disability"] : treatments;
+  const isOfSum = /critical|accident/i.test(type) && (want === "amount" || subjects.includes("sum"));
+  // "Cancer" stands beside "Early cancer: 25%".
+  const named = coverageDetails.filter((line) =>
+    stemsOf(line).some((word) => asked.names.some((name) => isSame(name, word))),
+  );
+  if (isOfSum) lines.unshift(...named.filter((line) => !lines.includes(line)).slice(0, 3));
   const paid = lines.filter((line) => coverageDetails.includes(line) && isOf(line, meant));
+  const isPriced = (line: string) => hasAmount.test(line) || isPart.test(line);
+  const mostShared = (rows: readonly string[]) =>
+    Math.max(
+      0,
+      ...rows.map(
+        (row) => stemsOf(row).filter((word) => asked.stems.some((other) => isSame(word, other))).length,
+      ),
+    );
   const paysWhole =
-    /critical|accident/i.test(type) &&
-    (want === "amount" || subjects.includes("sum")) &&
+    isOfSum &&
+    // "Not covered: skin cancer" tells more of it than "Cancer".
+    mostShared(exclusions) <= mostShared(coverageDetails) &&
     treatments.length > 0 &&
     paid.length > 0 &&
     // "Open heart surgery" beside "Angioplasty (10%)"
-    !paid.some((line) => hasAmount.test(line) || isPart.test(line));
+    (!paid.some(isPriced) || named.some((line) => !isPriced(line)));
   const whole = paysWhole && /\d/.test(policy.sumInsured ?? "") && TOPICS.sum?.fact?.(policy, now);
   if (whole) facts.unshift(whole);
   // "Notify us on the same day" names no telephone.
@@ -251,13 +271,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   if (isHurt && /accident/i.test(type) && !lines.some((line) => coverageDetails.includes(line)))
     lines.unshift(...coverageDetails.filter((line) => isOf(line, ["disability"])).slice(0, 3));
   // Of "Dengue, malaria" alone, nobody learns how much it is.
-  if (
-    isIllness &&
-    want === "amount" &&
-    isCovered &&
-    !whole &&
-    !lines.some((line) => hasAmount.test(line) || isPart.test(line))
-  )
+  if (isIllness && want === "amount" && isCovered && !whole && !lines.some(isPriced))
     lines.push(
       ...coverageDetails.filter((line) => hasAmount.test(line) && !isOf(line, OF_OTHERS)).slice(0, 3),
     );
@@ -274,7 +288,13 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   if (subjects[0] === "complaint" && /\bwhy\b/i.test(asked.text))
     lines.unshift(...(TOPICS.complaint!.list!(policy) ?? []));
   const isMissed = !lines.length && !facts.length && !isOld;
-  const more = [...(isMissed ? [] : warnings(policy, asked, isNamed)), ...leftOut(policy, asked)];
+  const more = [
+    ...(isMissed ? [] : warnings(policy, asked, isNamed)),
+    ...leftOut(policy, asked),
+    ...(lines.some((line) => /: .*\d{3}/.test(line))
+      ? saidBy(policy).filter((line) => abroad.test(line))
+      : []),
+  ];
   lines.push(...more.filter((line) => !lines.includes(line)));
   // "Not covered: angioplasty" stands first where nothing else is said of stents, and "OPD: Not covered" of a doctor's visit.
   const sure = treatments.filter((one) => asked.speaks[SUBJECTS.indexOf(one)]! > 0.6);

@@ -453,7 +453,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
         (/ (?:is|are|do|does) /.test(text) && !wordsOf(text).every((word) => isGeneral(word))));
     const topic =
       (isEntry || isSentence ? undefined : topicOf(text)) ??
-      (isOpenEnd && text.length < 80 ? topicOfLead(text) : undefined);
+      (isOpenEnd && text.length < (text.endsWith(":") ? 200 : 80) ? topicOfLead(text) : undefined);
     // "Hospitals outside the list" ends the exclusions, and heads no others.
     const isLast =
       !!topic &&

@@ -526,7 +526,7 @@ const SINCE =
 export function sinceIn(row: string) {
   const [, day = ""] =
     new RegExp(
-      `(?:${SINCE.source}|(?:${PERSON.source}|\\b(?:\\d{1,2} ?y\\w*|\\d\\d))\\)?[:,]* since(?= \\d))(.{0,25})`,
+      `(?:${SINCE.source}|(?:${PERSON.source}|\\b(?:\\d{1,2} ?y\\w*|\\d\\d))\\)?[:,]* since(?= \\d)|\\b(?:added|included|joined)\\b[^\\d,;:]{0,40}(?= \\d))(.{0,25})`,
       "i",
     ).exec(row) ?? [];
   return dayText(datesIn(day)[0]);
@@ -726,7 +726,7 @@ export function helplineIn(lines: readonly Line[], text: string) {
   const brief = /(?<![\d/.-])1800[ -]?\d{4}(?=[.,;)]| [a-z(])/;
   const behind = (words: string) =>
     new RegExp(
-      `(?:${words})\\b(?:(?!polic|certificate|member|account)[^.\\n]){0,60}?(?<![\\d/-])(?!1[89]\\d0)(\\+(?!91\\b)\\d{1,3}(?:[ -]\\d{2,5}){2,5}(?![X…])|(?:\\+?91[ -]?)?0?\\d{2,5}[ -]\\d{3,8}(?:[ -]\\d{3,5})?|\\d{10})(?![\\d/-])`,
+      `(?:${words})\\b(?:(?!polic|certificate|member|account)[^.\\n]){0,60}?(?<![\\d/-])(?!1[89]\\d0)(\\+(?!91\\b)\\d{1,3}(?:[ -]\\d{1,5}){2,5}(?![X…])|(?:\\+?91[ -]?)?0?\\d{2,5}[ -]\\d{3,8}(?:[ -]\\d{3,5})?|\\d{10})(?![\\d/-])`,
       "i",
     );
   // The telephone of the office that sold the policy stands first on it, and nobody is there at night.

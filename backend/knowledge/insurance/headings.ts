@@ -209,7 +209,8 @@ export function topicOfLead(written: string): Section | undefined {
   const text = plain(written);
   if (
     isLifted(text) ||
-    !/\b(?:for|with|entitled to|of|on|in|after|towards|(?:when|if|while) (?:you|he|she|they)):?$/i.test(
+    // "We pay once if one of these is found and you live for 30 days after it:"
+    !/\b(?:for|with|entitled to|of|on|in|after|towards|(?:when|if|while) (?:you|he|she|they)):?$|\b(?:one|any) of (?:these|the following)\b.*:$/i.test(
       written,
     ) ||
     /^(?:how|who|when)\b|\b(?:premium|only|begins?|starts?|reduc\w+|delay\w*|laps\w+|los[et]|wait\w*|claims?|call|write|contact|send|return|apply|details?|list|free|needed|required|due|asked?|taken|charged?|to (?:pay|be paid))\b|₹|\b(?:rs|inr)\b|\byou\b.*\b(?:pay|bear)\b/i.test(

@@ -104,6 +104,16 @@ test.each([
     "Of ₹4,00,000, 20% is ₹80,000.",
   ],
   [
+    "Critical Illness Plan\nSum assured: Rs 4,00,000\nWe pay once if one of these is found and the life assured lives for 30 days after it:\n1. Cancer of specified severity\n2. Stroke\nEarly cancer: 25% of the sum assured",
+    "the doctor found breast cancer, how much do I get",
+    "₹4,00,000 in a policy year.\nYour policy says:\n• Cancer of specified severity",
+  ],
+  [
+    "Travel medical cover\nBenefit          Limit\nDental care      250\nMedical expenses      100,000\nAll amounts are in euros.",
+    "my son has appendicitis in Belgium, what is the limit",
+    "All amounts are in euros",
+  ],
+  [
     "Name        Relation   Insured since\nDev Rao     Self       14/08/2022\nTara Rao    Wife       14/08/2025\nWaiting periods\nHernia: 24 months",
     "Dev needs his hernia operated",
     "Counted from 14 Aug 2022",
@@ -769,6 +779,7 @@ test.each([
   ],
   ["Sum insured     5,00,000\nPremium in USD on request", { sumInsured: "₹5,00,000" }],
   ["Assistance: +91 22 4004 5566", { helpline: "+91 22 4004 5566" }],
+  ["Assistance: +32 2 555 0147", { helpline: "+32 2 555 0147" }],
   ["Helpline\n14411", { helpline: "14411" }],
   ["Helpline 022 4004 …", { helpline: undefined }],
   ["Family cover 3.5 lakh", { sumInsured: "₹3,50,000" }],
@@ -807,7 +818,16 @@ test.each([
     "Period: 01/08/2026 to 31/07/2027\nDate of inception of first policy: 01/08/2021",
     "was over on 1 Aug 2023",
   ],
-  ["Hernia: 24 months", "Insured without a break since 1 Aug 2021", "was over on 1 Aug 2023"],
+  [
+    "Hernia: 24 months",
+    "Insured without a break since 1 Aug 2021",
+    "was over on 1 Aug 2023, but not for whoever joined later",
+  ],
+  [
+    "Hernia: 24 months",
+    "First policy from 1 Aug 2021\nAsha Rao (self)\nRavi Rao (father), added at renewal on 1 Aug 2026",
+    "is over on 1 Aug 2028",
+  ],
   [
     "Exclusions\n1. During the first two years of continuous cover: cataract, hernia, piles.\n2. Childbirth.",
     "Continuity since     1 Aug 2025",

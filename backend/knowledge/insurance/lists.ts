@@ -176,8 +176,6 @@ function listOf(
     return "exclusions";
   // nor is "Helpline 022 4004 …".
   if (/^(?:[\w-]+ )?helpline[\d\s…/,+:.-]*$/i.test(sentence)) return;
-  // "Less family discount 10%: 3,199" tells of the premium, too.
-  if (/^(?:total |annual )?premium: |\b(?:family|online|renewal) discount\b/i.test(sentence)) return;
   // "This exclusion shall not be applicable for claims arising due to an accident"
   if (/^this exclusion\b.{0,20}\bnot (?:be )?appl/i.test(sentence)) return;
   // "Lotus Maternity Home, Park Street" is a place.
@@ -498,6 +496,11 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       }
       if (sentence.length < 3 || sentence.length > 500 || isNoise(sentence) || isEmpty.test(sentence))
         continue;
+      // "Yearly price: Rs 2,340" below what is not covered
+      if (section === "exclusions" && (chances?.premium ?? 0) > 0.8 && /\d{3}/.test(sentence)) {
+        said.add(sentence);
+        continue;
+      }
       const mustWait = waits.test(sentence) && !waited.test(sentence);
       // What a table says of each person holds for nobody else.
       const isOfOne = /^name: .+ \d+ (?:months?|years?)$/i.test(sentence);

@@ -132,6 +132,6 @@ export function servedOn(
   const day = dayText(end.toISOString().slice(0, 10));
   if (others.length && end.getTime() >= now) return;
   return end.getTime() < now
-    ? `Counted from ${firstDay}, this wait was over on ${day}. What began before that day may not be paid.`
+    ? `Counted from ${firstDay}, this wait was over on ${day}${own.length === 1 ? "" : ", but not for whoever joined later"}. What began before that day may not be paid.`
     : `Counted from ${firstDay}, this wait is over on ${day}, or earlier if you were insured before without a break.`;
 }

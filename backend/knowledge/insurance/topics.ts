@@ -78,7 +78,8 @@ const wholeSum = (policy: PolicyReading) => {
           ? isOfDeath(policy)
             ? `After a death or a lasting disability, your policy pays up to ${sumInsured}.`
             : `In all, your policy pays up to ${sumInsured}${isOfBlock(policy) ? "" : " in a policy year"}.`
-          : sumInsured && "The sum could not be read. Please look at your paper.";
+          : sumInsured &&
+            "The sum could not be read for sure. Your paper may name several: look there for yours.";
   return [sum, below(policy)].filter(Boolean).join("\n");
 };
 
@@ -161,14 +162,18 @@ const waiting: Topic = {
 };
 
 const persons: Topic = {
-  list: (policy) =>
-    saidBy(policy).filter(
+  list: (policy) => {
+    const said = saidBy(policy);
+    const insured = said.filter(
       (line) =>
         people.test(line) &&
         !/^(?:not covered|no longer|sum insured|declaration)\b|\b(?:deleted|removed)\b/i.test(line) &&
         // "The school pays the premium for the member"
         (PERSON.test(line) || !/\b(?:certificate|premium|hospitals?|co-?pay\w*)\b/i.test(line)),
-    ),
+    );
+    // Of a bank's policy
+    return insured.length ? insured : said.filter((line) => /\baccount ?holder:/i.test(line));
+  },
   help: "Only the people named in the policy schedule are covered. Look for the table of insured persons; a nominee is not insured. To add someone, ask your insurer. A new wife, husband or baby must often be added within a few weeks.",
 };
 
