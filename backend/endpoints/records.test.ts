@@ -57,6 +57,7 @@ test("a paper with a medicine that its taker is allergic to says so first", asyn
     (await upload(pdf("Care Clinic", `Patient Name: ${name}`, "Tab. Augmentin 625 mg 1-0-1"))).body.record
       .aiAnalysis.summary;
   expect(await summaryFor("Asha Rao")).toMatch(/^Augmentin 625 mg: An allergy to Penicillin/);
+  expect(await summaryFor("Mrs. ASHA")).toMatch(/^Augmentin 625 mg: An allergy to Penicillin/);
   expect(await summaryFor("Ramesh Rao")).not.toMatch(/allergy/);
 });
 

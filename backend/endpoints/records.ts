@@ -131,7 +131,11 @@ export const records: EndpointFamily = (answer, context) => {
     for (const file of uploads) pages.push(await files.add(user._id, file, { key }));
     const patient = healthRecords.patientNamed(user._id, read.aiAnalysis.patientInfo?.name);
     const { patientType, patientName, dependentId } = patient;
-    const isOwn = patientType === "self" || (!patientName && !isChilds(read));
+    const { patientName: ownName = "" } = healthRecords.holder(user._id);
+    // "Mrs. Asha" may be the holder: their allergies count.
+    const isOwn = patientType
+      ? patientType === "self"
+      : !isChilds(read) && !isAnother(patientName ?? "", ownName);
     const taker = isOwn ? "self" : (dependentId ?? patientName ?? "");
     const { medications = [], summary } = read.aiAnalysis;
     const dangers = [
