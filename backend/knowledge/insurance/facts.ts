@@ -333,9 +333,9 @@ export function premiumPaidIn(all: readonly Line[]) {
   return paid ? rupees(paid) : found;
 }
 
-/** "Caesarean section, 4 May: paid Rs 60,000" */
+/** "Caesarean section, 4 May: paid Rs 60,000", "If you die, the loan is paid off, at most Rs 1,20,000" */
 const claimPaid =
-  /^(?!.*\bpremium\b).*\b(?:caesarean|operation|surgery|admission|admitted|discharged?|treatment|claims?)\b.*\bpaid\b/i;
+  /^(?!.*\bpremium\b).*\b(?:caesarean|operation|surgery|admission|admitted|discharged?|treatment|claims?|dies?|death)\b.*\bpaid\b/i;
 
 /** What a lapsed policy costs besides its premium */
 const lateFee = /\b(?:late|revival|reinstatement) (?:payment )?(?:fees?|charges?|fine|interest)\b/i;
@@ -377,7 +377,11 @@ function premiumFound(all: readonly Line[]) {
       // "Not paid: Rs 21,450" tells of a bill.
       .replace(/\bnot (?:paid|payable)\b[^.;\d]{0,20}(?:\brs\.)?[^.;\d]{0,5}\d[\d,]*/gi, " ")
       // "We pay up to Rs 15,000 a year"
-      .replace(/\bup ?to (?:₹|rs\b\.?) ?\d[\d,]*/gi, " ")
+      // "Travel Rs 100 each time, at most Rs 1,000 a year"
+      .replace(
+        /\b(?:up ?to|at most) (?:₹|rs\b\.?) ?\d[\d,]*|(?:₹|\brs\b\.?) ?\d[\d,]* (?:an?|per|each|every) (?:day|night|visit|trip|time|claim)\b/gi,
+        " ",
+      )
       // "Total premium   Rs 21,830   Cumulative bonus   Rs 75,000"
       .replace(/\bcumulative bonus\b[^.;\d]*(?:\brs\. ?)?[\d,]+/gi, " ")
       // "(last year Rs 27,130)"
@@ -627,8 +631,16 @@ const premiumIn = (lines: readonly Line[]) => {
   );
 };
 
+/** "10 lakh deductible. 40 lakh cover." */
+const beforeDeductible =
+  /(?:₹|\brs\b\.?)? ?(?<![\d,.])\d[\d,.]*(?: ?\/-)?(?: ?(?:lakhs?|lacs?|l))?(?= (?:(?:annual|aggregate|yearly) )?deductible(?:\W*$|[.,;)]))/i;
+
 /** What is taken off every bill; nothing where only some persons have one. */
 export function deductibleIn(lines: readonly Line[]) {
+  const before = lines.flatMap(({ cells }) =>
+    cells.flatMap(({ text }) => amountsIn(beforeDeductible.exec(text)?.[0] ?? "")),
+  );
+  if (new Set(before).size === 1) return rupees(before[0]!);
   const found = valuesFor(
     // "Deductible: nil, cover Rs 5,00,000"
     // "Deductible: 1 day" of a daily cash

@@ -54,6 +54,11 @@ test.each([
     { helpline: "022 4100 4100" },
   ],
   ["Hospital desk: ring 1800 2200, day and night.", { helpline: "1800 2200" }],
+  ["Top up\n10 lakh deductible. 40 lakh cover.", { deductible: "₹10,00,000" }],
+  [
+    "Family card\nTreatment is free up to Rs 50,000 a year\nTravel Rs 100 each time, at most Rs 1,000 a year",
+    { sumInsured: "₹50,000", premium: undefined },
+  ],
   [
     "Sum insured: Rs 5,00,000\nMore cover for you\nCover of Rs 8,00,000: premium Rs 14,310\nCover of Rs 12,00,000: premium Rs 17,940",
     { premium: "Look at your paper" },
@@ -69,7 +74,7 @@ test.each([
   ],
 ])("what an ordinary paper says is neither turned round nor lost: %j", (text, facts) => {
   const read = readPolicy(`Lotus Health Insurance Ltd\n${text}`);
-  expect({ ...read, exclusions: read.exclusions }).toMatchObject(facts);
+  expect({ ...read, exclusions: read.exclusions, premium: read.premium }).toMatchObject(facts);
 });
 
 test.each([

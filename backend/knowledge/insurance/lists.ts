@@ -313,11 +313,13 @@ function listOf(
   const isTold =
     hasTime.test(sentence) || (isName(sentence.replace(/\.$/, "")) && !/accident/i.test(sentence));
   if (to === "waitingPeriods" && !heading && !isTold) return "look";
-  // "You can revive it until 12 December."
+  // "You can revive it until 12 December.", "From 09/06/2026 for 12 months"
   if (
     to === "waitingPeriods" &&
     !heading &&
-    /\brevive (?:it|the policy)\b|\bapply for a new\b|(?<!\bnot )\bvalid for \d/i.test(sentence)
+    /\brevive (?:it|the policy)\b|\bapply for a new\b|(?<!\bnot )\bvalid for \d|^from [\d./-]+ for \d/i.test(
+      sentence,
+    )
   )
     return;
   const other = to === "coverageDetails" ? "exclusions" : to === "exclusions" ? "coverageDetails" : undefined;

@@ -119,8 +119,11 @@ const SIGNS: readonly (readonly [points: number, test: (one: Amount, all: readon
     [1, named(/\b(?:present|current) (?:sum|cover)/i)],
     [-1, named(/\bpre(?:m|rn)|\b(?:paid|payable|received|renew\w*|price|costs?)\b/i)],
     [-1.5, named(/\b(?:total|effective|enhanced)\b|limit of cover/i)],
-    // "₹25 lakh + ₹5 lakh bonus"
-    [-2.5, ({ after }) => /^\W*(?:(?:no[- ]claims?|cumulative|loyalty) )?(?:bonus|ncb)\b/i.test(after)],
+    // "₹25 lakh + ₹5 lakh bonus", "10 lakh deductible"
+    [
+      -2.5,
+      ({ after }) => /^\W*(?:(?:no[- ]claims?|cumulative|loyalty) )?(?:bonus|ncb|deductible)\b/i.test(after),
+    ],
     [-2.5, named(/bonus|boost|\bncb\b|\bcb\b|recharge|restor/i)],
     [
       -2.5,
