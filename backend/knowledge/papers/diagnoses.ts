@@ -348,6 +348,10 @@ const isOut = /^[^,;]*\b(?:ruled out|excluded)\W*$|^\W*(?:if|in case|unless|whet
 const isStated =
   /\d|\b(?:since|known|has|have|is|was|with|but|only|on|for|present|yes|acute|chronic|mild|severe|[kc]\/(?:c\/)?o)\b|\+/i;
 
+/** "Type of disease: Pulmonary", "Category of illness: Chronic" */
+const ofForm =
+  /^\W*(?:type|category|nature|kind|class|duration|site|date|mode|source|onset|history|status) of (?:[a-z]+ )?(?:diseases?|illness|case|disorder|condition|problem|infection|injury|disability)\b/i;
+
 /** The illnesses of a line that is about them, whatever it is headed. */
 function namedOn(line: string): string[] {
   const cells = cellsOf(line.replace(GAP, "").replace(/^\s*\d{1,2}[.)]?\s+(?=[A-Z])/, ""));
@@ -355,7 +359,9 @@ function namedOn(line: string): string[] {
   return named.flatMap(({ text }) => {
     if (tellsOfCare(text)) return [];
     const rest = text.replace(label, "");
-    const said = namesIllness({ text: rest }) ? rest : text;
+    const isNamed = namesIllness({ text: rest });
+    if (ofForm.test(text) && !isNamed) return [];
+    const said = isNamed ? rest : text;
     // "(was 9.6)" makes no sentence.
     if (!isProse.test(said.replace(/\([^)]*\)/g, "")) && !certifies.test(said))
       return said.replace(unmarked, "");

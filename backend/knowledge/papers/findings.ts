@@ -15,6 +15,8 @@ interface Finding {
   isVague?: boolean;
   /** Whether no doctor treats it at home. */
   isForHospital?: boolean;
+  /** Whether a doctor can look first where it is only not ruled out. */
+  isForDoctorIfOpen?: boolean;
 }
 
 /** What looks at cells can say what a scan only shows. */
@@ -234,6 +236,7 @@ const FINDINGS: readonly Finding[] = [
       /appendicitis|(thickened|dilated|inflamed|swollen|non-? ?compressible) ((?!no |not |normal )[\w-]+ ){0,3}appendix|peri-?appendi\w+ (fat )?(stranding|fluid|collection)|non-? ?compressible,? (?:blind[- ]ending )?tubular|blind[- ]ending,? (?:\w+ )?(?:non-? ?compressible|dilated|inflamed|thickened)|appendix ((?!no |not |without )[\w,]+ ){0,3}(does not compress|non-?compressible|dilated|inflamed|swollen|thickened)/i,
     name: "An inflamed appendix",
     soon: "now",
+    isForDoctorIfOpen: true,
   },
   {
     words:
@@ -261,6 +264,7 @@ const FINDINGS: readonly Finding[] = [
       /ectopic (pregnancy|gestation)|adnexal (mass|lesion|sac|ring|structure)\b((?!\b(no|not|nil|absent|none|uter\w+|womb)\b)[^;]){0,40}\b(yolk sac|f(o)?etal pole|cardiac activity)|gestational sac (\w+ ){0,3}(adnexa|fallopian|tube|outside)|(\? ?|\b(s\/o|ruptured|tubal|adnexal|cornual|ampullary|suspected|suspicious of|suggests?|suggestive of|likely|probable|possible) )ectopic\b(?! (beat|kidney|atrial|ventric|thyroid|ureter|test|pancrea))|tubal (pregnancy|gestation)/i,
     name: "A pregnancy outside the womb",
     soon: "now",
+    isForDoctorIfOpen: true,
   },
   {
     words: /\bno (?:\w+ ){0,2}intra-?uterine (?:gestation\w*|pregnancy|(?:g\W?)?sac)\b/i,
@@ -299,6 +303,7 @@ const FINDINGS: readonly Finding[] = [
     words: /acute (\w+ )?(chole\w+itis|pancreatitis)/i,
     name: "A fresh inflammation in the belly",
     soon: "now",
+    isForDoctorIfOpen: true,
   },
   EMERGENCY,
   {
@@ -1156,7 +1161,7 @@ export const wantsToday = (text: string) =>
 
 /** The plain names of what a doctor has to see so soon. */
 export const findingsFor = (soon: Soon) =>
-  [GRAVE, LEFT_EARLY, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
+  [GRAVE, OPEN, LEFT_EARLY, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
 const deniedBefore =
   /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|(?<!\b(?:can ?not|can['’]t|could not|unable to) )exclude|if|(?:resolution|clearance|disappearance) of|vaccin\w+ (?:against|for|of))\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
@@ -1189,6 +1194,18 @@ function isDenied(before: string, after: string) {
   return isLongAgo(after) || deniedAfter.test(after) || (!!denied && (!denied[1]?.includes(",") || isListed));
 }
 
+const leftOpenBefore =
+  /\b(?:can ?not|can['’]t|could not|unable to|(?:difficult|hard) to) (?:\w+ )?(?:rule out|exclude)\b[^,;]*$/i;
+const leftOpenAfter =
+  /^[^,;]{0,40}\b(?:not|can['’]t|cannot|difficult to|hard to)\b(?: \w+){0,3} (?:ruled? out|excluded?)\b/i;
+
+/** "Appendicitis cannot be ruled out" has found none. */
+const OPEN: Finding = { ...GRAVE, name: "A danger that is not ruled out", isVague: undefined };
+const leftOpen = (one: Finding, words: string): Finding =>
+  one.isForDoctorIfOpen
+    ? { ...OPEN, name: `${OPEN.name} (${words.toLowerCase()})` }
+    : { ...one, name: `${one.name} (not ruled out)` };
+
 /**
  * Names that look like a finding: "Name: Ramesh Sah", "Govt. ICH", "Fracture Hospital", "24x7 Emergency". Nobody is sent
  * to those.
@@ -1204,26 +1221,40 @@ export function findingsIn(text: string, scan = "") {
     .replace(/\b(?:scalp|sub-?galeal|subcutaneous|extra-?cranial) ha?ematomas?\b/gi, "bruise")
     // "No H. pylori"
     .replace(/\b([A-Z])\. ?(?=[a-z])/g, "$1 ")
+    // "BIRADS IVa"
+    .replace(
+      /(?<=rads\W{0,3}(?:category\W{0,3})?)(?:iii|ii|iv|vi|v|i)(?=[abc]?\b)/gi,
+      (sign) => `${["I", "II", "III", "IV", "V", "VI"].indexOf(sign.toUpperCase()) + 1}`,
+    )
     .replace(/\n(?=[a-z])/g, " ")
     .split(/\.(?!\d)|\n|\bbut\b|\bhowever\b|\bexcept\b/i);
+  /** What each sentence says of it, the surest first. */
   const saidOf = ({ words }: Finding) =>
-    sentences.flatMap((sentence) =>
-      [...sentence.matchAll(new RegExp(words, "gi"))].flatMap(({ 0: found, index }) =>
-        isNotSo.test(found) || isDenied(sentence.slice(0, index), sentence.slice(index + found.length))
-          ? []
-          : sentence.slice(index),
-      ),
-    )[0];
-  const found = FINDINGS.filter(
-    (one) => (one.on ?? /^/).test(scan) && (one.within ?? /^/).test(text) && saidOf(one),
-  )
+    sentences
+      .flatMap((sentence) =>
+        [...sentence.matchAll(new RegExp(words, "gi"))].flatMap(({ 0: found, index }) => {
+          const before = sentence.slice(0, index);
+          const after = sentence.slice(index + found.length);
+          const isOpen = leftOpenBefore.test(before) || leftOpenAfter.test(after);
+          return !isOpen && (isNotSo.test(found) || isDenied(before, after))
+            ? []
+            : { said: sentence.slice(index), found, isOpen };
+        }),
+      )
+      .sort((a, b) => Number(a.isOpen) - Number(b.isOpen))[0];
+  const found = FINDINGS.filter((one) => (one.on ?? /^/).test(scan) && (one.within ?? /^/).test(text))
+    .flatMap((one) => {
+      const said = saidOf(one);
+      if (!said) return [];
+      return said.isOpen && !one.isForHospital ? leftOpen(one, said.found) : one;
+    })
     .sort((a, b) => rank(a) - rank(b))
     // "Acute infarct with restricted diffusion" is one stroke.
     .filter(({ name }, at, all) => all.findIndex((one) => one.name === name) === at)
     // "Cirrhosis with portal hypertension" is one illness, too.
     .filter(({ name }, _, all) => name !== MAYBE_SCARRED || !all.some((one) => one.name === SCARRED));
   const isUrgent = found.some(cannotWait);
-  const said = isUrgent ? undefined : saidOf(GRAVE);
+  const said = isUrgent ? undefined : saidOf(GRAVE)?.said;
   // In the report's own words: "An urgent finding (ruptured cyst)"
   const [own] =
     /^[\w'’/-]+(?: (?!(?:in|is|are|was|with|at|on|and|seen|noted)\b)[\w'’/-]+){0,5}(?<! (?:of|the|a))/.exec(

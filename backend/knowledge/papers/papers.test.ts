@@ -3385,6 +3385,16 @@ test.each([
   ["X-ray hip\nNo dislocation. Fracture of the neck of femur cannot be excluded.", "See a doctor today"],
   ["MRI knee\nConclusion: Complete tear of the ligament.", "See a doctor this week"],
   ["CT chest\nImpression:\nNodular shadow of 3 cm.\nHeart is within normal limits.", "we cannot judge it"],
+  // What is not ruled out was not found.
+  [
+    "USG abdomen\nImpression: Early appendicitis is not ruled out. Gallstones.",
+    "not ruled out (appendicitis), gallstones. See a doctor today",
+  ],
+  ["X-ray wrist\nImpression: Cannot rule out scaphoid fracture.", "broken bone (not ruled out)"],
+  [
+    "BILATERAL SONOMAMMOGRAPHY\nDense parenchyma. Nodule with ill-defined margins.\nImpression: BIRADS IVa left. Core biopsy recommended to rule out malignancy.",
+    "Mammogram. It tells of: a finding that needs more tests. See a doctor this week",
+  ],
   // A finding and what it is about can stand in any order, far from each other.
   ["MRI spine\nL4-L5 disc extrusion compressing the cauda equina.", "Go to a hospital now"],
   ["Ultrasound\nPlacenta is anterior and not low lying.", "Ask the doctor who wanted it"],
@@ -5308,6 +5318,12 @@ test.each([
   ],
   ["Weak since Monday. Last month K 6.9. Now K 4.8", /^(?!.*hospital now)/],
   ["CT BRAIN\nImpression: Hyperdensity, cannot exclude acute subarachnoid haemorrhage.", /hospital now/],
+  // Whoever is sent to a hospital by a report is told what it has found, too.
+  [
+    "2D ECHO REPORT\nLVEF 26%. Severe MR.\nImpression: Severe LV dysfunction\nAdmission advised today.",
+    /a weak heart.*hospital now/,
+  ],
+  ["X-RAY CHEST PA\nLarge pleural effusion.\nNeeds hospitalisation for drainage tonight.", /hospital now/],
   // What is denied within a finding is none.
   ["X-RAY CERVICAL SPINE\nC1-C2 joint normal, no dislocation. Cervical spondylosis.", /^(?!.*hospital now)/],
   ["USG\nAdnexal mass not seen, yolk sac and fetal pole in the uterus.", /^(?!.*hospital now)/],

@@ -77,8 +77,8 @@ import {
   besideNow,
   isOfPressures,
   isPressing,
-  isSentNow,
   isSentOn,
+  sentSoon,
   soundsGrave,
   speaksOfTest,
   waitsDays,
@@ -1348,10 +1348,15 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     !(isOfMoney || isVaccineCard || isCertificate.test(text)) &&
     !(isStay && (dischargedOn(text, today) || /\b(?:discharge|chh?utti ka)/i.test(text))) &&
     soundsGrave(notes);
+  // "2D ECHO REPORT" tells more of what was found than the notes of a doctor do.
+  const isReport =
+    isScan &&
+    !medicines.length &&
+    scanned.split("\n", 8).some((line) => line.length < 45 && !line.includes(":") && !!scanIn(line));
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     medicines.length
-      ? ["prescription", isAlarm, () => aboutNotes("Prescription", notes)]
-      : ["consultation_notes", isAlarm, () => aboutNotes("Doctor's Notes", notes)],
+      ? ["prescription", isAlarm && !isReport, () => aboutNotes("Prescription", notes)]
+      : ["consultation_notes", isAlarm && !isReport, () => aboutNotes("Doctor's Notes", notes)],
     [
       "other",
       isOfMoney && !medicines.length && (!values || (/रसीद/.test(text) && !hasResults)),
@@ -1404,8 +1409,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       isScan &&
         !isOfMoney &&
         !(isNote && isAnswer(prose)) &&
-        (isUrgent || !(isSentOn(notes) || (isNote && isPressing(notes)))),
-      () => aboutWords(notes, recent, isLetter ? LETTER : undefined),
+        (isUrgent || isReport || !(isSentOn(notes) || (isNote && isPressing(notes)))),
+      () => aboutWords(notes, recent, isLetter ? LETTER : undefined, isAlarm),
     ],
     [
       "lab_report",
@@ -1557,8 +1562,13 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
 const ofMarker = /\b(?:psa|ca[- ]?125|afp|potassium|sodium|creatinine|platelets?)\b\D{0,12}\d/i;
 
 /** What a letter or the report of a scan tells in words, with what was measured besides. */
-function aboutWords(notes: Parameters<typeof aboutNotes>[1], recent: boolean, name?: string): RecordAnalysis {
-  const told = aboutScan(notes.page, recent, name, isSentNow(notes));
+function aboutWords(
+  notes: Parameters<typeof aboutNotes>[1],
+  recent: boolean,
+  name?: string,
+  isAlarm = false,
+): RecordAnalysis {
+  const told = aboutScan(notes.page, recent, name, isAlarm ? "now" : sentSoon(notes));
   const isLetter = name === LETTER;
   // "CT PULMONARY ANGIOGRAM" heads it, and asks for none.
   const top = linesOf(notes.text).slice(0, 3);

@@ -15,7 +15,7 @@ import { isPrinted, nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import { concludes, isExplained, namesIllness, withoutGeneral } from "./diagnoses";
-import { findingsIn, GRAVE, isAnswered, wantsToday } from "./findings";
+import { EMERGENCY, findingsIn, GRAVE, isAnswered, wantsToday } from "./findings";
 import { patientIn } from "./head";
 import { heardOn } from "./heard";
 import { seenIn, unknownIn, withResults } from "./measured";
@@ -294,7 +294,7 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
     /\b(?:hr|nc|ce)?ct\b(?!\W{1,3}(?:values?\b|\d+(?:\.\d+)? ?(?:min|sec|['’]|$)))|\bc\.t\.? ?scan|computed tomograph/i,
     "CT Scan",
   ],
-  [/\bmammogra\w+/i, "Mammogram"],
+  [/mammogra\w+|^\W*mammo\b/im, "Mammogram"],
   [
     /\bechocardiogra\w*|\b2d +ech[o0]\b|\becho (?:report|study|screening)\b|\blvef\b|^\W*echo\b|^[\w ]{0,20}\becho\b(?:[\w ]{0,10}$| {3})/im,
     "Heart Ultrasound (Echo)",
@@ -361,7 +361,7 @@ export function scanIn(text: string) {
 export const isHeadedAsScan = (text: string) =>
   text
     .split("\n", 5)
-    .some((line) => line.length < 40 && /^[^a-z\d:,]{3,}$/.test(line.trim()) && !!scanIn(line));
+    .some((line) => line.length < 40 && /^(?:[23]-?D )?[^a-z\d:,]{3,}$/.test(line.trim()) && !!scanIn(line));
 
 /** What hardly any other paper speaks of than those on tissue and cells. */
 const ofTissue =
@@ -374,6 +374,16 @@ const titleOfTissue =
 /** What such a report can say in one line */
 const ofCells =
   /\w*(?:carcinoma|sarcoma|adenoma|lymphoma|leuka?emi\w*|melanoma|plasia)\b|\b(?:atypi\w*|malignan\w*|benign|inflam\w*|\w+itis|high[- ]grade|intra-?epithelial|nilm|[hl]sil|asc-?(?:us|h)|agc|granuloma\w*|signet|cohesive|suppurative|leiomyoma|malignant cells|leprosy|differentiated|negative for|lipoma|cyst|gleason|bethesda)\b/i;
+
+const tissue = "\\b(?:biops\\w+|histo(?!r)\\w+|cyto-?(?:log|path)\\w+|fnac?)\\b";
+const wanted =
+  "\\b(?:adv(?:i[sc]ed?)?|recommend\\w*|suggest(?:ed)?|warrant\\w*|need\\w*|requir\\w*|await\\w*|pending|correlat\\w*)\\b";
+
+/** "FNAC recommended", "Await biopsy", "Multiple biopsies taken": a scan or a scope that has no look at cells yet */
+const tissueToCome = new RegExp(
+  `${wanted}[^.\\n]{0,40}${tissue}|${tissue}[^.\\n]{0,30}(?:${wanted}|\\btaken\\b(?! (?:from|on)))`,
+  "gi",
+);
 
 const SMEAR = "Blood Smear";
 
@@ -408,7 +418,7 @@ const ofGerms =
 
 /** Reports that have words in place of values, by what stands at their top and what they say. */
 export function inWords(text: string) {
-  const top = text.slice(0, 600);
+  const top = text.slice(0, 600).replace(tissueToCome, "");
   if (isLetter.test(top)) return LETTER;
   if (
     (/\b(?:cultures?|(?:urine|pus|blood|sputum|swab|stool|csf) c ?[/&] ?s)\b/i.test(top) &&
@@ -578,7 +588,7 @@ export function aboutScan(
   whole: string,
   recent = true,
   name = scanIn(whole) ?? "Scan",
-  isSentNow = false,
+  sent?: "now" | "today",
 ): RecordAnalysis {
   const paper = whole.replace(isGreeting, "");
   const roles = rolesOn(paper);
@@ -671,10 +681,9 @@ export function aboutScan(
       !(isOver && cannotWait(one)) &&
       !(isBetter && one.soon === "this week"),
   );
-  const isToday = recent && wantsToday(withoutLines(paper, "office", "note", "past"));
+  const isToday = !!sent || (recent && wantsToday(withoutLines(paper, "office", "note", "past")));
+  if (sent === "now" && !found.some(({ soon }) => soon === "now")) found.unshift(EMERGENCY);
   if (isToday && !found.some(cannotWait)) found.unshift(GRAVE);
-  if (isSentNow && !found.some(({ soon }) => soon === "now"))
-    found.splice(0, 1, { ...(found[0] ?? GRAVE), soon: "now" });
   const [first] = found;
   const conclusion = !said.length
     ? `Its conclusion could not be read. ${ASK_THIS_WEEK}`
