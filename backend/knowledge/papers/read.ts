@@ -1352,6 +1352,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isReport =
     isScan &&
     !medicines.length &&
+    (seen > 0 || sections.impression.length > 0) &&
     scanned.split("\n", 8).some((line) => line.length < 45 && !line.includes(":") && !!scanIn(line));
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     medicines.length
