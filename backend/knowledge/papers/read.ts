@@ -1352,8 +1352,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isReport =
     isScan &&
     !medicines.length &&
-    (seen > 0 || sections.impression.length > 0) &&
-    scanned.split("\n", 8).some((line) => line.length < 45 && !line.includes(":") && !!scanIn(line));
+    scanned
+      .split(/^\W*(?:imp|conclusion|opinion)/im)[0]!
+      .split("\n", 8)
+      .some((line) => line.length < 45 && !line.includes(":") && !!scanIn(line));
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     medicines.length
       ? ["prescription", isAlarm && !isReport, () => aboutNotes("Prescription", notes)]
