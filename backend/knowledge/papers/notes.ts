@@ -406,7 +406,7 @@ const sentOnInHindi =
   /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone|to (?:turant|seedha|tatkal|abhi))\b|[=→>]|,.* [-–:] )).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
 
 const atOnce =
-  /\b(?:tonight|admi(?:t|ssion)\b.*\btoday|straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|casualty|108|ambulance|sncu|[np]?icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
+  /\b(?:tonight|straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|casualty|108|ambulance|sncu|[np]?icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names, also behind "[...]". */
 const toHospital =

@@ -5321,7 +5321,7 @@ test.each([
   // Whoever is sent to a hospital by a report is told what it has found, too.
   [
     "2D ECHO REPORT\nLVEF 26%. Severe MR.\nImpression: Severe LV dysfunction\nAdmission advised today.",
-    /a weak heart.*hospital now/,
+    /a weak heart.*See a doctor today/,
   ],
   ["X-RAY CHEST PA\nLarge pleural effusion.\nNeeds hospitalisation for drainage tonight.", /hospital now/],
   // What is denied within a finding is none.
