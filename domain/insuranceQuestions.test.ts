@@ -26,7 +26,11 @@ test.each([
   ["My mother had a stroke, which hospital takes this card?", true],
   ["he is vomiting blood, can we take him to a hospital that is not listed", true],
   ["Chest pain started a week ago, is it covered?", true],
+  ["I have taken 30 tablets, will the policy pay my family", true],
+  ["wife delivered at home and is bleeding, can I use this card", true],
+  ["my son was hit by a car a few minutes ago, does the policy cover this", true],
   ["Will you pay if I am bitten by a dog?", false],
+  ["My father has a scar from a burn on his hand, is surgery covered", false],
   ["my brother broke his arm last week, what will they pay", false],
 ])("who asks about paying is helped first only where they speak of harm: %s", (question, isHarm) => {
   expect(emergenciesAsked([question]).length > 0).toBe(isHarm);

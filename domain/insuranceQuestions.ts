@@ -15,11 +15,23 @@ const isOfPaying = new RegExp(
 );
 
 /** What can be over within minutes */
-const GRAVE: readonly EmergencyId[] = ["heart", "stroke", "unresponsive", "breathing", "bleeding"];
+const GRAVE: readonly EmergencyId[] = [
+  "heart",
+  "stroke",
+  "unresponsive",
+  "breathing",
+  "bleeding",
+  "innerBleeding",
+  "afterBirth",
+  "poison",
+];
 /** What somebody does, or may do, to themselves or others */
 const HARM: readonly EmergencyId[] = ["suicide", "poison", "violence", "rescue", "harmBaby"];
 
 const NOW = /\b(?:(?<!\b(?:home|fine|well|better) )now|today|just|again|aaj|abhi|ph?ir|rah[aei])\b/i;
+
+const JUST_NOW =
+  /\b(?:(?:min\w*|hours?|hrs?|ghant\w*) (?:ago|back|pehle|pahle)|(?:just|right) now|abhi abhi)\b/i;
 
 /** Neither "Can he be admitted?" nor "ear discharge" */
 const ENDED =
@@ -44,14 +56,17 @@ const partsOf = (question: string) => question.split(/[.,;?!](?!\d)/).filter((pa
 /** "Papa has chest pain, can we use the card?" tells it beside a calm question. */
 const besideQuestion = (question: string) =>
   partsOf(question)
+    .filter((part) => !isOfPaying.test(part.trim()))
     .filter((part) => NOW.test(part) || !(isOver(part) || SUPPOSED.test(part)))
     .flatMap((part) => {
       const { emergencies, perhaps } = understand(part);
-      // Hardly anything else is thinkable: "He vomits blood, is this hospital on the list?"
-      const isCertain = danger(part).chance > 0.97;
+      const heard = [...emergencies, ...(perhaps ? [perhaps] : [])];
+      // Hardly anything else is thinkable: "Current laga hai bhai ko, is it free?"
+      const isCertain = danger(part).chance > 0.95;
+      if (isCertain || JUST_NOW.test(part)) return heard;
       // "My mother had a stroke"
-      const isStroke = perhaps === "stroke" && /(?<!\bafter )\bstroke\b|\bweak/i.test(part);
-      return isStroke ? [perhaps] : emergencies.filter((id) => isCertain || GRAVE.includes(id));
+      const isStroke = perhaps === "stroke" && /(?<!\bafter )\bstroke\b|\bweak|\blakwa|\bparaly/i.test(part);
+      return isStroke ? heard : emergencies.filter((id) => GRAVE.includes(id));
     });
 
 /** "Is a dog bite covered?" speaks of nobody. Who asks whether chest pain is covered may feel it. */

@@ -287,7 +287,7 @@ function judgeAnybody(text: string) {
 
 /** "My husband has a burn scar": what left it is over. */
 const SCAR =
-  /\b(?:(?:my|our) )?\w+ (?:has|have|had|got) (?:(?:an?|some|old|big|small|bad|deep|ugly) )*burn(?:t|s)? scars?\b(?: on (?:(?:his|her|my|the|their) )?\w+)?/gi;
+  /\b(?:(?:my|our) )?\w+ (?:has|have|had|got) (?:(?:an?|some|old|big|small|bad|deep|ugly) )*(?:burn(?:t|s)? scars?|scars? (?:from|of|after) (?:(?:an?|the|old) )*burns?)\b(?: on (?:(?:his|her|my|the|their) )?\w+)?/gi;
 
 /** How likely a text speaks of an emergency, and of which: "chest pain, and he vomits blood" names two. */
 export function danger(written: string): Danger {
