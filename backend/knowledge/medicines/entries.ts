@@ -308,7 +308,7 @@ export function firstIn(text: string) {
 
 /** "Zyxocef 200" */
 export const withStrength =
-  /^[^\p{L}\d]*(?:\d+[^\p{L}\d]+)?\p{L}[\p{L}\p{M}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]| \p{Script=Devanagari}|\.\d| ?m[cg]g?\b| ?(?:(?:per|an?) day|times?|min\w*|hours?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|\/? ?[MFmf])\b)/u;
+  /^[^\p{L}\d]*(?:\d+[^\p{L}\d]+)?(?![Tt]ake |[Gg]ive )\p{L}[\p{L}\p{M}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]| \p{Script=Devanagari}|\.\d| ?m[cg]g?\b| ?(?:(?:per|an?) day|times?|min\w*|hours?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|\/? ?[MFmf])\b)/u;
 
 /** "Zyxocef 200 mg" */
 export const withUnit = /^\W*[A-Z][\w-]+(?: [A-Z][\w-]*)? \d[\d.]* ?(?:m[cg]g?|g|ml|iu|%)/;
@@ -751,6 +751,10 @@ const sideFirst = (line: string) =>
       `${rest}, ${side || SIDES[letter!.toLowerCase() as "r"]}`,
   );
 
+/** "Pan 40 OD (if not available Omez 20)", "Telma 40 or equivalent" */
+export const ifNotSold =
+  /\s*(?:\(if not available\b[^)]*\)|\bif not available\b[^\d;,.]*(?:\d[\d.]*(?! ?-)(?: ?mg)?)?|\(?\bor (?:equivalent|similar|any other brand)\b\)?)/gi;
+
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string, isByTime: boolean) {
   const spaced = afterOther(line)
@@ -766,11 +770,7 @@ function linesIn(line: string, isByTime: boolean) {
       (dash, next: string) => (findMedicines(next).length ? dash : "-"),
     )
     .replace(neededFirst, "$2 $1")
-    // "Pan 40 OD (if not available Omez 20)", "Telma 40 or equivalent"
-    .replace(
-      /\s*(?:\(if not available\b[^)]*\)|\bif not available\b[^\d;,.]*(?:\d[\d.]*(?! ?-)(?: ?mg)?)?|\(?\bor (?:equivalent|similar|any other brand)\b\)?)/gi,
-      "",
-    )
+    .replace(ifNotSold, "")
     // "T.Pan 40 OD,T.Dolo 650 SOS"
     .replace(/,(?=[a-z]{3}|[tc]\.)/gi, ", ")
     .replace(/(?<![\w.])([TC]\.)(?=[A-Z][a-z]{2})/g, "$1 ")
@@ -1139,12 +1139,12 @@ const withRest = (above: string, rest: string) =>
 
 /** "Repeat after 2 weeks", "Mon and Wed for 2 weeks, after that every night": how the medicine above it goes on */
 const goesOnLater =
-  /^\W*(?:repeat|next)(?: (?:it|the|same|once|again|dose))* (?:after|in|on|every)\b[^.]*(?:\b(?:days?|weeks?|wks?|months?)\b|\d[/.]\d)|(?:^|[,.;:])\W*(?:after (?:that|this)|there-?after|us ?ke ba+d)\b|^[^.:;]{0,20}\bonce (?:more|again) (?:on|after|in) [^.]*\d|^\W*(?:start|begin) (?:with|on|once|half|alt\w*|every)\b/i;
+  /^\W*(?:repeat|next)(?: (?:it|the|same|once|again|dose))* (?:after|in|on|every)\b[^.]*(?:\b(?:days?|weeks?|wks?|months?)\b|\d[/.]\d)|(?:^|[,.;:])\W*(?:after (?:that|this)|there-?after|us ?ke ba+d)\b|^[^:;]{0,40}\b(?:once|one|1)(?: (?:tab|cap)[a-z]*| dose)? (?:more|again) (?:on|after|in) (?:\d|an?\b|one\b|two\b)|^\W*(?:start|begin) (?:with|on|once|half|alt\w*|every)\b/i;
 
 const startsWithUnit = /^(?:ml|m[cg]g?|iu|units?|drops|puffs?|tsp|days|weeks|months)\b/;
 
 /** "Then Tab. Cefixime 200 BD", "फिर Cefixime 200 BD" below another */
-const startsWithThen = /^\W*(?:then|followed by|there-?after|afterwards|after (?:that|this))\s/i;
+const startsWithThen = /^\W*(?:then|later|followed by|there-?after|afterwards|after (?:that|this))[\s,]/i;
 
 const endsWithThen = /[\s,;.]*\b(?:then|followed by|there-?after|afterwards|after (?:that|this))\W*$/i;
 
@@ -1419,7 +1419,7 @@ export function entriesIn(lines: readonly string[]) {
       last &&
       goesOnLater.test(line) &&
       !namesMedicine(line) &&
-      (isDose(line) || /^\W*(?:repeat|next)|\bonce (?:more|again)\b/i.test(line))
+      (isDose(line) || /^\W*(?:repeat|next)|\b(?:more|again)\b/i.test(line))
     ) {
       last.text += " ; taper ;";
       last.written += `; ${line}`;

@@ -54,6 +54,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:since|(?:for|x) (?:the )?(?:last|past)) \d+ ?(?:days?|weeks?|months?|years?|yrs?)\b|\b\d+ ?(?:days?|weeks?|months?|years?) (?:back|ago)\b/gi,
     "",
   ],
+  // "If no stools in 2 days" is a need, and no length.
+  [/(?<=\b(?:if|when) (?:[a-z]+ ){0,3}(?:no|not) [^;,.()\d]{3,30} )(?:in|for|since) \d+ days?\b/gi, ""],
   // The 4 of "AKT 4 kit" is no number of kits.
   [/\bakt (?=[2-4]\b)/gi, "AKT-"],
   // "(1 strip = 1 day)", "(1 kit for one day)"
@@ -84,8 +86,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /(?<=(?:\b(?:od|bd|bid|tds|tid|qid|hs|daily|food|morning|noon|evening|night)|\d ?- ?\d) ?)…+\d+ ?(?:d|days?|weeks?|months?)\b/gi,
     "",
   ],
-  // "For 2 weeks, then come"
-  [/,?\s*\b(?:then|and) (?:come|review|show|see (?:me|us)|r\/v|follow[- ]?up)\b[^;]*/gi, ""],
+  // "For 2 weeks, then come", "BD; review after 7 days"
+  [
+    /,?\s*\b(?:then|and) (?:come|review|show|see (?:me|us)|r\/v|follow[- ]?up)\b[^;]*|(?<=\w\W{0,2}[;,.] ?)(?:review|r\/v|follow[- ]?up) (?:after|in|on)\b[^;]*/gi,
+    "",
+  ],
   // "Telma 40 not available, so Olmezest 20 OD"
   [/\bnot available\b/gi, UNSURE],
   // "HSx10d", "2tsf tdsx5d"
@@ -798,7 +803,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
 ];
 
 const WHEN_NEEDED =
-  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|(?:only )?on (?:very )?(?:bad|painful) days\b|only (?:in|during) (?:[a-z]+ ){0,3}(?:attacks?|episodes?|flares?|spells?)\b|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|when) (?:there is )?(?:no|not passing|not passed) (?:motions?|stools?|sleep)\b(?: (?:for|in|since) \d+ days?)?|(?:if|when(?:ever)?|in case of) (?:(?!(?:no|not|without|after)\b)[a-z]+ ){0,3}(?:attacks?|aches?|hurts?|heart ?burn|burning|bleeds?|bleeding|swelling|swells?|swollen|anxi\w+|panic|discomfort|spasms?|blocked)\b|(?:if|(?:(?<!\b(?:that|this|then|afterwards),? )only )?for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any|(?:knee|back|joint|body|tooth|stomach|ear|throat|neck|shoulder|leg|muscle|period)(?= pains?\b)) )*(?:(?<=\b(?:if|when) )(?!(?:no|not|without|after|less|more|on|with|under|taking|used?)\b)[a-z]+ )?(?:fever|pains?|(?:hard |loose )?stools?|fits?|seizures?|convulsions?|cramps?|hiccups?|sneez\w*|palpitations?|vomit(?:ing|s)?|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity|craving|urges?)\b(?![^.,;:()]{0,30} (?:do not|don['’]?t|not to|never|skip|omit|leave)\b)(?:(?! (?:(?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b|[x×] ?\d+ ?[dw]))(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
+  /\b(?:sos(?: (?:for|during) [^.,;():\d]{3,30})?|prn|(?:as|if|when|whenever) (?:and when )?(?:needed|required|necessary)|at (?:the )?(?:start|onset|first sign) of\b[^.,;():]{3,30}|(?<!\bstart )only (?:if|when)\b(?:[^.,;():]|\.(?=\d)){3,60}|(?:only )?on (?:very )?(?:bad|painful) days\b|only (?:in|during) (?:[a-z]+ ){0,3}(?:attacks?|episodes?|flares?|spells?)\b|after (?:each|every|any) (?:loose |watery )?(?:stools?|motions?|vomit(?:ing)?)\b|(?:if|when) (?:there is )?(?:no|not passing|not passed) (?:motions?|stools?|sleep)\b|(?:if|when(?:ever)?|in case of) (?:(?!(?:no|not|without|after)\b)[a-z]+ ){0,3}(?:attacks?|aches?|hurts?|heart ?burn|burning|bleeds?|bleeding|swelling|swells?|swollen|anxi\w+|panic|discomfort|spasms?|blocked)\b|(?:if|(?:(?<!\b(?:that|this|then|afterwards),? )only )?for|when|in case of) (?:(?:there is|(?:you|he|she|child|baby|patient) (?:have|has|are|is|feels?)|short of|your|severe|chest|in|the|any|(?:knee|back|joint|body|tooth|stomach|ear|throat|neck|shoulder|leg|muscle|period)(?= pains?\b)) )*(?:(?<=\b(?:if|when) )(?!(?:no|not|without|after|less|more|on|with|under|taking|used?)\b)[a-z]+ )?(?:fever|pains?|(?:hard |loose )?stools?|fits?|seizures?|convulsions?|cramps?|hiccups?|sneez\w*|palpitations?|vomit(?:ing|s)?|nausea|gidd\w+|dizz\w+|breath\w*|wheez\w*|headache|migraine|cough|itching|loose motions?|constipat\w+|gas|acidity|craving|urges?)\b(?![^.,;:()]{0,30} (?:do not|don['’]?t|not to|never|skip|omit|leave)\b)(?:(?! (?:(?:take|use|apply|give|reduce|increase|change|skip|omit|stop|halve|double)\b|[x×] ?\d+ ?[dw]))(?:[^.,;:()]|\.(?=\d))){0,30})/gi;
 
 /** "SOS", "if needed": not for what. */
 const nothingMore = /^(?:sos|prn|\S+ (?:and when )?(?:needed|required|necessary))$/i;
@@ -853,7 +858,7 @@ const onlyThen = `(?:on |every )?(?:${WEEKDAY}[\\s,&]*(?:and )?)+(?![^.;()]{0,8}
 
 /** On which days something is not taken, or another dose is: "not on Sundays", "all other days". */
 const OTHER_DAYS = new RegExp(
-  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! (?:(?:for )?\\d|if\\b|when\\b|on (?:very )?(?:bad|painful) days|first \\d|${onlyThen})))\\b[^.,;]{0,20}(?:${WEEKDAY}|(?<!\\b(?:motions?|stools?) (?:for|in|since) \\d+ )\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
+  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! (?:(?:for )?\\d|if\\b|when\\b|on (?:very )?(?:bad|painful) days|first \\d|${onlyThen})))\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
   "i",
 );
 

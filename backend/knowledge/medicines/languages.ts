@@ -163,7 +163,7 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
     "जरूरत पड़ने पर|जरूरत होने पर|जरुरत पड़ने पर|जरुरत होने पर|जरूरत हो तो|जरुरत हो तो|जरूरत पड़े तो|जरुरत पड़े तो|आवश्यकता पड़ने पर|आवश्यकता होने पर",
     "if needed",
   ],
-  [/aaj|abhi(?! (?:se|ke|tak)\b)/, "=आज", "today"],
+  [/aa?j|abhi(?! (?:se|ke|tak)\b)/, "=आज", "today"],
   [/agar/, "अगर|यदि|=तो|होने पर|झाल्यास|असल्यास", "if"],
   // "(चक्कर आये तो बैठ जायें)" tells what to do then, and not to take it only then.
   [
@@ -171,11 +171,12 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
     "बैठ जायें|बैठ जाएं|बैठ जाएँ|बैठ जाना|लेट जायें|लेट जाएं|लेट जाएँ|लेट जाना|खाली बसा|खाली बसावे",
     "sit",
   ],
-  [/phir|piragu|tar(?:u)?vata|appuram|tyanantar/, "=फिर|उसके बाद|इसके बाद|त्यानंतर|=नंतर|=मग", "then"],
+  [NONE, "=केवल|=सिर्फ|=फक्त", "only"],
+  [/phir|abar|piragu|tar(?:u)?vata|appuram|tyanantar/, "=फिर|उसके बाद|इसके बाद|त्यानंतर|=नंतर|=मग", "then"],
   [/aa?dh[aie]/, "आधी|आधा|अर्धी|अर्धा", "½"],
   [/unit/, "यूनिट|युनिट", "units"],
   [/ek[- ]ek|ek/, "एक-एक|=एक एक|=एक", "1"],
-  [/do(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "=दो|=दोन", "2"],
+  [/do(?= (?:baa?r|dafa|goli|chamm?ach|boond|din|haft|mahi?n))/, "=दो|=दोन", "2"],
   [/teen/, "=तीन", "3"],
   [/chaa?r(?= (?:baa?r|dafa|goli|chamm?ach|boond))/, "=चार", "4"],
   [

@@ -138,6 +138,7 @@ test.each([
   ["if temp > 100", "as_needed ", "Tab. Pan 40 if temp > 100"],
   ["only if sugar is above 250", "as_needed ", "Tab. Pan 40 only if sugar is above 250"],
   ["BD, only in an attack", "as_needed ", "Tab. Pan 40 BD, only in an attack"],
+  ["HS if no stools in 2 days", "as_needed ", "Tab. Pan 40 HS if no stools in 2 days"],
   ["SOS. Gap of 6 hours between doses", "as_needed ", "Tab. Pan 40 SOS. Gap of 6 hours between doses"],
   ["SOS, not more than 2 in a day", "as_needed ", "Tab. Pan 40 SOS, not more than 2 in a day"],
   ["BD on the left knee", "twice_daily 09:00 21:00", "Tab. Pan 40 BD on the left knee"],
@@ -326,6 +327,9 @@ test.each([
   ["Tab. Nitvocontin 2.6 1-0-1", "twice_daily", ["whether it says “Nitvocontin 2.6” or “Nitrocontin”"]],
   ["Tab. Pantocid yo 1-0-0", "once_daily", ["whether it says “Pantocid yo”"]],
   ["Tab. Telma 40 7-0-0", undefined, []],
+  // Both strengths are sold.
+  ["Tab. Thyronorm 125 1-0-0", "once_daily", ["whether it says “Thyronorm 125” or “Thyronorm 12.5”"]],
+  ["Tab. Thyronorm 25 1-0-0", "once_daily", []],
   ["Inj. Lantus 10 units at night", "once_daily", []],
   ["Syp. Alex 10 ml at night", "once_daily", []],
   // A brand that is not known here
@@ -613,6 +617,8 @@ test.each([
   "Inj. Tetvac 0.5 ml on 03/01/2027, 10 am",
   "Tab. Pan 40 1 tab HS repeat on 15/01/2027",
   "Tab. Pan 40 HS\nRepeat after 2 weeks",
+  "Syp. Noworm 10 ml aj raate, abar 14 din pore",
+  "Tab. Pan 40 दिन में 3 बार केवल खून के दिनों में, 5 दिन तक",
   "Tab. Lorazepam 1 mg at night before the operation",
   "If the wound swells: Tab. Augmentin 625 BD",
   "Rescue pack: Tab. Azithral 500 OD x 3 days",
@@ -661,6 +667,13 @@ test.each([
   ["Syp. Cremaffin 2 tsf (10 ml) twice daily", { time_slots: ["09:00", "21:00"], instructions: "2 tsp" }],
   ["Zyxohex mouthwash\n10 ml, twice a day, 30 seconds, then spit", { time_slots: ["09:00", "21:00"] }],
   ["Tab. Pan 40 1-0-0\nAll after food except Pan 40", { name: "Pan 40", time_slots: ["09:00"] }],
+  [
+    "Tab. Acitrom\n          Mon   Tue   Wed   Thu   Fri   Sat   Sun\nEvening   2     1     2     1     2     1     2     mg",
+    { name: "Acitrom", instructions: expect.stringContaining("Tue 1 evening") },
+  ],
+  ["Regimen: 2HRZE + 4HRE\nTab. 4-FDC 3 tab OD x 56 days", { name: "4-FDC", time_slots: ["09:00"] }],
+  ["Tab. Augmentin 625   saka1, ratri", { name: "Augmentin 625", time_slots: ["09:00", "21:00"] }],
+  ["Tab. Pan 40 BD; review after 7 days", { instructions: undefined }],
   ["Medicine   Morning   Noon   Night\nTelma 40   Yes       -      Yes", { time_slots: ["09:00", "21:00"] }],
   [
     "Tab. Zyxogli (Glimepiride 1 + Metformin 500 +   1-0-1   30 days\n     Pioglitazone 15)",

@@ -78,7 +78,7 @@ const isTooMuch = (figures: string, unit: string, isPhoto?: boolean) =>
 
 /**
  * What a strength may be that nobody sells, where one with its point elsewhere is sold: 2.5 for "Concor 25", and on a photo 1
- * for "Warf 7". Any other is taken as it is read, for nobody knows all that is sold.
+ * for "Warf 7" and 12.5 for "Thyronorm 125". Any other is taken as it is read, for nobody knows all that is sold.
  */
 function strengthMeant(
   medicine: ScannedMedication,
@@ -105,6 +105,8 @@ function strengthMeant(
   const sizes = /^(?:mc|µ)/i.test(unit) ? [1, 0.001] : /^g/i.test(unit) ? [1000] : read > 2 ? [1] : [1, 1000];
   // Half a tablet is written as its milligrams, too.
   const isUsual = sizes.some((size) => isSold(read * size) || isSold(read * size * 2));
+  // "Thyronorm 12.5" and "Thyronorm 125" are both sold: a camera may have lost the point.
+  if (isPhoto && isAlone && /^\d+5$/.test(figures) && isSold(read) && isSold(read / 10)) return read / 10;
   // "Alprax 05" has lost its point, whatever else is sold.
   if (!isAlone || (isUsual && !/^0\d/.test(figures))) return;
   const moved = [0.1, 0.01, 0.001];

@@ -59,6 +59,10 @@ const beside =
 const drunk =
   /\b(?:water|fruits?|sprouts|soups?|dry ?fruits?|figs|anjeer|ragi|meals?|snacks?|feeds?)\b|(?:पानी|पाणी)/iu;
 
+/** Nobody calls a medicine so: "Multigrain roti 2 at lunch" */
+const cooked =
+  /\b(?:roti|chapat[ht]?i|phulka|bhakri|rice|da+l|khich[dr]i|idli|dosa|upma|poha|sabzi|salad|bread|toast)s?\b/i;
+
 /** "Dinner before 8 pm", "Breakfast 8 am, lunch 1 pm" */
 const atTable =
   /^\W*(?:(?:early|light|late) )?(?:dinner|supper|lunch|breakfast) (?:(?:before|by|at|till) \d|\d\d?(?:[.:]\d\d)? ?[ap]\.?m\b)/i;
@@ -91,7 +95,7 @@ export const tellsToEat = (line: string) =>
     return (
       !ofRemedy.test(line) &&
       !new RegExp(`\\d ?(?!ml|.{0,7}spoon|ts|tb|each)${UNIT}\\b`, "i").test(plain) &&
-      (atTable.test(line) || drunk.test(first) || foodsNamed(first).length > 0) &&
+      (atTable.test(line) || cooked.test(said) || drunk.test(first) || foodsNamed(first).length > 0) &&
       !!doseOf(line).rhythm.frequency
     );
   });

@@ -1419,11 +1419,23 @@ const neverWith = /(?:\bwith|\bke saa?th)\b.*\b(?:never|not|nahi+n?|mat)\b/gi;
 const firstWord = (text: string) =>
   /\p{L}{3,}/u.exec(text.replace(label, "").replace(lead, ""))?.[0].toLowerCase();
 
+/** "2HRZE + 4HRE": for how many months which tablets against tuberculosis are taken */
+const ofTwoPhases = /(?<!\w)\d ?\(?[HRZES]{3,5}\)?[\s+/&,-]*\d ?\(?[HRE]{2,3}\)?(?!\w)/;
+
+const isOfPhases = (text: string) =>
+  hasTimes(text) && findMedicines(text).some(({ name }) => name === "Rifampicin");
+
 /** "Syndopa half an hour before food" names a medicine of the list without a dose: it is a note of it, and no second one. */
 function withRemarks(entries: readonly Entry[], place: Place) {
   const all = entries.map((entry) => ({ ...entry }));
   return all.filter((entry) => {
     const { text, written } = entry;
+    const phased =
+      ofTwoPhases.test(text) && !hasTimes(text) && all.find((one) => one !== entry && isOfPhases(one.text));
+    if (phased) {
+      phased.notes = [...(phased.notes ?? []), ownWords(written)];
+      return false;
+    }
     if (begins(text) || text.startsWith(ROW) || isDenied(text)) return true;
     const word = firstWord(text);
     // "BASALOG SELF ADJUSTMENT" heads when to take more or less of it.

@@ -44,6 +44,7 @@ import {
   namesMedicine,
   otherName,
   ROW,
+  timeHead,
   withForm,
   withProduct,
   withStrength,
@@ -1638,18 +1639,27 @@ const besideDays = /^\W*(?:days?|dos(?:e|age)|amount|m[cg]?g|tab(?:let)?s?|units
 
 const isAmount = /^(?:\d[\d./]*|½|[-–—])(?: ?(?:m[cg]g?|tab\w*|units?))?$/i;
 
-const withoutLabel = (line: string) => cellsOf(line).filter(({ text }, at) => at || !besideDays.test(text));
+/** "Evening   2   1   2" */
+const timeOf = (line: string) => {
+  const [{ text } = { text: "" }] = cellsOf(line);
+  return timeHead.test(inPlainWords(text)) ? ` ${text.toLowerCase()}` : "";
+};
+
+const withoutLabel = (line: string) =>
+  cellsOf(line).filter(({ text }, at) => at || !(besideDays.test(text) || timeOf(line)));
 
 /** How much it is on each of the `days`: in "2   1   2   mg" the unit stands behind the last, and an empty cell is of none. */
 function amountsOn(line: string, days: readonly Cell[]): string[] | undefined {
   const cells = withoutLabel(line);
   const amounts = upTo(cells, ({ text }) => !isAmount.test(text));
   const behind = cells.slice(amounts.length).map(({ text }) => text);
-  if (cells.length === days.length) return cells.map(({ text }) => text);
+  if (cells.length === days.length) return cells.map(({ text }) => text + timeOf(line));
   if (behind.length > 1 || behind.some(namesMedicine) || amounts.length < 3 || amounts.length > days.length)
     return undefined;
   const said = days.map((day) => amounts.find((cell) => nearest(cell, days) === day)?.text ?? "");
-  return [...said.slice(0, -1), [said.at(-1), ...behind].join(" ").trim()];
+  return [...said.slice(0, -1), [said.at(-1), ...behind].join(" ").trim()].map(
+    (amount) => amount && amount + timeOf(line),
+  );
 }
 
 /** "Mon   Tue   Wed" above "5 mg   4 mg   5 mg", and "Mon 5 mg, Tue 4 mg" below a medicine: how much it is on each day. */

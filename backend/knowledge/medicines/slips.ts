@@ -3,6 +3,7 @@ import { cellsOf } from "../labReports/table";
 import { begins, goesOn } from "./entries";
 import { findMedicines } from "./find";
 import { ownTime } from "./howOften";
+import { inEnglish } from "./languages";
 import { isOrdinary, UNSURE } from "./words";
 
 /** What tells how to take something, and what stands around it: a camera can miss the blanks between. */
@@ -86,13 +87,14 @@ const ALIKE: readonly (readonly [seen: RegExp, meant: string | ((seen: string) =
   // "Fo1vite", "P1us", "J0intace", "ful1"
   [/(?<=\p{L})1(?=\p{Ll})|(?<=\b(?:fu|ti|wi|a)l)1\b/gu, "l"],
   [/(?<=\p{L})0(?=\p{Ll})/gu, "o"],
-  // "Azithra1 500", and not "Amaryl1"
+  // "Azithra1 500" and "saka1", and not "Amaryl1"
   [
     /\b[a-z]{4,}1(?!\w)/gi,
-    (word) =>
-      !findMedicines(word).length && findMedicines(word.replace("1", "l")).length
-        ? word.replace("1", "l")
-        : word,
+    (word) => {
+      const other = word.replace("1", "l");
+      const isMeant = findMedicines(other).length > 0 || ownTime.test(inEnglish(other));
+      return !findMedicines(word).length && isMeant ? other : word;
+    },
   ],
   // "5 rnl", "2 rnonths", "8 arn"
   [/(?<=\d ?)(?:rn[l1]|m1)\b/g, "ml"],

@@ -2757,6 +2757,7 @@ test.each([
   ["BP tablet from PHC to continue", "It also says: BP tablet from PHC to continue."],
   ["Repeat all", "It also says: Repeat all."],
   ["Buy a strip of Dolo for home", ""],
+  ["Multigrain roti 2 at lunch", ""],
 ])("%p below a list asks for no medicine", (line, told) => {
   const { medications, summary } = read(
     `Dr. Meera Rao MD\nName: Ravi Kumar   52 M   Date 28/12/2026\nRx\nTab. Telma 40   1-0-0   30 days\nTab. Dolo 650   1-1-1   3 days\n${line}\nReview after 1 week`,
@@ -4791,6 +4792,7 @@ test.each([
   "Not on dialysis days",
   "Restart after surgery",
   "Taper as told",
+  "Take 1 tablet now, 1 more after 2 weeks",
   "if BP is above 150 only",
   "half tab if eating less",
   "20 mg from next week",
@@ -5579,6 +5581,10 @@ test.each([
   ["Tab. Telma 40 1-0-0\nSyp. Zyxocit - no need", "Syp. Zyxocit - no need"],
   ["Tab. Telma 40 1-0-0\nWysolone mat lena", "Wysolone mat lena"],
   ["- Levipil 500 1-0-1\n- Folvite as above\n- No valproate for her", "No valproate for her"],
+  [
+    "Other tablets from Dr. Sen stopped\n1. Tab. Telma 40 1-0-0\n2. Tab. Pan 40 1-0-0",
+    "Other tablets from Dr. Sen stopped",
+  ],
 ])("%j tells what to leave alone", (lines, said) => {
   const { summary } = read(`Dr. A. Rao\nMrs. Pal 44 F   30/12/2026\n${lines}`).aiAnalysis;
   expect(summary).toContain(`Your paper says: ${said}`);

@@ -404,6 +404,10 @@ const isDosed = (lines: readonly string[], at: number) => {
 const stopsAll =
   /^(?!.*(?::|\b(?:these|following|below)\b))(?=.*\b(?:stop(?:ped)?|discontinued?|(?:do not|don['’]t|never) take)\b)(?=.*\b(?:all|old|other|rest|previous|earlier|from)\b).*\b(?:medicines?|tablets?|drugs|drops|creams?|treatment)\b/i;
 
+/** "He stopped all tablets 2 months ago", "Never stop all tablets at once", "If a rash comes, stop all tablets" */
+const isNotNow =
+  /\b(?:s?he|himself|herself|own|by|since|ago|back|was|were|had|if|when|before|after|until|till?|never|not|without)\b|n['’]t\b/i;
+
 /** "CONTINUE", "Take these": where a list of its own follows, what stands above it is stopped. */
 const headsHome = (line: string) => {
   const heading = line.startsWith(ROW) ? undefined : headingIn(line);
@@ -1287,6 +1291,13 @@ export function askedFor(
         open.push(inOneLine(line));
   const areOver = dosed.length > 1 ? [] : over;
   const warnings = stoppedInWords(areOver);
+  // "Other tablets from Dr. Sen stopped" above the new ones is neither their heading nor of the letterhead.
+  for (const [at, { line }] of parts.entries()) {
+    const isHead = parts[at + 1]?.place === "stopped";
+    if (!stopsAll.test(line) || isHead || warnings.includes(inOneLine(line)) || isNotNow.test(line)) continue;
+    warnings.push(inOneLine(line));
+    if (lines.includes(line)) lines.splice(lines.indexOf(line), 1);
+  }
   // What no word of its own stops is told below what heads it, or asked about.
   const named = findMedicines(warnings.join("\n"));
   const headed = new Map<string, string[]>();

@@ -26,6 +26,7 @@ import {
   goesOn,
   hasTimes,
   holdsInsulin,
+  ifNotSold,
   inOneLine,
   isGeneric,
   isMedicineLine,
@@ -356,7 +357,9 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
     const apart = line.replace(/\b(Tab|Cap|Syp|Inj)(?=[A-Z][a-z]{2})/g, "$1 ");
     // "Levoflox 500 OD, not with calcium"
     const packets = packetsIn(
-      apart.replace(/\b(?:not|never|avoid) (?:\w+ )?(?:with|together)\b[^.;]*|[a-z]+ ?[-–(] ?n\.?a\b/gi, " "),
+      apart
+        .replace(ifNotSold, " ")
+        .replace(/\b(?:not|never|avoid) (?:\w+ )?(?:with|together)\b[^.;]*|[a-z]+ ?[-–(] ?n\.?a\b/gi, " "),
     );
     const name = apart.replace(lead, "");
     const names = (name.match(/[a-z][a-z\d]+/gi) ?? []).filter(
@@ -721,7 +724,16 @@ function listedOn(sheets: readonly string[]) {
     isToTick: written.some((line) => asksForTicks.test(line)),
     isDoubtful: written.slice(0, 8).some((line) => isPreparation.test(line)),
   };
-  const asking = lines.filter((line) => !once.includes(line));
+  // "All for 5 days" is no note of the last one.
+  const asking = lines.filter(
+    (line, at) =>
+      !once.includes(line) &&
+      !(
+        forAll.test(inPlainWords(line)) &&
+        !isOfOne(inPlainWords(line), at, lines) &&
+        !lines.slice(at + 1).some(namesMedicine)
+      ),
+  );
   // How a medicine is taken can stand below it: "1-0-0" of an earlier visit is of no later medicine.
   const areFormer: boolean[] = [];
   for (const line of asking) {
