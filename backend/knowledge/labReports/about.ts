@@ -1,5 +1,6 @@
 import type { LabReportAnalysis } from "@/domain/labReport";
 import { COMPARE_VALUES, isOpenQuestion } from "@/domain/records";
+import { diaryIn, withLastVisit } from "./clean";
 import { fourWeeks, type LabReading, order, type Person, rank, see } from "./judge";
 import { personOf } from "./person";
 import { isExample, readReport } from "./read";
@@ -179,7 +180,11 @@ export function aboutReport(
   if (isExample(report))
     return { error: "This page is only an example: no laboratory has measured anything for it." };
   const person = personOf(report, patient);
-  const { values: read, unread: missed, unjudged } = readReport(report, patient);
+  const {
+    values: read,
+    unread: missed,
+    unjudged,
+  } = readReport(diaryIn(report) ? report : withLastVisit(report), patient);
   const unread = missed.toSorted((a, b) => gravityOf(a) - gravityOf(b));
   const values = withoutMeasured(read);
   const { open, gravest, question } = questionsOn(unread);

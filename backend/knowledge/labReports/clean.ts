@@ -7,6 +7,7 @@ import {
   findName,
   hasFigure,
   nameLength,
+  ofThePaper,
   plain,
   ranges,
   resultInWords,
@@ -34,13 +35,13 @@ const afterFood =
   /^([^a-z\d]*)(?:after|post)[ -]?(?:food|meals?|lunch|breakfast|dinner|prandial)\b(?:\W+(?:(?:2|two)\W?(?:hours?|hrs?|h)|pp|blood|sugar|glucose|after|breakfast|lunch|meals?|food)\b)*[^a-z\d]*(?=\d[\d.]*\s*(?:[HL]\s+)?(?:mgs?\s*(?:\/\s?dl|%)|mmol))/i;
 
 /** "3.9 (2.1 on 02/10/2026)", "7.4 (2 bags of blood given)" */
-const formerResult = new RegExp(
+export const formerResult = new RegExp(
   String.raw`\([^()]*(?:\b(?:given|advised|transfused|packed cells|prbc|pcv)\b|\bprev(?:ious)?\b|\blast\b|\bwas\b|\b(?:in|on) (?:${months})|\d([-/.])\d{1,2}\1\d\d)[^()]*\)`,
   "gi",
 );
 
 /** "Haemoglobin 6.1; was 11 to 12 before" */
-const toldBefore =
+export const toldBefore =
   /[.;,]\s+(?:it )?(?:was|earlier|before|previous(?:ly)?|last (?:year|month|week|time))(?: (?:it )?was)?\W*\d[\d.,]*\d?(?:\s?(?:to|-|–)\s?\d[\d.]*\d?)?(?:\s(?:before|earlier|then))?/gi;
 
 /** "Last month K 6.9. Now K 4.8" */
@@ -828,37 +829,109 @@ const ofVisit = /^(?:post[ -]?)?(?:b\.?p\.?|pulse|w(?:eigh)?t\b.*?)(?:[ -](?:pos
 /** What was measured before a dialysis, or before blood was given, is over. */
 const isBefore = /\b(?:pre|before)\b/i;
 
+/** Without the number of a visit before its date: "2   03/11/2026   152/100" */
+const fromDay = (cells: readonly Cell[]) =>
+  /^(?:visit|anc|s[lr]?|no|#)?\.? ?(?:no|visits?)?\.?$|^\d{1,2}(?:st|nd|rd|th)?[.)]?$/i.test(
+    cells[0]?.text ?? "",
+  ) && /^(?:date|dt)\b|^\d{1,2}[-/.]\d/i.test(cells[1]?.text ?? "")
+    ? cells.slice(1)
+    : cells;
+
 /** "Date   Weeks   BP   Hb" above a row for each visit, as on the card of a pregnancy */
 function visitsIn(lines: readonly string[]) {
-  const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
-  const isMeasure = ({ text }: Cell) => !isBefore.test(text) && (ofVisit.test(text) || nameLength(text) > 0);
+  const rows = lines.map((line) => fromDay(cellsOf(line.replace(GAP, ""))));
+  const isMeasure = ({ text }: Cell) =>
+    !isBefore.test(text) && (ofVisit.test(text) || nameLength(ofUrine(text)) > 0 || /^urine$/i.test(text));
   const at = rows.findIndex(
-    (cells) => /^(?:date|visit)\b/i.test(cells[0]?.text ?? "") && cells.filter(isMeasure).length > 1,
+    (cells) => /^(?:date|dt|visit)\b/i.test(cells[0]?.text ?? "") && cells.filter(isMeasure).length > 1,
   );
-  const isHead = !datesIn(rows[at + 1]?.[0]?.text ?? "").length && !!rows[at + 1]?.length;
+  if (at < 0) return;
+  // Without their years, the days of a card follow each other.
+  const dayIn = (text: string, row: number) =>
+    datesIn(text)[0] ?? (/^\d{1,2}[-/.]\d{1,2}$/.test(text) ? `+${String(row).padStart(5, "0")}` : undefined);
+  const isHead = !dayIn(rows[at + 1]?.[0]?.text ?? "", 0) && !!rows[at + 1]?.length;
   const heads = (rows[at] ?? []).map((head) => {
     // "Urine" above "alb/sug"
     const below = isHead ? rows[at + 1]!.filter((cell) => distance(cell, head) < 2) : [];
     return { ...head, text: [head, ...below].map(({ text }) => text).join(" ") };
   });
-  const visits = rows.flatMap((cells, row) => {
-    const [day] = datesIn(cells[0]?.text ?? "");
-    return row > at && day && cells.length > 2 ? [{ row, day, cells }] : [];
+  const dated = rows.flatMap((cells, row) => {
+    const day = dayIn(cells[0]?.text ?? "", row);
+    return row <= at || !day || cells.length < 3 ? [] : { row, day, cells };
   });
-  return at < 0 || visits.length < 2 ? undefined : { at, heads, visits, measures: heads.filter(isMeasure) };
+  const areWhole = dated.every(({ day }) => !day.startsWith("+"));
+  const visits = dated.map(({ row, day, cells }) => {
+    const near = cells.map((cell) => nearest(cell, heads));
+    // Where columns are not aligned, each head has its cell all the same.
+    const isTorn = cells.length === heads.length && new Set(near).size < cells.length;
+    return {
+      row,
+      day: areWhole ? day : dayIn("1/1", row)!,
+      cells: cells.map((cell, i) => ({ ...cell, head: isTorn ? heads[i]! : near[i]! })),
+    };
+  });
+  return visits.length < 2 ? undefined : { at, heads, visits, measures: heads.filter(isMeasure) };
 }
+
+/** "Tacrolimus" above figures, and not "Weeks", "Dose" or "Next visit" */
+const isUnknown = ({ text }: Cell) =>
+  /^[a-z]{2}/i.test(text) &&
+  !isBefore.test(text) &&
+  !ofBody.test(text) &&
+  !ofThePaper.test(text) &&
+  !/\b(?:dos\w*|next|weeks?|wks?|ga|pog|height|fundal|ht|sfh|fh[rs]?|units?|tabs?|days?|month|intake|output|uf|urine|insulin|heart|rate|resp\w*|oxygen|temp\w*|mg|ml|l|kg|litres?)\b/i.test(
+    text.replace(/\([^()]*\)/g, ""),
+  );
+
+/** "BP   110/70   158/104" below "Date   12/07/26   28/12/26": the newest, as of all that no laboratory measures */
+function withLastColumn(lines: readonly string[]) {
+  const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
+  const at = rows.findIndex(
+    ([first, ...days]) =>
+      /^(?:date|dt)\b/i.test(first?.text ?? "") &&
+      days.length > 1 &&
+      days.every(({ text }) => datesIn(text).length === 1),
+  );
+  const days = rows[at]?.slice(1).map((cell) => ({ ...cell, day: datesIn(cell.text)[0]! })) ?? [];
+  return lines.map((line, row) => {
+    const [name, ...cells] = rows[row]!;
+    if (row <= at || !days.length || cells.length < 2 || !ofVisit.test(name!.text)) return line;
+    const measured = cells.filter(({ text }) => /\d/.test(text));
+    const [newest] = measured.toSorted((a, b) => nearest(b, days).day.localeCompare(nearest(a, days).day));
+    return newest ? `${name!.text}: ${newest.text}` : line;
+  });
+}
+
+/** "Urine", "U/Alb" and "U/Sug" above "N" or "2+" */
+const ofUrine = (name: string) =>
+  name
+    .replace(/^u(?:rine|r)?(?:[ ./-]{1,3}(?=alb|prot|sug)|$)/i, "Urine ")
+    .replace(/(?<=^Urine )prot\w*$/i, "Albumin");
 
 /** A report with the newest of each column in place of such a table. */
 export function withLastVisit(report: string) {
   const lines = report.split("\n");
   const table = visitsIn(lines);
-  if (!table) return report;
+  if (!table) return withLastColumn(lines).join("\n");
   const { at, heads, visits, measures } = table;
   const newest = visits.toSorted((a, b) => b.day.localeCompare(a.day));
+  const unknown = heads.slice(1).filter((head) => !measures.includes(head) && isUnknown(head));
+  const levels = unknown.flatMap((head) => {
+    const own = newest.flatMap(({ cells }) => cells.filter((cell) => cell.head === head));
+    const [, name, unit = ""] = /^(.*?) ?(?:\(([^()]*)\))?$/.exec(head.text)!;
+    return /^[<>]? ?\d[\d.,]*$/.test(own[0]?.text ?? "")
+      ? `${name} level: ${own[0]!.text} ${unit}`.trimEnd()
+      : [];
+  });
   const said = measures.flatMap((head) => {
     const own = newest.flatMap(({ cells }) =>
-      cells.filter((cell) => nearest(cell, heads) === head && !/^\W*$/.test(cell.text.replace(/\+/g, "p"))),
+      cells.filter((cell) => cell.head === head && !/^\W*$/.test(cell.text.replace(/\+/g, "p"))),
     );
+    const urine = ofUrine(head.text).trim();
+    if (/^urine\b(?!.*\/)/i.test(urine) && own[0]) {
+      const found = /^n(?:ad)?$/i.test(own[0].text) ? "Nil" : own[0].text;
+      return `${urine}${/[a-z]{3}/i.test(found) && urine.length < 6 ? " " : ": "}${found}`;
+    }
     const [name = "", second] = head.text.split("/");
     const [value, other] = own[0]?.text.split("/") ?? [];
     if (!value) return [];
@@ -869,14 +942,24 @@ export function withLastVisit(report: string) {
   });
   // "Hb 5.9 outside, refer" below "Remarks"
   const remarks = newest[0]!.cells.flatMap((cell) =>
-    !measures.includes(nearest(cell, heads)) && nameLength(cell.text) && hasFigure(cell.text)
-      ? cell.text
-      : [],
+    !measures.includes(cell.head) && nameLength(cell.text) && hasFigure(cell.text) ? cell.text : [],
   );
   const isVisit = (row: number) => visits.some((visit) => visit.row === row);
   return lines
-    .flatMap((line, row) => (row === at ? [...remarks, ...said] : isVisit(row) ? [] : line))
+    .flatMap((line, row) => (row === at ? [...remarks, ...said, ...levels] : isVisit(row) ? [] : line))
     .join("\n");
+}
+
+/** "Refer to DH", "Admit" among the remarks of the last visit */
+export function sentOnLast(report: string) {
+  const { visits = [], measures = [] } = visitsIn(report.split("\n")) ?? {};
+  const last = visits.toSorted((a, b) => b.day.localeCompare(a.day))[0]?.cells ?? [];
+  return last.flatMap(({ text, head }) =>
+    !measures.includes(head) &&
+    /^(?!.*\bif\b).*\b(?:refer(?:red)?|admit(?:ted)?|admission|hospital|[cp]hc|urgent)\b/i.test(text)
+      ? `Last visit: ${text}`
+      : [],
+  );
 }
 
 /**
@@ -885,7 +968,7 @@ export function withLastVisit(report: string) {
  */
 export function withRemarks(report: string, isSaid: (remark: string, rest: string) => boolean) {
   const lines = report.split("\n");
-  const { at = -1, heads = [], visits = [], measures = [] } = visitsIn(lines) ?? {};
+  const { at = -1, visits = [], measures = [] } = visitsIn(lines) ?? {};
   // Nor does its head stand above medicines.
   if (at >= 0) lines[at] = "";
   const last = visits
@@ -896,7 +979,7 @@ export function withRemarks(report: string, isSaid: (remark: string, rest: strin
   for (const { row, day, cells } of visits)
     for (const cell of cells.slice(1))
       if (
-        measures.includes(nearest(cell, heads)) ||
+        measures.includes(cell.head) ||
         !/\p{L}{3}/u.test(cell.text) ||
         (day !== last && (/\bgiven\b/i.test(cell.text) || isSaid(cell.text, rest)))
       )
@@ -1067,6 +1150,24 @@ const headOfHours = new RegExp(
   "im",
 );
 const speaksOfSugar = /\b(?:sugar|glucose|glucometer|insulin|diabet\w*)\b|शुगर|साखर/i;
+
+const aroundFood =
+  /(?<![a-z]\s)(?:\b(?:(?:home|blood) )*(?:sugars?|glucose|bsl?|[rg]?rbs|cbg)\W{1,3})?\b(?:(?<before>before|ac|khaa?li pet)|(?<after>after|pc|khane ke baad))\b(?<meal>(?: (?:food|meals?|eating|breakfast|lunch|dinner))?)[ :=–-]{1,4}(?=\d{2,3}(?![\d./]| ?(?:[-–x]|to|units?|i?u|ml|mg(?! ?[/%])|min\w*|h\w*|days?|weeks?|months?|tab\w*)(?![a-z])))/gi;
+
+/** "Sugar before 58, after 142", "GRBS before lunch 54": the words for it that laboratories have */
+export const withMealsNamed = (report: string) =>
+  report.replace(/^.*\b(?:before|after|ac|pc|khaa?li|khane)\b.*\d.*$/gim, (line) => {
+    const said = [...line.matchAll(aroundFood)];
+    const isSugar =
+      /\b(?:sugars?|glucose|bsl?|[rg]?rbs|cbg)\b/i.test(line) ||
+      (said.some(({ groups }) => groups!.before) && said.some(({ groups }) => groups!.after));
+    return isSugar
+      ? line.replace(aroundFood, (...all) => {
+          const { before, meal } = all.at(-1) as Record<string, string>;
+          return `${!before ? "PP" : /lunch|dinner/i.test(meal!) ? "Random" : "Fasting"} Sugar `;
+        })
+      : line;
+  });
 
 /** "Date   FBS   Creatinine   K" */
 const headsOther = (column: string) =>
@@ -1290,7 +1391,7 @@ export const cleaned = (report: string) =>
                         withDiary(
                           withPairs(
                             withoutMethods(
-                              report
+                              withMealsNamed(report)
                                 .replace(legendOfMarks, "")
                                 .replace(previousDays, (days) => days.replace(/.+/g, ""))
                                 .replace(twoAtOnce, "$1/$2$3/")

@@ -13,7 +13,8 @@ function namesIn(lines: readonly Line[], at: number) {
   const named = next.findIndex((line) => line.cells.some(isName));
   const below = next.slice(0, named < 0 ? undefined : named).flatMap((line) => line.cells);
   const hasResult = (cell: Cell) =>
-    !isResult(cell) &&
+    // "Lithium (mmol/L)" is a name, too.
+    !isResult({ ...cell, text: cell.text.replace(/(?<=[a-z]) ?\([^()]*\)$/i, "") }) &&
     !isOfLimits(cell) &&
     below.some((other) => isUnder(other, cell) && isFound(other) && isResult(other));
   return cells.filter((cell) => names.includes(cell) || hasResult(cell));

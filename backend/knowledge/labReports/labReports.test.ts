@@ -1320,3 +1320,13 @@ test("a result among the remarks of the last visit is kept", () => {
     "Date         BP        Hb     Advice\n12/10/2026   110/70    10.1   IFA\n12/12/2026   120/80    -      Hb 5.9 outside, refer";
   expect(readLabValues(withLastVisit(card))[0]).toMatchObject({ value: "5.9", level: "critical" });
 });
+
+test("whoever is found to expect a baby on the same paper has the ranges of that", () => {
+  const phases = "\n  Follicular 20 - 150\n  Luteal 40 - 250\n  First trimester 190 - 2500";
+  const report = `Mrs. Rao 26 F\nEstradiol   90   pg/mL${phases}`;
+  expect(readLabValues(report)).toMatchObject([{ status: "normal" }]);
+  expect(readLabValues(`${report}\nBeta HCG   5,400   mIU/mL   < 5`)).toMatchObject([
+    { status: "low" },
+    { id: "hcg" },
+  ]);
+});

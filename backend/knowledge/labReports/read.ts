@@ -229,6 +229,10 @@ const unknownRow = new RegExp(
 const isNoTest =
   /^(?:control|group|category|stage|grade|interpretation)\b|\b(?:cut.?off|control|sensitivity|detection|deficien\w*|toxic|critical|therapeutic|limits?|target|goal|above|below|range|level of|up to|less|more|[a-z]{5}\.)\W*$|\b(?:linear\w*|measur\w+|reportable|analytical) range\b/i;
 
+/** "Tacrolimus level: 17.6" names a test, whether anybody knows it or not. */
+const levelAlone =
+  /^\W*([a-z][\w .-]{1,30}? levels?)[\s:=-]+[<>]? ?\d[\d.,]*(?: ?[a-zµ%]+(?: ?\/ ?[a-z]+)?)?\W*$/i;
+
 const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 
 /** The known test that a line begins with, where the line holds a result that may matter, or nothing but the name. */
@@ -249,6 +253,8 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   const isResult = /\d/.test(rest) || (words && !words.groups?.absent) || nameAlone(line);
   if (name && (name.length > 2 || !rest.trim()) && isResult && !isAnother(rest) && !sentence.test(line))
     return tests;
+  const [, level] = levelAlone.exec(line) ?? [];
+  if (level && !name) return [{ id: "", name: level }];
   const bare = withoutUnits(line, "§");
   const hasRange = bare.search(ranges) >= 0;
   const row = ofMedicine.test(line)
@@ -337,7 +343,10 @@ const onDialysis = (read: LabReading): LabReading =>
     : read;
 
 /** Every value of a report, each test once, in the order of the report, and what gave none; of a newborn's, the dangerous. */
-export function readReport(report: string, patient: Partial<Person> = {}) {
+export function readReport(
+  report: string,
+  patient: Partial<Person> = {},
+): { values: LabReading[]; unread: string[]; unjudged: string[] } {
   const person = personOf(report, patient);
   const found = new Map<string, LabReading>();
   const named: ReturnType<typeof namedIn>[] = [];
@@ -388,6 +397,11 @@ export function readReport(report: string, patient: Partial<Person> = {}) {
     if (hasFigure(line)) named.push(isHidden && canBeRow(line) ? unclear : tests);
     else alone.push({ line, tests });
   }
+  // Whoever is expecting has other ranges, and this may be the first paper that tells it.
+  const hcg = found.get("hcg");
+  const isExpecting = hcg?.level === "abnormal" && toNumber(hcg.value.replace(/[<>\s]/g, "")) > 100;
+  if (isExpecting && !person.pregnant && personOf(report, { ...patient, pregnant: true }).pregnant)
+    return readReport(report, { ...patient, pregnant: true });
   if (person.age < fourWeeks)
     return { values: [...found.values()].filter(isDangerous), unread: [], unjudged: [] };
   if (isPhoto && marked.size)

@@ -312,9 +312,9 @@ export const linesOf = (report: string) =>
     .flatMap(withCells)
     .flatMap((line) => split(line));
 
-/** "Platelets 22,000, Blasts 64 %": that share is of a test with a name that nobody here knows. */
+/** "Platelets 22,000, Blasts 64 %", "Creat 2.4   Tac level 14.2": that is of a test with a name that nobody here knows. */
 const otherShare =
-  /^(?!normal|ref|range|male|female|men|women|adults?|child|high|low|target|less|more|above|below|results?|values?|observ|reading|level|found|patient|total)[a-z]{4,}[\s:]+\d[\d.]* ?%/i;
+  /^[a-z]{3,} (?:trough )?levels?[\s:]+\d|^(?!normal|ref|range|male|female|men|women|adults?|child|high|low|target|less|more|above|below|results?|values?|observ|reading|level|found|patient|total)[a-z]{4,}[\s:]+\d[\d.]* ?%/i;
 
 /** "Name: Mrs. Rao  " before a result in the same line */
 const ofName =
@@ -336,7 +336,10 @@ function split(line: string, inSentence = false): string[] {
   let start = 0;
   // "Your fasting sugar" names one test, and not sugar at any time.
   let named = inSentence ? line.length - (findName(line)?.rest ?? line).length : 0;
-  for (const { index } of line.matchAll(/(?<=[\s,;(]\/?)[a-z]/gi)) {
+  // "Pancytopenia (Hb 5.2/TLC 900)"
+  for (const { index } of line.matchAll(
+    inSentence ? /(?<=[\s,;([]\/?|\d\/)[a-z]/gi : /(?<=[\s,;(]\/?)[a-z]/gi,
+  )) {
     if (index < named) continue;
     const next = line.slice(index, index + 80);
     const before = line.slice(start, index);
@@ -372,9 +375,9 @@ function split(line: string, inSentence = false): string[] {
     if (
       !name ||
       // "HbA1c (Glycosylated Haemoglobin) 7.9", and not "He is pale (Hb 4.1)"
-      (/\([^)]*$/.test(line.slice(0, index)) && !(inSentence && /^[\s:=-]*\d/.test(name.rest))) ||
+      (/\([^)]*$/.test(line.slice(0, index)) && !(inSentence && /^[\s:=+%<>-]*\d/.test(name.rest))) ||
       (inSentence && name.name.length < 3 && !isShortName.test(next)) ||
-      !/^(?:[^,;:=\d<>]{0,30}[:=])?[\s:=),-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b[\s:=-]*)?(?:\([\w .-]+\)[\s:=,-]*(?:total\b[\s:=-]*)?)?(?:[<>]\s?)?(?:\d(?!\d? (?:times|bottles?|bags?)\b)|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
+      !/^(?:[^,;:=\d<>]{0,30}[:=])?[\s:=),%-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b[\s:=-]*)?(?:\([\w .-]+\)[\s:=,-]*(?:total\b[\s:=-]*)?)?(?:[<>]\s?)?(?:\d(?!\d? (?:times|bottles?|bags?)\b)|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
         name.rest,
       ) ||
       unitForms.some(([, form]) => next.search(form) === 0)

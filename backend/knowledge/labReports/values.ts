@@ -447,7 +447,7 @@ const sugar: readonly LabValue[] = [
     ...glucose,
     id: "glucoseFasting",
     name: "Fasting Blood Sugar",
-    also: "FBS, Fasting Glucose, Glucose Fasting, Sugar Fasting, Fasting Plasma Glucose, FPG, Fasting Blood Glucose, Fasting Sugar, Glucose F, Blood Sugar F, BSF, BSL Fasting, Sugar F, BSL F, FBG, Sugar khali pet",
+    also: "FBS, Fasting Glucose, Glucose Fasting, Sugar Fasting, Fasting Plasma Glucose, FPG, Fasting Blood Glucose, Fasting Sugar, Glucose F, Blood Sugar F, BSF, BSL Fasting, Sugar F, BSL F, FBG, Sugar khali pet, BS F",
     normal: { all: [70, 99], pregnant: [60, 91] },
     borderline: [60, 125],
     high: [
@@ -462,7 +462,7 @@ const sugar: readonly LabValue[] = [
     ...glucose,
     id: "glucoseAfterMeal",
     name: "Blood Sugar after a Meal (PP)",
-    also: "PPBS, PPBG, PP Sugar, Post Prandial Blood Sugar, Postprandial Blood Sugar, Postprandial Glucose, Post Prandial Glucose, Glucose Post Prandial, Glucose Postprandial, Glucose PP, Blood Sugar Post Prandial, Sugar PP, PLBS, BSL PP, Glucose Tolerance Test, Glucose Challenge Test, OGTT, GTT, GCT, DIPSI, PP, PP2BS, PPG, Sugar khane ke baad, Post Lunch Blood Sugar, Blood Sugar Post Lunch",
+    also: "PPBS, PPBG, PP Sugar, Post Prandial Blood Sugar, Postprandial Blood Sugar, Postprandial Glucose, Post Prandial Glucose, Glucose Post Prandial, Glucose Postprandial, Glucose PP, Blood Sugar Post Prandial, Sugar PP, PLBS, BSL PP, BS PP, BSPP, Glucose Tolerance Test, Glucose Challenge Test, OGTT, GTT, GCT, DIPSI, PP, PP2BS, PPG, Sugar khane ke baad, Post Lunch Blood Sugar, Blood Sugar Post Lunch",
     normal: { all: [70, 139] },
     borderline: [60, 199],
     high: [

@@ -236,9 +236,11 @@ function dayIn(lines: readonly string[], today: string) {
     );
   const text = without(lines, otherDate, fromDay);
   const isReal = (day: string) => day <= today && day > "1950";
-  const own = [...text.matchAll(ownDate)].flatMap(({ 0: label, index }) =>
-    datesIn(text.slice(index + label.length, index + label.length + 20)).slice(0, 1),
-  );
+  const own = [...text.matchAll(ownDate)].flatMap(({ 0: label, index }) => {
+    const [line = ""] = /^.*/.exec(text.slice(index + label.length)) ?? [];
+    // "Date   12/07/26   15/09/26" heads the visits of a card.
+    return /[a-z]/i.test(line) ? datesIn(line.slice(0, 20)).slice(0, 1) : datesIn(line);
+  });
   // A row for each day at the top is not cut in the middle.
   const end = lines.findIndex((line, at) => at >= 10 && !datesIn(line.slice(0, 20)).length);
   // "Follow-up   05/12/2026" may be the title.

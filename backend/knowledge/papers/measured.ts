@@ -1,6 +1,16 @@
 import { createCache } from "@/domain/cache";
 import { GAP } from "../../papers/layout";
-import { averageIn, ofAnybody, ofDialysate, saidAgain, withLastDay, withRepeats } from "../labReports/clean";
+import {
+  averageIn,
+  formerResult,
+  ofAnybody,
+  ofDialysate,
+  saidAgain,
+  toldBefore,
+  withLastDay,
+  withMealsNamed,
+  withRepeats,
+} from "../labReports/clean";
 import { cannotWait, type LabReading, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { isRisk } from "../labReports/risks";
@@ -91,7 +101,7 @@ const ofGerms =
 const headsRange = /^\W*(?:bio\S* )?(?:normal|ref\w*)\.? (?:range|interval|value)s?\b\W*/i;
 /** For whom or when it holds: "Follicular 3.5 - 12.5   Luteal 1.7 - 7.7" */
 const forWhom =
-  /\b(?:follicular|luteal|mid|cycle|phase|ovulat\w*|(?:after|post) ?-?menopaus\w*|menopaus\w*|(?:fe)?males?|(?:wo)?men|adults?|child\w*|non|pregnan\w*|age|y(?:ea)?rs?)\b/gi;
+  /\b(?:(?:first|second|third|1st|2nd|3rd) trimester|follicular|luteal|mid|cycle|phase|ovulat\w*|(?:after|post) ?-?menopaus\w*|menopaus\w*|(?:fe)?males?|(?:wo)?men|adults?|child\w*|non|pregnan\w*|age|y(?:ea)?rs?)\b/gi;
 const isRangeBelow = (line: string, above = "") => {
   const bare = (text: string) =>
     !/[a-z]/i.test(withoutUnits(text.replace(headsRange, "").replace(ranges, "")));
@@ -155,9 +165,9 @@ const stepBefore = /\d[\d.,]*(?: ?(?:lakhs?|k))?(?: ?\([^()]*\))? > ?(?=\d)/g;
 
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(whole: string) {
-  const paper = [ofDialysate, ofAnybody, saidAgain, averageIn(whole)].reduce(
+  const paper = [ofDialysate, ofAnybody, saidAgain, formerResult, toldBefore, averageIn(whole)].reduce(
     (text, words) => text.replace(words, (said) => said.replace(/[^\n]/g, " ")),
-    withLastDay(withoutResultsOfOthers(whole))
+    withLastDay(withMealsNamed(withoutResultsOfOthers(whole)))
       .replace(wasBefore, "")
       .replace(wasBeforeToo, "$1")
       .replace(beforeAbove, "")
@@ -173,15 +183,18 @@ export function withResults(whole: string) {
       .split("\n")
       .some((part) => nameLength(part) > 0);
   let hasRows = false;
+  /** Above several ranges in a column */
+  let above = "";
   return paper
     .split("\n")
-    .map((line, at, all) => {
+    .map((line, at) => {
       hasRows ||= headsRows(line);
+      const isRange = isRangeBelow(line, above);
+      if (!isRange) above = line;
       const isRow = (isRowOfTest(line) && !isSurely(roles[at], "office", "past")) || isRisk(line);
       // "Date   02/07   20/08   08/10" tells which result is the newest.
       if (/^\W*date {2,}/i.test(line) && headIn(line).filter(({ day }) => day).length > 1) return line;
-      if ((hasRows && rowOfDay.test(line)) || headsSpecimen(line) || isRangeBelow(line, all[at - 1]) || isRow)
-        return line;
+      if ((hasRows && rowOfDay.test(line)) || headsSpecimen(line) || isRange || isRow) return line;
       const isTold = namesTest(line);
       // "Critical value: potassium 7.4, informed to Dr. Shah"
       const isAlarm = isTold && alarm.test(line) && !/[<>]|\d ?[-–] ?\d/.test(line);
@@ -219,8 +232,9 @@ const hasMoved = /\bha[sd] (?:risen|gone up|gone down|fallen|come down|dropped|i
 
 const prose = /\b(?:is|are|was|were)\b|^(?!.* {3})(?:\S+ ){8}/i;
 
-/** "Severe anaemia with Hb 4.1" is prose too: no table, and it begins with no test. */
-const isProse = (text: string) => prose.test(text) || (!/\S {3}/.test(text) && !nameLength(text));
+/** "Severe anaemia with Hb 4.1" is prose too: no table, and it begins with no test, or with "Iron deficiency". */
+const isProse = (text: string) =>
+  prose.test(text) || (!/\S {3}/.test(text) && (!nameLength(text) || /^[^\d:]{0,30}\bdeficien/i.test(text)));
 
 /** The results of a paper are asked for several times, each time line by line. */
 const latest = createCache<boolean>(2000);
@@ -241,6 +255,7 @@ function resultsOn(page: string, { medicines, advice, followUp, before }: Sectio
     .replace(ofBirths, (said) => " ".repeat(said.length))
     .replace(whenMeasured, "")
     .replace(hasMoved, "is")
+    .replace(/\bCr(?=[ :=-]{1,3}\d[\d.]*\))/g, "Creatinine")
     .replaceAll("->", "→")
     .split("\n")
     .flatMap((line) => {
@@ -440,10 +455,14 @@ function withTablesApart(page: string) {
   return apart.join("\n");
 }
 
+/** The number of a row, or its head: "2   Potassium", "Sl   Test". */
+const rowNumber = /^\s*(?:\d{1,2}[.)]?|#|(?:s[lr]?|no)\.?(?: ?no\.?)?)(?= {2,}[a-z])/gim;
+
 /** "Sodium   133   117   HIV: negative" below "Admission   Discharge": what stands beside its table, below it. */
-export function withOthersBelow(page: string) {
+export function withOthersBelow(whole: string) {
   let end = 0;
   const beside: string[] = [];
+  const page = whole.replace(rowNumber, (said) => " ".repeat(said.length));
   const lines = page.split("\n").flatMap((line) => {
     const cells = cellsOf(line);
     if (headsDays(line)) end = cells.at(-1)!.to;

@@ -590,7 +590,7 @@ export const besideNow = (headline: string) => headline.replace(/ See a doctor t
 
 /** "S. lithium 1.9 mmol/L" tells how much of a medicine is in the blood, and a little too much of these is a poison. */
 const levelOfDrug =
-  /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+)\b[^\d\n,;]{0,15}\d[\d.]* ?(?:mmol|meq|ng|[µμ]g|mcg) ?\/ ?m?l\b(?!\W*\d[\d.]* ?[-–])/gi;
+  /\b(?:lithium|digoxin|phenytoin|theophylline|carbamazepine|valpro\w+|(?:tac|cyclo)(?=(?:ro)? (?:trough )?level\b)|tacrolimus|c[iy]closporin\w*|(?:siro|evero)limus)\b[^\d\n,;]{0,15}\d[\d.]* ?(?:mmol|meq|ng|[µμ]g|mcg) ?\/ ?m?l\b(?!\W*\d[\d.]* ?[-–])/gi;
 
 /** Also "Fever since morning", and neither "Mother: no fever" nor "Fever: no" */
 const ofFever =

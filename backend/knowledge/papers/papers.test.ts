@@ -5989,6 +5989,42 @@ test("a card of a pregnancy tells what was found at the last visit, and not at t
 });
 
 test.each([
+  [
+    "DISCHARGE SUMMARY\nRavi 40 M   DOA 03/12/2026   DOD 06/12/2026\nSl   Test        3/12   5/12   Normal value\n1    CRP         188    92     <5\n2    Potassium   3.4    2.6    3.5-5.1\nTab. Pan 40 1-0-0",
+    ["92", "2.6"],
+  ],
+  [
+    "ANC Register\nGeeta 26 F   G3P2L2\nDt      Wt   B.P.     Hb%    U/Alb   FHR\n11/10   49   112/70   8.9    N       140\n27/12   54   118/78   7.2    2+      150\nTab. IFA 1-0-0",
+    ["7.2", "2+"],
+  ],
+  [
+    "Antenatal record\nMrs. Rao 29 F   G2P1\nVISIT | DATE | POG | BP | URINE | HB\n1 | 02.11.2026 | 20w | 120/84 | NAD | 11.2\n2 | 30.12.2026 | 28w | 120/80 | Alb 3+ | 9.1",
+    ["3+", "9.1"],
+  ],
+  ["Ravi 60 M\nT2DM\nSugar before 58, after 142\nTab. Glycomet GP2 1-0-1", ["58", "142"]],
+  [
+    "Ravi 60 M\nIron deficiency (Hb 4.1/Plt 90,000), AKI (Cr 5.6)\nTab. Pan 40 1-0-0",
+    ["4.1", "90,000", "5.6"],
+  ],
+  [
+    "Ravi 41 M   renal transplant\nCreat 2.4 (last 1.6)   Tac level 14.2 ng/ml\nTab. Pangraf 1 mg BD",
+    ["2.4"],
+  ],
+])("of each test the newest value is told: %s", (text, values) => {
+  const { testResults } = read(text).aiAnalysis;
+  expect(testResults?.map(({ value }) => String(value).split(" ")[0])).toEqual(values);
+});
+
+test("a medicine's level among the columns of several days is told, and so is that the last visit sent somebody on", () => {
+  const { summary } = read(
+    "Ravi   46 M\nDate         Creatinine   Tacrolimus   Lithium (mmol/L)   K     Remarks\n16/11/2026   1.4          8.1          0.8                4.6   ok\n21/12/2026   1.2          17.6         2.1                5.0   Admit",
+  ).aiAnalysis;
+  expect(summary).toMatch(
+    /See a doctor today\. Look at: Lithium level.*Tacrolimus level 17\.6[\s\S]*Last visit: Admit/,
+  );
+});
+
+test.each([
   ["S. Ferritin: Mar 2026 - 1860, Jul 2026 - 2210, Dec 2026 - 2840 ng/ml (goal below 1000)", "2840 ng/mL"],
   ["Creatinine 1.1 (June), 1.9 (Dec)", "1.9"],
   ["HbA1c: Dec 9.6, Jul 8.4, Mar 7.8 %", "9.6 %"],

@@ -6,7 +6,7 @@ import { capital } from "@/domain/text";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { looksLikePolicy, readPolicy } from "../insurance/policy";
-import { diaryIn, withGoals, withLastVisit, withNewest, withRemarks } from "../labReports/clean";
+import { diaryIn, sentOnLast, withGoals, withLastVisit, withNewest, withRemarks } from "../labReports/clean";
 import { inEnglish } from "../labReports/hindi";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
 import { isCalledChild, readPerson, tellsOfPerson } from "../labReports/person";
@@ -1067,7 +1067,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   );
   const today = dayInIndia(now);
   const due = whole.flatMap((page) => dosesDue(page, today));
-  const warnings = [...prescribed.warnings, ...due, ...dangers];
+  const warnings = [...prescribed.warnings, ...due, ...dangers, ...sentOnLast(text)];
   // What was a gap between two cells is none in a sentence.
   const prose = text.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
