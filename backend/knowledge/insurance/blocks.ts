@@ -46,7 +46,7 @@ function countedIn(text: string) {
   // "36 months: old illnesses; knee replacement; osteoarthritis" all wait.
   if (/^\W*\d+ (?:days|months|years)\b[^:;]{0,30}: (?!.*; .*(?::|\d (?:days|months|years)\b))/i.test(text))
     return [text];
-  if ((text.match(/; /g)?.length ?? 0) > 1) return text.split(/; (?:and )?|: (?=[a-z])/);
+  if ((text.match(/; /g)?.length ?? 0) > 1) return text.split(/; (?:and )?|(?<!; .*): (?=[a-z])/);
   const entries = text.split(/ [·-] /);
   return entries.length > 3 ? entries : undefined;
 }

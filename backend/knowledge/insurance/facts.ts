@@ -490,8 +490,31 @@ const asksToRenew = /\brenewal (?:notice|reminder|invitation|intimation)\b|\bple
 const TERM =
   /\b(?:for|term|tenure|duration|period)\b(?: of)?\W{1,5}(\d\d?) years?\b|\b(?:(?:1|one) year|12 months|365 days)\b/i;
 
+/** "Your cover started on 24 May 2025 and was renewed on 24 May 2026" */
+const BEGUN = new RegExp(
+  `\\b(?:renewed|started|began|begun|since|issued|taken|bought|joined)(?: (?:on|from|again))* ${day}(?:(?:,| and) ${day})*`,
+  "gi",
+);
+
+/** "Last renewed: 1 March 2026", and neither "Renewed until 28 February 2027" nor "To be renewed on" */
+const RENEWED = new RegExp(
+  `(?<!\\b(?:not|be|if|when|until|once) )\\brenewed\\b(?: (?:on|from|again|the same day))*[: ]*${day}`,
+  "i",
+);
+
+/** The last day of cover. Nothing ended where the policy was renewed, though the paper may not tell until when. */
 export function lastDayIn(lines: readonly Line[]) {
-  const [ended] = lines.flatMap(({ cells }) => datesIn(CANCELLED.exec(textOf(cells))?.[1] ?? ""));
+  const last = lastDayNamed(lines);
+  const renewed = lines.flatMap(({ cells }) => datesIn(RENEWED.exec(textOf(cells))?.[0] ?? ""));
+  return renewed.some((from) => Math.abs(time(from) - time(`${last} 00:00 GMT`)) < 45 * 864e5)
+    ? undefined
+    : last;
+}
+
+function lastDayNamed(lines: readonly Line[]) {
+  const [ended] = lines.flatMap(({ cells }) =>
+    / was renewed\b/i.test(textOf(cells)) ? [] : datesIn(CANCELLED.exec(textOf(cells))?.[1] ?? ""),
+  );
   const dates = lines.flatMap(({ cells }) => datesIn(textOf(cells)));
   // "It expired on 14 August": the year after it was perhaps paid, and perhaps is only offered.
   if (ended && dates.some((from) => from >= ended && dates.some((to) => isYears(from, to)))) return;
@@ -502,7 +525,7 @@ export function lastDayIn(lines: readonly Line[]) {
   if (isNotice && expiring && isOffered) return dayText(expiring);
   const own = linesAbout(lines, "period");
   const lastOf = (text: string) => {
-    const days = datesIn(text);
+    const days = datesIn(text.replace(BEGUN, " "));
     return days.length > 1 ? dayText(days.sort().at(-1)) : undefined;
   };
   // "From 10/06/2026 for 12 months"

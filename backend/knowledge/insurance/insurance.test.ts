@@ -50,6 +50,17 @@ test.each([
   ],
   ["Cover: 01.05.2022 to 30.04.2026, prolonged until 31.10.2026", { validTo: "31 Oct 2026" }],
   [
+    "Your cover started on 24 May 2025 and was renewed on 24 May 2026. It runs for a year.",
+    { validTo: undefined },
+  ],
+  ["Renewed on 14/05/2026. Previous period: 14/05/2025 to 13/05/2026", { validTo: undefined }],
+  [
+    "Your policy ended on 12 December 2026 and was renewed the same day until 12 December 2027.",
+    { validTo: "12 Dec 2027" },
+  ],
+  ["पुरानी बीमारी पहले दिन से शामिल", { coverageDetails: ["पुरानी बीमारी पहले दिन से शामिल"] }],
+  ["Limits: room: single; eye: Rs 50,000; co-pay: nil", { limits: expect.arrayContaining(["co-pay: nil"]) }],
+  [
     "Ajmer office   Phone: 0145-2420011\nFor a cashless stay ring 022 4100 4100 at any time.",
     { helpline: "022 4100 4100" },
   ],
@@ -74,7 +85,7 @@ test.each([
   ],
 ])("what an ordinary paper says is neither turned round nor lost: %j", (text, facts) => {
   const read = readPolicy(`Lotus Health Insurance Ltd\n${text}`);
-  expect({ ...read, exclusions: read.exclusions, premium: read.premium }).toMatchObject(facts);
+  expect({ exclusions: undefined, premium: undefined, validTo: undefined, ...read }).toMatchObject(facts);
 });
 
 test.each([

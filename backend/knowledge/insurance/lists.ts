@@ -53,7 +53,7 @@ const doubted =
 
 /** "Old illnesses are covered from day one" */
 export const atOnce =
-  /\b(?:covered|paid|payable|admitted|included|treated)\b.{0,20}\b(?:(?:from|since) (?:the )?(?:(?:first|1st) day|day (?:one|1)|inception|beginning|start)|immediately|at once|right away|straight away|without (?:any )?wait\w*)\b|^(?!.*\b(?:only|after|until|wait\w*|\d+ (?:days|months|years))\b).*\b(?:is|are) (?:also )?covered\.?$/i;
+  /\b(?:covered|paid|payable|admitted|included|treated)\b.{0,20}\b(?:(?:from|since) (?:the )?(?:(?:first|1st) day|day (?:one|1)|inception|beginning|start)|immediately|at once|right away|straight away|without (?:any )?wait\w*)\b|\bfirst days? se (?:included|cover\w*|free|paid)\b|^(?!.*\b(?:only|after|until|wait\w*|\d+ (?:days|months|years))\b).*\b(?:is|are) (?:also )?covered\.?$/i;
 
 /** "30 days for any illness (accidents are covered at once)" makes ill people wait. */
 const butForAccidents =
