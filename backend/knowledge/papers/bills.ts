@@ -55,6 +55,10 @@ const saysHow = /(?<![\w.-])[1-3½] ?(?:od|bd|bid|tds|tid|qid|hs)\b|(?<![\w.-])[
 const ofPlan =
   /^.{0,50}\b(?:diet|meal|nutrition|food|exercise|physio\w*|yoga)\b.{0,20}\b(?:plan|chart|sheet|program(?:me)?|schedule)\b.{0,90}$|^\W*plan for\b(?=[\s\S]*\bkcal\b)/im;
 
+/** "Exercise   Reps   Sets", wherever it stands */
+const ofExercises =
+  /^\W*(?:\w+ )?exercises?\s{2,}[^\d\n]{0,60}\b(?:reps?|repetitions?|sets?|hold|times)\b[^\d\n]*$/im;
+
 const tablets = /^\W*(?:\d+[.)]\s*)?(?:tab|cap|inj|sy[pr])\b/gim;
 
 /**
@@ -64,7 +68,7 @@ const tablets = /^\W*(?:\d+[.)]\s*)?(?:tab|cap|inj|sy[pr])\b/gim;
 export const isPlan = (text: string) =>
   !/^\W*(?:rx|℞)(?![a-z])/im.test(text) &&
   (text.match(tablets)?.length ?? 0) < 2 &&
-  ofPlan.test(text.trim().split("\n", 8).join("\n"));
+  (ofPlan.test(text.trim().split("\n", 8).join("\n")) || ofExercises.test(text));
 
 /** The pages of a bill without its prices and what they are for, unless their lines say when to take it. */
 export const withoutBilled = (pages: readonly string[]) =>
@@ -84,7 +88,7 @@ export const withoutBilled = (pages: readonly string[]) =>
     : pages;
 
 const ofVaccines =
-  /\b(?:vaccin\w+|immuni[sz]ation) (?:card|record|certificate|schedule|chart|book)\b|\bmother (?:and|&) child protection card\b|टीकाकरण (?:कार्ड|पृष्ठ)|लसीकरण/i;
+  /\b(?:vaccin\w+|immuni[sz]ation) (?:card|record|certificate|schedule|chart|book)\b|\bmother (?:and|&) child protection card\b|\bmcp card\b|\btik+a+ ?karan\b|टीकाकरण (?:कार्ड|पृष्ठ)|लसीकरण/i;
 
 export const vaccine =
   /\b(?:bcg|opv\w?|f?[il]pv\w?|mr(?!\.? ?(?!vacc|dose)[a-z])|je|rvv|hib|vit(?:amin)?\.? ?a|hep(?:atitis)?[- ]?b|dpt|dt[wa]?p|penta(?:valent)?|rota\w*|pcv|mmr?|measles|typhoid|hpv|varicella|td|covi\w+|influenza|flu|pneumo\w*|tetanus|tt|rabies|polio)\b/i;
@@ -93,5 +97,11 @@ export const vaccine =
 export const isOfDose = (line: string) => vaccine.test(line) && datesIn(line).length > 0;
 
 /** A card that lists what was given to a child, with its days. What it says of fever afterwards is no prescription. */
-export const isOfVaccines = (text: string) =>
-  ofVaccines.test(text) && text.split("\n").filter(isOfDose).length > 2;
+export const isOfVaccines = (text: string) => {
+  const lines = text.split("\n");
+  return (
+    ofVaccines.test(text) &&
+    // On a new one, hardly anything was given yet.
+    (lines.filter(isOfDose).length > 2 || lines.filter((line) => vaccine.test(line)).length > 4)
+  );
+};

@@ -410,7 +410,7 @@ const atOnce =
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names, also behind "[...]". */
 const toHospital =
-  /^\W*(?:(?:please|kindly|must|has to|needs to|to|(?:told|asked|advised)(?: (?:the )?(?:parents?|mother|father|family|relatives))?(?: to)?|adv) )*(?:go|rush|reach|report|proceed|take (?:him|her|the patient|the child|the baby))\b(?=.*\b(?:hospital|emergency|casualty|[sn]?n?icu|sncu|[pc]hc|labou?r room|cent(?:re|er)|medical college|institute)\b)(?!.*\b(?:at once|now|immediately) ?(?:\]|:?(?! ?(?:with|and|by|as|to|since|for)\b)[^,]+,[^,]+,))(?!.*\b(?:if|in case|when|unless|any|for\b.*\b(?:headache|pain|weakness|breath\w*|bleeding|fever|vomiting|fits?)\b.*\bor)\b).*\b(?:now|urgent\w*|immediate\w*|at once|right away|straight away|without delay|today itself)\b/i;
+  /^(?:(?!.*\b(?:if|in case|when|unless|any)\b).*[,;] )?\W*(?:(?:please|kindly|must|has to|needs to|to|(?:told|asked|advised)(?: (?:the )?(?:parents?|mother|father|family|relatives))?(?: to)?|adv) )*(?:go|rush|reach|report|proceed|take (?:him|her|the patient|the child|the baby))\b(?=.*\b(?:hospital|emergency|casualty|[sn]?n?icu|sncu|[pc]hc|labou?r room|cent(?:re|er)|medical college|institute)\b)(?!.*\b(?:at once|now|immediately) ?(?:\]|:?(?! ?(?:with|and|by|as|to|since|for)\b)[^,]+,[^,]+,))(?!.*\b(?:if|in case|when|unless|any|for\b.*\b(?:headache|pain|weakness|breath\w*|bleeding|fever|vomiting|fits?)\b.*\bor)\b).*\b(?:now|urgent\w*|immediate\w*|at once|right away|straight away|without delay|today|tonight)\b/i;
 
 const isWarning =
   /:\W*$|\b(?:warning|danger|red flags?|emergency|symptoms?|signs?|if|in case|when|watch for)\b/i;

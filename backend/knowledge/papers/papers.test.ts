@@ -4221,6 +4221,21 @@ test("who has a day of delivery on her card is pregnant, and her blood pressure 
   expect(read(card).aiAnalysis.summary).toMatch(/^Blood pressure: high\. Go to a hospital now/);
 });
 
+test.each([
+  "REVIVE PHYSIO\nExercise      Reps    Sets    Frequency\nBridging      12      3       2 times\nHeel slides   15      2       1 time",
+  "PEARL DENTAL\nAnjali 19 F\nScaling and polishing done\nBraces: upper wire changed\nNext: 4 weeks",
+])("a paper that worries nobody is kept as it is, and asks for no medicine: %j", (paper) => {
+  const { summary, medications, isUnread } = read(paper).aiAnalysis;
+  expect([summary, medications, isUnread]).toEqual([
+    expect.stringContaining("kept as it is"),
+    undefined,
+    undefined,
+  ]);
+  expect(read(`${paper}\nFever, cannot open the mouth, go to casualty today`).aiAnalysis.summary).toMatch(
+    /^An emergency/,
+  );
+});
+
 test("a diet that is told above tablets makes no plan of a prescription", () => {
   const text = "Ravi 45 M\nDiet as per chart, less salt\nTab. Telma 40 OD\nTab. Ecosprin 75 OD\nGlycomet 500";
   expect(prescribedOn([text]).medicines.map(({ name }) => name)).toContain("Glycomet 500");
@@ -5952,6 +5967,18 @@ test.each([
       "MR 2, DPT booster                   14/12/2027",
     ],
     "Still due: PCV 2: 11 Jan 2027; MR 2, DPT booster: 14 Dec 2027",
+  ],
+  [
+    "a row that goes on in the next line, without a column for what is due",
+    [
+      "Age           Vaccines                  Given on",
+      "6 weeks       Penta-1, OPV-1,           25/09/2026",
+      "              PCV-1, Rota-1",
+      "10 weeks      Penta-2, OPV-2,",
+      "              Rota-2",
+      "9 months      MR-1",
+    ],
+    "Still due: Penta-2, OPV-2, Rota-2: 10 weeks; MR-1: 9 months",
   ],
   [
     "heads in Hindi, and days that are only planned",

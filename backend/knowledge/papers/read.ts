@@ -188,6 +188,14 @@ const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
   [/\b(?:invoice|receipt|bill (?:no|number|date)|amount paid)\b/i, "Bill"],
 ];
 
+/** Whose papers hardly ever tell of an illness. */
+const CARERS: readonly (readonly [words: RegExp, name: string])[] = [
+  [/\b(?:dental|dentist\w*|orthodont\w*|braces)\b/i, "Dental Paper"],
+  [/\b(?:physio\w*|(?:occupational|speech) (?:&|and|therap)\w*)\b/i, "Therapy Paper"],
+  [/\b(?:diet\w*|nutri\w*|kcal)\b/i, "Plan"],
+  [/\b(?:optic(?:al|ian|ians)|vision|lens\w*|6\/\d\d?)\b/i, GLASSES],
+];
+
 const NOT_UNDERSTOOD =
   "⚠️ Not understood: this paper is kept as it is, and counts for no summary or warning. If it is about your health, show it to a doctor.";
 
@@ -915,10 +923,12 @@ const isOfOne = (line: string, at: number, all: readonly string[]) =>
 const alone = /^\W*((?:x|×|for)\W*)?(\d+ (?:day|week|month)s?)\W*$/i;
 
 /** On a bill or a plan, "Exchanged for 5 days" and "Curd, 1 cup daily" look like medicines too. */
-function amongOthers({ medicines, unread, asides, ...rest }: ReturnType<typeof listedOn>) {
+function amongOthers({ medicines, unread, asides, ...rest }: ReturnType<typeof listedOn>, isPaid: boolean) {
   const sure = medicines.filter(
     ({ name, form, frequency, generic_name, time_slots }) =>
-      frequency && (form ? generic_name || time_slots?.length : generic_name && !nameLength(name)),
+      // "If sore: Volini gel" below exercises was not paid for.
+      (!isPaid && form && generic_name) ||
+      (frequency && (form ? generic_name || time_slots?.length : generic_name && !nameLength(name))),
   );
   return { ...rest, medicines: sure, ...(sure.length ? { unread, asides } : { unread: [], asides: [] }) };
 }
@@ -955,7 +965,7 @@ function readPrescribed(pages: readonly string[]) {
   const { age } = readPerson(text);
   const listed = listedOn(pages);
   const { medicines, unread, asides, stopped, warnings } =
-    isBill(text) || isPlan(text) ? amongOthers(listed) : listed;
+    isBill(text) || isPlan(text) ? amongOthers(listed, isBill(text)) : listed;
   const [said, ...others] = pages
     .flatMap(linesOf)
     .flatMap((line, at, all) =>
@@ -1301,7 +1311,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     !medicines.length &&
     !values &&
     !toTake;
-  const kept = isPolicy || isOfClaim ? "Insurance Paper" : OTHERS.find(([words]) => words.test(text))?.[1];
+  const kept =
+    isPolicy || isOfClaim
+      ? "Insurance Paper"
+      : isVaccineCard
+        ? "Vaccination Certificate"
+        : OTHERS.find(([words]) => words.test(text))?.[1];
   // On the slip of a clinic stand the number of its receipt, and "refer now".
   const isOther =
     (kept === "Bill" && !isOfMoney && isSentOn(notes)) || (kept === GLASSES && isPressing(notes));
@@ -1312,6 +1327,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     (line, at) => line && line.ill + line.story + line.find > 0.5 && /\p{L}{2}/u.test(written[at] ?? ""),
   );
   const toDoctor = other === GLASSES ? advice.filter((line) => isRemark.test(line)) : [];
+  const heard = heardOn(text);
+  const isHarmless =
+    heard.sounds === "harmless" && !warnings.length && !unread.length && !findingsIn(prose).length;
+  const carer = isHarmless ? CARERS.find(([words]) => words.test(text))?.[1] : undefined;
   const aboutOther = (): RecordAnalysis =>
     other
       ? {
@@ -1335,24 +1354,29 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
               ? advice.filter((line) => !toDoctor.includes(line))
               : undefined,
         }
-      : {
-          isUnread: true,
-          documentTypeName: "Other",
-          // What a doctor wrote lately can be urgent.
-          summary:
-            recent && isMedical && heard.sounds !== "harmless"
-              ? NOT_UNDERSTOOD.replace(/\.$/, " today.")
-              : recent && inDays.test(text)
-                ? NOT_UNDERSTOOD.replace(/\.$/, " this week.")
-                : NOT_UNDERSTOOD,
-        };
+      : carer
+        ? {
+            documentTypeName: carer,
+            summary: `This ${carer.toLowerCase()} is kept as it is. We found no results, medicines or diagnoses in it.`,
+            recommendations: [...advice],
+          }
+        : {
+            isUnread: true,
+            documentTypeName: "Other",
+            // What a doctor wrote lately can be urgent.
+            summary:
+              recent && isMedical && heard.sounds !== "harmless"
+                ? NOT_UNDERSTOOD.replace(/\.$/, " today.")
+                : recent && inDays.test(text)
+                  ? NOT_UNDERSTOOD.replace(/\.$/, " this week.")
+                  : NOT_UNDERSTOOD,
+          };
   // A receipt in Hindi has prices behind its tests, and may have results, too.
   const hasResults =
     /परिणाम|रिज़?ल्ट/.test(text) ||
     linesOf(inEnglish(text)).some(
       (line) => nameLength(line) > 0 && (isMeasured.test(line) || /\d\.\d(?!0)/.test(line)),
     );
-  const heard = heardOn(text);
   const isOfDeath = /\bdeath (?:summary|certificate|report|note)\b/i.test(lines.slice(0, 8).join("\n"));
   // Whoever writes of an emergency heads nothing, and names laboratories, scans and wards too.
   const isAlarm =
@@ -1382,7 +1406,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     [
       "other",
-      isPlan(text) && !medicines.length && !measured && !diagnosis.length,
+      isPlan(text) && !medicines.length && !measured && !diagnosis.length && !isSentOn(notes),
       () => ({
         documentTypeName: "Plan",
         summary: "This plan for food or exercise is kept as it is. What it lists counts as no medicine.",

@@ -7,7 +7,7 @@ import { vaccine } from "./bills";
 import { datesIn } from "./dates";
 
 const isDue = /^(?:due|next|when)\b|\bdue\b|^कब|पुढ[ीच]|अगल/i;
-const isGiven = /^\W*(?:date )?(?:given|done|taken|administered)\b|दिया|दिल्या|दिली/i;
+const isGiven = /^\W*(?:date )?(?:given|done|taken|administered|status)\b|दिया|दिल्या|दिली/i;
 
 /** Heads the column of what is given */
 const ofDoses = /\b(?:vaccines?|dose|day|age)\b|टीका|लस/i;
@@ -50,10 +50,10 @@ function dosesOf(lines: readonly string[], today: string) {
 const isMissed = /\b(?:no|not|nil|stock|pending|missed|nahi)\b|नाही|नहीं/i;
 
 const isAge =
-  /\b(?:birth|(?:wee?k|wk|month|mth|rnonth|year|yr)s?)\b|जन्म|सप्ताह|हफ़?्त|आठवड|माह|महिन|महीन|वर्ष|साल|અઠવાડ|મહિન|વર્ષ/i;
+  /\b(?:birth|(?:wee?k|wk|month|mth|rnonth|year|yr)s?|\d ?m)\b|जन्म|सप्ताह|हफ़?्त|आठवड|माह|महिन|महीन|वर्ष|साल|અઠવાડ|મહિન|વર્ષ/i;
 
 interface Row {
-  names: readonly string[];
+  names: string[];
   due: string;
   isGiven: boolean;
 }
@@ -73,33 +73,50 @@ function tableOn(lines: readonly string[], today = "9999") {
   const at = rows.findIndex((cells) => {
     const due = cells.findIndex(headsDue);
     const given = cells.findIndex(({ text }) => isGiven.test(text));
+    const before = cells.slice(0, Math.max(0, given));
     return (
-      given > 0 && due > 0 && (due < given || cells.slice(0, given).some(({ text }) => ofDoses.test(text)))
+      (due > 0 && given > 0 && (due < given || before.some(({ text }) => ofDoses.test(text)))) ||
+      // "Age   Vaccine   Given on" plans no days.
+      (before.length > 1 && before.some(({ text }) => /vaccin|टीका|लस/i.test(text)))
     );
   });
   if (at < 0) return dosesOf(lines, today);
   const heads = rows[at]!;
-  const due = heads.find(headsDue)!;
   const given = heads.find(({ text }) => isGiven.test(text))!;
+  // "Due   Vaccine   Status" tells the age, which is told with the name.
+  const due = heads.slice(1).find(headsDue) ?? given;
   const first = Math.min(due.from, given.from);
   const found: Row[] = [];
   let end = at + 1;
   for (; end < rows.length; end++) {
     const cells = rows[end]!;
-    const names = cells.filter(({ from, text }) => from < first - 4 && !isDay(text));
-    const behind = cells.filter((cell) => !names.includes(cell));
+    const before = cells.filter(({ from, text }) => from < first - 4 && !isDay(text));
+    const behind = cells.filter((cell) => !before.includes(cell));
+    // Without a column for it, the age stands before the name: "14 weeks   Penta-3"
+    const age = due === given && before.length > 1 && isAge.test(before[0]!.text) ? before[0]! : undefined;
+    const names = before.filter((cell) => cell !== age);
     const isRow = behind.some(({ text }) => isDay(text)) || vaccine.test(lines[end]!);
     // "Weight   28/10   4.1"
     if (!isRow || !cells.length || /^\W*(?:weight|wt|height|date)\b|वजन/i.test(cells[0]!.text)) break;
-    const isOfDue = (cell: Cell) => nearest(cell, [due, given]) === due;
+    const isOfDue = (cell: Cell) => due !== given && nearest(cell, [due, given]) === due;
+    // "PCV-1, Rota-1" goes on with "6 weeks   Penta-1, OPV-1,   14/09/26".
+    const last = found.at(-1);
+    if (last && !behind.length && /[,&+]$/.test(last.names.at(-1) ?? "")) {
+      last.names.push(...names.map(({ text }) => text));
+      continue;
+    }
     const after = behind.filter((cell) => !isOfDue(cell)).map(({ text }) => text);
-    const before = behind.filter(isOfDue).map(({ text }) => text);
-    const planned = after.flatMap(datesIn).filter((day) => day > today);
-    const isOpen = planned.length > 0 || after.some((text) => isMissed.test(text)) || !after.some(wasGiven);
-    const [day] = [...(isOpen ? after.flatMap(datesIn) : []), ...before.flatMap(datesIn)];
+    const planned = behind.filter(isOfDue).map(({ text }) => text);
+    const isOpen =
+      after.flatMap(datesIn).some((day) => day > today) ||
+      after.some((text) => isMissed.test(text)) ||
+      !after.some(wasGiven);
+    const [day] = [...(isOpen ? after.flatMap(datesIn) : []), ...planned.flatMap(datesIn)];
     // "PCV-2" below "14 weeks   OPV-3   20/11/26" is due on the same day.
     const isMore = (names[0]?.from ?? 0) > heads[0]!.from + 4 && found.length > 0;
-    const said = day ? dayText(day)! : (before.find((text) => isDay(text) || isAge.test(text)) ?? "");
+    const said = day
+      ? dayText(day)!
+      : (planned.find((text) => isDay(text) || isAge.test(text)) ?? age?.text ?? "");
     found.push({
       // "3rd   7" below "Dose   Day"
       names: names.map(({ text }, i) =>
@@ -117,7 +134,9 @@ function tableOn(lines: readonly string[], today = "9999") {
   return {
     at,
     end,
-    open: [...open].map(([day, names]) => [names.join(", "), day].filter(Boolean).join(": ")),
+    open: [...open].map(([day, names]) =>
+      [names.join(", ").replace(/,+/g, ","), day].filter(Boolean).join(": "),
+    ),
   };
 }
 
