@@ -84,6 +84,10 @@ const isPart = /(?<![\d.])\d{1,2}(?:\.\d+)? ?(?:%|per ?cent)/i;
 const abroad =
   /\b(?:amounts?|figures?|limits?|sums?|benefits?|values?)\b[^.\d]{0,30}\bin (?:usd|eur|gbp|(?:us )?dollars?|euros?|pounds?|dirhams?)\b(?!.*\d)/i;
 
+const forAnyDeath =
+  /^(?!.*\b(?:accident\w*|suicide|not|no|nominee|child\w*|certificate)\b).*\b(?:on|after|in case of) (?:the )?death\b.*\d{3}/i;
+const forCritical = /^(?:\w+: )?critical illness(?:es)?\b[^.]*(?:₹|\brs\b)/i;
+
 const ofSum =
   /(\d+(?:\.\d+)?) ?(?:%|per ?cent) of (?:the |your )?(?:(?:base|basic|annual|total) )?(?:sum insured\b|limit of indemnity\b|s\.?i\b)/gi;
 
@@ -256,6 +260,16 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   // Who ran to the nearest hospital is told so first.
   if (subjects.some((one) => one === "outside" || one === "network"))
     lines.unshift(...saidBy(policy).filter((line) => anyHospital.test(line)));
+  // "He died of a heart attack", where any death is paid, and "Critical illness: Rs 10,00,000" beside it
+  const ofAnyDeath =
+    !/accident/i.test(type) && /\b(?:die[sd]|death|dead|passed away|expired|no more)\b/i.test(asked.text)
+      ? saidBy(policy).filter((line) => forAnyDeath.test(line))
+      : [];
+  const ofCritical =
+    isIllness && !isCovered && /critical/i.test(type)
+      ? saidBy(policy).filter((line) => forCritical.test(line))
+      : [];
+  lines.unshift(...(ofAnyDeath.length ? ofAnyDeath : ofCritical).filter((line) => !lines.includes(line)));
   // "Any other illness" is none that the policy names.
   if (isIllness)
     lines.unshift(
@@ -331,7 +345,9 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     ? undefined
     : /accident/i.test(type) && !isHurt && (isIllness || asked.stems.some(namesIllness))
       ? "Your policy is for accidents. For an illness it mostly pays nothing."
-      : /critical illness/i.test(type) && ((isIllness && !isCovered) || OF_BILLS.has(subjects[0]!))
+      : /critical illness/i.test(type) &&
+          !ofAnyDeath.length &&
+          ((isIllness && !isCovered) || OF_BILLS.has(subjects[0]!))
         ? "Your policy pays a fixed sum for the illnesses that it names, and mostly no hospital bills."
         : undefined;
   // A fever waits only for the first days, and a hernia perhaps for as long as "listed illnesses".

@@ -125,6 +125,11 @@ test.each([
     "₹4,00,000 in a policy year.\nYour policy says:\n• Cancer of specified severity",
   ],
   [
+    "Sum assured on death Rs 50,00,000\nAccidental death     Rs 25,00,000\nCritical illness     Rs 10,00,000",
+    "he died of a heart attack",
+    "• Sum assured on death Rs 50,00,000",
+  ],
+  [
     "Travel medical cover\nBenefit          Limit\nDental care      250\nMedical expenses      100,000\nAll amounts are in euros.",
     "my son has appendicitis in Belgium, what is the limit",
     "All amounts are in euros",
@@ -931,6 +936,15 @@ test("whoever asks for a relative hears that the family is not insured", () => {
   const answer = (question: string) => answerInsuranceQuestion(question, read);
   expect(answer("Is my father's hernia operation covered?")).toContain("Not covered: Family members");
   expect(answer("Is my hernia operation covered?")).not.toContain("Family members");
+});
+
+test("a wait for all but diabetes puts off nobody with diabetes", () => {
+  const read = readPolicy(
+    "Health Policy Schedule\nInsured since 1 Aug 2026\nCovered from day 1: illnesses due to diabetes\nWaiting periods\nOld illnesses other than diabetes: 24 months",
+  );
+  const answer = answerInsuranceQuestion("eye operation because of his old diabetes", read);
+  expect(answer).toContain("illnesses due to diabetes");
+  expect(answer).not.toMatch(/Counted|after a waiting/);
 });
 
 test("no end is told of a wait that may be another's", () => {

@@ -35,7 +35,7 @@ const isEmpty = /^page \d|\?$|^(?:good|stuff|things|points) to (?:know|note|reme
 
 /** "No maternity benefit", and not "No limit on room rent" */
 const denied =
-  /^(?:no(?!\. )|not|never|nil|nothing|neither|none of)\b(?! (?:[\w-]+ )?(?:limits?|claims?|caps?|waiting|co-?pay\w*|tests?)\b| only\b|.*\b(?:needed|required|necessary|due|to be paid (?:to|by)|payments? (?:to|at|in) (?:the |any )?(?:\w+ )?hospitals?)\b)/i;
+  /^(?:no(?!\. )|not|never|nil|nothing|neither|none of)\b(?! (?:[\w-]+ )?(?:limits?|ceilings?|claims?|caps?|waiting|co-?pay\w*|tests?)\b| only\b|.*\b(?:needed|required|necessary|due|to be paid (?:to|by)|payments? (?:to|at|in) (?:the |any )?(?:\w+ )?hospitals?)\b)/i;
 
 /** A rule of its own, below whatever heading it was printed. */
 const granted =

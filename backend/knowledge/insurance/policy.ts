@@ -144,17 +144,20 @@ function withWaits({ coverageDetails, limits, said, ...lists }: ReturnType<typeo
   // "Knee replacement, unless after an accident: 2 years" puts off no accident; "Not covered for 2 years: hernia" does.
   const waits = (lists.waitingPeriods ?? [])
     .filter((wait) => !waited.test(wait))
-    .map((wait) =>
-      wait.replace(
-        /\b(?:not(?! (?:be )?(?:covered|paid|payable)\b)|except\w*|unless|other than|excluding|without)\b.*/i,
-        "",
-      ),
-    );
+    .map((wait) => {
+      const [but = ""] =
+        /\b(?:not(?! (?:be )?(?:covered|paid|payable)\b)|except\w*|unless|other than|excluding|without)\b.*/i.exec(
+          wait,
+        ) ?? [];
+      return { but, wait: wait.replace(but, "") };
+    });
   const isPutOff = (cover: string) => {
     const treatments = treatmentsIn(cover);
     const isTold = /\b(?:wait|after|months?|years?|first day|day (?:1|one))\b/i.test(cover);
     return (
-      !isTold && treatments.length > 0 && treatments.every((one) => waits.some((wait) => isOf(wait, [one])))
+      !isTold &&
+      treatments.length > 0 &&
+      treatments.every((one) => waits.some(({ wait, but }) => isOf(wait, [one]) && !isOf(but, [one])))
     );
   };
   const told = (cover: string) =>

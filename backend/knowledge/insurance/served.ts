@@ -97,7 +97,12 @@ export function servedOn(
             : /, (?=\d)(?!\d+ \w+ (?:completed|served|over|done)\b)/,
         )
         // "The first 30 days: only accidents" puts off none.
-        .filter((part) => isMeant(part.replace(/\baccident\w*/gi, " ")) && namesAny(part)),
+        .filter((part) => isMeant(part.replace(/\baccident\w*/gi, " ")) && namesAny(part))
+        // "Old illnesses other than diabetes: 24 months" puts off no diabetes.
+        .filter(
+          (part) =>
+            !isMeant(/\b(?:other than|except(?: for)?|excluding|apart from)\b(.*)/i.exec(part)?.[1] ?? ""),
+        ),
     )
     .filter((line) => !waited.test(line) && !/\bother\b(?! than)/i.test(line) && lengthIn(line));
   const daysIn = (line: string) => {
