@@ -29,6 +29,8 @@ test.each([
   ["I have taken 30 tablets, will the policy pay my family", true],
   ["wife delivered at home and is bleeding, can I use this card", true],
   ["my son was hit by a car a few minutes ago, does the policy cover this", true],
+  ["father heart attack now which hospital", true],
+  ["सांप ने काटा है पिताजी को, कार्ड से इलाज होगा?", true],
   ["Will you pay if I am bitten by a dog?", false],
   ["My father has a scar from a burn on his hand, is surgery covered", false],
   ["my brother broke his arm last week, what will they pay", false],

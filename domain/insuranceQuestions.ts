@@ -24,6 +24,7 @@ const GRAVE: readonly EmergencyId[] = [
   "innerBleeding",
   "afterBirth",
   "poison",
+  "venom",
 ];
 /** What somebody does, or may do, to themselves or others */
 const HARM: readonly EmergencyId[] = ["suicide", "poison", "violence", "rescue", "harmBaby"];
@@ -60,13 +61,16 @@ const besideQuestion = (question: string) =>
     .filter((part) => NOW.test(part) || !(isOver(part) || SUPPOSED.test(part)))
     .flatMap((part) => {
       const { emergencies, perhaps } = understand(part);
-      const heard = [...emergencies, ...(perhaps ? [perhaps] : [])];
+      // "My mother had a stroke", "Papa heart attack now"
+      const isLikely =
+        /\bnow\b/i.test(part) ||
+        (perhaps === "stroke" && /(?<!\bafter )\bstroke\b|\bweak|\blakwa|\bparaly/i.test(part));
+      const heard = isLikely && perhaps ? [perhaps] : emergencies;
       // Hardly anything else is thinkable: "Current laga hai bhai ko, is it free?"
       const isCertain = danger(part).chance > 0.95;
-      if (isCertain || JUST_NOW.test(part)) return heard;
-      // "My mother had a stroke"
-      const isStroke = perhaps === "stroke" && /(?<!\bafter )\bstroke\b|\bweak|\blakwa|\bparaly/i.test(part);
-      return isStroke ? heard : emergencies.filter((id) => GRAVE.includes(id));
+      return isCertain || JUST_NOW.test(part)
+        ? [perhaps ?? emergencies].flat()
+        : heard.filter((id) => GRAVE.includes(id));
     });
 
 /** "Is a dog bite covered?" speaks of nobody. Who asks whether chest pain is covered may feel it. */
