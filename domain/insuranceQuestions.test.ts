@@ -31,6 +31,8 @@ test.each([
   ["my son was hit by a car a few minutes ago, does the policy cover this", true],
   ["father heart attack now which hospital", true],
   ["सांप ने काटा है पिताजी को, कार्ड से इलाज होगा?", true],
+  ["my husband has hit me, will they pay", true],
+  ["my husband has psoriasis will they pay", false],
   ["Will you pay if I am bitten by a dog?", false],
   ["My father has a scar from a burn on his hand, is surgery covered", false],
   ["my brother broke his arm last week, what will they pay", false],

@@ -1,4 +1,4 @@
-import { danger } from "./symptoms/danger";
+import { danger, UNSURE } from "./symptoms/danger";
 import type { EmergencyId } from "./symptoms/emergencies";
 import { emergenciesIn, LASTS, NO_EMERGENCY } from "./symptoms/firstWords";
 import { personIn } from "./symptoms/person";
@@ -89,9 +89,18 @@ const isCalm = (question: string) =>
   ) &&
   !emergenciesIn([question]).some((id) => HARM.includes(id));
 
+/** "My husband has gout, will they pay": of an illness that it hardly knows, it sounds of a husband and what he does. */
+const HAS_ILLNESS =
+  /^\W*(?:my|our) [\w-]+ (?:has|is having) (?!.*\b(?:me|us|him|her|his|them)\b)((?:an? )?[\w-]+(?: [\w-]+)?)[\s,;.]+(?:(?:will|do|does|can|is|would) (?:they|you|it|he|she|we|i|this|insurance|the (?:policy|insurance|company)) (?:\w+ )?(?:pay|covered?|paid|claim)|how much|covered)\b[\w ]*\W*$/i;
+const isIllness = (question: string) =>
+  emergenciesIn([question]).join() === "violence" &&
+  danger(question.replace(HAS_ILLNESS, "She has $1")).chance < UNSURE;
+
 /** The emergencies that questions to a policy speak of: "What must I pay myself?" is no harm to oneself. */
 export function emergenciesAsked(questions: readonly string[]) {
-  const asked = questions.filter((question) => !isOfPaying.test(question.trim()) && !isCalm(question));
+  const asked = questions.filter(
+    (question) => !isOfPaying.test(question.trim()) && !isCalm(question) && !isIllness(question),
+  );
   const found = emergenciesIn(asked);
   const latest = asked.slice(asked.lastIndexOf(NO_EMERGENCY) + 1).slice(-LASTS);
   return found.length ? found : latest.flatMap(besideQuestion);
