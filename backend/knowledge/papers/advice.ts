@@ -13,7 +13,7 @@ import {
   goesOn as tellsHow,
 } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
-import { datesIn } from "./dates";
+import { datesIn, months } from "./dates";
 import { isSymptom } from "./illness";
 import { isRemark } from "./measured";
 import { headingIn } from "./sections";
@@ -54,9 +54,12 @@ const opensList = /(?:[:–-]|\b(?:if|for|when|with|signs?|symptoms?|flags?))\s*
 /** A sentence that is not over at the end of its line */
 const isOpen = /[,&/+(-]$|\b(?:and|or|of|the|an?|to|with|for|in|on|if|by|is|are|not|from|at|till?|until)$/i;
 
-/** "Walk daily. Follow up" above "06/01/2027." */
+const beginsWithMonth = new RegExp(`^(?:${months})[a-z]*\\b`, "i");
+
+/** "Walk daily. Follow up" above "06/01/2027.", "Call the ward on 4" above "January." */
 const namesVisit = (above: string, line: string) =>
-  /\S (?:follow[- ]?up|review|next visit)$/i.test(above) && /^\d/.test(line);
+  (/\S (?:follow[- ]?up|review|next visit)$/i.test(above) && /^\d/.test(line)) ||
+  (/\s\d\d?$/.test(above) && beginsWithMonth.test(line));
 
 /** "Come back for blue" above "lips." */
 const isLastWord = /^\p{Ll}+(?: \p{Ll}+)?\.$/u;

@@ -3,6 +3,7 @@ import { cellsOf } from "../labReports/table";
 import { begins, namesMedicine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { withoutOffers } from "./offers";
+import { withPersonApart } from "./personColumn";
 import { headingIn } from "./sections";
 import { withoutSideColumn } from "./sideColumn";
 
@@ -175,7 +176,9 @@ function withoutBox(lines: readonly string[]) {
  */
 export function formsInTurn(page: string): string {
   const groups: string[][] = [[]];
-  const whole = withoutSideColumn(withoutOffers(withoutBox(withPlainLabels(page).split("\n"))));
+  const whole = withoutSideColumn(
+    withPersonApart(withoutOffers(withoutBox(withPlainLabels(page).split("\n")))),
+  );
   for (const line of withSigns(columnsInTurn(whole))) {
     groups.at(-1)!.push(line);
     if (line.endsWith(GAP)) groups.push([]);

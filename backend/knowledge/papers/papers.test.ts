@@ -120,6 +120,37 @@ test.each([
   expect(read(`Dr. A. Menon\n${head}\nTab. Telma 40 OD`).day).toBe(day);
 });
 
+test("whose paper it is, in a column beside the text, begins no line of it", () => {
+  const { aiAnalysis } = read(
+    [
+      "         Shree Sai Hospital - Discharge Summary",
+      "Name                 Diagnosis",
+      "Mr. Gopal Naik       Acute inferior wall MI",
+      "Age / Sex",
+      "64 Y / M             Advice",
+      "UHID                 Tab Ecosprin 75     0-1-0",
+      "HS/10293             Advised CABG at a higher centre.",
+      "Admitted             Come at once for chest pain or",
+      "23/12/2026             breathlessness.",
+      "Discharged           Low salt diet.",
+      "31/12/2026           Biopsy report awaited, call the ward on 4",
+      "Ward                 January.",
+      "Cardiac              Review after 7 days with ECG.",
+    ].join("\n"),
+  );
+  expect(aiAnalysis).toMatchObject({
+    patientInfo: { name: "Gopal Naik", age: "64 years", gender: "Male" },
+    diagnosis: ["Acute inferior wall MI"],
+    recommendations: expect.arrayContaining([
+      "Advised CABG at a higher centre.",
+      "Low salt diet.",
+      "Biopsy report awaited, call the ward on 4 January.",
+      "Review after 7 days with ECG.",
+    ]),
+  });
+  expect(aiAnalysis.summary).toMatch(/says: Come at once for chest pain or breathlessness\.$/);
+});
+
 test("a denial stays with its illnesses where a line ends between them", () => {
   const history =
     "Hypertension since 5 years, on treatment. No history of\nasthma or tuberculosis. Non-smoker.";
