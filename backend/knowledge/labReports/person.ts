@@ -36,6 +36,9 @@ const fever =
 const rate =
   /\b(?:pulse|p\.?r?|h\.?r|f\.?h\.?[sr]|r\.?r|(?:heart|resp\w*) rate|resp\w*)\b[\s.:=-]{0,4}\d{2,3} ?\/ ?m(?:in)?\b/gi;
 
+/** "Gest. age 34 weeks": so long its mother was pregnant. */
+const ofPregnancy = /\bgest\w*\b\.?(?: age)?[\s:.-]*\d{1,2}(?: ?\+ ?\d)?(?: ?w(?:ee)?ks?\b)?/gi;
+
 const birthBefore = new RegExp(
   `\\b\\d{1,2}[-/. ](?:\\d{1,2}|(?:${months})[a-z]*)[-/., ]+(?:19|20)\\d\\d\\s*[/|,(]+\\s*(?=\\d{1,3} ?y)`,
   "gi",
@@ -44,9 +47,9 @@ const birthBefore = new RegExp(
 /** "18F-FDG PET-CT" */
 const tracer = /\b18 ?F(?=[- ]?(?:FDG|PSMA|DOPA|NaF|choline))/gi;
 
-/** "B/O Asha (Twin 1) F", "Day 2 / M": nobody's years. */
+/** "B/O Asha (Twin 1) F", "Day 2 / M", "Bed 9  Male Ward": nobody's years. */
 const numbered =
-  /\b(?:twin|day)\b(?: ?no\b\.?)?[ :.-]{0,2}\d{1,2}(?![\d/.-]\d| ?(?:y(?:ea)?rs?|months?|weeks?|days?)\b)/gi;
+  /\b(?:twin|day|bed|ward|room|cabin)\b(?: ?no\b\.?)?[ :.-]{0,2}\d{1,2}(?![\d/.-]\d| ?(?:y(?:ea)?rs?|months?|weeks?|days?)\b)/gi;
 
 /** Cameras take the 1 of "31" for an l: she would be three years old. */
 const withFigures = (line: string) =>
@@ -66,6 +69,7 @@ const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "mo
         .replace(fever, ";")
         .replace(rate, ";")
         .replace(tracer, ";")
+        .replace(ofPregnancy, ";")
         .replace(numbered, ";"),
     )
     .filter((line) => !unitsIn(line).length)

@@ -1156,8 +1156,9 @@ export const EACH = new RegExp(
   "gi",
 );
 
+/** For how long: "58 years" is somebody's age. */
 export const lasting =
-  /(?<!\b(?:every|in|on|after) )\b(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(?:more )?(day|week|wk|month|mth|year|yr)s?\b/gi;
+  /(?<!\b(?:every|in|on|after) )\b(?!\d\d+ ?y)(\d+)\s*(?:(?:-|to)\s*\d+\s*)?(?:more )?(day|week|wk|month|mth|year|yr)s?\b/gi;
 
 /** Numbers that are no dose: minutes, "2 fingers around it", a dose by weight, a fever. */
 const noDose =

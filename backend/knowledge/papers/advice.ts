@@ -74,13 +74,17 @@ const bulletOf = (line: string) =>
 
 const kindOf = (bullet: string) => bullet.replace(/\w+/, "1");
 
+/** "PENDING REPORTS" heads what is still to come. */
+const headsPending =
+  /^\W*(?:(?:pending|awaited) (?:\w+ )?(?:reports?|results?|tests?)|(?:reports?|results?|tests?) (?:pending|awaited)(?: at discharge)?)\W*$/i;
+
 /** Says more than which tests: "TSH after 6 weeks, on an empty stomach" */
 const saysWhen =
-  /\d ?(?:days?|weeks?|wks?|months?|years?|[ap]m\b|[/.-]\d)|\b(?:after|before|if|until|till|every|monthly|weekly|tomorrow|today|empty|fasting|on|weeks?|months?|await\w*|pending|bring|collect|with)\b/i;
+  /\d ?(?:days?|weeks?|wks?|months?|years?|[ap]m\b|[/.-]\d)|\b(?:after|before|if|until|till|every|daily|hourly|monthly|weekly|tomorrow|today|empty|fasting|on|weeks?|months?|await\w*|pending|bring|collect|with)\b/i;
 
 /** "Bilirubin 12.1. Repeat on 01-01-2027", "Vaccines: BCG given. Next: 06-02-2027", "Biopsy sent, report awaited", "Serum not in stock, go to ..." */
 const isPlan =
-  /\b(?:repeat|re-?check|next|due)\b[^.\d]{0,30}\b(?:on|at|after|in|by)?\W*(?:\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}|\d{1,2}(?: ?(?:-|to) ?\d{1,2})? (?:days?|weeks?|wks?|months?))\W*(?:$|\.\s)|\b(?:reports?|results?|biops\w+|cultures?|histopath\w*|hpe|specimen)\b[^.]*\b(?:awaited|pending|(?:to|must|should|will) (?:be )?collect\w*)\b|\b(?:not in|out of|no) stock\b/i;
+  /\b(?:repeat|re-?check|next|due)\b[^.\d]{0,30}\b(?:on|at|after|in|by)?\W*(?:\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}|\d{1,2}(?: ?(?:-|to) ?\d{1,2})? (?:h(?:ou)?rs?|days?|weeks?|wks?|months?))\W*(?:$|\.\s)|\b(?:reports?|results?|biops\w+|cultures?|histopath\w*|hpe|specimen)\b[^.]*\b(?:awaited|pending|(?:to|must|should|will) (?:be )?collect\w*)\b|\b(?:not in|out of|no) stock\b/i;
 
 /** "Plan: CABG advised", "Advised hernia repair soon", and none that was done */
 const isOperation =
@@ -142,6 +146,8 @@ interface Said {
   isEnd: boolean;
   /** What a heading opens: "Come at once if:" */
   isList: boolean;
+  /** And whether that is a list of reports that are still to come */
+  isPending: boolean;
   count: number;
   isTest: boolean;
 }
@@ -163,6 +169,9 @@ const changesDose =
 /** "Loose motions: skip Dytor that day", "Omit Ecosprin 5 days before the operation" */
 const leavesOut = /(?:^|[:→–-])\W*(?:stop|skip|omit|hold|leave|off|withhold)\s/i;
 
+/** "Restart Prasugrel 10 from 9-1-2027 if Hb normal" */
+const beginsAgain = /^\W*(?:\d+[.)]\s*)?(?:re-?start|resume)\b.*\b(?:if|once|after|when|from)\b/i;
+
 /**
  * Of a line, what harms whoever does not hear of it, whatever else it is like: when to come at once, and what is stopped.
  */
@@ -171,6 +180,7 @@ function graveIn(written: string, { take, how, advice, tests, stop, past, story 
   if (past + stop + story > 0.5 && tookUntil.test(written) && findMedicines(written).length) return parts;
   const isAsked = take + how + advice + tests + stop > 0.5;
   if (take + how > 0.5 && changesDose.test(written)) return parts;
+  if (beginsAgain.test(written) && findMedicines(written).length) return parts;
   return parts.filter((part) =>
     isAsked && callsForHelp(part) && !begins(part)
       ? !hasTimes(part) || /\b(?:if|when|in case)\b/i.test(part)
@@ -278,7 +288,8 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
     isOfVisits = part === "followUp" || headsVisits.test(text) || (isOfVisits && head < 0.5);
     // "Ciplox, Gentamicin" below "Never take:" is like what was given, too.
     const isListed = !!list && asked < 0.5 && take < 0.8 && !hasTimes(text) && findMedicines(text).length > 0;
-    const isEnd = stop > asked || isListed;
+    // A heading is like nothing else, and ends no medicine.
+    const isEnd = (stop > asked && head < 0.9) || isListed;
     const isTold =
       !isOfMedicine &&
       (isListed ||
@@ -312,19 +323,23 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         // "Advice: Ear muffs in the mill"
         (part === "advice" && content.length > 9 && take + how + tests < 0.3 && office + head < 0.8));
     const next = lines[at + 1];
+    const isPending = headsPending.test(text);
     const opens =
-      isDanger.test(text) &&
-      (opensList.test(text) ||
-        head > 0.5 ||
-        (isHeadOfDanger.test(text) &&
-          !!next &&
-          (next.indent > indent || isSymptom.test(next.written) || /\b(?:sign|symptom)s\b/i.test(text))));
+      isPending ||
+      // "Diagnosis: Dengue fever with warning signs" heads none.
+      (part !== "diagnosis" &&
+        isDanger.test(text) &&
+        (opensList.test(text) ||
+          head > 0.5 ||
+          (isHeadOfDanger.test(text) &&
+            !!next &&
+            (next.indent > indent || isSymptom.test(next.written) || /\b(?:sign|symptom)s\b/i.test(text)))));
     if (
       last?.isList &&
       !opens &&
       !part &&
       !isReview.test(text) &&
-      isTold &&
+      (isTold || ((last.isPending || isSymptom.test(text)) && office + take + stop < 0.5)) &&
       (!last.count || kindOf(bullet) === kindOf(last.bullet))
     ) {
       last.text = `${last.text.replace(/[\s:–-]+$/, "")}${last.count ? "; " : ": "}${text.replace(/[.;,]$/, "")}`;
@@ -377,6 +392,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         bullet,
         isEnd: isEnd && findMedicines(whole).length > 0,
         isList: opens,
+        isPending,
         count: 0,
         isTest: tests > 0.4,
       };

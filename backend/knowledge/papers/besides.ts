@@ -1,6 +1,7 @@
 import { dayText } from "@/domain/date";
 import { isRecent } from "@/domain/records";
 import { listed } from "@/domain/symptoms/topics";
+import { capital } from "@/domain/text";
 import { findMedicines } from "../medicines/find";
 
 /** What is said of a paper besides what kind it is. */
@@ -56,9 +57,9 @@ export const allergiesOn = (lines: readonly string[]) =>
     .replace(/(?<=\ballerg(?:ic|y|ies) to)\s*\n\s*/gi, " ")
     // and neither behind "SULFA (rash)" nor with "o/e"
     .replace(/(?<=\b(?:[Aa]llerg|ALLERG)[^\n.;]{3,80})(?<!\))\n\s*(?=\p{Ll})(?!\S{1,3}\/)/gu, " ")
-    // "Allergy: Tab. Metrogyl"
+    // "Allergy: Tab. Metrogyl", and "He takes Telma 40 and is allergic to sulfa"
     .split(
-      /\n| {3,}(?=(?:\p{L}+ )?allerg(?:y|ies|ic)\b)|(?<=[\p{L}\d)][.;])(?<!\b(?:tab|cap|inj|syp|dr)\.)\s+(?=\p{Lu})/iu,
+      /\n|,? (?:and|but) (?:(?:he|she) )?is (?=allergic to\b)| {3,}(?=(?:\p{L}+ )?allerg(?:y|ies|ic)\b)|(?<=[\p{L}\d)][.;])(?<!\b(?:tab|cap|inj|syp|dr)\.)\s+(?=\p{Lu})/iu,
     )
     .filter((said) => {
       const [, before = "", what] = tellsAllergy.exec(said.trim()) ?? [];
@@ -71,7 +72,7 @@ export const allergiesOn = (lines: readonly string[]) =>
         )
       );
     })
-    .map((said) => said.replace(/\s+/g, " ").trim());
+    .map((said) => capital(said.replace(/\s+/g, " ").trim()));
 
 /** What a paper tells to stop or avoid, in its own words. That of an old one may have been begun again since. */
 export function toldToStop(warnings: readonly string[], day: string | undefined, now: number) {

@@ -34,7 +34,9 @@ const titled = (line: string) =>
   // "Baby weight check: 4 December", "Baby vaccine 6 weeks"
   place.test(line) || /^\W*(?:[Bb]aby\s+(?!of\b)\p{Ll}|BABY (?:WEIGHT|VACCIN|CHECK))/u.test(line)
     ? null
-    : /^\W*((?:b\s?\/\s?o|baby|mast(?:er)?|mrs?|ms|miss|smti?|kumari)\b[.:]?\s+\p{L}.*\d.*)/iu.exec(line);
+    : /^\W*(b\s?\/\s?o\b[.:]?\s+\p{L}.*|(?:baby|mast(?:er)?|mrs?|ms|miss|smti?|kumari)\b[.:]?\s+\p{L}.*\d.*)/iu.exec(
+        line,
+      );
 
 /** "This is to certify that Mr. Amit Sen, 40 yrs, ..." */
 const certified =
@@ -89,7 +91,7 @@ const beforeAge = new RegExp(
 );
 
 const isNobody =
-  /\b(?:age|sex|male|female|boy|girl|wt|weight|date|visit|room|opd|ward|bed|token|id|no|time|open|since|for|after|next|review|day|week|month|year|estd|class|dr|doctor|clinic|hospital|child(?:ren)?|unit|fee|valid|free|vaccin\w*|dose|growth|chart|of|and|uma?r|vajan|specialist|physician|health|care|monitoring|well|girl|name|retd|emergency|nursing|indoor|lasik)\b/i;
+  /\b(?:age|sex|male|female|boy|girl|wt|weight|date|visit|room|opd|ward|bed|token|id|no|time|open|since|for|after|next|review|day|week|month|year|estd|class|dr|doctor|clinic|hospital|child(?:ren)?|unit|fee|valid|free|vaccin\w*|dose|growth|chart|of|and|uma?r|vajan|specialist|physician|health|care|monitoring|well|girl|name|gest\w*|retd|emergency|nursing|indoor|lasik)\b/i;
 
 const ofParent = /\b(?:mother|father|husband|guardian|parents?|informant|attendant)\b/i;
 

@@ -93,6 +93,15 @@ test.each([
     "Tab. Pan 40 1-0-0\nAdv. admission - to medical college today",
     /^An urgent finding\. See a doctor today\..*\n\n.*says: Adv\. admission - to medical college today$/,
   ],
+  [
+    "He is a known diabetic on Tab. Glycomet 500 twice daily and is allergic to sulfa.",
+    /It names 1 medicine\.\n\n.*says: Allergic to sulfa\.$/,
+  ],
+  // A sentence is told to its end.
+  [
+    "Tab. Pan 40 1-0-0\nStop Tamoxifen and any herbal\nmedicines until the oncologist has seen the report.",
+    /says: Stop Tamoxifen and any herbal medicines until the oncologist has seen the report\.$/,
+  ],
   ["Tab. Pan 40 1-0-0\nRefer to higher centre", /says: Refer to higher centre$/],
   ["Tab. Dytor 10 1-0-0\nLoose motions: skip Dytor that day", /says: Loose motions: skip Dytor that day$/],
   // Of two insulins, what is said of one in brackets is told with its name.
@@ -118,6 +127,20 @@ test.each([
   ["Inj. Mixtard   20 - 10 - 24   before food", undefined],
 ])("%j is of %s", (head, day) => {
   expect(read(`Dr. A. Menon\n${head}\nTab. Telma 40 OD`).day).toBe(day);
+});
+
+test("what is still to come, and to be repeated, is told, and a bed is nobody's age", () => {
+  const { aiAnalysis } = read(
+    "DISCHARGE SUMMARY\nBed 9  Male Surgical Ward\nName Ramu Shinde   S/o Gopal   Age 52\nDOA 22/12/2026   DOD 29/12/2026\nDiagnosis: Dengue fever with warning signs\nTab. Dolo 650 SOS\nRED FLAGS\nSwelling of the face, wheeze, fainting.\nPENDING REPORTS\nSputum AFB\nBlood culture final\nRestart Ecosprin 75 from 9-1-2027 if Hb normal\nRepeat platelet count daily",
+  );
+  expect(aiAnalysis.patientInfo?.age).toBe("52 years");
+  expect(aiAnalysis.summary).toMatch(
+    /says:\n• RED FLAGS: Swelling of the face, wheeze, fainting\n• Restart Ecosprin 75 from 9-1-2027 if Hb normal$/,
+  );
+  expect(aiAnalysis.recommendations?.slice(1)).toEqual([
+    "PENDING REPORTS: Sputum AFB; Blood culture final",
+    "Repeat platelet count daily",
+  ]);
 });
 
 test("whose paper it is, in a column beside the text, begins no line of it", () => {

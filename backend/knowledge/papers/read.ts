@@ -577,6 +577,9 @@ function formerVisits(lines: readonly string[]) {
 /** "Inj. Voveran stat, Tab. Zerodol P BD x 5 days": what was given on the spot, and what is taken at home. */
 const afterFirstDose = /(?<=\b(?:inj|neb)\b.*\bstat(?: given)?)[\s.,;+&]+(?=(?:tab|cap|syp|syr)\b)/i;
 
+/** "On Glycomet 500 twice daily and is allergic to sulfa": two are told. */
+const beforeAllergy = /,? (?:and|but) (?:(?:he|she) )?is (?=allergic to\b)/i;
+
 /** "1 tablet tonight. Repeat on 9 January", "Take 1 today. Take 1 more after 2 weeks": the second dose belongs to the first. */
 const beforeSecondDose = new RegExp(
   `(?<=\\b(?:\\d|one|two) ?(?:tab\\w*|cap\\w*|ml) (?:tonight|today|now|stat|tomorrow))\\.\\s+(?=(?:(?:take|chew|give|swallow)\\s+)?(?:repeat(?: (?:it|once|the same|(?:the |same )?dose))?|again|another(?: (?:one|tab\\w*|dose))?|(?:1|one)(?: tab\\w*| dose)? more|next (?:one|dose|tab\\w*))\\s+(?:on|after|in)\\s[^.]*\\b(?:days?|weeks?|months?|${months}))`,
@@ -696,6 +699,7 @@ function listedOn(sheets: readonly string[]) {
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
       .flatMap((line) => line.replace(beforeSecondDose, ", ").split(afterFirstDose))
+      .flatMap((line) => line.split(beforeAllergy))
       .map((line) => newest(line.replace(growth, "").replace(arrows, " -> "))),
   );
   // What is for the baby is no medicine of the mother: it is told, and stands in no list.
@@ -950,6 +954,27 @@ function withinSpoon(medicine: PrescribedMedicine, age = 99): PrescribedMedicine
 const isGrave =
   /\b(?:never|allerg\w*|reactions?|bleed\w*|danger\w*|harm\w*|strictly|absolute\w*|asthma|kidneys?)\b/i;
 
+/** What is to stop, with what stands of its sentence in the next lines: "Stop Tamoxifen and any herbal" above "medicines till then." */
+function withRest(pages: readonly string[]) {
+  const lines = pages.flatMap(linesOf).map((line) => line.replace(/\s+/g, " ").trim());
+  return (warning: string) => {
+    const at = lines.findIndex((line) => line.endsWith(warning));
+    let whole = warning;
+    for (const next of at < 0 ? [] : lines.slice(at + 1, at + 3)) {
+      const isTorn =
+        /^\W*(?:\d+[.)] *)?\p{Lu}.{24}/u.test(whole) &&
+        (whole.length > 45 || next.endsWith(".")) &&
+        /[^.:;!?)]$/.test(whole) &&
+        /^(?!contd|cont\.|p\.?t\.?o)\p{Ll}[^:]*$/u.test(next) &&
+        !begins(next) &&
+        !hasTimes(next);
+      if (!isTorn) break;
+      whole = `${whole} ${next}`;
+    }
+    return whole;
+  };
+}
+
 /** Without the points and numbers of a list, "3. Stop: • Amlong 5, • Voveran", and a stop that its row has told */
 const withoutPoints = (line: string) =>
   line
@@ -1003,7 +1028,7 @@ function readPrescribed(pages: readonly string[]) {
     /** Lines that tell what to stop or avoid. */
     stopped,
     /** The same in words for whoever reads them, the gravest first, and last the rows of its list that are over. */
-    warnings: [...new Set(warnings.map(withoutPoints))].toSorted(
+    warnings: [...new Set(warnings.map(withRest(pages)).map(withoutPoints))].toSorted(
       (one, other) =>
         Number(isGrave.test(other)) - Number(isGrave.test(one)) ||
         Number(begins(one)) - Number(begins(other)),
@@ -1655,4 +1680,8 @@ function aboutWords(
 }
 
 const ageText = (years: number) =>
-  years < 2 ? `${Math.round(years * 12)} months` : `${Math.floor(years)} years`;
+  years < 1 / 6
+    ? `${Math.round(years * 365)} days`
+    : years < 2
+      ? `${Math.round(years * 12)} months`
+      : `${Math.floor(years)} years`;
