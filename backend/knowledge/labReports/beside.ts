@@ -54,7 +54,8 @@ function withWholeCells(lines: readonly Line[]): Line[] {
     // So are "MTB   Detected" and "RIF resistance not detected".
     const areTwo = [above, line].every(
       (row) =>
-        row?.cells.slice(1).some(isResult) ||
+        // "Ova   Hookworm ova seen"
+        row?.cells.slice(1).some((cell) => isResult(cell) || resultInWords.test(cell.text)) ||
         row?.cells.some(({ text }) => resultInWords.test(findName(text)?.rest ?? "")),
     );
     if (

@@ -672,6 +672,22 @@ function withNamesFirst(report: string) {
 
 const mostOfName = 50;
 
+/** "6.9   mmol/L   Potassium   3.5 - 5.1" in a table without a head, and not "2   Potassium" */
+function withNameFirst(line: string, cells: readonly Cell[]) {
+  const at = cells.findIndex(({ text }) => !/^[\d<>]/.test(text) && nameLength(text) > 0);
+  const before = cells.slice(0, Math.max(0, at)).map(({ text }) => text);
+  const isOfResult = (text: string) =>
+    isVerdict.test(text) || (unitsIn(text).length > 0 && !/[a-z\d]/i.test(withoutUnits(text)));
+  const isFirst =
+    /^[<>]? ?\d[\d.,]*\*?$/.test(withoutUnits(before[0] ?? "").trim()) &&
+    before.slice(1).every(isOfResult) &&
+    !/^\d{1,2}[.)]?$/.test(before.join(" ")) &&
+    !cells.slice(at).some(({ text }) => hasFigure(text));
+  return isFirst
+    ? [cells[at]!.text, ...before, ...cells.slice(at + 1).map(({ text }) => text)].join("   ")
+    : line;
+}
+
 /** "Normal   Found   Test": the names stand at the right, and go before their results. */
 function withNamesLeft(report: string) {
   let from = 0;
@@ -689,6 +705,7 @@ function withNamesLeft(report: string) {
             ? name!.from
             : 0;
       const cells = cellsOf(line.replace(GAP, ""));
+      if (!heads) return withNameFirst(line, cells);
       const below = cells.filter((cell) => from && cell.to > from);
       // In a whole row, the last cell is the name, however little it is below its head.
       const right = from && !below.length && cells.length === heads ? cells.slice(-1) : below;
@@ -828,6 +845,33 @@ const ofVisit = /^(?:post[ -]?)?(?:b\.?p\.?|pulse|w(?:eigh)?t\b.*?)(?:[ -](?:pos
 
 /** What was measured before a dialysis, or before blood was given, is over. */
 const isBefore = /\b(?:pre|before)\b/i;
+
+/** "Date INR Dose" above "28/12/26 5.9 hold" in typed text, with their columns apart */
+export function withColumns(report: string) {
+  let count = 0;
+  const apart = (line: string) => {
+    const words = line.trim().split(" ");
+    return [...words.slice(0, count), words.slice(count).join(" ")]
+      .map((word) => word.padEnd(16))
+      .join("")
+      .trimEnd();
+  };
+  return report
+    .split("\n")
+    .map((line) => {
+      if (cellsOf(line.replace(GAP, "")).length !== 1) return line;
+      const [first = "", ...names] = line.trim().split(" ");
+      if (/^(?:date|dt)$/i.test(first)) {
+        const other = names.findIndex((name) => !ofVisit.test(name) && !nameLength(name));
+        count = other ? (other < 0 ? names.length : other) + 1 : 0;
+        return count > 1 ? apart(line) : line;
+      }
+      return count > 1 && /^\d{1,2}[-/.]\d{1,2}(?:[-/.]\d{2,4})?$/.test(first) && names.length >= count - 1
+        ? apart(line)
+        : line;
+    })
+    .join("\n");
+}
 
 /** Without the number of a visit before its date: "2   03/11/2026   152/100" */
 const fromDay = (cells: readonly Cell[]) =>

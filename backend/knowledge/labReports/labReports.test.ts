@@ -1330,3 +1330,7 @@ test("whoever is found to expect a baby on the same paper has the ranges of that
     { id: "hcg" },
   ]);
 });
+
+test("a risk that is 'not high' is none", () => {
+  expect(readLabValues("Trisomy 21   1 : 1200   Not high risk")).toMatchObject([{ status: "normal" }]);
+});

@@ -434,7 +434,11 @@ export function readReport(
   return {
     values: [...found.values()],
     unread,
-    unjudged: [...unjudged].filter((said) => !isOfRatio(said)),
+    unjudged: [...unjudged].filter(
+      (said) =>
+        !isOfRatio(said) &&
+        ![...found.values()].some(({ test_name }) => plain(said).startsWith(plain(test_name))),
+    ),
   };
 }
 

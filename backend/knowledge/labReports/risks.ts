@@ -6,7 +6,7 @@ import type { LabValue } from "./values";
 import { plain, sentence } from "./words";
 
 const verdict =
-  /(?:\b(?<high>high|increased|raised|elevated|intermediate|moderate|borderline)|\b(?:low|lower|average|reduced))[- ]risk\W*$|\bscreen(?:ing)?[- ](?:(?<found>positive)|negative)\W*$/i;
+  /(?:\b(?<denied>no[nt]?)[- ](?:an? |in |at )?)?(?:\b(?<high>high|increased|raised|elevated|intermediate|moderate|borderline)|\b(?:low|lower|average|reduced))[- ]risk\W*$|\bscreen(?:ing)?[- ](?:(?<found>positive)|negative)\W*$/i;
 const chance = /(?<![\d.,])1 ?(?:in|:|\/) ?\d[\d,]+/gi;
 
 /** Only limits are so round. */
@@ -41,6 +41,6 @@ export function riskIn(line: string, person: Person): LabReading | undefined {
     [value, said.replace(/\W+$/, "").toLowerCase()].filter(Boolean).join(", "),
     "",
     "Low risk",
-    groups!.high || groups!.found ? isOutside(test, "high", person) : isNormal(test),
+    !!(groups!.high || groups!.found) !== !!groups!.denied ? isOutside(test, "high", person) : isNormal(test),
   );
 }

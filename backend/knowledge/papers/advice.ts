@@ -366,7 +366,11 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         // "5 weeks   18 - 7340   6 weeks   1080 - 56500" is a row of figures.
         (/\d [-–] \d.*\d [-–] \d/.test(own) &&
           own.replace(/\D/g, "").length > own.replace(/\P{L}/gu, "").length) ||
-        (tests > advice && !saysWhen.test(own) && !datesIn(own).length && findTests(own).length)
+        (tests > advice &&
+          !saysWhen.test(own) &&
+          !isRemark.test(own) &&
+          !datesIn(own).length &&
+          findTests(own).length)
       )
         continue;
       // "b) The PSA has doubled." above "See a urologist within 2 weeks.", and the first half of a sentence

@@ -48,7 +48,7 @@ export const isOfTest = (line: string) =>
 
 /** "Sugar target 130", "Insulin if sugar 300", "Sugar < 70: 3 spoons of sugar": what is to be reached, or only may come. */
 const isWanted =
-  /\b(?:target|goal|aim|keep|maintain|if|when|until|till|should|(?<!\d )may(?! \d)|can|means)\b|[<>] ?\d[\d.]*\s*:\s*\S/i;
+  /\b(?:target|goal|aim|keep|maintain|if|when|until|till|should|must|(?<!\d )may(?! \d)|can|means|to be (?:non|neg|norm|above|below))\b|\b(?:negative|normal) (?:before|needed|required)\b|[<>] ?\d[\d.]*\s*:\s*\S/i;
 
 /** "HbA1c after 3 months", and not "Hb 8.8 after 2 units". To a doctor, ANC is care in pregnancy. */
 export const isPlanned =
@@ -617,7 +617,7 @@ const experts =
 
 /** "See ENT", "Refer to eye doctor", "Cardiology opinion", and not "Referred by" or "if it bleeds" */
 export const isRemark = new RegExp(
-  `^(?!.*\\b(?:if|in case|when|any|your|treating|correlat\\w*|ref(?:erred)? by)\\b).*(?:\\b(?:see|show to|seen by|refer(?:red)? to|opinion (?:of|from)|review by|meet)\\b.{0,25}\\b${experts}\\b|\\b${experts} (?:opinion|consultation|review)\\b)`,
+  `^(?!.*\\b(?:if|in case|when|any|your (?:own |family |referring )?(?:doctor|physician|gp)|treating|correlat\\w*|ref(?:erred)? by)\\b).*(?:\\b(?:see|show to|seen by|refer(?:red)? to|opinion (?:of|from)|review by|meet)\\b.{0,25}\\b${experts}\\b|\\b${experts} (?:opinion|consultation|review)\\b)`,
   "i",
 );
 
@@ -627,7 +627,7 @@ export const remarksIn = (text: string) =>
 
 /** Rows that every report on urine, stool or blood has, and that alarm nobody */
 const isCommon =
-  /\b(?:average (?:blood |plasma )?(?:glucose|sugar)|eag|sensitive|resistant|intermediate)\b|\s[SIR]\W*$|^\W*(?:\d+\W+)?(?:colou?r|appearance|clarity|transparency|reaction|p\.?h\b|sp(?:ecific|\.)? ?gr|volume|quantity|odou?r|consistency|form\b|mucus|epith|casts?|crystals?|deposits?|sediment|amorphous|others?|remarks?|comments?|sample|specimen|method|\w* ?(?:blood )?group|rh\b|rbc|wbc|platelets?|normocytic|liquefaction|viscosity|abstinence)/i;
+  /\b(?:average (?:blood |plasma )?(?:glucose|sugar)|eag|sensitive|resistant|intermediate)\b|\s[SIR]\W*$|^\W*(?:\d+\W+)?(?:colou?r|appearance|clarity|transparency|reaction|p\.?h\b|sp(?:ecific|\.)? ?gr|volume|quantity|odou?r|consistency|form\b|mucus|epith|crystals?(?!.*\b(?:cystine|tyrosine|leucine))|deposits?|sediment|amorphous|others?|remarks?|comments?|sample|specimen|method|\w* ?(?:blood )?group|rh\b|rbc|wbc|platelets?|normocytic|liquefaction|viscosity|abstinence)/i;
 
 const isStriking =
   /^(?=\W*[a-z]{3})(?!.*(?:\b(?:no|not|nil|none|non|neg\w*|absent|normal|within)\b|[<>]))(?=.*(?:\b(?:positive|reactive|detected|present|seen|found|abnormal|critical|toxic|high|low|raised)\b|\d ?\+(?=\W*$| {2})|\+\+))/i;

@@ -6087,6 +6087,16 @@ test.each([
     "Ravi 60 M\nIron deficiency (Hb 4.1/Plt 90,000), AKI (Cr 5.6)\nTab. Pan 40 1-0-0",
     ["4.1", "90,000", "5.6"],
   ],
+  ["Warfarin clinic\nDate BP INR Dose\n02/11 130/80 2.4 4 mg\n28/12 150/90 5.9 hold 2 days", ["5.9"]],
+  [
+    "City Lab\nRavi 61 M   02/01/2027\n6.9   mmol/L   Potassium   3.5 - 5.1\n9.1   g/dL   Haemoglobin   13 - 17",
+    ["6.9", "9.1"],
+  ],
+  ["Asha 26 F\nCap. Isotroin 20 0-0-1\nPregnancy test to be negative before you start", undefined],
+  [
+    "STOOL EXAMINATION\nBlood   Absent\nOva   Hookworm ova seen\nCysts   Not seen",
+    ["Absent", "Hookworm", "Not"],
+  ],
   [
     "Ravi 41 M   renal transplant\nCreat 2.4 (last 1.6)   Tac level 14.2 ng/ml\nTab. Pangraf 1 mg BD",
     ["2.4"],
@@ -6094,6 +6104,25 @@ test.each([
 ])("of each test the newest value is told: %s", (text, values) => {
   const { testResults } = read(text).aiAnalysis;
   expect(testResults?.map(({ value }) => String(value).split(" ")[0])).toEqual(values);
+});
+
+test.each([
+  [
+    "URINE ROUTINE\nAlbumin   Nil\nSugar   Nil\nPus cells   2-3 /hpf\nCasts   Granular casts seen",
+    "Granular casts seen",
+  ],
+  [
+    "HEALTH CHECK   Ravi 44 M\nHbA1c   8.4   %   4.0 - 5.6\nLDL   172   mg/dL   < 100\nCOMMENTS\n1. Your HbA1c has risen since last year: see a diabetologist.",
+    "see a diabetologist",
+  ],
+  [
+    "Sri Lab   Asha 24 F\nBeta-hCG   480   mIU/mL   < 5\nProgesterone   6.2   ng/mL   1.8 - 24\nRemark: Repeat after 48 hours. Correlate with USG.",
+    "Repeat after 48 hours",
+  ],
+])("what a laboratory says besides its values is told: %s", (text, said) => {
+  const { summary, recommendations, keyFindings } = read(text).aiAnalysis;
+  expect([summary, ...(recommendations ?? []), ...(keyFindings ?? [])].join("\n")).toContain(said);
+  expect(summary).not.toContain("All are in the normal range");
 });
 
 test("a medicine's level among the columns of several days is told, and so is that the last visit sent somebody on", () => {

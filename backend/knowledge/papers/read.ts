@@ -6,7 +6,15 @@ import { capital } from "@/domain/text";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { looksLikePolicy, readPolicy } from "../insurance/policy";
-import { diaryIn, sentOnLast, withGoals, withLastVisit, withNewest, withRemarks } from "../labReports/clean";
+import {
+  diaryIn,
+  sentOnLast,
+  withColumns,
+  withGoals,
+  withLastVisit,
+  withNewest,
+  withRemarks,
+} from "../labReports/clean";
 import { inEnglish } from "../labReports/hindi";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
 import { isCalledChild, readPerson, tellsOfPerson } from "../labReports/person";
@@ -1073,7 +1081,12 @@ const asWritten = (sheets: readonly string[]) =>
 
 /** The pages without figures that are no results. */
 const withoutOthers = (pages: readonly string[]) =>
-  withoutBilled(pages).map(withoutTelephones).map(withoutEffort).map(withGoals).map(withNamedSamples);
+  withoutBilled(pages)
+    .map(withColumns)
+    .map(withoutTelephones)
+    .map(withoutEffort)
+    .map(withGoals)
+    .map(withNamedSamples);
 
 /** What the values of a laboratory's report mean, read as the whole paper is. */
 export const valuesOn = (paper: string, person?: Partial<Person>) =>
@@ -1623,7 +1636,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
 }
 
 /** "Clinical: S. PSA 12.4", "creatinine 13.9, potassium 7.1" */
-const ofMarker = /\b(?:psa|ca[- ]?125|afp|potassium|sodium|creatinine|platelets?)\b\D{0,12}\d/i;
+const ofMarker =
+  /\b(?:hb|ha?emoglobin|hb ?a1c|inr|psa|ca[- ]?125|afp|potassium|sodium|creatinine|platelets?)\b\D{0,12}\d/i;
 
 /** What a letter or the report of a scan tells in words, with what was measured besides. */
 function aboutWords(

@@ -375,11 +375,11 @@ const titleOfTissue =
 const ofCells =
   /\w*(?:carcinoma|sarcoma|adenoma|lymphoma|leuka?emi\w*|melanoma|plasia)\b|\b(?:atypi\w*|malignan\w*|benign|inflam\w*|\w+itis|high[- ]grade|intra-?epithelial|nilm|[hl]sil|asc-?(?:us|h)|agc|granuloma\w*|signet|cohesive|suppurative|leiomyoma|malignant cells|leprosy|differentiated|negative for|lipoma|cyst|gleason|bethesda)\b/i;
 
-const tissue = "\\b(?:biops\\w+|histo(?!r)\\w+|cyto-?(?:log|path)\\w+|fnac?)\\b";
+const tissue = "\\b(?:biops\\w+|histo(?!r)\\w+|cyto-?(?:log|path)\\w+|fnac?|cultures?)\\b";
 const wanted =
   "\\b(?:adv(?:i[sc]ed?)?|recommend\\w*|suggest(?:ed)?|warrant\\w*|need\\w*|requir\\w*|await\\w*|pending|correlat\\w*)\\b";
 
-/** "FNAC recommended", "Await biopsy", "Multiple biopsies taken": a scan or a scope that has no look at cells yet */
+/** "FNAC recommended", "Await biopsy", "Suggested: urine culture": a paper that has no look at cells or germs yet */
 const tissueToCome = new RegExp(
   `${wanted}[^.\\n]{0,40}${tissue}|${tissue}[^.\\n]{0,30}(?:${wanted}|\\btaken\\b(?! (?:from|on)))`,
   "gi",
