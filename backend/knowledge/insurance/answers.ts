@@ -161,8 +161,17 @@ function besides(
         !isTold
       : subjects.some((one) => ["insured", "parents", "children", "join", "card"].includes(one)) &&
         !lines.some((line) => insured.includes(line) && (isSure || persons.some((one) => one.test(line)))));
+  // "Parents: half of these amounts", "Parents' claims: 20% from your pocket"
+  const ofThem = treatments.length
+    ? saidBy(policy).filter((line) => {
+        const [, who = ""] =
+          /^([a-z-]+)['’]?(?: claims?)?: (?!.*\b(?:name|age|born|dob)\b)/i.exec(line) ?? [];
+        return persons.some((one) => one.test(who)) && !insured.includes(line);
+      })
+    : [];
   return [
     ...(asksToPay ? shares.slice(0, 4) : []),
+    ...ofThem.slice(0, 2),
     ...(asksForWhom ? (named.length ? named : insured).slice(0, 4) : []),
     ...ofParents,
   ].filter((line) => !lines.includes(line));

@@ -130,6 +130,16 @@ test.each([
     "• Sum assured on death Rs 50,00,000",
   ],
   [
+    "What you get     Operations: Rs 75,000 a year\n                 Parents: half of this amount\nNot for          Teeth\nRetired?         You stay insured for life.",
+    "papa needs a bypass, how much will they give",
+    "Parents: half of this amount",
+  ],
+  [
+    "                    until 30.09.2026       from 01.10.2026\nSum insured         3,00,000               5,00,000\nRoom a day          3,000                  5,000",
+    "which room can we take",
+    "Room a day: 5,000",
+  ],
+  [
     "Travel medical cover\nBenefit          Limit\nDental care      250\nMedical expenses      100,000\nAll amounts are in euros.",
     "my son has appendicitis in Belgium, what is the limit",
     "All amounts are in euros",

@@ -251,7 +251,8 @@ function partsOf(rows: readonly { label: Cell[]; content?: Line; hasGap: boolean
       (topicOf(name) ||
         // "ii. Co-payment" below "i. Sub-limit"
         /^\(?(?:[ivx]{1,4}|[a-h])[.)] ?\p{Lu}/u.test(name) ||
-        (!isOpen(textOf(above.label)) &&
+        // "Not for | Teeth" above "Retired? | You stay insured."
+        ((!isOpen(textOf(above.label)) || !!topicOf(textOf(above.label))) &&
           !ofSheet.test(`${textOf(above.label)} ${name}`) &&
           (isNew || !hasGaps || (!!content && /^\p{Lu}/u.test(name)))))
     )
@@ -307,7 +308,9 @@ function withCorner(cells: Cell[], below: readonly Cell[] = []): Cell[] {
   const areHeads = cells.every(
     ({ text }) =>
       !/\d{2}|^(?:not applicable|nil|none|[–-])$|^(?:[ivx]+|[a-z])[.)] /i.test(text) ||
-      /^(?:father|mother|self|wife|husband|son|daughter)\b/i.test(text),
+      /^(?:father|mother|self|wife|husband|son|daughter)\b/i.test(text) ||
+      ofBefore.test(text) ||
+      ofNow.test(text),
   );
   return isOpen && areHeads ? [{ ...name!, text: "Benefit" }, ...cells] : cells;
 }
@@ -316,7 +319,7 @@ function withCorner(cells: Cell[], below: readonly Cell[] = []): Cell[] {
 const ofBefore =
   /^\W*(?:(?:read )?earlier|old|before|existing|previous|last year|expiring|was|(?:until|till|up ?to) (?:now|\d{1,2})|so far)\b/i;
 const ofNow =
-  /^\W*(?:new|revised|after(?!.*\b(?:hospital|admission|discharge|stay|treatment|surgery|birth))|now|current|this year|renewed|changed to|from (?:now|\d{1,2} [a-z]{3,9})|in future)\b/i;
+  /^\W*(?:new|revised|after(?!.*\b(?:hospital|admission|discharge|stay|treatment|surgery|birth))|now|current|this year|renewed|changed to|from (?:now|\d{1,2}(?: [a-z]{3,9}|[./-]\d+))|in future)\b/i;
 
 /** A table that compares plans or sums keeps the column of this policy alone. */
 export function withOwnPlan(lines: readonly Line[]): Line[] {

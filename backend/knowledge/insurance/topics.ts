@@ -89,7 +89,7 @@ const unlimited =
 
 /** Who is insured */
 const people =
-  /\b(?:members?|people(?=:)|head of family|^(?:who|depend[ae]nts?)(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|(?<!not )covered(?=:)|self(?!-)|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|[,:]) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
+  /\b(?:members?|people(?=:)|persons(?=:)|head of family|^(?:who|depend[ae]nts?)(?=:)|insured (?:persons?|names?)|(?<!sum )insured(?=:)|^(?:covered|family) members?|who is covered|covers you|(?<!not )covered(?=:)|self(?!-)|spouse|life (?:insured|assured)|^(?:card ?holder|name)(?=:)|policy ?holder(?=:)|proposer(?: name)?(?=:)|issued to|(?:relation(?:ship)?|[,:]) (?:son|daughter|father|mother|child|husband|wife|brother|sister))\b/i;
 
 /** A letter that refuses a claim names the wait or the exclusion for which it does. */
 const reasons = (policy: PolicyReading) =>

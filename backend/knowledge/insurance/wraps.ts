@@ -63,7 +63,7 @@ const goesOn = /^(?!\(?(?:[a-z]|[ivx]+|\d{1,2})[.)])[a-z(&\d]/;
 
 /** In a table that is typed in small letters, "not covered" and "5,000 per day" begin nowhere else. */
 const isWhole = (text: string, above: string) =>
-  isValue.test(text) || (/^(?:\d|rs\b|up ?to\b)/i.test(text) && !isOpen(above));
+  isValue.test(text) || (/^(?:\d|rs\b|up ?to\b|(?:until|till|from) \d)/i.test(text) && !isOpen(above));
 
 const isSmall = (line?: Row) =>
   !!line &&
