@@ -58,6 +58,7 @@ test("a paper with a medicine that its taker is allergic to says so first", asyn
       .aiAnalysis.summary;
   expect(await summaryFor("Asha Rao")).toMatch(/^Augmentin 625 mg: An allergy to Penicillin/);
   expect(await summaryFor("Mrs. ASHA")).toMatch(/^Augmentin 625 mg: An allergy to Penicillin/);
+  expect((await list()).records[0]).toMatchObject({ patientName: "Asha Rao", patientType: "self" });
   expect(await summaryFor("Ramesh Rao")).not.toMatch(/allergy/);
 });
 

@@ -9,7 +9,7 @@ import { fullNameOf } from "@/domain/profile";
 import { recordsOf, relationNamed } from "@/domain/records";
 import { notFound } from "../http/requests";
 import type { Dependents } from "../people/dependents";
-import { isNamed, isSameName } from "../people/names";
+import { isFirstName, isNamed, isSameName } from "../people/names";
 import type { People } from "../people/people";
 import type { Files } from "../store/files";
 import type { Records, Row } from "../store/records";
@@ -181,9 +181,15 @@ export function createHealthRecords(records: Records, files: Files, people: Peop
     /** Whose name stands on a paper, as far as the account knows. */
     patientNamed(userId: string, name?: string): Patient {
       if (!name) return {};
-      const self = isSameName(name, ownName(userId)) ? [healthRecords.holder(userId)] : [];
-      const family = dependents.of(userId).filter(({ fullName }) => isSameName(name, fullName));
-      const [patient, another] = [...self, ...family.map(asPatient)];
+      const whoIs = (isTheirs: typeof isSameName) => [
+        ...(isTheirs(name, ownName(userId)) ? [healthRecords.holder(userId)] : []),
+        ...dependents
+          .of(userId)
+          .filter(({ fullName }) => isTheirs(name, fullName))
+          .map(asPatient),
+      ];
+      const named = whoIs(isSameName);
+      const [patient, another] = named.length ? named : whoIs(isFirstName);
       // Two people of one name are for the person to tell apart.
       return patient && !another ? patient : { patientName: name };
     },

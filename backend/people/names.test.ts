@@ -1,4 +1,4 @@
-import { isAnother, isSameName } from "./names";
+import { isAnother, isFirstName, isSameName } from "./names";
 
 test.each([
   ["सावित्री देवी", "Mrs. SAVITRI DEVI"],
@@ -23,4 +23,15 @@ test.each([
 ])("%s is not %s", (own, printed) => {
   expect(isSameName(own, printed)).toBe(false);
   expect(isAnother(own, printed)).toBe(true);
+});
+
+test.each([
+  ["Mrs. ASHA", true],
+  ["आशा", true],
+  ["Asha R.", true],
+  ["Rao", false],
+  ["Asha Kumar", false],
+  ["Baby of Asha", false],
+])("%s on a paper may be Asha Rao: %s", (printed, may) => {
+  expect(isFirstName(printed, "Asha Rao")).toBe(may);
 });

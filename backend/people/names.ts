@@ -53,6 +53,12 @@ export function isSameName(one = "", other = "") {
   return short.length >= Math.min(2, long.length || 1) && short.every((word) => long.includes(word));
 }
 
+/** "Mrs. ASHA" is Asha Rao, where a family has no other Asha. */
+export function isFirstName(one = "", full = "") {
+  const [[name, more], [first]] = wordsOfBoth(one, full);
+  return !!name && !more && name === first && !isNewborn(one) && !isNewborn(full);
+}
+
 /** "Vikram Rao" is not "Asha Rao". One name alone, or another surname, can still be the same person. */
 export function isAnother(one: string, other: string) {
   if (isNewborn(one) !== isNewborn(other)) return true;
