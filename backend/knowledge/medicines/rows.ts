@@ -1201,7 +1201,7 @@ function withHeadings(lines: readonly string[]) {
   let isWithin = false;
   /** Where a column of medicines stands beside another: what is left of it heads none of them. */
   let column = Number.POSITIVE_INFINITY;
-  return lines.flatMap((line) => {
+  return lines.flatMap((line, at) => {
     const [label, value, more] = cellsOf(line);
     if (value && headsList(value.text)) column = value.from - 2;
     else if (label && label.from < column && label.to > column) column = Number.POSITIVE_INFINITY;
@@ -1211,7 +1211,10 @@ function withHeadings(lines: readonly string[]) {
       return `${name.replace(/\W+$/, "")}: ${line.slice(value.from)}`;
     const isLabel =
       /text|days/.test(holdsOf(name) ?? "") && !/[:\d]|^(?:at|for|take|before|after) /i.test(name);
-    if (label && isLabel && value && !more && goesOn(value.text) && !timeIn(label.text))
+    // "mg   breakfast" below "Pan   40   before" goes on in their cells.
+    const [, second] = cellsOf(lines[at - 1] ?? "");
+    const isLeft = !!label && !(second && label.from > second.from - 3);
+    if (isLeft && isLabel && value && !more && goesOn(value.text) && !timeIn(label.text))
       return `${label.text}: ${line.slice(value.from)}`;
     // "Medicine   Telma 40" above "How often   Once a day"
     const isName = /^\W*(?:(?:name of (?:the )?)?(?:medicine|drug)|name)\W*$/i.test(name);
@@ -2014,25 +2017,50 @@ const headsTable = /^\D*\b(?:medicines?|drugs?|name|dos(?:e|age)|frequency|durat
 /** "not more than   10" above "2 in a day   tablets": a row without heads of which each cell goes on below it. */
 function withWholeCells(lines: readonly string[]) {
   const all: string[] = [];
+  const hasGaps = lines.some((line) => line.endsWith(GAP));
+  const isOf = (cell: Cell, { from }: Cell) => Math.abs(cell.from - from) < 2;
+  let above: readonly Cell[] = [];
+  /** Below heads, rows are put together by their columns. */
+  let isHeaded = false;
   for (const [at, line] of lines.entries()) {
-    const above = cellsOf(all.at(-1) ?? "");
-    const below = cellsOf(line);
+    const below = cellsOf(line.replace(GAP, ""));
+    const name = above.find(({ text }) => /\p{L}/u.test(text));
+    // "500   days, then" below "Tab. Shelcal   1 OD x 5", with no gap between them: of other cells nobody knows how wide they are.
+    const isOpen =
+      hasGaps &&
+      !isHeaded &&
+      !all.at(-1)?.endsWith(GAP) &&
+      !!name &&
+      above.filter(({ text }) => namesMedicine(text)).length === 1 &&
+      namesMedicine(name.text) &&
+      below.every(
+        (cell) =>
+          !namesMedicine(cell.text) &&
+          (isOf(name, cell) ? /^\(?\d/.test(cell.text) : isOf(above.at(-1)!, cell)),
+      );
+    const isCut =
+      below.every((cell) => above.slice(1).some((one) => isOf(one, cell))) &&
+      below.some((cell) =>
+        above.some((one) => isOf(one, cell) && isCutOff.test(one.text) && /^[\da-z]/.test(cell.text)),
+      );
     const isRest =
       above.length > 1 &&
-      below.every(({ from }) => above.slice(1).some((cell) => Math.abs(cell.from - from) < 2)) &&
-      below.some(({ from, text }) =>
-        above.some(
-          (cell) => Math.abs(cell.from - from) < 2 && isCutOff.test(cell.text) && /^[\da-z]/.test(text),
-        ),
-      ) &&
+      below.length > 0 &&
+      (isOpen || isCut) &&
       !lines.slice(0, at).some((one) => cellsOf(one).length > 1 && headsTable.test(one));
-    if (!below.length || !isRest) all.push(line);
-    else
-      all[all.length - 1] = above
-        .map(({ from, text }) =>
-          [text, ...below.flatMap((cell) => (Math.abs(cell.from - from) < 2 ? cell.text : []))].join(" "),
-        )
-        .join("   ");
+    if (isRest) {
+      above = above.map((cell) => ({
+        ...cell,
+        text: [cell.text, ...below.flatMap((one) => (isOf(cell, one) ? one.text : []))].join(" "),
+      }));
+      all[all.length - 1] =
+        above.reduce((text, cell) => (text && `${text}   `).padEnd(cell.from) + cell.text, "") +
+        (line.endsWith(GAP) ? GAP : "");
+    } else {
+      above = below;
+      all.push(line);
+      isHeaded ||= hasGaps && columnsIn(line, lines.slice(at + 1, at + 9)).length > 0;
+    }
   }
   return all;
 }

@@ -1448,6 +1448,27 @@ Inj. ACTRAPID     18 units             -                12 units`,
     ],
   ],
   [
+    "cells of two lines below heads",
+    `     Medicine         Dose     Frequency             Night    Duration\f
+     Tab. Pantocid    40       Once daily before              14 days
+                      mg       breakfast\f
+     Inj. Lantus                                     12       continue
+                                                     units\f`,
+    ["Pantocid: Morning (Before breakfast)", "Lantus: Night (12 units night)"],
+  ],
+  [
+    "cells of two lines without heads",
+    `Rx\f
+     1.   Tab. Wysolone     1 OD x 5 days, then 10 mg OD x 5
+          20 mg             days, then
+                            stop\f
+     2.   Tab. Shelcal      0-0-1\f`,
+    [
+      "Wysolone: Morning (Tab. Wysolone 20 mg 1 OD x 5 days, then 10 mg OD x 5 days, then stop)",
+      "Shelcal: Night",
+    ],
+  ],
+  [
     "small print below a dose",
     `     Medicine Name       Dosage                Duration
      1)   TAB. TELMA 40       1 Morning, 1 Night    30 Days
@@ -2663,6 +2684,10 @@ test("all that is to be stopped is told once, the gravest first", () => {
 • Stop Sinarest
 • Tab. Atorva 20 HS - stop`);
   expect(recommendations).toEqual(["Come back after 1 week"]);
+});
+
+test('on photos, the o of "k/c/o" can be a zero', () => {
+  expect(read(`${PHOTO}Dr. Rao\nK/c/0 T2DM\nTab. Pan 40 OD`).aiAnalysis.diagnosis).toEqual(["T2DM"]);
 });
 
 test("where a photo may have lost the point of a grave value, the summary asks for it", () => {

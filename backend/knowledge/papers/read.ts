@@ -247,6 +247,8 @@ const withLetters = (text: string) =>
       "l".repeat(signs.length),
     )
     .replace(/\bI(?=[iu][a-z]{2})/g, "l")
+    // "K/c/0 diabetes", "R/0 TB"
+    .replace(/(?<=\b[ckhr]\/)0(?=:? ?[a-z])/gi, "o")
     // "Bi11 No" is no bilirubin.
     .replace(/\bBi(?:11|1l|l1)\b/g, "Bill")
     .replace(/(?<![\w.-])(?=(?:[01]*[a-z]){4})[a-z]+(?:[01][a-z]+){1,2}(?![\w-])/gi, (word) =>
