@@ -30,7 +30,7 @@ const isDangerToo =
 /** What cannot wait, in the words of papers, and what heads a list of it */
 const isDanger = new RegExp(
   [
-    /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay)|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b/,
+    /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay|wait)|ambulance|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b/,
     isDangerToo,
   ]
     .map(({ source }) => source)
@@ -105,7 +105,7 @@ const saysNothing =
   /^\W*(?:(?:please|kindly|adv\w*|suggest\w*)\W+)*(?:clinical(?:ly)? correlat\w*|correlat\w* clinically)(?: (?:is )?(?:advised|suggested|recommended|required|needed))?\W*$/i;
 
 /** "Never skip dinner after Lantus" asks for no Lantus, and "Stop medicines if vomiting" heads none. */
-const isRule = /^\W*(?:never|always|do not|don['’]t|stop\b(?=.*\b(?:if|unless)\b))\b/i;
+const isRule = /^\W*(?:never|always|do not|don['’]t|stop\b(?=.*\b(?:if|unless)\b))(?:\s+\S+){2}/i;
 
 /** Heads what is for somebody else on a mother's paper, or for her again */
 const headsOne =
@@ -246,7 +246,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
   const end = lines.findIndex(({ written }) => headsVisits.test(written));
   const today = lines
     .slice(0, end < 0 ? 15 : Math.min(15, end))
-    .flatMap(({ written }) => datesIn(written))
+    .flatMap(({ written, chances }) => (chances.advice + chances.tests > 0.25 ? [] : datesIn(written)))
     .sort()
     .at(-1);
   let isOfVisits = false;
@@ -304,7 +304,8 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         isRule.test(text) ||
         (isDangerToo.test(text) && take + past < 0.5) ||
         // "13-01-2027   11 AM   Dr. Rao" below "Appointments"
-        (isOfVisits &&
+        // So is "Banding session 2: 18 Jan 2027", wherever it stands.
+        ((isOfVisits || asked > 0.25) &&
           take + how < 0.5 &&
           (datesIn(text).some((day) => day > (today ?? "")) || isInWeeks.test(text))) ||
         isNextVisit.test(text) ||

@@ -112,6 +112,10 @@ const withPlainLabels = (page: string) =>
 const headsText = (text: string) =>
   headingIn(text)?.content === "" || /^\W*(?:clinical|examination) findings\W*$/i.test(text);
 
+/** "For mother   For baby" */
+const headsPerson =
+  /^\W*(?:(?:medicines?|advice|treatment|rx) )?(?:(?:for|to) )?(?:the )?(?:mother|baby|newborn)\W*$/i;
+
 /** "Medicine   Instructions" and "Test   Finding" head tables: what stands level there is of one row. */
 const headsRows = /^\W*(?:rx|℞|.*\b(?:medic\w*|drugs?|tests?|investigations?|treatment)\b.*)$/i;
 
@@ -120,7 +124,8 @@ function columnsInTurn(lines: readonly string[]): string[] {
   for (const [at, line] of lines.entries()) {
     const [first, second, ...more] = cellsOf(line.replace(GAP, ""));
     if (!second || more.length || headsRows.test(first!.text)) continue;
-    if (![first!, second].every(({ text }) => headsText(text))) continue;
+    const areOfTwo = [first!, second].every(({ text }) => headsPerson.test(text));
+    if (!areOfTwo && ![first!, second].every(({ text }) => headsText(text))) continue;
     // The line between them stands before the second.
     const start = Math.max(first!.to, line.lastIndexOf("|", second.from), second.from - 3) + 1;
     const below = lines.slice(at + 1);
@@ -136,7 +141,7 @@ function columnsInTurn(lines: readonly string[]): string[] {
     const count = gap < 0 ? last + 1 : Math.min(last + 1, gap);
     // "Inderal 20, 1-0-1   stop" is of one row.
     const isOfRow = (row: string) => /[^\s|]/.test(row.slice(start)) && namesMedicine(row.slice(0, start));
-    if (count < 2 || whole.slice(0, count).some(isOfRow)) continue;
+    if (count < 2 || (!areOfTwo && whole.slice(0, count).some(isOfRow))) continue;
     const block = [line, ...whole.slice(0, count)];
     const sideOf = (text: string) => text.replace(/\|\s*$/, "").trimEnd();
     return [

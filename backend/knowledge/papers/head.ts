@@ -129,6 +129,9 @@ const addressee =
 /** "Dr. YSR Aarogyasri", "Dr. NTR Vaidya Seva" pay for a stay. */
 const scheme = /\bdr\b\.? ?(?:y\.? ?s\.? ?r|n\.? ?t\.? ?r)\b/i;
 
+/** "Old medicines from Dr. Khan to be stopped" */
+const ofBefore = /\b(?:medicines?|tablets?|drugs|treatment) (?:from|of|by) dr\b/i;
+
 /** "See Dr. Mehta today": another has written that, if the paper names one. */
 const sentTo =
   /\b(?:see|meet|consult|(?:show|refer\w*)(?: \w+){0,4}? to|opinion (?:of|from|by))\b[^.]{0,30}\bdr\b/i;
@@ -139,7 +142,9 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
   const isNamed = (line: string) => {
     const [name = "lab"] = doctorName.exec(line) ?? [];
     return (
-      !place.test(name) && !scheme.test(line) && !others.some((other) => line.toLowerCase().includes(other))
+      !place.test(name) &&
+      ![scheme, ofBefore].some((words) => words.test(line)) &&
+      !others.some((other) => line.toLowerCase().includes(other))
     );
   };
   const own = lines.findIndex((line) => isNamed(line) && !sentTo.test(line));

@@ -143,6 +143,28 @@ test("what is still to come, and to be repeated, is told, and a bed is nobody's 
   ]);
 });
 
+test("what is the baby's beside its mother's list is no medicine of hers, and a day to come is told", () => {
+  const { aiAnalysis } = read(
+    `DISCHARGE SUMMARY
+Pooja Malviya   27 F   Admitted 27/12/2026   Discharged 31/12/2026
+Diagnosis: # both bones right leg, delivery of a girl
+For mother                          For baby
+Tab Orofer XT   0-1-0  3 months     Vit D3 drops 1 ml daily
+Tab Shelcal 500 1-0-1  3 months     Breast feed 2 hourly
+Old medicines from Dr. Khan to be stopped.
+Confused, sleepy, black stool: ambulance, don't wait.
+Transplant clinic: papers sent, they will call you
+Endoscopy banding session 2: 18 Jan 2027 (empty stomach from 10 pm)`,
+  );
+  expect(aiAnalysis.medications).toMatchObject([{ name: "Orofer XT" }, { name: "Shelcal 500" }]);
+  expect(aiAnalysis.doctorInfo?.name).toBeUndefined();
+  expect(aiAnalysis.diagnosis?.[0]).toBe("Fracture both bones right leg");
+  expect(aiAnalysis.summary).toMatch(/• For baby: Vit D3 drops 1 ml daily\n• Confused.*don't wait\.$/);
+  expect(aiAnalysis.recommendations).toContain(
+    "Endoscopy banding session 2: 18 Jan 2027 (empty stomach from 10 pm)",
+  );
+});
+
 test("whose paper it is, in a column beside the text, begins no line of it", () => {
   const { aiAnalysis } = read(
     [
@@ -2608,6 +2630,18 @@ test("an abbreviation ends no sentence", () => {
     ["Pan 40", 1],
     ["Soframycin", 2],
   ]);
+});
+
+test("whoever forbids to stop one suddenly, or to take it daily, ends none", () => {
+  const { medicines, stopped } = prescribedOn([
+    "Rx\nTab Omnacortil 10 1-0-0\nNo sudden stopping of Omnacortil\nTab Folitrax 7.5 once a week on Sunday\nDo NOT take Folitrax daily\nTab Ecosprin 75 0-1-0",
+  ]);
+  expect(medicines).toMatchObject([
+    { name: "Omnacortil 10" },
+    { name: "Folitrax 7.5" },
+    { name: "Ecosprin 75" },
+  ]);
+  expect(stopped).toEqual([]);
 });
 
 test.each([

@@ -578,8 +578,9 @@ const thenStop = /(?:\b(?:then|after(?:wards| that)?)\b|नंतर)\s*(?:stop\
 /** The same, where what it says in another script may do so, too. */
 const mayStop = new RegExp(`${saysStop.source}|(?!\\p{Script=Latin})\\p{L}`, "iu");
 
-/** "Do not stop Ecosprin" */
-const isToGoOn = /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b/i;
+/** "Do not stop Ecosprin", "No sudden stopping of Omnacortil", "Do NOT take Folitrax daily" */
+const isToGoOn =
+  /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b|\bno (?:sudden|abrupt) \w+|\b(?:not|never|don['’]?t)\b[^.;,]* (?:take|taken|give|given)\b[^.;,]*\b(?:daily(?! any)|every ?day|empty stomach|lying down|crushed)\b/i;
 
 /** "With vomiting stop Glycomet", "Stop Ecosprin 5 days before surgery": it is told, and nothing is stopped now. */
 const onlyThen =
@@ -815,7 +816,7 @@ export function askedFor(
       (line) =>
         !isNamed(line) &&
         // Nor does "Tab. Wysolone 5 1-0-0 x 4 weeks then stop" above it.
-        !(endsLater.test(line) || restricts(line)) &&
+        !(endsLater.test(line) || restricts(line) || isToGoOn.test(line)) &&
         (!isAdvice(line) ||
           /\b(?:stop(?:ped)?|avoid|discontinued?|(?:do not|never) (?:take|use|give))\b/i.test(line)),
     );
@@ -1314,7 +1315,8 @@ export function askedFor(
     else {
       open.push(text);
       // Nobody is told that the paper stops what it may ask for.
-      if (!ended.has(parts.indexOf(part))) stopped.splice(stopped.indexOf(ownOf(part)), 1);
+      if (!ended.has(parts.indexOf(part)) || (hasTimes(text) && isUnsaid(parts.indexOf(part))))
+        stopped.splice(stopped.indexOf(ownOf(part)), 1);
     }
   }
   for (const [heading, lines] of headed)

@@ -147,7 +147,7 @@ const isOfWork =
 
 /** "# distal radius", "Colles # right wrist" */
 const brokenBone =
-  /(?<=\bcolles['’]? ?)#|#(?= ?(?:(?:lt|rt|left|right|distal|proximal|shaft|neck|both|nof|of)\b\.? )*(?:radius|ulna|humerus|femur|tibia|fibula|clavicle|patella|ankle|wrist|ribs?|metacarp\w*|metatars\w*|phalan\w*|scaphoid|calcaneum|hip|nof)\b)/gi;
+  /(?<=\bcolles['’]? ?)#|#(?= ?(?:(?:lt|rt|left|right|distal|proximal|shaft|neck|both|nof|of)\b\.? )*(?:radius|ulna|humerus|femur|tibia|fibula|clavicle|patella|ankle|wrist|ribs?|metacarp\w*|metatars\w*|phalan\w*|scaphoid|calcaneum|hip|nof|bones?)\b)/gi;
 
 /** Why a scan was asked for, where it has found something itself: "Clinical history: ? stroke" */
 const reason =
