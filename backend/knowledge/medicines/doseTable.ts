@@ -4,7 +4,7 @@ import { nameLength } from "../labReports/words";
 import { datesIn, months } from "../papers/dates";
 import { begins, goesOn, holdsInsulin, isMedicineLine, namesMedicine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
-import { counted, doseOf, inPlainWords, lasting, UNIT, WEEKDAY } from "./howOften";
+import { counted, doseOf, inPlainWords, lasting, startsWithDose, UNIT, WEEKDAY } from "./howOften";
 import { inEnglish } from "./languages";
 import { blurred, UNSURE } from "./words";
 
@@ -634,7 +634,10 @@ export function inWords(
   { holds, when, isKnown, text: head }: Column,
   told: readonly string[],
 ): string {
-  const written = withoutLines(text).replace(/^(?:yes\b|[✓✔√])\W*(?=\w)/i, "");
+  const written = withoutLines(text)
+    .replace(/^(?:yes\b|[✓✔√])\W*(?=\w)/i, "")
+    // "20 units (earlier 16)"
+    .replace(when ? /(?<=\d.*)\s*\((?:earlier|was|before|previously|(?:\w+ )?from)\b[^()]*\)/i : /$^/, "");
   // "Yes" below a head that was not read, among times of day
   const said = !isKnown && told.length > 0 && /^yes$/i.test(written) ? "y" : written;
   if (!said || isNone(said) || holds === "nothing" || holds === "before") return "";
@@ -657,7 +660,10 @@ export function inWords(
     // "1 (after food)" below "Before breakfast"
     const [, order = ""] = /\b(after|before) (?:food|meals?)\b/i.exec(more) ?? [];
     const then = order ? when.replace(/^(?:after|before)\b/, order.toLowerCase()) : when;
-    if (count && (!more || goesOn(more) || /^ ?\([a-z ]+\)$/i.test(more))) return `${count} ${then}${more},`;
+    // "1 ml" above "1.5 ml" are two steps.
+    const isOther = startsWithDose.test(more);
+    if (count && (!more || (goesOn(more) && !isOther) || /^ ?\([a-z ]+\)$/i.test(more)))
+      return `${count} ${then}${more},`;
     if (/^\d+(?:\.\d+)? ?m[cg]g?$/i.test(said)) return `${said} ${when},`;
     // "SOS" stands below any of them.
     return told.length < 2 && !count && (goesOn(said) || frequencyOf(said) === "as_needed")

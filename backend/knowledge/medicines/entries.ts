@@ -1507,9 +1507,11 @@ export function entriesIn(lines: readonly string[]) {
     // What follows the drops is for no eye.
     if (/tab|cap|inj|syr|inh/.test(formIn(own) ?? "")) side = "";
     const where = /\b(?:left|right|both)\b/i.test(line) ? "" : side;
+    // "Again at 1 pm" below "MORNING" is taken then, too.
+    const isToo = /\b(?:also|too|again|bhi)\b/i.test(own);
     const then =
       ([namesMedicine(line), withProduct.test(line), isCounted.test(line)].includes(true) &&
-      !ownTime.test(own)
+      (isToo || !ownTime.test(own))
         ? // "Wash your face" is no part of "NIGHT" above it.
           `${time && /\b(?:wash|rinse)\b/i.test(line) ? " ;" : ""}${time}`
         : "") + where;

@@ -957,8 +957,11 @@ const betweenTimes = new RegExp(
   "i",
 );
 
-/** "Morning and again 1 pm" is twice. */
-const partAndHour = new RegExp(`\\b${PART} and (?:again )?(?:at )?\\d?\\d(?:[:.]\\d\\d)? ?[ap]\\.?m\\b`, "i");
+/** "Morning and again 1 pm", "morning, again at 1 pm" is twice. */
+const partAndHour = new RegExp(
+  `\\b${PART}\\W+(?:and|again|and again) (?:at )?\\d?\\d(?:[:.]\\d\\d)? ?[ap]\\.?m\\b`,
+  "i",
+);
 
 /** "After stool, and at bedtime" is twice: what stands before "and" was not understood. */
 const firstTime = new RegExp(
@@ -1107,7 +1110,7 @@ function rhythmIn(text: Text): Rhythm {
   const aDay = slots.length || numbers[0] || +!!often[0]!.length;
   // "½ morning, ½ 2 pm" is twice.
   const isNear = (time: string, other: string) =>
-    Math.abs(Number.parseInt(time, 10) - Number.parseInt(other, 10)) < 5;
+    Math.abs(Number.parseInt(time, 10) - Number.parseInt(other, 10)) < 4;
   const isSoon = (time: string, other: string) =>
     Math.abs(Number.parseInt(time, 10) - Number.parseInt(other, 10)) < 3;
   const isDoubtful =

@@ -558,6 +558,21 @@ test.each([
     [["21:00"], []],
   ],
   [
+    "what was taken before beside an insulin",
+    "Insulin           Before Breakfast        Before Lunch    Before Dinner\nInsugen 30/70     20 units (earlier 16)   -               12 units",
+    [["08:00", "21:00"]],
+  ],
+  [
+    "two amounts of an insulin, each with its time",
+    "Medicine         Dose          When\nInj Ryzodeg      16 units      before breakfast\n                 8 units       before dinner",
+    [["08:00", "21:00"]],
+  ],
+  [
+    "two steps in each cell",
+    "Medicine          Morning     Noon     Night\nLevera syrup      1 ml        -        1 ml        1st week\n(100 mg / ml)     1.5 ml      -        1.5 ml      2nd week",
+    [[]],
+  ],
+  [
     "results above, which are no dates",
     "Haemoglobin      6.4          7.1          8.8\niPTH 612         Calcium 7.6  Ferritin 180\nNodosis 500      2 ------ 0 ------ 2",
     [["09:00", "21:00"]],
@@ -617,6 +632,8 @@ test.each([
   "Inj. Tetvac 0.5 ml on 03/01/2027, 10 am",
   "Tab. Pan 40 1 tab HS repeat on 15/01/2027",
   "Tab. Pan 40 HS\nRepeat after 2 weeks",
+  "MORNING\nTab. Pan 40. Again at 1 pm",
+  "Tab. Pan 40 subah\npet jab gas ho",
   "Syp. Noworm 10 ml aj raate, abar 14 din pore",
   "Tab. Pan 40 दिन में 3 बार केवल खून के दिनों में, 5 दिन तक",
   "Tab. Lorazepam 1 mg at night before the operation",
@@ -670,6 +687,14 @@ test.each([
   [
     "Tab. Acitrom\n          Mon   Tue   Wed   Thu   Fri   Sat   Sun\nEvening   2     1     2     1     2     1     2     mg",
     { name: "Acitrom", instructions: expect.stringContaining("Tue 1 evening") },
+  ],
+  [
+    "Cap. Doxy 100 1-0-1 x 7 days\nAfterwards Doxy 200 once a week",
+    {
+      time_slots: ["09:00", "21:00"],
+      duration: "7 days",
+      instructions: expect.stringContaining("once a week"),
+    },
   ],
   ["Regimen: 2HRZE + 4HRE\nTab. 4-FDC 3 tab OD x 56 days", { name: "4-FDC", time_slots: ["09:00"] }],
   ["Tab. Augmentin 625   saka1, ratri", { name: "Augmentin 625", time_slots: ["09:00", "21:00"] }],

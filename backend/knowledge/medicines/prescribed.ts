@@ -359,6 +359,10 @@ function nameFirst(written: string) {
     .replace(/(?<=:\s+)\d extra (?=[A-Z][a-z]{3})/, "")
     // "CONTINUATION PHASE (HRE 3-FDC) 3 tablets once daily"
     .replace(/^\W*(?:intensive|continuation) phase\s*(?:\([ci]p\)\s*)?\(?([^()]*\bfdc\b[^()]*)\)?/i, "$1 ;");
+  // "12:00 PM   Gutron 2.5"
+  const [, hour, own] =
+    /^\W*(\d?\d(?:[.:]\d\d)? ?[AaPp]\.?[Mm]\b\.?)[\s:–-]+([A-Z][a-z]{3}.*)$/.exec(line) ?? [];
+  if (hour) return `${own} ; ${hour}`;
   const [, dose, rest] = ofName.exec(line) ?? severalOf.exec(line) ?? [];
   if (dose) return `${rest} ; ${dose}`;
   // "If it goes on: Midacip nasal spray, one puff"
@@ -498,7 +502,7 @@ function readText(
     .replace(/[-/\s]+$/, "");
   const counted = calm(
     ownName
-      .replace(/^then\s+/i, "")
+      .replace(/^(?:then|later|there-?after|afterwards)[\s,]+/i, "")
       .replace(halfOfName, "")
       .replace(kindOfForm, ""),
   );
@@ -1249,6 +1253,15 @@ function asOne(all: readonly [Named, ...Named[]]): PrescribedMedicine | Prescrib
       until,
     };
   }
+  // "Doxycycline 100 BD x 7 days" and "afterwards 200 once a week": the first is taken as it says.
+  const isRarerLater =
+    !!start?.time_slots?.length &&
+    !!start.duration &&
+    lines.slice(1).every((line) => {
+      const { isNotDaily, frequency } = doseOf(line.written).rhythm;
+      return !!line.later && (isNotDaily || frequency === "as_needed");
+    });
+  if (isRarerLater) return { ...start, dosage: undefined, instructions: written.join("; ") };
   return withoutTimes(medicine, written.join("; "));
 }
 
@@ -1327,7 +1340,7 @@ function together(entries: readonly Entry[], place: Place) {
     const isVaried =
       !isNamed &&
       /[a-z]/.test(entry.text) &&
-      varies.test(entry.text) &&
+      (varies.test(entry.text) || /\bonly if\b/.test(inEnglish(entry.text))) &&
       // "If a fit goes on: Midazip nasal spray"
       !/:\s+[A-Z][a-z]{3}/.test(entry.text) &&
       !asksElse.test(entry.text);

@@ -545,6 +545,21 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
               (isNone(text) || (/[\d½]/.test(text) && !/\b(?:before|after|with|min)\b/i.test(text))),
           ),
       );
+    // "16 units   before breakfast" above "8 units   before dinner": each amount has its own time.
+    const doses = [top!, ...below].map(({ texts }) =>
+      [...texts].flatMap(([{ holds }, text]) => (/name|nothing/.test(holds) ? [] : text)).join(" "),
+    );
+    const isDoseBelow =
+      new Set(doses.map(Number.parseFloat)).size > 1 &&
+      doses.every((text) => /^\d/.test(text)) &&
+      !!top!.name &&
+      below.every(({ name }) => !name) &&
+      doses.every((text) => startsWithDose.test(text) && doseOf(text).rhythm.time_slots?.length === 1);
+    if (isDoseBelow) {
+      const own = written.map((line) => line.trim()).join("; ");
+      read.push(`${ROW}${top!.name} ; ${doses.join(", ")}${AS_WRITTEN}${own}`);
+      return;
+    }
     const { texts, name: headed, isSaid, remarks } = isCourseBelow ? top! : rowOf(written, columns);
     for (const [column, text] of texts) if (column.holds !== "name") texts.set(column, legend.inWords(text));
     // "CREAM CANDID B" below "Type" is a name, too, and so is "Sorbitrate 5 under the tongue if chest pain" across all.
@@ -644,14 +659,14 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const told = times.flatMap((column) => texts.get(column) ?? []);
     // "Week 1" and "Week 2" that say the same are a course of two weeks.
     const weeks = columns.filter(({ text }) => ofWeek.test(text));
-    const doses = weeks.map((column) => {
+    const inWeeks = weeks.map((column) => {
       const text = texts.get(column) ?? "";
       return saysStopped(text, column) ? "" : text;
     });
-    const long = doses.findIndex((text) => isNone(text) || !text);
-    const count = long < 0 ? doses.length : long;
+    const long = inWeeks.findIndex((text) => isNone(text) || !text);
+    const count = long < 0 ? inWeeks.length : long;
     const isCourse =
-      count > 1 && doses.every((text, at) => (at < count ? text === doses[0] : isNone(text) || !text));
+      count > 1 && inWeeks.every((text, at) => (at < count ? text === inWeeks[0] : isNone(text) || !text));
     if (isCourse) for (const column of weeks) texts.delete(column);
     // "4 times" below "28 Dec to 6 Jan" and "7 Jan to 13 Jan" is one course.
     const spans = columns.flatMap((column) => {
@@ -696,7 +711,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     if (isOneCourse) others.unshift(`${begin.said}, ${begin.ends[0]} to ${final!.ends[1]}`);
     if (isBoth) others.push(`${drops} both sides`);
     if (isAlike) others.push(phases[0]!);
-    if (isCourse) others.push(`${doses[0]} x ${weeks[count - 1]!.text.match(/\d/g)!.at(-1)} weeks`);
+    if (isCourse) others.push(`${inWeeks[0]} x ${weeks[count - 1]!.text.match(/\d/g)!.at(-1)} weeks`);
     // A tick below a head that was not understood, among times of day
     const [firstTime, lastTime] = [times[0], times.at(-1)].map((column) => columns.indexOf(column!));
     const isLost = columns.some(

@@ -2171,7 +2171,7 @@ CONTINUATION PHASE (HRE 3-FDC)   3 tablets once daily    112 doses`,
   ],
   [
     "what is taken before a test is taken once",
-    `Preparation for colonoscopy
+    `COLONOSCOPY - HOW TO PREPARE
 Rx
 Tab Dulcolax 5 mg 2 tablets at 2 pm`,
     ["Dulcolax: undefined (Tab Dulcolax 5 mg 2 tablets at 2 pm)"],
@@ -2665,6 +2665,7 @@ test.each([
   ],
   ["Rx\nTab. Warf 5 mg at night (no Brufen, Combiflam)", "Warf", "no Brufen, Combiflam"],
   ["Rx\nTab. Augmentin 625 BD, no allergy to penicillin", "Augmentin 625", undefined],
+  ["Rx\nTab. Glycomet 500   BD   cont\nStop Glycomet GP2", "Glycomet 500", "Stop Glycomet GP2"],
 ])("what forbids another medicine does not stop its own: %j", (text, name, forbidden) => {
   const { medicines, stopped } = prescribedOn([`${text}\nTab. Becosules 0-1-0 x 5 days`]);
   expect(medicines).toMatchObject([{ name, frequency: expect.any(String) }, { name: "Becosules" }]);
@@ -2991,6 +2992,7 @@ test.each([
   ["Murivenna oil: massage daily before the bath", "Murivenna"],
   ["Take one tablet of Velcoz 75 mcg as soon as you get up, with plain water.", "Velcoz"],
   ["If breathless Lasix 40 and come", "Lasix"],
+  ["Rx\nDay 1: Artesunate 4 tab + SP 3 tab\nDay 2: Artesunate 4 tab", "SP 3 tab"],
 ])("%p is read or asked about", (line, said) => {
   const { medicines, unread } = prescribedOn([
     `Dr. A. Rao, Physician\nRamesh 62 M\nTab. Amlong 5 OD\n${line}\nReview after 1 month`,

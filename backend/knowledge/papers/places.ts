@@ -1246,6 +1246,13 @@ export function askedFor(
         /home|listed/.test(part.place) &&
         ((hasTimes(part.line) && handedOut.test(written[at]!)) || isGivenFirst(written[at]!))) ||
       (!isStay && /home|listed/.test(part.place) && takenOnce.test(written[at]!)) ||
+      // "Day 1: Artesunate 4 tab" below "Rx"
+      (!isStay &&
+        part.place === "listed" &&
+        findMedicines(part.line).length > 0 &&
+        doseOf(part.line).doses.length > 0 &&
+        !wasTaken.test(part.line) &&
+        !byStaff.test(part.line)) ||
       (!isStay && isBegun.test(part.line) && findMedicines(part.line).length > 0 && hasTimes(part.line)) ||
       (!isStay && part.place !== "hospital" && isTakenNow(part.line)) ||
       (begins(written[at]!) && hasMoreToCome.test(written[at]!)) ||

@@ -315,17 +315,18 @@ function isNamedIn(line: string, { name, dosage = "" }: PrescribedMedicine) {
   const [said, figures] = new RegExp(`\\b${word}\\b(?:[ -]*(\\d[\\d.]*))?`, "i").exec(line) ?? [];
   const own = `${name} ${dosage}`.trim();
   // "Telma H" is another than "Telma 40".
-  const [, kind = "OD"] = new RegExp(`\\b${word}[ -]([A-Z]{1,2})\\b`, "i").exec(line) ?? [];
+  const [, kind = "OD"] = new RegExp(`\\b${word}[ -]([A-Z]{1,2}\\d?)\\b`, "i").exec(line) ?? [];
   // "STOP TELMA AS FEET SWELL" names no kind.
   const isKind =
-    /^(?!(?:[OB]D|HS|[IS][VMC]|X|A)$)[A-Z]+$/.test(kind) && (/^(?:AM|CT)$/.test(kind) || !isOrdinary(kind));
+    /^(?!(?:[OB]D|HS|[IS][VMC]|X|A)$)[A-Z]+\d?$/.test(kind) &&
+    (/^(?:AM|CT)$/.test(kind) || !isOrdinary(kind));
   if (isKind && !own.toUpperCase().split(/[ -]/).includes(kind)) return false;
   return !!said && (!figures || own === word || own.split(/[ -]/).includes(figures));
 }
 
 /** What is taken then is taken once, whatever its line says. */
 const isPreparation =
-  /\b(?:preparation|instructions?|medicines?) (?:for|before|prior to) (?:the |your |an? )?(?:colonoscopy|endoscopy|surgery|operation|procedure|angiogra\w+|(?:[a-z]+ )?scan|ct|mri|pet)\b/i;
+  /\b(?:preparation|instructions?|medicines?) (?:for|before|prior to) (?:the |your |an? )?(?:colonoscopy|endoscopy|surgery|operation|procedure|angiogra\w+|(?:[a-z]+ )?scan|ct|mri|pet)\b|\b(?:\w+scopy|surgery|operation|scan)\W+(?:how to prepare|(?:bowel )?preparation)\b/i;
 
 /** "No need of Glimy 1 now", "Change Telma 40 to Olmezest 20 OD": what is over is told as the doctor has written it. */
 const endsOne =
