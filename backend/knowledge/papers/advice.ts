@@ -30,7 +30,7 @@ const isDangerToo =
 /** What cannot wait, in the words of papers, and what heads a list of it */
 const isDanger = new RegExp(
   [
-    /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay|wait)|ambulance|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b/,
+    /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay|wait)|ambulance|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|(?:>|→| [-–—]|:)\s*(?:er|icu)\b|^(?!.*\b(?:appointments?|reports?|collection|delivery|enquir\w+|quer(?:y|ies)|bookings?|timings?|visits?)\b).*[a-z]{3}.*:\s*(?:please )?(?:call|phone|ring)\b/,
     isDangerToo,
   ]
     .map(({ source }) => source)
@@ -154,7 +154,7 @@ interface Said {
 
 /** What is done at once, and not taken "immediately after food" */
 const isCall =
-  /\b(?:call|come|go|return|report|rush|bring|contact|phone|ring|hospital|emergency|casualty|10[28]|112)\b/i;
+  /\b(?:call|come|go|return|report|rush|bring|contact|phone|ring|hospital|emergency|casualty|er|ward|icu|10[28]|112)\b/i;
 
 export const callsForHelp = (text: string) => isDanger.test(text) && isCall.test(text);
 
@@ -199,6 +199,16 @@ const isForCondition = (above: string, text: string) =>
   (findMedicines(text).length > 0 || /\d (?:puffs?|sprays?|tab\w*|drops|units?|ml|mg)\b/i.test(text)) &&
   !/\b(?:if|when|in case|for|after|with)\b|:/i.test(text) &&
   isCondition.test(above) &&
+  !namesMedicine(above);
+
+/** "Fever, pus, graft coming off" above "come immediately" tells when, and heads none of what stands below. */
+const isForSigns = (above: string, text: string) =>
+  callsForHelp(text) &&
+  isHeadOfDanger.test(text) &&
+  !opensList.test(text) &&
+  isSymptom.test(above) &&
+  /[,/]|\bor\b/i.test(above) &&
+  !isDanger.test(above) &&
   !namesMedicine(above);
 
 const below = (condition: string, text: string) =>
@@ -325,10 +335,12 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         (part === "advice" && content.length > 9 && take + how + tests < 0.3 && office + head < 0.8));
     const next = lines[at + 1];
     const isPending = headsPending.test(text);
+    const isOfSigns = isForSigns(before.text, text) && !(next && !bullet && bulletOf(next.written.trim()));
     const opens =
       isPending ||
       // "Diagnosis: Dengue fever with warning signs" heads none.
       (part !== "diagnosis" &&
+        !isOfSigns &&
         isDanger.test(text) &&
         (opensList.test(text) ||
           head > 0.5 ||
@@ -350,7 +362,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
     }
     last = undefined;
     if (part === "followUp" && !content) heading = `${text.replace(/[\s:–-]+$/, "")}: `;
-    else if (opens || isTold) {
+    else if (opens || isTold || isOfSigns) {
       const rest = isEnd ? untold(text) : text;
       // "Drink 3 litres. Avoid aspirin" tells of more than what is to stop.
       const isMore = rest !== text && /\p{L}{2}.*\s/u.test(rest) && !findMedicines(rest).length;
@@ -388,7 +400,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
           : isHalf
             ? before.text.split(/(?<!\b(?:Dr|Mrs?|Ms|Shri|Sri|Smti?|Kum))[.;:]\s+(?=\p{Lu})/u).at(-1)
             : "";
-      const isBelow = isForCondition(before.text, own);
+      const isBelow = isOfSigns || isForCondition(before.text, own);
       // What was an advice of its own is told with it.
       if (isBelow && said.at(-1)?.text === before.text) said.pop();
       const whole = isBelow ? below(before.text, own) : !bullet && start ? `${start} ${own}` : own;

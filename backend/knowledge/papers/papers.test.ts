@@ -97,6 +97,11 @@ test.each([
     "He is a known diabetic on Tab. Glycomet 500 twice daily and is allergic to sulfa.",
     /It names 1 medicine\.\n\n.*says: Allergic to sulfa\.$/,
   ],
+  // A call without a word on what for belongs to the signs above it.
+  [
+    "Tab. Pan 40 1-0-0\nPain, redness, sudden fall in vision\nReport at once\nGlasses after 6 weeks\nBlack stools / vomiting blood -> ER",
+    /says:\n• Pain, redness, sudden fall in vision: Report at once\n• Black stools \/ vomiting blood -> ER$/,
+  ],
   // A sentence is told to its end.
   [
     "Tab. Pan 40 1-0-0\nStop Tamoxifen and any herbal\nmedicines until the oncologist has seen the report.",
