@@ -1,7 +1,7 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn, months } from "../papers/dates";
 import { inEnglish } from "./hindi";
-import { type Cell, cellsOf, dayOf, distance, headIn, isVerdict, nearest } from "./table";
+import { type Cell, cellsOf, dayOf, distance, headIn, isVerdict, nearest, wordsOf } from "./table";
 import { withoutTelephones } from "./telephones";
 import {
   findName,
@@ -896,7 +896,13 @@ function visitsIn(lines: readonly string[]) {
   const isHead = !dayIn(rows[at + 1]?.[0]?.text ?? "", 0) && !!rows[at + 1]?.length;
   const heads = (rows[at] ?? []).map((head) => {
     // "Urine" above "alb/sug"
-    const below = isHead ? rows[at + 1]!.filter((cell) => distance(cell, head) < 2) : [];
+    const below = isHead
+      ? rows[at + 1]!.filter(
+          (cell) =>
+            distance(cell, head) < 2 &&
+            (!unitsIn(cell.text).length || /[a-z]/i.test(withoutUnits(cell.text))),
+        )
+      : [];
     return { ...head, text: [head, ...below].map(({ text }) => text).join(" ") };
   });
   const dated = rows.flatMap((cells, row) => {
@@ -904,17 +910,26 @@ function visitsIn(lines: readonly string[]) {
     return row <= at || !day || cells.length < 3 ? [] : { row, day, cells };
   });
   const areWhole = dated.every(({ day }) => !day.startsWith("+"));
-  const visits = dated.map(({ row, day, cells }) => {
+  const visits = dated.map(({ day, ...row }) => {
+    // "150/100 6.4" below two heads is two cells.
+    const cells = row.cells.flatMap((cell) =>
+      /^\d\S* \d/.test(cell.text) && heads.filter((head) => distance(cell, head) < 1).length > 1
+        ? wordsOf(cell)
+        : [cell],
+    );
     const near = cells.map((cell) => nearest(cell, heads));
     // Where columns are not aligned, each head has its cell all the same.
     const isTorn = cells.length === heads.length && new Set(near).size < cells.length;
     return {
-      row,
-      day: areWhole ? day : dayIn("1/1", row)!,
+      row: row.row,
+      day: areWhole ? day : dayIn("1/1", row.row)!,
       cells: cells.map((cell, i) => ({ ...cell, head: isTorn ? heads[i]! : near[i]! })),
     };
   });
-  return visits.length < 2 ? undefined : { at, heads, visits, measures: heads.filter(isMeasure) };
+  /** The last line of its head */
+  const end =
+    isHead && rows[at + 1]!.every((cell) => rows[at]!.some((head) => distance(cell, head) < 2)) ? at + 1 : at;
+  return visits.length < 2 ? undefined : { at, end, heads, visits, measures: heads.filter(isMeasure) };
 }
 
 /** "Tacrolimus" above figures, and not "Weeks", "Dose" or "Next visit" */
@@ -957,7 +972,7 @@ export function withLastVisit(report: string) {
   const lines = report.split("\n");
   const table = visitsIn(lines);
   if (!table) return withLastColumn(lines).join("\n");
-  const { at, heads, visits, measures } = table;
+  const { at, end, heads, visits, measures } = table;
   const newest = visits.toSorted((a, b) => b.day.localeCompare(a.day));
   const unknown = heads.slice(1).filter((head) => !measures.includes(head) && isUnknown(head));
   const levels = unknown.flatMap((head) => {
@@ -967,30 +982,38 @@ export function withLastVisit(report: string) {
       ? `${name} level: ${own[0]!.text} ${unit}`.trimEnd()
       : [];
   });
+  const isVisit = (row: number) => visits.some((visit) => visit.row === row);
+  const others = lines.filter((_, row) => !isVisit(row)).join("\n");
   const said = measures.flatMap((head) => {
     const own = newest.flatMap(({ cells }) =>
       cells.filter((cell) => cell.head === head && !/^\W*$/.test(cell.text.replace(/\+/g, "p"))),
     );
-    const urine = ofUrine(head.text).trim();
-    if (/^urine\b(?!.*\/)/i.test(urine) && own[0]) {
+    // "Today: Wt 64, BP 158/104" below the table is newer.
+    if (!own[0] || (ofVisit.test(head.text) && /\b(?:today|now|o\/e)\b.*\bb\.?p\b\W{0,4}\d/i.test(others)))
+      return [];
+    // Nobody measures it in the blood with pluses.
+    const isOfUrine =
+      /^(?:alb\w*|prot\w*)$/i.test(head.text) && /^(?:n|nil|nad|tr\w*|\d? ?\++)$/i.test(own[0].text);
+    const urine = isOfUrine ? "Urine Albumin" : ofUrine(head.text).trim();
+    if (/^urine\b(?!.*\/)/i.test(urine)) {
       const found = /^n(?:ad)?$/i.test(own[0].text) ? "Nil" : own[0].text;
       return `${urine}${/[a-z]{3}/i.test(found) && urine.length < 6 ? " " : ": "}${found}`;
     }
     const [name = "", second] = head.text.split("/");
-    const [value, other] = own[0]?.text.split("/") ?? [];
-    if (!value) return [];
+    const [value, other] = own[0].text.split("/");
     // "Urine alb/sug   ++/nil"
     return second && other && !ofVisit.test(head.text)
       ? [`${name}: ${value}`, `${name.replace(/\S+$/, second)}: ${other}`]
-      : `${head.text.replace(/\b(?:post|after)\b/i, "").trim()}: ${own[0]!.text}`;
+      : `${head.text.replace(/\b(?:post|after)\b/i, "").trim()}: ${own[0].text}`;
   });
   // "Hb 5.9 outside, refer" below "Remarks"
   const remarks = newest[0]!.cells.flatMap((cell) =>
     !measures.includes(cell.head) && nameLength(cell.text) && hasFigure(cell.text) ? cell.text : [],
   );
-  const isVisit = (row: number) => visits.some((visit) => visit.row === row);
   return lines
-    .flatMap((line, row) => (row === at ? [...remarks, ...said, ...levels] : isVisit(row) ? [] : line))
+    .flatMap((line, row) =>
+      row === at ? [...remarks, ...said, ...levels] : row === end || isVisit(row) ? [] : line,
+    )
     .join("\n");
 }
 

@@ -84,7 +84,7 @@ const isOfPerson = /\bage\b|\d ?\/ ?[mf]\b|(?<!\d)\b[mf] ?\/ ?\d|\d ?y(?:ea)?rs?
 const ofOthers = ["take", "how", "past", "stop", "value", "find", "note"] as const satisfies readonly Role[];
 
 /** "Sri Sai Hospital" and "Master Health Check-up" are nobody. */
-const nobody = String.raw`(?!(?:(?! {3}).)*\b(?:hospitals?|clinics?|nursing|medicals?|health\w*|diagnostics?|lab\w*|patholog\w*|scans?|imaging|cent(?:re|er)|pharmacy|trust|institute|maternity|care|check\W?up|foods?)\b)`;
+const nobody = String.raw`(?!(?:(?! {3}).)*\b(?:hospitals?|clinics?|nursing|medicals?|health\w*|diagnostics?|lab\w*|patholog\w*|scans?|imaging|cent(?:re|er)|pharmacy|trust|institute|maternity|care|check\W?up|foods?|pras[uo]o?ti\w*|grah|gruha?|griha?|aspatal|chikitsa\w*|daw[ao]khana)\b)`;
 
 const titles = new RegExp(
   String.raw`(?:^|\b(?:name|patient|pt)\b)[\s:.-]*${nobody}(mrs|ms|miss|smt|kumari|mr|master|shri|sri)\b`,
@@ -103,7 +103,7 @@ export const isCalledChild = (paper: string) =>
 
 /** "21 yrs, 35 weeks", and not "Pregnant women: 0.1 - 2.5", "Pregnant: 34 - 386", or "Antenatal, infertility" among what a clinic has */
 const pregnant =
-  /^\W*pregnancy\b(?!\W*test)[^\n]{0,60}\b[1-4]?\d ?w(?:ee)?ks?\b(?!\W*(?:[<>]|\d[\d,.]* ?[-–]))|\bg\d(?: ?p\d\S*)?\W+[1-4]?\d ?w(?:ee)?ks?\b(?! (?:post|after|pp\b))|(?<!\b(?:non|not|(?:if|when|before|until)\b[^.\n]{0,20})[- ]?)\bpregnant\b(?! (?:wom[ae]n|ladies|females?|mothers?)|\W*(?:(?:1st|2nd|3rd|first|second|third) trim\w*\W*)?(?:[<>]|\d+\.\d|\d+ ?[-–] ?\d+(?![\d./-]| ?w)))|(?:(?<![a-z])f(?:emale)?|\b(?:1[5-9]|[2-4]\d) ?y(?:(?:ea)?rs?)?)\b\W{1,12}(?:[1-3]\d|4[0-2])(?: ?\+ ?\d)? ?w(?:ee)?ks?\b(?! (?!preg|gest|anc\b|pog\b)[a-z])|\bante?natal\b(?!(?: care)? ?,)|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|(?<!\bat )\b(?:gestation(?:al age)?|pog|primi\w*|multi ?gravida)\b\W{1,20}\d{1,2} ?(?:\+ ?\d ?)?w(?:ee)?ks?\b|\banc\b[\s:,-]*(?:profile|card|register|record|opd|lab|\d+ ?w)|\bedd\b\W{1,4}\d/i;
+  /^\W*pregnancy\b(?!\W*test)[^\n]{0,60}\b[1-4]?\d ?w(?:ee)?ks?\b(?!\W*(?:[<>]|\d[\d,.]* ?[-–]))|\bg\d(?: ?p\d\S*)?\W+[1-4]?\d ?w(?:ee)?ks?\b(?! (?:post|after|pp\b))|(?<!\b(?:non|not|(?:if|when|before|until)\b[^.\n]{0,20})[- ]?)\bpregnant\b(?! (?:wom[ae]n|ladies|females?|mothers?)|\W*(?:(?:1st|2nd|3rd|first|second|third) trim\w*\W*)?(?:[<>]|\d+\.\d|\d+ ?[-–] ?\d+(?![\d./-]| ?w)))|(?:(?<![a-z])f(?:emale)?|\b(?:1[5-9]|[2-4]\d) ?y(?:(?:ea)?rs?)?)\b\W{1,12}(?:[1-3]\d|4[0-2])(?: ?\+ ?\d)? ?w(?:ee)?ks?\b(?! (?!preg|gest|anc\b|pog\b)[a-z])|\bante?[- ]?natal\b(?!(?: care)? ?,)|\b\d+ ?w(?:ee)?ks?\b.{0,6}\b(?:pregnan\w+|gestation|pog)\b|(?<!\bat )\b(?:gestation(?:al age)?|pog|primi\w*|multi ?gravida)\b\W{1,20}\d{1,2} ?(?:\+ ?\d ?)?w(?:ee)?ks?\b|\banc\b[\s:,-]*(?:profile|card|register|record|opd|lab|\d+ ?w)|\bedd\b\W{1,4}\d/i;
 
 /** "Baby Meena   2 days", and not "Baby Meena 2 days fever" */
 const babyOfDays =
@@ -148,11 +148,13 @@ export function readPerson(report: string): Partial<Person> {
   // Of "47" a camera can see the 7 alone, and a 1 before it.
   const isAdult = !isOfMother && /(?:^|\bname\b)[\s:.-]*(?:mr|mrs|smt)\b/im.test(head);
   const isMisread = years !== undefined && (years > oldest || (isAdult && years < 14));
+  // "144/m" are the beats of a baby's heart.
+  const hasSex = (one: (typeof own)[number]) => one.sex && (!one.years || hasAge(one));
   const sex =
-    own.find((one) => one.sex)?.sex ??
+    own.find(hasSex)?.sex ??
     titles.exec(head)?.[1] ??
     (/\bw\/o\b/i.test(head) ? "f" : undefined) ??
-    others.find((one) => one.sex)?.sex;
+    others.find(hasSex)?.sex;
   return {
     ...(years !== undefined && !isMisread && { age: years }),
     ...(sex && { sex: /^(?:f|girl|mrs|ms|miss|smt|kumari)/i.test(sex) ? "female" : "male" }),

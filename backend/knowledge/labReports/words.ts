@@ -188,7 +188,7 @@ export const hasFigure = (text: string) =>
 
 /** Above a table stands whose it is: "Ref. By   Dr. A. Mehta   Reported   12-12-2026" heads no columns. */
 export const ofPatient =
-  /\bdr\b|\bref(?:erred|d)?\b\.? ?by\b|\bpatient.?s? (?:name|id)\b|\breg(?:istration|n)?\b\.? ?(?:no|id|date)|^\W*d\.?o\.?[ad]\b\W*\d/i;
+  /\bdr\b|\bref(?:erred|d)?\b\.? ?by\b|\bpatient.?s? (?:name|id)\b|\breg(?:istration|n)?\b\.? ?(?:no|id|date)|\bd\.?o\.?[abd]\b\W*\d/i;
 
 /** "Dix-Hallpike: positive": what a doctor tries with the patient */
 export const ofBedside =

@@ -11,7 +11,7 @@ import {
   withMealsNamed,
   withRepeats,
 } from "../labReports/clean";
-import { cannotWait, type LabReading, type Person } from "../labReports/judge";
+import { cannotWait, fourWeeks, type LabReading, type Person } from "../labReports/judge";
 import { readLabValues } from "../labReports/read";
 import { isRisk } from "../labReports/risks";
 import { headsSpecimen, nameAlone, valuesApart, withoutQuestions } from "../labReports/rows";
@@ -569,16 +569,23 @@ export const harms =
 export function leftOpen(page: string, sections: Sections, person: Partial<Person>) {
   const ofFirstDay = areOfArrival(page);
   const tables = inTablesOfDays(page);
+  // The fifth day of a newborn is its age, and its jaundice can still rise at home.
+  const isNewborn = (person.age ?? 30) < fourWeeks;
+  const told = (line: string) =>
+    isNewborn && !/\d[^,\n]*, ?\d/.test(line) ? line.replace(/(?:\bon )?\bday \d+\b/gi, "") : line;
   const open = [
     ...page
       .split("\n")
+      .map(told)
       .filter(
         (line, at) => !tables[at]!.once && !isSeenTo.test(line) && !ofFluid.test(line) && !ofFirstDay[at],
       ),
     "",
     ...tables.flatMap(({ once }) => once ?? []),
   ].join("\n");
-  const grave = measuredIn(open, sections, person).filter((one) => harms.test(one.id) && cannotWait(one));
+  const grave = measuredIn(open, sections, person).filter(
+    (one) => (harms.test(one.id) || (isNewborn && one.id === "bilirubin")) && cannotWait(one),
+  );
   if (!grave.length) return [];
   const better = page
     .split("\n")

@@ -6153,6 +6153,10 @@ test.each([
     "Ravi 60 M\nIron deficiency (Hb 4.1/Plt 90,000), AKI (Cr 5.6)\nTab. Pan 40 1-0-0",
     ["4.1", "90,000", "5.6"],
   ],
+  [
+    "ANC FOLLOW UP\nAsha 19 F\nDate         BP        Hb     Alb\n             mmHg      g%\n10/08/2026   110/70    9.2    nil\n26/12/2026   162/110   7.1    +++",
+    ["7.1", "+++"],
+  ],
   ["Warfarin clinic\nDate BP INR Dose\n02/11 130/80 2.4 4 mg\n28/12 150/90 5.9 hold 2 days", ["5.9"]],
   [
     "City Lab\nRavi 61 M   02/01/2027\n6.9   mmol/L   Potassium   3.5 - 5.1\n9.1   g/dL   Haemoglobin   13 - 17",
@@ -6189,6 +6193,23 @@ test.each([
   const { summary, recommendations, keyFindings } = read(text).aiAnalysis;
   expect([summary, ...(recommendations ?? []), ...(keyFindings ?? [])].join("\n")).toContain(said);
   expect(summary).not.toContain("All are in the normal range");
+});
+
+test.each([
+  ["Bilirubin on day 5: 21.8 mg/dL", "Total Bilirubin 21.8"],
+  ["Bilirubin 21.8 (day 3), 15.2, 9.8 (day 6)", ""],
+])("a newborn's jaundice can rise at home, unless it has fallen: %s", (line, said) => {
+  const { summary } = read(
+    `DISCHARGE CARD   Baby of Reena   DOB 24/12/2026   DOD 30/12/2026\n${line}`,
+  ).aiAnalysis;
+  expect(/In hospital: ([^.]*\.\d)/.exec(summary!)?.[1] ?? "").toBe(said);
+});
+
+test("a pressure measured today counts more than those of the card's earlier visits", () => {
+  const { extractedData } = read(
+    "Antenatal clinic   Asha 28 F   28/12/2026\nDate        Wt    BP       Urine\n03/11/26    58    110/70   NAD\n01/12/26    60    120/80   NAD\nToday: Wt 64, BP 158/104",
+  ).aiAnalysis;
+  expect(extractedData?.blood_pressure).toBe("158/104 mmHg");
 });
 
 test("a medicine's level among the columns of several days is told, and so is that the last visit sent somebody on", () => {
