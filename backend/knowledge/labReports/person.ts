@@ -24,6 +24,8 @@ const aged = String.raw`(?=\d+\s?(?:y|mo|mth))${age}`;
 
 /** Among names and addresses, "Aarav Shah, 4 yrs" and "4 yrs, 16 kg" tell of nobody's illness. */
 const formsOfNames = [
+  // "Baby Ishita   42 days", "B/o Rani, 6 weeks"
+  String.raw`\b(?:baby|b\s?/\s?o|nb of|newborn)\b[^\d:]{2,40}?[\s,/(](?=\d+\s?(?:d(?:ay)?s?|w(?:ee)?ks?)\b)${age}`,
   String.raw`(?<![\d.])${aged}[\s,/|-]{1,9}(?:(?:wt|weight)\b[\s.:-]*)?\d[\d.]*\s?kgs?\b`,
   String.raw`^\W*(?:(?:(?:patient\S* )?name|baby|child)\W+)?(?!.*\b(?:dr|review|after|follow\w*|next|visit|every|x|since|estab\w*|valid|within|for|over|open|experience|service|reports?)\b)[^\d:]{4,40}?[\s,/(]${aged}`,
 ].map((form) => new RegExp(form, "i"));

@@ -57,7 +57,7 @@ const shortened =
 
 /** Outside of brackets. */
 const separator =
-  /((?:,(?!\d{3})|[;\n•])\s*|\s+but\s+|\s[/+|]\s|\.\s+(?=[A-Z])|(?<=[a-z]{4})\.(?=[A-Z][a-z]))(?![^()]*\))/;
+  /((?:,(?!\d{3}|\d\d,\d)|[;\n•])\s*|\s+but\s+|\s[/+|]\s|\.\s+(?=[A-Z])|(?<=[a-z]{4})\.(?=[A-Z][a-z]))(?![^()]*\))/;
 
 /** "Hb 4.1" stands among the results, and is no illness. "Sugar 2010" is one. */
 const isValue = (text: string) =>
@@ -303,6 +303,9 @@ function saidUnder(rows: readonly Row[], at: number, label: Cell, content: strin
 /** "Provisional Diagnosis Acute sinusitis" */
 const unmarked =
   /^\W*(?:(?:my|our|the) )?(?:(?:\w+ )?diagnosis|diag|imp(?:ression)?|(?:probable|likely|possible|main) (?:cause|illness|problem)|diagnosed (?:with|as(?: having)?|to have))\b\.?(?: in (?:his|her|this|your) (?:case|patient)\b)?(?: (?:is|was)\b)?\s+(?!(?:of|and|or)\b)(?=\S)/i;
+
+/** "Reason for referral: suspected leukaemia", and not "Reason for referral: no bed" */
+const ofReferral = /^\W*(?:reason for referr?al|referr(?:ed|al) (?:for|with))\s*[:–-]\s*/i;
 
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
@@ -657,6 +660,7 @@ export function diagnosesOn(paper: string, isNote: boolean): string[] {
     const isOther =
       isSurely(roles[at], ...OTHERS) &&
       part !== "diagnosis" &&
+      !ofReferral.test(line) &&
       !((isBetween || isHeaded) && isSurely(roles[at], "story"));
     // "Clinical summary" goes on with nothing.
     const isHead =
@@ -778,7 +782,7 @@ function headedOn(page: string, isNote: boolean) {
     const { part, content } = headingIn(text) ?? {};
     if (part === "diagnosis" || (part === "impression" && (isNote ? /\bimp/i : /\bfinal imp/i).test(text)))
       return content;
-    const rest = text.replace(unmarked, "");
+    const rest = text.replace(ofReferral, "").replace(unmarked, "");
     return !part && rest !== text && isIllness(partsOf(rest)[0] ?? "") ? rest : undefined;
   };
   const headings = rows.flatMap(({ cells }, at) =>

@@ -233,7 +233,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /appendicitis|(thickened|dilated|inflamed|swollen|non-? ?compressible) ((?!no |not |normal )[\w-]+ ){0,3}appendix|peri-?appendi\w+ (fat )?(stranding|fluid|collection)|non-? ?compressible,? (?:blind[- ]ending )?tubular|blind[- ]ending,? (?:\w+ )?(?:non-? ?compressible|dilated|inflamed|thickened)|appendix ((?!no |not |without )[\w,]+ ){0,3}(does not compress|non-?compressible|dilated|inflamed|swollen|thickened)/i,
+      /appendicitis|(thickened|dilated|inflamed|swollen|ruptured|perforated|burst|gangrenous|non-? ?compressible) ((?!no |not |normal )[\w-]+ ){0,3}appendix|peri-?appendi\w+ (fat )?(stranding|fluid|collection)|non-? ?compressible,? (?:blind[- ]ending )?tubular|blind[- ]ending,? (?:\w+ )?(?:non-? ?compressible|dilated|inflamed|thickened)|appendix ((?!no |not |without )[\w,]+ ){0,3}(does not compress|non-?compressible|dilated|inflamed|swollen|thickened)/i,
     name: "An inflamed appendix",
     soon: "now",
     isForDoctorIfOpen: true,

@@ -284,7 +284,7 @@ interface Notes {
 
 /** "G2P1, 36 wks", "ANC card". Who bore children is not expecting, and reports name ranges for the pregnant. */
 const isExpecting =
-  /\b(?:g\d(?: ?p\d\S*)?\W+\d\d ?(?:weeks|wks)(?! (?:post|after|pp\b))|pregnan(?:t|cy)\W{1,3}\d\d ?(?:weeks|wks)|primi(?:gravida)?|anc (?:card|clinic|visit|check\w*|\W?\d\d ?(?:weeks|wks))|ante-?natal card|edd\W{1,3}\d\w*|\d\d ?(?:weeks|wks)(?: of)? (?:pregnan\w*|gestation|pog)|f(?:emale)?\W{1,6}[1-3]\d ?(?:weeks|wks))\b/i;
+  /\b(?:g\d(?: ?p\d\S*)?\W+\d\d ?(?:weeks|wks)(?! (?:post|after|pp\b))|pregnan(?:t|cy)\W{1,3}\d\d ?(?:weeks|wks)|primi(?:gravida)?|anc (?:card|clinic|visit|check\w*|record|register|follow[- ]?up|\W?\d\d ?(?:weeks|wks))|ante-? ?natal (?:card|record|register|check\w*)|prasuti card|garbhvati|edd\W{1,3}\d\w*|\d\d ?(?:weeks|wks)(?: of)? (?:pregnan\w*|gestation|pog)|f(?:emale)?\W{1,6}[1-3]\d ?(?:weeks|wks))\b/i;
 
 const homeOxygen =
   /\boxygen (?:concentrator|cylinder)|\b(?:home|domiciliary) (?:oxygen|o2)\b|\b(?:oxygen|o2)\b[^.\n]{0,60}\b(?:hours?|hrs) (?:a|per) day/i;
@@ -596,6 +596,14 @@ const levelOfDrug =
 const ofFever =
   /(?<!\b(?:no|nil|without|if|never|denies) (?:[\w/]+ ){0,3})\b(?:fever|febrile|bukh?aa?r|pyrexia)\b(?!\W{1,3}(?:no|nil|absent)\b)|बुखार|ताप/i;
 
+/** "T 101.2 F", "Temp: 38.6" */
+const isHot =
+  /\b(?:t|temp(?:erature)?)\b\W{0,4}(?:10[1-7](?:\.\d)?|100\.[4-9]|3[89](?:\.\d)?|4[0-2](?:\.\d)?)(?![\d/])/i;
+
+/** "Feeding less", "not sucking well", and not "no problem in feeding" */
+const feedsLess =
+  /\b(?:feed\w*|suck\w*|feeds) (?:is |are )?(?:less|poor\w*|reduced|weak\w*|not)\b|\b(?:less|poor|reduced|refus\w*|not (?:\w+ )?) ?(?:feed\w*|suck\w*)\b|\bdoodh (?:kam|nahi)\b/i;
+
 /**
  * Who gives medicines for home has seen how ill somebody was, and what they wrote can still have been grave: nobody who is
  * as ill as that today stays at home. A fever below three months is.
@@ -607,9 +615,12 @@ function ifStillSo(notes: Notes) {
   const hasFever = today
     .split(/[\n,;.]/)
     .some((part) => ofFever.test(part) && !/\b(?:no|not|nil|without|denie[sd]|nahi)\b/i.test(part));
-  const isSmall = age < 0.25 && hasFever && !/vaccin|immuni[sz]|टीका/i.test(notes.text);
-  if (isSmall)
-    return "Fever below the age of 3 months can be grave: if it is still there, go to a hospital now.";
+  if (age < 0.25 && !/vaccin|immuni[sz]|टीका/i.test(notes.text)) {
+    if (hasFever || isHot.test(notes.text))
+      return "Fever below the age of 3 months can be grave: if it is still there, go to a hospital now.";
+    if (feedsLess.test(today))
+      return "Feeding less below the age of 3 months can be grave: if it is still so, go to a hospital now.";
+  }
   const said = loudest.said.replace(/^\W*(?:c\/o|complaints?)\b\W*|[\s.;,]+$/gi, "");
   // "Sudden weakness, vision loss: emergency" warns of what may come.
   // A bite of a dog has its vaccine, and a burn or a wound its dressing.

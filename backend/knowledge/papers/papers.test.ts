@@ -5461,6 +5461,20 @@ test.each([
     /a weak heart.*See a doctor today/,
   ],
   ["X-RAY CHEST PA\nLarge pleural effusion.\nNeeds hospitalisation for drainage tonight.", /hospital now/],
+  [
+    "REFERRAL LETTER\nAnil Rao 61 M   IP 442   Admission 28/12/26   Discharge 31/12/26\nReason for referral: suspected leukaemia\nTab. Pan 40 OD",
+    /^Cancer.*this week\. Prescription.*Diagnosis: suspected leukaemia/,
+  ],
+  [
+    "Dear Dr. Shah,\nThank you for referring Mrs. Rao with headaches. MRI of the brain is normal.\nThese are tension headaches. She needs no further tests.",
+    /calls what was looked at normal/,
+  ],
+  // A fever is another thing in the first weeks.
+  [
+    "Baby Asha   42 days   Wt 4.1 kg\nT 101.2 F, cold\nNasoclear drops 4 times",
+    /Fever below the age of 3 months/,
+  ],
+  ["B/o Rani   20 D / F\nJaundice, feeding less\nAdv: sunlight", /Feeding less below the age of 3 months/],
   // What is denied within a finding is none.
   ["X-RAY CERVICAL SPINE\nC1-C2 joint normal, no dislocation. Cervical spondylosis.", /^(?!.*hospital now)/],
   ["USG\nAdnexal mass not seen, yolk sac and fetal pole in the uterus.", /^(?!.*hospital now)/],

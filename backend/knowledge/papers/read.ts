@@ -1122,7 +1122,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // What was a gap between two cells is none in a sentence.
   const prose = text.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
-  const isStay = isOfStay(text);
+  // "REFERRAL LETTER" of a ward tells why somebody is sent on.
+  const isStay =
+    isOfStay(text) &&
+    !/^\W*(?:(?:urgent|emergency|patient) )?referr?al (?:letter|slip|form)\W*$/im.test(
+      lines.slice(0, 6).join("\n"),
+    );
   // A card that is filled in for years has no day of its own.
   const isVaccineCard = isOfVaccines(card);
   const known = headOf(
@@ -1433,6 +1438,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       .split(/^\W*(?:imp|conclusion|opinion)/im)[0]!
       .split("\n", 8)
       .some((line) => line.length < 45 && !line.includes(":") && !!scanIn(line));
+  const hasPressure = !!aboutMeasured(notes, "").vitals.blood_pressure;
   const kinds: [DocumentType, boolean, () => RecordAnalysis][] = [
     medicines.length
       ? ["prescription", isAlarm && !isReport, () => aboutNotes("Prescription", notes)]
@@ -1514,7 +1520,13 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         !isTold &&
         (isSlipOfLab ||
           isNewborn ||
-          !(isStory || diagnosis.length || isSentOn(notes) || waitsDays(notes).includes(TUBERCULOSIS))),
+          !(
+            (values < 2 && hasPressure && !diaryIn(text)) ||
+            isStory ||
+            diagnosis.length ||
+            isSentOn(notes) ||
+            waitsDays(notes).includes(TUBERCULOSIS)
+          )),
       aboutResults,
     ],
     [
@@ -1550,6 +1562,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         const newest = `Newest: ${about.extractedData?.blood_pressure}${isHigh ? ", which is high. Show it to a doctor" : ""}.`;
         return { ...about, summary: `${about.summary} ${newest}` };
       },
+    ],
+    // The visits of a card with hardly more than a pressure
+    [
+      "consultation_notes",
+      !other && !values && !isOfMoney && hasPressure,
+      () => aboutNotes("Doctor's Notes", notes),
     ],
     // In a doctor's own words, without any heading.
     [

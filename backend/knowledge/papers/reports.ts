@@ -493,6 +493,13 @@ const isWell =
 const isNormal =
   /\b(?:no (?:(?:significant|obvious|gross|definite|major|appreciable|evident|demonstrable|detectable|visible|radio\w*|sono\w*|echo\w*|cardio-?\w*|intra-?cranial|structural|congenital|fo?etal) ){0,3}abnormalit|wnl\b|normal (?:\w+ ){0,2}(?:study|scan|heart|ecg|examination|x-?ray|(?:radio|skia)gra\w+|holter|echo\w*|(?:ultra)?sonogra\w+|ultrasound|coronar\w+|mri|ct|(?:endo|colono|gastro)?scopy|doppler|flow)\b|within normal limits|unremarkable|normal (?:\w+ ){0,2}chambers\b|essentially normal|negative for (?:\w+ ){0,4}isch|\btubes? (?:are )?patent|\bnilm\b|negative for intra-?epithelial|\bbi-?rads\W*(?:category\W*)?[12]\b(?!.*\b[3-6]\b)|no (?:\w+ ){0,2}growth\b(?!.*\b(?:24 ?h|prelim|interim|continu|so far|await))|\bsterile(?=\W*$|\.| (?:after|at|for) \d))/i;
 
+const isNormalAtAll =
+  /\bnormal\b|\b(?:no|not (?:show|find|reveal)\w* any) (?:\w+ )?abnormalit|within normal limits/i;
+
+/** "I have reassured him", "no cause for concern", at the end of a letter */
+const reassures =
+  /\breassured\b|\bno (?:cause|need|reason) (?:for|to) (?:concern|worry|alarm)|\bnothing to worry|\b(?:needs?|requires?|need for) no (?:further |more )?(?:treatment|follow|tests?|medic)|\bno (?:further )?(?:treatment|follow[- ]?up|tests?) (?:is |are )?(?:needed|required|necessary)/i;
+
 /** What a treatment has made smaller, or kept from growing */
 const isEased = /\b(?:reduc|regress|decreas|resol|smaller|shr[au]nk|stable|unchanged|deauville)/i;
 
@@ -654,6 +661,12 @@ export function aboutScan(
     (impression.length > 0 &&
       sentences.some((one) => one.split(/, /).some(isFine)) &&
       sentences.every((one) => isFine(one) || one.split(/, /).every((part) => isFine(part) || isNone(part))));
+  const isReassured =
+    name === LETTER &&
+    isNormalAtAll.test(said.join(" ")) &&
+    reassures.test(said.join(" ")) &&
+    !/\b(?:but|except|however|although|apart from)\b/i.test(said.join(" ")) &&
+    heardOn(paper).sounds !== "grave";
   // A conclusion holds over what stands above it, unless it leaves out something grave.
   const told = !impression.length
     ? findingsIn(lines.join("\n"), scan)
@@ -687,7 +700,7 @@ export function aboutScan(
   const [first] = found;
   const conclusion = !said.length
     ? `Its conclusion could not be read. ${ASK_THIS_WEEK}`
-    : isAllNormal
+    : isAllNormal || isReassured
       ? "It calls what was looked at normal."
       : isAllDenied
         ? `It says: ${said.slice(0, 4).join("; ").replace(/\.$/, "")}. Ask the doctor who wanted it what it means for you.`
