@@ -352,7 +352,7 @@ test.each([
   ],
   ["Asha Rao 21 yrs, 35+2 weeks", { pregnant: true }],
   ["NB of Asha, 14 hrs old", { age: 0 }],
-  ["Star Lab   Baby Simran   2 days   Sugar 27", { age: 0 }],
+  ["Star Lab   Baby Simran   2 days   Sugar 27", { age: 2 / 365 }],
   ["Baby Simran 2 days fever", {}],
 ])(
   "neither a fever, a medicine, a day of birth nor a hospital's name tells who somebody is: %j",
