@@ -1321,8 +1321,9 @@ const varies =
 const asksElse =
   /\b(?:call|phone|come|go|see|consult|contact|visit|tell|inform|return|rush|report|review|show|eat|drink|wear|rest|sit|lie|sponge|check|test|salt|sugar|water|food|walk|sleep|exercise\w*|weight)\b/i;
 
-/** A name that is not known in its script, and how much of it: "गिलोय रस 20 ml" */
-const foreignName = /^[^a-z\d]*\p{L}{2}[^a-z\d]*\d+ ?(?:ml|spoon|tab|drop)/iu;
+/** A name that is not known in its script, and how much of it or when: "गिलोय रस 20 ml", "कैल्शिम night 1" */
+const foreignName =
+  /^[^a-z\d]*\p{L}{2}[^a-z\d]*(?:\d+ ?(?:ml|spoon|tab|drop)|(?:morning|noon|evening|night|daily)\b.*\d)/iu;
 
 /** Entries with what goes on about them in words that are not known here: "Suck it slowly, three times a day". */
 function together(entries: readonly Entry[], place: Place) {

@@ -140,7 +140,7 @@ test("what is still to come, and to be repeated, is told, and a bed is nobody's 
   );
   expect(aiAnalysis.patientInfo?.age).toBe("52 years");
   expect(aiAnalysis.summary).toMatch(
-    /says:\n• RED FLAGS: Swelling of the face, wheeze, fainting\n• Restart Ecosprin 75 from 9-1-2027 if Hb normal$/,
+    /says:\n• Restart Ecosprin 75 from 9-1-2027 if Hb normal\n• RED FLAGS: Swelling of the face, wheeze, fainting$/,
   );
   expect(aiAnalysis.recommendations?.slice(1)).toEqual([
     "PENDING REPORTS: Sputum AFB; Blood culture final",
@@ -6611,6 +6611,17 @@ test.each([
     "Rx\nTab. Livogen 1 OD\nInj. Anti D 300 mcg IM at 28 weeks\nInj. Betamethasone 12 mg IM 2 doses 24 hrs apart",
     "Anti D",
   ],
+  [
+    "Rx\nTab Rosuvas 20 HS\nTab Concor 2.5 OD\nRestart Prasugrel 10 from 9-1-2027 if Hb normal\nCBC on 8/1",
+    "Prasugrel",
+  ],
+  [
+    "Baby Zoya 2 y\nUTI\nRx\nInj. Taxim 500 mg\nInj. Amikacin 150 mg\nSyp Calpol 5 ml SOS\nurine c/s",
+    "Taxim",
+  ],
+  ["शेलकैल 500   दोपहर 1\nवेल्कोज़ियान   रात 1", "वेल्कोज़ियान"],
+  // What is over is told, too.
+  ["Tablet   Earlier   Now\nPantocid 40   nil   morning\nStugeron 25   night   nil", "Stugeron"],
 ])("what is added, goes on or comes later is not lost: %j", (text, name) => {
   const { medicines, unread, asides, warnings } = prescribedOn([`Dr. A. Rao\n${text}`]);
   expect([...medicines.map((one) => one.name), ...unread, ...asides, ...warnings].join("\n")).toContain(name);

@@ -36,7 +36,6 @@ import {
   holdsInsulin,
   ifNotSold,
   inOneLine,
-  isGeneric,
   isMedicineLine,
   isReview,
   lead,
@@ -362,11 +361,17 @@ const isForLater =
 /** "Home oxygen 2 L/min, 16 hours" */
 const ofHomeOxygen = /\bhome (?:oxygen|o2)\b[^:]*\d/i;
 
+/** "Inj. Monocef 1 g" does not say whether it was given, and "Inj. Voveran 75 mg IM" mostly was. */
+const bareInjection =
+  /^\W*(?:\d+[.)]\s*)?inj(?:ection)?\W+[a-z]{4}[a-z-]*(?: [A-Z]{1,3})?(?: [\d.]+ ?(?:m[cg]g?|gm?|ml|iu)?)?\W*$/i;
+
 /** Lines that ask for a medicine of which nothing was told: none is lost without a word. */
-function lostOn(pages: readonly string[], asked: readonly string[], told: string) {
+function lostOn(pages: readonly string[], asked: readonly string[], rows: readonly string[], told: string) {
   const lines = linesOf(pages.join("\n"));
   const isPhoto = pages.some((page) => page.includes(PHOTO));
   const roles = rolesOf(lines);
+  const isStay = isOfStay(pages.join("\n"));
+  const isListed = (line: string) => asked.includes(line.replace(/\s+/g, " "));
   const known = findMedicines(told);
   const said = blurred(told);
   return lines.flatMap((line, at) => {
@@ -384,26 +389,20 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
     const names = (name.match(/[a-z][a-z\d]+/gi) ?? []).filter(
       (word) => word.length > 3 && !isOrdinary(word) && !ownTime.test(word) && !formIn(word),
     );
-    // "Morning 1   Noon 0" tells how, and "Drug   8 am   8 pm" heads a table.
-    // "Milflox   4   12/01", as little like an instruction as like anything else
-    const isOpen =
-      Math.max(...Object.values(others)) < 0.5 &&
-      /^[^:]*\d[^:]*$/.test(line) &&
-      line.split(/ {3,}/).some((cell) => firstIn(cell).length > 0 && !isGeneric(cell));
-    const isAsked = packets.length
-      ? isOpen ||
-        take > (hasTimes(line) || isMedicineLine(line) ? 0.5 : 0.95) ||
-        (endsOne.test(line) && asked.includes(line))
-      : names.length
-        ? take > (namesMedicine(line) || hasTimes(line) ? 0.5 : 0.85) ||
-          (take + how + head > 0.5 && head < 0.95 && asksForUnknown(line)) ||
-          // "Murivenna oil: massage daily"
-          (take + how + head + advice > 0.5 &&
-            withProduct.test(line) &&
-            name.startsWith(names[0]!) &&
-            !/\b(?:avoid|stop|not?|never|instead)\b/i.test(line))
-        : // "Fever 2 days   1 tab BD" are two columns.
-          take > 0.8 && !/\S {3,}\S/.test(line) && (hasTimes(line) || !!formIn(line));
+    // What the list was read from asks for something, whatever its line is like, and so does a row among others.
+    const whole = line.replace(/\s+/g, " ");
+    const isAsked =
+      (packets.length > 0 ||
+        names.length > 0 ||
+        isMedicineLine(line) ||
+        /(?!\p{Script=Latin})\p{L}/u.test(line)) &&
+      (take > 0.5 ||
+        (rows.includes(whole) && Math.max(head, others.past) < 0.5) ||
+        // "Restart Prasugrel 10 from 9-1-2027 if Hb normal"
+        (others.stop > 0.5 && packets.length > 0) ||
+        (!isStay && bareInjection.test(line) && lines.slice(at - 2, at + 3).some(isListed)) ||
+        (isListed(line) && (take > how + head || endsOne.test(line))) ||
+        (take + how + head > 0.5 && head < 0.9 && asksForUnknown(line)));
     // "Inj. Anti-D at 28 weeks" is for later.
     // So is one with its day, unless it was given then.
     const isPlannedDose =
@@ -432,11 +431,13 @@ function lostOn(pages: readonly string[], asked: readonly string[], told: string
             : name.split(" ").filter((word, at) => !at || (at < 2 && word.length > 4))
           ).some(
             (word) =>
-              said.includes(blurred(word)) ||
+              (word.length < 3
+                ? wordsIn(said).some((other) => other === blurred(word))
+                : said.includes(blurred(word))) ||
               // "Zerodel", which is told as "Zerodol"
               (isPhoto && wordsIn(said).some((other) => almost(other, blurred(word)))),
           );
-    return isTold ? [] : line.replace(/\s+/g, " ");
+    return isTold ? [] : { line: whole, isOver: others.stop > 0.5 };
   });
 }
 
@@ -818,8 +819,10 @@ function listedOn(sheets: readonly string[]) {
       : medicine;
   });
   const asked = [...unread, ...once, ...open.filter((line) => !isPhoto || !isComplaint(line))];
+  const ofAllergy = allergiesOn(linesOf(pages.join("\n")));
   const told = [
     ...asked,
+    ...ofAllergy,
     ...stopped,
     ...warnings,
     ...said,
@@ -833,14 +836,21 @@ function listedOn(sheets: readonly string[]) {
   const isTold = (line: string) =>
     told.some((said) => said?.toLowerCase().includes(/\p{L}{4,}/u.exec(line)![0].toLowerCase()));
   asked.push(...all.flatMap(({ line, use }) => (use && !isTold(line) ? line : [])));
-  const lost = lostOn(pages, lines.map(inOneLine), told.join("\n"));
-  const isTelling = (line: string) =>
+  const isRow = (line = "") => line.startsWith(ROW);
+  const rows = written.filter(
+    (line, at) =>
+      isRow(line) &&
+      [written[at - 1], written[at + 1]].some((other = "") => isRow(other) && lines.includes(other)),
+  );
+  const lost = lostOn(pages, lines.map(inOneLine), rows.map(inOneLine), told.join("\n"));
+  const isTelling = ({ line, isOver }: (typeof lost)[number]) =>
+    isOver ||
     endsOne.test(line) ||
     allExcept.test(line) ||
     toldByDoctor.test(line) ||
     (isInjection.test(line) && (!hasTimes(line) || isOnDay.test(line)));
-  warnings.push(...lost.filter(isTelling));
-  asked.push(...lost.filter((line) => !isTelling(line)));
+  warnings.push(...lost.filter(isTelling).map(({ line }) => line));
+  asked.push(...lost.flatMap((one) => (isTelling(one) ? [] : one.line)));
   // "Stop Ecosprin 5 days before surgery" is plain, and so is "Inj. Hep B, 2nd dose 6/1".
   const isPlain = (line: string) =>
     ((tellsWhenToStop.test(line) ||
@@ -883,7 +893,6 @@ function listedOn(sheets: readonly string[]) {
   const known = findMedicines(withHow.map(({ name, generic_name }) => `${name} ${generic_name}`).join("\n"));
   const isAside = asidesOn(pages, known);
   // "Allergy: Tab. Metrogyl" tells more than "Tab. Metrogyl".
-  const ofAllergy = allergiesOn(linesOf(pages.join("\n")));
   const ofDoctor = warnings.filter((line) => !ofAllergy.some((one) => one !== line && one.includes(line)));
   const allergies = ofAllergy.filter((one) => !ofDoctor.some((line) => line.includes(one)));
   const unclear = questions.filter(
@@ -938,14 +947,21 @@ const isOfOne = (line: string, at: number, all: readonly string[]) =>
 const alone = /^\W*((?:x|×|for)\W*)?(\d+ (?:day|week|month)s?)\W*$/i;
 
 /** On a bill or a plan, "Exchanged for 5 days" and "Curd, 1 cup daily" look like medicines too. */
-function amongOthers({ medicines, unread, asides, ...rest }: ReturnType<typeof listedOn>, isPaid: boolean) {
+function amongOthers({ medicines, unread, asides, ...rest }: ReturnType<typeof listedOn>, text: string) {
+  const isPaid = isBill(text);
   const sure = medicines.filter(
     ({ name, form, frequency, generic_name, time_slots }) =>
       // "If sore: Volini gel" below exercises was not paid for.
       (!isPaid && form && generic_name) ||
       (frequency && (form ? generic_name || time_slots?.length : generic_name && !nameLength(name))),
   );
-  return { ...rest, medicines: sure, ...(sure.length ? { unread, asides } : { unread: [], asides: [] }) };
+  const toTake = linesWith(text, "take").map((line) => line.trim().replace(/\s+/g, " "));
+  const open = toTake.filter((line) =>
+    medicines.some((one) => !sure.includes(one) && line.toLowerCase().includes(one.name.toLowerCase())),
+  );
+  return sure.length
+    ? { ...rest, medicines: sure, unread: [...unread, ...open], asides }
+    : { ...rest, medicines: sure, unread: [], asides: [] };
 }
 
 /** Of "2.5 ml" a camera can lose the point: nobody gives a small child 25 ml from a spoon. */
@@ -1001,7 +1017,7 @@ function readPrescribed(pages: readonly string[]) {
   const { age } = readPerson(text);
   const listed = listedOn(pages);
   const { medicines, unread, asides, stopped, warnings } =
-    isBill(text) || isPlan(text) ? amongOthers(listed, isBill(text)) : listed;
+    isBill(text) || isPlan(text) ? amongOthers(listed, text) : listed;
   const [said, ...others] = pages
     .flatMap(linesOf)
     .flatMap((line, at, all) =>
