@@ -13,6 +13,7 @@ import {
   goesOn as tellsHow,
 } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
+import { WEEKDAY } from "../medicines/howOften";
 import { datesIn, months } from "./dates";
 import { isSymptom } from "./illness";
 import { isRemark } from "./measured";
@@ -82,6 +83,12 @@ const headsPending =
 const saysWhen =
   /\d ?(?:days?|weeks?|wks?|months?|years?|[ap]m\b|[/.-]\d)|\b(?:after|before|if|until|till|every|daily|hourly|monthly|weekly|tomorrow|today|empty|fasting|on|weeks?|months?|await\w*|pending|bring|collect|with)\b/i;
 
+/** "Dialysis: Mon / Wed / Fri" */
+const isOnWeekdays = new RegExp(
+  `^\\W*(?:h(?:a?emo)?d(?:ialysis)?|dialysis|physio\\w*|chemo\\w*|radio\\w*|dressings?|injections?|schedule|(?:speech )?therapy)\\b.{0,20}${WEEKDAY}`,
+  "i",
+);
+
 /** "Bilirubin 12.1. Repeat on 01-01-2027", "Vaccines: BCG given. Next: 06-02-2027", "Biopsy sent, report awaited", "Serum not in stock, go to ..." */
 const isPlan =
   /\b(?:repeat|re-?check|next|due)\b[^.\d]{0,30}\b(?:on|at|after|in|by)?\W*(?:\d{1,2}[/.-]\d{1,2}[/.-]\d{2,4}|\d{1,2}(?: ?(?:-|to) ?\d{1,2})? (?:h(?:ou)?rs?|days?|weeks?|wks?|months?))\W*(?:$|\.\s)|\b(?:reports?|results?|biops\w+|cultures?|histopath\w*|hpe|specimen)\b[^.]*\b(?:awaited|pending|(?:to|must|should|will) (?:be )?collect\w*)\b|\b(?:not in|out of|no) stock\b/i;
@@ -110,6 +117,10 @@ const isRule = /^\W*(?:never|always|do not|don['’]t|stop\b(?=.*\b(?:if|unless)
 /** Heads what is for somebody else on a mother's paper, or for her again */
 const headsOne =
   /^[^\p{L}]*(?:(?:advice|instructions?|medicines?|rx|care)\b[^\p{L}]*(?:(?:for|of|to)\b[^\p{L}]*)?(?:the )?)?(baby|newborn|mother)\b/iu;
+
+/** No baby lifts weights. */
+const ofMother =
+  /\b(?:stitch(?:es)?|sutures?|pads|lift\w*|breast pain|contracepti\w*|iucd|copper t|periods|intercourse|sitz)\b/i;
 
 /** "STOP", "Allergy": without such a word, "Tab. Telma 40" would sound as if it were to be taken. */
 export const ends =
@@ -280,7 +291,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
       baby = /baby|newborn/i.test(headsOne.exec(line)?.[1] ?? "") ? { indent } : undefined;
     else if (baby) {
       baby.isIndented ??= indent > baby.indent;
-      if (baby.isIndented && indent <= baby.indent) baby = undefined;
+      if ((baby.isIndented && indent <= baby.indent) || ofMother.test(line)) baby = undefined;
     }
     if (head > 0.5)
       list = ends.test(text) && !/\S {3,}\S/.test(written) ? `${text.replace(/[\s:–-]+$/, "")}: ` : "";
@@ -308,6 +319,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         // "Don't use balm and hot pack together" is whole, whatever stands above it.
         (!(isEnd && isRest && !ends.test(text)) && asked + stop > 0.35 && asked + stop + how > 0.7) ||
         (take + how < 0.5 && isPlan.test(text)) ||
+        (take + past < 0.5 && isOnWeekdays.test(text)) ||
         (take + how + past < 0.5 && (isOperation.test(text) || sendsOn.test(text))) ||
         // "If you vomit, stop Metformin and call us"
         (stop > 0.2 && isDanger.test(text) && ends.test(text)) ||

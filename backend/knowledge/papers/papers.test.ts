@@ -170,6 +170,19 @@ Endoscopy banding session 2: 18 Jan 2027 (empty stomach from 10 pm)`,
   );
 });
 
+test("a blood thinner in a letter that asks for admission has no times, and a referred child is no patient of yesterday", () => {
+  const letter =
+    "Dr. S. Rao MD\n31/12/2026\nKindly see Mr. Das, on Acitrom 2 mg daily for atrial fibrillation.";
+  const { aiAnalysis } = read(`${letter}\nHe has blood in urine. Please admit.`);
+  expect(aiAnalysis.isUrgent).toBe(true);
+  expect(aiAnalysis.medications?.map(({ frequency }) => frequency)).toEqual([undefined]);
+  const card = read(
+    "DISCHARGE / REFERRAL CARD\nAarohi Sawant   4 yrs / F\nAdmitted 30/12/2026   Discharged 31/12/2026\nFits since morning, drowsy, GCS 9/15\nDiagnosis: ? Encephalitis\nDialysis: Mon / Wed / Fri\nReferred to: Medical College for ICU care",
+  ).aiAnalysis;
+  expect(card.summary).toMatch(/^An emergency\. Go to a hospital now\./);
+  expect(card.recommendations).toContain("Dialysis: Mon / Wed / Fri");
+});
+
 test("whose paper it is, in a column beside the text, begins no line of it", () => {
   const { aiAnalysis } = read(
     [

@@ -1002,6 +1002,23 @@ function withRest(pages: readonly string[]) {
   };
 }
 
+/** "Kindly see Mr. Das, on Acitrom 2 mg daily. Please admit": what goes on is for the hospital to say. */
+const isToAdmit = /\b(?:please|kindly|pls)\b[^.\n]{0,40}\badmit\b/i;
+
+/** A medicine without its times, as its line tells of it */
+function asWrittenIn(
+  lines: readonly string[],
+  { name, generic_name, form, instructions }: PrescribedMedicine,
+): PrescribedMedicine {
+  const [word = name] = name.split(" ");
+  return {
+    name,
+    generic_name,
+    form,
+    instructions: instructions ?? lines.find((line) => line.includes(word)),
+  };
+}
+
 /** Without the points and numbers of a list, "3. Stop: • Amlong 5, • Voveran", and a stop that its row has told */
 const withoutPoints = (line: string) =>
   line
@@ -1046,7 +1063,8 @@ function readPrescribed(pages: readonly string[]) {
           ? { ...medicine, duration: length.toLowerCase().replace(/^(1 .*)s$/, "$1") }
           : medicine,
       )
-      .map((medicine) => withinSpoon(medicine, age)),
+      .map((medicine) => withinSpoon(medicine, age))
+      .map((medicine) => (isToAdmit.test(text) ? asWrittenIn(linesOf(text), medicine) : medicine)),
     unread: length
       ? unread.filter((line) => ![forAll, alone].some((words) => words.test(inPlainWords(line))))
       : unread,

@@ -65,7 +65,7 @@ const early = new RegExp(
 export const hasLeftEarly = (text: string) => early.test(text.replace(/ +/g, " "));
 
 const sentElsewhere =
-  /\b(?:mode|type|status|outcome)\b[^:\n]{0,20}: ?(?:referr|transfer|shift)|\b(?:referred|transferred|shifted) to (?:an? |the )?(?:higher|tertiary|another hospital|medical college|district)|^\W*(?:discharge ?\/ ?)?(?:transfer|referral) (?:summary|note)\b/im;
+  /\b(?:mode|type|status|outcome)\b[^:\n]{0,20}: ?(?:referr|transfer|shift)|\b(?:referred|transferred|shifted) to\W{1,4}(?:an? |the )?(?:higher|tertiary|another hospital|medical college|district)|^\W*(?:discharge ?\/ ?)?(?:transfer|referral) (?:summary|note)\b/im;
 
 /** Whether another hospital has to go on. */
 export const isSentElsewhere = (text: string) => sentElsewhere.test(text.replace(/ +/g, " "));
