@@ -3,9 +3,9 @@ export const months = "jan|feb|mar|apr|may|jun|jul|aug|sep|oct|nov|dec";
 /** "28/12", "7 Apr" */
 export const dayAlone = `\\d{1,2}(?:[-/]\\d{1,2}| (?:${months})[a-z]*)(?![-/\\d]| \\d)`;
 
-/** "28/12/2026", "28.12.26" or "28th Dec, 2026", and neither the range "4.5 - 11.0", the dose "10-8-12 units" nor "15 Nov, 11 am". */
+/** "28/12/2026", "28.12.26" or "28th Dec, 2026", and neither the range "4.5 - 11.0", the dose "10-8-12 units" nor "15 Nov, 11 am" or "15 Nov, 16:10". */
 const anyDate = new RegExp(
-  `(?<![\\d./-])(\\d{1,2})(?:([-/.])(\\d{1,2})\\2|(?:st|nd|rd|th)?[-/. ]*(${months})[a-z]*[-/., '’]+(?!(?:0?\\d|1[0-2])(?:[.:]\\d\\d)? ?[ap]\\.?m\\b))(\\d{4}|\\d{2})(?![\\d/-]| ?u(?:nits?)?\\b)`,
+  `(?<![\\d./-])(\\d{1,2})(?:([-/.])(\\d{1,2})\\2|(?:st|nd|rd|th)?[-/. ]*(${months})[a-z]*[-/., '’]+(?!\\d{1,2}:\\d\\d|(?:0?\\d|1[0-2])(?:\\.\\d\\d)? ?[ap]\\.?m\\b))(\\d{4}|\\d{2})(?![\\d/-]| ?u(?:nits?)?\\b)`,
   "gi",
 );
 

@@ -2,6 +2,7 @@ import type { DoctorInfo } from "@/domain/healthRecord";
 import { specialties } from "../../seeds/specialties";
 import { isDoubtful } from "../labReports/camera";
 import { isCalledChild, readPerson } from "../labReports/person";
+import { type Cell, cellsOf } from "../labReports/table";
 import { nameLength } from "../labReports/words";
 import { rolesOn } from "../lines/sure";
 import { datesIn, months } from "./dates";
@@ -26,8 +27,9 @@ const patientLine =
 const childLine =
   /(?:^|\s{2}|[|,;])\s*(?:Child|Baby|CHILD|BABY)(?:\s*[:=-]\s*|\s{2,})([A-Z][A-Za-z]+ [A-Z].*\d ?[YMDymd].*)/;
 
-/** "ID: 245 - PRIYA SHARMA (F / 28 Y)" */
-const nameBeforeAge = /(?:^|[-:]\s*)(\p{L}[\p{L}. ]{3,50}?)\s*\((?=[^)]*\d\s?y)[^)]*\)/iu;
+/** "ID: 245 - PRIYA SHARMA (F / 28 Y)", and not "Stop Otrivin (used 3 yrs)" */
+const nameBeforeAge =
+  /(?:^|[-:]\s*)(\p{L}[\p{L}. ]{3,50}?)\s*\((?=\W*(?:(?:age|sex|m|f|male|female)\b[^\p{L}\d]*)*\d+\s?y)[^)]*\)/iu;
 
 /** "Master Aarav Shah, 4 yrs", "Baby of Sunita Rao   Girl   Born 22/12/2026", and not "Mrs. Mehta Hospital" */
 const titled = (line: string) =>
@@ -234,6 +236,24 @@ function lastDayOf(lines: readonly string[], today: string) {
   return day && Date.parse(today) - Date.parse(day) > 90 * 86_400_000 ? day : undefined;
 }
 
+/** Without what is still to come: "Dressing on 19/11/2026", and the days below "Next visit" */
+function withoutPlans(lines: readonly string[]) {
+  const roles = rolesOn(lines.join("\n"));
+  let next: Cell | undefined;
+  return lines.map((line, at) => {
+    const { office = 0, advice = 0, tests = 0, take = 0, how = 0 } = roles[at] ?? {};
+    // "16/12/26   Telma 40 OD" was written on that day.
+    const isPlan = office < 0.5 && advice + tests + take + how > 0.5 && !/^\W*\d{1,2}[-/.]\d/.test(line);
+    if (isPlan) return "";
+    const cells = cellsOf(line);
+    const head =
+      cells.length > 2 && cells.find(({ text }) => /^(?:next|due|follow[- ]?up|review)\b/i.test(text));
+    if (!datesIn(line).length) next = head || undefined;
+    const planned = next && cells.slice(1).find((cell) => cell.to > next!.from && cell.from < next!.to);
+    return planned ? line.slice(0, planned.from) + line.slice(planned.to) : line;
+  });
+}
+
 /** The day that a paper is from: its "Date", or the last day on it, which is mostly that of the report. */
 function dayIn(lines: readonly string[], today: string) {
   const without = (some: readonly string[], ...others: readonly RegExp[]) =>
@@ -250,11 +270,13 @@ function dayIn(lines: readonly string[], today: string) {
   });
   // A row for each day at the top is not cut in the middle.
   const end = lines.findIndex((line, at) => at >= 10 && !datesIn(line.slice(0, 20)).length);
+  const made = withoutPlans(lines);
   // "Follow-up   05/12/2026" may be the title.
   const [days] = [
     own,
     ...[
-      without(lines.slice(0, end < 0 ? undefined : end), otherDate, fromDay),
+      without(made.slice(0, end < 0 ? undefined : end), otherDate, fromDay),
+      without(made, otherDate, fromDay),
       text,
       without(lines, laterDate),
       without(lines),
