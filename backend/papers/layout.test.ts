@@ -16,6 +16,14 @@ test("the columns of a table stay below each other, in whatever order they were 
   expect(first.indexOf("92")).toBe(second.indexOf("5.1"));
 });
 
+test("a cell that nearly reaches the next column does not swallow it", () => {
+  const rows = [0, 40, 80].flatMap((top) => page([0, top, "Cap"], [110, top, "Once a"]));
+  const long = page([0, 20, "Capsules"], [95, 20, "day"]).map((word) =>
+    word.text === "day" ? { ...word, left: 110 } : { ...word, right: 93 },
+  );
+  expect(layOut([...rows, ...long]).split("\n")[1]).toMatch(/^Capsules {3,}day/);
+});
+
 test("text in two columns is read one after the other", () => {
   const columns = ["what we pay for at home", "what we do not pay for"];
   const words = columns.flatMap((text, at) =>

@@ -236,16 +236,25 @@ export function layOut(all: readonly Word[], isPhoto = false): string {
   const hasGap = parts.flatMap((part, at) =>
     gapsBelow(part, isPhoto).map((isGap, row) => isGap || (row === part.length - 1 && at < parts.length - 1)),
   );
+  const isApart = (before: Word, word: Word) => {
+    // Between large letters is as large a space.
+    const letter = isWord(before) && isWord(word) ? Math.max(wideOf(before), wideOf(word)) : 0;
+    return word.left - before.right >= Math.max(gap, word.height * 0.4, isPhoto ? letter * 1.15 : 0);
+  };
+  const starts = rows.map((row) => row.filter((word, at) => at > 0 && isApart(row[at - 1]!, word)));
+  /** In a narrow table, a long cell ends just before the next one, which begins below others of its column. */
+  const isBelowCells = (before: Word, { left, height }: Word, index: number) =>
+    left - before.right > Math.max(usual * 1.25, height * 0.2) &&
+    starts
+      .slice(Math.max(0, index - 10), index + 11)
+      .filter((cells) => cells.some((cell) => Math.abs(cell.left - left) < height * 0.25)).length > 2;
   return rows
     .map(
       (row, index) =>
         row.reduce((line, word, at) => {
-          const { text, left, height } = word;
+          const { text, left } = word;
           const before = row[at - 1];
-          // Between large letters is as large a space.
-          const letter =
-            before && isWord(before) && isWord(word) ? Math.max(wideOf(before), wideOf(word)) : 0;
-          if (before && left - before.right < Math.max(gap, height * 0.4, isPhoto ? letter * 1.15 : 0))
+          if (before && !isApart(before, word) && !isBelowCells(before, word, index))
             return `${line} ${text}`;
           return (line && `${line}   `).padEnd(Math.min(300, Math.round((left - start) / space))) + text;
         }, "") +

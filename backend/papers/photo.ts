@@ -467,7 +467,9 @@ function levelsOf(lines: readonly Line[], fallAt: FallAt) {
       // Two lines of a cell are no row.
       const isTaken = placed.some(
         ([{ strip }, row]) =>
-          row === nearest && strip.x0 < line.strip.x1 - usual && strip.x1 > line.strip.x0 + usual,
+          Math.abs(row - nearest) < usual * 0.5 &&
+          strip.x0 < line.strip.x1 - usual &&
+          strip.x1 > line.strip.x0 + usual,
       );
       return isTaken ? undefined : nearest;
     };
