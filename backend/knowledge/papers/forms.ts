@@ -5,7 +5,8 @@ import { findMedicines } from "../medicines/find";
 import { withoutOffers } from "./offers";
 import { withPersonApart } from "./personColumn";
 import { headingIn } from "./sections";
-import { withoutSideColumn } from "./sideColumn";
+import { withoutHeadedColumn, withoutSideColumn, withSmallHeads } from "./sideColumn";
+import { withWholeRows } from "./wholeRows";
 
 const ofPapers =
   /diagnos|illness|disease|problem|condition|medicines|medicat|drug|treat|presc|advi[cs]e|histor|course|investigat|complain|finding|procedure|operation|follow|diet/i;
@@ -181,9 +182,8 @@ function withoutBox(lines: readonly string[]) {
  */
 export function formsInTurn(page: string): string {
   const groups: string[][] = [[]];
-  const whole = withoutSideColumn(
-    withPersonApart(withoutOffers(withoutBox(withPlainLabels(page).split("\n")))),
-  );
+  const written = withPersonApart(withoutOffers(withoutBox(withPlainLabels(page).split("\n"))));
+  const whole = withSmallHeads(withoutHeadedColumn(withoutSideColumn(withWholeRows(written))));
   for (const line of withSigns(columnsInTurn(whole))) {
     groups.at(-1)!.push(line);
     if (line.endsWith(GAP)) groups.push([]);

@@ -149,7 +149,7 @@ const aroundName = /^\W*(?:\d+\W*(?!weeks|wks|\d))?(?=[\p{L}\d])|[.\s]+$/giu;
 
 /** "No diabetes", and "DM: no" */
 const isDenied =
-  /^(?:no|not|nil|without|denies|never)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|negative|neg|-ve|not (?:present|known|found|detected|seen)|ruled out|excluded|denied)\W*$/i;
+  /^(?:no|not|nil|without|denies|never)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none(?: known)?|absent|negative|neg|-ve|not (?:present|known|found|detected|seen)|ruled out|excluded|denied)\W*$/i;
 
 /** A sentence that goes on in the next line is one: "No history of" and "GTT normal, no" deny what stands below them. */
 const whole = (lines: readonly string[]) =>
@@ -705,7 +705,7 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     .join("\n")
     .replace(/:\s*\n/g, ": ")
     .split("\n")
-    .filter((line) => /:\s*\S/.test(line) && !isDenied.test(line))
+    .filter((line) => /:\s*\S/.test(line) && !isDenied.test(line) && !Object.keys(vitalsIn(line)).length)
     .slice(0, 5);
   const saidElsewhere = [...diagnosis, ...advice, ...notes.warnings].map((one) => one.replace(/\s+/g, " "));
   // "Adv: CBC if fever persists." is a part of "CBC if fever persists. Warm gargles."

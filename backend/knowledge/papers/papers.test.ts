@@ -2796,12 +2796,13 @@ test("a gel that was read is not told as lost, nor is a complaint on a photo", (
 
 test("words of when to take it are no part of a brand", () => {
   const { medicines } = prescribedOn([
-    "Rx\nFor pressure - Amlong 5 at night\nFor acidity - Pan 40, before breakfast\nLosar 50 a tablet at 8 am",
+    "Rx\nFor pressure - Amlong 5 at night\nFor acidity - Pan 40, before breakfast\nLosar 50 a tablet at 8 am\nTab Stamlo AT subah 1",
   ]);
   expect(medicines.map((one) => `${one.name}: ${one.generic_name}, ${one.time_slots}`)).toEqual([
     "Amlong 5: Amlodipine, 21:00",
     "Pan 40: Pantoprazole, 08:00",
     "Losar 50: Losartan, 08:00",
+    "Stamlo AT: Amlodipine + Atenolol, 09:00",
   ]);
 });
 
@@ -3118,6 +3119,49 @@ test.each([
   expect(unread).toEqual([]);
 });
 
+test("a narrow column of small headings is read apart from the medicines beside it", () => {
+  const { medications, recommendedLabTests, diagnosis, keyFindings } = read(`Dr. Sen
+Ritu Das   36 F   02/01/2027
+Allergy          Syp. Bromhexine
+none             5 ml thrice daily
+Tests            Tab. Telma 40 OD
+LFT, VDRL        PLAN
+CBC              ECG
+BP               Come again in 6 weeks
+120/80`).aiAnalysis;
+  expect(medications!.map((one) => `${one.name}: ${one.frequency}`)).toEqual([
+    "Bromhexine: Morning, afternoon, evening",
+    "Telma 40: Morning",
+  ]);
+  expect(recommendedLabTests).toHaveLength(4);
+  expect([diagnosis, keyFindings?.join()]).toEqual([undefined, expect.not.stringContaining("Bromhexine")]);
+});
+
+test("tests beside medicines need no heading, and what a medicine is for asks for none", () => {
+  const testsOn = (lines: string) =>
+    read(`Dr. Sen\nRitu Das   36 F   02/01/2027\n${lines}`).aiAnalysis.recommendedLabTests?.length ?? 0;
+  expect(testsOn("Widal           Tab. Taxim-O 200 BD\nLFT, VDRL       Room 9")).toBe(3);
+  expect(testsOn("Thyroid         Tab. Thyronorm 50 OD\nSugar           Tab. Glycomet 500 BD")).toBe(0);
+});
+
+test("in a narrow table, cells go on below their first line", () => {
+  const rows = `No   Type      Medicine Name    Dose       Frequency    Duration   Remarks\f
+1    TAB       TELMA 40MG       1 Tablet   Once a       30 Days
+     Tablet    TABLET                      day
+               (TELMISARTAN)               (Before
+                                           Breakfast)\f
+2    CAP       PAN D CAPSULE    1          Twice a      15 Days    Drink
+     Capsule   (PANTOPRAZOLE    Capsule    day                     water
+               + DOMPERIDONE)              (Before
+                                           Food)\f`;
+  const { medicines, unread } = prescribedOn([`OPD Prescription\f\n${rows}`]);
+  expect(medicines.map((one) => `${one.name}: ${one.time_slots}, ${one.duration}`)).toEqual([
+    "Telma: 08:00, 30 days",
+    "PAN D: 08:00,21:00, 15 days",
+  ]);
+  expect(unread).toEqual([]);
+});
+
 test("what is to be avoided ends where medicines with their times begin", () => {
   const { stopped, unread } = prescribedOn([
     "Dr. Rao\nAVOID: Combiflam\nCiprofloxacin\nTab Telma 40 1-0-0\nTab Glycomet 500 1-0-1",
@@ -3185,6 +3229,11 @@ test.each([
   ["10/12/2026\nDiagnosis: Dog bite\nInj. Rabipur day 3: 13/12/2026, day 7: 17/12/2026", "2026-12-10"],
   ["Dr. Rao\n12/27/2026\nStitches out 28/12/2026\nTab. Dolo 650 TDS", "2026-12-27"],
   ["HbA1c 8.1 on 10-12-2026\nDate 12-12-2026\nPrinted 20-12-2026", "2026-12-12"],
+  ["Ravi K   40 M   12/12/2026\nTab. Augmentin 625 BD\nDressing on 19/12/2026", "2026-12-12"],
+  [
+    "Date         INR   Dose            Next\n02/12/2026   1.9   Warf 4 daily    16/12/2026\n16/12/2026   2.4   Warf 5 daily    30/12/2026",
+    "2026-12-16",
+  ],
 ])("%j is from the day on which it was written: %s", (text, day) => {
   expect(read(text).day).toBe(day);
 });

@@ -1029,6 +1029,10 @@ const withoutPoints = (line: string) =>
       "",
     );
 
+/** "Nil" below "Allergies", "No known drug allergy" */
+const isNoAllergy =
+  /^\W*(?:(?:drug )?allerg\w*\W+)?(?:nil|none|no|not known|no known)(?: (?:known|(?:drug )?allerg\w*))*\W*$/i;
+
 function readPrescribed(pages: readonly string[]) {
   const text = pages.join("\n");
   const { age } = readPerson(text);
@@ -1071,7 +1075,7 @@ function readPrescribed(pages: readonly string[]) {
     /** What it says besides, and may be an advice */
     asides,
     /** Lines that tell what to stop or avoid. */
-    stopped,
+    stopped: stopped.filter((line) => !isNoAllergy.test(line)),
     /** The same in words for whoever reads them, the gravest first, and last the rows of its list that are over. */
     warnings: [...new Set(warnings.map(withRest(pages)).map(withoutPoints))].toSorted(
       (one, other) =>
