@@ -13,7 +13,7 @@ const apart = String.raw`[\s,;/|()·•-]{0,5}`;
 /** "Age/Sex : 45 Y 2 M 3 D / F", "41 | F", "58, M", "(62F)", "Male, 44" */
 const forms = [
   // "Age 1 g   41 F", where a camera sees the other language's word for it in Latin letters
-  String.raw`(?:\bage\b|\buma?r\b|उम्र|आयु)(?:[\s:/().&-]|sex|gender|male|female|\b[mf]\b)*${age}(?!\d|\s?(?![ymfdwo]\b|yr|mo|da|we)[a-z]{1,3}\s{2,}\d{1,2}\b)`,
+  String.raw`(?:\bage\b|\buma?r\b|उम्र|आयु|वय)(?:[\s:/().&-]|sex|gender|male|female|\b[mf]\b)*${age}(?!\d|\s?(?![ymfdwo]\b|yr|mo|da|we)[a-z]{1,3}\s{2,}\d{1,2}\b)`,
   String.raw`(?<![a-z\d.,/:–-]|\d\s?[–-]\s|\d\s?y[a-z]{0,4}\.?\s?)${age}${apart}${sex}`,
   String.raw`${sex}(?!\d)${apart}${age}(?!\s?(?:mo(?:nth)?s?|mths?|w(?:ee)?ks?|days?)\b|[\da-z./:]|,\S|\s?[-–]\s?\d|\s?kgs?\b)`,
   String.raw`(?<![\d.,])(?=\d+ ?y(?:ea)?rs?\b)${age} {2,14}${sex}`,
@@ -55,9 +55,12 @@ const numbered =
 
 /** Cameras take the 1 of "31" for an l: she would be three years old. */
 const withFigures = (line: string) =>
-  line.replace(/(?<![a-z\d])(?=[lIO]?\d)[\dlIO]{2,3}(?![a-z\d])/gi, (number) =>
-    number.replace(/[lI]/g, "1").replace(/O/g, "0"),
-  );
+  // "वय: ५५"
+  line
+    .replace(/[०-९]/g, (figure) => `${figure.charCodeAt(0) - 0x966}`)
+    .replace(/(?<![a-z\d])(?=[lIO]?\d)[\dlIO]{2,3}(?![a-z\d])/gi, (number) =>
+      number.replace(/[lI]/g, "1").replace(/O/g, "0"),
+    );
 
 /** Of each line, what it says of somebody's age and sex. */
 const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "months" | "sex", string>>[] =>

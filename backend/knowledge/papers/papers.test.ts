@@ -2652,12 +2652,14 @@ test("an abbreviation ends no sentence", () => {
 
 test("whoever forbids to stop one suddenly, or to take it daily, ends none", () => {
   const { medicines, stopped } = prescribedOn([
-    "Rx\nTab Omnacortil 10 1-0-0\nNo sudden stopping of Omnacortil\nTab Folitrax 7.5 once a week on Sunday\nDo NOT take Folitrax daily\nTab Ecosprin 75 0-1-0",
+    "Rx\nTab Omnacortil 10 1-0-0\nNo sudden stopping of Omnacortil\nTab Folitrax 7.5 once a week on Sunday\nDo NOT take Folitrax daily\nTab Ecosprin 75 0-1-0\nAsthalin inhaler - 2 puffs 4 hourly for 2 days, then only when needed\nGreen: no cough - Budecort daily",
   ]);
   expect(medicines).toMatchObject([
     { name: "Omnacortil 10" },
     { name: "Folitrax 7.5" },
     { name: "Ecosprin 75" },
+    // It does not end after two days.
+    { name: "Asthalin", frequency: "as_needed", duration: undefined },
   ]);
   expect(stopped).toEqual([]);
 });

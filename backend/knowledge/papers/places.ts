@@ -578,9 +578,9 @@ const thenStop = /(?:\b(?:then|after(?:wards| that)?)\b|नंतर)\s*(?:stop\
 /** The same, where what it says in another script may do so, too. */
 const mayStop = new RegExp(`${saysStop.source}|(?!\\p{Script=Latin})\\p{L}`, "iu");
 
-/** "Do not stop Ecosprin", "No sudden stopping of Omnacortil", "Do NOT take Folitrax daily" */
+/** "Do not stop Ecosprin", "No sudden stopping of Omnacortil", "No cough - Budecort daily", "Do NOT take Folitrax daily" */
 const isToGoOn =
-  /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b|\bno (?:sudden|abrupt) \w+|\b(?:not|never|don['’]?t)\b[^.;,]* (?:take|taken|give|given)\b[^.;,]*\b(?:daily(?! any)|every ?day|empty stomach|lying down|crushed)\b/i;
+  /\b(?:not|never|without|don['’]?t)\b(?: \w+){0,2} (?:stop|skip|miss)\w*\b|\bno (?:(?:sudden|abrupt) \w+|(?:cough|wheez\w*|fever|pain(?! ?killers?)|symptoms?|attacks?|vomiting)\b.*[:–-])|\b(?:not|never|don['’]?t)\b[^.;,]* (?:take|taken|give|given)\b[^.;,]*\b(?:daily(?! any)|every ?day|empty stomach|lying down|crushed)\b/i;
 
 /** "With vomiting stop Glycomet", "Stop Ecosprin 5 days before surgery": it is told, and nothing is stopped now. */
 const onlyThen =

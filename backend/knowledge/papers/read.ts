@@ -1019,6 +1019,9 @@ function asWrittenIn(
   };
 }
 
+/** "2 puffs 4 hourly for 2 days, then only when needed": it does not end then. */
+const asNeededThen = /\bthen\b.*\b(?:needed|required|sos|prn)\b/i;
+
 /** Without the points and numbers of a list, "3. Stop: • Amlong 5, • Voveran", and a stop that its row has told */
 const withoutPoints = (line: string) =>
   line
@@ -1068,6 +1071,11 @@ function readPrescribed(pages: readonly string[]) {
           : medicine,
       )
       .map((medicine) => withinSpoon(medicine, age))
+      .map((medicine) =>
+        medicine.frequency === "as_needed" && asNeededThen.test(medicine.instructions ?? "")
+          ? { ...medicine, duration: undefined }
+          : medicine,
+      )
       .map((medicine) => (isToAdmit.test(text) ? asWrittenIn(linesOf(text), medicine) : medicine)),
     unread: length
       ? unread.filter((line) => ![forAll, alone].some((words) => words.test(inPlainWords(line))))
