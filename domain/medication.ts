@@ -40,7 +40,12 @@ export interface NewMedication
   prescribed_by?: string;
   /** The one in the list whose times it tells. */
   medication_id?: string;
+  /** Its taker was told of their allergy, and wants it in spite of that. */
+  is_wanted?: boolean;
 }
+
+/** Why a medicine is refused that its taker is allergic to, unless it `is_wanted` all the same. */
+export const ALLERGIC = 412;
 
 /** Sent by the screen and by the buttons of a reminder. */
 export interface DoseLogRequest {

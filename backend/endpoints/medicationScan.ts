@@ -40,12 +40,16 @@ export const medicationScan: EndpointFamily = (
     if (error) return { success: false, error } as const;
     const medications = await understand(userId, "medicationsOn", text);
     if (!medications.length) return nothingFound;
+    const packet = await understand(userId, "readPacket", text, clock.now());
+    const expired =
+      packet?.is_expired &&
+      `This packet has expired (${packet.expiry_date}). Take none of it: buy a new one.`;
     return {
       scan_type: "medicine",
       medications,
       saved_count: 0,
       confidence: confidenceOf(medications, "generic_name", "dosage", "form"),
-      danger: medicines.danger(userId, medications),
+      danger: [medicines.danger(userId, medications), expired].filter(Boolean).join("\n\n") || undefined,
     } as const;
   };
 

@@ -1,3 +1,4 @@
+import { ALLERGIC } from "@/domain/medication";
 import { photoOf } from "../papers/photoOf";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
 
@@ -198,7 +199,7 @@ test("the day of an old prescription stops nothing that came from another one wi
   expect(times).toEqual([[], ...before.map(({ time_slots }: { time_slots: string[] }) => time_slots)]);
 });
 
-test("a new medicine that its taker is allergic to is never added without a word", async () => {
+test("a new medicine that its taker is allergic to is only added by hand if they want it all the same", async () => {
   await asha.put(`/api/customer/profile/${asha.id}`, {
     fullName: "Asha Rao",
     medicalInfo: { allergies: ["Penicillin"] },
@@ -213,7 +214,11 @@ test("a new medicine that its taker is allergic to is never added without a word
     allergies: ["Sulfa"],
   });
   const warning = /Mox 500.*allergy to Penicillin.*Take none/;
-  expect((await add("Mox 500")).body.message).toMatch(warning);
+  const refused = await add("Mox 500");
+  expect(refused).toMatchObject({ status: ALLERGIC, body: { detail: expect.stringMatching(warning) } });
+  expect(await list()).toEqual([]);
+  const { message, danger: isDangerous } = (await add("Mox 500", { is_wanted: true })).body;
+  expect([message, isDangerous]).toEqual([expect.stringMatching(warning), true]);
   const lines = ["Tab. Mox 500 1-1-1 x 5 days", "Tab. Septran DS 1-0-1 x 5 days"];
   const scanned = await scan("prescription", ...lines);
   expect(scanned.danger).toMatch(warning);
@@ -224,6 +229,11 @@ test("a new medicine that its taker is allergic to is never added without a word
   ]);
   const { danger } = await scan("prescription", "Patient Name: Vikram Singh    Age: 61 Years", ...lines);
   expect(danger).toMatch(/^Septran DS.*allergy to Sulfa/);
+});
+
+test("whoever scans an expired packet hears it", async () => {
+  const packet = ["Metformin Tablets IP 500 mg", "Exp. 12/2020"];
+  expect((await scan("medicine", ...packet)).danger).toMatch(/expired \(12\/2020\)/);
 });
 
 test("a child's prescription without a name is in nobody's list until the person says whose it is", async () => {

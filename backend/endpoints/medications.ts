@@ -1,8 +1,9 @@
 import { z } from "zod";
+import { ALLERGIC } from "@/domain/medication";
 import type { EndpointFamily } from "../endpoint";
 import { genericNames } from "../health/facts";
 import { medicineInWords } from "../health/medicines";
-import { id, sendingKey, text } from "../http/requests";
+import { id, Refusal, sendingKey, text } from "../http/requests";
 
 const time = z
   .string()
@@ -21,6 +22,7 @@ const newMedication = z.object({
   condition: some,
   prescribed_by: some.optional(),
   medication_id: id.optional(),
+  is_wanted: z.boolean().optional(),
 });
 
 /** Today where the phone is. */
@@ -44,10 +46,12 @@ export const medications: EndpointFamily = (answer, { medicines, doses, facts, s
 
   answer("POST /api/medications/:userId", { body: newMedication }, async (request) => {
     const { user } = request;
-    const { medication_id, ...body } = request.body;
+    const { medication_id, is_wanted, ...body } = request.body;
     const { generic_name = "", prescribed_by = "", time_slots } = body;
     // It may be a relative's.
     const person = medication_id ? medicines.own(user._id, medication_id).data.person : undefined;
+    const forbidden = is_wanted ? [] : medicines.forbidden(user._id, [body], person);
+    if (forbidden.length) throw new Refusal(ALLERGIC, forbidden.join("\n\n"));
     const medicine = {
       ...body,
       person,
@@ -67,7 +71,7 @@ export const medications: EndpointFamily = (answer, { medicines, doses, facts, s
         : time_slots.length
           ? "Medication added with reminders"
           : "Medication added. It has no fixed times, so no reminder comes.";
-    return { message: danger ? `${added}\n\n⚠️ ${danger}` : added };
+    return { message: danger ? `${added}\n\n⚠️ ${danger}` : added, danger: !!danger };
   });
 
   answer("DELETE /api/medications/:medicationId", {}, async ({ user, params }) =>

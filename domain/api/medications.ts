@@ -11,7 +11,11 @@ import type {
 
 export interface MedicationsApi {
   "GET /api/medications/:userId": { answer: { medications: Medication[] } };
-  "POST /api/medications/:userId": { body: NewMedication; answer: { message?: string } };
+  "POST /api/medications/:userId": {
+    body: NewMedication;
+    /** `danger`: it harms its taker, or does not go with what they take; the message says why. */
+    answer: { message?: string; danger?: boolean };
+  };
   "DELETE /api/medications/:medicationId": object;
   "GET /api/medications/:userId/schedule": { query?: { date: string }; answer: DoseSchedule };
   "GET /api/medications/:userId/adherence": {

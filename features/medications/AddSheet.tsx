@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { Medication, MedicationFrequency } from "@/domain/medication";
 import { showAlert } from "@/platform/alert";
-import { ask } from "@/platform/request";
+import { ask, detailOf, withReason } from "@/platform/request";
 import { useWork } from "@/services/work";
 import { useUserId } from "@/stores/auth";
 import { Button } from "@/widgets/kit/Button";
@@ -10,6 +10,7 @@ import { Field } from "@/widgets/kit/Field";
 import { Sheet } from "@/widgets/kit/Sheet";
 import { Text } from "@/widgets/kit/Text";
 import { useCheck } from "@/widgets/kit/useCheck";
+import { askIfAllergic } from "./allergy";
 import { MEDICATION_FORMS, MEDICATION_FREQUENCIES, slotsOf } from "./tables";
 
 interface Props {
@@ -38,9 +39,9 @@ export function AddSheet({ known, onClose, onAdded }: Props) {
     frequency: !frequency && "Please choose how often you take it",
   });
 
-  const add = () => {
+  const add = (is_wanted?: boolean) => {
     if (!check.passes() || !frequency) return;
-    send(async () => {
+    const save = async () => {
       const body = {
         user_id: userId!,
         name: name.trim(),
@@ -52,16 +53,23 @@ export function AddSheet({ known, onClose, onAdded }: Props) {
         condition: condition.trim(),
         prescribed_by: doctor.trim(),
         medication_id: known?.id,
+        is_wanted,
       };
-      const { message } = await ask("POST /api/medications/:userId", {
+      const { message, danger } = await ask("POST /api/medications/:userId", {
         userId: userId!,
         body,
         key: keyFor(body),
       });
-      showAlert("Added! ✅", message || "Medication added with reminders");
+      showAlert(danger ? "Added" : "Added! ✅", message || "Medication added with reminders");
       onClose();
       onAdded();
-    }, "Failed to add medication");
+    };
+    send(
+      save,
+      (error) =>
+        askIfAllergic(error, () => add(true)) ??
+        detailOf(error, withReason("Failed to add medication", error)),
+    );
   };
 
   const field = { editable: !busy, maxLength: 200 };
@@ -71,7 +79,7 @@ export function AddSheet({ known, onClose, onAdded }: Props) {
       title={known ? "Set Times" : "Add Medication"}
       onClose={onClose}
       closable={!busy}
-      footer={<Button title="Add Medication & Set Reminders" busy={busy} onPress={add} />}
+      footer={<Button title="Add Medication & Set Reminders" busy={busy} onPress={() => add()} />}
     >
       {known?.instructions ? <Text>📝 {known.instructions}</Text> : null}
       <Field

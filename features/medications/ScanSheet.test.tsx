@@ -1,5 +1,5 @@
-import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import type { MedicationScanResult } from "@/domain/medication";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { ALLERGIC, type MedicationScanResult } from "@/domain/medication";
 import { showAlert } from "@/platform/alert";
 import { useAuthStore } from "@/stores/auth";
 import { ScanSheet } from "./ScanSheet";
@@ -34,4 +34,31 @@ test("nobody is promised reminders for a medicine that has no times", async () =
   fireEvent.press(screen.getByRole("button", { name: "Add to My Medications" }));
   const added = "2 medication(s) added. No reminders for Folitrax 10.";
   await waitFor(() => expect(showAlert).toHaveBeenCalledWith("Saved! ✅", added));
+});
+
+test("whoever is allergic to a packet is asked before any reminder, and hears nothing glad", async () => {
+  jest.spyOn(console, "error").mockImplementation();
+  useAuthStore.setState({ user: { _id: "u1" } as never });
+  const danger = "Mox 500: An allergy to Penicillin is known. Take none of it.";
+  const refusal = new Response(JSON.stringify({ detail: danger }), { status: ALLERGIC });
+  const replies = [new Response('{"success":true}'), refusal, new Response('{"success":true}')];
+  const sent = jest.spyOn(global, "fetch").mockImplementation(async () => replies.shift()!);
+  sent.mockClear();
+  const result = { scan_type: "medicine", medications: [{ name: "Telma" }, { name: "Mox 500" }], danger };
+  render(<ScanSheet result={result as MedicationScanResult} onClose={() => {}} onSaved={() => {}} />);
+  fireEvent.press(screen.getByRole("button", { name: "Add to My Medications" }));
+  await waitFor(() =>
+    expect(showAlert).toHaveBeenLastCalledWith(expect.stringContaining("Allergy"), danger, expect.anything()),
+  );
+  const [, , buttons] = jest.mocked(showAlert).mock.lastCall!;
+  await act(async () => buttons!.find(({ text }) => text === "Add Anyway")!.onPress!());
+  await waitFor(() =>
+    expect(showAlert).toHaveBeenLastCalledWith("Saved", "2 medication(s) added with reminders"),
+  );
+  const bodies = sent.mock.calls.map(([, options]) => JSON.parse(options!.body as string));
+  expect(bodies.map(({ name, is_wanted }) => [name, is_wanted])).toEqual([
+    ["Telma", false],
+    ["Mox 500", false],
+    ["Mox 500", true],
+  ]);
 });

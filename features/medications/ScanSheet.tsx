@@ -17,6 +17,7 @@ import { Loading } from "@/widgets/kit/States";
 import { Tags } from "@/widgets/kit/Tags";
 import { Text } from "@/widgets/kit/Text";
 import { HospitalNow } from "@/widgets/sos/HospitalNow";
+import { askIfAllergic } from "./allergy";
 import { frequencyText, MEDICATION_FREQUENCIES, slotsOf } from "./tables";
 
 export const ScanningSheet = () => (
@@ -63,12 +64,13 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
   /** Those that nobody can be reminded of: their times could not be read for sure, or are none. */
   const unclear = found.flatMap(({ name }, at) => (slotsAt(at).length ? [] : (name ?? [])));
 
-  const save = async () => {
+  const save = async (from = saved, isWanted = false) => {
+    let next = from;
     await send(
       async () => {
         for (const [at, medicine] of found.entries()) {
           // Those that were saved before the network went.
-          if (at < saved) continue;
+          if (at < from) continue;
           const { name, generic_name, dosage, form, instructions, condition } = medicine;
           const body = {
             user_id: userId!,
@@ -80,18 +82,21 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
             time_slots: slotsAt(at),
             instructions: instructions || "",
             condition: condition || "",
+            is_wanted: isWanted && at === from,
           };
           await ask("POST /api/medications/:userId", { userId: userId!, body, key: keyFor(body) });
-          setSaved(at + 1);
+          next = at + 1;
+          setSaved(next);
         }
         const added = `${found.length} medication(s) added`;
         showAlert(
-          "Saved! ✅",
+          danger ? "Saved" : "Saved! ✅",
           unclear.length ? `${added}. No reminders for ${unclear.join(", ")}.` : `${added} with reminders`,
         );
         onClose();
       },
-      (error) => withReason("Failed to save some medications", error),
+      (error) =>
+        askIfAllergic(error, () => save(next, true)) ?? withReason("Failed to save some medications", error),
     );
     // Also when some have failed: the others are to be taken from now on.
     onSaved();
@@ -103,7 +108,7 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
       firm={isPacket}
       closable={!busy}
       onClose={onClose}
-      footer={isPacket ? <Button title="Add to My Medications" busy={busy} onPress={save} /> : null}
+      footer={isPacket ? <Button title="Add to My Medications" busy={busy} onPress={() => save()} /> : null}
     >
       {danger && isEmergency(danger) ? <HospitalNow /> : null}
       {danger ? <Notice tone="emergency" icon="⚠️" text={danger} /> : null}
