@@ -85,4 +85,7 @@ test("handwriting that cannot be read is kept as a picture, and said to be unrea
   await button(page, /^Zidezu Document/).click();
   await button(page, "Original").click();
   await expect(button(page, "Page 1, enlarge")).toBeVisible();
+  await page.goBack({ timeout: 500 }).catch(() => {});
+  await expect(button(page, "Page 1, enlarge")).toBeHidden();
+  await expect(page.getByText("Record Details")).toBeVisible();
 });

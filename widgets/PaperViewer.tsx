@@ -17,13 +17,11 @@ interface Props {
   recordId: string;
   /** Gives the file itself to the person. */
   save?: { busy: boolean; onPress: (page: number) => void };
-  /** Only "✕" closes it. */
-  firm?: boolean;
   onClose: () => void;
 }
 
 /** The paper of a health record as it was uploaded, page by page on the whole screen. */
-export function PaperViewer({ recordId, save, firm, onClose }: Props) {
+export function PaperViewer({ recordId, save, onClose }: Props) {
   const userId = useUserId()!;
   const [page, setPage] = useState(1);
   const [loaded, setLoaded] = useState<{ page: number; file: RecordFileReply }>();
@@ -55,7 +53,6 @@ export function PaperViewer({ recordId, save, firm, onClose }: Props) {
   const pages = loaded?.file.pages ?? 1;
   return (
     <Viewer
-      firm={firm}
       title="Original Document"
       onClose={onClose}
       right={

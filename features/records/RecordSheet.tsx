@@ -88,7 +88,6 @@ export function RecordSheet({ userId, record: listed, report, onClose, onDelete 
       />
       {viewing ? (
         <PaperViewer
-          firm
           recordId={record._id}
           save={{
             busy: report.busy === "original",

@@ -9,8 +9,6 @@ import { Text } from "./Text";
 interface Props {
   title: string;
   onClose: () => void;
-  /** Only "✕" closes it. */
-  firm?: boolean;
   /** "✕" stands where sheets have it. */
   asSheet?: boolean;
   /** At the right end of the title. */
@@ -21,10 +19,10 @@ interface Props {
 }
 
 /** A paper on the whole screen, on black. */
-export function Viewer({ title, onClose, firm, asSheet, right, footer, children }: Props) {
+export function Viewer({ title, onClose, asSheet, right, footer, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <Overlay visible label={title} animationType="fade" onRequestClose={firm ? () => {} : onClose}>
+    <Overlay visible label={title} animationType="fade" onRequestClose={onClose}>
       <View style={[styles.viewer, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={[styles.bar, asSheet && styles.turned]}>
           <IconButton icon="✕" label="Close" tone="onColor" onPress={onClose} />
