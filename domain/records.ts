@@ -5,6 +5,7 @@ import type {
   HealthRecord,
   OverallRecordSummary,
   PatientFilter,
+  RecordAnalysis,
 } from "./healthRecord";
 import { counted } from "./number";
 
@@ -129,6 +130,10 @@ export const isOpenQuestion = (advice: string) =>
 
 /** Whether a warning cannot wait for a doctor's hours. "Any bleeding: go to a hospital now" is for later. */
 export const isEmergency = (warning: string) => /(?:^|[:.] )Go to a hospital now/.test(warning);
+
+/** Whether there is something in a summary that must be read before anything else is asked. */
+export const mustBeRead = ({ summary = "", warns }: RecordAnalysis) =>
+  warns || /Look at your paper|Your paper says|^Page \d+ is about|\bsee a doctor\b/im.test(summary);
 
 /** What papers ask so. Until somebody has looked at such a value on the paper, there is no score. */
 export const openQuestionsIn = (records: readonly HealthRecord[], now = Date.now()) =>

@@ -1,4 +1,6 @@
+import { mustBeRead } from "@/domain/records";
 import { hour } from "../clock";
+import { PHOTO } from "../papers/layout";
 import { type Person, startTestBackend, type TestBackend } from "../testing";
 
 /** A PDF here is a heading with its text below: how real ones are read is tried elsewhere. */
@@ -16,6 +18,10 @@ let backend: TestBackend;
 let asha: Person;
 
 const pdf = (...lines: string[]) => Buffer.from(`%PDF-${lines.join("\n")}`).toString("base64");
+const photo = (...lines: string[]) =>
+  Buffer.concat([Buffer.from("\x89PNG\r\n\x1a\n", "latin1"), Buffer.from(lines.join("\n"))]).toString(
+    "base64",
+  );
 const report = pdf(
   "Pathology Laboratory",
   "Patient Name: Asha Rao",
@@ -363,9 +369,58 @@ test("a grave result among several papers that are sent as one is asked about, a
     `Reported: ${day}`,
     "Potassium 6.9 mmol/L 3.5 - 5.1",
   ];
-  const lab = Buffer.from(`\x89PNG\r\n\x1a\n${lines.join("\n")}`, "latin1").toString("base64");
-  const sent = await asha.post("/api/health/records/upload-base64", paper(stay, { additionalPages: [lab] }));
-  const { recommendations, summary } = sent.body.record.aiAnalysis;
+  const sent = await asha.post(
+    "/api/health/records/upload-base64",
+    paper(stay, { additionalPages: [photo(...lines)] }),
+  );
+  const { aiAnalysis } = sent.body.record;
+  const { recommendations, summary } = aiAnalysis;
   expect(recommendations[0]).toMatch(/^Page 2 says: Potassium: 6\.9.*If so: Go to a hospital now/);
   expect(summary).toMatch(/^Page 2 is about Ramesh Rao, not Asha Rao/);
+  expect(mustBeRead(aiAnalysis)).toBe(true);
+});
+
+test.each([
+  [["Tab. Telma 40 1-0-0", "Tests advised: Lipid Profile"], false],
+  [
+    [
+      "DISCHARGE SUMMARY",
+      "Final Diagnosis: CAD",
+      "Medications: Tab Ecosprin 75 mg OD, Tab Clopidogrel 75 mg OD",
+    ],
+    true,
+  ],
+])(
+  "where a paper was not read in full, that must be read before any question: %j, %p",
+  async (lines, isFirst) => {
+    const { aiAnalysis } = (await upload(pdf("Dr. Meera Rao", "Patient Name: Asha Rao", ...lines))).body
+      .record;
+    expect(mustBeRead(aiAnalysis)).toBe(isFirst);
+  },
+);
+
+test("a scan that is sent with a laboratory's report is told as a scan, and has no results without names", async () => {
+  const lab = photo(
+    `${PHOTO}City Diagnostics\f`,
+    "Patient Name: Asha Rao\f",
+    " Test            Result   Unit     Reference Range",
+    " Haemoglobin     11.8     g/dL     12.0 - 15.0",
+    " Platelet Count  250000   /cumm    150000 - 410000",
+    " Creatinine      0.9      mg/dL    0.6 - 1.1",
+    " TSH             6.8      µIU/mL   0.4 - 4.2",
+    " Sodium          138      mmol/L   135 - 145\f",
+  );
+  const scan = photo(
+    `${PHOTO}CT BRAIN PLAIN\f`,
+    "- Third ventricle 4 mm.",
+    "- Acute subdural haematoma, 9 mm thick, HU 60.\f",
+    "IMPRESSION\f",
+    "- Acute left SDH.\f",
+    "Dose: CTDIvol 45.2 mGy DLP 812 mGy.cm",
+  );
+  const sent = await asha.post("/api/health/records/upload-base64", paper(lab, { additionalPages: [scan] }));
+  const { aiAnalysis } = sent.body.record;
+  expect(aiAnalysis).toMatchObject({ isUrgent: true, testResults: { length: 5 } });
+  expect(aiAnalysis.summary).toMatch(/^CT Scan\..*bleeding in the head.*hospital now.*TSH/s);
+  expect(JSON.stringify(aiAnalysis)).not.toContain("hard to see");
 });

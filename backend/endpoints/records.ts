@@ -36,6 +36,25 @@ const UNREAD_PAPER: ReadPaper = {
   },
 };
 
+/** A scan that was sent with a laboratory's report: read as its lines, what was measured on it would be results. */
+function withScan(report: ReadPaper, scan: ReadPaper): ReadPaper {
+  const parts = [report.aiAnalysis, scan.aiAnalysis];
+  if (scan.aiAnalysis.isUrgent) parts.reverse();
+  const all = (part: "findings" | "keyFindings" | "recommendations") =>
+    parts.flatMap((read) => read[part] ?? []);
+  return {
+    ...report,
+    aiAnalysis: {
+      ...report.aiAnalysis,
+      summary: parts.map(({ summary }) => summary).join("\n\n"),
+      isUrgent: report.aiAnalysis.isUrgent ?? scan.aiAnalysis.isUrgent,
+      findings: all("findings"),
+      keyFindings: all("keyFindings"),
+      recommendations: all("recommendations"),
+    },
+  };
+}
+
 const assignment = z.object({
   patientName: z.string().trim().max(200),
   patientType: z.enum(["self", "dependent"]),
@@ -100,22 +119,32 @@ export const records: EndpointFamily = (answer, context) => {
     const texts = await readPapers(uploads, userId);
     const understood = (pages: readonly string[]) =>
       understandPaper(userId, pages, clock.now(), (name) => facts.onPaper(userId, name));
-    const read = await understood(texts);
+    let read = await understood(texts);
+    const alone: (ReadPaper | undefined)[] = [];
+    if (texts.length > 1 && (!read.aiAnalysis.isUrgent || uploads.length > 1))
+      for (const text of texts) alone.push(text.trim() ? await understood([text]) : undefined);
+    const isScan = (page?: ReadPaper) => page?.documentType === "imaging_report";
+    if (uploads.length > 1 && read.documentType === "lab_report" && alone.some(isScan)) {
+      const report = await understood(texts.filter((_, at) => !isScan(alone[at])));
+      read = alone.reduce<ReadPaper>(
+        (all, page) => (page && isScan(page) ? withScan(all, page) : all),
+        report,
+      );
+    }
     // Several papers that are sent as one are read as the first of them, and a discharge summary tells old results.
     const patient = read.aiAnalysis.patientInfo?.name;
     const isAsked = !read.aiAnalysis.isUrgent;
-    if (texts.length > 1 && (isAsked || uploads.length > 1))
-      for (const [at, text] of texts.entries()) {
-        if (!text.trim()) continue;
-        const { isUrgent, flaggedValues = [], patientInfo } = (await understood([text])).aiAnalysis;
-        const name = patientInfo?.name;
-        if (uploads.length > 1 && patient && name && isAnother(name, patient))
-          read.aiAnalysis.summary = `Page ${at + 1} is about ${name}, not ${patient}. Please upload each person's papers by themselves.\n\n${read.aiAnalysis.summary}`;
-        const grave = isAsked && isUrgent && flaggedValues.find(({ status }) => status === "critical");
-        if (!grave) continue;
-        const question = `Page ${at + 1} says: ${grave.name}: ${grave.value}. Is that new? If so: Go to a hospital now.`;
-        read.aiAnalysis.recommendations = [question, ...(read.aiAnalysis.recommendations ?? [])];
-      }
+    for (const [at, page] of alone.entries()) {
+      if (!page) continue;
+      const { isUrgent, flaggedValues = [], patientInfo } = page.aiAnalysis;
+      const name = patientInfo?.name;
+      if (uploads.length > 1 && patient && name && isAnother(name, patient))
+        read.aiAnalysis.summary = `Page ${at + 1} is about ${name}, not ${patient}. Please upload each person's papers by themselves.\n\n${read.aiAnalysis.summary}`;
+      const grave = isAsked && isUrgent && flaggedValues.find(({ status }) => status === "critical");
+      if (!grave) continue;
+      const question = `Page ${at + 1} says: ${grave.name}: ${grave.value}. Is that new? If so: Go to a hospital now.`;
+      read.aiAnalysis.recommendations = [question, ...(read.aiAnalysis.recommendations ?? [])];
+    }
     const { stopped } = await understand(userId, "prescribedOn", texts);
     return { ...read, stopped };
   };

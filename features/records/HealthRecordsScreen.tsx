@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import type { HealthRecord, RecommendedTest } from "@/domain/healthRecord";
 import { extractRecommendedTests } from "@/domain/recommendedTests";
-import { isOpenQuestion, recordsOf } from "@/domain/records";
+import { isOpenQuestion, mustBeRead, recordsOf } from "@/domain/records";
 import { showAlert } from "@/platform/alert";
 import { call } from "@/platform/request";
 import { useAnswer } from "@/services/load";
@@ -66,8 +66,8 @@ export function HealthRecordsScreen() {
     if (aiAnalysis.isUrgent || aiAnalysis.recommendations?.some(isOpenQuestion)) return;
     if (!/consultation|prescription|doctor/i.test(aiAnalysis.documentCategory ?? "")) return;
     const wanted = extractRecommendedTests(aiAnalysis);
-    // Nothing covers a warning while somebody reads it.
-    if (aiAnalysis.warns) waiting.current = wanted;
+    // Nothing covers that while somebody reads it.
+    if (mustBeRead(aiAnalysis)) waiting.current = wanted;
     else offering.current = setTimeout(() => setTests(wanted), READING_MS);
   };
 
