@@ -112,7 +112,9 @@ const isAsBefore = /^\W*(?:same|yes|continued?|unchanged|no change|as before)\W*
 
 /** A row that is over, as one sentence: "Paracetamol allowed" beside "Voveran   STOP" is no line of its own. */
 const withStop = (row: string) =>
-  /\bstop(?:ped)?\W*$/i.test(row) ? row : `${row.replace(/(?<=\p{L}{2})\. +(?=\p{Lu})/gu, ", ")} - STOP`;
+  /\bstop(?:ped)?\W*$/i.test(row)
+    ? row
+    : `${row.replace(/(?<=\p{L}{2})(?<!\b(?:[Tt]ab|TAB|[Cc]ap|CAP|[Ii]nj|INJ|[Ss]yp|SYP))\. +(?=\p{Lu})/gu, ", ")} - STOP`;
 
 /** "Week 1", "2nd week", "Week 5-6" */
 const ofWeek =

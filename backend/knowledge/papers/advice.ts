@@ -31,7 +31,7 @@ const isDangerToo =
 /** What cannot wait, in the words of papers, and what heads a list of it */
 const isDanger = new RegExp(
   [
-    /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay|wait)|ambulance|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|(?:>|→| [-–—]|:)\s*(?:er|icu)\b|^(?!.*\b(?:appointments?|reports?|collection|delivery|enquir\w+|quer(?:y|ies)|bookings?|timings?|visits?)\b).*[a-z]{3}.*[:=→]\s*(?:please )?(?:call|phone|ring)\b/,
+    /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay|wait)|ambulance|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|(?:>|→| [-–—]|:)\s*(?:er|icu)\b|^(?!.*\b(?:appointments?|reports?|collection|delivery|enquir\w+|quer(?:y|ies)|bookings?|timings?|visits?)\b).*[a-z]{3}.*(?:[:=→]| [-–])\s*(?:please )?(?:call|phone|ring)\b|\brush to\b/,
     isDangerToo,
   ]
     .map(({ source }) => source)
@@ -82,6 +82,12 @@ const headsPending =
 /** Says more than which tests: "TSH after 6 weeks, on an empty stomach" */
 const saysWhen =
   /\d ?(?:days?|weeks?|wks?|months?|years?|[ap]m\b|[/.-]\d)|\b(?:after|before|if|until|till|every|daily|hourly|monthly|weekly|tomorrow|today|empty|fasting|on|weeks?|months?|await\w*|pending|bring|collect|with)\b/i;
+
+/** "Next Inj. Cyclophosphamide 500 mg on 15/01/27 (day care)": nobody has it at home. */
+export const isNextDose = new RegExp(
+  `^\\W*next (?:dose|inj\\w*|infusion|cycle|chemo\\w*)\\b.*\\d{1,2}(?:[/.-]\\d|(?:st|nd|rd|th)? (?:${months}))`,
+  "i",
+);
 
 /** "Dialysis: Mon / Wed / Fri" */
 const isOnWeekdays = new RegExp(
@@ -214,7 +220,7 @@ const isForCondition = (above: string, text: string) =>
 
 /** "Fever, pus, graft coming off" above "come immediately" tells when, and heads none of what stands below. */
 const isForSigns = (above: string, text: string) =>
-  callsForHelp(text) &&
+  (callsForHelp(text) || /^\W*(?:call|phone|ring)\b/i.test(text)) &&
   isHeadOfDanger.test(text) &&
   !opensList.test(text) &&
   isSymptom.test(above) &&
@@ -319,7 +325,8 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         // "Don't use balm and hot pack together" is whole, whatever stands above it.
         (!(isEnd && isRest && !ends.test(text)) && asked + stop > 0.35 && asked + stop + how > 0.7) ||
         (take + how < 0.5 && isPlan.test(text)) ||
-        (take + past < 0.5 && isOnWeekdays.test(text)) ||
+        isNextDose.test(text) ||
+        (take + past < 0.5 && (isOnWeekdays.test(text) || /\bmust\b/i.test(text)) && office < 0.5) ||
         (take + how + past < 0.5 && (isOperation.test(text) || sendsOn.test(text))) ||
         // "If you vomit, stop Metformin and call us"
         (stop > 0.2 && isDanger.test(text) && ends.test(text)) ||

@@ -102,6 +102,10 @@ test.each([
     "Tab. Pan 40 1-0-0\nPain, redness, sudden fall in vision\nReport at once\nGlasses after 6 weeks\nBlack stools / vomiting blood -> ER",
     /says:\n• Pain, redness, sudden fall in vision: Report at once\n• Black stools \/ vomiting blood -> ER$/,
   ],
+  [
+    "Tab. Wysolone 10 1-0-0\nNext Inj. Cyclophosphamide 500 mg on 15/01/27 (day care)\nVomiting of feed, drowsy, fever\n-> phone 99250 00000\nBP > 180/110 or sugar > 300 - call",
+    /names 1 medicine\.\n\n.*says:\n• Next Inj\. Cyclo.*\n• Vomiting of feed, drowsy, fever: phone 99250 00000\n• BP > 180\/110 or sugar > 300 - call$/,
+  ],
   // A sentence is told to its end.
   [
     "Tab. Pan 40 1-0-0\nStop Tamoxifen and any herbal\nmedicines until the oncologist has seen the report.",

@@ -54,7 +54,7 @@ import { withoutLegend } from "../medicines/legend";
 import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { FORMER, inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary, wordsIn } from "../medicines/words";
-import { adviceOn, callsForHelp } from "./advice";
+import { adviceOn, callsForHelp, isNextDose } from "./advice";
 import { allergiesOn, toldToStop, unreadOn } from "./besides";
 import { isBill, isCalledBill, isOfDose, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { datesIn, inFigures, months } from "./dates";
@@ -345,7 +345,7 @@ const stopsInOwnScript = (line: string) =>
   /\bstop\b(?!.*\bnah)|बंद(?!.*(?:नहीं|नका|मत))/i.test(directionsInEnglish(line).replace(stopsThen, " ")) &&
   !hasTimes(line);
 
-const isInjection = /^\W*(?:\d+[.)]\s*)?inj(?:ection)?\b/i;
+const isInjection = /^\W*(?:\d+[.)]\s*)?(?:next )?inj(?:ection)?\b/i;
 
 /** "... over 30 min, day care   on 29/12/2026, 10 am" */
 const isOnDay = /^(?!.*\b(?:start\w*|daily|every|[ob]d|hs)\b).*\bon \d{1,2}[/. -]\d/i;
@@ -720,7 +720,11 @@ function listedOn(sheets: readonly string[]) {
     pages.join("\n"),
   );
   const all = whole.filter(
-    ({ line }, at) => !others[at] && !ofLevel.test(line) && !tellsLevel(line) && !line.startsWith(FORMER),
+    ({ line }, at) =>
+      !others[at] &&
+      ![ofLevel, isNextDose].some((words) => words.test(line)) &&
+      !tellsLevel(line) &&
+      !line.startsWith(FORMER),
   );
   const written = all.map(({ line }) => line);
   const isBill = isCalledBill(pages.join("\n"));
