@@ -5,6 +5,16 @@ import { handwriting, pdfOf } from "./papers";
 const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const accept = (page: Page) => page.getByRole("button", { name: "OK", exact: true }).click();
 
+const uploadNotes = async (page: Page) => {
+  const buffer = await handwriting(page);
+  await page.goto("/main/health-records");
+  await button(page, "Upload Document").last().click();
+  const choosing = page.waitForEvent("filechooser");
+  await button(page, /^Select Images/).click();
+  await (await choosing).setFiles({ name: "notes.png", mimeType: "image/png", buffer });
+  await button(page, "🤖 Analyze Document").click();
+};
+
 test("a prescription is read, given to the father, and found again tomorrow", async ({
   page,
   backend,
@@ -70,13 +80,7 @@ test("handwriting that cannot be read is kept as a picture, and said to be unrea
   page,
   patient: _,
 }) => {
-  const buffer = await handwriting(page);
-  await page.goto("/main/health-records");
-  await button(page, "Upload Document").last().click();
-  const choosing = page.waitForEvent("filechooser");
-  await button(page, /^Select Images/).click();
-  await (await choosing).setFiles({ name: "notes.png", mimeType: "image/png", buffer });
-  await button(page, "🤖 Analyze Document").click();
+  await uploadNotes(page);
   await expect(page.getByText("Analysis Failed")).toBeVisible({ timeout: 40_000 });
   await button(page, "Keep It Unread").click();
   await expect(page.getByText("It stands among your records")).toBeVisible();
@@ -88,4 +92,26 @@ test("handwriting that cannot be read is kept as a picture, and said to be unrea
   await page.goBack({ timeout: 500 }).catch(() => {});
   await expect(button(page, "Page 1, enlarge")).toBeHidden();
   await expect(page.getByText("Record Details")).toBeVisible();
+});
+
+test("whoever has left while a paper is sent hears that the network went, and that it was not kept", async ({
+  page,
+  patient: _,
+}) => {
+  let cut = () => {};
+  const isCut = new Promise<void>((resolve) => {
+    cut = resolve;
+  });
+  await page.route("**/upload-base64", async (route) => {
+    await isCut;
+    await route.abort();
+  });
+  const sending = page.waitForRequest("**/upload-base64");
+  await uploadNotes(page);
+  await sending;
+  await button(page, "Close").click();
+  await button(page, "Back").click();
+  await expect(page).toHaveURL(/home/);
+  cut();
+  await expect(page.getByText("Document Not Uploaded")).toBeVisible();
 });

@@ -104,7 +104,7 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
 
   return (
     <Sheet
-      title="✅ Scan Results"
+      title={danger ? "Scan Results" : "✅ Scan Results"}
       firm={isPacket}
       closable={!busy}
       onClose={onClose}

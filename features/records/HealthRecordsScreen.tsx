@@ -78,7 +78,9 @@ export function HealthRecordsScreen() {
     setTab("records");
     showAlert("Document Kept", "It stands among your records, marked as not read.");
   };
-  const upload = useUpload(userId, showAnalyzed, showKept);
+  const latest = useRef(window);
+  latest.current = window;
+  const upload = useUpload(userId, () => latest.current === "upload", showAnalyzed, showKept);
   const openWith = (next: Window) => (record: HealthRecord) => {
     setSelected(record);
     setWindow(next);

@@ -26,7 +26,12 @@ interface State {
 const start: State = { step: "format", pages: [], progress: 0, message: "" };
 
 /** How far an upload has come. It goes on while its window is closed, and the next opening shows what became of it. */
-export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => void, onKept: () => void) {
+export function useUpload(
+  userId: string,
+  isOpen: () => boolean,
+  onAnalyzed: (record: HealthRecord) => void,
+  onKept: () => void,
+) {
   const [upload, setUpload] = useState<State>(start);
   const { pages } = upload;
   const { busy, run, send, keyFor, isShown } = useWork();
@@ -71,6 +76,7 @@ export function useUpload(userId: string, onAnalyzed: (record: HealthRecord) => 
         unreadable: isUnreadable(error),
         refused: isRefusal(error),
       });
+      if (!isOpen()) showAlert("Document Not Uploaded", "Please add it to your records again.");
     }
   };
 
