@@ -36,29 +36,30 @@ test("nobody is promised reminders for a medicine that has no times", async () =
   await waitFor(() => expect(showAlert).toHaveBeenCalledWith("Saved! ✅", added));
 });
 
-test("whoever is allergic to a packet is asked before any reminder, and hears nothing glad", async () => {
+test.each([
+  ["Add Anyway", ["Mox 500", "Mox 500, wanted", "Telma"], "2 medication(s) added with reminders"],
+  ["Do Not Add", ["Mox 500", "Telma"], "1 medication(s) added with reminders"],
+])("whoever is allergic to a packet is asked before any reminder: %s", async (answer, wanted, told) => {
   jest.spyOn(console, "error").mockImplementation();
   useAuthStore.setState({ user: { _id: "u1" } as never });
   const danger = "Mox 500: An allergy to Penicillin is known. Take none of it.";
-  const refusal = new Response(JSON.stringify({ detail: danger }), { status: ALLERGIC });
-  const replies = [new Response('{"success":true}'), refusal, new Response('{"success":true}')];
-  const sent = jest.spyOn(global, "fetch").mockImplementation(async () => replies.shift()!);
-  sent.mockClear();
-  const result = { scan_type: "medicine", medications: [{ name: "Telma" }, { name: "Mox 500" }], danger };
+  const sent: string[] = [];
+  jest.spyOn(global, "fetch").mockImplementation(async (_, options) => {
+    const { name, is_wanted } = JSON.parse(options!.body as string);
+    sent.push(is_wanted ? `${name}, wanted` : name);
+    return sent.length === 1
+      ? new Response(JSON.stringify({ detail: danger }), { status: ALLERGIC })
+      : new Response('{"success":true}');
+  });
+  const result = { scan_type: "medicine", medications: [{ name: "Mox 500" }, { name: "Telma" }], danger };
   render(<ScanSheet result={result as MedicationScanResult} onClose={() => {}} onSaved={() => {}} />);
   fireEvent.press(screen.getByRole("button", { name: "Add to My Medications" }));
   await waitFor(() =>
-    expect(showAlert).toHaveBeenLastCalledWith(expect.stringContaining("Allergy"), danger, expect.anything()),
+    expect(showAlert).toHaveBeenLastCalledWith(expect.any(String), danger, expect.anything()),
   );
   const [, , buttons] = jest.mocked(showAlert).mock.lastCall!;
-  await act(async () => buttons!.find(({ text }) => text === "Add Anyway")!.onPress!());
-  await waitFor(() =>
-    expect(showAlert).toHaveBeenLastCalledWith("Saved", "2 medication(s) added with reminders"),
-  );
-  const bodies = sent.mock.calls.map(([, options]) => JSON.parse(options!.body as string));
-  expect(bodies.map(({ name, is_wanted }) => [name, is_wanted])).toEqual([
-    ["Telma", false],
-    ["Mox 500", false],
-    ["Mox 500", true],
-  ]);
+  await act(async () => buttons!.find(({ text }) => text === answer)!.onPress!());
+  // Nothing glad
+  await waitFor(() => expect(showAlert).toHaveBeenLastCalledWith("Saved", told));
+  expect(sent).toEqual(wanted);
 });

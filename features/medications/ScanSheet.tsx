@@ -64,7 +64,7 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
   /** Those that nobody can be reminded of: their times could not be read for sure, or are none. */
   const unclear = found.flatMap(({ name }, at) => (slotsAt(at).length ? [] : (name ?? [])));
 
-  const save = async (from = saved, isWanted = false) => {
+  const save = async (from = saved, isWanted = false, leftOut = 0) => {
     let next = from;
     await send(
       async () => {
@@ -88,7 +88,7 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
           next = at + 1;
           setSaved(next);
         }
-        const added = `${found.length} medication(s) added`;
+        const added = `${found.length - leftOut} medication(s) added`;
         showAlert(
           danger ? "Saved" : "Saved! ✅",
           unclear.length ? `${added}. No reminders for ${unclear.join(", ")}.` : `${added} with reminders`,
@@ -96,7 +96,12 @@ export function ScanSheet({ result, picture, written: told = "", onDated, onClos
         onClose();
       },
       (error) =>
-        askIfAllergic(error, () => save(next, true)) ?? withReason("Failed to save some medications", error),
+        askIfAllergic(
+          error,
+          () => save(next, true, leftOut),
+          // The other packets in the picture
+          next + 1 < found.length ? () => save(next + 1, false, leftOut + 1) : undefined,
+        ) ?? withReason("Failed to save some medications", error),
     );
     // Also when some have failed: the others are to be taken from now on.
     onSaved();

@@ -459,7 +459,7 @@ test.each([
 test.each([
   ["EXP: 12/2026", "12/2026", true],
   ["Mfg. 01/2025 Exp. Date JAN 2027", "JAN 2027", false],
-  ["Expiry 31/12/26", "31/12/26", true],
+  ["Use by 31/12/26", "31/12/26", true],
   ["EXP 27/2027", undefined, undefined],
 ])("on 1 January 2027, a packet with %p is out of date: %p, %p", (printed, expiry_date, is_expired) => {
   const packet = readPacket(`Dolo 650\n${printed}`, Date.parse("2027-01-01T00:00Z"));

@@ -98,7 +98,7 @@ export function readPacket(text: string, now: number): MedicineScanResult | unde
   const [pack] = packsIn(text);
   if (!pack) return undefined;
   const made = monthBehind("mfg|mfd|manufactured", text);
-  const expires = monthBehind("exp|use before", text);
+  const expires = monthBehind("exp|use (?:before|by)", text);
   return {
     ...medicineCard(pack.holds),
     medicine_name: pack.name,
