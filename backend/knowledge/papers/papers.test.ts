@@ -5537,6 +5537,10 @@ test.each([
     "Dear Dr. Shah,\nThank you for referring Mrs. Rao with headaches. MRI of the brain is normal.\nThese are tension headaches. She needs no further tests.",
     /calls what was looked at normal/,
   ],
+  [
+    "To the Medical Officer\nKindly see Mr. Das, 68 M, on Acitrom 2 mg daily. He has blood in urine. Please admit.",
+    /hospital now/,
+  ],
   // A fever is another thing in the first weeks.
   [
     "Baby Asha   42 days   Wt 4.1 kg\nT 101.2 F, cold\nNasoclear drops 4 times",
@@ -6619,6 +6623,16 @@ test("a course that goes on with another strength is not called by the first", (
     "Dr. A. Rao, MD\nMr. Mohan Pal   61 M   30/12/2026\nRx\nTab. Wysolone 20 OD x 5 days\nthen Tab. Wysolone 10 OD x 5 days\nTab. Pan 40   1-0-0",
   ).aiAnalysis;
   expect(medications?.[0]).toMatchObject({ name: "Wysolone", frequency: "Morning" });
+});
+
+test("the days of a vaccine that stand in one line are told, and are no part of a medicine", () => {
+  const { summary, medications } = readMedicalPaper(
+    ["Dog bite 30/12/2026\nARV  D0 30/12  D3 02/01  D7 06/01\nSyp Augmentin 5 ml BD x 5 days"],
+    Date.parse("2026-12-31"),
+    {},
+  ).aiAnalysis;
+  expect(summary).toContain("Still due: day 3: 2 Jan 2027; day 7: 6 Jan 2027");
+  expect(medications).toHaveLength(1);
 });
 
 test("a dose on a certificate was given, and one on a later day is still due", () => {

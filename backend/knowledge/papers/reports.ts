@@ -526,7 +526,15 @@ const resists = /\b(?:esbl\W{0,3}(?:producer|pos|\+)|mrsa)\b(?!.*\b(?:are|is|may
 const beforeAdvice = (line: string) => {
   const parts = line.split(/(?<=[a-z\d)%]{2}\.)\s+(?=[A-Z])/);
   const end = parts.findIndex((part) => isAdvice.test(part.replace(/^\W+/, "")));
-  return end > 0 ? parts.slice(0, end).join(" ") : "";
+  if (end > 0) return parts.slice(0, end).join(" ");
+  // "New nodule in the left breast - USG and FNAC advised"
+  const [, found = ""] =
+    /^(.{12,}?)(?:\s[-–]|[,;])\s+[^–,;]*\b(?:advised|suggested|recommended)\W*$/i.exec(line) ?? [];
+  return scanWordsIn(found) ||
+    findingsIn(found, "Scan").length ||
+    /\b(?:avid|uptake|focus|mass)\b/i.test(found)
+    ? line
+    : "";
 };
 
 const isNo = /^\W*(?:no|nil|none|absent|neg(?:ative)?|normal|clear|not \w+)\W*$/i;

@@ -21,13 +21,36 @@ const isTaken = (line: string) => !/^\W*inj/i.test(line) && findMedicines(line).
 
 const isDose = /^\W*(?:D ?-?|day ?|dose ?)\d{1,2}\b|^\W*\d(?:st|nd|rd|th) dose\b/i;
 
+/** "D0 29/12  D3 01/01  D7 05/01", "Day 3 - 1/1/27" */
+const dayOfDose = /\b(?:d|day) ?-?(\d{1,2})\s*[-–:=(]?\s*(\d{1,2})[-/](\d{1,2})(?:[-/]\d{2,4})?(?![\d/])/gi;
+
+/** The days of a year that is not written are those nearest to `today`. */
+function nearestDay(day: string, month: string, today: string) {
+  const now = Date.parse(today);
+  const days = [-1, 0, 1].flatMap((years) => datesIn(`${day}-${month}-${Number(today.slice(0, 4)) + years}`));
+  const away = (one: string) => Math.abs(Date.parse(one) - now);
+  return days.sort((a, b) => away(a) - away(b))[0];
+}
+
+/** All days of a vaccine in one line */
+function dosesInLine(lines: readonly string[], today: string) {
+  // "Bilirubin: day 3 - 12/15" of a newborn is none.
+  const isOfRabies = /\b(?:a\.?r\.?v|rabi\w*)\b/i.test(lines.join("\n"));
+  const at = lines.findIndex((line) => isOfRabies && (line.match(dayOfDose) ?? []).length > 1);
+  const open = [...(lines[at] ?? "").matchAll(dayOfDose)].flatMap(([, dose, day = "", month = ""]) => {
+    const on = /^\d{4}-/.test(today) ? nearestDay(day, month, today) : undefined;
+    return on && on > today ? `day ${dose}: ${dayText(on)}` : [];
+  });
+  return { at, end: at + 1, open, isLine: true };
+}
+
 /** "D3   01/01/27", "D7   05/01/27" below "Inj. A.R.V.", without any head: the first was given with the paper. */
 function dosesOf(lines: readonly string[], today: string) {
   const none = { at: -1, end: 0, open: [] as string[] };
   if (!/\b(?:a\.?r\.?v|rabi\w*|vaccin\w*)\b/i.test(lines.join("\n"))) return none;
   const isRow = (line = "") => isDose.test(line) && datesIn(line).length > 0;
   const at = lines.findIndex((line, i) => isRow(line) && isRow(lines[i + 1]));
-  if (at < 0) return none;
+  if (at < 0) return dosesInLine(lines, today);
   const rest = lines.slice(at).findIndex((line) => !isRow(line));
   const end = rest < 0 ? lines.length : at + rest;
   const isOfRabies = /\b(?:a\.?r\.?v|rabi\w*)\b/i.test(lines.join("\n"));
@@ -62,7 +85,10 @@ interface Row {
  * The rows of a card below "Dose   Due date   Given on", or "Vaccine   Given on   Next due", from the line of these heads,
  * and which doses are still to come.
  */
-function tableOn(lines: readonly string[], today = "9999") {
+function tableOn(
+  lines: readonly string[],
+  today = "9999",
+): { at: number; end: number; open: string[]; isLine?: boolean } {
   const rows = lines.map((line) =>
     cellsOf([PHOTO, MISSED, GAP].reduce((rest, sign) => rest.replaceAll(sign, " "), line)),
   );
@@ -155,8 +181,8 @@ export function withoutDoses(page: string) {
   const lines = page
     .split("\n")
     .map((line) => ((line.match(illnessOnDay) ?? []).length > 1 ? line.replace(illnessOnDay, "") : line));
-  const { at, end } = tableOn(lines);
-  return at < 0 || end === at + 1
+  const { at, end, isLine } = tableOn(lines);
+  return at < 0 || (end === at + 1 && !isLine)
     ? lines.join("\n")
     : [...lines.slice(0, at), ...lines.slice(end)].join("\n");
 }
