@@ -41,6 +41,10 @@ const rate =
 /** "Gest. age 34 weeks": so long its mother was pregnant. */
 const ofPregnancy = /\bgest\w*\b\.?(?: age)?[\s:.-]*\d{1,2}(?: ?\+ ?\d)?(?: ?w(?:ee)?ks?\b)?/gi;
 
+/** "Advait 11 m   9.2 kg": no man weighs that. */
+const inMonths =
+  /(?<![\d.,/-])(\d{1,2}) ?m(?=[\s,/|-]{1,9}(?:(?:wt|weight)\b[\s.:-]*)?(?:\d|1[0-3])(?:\.\d+)? ?kgs?\b)/gi;
+
 const birthBefore = new RegExp(
   `\\b\\d{1,2}[-/. ](?:\\d{1,2}|(?:${months})[a-z]*)[-/., ]+(?:19|20)\\d\\d\\s*[/|,(]+\\s*(?=\\d{1,3} ?y)`,
   "gi",
@@ -74,6 +78,7 @@ const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "mo
         .replace(fever, ";")
         .replace(rate, ";")
         .replace(tracer, ";")
+        .replace(inMonths, "$1 months")
         .replace(ofPregnancy, ";")
         .replace(numbered, ";"),
     )
@@ -131,7 +136,9 @@ export function readPerson(report: string): Partial<Person> {
   const names = lines.filter((_, at) => chanceOf(at, "office") > 0.5);
   const own = saidIn(names);
   const byName = (): typeof own =>
-    formsOfNames.flatMap((form) => names.map((line) => form.exec(line)?.groups ?? {}));
+    formsOfNames.flatMap((form) =>
+      names.map((line) => form.exec(line.replace(inMonths, "$1 months"))?.groups ?? {}),
+    );
   // "First child: boy, 4 yrs" is told further down.
   const others = saidIn(
     lines.filter(

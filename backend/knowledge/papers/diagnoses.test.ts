@@ -19,6 +19,7 @@ test.each([
   ["F/U HTN, Hb 4.1, asthma", 2],
   ["Asthma. No fever, lungs clear.", 1],
   ["Atopic eczema, knees and elbows.", 1],
+  ["Hypoglycemia (sugar 38) due to Glimepiride", 1],
 ])("%j names %i", (diagnosis, count) => {
   expect(partsOf(diagnosis)).toHaveLength(count);
 });

@@ -40,9 +40,9 @@ const isAddition = /^(?:by|on|with|under|since|due|for|and|status)\b/i;
 const goesOn =
   /^(?:in|of|at|by|post(?![- ]?op\w* (?:hb|x|day|\d))|s\/p|secondary|(?:primary|rescue|urgent|elective|successful) (?:ptca|pci|angioplasty)|stent\w*|ptca|pci|grade|stage|class|left|right|bilateral|[lr]t?\b ?[<>])\b|^(?:\w+(?:al|ic|ous|ive|ary|ed)\b[\s,]*)+$|\b(?:type|related|induced|predominant|done|risk)$/i;
 
-/** "1. Gout 2) Asthma", "a. Gout" above "b. Asthma" */
+/** "1. Gout 2) Asthma", "a. Gout" above "b. Asthma", and not "(sugar 38) due to" */
 const numbering =
-  /(?<!\b(?:stage|grade|class|type))(?:^|\s+)(?:\d{1,2}|[IVX]{1,4})[.)]\s+(?=[(?\p{L}])|(?<!\b(?:[Hh]epatitis|[Vv]it(?:amin)?|[Gg]roup))(?:^|\s+)[a-h][.)]\s+(?=[A-Z(])/gu;
+  /(?<!\b(?:stage|grade|class|type)|\([^()\n]*)(?:^|\s+)(?:\d{1,2}|[IVX]{1,4})[.)]\s+(?=[(?\p{L}])|(?<!\b(?:[Hh]epatitis|[Vv]it(?:amin)?|[Gg]roup))(?:^|\s+)[a-h][.)]\s+(?=[A-Z(])/gu;
 
 /** Of the international list: "J06.9 Acute infection" */
 const code = /^[A-Z]\d\d(?:\.\d{1,2})?\W+(?=[A-Za-z])/;

@@ -131,8 +131,9 @@ const addressee =
 /** "Dr. YSR Aarogyasri", "Dr. NTR Vaidya Seva" pay for a stay. */
 const scheme = /\bdr\b\.? ?(?:y\.? ?s\.? ?r|n\.? ?t\.? ?r)\b/i;
 
-/** "Old medicines from Dr. Khan to be stopped" */
-const ofBefore = /\b(?:medicines?|tablets?|drugs|treatment) (?:from|of|by) dr\b/i;
+/** "Old medicines from Dr. Khan to be stopped", "Restart with Dr. Shah's advice" */
+const ofBefore =
+  /\b(?:medicines?|tablets?|drugs|treatment) (?:from|of|by) dr\b|\bdr\b[^,;]{2,25}['’]s (?:advice|opinion)/i;
 
 /** "See Dr. Mehta today": another has written that, if the paper names one. */
 const sentTo =

@@ -187,6 +187,15 @@ test("a blood thinner in a letter that asks for admission has no times, and a re
   expect(card.recommendations).toContain("Dialysis: Mon / Wed / Fri");
 });
 
+test.each([
+  ["Advait 11 m   9.2 kg", "11 months"],
+  ["नाव: सुरेश जाधव    वय: ५५    पुरुष", "55 years"],
+])("%j is of somebody of %s", (line, age) => {
+  expect(read(`Dr. A. Menon\n31/12/2026\n${line}\nORS after each stool`).aiAnalysis.patientInfo?.age).toBe(
+    age,
+  );
+});
+
 test("whose paper it is, in a column beside the text, begins no line of it", () => {
   const { aiAnalysis } = read(
     [
