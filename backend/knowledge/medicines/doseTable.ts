@@ -4,7 +4,7 @@ import { nameLength } from "../labReports/words";
 import { datesIn, months } from "../papers/dates";
 import { begins, goesOn, holdsInsulin, isMedicineLine, namesMedicine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
-import { counted, doseOf, inPlainWords, lasting, startsWithDose, UNIT, WEEKDAY } from "./howOften";
+import { COUNTS, counted, doseOf, inPlainWords, lasting, startsWithDose, UNIT, WEEKDAY } from "./howOften";
 import { inEnglish } from "./languages";
 import { blurred, UNSURE } from "./words";
 
@@ -650,6 +650,8 @@ export function inWords(
   // "Yes" below "Morning" tells when.
   if (holds !== "name" && !when && isSame.test(said)) return "";
   if (when) {
+    // "1+0+1" below what looks like the head of one time tells of all.
+    if (inPlainWords(said).search(COUNTS) === 0) return said;
     // "After" below "Breakfast"
     if (/^(?:before|after)$/i.test(said))
       return /^at /.test(when) ? `${said} ${when.slice(3)},` : `${when} ${said} food,`;

@@ -380,6 +380,10 @@ function isOfContents(line: string, contents: string) {
   );
 }
 
+/** "(Sodium alginate, Sodium bicarbonate)", and not "(not with Iron, Calcium)" */
+const areContents =
+  /^(?!.*\b(?:not?|never|avoid|stop\w*|with|from|instead|if|when|or)\b)\W*\([a-z][^():]*[,+&] ?[a-z][^():]*\)\W*$/i;
+
 /** "(Cefixime 200 mg)" */
 const oneSalt = /^\W*[a-z][a-z -]+ (\d[\d.]*) ?(?:m[cg]g?|g|iu)\W*$/i;
 
@@ -1254,6 +1258,9 @@ export function entriesIn(lines: readonly string[]) {
     const isNone = asksForNone(line) && !(last && tellsUse(line, above));
     if (isNone || ((!last || at < first) && isPerson.test(line) && !findMedicines(line).length)) continue;
     const isWithinAbove = findMedicines(line).every((medicine) => findMedicines(above).includes(medicine));
+    // "(Sodium alginate, Sodium bicarbonate)" is in what stands above it.
+    if (last && hasTimes(above) && areContents.test(line) && findMedicines(line).length && !hasTimes(line))
+      continue;
     // Below a brand with its times, that asks for none, also where one of its salts is not known to be in it.
     if (
       last &&

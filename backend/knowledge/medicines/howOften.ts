@@ -430,6 +430,8 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /(?<=\d ?(?:ml|tsp|drops?|puffs?|spoons?) ?)[x×] ?([1-4])(?!\d)(?= *(?:$|[,;]|(?:[x×] *)?\d+ *(?:d|days?|weeks?)\b))/gi,
     "$1 times a day ; ",
   ],
+  // "250 mg   2 daily" is mostly one twice a day.
+  [/(?<=(?:\d|m[cg]g?|gm?|ml|\)) +)[2-4] (?=daily\b)/gi, `${UNSURE} `],
   // "Daily 1"; "daily 2 after food" may be one after each meal.
   [/\bdaily ([1-3½])(?= *(?:$|[x×,;(]|(?<=[1½] *)(?:after|before|with)\b))/gi, "$1 tab daily"],
   // "1 0 1" and "1/0/1"; in "1 1 0 1" the first may be a strength.
@@ -797,7 +799,7 @@ const NOT_DAILY: readonly (readonly [written: RegExp, frequency: string])[] = [
     "",
   ],
   [
-    /\b(?:once )?(?:every|in) \d+ (?:days|weeks|months)\b|\b(?:once )?(?:fortnightly|(?:every|in a|a|per) fortnight)\b/gi,
+    /\b(?:once )?(?<!\b(?:reduc|decreas|increas|taper|cut|less|lower|rais)\w*\b[^.]{0,25})(?:every|in) \d+ (?:days|weeks|months)\b|\b(?:once )?(?:fortnightly|(?:every|in a|a|per) fortnight)\b/gi,
     "",
   ],
 ];

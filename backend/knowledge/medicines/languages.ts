@@ -120,7 +120,12 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
     "शाम|सायंकाळी|सायं|संध्याकाळी|संध्याकाळ|संध्या",
     "evening",
   ],
-  [/raa?th?(?:re|r?i)?|raate|iravu|zan/, "रात्रि|रात्री|रात्र|रात", "night"],
+  // "Savare 1, rate 1", and neither "heart rate" nor "rate 80"
+  [
+    /raa?th?(?:re|r?i)?|raate|iravu|zan|(?<=(?:morning|noon|evening)\b.*)(?<!(?:heart|pulse|flow) )rate(?= [1-4½](?!\d)|\W*$)/,
+    "रात्रि|रात्री|रात्र|रात",
+    "night",
+  ],
   [
     /khaa?li pete?|bhuk(?:he|hya) pete?|upashi ?poti|verum vay[a-z]*|paragadupuna/,
     "खाली पेट|उपाशी पोटी|उपाशीपोटी",

@@ -71,6 +71,12 @@ test.each([
   // What it does is no dose.
   ["Tab. Fludac 20 mg 1-0-0\nFludac needs 3 to 4 weeks to work.", "Fludac", "Fluoxetine", ["09:00"]],
   ["Tab. Nucoxia\n(Etoricoxib 60 + Paracetamol 325)\n1-0-1", "Nucoxia", "Etoricoxib", ["09:00", "21:00"]],
+  [
+    "Syp. Gaviscon 10 ml TDS\n(Sodium alginate, Sodium bicarbonate)",
+    "Gaviscon",
+    "Antacid",
+    ["08:00", "14:00", "20:00"],
+  ],
   ["Creon 25000 with each meal", "Creon 25000", undefined, ["08:00", "14:00", "20:00"]],
 ])("%s is %s", (text, name, generic_name, time_slots) => {
   const { medicines, unread } = medicinesIn(inReadingOrder(text.split("\n")), { isListed: true });
@@ -113,6 +119,7 @@ test.each([
   ["Q12H", "twice_daily 09:00 21:00", undefined],
   ["BD (8 AM, 8 PM)", "twice_daily 08:00 20:00", undefined],
   ["morning 1, noon 0, night ½", "twice_daily 09:00 21:00", "1 morning, ½ night"],
+  ["savare 1 sanje - rate 1", "twice_daily 09:00 21:00", undefined],
   ["subah 1 sham 1 khane ke baad", "twice_daily 09:00 18:00", "After food"],
   ["with water 1-0-1 after food", "twice_daily 09:00 21:00", "After food, With water"],
   ["aadhi goli raat ko", "once_daily 21:00", "½ tab night"],
@@ -573,6 +580,11 @@ test.each([
     [[]],
   ],
   [
+    "hours whose halves of the day stand below them",
+    "Tablet            6:30      9:30      12:30\n                  am        am        pm\nRasalect 1        -         1         -\nPramipex 0.5      1         -         1",
+    [["09:30"], ["06:30", "12:30"]],
+  ],
+  [
     "results above, which are no dates",
     "Haemoglobin      6.4          7.1          8.8\niPTH 612         Calcium 7.6  Ferritin 180\nNodosis 500      2 ------ 0 ------ 2",
     [["09:00", "21:00"]],
@@ -632,6 +644,8 @@ test.each([
   "Inj. Tetvac 0.5 ml on 03/01/2027, 10 am",
   "Tab. Pan 40 1 tab HS repeat on 15/01/2027",
   "Tab. Pan 40 HS\nRepeat after 2 weeks",
+  "Tab. Zyxoserin 250 mg   2 daily",
+  "Tab. Wysolone 40 taper by 5 mg every 5 days",
   "MORNING\nTab. Pan 40. Again at 1 pm",
   "Tab. Pan 40 subah\npet jab gas ho",
   "Syp. Noworm 10 ml aj raate, abar 14 din pore",

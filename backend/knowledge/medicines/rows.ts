@@ -2003,6 +2003,28 @@ const inShort: Readonly<Record<string, string>> = {
   "bed time": "HS",
 };
 
+const bareHour = /^(?:1[0-2]|0?[1-9])(?:[.:][0-5]\d)?$/;
+const halfOfDay = /^[ap]\.?m\.?$/i;
+
+/** "6:30   9:30   12:30" above "am   am   pm" */
+function withWholeHours(lines: readonly string[]) {
+  const all = [...lines];
+  for (const [at, line] of all.entries()) {
+    const halves = cellsOf(all[at + 1] ?? "");
+    if (halves.length < 2 || !halves.every(({ text }) => halfOfDay.test(text))) continue;
+    const hours = cellsOf(line).filter(({ text }) => bareHour.test(text));
+    if (hours.length !== halves.length) continue;
+    // What follows stays where it stood, as far as there is room.
+    all[at] = hours.reduceRight(
+      (text, { to }, hour) =>
+        `${text.slice(0, to)} ${halves[hour]!.text}${text.slice(to).replace(/^ {1,3}(?= {3})/, "")}`,
+      line,
+    );
+    all[at + 1] = "";
+  }
+  return all;
+}
+
 /** "Medicine   After       After" above "breakfast   dinner": times of day whose heads reach over two lines. */
 function withWholeTimes(lines: readonly string[]) {
   const all = [...lines];
@@ -2206,9 +2228,9 @@ export function inReadingOrder(page: readonly string[]) {
                     besideEachOther(
                       withTicks(
                         withSame(
-                          withNewestDose(withWholeCells(withWholeTimes(withLabels(withAdviceOn(read))))).map(
-                            withoutHeading,
-                          ),
+                          withNewestDose(
+                            withWholeCells(withWholeTimes(withWholeHours(withLabels(withAdviceOn(read))))),
+                          ).map(withoutHeading),
                         ),
                       ),
                     ),

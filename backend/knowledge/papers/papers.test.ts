@@ -6644,6 +6644,13 @@ test("the days of a vaccine that stand in one line are told, and are no part of 
   expect(medications).toHaveLength(1);
 });
 
+test("what is taken before tea heads a list, and was not taken before", () => {
+  const list =
+    "MORNING  before tea\nPantocid\nMORNING  after breakfast\nTelma AM\nLUNCH\nShelcal 500\nNIGHT\nRosuvas 10";
+  const { medicines } = prescribedOn([`Papa's tablets\n${list}`]);
+  expect(medicines.map(({ time_slots }) => time_slots)).toEqual([["08:00"], ["09:00"], ["14:00"], ["21:00"]]);
+});
+
 test("a dose on a certificate was given, and one on a later day is still due", () => {
   const card = (second: string) =>
     read(`HPV vaccine\nName: Asha Rao   Age 13 F\nDose 1: 12/04/2021\nDose 2: ${second}`).aiAnalysis.summary;

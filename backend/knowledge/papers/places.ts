@@ -1209,7 +1209,9 @@ export function askedFor(
       (first - at < 3 && headsRegular(part.line)) ||
       isOfTaken ||
       isWithinNumbers(at) ||
-      (isBelow && !saysWhere(part.line) && !headsSection(part.line)) ||
+      // "MORNING before tea" heads what is taken then, and not what was taken before.
+      (isBelow &&
+        (timeHead.test(inPlainWords(part.line)) || !(saysWhere(part.line) || headsSection(part.line)))) ||
       // "C. OTHER" ends what "B. AFTER THAT" heads.
       (lines.length > 0 && head > 0.5 && /^\W*[a-z][.)]\s/i.test(part.line))
     )
