@@ -550,9 +550,34 @@ const numberedDay = new RegExp(
   "gi",
 );
 
+/** "Platelet count" above "01.12.26   05.12.26" and "90,000   19,000" */
+function withDaysAbove(report: string) {
+  const lines = report.split("\n");
+  const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
+  for (const [at, days] of rows.entries()) {
+    const [name, ...others] = rows[at - 1] ?? [];
+    const results = rows[at + 1] ?? [];
+    const areDays =
+      days.length > 1 && days.every(({ text }) => datesIn(text).length === 1 && !/[a-z]{4}/i.test(text));
+    if (!areDays || !name || others.length || hasFigure(name.text) || !nameLength(name.text)) continue;
+    if (
+      results.length !== days.length ||
+      !results.every(({ text }) => /^\d[\d.,]*(?: ?(?:lakhs?|k))?$/i.test(text))
+    )
+      continue;
+    // So does a line with all of them: "Platelets: 29/12 - 52,000; 30/12 - 88,000"
+    const said = days.map(({ text }, i) => {
+      const [, month, day] = datesIn(text)[0]!.split("-");
+      return `${day}/${month} - ${results[i]!.text}`;
+    });
+    lines.splice(at - 1, 3, `${name.text}: ${said.join("; ")}`, "", "");
+  }
+  return lines.join("\n");
+}
+
 /** "Day 1 platelets 1.4 lakh, Day 2 88,000, Day 3 31,000": of one test, the last day counts. */
 export const withLastDay = (report: string) =>
-  report.replace(/^.*\bday ?\d.*\bday ?\d.*$/gim, (line) => {
+  withDaysAbove(report).replace(/^.*\bday ?\d.*\bday ?\d.*$/gim, (line) => {
     const all = [...line.matchAll(numberedDay)];
     const [first] = all;
     if (!first || all.length < 2) return line;
@@ -846,6 +871,27 @@ const ofVisit = /^(?:post[ -]?)?(?:b\.?p\.?|pulse|w(?:eigh)?t\b.*?)(?:[ -](?:pos
 /** What was measured before a dialysis, or before blood was given, is over. */
 const isBefore = /\b(?:pre|before)\b/i;
 
+/** "Test  01/12  03/12  Unit" above "SGPT  90  140  U/L": the cells of a pasted table below each other again */
+function inLine(report: string) {
+  const lines = report.split("\n");
+  const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
+  for (const [at, heads] of rows.entries()) {
+    const isPasted =
+      heads.length > 2 &&
+      heads.every(({ from }, i) => !i || from - heads[i - 1]!.to < 4) &&
+      headIn(lines[at]!).length > 0;
+    const end = isPasted ? rows.findIndex((row, i) => i > at && row.length !== heads.length) : at;
+    const table = rows.slice(at, end < 0 ? undefined : end);
+    if (table.length < 2) continue;
+    const widths = heads.map((_, i) => Math.max(...table.map((row) => row[i]!.text.length)) + 4);
+    for (const [i, row] of table.entries())
+      lines[at + i] =
+        row.map(({ text }, column) => text.padEnd(widths[column]!)).join("") +
+        (lines[at + i]!.endsWith(GAP) ? GAP : "");
+  }
+  return lines.join("\n");
+}
+
 /** "Date INR Dose" above "28/12/26 5.9 hold" in typed text, with their columns apart */
 export function withColumns(report: string) {
   let count = 0;
@@ -856,7 +902,7 @@ export function withColumns(report: string) {
       .join("")
       .trimEnd();
   };
-  return report
+  return inLine(report)
     .split("\n")
     .map((line) => {
       if (cellsOf(line.replace(GAP, "")).length !== 1) return line;

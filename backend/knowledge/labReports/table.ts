@@ -57,7 +57,8 @@ export function dayOf(text: string): string | undefined {
     new RegExp(`^(\\d{1,2})(?:/(\\d{1,2})|[ -]?(${months}))$`, "i").exec(text) ?? [];
   const at = name ? months.split("|").indexOf(name.toLowerCase()) + 1 : Number(month);
   if (at > 0 && at < 13) return `+${String(at).padStart(2, "0")}-${day.padStart(2, "0")}`;
-  const [, count] = /^(?:d|day|pod|visit|week|q|sample|reading|set) ?-?(\d{1,2})$/i.exec(text) ?? [];
+  const [, count] =
+    /^(?:d|day|pod|visit|week|q|sample|reading|set|results?|values?) ?-?(\d{1,2})$/i.exec(text) ?? [];
   if (count) return `+${count.padStart(2, "0")}`;
   // "Nov   Dec   Jan", "6 AM   2 PM"
   const [alone] = new RegExp(`^(?:${months})(?=[a-z]{0,6}\\.?$)`, "i").exec(text) ?? [];

@@ -6252,6 +6252,14 @@ test.each([
     "ANC FOLLOW UP\nAsha 19 F\nDate         BP        Hb     Alb\n             mmHg      g%\n10/08/2026   110/70    9.2    nil\n26/12/2026   162/110   7.1    +++",
     ["7.1", "+++"],
   ],
+  [
+    "DISCHARGE SUMMARY\nRavi 40 M   DOD 31/12/2026\nInvestigation  28/12/2026  30/12/2026  Units  Reference\nSGPT  90  140  U/L  0 - 40\nSodium  131  118  mmol/L  135 - 145",
+    ["140", "118"],
+  ],
+  [
+    "CITY LAB\nRavi 40 M\nPlatelet count\n27.12.26   29.12.26   31.12.26\n90,000   31,000   19,000",
+    ["19,000"],
+  ],
   ["Warfarin clinic\nDate BP INR Dose\n02/11 130/80 2.4 4 mg\n28/12 150/90 5.9 hold 2 days", ["5.9"]],
   [
     "City Lab\nRavi 61 M   02/01/2027\n6.9   mmol/L   Potassium   3.5 - 5.1\n9.1   g/dL   Haemoglobin   13 - 17",
