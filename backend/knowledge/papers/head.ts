@@ -173,7 +173,7 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
       (part) =>
         place.test(part) &&
         part.length < 90 &&
-        !/:|\b(?:she|he|him|i have|we|was|dr|ref(?:er(?!ence)\w*)?|shift|send|bring|continue|nearest|go|come|report to)\b/i.test(
+        !/:|\b(?:she|he|him|i have|we|was|dr|ref(?:er(?!ence)\w*)?|shift|sen[dt]|bring|continue|nearest|go|come|report to)\b/i.test(
           part,
         ),
     );

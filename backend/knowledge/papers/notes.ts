@@ -399,14 +399,18 @@ export function aboutMeasured(
 
 /** "Refer now to the district hospital", "urgent referral", "108 called" */
 const sentOn =
-  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:\w+ ){0,2}(?:icu|intensive care|ventilat\w+)\b|\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit|(?:to|needs? to|must|should) be admitted)\b(?! by| from)[^;]{0,60}\b(?:today|tonight|now(?! (?!to|for|with)\w)|(?<!\bnon[- ]|\bnot )urgent\w*|immediate\w*|at once|stat|emergency)\b|\b(?:needs?|requires?|for|advised?) (?:\w+ ){0,2}(?:admission|hospitali[sz]ation)\b[^;]{0,40}\b(?:today|tonight)\b|(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:(?:urgent|immediate|hospital) )*(?:admission|hospitali[sz]ation)\b(?! (?:for|on|after|in|next|later)\b)|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|adv(?:ised|\.|:)? (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|(?:please|kindly|pls)\b[^;]{0,40}\badmit\b(?! (?:(?:him|her) )?(?:for (?:\w+ )*(?:surgery|operation|procedure|delivery|chemo\w*|\w+ectomy)|on|after|in \d|next))|^\W*admission\b.*\b(?:today|tonight|now|urgent\w*)\b|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:called|informed) (?:the )?(?:ambulance|108)\b|\b(?:bring|take|rush) (?:him|her|(?:the )?(?:patient|child|baby|mother)) to (?:\w+ ){0,3}(?:hospital|casualty|emergency)\W+(?:today|now|immediate\w*|at once)\b(?! for\b)|\brefer (?:(?:him|her|baby|the \w+) )?to (?:\w+ ){0,3}(?:sncu|[np]?icu|casualty|emergency)\b|\b(?:referred|shifted|sent|taken)\b[^;]{0,60}\b(?:by|in|via|through) (?:\w+ )?(?:10[28]|ambulance)\b|\b(?:sent|shifted|goes) (?:(?:directly|straight) )?(?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
+  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:\w+ ){0,2}(?:icu|intensive care|ventilat\w+)\b|\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit|(?:to|needs? to|must|should) be admitted)\b(?! by| from)[^;]{0,60}\b(?:today|tonight|now(?! (?!to|for|with)\w)|(?<!\bnon[- ]|\bnot )urgent\w*|immediate\w*|at once|stat|emergency)\b|\b(?:needs?|requires?|for|advised?) (?:\w+ ){0,2}(?:admission|hospitali[sz]ation)\b[^;]{0,40}\b(?:today|tonight)\b|(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:(?:urgent|immediate|hospital) )*(?:admission|hospitali[sz]ation)\b(?! (?:for|on|after|in|next|later)\b)|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|adv(?:ised|\.|:)? (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|^\W*admission\b.*\b(?:today|tonight|now|urgent\w*)\b|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:called|informed) (?:the )?(?:ambulance|108)\b|\b(?:bring|take|rush) (?:him|her|(?:the )?(?:patient|child|baby|mother)) to (?:\w+ ){0,3}(?:hospital|casualty|emergency)\W+(?:today|now|immediate\w*|at once)\b(?! for\b)|\brefer (?:(?:him|her|baby|the \w+) )?to (?:\w+ ){0,3}(?:sncu|[np]?icu|casualty|emergency)\b|\b(?:referred|shifted|sent|taken)\b[^;]{0,60}\b(?:by|in|via|through) (?:\w+ )?(?:10[28]|ambulance)\b|\b(?:sent|shifted|goes) (?:(?:directly|straight) )?(?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
 
 /** "Aaj hi Sadar Aspatal", and not "khoon aaye to turant aspatal" */
 const sentOnInHindi =
   /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone|to (?:turant|seedha|tatkal|abhi))\b|[=→>]|,.* [-–:] )).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
 
+/** "Please admit", and not for an operation on some other day */
+export const asksToAdmit =
+  /\b(?:please|kindly|pls)\b[^;.\n]{0,40}\badmit\b(?![^\n]*\b(?:surgery|operation|procedure|repair|replacement|delivery|chemo\w*|\w{3,}(?:ectomy|plasty|scopy)|elective\w*|planned|after|next|on \d)\b)/i;
+
 const atOnce =
-  /\b(?:please|kindly|pls)\b.*\badmit\b|\b(?:tonight|straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|casualty|108|ambulance|sncu|[np]?icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
+  /\b(?:tonight|straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|casualty|108|ambulance|sncu|[np]?icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
 
 /** "Go to the nearest hospital at once", and not when something comes that a list of warnings names, also behind "[...]". */
 const toHospital =
@@ -442,11 +446,14 @@ function alarmsOn(page: string) {
 function sentOnIn(text: string) {
   const sentences = text
     .replace(/\n(?=[a-z])/g, " ")
+    // "Please admit Mr. Rao for hernia repair on 12 January"
+    .replace(/(?<=\b(?:mrs?|ms|dr|smt|km))\./gi, "")
     .split(/\n|\.(?!\d)/)
     .filter((one) => one.trim());
   return sentences.find(
     (sentence, at) =>
       sentOn.test(sentence) ||
+      asksToAdmit.test(sentence) ||
       sentOnInHindi.test(sentence) ||
       (toHospital.test(sentence) && !isWarning.test(sentences[at - 1] ?? "")),
   );
@@ -553,7 +560,7 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   const told = days < 15 ? urgentIn([withoutOthers(text)], TOLD).filter(({ on }) => on?.test(TOLD)) : [];
   const grave = [...new Set([...found, ...told, ...alarms])].sort((a, b) => rank(a) - rank(b));
   // Whoever wrote "immediately" has seen how ill somebody is.
-  const isNow = (said && atOnce.test(said)) || soundsGrave(notes);
+  const isNow = (said && [atOnce, asksToAdmit].some((words) => words.test(said))) || soundsGrave(notes);
   if (isNow && !grave.some(({ soon }) => soon === "now")) return [EMERGENCY, ...grave];
   if (said || told.length) return grave.length ? grave : [GRAVE];
   if (inWords(text) === LETTER || alarms.length) return grave;

@@ -180,6 +180,8 @@ test("a blood thinner in a letter that asks for admission has no times, and a re
   const { aiAnalysis } = read(`${letter}\nHe has blood in urine. Please admit.`);
   expect(aiAnalysis.isUrgent).toBe(true);
   expect(aiAnalysis.medications?.map(({ frequency }) => frequency)).toEqual([undefined]);
+  const planned = read(`${letter}\nPlease admit Mr. Das for hernia repair on 12 January.`).aiAnalysis;
+  expect(planned.isUrgent).toBeUndefined();
   const card = read(
     "DISCHARGE / REFERRAL CARD\nAarohi Sawant   4 yrs / F\nAdmitted 30/12/2026   Discharged 31/12/2026\nFits since morning, drowsy, GCS 9/15\nDiagnosis: ? Encephalitis\nDialysis: Mon / Wed / Fri\nReferred to: Medical College for ICU care",
   ).aiAnalysis;

@@ -80,6 +80,7 @@ import {
   aboutMeasured,
   aboutNotes,
   askedIn,
+  asksToAdmit,
   asPrescribed,
   asRequested,
   besideNow,
@@ -1006,9 +1007,6 @@ function withRest(pages: readonly string[]) {
   };
 }
 
-/** "Kindly see Mr. Das, on Acitrom 2 mg daily. Please admit": what goes on is for the hospital to say. */
-const isToAdmit = /\b(?:please|kindly|pls)\b[^.\n]{0,40}\badmit\b/i;
-
 /** A medicine without its times, as its line tells of it */
 function asWrittenIn(
   lines: readonly string[],
@@ -1080,7 +1078,8 @@ function readPrescribed(pages: readonly string[]) {
           ? { ...medicine, duration: undefined }
           : medicine,
       )
-      .map((medicine) => (isToAdmit.test(text) ? asWrittenIn(linesOf(text), medicine) : medicine)),
+      // "Kindly see Mr. Das, on Acitrom 2 mg daily. Please admit": what goes on is for the hospital to say.
+      .map((medicine) => (asksToAdmit.test(text) ? asWrittenIn(linesOf(text), medicine) : medicine)),
     unread: length
       ? unread.filter((line) => ![forAll, alone].some((words) => words.test(inPlainWords(line))))
       : unread,
