@@ -25,7 +25,7 @@ const aged = String.raw`(?=\d+\s?(?:y|mo|mth))${age}`;
 /** Among names and addresses, "Aarav Shah, 4 yrs" and "4 yrs, 16 kg" tell of nobody's illness. */
 const formsOfNames = [
   // "Baby Ishita   42 days", "B/o Rani, 6 weeks"
-  String.raw`\b(?:baby|b\s?/\s?o|nb of|newborn)\b[^\d:]{2,40}?[\s,/(](?=\d+\s?(?:d(?:ay)?s?|w(?:ee)?ks?)\b)${age}`,
+  String.raw`\b(?:baby|b\s?/\s?o|nb of|newborn)\b(?:(?!gest)[^\d:]){2,40}?[\s,/(](?=\d+\s?(?:d(?:ay)?s?|w(?:ee)?ks?)\b)${age}`,
   String.raw`(?<![\d.])${aged}[\s,/|-]{1,9}(?:(?:wt|weight)\b[\s.:-]*)?\d[\d.]*\s?kgs?\b`,
   String.raw`^\W*(?:(?:(?:patient\S* )?name|baby|child)\W+)?(?!.*\b(?:dr|review|after|follow\w*|next|visit|every|x|since|estab\w*|valid|within|for|over|open|experience|service|reports?)\b)[^\d:]{4,40}?[\s,/(]${aged}`,
 ].map((form) => new RegExp(form, "i"));
@@ -57,6 +57,9 @@ const tracer = /\b18 ?F(?=[- ]?(?:FDG|PSMA|DOPA|NaF|choline))/gi;
 const numbered =
   /\b(?:twin|day|bed|ward|room|cabin)\b(?: ?no\b\.?)?[ :.-]{0,2}\d{1,2}(?![\d/.-]\d| ?(?:y(?:ea)?rs?|months?|weeks?|days?)\b)/gi;
 
+/** "Gest. age 34 weeks" of a newborn */
+const gestation = /\bgest[a-z]*\.? ?age\b\W{0,4}\d{1,2}(?: ?\+ ?\d)?(?: ?w[a-z]*)?/gi;
+
 /** Cameras take the 1 of "31" for an l: she would be three years old. */
 const withFigures = (line: string) =>
   // "वय: ५५"
@@ -80,7 +83,8 @@ const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "mo
         .replace(tracer, ";")
         .replace(inMonths, "$1 months")
         .replace(ofPregnancy, ";")
-        .replace(numbered, ";"),
+        .replace(numbered, ";")
+        .replace(gestation, ";"),
     )
     .filter((line) => !unitsIn(line).length)
     .flatMap((line) => forms.map((form) => form.exec(line)?.groups ?? {}));

@@ -7,7 +7,7 @@ import { cannotWait, type Person, rank, see } from "../labReports/judge";
 import { readPerson } from "../labReports/person";
 import { withoutVaccines } from "../labReports/words";
 import { findTests } from "../labTests/find";
-import { linesWith, withoutLines } from "../lines/sure";
+import { linesWith, rolesOn, withoutLines } from "../lines/sure";
 import { hasTimes, isMedicineLine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { isOne } from "../medicines/groups";
@@ -194,6 +194,18 @@ const asksAgain = /^\W*(?:review|follow[- ]?up|f\/u|monthly|weekly)\b/i;
 /** "Serum Potassium" above "Value: 2.2" was done. */
 const isOpen = (_: string, at: number, lines: readonly string[]) =>
   !/^\W*(?:values?|results?|readings?|observed|level)\b.*\d/i.test(lines[at + 1] ?? "");
+
+/** "Spirometry" alone in its line looks like a heading: above its result it is one. */
+function namesOfTests(page: string) {
+  const lines = page.split("\n");
+  const roles = rolesOn(page);
+  return lines.filter((line, at) => {
+    const { tests = 0, head = 0 } = roles[at] ?? {};
+    const below = roles.slice(at + 1).find(Boolean);
+    const isHead = !!below && below.value + below.find + below.story + below.head + below.ill > 0.3;
+    return /^[a-z][a-z ,/&-]{2,40}$/i.test(line.trim()) && (tests > 0.5 || (head > 0.5 && !isHead));
+  });
+}
 
 const askedAgainIn = (text: string) =>
   text.split("\n").filter((line) => asksAgain.test(line) || isPlanned.test(line));
@@ -668,7 +680,12 @@ export function aboutNotes(name: string, notes: Notes): RecordAnalysis {
     // "TSH, LFT, chest X-ray" needs no heading.
     ...(isDischarge
       ? []
-      : [...sections.tests.filter(isOpen), ...sections.medicines, ...linesWith(notes.page, "tests")]),
+      : [
+          ...sections.tests.filter(isOpen),
+          ...sections.medicines,
+          ...linesWith(notes.page, "tests"),
+          ...namesOfTests(notes.page),
+        ]),
     ...sections.advice,
     ...sections.followUp,
     ...notes.tests,

@@ -6644,6 +6644,17 @@ test("a course that goes on with another strength is not called by the first", (
   expect(medications?.[0]).toMatchObject({ name: "Wysolone", frequency: "Morning" });
 });
 
+test("whoever has thalassaemia is not told that iron is missing, and a test that is named alone is asked for", () => {
+  const { flaggedValues } = read(
+    "Dr. S. Iyer   31/12/2026\nFarhan 9 M   Thalassaemia major\nHb 7.8\nTab. Asunra 400 1-0-0",
+  ).aiAnalysis;
+  const { recommendedLabTests } = read(
+    "Dr. Rao   31/12/2026\nRavi 44 M\nCough 3 weeks, wheeze\nSpirometry\nTab. Montair LC 0-0-1",
+  ).aiAnalysis;
+  expect(flaggedValues?.[0]?.interpretation).toMatch(/This is anaemia\. See/);
+  expect(recommendedLabTests).toEqual([{ testName: "Lung Function Test (PFT)", urgency: "routine" }]);
+});
+
 test("the days of a vaccine that stand in one line are told, and are no part of a medicine", () => {
   const { summary, medications } = readMedicalPaper(
     ["Dog bite 30/12/2026\nARV  D0 30/12  D3 02/01  D7 06/01\nSyp Augmentin 5 ml BD x 5 days"],

@@ -28,12 +28,19 @@ const shown = ({ value, unit }: LabReading) => `${value} ${unit}`.trim();
 const resultStatusOf = ({ level, status }: LabReading): TestResult["status"] =>
   level === "abnormal" ? (status === "low" ? "low" : "high") : level === "misread" ? undefined : level;
 
+/** With these, low blood hardly ever comes from too little iron, and more of it can do harm. */
+const ofOtherCause =
+  /thalass\w+|sickle|ha?emolytic|leuka?em\w+|aplastic|myelo(?:ma|dysplas\w+)|dialysis|chemotherapy|iron overload/i;
+
 /** Results as they are stored and shown. A number that cannot be right never becomes one. */
 export function resultsOf(readings: readonly LabReading[], text: string) {
   const values = readings
     .filter(({ level }) => level !== "misread")
     // Beside a figure stands no unit that its paper does not have.
     .map((value) => (isPrinted(value.unit, text) ? value : { ...value, unit: "" }));
+  const isOther =
+    ofOtherCause.test(text) ||
+    readings.some(({ test_name, status }) => /^Ferritin/.test(test_name) && status === "high");
   return {
     testResults: values.map((value) => ({
       testName: value.test_name,
@@ -49,7 +56,9 @@ export function resultsOf(readings: readonly LabReading[], text: string) {
           value: shown(value),
           reference: value.normal_range,
           status: value.level as "borderline" | "abnormal" | "critical",
-          interpretation: value.explanation,
+          interpretation: isOther
+            ? value.explanation.replace(", and mostly iron is missing", "")
+            : value.explanation,
         })),
     ),
   };
