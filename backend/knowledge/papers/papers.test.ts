@@ -5362,6 +5362,7 @@ test.each([
   ["Syp. Looz 0-0-15ml x 10 days", "Looz", "10 days"],
   ["Tab. Wysolone 20 OD x 5 days, 10 OD x 5 days", "Wysolone 20", "10 days"],
   ["Tab. Telma 40 -> 80 OD x 1 month", "Telma 80", "1 month"],
+  ["Tab. Telma reduce to 20 OD x 1 month (was 40 OD)", "Telma 20", "1 month"],
   ["Tab. Zyloric 100 OD -> 300 OD x 1 month", "Zyloric 300", "1 month"],
   ["Tab Alprax 0.25 0-0-1 x 5 days then stop", "Alprax 0.25", "5 days"],
 ])("%p is %p for %p", (line, name, duration) => {

@@ -290,9 +290,15 @@ const arrows = /\s(?:[-=–—]{2,}>|=>|[⇒➔➜➝➡⟶]|(?<=\d ?(?:d|days?|
 const formerStrength =
   /(?<!(?:->|→).*)(?!.*\b(?:after \d|next |from (?!today|now)))(?<=[a-z]{3}|\b(?:XL|SR|ER|LA|CR|MR)) \d[\d.]*(?: ?m[cg]g?)?(?: (?:[obt]ds?|hs))? ?(?:->|→|\b(?:reduced?|increased?|raised?|lower(?:ed)?)(?: to)?\b) ?(?!.*(?:->|→))(?=\d[\d.]*(?: ?m[cg]g?)? (?:[obt]ds?|hs|once|twice|daily|morning|night|[01½] ?-)(?!\w))/i;
 
+/** "Tab. Telma reduce to 20 OD (was 40 OD)", and not "Telma increase to 80 OD after 2 weeks" */
+const toNewStrength =
+  /(?<=^\W*(?:\d+[.)]\s*)?(?:(?:tab|cap|inj|syp)\b[.\s]*)?[a-z][\w-]{3,}) (?:reduced?|increased?|raised?|lower(?:ed)?) to(?= \d)(?!.*\b(?:after \d|next |from (?!today|now)|if|when)\b)/i;
+
 const newest = (line: string) => {
   // "Cardace 5 - replaced by Vymada" stops the first, and does not ask for the second.
-  const rest = (hasTimes(line) ? line.replace(replaced, "") : line).replace(formerStrength, " ");
+  const rest = (hasTimes(line) ? line.replace(replaced, "") : line)
+    .replace(formerStrength, " ")
+    .replace(toNewStrength, "");
   return firstIn(rest).length ? rest : line;
 };
 
