@@ -11,8 +11,6 @@ const telephones = new RegExp(
     // "Platelets 85000 92000" are two results.
     String.raw`(?<![\d.,/-])(?<!\b(?:platelets?|plt|count)\b[^\n\d]{0,40})(?:\+?91[ -]?)?[6-9]\d{4}[ -]?\d{5}(?![.,/]?\d)`,
     String.raw`(?<![\d.,/-])(?:\(?0\d{2,4}\)?|1800)[ -]\d(?:[ -]?\d){5,7}(?: ?[\/,] ?\d{2,}(?![.\d]))*(?![.,/]?\d)`,
-    // "Mon - Fri 5.30 pm" counts no monocytes.
-    String.raw`\bmon\b(?=\W{1,3}(?:to\W+)?(?:tue|wed|thu|fri|sat|sun))`,
   ].join("|"),
   "gi",
 );

@@ -46,10 +46,13 @@ const isInitial = (line: string) => {
  * The known name at the start of a line that reaches furthest, the tests that bear it, and what follows it; no tests
  * where only the paper's own range tells what is normal.
  */
+/** "Mon - Fri 5.30 pm" counts no monocytes. */
+const isWeekday = /^\W*mon\W{1,3}(?:to\W+)?(?:tue|wed|thu|fri|sat|sun)/i;
+
 export function findName(line: string) {
   // To a camera, "Bill" is "Bil", which is bilirubin.
   // Nor is "A1b", a peak beside that of HbA1c, albumin.
-  if (/^\W*(?:bills?|A1[ab])\b/i.test(line) || isInitial(line)) return;
+  if (/^\W*(?:bills?|A1[ab])\b/i.test(line) || isInitial(line) || isWeekday.test(line)) return;
   const words = plainWords(line).slice(0, 12);
   let found: { name: string; end: number } | undefined;
   for (const [from, { word: first }] of words.entries()) {

@@ -141,8 +141,11 @@ function columnsInTurn(lines: readonly string[]): string[] {
     );
     const count = gap < 0 ? last + 1 : Math.min(last + 1, gap);
     // "Inderal 20, 1-0-1   stop" is of one row.
-    const isOfRow = (row: string) => /[^\s|]/.test(row.slice(start)) && namesMedicine(row.slice(0, start));
-    if (count < 2 || (!areOfTwo && whole.slice(0, count).some(isOfRow))) continue;
+    // "Aspirin   CBC" below "Allergy   Tests" is none.
+    const isOfAllergy = headingIn(first!.text)?.part === "background";
+    const isOfRow = (row: string) =>
+      !isOfAllergy && /[^\s|]/.test(row.slice(start)) && namesMedicine(row.slice(0, start));
+    if (count < (isOfAllergy ? 1 : 2) || (!areOfTwo && whole.slice(0, count).some(isOfRow))) continue;
     const block = [line, ...whole.slice(0, count)];
     const sideOf = (text: string) => text.replace(/\|\s*$/, "").trimEnd();
     return [

@@ -3161,6 +3161,18 @@ test("tests beside medicines need no heading, and what a medicine is for asks fo
   expect(testsOn("Thyroid         Tab. Thyronorm 50 OD\nSugar           Tab. Glycomet 500 BD")).toBe(0);
 });
 
+test("tests beside an allergy are asked for, and a weekday is cut off no line", () => {
+  const { summary, recommendedLabTests, recommendations } = read(`Dr. Sen
+Ritu Das   36 F   02/01/2027
+Tab. Shelcal 500   0-1-0   1 month
+Allergy         Investigations
+Aspirin         Lipid profile, CBC
+Physio: Mon, Thu`).aiAnalysis;
+  expect(summary).toMatch(/Your paper says: Allergy: Aspirin$/);
+  expect(recommendedLabTests).toHaveLength(2);
+  expect(recommendations).toContain("Physio: Mon, Thu");
+});
+
 test("in a narrow table, cells go on below their first line", () => {
   const rows = `No   Type      Medicine Name    Dose       Frequency    Duration   Remarks\f
 1    TAB       TELMA 40MG       1 Tablet   Once a       30 Days
