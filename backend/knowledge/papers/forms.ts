@@ -1,5 +1,5 @@
 import { GAP } from "../../papers/layout";
-import { cellsOf } from "../labReports/table";
+import { type Cell, cellsOf } from "../labReports/table";
 import { begins, namesMedicine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { withoutOffers } from "./offers";
@@ -120,15 +120,37 @@ const headsPerson =
 /** "Medicine   Instructions" and "Test   Finding" head tables: what stands level there is of one row. */
 const headsRows = /^\W*(?:rx|℞|.*\b(?:medic\w*|drugs?|tests?|investigations?|treatment)\b.*)$/i;
 
+const ofBefore = /\b(?:before|pre-?admission|previous|old|earlier|on admission)\b/i;
+const ofNow = /\b(?:discharge|now|new|from today|at home|present|current)\b/i;
+
+/**
+ * Where the second of two lists begins whose headings stand in the middle of their columns: "Medicines before admission" and
+ * "Medicines at discharge". Where a row says "same" or "stop", it is one row.
+ */
+function secondListOf([first, second]: readonly Cell[], below: readonly string[]) {
+  if (!ofBefore.test(first!.text) || !ofNow.test(second!.text)) return undefined;
+  const rows = below.map((row) => cellsOf(row.replace(GAP, "")));
+  const end = rows.findIndex((cells) => cells.length !== 2 && !cells.some(({ text }) => namesMedicine(text)));
+  const beside = (end < 0 ? rows : rows.slice(0, end)).flatMap(([, right]) => right ?? []);
+  const start = Math.min(...beside.map(({ from }) => from));
+  return beside.length > 1 &&
+    start < second!.from - 3 &&
+    beside.every(({ text, from }) => namesMedicine(text) && from < start + 3)
+    ? start
+    : undefined;
+}
+
 /** "Complaints   Findings" above what was told and what was seen: one column after the other. */
 function columnsInTurn(lines: readonly string[]): string[] {
   for (const [at, line] of lines.entries()) {
     const [first, second, ...more] = cellsOf(line.replace(GAP, ""));
-    if (!second || more.length || headsRows.test(first!.text)) continue;
-    const areOfTwo = [first!, second].every(({ text }) => headsPerson.test(text));
+    if (!second || more.length) continue;
+    const secondList = secondListOf([first!, second], lines.slice(at + 1));
+    if (secondList === undefined && headsRows.test(first!.text)) continue;
+    const areOfTwo = secondList !== undefined || [first!, second].every(({ text }) => headsPerson.test(text));
     if (!areOfTwo && ![first!, second].every(({ text }) => headsText(text))) continue;
     // The line between them stands before the second.
-    const start = Math.max(first!.to, line.lastIndexOf("|", second.from), second.from - 3) + 1;
+    const start = secondList ?? Math.max(first!.to, line.lastIndexOf("|", second.from), second.from - 3) + 1;
     const below = lines.slice(at + 1);
     const isAcross = (other: string) =>
       cellsOf(other.replace(GAP, "")).some(({ from, to }) => from < start - 1 && to > start);

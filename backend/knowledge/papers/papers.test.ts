@@ -198,6 +198,29 @@ test.each([
   );
 });
 
+test("of two lists, the one before admission is told, and the other taken", () => {
+  const page = `DISCHARGE SUMMARY
+Lakshmi Rao   64 F   DOA 20/12/2026   DOD 31/12/2026
+Diagnosis: Rheumatic heart disease
+   Medicines before admission                             Medicines at discharge
+ Tab. Acitrom 2 mg night                Tab. Acitrom 3 mg night
+ Tab. Lanoxin 0.25 5 days a week        Tab. Dytor 10 morning
+ Tab. Lasix 40 morning                  Tab. Metolar 25 twice daily
+                                        Inj. Ceftriaxone 2 g IV once daily till 14/01/2027 at clinic
+Advice: INR on 04/01/2027. Repeat echo after 2 weeks.`;
+  const { medicines, unread, warnings } = prescribedOn([page]);
+  expect(medicines.map(({ name, dosage }) => `${name} ${dosage ?? ""}`.trim())).toEqual([
+    "Acitrom 3 mg",
+    "Dytor 10",
+    "Metolar 25",
+  ]);
+  expect(unread).toEqual([]);
+  expect(warnings).toEqual([
+    expect.stringMatching(/^Medicines before admission: Tab\. Acitrom 2 mg night, .*Lasix 40 morning$/),
+    expect.stringMatching(/^Inj\. Ceftriaxone/),
+  ]);
+});
+
 test("whose paper it is, in a column beside the text, begins no line of it", () => {
   const { aiAnalysis } = read(
     [

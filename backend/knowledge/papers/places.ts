@@ -1105,6 +1105,22 @@ export function askedFor(
     const up = itemOf(written, at);
     return up !== undefined && parts[up]!.place !== "stopped" && roles[up]!.take > 0.5;
   };
+  /** "Medicines before admission" above those for home: it is told, and nobody has to decide between two lists. */
+  const headBefore = ({ place, list }: Part) => {
+    const [head] = parts.filter((part) => part.list === list);
+    const isReplaced = parts.some(
+      (part) => part.list > list && part.place === "home" && begins(part.line) && hasTimes(part.line),
+    );
+    return isStay && place === "hospital" && isReplaced && head && !namesMedicine(head.line)
+      ? /\b(?:before|pre-?|on|previous|earlier)\W*admission\b|\b(?:old|previous) (?:medicines?|tablets|treatment)\b/i.exec(
+          head.line,
+        ) && head.line
+      : undefined;
+  };
+  const goesOnAsBefore = written.some((line) =>
+    /\bcont(?:inue)?\b.*\b(?:all|old|previous|same|home|regular|earlier|other)\b/i.test(line),
+  );
+  const former = new Map<string, string[]>();
   const lines: string[] = [];
   const open: string[] = [];
   const over: Part[] = [];
@@ -1273,8 +1289,11 @@ export function askedFor(
         past < 0.5 &&
         others.value < 0.9 &&
         (isMedicineLine(part.line) || firstIn(part.line).length))
-    )
-      open.unshift(inOneLine(part.line));
+    ) {
+      const head = goesOnAsBefore || !namesMedicine(part.line) ? undefined : headBefore(part);
+      if (head) former.set(head, [inOneLine(part.line), ...(former.get(head) ?? [])]);
+      else open.unshift(inOneLine(part.line));
+    }
   }
   // What stands above them all tells when they are taken, or is none of them: "Komal 32 AUB", "Baby Myra 8 months".
   const top = lines.findIndex((line) => [parts[first]?.line, parts[first]?.content].includes(line));
@@ -1328,7 +1347,7 @@ export function askedFor(
         stopped.splice(stopped.indexOf(ownOf(part)), 1);
     }
   }
-  for (const [heading, lines] of headed)
+  for (const [heading, lines] of [...headed, ...former])
     warnings.push(`${heading.replace(/[\s:.–-]+$/, "")}: ${lines.join(", ")}`);
   return {
     lines,
