@@ -73,7 +73,7 @@ export const PROBABLY_CANCER: Finding = {
 
 export const TUBERCULOSIS: Finding = {
   words:
-    /tubercul|\bpott['’]?s (spine|disease)|\bkoch['’]?s?\b|miliary|cavit(?:at|ary)|\b(?:upper|middle|mid|lower) (?:lobe|zone)[^.]{0,50}\bcavit(?:y|ies)\b|(?<!\b(?:pleural|thoracic|chest) )\bcavit(?:y|ies) (?:\w+ ){0,4}(?:lobe|zone|apex|lung)|caseat|granulomat|\bafb\b[^\w+]*(?:positive|\d ?\+|\++)|\bmtb detected/i,
+    /tubercul(?!oid)|\bpott['’]?s (spine|disease)|\bkoch['’]?s?\b|miliary|cavit(?:at|ary)|\b(?:upper|middle|mid|lower) (?:lobe|zone)[^.]{0,50}\bcavit(?:y|ies)\b|(?<!\b(?:pleural|thoracic|chest) )\bcavit(?:y|ies) (?:\w+ ){0,4}(?:lobe|zone|apex|lung)|caseat|granulomat|\bafb\b[^\w+]*(?:positive|\d ?\+|\++)|\bmtb detected/i,
   name: "Signs that can mean tuberculosis",
   soon: "this week",
   more: "Cover your mouth when you cough. The test and the treatment are free at government centres.",
@@ -90,6 +90,7 @@ const band =
 export const isAnswered =
   /^(?!.*\b(?:(?:not?|without|no longer) (?:\w+ ){0,3}(?:complete|major|deep|response|remission)|lost|loss|if|incomplete|near(?:ly)?|almost|but|however|except|(?<!\bno (?:\w+ )?)(?:new|persist\w*|relapse\w*))\b).*\b(?:complete|major|deep) (?:\w+ ){0,2}(?:response|remission)\b(?!(?:\W+\w+){0,3}\W+(?:not (?:yet )?(?:achieved|attained|reached|met|seen|obtained|maintained)|absent)\b|(?: \(\w+\))?\W{1,3}(?:no|not|nil)\W*$)/i;
 
+const LEPROSY = "Signs of leprosy";
 const SCARRED = "A scarred liver";
 const MAYBE_SCARRED = "A liver that may be scarred";
 
@@ -515,6 +516,12 @@ const FINDINGS: readonly Finding[] = [
     more: "A scan alone does not say what it is.",
   },
   TUBERCULOSIS,
+  {
+    words: /\bleprosy\b|\blepra\b|hansen['’]?s/i,
+    name: LEPROSY,
+    soon: "this week",
+    more: "Tablets cure it. They are free at government centres, and protect the nerves if they begin early.",
+  },
   {
     words:
       /\besbl\W{0,3}(?:producer\b(?!\W*(?:neg|no\b|not))|pos|\+|producing (?:e\b|esch|kleb|org|strain (?:isol|grown|detect)))|\b(?:mrsa|vre|cre)\b(?!\W*(?:neg|no\b|not|screen|rate))|\bmulti-?drug[- ]resistant (?:organism|strain|e\b|kleb|pseud|acin)/i,
@@ -1251,6 +1258,8 @@ export function findingsIn(text: string, scan = "") {
     .sort((a, b) => rank(a) - rank(b))
     // "Acute infarct with restricted diffusion" is one stroke.
     .filter(({ name }, at, all) => all.findIndex((one) => one.name === name) === at)
+    // "Granulomatous inflammation, leprosy" is no tuberculosis.
+    .filter(({ name }, _, all) => name !== TUBERCULOSIS.name || !all.some((one) => one.name === LEPROSY))
     // "Cirrhosis with portal hypertension" is one illness, too.
     .filter(({ name }, _, all) => name !== MAYBE_SCARRED || !all.some((one) => one.name === SCARRED));
   const isUrgent = found.some(cannotWait);

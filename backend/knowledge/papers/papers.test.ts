@@ -3774,6 +3774,10 @@ test.each([
     "Colon biopsy\nSpecimen: three bits of mucosa\nImpression: Chronic colitis. No dysplasia or malignancy.",
     "Its conclusion stands below",
   ],
+  [
+    "HISTOPATHOLOGY\nSkin, left leg\nMicroscopy: granulomatous inflammation around nerves\nDiagnosis: Borderline tuberculoid leprosy",
+    "It tells of: signs of leprosy. See a doctor this week",
+  ],
   ["BLOOD CULTURE\nGrowth of Staphylococcus aureus\nLinezolid   S", "germs in the blood. See a doctor today"],
   ["URINE CULTURE\nNo growth after 48 hours", "normal"],
   ["BLOOD CULTURE\nGram negative bacilli seen after 18 hours", "germs in the blood. See a doctor today"],
