@@ -1,10 +1,11 @@
 import type { LabReportAnalysis } from "@/domain/labReport";
 import { COMPARE_VALUES, isOpenQuestion } from "@/domain/records";
-import { diaryIn, withLastVisit } from "./clean";
+import { diaryIn } from "./clean";
 import { fourWeeks, type LabReading, order, type Person, rank, see } from "./judge";
 import { personOf } from "./person";
 import { isExample, readReport } from "./read";
 import { LAB_GROUPS, LAB_VALUES, type Soon } from "./values";
+import { withLastVisit } from "./visits";
 import { nameLength } from "./words";
 
 /** What a doctor sees in several values together. "glucose" stands for every kind of blood sugar. */

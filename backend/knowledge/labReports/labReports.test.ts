@@ -1,9 +1,10 @@
 import { MISSED, PHOTO } from "../../papers/layout";
 import { aboutReport } from "./about";
-import { withLastVisit, withNewest } from "./clean";
+import { withNewest } from "./clean";
 import { readPerson } from "./person";
 import { readLabValues, readReport } from "./read";
 import { withNamedSamples } from "./samples";
+import { withLastVisit } from "./visits";
 
 test.each([
   ["Haemoglobin 11.2 g/dL 13.0 - 17.0", "hemoglobin", "abnormal"],

@@ -234,6 +234,14 @@ export const distance = (one: Cell, other: Cell) =>
 export const nearest = <Some extends Cell>(cell: Cell, columns: readonly Some[]) =>
   columns.reduce((a, b) => (distance(cell, b) < distance(cell, a) ? b : a));
 
+/** The cells of a row with the column of each: where those are not aligned, each head has its cell all the same. */
+export function withHeads<Some extends Cell>(cells: readonly Cell[], heads: readonly Some[]) {
+  // A long text begins below its head, and may reach below others.
+  const near = cells.map((cell) => nearest({ ...cell, to: Math.min(cell.to, cell.from + 12) }, heads));
+  const isTorn = cells.length === heads.length && new Set(near).size < cells.length;
+  return cells.map((cell, at) => ({ ...cell, head: isTorn ? heads[at]! : near[at]! }));
+}
+
 /** A head goes on in the line below it: "Reference" above "Range". */
 function joined(above: readonly Column[], below: readonly Cell[]): Column[] {
   const isOver = (cell: Cell) => above.some(({ from, to }) => from < cell.to + 2 && to > cell.from - 2);

@@ -2146,27 +2146,6 @@ const withoutHours = (line: string) =>
 
 const isRule = /^ *[-–—_=~*+|][-–—_=~*+| ]{5,}$/;
 
-const isOfDose = ({ text }: Cell) => /\bdos(?:e|age)\W*$/i.test(text) && findMedicines(text).length > 0;
-
-/** "Date   INR   Warfarin dose" above a row for each day: the newest one holds now, which can stand first. */
-function withNewestDose(lines: readonly string[]) {
-  const at = lines.findIndex((line) => /^\W*date\b/i.test(line) && cellsOf(line).some(isOfDose));
-  const head = at < 0 ? undefined : cellsOf(lines[at]!).find(isOfDose);
-  const rows = upTo(lines.slice(at + 1), (line) => !/^\W*\d{1,2}[./-]\d/.test(line));
-  const [first = "", second = ""] = rows.map((row) => cellsOf(row)[0]!.text);
-  const isNewestFirst = daysFrom(first, second) > 180;
-  const dose = cellsOf((isNewestFirst ? rows[0] : rows.at(-1)) ?? "").find(
-    ({ from, to }) => head && from < head.to && to > head.from,
-  );
-  if (!head || !dose) return lines;
-  const name = head.text.replace(/\s*dos(?:e|age)\W*$/i, "");
-  return [
-    ...lines.slice(0, at),
-    `${ROW}${name} ; ${dose.text}${AS_WRITTEN} ${name} ${dose.text}`,
-    ...lines.slice(at + 1 + rows.length),
-  ];
-}
-
 /** The lines of a page as one reads them. */
 export function inReadingOrder(page: readonly string[]) {
   const lines = page.filter((line) => !isRule.test(line));
@@ -2228,9 +2207,9 @@ export function inReadingOrder(page: readonly string[]) {
                     besideEachOther(
                       withTicks(
                         withSame(
-                          withNewestDose(
-                            withWholeCells(withWholeTimes(withWholeHours(withLabels(withAdviceOn(read))))),
-                          ).map(withoutHeading),
+                          withWholeCells(withWholeTimes(withWholeHours(withLabels(withAdviceOn(read))))).map(
+                            withoutHeading,
+                          ),
                         ),
                       ),
                     ),

@@ -6267,7 +6267,7 @@ test("a card of a pregnancy tells what was found at the last visit, and not at t
       "29-12-26    30      152/98    -      ++/nil       142    Swelling of feet",
     ].join("\n"),
   ).aiAnalysis;
-  expect(summary).toMatch(/Protein in Urine: positive; Blood pressure: high\. See a doctor today/);
+  expect(summary).toMatch(/^Blood pressure: high\. See a doctor today\..*Look at: Protein in Urine/);
   expect(testResults).toMatchObject([{ value: "10.1" }, { testName: "Protein in Urine", value: "++" }]);
   expect(extractedData?.blood_pressure).toBe("152/98 mmHg");
 });
@@ -6423,7 +6423,69 @@ test("below a column of visits, medicines have the times of the last one, and no
       "29/12/26    138/86    80      Continue",
       "Tab Telma 40 1-0-0",
     )?.map(({ name }) => name),
-  ).toEqual(["Telma 40", "Thyronorm 50"]);
+  ).toEqual(["Thyronorm 50", "Telma 40"]);
+});
+
+test.each([
+  [
+    "a day that a camera misread",
+    [
+      "Date       BP        RBS   Drugs given",
+      "07/10/26   150/90    180   Telma 20 OD, Zyxotan 5 OD",
+      "O2/12/26   160/96    190   Telma 40 OD, Zyxotan 10 OD",
+    ],
+    ["Telma 40: Morning", "Zyxotan 10: Morning"],
+    ["190"],
+  ],
+  [
+    "'Same', and what stands below in the same cell",
+    [
+      "Sl  Date    Wt   BP       Hb     Treatment",
+      "1   7/9     53   112/74   10.8   IFA OD",
+      "2   9/11    56   124/84   9.6    Cont. same",
+      "                                 Tab Labetalol 100 BD",
+    ],
+    ["Labetalol 100: Morning, night", "IFA: IFA OD (as on 7/9)"],
+    ["9.6"],
+  ],
+  [
+    "medicines that head columns",
+    [
+      "Visit     BP       FBS   Telmisartan 40   Glimepiride 1   Atorvastatin 10   Next visit",
+      "04/11/26  150/90   190   1 OD             1 OD            0-0-1             02/12/26",
+      "02/12/26  144/88   165   1 BD             same            stop              02/01/27",
+    ],
+    ["Telmisartan 40: Morning, night", "Glimepiride 1: Glimepiride 1 1 OD (as on 04/11/26)"],
+    ["165"],
+  ],
+  [
+    "an insulin beside its sugars, of which a former one was too low",
+    [
+      "Date         FBS   Insulin",
+      "04/12/2026   58    Inj Lantus 12 units at bedtime",
+      "18/12/2026   104   Inj Lantus 10 units at bedtime",
+      "Eye check: normal",
+    ],
+    ["Lantus: Night"],
+    ["58"],
+  ],
+  [
+    "a dose without a name",
+    [
+      "DATE       INR   DOSE (mg)   NEXT",
+      "01.11.26   2.4   5           29.11.26",
+      "29.11.26   5.4   3           03.12.26",
+    ],
+    ["Blood thinner: Tab. Blood thinner 3 mg"],
+    ["5.4"],
+  ],
+])("of a table of visits the last one counts, for values and medicines: %s", (_, rows, asked, values) => {
+  const { medications, testResults, extractedData } = read(["Ravi 60 M", ...rows].join("\n")).aiAnalysis;
+  expect(
+    medications?.map(({ name, frequency, instructions }) => `${name}: ${frequency ?? instructions}`),
+  ).toEqual(asked);
+  expect(testResults?.map(({ value }) => value)).toEqual(values);
+  expect(`${extractedData?.date}`).not.toMatch(/2027|3 Dec/);
 });
 
 test("below the table of a dialysis, medicines keep their times, and the pressure after it counts", () => {
@@ -6845,7 +6907,7 @@ test.each([
   ],
   [
     "MOTHER CARD   Asha 23 F\nLMP 10/07/2026   EDD 17/04/2027\nDate       Weeks   BP       Hb     Advice\n20/11/26   19      116/74   10.4   Calcium\n22/12/26   23      118/76   11.2   -",
-    /tells 1 test result\.$/,
+    /tells 1 test result\. We could not read: Calcium \(as on 20\/11\/26\)/,
   ],
   [
     "HOME NURSING   Mr. Rao 70 M   RBS 288\nFoot black. Asked to bring patient to hospital today",

@@ -6,15 +6,7 @@ import { capital } from "@/domain/text";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { looksLikePolicy, readPolicy } from "../insurance/policy";
-import {
-  diaryIn,
-  sentOnLast,
-  withColumns,
-  withGoals,
-  withLastVisit,
-  withNewest,
-  withRemarks,
-} from "../labReports/clean";
+import { diaryIn, withGoals, withNewest } from "../labReports/clean";
 import { inEnglish } from "../labReports/hindi";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
 import { isCalledChild, readPerson, tellsOfPerson } from "../labReports/person";
@@ -22,6 +14,13 @@ import { isExample, readLabValues } from "../labReports/read";
 import { withSpecimen } from "../labReports/rows";
 import { withNamedSamples } from "../labReports/samples";
 import { withoutTelephones } from "../labReports/telephones";
+import {
+  asOfLastVisit,
+  sentOnLast,
+  withColumns,
+  withLastTreatment,
+  withLastVisit,
+} from "../labReports/visits";
 import { nameLength } from "../labReports/words";
 import { type Role, rolesOf } from "../lines/roles";
 import { isSurely, linesWith, rolesOn, withoutLines } from "../lines/sure";
@@ -623,12 +622,6 @@ const tellsLevel = (line: string) =>
   /^\W*(?:(?:serum|plasma|sr?\.) ?\p{L}{4,}|\p{L}{4,} (?:\p{L}+ )?levels?\b)/iu.test(line) &&
   isMeasured.test(line);
 
-/** Whether all medicines of a text are named in another, too. */
-const namesNoOther = (text: string, other: string) => {
-  const known = findMedicines(other);
-  return findMedicines(text).every((medicine) => known.includes(medicine));
-};
-
 /** "If you vomit", "Sick days:" */
 const beginsWhen = /^\W*(?:if|when|in case|(?:on )?sick days?)\b(?!.*\b(?:home|discharged?)\b)/i;
 
@@ -684,7 +677,7 @@ function leavesOut(line: string) {
     !!start &&
     firstIn(rest).length > 0 &&
     (/^\W*(?:today|tonight|now)\b/i.test(start) ||
-      /^(?:[^\s,;]+ ){1,4}(?:today|tonight|(?:for|x) (?:the )?(?:next )?\d ?(?:days?|doses?))\b/i.test(
+      /^(?:[^\s,;]+ ){1,4}(?:today|tonight|(?:(?:for|x) )?(?:the )?(?:next )?\d ?(?:days?|doses?))\b/i.test(
         rest,
       )) &&
     // "Today no insulin was given"
@@ -713,7 +706,7 @@ const endsInFull = (page: string) =>
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map((page) =>
-    formsInTurn(withRemarks(withoutDoses(withCondition(endsInFull(page))), namesNoOther)),
+    formsInTurn(withLastTreatment(withoutDoses(withCondition(endsInFull(page))))),
   );
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
@@ -906,16 +899,7 @@ function listedOn(sheets: readonly string[]) {
   // "Allergy: Tab. Metrogyl" tells more than "Tab. Metrogyl".
   const ofDoctor = warnings.filter((line) => !ofAllergy.some((one) => one !== line && one.includes(line)));
   const allergies = ofAllergy.filter((one) => !ofDoctor.some((line) => line.includes(one)));
-  const unclear = questions.filter(
-    (line) =>
-      !isAside(line) &&
-      // "14/10/26   148/90   Amlong 5" among the visits of a card whose list names the same
-      !(
-        beginsVisit.test(line) &&
-        findMedicines(line).length > 0 &&
-        findMedicines(line).every((medicine) => known.includes(medicine))
-      ),
-  );
+  const unclear = questions.filter((line) => !isAside(line));
   const withBracket = withBrackets(pages);
   return {
     medicines: withHow,
@@ -1155,7 +1139,8 @@ export const valuesOn = (paper: string, person?: Partial<Person>) =>
  * on age and sex.
  */
 export function readMedicalPaper(sheets: readonly string[], now: number, person: Partial<Person>): ReadPaper {
-  const whole = asWritten(sheets);
+  const original = asWritten(sheets);
+  const whole = isOfStay(original.join("\n")) ? original : original.map(asOfLastVisit);
   const pages = withoutOthers(whole);
   const card = pages.join("\n");
   // PCV is a vaccine there, and Hepatitis B nobody's illness.
@@ -1173,7 +1158,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   );
   const today = dayInIndia(now);
   const due = whole.flatMap((page) => dosesDue(page, today));
-  const warnings = [...prescribed.warnings, ...due, ...dangers, ...sentOnLast(text)];
+  const warnings = [...prescribed.warnings, ...due, ...dangers, ...sentOnLast(original.join("\n"))];
   // What was a gap between two cells is none in a sentence.
   const prose = text.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));

@@ -1,0 +1,404 @@
+import { capital } from "@/domain/text";
+import { GAP } from "../../papers/layout";
+import { eachKnown, hasTimes, isMedicineLine, lead, namesMedicine } from "../medicines/entries";
+import { findMedicines } from "../medicines/find";
+import { datesIn } from "../papers/dates";
+import { diaryIn, ofBody } from "./clean";
+import { type Cell, cellsOf, dayOf, distance, headIn, nearest, withHeads, wordsOf } from "./table";
+import { findName, hasFigure, nameLength, ofThePaper, unitsIn, withoutUnits } from "./words";
+
+const ofVisit = /^(?:post[ -]?)?(?:b\.?p\.?|pulse|w(?:eigh)?t\b.*?)(?:[ -](?:post|after))?$/i;
+
+/** What was measured before a dialysis, or before blood was given, is over. */
+const isBefore = /\b(?:pre|before)\b/i;
+
+/** "Test  01/12  03/12  Unit" above "SGPT  90  140  U/L": the cells of a pasted table below each other again */
+function inLine(report: string) {
+  const lines = report.split("\n");
+  const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
+  for (const [at, heads] of rows.entries()) {
+    const isPasted =
+      heads.length > 2 &&
+      heads.every(({ from }, i) => !i || from - heads[i - 1]!.to < 4) &&
+      headIn(lines[at]!).length > 0;
+    const end = isPasted ? rows.findIndex((row, i) => i > at && row.length !== heads.length) : at;
+    const table = rows.slice(at, end < 0 ? undefined : end);
+    if (table.length < 2) continue;
+    const widths = heads.map((_, i) => Math.max(...table.map((row) => row[i]!.text.length)) + 4);
+    for (const [i, row] of table.entries())
+      lines[at + i] =
+        row.map(({ text }, column) => text.padEnd(widths[column]!)).join("") +
+        (lines[at + i]!.endsWith(GAP) ? GAP : "");
+  }
+  return lines.join("\n");
+}
+
+/** "Date INR Dose" above "28/12/26 5.9 hold" in typed text, with their columns apart */
+export function withColumns(report: string) {
+  let count = 0;
+  const apart = (line: string) => {
+    const words = line.trim().split(" ");
+    return [...words.slice(0, count), words.slice(count).join(" ")]
+      .map((word) => word.padEnd(16))
+      .join("")
+      .trimEnd();
+  };
+  return inLine(report)
+    .split("\n")
+    .map((line) => {
+      if (cellsOf(line.replace(GAP, "")).length !== 1) return line;
+      const [first = "", ...names] = line.trim().split(" ");
+      if (/^(?:date|dt)$/i.test(first)) {
+        const other = names.findIndex((name) => !ofVisit.test(name) && !nameLength(name));
+        count = other ? (other < 0 ? names.length : other) + 1 : 0;
+        return count > 1 ? apart(line) : line;
+      }
+      return count > 1 && /^\d{1,2}[-/.]\d{1,2}(?:[-/.]\d{2,4})?$/.test(first) && names.length >= count - 1
+        ? apart(line)
+        : line;
+    })
+    .join("\n");
+}
+
+const headsDay = /^(?:(?:visit|anc|follow[- ]?up|check[- ]?up) )?(?:date|dt)\b/i;
+const headsVisit = /^(?:date|dt|visits?|day)\b/i;
+
+/** Which visit a cell names: a day, also one without its year that a camera misread, or "Visit 3" */
+const visitIn = (text: string) =>
+  // "Dose from 13/10/26" is none.
+  (/^\W*(?:[a-z][a-z\d]*\W+){2}/i.test(text) ? undefined : datesIn(text)[0]) ??
+  dayOf(
+    text
+      .replace(/^[a-z]{3,9},? (?=\d{1,2}[-/.])/i, "")
+      .replace(/^([\dOlI]{1,2})[-/.]([\dOlI]{1,2})$/, (_, ...parts: string[]) =>
+        parts.slice(0, 2).join("/").replaceAll("O", "0").replace(/[lI]/g, "1"),
+      ),
+  );
+
+const isAsBefore =
+  /^\W*(?:(?:to )?cont(?:inue)?d?|c[st]t?|rpt|repeat|same|all|as|the|before|above|treatment|medicines?|drugs|dose|rx|unchanged|no change|ditto|do|[-–—"”]|\W)+$/i;
+
+/** Alone above figures, they mean sugar. */
+const sugars: readonly (readonly [RegExp, string])[] = [
+  [/^(?:fasting|before (?:food|breakfast))$/i, "Fasting Sugar"],
+  [/^(?:pp|post ?prandial|after (?:food|breakfast|lunch|meals?))$/i, "PP Sugar"],
+  [/^random$/i, "Random Sugar"],
+];
+
+interface Visit {
+  rows: number[];
+  day?: string;
+  /** Its day, as it is written */
+  said: string;
+  cells: (Cell & { head: Cell })[];
+}
+
+/** "Urine", "U/Alb" and "U/Sug" above "N" or "2+" */
+const ofUrine = (name: string) =>
+  name
+    .replace(/^u(?:rine|r)?(?:[ ./-]{1,3}(?=alb|prot|sug)|$)/i, "Urine ")
+    .replace(/(?<=^Urine )prot\w*$/i, "Albumin");
+
+/** Whether a column holds what was measured: "Insulin" and "Calcium" can also head doses. */
+const isMeasure = ({ text }: Cell, below: readonly string[]) =>
+  !isBefore.test(text) &&
+  !/\binsulin\b/i.test(text) &&
+  !isWeekday.test(text) &&
+  (ofVisit.test(text) || nameLength(ofUrine(text)) > 0 || /^urine$/i.test(text)) &&
+  !below.some((cell) => /[a-z]/i.test(cell) && findMedicines(cell).length > 0 && hasTimes(cell));
+
+const isBelow = ({ from }: Cell, others: readonly Cell[]) =>
+  others.some((other) => Math.abs(other.from - from) < 3);
+
+/** Without their years, the days of a card follow each other, whichever stands on top. */
+function newestFirst(visits: readonly Visit[]) {
+  if (visits.every(({ day = "" }) => /^\d{4}/.test(day)))
+    return visits.toReversed().toSorted((one, other) => other.day!.localeCompare(one.day!));
+  const days = visits.flatMap(({ day = "" }) => {
+    const [, month, date] = /-?(\d\d)-(\d\d)$/.exec(day) ?? [];
+    return month ? Number(month) * 31 + Number(date) : /^\+\d\d$/.test(day) ? Number(day) : [];
+  });
+  const steps = days.slice(1).map((day, at) => (day - days[at]! + 372) % 372);
+  const isFalling = steps.filter((step) => step > 186).length * 2 > steps.length;
+  return isFalling ? [...visits] : visits.toReversed();
+}
+
+/** "Date   Weeks   BP   Hb   Treatment" above a row for each visit, as on the card of a pregnancy or of a blood thinner */
+function visitsIn(lines: readonly string[]) {
+  const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
+  for (const [at, above] of rows.entries()) {
+    const dayAt = [headsDay, headsVisit]
+      .map((words) => above.slice(0, 3).findIndex(({ text }) => words.test(text)))
+      .find((found) => found >= 0);
+    if (dayAt === undefined || above.length - dayAt < 3) continue;
+    // "Urine" above "alb/sug"
+    const isHead = !!rows[at + 1]?.length && !rows[at + 1]!.some(({ text }) => /\d/.test(text));
+    const heads = above.map((cell) => {
+      const below = isHead
+        ? rows[at + 1]!.filter(
+            (one) =>
+              distance(one, cell) < 2 && (!unitsIn(one.text).length || /[a-z]/i.test(withoutUnits(one.text))),
+          )
+        : [];
+      const text = [cell, ...below].map(({ text }) => text).join(" ");
+      return { ...cell, text: sugars.find(([words]) => words.test(text))?.[1] ?? text };
+    });
+    const visits: Visit[] = [];
+    let last = at + (isHead ? 1 : 0);
+    for (let row = last + 1; row < rows.length; row++) {
+      // "150/100 6.4" below two heads is two cells.
+      const whole = rows[row]!.flatMap((cell) =>
+        /^\d\S* \d/.test(cell.text) && heads.filter((head) => distance(cell, head) < 1).length > 1
+          ? wordsOf(cell)
+          : [cell],
+      );
+      const cells = withHeads(whole, heads);
+      const [first, ...others] = cells.filter((cell) => heads.indexOf(cell.head) >= dayAt);
+      if (!first) continue;
+      const day = first.head === heads[dayAt] ? visitIn(first.text) : undefined;
+      const isNext = row === last + 1;
+      const figures = others.filter((cell) => hasFigure(cell.text) && isMeasure(cell.head, []));
+      const isVisit = day
+        ? others.length > 1 ||
+          (isNext && others.some(({ text }) => isAsBefore.test(text) || namesMedicine(text)))
+        : // A camera can misread any day.
+          isNext && visits.length > 0 && first.head === heads[dayAt] && figures.length > 1;
+      if (isVisit) visits.push({ rows: [row], day, said: first.text, cells: others });
+      // What a cell says can go on below it.
+      else if (
+        isNext &&
+        visits.length &&
+        cells.every(
+          (cell) => heads.indexOf(cell.head) > dayAt && isBelow(cell, [cell.head, ...visits.at(-1)!.cells]),
+        )
+      ) {
+        visits.at(-1)!.cells.push(...cells);
+        visits.at(-1)!.rows.push(row);
+      } else continue;
+      last = row;
+    }
+    const measures = heads.filter(
+      (one, column) =>
+        column > dayAt &&
+        isMeasure(
+          one,
+          visits.flatMap(({ cells }) => cells.flatMap((cell) => (cell.head === one ? cell.text : []))),
+        ),
+    );
+    const others = heads.filter((one, column) => column > dayAt && !measures.includes(one));
+    const treated = visits.filter(
+      (visit) =>
+        askedAt(visit, others, "").some(namesMedicine) ||
+        visit.cells.some(({ text }) => /[a-z]{4}/i.test(text) && isAsBefore.test(text)),
+    );
+    const isOfVisits =
+      measures.length > 1 || (measures.length > 0 && (treated.length > 0 || measures[0]!.text === "INR"));
+    // A diary of sugars tells of more than its last day, and its notes may name a medicine.
+    const isDiary = !!diaryIn(lines[at]!) && treated.length * 2 < visits.length;
+    if (isOfVisits && visits.length > (measures.length > 2 ? 0 : 1) && !isDiary)
+      return { head: isHead ? [at, at + 1] : [at], visits, measures, others, newest: newestFirst(visits) };
+  }
+}
+
+/** "Tacrolimus" above figures, and not "Weeks", "Dose" or "Next visit" */
+const isUnknown = ({ text }: Cell) =>
+  /^[a-z]{2}/i.test(text) &&
+  !isBefore.test(text) &&
+  !ofBody.test(text) &&
+  !ofThePaper.test(text) &&
+  !/\b(?:dos\w*|next|weeks?|wks?|ga|pog|height|fundal|ht|sfh|fh[rs]?|units?|tabs?|days?|month|intake|output|uf|urine|insulin|heart|rate|resp\w*|oxygen|temp\w*|mg|ml|l|kg|litres?)\b/i.test(
+    text.replace(/\([^()]*\)/g, ""),
+  );
+
+/** "BP   110/70   158/104" below "Date   12/07/26   28/12/26": the newest, as of all that no laboratory measures */
+function withLastColumn(lines: readonly string[]) {
+  const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
+  const at = rows.findIndex(
+    ([first, ...days]) =>
+      /^(?:date|dt)\b/i.test(first?.text ?? "") &&
+      days.length > 1 &&
+      days.every(({ text }) => datesIn(text).length === 1),
+  );
+  const days = rows[at]?.slice(1).map((cell) => ({ ...cell, day: datesIn(cell.text)[0]! })) ?? [];
+  return lines.map((line, row) => {
+    const [name, ...cells] = rows[row]!;
+    if (row <= at || !days.length || cells.length < 2 || !ofVisit.test(name!.text)) return line;
+    const measured = cells.filter(({ text }) => /\d/.test(text));
+    const [newest] = measured.toSorted((a, b) => nearest(b, days).day.localeCompare(nearest(a, days).day));
+    return newest ? `${name!.text}: ${newest.text}` : line;
+  });
+}
+
+type Table = NonNullable<ReturnType<typeof visitsIn>>;
+
+/** A text with what is told of such a table in its place */
+function withTable(text: string, told: (table: Table, rest: string) => readonly string[]) {
+  const lines = text.split("\n");
+  const table = visitsIn(lines);
+  if (!table) return text;
+  const rows = [...table.head, ...table.visits.flatMap(({ rows }) => rows)];
+  const rest = lines.filter((_, row) => !rows.includes(row)).join("\n");
+  return lines
+    .flatMap((line, row) => (row === table.head[0] ? told(table, rest) : rows.includes(row) ? [] : line))
+    .join("\n");
+}
+
+/** A sugar that was too low at a former visit is told, too. */
+const tooLow = (test: string, [last, ...former]: readonly string[]) =>
+  findName(test)?.tests.some(({ id }) => id.startsWith("glucose"))
+    ? former
+        .filter((sugar) => Number(sugar) < 70 && Number(sugar) > 19 && Number(sugar) < Number(last))
+        .toSorted((one, other) => Number(one) - Number(other))
+        .slice(0, 1)
+        .map((sugar) => `${test}: ${sugar}`)
+    : [];
+
+/** The newest of what was measured at several visits */
+function measuredAt({ measures, others, newest }: Table, rest: string) {
+  const inColumn = (head: Cell) =>
+    newest.flatMap(({ cells }) => cells.flatMap((cell) => (cell.head === head ? cell.text : [])));
+  const levels = others.filter(isUnknown).flatMap((head) => {
+    const [value = ""] = inColumn(head);
+    const [, name, unit = ""] = /^(.*?) ?(?:\(([^()]*)\))?$/.exec(head.text)!;
+    return /^[<>]? ?\d[\d.,]*$/.test(value) ? `${name} level: ${value} ${unit}`.trimEnd() : [];
+  });
+  const said = measures.flatMap((head) => {
+    const value = inColumn(head).find((text) => !/^\W*$/.test(text.replace(/\+/g, "p")));
+    // "Today: Wt 64, BP 158/104" below the table is newer.
+    if (!value || (ofVisit.test(head.text) && /\b(?:today|now|o\/e)\b.*\bb\.?p\b\W{0,4}\d/i.test(rest)))
+      return [];
+    // Nobody measures it in the blood with pluses.
+    const isOfUrine =
+      /^(?:alb\w*|prot\w*)$/i.test(head.text) && /^(?:n|nil|nad|tr\w*|\d? ?\++)$/i.test(value);
+    const urine = isOfUrine ? "Urine Albumin" : ofUrine(head.text).trim();
+    if (/^urine\b(?!.*\/)/i.test(urine)) {
+      const found = /^n(?:ad)?$/i.test(value) ? "Nil" : value;
+      return `${urine}${/[a-z]{3}/i.test(found) && urine.length < 6 ? " " : ": "}${found}`;
+    }
+    const [name = "", second] = head.text.split("/");
+    const [one, other] = value.split("/");
+    // "Urine alb/sug   ++/nil"
+    return second && other && !ofVisit.test(head.text)
+      ? [`${name}: ${one}`, `${name.replace(/\S+$/, second)}: ${other}`]
+      : [head.text.replace(/\b(?:post|after)\b/i, "").trim()].flatMap((test) => [
+          `${test}: ${value}`,
+          ...tooLow(test, inColumn(head)),
+        ]);
+  });
+  // "Hb 5.9 outside, refer" below "Remarks"
+  const remarks = newest[0]!.cells.flatMap((cell) =>
+    !measures.includes(cell.head) && nameLength(cell.text) && hasFigure(cell.text) ? cell.text : [],
+  );
+  return [...remarks, ...said, ...levels];
+}
+
+/** A report with the newest of each column in place of such a table. */
+export const withLastVisit = (report: string) =>
+  withLastColumn(withTable(report, measuredAt).split("\n")).join("\n");
+
+const sendsOn = /^(?!.*\bif\b).*\b(?:refer(?:red)?|admit(?:ted)?|admission|hospital|[cp]hc|urgent)\b/i;
+
+/** "Refer to DH", "Admit" among the remarks of the last visit */
+export function sentOnLast(report: string) {
+  const { newest: [last] = [], others = [] } = visitsIn(report.split("\n")) ?? {};
+  return (last?.cells ?? []).flatMap(({ text, head }) =>
+    others.includes(head) && sendsOn.test(text) ? `Last visit: ${text}` : [],
+  );
+}
+
+/** "Telma 40 OD, Zyxotan 5 BD, refer" as what is said of each */
+function eachIn(text: string) {
+  const parts = text.split(/[,;+] +/);
+  return parts.every((part) => namesMedicine(part) || sendsOn.test(part)) ? parts : eachKnown(text);
+}
+
+/** Whether a text names what is in a medicine, or the same brand: another strength of it is no other medicine. */
+function isNamedIn(text: string, line: string) {
+  const contentsOf = (said: string) =>
+    findMedicines(said).flatMap(({ name }) => name.toLowerCase().split(/ \+ | and /));
+  const known = contentsOf(text);
+  const [brand = ""] = /\p{L}{4,}/u.exec(line.replace(lead, "")) ?? [];
+  return (
+    (!!brand && text.toLowerCase().includes(brand.toLowerCase())) ||
+    contentsOf(line).some((one) => one !== "insulin" && known.includes(one))
+  );
+}
+
+const isWeekday = /^(?:mon|tue|wed|thu|fri|sat|sun)[a-z]*\W*$/i;
+
+/** Of which medicine a column holds the doses: "Telmisartan 40", "Dose of warfarin", or "Dose" beside an INR */
+function dosedIn({ text }: Cell, { cells }: Visit, rest: string) {
+  const name = text.replace(/^\W*dos(?:e|age) of |\s*\bdos(?:e|age)\b.*$/gi, "").trim();
+  const isOfThinner = cells.some(({ head }) => /\binr\b/i.test(head.text));
+  if (findMedicines(name).length || /\binsulin\b/i.test(name))
+    return isOfThinner && !isMedicineLine(name) ? `Tab. ${name}` : name;
+  if (!isOfThinner || !(isWeekday.test(text) || /^\W*(?:daily )?dos(?:e|age)\b/i.test(text))) return "";
+  const only =
+    findMedicines(rest).length === 1 && rest.match(/\p{L}{4,}/gu)?.find((word) => findMedicines(word).length);
+  return `Tab. ${only || "Blood thinner"}`;
+}
+
+/** "Insulin night" above "8", "Warfarin" above "3 mg" or "Omit 3 days", "DOSE (mg)" above "5" */
+function withDose(name: string, head: string, dose: string) {
+  if (/^(?:omit|stop|hold|skip)\b/i.test(dose)) {
+    const [word = "", ...rest] = dose.split(" ");
+    return [capital(word), name.replace(/^tab\. /i, ""), ...rest].join(" ");
+  }
+  if (!/\d|½/.test(dose)) return [];
+  const isBare = /^[\d.½]+$/.test(dose);
+  const [time] = /\b(?:morning|noon|evening|night)\b/i.exec(name) ?? [];
+  if (/\binsulin\b/i.test(name) && isBare)
+    return `${name.replace(time ?? "", "").trim()} ${dose} units ${time ?? ""}`.trim();
+  return `${name} ${dose}${isBare && /\bmg\b/i.test(head) ? " mg" : ""}`;
+}
+
+/** What a visit asks for: below "Telmisartan 40" stands how it is taken, and below "Treatment" all of it. */
+function askedAt(visit: Visit, others: readonly Cell[], rest: string) {
+  const { cells } = visit;
+  const days = cells.filter(({ head, text }) => isWeekday.test(head.text) && /\d/.test(text));
+  const week = days.map(({ head, text }) => `${head.text} ${text}`).join(", ");
+  const asked = others.flatMap((head) => {
+    const text = cells
+      .filter((cell) => cell.head === head)
+      .reduce((all, cell) => `${all}${all && namesMedicine(cell.text) ? ", " : " "}${cell.text}`, "")
+      .trim();
+    if (/^\W*$/.test(text) || datesIn(text).length || isAsBefore.test(text) || isWeekday.test(head.text))
+      return [];
+    const name = findMedicines(text).length ? "" : dosedIn(head, visit, rest);
+    if (name) return withDose(name, head.text, text);
+    return /\p{L}{3}/u.test(text) || namesMedicine(text) ? eachIn(text) : [];
+  });
+  const name = days.length > 1 && dosedIn(days[0]!.head, visit, rest);
+  return name ? [...asked, `${name}: ${week}`] : asked;
+}
+
+/** What the last visit asks for. What it says nothing of may go on as it was. */
+function askedFor({ others, newest }: Table, rest: string) {
+  const [last = [], ...former] = newest.map((visit) => askedAt(visit, others, rest));
+  const asked = [...last];
+  for (const [index, lines] of former.entries()) {
+    const known = `${asked.join("\n")}\n${rest}`;
+    const goingOn = lines.filter(
+      (line) => namesMedicine(line) && !/\bgiven\b/i.test(line) && !isNamedIn(known, line),
+    );
+    asked.push(...goingOn.map((line) => `${line} (as on ${newest[index + 1]!.said})`));
+    if (lines.some(namesMedicine)) break;
+  }
+  return asked;
+}
+
+/** A page with what the last visit asks for in place of such a table */
+export const withLastTreatment = (page: string) => withTable(page, askedFor);
+
+/** A page with all that the last visit tells in place of such a table */
+export const asOfLastVisit = (page: string) =>
+  withTable(page, (table, rest) => {
+    const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)/.exec(table.newest[0]!.day ?? "") ?? [];
+    return [
+      ...(year ? [`Date: ${day}/${month}/${year}`] : []),
+      ...new Set([
+        ...measuredAt(table, rest).filter((line) => !/^w(?:eigh)?t\b/i.test(line)),
+        ...askedFor(table, rest),
+      ]),
+    ];
+  });
