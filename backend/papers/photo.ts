@@ -212,9 +212,9 @@ const isDose = (text: string, next = "") =>
   (/^(?:[\d½]{1,3}|[Il|])$/.test(text) &&
     /^(?:tab|cap|[ob]d\b|td?s\b|hs\b|daily|at\b|in\b|once|twice)/i.test(next));
 
-/** Behind it stands how many, and no arrow: "1 bd", "6 ml" */
+/** Behind it stands how many, and no arrow: "1 bd", "6 ml", "1 litre" */
 const isCounted =
-  /^(?:[obt]ds?|hs|qid|qds|sos|stat|tabs?|caps?|(?:m[lg]|mcg)(?![/%])|tsp|drops?|puffs?|units?|daily|weekly|once|days?|weeks?|months?|morning|noon|night|at|after|before|x)\b/i;
+  /^(?:[obt]ds?|hs|qid|qds|sos|stat|tabs?|caps?|(?:m[lg]|mcg)(?![/%])|tsp|drops?|puffs?|units?|lit(?:re|er)s?|glass(?:es)?|cups?|spoons?|sachets?|hours?|hrs?|daily|weekly|once|days?|weeks?|months?|morning|noon|night|at|after|before|x)\b/i;
 
 /** A sign that stands alone, and what it was taken for before. */
 async function readSign(bare: Picture, level: Picture, sign: Sign, before?: Print) {

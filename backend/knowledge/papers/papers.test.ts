@@ -2836,13 +2836,14 @@ test("a gel that was read is not told as lost, nor is a complaint on a photo", (
 
 test("words of when to take it are no part of a brand", () => {
   const { medicines } = prescribedOn([
-    "Rx\nFor pressure - Amlong 5 at night\nFor acidity - Pan 40, before breakfast\nLosar 50 a tablet at 8 am\nTab Stamlo AT subah 1",
+    "Rx\nFor pressure - Amlong 5 at night\nFor acidity - Pan 40, before breakfast\nLosar 50 a tablet at 8 am\nTab Stamlo AT subah 1\nTab Dytor 20 ↑",
   ]);
   expect(medicines.map((one) => `${one.name}: ${one.generic_name}, ${one.time_slots}`)).toEqual([
     "Amlong 5: Amlodipine, 21:00",
     "Pan 40: Pantoprazole, 08:00",
     "Losar 50: Losartan, 08:00",
     "Stamlo AT: Amlodipine + Atenolol, 09:00",
+    "Dytor 20: Torsemide, undefined",
   ]);
 });
 
