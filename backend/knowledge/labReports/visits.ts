@@ -192,7 +192,11 @@ function visitsIn(lines: readonly string[]) {
         visit.cells.some(({ text }) => /[a-z]{4}/i.test(text) && isAsBefore.test(text)),
     );
     const isOfVisits =
-      measures.length > 1 || (measures.length > 0 && (treated.length > 0 || measures[0]!.text === "INR"));
+      measures.length > 1 ||
+      (measures.length > 0 && (treated.length > 0 || measures[0]!.text === "INR")) ||
+      // "BP 150/90, RBS 190" below "Findings"
+      (treated.length > 1 &&
+        visits.every(({ cells }) => cells.some(({ text }) => /^b\.?p\b\W*\d/i.test(text))));
     // A diary of sugars tells of more than its last day, and its notes may name a medicine.
     const isDiary = !!diaryIn(lines[at]!) && treated.length * 2 < visits.length;
     if (isOfVisits && visits.length > (measures.length > 2 ? 0 : 1) && !isDiary)
@@ -332,7 +336,11 @@ function dosedIn({ text }: Cell, { cells }: Visit, rest: string) {
   const isOfThinner = cells.some(({ head }) => /\binr\b/i.test(head.text));
   if (findMedicines(name).length || /\binsulin\b/i.test(name))
     return isOfThinner && !isMedicineLine(name) ? `Tab. ${name}` : name;
-  if (!isOfThinner || !(isWeekday.test(text) || /^\W*(?:daily )?dos(?:e|age)\b/i.test(text))) return "";
+  if (
+    !isOfThinner ||
+    !(isWeekday.test(text) || /^\W*(?:(?:daily|new|next|revised) )?dos(?:e|age)\b/i.test(text))
+  )
+    return "";
   const only =
     findMedicines(rest).length === 1 && rest.match(/\p{L}{4,}/gu)?.find((word) => findMedicines(word).length);
   return `Tab. ${only || "Blood thinner"}`;
@@ -373,11 +381,13 @@ function askedAt(visit: Visit, others: readonly Cell[], rest: string) {
 }
 
 /** What the last visit asks for. What it says nothing of may go on as it was. */
-function askedFor({ others, newest }: Table, rest: string) {
+function askedFor({ measures, others, newest }: Table, rest: string) {
+  // Whoever names a blood thinner above its card has its doses there alone.
+  const listed = measures.some(({ text }) => /\binr\b/i.test(text)) ? "" : rest;
   const [last = [], ...former] = newest.map((visit) => askedAt(visit, others, rest));
   const asked = [...last];
   for (const [index, lines] of former.entries()) {
-    const known = `${asked.join("\n")}\n${rest}`;
+    const known = `${asked.join("\n")}\n${listed}`;
     const goingOn = lines.filter(
       (line) => namesMedicine(line) && !/\bgiven\b/i.test(line) && !isNamedIn(known, line),
     );

@@ -6480,6 +6480,17 @@ test.each([
     ["Blood thinner: Tab. Blood thinner 3 mg"],
     ["5.4"],
   ],
+  [
+    "the last dose that was told",
+    [
+      "Tab Acitrom at 6 pm daily",
+      "Date       INR   Dose                                          Next",
+      "02/11/26   5.2   Hold 1 day, then 2 mg & 3 mg alternate days   16/11/26",
+      "16/11/26   2.6   Same                                          03/12/26",
+    ],
+    [expect.stringMatching(/^Acitrom: Tab.*2 mg & 3 mg alternate days \(as on 02\/11\/26\)$/)],
+    ["2.6"],
+  ],
 ])("of a table of visits the last one counts, for values and medicines: %s", (_, rows, asked, values) => {
   const { medications, testResults, extractedData } = read(["Ravi 60 M", ...rows].join("\n")).aiAnalysis;
   expect(
