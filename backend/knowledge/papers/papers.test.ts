@@ -112,6 +112,10 @@ test.each([
     /says: Stop Tamoxifen and any herbal medicines until the oncologist has seen the report\.$/,
   ],
   ["Tab. Pan 40 1-0-0\nRefer to higher centre", /says: Refer to higher centre$/],
+  [
+    "T. Lasix 40   1-1-0\nT. Warf 3   0-0-1\nWeight up by 2 kg in 3 days\nOne extra Lasix and phone the ward",
+    /If Weight up by 2 kg in 3 days: One extra Lasix and phone the ward/,
+  ],
   ["Tab. Dytor 10 1-0-0\nLoose motions: skip Dytor that day", /says: Loose motions: skip Dytor that day$/],
   // Of two insulins, what is said of one in brackets is told with its name.
   [

@@ -718,6 +718,9 @@ const isOfWardToo = (line: string) =>
 /** "Apply ice 10 min thrice" */
 export const isRepeated = /\b(?:once|twice|thrice|\d times)\b/i;
 
+const ofFormerList =
+  /\b(?:before|pre-?|on|previous|earlier)\W*admission\b|\b(?:old|previous) (?:medicines?|tablets|treatment)\b/i;
+
 /** A line by its letters and figures alone */
 const bare = (line: string) => blurred(line).replace(/[^\p{L}\p{M}\d]+/gu, "");
 
@@ -1107,15 +1110,12 @@ export function askedFor(
   };
   /** "Medicines before admission" above those for home: it is told, and nobody has to decide between two lists. */
   const headBefore = ({ place, list }: Part) => {
-    const [head] = parts.filter((part) => part.list === list);
+    const heading = parts.find((part) => part.list === list)?.line ?? "";
     const isReplaced = parts.some(
       (part) => part.list > list && part.place === "home" && begins(part.line) && hasTimes(part.line),
     );
-    return isStay && place === "hospital" && isReplaced && head && !namesMedicine(head.line)
-      ? /\b(?:before|pre-?|on|previous|earlier)\W*admission\b|\b(?:old|previous) (?:medicines?|tablets|treatment)\b/i.exec(
-          head.line,
-        ) && head.line
-      : undefined;
+    const isBefore = isStay && place === "hospital" && isReplaced && !namesMedicine(heading);
+    return isBefore && ofFormerList.test(heading) ? heading : undefined;
   };
   const goesOnAsBefore = written.some((line) =>
     /\bcont(?:inue)?\b.*\b(?:all|old|previous|same|home|regular|earlier|other)\b/i.test(line),

@@ -659,7 +659,12 @@ function withCondition(page: string) {
     if (!list.some((one) => beginsStop.test(one)) || !headsWhen(line, below[0]!)) all.push(line);
     else {
       const condition = isSickDay.test(line) ? "When sick" : line.replace(/[\s:–-]+$/, "");
-      all.push(...list.map((one) => `${condition}: ${one.replace(/^\s*(?:[-•*▪●]\s*)?/, "")}`));
+      for (const one of list) {
+        const text = one.replace(/^\s*(?:[-•*▪●]\s*)?/, "");
+        // "One extra Lasix" sounds as if it were for now.
+        const isOpen = !/^(?:stop|skip|omit|hold)\b/i.test(text) && !beginsWhen.test(condition);
+        all.push(`${isOpen ? "If " : ""}${condition}: ${text}`);
+      }
       at += list.length;
     }
   }
