@@ -662,7 +662,8 @@ function withCondition(page: string) {
       for (const one of list) {
         const text = one.replace(/^\s*(?:[-•*▪●]\s*)?/, "");
         // "One extra Lasix" sounds as if it were for now.
-        const isOpen = !/^(?:stop|skip|omit|hold)\b/i.test(text) && !beginsWhen.test(condition);
+        const isOpen =
+          /^(?:no|(?:take )?(?:one|half|1|½) extra)\b/i.test(text) && !beginsWhen.test(condition);
         all.push(`${isOpen ? "If " : ""}${condition}: ${text}`);
       }
       at += list.length;
