@@ -365,7 +365,23 @@ export const isGeneric = (text: string) =>
 
 /** "Diclofenac 50 mg + Paracetamol 325 mg", "Clarithromycin 500 + Amoxicillin 750": what is in a medicine */
 const isComposition =
-  /^\W*[a-z][a-z -]+\d[\d.]*(?: ?(?:m[cg]g?|g|iu)\b|(?= *\+))(?:\s*[+&,/]\s*[a-z][a-z -]+\d[\d.]*(?: ?(?:m[cg]g?|g|iu)\b|(?= *\+|\W*$)))+\W*$/i;
+  /^\W*[a-z][a-z -]+\(?\d[\d.]*(?: ?(?:m[cg]g?|g|iu)\b|(?= *\+))\)?(?:\s*[+&,/]\s*[a-z][a-z -]+\(?\d[\d.]*(?: ?(?:m[cg]g?|g|iu)\b|(?= *\+|\W*$))\)?)+\W*$/i;
+
+/** Whether a line only tells what is in the medicine above it: "(Silymarin 140 mg)" below "Livogrit Cap 0-1-0" */
+export const isIn = (line: string, above: string) =>
+  ((isComposition.test(line) && isGeneric(line)) ||
+    /^\s*\([a-z][a-z -]+\d[\d.]* ?(?:m[cg]g?|g|iu)\)\W*$/i.test(line)) &&
+  namesMedicine(above) &&
+  hasTimes(above) &&
+  !isGeneric(above);
+
+/** "Paracetamol 325 mg + Tramadol 37.5 mg   (After Food)" below a brand: the second part is said of it, too. */
+const withMeal = /^(.+?)\s+\(?((?:after|before|with) (?:food|meals?))\)?(?:\s+tot\w*\W*\d+(?: ?\w+)?)?\W*$/i;
+
+function mealApart(line: string) {
+  const [, contents = "", meal = ""] = withMeal.exec(line) ?? [];
+  return isComposition.test(contents) && isGeneric(contents) ? [contents, meal] : line;
+}
 
 /** "Pantoprazole before food" below "Clarithromycin 500 + Pantoprazole 40", which are in a kit */
 function isOfContents(line: string, contents: string) {
@@ -1184,6 +1200,7 @@ export function entriesIn(lines: readonly string[]) {
   const inParts = (isByTime: boolean) =>
     whole
       .filter((line) => !isSent.test(line))
+      .flatMap((line) => (line.startsWith(ROW) ? line : mealApart(line)))
       .flatMap((line) => (line.startsWith(ROW) ? line : linesIn(line, isByTime)));
   // "Timing: Morning" goes on about the medicine above it.
   const isTime = (part: string) =>
@@ -1272,7 +1289,7 @@ export function entriesIn(lines: readonly string[]) {
       !isWithinAbove &&
       (!findMedicines(above).length ||
         findMedicines(line).some((medicine) => findMedicines(above).includes(medicine))) &&
-      !goesOn(apart[at + 1] ?? "next")
+      !(goesOn(apart[at + 1] ?? "next") && hasTimes(apart[at + 1]!))
     ) {
       // Below a name that nobody knows, it may be another medicine.
       if (!findMedicines(above).length) last.notes = [line];

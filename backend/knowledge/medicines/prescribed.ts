@@ -545,7 +545,10 @@ function readText(
     !noName.test(name) &&
     !!often.frequency &&
     (poured.length > 0 || !!often.amounts);
-  const isSure = packets.length || leadingForm || isRow || withForm.test(line) || isMeasuredOut;
+  // "Biotin 20 mg Tablet" is one, though people write of it every day.
+  const isWeighed =
+    /^[a-z]{4,} \d[\d.]* ?m[cg]g?\b/i.test(line.slice(start.length)) && (!!formIn(line) || !!often.frequency);
+  const isSure = packets.length || leadingForm || isRow || withForm.test(line) || isMeasuredOut || isWeighed;
   if (!isSure && isOrdinary(name.replace(/\d/g, ""))) return;
 
   const behind = line.slice(start.length + ownName.length);

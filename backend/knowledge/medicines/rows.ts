@@ -356,7 +356,7 @@ const isSentence = (text: string) =>
 
 /** "Treatment advised on discharge" */
 const headsPart =
-  /^\W*(?:[a-z]+ (?:\/ )?){0,4}(?:rx|℞|prescription|treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|instructions?|course|history|diagnosis|procedures?|discharge|home|precautions?|exercises?|warnings?|important|reminders?|plan)\b[^\d]*$/i;
+  /^\W*(?:[a-z]+ (?:\/ )?){0,4}(?:rx|℞|prescription|treatment|medic(?:ines?|ations?)|drugs|investigations?|tests?|advi[cs]ed?|follow[- ]?up|diet|stop(?:ped)?|discontinued?|omit(?:ted)?|withheld|instructions?|course|history|diagnosis|procedures?|discharge|home|precautions?|exercises?|warnings?|important|reminders?|plan)\b[^\d]*$/i;
 
 /** Behind "Insulin plan" */
 const fromDay = new RegExp(`\\s(?:from|for|on|wef)\\s+\\d{1,2}[ /.-](?:\\d|${months})[^;:,]*$`, "i");

@@ -6864,6 +6864,34 @@ test.each([
   expect([...medicines.map((one) => one.name), ...unread, ...asides, ...warnings].join("\n")).toContain(name);
 });
 
+test.each([
+  [
+    "what is in a brand that nobody knows is told below it, and what to take it with",
+    "1) TAB. VELCOZYL PLUS   1 Night  10 Days\n   Amitriptyline 10mg + Chlordiazepoxide 5mg   (After Food)\n2. Velcolac CV Tab  1-0-1  5 days\n   Cefixime 200 mg, Clavulanic Acid 125 mg",
+    [
+      ["Velcozyl Plus", 1],
+      ["Velcolac CV", 2],
+    ],
+  ],
+  [
+    "'Discontinued' below a table is said of what follows",
+    "Medicine              Dose           Duration\nAztor 10 Tablet      0 - 0 - 1      2 Month(s)\nTelma 40 Tablet      1 - 0 - 0      2 Month(s)\nDiscontinued\nLosar 25 Tablet",
+    [
+      ["Aztor 10", 1],
+      ["Telma 40", 1],
+    ],
+  ],
+  [
+    "a supplement that people write of every day is one to take",
+    "1. Biotin 10 mg Tablet   1-0-0",
+    [["Biotin", 1]],
+  ],
+])("each row is one medicine: %s", (_, rows, listed) => {
+  const { medicines, unread } = prescribedOn([`Dr. A. Rao\nRx\n${rows}`]);
+  expect(medicines.map((one) => [one.name, one.time_slots?.length])).toEqual(listed);
+  expect(unread).toEqual([]);
+});
+
 test("a diary that names the blood pressure in its title alone tells of the newest one, also after New Year", () => {
   const diary = (...rows: string[]) =>
     read(

@@ -35,6 +35,7 @@ import {
   holdsInsulin,
   ifNotSold,
   inOneLine,
+  isIn,
   isMedicineLine,
   isReview,
   lead,
@@ -379,7 +380,9 @@ function lostOn(pages: readonly string[], asked: readonly string[], rows: readon
   const isStay = isOfStay(pages.join("\n"));
   const isListed = (line: string) => asked.includes(line.replace(/\s+/g, " "));
   const known = findMedicines(told);
-  const said = blurred(told);
+  // "एज़िथ्रल" is told as "एजिथ्रल".
+  const bare = (text: string) => blurred(text.normalize("NFD").replaceAll("\u093c", ""));
+  const said = bare(told);
   return lines.flatMap((line, at) => {
     const { take, how, head, office: _, ...others } = roles[at]!;
     const { advice } = others;
@@ -427,7 +430,7 @@ function lostOn(pages: readonly string[], asked: readonly string[], rows: readon
     )
       return [];
     const isTold = isException
-      ? said.includes(blurred(line))
+      ? said.includes(bare(line))
       : // An iron injection is another than the tablets.
         packets.length && !(isPlannedDose && isOnDay.test(line))
         ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
@@ -438,10 +441,10 @@ function lostOn(pages: readonly string[], asked: readonly string[], rows: readon
           ).some(
             (word) =>
               (word.length < 3
-                ? wordsIn(said).some((other) => other === blurred(word))
-                : said.includes(blurred(word))) ||
+                ? wordsIn(said).some((other) => other === bare(word))
+                : said.includes(bare(word))) ||
               // "Zerodel", which is told as "Zerodol"
-              (isPhoto && wordsIn(said).some((other) => almost(other, blurred(word)))),
+              (isPhoto && wordsIn(said).some((other) => almost(other, bare(word)))),
           );
     return isTold ? [] : { line: whole, isOver: others.stop > 0.5 };
   });
@@ -879,6 +882,9 @@ function listedOn(sheets: readonly string[]) {
       .filter((line) => !warnings.some((one) => one.includes(line))),
   );
   const isBeside = isBesideList(pages);
+  const contents = linesOf(pages.join("\n")).flatMap((line, at, above) =>
+    at && isIn(line, above[at - 1]!) ? line.replace(/[()]/g, "").replace(/\s+/g, " ").trim() : [],
+  );
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
   const questions = [...new Set(asked)].filter(
     (line) =>
@@ -886,6 +892,7 @@ function listedOn(sheets: readonly string[]) {
       // What is told of an insulin as it stands is no question.
       !(holdsInsulin(line) && medicines.some(({ instructions = "" }) => instructions.includes(line))) &&
       !isOfTest(line) &&
+      !contents.includes(line) &&
       !asksForNone(line) &&
       !(ofDiary.test(line) && !namesMedicine(line)) &&
       !ofSession.test(line) &&
