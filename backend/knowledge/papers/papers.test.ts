@@ -6857,6 +6857,7 @@ test.each([
     "Taxim",
   ],
   ["शेलकैल 500   दोपहर 1\nवेल्कोज़ियान   रात 1", "वेल्कोज़ियान"],
+  ["AUB-L\nTrapic MF tds during bleeding only\nPrimolut N 5 from day 16 to 25\nAutrin od", "Trapic"],
   // What is over is told, too.
   ["Tablet   Earlier   Now\nPantocid 40   nil   morning\nStugeron 25   night   nil", "Stugeron"],
 ])("what is added, goes on or comes later is not lost: %j", (text, name) => {

@@ -409,6 +409,12 @@ function lostOn(pages: readonly string[], asked: readonly string[], rows: readon
         (rows.includes(whole) && Math.max(head, others.past) < 0.5) ||
         // "Restart Prasugrel 10 from 9-1-2027 if Hb normal"
         (others.stop > 0.5 && packets.length > 0) ||
+        // "Trapic MF tds during bleeding only"
+        (!isStay &&
+          others.past < 0.8 &&
+          /\b(?:[obt]d|tds|[tq]id|qds|hs|sos)\b/i.test(line) &&
+          !isMedicineLine(line) &&
+          (packets.length > 0 || asksForUnknown(line))) ||
         (!isStay && bareInjection.test(line) && lines.slice(at - 2, at + 3).some(isListed)) ||
         (isListed(line) && (take > how + head || endsOne.test(line))) ||
         (take + how + head > 0.5 && head < 0.9 && asksForUnknown(line)));
