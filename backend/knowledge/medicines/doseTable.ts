@@ -781,9 +781,14 @@ export function inOrder(cells: Cell[], columns: readonly Column[]): Cell[] {
   // Where all gaps are alike, no cell stands below its head.
   const isEven = (all: readonly { from: number; to: number }[]) =>
     new Set(all.slice(1).map(({ from }, before) => from - all[before]!.to)).size === 1;
+  // "2 puffs" left of the times moves no tick that stands below one of them.
+  const isTickBelow = (cell: Cell, index: number) =>
+    /^[✓✔√]$/.test(cell.text) &&
+    headed.some(({ from, to }, other) => other !== index && from < cell.to && to > cell.from);
   if (
     cells.length === headed.length &&
     cells.length > 2 &&
+    !cells.some(isTickBelow) &&
     (cells.some(isAway) || (isEven(cells) && isEven(headed)))
   )
     return cells.map(({ text }, index) => ({ text, from: headed[index]!.from, to: headed[index]!.to }));

@@ -575,6 +575,11 @@ test.each([
     [["08:00", "21:00"]],
   ],
   [
+    "an amount left of the ticks",
+    "Rx                      subah      raat\nTab. Zifi 200                      ✓\nZyxohale inhaler   2 puff   ✓",
+    [["21:00"], ["09:00"]],
+  ],
+  [
     "two steps in each cell",
     "Medicine          Morning     Noon     Night\nLevera syrup      1 ml        -        1 ml        1st week\n(100 mg / ml)     1.5 ml      -        1.5 ml      2nd week",
     [[]],

@@ -172,6 +172,13 @@ function eachBelowItsTime(cells: readonly Cell[], columns: readonly Column[]) {
       columnOf(cell, columns).when,
   );
   if (new Set(amounts.map((cell) => columnOf(cell, columns))).size === amounts.length) return cells;
+  const isTick = ({ text }: Cell) => /^[✓✔√]/.test(text);
+  const names = columns.find(({ holds }) => holds === "name");
+  // Beside a tick, "2 puffs" is how much each time.
+  if (names && amounts.some(isTick) && !amounts.every(isTick))
+    return cells.map((cell) =>
+      amounts.includes(cell) && !isTick(cell) ? { ...cell, from: names.from, to: names.to } : cell,
+    );
   return cells.map((cell) => {
     const at = amounts.indexOf(cell);
     if (at < 0) return cell;
