@@ -174,7 +174,11 @@ export function readPerson(report: string): Partial<Person> {
   return {
     ...(years !== undefined && !isMisread && { age: years }),
     ...(sex && { sex: /^(?:f|girl|mrs|ms|miss|smt|kumari)/i.test(sex) ? "female" : "male" }),
-    ...(lines.some((line, at) => pregnant.test(line) && chanceOf(at, "note") < 0.6) && { pregnant: true }),
+    ...(lines.some(
+      (line, at) =>
+        pregnant.test(line) &&
+        (chanceOf(at, "note") < 0.6 || /^\W*pregnan\w*\W+\d{1,2} ?w(?:ee)?ks?\W*$/i.test(line)),
+    ) && { pregnant: true }),
   };
 }
 

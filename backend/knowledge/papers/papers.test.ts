@@ -6307,6 +6307,10 @@ test.each([
     "CITY LAB\nRavi 40 M\nPlatelet count\n27.12.26   29.12.26   31.12.26\n90,000   31,000   19,000",
     ["19,000"],
   ],
+  [
+    "Antenatal card   Sita 24 F\nDate   Weight   BP   Hb   Urine Alb\n03/11/2026   54   118/70   6.9   ++",
+    ["6.9", "++"],
+  ],
   ["Warfarin clinic\nDate BP INR Dose\n02/11 130/80 2.4 4 mg\n28/12 150/90 5.9 hold 2 days", ["5.9"]],
   [
     "City Lab\nRavi 61 M   02/01/2027\n6.9   mmol/L   Potassium   3.5 - 5.1\n9.1   g/dL   Haemoglobin   13 - 17",
