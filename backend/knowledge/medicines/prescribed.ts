@@ -143,9 +143,9 @@ const noneOf =
 const endOfCourse =
   /(?:\b(?:then|and)|(?<=\d ?(?:d|days?|weeks?)) (?:→|->)) stop\b|(?:\b(?:then|after (?:that|this)|there-?after|afterwards)\s+|(?<=\d ?(?:d|days?|nights?|wks?|weeks?|months?)|\bday ?\d.*\d)\W+)(?:to )?stop(?=\W*(?:$|;|\())/gi;
 
-/** "Amlong 5 removed", "Glimisave M2 band karo", and neither "till the stent is removed" nor "10 days, phir band" */
+/** "Amlong 5 removed", "Glimisave M2 band karo", "Telma 40 closed, pressure is low", and neither "till the stent is removed" nor "10 days, phir band" */
 const isRemoved =
-  /^\W*(?:\d+[.)]\s*)?(?:(?:tab|cap|inj|syp)\b[.\s]*)?[a-z][\w-]*(?: [a-z]{1,2}\d*\b)?(?: [\d.]+)?\W+(?:removed|withdrawn|cancelled|band(?: kar\w*)?)\W*$/i;
+  /^\W*(?:\d+[.)]\s*)?(?:(?:tab|cap|inj|syp)\b[.\s]*)?[a-z][\w-]*(?: [a-z]{1,2}\d*\b)?(?: [\d.]+)?\W+(?:(?:removed|withdrawn|cancelled|band(?: kar\w*)?)\W*$|closed\b)/i;
 
 /** "Purani goli Amlong band karni hai", and neither "5 din baad band karein" nor "band mat karo" */
 const bandKaro =

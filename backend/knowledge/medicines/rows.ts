@@ -263,6 +263,10 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
       (begins(first) && isMedicineLine(first)) ||
       (line.texts.size > 1 && withStrength.test(first) && firstIn(first).length > 0)
     );
+  // "Brimodin   BAND KARO" ends itself, and not the one above.
+  const isEnded = ([{ holds }, text]: [Column, string]) =>
+    holds !== "name" && /^\W*(?:stop(?:ped)?|closed|bandh? (?:kar|rakh)\w*)\b/i.test(text);
+  if (/^\W*\p{Lu}/u.test(line.name) && !isOrdinary(line.name) && [...line.texts].some(isEnded)) return true;
   // "Levipil 500" below "Levipil 250" is its next step.
   const isRepeated = line.texts.size > 1 && firstWord(line.name) === firstWord(above.name);
   const isNamed =

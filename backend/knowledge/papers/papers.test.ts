@@ -6891,6 +6891,15 @@ test.each([
     "1. Biotin 10 mg Tablet   1-0-0",
     [["Biotin", 1]],
   ],
+  [
+    "one that ends is no part of the row above it",
+    "Drop        Eye     Times\nLubrex      BOTH    3 times     continue\nBrimodin    BAND KARO\nXalatan     RIGHT   night       continue",
+    [
+      ["Lubrex", 3],
+      ["Xalatan", 1],
+    ],
+  ],
+  ["'closed' ends one", "Tab. Telma 40   closed, pressure is low\nTab. Amlong 5   1-0-0", [["Amlong 5", 1]]],
 ])("each row is one medicine: %s", (_, rows, listed) => {
   const { medicines, unread } = prescribedOn([`Dr. A. Rao\nRx\n${rows}`]);
   expect(medicines.map((one) => [one.name, one.time_slots?.length])).toEqual(listed);

@@ -304,7 +304,7 @@ const newest = (line: string) => {
 
 /** Also "Stop Ecosprin 5 days before surgery" and "(stopped by himself, restart)", which are told as they stand */
 const tellsOfStop =
-  /\b(?:(?:hyper-?)?sensitivity|intolerance|stop(?:ped)?|discontinued?|removed|omitted|cut(?=\W*$)|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start|not (?:given|started))\b|\bno need(?=\W*$|\s*[,;(])/i;
+  /\b(?:(?:hyper-?)?sensitivity|intolerance|stop(?:ped)?|discontinued?|removed|closed|omitted|cut(?=\W*$)|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start|not (?:given|started))\b|\bno need(?=\W*$|\s*[,;(])/i;
 
 const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)(?: ?\([^()]*\))?\W*$/i;
 
