@@ -21,6 +21,7 @@ test.each([
   ["Haemoglobin concentration : 5.1 g/dL", "hemoglobin", "critical"],
   ["my platelets are 12000", "platelets", "critical"],
   ["Name: Mrs. Rao  Potassium 6.9", "potassium", "critical"],
+  ["S.K+   6.9   3.5-5.0", "potassium", "critical"],
   ["Dengue. Day 4 platelets 62,000 and day 5 9,000. Hb 13.2", "platelets", "critical"],
   ["Day 1 platelets 1.4 lakh, Day 2 88,000, Day 3 9,000", "platelets", "critical"],
   ["HIV status: [ ] Reactive [x] Non reactive", "hiv", "normal"],
@@ -1042,6 +1043,13 @@ CHLORIDE, SERUM                95           Low       98 - 107                  
     ],
   ],
   ["TSH, ultrasensitive, ECLIA   8.9 uIU/mL   0.4 - 4.2", [["tsh", "8.9"]]],
+  [
+    "T3 310 (80-200)   TSH <0.02   HR 118",
+    [
+      ["t3", "310"],
+      ["tsh", "<0.02"],
+    ],
+  ],
   [
     "HCO3 = 8\nK+ 6.8 = HIGH",
     [

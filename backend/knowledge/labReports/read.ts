@@ -111,8 +111,12 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   const bare = withoutRanges(text);
 
   // "<0.01" and "2-4" are results only right behind the name; elsewhere they are the limits of one that was not read.
+  const alone = resultInFigures.exec(bare);
+  // "TSH <0.02   HR 118": the second has a name of its own.
+  const isOfOther =
+    !!alone && /^[\s:=-]*[<>]\s?\d/.test(text) && !isSame(bare.slice(0, alone.index), "", "", tests);
   const figures =
-    resultInFigures.exec(bare) ??
+    (isOfOther ? null : alone) ??
     (/^[\s:='"-]*[<>]?\s?\d/.test(rest) || isBelowLimit.test(text) ? resultInFigures.exec(text) : null);
   const words = resultInWords.exec(text);
   const between = bare.slice(0, Math.min(figures?.index ?? any, words?.index ?? any));

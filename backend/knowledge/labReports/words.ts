@@ -3,7 +3,8 @@ import { LAB_VALUES, type LabValue, OTHER_TESTS, type Unit, units } from "./valu
 
 /** One spelling for what cameras and labs write in several ways: l and 1, O and 0, c and e, haemo- and hemo-. */
 function plainWords(text: string) {
-  return [...text.matchAll(/(?:[a-z]\.)+[a-z]\b\.?|[a-z0-9]+/gi)].map(({ 0: word, index }) => {
+  // "S.K+" is the potassium of a serum, and no abbreviation.
+  return [...text.matchAll(/(?!s\.k ?\+)(?:[a-z]\.)+[a-z]\b\.?|[a-z0-9]+/gi)].map(({ 0: word, index }) => {
     // "Bilirubin 1" is not "Bilirubin I".
     if (/^\d+$/.test(word)) return { word, end: index + word.length };
     const plain = word.toLowerCase().replace(/\./g, "").replace(/[l1]+/g, "i").replace(/0/g, "o");
