@@ -694,6 +694,11 @@ test.each([
   ["Tab. Pan 40 HS x 5 nights", { duration: "5 days", time_slots: ["21:00"] }],
   ["Tab. Pan 40 HS for acidity x 5 days", { duration: "5 days", time_slots: ["21:00"] }],
   ["Tab. Pan 40 OD started 5/12", { duration: undefined, time_slots: ["09:00"] }],
+  [
+    "Tab. Clopilet 75      0-1-0           Giddiness on standing x 5 days",
+    { duration: undefined, time_slots: ["14:00"] },
+  ],
+  ["Tab. Clopilet 75      0-1-0           for the heart attack x 30 days", { duration: "30 days" }],
   ["Tab. Pan 40 BD 7", { duration: "7 days", instructions: "Tab. Pan 40 BD 7" }],
   // It may be how much.
   ["Syp. Ascoril LS BD 5", { duration: undefined }],

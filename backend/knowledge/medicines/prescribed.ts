@@ -3,6 +3,7 @@ import { capital } from "@/domain/text";
 import { nameLength } from "../labReports/words";
 import { chanceOfTimes, rolesOf } from "../lines/roles";
 import { months } from "../papers/dates";
+import { isIllness } from "../papers/illness";
 import { COURSE, courseIn, namesDay, START } from "./course";
 import {
   advice,
@@ -596,6 +597,12 @@ function readText(
     packets.flat().some((medicine) => medicine.class === "insulin") &&
     (!!rhythm.units || !!rhythm.amounts || dosing.strengths.some((other) => /units?$/i.test(other)));
   const strengths = dosing.strengths.filter((written) => !isInEachMl(written));
+  // "Clopilet 75   0-1-0   Giddiness x 5 days": what is taken for good does not end with a complaint.
+  const [beforeLength = ""] = /[^\d;()]*$/.exec(behind.slice(0, behind.indexOf(lasts[0] ?? "")))!;
+  const isOfComplaint =
+    packets.flat().some((medicine) => isOne(medicine, ["forGood"])) &&
+    !/\bfor [a-z]/i.test(beforeLength) &&
+    isIllness(beforeLength);
   // Of a bottle of 100 ml, 5 are taken, and a vial of 5 ml is one.
   const isPoured = (dose: string) => /ml$/i.test(dose);
   const isVial = dosing.doses.some((dose) => /vial|respule|amp|sachet/i.test(dose));
@@ -620,6 +627,7 @@ function readText(
     remarks.length + denied.length + ends.length + starts.length > 0 ||
     withoutBrand !== behind ||
     !!rhythm.isConditional ||
+    isOfComplaint ||
     // "Note: raat ko gaadi na chalayen"
     /\bnotes?\s*:/i.test(entry.written) ||
     // "SOS" beside "Fever"
@@ -854,7 +862,7 @@ function readText(
       : rhythm.time_slots?.map((time) =>
           isBefore && time === "09:00" && !/\b0?9(?:[:.]00)? ?a\.?m|\b09:00/i.test(line) ? "08:00" : time,
         ),
-    duration: lasts[0] && inFull(lasts[0]),
+    duration: lasts[0] && !isOfComplaint ? inFull(lasts[0]) : undefined,
     ...courseIn(written),
     instructions:
       (isOtherwise && `Never every day: ask your doctor on which day. ${ownWords(entry.written)}`) ||
