@@ -50,16 +50,23 @@ const isReaction = (said: string) => {
 const isNoAllergy =
   /\b(?:not?|nil|never|denie[sd]|without|if|in case|whether|unless|who|people|persons?|patients|father|mother|brother|sister|son|daughter|wife|husband|family|for|test\w*)\b|n['’]t\b/i;
 
+/** "He takes Glycomet 500 twice daily and is allergic to sulfa" tells two things. */
+export const withAllergyApart = (line: string) =>
+  line
+    .split(/,? (?:and|but) (?:(?:he|she) )?is (?=allergic to\b)/i)
+    .map((said, at) => (at ? capital(said) : said));
+
 /** What a paper says that its patient must not have, whatever it is: a sentence can go on in the next line. */
 export const allergiesOn = (lines: readonly string[]) =>
   lines
+    .flatMap(withAllergyApart)
     .join("\n")
     .replace(/(?<=\ballerg(?:ic|y|ies) to)\s*\n\s*/gi, " ")
     // and neither behind "SULFA (rash)" nor with "o/e"
     .replace(/(?<=\b(?:[Aa]llerg|ALLERG)[^\n.;]{3,80})(?<!\))\n\s*(?=\p{Ll})(?!\S{1,3}\/)/gu, " ")
-    // "Allergy: Tab. Metrogyl", and "He takes Telma 40 and is allergic to sulfa"
+    // "Allergy: Tab. Metrogyl"
     .split(
-      /\n|,? (?:and|but) (?:(?:he|she) )?is (?=allergic to\b)| {3,}(?=(?:\p{L}+ )?allerg(?:y|ies|ic)\b)|(?<=[\p{L}\d)][.;])(?<!\b(?:tab|cap|inj|syp|dr)\.)\s+(?=\p{Lu})/iu,
+      /\n| {3,}(?=(?:\p{L}+ )?allerg(?:y|ies|ic)\b)|(?<=[\p{L}\d)][.;])(?<!\b(?:tab|cap|inj|syp|dr)\.)\s+(?=\p{Lu})/iu,
     )
     .filter((said) => {
       const [, before = "", what] = tellsAllergy.exec(said.trim()) ?? [];

@@ -417,9 +417,9 @@ const sentOn =
 const sentOnInHindi =
   /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone|to (?:turant|seedha|tatkal|abhi))\b|[=→>]|,.* [-–:] )).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
 
-/** "Please admit", and not for an operation on some other day */
+/** "Please admit", and neither for an operation on some other day nor "Please do not admit visitors" */
 export const asksToAdmit =
-  /\b(?:please|kindly|pls)\b[^;.\n]{0,40}\badmit\b(?![^\n]*\b(?:surgery|operation|procedure|repair|replacement|delivery|chemo\w*|\w{3,}(?:ectomy|plasty|scopy)|elective\w*|planned|after|next|on \d)\b)/i;
+  /\b(?:please|kindly|pls)\b(?:(?!\bnot\b)[^;.\n]){0,40}\badmit\b(?![^\n]*\b(?:surgery|operation|procedure|repair|replacement|delivery|chemo\w*|\w{3,}(?:ectomy|plasty|scopy)|elective\w*|planned|after|next|on \d\d?)\b)/i;
 
 const atOnce =
   /\b(?:tonight|straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|casualty|108|ambulance|sncu|[np]?icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
@@ -454,6 +454,8 @@ function alarmsOn(page: string) {
   );
 }
 
+const isAtOnce = (text: string) => atOnce.test(text) || asksToAdmit.test(text);
+
 /** Where a doctor sends somebody to a hospital. */
 function sentOnIn(text: string) {
   const sentences = text
@@ -474,7 +476,7 @@ function sentOnIn(text: string) {
 /** How soon a report itself sends somebody to a hospital: "Patient sent directly to casualty", "Admission advised today" */
 export const sentSoon = (notes: Notes) => {
   const said = daysSince(notes) < 4 ? sentOnIn(notes.text) : undefined;
-  return said ? (atOnce.test(said) ? "now" : "today") : undefined;
+  return said ? (isAtOnce(said) ? "now" : "today") : undefined;
 };
 
 const daysSince = ({ head, today }: Notes) =>
@@ -572,7 +574,7 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   const told = days < 15 ? urgentIn([withoutOthers(text)], TOLD).filter(({ on }) => on?.test(TOLD)) : [];
   const grave = [...new Set([...found, ...told, ...alarms])].sort((a, b) => rank(a) - rank(b));
   // Whoever wrote "immediately" has seen how ill somebody is.
-  const isNow = (said && [atOnce, asksToAdmit].some((words) => words.test(said))) || soundsGrave(notes);
+  const isNow = (said && isAtOnce(said)) || soundsGrave(notes);
   if (isNow && !grave.some(({ soon }) => soon === "now")) return [EMERGENCY, ...grave];
   if (said || told.length) return grave.length ? grave : [GRAVE];
   if (inWords(text) === LETTER || alarms.length) return grave;
@@ -633,11 +635,15 @@ function ifStillSo(notes: Notes) {
   const { sounds, loudest, today } = heardOn(notes.page);
   if (daysSince(notes) > 3 || isAnswer(notes.text) || isPlan(notes.page)) return "";
   const { age = 30 } = notes.head;
-  const hasFever = today
-    .split(/[\n,;.]/)
-    .some((part) => ofFever.test(part) && !/\b(?:no|not|nil|without|denie[sd]|nahi)\b/i.test(part));
+  const hasFever =
+    today
+      .split(/[\n,;.]/)
+      .some((part) => ofFever.test(part) && !/\b(?:no|not|nil|without|denie[sd]|nahi)\b/i.test(part)) ||
+    notes.text
+      .split("\n")
+      .some((line) => isHot.test(line) && !/\b(?:if|when|above|over|for t\w*)\b/i.test(line));
   if (age < 0.25 && !/vaccin|immuni[sz]|टीका/i.test(notes.text)) {
-    if (hasFever || isHot.test(notes.text))
+    if (hasFever)
       return "Fever below the age of 3 months can be grave: if it is still there, go to a hospital now.";
     if (feedsLess.test(today))
       return "Feeding less below the age of 3 months can be grave: if it is still so, go to a hospital now.";

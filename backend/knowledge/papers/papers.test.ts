@@ -106,6 +106,10 @@ test.each([
     "Tab. Wysolone 10 1-0-0\nNext Inj. Cyclophosphamide 500 mg on 15/01/27 (day care)\nVomiting of feed, drowsy, fever\n-> phone 99250 00000\nBP > 180/110 or sugar > 300 - call",
     /names 1 medicine\.\n\n.*says:\n• Next Inj\. Cyclo.*\n• Vomiting of feed, drowsy, fever: phone 99250 00000\n• BP > 180\/110 or sugar > 300 - call$/,
   ],
+  [
+    "Tab. Pan 40 1-0-0\nNext dose: Tab. Albendazole 400 mg on 16/01/2027",
+    /names 1 medicine\.\n\n.*says: Next dose: Tab\. Albendazole 400 mg on 16\/01\/2027$/,
+  ],
   // A sentence is told to its end.
   [
     "Tab. Pan 40 1-0-0\nStop Tamoxifen and any herbal\nmedicines until the oncologist has seen the report.",
@@ -5602,7 +5606,9 @@ test.each([
     "Baby Asha   42 days   Wt 4.1 kg\nT 101.2 F, cold\nNasoclear drops 4 times",
     /Fever below the age of 3 months/,
   ],
+  ["Baby Asha   42 days\nCold\nParacetamol drops 0.6 ml if temp 100.4", /^(?!.*Fever below)/],
   ["B/o Rani   20 D / F\nJaundice, feeding less\nAdv: sunlight", /Feeding less below the age of 3 months/],
+  ["Mrs. Rao 64 F\nTab. Autrin 0-1-0\nPlease do not admit visitors without a pass.", /^(?!.*hospital now)/],
   // What is denied within a finding is none.
   ["X-RAY CERVICAL SPINE\nC1-C2 joint normal, no dislocation. Cervical spondylosis.", /^(?!.*hospital now)/],
   ["USG\nAdnexal mass not seen, yolk sac and fetal pole in the uterus.", /^(?!.*hospital now)/],

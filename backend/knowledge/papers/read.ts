@@ -55,7 +55,7 @@ import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../
 import { FORMER, inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary, wordsIn } from "../medicines/words";
 import { adviceOn, callsForHelp, isNextDose } from "./advice";
-import { allergiesOn, toldToStop, unreadOn } from "./besides";
+import { allergiesOn, toldToStop, unreadOn, withAllergyApart } from "./besides";
 import { isBill, isCalledBill, isOfDose, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { datesIn, inFigures, months } from "./dates";
 import { diagnosesOn } from "./diagnoses";
@@ -421,12 +421,13 @@ function lostOn(pages: readonly string[], asked: readonly string[], rows: readon
     // "Inj. Anti-D at 28 weeks" is for later.
     // So is one with its day, unless it was given then.
     const isPlannedDose =
-      isInjection.test(line) &&
-      (others.tests + advice > 0.5 ||
-        isForLater.test(line) ||
-        (isOnDay.test(line) &&
-          others.story < 0.5 &&
-          !/\b(?:given|gave|got|taken|received|done)\b/i.test(line)));
+      isNextDose.test(line) ||
+      (isInjection.test(line) &&
+        (others.tests + advice > 0.5 ||
+          isForLater.test(line) ||
+          (isOnDay.test(line) &&
+            others.story < 0.5 &&
+            !/\b(?:given|gave|got|taken|received|done)\b/i.test(line))));
     // "Continue all except Glimisave M2"
     const isException = packets.length > 0 && (allExcept.test(line) || toldByDoctor.test(line));
     if (
@@ -438,7 +439,7 @@ function lostOn(pages: readonly string[], asked: readonly string[], rows: readon
     const isTold = isException
       ? said.includes(bare(line))
       : // An iron injection is another than the tablets.
-        packets.length && !(isPlannedDose && isOnDay.test(line))
+        packets.length && !(isPlannedDose && (isOnDay.test(line) || isNextDose.test(line)))
         ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
         : // "O2", and what is written in another script
           (names.length
@@ -604,9 +605,6 @@ function formerVisits(lines: readonly string[]) {
 /** "Inj. Voveran stat, Tab. Zerodol P BD x 5 days": what was given on the spot, and what is taken at home. */
 const afterFirstDose = /(?<=\b(?:inj|neb)\b.*\bstat(?: given)?)[\s.,;+&]+(?=(?:tab|cap|syp|syr)\b)/i;
 
-/** "On Glycomet 500 twice daily and is allergic to sulfa": two are told. */
-const beforeAllergy = /,? (?:and|but) (?:(?:he|she) )?is (?=allergic to\b)/i;
-
 /** "1 tablet tonight. Repeat on 9 January", "Take 1 today. Take 1 more after 2 weeks": the second dose belongs to the first. */
 const beforeSecondDose = new RegExp(
   `(?<=\\b(?:\\d|one|two) ?(?:tab\\w*|cap\\w*|ml) (?:tonight|today|now|stat|tomorrow))\\.\\s+(?=(?:(?:take|chew|give|swallow)\\s+)?(?:repeat(?: (?:it|once|the same|(?:the |same )?dose))?|again|another(?: (?:one|tab\\w*|dose))?|(?:1|one)(?: tab\\w*| dose)? more|next (?:one|dose|tab\\w*))\\s+(?:on|after|in)\\s[^.]*\\b(?:days?|weeks?|months?|${months}))`,
@@ -726,7 +724,7 @@ function listedOn(sheets: readonly string[]) {
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
       .flatMap((line) => line.replace(beforeSecondDose, ", ").split(afterFirstDose))
-      .flatMap((line) => line.split(beforeAllergy))
+      .flatMap((line) => withAllergyApart(line))
       .map((line) => newest(line.replace(growth, "").replace(arrows, " -> "))),
   );
   // What is for the baby is no medicine of the mother: it is told, and stands in no list.
@@ -864,6 +862,7 @@ function listedOn(sheets: readonly string[]) {
   const lost = lostOn(pages, lines.map(inOneLine), rows.map(inOneLine), told.join("\n"));
   const isTelling = ({ line, isOver }: (typeof lost)[number]) =>
     isOver ||
+    isNextDose.test(line) ||
     endsOne.test(line) ||
     allExcept.test(line) ||
     toldByDoctor.test(line) ||
