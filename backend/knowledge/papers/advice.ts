@@ -187,7 +187,7 @@ const changesDose =
 const leavesOut = /(?:^|[:→–-])\W*(?:stop|skip|omit|hold|leave|off|withhold)\s/i;
 
 /** "Restart Prasugrel 10 from 9-1-2027 if Hb normal" */
-const beginsAgain = /^\W*(?:\d+[.)]\s*)?(?:re-?start|resume)\b.*\b(?:if|once|after|when|from)\b/i;
+export const beginsAgain = /^\W*(?:\d+[.)]\s*)?(?:re-?start|resume)\b.*\b(?:if|once|after|when|from)\b/i;
 
 /**
  * Of a line, what harms whoever does not hear of it, whatever else it is like: when to come at once, and what is stopped.
@@ -227,6 +227,12 @@ const isForSigns = (above: string, text: string) =>
   /[,/]|\bor\b/i.test(above) &&
   !isDanger.test(above) &&
   !namesMedicine(above);
+
+/** The same in one line: "Chest pain, sweating - call 108" */
+function isSignsWithCall(line: string) {
+  const [signs = "", call = "", ...more] = line.split(/\s*(?:->|[:=→]| [-–] )\s*/);
+  return !more.length && isForSigns(signs, call);
+}
 
 const below = (condition: string, text: string) =>
   `${condition.replace(/[\s:–-]+$/, "")}: ${text.replace(/^[\s•*–-]+/, "")}`;
@@ -331,6 +337,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
         // "If you vomit, stop Metformin and call us"
         (stop > 0.2 && isDanger.test(text) && ends.test(text)) ||
         isRule.test(text) ||
+        isSignsWithCall(text) ||
         (isDangerToo.test(text) && take + past < 0.5) ||
         // "13-01-2027   11 AM   Dr. Rao" below "Appointments"
         // So is "Banding session 2: 18 Jan 2027", wherever it stands.

@@ -110,6 +110,10 @@ test.each([
     "Tab. Pan 40 1-0-0\nNext dose: Tab. Albendazole 400 mg on 16/01/2027",
     /names 1 medicine\.\n\n.*says: Next dose: Tab\. Albendazole 400 mg on 16\/01\/2027$/,
   ],
+  [
+    "Allergy\nSulfa\nTab. Pan 40 1-0-0\nChest pain, sweating - call 102",
+    /names 1 medicine\.\n\n.*says:\n• Allergy: Sulfa\n• Chest pain, sweating - call 102$/,
+  ],
   // A sentence is told to its end.
   [
     "Tab. Pan 40 1-0-0\nStop Tamoxifen and any herbal\nmedicines until the oncologist has seen the report.",

@@ -3,7 +3,7 @@ import { type Cell, cellsOf } from "../labReports/table";
 
 /** What hospitals write of their patient in a narrow column beside the text */
 const LABEL =
-  "(?:patient|pt)?(?:['’]?s)? ?name|patient|age(?: ?(?:/|&|and) ?(?:sex|gender))?|sex|gender|d\\.?o\\.?b\\.?|uhid|(?:mrd?|ip|ipd|opd?|reg|regn|hosp(?:ital)?|registration|admission|bill|file|cr|patient|pt|abha)\\.? ?(?:no|number|id)\\.?|mrn|bed|(?:ward|room|bed)(?: ?(?:/|&) ?(?:bed|room|ward))?(?: no\\.?)?|(?:date of )?(?:admission|admitted|discharged?|birth|surgery|operation)(?: (?:on|date))?|d\\.?o\\.?[ad]\\.?|consultant|(?:treating |attending )?(?:doctor|physician|surgeon)|under|dep(?:artmen)?t\\.?|unit|address|(?:phone|mobile|contact)(?: no\\.?)?|(?:blood )?group|weight|height|b\\.?p\\.?|father|husband|guardian|payer|insur(?:er|ance)";
+  "(?:patient|pt)?(?:['’]?s)? ?name|patient|age(?: ?(?:/|&|and) ?(?:sex|gender))?|sex|gender|d\\.?o\\.?b\\.?|uhid|(?:mrd?|ip|ipd|opd?|reg|regn|hosp(?:ital)?|registration|admission|bill|file|cr|patient|pt|abha)\\.? ?(?:no|number|id)\\.?|mrn|bed|(?:ward|room|bed)(?: ?(?:/|&) ?(?:bed|room|ward))?(?: no\\.?)?|(?:date of )?(?:admission|admitted|discharged?|birth|surgery|operation)(?: (?:on|date))?|d\\.?o\\.?[ad]\\.?|consultant|(?:treating |attending )?(?:doctor|physician|surgeon)|under|dep(?:artmen)?t\\.?|unit|address|(?:phone|mobile|contact)(?: no\\.?)?|(?:blood )?group|(?:drug )?allerg(?:y|ies)|weight|height|b\\.?p\\.?|father|husband|guardian|payer|insur(?:er|ance)";
 
 const isLabel = new RegExp(`^\\W*(?:${LABEL})\\W*$`, "i");
 

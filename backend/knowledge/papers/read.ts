@@ -54,7 +54,7 @@ import { withoutLegend } from "../medicines/legend";
 import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
 import { FORMER, inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary, wordsIn } from "../medicines/words";
-import { adviceOn, callsForHelp, isNextDose } from "./advice";
+import { adviceOn, beginsAgain, callsForHelp, isNextDose } from "./advice";
 import { allergiesOn, toldToStop, unreadOn, withAllergyApart } from "./besides";
 import { isBill, isCalledBill, isOfDose, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { datesIn, inFigures, months } from "./dates";
@@ -407,8 +407,7 @@ function lostOn(pages: readonly string[], asked: readonly string[], rows: readon
         /(?!\p{Script=Latin})\p{L}/u.test(line)) &&
       (take > 0.5 ||
         (rows.includes(whole) && Math.max(head, others.past) < 0.5) ||
-        // "Restart Prasugrel 10 from 9-1-2027 if Hb normal"
-        (others.stop > 0.5 && packets.length > 0) ||
+        ((others.stop > 0.5 || beginsAgain.test(line)) && packets.length > 0) ||
         // "Trapic MF tds during bleeding only"
         (!isStay &&
           others.past < 0.8 &&
@@ -453,7 +452,7 @@ function lostOn(pages: readonly string[], asked: readonly string[], rows: readon
               // "Zerodel", which is told as "Zerodol"
               (isPhoto && wordsIn(said).some((other) => almost(other, bare(word)))),
           );
-    return isTold ? [] : { line: whole, isOver: others.stop > 0.5 };
+    return isTold ? [] : { line: whole, isOver: others.stop > 0.5 || beginsAgain.test(line) };
   });
 }
 

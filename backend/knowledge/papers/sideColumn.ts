@@ -99,13 +99,15 @@ const smallHead = /^\W*(?:[chok]\/(?:c\/)?[oe]|vaccin\w*|immuni[sz]\w*|weight|wt
 const saysLittle =
   /^\W*(?!\d+[.)] )(?:\d|(?:nil|none|no|not|nkda|up to date|complete\w*|done|given|normal)\b)/i;
 
-/** "BP" above "120/80", and "Allergy" above "none", as "BP: 120/80" and "Allergy: none" */
+/** "BP" above "120/80", and "Allergy" above "sulfa", as "BP: 120/80" and "Allergy: sulfa" */
 export const withSmallHeads = (lines: readonly string[]) =>
   lines.reduce<string[]>((all, line) => {
     const above = all.at(-1)?.trim() ?? "";
     const heading = headingIn(above);
     const isHead = smallHead.test(above) || (heading?.part === "background" && !heading.content);
-    const isSaid = isHead && saysLittle.test(line) && line.trim().length < 30 && !isTaken(line);
+    const isOfAllergy = /allerg/i.test(above) && !begins(line) && !hasTimes(line) && !headingIn(line.trim());
+    const isSaid =
+      isHead && line.trim().length < 30 && (isOfAllergy || (saysLittle.test(line) && !isTaken(line)));
     if (isSaid) all[all.length - 1] = `${above.replace(/\W+$/, "")}: ${line.trimStart()}`;
     else all.push(line);
     return all;
