@@ -545,7 +545,7 @@ const besidePart = (sign: string) =>
 const EMPTY_BOX = "[☐□▢❏❑◻✗✘]|\\[\\s*[\\]J]|\\(\\s*\\)";
 const TICKED_BOX = "[☑☒✓✔√✅]|\\[\\s?[xv✓✔√]\\s?\\]|\\(\\s?[✓✔√]\\s?\\)";
 const anyBox = new RegExp(`${EMPTY_BOX}|${TICKED_BOX}`, "gi");
-const boxFirst = new RegExp(`^(?:•|\\d+[.)]?|\\s)*(${anyBox.source})(?!\\W{0,3}${PART})`, "i");
+const boxFirst = new RegExp(`^[•\\d.)\\s]*(${anyBox.source})(?!\\W{0,3}${PART})`, "i");
 const boxLast = new RegExp(`(?<!${PART}\\W{0,3})(${anyBox.source})\\W*$`, "i");
 
 /** Whether the box beside a medicine is ticked, where it has one: those beside times of day tell when to take it. */

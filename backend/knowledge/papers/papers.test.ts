@@ -3327,6 +3327,12 @@ Timings 7 am to 9 pm. Sunday closed`).aiAnalysis;
   expect([isUrgent, testResults?.map(({ value }) => value)]).toEqual([true, ["7.4", "12.9 g/dL"]]);
 });
 
+test("a long row of numbers keeps nobody waiting", () => {
+  const start = Date.now();
+  read(`AUDIOGRAM\n${"12 ".repeat(31)}\nTab. Pan 40 1-0-0`);
+  expect(Date.now() - start).toBeLessThan(20_000);
+});
+
 test("what was measured is not lost below a long line, nor beside others", () => {
   const { testResults } = read(`Dr. Meera Rao, Pune
 Diagnosis: Heart failure
