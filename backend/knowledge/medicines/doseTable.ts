@@ -685,7 +685,8 @@ export function inWords(
     if (new RegExp(`^\\W*(?:${lasting.source})`, "i").test(said)) return `x ${said}`;
     return /^\W*\d{1,2}(?: ?[/.-]|(?:st|nd|rd|th)? ?[a-z]{3})/i.test(said)
       ? `until ${said}`
-      : /\d/.test(said)
+      : // "When the fever stops" is an end, and "SOS" is none.
+        /\d|^\W*(?:sos|prn)\W*$/i.test(said)
         ? said
         : "";
   }

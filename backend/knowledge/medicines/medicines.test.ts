@@ -585,6 +585,11 @@ test.each([
     [[]],
   ],
   [
+    "'SOS' and an end below 'Till'",
+    "Medicine              Dose      When        Till\nSyp. Cremaffin        10 ml     bed time    SOS\nTab. Augmentin 625    1 tab     1-0-1       when fever stops",
+    [[], ["09:00", "21:00"]],
+  ],
+  [
     "hours whose halves of the day stand below them",
     "Tablet            6:30      9:30      12:30\n                  am        am        pm\nRasalect 1        -         1         -\nPramipex 0.5      1         -         1",
     [["09:30"], ["06:30", "12:30"]],
