@@ -264,6 +264,26 @@ test("whose paper it is, in a column beside the text, begins no line of it", () 
   expect(aiAnalysis.summary).toMatch(/says: Come at once for chest pain or breathlessness\.$/);
 });
 
+test("labels with their colons below each other are a form, and the next one is no name", () => {
+  const { aiAnalysis } = read(
+    [
+      "Discharge Summary",
+      "Patient     : Gopal Naik       44/M           IP : 1907",
+      "From        : 28.12.2026       To : 30.12.2026",
+      "Diagnosis   : Right ureteric calculus",
+      "Surgery     : Ureteroscopy on 28.12.2026 under spinal anaesthesia",
+      "Surgeon     : Dr. Anil Rao",
+      "Presenting  : Right loin pain for 20 days, burning urine.",
+      "Hospital stay",
+      "Catheter removed, passing clear urine",
+    ].join("\n"),
+  );
+  expect(aiAnalysis).toMatchObject({
+    patientInfo: { name: "Gopal Naik" },
+    diagnosis: ["Right ureteric calculus"],
+  });
+});
+
 test("a denial stays with its illnesses where a line ends between them", () => {
   const history =
     "Hypertension since 5 years, on treatment. No history of\nasthma or tuberculosis. Non-smoker.";

@@ -40,6 +40,8 @@ export function withPersonApart(lines: readonly string[]): string[] {
     if (isLeft) return left && next && isNear(left.from, start) ? next : [];
     return left && left.from < start - 3 ? left : [];
   });
+  // "Patient     : Ravi Rao" above "Age         : 44" is a form.
+  if (beside.some(({ text }) => text.startsWith(":"))) return [...lines];
   const second = isLeft ? Math.min(...beside.map(({ from }) => from)) : start;
   const isAcross = (cells: readonly Cell[]) =>
     cells.some(({ from, to }) => from < second - 1 && to > second - 1);
