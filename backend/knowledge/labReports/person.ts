@@ -39,7 +39,7 @@ const rate =
   /\b(?:pulse|p\.?r?|h\.?r|f\.?h\.?[sr]|r\.?r|(?:heart|resp\w*) rate|resp\w*)\b[\s.:=-]{0,4}\d{2,3} ?\/ ?m(?:in)?\b/gi;
 
 /** "Gest. age 34 weeks": so long its mother was pregnant. */
-const ofPregnancy = /\bgest\w*\b\.?(?: age)?[\s:.-]*\d{1,2}(?: ?\+ ?\d)?(?: ?w(?:ee)?ks?\b)?/gi;
+const ofPregnancy = /\bgest\w*\b\.?(?: ?age)?\W{0,4}\d{1,2}(?: ?\+ ?\d)?(?: ?w(?:ee)?ks?\b)?/gi;
 
 /** "Advait 11 m   9.2 kg": no man weighs that. */
 const inMonths =
@@ -56,9 +56,6 @@ const tracer = /\b18 ?F(?=[- ]?(?:FDG|PSMA|DOPA|NaF|choline))/gi;
 /** "B/O Asha (Twin 1) F", "Day 2 / M", "Bed 9  Male Ward": nobody's years. */
 const numbered =
   /\b(?:twin|day|bed|ward|room|cabin)\b(?: ?no\b\.?)?[ :.-]{0,2}\d{1,2}(?![\d/.-]\d| ?(?:y(?:ea)?rs?|months?|weeks?|days?)\b)/gi;
-
-/** "Gest. age 34 weeks" of a newborn */
-const gestation = /\bgest[a-z]*\.? ?age\b\W{0,4}\d{1,2}(?: ?\+ ?\d)?(?: ?w[a-z]*)?/gi;
 
 /** Cameras take the 1 of "31" for an l: she would be three years old. */
 const withFigures = (line: string) =>
@@ -83,8 +80,7 @@ const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "mo
         .replace(tracer, ";")
         .replace(inMonths, "$1 months")
         .replace(ofPregnancy, ";")
-        .replace(numbered, ";")
-        .replace(gestation, ";"),
+        .replace(numbered, ";"),
     )
     .filter((line) => !unitsIn(line).length)
     .flatMap((line) => forms.map((form) => form.exec(line)?.groups ?? {}));

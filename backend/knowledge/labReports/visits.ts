@@ -76,7 +76,7 @@ const visitIn = (text: string) =>
   );
 
 const isAsBefore =
-  /^\W*(?:(?:to )?cont(?:inue)?d?|c[st]t?|rpt|repeat|same|all|as|the|before|above|treatment|medicines?|drugs|dose|rx|unchanged|no change|ditto|do|[-–—"”]|\W)+$/i;
+  /^\W*(?:(?:to )?cont(?:inue)?d?|c[st]t?|rpt|repeat|same|all|rest|others?|as|the|before|above|treatment|medicines?|drugs|dose|rx|unchanged|no change|ditto|do|[-–—"”]|\W)+$/i;
 
 /** Alone above figures, they mean sugar. */
 const sugars: readonly (readonly [RegExp, string])[] = [
@@ -312,7 +312,7 @@ export function sentOnLast(report: string) {
 
 /** "Telma 40 OD, Zyxotan 5 BD, refer" as what is said of each */
 function eachIn(text: string) {
-  const parts = text.split(/[,;+] +/);
+  const parts = text.split(/[,;+] +/).filter((part) => !isAsBefore.test(part));
   return parts.every((part) => namesMedicine(part) || sendsOn.test(part)) ? parts : eachKnown(text);
 }
 
@@ -388,11 +388,14 @@ function askedFor({ measures, others, newest }: Table, rest: string) {
   const asked = [...last];
   for (const [index, lines] of former.entries()) {
     const known = `${asked.join("\n")}\n${listed}`;
-    const goingOn = lines.filter(
-      (line) => namesMedicine(line) && !/\bgiven\b/i.test(line) && !isNamedIn(known, line),
-    );
+    const taken = lines.filter((line) => namesMedicine(line) && !/\bgiven\b/i.test(line));
+    const goingOn = taken.filter((line) => !isNamedIn(known, line));
     asked.push(...goingOn.map((line) => `${line} (as on ${newest[index + 1]!.said})`));
-    if (lines.some(namesMedicine)) break;
+    // "Telma H OD, ct rest"
+    const isMore = newest[index + 1]!.cells.some(({ text }) =>
+      text.split(/[,;+] +/).some((part) => /[a-z]/i.test(part) && isAsBefore.test(part)),
+    );
+    if (taken.length && !isMore) break;
   }
   return asked;
 }

@@ -397,7 +397,7 @@ function isOfContents(line: string, contents: string) {
 }
 
 /** "(Sodium alginate, Sodium bicarbonate)", and not "(not with Iron, Calcium)" */
-const areContents =
+export const areContents =
   /^(?!.*\b(?:not?|never|avoid|stop\w*|with|from|instead|if|when|or)\b)\W*\([a-z][^():]*[,+&] ?[a-z][^():]*\)\W*$/i;
 
 /** "(Cefixime 200 mg)" */

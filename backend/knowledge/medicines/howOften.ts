@@ -55,7 +55,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     "",
   ],
   // "If no stools in 2 days" is a need, and no length.
-  [/(?<=\b(?:if|when) (?:[a-z]+ ){0,3}(?:no|not) [^;,.()\d]{3,30} )(?:in|for|since) \d+ days?\b/gi, ""],
+  [
+    /(?<=\b(?:if|when) (?:[a-z]+ ){0,3}(?:no|not) (?:(?!take\b|give\b|[obt]ds?\b)[a-z]+ ){1,4})(?:in|for|since) \d+ days?\b/gi,
+    "",
+  ],
   // The 4 of "AKT 4 kit" is no number of kits.
   [/\bakt (?=[2-4]\b)/gi, "AKT-"],
   // "(1 strip = 1 day)", "(1 kit for one day)"
@@ -1110,9 +1113,9 @@ function rhythmIn(text: Text): Rhythm {
     words.some((word) => at || !/^(?:daily|a day|every day)$/i.test(word)) ? at + 1 : [],
   );
   const aDay = slots.length || numbers[0] || +!!often[0]!.length;
-  // "½ morning, ½ 2 pm" is twice.
+  // "½ morning, ½ 12 noon" is twice.
   const isNear = (time: string, other: string) =>
-    Math.abs(Number.parseInt(time, 10) - Number.parseInt(other, 10)) < 4;
+    Math.abs(Number.parseInt(time, 10) - Number.parseInt(other, 10)) < 4 && time < "12" === other < "12";
   const isSoon = (time: string, other: string) =>
     Math.abs(Number.parseInt(time, 10) - Number.parseInt(other, 10)) < 3;
   const isDoubtful =

@@ -76,7 +76,11 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
     }),
   ].map(([english, own]) => [NONE, own, english] as const),
   [/jab dard ho/, "जब दर्द हो|जब भी दर्द हो|छातीत दुखल्यास|दुखल्यास|छाती में दर्द हो", "if pain"],
-  [/jab (?!tak\b)([a-z]+) (?:ho|lage|jale|aa?ye)(?: tab| to)?/, "जब गैस हो|जब जलन हो", "only if $1"],
+  [
+    /jab (?!(?:tak|kha+na|nashta|bhojan)\b)([a-z]+) (?:ho|lage|jale|aa?ye)(?: tab| to)?/,
+    "जब गैस हो|जब जलन हो",
+    "only if $1",
+  ],
   [NONE, "बुखार पर|जब बुखार हो", "if fever"],
   [NONE, "ज्यादा चक्कर में|जब चक्कर आए", "if dizziness"],
   [NONE, "पोट फुगल्यास", "if gas"],

@@ -130,7 +130,8 @@ test.each([
   ["Morning: 1  Noon: -  Night: -", "once_daily 09:00", undefined],
   // The empty boxes of a form are no text.
   ["Morning ✓ Noon Night", "undefined ", "Tab. Pan 40 Morning ✓ Noon Night"],
-  ["½ morning ½ 2 pm", "undefined ", "Tab. Pan 40 ½ morning ½ 2 pm"],
+  ["½ morning ½ 12 noon", "undefined ", "Tab. Pan 40 ½ morning ½ 12 noon"],
+  ["jab khana ho jaye 1 goli", "undefined ", "Tab. Pan 40 jab khana ho jaye 1 goli"],
   // What a camera makes of boxes.
   ["[J Morning v Noon [I Night", "undefined ", "Tab. Pan 40 [J Morning v Noon [I Night"],
   ["1 tab morning 1½ tab morning", "undefined ", "Tab. Pan 40 1 tab morning 1½ tab morning"],

@@ -6494,6 +6494,22 @@ test.each([
     ["9.6"],
   ],
   [
+    "'ct rest', and what was only given in between",
+    [
+      "Date       BP        Hb     Treatment",
+      "10/09/26   160/100   10.1   Telma 40 OD, Ecosprin 75 OD",
+      "08/10/26   150/90    10.4   Telma 80 OD, ct rest",
+      "20/10/26   140/90    10.6   Inj TT given",
+      "01/12/26   130/80    11.2   Januvia 100 OD",
+    ],
+    [
+      "Januvia 100: Morning",
+      "Telma 80: Telma 80 OD (as on 08/10/26)",
+      "Ecosprin 75: Ecosprin 75 OD (as on 10/09/26)",
+    ],
+    ["11.2"],
+  ],
+  [
     "medicines that head columns",
     [
       "Visit     BP       FBS   Telmisartan 40   Glimepiride 1   Atorvastatin 10   Next visit",
@@ -6769,6 +6785,13 @@ test.each([
 ])("an ordinary report is told as it stands: %s", (report, told) =>
   expect(read(`${report}\nMr. Ravi Rao   50 Y M`).aiAnalysis.summary).toMatch(told),
 );
+
+test("what is in a brand, in brackets below it, is not stopped", () => {
+  const { stopped } = prescribedOn([
+    "Dr. Menon\nRx\nTab Gemer 1 BD\n(Glimepiride, Metformin)\nTab Pan 40 OD",
+  ]);
+  expect(stopped).toEqual([]);
+});
 
 test("a card of vaccines that has one column for all days tells the doses to come, and no potassium", () => {
   const { summary, testResults } = read(

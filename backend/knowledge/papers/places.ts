@@ -3,6 +3,7 @@ import { type Chances, type Role, rolesOf } from "../lines/roles";
 import { ENOUGH } from "../lines/sure";
 import { upTo } from "../medicines/doseTable";
 import {
+  areContents,
   asksForNone,
   asksForUnknown,
   begins,
@@ -753,7 +754,8 @@ export function askedFor(
     const [found] = own < 0 ? [] : onPage.splice(own, 1);
     const other = found?.role ?? role;
     abovePage.push(found?.above ?? "");
-    if (Math.max(role.stop, other.stop) > 0.85) ended.add(at);
+    // "(Glimepiride, Metformin)" below a brand stops neither.
+    if (Math.max(role.stop, other.stop) > 0.85 && !areContents.test(written[at]!)) ended.add(at);
     if (Math.max(...Object.values(role), ...Object.values(other)) > 0.75) sure.add(at);
     const isSurer = Math.max(...Object.values(other)) > Math.max(...Object.values(role));
     // Beside "Rx after discharge", what is surely past on the page is not taken for standing apart from its heading.
