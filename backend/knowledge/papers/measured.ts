@@ -163,6 +163,9 @@ const severalSteps =
   /^.*\d(?: ?\([^()]*\))? > ?\d[\d.,]*(?: ?\([^()]*\))? > ?\d.*$|^.*\d ?\(\d[^()]*\) > ?\d.*$/gm;
 const stepBefore = /\d[\d.,]*(?: ?(?:lakhs?|k))?(?: ?\([^()]*\))? > ?(?=\d)/g;
 
+/** "K 6.8. Inj Calcium gluconate 10 ml x 2 given" tells of a result all the same. */
+const givenBehind = /(?<=\d)[.;,]\s+(?:inj|tab|cap|syp)\w*\b\.?(?:[^.;]|\.(?=\d))*\bgiven\W*$/i;
+
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(whole: string) {
   const paper = [ofDialysate, ofAnybody, saidAgain, formerResult, toldBefore, averageIn(whole)].reduce(
@@ -189,6 +192,8 @@ export function withResults(whole: string) {
     .split("\n")
     .map((line, at) => {
       hasRows ||= headsRows(line);
+      const result = line.replace(givenBehind, "");
+      if (result !== line && nameLength(result.trim()) > 0) return result;
       const isRange = isRangeBelow(line, above);
       if (!isRange) above = line;
       const isRow = (isRowOfTest(line) && !isSurely(roles[at], "office", "past")) || isRisk(line);

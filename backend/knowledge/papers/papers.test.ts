@@ -3464,6 +3464,12 @@ test.each([
     "In hospital: Haemoglobin 5.0. If it was not measured again since, see a doctor today.",
   ],
   [
+    "a hospital's result before what was given for it",
+    "DISCHARGE SUMMARY\nDate of discharge: 01/01/2027\nDiagnosis: Chronic kidney disease\nCourse in hospital:\nK 6.8. Inj Calcium gluconate 10 ml x 2 given",
+    "discharge_summary",
+    "In hospital: Potassium 6.8. If it was not measured again since, see a doctor today.",
+  ],
+  [
     "a hospital's table, where it was measured on the first of two days alone",
     `DISCHARGE SUMMARY
      Date of discharge: 01/01/2027
