@@ -1343,7 +1343,10 @@ export const cleaned = (report: string) =>
           // "Glucose * ++"
           .replace(/(?<=[a-z] )\*(?= ?\++(?:\s|$))/gim, " ")
           .replace(/\bpage\W{0,3}\d+(?: ?(?:of|\/) ?\d+)?\b/gi, (page) => " ".repeat(page.length))
-          .replace(/(?<=\s{2})(?:N\.? ?R\b\.?|N i l)(?=\s*$)/gm, (said) => said.replace(/\W/g, ""))
+          // "HIV : N.R.   HCV : N.R."
+          .replace(/(?<=\s{2}|[:=-] ?)(?:N\.? ?R\b\.?|N i l)(?=\s*$|\s{2}|[,;])/gm, (said) =>
+            said.replace(/\W/g, ""),
+          )
           // "Result: Negative for HBsAg"
           .replace(
             /^\W*(?:final |test )?results?\s*[:=-]\s*((?:non[- ]?)?reactive|positive|negative) for ([a-z][\w -]{1,25}).*$/gim,

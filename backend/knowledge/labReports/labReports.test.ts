@@ -1059,6 +1059,13 @@ CHLORIDE, SERUM                95           Low       98 - 107                  
   ],
   ["Sodium, sweat   90 mmol/L", []],
   ["Wt 61 kg   Malaria card negative", [["malaria", "negative"]]],
+  [
+    "HIV : N.R.   HCV : N.R.",
+    [
+      ["hiv", "NR"],
+      ["hepatitisC", "NR"],
+    ],
+  ],
 ])("a name is that of the test, without its method or what stands beside it: %s", (report, found) => {
   expect(readLabValues(report).map(({ id, value }) => [id, value])).toEqual(found);
 });
