@@ -86,6 +86,11 @@ test.each([
     "FINAL DIAGNOSIS\nINFERIOR WALL MI\nS/P PTCA + STENT TO RCA\nHYPERTENSION",
     ["INFERIOR WALL MI, S/P PTCA, STENT TO RCA", "HYPERTENSION"],
   ],
+  [
+    "that of the tissue is told below an operation, too",
+    "OPERATION: LEFT MASTECTOMY\nHISTOPATHOLOGY: DUCTAL CARCINOMA BREAST\nHPE: no lymphoma\nBiopsy: awaited",
+    ["DUCTAL CARCINOMA BREAST"],
+  ],
 ])("of several diagnoses %s", (_, page, diagnoses) => {
   expect(diagnosesOn(page, true)).toEqual(diagnoses);
 });

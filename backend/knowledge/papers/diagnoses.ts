@@ -307,6 +307,10 @@ const unmarked =
 /** "Reason for referral: suspected leukaemia", and not "Reason for referral: no bed" */
 const ofReferral = /^\W*(?:reason for referr?al|referr(?:ed|al) (?:for|with))\s*[:–-]\s*/i;
 
+/** "Histopathology: ductal carcinoma" is surer than any diagnosis. */
+const ofTissue =
+  /^\W*(?:(?:final )?(?:histopatholog\w*|hpe|hpr|biopsy)(?: (?:reports?|results?))?)\s*[:–-]\s*/i;
+
 /** "He was under my treatment for acute viral fever from 9 to 13 December" */
 const told =
   /\b(?:suffer\w* from|diagnosed (?:with|as(?: having)?|to have)|(?:under|on) (?:my )?(?:treatment|care) for|treat(?:ed|ment) for:?|a (?:known )?case of|admitted\b[^.;:]{0,60} for|\b(?:rest|leave)\b[^.;:]{0,60} for|with us\b[^.;:]{0,40} (?:with|for)|following condition:?|diagnosis(?: (?:in (?:his|her) case )?is|:))\s+([^.;:]{3,80}?)(?=\s+(?:from|since|with effect|between|during|on|for|till|until|needs?|requires?|w\.?e\.?f|and (?:i|he|she|was|is|has|had|advised|needs?))\b|[.;:]|,\s*(?:and|he|she|who)\b)/gi;
@@ -782,7 +786,7 @@ function headedOn(page: string, isNote: boolean) {
     const { part, content } = headingIn(text) ?? {};
     if (part === "diagnosis" || (part === "impression" && (isNote ? /\bimp/i : /\bfinal imp/i).test(text)))
       return content;
-    const rest = text.replace(ofReferral, "").replace(unmarked, "");
+    const rest = text.replace(ofReferral, "").replace(ofTissue, "").replace(unmarked, "");
     return !part && rest !== text && isIllness(partsOf(rest)[0] ?? "") ? rest : undefined;
   };
   const headings = rows.flatMap(({ cells }, at) =>
