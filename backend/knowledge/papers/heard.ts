@@ -12,7 +12,7 @@ import { withoutListed } from "./denied";
 
 /** What may come, what is asked or explained, and what to do then. */
 const ofLater =
-  /\b(?:if|in case|unless|whenever|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|(?<!\bsince\b[^.]*)call(?! +now)|ring|turant|back at once|at once for)\b|\b(?:low sugar|hypo)\b[^:]*:(?!.*\b(?:given|gave)\b).*\b(?:glucose|sugar|juice|sweets?|spoons?|tsp)\b|\bor\b[^:]*: (?:\w+ )?(?:labou?r room|hospital|casualty|emergency)\W*$|[→»]|-+>|==+>|>>|\?\s*$/i;
+  /\b(?:if|in case|unless|whenever|or else|earlier for|sooner|agar|warn\w*|danger signs?|red flags?|explain\w*|counsel\w*|(?:told|talked|spoke|asked) (?:about|of)|means?|risk|avoid|do not|don['’]?t|may (?:get|have|cause)|expected|come|return|report to|(?<!\bsince\b[^.]*)call(?! +now)|ring|turant|back at once|at once for)\b|\b(?:low sugar|hypo)\b[^:]*:(?!.*\b(?:given|gave)\b).*\b(?:glucose|sugar|juice|sweets?|spoons?|tsp)\b|[→»]|-+>|==+>|>>|\?\s*$/i;
 
 /** "Her mother died of a stroke", and not "Mother has noticed that he is blue" */
 const ofOthers =
@@ -37,6 +37,10 @@ const atOnce =
 
 const isCondition =
   /\b(?:if|in case|unless|agar|whenever|ho to|jaye|lage|to (?:turant|seedha|tatkal|abhi))\b|[→»]|-+>|==+>|>>|:\s*$/i;
+
+/** "A fall on the head or bleeding - casualty" tells where to go then, and "? MI or PE - casualty" where to go now. */
+export const tellsWhere =
+  /^(?!.*(?:\?|\b(?:since|now|today|refer\w*|sent|shift\w*|admit\w*)\b)).*\bor\b.*[:–-] (?:\w+ )?(?:labou?r room|hospital|casualty|emergency)\W*$/i;
 
 /** "24 hour tracing: nothing bad" */
 const reassures =
@@ -73,7 +77,7 @@ export const withoutOthers = (text: string) =>
     .join("\n");
 
 const isOfNow = (said: string) =>
-  ![ofLater, ofOthers, ofBefore].some((words) => words.test(said)) &&
+  ![ofLater, ofOthers, ofBefore, tellsWhere].some((words) => words.test(said)) &&
   !said.split(/[,;]/).every((part) => isDenied.test(part) && !isMissing.test(part));
 
 /** The lines of a page that may tell of the patient; none of a report, which is made of findings and values. */
@@ -119,7 +123,7 @@ function hear(page: string) {
   const isSlip = filled.length < 3;
   const body = isSlip ? filled : page.split("\n").filter((_, at) => roles[at] && roles[at].office < 0.8);
   const sending = sentencesOf(body).filter(
-    (said) => sends.test(said) && !isCondition.test(said) && !ofBefore.test(said),
+    (said) => sends.test(said) && ![isCondition, ofBefore, tellsWhere].some((words) => words.test(said)),
   );
   const isSentOn = sending.length > 0;
   // A leaflet tells of nobody.

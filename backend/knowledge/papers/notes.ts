@@ -33,7 +33,7 @@ import {
   wantsToday,
 } from "./findings";
 import type { Head } from "./head";
-import { heardOn, withoutOthers } from "./heard";
+import { heardOn, tellsWhere, withoutOthers } from "./heard";
 import { isIllness } from "./illness";
 import {
   asTreated,
@@ -441,13 +441,13 @@ const isReferral =
 
 /** "K/C/O asthma", "stroke 2 years back", "come if she faints", "Sudden loss of vision: come at once" */
 const isOfBefore =
-  /[:–-] (?:please )?(?:come|return|(?<!\bsince\b[^.]*)call(?! +now)|phone|ring)\b|\bor\b[^:]*: (?:\w+ )?(?:labou?r room|hospital|casualty|emergency)\W*$|\b(?:[kh]\/(?:c\/)?o|known|past|old|previous\w*|family|mother|father|if|in case|when|risk|prevent\w*|vaccin\w*|screen\w*|warning|counsel\w*|explain\w*|afraid|worried|last (?:month|year)|(?:since|for) \d+ (?:months?|years?|yrs?))\b|\b(?:19|20)\d\d\b|\b(?:weeks?|wks?|months?|years?|yrs?) (?:ago|back)\b/i;
+  /[:–-] (?:please )?(?:come|return|(?<!\bsince\b[^.]*)call(?! +now)|phone|ring)\b|\b(?:[kh]\/(?:c\/)?o|known|past|old|previous\w*|family|mother|father|if|in case|when|risk|prevent\w*|vaccin\w*|screen\w*|warning|counsel\w*|explain\w*|afraid|worried|last (?:month|year)|(?:since|for) \d+ (?:months?|years?|yrs?))\b|\b(?:19|20)\d\d\b|\b(?:weeks?|wks?|months?|years?|yrs?) (?:ago|back)\b/i;
 
 /** What belongs into a hospital now, wherever it stands on the notes of a doctor who gave nothing for it. */
 function alarmsOn(page: string) {
   const own = withoutLines(page, "office", "note", "advice", "past", "stop", "tests")
     .split("\n")
-    .filter((line) => !isOfBefore.test(line) && !isOver.test(line));
+    .filter((line) => ![isOfBefore, isOver, tellsWhere].some((words) => words.test(line)));
   if (scanWordsIn(page) > 2) return [];
   return findingsIn(own.join("\n"), `${LETTER}, ${REFERRED}`).filter(
     ({ soon, isVague }) => soon === "now" && !isVague,

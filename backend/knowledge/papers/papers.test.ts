@@ -4146,6 +4146,7 @@ test.each([
     "Pain right iliac fossa\nTLC 17000\nAcute appendicitis\nSurgeon opinion",
   ],
   ["a slip that hardly says more", "Newborn 2 days, not feeding, cold to touch\nRefer to SNCU"],
+  ["a doctor in doubt", "Chest pain, sweating\n? MI or PE - casualty"],
 ])("%s says first what cannot wait", (_, said) => {
   const { summary } = read(`Dr. Anil Sharma, MBBS\nDate: 01/01/2027\n${said}`).aiAnalysis;
   expect(summary).toMatch(/^[^.]+\. (?:Go to a hospital now|See a doctor today)/);
@@ -4157,6 +4158,7 @@ test.each([
   "No chest pain or stridor\nReview after a month",
   "Counselled about warning signs: sudden weakness, chest pain with sweating",
   "Tetanus booster due",
+  "Ramesh Rao   60 M\nINR 2.4, next test after 4 weeks\nA fall on the head or bleeding - casualty",
 ])("%j makes no alarm", (said) => {
   const { aiAnalysis } = read(`Dr. Anil Sharma, MBBS\nDate: 01/01/2027\n${said}`);
   expect(aiAnalysis.isUrgent).toBeUndefined();
