@@ -251,7 +251,7 @@ const says = (told: string, text: string) => {
  * What a paper tells to do or to know, each in a whole sentence, with what cannot wait apart. What it says of medicines and
  * `told` already is not told again, and nor is what is `open`, and asked about.
  */
-export function adviceOn(page: string, told: readonly string[], open: readonly string[] = []) {
+export function adviceOn(page: string, now: string, told: readonly string[], open: readonly string[] = []) {
   const bare = (text: string) => withoutSlips(text.replace(/[^\p{L}\p{M}\d]+/gu, ""));
   const known = told.map(bare);
   /** What is to stop is told with the medicines: of such a line, the rest. */
@@ -280,6 +280,7 @@ export function adviceOn(page: string, told: readonly string[], open: readonly s
   const today = lines
     .slice(0, end < 0 ? 15 : Math.min(15, end))
     .flatMap(({ written, chances }) => (chances.advice + chances.tests > 0.25 ? [] : datesIn(written)))
+    .filter((day) => day <= now)
     .sort()
     .at(-1);
   let isOfVisits = false;

@@ -5944,6 +5944,13 @@ test("who is pregnant by the head of her paper has the normal values of pregnanc
   expect(recommendations).toContain("F/U 23/01/2027");
 });
 
+test("the day of an operation to come does not make the visits before it over", () => {
+  const { recommendations } = read(
+    "City Maternity Clinic\nDr. Anita Rao MD (OBG)\nName: K. Radha   25/F     Date: 30/12/2026\nG1 37 weeks\nTab. Livogen   0-1-0   30 days\nKick count: less than 8 in 12 hours - come immediately\nNST 04/02/2027\nLSCS planned 11/02/2027",
+  ).aiAnalysis;
+  expect(recommendations).toContain("NST 04/02/2027");
+});
+
 test("how much somebody is disabled is no illness", () => {
   const certificate =
     "DISTRICT HOSPITAL\nDISABILITY CERTIFICATE\nThis is to certify that Smt. Kamala Devi, 52 years, was examined.\nShe has 60 % (sixty per cent) permanent disability.";

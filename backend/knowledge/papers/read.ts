@@ -1164,8 +1164,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const text = pages.map(withoutDoses).join("\n");
   const lines = linesOf(text);
   const { medicines, unread, asides, ...prescribed } = prescribedOn(sheets);
+  const today = dayInIndia(now);
   const { dangers, advice, tests } = adviceOn(
     whole.map(withoutDoses).join("\n"),
+    today,
     // Whom to call is told with the warnings, too.
     [
       ...prescribed.warnings,
@@ -1173,7 +1175,6 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     [...unread, ...asides],
   );
-  const today = dayInIndia(now);
   const due = whole.flatMap((page) => dosesDue(page, today));
   const warnings = [...prescribed.warnings, ...due, ...dangers, ...sentOnLast(original.join("\n"))];
   // What was a gap between two cells is none in a sentence.
