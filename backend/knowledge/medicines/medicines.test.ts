@@ -729,6 +729,7 @@ test.each([
   ["Regimen: 2HRZE + 4HRE\nTab. 4-FDC 3 tab OD x 56 days", { name: "4-FDC", time_slots: ["09:00"] }],
   ["Tab. Augmentin 625   saka1, ratri", { name: "Augmentin 625", time_slots: ["09:00", "21:00"] }],
   ["Tab. Pan 40 BD; review after 7 days", { instructions: undefined }],
+  ["Tab. Rybelsus 7 mg 1-0-0 (Semaglutide 7 mg)", { name: "Rybelsus", time_slots: ["09:00"] }],
   ["Medicine   Morning   Noon   Night\nTelma 40   Yes       -      Yes", { time_slots: ["09:00", "21:00"] }],
   [
     "Tab. Zyxogli (Glimepiride 1 + Metformin 500 +   1-0-1   30 days\n     Pioglitazone 15)",

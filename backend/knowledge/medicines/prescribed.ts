@@ -640,7 +640,13 @@ function readText(
     (/\bbefore food\b/i.test(behind) && /\bafter food\b/i.test(behind));
   // "T. Paracetamol 500"
   const form = formIn(line) ?? (/^t$/i.test(leadingForm ?? "") ? "tablet" : undefined);
-  const notDaily = packets.flat().find((medicine) => medicine.notDaily)?.notDaily;
+  const substances = packets.flat();
+  const notDaily = substances.find(
+    (medicine) =>
+      medicine.notDaily &&
+      // "Rybelsus 7 (Semaglutide)" is the tablet for every day, and no weekly injection.
+      !substances.some(({ name }) => name === `${medicine.name} tablet`),
+  )?.notDaily;
   const frequency = notDaily ?? rhythm.frequency;
   // "Zyxocef 200 BD"
   const isWritten =
