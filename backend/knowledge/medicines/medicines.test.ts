@@ -460,6 +460,11 @@ test.each([
     [{ frequency: "Once a week", time_slots: [] }],
   ],
   ["a name that nobody knows", ["ZYXOBRIN 500", "Each tablet contains: Zyxobrine 500 mg"], []],
+  [
+    "a composition of two lines",
+    ["Augmentin 625 Duo", "Amoxicillin 500 mg and", "Potassium Clavulanate 125 mg Tablets IP"],
+    [{ name: "Augmentin 625 Duo" }],
+  ],
 ])("%s is read as such", (_, lines, found) => {
   expect(medicationsOn(lines.join("\n"))).toMatchObject(found);
 });

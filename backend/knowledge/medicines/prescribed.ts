@@ -1083,7 +1083,11 @@ const onlyLength = /^[a-z][a-z ]*(?: \d+(?: ?mg)?)? (?:for|x) (\d+ ?(?:days?|wee
 const asAbove =
   /^\D{3,30} (?:as (?:above|before|told)|same|continued?)\W*$|\bcontinue\b.* as (?:above|before)\W*$/i;
 
-const withoutTimes = ({ name, generic_name, form }: PrescribedMedicine, instructions: string) => ({
+/** As its own line tells of it */
+export const withoutTimes = (
+  { name, generic_name, form }: PrescribedMedicine,
+  instructions?: string,
+): PrescribedMedicine => ({
   name,
   generic_name,
   form,

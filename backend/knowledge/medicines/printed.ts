@@ -53,7 +53,11 @@ function holdings(lines: readonly string[]) {
 }
 
 function packsIn(text: string): Pack[] {
-  const lines = text.split("\n").filter((line) => !warns.test(line));
+  const lines = text
+    // "Amoxicillin 500 mg and" above "Potassium Clavulanate 125 mg"
+    .replace(/(\band|[+&])\s*\n\s*/gi, "$1 ")
+    .split("\n")
+    .filter((line) => !warns.test(line));
   return holdings(lines).map((holds) => {
     const brand = lines.find((line) => {
       const named = findMedicines(line);

@@ -51,7 +51,13 @@ import { isOne } from "../medicines/groups";
 import { formIn, inPlainWords, ownTime, stopsThen } from "../medicines/howOften";
 import { inEnglish as directionsInEnglish } from "../medicines/languages";
 import { withoutLegend } from "../medicines/legend";
-import { bareName, isComplaint, medicinesIn, type PrescribedMedicine } from "../medicines/prescribed";
+import {
+  bareName,
+  isComplaint,
+  medicinesIn,
+  type PrescribedMedicine,
+  withoutTimes,
+} from "../medicines/prescribed";
 import { FORMER, inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary, wordsIn } from "../medicines/words";
 import { adviceOn, beginsAgain, callsForHelp, isNextDose } from "./advice";
@@ -1014,20 +1020,6 @@ function withRest(pages: readonly string[]) {
   };
 }
 
-/** A medicine without its times, as its line tells of it */
-function asWrittenIn(
-  lines: readonly string[],
-  { name, generic_name, form, instructions }: PrescribedMedicine,
-): PrescribedMedicine {
-  const [word = name] = name.split(" ");
-  return {
-    name,
-    generic_name,
-    form,
-    instructions: instructions ?? lines.find((line) => line.includes(word)),
-  };
-}
-
 /** "2 puffs 4 hourly for 2 days, then only when needed": it does not end then. */
 const asNeededThen = /\bthen\b.*\b(?:needed|required|sos|prn)\b/i;
 
@@ -1086,7 +1078,15 @@ function readPrescribed(pages: readonly string[]) {
           : medicine,
       )
       // "Kindly see Mr. Das, on Acitrom 2 mg daily. Please admit": what goes on is for the hospital to say.
-      .map((medicine) => (asksToAdmit.test(text) ? asWrittenIn(linesOf(text), medicine) : medicine)),
+      .map((medicine) =>
+        asksToAdmit.test(text)
+          ? withoutTimes(
+              medicine,
+              medicine.instructions ??
+                linesOf(text).find((line) => line.includes(medicine.name.split(" ")[0]!)),
+            )
+          : medicine,
+      ),
     unread: length
       ? unread.filter((line) => ![forAll, alone].some((words) => words.test(inPlainWords(line))))
       : unread,
