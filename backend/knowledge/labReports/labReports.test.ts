@@ -341,6 +341,8 @@ test.each([
   ["Asha Rao   3+ / F", {}],
   ["DOB / Age / Gender   14/02/1991 / 35 Y / F", { age: 35, sex: "female" }],
   ["SRI SAI HOSPITAL\nLeela Bai   Age: 63", { age: 63 }],
+  ["Dr. Anil Shah\nMS (Ortho)\nRavi Rao   Age :24 M", { age: 24, sex: "male" }],
+  ["MS\nMulti Speciality Hospital\nRavi Rao   Age: 24", { age: 24 }],
   ["Asha Rao 28 F   G2P1, 26 weeks", { age: 28, sex: "female", pregnant: true }],
   [
     "Rao Clinic: Antenatal, infertility\nAsha Rao 28 F   G1P1 6 weeks postpartum\nPregnant women: 0.1 - 2.5",

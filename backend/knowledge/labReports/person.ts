@@ -75,6 +75,8 @@ const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "mo
         .replace(/(?<=\d ?Y)\(s\) \d+ ?M\(s\)/gi, "")
         // "DOB / Age   14 May 2000 / 26 yrs"
         .replace(birthBefore, " ")
+        // "Age :24 M"
+        .replace(/(?<=\bage\b[^\d:]{0,12}:)(?=\d)/gi, " ")
         .replace(fever, ";")
         .replace(rate, ";")
         .replace(tracer, ";")
@@ -96,8 +98,11 @@ const ofOthers = ["take", "how", "past", "stop", "value", "find", "note"] as con
 /** "Sri Sai Hospital" and "Master Health Check-up" are nobody. */
 const nobody = String.raw`(?!(?:(?! {3}).)*\b(?:hospitals?|clinics?|nursing|medicals?|health\w*|diagnostics?|lab\w*|patholog\w*|scans?|imaging|cent(?:re|er)|pharmacy|trust|institute|maternity|care|check\W?up|foods?|pras[uo]o?ti\w*|grah|gruha?|griha?|aspatal|chikitsa\w*|daw[ao]khana)\b)`;
 
+/** Surgeons are an "MS (Ortho)": only a name behind it makes it a title. */
+const degree = String.raw`(?!ms\b(?![. ]*[a-z]{2})|ms\b\W*(?:ortho|gen|ent\b|ophth|obs|obg|og\b|surg|dnb|mch|frcs|ayu|eye))`;
+
 const titles = new RegExp(
-  String.raw`(?:^|\b(?:name|patient|pt)\b)[\s:.-]*${nobody}(mrs|ms|miss|smt|kumari|mr|master|shri|sri)\b`,
+  String.raw`(?:^|\b(?:name|patient|pt)\b)[\s:.-]*${nobody}${degree}(mrs|ms|miss|smt|kumari|mr|master|shri|sri)\b`,
   "im",
 );
 
