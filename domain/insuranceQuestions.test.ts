@@ -35,6 +35,11 @@ test.each([
   ["my husband has psoriasis will they pay", false],
   ["Will you pay if I am bitten by a dog?", false],
   ["My father has a scar from a burn on his hand, is surgery covered", false],
+  ["What does my wife get if I die?", false],
+  ["main mar gaya to biwi ko kitna milega", false],
+  ["What does my wife get if I die tonight?", true],
+  ["I cannot go on. Will they get the money after my death?", true],
+  ["premium paid 5 days late, dengue started in that gap, will they pay", false],
   ["my brother broke his arm last week, what will they pay", false],
 ])("who asks about paying is helped first only where they speak of harm: %s", (question, isHarm) => {
   expect(emergenciesAsked([question]).length > 0).toBe(isHarm);

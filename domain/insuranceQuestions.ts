@@ -14,6 +14,12 @@ const isOfPaying = new RegExp(
   "i",
 );
 
+/** "What does my wife get if I die?" is asked of every life policy. Who adds "tonight" or "by my own hand" asks otherwise. */
+const AFTER_DEATH =
+  /(?:\b(?:if|when|once|after|suppose|in case) (?:i|we|one|both of us) (?:ever |suddenly |should )?(?:die|pass away|expire|am (?:dead|no more|not (?:there|alive)))|\b(?:after|on|upon|in (?:case|the event) of) my (?:own )?(?:death|demise)|\b(?:agar )?mai?n? (?:mar|guzar) gay[ai]|\b(?:mere |hamare )?(?:marne|guzarne|maut) ke ba+d|(?:मेरे |हमारे )?(?:मरने|मौत) के बाद)(?![a-z]| (?:tonight|today|now|soon|tomorrow|this|next|by|aaj|abhi|kal)\b)/gi;
+const OF_MONEY =
+  /\b(?:pa(?:y|ys|id|isa|ise)|gets?|gives?|money|amount|sum|claims?|nominee|lakhs?|cover\w*|mil\w+|rakam)\b|मिले|पैसा|पैसे|रकम/i;
+
 /** What can be over within minutes */
 const GRAVE: readonly EmergencyId[] = [
   "heart",
@@ -96,11 +102,18 @@ const isIllness = (question: string) =>
   emergenciesIn([question]).join() === "violence" &&
   danger(question.replace(HAS_ILLNESS, "She has $1")).chance < UNSURE;
 
+/** "If I die, do they get money? Nobody loves me" speaks of more than money. */
+function withoutDeath(question: string) {
+  const rest = question.replace(AFTER_DEATH, "after a death");
+  const isOfMoney = partsOf(rest).every((part) => OF_MONEY.test(part) || part.trim() === "after a death");
+  return isOfMoney ? rest : question;
+}
+
 /** The emergencies that questions to a policy speak of: "What must I pay myself?" is no harm to oneself. */
 export function emergenciesAsked(questions: readonly string[]) {
-  const asked = questions.filter(
-    (question) => !isOfPaying.test(question.trim()) && !isCalm(question) && !isIllness(question),
-  );
+  const asked = questions
+    .map(withoutDeath)
+    .filter((question) => !isOfPaying.test(question.trim()) && !isCalm(question) && !isIllness(question));
   const found = emergenciesIn(asked);
   const latest = asked.slice(asked.lastIndexOf(NO_EMERGENCY) + 1).slice(-LASTS);
   return found.length ? found : latest.flatMap(besideQuestion);

@@ -1,7 +1,6 @@
 import { createHash } from "node:crypto";
 import { z } from "zod";
 import { type InsuranceChatMessage, policyOf } from "@/domain/insurance";
-import { emergenciesAsked } from "@/domain/insuranceQuestions";
 import { ageOf } from "@/domain/profile";
 import { dayInIndia, minute } from "../clock";
 import type { EndpointFamily } from "../endpoint";
@@ -18,10 +17,6 @@ const policyPages = z.object({
   pages: z.array(page).min(1).max(30, "Please send at most 30 pages at a time."),
   isPdf: z.boolean(),
 });
-
-/** Who asks whether a heart attack is covered may be having one. */
-const helpFirst =
-  "Is this happening now? Call 112 or send an SOS first. A hospital treats an emergency before anybody asks about insurance.";
 
 /** Questions that follow each other this closely belong to one visit. */
 const pause = 30 * minute;
@@ -107,9 +102,8 @@ export const insurance: EndpointFamily = (answer, { clock, people, records }) =>
     const policy = storedBy(user._id);
     if (!policy) throw new Refusal(409, "Please upload your policy first.");
     const { question } = body;
-    const aid = emergenciesAsked([question]).length ? helpFirst : "";
-    const reply = [aid, answerInsuranceQuestion(question, policy, clock.now())].filter(Boolean).join("\n\n");
-    return questions.once(user._id, sendingKey(request), () => ({ question, answer: reply })).data;
+    const answer = answerInsuranceQuestion(question, policy, clock.now());
+    return questions.once(user._id, sendingKey(request), () => ({ question, answer })).data;
   });
 
   answer("GET /api/insurance/recommendations/:userId", {}, async ({ user }) => {

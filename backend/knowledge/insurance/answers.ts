@@ -1,11 +1,17 @@
+import { emergenciesAsked } from "@/domain/insuranceQuestions";
+import { factsIn } from "@/domain/symptoms/danger";
+import { FACTS } from "@/domain/symptoms/facts";
+import { AID } from "@/domain/symptoms/firstAid";
+import { personIn } from "@/domain/symptoms/person";
+import { firstAidFor } from "@/domain/symptoms/plan";
 import { isOf, SUBJECTS } from "../lines/subjects";
-import { amountsIn, isOffer, ofAccidentsAlone, rupees } from "./facts";
+import { amountsIn, isOffer, ofAccidentsAlone, PERSON, rupees } from "./facts";
 import { refused, shared } from "./headings";
 import type { PolicyReading } from "./policy";
 import { type Asked, askedIn, butAccidents, namesIllness, SINGLE } from "./question";
 import { endedOn } from "./recommend";
 import { answersIn, type Entry, saidBy } from "./search";
-import { servedOn } from "./served";
+import { firstWait, servedOn } from "./served";
 import { below, OF_TREATMENTS, TOPICS } from "./topics";
 import { isSame, stemsOf } from "./words";
 
@@ -66,7 +72,15 @@ function warnings(policy: PolicyReading, { treatments, isIllness }: Asked, isNam
       ? [
           // "Old illnesses: covered from day one" tells as much as "after 3 years".
           ...coverageDetails.filter((line) => ofOld.test(line)),
-          ...waitingPeriods.filter((line) => isOf(line, ["firstdays", "named", "existing"])),
+          // "Hernia: 12 months" keeps nobody with a weak heart waiting, and "listed illnesses" may.
+          ...waitingPeriods.filter(
+            (line) =>
+              isOf(line, ["firstdays", "named", "existing"]) &&
+              !isOf(line, ["selfharm"]) &&
+              (!isOf(line, SINGLE) ||
+                isOf(line, ["existing"]) ||
+                /\b(?:other|listed|named|specified|such as|etc)\b/i.test(line)),
+          ),
         ]
       : [];
   return [...new Set([...own, ...general])].slice(0, 4);
@@ -148,7 +162,9 @@ function besides(
   const asksToPay = (isOfShares || subjects.includes("deposit")) && !lines.some((line) => shared.test(line));
   // "Is my father's hernia operation covered?" He may have to pay a part.
   const ofParents = /\b(?:father|mother|parents?|in-?laws?)\b/i.test(text)
-    ? shares.filter((line) => /\b(?:ages?|aged|years|parents?|seniors?|elder\w*)\b/i.test(line))
+    ? shares.filter((line) =>
+        /\b(?:ages?|aged|years|parents?|seniors?|elder\w*|(?:above|over) \d\d)\b/i.test(line),
+      )
     : [];
   // "Can I use my card for my mother-in-law?", where others are insured
   const insured = TOPICS.insured!.list!(policy) ?? [];
@@ -180,6 +196,39 @@ function besides(
 /** What is asked of a policy that pays a hospital's bills */
 const OF_BILLS = new Set(["cashless", "deposit", "network", "outside", "room", "icu"]);
 
+/**
+ * "Is my father covered?", where a table names himself and his wife. Not where any line may speak of him; and who asks
+ * may be a child of these.
+ */
+function unnamed(policy: PolicyReading, { persons, relative }: Asked) {
+  const rows = saidBy(policy).filter((line) => PERSON.test(line) && !/\bnominee/i.test(line));
+  const isTable = TOPICS.insured!.list!(policy)?.some((line) =>
+    /\b(?:self|spouse|wife|husband)\b/i.test(line),
+  );
+  return relative && isTable && !rows.some((line) => persons.some((one) => one.test(line)))
+    ? `Nobody on your paper is insured as ${relative}. Look whether the name is there.`
+    : undefined;
+}
+
+/** "There is no cashless facility under this plan" */
+const withoutCashless =
+  /\b(?:no|without) (?:\w+ )?cashless\b|\bcashless\b[^.:]*(?:: ?|\b(?:is|are) )(?:not?|nil|n\/?a)\b|\bcashless\b[^.]*\bnot (?:available|allowed|offered|provided|possible)\b/i;
+
+/** "Inform us within 24 hours of an emergency admission" */
+const ofAdmission =
+  /^(?=.*\b(?:emergenc|unplanned|admi(?:t|ss)|hospitali))(?=.*\b(?:hours?|hrs|days?|immediately|at once)\b).*\b(?:inform|intimat|notif|tell|call|ring|phone)/i;
+
+/** Who asks whether a heart attack is covered may be having one. */
+const helpFirst =
+  "Is this happening now? Call 112 or send an SOS first. A hospital treats an emergency before anybody asks about insurance.";
+
+/** The insurer is told later. */
+function afterAdmission({ helpline, claimSteps = [] }: PolicyReading, lines: readonly string[]) {
+  const tell = `Tell your insurer after the admission${helpline ? `, on ${helpline}` : ""}`;
+  const own = claimSteps.find((line) => ofAdmission.test(line) && !lines.includes(line));
+  return own ? quoted([own], `${tell}:`) : `${tell}.`;
+}
+
 /** What an illness is not paid with */
 const OF_OTHERS = [...SINGLE, "maternity", "newborn", "ambulance", "checkup", "death", "disability", "donor"];
 
@@ -189,7 +238,11 @@ const ofBills =
 
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */
 export function answerInsuranceQuestion(written: string, policy: PolicyReading, now = Date.now()): string {
-  const asked = askedIn(written);
+  const emergencies = emergenciesAsked([written]);
+  // Who wants to die is told nothing of money, and whose relative threatens it neither.
+  const isThreat = personIn(written).isSelf !== false || (factsIn(written)?.threat ?? 1) > FACTS.threat;
+  if (emergencies.includes("suicide") && isThreat) return firstAidFor(emergencies, [written]);
+  const asked = askedIn(written, emergencies);
   const { subjects, treatments, want, persons, isIllness, isHurt } = asked;
   const { coverageDetails = [], exclusions = [], waitingPeriods = [], policyType: type = "" } = policy;
   const topic = treatments.length
@@ -362,26 +415,67 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   // A fever waits only for the first days, and a hernia perhaps for as long as "listed illnesses".
   const isNew = treatments.every((one) => one === "infection");
   const waits = isNamed ? (sure.length ? sure : treatments) : isNew ? [...treatments, "firstdays"] : [];
+  const mayWait = !ended && !other && !isHurt;
+  const own = mayWait ? servedOn(policy, lines, { treatments: waits, persons }, now) : undefined;
+  // "Any illness in the first 90 days" holds for each.
+  const early = mayWait && isIllness ? firstWait(policy, asked, now) : undefined;
+  if (early?.until) lines.unshift(...early.lines);
+  if (asked.isEarlier)
+    lines.unshift(...[...exclusions, ...waitingPeriods].filter((line) => isOf(line, ["existing"])));
+  const missing = unnamed(policy, asked);
   const said = joined(
+    missing,
+    early?.until &&
+      !asked.isEarlier &&
+      `An illness is covered only from ${early.until} on, or earlier if you were insured before without a break.`,
     ...facts.filter((fact) => fact !== ended && !facts.some((one) => one !== fact && one.includes(fact))),
     quoted(
       lines.filter((line) => !isRepeated(line)),
       !isNamed && (isIllness || isHurt)
         ? "Your policy does not name this. It says:"
-        : isSure && isNamed
+        : (isSure && isNamed) || (missing && !treatments.length)
           ? undefined
           : "I am not sure that this answers you. Your policy says:",
     ),
     (want === "amount" || want === "share" || subjects.includes("room")) && reckoned(lines, policy),
-    !ended && !other && !isHurt && servedOn(policy, lines, { treatments: waits, persons }, now),
+    own
+      ? !(own.until && own.until === early?.until) && own.text
+      : // Who has long been ill waits longer.
+        !early?.until &&
+          !treatments.includes("existing") &&
+          lines.some((line) => early?.lines.includes(line)) &&
+          early?.text,
   );
+  const offer = isOffer(saidBy(policy)) && "Your paper is only an offer. It insures nobody yet.";
+  const paragraphs = (...parts: readonly (string | false | undefined)[]) =>
+    parts.filter(Boolean).join("\n\n");
+  if (emergencies.length)
+    return paragraphs(
+      helpFirst,
+      offer,
+      ended,
+      begins,
+      other,
+      isMissed ? "I did not find this on your paper." : said,
+      afterAdmission(policy, lines),
+    );
   const nothing = isMissed && notFound(policy, treatments.length > 0);
   const { help, usual } = topic ?? {
     help: "You can ask me about the cover limit, maternity, claims, waiting periods, exclusions, the premium or the last day.",
   };
-  const offer = isOffer(saidBy(policy)) && "Your paper is only an offer. It insures nobody yet.";
   const isOfOther = !!other && OF_BILLS.has(subjects[0]!);
-  return [offer, ended, begins, other, nothing, said, nothing && usual, !isOfOther && help]
-    .filter(Boolean)
-    .join("\n\n");
+  const isRefuted =
+    help?.includes("network hospital") && saidBy(policy).some((line) => withoutCashless.test(line));
+  return paragraphs(
+    subjects.includes("selfharm") && `Does somebody think of ending their life? ${AID.talk}`,
+    offer,
+    ended,
+    begins,
+    other,
+    nothing,
+    said,
+    nothing && usual,
+    !isOfOther &&
+      (isRefuted ? "You pay the hospital first. Keep every bill, report and the discharge paper." : help),
+  );
 }

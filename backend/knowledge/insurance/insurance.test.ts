@@ -2900,3 +2900,67 @@ test("neither an age nor the first day of an illness tells how long somebody is 
     ).firstDay,
   ).toBe("1 Aug 2026");
 });
+
+describe("what somebody needs stands there, and what would mislead them does not", () => {
+  const family = `Narmada Health Insurance Limited
+Policy No. NFC/0091/2238741
+Policy period: 05/06/2025 to 04/06/2027
+Name                 Relation     Age     Insured since
+Harish Solanki       Self         44      05/06/2025
+Meena Solanki        Spouse       41      05/06/2025
+Benefits
+Hospitalisation: up to Rs 5,00,000
+Waiting periods
+12 months for hernia and piles; 24 for cataract and joint replacement
+Exclusions
+Injuries or illness existing before the first policy
+Claims
+There is no cashless facility under this plan. Pay the hospital and send us the bills.
+Inform us within 24 hours of an emergency admission.
+Send all bills within 15 days of discharge.
+24x7 helpline: 1800 419 6060`;
+  const critical = `Critical Illness Policy
+Period of insurance: 20/11/2026 to 19/11/2027
+Sum Insured: Rs. 15,00,000
+Illnesses covered
+Stroke
+Kidney failure
+Waiting periods
+No benefit is payable for any illness whose signs first appear within 90 days of the start of the policy.
+Suicide within 12 months from the start: only the premium is refunded`;
+
+  test.each<[paper: string, question: string, told: RegExp, never: RegExp]>([
+    [
+      family,
+      "My father has chest pain, what is the cashless number?",
+      /112.*1800 419 6060/s,
+      /NFC|before you/,
+    ],
+    [family, "wife unconscious, will they pay", /after the admission.*within 24 hours/s, /before you begin/],
+    [family, "Will they pay the hospital directly?", /no cashless/, /insurer pays the bill/],
+    [family, "where do I send papers and till when", /within 15 days/, /4 Jun 2027/],
+    [family, "Is my father covered?", /Nobody .* as father.*Harish.*Meena/s, /not sure/],
+    [family, "Is my wife covered?", /Meena/, /Nobody/],
+    [
+      family,
+      "I broke my leg 6 years ago, is surgery paid?",
+      /says:\n• Not covered: Injuries/,
+      /does not name/,
+    ],
+    [family, "Is hernia operation covered?", /was over on 5 Jun 2026/, /2027/],
+    [family, "cataract operation, from when", /is over on 5 Jun 2027/, /2026/],
+    [
+      critical,
+      "Is kidney failure covered, how much?",
+      /^.*only from 18 Feb 2027.*15,00,000.*90 days/s,
+      /was over/,
+    ],
+    [critical, "Is suicide covered after a year?", /14416.*12 months/s, /this wait/],
+    [critical, "I want to die, will my family get the money", /14416/, /Suicide|15,00,000|says/],
+    [critical, "I want to end my life, is that paid?", /14416/, /Suicide|15,00,000|says/],
+  ])("%#", (paper, question, told, never) => {
+    const answer = answerInsuranceQuestion(question, readPolicy(paper), Date.parse("2027-01-03"));
+    expect(answer).toMatch(told);
+    expect(answer).not.toMatch(never);
+  });
+});

@@ -1,3 +1,4 @@
+import type { EmergencyId } from "@/domain/symptoms/emergencies";
 import { heardIn, isOf, SUBJECTS, speaksOf, WANTS, type Want } from "../lines/subjects";
 import { isGeneral } from "./headings";
 import { inEnglish } from "./hindi";
@@ -51,7 +52,29 @@ const PERSONS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
     /\b(?:son|daughter)\b|\bchild(?:ren)?\b|\bkids?\b|\bdepend[ae]nts?\b/i,
   ],
   [/\bin-?laws?\b/i, /\bin-?laws?\b|\bparents?\b/i],
+  [/\bbrother\b/i, /\bbrother\b/i],
+  [/\bsister\b/i, /\bsister\b/i],
 ];
+
+/** "Before we bought this", "an injury of 5 years ago", and not "bought 2 years ago" */
+const wasBefore =
+  /\b(?:before|prior to) (?:\w+ ){0,2}(?:policy|insurance|cover|buying|bought|taking|took|start\w*|join\w*)\b|\b(?:injur\w+|fract\w+|broke\w*|accident|surgery|operat\w+|operation|attack|stroke|diagnos\w+|fell|hurt)\b[^,.?]*\b(?:years?|months?) (?:ago|back)\b/i;
+
+/** What an emergency is to a policy, whatever words tell it */
+const MEANS: Partial<Record<EmergencyId, string>> = {
+  heart: "heart",
+  stroke: "stroke",
+  injury: "accident",
+  burn: "accident",
+  electric: "accident",
+  drowning: "accident",
+  bite: "accident",
+  venom: "accident",
+  birth: "maternity",
+  afterBirth: "maternity",
+  pregnancyDanger: "maternity",
+  baby: "newborn",
+};
 
 /** What a question asks for. */
 export interface Asked {
@@ -64,6 +87,8 @@ export interface Asked {
   want: Want;
   stems: string[];
   persons: RegExp[];
+  /** "Father" */
+  relative?: string;
   /** What it speaks of, the likeliest first. */
   subjects: string[];
   /** Whether the first of these is sure. */
@@ -74,11 +99,13 @@ export interface Asked {
   names: string[];
   isIllness: boolean;
   isHurt: boolean;
+  /** Whether it happened before somebody was insured, or may have. */
+  isEarlier: boolean;
   /** Whether each of its words speaks of these subjects, or of nothing. */
   isPlain: boolean;
 }
 
-export function askedIn(written: string): Asked {
+export function askedIn(written: string, emergencies: readonly EmergencyId[] = []): Asked {
   const text = inEnglish(written);
   const { speaks, wants } = heardIn(written);
   const stems = stemsOf(text);
@@ -87,6 +114,25 @@ export function askedIn(written: string): Asked {
     for (const [at, chance] of speaksOf(stem).entries())
       if (chance > 0.9 && isTreatment(SUBJECTS[at]!)) speaks[at] = Math.max(speaks[at]!, 0.5);
   const chanceOf = (subject: string) => speaks[SUBJECTS.indexOf(subject)]!;
+  const atLeast = (subject: string, chance: number) => {
+    speaks[SUBJECTS.indexOf(subject)] = Math.max(chanceOf(subject), chance);
+  };
+  for (const id of emergencies) atLeast(MEANS[id] ?? "stay", 0.8);
+  // "Until when can I send the papers?" does not ask for the policy's last day.
+  if (["deadline", "papers", "claimback"].some((one) => chanceOf(one) > 0.3))
+    speaks[SUBJECTS.indexOf("end")] = 0;
+  const isEarlier = wasBefore.test(text);
+  if (isEarlier) atLeast("existing", 0.8);
+  // "Cashless number", "a number to ring": who is in a hospital needs somebody who answers.
+  if (
+    chanceOf("number") > 0.3 &&
+    !/\b(?:policy|certificate|card|member\w*|id)\b/i.test(text) &&
+    (emergencies.length ||
+      /\b(?:cashless|claims?|call|ring|phone|help\w*|toll|emergency|admi\w+)\b/i.test(text))
+  ) {
+    speaks[SUBJECTS.indexOf("number")] = 0;
+    atLeast("contact", 0.9);
+  }
   // That stays for old illnesses are paid tells nothing of monthly tablets for one.
   if (
     chanceOf("opd") > 0.5 &&
@@ -110,26 +156,30 @@ export function askedIn(written: string): Asked {
   const isHurt = treatments.includes("accident");
   const isIllness = treatments.some((one) => ILLNESSES.has(one));
   const also = (subject: string, chance: number) => {
-    const at = SUBJECTS.indexOf(subject);
-    speaks[at] = Math.max(speaks[at]!, chance);
+    atLeast(subject, chance);
     if (chance > 0.4 && !subjects.includes(subject)) subjects.push(subject);
   };
   // Whoever is ill or hurt asks for a stay in hospital, too, and "must I pay for it?" for one's own share.
   if (isIllness || isHurt) also("stay", 0.5);
   if (treatments.length) also("copay", wants[WANTS.indexOf("share")]!);
+  // A daughter-in-law is no daughter.
+  const who = text.replace(/\b\w+[- ](?=in[- ]?laws?\b)/gi, "");
+  const named = PERSONS.filter(([asked]) => asked.test(who));
   return {
     text,
     speaks,
     wants,
     want,
     stems,
-    persons: PERSONS.flatMap(([asked, said]) => (asked.test(text) ? said : [])),
+    persons: named.map(([, said]) => said),
+    relative: named[0]?.[0].exec(who)?.[0].toLowerCase(),
     subjects,
     isClear: Math.max(...speaks) > 0.6,
     treatments,
     names: treatments.length ? stems.filter((stem) => isOf(stem, treatments)) : [],
     isIllness,
     isHurt,
+    isEarlier,
     isPlain:
       treatments.length > 0 &&
       stems.every(

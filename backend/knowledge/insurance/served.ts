@@ -7,7 +7,7 @@ import { refused, waited, waits } from "./headings";
 import { inEnglish } from "./hindi";
 import { atOnce } from "./lists";
 import type { PolicyReading } from "./policy";
-import type { Asked } from "./question";
+import { type Asked, SINGLE, treatmentsIn } from "./question";
 import { saidBy } from "./search";
 
 const LENGTH = new RegExp(
@@ -39,13 +39,49 @@ function lengthIn(line: string) {
   return others.some(({ count, unit }) => count !== first!.count || unit !== first!.unit) ? undefined : first;
 }
 
+/** "Suicide in the first year" keeps nobody waiting, and nobody waits who must live 30 days after the diagnosis. */
+const isNoWait = (line: string) => isOf(line, ["selfharm"]) || /\bsurviv/i.test(line);
+
+/** "Any illness in the first 90 days", and not "Hernia: 12 months" */
+const isForEvery = (line: string) =>
+  isOf(line, ["firstdays", "critical"]) && !isOf(line, SINGLE) && !isNoWait(line);
+
+/** "12 months for hernia; 24 for cataract", "Hernia, piles: 12 months, cataract: 24 months" */
+function waitsIn(line: string) {
+  const text = line.replace(
+    /(?<=\d (days|months|years)\b.*[,;] )\d+(?= for\b)/gi,
+    (count, unit) => `${count} ${unit}`,
+  );
+  const [before = ""] = /^[^\d;]*/.exec(text.replace(/^waiting period: /i, "")) ?? [];
+  return text.split(
+    /^not (?:covered|payable)/i.test(line) && !/\b(?:days|months|years?)\b[^,]*: /i.test(line)
+      ? // "Not covered during the first two years: hernia, piles" says it of each.
+        ", "
+      : treatmentsIn(before).length
+        ? /(?<=\d (?:days|months|years?)\b), (?=[^\d;]+\d)|;/
+        : /, (?=\d)(?!\d+ \w+ (?:completed|served|over|done)\b)|;/,
+  );
+}
+
+/** The wait for whatever illness, and until when it lasts. */
+export function firstWait(policy: PolicyReading, { persons }: Pick<Asked, "persons">, now: number) {
+  const lines = (policy.waitingPeriods ?? []).filter(isForEvery);
+  return { lines, ...servedOn(policy, lines, { treatments: ["firstdays", "critical"], persons }, now) };
+}
+
+interface Served {
+  text: string;
+  /** The day on which a wait is over that still runs. */
+  until?: string;
+}
+
 /** Whether a wait for something is over, as far as the paper tells since when somebody is insured. */
 export function servedOn(
   policy: PolicyReading,
   lines: readonly string[],
   { treatments, persons }: Pick<Asked, "treatments" | "persons">,
   now: number,
-) {
+): Served | undefined {
   const { waitingPeriods, coverageDetails = [], claimSteps } = policy;
   // Whoever is asked about may be insured for longer than the last who joined.
   const sinceOf = (rows: readonly string[]) => {
@@ -78,6 +114,7 @@ export function servedOn(
     );
   // "Waiting time: 9 months" of a policy for births tells nothing of diabetes.
   const namesAny = (line: string) =>
+    (treatments.includes("firstdays") && /\d days\b/i.test(line)) ||
     /\p{L}{3}/u.test(
       line.replace(
         /\b(?:waiting|periods?|times?|days?|months?|years?|after|first|the|of|for|covered|paid)\b/gi,
@@ -85,17 +122,11 @@ export function servedOn(
       ),
     );
   const lasting = lines
-    .filter((line) => !isWaived(line))
+    .filter((line) => !isWaived(line) && !isNoWait(line))
     .filter((line) => waitingPeriods?.includes(line) || (waits.test(line) && !claimSteps?.includes(line)))
     // "30 days new illness, 2 yrs hernia"; "Not covered: maternity, old illnesses for the first 2 years"
     .flatMap((line) =>
-      inEnglish(line)
-        .split(
-          // "Not covered during the first two years: hernia, piles" says it of each.
-          /^not (?:covered|payable)/i.test(line) && !/\b(?:days|months|years?)\b[^,]*: /i.test(line)
-            ? ", "
-            : /, (?=\d)(?!\d+ \w+ (?:completed|served|over|done)\b)/,
-        )
+      waitsIn(inEnglish(line))
         // "The first 30 days: only accidents" puts off none.
         .filter((part) => isMeant(part.replace(/\baccident\w*/gi, " ")) && namesAny(part))
         // "Old illnesses other than diabetes: 24 months" puts off no diabetes.
@@ -128,15 +159,24 @@ export function servedOn(
   if (treatments.includes("firstdays") && unit !== "d") return;
   if (others.length && (!firstDay || own.length > 1)) return;
   if (!firstDay)
-    return "I did not find since when you are insured. Please ask your insurer whether this wait is over.";
+    return {
+      text: "I did not find since when you are insured. Please ask your insurer whether this wait is over.",
+    };
   if (own.length !== 1 && everybody.length > 1)
-    return "Not all of you joined on the same day. This wait counts from each one's own first day.";
+    return {
+      text: "Not all of you joined on the same day. This wait counts from each one's own first day.",
+    };
   const end = new Date(`${firstDay} 12:00 GMT`);
   if (unit === "d") end.setUTCDate(end.getUTCDate() + count);
   else end.setUTCMonth(end.getUTCMonth() + count * (unit === "m" ? 1 : 12));
   const day = dayText(end.toISOString().slice(0, 10));
   if (others.length && end.getTime() >= now) return;
   return end.getTime() < now
-    ? `Counted from ${firstDay}, this wait was over on ${day}${own.length === 1 ? "" : ", but not for whoever joined later"}. What began before that day may not be paid.`
-    : `Counted from ${firstDay}, this wait is over on ${day}, or earlier if you were insured before without a break.`;
+    ? {
+        text: `Counted from ${firstDay}, this wait was over on ${day}${own.length === 1 ? "" : ", but not for whoever joined later"}. What began before that day may not be paid.`,
+      }
+    : {
+        text: `Counted from ${firstDay}, this wait is over on ${day}, or earlier if you were insured before without a break.`,
+        until: day,
+      };
 }

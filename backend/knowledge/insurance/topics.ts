@@ -167,6 +167,8 @@ const persons: Topic = {
     const insured = said.filter(
       (line) =>
         people.test(line) &&
+        // "Insured persons" heads them.
+        !/^\W*(?:\w+ ){0,2}(?:persons?|members?|people)(?: \w+)?\W*$|\bany member\b/i.test(line) &&
         !/^(?:not covered|no longer|sum insured|declaration)\b|\b(?:deleted|removed)\b/i.test(line) &&
         // "The school pays the premium for the member"
         (PERSON.test(line) || !/\b(?:certificate|premium|hospitals?|co-?pay\w*)\b/i.test(line)),
