@@ -214,23 +214,40 @@ const isUnknown = ({ text }: Cell) =>
     text.replace(/\([^()]*\)/g, ""),
   );
 
-/** "BP   110/70   158/104" below "Date   12/07/26   28/12/26": the newest, as of all that no laboratory measures */
-function withLastColumn(lines: readonly string[]) {
-  const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
-  const at = rows.findIndex(
-    ([first, ...days]) =>
-      /^(?:date|dt)\b/i.test(first?.text ?? "") &&
-      days.length > 1 &&
-      days.every(({ text }) => datesIn(text).length === 1),
-  );
-  const days = rows[at]?.slice(1).map((cell) => ({ ...cell, day: datesIn(cell.text)[0]! })) ?? [];
-  return lines.map((line, row) => {
-    const [name, ...cells] = rows[row]!;
-    if (row <= at || !days.length || cells.length < 2 || !ofVisit.test(name!.text)) return line;
-    const measured = cells.filter(({ text }) => /\d/.test(text));
-    const [newest] = measured.toSorted((a, b) => nearest(b, days).day.localeCompare(nearest(a, days).day));
-    return newest ? `${name!.text}: ${newest.text}` : line;
-  });
+/** What no laboratory measures */
+const ofBedside =
+  /^(?:post[ -]?)?(?:b\.?p|blood pressure|pulse|p\.?r|h\.?r|heart rate|spo2|oxygen|temp(?:erature)?|w(?:eigh)?t)\b/i;
+
+/** "Date   12/07/26   28/12/26", "Test   Admission   Discharge": the heads of what was measured several times */
+function headsOfTimes(line: string) {
+  const [first, ...others] = cellsOf(line.replace(GAP, ""));
+  const areDates =
+    /^(?:date|dt)\b/i.test(first?.text ?? "") && others.every(({ text }) => datesIn(text).length === 1);
+  const times = areDates
+    ? others.map((cell) => ({ ...cell, day: datesIn(cell.text)[0]! }))
+    : headIn(line).flatMap(({ kind, day = kind === "result" ? "now" : "", ...cell }) =>
+        day || kind === "old" ? { ...cell, day } : [],
+      );
+  return times.length > 1 ? times : [];
+}
+
+/** "BP   110/70   158/104" below them: the newest */
+export function withLastColumn(text: string) {
+  let times: ReturnType<typeof headsOfTimes> = [];
+  return text
+    .split("\n")
+    .map((line) => {
+      const heads = headsOfTimes(line);
+      if (heads.length) times = heads;
+      const [name, ...cells] = cellsOf(line.replace(GAP, ""));
+      if (heads.length || !times.length || cells.length < 2 || !ofBedside.test(name!.text)) return line;
+      const measured = cells.filter(({ text }) => /\d/.test(text));
+      const [newest] = measured.toSorted((a, b) =>
+        nearest(b, times).day.localeCompare(nearest(a, times).day),
+      );
+      return newest ? `${name!.text}: ${newest.text}` : line;
+    })
+    .join("\n");
 }
 
 type Table = NonNullable<ReturnType<typeof visitsIn>>;
@@ -297,8 +314,7 @@ function measuredAt({ measures, others, newest }: Table, rest: string) {
 }
 
 /** A report with the newest of each column in place of such a table. */
-export const withLastVisit = (report: string) =>
-  withLastColumn(withTable(report, measuredAt).split("\n")).join("\n");
+export const withLastVisit = (report: string) => withLastColumn(withTable(report, measuredAt));
 
 const sendsOn = /^(?!.*\bif\b).*\b(?:refer(?:red)?|admit(?:ted)?|admission|hospital|[cp]hc|urgent)\b/i;
 

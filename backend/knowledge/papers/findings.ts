@@ -1266,7 +1266,7 @@ export function findingsIn(text: string, scan = "") {
   const said = isUrgent ? undefined : saidOf(GRAVE)?.said;
   // In the report's own words: "An urgent finding (ruptured cyst)"
   const [own] =
-    /^[\w'’/-]+(?: (?!(?:in|is|are|was|with|at|on|and|seen|noted)\b)[\w'’/-]+){0,5}(?<! (?:of|the|a))/.exec(
+    /^[\w'’/-]+(?: (?!(?:in|is|are|was|with|at|on|and|seen|noted)\b)[\w'’/-]+){0,5}(?![\w'’/-])(?<! (?:of|near|the|a))/.exec(
       said ?? "",
     ) ?? [];
   return own ? [{ ...GRAVE, name: `${GRAVE.name} (${own})` }, ...found] : found;

@@ -59,6 +59,10 @@ const isLimit =
 const isRow = (said: string) =>
   (said.match(/\d+(?:[./]\d+)*/g) ?? []).length > 2 && (said.match(/\p{L}{2,}/gu) ?? []).length < 4;
 
+/** "His vision is 6/12 in both eyes" was measured, and "vision 6/60 since this morning" was lost. */
+const ofSight =
+  /^(?!.*\b(?:sudden\w*|since|today|yesterday|tonight|los[st]\w*|dropp?\w*|fell|gone|worse\w*)\b).*\b(?:vision|sight|v\/?a|acuity|[bu]cva)\b.*\b[36]\/\d/i;
+
 /** A sentence that goes on in the next line is one. */
 const sentencesOf = (lines: readonly string[]) =>
   lines
@@ -68,7 +72,10 @@ const sentencesOf = (lines: readonly string[]) =>
     .split(/\n|(?<=[\p{L}\d)%]{2}[.;?!])(?<!\b(?:Mrs?|Ms|Dr|Smti?|Tmt|Shri|Sri|Kum|Thiru|No)\.)\s/u)
     // "29/12 172/102 170/100 142 - headache" in a diary: what its numbers mean is judged elsewhere.
     .map((said) => said.replace(/^\s*(?:[\d/.:–-]+\s+){3,}/, ""))
-    .filter((said) => /\p{L}{3}/u.test(said) && !isLimit.test(said) && !isRow(said));
+    .filter(
+      (said) =>
+        /\p{L}{3}/u.test(said) && ![isLimit, ofSight].some((words) => words.test(said)) && !isRow(said),
+    );
 
 /** A text without what is over, or of others in the family. */
 export const withoutOthers = (text: string) =>

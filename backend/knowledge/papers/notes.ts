@@ -58,7 +58,7 @@ const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[
   ],
   // "Pulse felt. BP 150/90"
   ["pulse", /\b(?:pulse|pr|(?<!\d ?)hr|heart rate)\b\D{0,10}(\d{2,3})\b(?! ?\/ ?\d)/gi, "per minute"],
-  ["oxygen", /(?<!\b(?:lowest|min(?:imum)?|nadir) )\bspo2\b\D{0,10}(\d{2,3})\b/gi, "%"],
+  ["oxygen", /(?<!\b(?:lowest|min(?:imum)?|nadir) )\bspo2\b\D{0,20}(\d{2,3})\b/gi, "%"],
   ["temperature", /\btemp(?:erature)?\b\D{0,10}(\d{2,3}(?:\.\d)?)\b/gi, "°"],
   // "Weight loss 5 kg", "Reduce weight 5 kg"
   [

@@ -3848,7 +3848,10 @@ test.each([
     "Sun Scans\nMAMMOGRAM\nComplaint: pain on the left\nLeft breast: ill-defined mass of 18 mm.\nBI-RADS: Right 2, Left 4",
     "Mammogram. It tells of: a finding that needs more tests. See a doctor this week",
   ],
-  ["APPOINTMENT\nUSG abdomen on 5 Jan 2027 at 10:30\nCome with a full bladder", "appointment is kept"],
+  [
+    "APPOINTMENT\nVisit     Date         Time\nEye OPD   12/01/2027   10:30\nDiet      19/01/2027   11 am\nBring old reports\nPrinted 03/01/2027",
+    "appointment is kept as it is. It says: Eye OPD 12/01/2027 10:30; Diet 19/01/2027 11 am.",
+  ],
 ])("what a report says in words is told: %j", (text, summary) => {
   expect(read(text).aiAnalysis.summary).toContain(summary);
 });
@@ -4199,6 +4202,11 @@ test.each([
     "An emergency. Go to a hospital now.",
   ],
   [
+    "a measured sight is no loss of it",
+    "Ravi Kumar, 52 / M   01/01/2027\nHis vision is 6/12 in both eyes. There is a small haemorrhage in the right eye.\nLaser on 11 January",
+    undefined,
+  ],
+  [
     "what is only explained, over, or of others",
     "Rao Clinic, Indore\nRavi Kumar, 52 / M   01/01/2027\nHis father died of a stroke. Fell from the roof in 2019, healed\nSleeps well, walks an hour a day\nCome at once if one side gets weak or you vomit and cannot stay awake",
     undefined,
@@ -4254,6 +4262,13 @@ test.each([
   );
   expect([documentType, aiAnalysis.isUrgent]).toEqual(["discharge_summary", undefined]);
   expect(aiAnalysis.summary).not.toMatch(/today|now/);
+});
+
+test("of a stay, what was measured at discharge is told, not at admission", () => {
+  const { aiAnalysis } = read(
+    "Rao Hospital   DISCHARGE SUMMARY\nDate of discharge: 31/12/2026\nTest         At admission   At discharge\nSpO2 (air)   82 %           96 %\nBP           86/50          126/80\nTab. Pan 40 1-0-0 5 days",
+  );
+  expect(aiAnalysis).toMatchObject({ extractedData: { oxygen: "96 %", blood_pressure: "126/80 mmHg" } });
 });
 
 test.each([

@@ -18,6 +18,7 @@ import {
   asOfLastVisit,
   sentOnLast,
   withColumns,
+  withLastColumn,
   withLastTreatment,
   withLastVisit,
 } from "../labReports/visits";
@@ -63,7 +64,7 @@ import { blurred, isOrdinary, wordsIn } from "../medicines/words";
 import { adviceOn, beginsAgain, callsForHelp, isNextDose } from "./advice";
 import { allergiesOn, toldToStop, unreadOn, withAllergyApart } from "./besides";
 import { isBill, isCalledBill, isOfDose, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
-import { datesIn, inFigures, months } from "./dates";
+import { datesIn, dayAlone, inFigures, months } from "./dates";
 import { diagnosesOn } from "./diagnoses";
 import { findingsIn, TUBERCULOSIS } from "./findings";
 import { formsInTurn } from "./forms";
@@ -146,6 +147,15 @@ const CATEGORIES: Partial<Record<DocumentType, string>> = {
 const isExplained = /\b(?:is|are|may|should|can|treated|patients|deficiency)\b|^\W*on\b/i;
 
 const urgentLetter = /\b(?:urgent|emergency|immediate) referral\b/i;
+
+/** "Eye OPD   12/01/2027   10.30 am", "Come fasting on 19/01" */
+const isToCome = (line: string, today: string) => {
+  const days = datesIn(line);
+  if (/\b(?:print\w*|issued|generated|booked) *(?:on\b|at\b|:|\d)/i.test(line)) return false;
+  return days.length
+    ? days.some((day) => day >= today)
+    : new RegExp(`(?<![\\d/])${dayAlone}`, "i").test(line);
+};
 
 /** A letter to an employer or a school */
 const isOfWork =
@@ -1197,7 +1207,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
   const isOfMany = isStay || !!diaryIn(text);
   const latest = isOfMany ? text : withLastVisit(text);
-  const results = withResults(isOfMany ? text : withNewest(latest))
+  const results = withResults(isOfMany ? withLastColumn(text) : withNewest(latest))
     .split("\n")
     .map((line) => (ofScale.test(line) ? "" : line))
     .join("\n");
@@ -1304,6 +1314,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     !(["impression", "diagnosis", "complaints"] as const).some((part) => sections[part].length) &&
     signs < 5 &&
     !medicines.length &&
+    !unread.length &&
     !values;
 
   /** On a laboratory's report, minerals and vitamins are no medicines, and a head of its table may look like one. */
@@ -1527,7 +1538,17 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     [
       "other",
       isSlip && !isPressing(notes),
-      () => ({ documentTypeName: "Appointment", summary: "This appointment is kept as it is." }),
+      () => {
+        const coming = lines.filter((line) => isToCome(line, today)).map((line) => line.replace(/\s+/g, " "));
+        return {
+          documentTypeName: "Appointment",
+          summary: ["This appointment is kept as it is.", coming.length && `It says: ${coming.join("; ")}.`]
+            .filter(Boolean)
+            .join(" ")
+            .replace(/\.{2}$/, "."),
+          recommendations: advice.filter((line) => !coming.includes(line)),
+        };
+      },
     ],
     [
       worded === LETTER ? "consultation_notes" : "lab_report",
@@ -1682,7 +1703,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ...striking,
   ].filter(
     (line, at, all) =>
-      all.indexOf(line) === at && !read.summary?.includes(line.replace(/^[^:]{2,15}: (?=.{20})/, "")),
+      all.indexOf(line) === at &&
+      // "Refer to the centre within 3 days" stands among what to do.
+      !warnings.some((one) => line.includes(one)) &&
+      !read.summary?.includes(line.replace(/^[^:]{2,15}: (?=.{20})/, "")),
   );
   // On a photo, a lost point makes a creatinine of 1.2 dangerous.
   const doubted = text.includes(PHOTO) ? (read.flaggedValues ?? []) : [];
