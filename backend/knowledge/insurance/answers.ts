@@ -416,17 +416,24 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const isNew = treatments.every((one) => one === "infection");
   const waits = isNamed ? (sure.length ? sure : treatments) : isNew ? [...treatments, "firstdays"] : [];
   const mayWait = !ended && !other && !isHurt;
+  // "My kidney failed in 2022"
+  const [year = Infinity] =
+    /(?<!\b(?:policy|bought|insured|joined|started) (?:since|in) )\b(?:19|20)\d\d\b/.exec(asked.text) ?? [];
+  const isEarlier = asked.isEarlier || Number(year) < Number(policy.firstDay?.slice(-4));
   const own = mayWait ? servedOn(policy, lines, { treatments: waits, persons }, now) : undefined;
   // "Any illness in the first 90 days" holds for each.
-  const early = mayWait && isIllness ? firstWait(policy, asked, now) : undefined;
-  if (early?.until) lines.unshift(...early.lines);
-  if (asked.isEarlier)
+  const isOfCover = treatments.length > 0 || lines.some((line) => coverageDetails.includes(line));
+  const early = mayWait && isOfCover ? firstWait(policy, asked, now) : undefined;
+  if (early?.until && !isEarlier) lines.unshift(...early.lines);
+  if (isEarlier)
     lines.unshift(...[...exclusions, ...waitingPeriods].filter((line) => isOf(line, ["existing"])));
   const missing = unnamed(policy, asked);
+  // Beside "Old illnesses: 36 months", nobody would know which wait is over.
+  const waited = lines.filter((line) => waitingPeriods.includes(line));
   const said = joined(
     missing,
     early?.until &&
-      !asked.isEarlier &&
+      !isEarlier &&
       `An illness is covered only from ${early.until} on, or earlier if you were insured before without a break.`,
     ...facts.filter((fact) => fact !== ended && !facts.some((one) => one !== fact && one.includes(fact))),
     quoted(
@@ -440,11 +447,11 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
     (want === "amount" || want === "share" || subjects.includes("room")) && reckoned(lines, policy),
     own
       ? !(own.until && own.until === early?.until) && own.text
-      : // Who has long been ill waits longer.
-        !early?.until &&
+      : !early?.until &&
           !treatments.includes("existing") &&
-          lines.some((line) => early?.lines.includes(line)) &&
-          early?.text,
+          waited.length === 1 &&
+          early?.lines.includes(waited[0]!) &&
+          early.text,
   );
   const offer = isOffer(saidBy(policy)) && "Your paper is only an offer. It insures nobody yet.";
   const paragraphs = (...parts: readonly (string | false | undefined)[]) =>

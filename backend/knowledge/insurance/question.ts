@@ -51,7 +51,7 @@ const PERSONS: readonly (readonly [asked: RegExp, said: RegExp])[] = [
     /\bchild(?:ren)?\b|\bkids?\b|\bsons\b|\bdaughters\b|\b(?:little|small|baby) (?:girl|boy)\b/i,
     /\b(?:son|daughter)\b|\bchild(?:ren)?\b|\bkids?\b|\bdepend[ae]nts?\b/i,
   ],
-  [/\bin-?laws?\b/i, /\bin-?laws?\b|\bparents?\b/i],
+  [/\bin[- ]?laws?\b/i, /\bin-?laws?\b|\bparents?\b/i],
   [/\bbrother\b/i, /\bbrother\b/i],
   [/\bsister\b/i, /\bsister\b/i],
 ];
@@ -172,7 +172,7 @@ export function askedIn(written: string, emergencies: readonly EmergencyId[] = [
     want,
     stems,
     persons: named.map(([, said]) => said),
-    relative: named[0]?.[0].exec(who)?.[0].toLowerCase(),
+    relative: (/\b\w+[- ]in[- ]laws?\b/i.exec(text) ?? named[0]?.[0].exec(who))?.[0].toLowerCase(),
     subjects,
     isClear: Math.max(...speaks) > 0.6,
     treatments,

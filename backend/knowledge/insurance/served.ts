@@ -2,7 +2,7 @@ import { dayText } from "@/domain/date";
 import { inFigures } from "@/domain/spokenNumbers";
 import { isOf } from "../lines/subjects";
 import { datesIn } from "../papers/dates";
-import { NUMBERS, PERSON, sinceIn } from "./facts";
+import { days, NUMBERS, PERSON, sinceIn } from "./facts";
 import { refused, waited, waits } from "./headings";
 import { inEnglish } from "./hindi";
 import { atOnce } from "./lists";
@@ -39,6 +39,10 @@ function lengthIn(line: string) {
   return others.some(({ count, unit }) => count !== first!.count || unit !== first!.unit) ? undefined : first;
 }
 
+/** "2 years for named illnesses" puts off no fever, and "diseases of the last 48 months" are old ones. */
+const isShort = (length: ReturnType<typeof lengthIn>) =>
+  !!length && (length.unit === "d" || (length.unit === "m" && length.count < 7));
+
 /** "Suicide in the first year" keeps nobody waiting, and nobody waits who must live 30 days after the diagnosis. */
 const isNoWait = (line: string) => isOf(line, ["selfharm"]) || /\bsurviv/i.test(line);
 
@@ -65,8 +69,12 @@ function waitsIn(line: string) {
 
 /** The wait for whatever illness, and until when it lasts. */
 export function firstWait(policy: PolicyReading, { persons }: Pick<Asked, "persons">, now: number) {
-  const lines = (policy.waitingPeriods ?? []).filter(isForEvery);
-  return { lines, ...servedOn(policy, lines, { treatments: ["firstdays", "critical"], persons }, now) };
+  const lines = (policy.waitingPeriods ?? []).filter((line) => isForEvery(line) && isShort(lengthIn(line)));
+  // "180 days from 1 Oct 2026"
+  const fromStart = lines.map((line) =>
+    line.replace(days, (day) => (dayText(datesIn(day)[0] ?? "") === policy.firstDay ? "" : day)),
+  );
+  return { lines, ...servedOn(policy, fromStart, { treatments: ["firstdays", "critical"], persons }, now) };
 }
 
 interface Served {
@@ -155,8 +163,7 @@ export function servedOn(
     /\b(?:completed|served|elapsed)\b.*\d|\b(?:left|remaining|balance|to go)\W{1,3}\d+ ?(?:days?|months?|mths?|years?|yrs?)\b|\d\W?(?:months?|years?)?\W*(?:completed|served|elapsed|left|remaining|to go)\b/i;
   if ([line, ...(waitingPeriods ?? [])].some((other) => isServed.test(other))) return;
   const { count, unit } = lengthIn(line)!;
-  // "2 years for named illnesses" puts off no fever.
-  if (treatments.includes("firstdays") && unit !== "d") return;
+  if (treatments.includes("firstdays") && !isShort({ count, unit })) return;
   if (others.length && (!firstDay || own.length > 1)) return;
   if (!firstDay)
     return {

@@ -169,7 +169,7 @@ const persons: Topic = {
         people.test(line) &&
         // "Insured persons" heads them.
         !/^\W*(?:\w+ ){0,2}(?:persons?|members?|people)(?: \w+)?\W*$|\bany member\b/i.test(line) &&
-        !/^(?:not covered|no longer|sum insured|declaration)\b|\b(?:deleted|removed)\b/i.test(line) &&
+        !/^(?:not covered|no longer|sum insured|declaration|nominee)\b|\b(?:deleted|removed)\b/i.test(line) &&
         // "The school pays the premium for the member"
         (PERSON.test(line) || !/\b(?:certificate|premium|hospitals?|co-?pay\w*)\b/i.test(line)),
     );
