@@ -146,6 +146,9 @@ test.each([
   ["2026-12-30", { from: "12-30", until: "01-01" }, "Finished on 1 Jan 2027", "Last day: 1 Jan 2027"],
   ["2026-12-30", { from: "01-04", until: "01-08" }, "From 4 Jan 2027", "Last day: 8 Jan 2027"],
   ["2026-12-30", { from: "01-04" }, "From 4 Jan 2027", ""],
+  // "From Monday", and "from tomorrow" on the paper of another day
+  ["2027-01-02", { from: "+mon" }, "From 4 Jan 2027", ""],
+  ["2026-12-30", { from: "+1" }, "once a day", ""],
   [
     "2026-12-30",
     { from: "01-04", duration: "3 days" },
@@ -166,6 +169,19 @@ test.each([
   const [{ time_slots, ...found }] = medicines.of(user) as [Medication];
   expect(found).toMatchObject({ frequency, instructions });
   expect(time_slots).toEqual(frequency === "once a day" ? ["08:00"] : []);
+});
+
+test("what begins later is due from its first day on, and no phone rings for it before", () => {
+  const { medicines, doses, pass } = start();
+  const medicine = { name: "Acitrom 2", frequency: "twice_daily", time_slots: ["06:00", "18:00"] };
+  medicines.prescribe(user, [{ ...medicine, from: "+1" }], { day: "2027-01-01" });
+  const due = () => doses.schedule(user).stats.total_doses;
+  // It is 7 in the morning: an alarm at 6 next rings tomorrow.
+  expect(medicines.of(user)).toMatchObject([{ frequency: "From 2 Jan 2027", time_slots: ["06:00"] }]);
+  expect(due()).toBe(0);
+  pass(day);
+  expect(medicines.of(user)).toMatchObject([medicine]);
+  expect(due()).toBe(2);
 });
 
 test("nobody is reminded of what an old prescription asked for, and it changes nothing that is taken today", () => {

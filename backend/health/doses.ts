@@ -28,8 +28,10 @@ export function createDoses(records: Records, medicines: Medicines, clock: Clock
   const before = (date: string, days: number) => dayInIndia(momentOf(date, "12:00") - days * day);
 
   /** When a medicine is due on a day. A course has no more doses than were prescribed. */
-  const timesOf = ({ data }: Row<Medicine>, date: string) =>
-    data.time_slots.filter((time) => !data.ends || momentOf(date, time) < data.ends);
+  const timesOf = (
+    { data: { time_slots, begins = 0, ends = Number.POSITIVE_INFINITY } }: Row<Medicine>,
+    date: string,
+  ) => time_slots.filter((time) => momentOf(date, time) >= begins && momentOf(date, time) < ends);
 
   /** The answered doses since a day, by day and dose. */
   const answeredSince = (userId: string, first: string) => {

@@ -6,6 +6,7 @@ import { type Clock, day, dayInIndia, momentOf } from "../clock";
 import { notFound, Refusal } from "../http/requests";
 import { whyAllergic } from "../knowledge/medicines/allergy";
 import { dangerOf } from "../knowledge/medicines/check";
+import { dayAfter } from "../knowledge/medicines/course";
 import { findMedicines, packetsIn } from "../knowledge/medicines/find";
 import { isOne } from "../knowledge/medicines/groups";
 import { bareName, daysIn, type PrescribedMedicine } from "../knowledge/medicines/prescribed";
@@ -17,6 +18,8 @@ import type { People } from "../people/people";
 import type { Records, Row } from "../store/records";
 
 export interface Medicine extends Omit<Medication, "id"> {
+  /** When the first day begins that a paper names, if that was to come. */
+  begins?: number;
   /** When a course of some days is over. */
   ends?: number;
   /** For whom it was prescribed, if not for the account's holder: the id of a dependent, or a name that nobody knows. */
@@ -68,6 +71,7 @@ const isOver = ({ duration }: PrescribedMedicine, paper: Prescription, now: numb
 
 /** "01-05" is the next one from a day on, unless that is nearly a year away: then it is over. */
 function withYear(date: string, since: string) {
+  if (date.startsWith("+")) return dayAfter(date, since);
   if (date.length > 5) return date;
   const year = Number(since.slice(0, 4));
   const next = date < since.slice(5) ? year + 1 : year;
@@ -78,7 +82,7 @@ function withYear(date: string, since: string) {
 /** The first and the last day that a paper names for a medicine. */
 function namedDays({ from, until }: PrescribedMedicine, since: string) {
   const last = until && withYear(until, since);
-  if (!last || !from) return { last, first: from && withYear(from, since) };
+  if (!last || !from || from.startsWith("+")) return { last, first: from && withYear(from, since) };
   const year = Number(last.slice(0, 4));
   return { last, first: from.length > 5 ? from : `${from > last.slice(5) ? year - 1 : year}-${from}` };
 }
@@ -119,14 +123,13 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
       : undefined;
   // Until the app is opened again, the phone goes on reminding: what it says must tell when to stop.
   const last = isUnclear ? undefined : (named.last ?? counted);
+  const isLater = !!named.first && named.first > today;
   const notNow =
-    named.first && named.first > today
-      ? `From ${dayText(named.first)}`
-      : isUnclear
-        ? NOT_READ
-        : !last && isOver(prescribed, paper, now)
-          ? `On a paper of ${dayText(paper.day)}`
-          : undefined;
+    isUnclear && !isLater
+      ? NOT_READ
+      : !last && !isLater && isOver(prescribed, paper, now)
+        ? `On a paper of ${dayText(paper.day)}`
+        : undefined;
   const { time_slots = [] } = notNow ? {} : medicine;
   return {
     generic_name: "",
@@ -151,6 +154,7 @@ function fromPaper(prescribed: PrescribedMedicine, paper: Prescription, now: num
     source: "prescription_scan",
     quantity_remaining:
       last || !days || !time_slots.length || !isCounted(prescribed) ? null : days * time_slots.length,
+    begins: isLater ? begins : undefined,
     ends: last ? momentOf(last) + day : undefined,
     person: patient?.id,
     written: paper.day ?? dayInIndia(now),
@@ -210,14 +214,22 @@ export function createMedicines(records: Records, people: People, dependents: De
   const takerNamed = ({ owner, data: { person } }: Row<Medicine>) =>
     person && (dependents.get(owner, person)?.fullName ?? person);
   const hasEnded = ({ data }: Row<Medicine>) => !!data.ends && data.ends <= clock.now();
+  /** Of what begins later, the times at which a phone that rings every day does not ring too early. */
+  const notTooEarly = (times: readonly string[], begins: number) =>
+    times.filter((time) => {
+      const next = momentOf(dayInIndia(clock.now()), time);
+      return (next > clock.now() ? next : next + day) >= begins;
+    });
   /** A course that is over stays in sight, and nobody is reminded of it any more. */
   const shown = (row: Row<Medicine>): Medication => {
-    const { ends, person, written, photo, ...medicine } = row.data;
-    const over = hasEnded(row) && {
-      frequency: `Finished on ${dayText(dayInIndia(ends! - 1))}`,
-      time_slots: [],
-    };
-    return { id: row.id, ...medicine, taker: takerNamed(row), ...over };
+    const { begins = 0, ends, person, written, photo, ...medicine } = row.data;
+    const notNow = hasEnded(row)
+      ? { frequency: `Finished on ${dayText(dayInIndia(ends! - 1))}`, time_slots: [] }
+      : begins > clock.now() && {
+          frequency: `From ${dayText(dayInIndia(begins))}`,
+          time_slots: notTooEarly(medicine.time_slots, begins),
+        };
+    return { id: row.id, ...medicine, taker: takerNamed(row), ...notNow };
   };
 
   /** Whose a medicine is: whoever was only a name on its paper may belong to the family by now. */

@@ -19,9 +19,19 @@ export const COURSE = new RegExp(
 const bareDate =
   "(?<=\\bfrom[\\s:]+)\\d{1,2}[.-](?:1[0-2]|0[1-9])(?![\\d.-]| ?(?:m[cg]g?|ml|g|%|iu|tab|cap|unit|drop|puff|spray|to|min|h(?:ou)?rs?|days?|weeks?|months?|years?|[ap]\\.?m)\\b| ?(?:tab|cap|unit|drop|puff|spray))";
 
+const begins = "\\b(?:(?:(?:re-?)?start|begin|resum)(?:e|n?ing)?(?: (?:from|on))?|from)[\\s:]+";
+
 /** "Start on 16 December", "from 5/12 on" */
 export const START = new RegExp(
-  `\\b(?:(?:re-?)?start(?:ing)?(?: (?:from|on))?|from)[\\s:]+(?:${date}|${bareDate})(?!${clock})(?: on(?:wards?)?\\b)?`,
+  `${begins}(?:${date}|${bareDate})(?!${clock})(?: on(?:wards?)?\\b)?|${date} onwards?\\b`,
+  "gi",
+);
+
+const weekdays = ["sun", "mon", "tue", "wed", "thu", "fri", "sat"];
+
+/** "From tomorrow", "starting Monday", and neither "from Monday to Friday" nor "from Sunday, Wednesday" */
+export const SOON = new RegExp(
+  `${begins}(?:(?:the )?(day after )?tomorrow\\b|(?:next |coming |this )?(sun|mon|tue|wed|thu|fri|sat)[a-z]*day\\b(?!\\s*(?:[-–,&/+]\\s*(?:sun|mon|tue|wed|thu|fri|sat)|(?:to|till?|and|or)\\b)))(?: on(?:wards?)?\\b)?`,
   "gi",
 );
 
@@ -35,12 +45,31 @@ const days = new RegExp(date, "gi");
 const dayOf = (text: string) =>
   datesIn(text)[0] ?? datesIn(`${text}${text.includes("/") ? "/" : " "}2024`)[0]?.slice(5);
 
+/** "+1" for tomorrow, and "+mon" for the next Monday: only the day of the paper tells when that is. */
+function soonIn(text: string) {
+  const [found, ...others] = text.matchAll(SOON);
+  if (!found || others.length) return undefined;
+  const [, later, weekday] = found;
+  return `+${weekday?.toLowerCase() ?? (later ? 2 : 1)}`;
+}
+
+/** The day that "+1" or "+mon" means on a paper that was written on `since`: YYYY-MM-DD. */
+export function dayAfter(soon: string, since: string) {
+  const day = new Date(since);
+  const weekday = weekdays.indexOf(soon.slice(1));
+  const days = weekday < 0 ? Number(soon) : ((weekday + 6 - day.getUTCDay()) % 7) + 1;
+  day.setUTCDate(day.getUTCDate() + days);
+  return day.toISOString().slice(0, 10);
+}
+
 /** The first and the last day that a text names for a medicine. */
 export function courseIn(text: string): { from?: string; until?: string } {
   const [said, ...others] = text.match(COURSE) ?? [];
   if (others.length) return {};
-  const [begins] = text.replace(said ?? "", "").match(START) ?? [];
-  const from = begins && dayOf(begins.match(days)?.[0] ?? begins.replace(/^\D+/, "").replace(/[.-]/, "/"));
+  const [starts] = text.replace(said ?? "", "").match(START) ?? [];
+  const from = starts
+    ? dayOf(starts.match(days)?.[0] ?? starts.replace(/^\D+/, "").replace(/[.-]/, "/"))
+    : soonIn(text);
   if (!said) return { from };
   const named = said.match(days) ?? [];
   const end = named.at(-1)!;

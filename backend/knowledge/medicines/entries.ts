@@ -1,5 +1,5 @@
 import { months } from "../papers/dates";
-import { COURSE, START } from "./course";
+import { COURSE, SOON, START } from "./course";
 import { findMedicines, foodsIn, plain } from "./find";
 import { isOne } from "./groups";
 import {
@@ -590,8 +590,14 @@ function labelFirst(line: string, isByTime: boolean) {
 /** "Mon 3 mg, Tue 2 mg, Wed 3 mg": another dose on each day */
 export const byWeekday = new RegExp(`(?:${WEEKDAY}[\\s:=-]*\\d[^;,]*?[;,\\s]+){2}${WEEKDAY}`, "i");
 
-const ofSide =
-  /^\W*(?:(?:(?:(?:eye |ear )?drops )?for |in )?(?:the )?(?:left|right|both) (?:eye|ear|nostril|side)s?|[rlb]\/e)\W*$/i;
+const besideSide =
+  "(?:(?:(?:use|used|put|instil(?:led)?|apply|applied|given?|start|continue|drops?|ointments?|medicines?|medications?|treatment|eye|ear|nasal|to|be|is|are|for|in|into|the|these|following|all|only|operated|affected|side)\\b|[rlb]\\/e\\b)\\W*)*";
+const sideIn = /\b(?:(?:left|right|both) (?:eye|ear|nostril|side)s?|[rlb]\/e)\b/i;
+const ofSide = new RegExp(`^\\W*${besideSide}${sideIn.source}\\W*${besideSide}$`, "i");
+
+/** "Drops for the left eye only": no medicine above it is meant. */
+const headsSide = (line = "") =>
+  /\b(?:drops|medicines?|medications?|treatment)\b.*\b(?:eye|ear|nostril)s?\b/i.test(line);
 
 /** "LEFT EYE", "Drops for both eyes", "ડાબી આંખ (LEFT EYE)" above the drops for it */
 export const isSide = (line: string) =>
@@ -633,7 +639,7 @@ export const restricts = (line: string) =>
   (!namesMedicine(line) || /^\W*(?:except|not on)\b/i.test(line)) &&
   !goesOn(line);
 
-const isStart = new RegExp(`^\\W*(?:${START.source})[^\\w:]*$`, "i");
+const isStart = new RegExp(`^\\W*(?:${START.source}|${SOON.source})[^\\w:]*$`, "i");
 
 /** "Take Pantoprazole before breakfast", beside the line that asks for it */
 export const advice =
@@ -778,6 +784,7 @@ export const ifNotSold =
 /** The lines that a line holds: one for each medicine, and for each sentence of its own. */
 function linesIn(line: string, isByTime: boolean) {
   const spaced = afterOther(line)
+    .replace(/\bw\.? ?e\.? ?f\b\.?(?= ?\d)/gi, "from")
     // "4 - FDC"
     .replace(/(?<=\b\d) - (?=FDC\b)/gi, "-")
     // "Pan - D", which holds more than Pan
@@ -1224,6 +1231,7 @@ export function entriesIn(lines: readonly string[]) {
     apart.every((part, at) => !isSide(part) || namesMedicine(apart[at + 1] ?? ""));
   const isBySide =
     areSides ||
+    headsSide(apart[firstSide]) ||
     /^$|:\s*$|^\W*(?:rx|℞|[a-z ]*(?:medicines?|drops|treatment|advice))\W*$/i.test(
       /:\s*$/.test(apart[firstSide] ?? "") ? "" : (apart[firstSide - 1] ?? ""),
     );
@@ -1254,7 +1262,7 @@ export function entriesIn(lines: readonly string[]) {
     }
     // "Tablets" heads the next ones, and "Inhalers   Tablets" two lists.
     if (
-      /^(?:\W*\b(?:tablets|capsules|injections|syrups|inhalers|pumps|creams|ointments|medicines|internal|external)\b)+\W*$/i.test(
+      /^(?:\W*\b(?:tablets|capsules|injections|syrups|inhalers|pumps|creams|ointments|medicines|internal|external|by mouth)\b)+\W*$/i.test(
         line,
       ) ||
       isForeignForm(line) ||
@@ -1335,7 +1343,7 @@ export function entriesIn(lines: readonly string[]) {
       continue;
     }
     if (isBySide && isSide(line)) {
-      side = ` ; ${line.replace(/^[^a-z]+|\W+$/gi, "")}`;
+      side = ` ; ${sideIn.exec(line)?.[0]}`;
       continue;
     }
     const [, until, later] = laterDose.exec(line) ?? [];

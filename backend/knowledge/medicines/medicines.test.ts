@@ -250,7 +250,7 @@ test.each([
   ["1 tab x 1 week, then 2 tab OD", "undefined ", "Tab. Pan 40 1 tab x 1 week, then 2 tab OD"],
   ["காலை 1 இரவு 1 சாப்பிட்ட பின்", "twice_daily 09:00 21:00", "After food"],
   ["સવારે અને રાત્રે ૧૦ દિવસ", "twice_daily 09:00 21:00", undefined],
-  ["দিনে দুবার খাবার আগে", "twice_daily 08:00 21:00", "Before food"],
+  ["দিনে দুবার খাবার আগে", "twice_daily 08:00 20:30", "Before food"],
   ["সপ্তাহে ১ বার", "Once a week ", "Tab. Pan 40 সপ্তাহে ১ বার"],
   ["दिवसातून तीनदा", "thrice_daily 08:00 14:00 20:00", undefined],
   ["രാവിലെയും വൈകിട്ടും", "twice_daily 09:00 18:00", undefined],
@@ -274,7 +274,7 @@ test.each([
   ["empty stomach", "once_daily 08:00", "On an empty stomach"],
   [
     "½ tab before breakfast, check for low sugar ½ tab before dinner",
-    "twice_daily 08:00 21:00",
+    "twice_daily 08:00 20:30",
     "Tab. Pan 40 ½ tab before breakfast, check for low sugar ½ tab before dinner",
   ],
   ["savar-sanj 3 divas", "twice_daily 09:00 18:00", undefined],
@@ -573,12 +573,12 @@ test.each([
   [
     "what was taken before beside an insulin",
     "Insulin           Before Breakfast        Before Lunch    Before Dinner\nInsugen 30/70     20 units (earlier 16)   -               12 units",
-    [["08:00", "21:00"]],
+    [["08:00", "20:30"]],
   ],
   [
     "two amounts of an insulin, each with its time",
     "Medicine         Dose          When\nInj Ryzodeg      16 units      before breakfast\n                 8 units       before dinner",
-    [["08:00", "21:00"]],
+    [["08:00", "20:30"]],
   ],
   [
     "an amount left of the ticks",
@@ -613,8 +613,16 @@ test.each([
 });
 
 test("what is taken before food has its reminder before that of the others", () => {
-  const lines = ["Tab. Thyronorm 75 mcg 1-0-0 before food", "Tab. Livogen 1-0-1 after food"];
-  expect(prescribedIn(lines).map(({ time_slots }) => time_slots)).toEqual([["08:00"], ["09:00", "21:00"]]);
+  const lines = [
+    "Tab. Glimy 1 1-0-1 before food",
+    "Tab. Livogen 1-0-1 after food",
+    "Inj. Lantus 10 units before breakfast and at bedtime",
+  ];
+  expect(prescribedIn(lines).map(({ time_slots }) => time_slots)).toEqual([
+    ["08:00", "20:30"],
+    ["09:00", "21:00"],
+    ["08:00", "21:00"],
+  ]);
 });
 
 test.each([
@@ -804,6 +812,10 @@ test.each([
   ["Tab. Wysolone 10 mg BD\nStop on 5/1/27", undefined, "2027-01-05"],
   ["Tab. Wysolone 10 mg BD, no more after 5th Jan", undefined, "01-05"],
   ["Tab. Wysolone 10 mg BD 5 Jan tak", undefined, "01-05"],
+  ["From 5th Jan: Tab. Wysolone 10 mg BD", "01-05", undefined],
+  ["w.e.f. 05/01/2027 - Tab. Wysolone 10 mg BD", "2027-01-05", undefined],
+  ["Tab. Wysolone 10 mg BD from tomorrow", "+1", undefined],
+  ["Tab. Wysolone 10 mg BD starting Monday x 5 days", "+mon", undefined],
   [table("Stop on"), undefined, "01-05"],
   [table("Last dose"), undefined, "01-05"],
   // How much, for how long, and when one was given last

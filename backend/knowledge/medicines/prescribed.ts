@@ -4,7 +4,7 @@ import { nameLength } from "../labReports/words";
 import { chanceOfTimes, rolesOf } from "../lines/roles";
 import { months } from "../papers/dates";
 import { isIllness } from "../papers/illness";
-import { COURSE, courseIn, namesDay, START } from "./course";
+import { COURSE, courseIn, namesDay, SOON, START } from "./course";
 import {
   advice,
   asksForNone,
@@ -77,7 +77,10 @@ export interface PrescribedMedicine extends ScannedMedication {
   name: string;
   /** "5 days" */
   duration?: string;
-  /** The first and the last day, where the paper names them: YYYY-MM-DD, or MM-DD where it leaves the year away. */
+  /**
+   * The first and the last day, where the paper names them: YYYY-MM-DD, or MM-DD where it leaves the year away. The first can
+   * be "+1" for tomorrow, and "+mon" for the next Monday.
+   */
   from?: string;
   until?: string;
 }
@@ -462,11 +465,32 @@ function isMoreThan(
 /** "Betacard AT at night", "Amlong-AT subah": it ends the name there. */
 const withAtenolol = /(?<=^\W*(?:\d+\W+)?(?:[Tt]ab\w*\W+|TAB\W+)?[A-Za-z]+[a-z]{2}[ -])AT(?= [A-Za-z])/;
 
+/** When to take what is taken before a meal: what is taken after it has its reminder an hour later. */
+const BEFORE_MEALS = (
+  [
+    ["09:00", "08:00", "breakfast", "empty stomach|bbf", "0?9(?:[:.]00)? ?a\\.?m|09:00"],
+    ["14:00", "13:00", "lunch", "", "0?2(?:[:.]00)? ?p\\.?m|14:00"],
+    ["21:00", "20:30", "dinner|supper", "", "0?9(?:[:.]00)? ?p\\.?m|21:00|hs|bed ?time"],
+  ] as const
+).map(([time, before, meal, others, own]) => ({
+  time,
+  before,
+  said: new RegExp(
+    `\\b(?:before (?:(?:breakfast|lunch)(?: and |[ ,&+/]+))*(?:food|meals?|${meal})|a\\.?c|b/f${others && `|${others}`})\\b`,
+    "i",
+  ),
+  own: new RegExp(`\\b(?:${own})\\b`, "i"),
+}));
+
+const beforeMeal = (time: string, line: string) =>
+  BEFORE_MEALS.find((one) => one.time === time && one.said.test(line) && !one.own.test(line))?.before ?? time;
+
 function readText(
   entry: Entry,
   { isListed = entry.isListed || entry.text.startsWith(ROW), isTaken, isDoubtful, isPhoto }: Place,
 ): PrescribedMedicine | undefined {
-  const written = entry.text.replace(toBuy, "").replace(doseOver, " ").replace(withAtenolol, "$& ;").trim();
+  const asked = entry.text.replace(toBuy, "").replace(doseOver, " ").replace(withAtenolol, "$& ;").trim();
+  const written = asked.replace(SOON, " ").trim();
   // "AMLONG 5 બંધ કરવી"
   const isForeign = /(?!\p{Script=Latin})\p{L}/u.test(written);
   if (isDenied(written) || (isForeign && isDenied(inEnglish(written))) || (!isTaken && isMeasured(written)))
@@ -625,6 +649,7 @@ function readText(
     // The 2 of "Lactare 2 BD" may be how many.
     (!counts && /^[a-z-]+ [2-4]$/i.test(ownName)) ||
     remarks.length + denied.length + ends.length + starts.length > 0 ||
+    written !== asked ||
     withoutBrand !== behind ||
     !!rhythm.isConditional ||
     isOfComplaint ||
@@ -851,10 +876,7 @@ function readText(
         ),
     );
   });
-  // What is taken after breakfast has its reminder an hour later.
-  const isBefore = /\b(before (food|meals?|breakfast)|empty stomach|a\.?c|b\/f|bbf)\b/i.test(
-    line.replace(NOT_THEN, " "),
-  );
+  const meals = line.replace(NOT_THEN, " ");
   // A daily reminder for it can kill, also where the paper says so.
   const isOtherwise = !!notDaily && !!rhythm.frequency && !rhythm.isNotDaily;
   return {
@@ -863,13 +885,9 @@ function readText(
     dosage: hasFigures ? sureDosage : dosage,
     form,
     frequency,
-    time_slots: notDaily
-      ? []
-      : rhythm.time_slots?.map((time) =>
-          isBefore && time === "09:00" && !/\b0?9(?:[:.]00)? ?a\.?m|\b09:00/i.test(line) ? "08:00" : time,
-        ),
+    time_slots: notDaily ? [] : rhythm.time_slots?.map((time) => beforeMeal(time, meals)),
     duration: lasts[0] && !isOfComplaint ? inFull(lasts[0]) : undefined,
-    ...courseIn(written),
+    ...courseIn(asked),
     instructions:
       (isOtherwise && `Never every day: ask your doctor on which day. ${ownWords(entry.written)}`) ||
       ((isCut || hasFigures) && ownWords(entry.written)) ||
@@ -1681,7 +1699,7 @@ export function medicinesIn(lines: readonly string[], place: Place = {}): Prescr
 export const prescribedIn = (lines: readonly string[], place?: Place) => medicinesIn(lines, place).medicines;
 
 const partOfDay = (time: string) =>
-  time < "12" ? "morning" : time < "17" ? "afternoon" : time < "21" ? "evening" : "night";
+  time < "12" ? "morning" : time < "17" ? "afternoon" : time < "20:30" ? "evening" : "night";
 
 /** When to take it, in words: "Morning and night". */
 export function whenToTake({ frequency, time_slots = [] }: ScannedMedication) {

@@ -1028,6 +1028,14 @@ STOP  -   Glycomet 500          (kidney)
     ],
   ],
   [
+    "the eye in a sentence above its drops, which go no further than them",
+    `Rx
+     Drops for LEFT EYE only
+     1. Vigamox eye drops 1 drop QID
+     2. Tab. Diamox 250 BD`,
+    ["Vigamox: 4 times a day (Vigamox eye drops 1 drop QID ; LEFT EYE)", "Diamox 250: Morning, night"],
+  ],
+  [
     "what is in it below a name, wider than the column of names",
     `     No     Medicine Name         Dosage                  Duration
      1)     SYP. ZYXOCOF LS       10 ml - 10 ml - 10 ml   5 Days
@@ -2762,6 +2770,18 @@ test.each([
   expect(stopped).toEqual(forbidden ? [forbidden] : []);
 });
 
+test.each([
+  ["Do not take Acitrom today and tomorrow.\nFrom 5th Jan: Tab Acitrom 2 mg once daily at 6 pm", "01-05"],
+  ["Skip Acitrom for two days.\nTab Acitrom 2 mg 0-0-1", undefined],
+  ["Hold Tab. Acitrom 2 till 05/01/2027.\nTab. Acitrom 2 mg 0-0-1", undefined],
+])("nobody is reminded of what is paused before that is over: %j", (text, from) => {
+  const { medicines, warnings } = prescribedOn([`INR today 5.8\n${text}\nTab. Pan 40 OD`]);
+  expect(medicines).toMatchObject([{ name: "Acitrom" }, { name: "Pan 40", time_slots: ["09:00"] }]);
+  expect([medicines[0]!.from, medicines[0]!.time_slots?.length]).toEqual([from, from && 1]);
+  expect(medicines[0]!.instructions).toContain("2 mg");
+  expect(warnings).toEqual([text.split("\n")[0]]);
+});
+
 test("what a paper says to keep is not told to be stopped", () => {
   const { stopped } = prescribedOn([
     "Rx\nTab. Pan 40 OD\nDo not stop Ecosprin.\nAvoid Brufen while you take Warf.\nSTOP Amlong 5",
@@ -3242,7 +3262,7 @@ test("in a narrow table, cells go on below their first line", () => {
   const { medicines, unread } = prescribedOn([`OPD Prescription\f\n${rows}`]);
   expect(medicines.map((one) => `${one.name}: ${one.time_slots}, ${one.duration}`)).toEqual([
     "Telma: 08:00, 30 days",
-    "PAN D: 08:00,21:00, 15 days",
+    "PAN D: 08:00,20:30, 15 days",
   ]);
   expect(unread).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { tellsOfPerson } from "../labReports/person";
 import { type Chances, type Role, rolesOf } from "../lines/roles";
 import { ENOUGH } from "../lines/sure";
+import { courseIn } from "../medicines/course";
 import { upTo } from "../medicines/doseTable";
 import {
   areContents,
@@ -1199,6 +1200,8 @@ export function askedFor(
         timeHead.test(inPlainWords(part.line.split(":")[0]!)) ||
         laterHead.test(part.line) ||
         fromDay.test(part.line) ||
+        // "From 5 January: Tab. Telma 40"
+        !!courseIn(part.line.split(/:(?!\d)/)[0]!).from ||
         // "Aprezo starter pack: as printed on it" names it before the colon.
         (!namesMedicine(part.content) &&
           !withProduct.test(part.content) &&

@@ -694,20 +694,20 @@ function withCondition(page: string) {
   return all.join("\n");
 }
 
+const howLong =
+  /^(?:[^\s,;]+ ){1,4}(?:today|tonight|tomorrow|(?:(?:for|x) )?(?:the )?(?:next )?(?:\d+|one|two|three|four|five|six|seven|ten|an?) ?(?:days?|nights?|weeks?|doses?)\b(?! (?:before|prior|after))|(?:till?|until|up ?to) (?:\d|tomorrow|[a-z]+day\b))/i;
+
 /** "TODAY: NO WARFARIN TONIGHT", "Omit Warf 5 for 2 days": a dose that is left out is told, whatever its line is like. */
 function leavesOut(line: string) {
   const [start = ""] =
-    /^\W*(?:(?:today|tonight|now)\W+)?(?:(?:take|give) )?(?:no|nil|skip|miss|omit|hold|(?:do not|don['’]t) (?:take|give))\s+/i.exec(
+    /^\W*(?:\d+[.)]\s*)?(?:(?:today|tonight|now)\W+)?(?:(?:take|give|please) )?(?:no|nil|skip|miss|omit|(?:with)?hold|(?:do not|don['’]t) (?:take|give))\s+/i.exec(
       line,
     ) ?? [];
   const rest = line.slice(start.length);
   return (
     !!start &&
     firstIn(rest).length > 0 &&
-    (/^\W*(?:today|tonight|now)\b/i.test(start) ||
-      /^(?:[^\s,;]+ ){1,4}(?:today|tonight|(?:(?:for|x) )?(?:the )?(?:next )?\d ?(?:days?|doses?))\b/i.test(
-        rest,
-      )) &&
+    (/^\W*(?:today|tonight|now)\b/i.test(start) || howLong.test(rest)) &&
     // "Today no insulin was given"
     !/\b(?:was|were|given|taken|took|had|left|needed|required|available|stock)\b/i.test(rest)
   );
@@ -822,6 +822,10 @@ function listedOn(sheets: readonly string[]) {
   );
   stopped.push(...ended.filter((line) => saysEnd.test(line) || isEnd.test(line)));
   warnings.push(...ended.map(inOneLine));
+  const paused = linesOf(pages.join("\n"))
+    .flatMap((line) => line.split(/(?<=[\p{L}\d)]{4}\.)\s+(?=\p{Lu})/u))
+    .filter(leavesOut)
+    .map(inOneLine);
   // What a paper lists and stops further down was taken until now, or is taken again: nobody is reminded of it.
   const withoutStopped = medicines.map((medicine) => {
     const [word = ""] = medicine.name.toLowerCase().split(" ");
@@ -839,9 +843,16 @@ function listedOn(sheets: readonly string[]) {
         isOfName(line),
     );
     const { name, generic_name, form, instructions } = medicine;
-    return against
-      ? { name, generic_name, form, instructions: [instructions ?? name, against].join("; ") }
-      : medicine;
+    // "Skip Ecosprin for 2 days", and no word of the day on which it begins again
+    const pause = medicine.from
+      ? undefined
+      : paused.find((line) =>
+          [name, generic_name ?? name].some((name) => isNamedIn(line, { ...medicine, name })),
+        );
+    const reason = against ?? pause;
+    const own = pause && lines.find((line) => line !== pause && isNamedIn(line, medicine));
+    const said = own ? inOneLine(own) : (instructions ?? name);
+    return reason ? { name, generic_name, form, instructions: [said, reason].join("; ") } : medicine;
   });
   const withHow = withoutStopped.map((medicine) => {
     const isOf = (line: string) => line.toLowerCase().includes(medicine.name.toLowerCase());
