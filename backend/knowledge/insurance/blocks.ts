@@ -192,6 +192,9 @@ interface Block {
   isBeside?: boolean;
   /** It says the opposite of the one beside it. */
   isAnswer?: boolean;
+  /** How the heading is set, and the last entry. */
+  shape?: string;
+  last?: string;
   items: Item[];
 }
 
@@ -264,6 +267,10 @@ const ofPolicy =
   /^\W*(?:\d+[.)]? )?(?:section|part|what|who|how|when|where|if)\b|^(?:your|our|my) \w+$|\b(?:cover\w*|benefits?|claims?|plans?|polic\w+|add-?ons?|conditions?|notes?|details|sum insured|services?|terms)\b/i;
 
 const isInCapitals = (text: string) => !/[a-z]/.test(text);
+
+/** How a line is set: with a sign or a number, in capitals, further right. */
+const shapeOf = ({ text, from }: Cell) =>
+  [(bullet.exec(text)?.[0] ?? "").replace(/\w+/, "1").trim(), isInCapitals(text), from].join();
 
 /** Whether a line is surely of another list than the one above it. */
 const isOfOther = (section: Section, chances?: Chances<PolicyRole>) =>
@@ -451,9 +458,25 @@ export function blocksOf(all: readonly Line[]): Block[] {
       text.endsWith(".") &&
       (text.split(" ").length > 4 ||
         (/ (?:is|are|do|does) /.test(text) && !wordsOf(text).every((word) => isGeneral(word))));
+    // "Cover for parents" below "Not taken" stays there while it is set as the others are, and as no heading is.
+    const { shape: headed, last } = blocks.at(-1)!;
+    const shape = shapeOf(cell);
+    const isAmong =
+      !!section &&
+      !!headed &&
+      shape !== headed &&
+      (last ? last === shape : !!sign && shape === shapeOf(next?.cells[0] ?? cell)) &&
+      !text.endsWith(":") &&
+      !wordsOf(text).every(isGeneral);
+    // "(D) PROCEDURE" is set as "(C) RESTRICTIONS" was, and as no entry between them.
+    const isNextHeading =
+      shape === headed && !!last && last !== shape && isInCapitals(text) && !/\d{2}|[.;,]$/.test(text);
+    blocks.at(-1)!.last = shape;
     const topic =
-      (isEntry || isSentence ? undefined : topicOf(text)) ??
-      (isOpenEnd && text.length < (text.endsWith(":") ? 200 : 80) ? topicOfLead(text) : undefined);
+      (isEntry || isSentence || isAmong ? undefined : topicOf(text)) ??
+      (!isAmong && isOpenEnd && text.length < (text.endsWith(":") ? 200 : 80)
+        ? topicOfLead(text)
+        : undefined);
     // "Hospitals outside the list" ends the exclusions, and heads no others.
     const isLast =
       !!topic &&
@@ -464,6 +487,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
     // "What if I fall ill abroad?" heads an answer.
     if ((topic && !isLast) || /\?$/.test(text)) {
       begin(topic, text);
+      blocks.at(-1)!.shape = shape;
       continue;
     }
     // "3. Conditions" below "2. Exclusions", the entries of which are counted otherwise
@@ -484,6 +508,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
     // "If he has to go to hospital"
     const isClause = /^(?:if|when|what|where|how|who)\b[^,.]*$/i.test(text);
     const isNamed =
+      !isAmong &&
       (chances?.head ?? 0) >
         (isClause || ((isNext || isAfter) && isInCapitals(text))
           ? 0.3
@@ -497,6 +522,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
           ((isBefore && (isAfter || (chances?.head ?? 0) > 0.8)) || (isAfter && !BENEFIT.test(text)))));
     // "Value added services" ends a list of exclusions.
     const isOther =
+      !isAmong &&
       section === "exclusions" &&
       !(isEmpty || sign || BENEFIT.test(text)) &&
       /\b(?:services|program(?:me)?s?|benefits|features|covers)$/i.test(text) &&
@@ -524,7 +550,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
     }
     const isCounted = (entry: string) => /^\W*(?:[a-z]|[ivx]+|\d{1,2})[.)]/i.test(entry);
     if (outer && items.length && items.every((item) => isCounted(item.text)) && !isCounted(text)) goBack();
-    if (isLead || (isTitle(text) && (isNamed || isOther))) begin(undefined, text);
+    if (isLead || isNextHeading || (isTitle(text) && (isNamed || isOther))) begin(undefined, text);
     else if (fact.test(text) && section !== "claimSteps") begin();
     if (isTable && blocks.at(-1)!.section === "coverageDetails") {
       // What the table says of a name alone was not read; a sentence stands below the table.

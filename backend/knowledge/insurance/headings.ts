@@ -66,7 +66,7 @@ export const refuses =
 
 /** What a sentence says of something that is not covered. */
 export const refused =
-  /\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed|given)\b|\b(?:does|do|will|shall|is|are|can) ?not (?:cover|pay|include)|\b(?:does|do|wo|is|are|ca)n['’]t (?:cover|pa(?:y|id)|include)|(?<!\b(?:not|no|never|without|without any) )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|(?<!\byou )(?:pay|send|give)(?: you)? nothing)\b|\bno (?:claims?|benefits?|compensation) (?:is|are|will be|shall be) (?:payable|paid|admissible|allowed)\b(?! (?:by|without|unless|until)\b)|\bno (?:\w+ )?(?:bills?|expenses?) (?:is|are|will be) (?:paid|covered|reimbursed)\b|\b(?:is|are|was|were|has been) (?:removed|deleted|withdrawn)\b|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? (?:no|never|nothing|not(?! (?:in|for|during|until|before|within)))\b|: not (?:taken|chosen|selected|bought|in force|(?:in|part of) (?:this|your|the) (?:plan|policy|cover))\b|: no (?:doctor|visits?|bills?|medicines?|cover|benefits?|money)\b(?! (?:to|limit|cap|asked|charged|taken)\b|[^.,;]*\b(?:needed|required|necessary)\b)|^(?:stays? (?:of )?)?(?:less than|under|below) (?:one|a|24|\d+) (?:full )?(?:day|hour|night)s?\b(?!.*\b(?:covered|paid|payable|included)\b)|\b(?:we pay|payable(?: amount)?|approved):? (?:(?:₹|rs\.?) ?)?0(?![\d.,]*\d)|: .*\bnever\.?$|[:–-] ?(?:(?:₹|rs\.?) ?0|no?|nil|never|nothing|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*\.?$/i;
+  /^not taken: |\b(?:not|never|no longer) (?:be |been )?(?:covered|payable|included|opted|available|applicable|paid|reimbursed|admissible|allowed|given)\b|\b(?:does|do|will|shall|is|are|can) ?not (?:cover|pay|include)|\b(?:does|do|wo|is|are|ca)n['’]t (?:cover|pa(?:y|id)|include)|(?<!\b(?:not|no|never|without|without any) )\bexclu(?:ded|sions?|des)\b|\b(?:no cover|never pay|nothing is paid|(?<!\byou )(?:pay|send|give)(?: you)? nothing)\b|\bno (?:claims?|benefits?|compensation) (?:is|are|will be|shall be) (?:payable|paid|admissible|allowed)\b(?! (?:by|without|unless|until)\b)|\bno (?:\w+ )?(?:bills?|expenses?) (?:is|are|will be) (?:paid|covered|reimbursed)\b|\b(?:is|are|was|were|has been) (?:removed|deleted|withdrawn)\b|\b(?:covered|insured|included|payable|paid|(?:you|we|policy|plan|insurance|company|insurer) (?:pay|cover|include)\b[^?]*)\? (?:no|never|nothing|not(?! (?:in|for|during|until|before|within)))\b|: not (?:taken|chosen|selected|bought|in force|(?:in|part of) (?:this|your|the) (?:plan|policy|cover))\b|: no (?:doctor|visits?|bills?|medicines?|cover|benefits?|money)\b(?! (?:to|limit|cap|asked|charged|taken)\b|[^.,;]*\b(?:needed|required|necessary)\b)|^(?:stays? (?:of )?)?(?:less than|under|below) (?:one|a|24|\d+) (?:full )?(?:day|hour|night)s?\b(?!.*\b(?:covered|paid|payable|included)\b)|\b(?:we pay|payable(?: amount)?|approved):? (?:(?:₹|rs\.?) ?)?0(?![\d.,]*\d)|: .*\bnever\.?$|[:–-] ?(?:(?:₹|rs\.?) ?0|no?|nil|never|nothing|na|n\.a\.?|not (?:covered|applicable|opted)|[✗✘×x-])(?:, ?(?:nil|na|none|[✗✘×x–-]))*\.?$/i;
 
 /** How long something must be waited for. */
 export const waits =
@@ -154,11 +154,15 @@ export const isLifted = (heading: string) =>
     heading,
   );
 
+/** What could have been bought besides, and was not */
+export const notTaken =
+  /^[^\d:]{0,60}(?:\bnot|n['’]t) (?:been )?(?:opted|chosen|selected|taken|bought|purchased|opt|choose|select|take|buy)\b/i;
+
 /** What a heading announces: a list of one kind, or nothing that is known. */
 export function topicOf(written: string): Section | undefined {
   const heading = inEnglish(written);
-  // "Optional (not taken)"
-  if (/^\D{0,30}\bnot (?:opted|chosen|selected|taken)\b/i.test(heading)) return "exclusions";
+  // "Optional (not taken)", "You did not choose"
+  if (notTaken.test(heading)) return "exclusions";
   return topicOfWords(heading);
 }
 
@@ -243,6 +247,7 @@ const plainly =
 
 /** "Not covered", and neither "They look excluded but are covered" nor two headings that run into each other. */
 export function isPlainRefusal(heading: string) {
+  if (notTaken.test(heading)) return true;
   const [before = "", ...others] = heading.split(plainly);
   const rest = others.join(" ").replace(/^ (?:covered|payable|included)\b/i, "");
   return others.length > 0 && !/\b(?:covered|covers|pays|payable|included|but|except)\b/i.test(before + rest);

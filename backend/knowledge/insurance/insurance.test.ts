@@ -1358,8 +1358,35 @@ test.each([
         "In-patient Hospitalisation: Up to Sum Insured",
         "Road Ambulance: 3,000 per hospitalisation",
       ],
-      exclusions: ["Maternity & New Born: Not Opted"],
+      exclusions: ["Not taken: Maternity & New Born"],
       limits: ["ICU Charges: At actuals", "Voluntary Co-payment: Nil"],
+    },
+  ],
+  [
+    "entries that speak of covers, and stay in their list",
+    "We pay for\n• hospital stays\nYou did not choose\n• cover for your husband\n• extra benefits for cancer\nNOT PAID\nCovers for relatives abroad\nGlasses\nCLAIMS\nCall us on the same day.",
+    {
+      coverageDetails: ["hospital stays"],
+      exclusions: [
+        "Not taken: cover for your husband",
+        "Not taken: extra benefits for cancer",
+        "Not covered: Covers for relatives abroad",
+        "Not covered: Glasses",
+      ],
+      claimSteps: ["Call us on the same day."],
+    },
+  ],
+  [
+    "names that go on below their row, and what is paid within limits",
+    "Benefit               Limit\nPre and Post          60 days\nHospitalisation\nExpenses Not          Gloves, masks\nPayable\nMaternity             Rs 45,000\nPhysiotherapy         Rs 5,000, not in OPD\nVaccines              Rs 2,000, not applicable for adults",
+    {
+      coverageDetails: [
+        "Pre and Post Hospitalisation: 60 days",
+        "Maternity: Rs 45,000",
+        "Physiotherapy: Rs 5,000, not in OPD",
+        "Vaccines: Rs 2,000, not applicable for adults",
+      ],
+      exclusions: ["Expenses Not Payable: Gloves, masks"],
     },
   ],
   [
@@ -2555,6 +2582,16 @@ test.each([
   [
     "Benefit                % of the sum insured\nDeath                  100\nLoss of one hand       50",
     { coverageDetails: ["Death: 100% of the sum insured", "Loss of one hand: 50% of the sum insured"] },
+  ],
+  [
+    "                   Payable as % of\nNature of loss     capital sum insured\nDeath              100\nLoss of an arm     as certified\nA toe              up to 5",
+    {
+      coverageDetails: [
+        "Death: 100% of the sum insured",
+        "Loss of an arm: as certified",
+        "A toe: up to 5% of the sum insured",
+      ],
+    },
   ],
   [
     "Nobody pays for\nTattoos\nHair transplants\nBrawls",

@@ -1,7 +1,7 @@
 import { type Cell, distance, nearest } from "../labReports/table";
 import { amountsIn, rupees } from "./facts";
 import { BENEFIT, HEAD, isReference, RARELY_COVERED, shared, topicOf } from "./headings";
-import { begins, goesOn, type Line, textOf, unbroken, within, withRoles } from "./lines";
+import { begins, goesOn, type Line, textOf, unbroken, within, withRoles, withWholeNames } from "./lines";
 import { isName, isValue } from "./rows";
 import { withSides } from "./sides";
 import { sumInsuredIn } from "./sum";
@@ -403,7 +403,7 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
 }
 
 export function inReadingOrder(printed: readonly Line[]): Line[] {
-  const lines = withRoles(withoutNeighbours(withoutCards(withSides(printed))));
+  const lines = withWholeNames(withRoles(withoutNeighbours(withoutCards(withSides(printed)))));
   const read: Line[] = [];
   for (let at = 0; at < lines.length; ) {
     const sheet = sheetFrom(lines, at);

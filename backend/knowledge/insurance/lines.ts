@@ -4,6 +4,7 @@ import { type Chances, type PolicyRole, policyRolesOf } from "../lines/roles";
 import { datesIn, months } from "../papers/dates";
 import { isReference, topicOf } from "./headings";
 import { linesInEnglish } from "./hindi";
+import { treatmentsIn } from "./question";
 import { isOpen, withOwnHeads, withoutPageColumns, withWholeRows } from "./wraps";
 
 /** A line of a page, or a row of its table. */
@@ -300,6 +301,55 @@ export const textOf = (cells: readonly Cell[]) => cells.map(({ text }) => text).
 
 export const begins = /^(?:[•●▪*✓✔✗✘>«+–-]|\d+(?:\.\d+)+ |\(?(?:[a-z]|[ivx]+|\d{1,2})[.)](?!\d))/i;
 
+/** Whether a line has the columns of a row. */
+const isInTable = (line: Line | undefined, { cells }: Line) =>
+  !!line?.cells[1] &&
+  within(2, line.cells[0]!.from, cells[0]!.from) &&
+  within(3, line.cells[1].from, cells[1]!.from);
+
+/** "Pre and post | 60 days" above "Hospitalisation": a lone word in a table heads nothing where the name above it is not over. */
+export function withWholeNames(lines: readonly Line[]): Line[] {
+  const rows: Line[] = [];
+  for (const [at, line] of lines.entries()) {
+    const row = rows.at(-1);
+    const { text, from } = line.cells[0]!;
+    const [name, ...others] = row?.cells ?? [];
+    const isAlone =
+      line.cells.length === 1 &&
+      !line.isHeading &&
+      !begins.test(text) &&
+      /^[^:]{3,34}(?<![:.,;])$/.test(text);
+    if (
+      !row ||
+      !name ||
+      !others.length ||
+      row.hasGap ||
+      !isAlone ||
+      !within(2, name.from, from) ||
+      !/[a-z]/.test(text)
+    ) {
+      rows.push(line);
+      continue;
+    }
+    const { head, office } = line.chances ?? { head: 1, office: 1 };
+    const isInRow =
+      line.hasGap || (isInTable(lines[at + 1], row) && head < 0.5 && !(text.includes(" ") && topicOf(text)));
+    const names = lines.slice(Math.max(0, at - 10), at + 10).filter((one) => isInTable(one, row));
+    const longest = Math.max(...names.map(({ cells }) => cells[0]!.text.length));
+    // "Hernia, piles" above "and fistula"
+    const isSame = /^[a-z]/.test(text) && /^[A-Z]/.test(name.text);
+    const isFull = name.text.length + text.split(" ")[0]!.length > 0.8 * longest;
+    if (isInRow && isFull && office < 0.5 && (isSame || !treatmentsIn(text).length))
+      rows[rows.length - 1] = {
+        ...row,
+        cells: [{ ...name, text: `${name.text} ${text}` }, ...others],
+        hasGap: line.hasGap,
+      };
+    else rows.push(line);
+  }
+  return rows;
+}
+
 /** Lines that were only broken because their cell ended are one again. */
 export function unbroken(lines: readonly Line[]): Line[] {
   const near = (at: number, reach: number) => lines.slice(Math.max(0, at - reach), at + reach);
@@ -374,7 +424,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
       // No heading ends so; "Maternity: No" is an answer, and "Plan A" a name.
       (!row.hasGap &&
         (above.text.endsWith(" a") ||
-          /(?<!\/)\b(?:outside|during|than|and|or|the|an|per|due|not|(?<![:?=–-] ?)no)$/i.test(
+          /(?<!\/)\b(?:outside|without|during|than|and|or|the|an|per|due|not|(?<![:?=–-] ?)no)$/i.test(
             above.text,
           ))) ||
       ((isOn || (!row.hasGap && isCell)) && isFull(above, text, at));

@@ -7,6 +7,7 @@ import {
   isLifted,
   isPlainRefusal,
   isUnsure,
+  notTaken,
   RARELY_COVERED,
   refused,
   refuses,
@@ -107,12 +108,29 @@ const ofNobody =
   /: (?:(?![^,]*(?:wait|share|pay|deduct|excess|limit|bonus|remark|time|period|condition))[^,]+ (?:nil|no|none|not covered|not applicable|[✗✘×–-])(?:, |\.?$)){2,}$/i;
 
 const hasSum = /₹|\b(?:rs|inr)\b|\d,\d{3}|\d ?%/i;
-const hasLimit = new RegExp(`${hasSum.source}|\\bup ?to\\b|\\bsum insured\\b|\\bactuals?\\b`, "i");
+const hasLimit = new RegExp(
+  `${hasSum.source}|\\bup ?to\\b|\\bsum insured\\b|\\bactuals?\\b|\\bno limit\\b|\\bunlimited\\b`,
+  "i",
+);
 
 /** "Hospital bills up to ₹25,000. Family not included." */
 function isOfBoth(sentence: string) {
   const [, first = "", rest = ""] = /^(.{8,}?)(?:(?<!\b(?:rs|no))\. |; )(.+)$/i.exec(sentence) ?? [];
   return hasSum.test(first) && !refused.test(first) && refused.test(rest);
+}
+
+const isNothing =
+  /^(?:not (?:covered|payable|paid|included|opted|taken|chosen|selected|bought|purchased|available|admissible)|no(?:ne|thing)?|nil|never|excluded|n\.?a\.?|[0✗✘×–-])(?![\w.])(?! (?:for|if|in|when|(?:[\w-]+ )?(?:limits?|cap|co-?pay\w*|waiting))\b)/i;
+
+/** "Dental: Rs 10,000, not for decay" pays for something, whatever it refuses beside that; "Items not payable: Rs 900" perhaps not. */
+function limitedIn(sentence: string) {
+  const [, name = "", said = ""] = /^([^?]{3,80}): ([^:]*)$/.exec(sentence) ?? [];
+  const isPaid =
+    /(?:₹|\brs\b\.?|\binr\b) ?[1-9]|\d,\d{3}|[1-9]\d? ?%/i.test(said) &&
+    !said.split(/(?<!\d), |, (?!\d\d)| [–-] |; /).some((value) => isNothing.test(value));
+  // "Home care when no bed is available: Covered, Rs 25,000"
+  const isNamed = refuses.test(name) && !/^(?:covered|included|payable|yes|[✓✔])(?:,|$)/i.test(said);
+  if (isPaid) return isNamed ? "look" : refuses.test(sentence) ? "limits" : undefined;
 }
 
 /** Something that was not read, and is no amount */
@@ -193,7 +211,11 @@ function listOf(
   if (isOfPlans(sentence) || isOfBoth(sentence)) return "look";
   // "No sight in one eye: 50%" is what it pays for.
   const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
-  const isRefused = refused.test(sentence) || ofNobody.test(sentence) || (denied.test(sentence) && !isPaid);
+  const limit = heading === "exclusions" ? undefined : limitedIn(sentence);
+  if (limit === "look" && refused.test(sentence)) return limit;
+  const isCapped = limit === "limits";
+  const isRefused =
+    !isCapped && (refused.test(sentence) || ofNobody.test(sentence) || (denied.test(sentence) && !isPaid));
   const isWhole =
     heading !== "exclusions" && /\bup ?to (?:the )?(?:full )?(?:sum insured|s\.?i\b)/i.test(sentence);
   const isCovering = heading !== "exclusions" && covers.test(sentence);
@@ -221,6 +243,7 @@ function listOf(
     rates[to] += rates[from] * part;
     rates[from] *= 1 - part;
   };
+  if (isCapped) move("exclusions", "limits");
   if (isRefused) move("coverageDetails", "exclusions", 0.9);
   if (isGranted) move("exclusions", "coverageDetails", 0.9);
   else if (
@@ -417,6 +440,10 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
       !says.test(meant) &&
       !later.test(meant) &&
       !/\bwaiting/i.test(heading));
+  // "Fracture cash: not opted" refuses no fracture.
+  const [, extra = notTaken.test(heading) ? name : ""] =
+    /^([^:]+): (?:.*, )?not (?:opted|chosen|selected|taken|bought|purchased)\W*$/i.exec(meant) ?? [];
+  if (isRefused && extra) return `Not taken: ${extra.replace(/: no(?:t \w+)?\W*$/i, "")}`;
   if (isRefused)
     return refused.test(meant) || denied.test(meant) || /: no\b|\bwaiting (?:periods?|times?)\b/i.test(meant)
       ? name
@@ -515,6 +542,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       const likely: Section | "look" | undefined =
         isCrossed(item) ||
         (hasTicks && /^[xX] /.test(item)) ||
+        (own === "exclusions" && notTaken.test(heading)) ||
         // "Global cover: No" in a table of benefits
         (section === "coverageDetails" && /^[^:?]+: no\.?$/i.test(item))
           ? "exclusions"

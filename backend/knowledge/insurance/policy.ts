@@ -17,7 +17,7 @@ import { BENEFIT, RARELY_COVERED, shared, waited } from "./headings";
 import { paperInEnglish } from "./hindi";
 import { hindiProviderIn, providerIn, SCHEME } from "./insurers";
 import { inReadingOrder, withOwnPlan } from "./layout";
-import { cleaned, linesOf, textOf, unbroken, withRoles } from "./lines";
+import { cleaned, type Line, linesOf, textOf, unbroken, withRoles } from "./lines";
 import { listsIn } from "./lists";
 import { numberIn } from "./number";
 import { treatmentsIn } from "./question";
@@ -190,10 +190,13 @@ export function readPolicy(text: string): PolicyReading {
     number[],
     number[],
   ];
+  // "Critical illness cover" among what was not taken is no type.
+  const others = (lists.exclusions ?? []).flatMap((line) => /^not taken: (.*)/i.exec(line)?.[1] ?? []);
+  const isOwn = (line: Line) => !others.some((name) => textOf(line.cells).includes(name));
   const reading: PolicyReading = {
     provider: providerIn(lines, whole) ?? hindiProviderIn(text),
     policyNumber: numberIn(lines),
-    policyType: typeIn(lines),
+    policyType: typeIn(lines.filter(isOwn)),
     sumInsured,
     premium: paid < sum || sum < 25_000 ? premium : UNREAD,
     deductible: deductibleIn(lines),

@@ -79,6 +79,13 @@ export function isColumnHead(line: Line, next?: Line) {
 const isPlainHead =
   /\by(?:es)? ?\/ ?no?\b|^(?:what (?:we|you) \w+|how (?:much|long)|details?|description|limits?|status|opted|taken|selected|remarks?|amount(?: ?\/ ?\w+)?|covered(?:\?| \(.*)?|coverage|included|payable|available|benefits?|your plan|compensation)$/i;
 
+/** "Compensation (% of capital sum insured)" */
+const unit = / ?\(?(?:(?:as|in) )?(?:%|\bper ?cent(?:age)?\b)(?: of .*)?\)?/i;
+
+/** Figures below such a head are no rupees. */
+export const isShareHead = ({ text }: Pick<Cell, "text">) =>
+  unit.test(text) && !/\d/.test(text) && text.length < 60;
+
 /** A row of a table as a sentence: "Ambulance: ₹2,000", "Cataract: waiting period 24 months". */
 export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly Cell[]) {
   // Where no cell is empty, their order is surer than their places.
@@ -96,15 +103,14 @@ export function sentenceOf([name, ...others]: readonly Cell[], columns: readonly
     if (answer && cell !== answer && isNothing(cell)) return [];
     const above = isWhole ? columns[at + 1] : headOf(cell);
     // "… How … much …": of heads, stains hide nothing.
-    const head = above && { ...above, text: above.text.replace(/(?:^| )…(?: |$)/g, " ").trim() };
+    const name = above && isShareHead(above) ? above.text.replace(unit, "") : above?.text;
+    const head = above && { ...above, text: name!.replace(/(?:^| )…(?: |$)/g, " ").trim() };
     // "Your share: 10%" below "Amount (Rs)"
     const isOther = /%$/.test(cell.text) && /\(rs\b/i.test(head?.text ?? "");
     // Heads that a camera ran together name no cell.
     const isOfOne = isWhole || others.filter((one) => headOf(one) === above).length < 2;
-    const isNamed = head && distance(cell, head) < 12 && isOfOne && !isPlainHead.test(head.text) && !isOther;
-    // "50" below "% of the sum insured"
-    if (head?.text.startsWith("%"))
-      return /^\d{1,3}$/.test(cell.text) ? `${cell.text}${head.text}` : cell.text;
+    const isNamed =
+      head?.text && distance(cell, head) < 12 && isOfOne && !isPlainHead.test(head.text) && !isOther;
     const text = cell.text.replace(/^y$/i, "Yes").replace(/^n$/i, "No");
     return isNamed ? `${head.text} ${text}` : text;
   });
@@ -178,6 +184,9 @@ const isHeadName = (name: string, at: number) =>
 
 /** What the heads of a table tell of its rows; nothing where a row has none. */
 export function topicOfHeads(names: readonly string[]): Section | undefined {
+  // "What happened | % of the sum insured"
+  const areShares = isShareHead({ text: names[1]! }) && /\b(?:sum|s\.?i|csi|payable)\b/i.test(names[1]!);
+  if (names.length === 2 && areShares && isName(names[0]!)) return "coverageDetails";
   const isRow =
     // "Diseases existing at entry | after two years"
     (names.length === 2 &&

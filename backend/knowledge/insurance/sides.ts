@@ -1,8 +1,9 @@
-import { type Cell, nearest } from "../labReports/table";
+import { type Cell, distance, nearest } from "../labReports/table";
 import { BENEFIT, HEAD, RARELY_COVERED, topicOf } from "./headings";
 import { inEnglish } from "./hindi";
 import type { Line } from "./lines";
-import { isValue } from "./rows";
+import { isShareHead, isValue } from "./rows";
+import { isOpen } from "./wraps";
 
 /** Columns that part what is covered from what is not: "Yes | No | Later" above three lists, or above marks. */
 
@@ -247,8 +248,41 @@ function payersFrom(lines: readonly Line[], at: number): Part | undefined {
   return { read, length: own.length + 1 };
 }
 
+/** "100" below "% of sum insured" is the whole sum, and no hundred rupees. */
+function withShares(printed: readonly Line[]): Line[] {
+  const lines = printed.map((line) => ({ ...line, cells: [...line.cells] }));
+  for (const [at, { cells }] of lines.entries())
+    for (const head of cells.filter(isShareHead)) {
+      const isOwn = (cell: Cell) => nearest(cell, [head, ...cells]) === head && distance(cell, head) < 12;
+      // "Benefit as % of" above "capital sum insured"
+      const next = lines[at + 1]?.cells ?? [];
+      const more = isOpen(head.text) && next.length > 1 ? nearest(head, next) : undefined;
+      const whole = more ? `${head.text} ${more.text}` : head.text;
+      if (more) {
+        next[next.indexOf(more)] = { ...more, text: whole };
+        cells.splice(cells.indexOf(head), 1);
+      }
+      const unit = /\b(?:sum|s\.?i|csi)\b/i.test(whole) ? "% of the sum insured" : "%";
+      for (let row = at + 1, missed = 0; row < lines.length && missed < 4; row++) {
+        const own = lines[row]!.cells.findIndex(
+          (cell, column) =>
+            column &&
+            /^(?:up ?to |max(?:imum|\.)? )?\d{1,3}(?:\.\d+)? ?%?(?: (?:each|per|an?|every)\b.*)?$/i.test(
+              cell.text,
+            ) &&
+            isOwn(cell),
+        );
+        missed = own < 0 ? missed + 1 : 0;
+        const cell = lines[row]!.cells[own];
+        if (cell)
+          lines[row]!.cells[own] = { ...cell, text: cell.text.replace(/(?<=\d)(?![\d.])(?: ?%)?/, unit) };
+      }
+    }
+  return lines.filter(({ cells }) => cells.length);
+}
+
 export function withSides(printed: readonly Line[]): Line[] {
-  const lines = withLegend(printed);
+  const lines = withLegend(withShares(printed));
   const read: Line[] = [];
   for (let at = 0; at < lines.length; ) {
     const part =
