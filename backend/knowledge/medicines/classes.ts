@@ -656,7 +656,7 @@ export const MEDICINE_CLASSES = {
     storage: FRIDGE,
     medicines: {
       Insulin:
-        "Huminsulin, Actrapid, Mixtard, Insugen, Lantus, Basalog, Toujeo, Tresiba, Ryzodeg, Novorapid, Novomix, Humalog, Apidra, Insulatard, Fiasp, Levemir, Basaglar, Basugine, Glaritus, Wosulin, Insuman",
+        "Huminsulin, Actrapid, Mixtard, Insugen, Lantus, Basalog, Toujeo, Tresiba, Ryzodeg, Novorapid, Novomix, Humalog, Apidra, Insulatard, Fiasp, Levemir, Basaglar, Basugine, Glaritus, Wosulin, Insuman, Glargine, Degludec, Detemir, Lispro, Aspart",
     },
   },
   slimInjection: {

@@ -2,6 +2,7 @@ import { UNREAD } from "../../papers/layout";
 import { type Cell, cellsOf, wordsOf } from "../labReports/table";
 import { nameLength } from "../labReports/words";
 import { datesIn, months } from "../papers/dates";
+import { courseIn } from "./course";
 import { begins, goesOn, holdsInsulin, isMedicineLine, namesMedicine, withStrength } from "./entries";
 import { almost, findMedicines } from "./find";
 import { COUNTS, counted, doseOf, inPlainWords, lasting, startsWithDose, UNIT, WEEKDAY } from "./howOften";
@@ -41,6 +42,8 @@ type Holds =
   | "phase"
   | "note"
   | "text";
+
+const ofDay = `\\d{1,2}(?:st|nd|rd|th)?(?: ?(?:${months})[a-z]*|[/.-]\\d{1,2}(?:[/.-]\\d+)?)`;
 
 /** What the other columns hold. Rows are counted and packets are sold: neither tells how to take anything. */
 const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
@@ -83,6 +86,14 @@ const COLUMNS: readonly (readonly [head: RegExp, holds: Holds])[] = [
   [
     /^(?:remarks?|notes?|comments?|advice|precautions?|special|others?(?! days)|until|till|upto|device)\b.{0,25}$/i,
     "note",
+  ],
+  // "From 10 Jan", "Till 9/1", "10 Jan onwards"
+  [
+    new RegExp(
+      `^(?:(?:from|till?|until|up ?to|after|w\\.?e\\.?f\\.?) ${ofDay}(?: onwards?)?|${ofDay} onwards?)$`,
+      "i",
+    ),
+    "phase",
   ],
   [/^(?:x ?|(?:for )?(?:how many|no\.? of|number of) )?(?:days?|din)(?:\W+days?)?$/i, "days"],
   [/^(?:(?:no|non|on|not) ?-?)?(?:hd|dialysis)(?: days?)?$/i, "phase"],
@@ -526,7 +537,9 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
     columns.push({ text: "", from, to: from + 1, isKnown: false, holds: "text", when: undefined });
   }
   // "Now" beside "After 2 weeks"
-  if (columns.some(({ holds, text }) => holds === "phase" && /^(?:after|next|then|second)\b/i.test(text)))
+  if (
+    columns.some(({ holds, text }) => holds === "phase" && /^(?:after|next|then|second|from)\b/i.test(text))
+  )
     for (const column of columns)
       if (/^\W*(?:now|today|at present|from (?:now|today))\W*$/i.test(column.text)) column.holds = "phase";
   // "Old   From today" heads two lists of medicines.
@@ -668,7 +681,9 @@ export function inWords(
       return `${count} ${then}${more},`;
     if (/^\d+(?:\.\d+)? ?m[cg]g?$/i.test(said)) return `${said} ${when},`;
     // "SOS" stands below any of them.
-    return told.length < 2 && !count && (goesOn(said) || frequencyOf(said) === "as_needed")
+    return told.filter((other) => !isNone(other)).length < 2 &&
+      !count &&
+      (goesOn(said) || frequencyOf(said) === "as_needed")
       ? said
       : `${UNSURE} ${when},`;
   }
@@ -724,8 +739,16 @@ export function inWords(
   // "Chest pain" below "When"
   if (/^when\b/i.test(head) && !frequencyOf(said) && frequencyOf(`if ${said}`) === "as_needed")
     return `if ${said},`;
-  if ((holds === "days" || /^(?:duration|period|course)/i.test(head)) && /^\W*(?:x ?)?(?:\d+|…)$/i.test(said))
-    return `x ${said.replace(/^\W*x/i, "")} days`;
+  const isOfDays = holds === "days" || /^(?:duration|period|course)/i.test(head);
+  if (isOfDays && /^\W*(?:x ?)?(?:\d+|…)$/i.test(said)) return `x ${said.replace(/^\W*x/i, "")} days`;
+  // "5 - from 2/1", "7 (05 Jan)"
+  const [, count = "", start = ""] =
+    (isOfDays &&
+      /^(\d{1,3})(?: ?d(?:ays?)?)?[\s–(/,-]+(?:(?:from|start\w*(?: on)?|w\.?e\.?f\b\.?)\W*)?(\d.*?)(?: onwards?)?\W*$/i.exec(
+        said,
+      )) ||
+    [];
+  if (start && courseIn(`from ${start}`).from) return `x ${count} days, from ${start},`;
   // "4, then for headache"
   const [, first, afterwards] = (holds === "days" && /^(\d{1,2}),? (then .+)$/i.exec(said)) || [];
   if (first) return `x ${first} days, ${afterwards}`;
@@ -744,7 +767,14 @@ export function inWords(
 }
 
 /** "Glycomet 500 1" is a name, and a count that stands close to it in the next column. */
-export function reachingOver(cell: Cell, columns: readonly Column[]): Cell[] {
+export function reachingOver(cell: Cell, columns: readonly Column[], row: readonly Cell[]): Cell[] {
+  // It was put below its head already, whatever its width.
+  if (cell.to - cell.from !== cell.text.length) return [cell];
+  // Nor is "Zofer 4   SOS" four of them.
+  if (row.some(({ text }) => frequencyOf(text) === "as_needed")) return [cell];
+  // "Glycomet GP 1   1   0   1": each time of day has its own.
+  const counts = row.filter(({ text }) => isCount.test(text));
+  if (counts.length > 1 && counts.length >= columns.filter(({ when }) => when).length) return [cell];
   // "Before breakfast Mixtard 30": the name begins where all names do.
   const names = columns.find(({ holds }) => holds === "name")?.from ?? 0;
   const before = (at: number) => cell.text.slice(0, at - cell.from).trim();
@@ -783,14 +813,22 @@ export function inOrder(cells: Cell[], columns: readonly Column[]): Cell[] {
   const isEven = (all: readonly { from: number; to: number }[]) =>
     new Set(all.slice(1).map(({ from }, before) => from - all[before]!.to)).size === 1;
   // "2 puffs" left of the times moves no tick that stands below one of them.
+  /** Whether each stands for what the head at its place asks for: a name, or how much at a time of day. */
+  const fits = ({ text }: Cell, index: number) => {
+    const { when, holds } = headed[index]!;
+    return when ? isCount.test(text) : holds === "name" ? /\p{L}{3}/u.test(text) : true;
+  };
+  const isTick = ({ text }: Cell) => /^[✓✔√]$/.test(text);
+  const areAlike =
+    !cells.some(isTick) || !cells.some(({ text }) => /^[½\d]/.test(text) && isCount.test(text));
   const isTickBelow = (cell: Cell, index: number) =>
-    /^[✓✔√]$/.test(cell.text) &&
-    headed.some(({ from, to }, other) => other !== index && from < cell.to && to > cell.from);
+    isTick(cell) && headed.some(({ from, to }, other) => other !== index && from < cell.to && to > cell.from);
   if (
     cells.length === headed.length &&
     cells.length > 2 &&
-    !cells.some(isTickBelow) &&
-    (cells.some(isAway) || (isEven(cells) && isEven(headed)))
+    ((areAlike && headed.filter(({ when }) => when).length > 1 && cells.every(fits)) ||
+      (cells.some(isAway) && !cells.some(isTickBelow)) ||
+      (isEven(cells) && isEven(headed)))
   )
     return cells.map(({ text }, index) => ({ text, from: headed[index]!.from, to: headed[index]!.to }));
   // Nor where a remark stands behind the last that has a head.

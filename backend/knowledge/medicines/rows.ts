@@ -188,6 +188,19 @@ function eachBelowItsTime(cells: readonly Cell[], columns: readonly Column[]) {
   });
 }
 
+/** "SOS   vomiting" below two times of day is one cell. */
+const withNeed = (cells: readonly Cell[], columns: readonly Column[]) =>
+  cells.reduce<Cell[]>((all, cell) => {
+    const above = all.at(-1);
+    const isNeed =
+      /^\W*(?:sos|prn)\W*$/i.test(above?.text ?? "") &&
+      /^\W*[a-z]{3}/i.test(cell.text) &&
+      !!columnOf(cell, columns).when;
+    if (above && isNeed) all[all.length - 1] = { ...above, text: `${above.text} ${cell.text}` };
+    else all.push(cell);
+    return all;
+  }, []);
+
 /** What stands in each column of some lines, and the medicine's name among it. */
 function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const times = columns.filter(({ when }) => when);
@@ -197,7 +210,7 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const remarks: string[] = [];
   let isPhraseAlone = false;
   for (const line of lines) {
-    const parts = inOrder(cellsOf(line), columns).flatMap((cell) => {
+    const parts = inOrder(withNeed(cellsOf(line), columns), columns).flatMap((cell, _, row) => {
       if (isWide(cell, columns)) return { ...cell, to: cell.from + 3 };
       if (isChanged.test(cell.text) && columnOf(cell, columns).when) return [];
       // "12 units at 10 PM" begins below "Night", and reaches below "Food".
@@ -212,7 +225,7 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
         times.filter(({ from, to }) => from < cell.to && to > cell.from).length > 1 && !isWhole;
       // "1 after lunch" stands where it begins, and "1 0 1" are three.
       if (isAcross && withWords.test(cell.text)) return { ...cell, to: cell.from + 1 };
-      return isAcross ? wordsOf(cell) : reachingOver(cell, columns);
+      return isAcross ? wordsOf(cell) : reachingOver(cell, columns, row);
     });
     const isAlone = parts.length === 1 && texts.size > 1;
     for (const part of eachBelowItsTime(parts, columns)) {
@@ -1201,6 +1214,32 @@ function oneAfterTheOther(lines: readonly string[]): string[] {
   return [...lines];
 }
 
+/** "Insulin degludec   Bedtime" below "Inj. Tresiba   10 units": what is in it, and how it is taken. */
+function withContents(lines: readonly string[]) {
+  const all: string[] = [];
+  let isHeaded = false;
+  for (const [at, line] of lines.entries()) {
+    const [name, ...how] = cellsOf(all.at(-1) ?? "");
+    const [contents, ...more] = cellsOf(line);
+    const isOfAbove =
+      !!name &&
+      how.length > 0 &&
+      more.length > 0 &&
+      more.every(({ text }) => goesOn(text)) &&
+      !begins(contents!.text) &&
+      isGeneric(contents!.text) &&
+      !isGeneric(name.text) &&
+      isWithin(contents!.text, name.text);
+    if (!isHeaded && isOfAbove)
+      all.push([all.pop()!, ...more.map(({ text }) => text)].join("   "), `(${contents!.text})`);
+    else {
+      isHeaded ||= columnsIn(line, lines.slice(at + 1, at + 9)).length > 0;
+      all.push(line);
+    }
+  }
+  return all;
+}
+
 const ofMedicines = /medicin|medicat|drugs|treat|presc|discharge|advi[cs]e/i;
 
 const ofOthers =
@@ -1590,23 +1629,140 @@ const insteadOf = /^\W*(?:instead of|in place of|replaces?|replaced|not)\W*$/i;
 
 /** Heads what was taken until now, or was given, beside a list of what is taken from now on */
 const headsFormer =
-  /\b(?:old|prev(?:ious)?|earlier|former|past|last (?:visit|time|prescription)|before(?! (?:food|meals?|breakfast|lunch|dinner|bed|sleep))|(?:till?|until|up ?to) (?:now|today)|was|given|stop(?:ped)?|discontinued|in (?:the )?(?:ward|hospital))\b/i;
+  /\b(?:old|prev(?:ious)?(?:ly)?|earlier|former(?:ly)?|past|last (?:visit|time|month|week|prescription)|so far|before(?! (?:food|meals?|breakfast|lunch|dinner|bed|sleep))|(?:till?|until|up ?to) (?:now|today)|was|were|had|took|given|stop(?:ped)?|discontinued|in (?:the )?(?:ward|hospital))\b/i;
 
 const headsNow =
-  /\b(?:new|now|today|present|current|revised|continued?|start|to take|to be taken|(?:at|for) home|(?:on|at|after) discharge|this visit)\b/i;
+  /\b(?:new|now|today|present|current|revised|continued?|start|to take|to be taken|(?:at|for) home|(?:on|at|after) discharge|this visit|we agreed)\b/i;
 
-/** "STOP   CONTINUE" or "Last visit   Today" above the medicines of each: one list after the other. */
+/** Heads how a medicine was taken, where the next column tells how it is taken from now on. */
+const ofBefore =
+  /^\W*(?:what (?:he|she|you|i) (?:had|took|takes?)|old|earlier|was|previous(?:ly)?|prior|usual|existing|(?:till|until|up ?to) now|(?:at )?home|before(?! (?:food|meals?|breakfast|lunch|dinner)))\b/i;
+
+const fromNow =
+  /^\W*(?:what we (?:agreed|decided|chang\w+)|new|now|is|from (?:now|today)|chang(?:ed?|es) to|hereafter|revised|current(?:ly)?|today|(?:at|on|after) discharge)\b/i;
+
+const areOldAndNew = (old: string, now: string) =>
+  (headsFormer.test(old) && headsNow.test(now) && !headsFormer.test(now)) ||
+  (ofBefore.test(old) && fromNow.test(now));
+
+/** "First month   Then", "Now   From 10 Jan" */
+const headsStep = ({ text }: Cell) =>
+  /\d/.test(text) || holdsOf(text) === "phase" || /^\W*(?:first|then|after|later|next|before)\b/i.test(text);
+
+const isEnd = (text: string) =>
+  /^\W*(?:stop(?:ped)?|off|omit(?:ted)?|discontinued?|not needed)\W*$/i.test(text);
+
+const isStrength = /^\d[\d./]*(?: ?m[cg]g?)?(?=[\s,])/i;
+
+/** "Glargine 18 units HS", where nobody knows the name */
+const asksFor = (text: string) => namesMedicine(text) || (isUnknownName(text) && hasTimes(text));
+
+/** What is taken now of a medicine, where beside it stands "same", "stop" or only a dose. */
+function changedTo(old: string, now: string) {
+  if (!old || !now || asksFor(now)) return now && !isNone(now) ? now : "";
+  if (isAsBefore.test(now)) return old;
+  if (isEnd(now) || isNone(now)) return withStop(old);
+  const words = old.split(" ");
+  const isDose = (at: number) =>
+    goesOn(words.slice(at).join(" ")) && !isStrength.test(`${words.slice(at).join(" ")} `);
+  const dose = isStrength.test(now)
+    ? words.findIndex((word) => /^\d/.test(word))
+    : words.findIndex((_, at) => at && isDose(at));
+  return `${words.slice(0, dose < 0 ? undefined : dose).join(" ")} ${now}`;
+}
+
+/** What stands in a row below each of two heads, where nothing else does. */
+function besideOf(written: string, [first, second]: readonly [Cell, Cell]) {
+  // A long cell can come close to the next one.
+  const close = cellsOf(written)
+    .filter(({ from, to }) => from < second.from - 4 && to > second.from)
+    .flatMap(wordsOf)
+    .find(({ from }) => Math.abs(from - second.from) < 4 && asksFor(written.slice(from)));
+  const row = close ? `${written.slice(0, close.from)}   ${written.slice(close.from)}` : written;
+  const cells = cellsOf(row).filter(({ text, to }) => !(to < first.from && /^\d{1,2}\W?$/.test(text)));
+  // Where letters are narrow, no cell stands below its head.
+  const isPair = cells.length === 2 && (asksFor(cells[1]!.text) || cells[1]!.from >= second.from - 3);
+  const start = isPair ? 1 : cells.findIndex(({ from }) => from > second.from - 4);
+  const sides = [cells.slice(0, start < 0 ? undefined : start), start < 0 ? [] : cells.slice(start)];
+  const isCrossed = !isPair && sides[0]!.some(({ to }) => to > second.from);
+  const texts = sides.map((side) => side.map(({ text }) => text).join(" ")) as [string, string];
+  const isOfList = (text: string) =>
+    !text || asksFor(text) || goesOn(text) || isNone(text) || isAsBefore.test(text) || isEnd(text);
+  return cells.length && !isCrossed && texts.every(isOfList) ? texts : undefined;
+}
+
+/**
+ * What was taken beside what is taken from now on, each with its dose, below any two heads: where both name a medicine in
+ * one row, with other doses, the right one holds, unless the heads say otherwise.
+ */
+function asOfNow(lines: readonly string[]): string[] {
+  for (const [at, line] of lines.entries()) {
+    const heads = cellsOf(line).filter(({ text }) => !/^\W*(?:s[rl]?\.? ?)?(?:no\.?)?\W*$/i.test(text));
+    const [left, right] = heads as [Cell, Cell];
+    const isOther = ({ text }: Cell) =>
+      text.length > 50 ||
+      // "From 20 Jan" names none.
+      (asksFor(text) && !isOrdinary(text)) ||
+      hasTimes(text) ||
+      !!timeIn(text) ||
+      isSide(text) ||
+      headsOthers.test(text.toUpperCase());
+    if (heads.length !== 2 || heads.some(isOther)) continue;
+    const below = lines.slice(at + 1);
+    const rows = upTo(
+      below.map((row) => besideOf(row, [left, right])),
+      (row) => !row,
+    ) as [string, string][];
+    const isOf = (one: string, other: string) =>
+      isWithin(one, other) || (asksFor(one) && firstWord(one) === firstWord(other));
+    const isChanged = rows.some(
+      ([old, now]) => old !== now && isOf(now, old) && hasTimes(old) && hasTimes(now),
+    );
+    const isSaid = areOldAndNew(left.text, right.text);
+    const areBoth = rows.some(([old, now]) => asksFor(old) && now);
+    if (!(isChanged || (isSaid && areBoth))) continue;
+    const rest = asOfNow(below.slice(rows.length));
+    if (!isSaid && !headsFormer.test(right.text) && heads.some(headsStep)) {
+      const steps = rows.flatMap(([old, now]) =>
+        isOf(now, old)
+          ? `${ROW}${old} ; ${UNSURE}${AS_WRITTEN}${left.text}: ${old}; ${right.text}: ${now}`
+          : [
+              ...(!old || isNone(old) ? [] : [`${old} (${left.text})`]),
+              ...(!now || isNone(now) ? [] : [`${now} (${right.text})`]),
+            ],
+      );
+      return [...lines.slice(0, at), ...steps, ...rest];
+    }
+    const isTurned = headsFormer.test(right.text) && !headsFormer.test(left.text);
+    const [former, ...changes] = isTurned
+      ? [right, ...rows.map(([now, old]) => [old, now] as const)]
+      : [left, ...rows];
+    // What is stopped is told by itself.
+    const before = changes.flatMap(([old, now]) =>
+      isNone(old) || isEnd(now) || isNone(now) ? [] : old || [],
+    );
+    // What a ward gave is no list of somebody's own.
+    const isGiven = /\b(?:given|ward|hospital)\b/i.test(former.text);
+    return [
+      ...lines.slice(0, at),
+      ...(isGiven || !before.length
+        ? []
+        : [
+            `${FORMER}${headsFormer.test(former.text) ? former.text.replace(/[\s:–-]+$/, "") : "Until now"}: ${before.join(", ")}`,
+          ]),
+      "Rx",
+      ...changes.flatMap(([old, now]) => changedTo(old, now) || []),
+      ...rest,
+    ];
+  }
+  return [...lines];
+}
+
+/** "STOP   CONTINUE" above the medicines of each: one list after the other. */
 function besideEachOther(lines: readonly string[]): string[] {
   for (const [at, line] of lines.entries()) {
     const heads = cellsOf(line);
-    const isChange = heads.every(({ text }) => headsChange(text) || insteadOf.test(text));
-    const isOldAndNew =
-      heads.length === 2 &&
-      headsFormer.test(heads[0]!.text) &&
-      headsNow.test(heads[1]!.text) &&
-      !headsFormer.test(heads[1]!.text) &&
-      heads.every(({ text }) => text.length < 40 && !namesMedicine(text));
-    if (heads.length < 2 || !(isChange || isOldAndNew)) continue;
+    if (heads.length < 2 || !heads.every(({ text }) => headsChange(text) || insteadOf.test(text))) continue;
     const below = lines.slice(at + 1);
     const columnOfCell = ({ from }: Cell) => heads.findLastIndex((head) => head.from < from + 4);
     /** "Amlong 5   1-0-0" of one list can be two cells. */
@@ -1629,18 +1785,9 @@ function besideEachOther(lines: readonly string[]): string[] {
     ).map(inColumns);
     const lists = heads.map((_, column) => rows.flatMap((row) => row[column] || []));
     if (lists.some((list) => !list.some((text) => namesMedicine(text)))) continue;
-    const [before, now] = lists as [string[], string[]];
-    // What a ward gave is no list of somebody's own.
-    const isGiven = /\b(?:given|ward|hospital)\b/i.test(heads[0]!.text);
     return [
       ...lines.slice(0, at),
-      ...(isOldAndNew
-        ? [
-            ...(isGiven ? [] : [`${FORMER}${heads[0]!.text.replace(/[\s:–-]+$/, "")}: ${before.join(", ")}`]),
-            "Rx",
-            ...now,
-          ]
-        : heads.flatMap(({ text }, column) => [insteadOf.test(text) ? "STOP" : text, ...lists[column]!])),
+      ...heads.flatMap(({ text }, column) => [insteadOf.test(text) ? "STOP" : text, ...lists[column]!]),
       ...besideEachOther(below.slice(rows.length)),
     ];
   }
@@ -1773,31 +1920,6 @@ function withAdviceOn(lines: readonly string[]): string[] {
     `${ROW}${name} ; ${UNSURE}${AS_WRITTEN}${name}: ${said.map((part) => part.replace(/[\s:;]+$/, "")).join("; ")}`,
     ...withAdviceOn(lines.slice(at + 1 + below.length)),
   ];
-}
-
-/** Heads how a medicine was taken, where the next column tells how it is taken from now on. */
-const ofBefore =
-  /^\W*(?:what (?:he|she|you|i) (?:had|took|takes?)|old|earlier|was|previous(?:ly)?|prior|usual|existing|(?:till|until|up ?to) now|(?:at )?home|before(?! (?:food|meals?|breakfast|lunch|dinner)))\b/i;
-
-const fromNow =
-  /^\W*(?:what we (?:agreed|decided|chang\w+)|new|now|is|from (?:now|today)|chang(?:ed?|es) to|hereafter|revised|current(?:ly)?|today|(?:at|on|after) discharge)\b/i;
-
-/** "Ecosprin 75 OD   same" below "Earlier   From today": what was taken goes on. */
-function withSame(lines: readonly string[]) {
-  let isBelow = false;
-  return lines.map((line) => {
-    const [old, now, ...others] = cellsOf(line);
-    const isPair = !!old && !!now && !others.length;
-    if (isPair && ofBefore.test(old.text) && fromNow.test(now.text)) isBelow = true;
-    else if (!isPair) isBelow = false;
-    if (!isBelow || !now) return line;
-    // "Fluoxetine 20, 1-0-0   40, 1-0-0"
-    if (/^\d/.test(now.text) && hasTimes(now.text) && firstIn(old!.text).length && !namesMedicine(now.text))
-      return `${" ".repeat(now.from)}${old!.text.replace(/\s+\d.*$/, "")} ${now.text}`;
-    const isEnd = /^\W*(?:stop(?:ped)?|off|discontinued?)\W*$/i.test(now.text);
-    if (!isEnd && !isAsBefore.test(now.text)) return line;
-    return " ".repeat(now.from) + (isEnd ? withStop(old!.text) : old!.text);
-  });
 }
 
 const isUnknownName = (text: string) => /^[A-Z][A-Za-z]{3}/.test(text) && !isOrdinary(text);
@@ -2157,6 +2279,28 @@ const withoutHours = (line: string) =>
 
 const isRule = /^ *[-–—_=~*+|][-–—_=~*+| ]{5,}$/;
 
+/** What puts together what belongs together, one after the other. */
+const TOGETHER: readonly ((lines: readonly string[]) => readonly string[])[] = [
+  withAdviceOn,
+  withLabels,
+  withWholeHours,
+  withWholeTimes,
+  withWholeCells,
+  withContents,
+  (lines) => lines.map(withoutHeading),
+  withTicks,
+  asOfNow,
+  besideEachOther,
+  withChanges,
+  withWeekdays,
+  (lines) => withSteps(lines),
+  behindTimes,
+  besideTimes,
+  turned,
+  withHeadings,
+  oneAfterTheOther,
+];
+
 /** The lines of a page as one reads them. */
 export function inReadingOrder(page: readonly string[]) {
   const lines = page.filter((line) => !isRule.test(line));
@@ -2207,31 +2351,7 @@ export function inReadingOrder(page: readonly string[]) {
     ),
   );
   return rowsTogether(
-    oneAfterTheOther(
-      withHeadings(
-        turned(
-          besideTimes(
-            behindTimes(
-              withSteps(
-                withWeekdays(
-                  withChanges(
-                    besideEachOther(
-                      withTicks(
-                        withSame(
-                          withWholeCells(withWholeTimes(withWholeHours(withLabels(withAdviceOn(read))))).map(
-                            withoutHeading,
-                          ),
-                        ),
-                      ),
-                    ),
-                  ),
-                ),
-              ),
-            ),
-          ),
-        ),
-      ),
-    ),
+    TOGETHER.reduce<readonly string[]>((all, put) => put(all), read),
     isPhoto,
     isUnsure,
     legend,

@@ -2168,6 +2168,50 @@ Folvite 5                            1           0
     ],
   ],
   [
+    "columns so close that no cell stands below its head",
+    `MEDICINE   8 AM   2 PM   8 PM
+Methylprednisolone 16 mg tablet   ✓   -   -
+Pantoprazole 40 mg   ✓   -   -
+Calcium 500   -   ✓   -
+Ondansetron 4   SOS   vomiting`,
+    [
+      "Methylprednisolone: Morning",
+      "Pantoprazole: Morning",
+      "Calcium 500: Afternoon",
+      "Ondansetron 4: Only when needed (Ondansetron 4 SOS vomiting)",
+    ],
+  ],
+  [
+    "names that end in a number and reach below the first time of day",
+    `Medicine            M   A   N   Days
+Tab Amaryl M Forte 2   1   -   -   30
+Tab Glycomet GP 1   1   0   1   30
+Tab Glimisave M Forte 2   1   -   -`,
+    [
+      "Amaryl M Forte 2: Morning",
+      "Glycomet GP 1: Morning, night",
+      "Glimisave M Forte 2: undefined (Tab Glimisave M Forte 2 1 - -)",
+    ],
+  ],
+  [
+    "what is in a medicine below it, beside when it is taken",
+    `1  INJ. TRESIBA       10 units       30 days
+   Insulin degludec       Bedtime
+2  TAB. PAN 40       1 - 0 - 0       5 days
+   Pantoprazole 40 mg       Empty stomach`,
+    ["Tresiba: Night (Insulin degludec)", "PAN 40: Morning (On an empty stomach)"],
+  ],
+  [
+    "a dose for now and one from a day on",
+    `Medicine               Now            From 10 Jan
+Prednisolone 10 mg     2 tab OD       1 tab OD
+Folic acid 5 mg        OD             OD`,
+    [
+      "Prednisolone: undefined (Prednisolone 10 mg ; Now: 2 tab OD, From 10 Jan: 1 tab OD)",
+      "Folic acid: Morning",
+    ],
+  ],
+  [
     "a list with letters, and what a medicine takes the place of",
     `Rx
 1. Tab. Rosuvas 10 HS -- replaces Atorva 20
@@ -6468,6 +6512,38 @@ test.each([
 ])("of a test that was repeated over months the newest counts: %s", (line, value) => {
   const { testResults } = read(`Dr. Rao\nRavi   56 M   20/12/2026\n${line}\nTab. Folvite 5 1-0-0`).aiAnalysis;
   expect(testResults).toMatchObject([{ value }]);
+});
+
+test.each([
+  ["Present treatment             Change to", ["Telma 40: 1", "Glargine: 1", "Metformin: 2"]],
+  ["Advised today                 Taken earlier", ["Amlong: 1", "Glargine: 1", "Metformin: 1", "Pan 40: 1"]],
+  // Both hold, one after the other.
+  [
+    "First 2 weeks                 From 20 Jan",
+    ["Amlong: 1", "Telma 40: 1", "Glargine: undefined", "Metformin: undefined", "Pan 40: 1"],
+  ],
+])("of two doses side by side, the one that holds now is taken: %s", (heads, expected) => {
+  const { medicines } = prescribedOn([
+    `Dr. Rao
+${heads}
+Tab Amlong 5 mg OD            Tab Telma 40 OD
+Glargine 18 units HS          Glargine 14 units HS
+Tab Metformin 500 mg OD       Tab Metformin 500 mg BD
+Tab Pan 40 OD                 nil`,
+  ]);
+  expect(medicines.map(({ name, time_slots }) => `${name}: ${time_slots?.length}`)).toEqual(expected);
+});
+
+test("for how long a medicine is taken is read beside the day on which it begins", () => {
+  const { medicines } = prescribedOn([
+    `Medicine                 Frequency     Days
+Inj Ceftriaxone 1 g      BD            5 - from 2/1
+Inj Enoxaparin 40 mg     OD            7 (03/01/27)`,
+  ]);
+  expect(medicines).toMatchObject([
+    { duration: "5 days", from: "01-02" },
+    { duration: "7 days", from: "2027-01-03" },
+  ]);
 });
 
 test("a certificate tells for how long somebody rests", () => {
