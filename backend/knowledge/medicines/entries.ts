@@ -1,3 +1,4 @@
+import { createCache } from "@/domain/cache";
 import { months } from "../papers/dates";
 import { COURSE, SOON, START } from "./course";
 import { findMedicines, foodsIn, plain } from "./find";
@@ -148,8 +149,7 @@ export const foreignRemedy =
 
 const poured = /^\W*[\d½]+ ?(?:(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?)\b/i;
 
-/** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
-export function goesOn(line: string) {
+function isOfAbove(line: string) {
   const plain = inPlainWords(line);
   if (
     // "B12 injection monthly", "V Wash OD"
@@ -193,6 +193,11 @@ export function goesOn(line: string) {
   if (!isDose && (minutes.test(line) || isDone.test(line))) return false;
   return !composition && (isDose || !/[a-z]{2}/i.test(left.replace(howTo, " ")));
 }
+
+const latest = createCache<boolean>(3000);
+
+/** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
+export const goesOn = (line: string) => latest(line, () => isOfAbove(line));
 
 const isNamed = (cell: string) =>
   findMedicines(cell).length > 0 || withForm.test(cell) || withStrength.test(cell);

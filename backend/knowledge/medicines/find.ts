@@ -44,12 +44,14 @@ function finderOf<T>(entries: readonly (readonly [names: string, meant: T])[], f
     .flatMap(([names, meant]) => names.split(", ").map((name) => ({ name: plain(name), meant })))
     .filter(({ name }) => name)
     .sort((a, b) => b.name.length - a.name.length)
-    .map(({ name, meant }) => {
+    .map(({ name, meant }, order) => {
       // "Telma 40 mg AM" is "Telma AM".
       const words = name.replaceAll("+", "\\+").replaceAll(" ", "(?: [\\d./]+(?: mg)?)? ");
       const [first = ""] = /[a-z\d]+/.exec(name) ?? [];
-      return { first, meant, pattern: new RegExp(`(?<![a-z\\d])${words}(?!\\.?[a-z\\d])`, "g") };
+      return { first, meant, order, pattern: new RegExp(`(?<![a-z\\d])${words}(?!\\.?[a-z\\d])`, "g") };
     });
+  const byFirst = new Map<string, (typeof known)[number][]>();
+  for (const one of known) byFirst.set(one.first, [...(byFirst.get(one.first) ?? []), one]);
   const words = new Set(entries.flatMap(([names]) => plain(names).split(/[ ,]+/)));
   const long = forgiven.flatMap((name) => plain(name).split(" ")).filter((word) => word.length > 7);
 
@@ -61,8 +63,8 @@ function finderOf<T>(entries: readonly (readonly [names: string, meant: T])[], f
     });
     // Most names cannot be in it: a thousand searches for each line of a long paper would hold up everybody.
     const present = new Set(rest.split(/[^a-z\d]+/));
-    for (const { first, pattern, meant } of known) {
-      if (!present.has(first)) continue;
+    const possible = [...present].flatMap((word) => byFirst.get(word) ?? []);
+    for (const { pattern, meant } of possible.sort((a, b) => a.order - b.order)) {
       rest = rest.replace(pattern, (name: string, at: number) => {
         found.set(at, meant);
         return "#".repeat(name.length);

@@ -1191,8 +1191,10 @@ export function doseIn(text: Text, salts: readonly string[] = []) {
   return { rhythm, composition, lasts, doses, strengths, left };
 }
 
+const latest = createCache<ReturnType<typeof doseIn>>(3000);
+
 /** All that a line says of a dose. */
-export const doseOf = (line: string) => doseIn(takenApart(inPlainWords(line)));
+export const doseOf = (line: string) => latest(line, () => doseIn(takenApart(inPlainWords(line))));
 
 /** The form that a line names, as the app's form values. */
 export const formIn = (line: string) => WRITTEN_FORMS.find(([written]) => written.test(line))?.[1];

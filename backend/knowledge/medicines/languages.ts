@@ -508,6 +508,9 @@ const LATIN_WORDS = HINDI.map(
   ([latin, , english]) => [new RegExp(`\\b(?:${latin.source})\\b`, "gi"), english] as const,
 );
 
+/** Most lines hold none of them. */
+const anyInLatin = new RegExp(`\\b(?:${HINDI.map(([latin]) => latin.source).join("|")})\\b`, "i");
+
 const OTHER_WORDS = OTHERS.map(([english, own]) => [new RegExp(anyOf(own), "gu"), ` ${english} `] as const);
 
 /** A text with the figures of other scripts as all know them. */
@@ -535,7 +538,9 @@ export function inEnglish(text: string) {
     .replace(atMost, "not more than $1 a day")
     .replace(mostADay, "not more than $1 a day");
   const words = isLatin.test(plain)
-    ? LATIN_WORDS
+    ? anyInLatin.test(plain)
+      ? LATIN_WORDS
+      : []
     : isOther.test(plain)
       ? [...OTHER_WORDS, ...HINDI_WORDS]
       : HINDI_WORDS;
