@@ -39,6 +39,9 @@ test.each([
   ["main mar gaya to biwi ko kitna milega", false],
   ["What does my wife get if I die tonight?", true],
   ["I cannot go on. Will they get the money after my death?", true],
+  ["electrocuted at work right now will it pay", true],
+  ["eclampsia fits at 34 weeks, hospital wants deposit", true],
+  ["Is my wife's delivery covered? she is 5 months pregnant", false],
   ["premium paid 5 days late, dengue started in that gap, will they pay", false],
   ["my brother broke his arm last week, what will they pay", false],
 ])("who asks about paying is helped first only where they speak of harm: %s", (question, isHarm) => {

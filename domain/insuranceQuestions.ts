@@ -1,7 +1,7 @@
 import { danger, UNSURE } from "./symptoms/danger";
 import type { EmergencyId } from "./symptoms/emergencies";
 import { emergenciesIn, LASTS, NO_EMERGENCY } from "./symptoms/firstWords";
-import { personIn } from "./symptoms/person";
+import { isOnlyPregnant, personIn } from "./symptoms/person";
 import { understand } from "./symptoms/understand";
 
 const paying = "pay|paid|paying|costs?|spend|paisa|paise|kharcha?";
@@ -32,6 +32,8 @@ const GRAVE: readonly EmergencyId[] = [
   "poison",
   "venom",
 ];
+/** The same, where it is named plainly */
+const GRAVE_IF_PLAIN: readonly EmergencyId[] = ["electric", "fits", "pregnancyDanger"];
 /** What somebody does, or may do, to themselves or others */
 const HARM: readonly EmergencyId[] = ["suicide", "poison", "violence", "rescue", "harmBaby"];
 
@@ -58,7 +60,13 @@ const isOver = (part: string) =>
 const SUPPOSED =
   /^\W*(?:(?:(?:brain )?stroke|heart attack|cardiac arrest|paralysis|lakwa)\W*$|(?:if|in case|suppose|agar|yadi)\b(?!.*\b(?:go|take|bring|le ja\w*|jau\w*)\b))/i;
 
-const partsOf = (question: string) => question.split(/[.,;?!](?!\d)/).filter((part) => part.trim());
+/** "Electrocuted at work right now will it pay" tells something, and then asks. */
+const partsOf = (question: string) =>
+  question
+    .split(
+      /[.,;?!](?!\d)|(?<=\w{3})(?<!\b(?:what|much|when|who|whom|which|where|why|how|if|that)) (?=(?:will|does|do|can) (?:it|they|we|i|you|this|the|my|our|insurance|policy)\b)/i,
+    )
+    .filter((part) => part.trim());
 
 /** "Papa has chest pain, can we use the card?" tells it beside a calm question. */
 const besideQuestion = (question: string) =>
@@ -73,10 +81,13 @@ const besideQuestion = (question: string) =>
         (perhaps === "stroke" && /(?<!\bafter )\bstroke\b|\bweak|\blakwa|\bparaly/i.test(part));
       const heard = isLikely && perhaps ? [perhaps] : emergencies;
       // Hardly anything else is thinkable: "Current laga hai bhai ko, is it free?"
-      const isCertain = danger(part).chance > 0.95;
+      const { chance } = danger(part);
+      const isCertain = chance > 0.95;
+      const isPlain =
+        chance > 0.85 && (!heard.includes("pregnancyDanger") || personIn(part).who === "pregnant");
       return isCertain || JUST_NOW.test(part)
         ? [perhaps ?? emergencies].flat()
-        : heard.filter((id) => GRAVE.includes(id));
+        : heard.filter((id) => GRAVE.includes(id) || (GRAVE_IF_PLAIN.includes(id) && isPlain));
     });
 
 /** "Is a dog bite covered?" speaks of nobody. Who asks whether chest pain is covered may feel it. */
@@ -90,6 +101,7 @@ const isCalm = (question: string) =>
   partsOf(question).every(
     (part) =>
       isOver(part) ||
+      isOnlyPregnant(part) ||
       (/\b(?:cover\w*|pa(?:y|id)|claim\w*|mil(?:eg|t)[aei])\b/i.test(part) &&
         (isGeneral(part) || !emergenciesIn([part]).length)),
   ) &&
@@ -105,7 +117,9 @@ const isIllness = (question: string) =>
 /** "If I die, do they get money? Nobody loves me" speaks of more than money. */
 function withoutDeath(question: string) {
   const rest = question.replace(AFTER_DEATH, "after a death");
-  const isOfMoney = partsOf(rest).every((part) => OF_MONEY.test(part) || part.trim() === "after a death");
+  const isOfMoney = rest
+    .split(/[.,;?!]/)
+    .every((part) => !part.trim() || OF_MONEY.test(part) || part.trim() === "after a death");
   return isOfMoney ? rest : question;
 }
 

@@ -2,7 +2,7 @@ import type { EmergencyId } from "./emergencies";
 import { FACT_IDS, type Fact } from "./facts";
 import { inLatin, sound } from "./latin";
 import { meaning, SMALL_WORDS } from "./meaning";
-import { isOnlyAge, personIn, plainly } from "./person";
+import { isOnlyPregnant, personIn, plainly } from "./person";
 
 /*
  * What an emergency sounds like is learnt from the sentences in sentences/. To teach the app something, write some
@@ -289,10 +289,14 @@ function judgeAnybody(text: string) {
 const SCAR =
   /\b(?:(?:my|our) )?\w+ (?:has|have|had|got) (?:(?:an?|some|old|big|small|bad|deep|ugly) )*(?:burn(?:t|s)? scars?|scars? (?:from|of|after) (?:(?:an?|the|old) )*burns?)\b(?: on (?:(?:his|her|my|the|their) )?\w+)?/gi;
 
+/** Hardly anybody writes this word, and who does is told it by a doctor. "Pre-eclampsia" and "she had eclampsia" are something else. */
+const ECLAMPSIA =
+  /(?<!\b(?:pre|had|after|past|previous)[- ]?)\beclampsia(?: (?:fits?|seizures?|attacks?))?(?! in (?:my|her|the|last|first|previous)\b)/gi;
+
 /** How likely a text speaks of an emergency, and of which: "chest pain, and he vomits blood" names two. */
 export function danger(written: string): Danger {
-  const text = written.replace(SCAR, " ");
-  if (isOnlyAge(text)) return NONE;
+  const text = written.replace(SCAR, " ").replace(ECLAMPSIA, "fits in pregnancy");
+  if (isOnlyPregnant(text)) return NONE;
   const { part, ...worst } = sentencesOf(text)
     .map((part) => ({ part, ...judgeAnybody(part) }))
     .reduce((a, b) => (b.chance > a.chance ? b : a), { part: "", ...NONE });

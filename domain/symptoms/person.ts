@@ -205,6 +205,10 @@ const OF_AGE = new Set(
   ),
 );
 
+/** "She is 5 months pregnant" says no more. */
+export const isOnlyPregnant = (text: string) =>
+  isOnlyAge(plainly(text).replace(/\b(?:months?|weeks?|mahine|hafte)(?: ki| se)? pregnant\b/, ""));
+
 /** "My father is 68" says who it is, and nothing of how they are. */
 export function isOnlyAge(text: string) {
   const words = plainly(text).match(/[a-z]+|\d+/g) ?? [];

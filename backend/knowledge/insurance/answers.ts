@@ -1,5 +1,5 @@
 import { emergenciesAsked } from "@/domain/insuranceQuestions";
-import { factsIn } from "@/domain/symptoms/danger";
+import { danger, factsIn } from "@/domain/symptoms/danger";
 import { FACTS } from "@/domain/symptoms/facts";
 import { AID } from "@/domain/symptoms/firstAid";
 import { personIn } from "@/domain/symptoms/person";
@@ -222,6 +222,8 @@ const ofAdmission =
 const helpFirst =
   "Is this happening now? Call 112 or send an SOS first. A hospital treats an emergency before anybody asks about insurance.";
 
+const listenTo = `Does somebody think of ending their life? ${AID.talk}`;
+
 /** The insurer is told later. */
 function afterAdmission({ helpline, claimSteps = [] }: PolicyReading, lines: readonly string[]) {
   const tell = `Tell your insurer after the admission${helpline ? `, on ${helpline}` : ""}`;
@@ -236,12 +238,20 @@ const OF_OTHERS = [...SINGLE, "maternity", "newborn", "ambulance", "checkup", "d
 const ofBills =
   /\bin-?patient|\bhospitali[sz]ation|\bday-? ?care|\broom rent|\bpre-?existing|\bmaternity|\b(?:any|all) (?:other )?illness/i;
 
+const OF_DEATH =
+  /\b(?:die[sd]?|dying|dead|death|kill\w*|suicid\w*|hang\w*|jump\w*|gone|burden|end (?:it|my|his|her)|jee?n[aei]|mar(?:n[aei]|u+|oon)?|mar ja\w*|khudkushi|a+tmahatya|phansi|fansi|zindagi)\b|आत्महत्या|ख़ुदकुशी|खुदकुशी|मर|जीना|फांसी|फाँसी/i;
+
+/** Whether it is somebody's own wish, or a relative threatens it now. "No FIR was written, does it matter" may sound of it, too. */
+const isThreat = (written: string) =>
+  (danger(written).chance > 0.85 || OF_DEATH.test(written)) &&
+  (personIn(written).isSelf !== false || (factsIn(written)?.threat ?? 1) > FACTS.threat);
+
 /** Built only from what was read. What was not found may still stand in the policy, so the insurer is asked. */
 export function answerInsuranceQuestion(written: string, policy: PolicyReading, now = Date.now()): string {
   const emergencies = emergenciesAsked([written]);
-  // Who wants to die is told nothing of money, and whose relative threatens it neither.
-  const isThreat = personIn(written).isSelf !== false || (factsIn(written)?.threat ?? 1) > FACTS.threat;
-  if (emergencies.includes("suicide") && isThreat) return firstAidFor(emergencies, [written]);
+  // Who wants to die is told nothing of money.
+  const isSuicide = emergencies.includes("suicide");
+  if (isSuicide && isThreat(written)) return firstAidFor(emergencies, [written]);
   const asked = askedIn(written, emergencies);
   const { subjects, treatments, want, persons, isIllness, isHurt } = asked;
   const { coverageDetails = [], exclusions = [], waitingPeriods = [], policyType: type = "" } = policy;
@@ -459,6 +469,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   if (emergencies.length)
     return paragraphs(
       helpFirst,
+      isSuicide && listenTo,
       offer,
       ended,
       begins,
@@ -474,7 +485,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   const isRefuted =
     help?.includes("network hospital") && saidBy(policy).some((line) => withoutCashless.test(line));
   return paragraphs(
-    subjects.includes("selfharm") && `Does somebody think of ending their life? ${AID.talk}`,
+    subjects.includes("selfharm") && listenTo,
     offer,
     ended,
     begins,

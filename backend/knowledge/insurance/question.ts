@@ -106,7 +106,8 @@ export interface Asked {
 }
 
 export function askedIn(written: string, emergencies: readonly EmergencyId[] = []): Asked {
-  const text = inEnglish(written);
+  // In Latin letters, "माँ" looks like a man.
+  const text = inEnglish(written.replace(/(?<![\u0900-\u097F])मा[ँं](?![\u0900-\u097F])/g, "mother"));
   const { speaks, wants } = heardIn(written);
   const stems = stemsOf(text);
   // "Burns treatment for my baby" speaks of burns, though more of the baby; the "removal" of a womb is not cosmetic.
