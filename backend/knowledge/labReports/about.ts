@@ -216,10 +216,14 @@ export function aboutReport(
   const soon = order.find((each) => [...flagged, ...patterns].some((one) => one.soon === each));
   const urgent = soon === "now" || soon === "today";
   const names = flagged.map(({ test_name }) => test_name);
-  const [group] = LAB_GROUPS.map(({ title, values: tests }) => ({
-    title,
-    count: values.filter(({ id }) => tests.some((test) => test.id === id)).length,
-  })).sort((a, b) => b.count - a.count);
+  const [group] = [
+    ...LAB_GROUPS.map(({ title, values: tests }) => ({
+      title,
+      count: values.filter(({ id }) => tests.some((test) => test.id === id)).length,
+    })),
+    { title: "Allergy Test", count: values.filter(({ id }) => id.startsWith("allergy ")).length },
+    { title: "Pregnancy Screening", count: values.filter(({ id }) => id.startsWith("risk ")).length },
+  ].sort((a, b) => b.count - a.count);
 
   const asked = urgent
     ? undefined

@@ -1,6 +1,7 @@
 import { GAP, UNREAD } from "../../papers/layout";
 import { datesIn, months } from "../papers/dates";
 import { inEnglish } from "./hindi";
+import { withRangesBeside } from "./rangesBelow";
 import { type Cell, cellsOf, dayOf, headIn, isVerdict, nearest } from "./table";
 import { withoutTelephones } from "./telephones";
 import {
@@ -1268,7 +1269,7 @@ export const cleaned = (report: string) =>
                         withDiary(
                           withPairs(
                             withoutMethods(
-                              withMealsNamed(report)
+                              withMealsNamed(withRangesBeside(report))
                                 .replace(legendOfMarks, "")
                                 .replace(previousDays, (days) => days.replace(/.+/g, ""))
                                 .replace(twoAtOnce, "$1/$2$3/")

@@ -193,7 +193,8 @@ export function judge(test: LabValue, amount: number, range: Range, person: Pers
   const danger = side === "low" ? test.veryLow : test.veryHigh;
   if (danger && (side === "low" ? amount < danger[0] : amount > danger[0])) {
     const [limit, soon, todo] = danger;
-    const grave: Danger = [limit, amount < (test.hospitalBelow ?? 0) ? "now" : soon, todo];
+    const isForHospital = amount < (test.hospitalBelow ?? 0) || amount > (test.hospitalAbove ?? any);
+    const grave: Danger = [limit, isForHospital ? "now" : soon, todo];
     return isOutside(test, side, person, false, grave);
   }
   const width = to === any ? from : to - from;

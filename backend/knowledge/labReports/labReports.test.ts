@@ -358,6 +358,8 @@ test.each([
   ["NB of Asha, 14 hrs old", { age: 0 }],
   ["Star Lab   Baby Simran   2 days   Sugar 27", { age: 2 / 365 }],
   ["Baby Simran 2 days fever", {}],
+  ["RURAL HEALTH CENTRE   Form M-2\nAsha Rao, 34/F, Wadgaon", { age: 34, sex: "female" }],
+  ["Register F/3   Page 41\nRavi Rao", {}],
 ])(
   "neither a fever, a medicine, a day of birth nor a hospital's name tells who somebody is: %j",
   (head, person) => {
@@ -1120,8 +1122,50 @@ test.each([
   expect(readLabValues(report).map(({ level }) => level)).toEqual(levels);
 });
 
-test("a limit for what is low is no normal range", () => {
-  expect(readLabValues("Vitamin B12   145 pg/mL   (Low: below 200)")).toMatchObject([{ status: "low" }]);
+test.each([
+  "Vitamin B12   145 pg/mL   (Low: below 200)",
+  "Vitamin D   <20 deficient   14.2",
+  "Vitamin D   Deficient <20   Insufficient 20-30   17.5",
+  "Ferritin   low if <15   8",
+  "Copper   41 µg/dL   < 70 deficient",
+])("a limit for what is low is no normal range: %s", (report) => {
+  expect(readLabValues(report)).toMatchObject([{ status: "low" }]);
+});
+
+test("a range below its row is that of this row, and never the result of the next", () => {
+  const report = `Test Name                           Result        Unit
+Sodium             138        mmol/L
+Bio. Ref. Interval. :-
+136 - 145
+SGPT (ALT)    612    U/L
+Bio. Ref. Interval. :-
+< 41
+A/G Ratio, CALCULATED   1.4
+Bio. Ref. Interval. :-
+1.0 - 2.1`;
+  expect(readLabValues(report).map(({ value, normal_range }) => [value, normal_range])).toEqual([
+    ["138", "136 - 145"],
+    ["612", "< 41"],
+    ["1.4", "1.0 - 2.1"],
+  ]);
+});
+
+test.each([
+  ["Allergen   IU/mL   Class\nPeanut   38.4   4\nMilk   0.12   0\nClass 0: < 0.35 Negative"],
+  ["Allergen   Class   Result\n1   Peanut   4   38.4\n2   Milk   0   <0.10"],
+  ["Specific IgE\nPeanut   38.4 kU/L\nMilk   <0.10 kU/L\nTotal IgE   40   IU/mL   < 100"],
+])("the class tells how strongly somebody reacts: %j", (report) => {
+  expect(readLabValues(report).slice(0, 2)).toMatchObject([
+    { test_name: "Peanut", value: "class 4", status: "high" },
+    { test_name: "Milk", value: "class 0", level: "normal" },
+  ]);
+});
+
+test.each([
+  ["Occult blood: Positive", "stoolBlood"],
+  ["URINE ROUTINE\nAlbumin   Nil\nOccult blood   Positive", "urineBlood"],
+])("hidden blood is that of stool, unless urine was looked at: %j", (report, id) => {
+  expect(readLabValues(report).at(-1)).toMatchObject({ id, status: "high" });
 });
 
 test.each([
@@ -1286,6 +1330,9 @@ test.each([
   ["Serum paracetamol (4 h)   212   µg/mL   toxic > 150", "now"],
   ["Serum lithium   1.0 mmol/L", undefined],
   ["Serum lithium   3.1 mmol/L   0.6 - 1.2", "now"],
+  ["Lithium level   2.2", "now"],
+  ["INR   5.4", "today"],
+  ["INR   9.4", "now"],
 ])("too little or too much of a medicine cannot wait: %s", (report, soon) => {
   expect(readLabValues(report)[0]!.soon).toBe(soon);
 });
@@ -1347,6 +1394,16 @@ test("whoever is found to expect a baby on the same paper has the ranges of that
     { status: "low" },
     { id: "hcg" },
   ]);
+});
+
+test("what a risk was reckoned from is not asked about", () => {
+  const report = `PAPP-A          4.1 mIU/mL      1.21 MoM
+Total HCG       41200 mIU/mL    1.88 MoM
+Trisomy 21      1 in 180        High risk
+Combined risk for trisomy 18    1 in 22000`;
+  const { values, unread, unjudged } = readReport(report);
+  expect(values.map(({ value }) => value)).toEqual(["1 in 180, high risk", "1 in 22000, low risk"]);
+  expect([...unread, ...unjudged]).toEqual([]);
 });
 
 test("a risk that is 'not high' is none", () => {

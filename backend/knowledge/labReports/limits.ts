@@ -10,6 +10,8 @@ export interface Printed {
   isOwn?: boolean;
   /** It is all of these together: nobody here knows which part of a cycle or a pregnancy counts. */
   parts?: readonly { of: string; range: Range }[];
+  /** The paper tells only from where on somebody is ill: between that and normal can lie more. */
+  isOfIll?: boolean;
 }
 
 /** "2 - 6 yrs", "> 60 years": for whom a range is. */
@@ -56,6 +58,11 @@ const isOfStage = (label: string, isAlone: boolean) =>
   ) ||
   (!isAlone && /\b(?:very )?(?:high|low|elevated|raised)\b/i.test(label));
 
+/** "< 20 deficient", "High if > 160": a limit on the side that its word speaks of is that of the ill. */
+const isOfIll = (label: string, { most, least }: Partial<Record<string, string>>) =>
+  (!!most && /\b(?:insufficien\w*|deficien\w*|reduced|low(?! risk))\b/i.test(label)) ||
+  (!!least && /\b(?:high|raised|elevated|(?<!non.?)diabet\w*)\b/i.test(label));
+
 /** "18,000   Critical   1,50,000 - 4,10,000": what the paper calls a result, and not its range */
 const verdict = /^[\s§]*(?:critical(?:ly)?|panic|alert|abnormal)(?: (?:high|low|value))?(?=[\s§]{2}|$)/i;
 
@@ -73,6 +80,13 @@ export function printedRange(text: string, person: Person): Printed | undefined 
   });
   const matches = [...said.matchAll(ranges)];
   const labels = said.split(new RegExp(ranges.source.replace(/\(\?<\w+>/g, "(?:"), "gi"));
+  const [{ groups: only = {} } = {}, ...more] = matches;
+  if (!more.length && labels.some((label) => isOfIll(label, only))) {
+    const { most, least } = only;
+    return most
+      ? { shown: `> ${most}`, range: [toNumber(most), any], isOfIll: true }
+      : { shown: `< ${least}`, range: [0, toNumber(least!)], isOfIll: true };
+  }
   const tells = (label: string) =>
     isFor(label, ages, person) !== undefined || healthy.test(label) || isOfStage(label, false);
   // "13 - 17 (M), 12 - 15 (F)", "< 1.0 Non reactive, >= 1.0 Reactive", "> 1.1 Positive", "0.2 - 3.0 (2nd trimester)"

@@ -100,7 +100,8 @@ export function readNumber(
   { value, number, unit: printedUnit, after, row }: Result,
   person: Person,
 ): LabReading {
-  const printed = printedRange(after, person);
+  const said = printedRange(after, person);
+  const printed = said?.isOfIll ? undefined : said;
   const usual = normalFor(test, person);
   const isCount = test.unit === "/µL";
   // "145000" beside "1.5 - 4.5 lakh": that unit is the range's.

@@ -155,26 +155,34 @@ const isPoison = (name: string) =>
 
 const hourOfLevel = /(?:\(| at )(?:(?:at|after) )?\d{1,2} ?(?:h|hrs?|hours?)\b\)?/i;
 
-/** PHYSICIAN: how much of a medicine is wanted in the blood, where a paper does not say. */
-const LEVELS: readonly (readonly [name: RegExp, units: readonly Unit[], wanted: string])[] = [
-  [/\blithium\b/i, ["mmol/L", "mEq/L"], "0.6 - 1.2"],
-  [/\bdigoxin\b/i, ["ng/mL", "µg/L"], "0.5 - 2.0"],
-  [/\b(?:phenytoin|theophylline)\b/i, ["µg/mL", "mg/L"], "10 - 20"],
-  [/\bvalpro\w+/i, ["µg/mL", "mg/L"], "50 - 100"],
-  [/\bcarbamazepine\b/i, ["µg/mL", "mg/L"], "4 - 12"],
-  [/\bphenobarb\w+/i, ["µg/mL", "mg/L"], "15 - 40"],
-  [/\bparacetamol\b/i, ["µg/mL", "mg/L"], "10 - 30"],
-  [/\bsalicylate\b/i, ["mg/dL"], "15 - 30"],
-];
+/**
+ * PHYSICIAN: how much of a medicine is wanted in the blood, where a paper does not say, and from where on a hospital has
+ * to treat it, if that is less than twice as much.
+ */
+const LEVELS: readonly (readonly [name: RegExp, units: readonly Unit[], wanted: string, poison?: number])[] =
+  [
+    [/\blithium\b/i, ["mmol/L", "mEq/L"], "0.6 - 1.2", 2],
+    [/\bdigoxin\b/i, ["ng/mL", "µg/L"], "0.5 - 2.0"],
+    [/\b(?:phenytoin|theophylline)\b/i, ["µg/mL", "mg/L"], "10 - 20"],
+    [/\bvalpro\w+/i, ["µg/mL", "mg/L"], "50 - 100"],
+    [/\bcarbamazepine\b/i, ["µg/mL", "mg/L"], "4 - 12"],
+    [/\bphenobarb\w+/i, ["µg/mL", "mg/L"], "15 - 40"],
+    [/\bparacetamol\b/i, ["µg/mL", "mg/L"], "10 - 30"],
+    [/\bsalicylate\b/i, ["mg/dL"], "15 - 30"],
+  ];
 
 /** "Serum Lithium   2.3 mmol/L" with what is wanted beside it */
 function withLevel(line: string) {
+  const said = unitsIn(line);
+  // "Lithium 300" can be a dose, and "Lithium level 2.8" is none.
+  const isLevel = !said.length && /\b(?:levels?|serum|s\.)(?=\W)/i.test(line);
   const [, , wanted] =
-    LEVELS.find(([name, units]) => name.test(line) && unitsIn(line).some((unit) => units.includes(unit))) ??
-    [];
+    LEVELS.find(
+      ([name, units]) => name.test(line) && (isLevel || said.some((unit) => units.includes(unit))),
+    ) ?? [];
   // "Toxic > 150" says less than what is wanted.
-  const [said = "", toxic = ""] = line.split(/(?=\btoxic\b)/i);
-  return wanted && said.search(ranges) < 0 ? `${said.trimEnd()}   ${wanted}   ${toxic}`.trimEnd() : line;
+  const [before = "", toxic = ""] = line.split(/(?=\btoxic\b)/i);
+  return wanted && before.search(ranges) < 0 ? `${before.trimEnd()}   ${wanted}   ${toxic}`.trimEnd() : line;
 }
 
 const ifIll = "If you feel ill, go to a hospital now.";
@@ -324,6 +332,7 @@ export function readOther(written: string, person: Person, below = ""): LabReadi
   const far = (limit: number): Danger | undefined =>
     canWait.test(row.name) ? undefined : [limit, "today", ifIll];
   const isOfDrug = ofDrug.test(row.name);
+  const level = LEVELS.find(([name]) => name.test(row.name));
   const test: LabValue = {
     id: `${row.name} ${unit}`.toLowerCase(),
     name: row.name,
@@ -334,9 +343,7 @@ export function readOther(written: string, person: Person, below = ""): LabReadi
     veryHigh: isOfDrug
       ? [
           printed.range[1] * 1.25,
-          LEVELS.some(([name]) => name.test(row.name)) && toNumber(row.number) > printed.range[1] * 2
-            ? "now"
-            : "today",
+          level && toNumber(row.number) >= (level[3] ?? printed.range[1] * 2) ? "now" : "today",
           isPoison(row.name),
         ]
       : far((printed.range[1] || any) * (/ammonia/i.test(row.name) ? 1.5 : 5)),

@@ -57,6 +57,10 @@ const tracer = /\b18 ?F(?=[- ]?(?:FDG|PSMA|DOPA|NaF|choline))/gi;
 const numbered =
   /\b(?:twin|day|bed|ward|room|cabin)\b(?: ?no\b\.?)?[ :.-]{0,2}\d{1,2}(?![\d/.-]\d| ?(?:y(?:ea)?rs?|months?|weeks?|days?)\b)/gi;
 
+/** "Form M-2", "Register F/3", "ESIC-F-10": the number of a form or a page is nobody's age. */
+const ofForm =
+  /\b(?:form(?:at)?|pro-?forma|register|annex\w*|schedule|card|book|file|page|code|type|no|number)\b\.?(?: ?no\b\.?)?[\s:.-]{0,3}(?:[a-z]+-)?[mf] ?[-/. ]? ?\d{1,3}\b(?! ?(?:y|mo))|\b[a-z]{2,}-[mf]-?\d+\b/gi;
+
 /** Cameras take the 1 of "31" for an l: she would be three years old. */
 const withFigures = (line: string) =>
   // "वय: ५५"
@@ -66,8 +70,13 @@ const withFigures = (line: string) =>
       number.replace(/[lI]/g, "1").replace(/O/g, "0"),
     );
 
+/** "M 2" and "F/31" can be codes, where "34/F" and "26 yrs" are somebody. */
+const isWeak = (form: number, { unit }: Said) => form === 2 && !unit;
+
+type Said = Partial<Record<"years" | "unit" | "months" | "sex", string>>;
+
 /** Of each line, what it says of somebody's age and sex. */
-const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "months" | "sex", string>>[] =>
+const saidIn = (lines: readonly string[]): Said[] =>
   lines
     // "41 Y(s) 3 M(s)/Female"
     .map((line) =>
@@ -82,10 +91,13 @@ const saidIn = (lines: readonly string[]): Partial<Record<"years" | "unit" | "mo
         .replace(tracer, ";")
         .replace(inMonths, "$1 months")
         .replace(ofPregnancy, ";")
-        .replace(numbered, ";"),
+        .replace(numbered, ";")
+        .replace(ofForm, ";"),
     )
     .filter((line) => !unitsIn(line).length)
-    .flatMap((line) => forms.map((form) => form.exec(line)?.groups ?? {}));
+    .flatMap((line) => forms.map((form, at) => ({ at, said: (form.exec(line)?.groups ?? {}) as Said })))
+    .toSorted((one, other) => Number(isWeak(one.at, one.said)) - Number(isWeak(other.at, other.said)))
+    .map(({ said }) => said);
 
 /** Whether a line tells whose report it is. */
 export const tellsOfPerson = (line: string) => saidIn([line]).some(({ sex, unit }) => sex || unit);

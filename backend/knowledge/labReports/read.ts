@@ -1,5 +1,6 @@
 import { isOpenQuestion } from "@/domain/records";
 import { GAP, UNREAD } from "../../papers/layout";
+import { allergensIn } from "./allergens";
 import {
   besideItsRange,
   canBeRow,
@@ -31,7 +32,7 @@ import { printedRange } from "./limits";
 import { reading, readNumber } from "./number";
 import { isSize, isWanted, ofMedicine, otherRow, readOther, withoutRange } from "./others";
 import { personOf, tellsOfPerson } from "./person";
-import { riskIn } from "./risks";
+import { risksIn } from "./risks";
 import { linesOf, nameAlone, withSpecimen } from "./rows";
 import { cellsOf } from "./table";
 import { any, LAB_VALUES, type LabValue, type Unit } from "./values";
@@ -87,6 +88,9 @@ function ownRange(after: string, isRow: boolean) {
   return isRow || !next ? after.length : next.index;
 }
 
+/** "< 20 deficient   14.2": what such a range is called is no part of a name. */
+const ofStage = /\b(?:(?:in)?sufficien\w*|deficien\w*|desirable|\w*diabet\w*|if)\b/gi;
+
 function readKnown(line: string, person: Person): LabReading | undefined {
   const found = findName(line);
   if (!found) return;
@@ -114,12 +118,16 @@ function readKnown(line: string, person: Person): LabReading | undefined {
   const alone = resultInFigures.exec(bare);
   // "TSH <0.02   HR 118": the second has a name of its own.
   const isOfOther =
-    !!alone && /^[\s:=-]*[<>]\s?\d/.test(text) && !isSame(bare.slice(0, alone.index), "", "", tests);
+    !!alone &&
+    /^[\s:=-]*[<>]\s?\d/.test(text) &&
+    !isSame(bare.slice(0, alone.index).replace(ofStage, " "), "", "", tests);
   const figures =
     (isOfOther ? null : alone) ??
     (/^[\s:='"-]*[<>]?\s?\d/.test(rest) || isBelowLimit.test(text) ? resultInFigures.exec(text) : null);
   const words = resultInWords.exec(text);
-  const between = bare.slice(0, Math.min(figures?.index ?? any, words?.index ?? any));
+  const start = Math.min(figures?.index ?? any, words?.index ?? any);
+  const hasRangeBefore = text.slice(0, start).search(ranges) >= 0;
+  const between = bare.slice(0, start).replace(hasRangeBefore ? ofStage : /$^/, " ");
   // "Blood Sugar … 112" may be that after a meal.
   if (
     between.includes(UNREAD) ||
@@ -364,9 +372,11 @@ export function readReport(
   const hasUnits = unitsIn(report).length > 2;
   const isDialysed = isOfDialysis.test(report);
   const rows = isExample(report) ? [] : withoutMarks(done).split("\n");
-  const risks = rows.map((row) => riskIn(row.replace(GAP, ""), person));
-  for (const risk of risks) if (risk) found.set(risk.id, risk);
-  const lines = linesOf(rows.map((row, at) => (risks[at] ? "" : row)).join("\n"));
+  const allergens = allergensIn(rows, person);
+  const told = risksIn(rows, person).map((risk, at) => risk ?? allergens[at]);
+  for (const one of told) if (one && one !== "note") found.set(one.id, one);
+  const others = rows.map((row, at) => (told[at] ? "" : row)).join("\n");
+  const lines = linesOf(others);
   for (const [at, line] of lines.entries()) {
     const readRow = isPhoto
       ? readPhotographed
@@ -410,7 +420,7 @@ export function readReport(
     return { values: [...found.values()].filter(isDangerous), unread: [], unjudged: [] };
   if (isPhoto && marked.size)
     for (const [id, one] of found) if (!marked.has(id)) found.set(id, doubtedUnmarked(one));
-  if (found.size) alone.push(...namesIn(done));
+  if (found.size) alone.push(...namesIn(others));
   // "Erythrocyte" above "Sedimentation Rate" is no test.
   const open = alone.filter(({ line }) => !read.includes(plain(line)));
   // A form leaves some rows empty.

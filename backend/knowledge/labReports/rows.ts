@@ -36,9 +36,11 @@ const isTold = /^[^\d]*\b(?:is|are|can|may|helps?|shows?|carr(?:y|ies)|causes?)\
 const otherSpecimen =
   /^\W*(?:(?:sample|specimen)(?: type)?\s*[:-]\s*)?(stool|fa?eces|fa?ecal|semen|seminal|csf|cerebro-?spinal|sputum|pleural|ascitic|peritoneal|synovial)\b/i;
 
-/** "SEMEN ANALYSIS REPORT" */
-export const headsSpecimen = (line: string) =>
-  otherSpecimen.test(line) && !/\d.*\d|:\s*\S/.test(line.replace(/\([^)]*\)/g, ""));
+/** "SEMEN ANALYSIS REPORT", and "CSF ANALYSIS   Lab no. 4711" */
+export const headsSpecimen = (line: string) => {
+  const [title = ""] = line.trim().split(/ {3,}/);
+  return otherSpecimen.test(title) && !/\d.*\d|:\s*\S/.test(title.replace(/\([^)]*\)/g, ""));
+};
 
 /** "Anti HBs  >1000 mIU/mL  0 - 10", and not "Normal  < 5  high  > 10" */
 const isAbove =
@@ -177,9 +179,12 @@ const usualSpecimen =
 /** Nobody measures these in anything but blood. */
 const ofBlood = /^(?:hb|ha?emoglobin|platelets?|potassium|inr)\b/i;
 
+const ofUrine = /\burine\b|\bnitrites?\b|\burobilin|\bspecific gravity|\bketones?\b/i;
+
 /** What is found in stool or in the fluid around the brain is none in urine or blood. */
 export function withSpecimen(report: string) {
   let specimen = "";
+  let isOfUrine = false;
   return report
     .split(/(?<=[\n\v])/)
     .map((line) => {
@@ -191,8 +196,15 @@ export function withSpecimen(report: string) {
           !/\d|:\s*\S/.test(first.replace(/^\W*(?:sample|specimen)[^:]*:|\([^)]*\)/gi, "")) &&
           otherSpecimen.exec(first)) ||
         [];
-      if (other || (usualSpecimen.test(line) && !resultInWords.test(line)))
-        specimen = other ? other[0]!.toUpperCase() + other.slice(1).toLowerCase() : "";
+      if (other || (usualSpecimen.test(line) && !resultInWords.test(line))) {
+        specimen = !other
+          ? ""
+          : /^cerebro/i.test(other)
+            ? "Csf"
+            : other[0]!.toUpperCase() + other.slice(1).toLowerCase();
+        isOfUrine = false;
+      }
+      isOfUrine ||= !specimen && ofUrine.test(line);
       // "CSF: cells 350, sugar 22", "Stool R/M: Pus cells 15-20/hpf, RBC 8-10/hpf"
       // "Ascitic fluid: TLC 1,850, albumin 0.6"
       const [, own] =
@@ -209,7 +221,11 @@ export function withSpecimen(report: string) {
       const start = line.search(/\S/);
       const said = line.slice(start, start + 60);
       // "Total cells: 210" names a test only with its specimen.
-      if (!specimen || other) return line;
+      if (!specimen || other)
+        // Elsewhere, hidden blood is looked for in stool.
+        return isOfUrine && !/\b(?:stool|fa?ec\w+|urine)\b/i.test(line)
+          ? line.replace(/\boccult blood\b/i, "Urine $&")
+          : line;
       const isNamed = !ofBlood.test(said) && (nameLength(said) || nameLength(`${specimen} ${said}`));
       return `${line.slice(0, start)}${isNamed ? `${specimen} ` : ""}${line.slice(start)}`.replace(
         // "Total count 1250, Polymorphs 85%"

@@ -361,7 +361,17 @@ function rowsOf(line: string, columns: readonly Column[]): Row[] {
   const names: string[] = [];
   const cells = inColumns(line.replace(GAP, ""), columns);
   const areSeveral = columns.filter(({ kind }) => kind === "range").length > 1;
-  for (const { cell, column } of cells) {
+  const figures = cells.filter(({ cell }, at) => at && hasFigure(cell.text));
+  const ofResults = columns.filter(({ kind }) => kind === "result");
+  for (const { cell, column: near } of cells) {
+    // The only figure of a row is its result, also where it stands nearer to the head of the names or the units.
+    const isResult =
+      figures.length === 1 &&
+      cell === figures[0]!.cell &&
+      ofResults.length === 1 &&
+      (near.kind === "name" || near.kind === "unit" || near === columns[0]) &&
+      /^[<>]? ?\d[\d.,]*\W*$/.test(withoutUnits(cell.text));
+    const column = isResult ? ofResults[0]! : near;
     // Where no column is called so, the first one holds the names.
     const isFirst =
       column === columns[0] && !/method/i.test(column.text) && (!column.kind || column.kind === "other");

@@ -45,6 +45,8 @@ export interface LabValue {
   veryHigh?: Danger;
   /** So little that a doctor's practice cannot help. */
   hospitalBelow?: number;
+  /** So much of it. */
+  hospitalAbove?: number;
   /**
    * Outside these limits, a baby in its first 4 weeks has to be in a hospital now. PHYSICIAN: all of them. Below 45 mg/dL
    * of sugar the WHO's Pocket Book of Hospital Care for Children treats at once; the others are those at which textbooks
@@ -1389,6 +1391,8 @@ const clotting: readonly LabValue[] = [
       "If it is not at your own goal, call your doctor today. If you take neither tablet, go this week.",
     ],
     veryHigh: [4.5, "today", `Ask before you take the next blood thinner. ${bleeding}`],
+    // PHYSICIAN: from here on one can bleed within, unseen.
+    hospitalAbove: 8,
     belowGoal: [
       "This is below the goal on your paper, and may be too low to protect you from clots.",
       "today",
@@ -1597,7 +1601,7 @@ const urine: readonly LabValue[] = [
   {
     id: "urineBlood",
     name: "Blood in Urine",
-    also: "Blood, Occult Blood, Urine Blood, Urine Occult Blood, RBC, RBCs, Red Blood Cells, Erythrocytes, Haemoglobin, Urine RBC, Red Cells, BLD",
+    also: "Blood, Urine Blood, Urine Occult Blood, RBC, RBCs, Red Blood Cells, Erythrocytes, Haemoglobin, Urine RBC, Red Cells, BLD",
     unit: "/hpf",
     normal: { all: [0, 3] },
     fixed: true,

@@ -451,10 +451,17 @@ const FINDINGS: readonly Finding[] = [
     more: "Hard breathing, blue lips or confusion: call 112.",
   },
   {
-    words: GERMS,
+    words: new RegExp(`${GERMS.source}|(?<!\\bno )\\b(?:yeasts?|cryptococc\\w*)\\b`, "i"),
     name: "Germs in the fluid around the brain",
     on: /Spinal Fluid Culture/,
     soon: "now",
+  },
+  {
+    words: GERMS,
+    name: "Germs in a fluid that should have none",
+    on: /Body Fluid Culture/,
+    soon: "today",
+    more: "Fever, strong pain or confusion: go to a hospital now.",
   },
   {
     words: new RegExp(`${GERMS.source}|(?<!\\bno )\\b(?:yeasts?|candida)\\b`, "i"),

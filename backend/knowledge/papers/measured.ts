@@ -1,5 +1,6 @@
 import { createCache } from "@/domain/cache";
 import { GAP } from "../../papers/layout";
+import { allergensIn, headsAllergens } from "../labReports/allergens";
 import {
   averageIn,
   formerResult,
@@ -179,6 +180,7 @@ export function withResults(whole: string) {
       .replace(severalSteps, (line) => line.replace(stepBefore, "")),
   );
   const roles = rolesOn(whole);
+  const allergens = allergensIn(whole.split("\n"), { age: 30 });
   const namesTest = (line: string) =>
     ofVitals.test(line) ||
     ofGerms.test(line) ||
@@ -191,6 +193,7 @@ export function withResults(whole: string) {
   return paper
     .split("\n")
     .map((line, at) => {
+      if (allergens[at] || headsAllergens.test(line)) return line;
       hasRows ||= headsRows(line);
       const result = line.replace(givenBehind, "");
       if (result !== line && nameLength(result.trim()) > 0) return result;
@@ -647,7 +650,10 @@ const isStriking =
 /** The results of a laboratory's report that gave neither a value nor a question. */
 export function untoldIn(paper: string) {
   const roles = rolesOn(paper);
-  return paper.split("\n").flatMap((row, at) => {
+  const rows = paper.split("\n");
+  const allergens = allergensIn(rows, { age: 30 });
+  return rows.flatMap((row, at) => {
+    if (allergens[at]) return [];
     const line = row.trim().replace(/\s+/g, " ");
     const isRow = (roles[at]?.value ?? 0) > 0.8 && /\S {2,}\S|:/.test(row.trim()) && !isCommon.test(line);
     const isTold = !isRow || nameLength(line) > 0 || ofVitals.test(line) || readLabValues(row).length > 0;
@@ -656,9 +662,6 @@ export function untoldIn(paper: string) {
       : [{ line, isStriking: isStriking.test(line) }];
   });
 }
-
-/** What somebody is allergic to, from class 2 */
-const ofClass = /^\W*([a-z][^\d]*?(?:\([^)]*\))?)\s{2,}\d+(?:\.\d+)?\s{2,}(?:class )?([2-6])\W*$/i;
 
 /** What was found by tests that nobody here knows: it is told as it is written. */
 export function unknownIn(text: string) {
@@ -670,18 +673,12 @@ export function unknownIn(text: string) {
     !ofThePaper.test(said) &&
     !ofBedside.test(said) &&
     !readLabValues(said).length;
-  const areAllergens = /\ballergens?\b/i.test(text) && /\bclass\b/i.test(text);
   return text
     .replace(ofAbove, "  ")
     .split("\n")
-    .flatMap((line) => {
-      // "Peanut   12.50   3" below "Allergen   Result   Class"
-      const [, allergen, strength] = (areAllergens && ofClass.exec(line)) || [];
-      return allergen ? [`${allergen}: class ${strength}`] : [line];
-    })
     .flatMap((line) =>
       // "Malaria negative   Widal positive"
-      isUnknown(line) || / class [2-6]$/.test(line)
+      isUnknown(line)
         ? [line]
         : line
             .split(/ {2,}/)

@@ -4644,7 +4644,7 @@ test.each([
     /tells of: a heart valve that works badly\. /,
   ],
   ["Inv: Scrub typhus IgM positive\nTab Doxy 100 BD", /^Scrub typhus IgM: positive. See a doctor today/],
-  ["Allergen   Result   Class\nPeanut   12.50   3\nTotal IgE   480   < 100", /Peanut: class 3/],
+  ["Allergen   Result   Class\nPeanut   12.50   3\nTotal IgE   480   < 100", /Look at: Peanut/],
   ["ESTIMATE OF TREATMENT COSTS\nX-ray   500\nRoom   4000", /^This bill is kept/],
   ["TAX INVOICE\nBi11 No: 11827\nPAN 40 TAB   15   11.30   169.50\nTotal 169.50", /^This bill is kept/],
   ["TMT REPORT\nBP at peak 190/90. Negative for ischemia", /^ECG. It calls what was looked at normal/],
@@ -6501,7 +6501,7 @@ test("a medicine's level among the columns of several days is told, and so is th
     "Ravi   46 M\nDate         Creatinine   Tacrolimus   Lithium (mmol/L)   K     Remarks\n16/11/2026   1.4          8.1          0.8                4.6   ok\n21/12/2026   1.2          17.6         2.1                5.0   Admit",
   ).aiAnalysis;
   expect(summary).toMatch(
-    /See a doctor today\. Look at: Lithium level.*Tacrolimus level 17\.6[\s\S]*Last visit: Admit/,
+    /Go to a hospital now\. Look at: Lithium level.*Tacrolimus level 17\.6[\s\S]*Last visit: Admit/,
   );
 });
 
@@ -7165,13 +7165,21 @@ test.each([
     "Dept. of Microbiology\nSpecimen: Blood\nGram negative bacilli seen in both bottles",
     /germs in the blood\. See a doctor today/,
   ],
+  [
+    "CSF ANALYSIS      Lab: 0201-33\nTotal cells   2 /cumm\nGlucose   61 mg/dL\nGram stain   Gram positive cocci seen",
+    /germs in the fluid around the brain\. Go to a hospital now.*These are in/,
+  ],
+  [
+    "ASCITIC FLUID   Reg: 44/26\nGlucose   42 mg/dL\nGram stain   Gram negative bacilli seen",
+    /germs in a fluid that should have none\. See a doctor today/,
+  ],
   ["Specimen CSF\nGram stain: gram positive cocci in pairs", /around the brain\. Go to a hospital now/],
   [
     "Sample: Wound swab\nOrganism: Pseudomonas aeruginosa\nAmikacin   Sensitive",
     /germs that may need an antibiotic/,
   ],
   ["Microbiology\nGram stain: gram positive bacilli (lactobacilli), normal flora", /^(?!.*germs)/],
-  ["S. Lithium 2.4", /It says: S\. Lithium 2\.4\./],
+  ["S. Lithium 2.4", /Go to a hospital now\. Look at: S\. Lithium/],
   ["Serum paracetamol (4 h)   212   µg/mL   toxic > 150", /Go to a hospital now/],
   ["Blood Group : B\nRh Typing : NEGATIVE", /Blood group: B negative/],
   ["Blood culture\nYeast cells seen in one bottle", /germs in the blood/],

@@ -7,7 +7,7 @@ import { diaryIn, withPairs } from "../labReports/clean";
 import { cannotWait, type LabReading, order, type Person, rank, see } from "../labReports/judge";
 import { personOf, tellsOfPerson } from "../labReports/person";
 import { readLabValues } from "../labReports/read";
-import { isRisk } from "../labReports/risks";
+import { isRisk, withoutLimits } from "../labReports/risks";
 import { valuesApart, withoutQuestions } from "../labReports/rows";
 import { cellsOf, nearest } from "../labReports/table";
 import type { Soon } from "../labReports/values";
@@ -203,13 +203,25 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   const report = aboutValues(paper, patient);
   const concluded = concludedIn(paper);
   const scanned = scannedIn(paper);
-  // Behind the values of urine can stand what has grown from it.
-  const grown = paper.split("\n").filter((line) => /\b(?:organisms?|growth of|colony)\b/i.test(line));
-  const germs = /\bculture\b/i.test(paper)
-    ? findingsIn(grown.join("\n"), /\bblood culture/i.test(paper) ? "Blood Culture" : "Culture").filter(
-        ({ name }) => /^germs/i.test(name),
-      )
-    : [];
+  // Behind the values of urine can stand what has grown from it, and behind those of a fluid what was seen in it.
+  const grown = paper
+    .split("\n")
+    .filter((line) =>
+      /\b(?:organisms?|growth of|colony|gram\W?s? stain|gram[- ](?:pos|neg)\w*|india ink)\b/i.test(line),
+    );
+  const [fluid] = ofFluid.exec(text) ?? [];
+  const sample = !fluid
+    ? /\bblood culture/i.test(paper)
+      ? "Blood Culture"
+      : "Culture"
+    : /csf|cerebro/i.test(fluid)
+      ? "Spinal Fluid Culture"
+      : "Body Fluid Culture";
+  const isCultured = /\bculture\b/i.test(paper);
+  const germs =
+    isCultured || fluid
+      ? findingsIn(grown.join("\n"), sample).filter(({ name }) => /^germs/i.test(name))
+      : [];
   // "Remark: 45 % blasts on the smear"
   const smear = seenIn(text).filter((line) => /\bblasts?\b|parasit|trophozo|schizont/i.test(line));
   const found = [
@@ -228,7 +240,9 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
     scanned.length
       ? `Its other tests tell of: ${scanned.map(({ name }) => name.toLowerCase()).join(", ")}. `
       : "",
-    germs.length ? `Its culture tells of: ${germs.map(({ name }) => name.toLowerCase()).join(", ")}. ` : "",
+    germs.length
+      ? `${isCultured ? "Its culture" : "It"} tells of: ${germs.map(({ name }) => name.toLowerCase()).join(", ")}. `
+      : "",
   ].join("");
   const antiD =
     personOf(paper, patient).pregnant && isRhNegative.test(text.replace(/ +/g, " ")) ? [ANTI_D] : [];
@@ -237,8 +251,10 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
     const group = groupIn(text);
     // On a photo, its letters may be others.
     const told = isDoubtful(paper) ? [] : resultsInWords(text);
-    const instead = ofFluid.test(text)
-      ? "It tells of a fluid that was taken from the body, and we cannot judge that. Ask a doctor today."
+    const instead = fluid
+      ? germs.length
+        ? "We cannot judge its values."
+        : "It tells of a fluid that was taken from the body, and we cannot judge that. Ask a doctor today."
       : concluded.length
         ? "Its values are not read: look at your paper."
         : group || unknownIn(text).length
@@ -614,7 +630,7 @@ export function aboutScan(
   name = scanIn(whole) ?? "Scan",
   sent?: "now" | "today",
 ): RecordAnalysis {
-  const paper = whole.replace(isGreeting, "");
+  const paper = withoutLimits(whole.replace(isGreeting, ""));
   const roles = rolesOn(paper);
   const isOfBone = /\bt-? ?scores?\b|\bbmd\b/i.test(paper);
   const answered = withAnswers(paper).map((line) =>
