@@ -2,6 +2,7 @@ import type { Cell } from "../labReports/table";
 import type { Chances, PolicyRole } from "../lines/roles";
 import {
   BENEFIT,
+  fromWhen,
   isGeneral,
   isLifted,
   isReference,
@@ -14,7 +15,7 @@ import {
   topicOfLead,
   waits,
 } from "./headings";
-import type { Line } from "./lines";
+import { type Line, textOf } from "./lines";
 import {
   isColumnHead,
   isName,
@@ -47,7 +48,8 @@ function countedIn(text: string) {
   if (/^\W*\d+ (?:days|months|years)\b[^:;]{0,30}: (?!.*; .*(?::|\d (?:days|months|years)\b))/i.test(text))
     return [text];
   if ((text.match(/; /g)?.length ?? 0) > 1) return text.split(/; (?:and )?|(?<!; .*): (?=[a-z])/);
-  const entries = text.split(/ [·-] /);
+  // "Hernia - 12 months, cataract - 24 months" tells of each how long.
+  const entries = text.split(/ [·-] (?!\d+ (?:days|months|years)\b)/);
   return entries.length > 3 ? entries : undefined;
 }
 
@@ -192,6 +194,8 @@ interface Block {
   isBeside?: boolean;
   /** It says the opposite of the one beside it. */
   isAnswer?: boolean;
+  /** What it is a part of. */
+  outer?: string;
   /** How the heading is set, and the last entry. */
   shape?: string;
   last?: string;
@@ -440,6 +444,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
       const isList = topic === "exclusions" || topic === "coverageDetails";
       // "Waiting: 24 months" below "Section B: Maternity" is of this section.
       begin(topic, !isList && /^section\b/i.test(heading) ? heading : parts.heading);
+      blocks.at(-1)!.outer = heading;
       for (const sentence of sentencesIn(isList ? parts.rest : text)) add(sentence);
       // What stands below may go on with the list above, but is not covered for that.
       if (!/:$|^\(?1[.)]/.test(parts.rest)) begin(isList ? undefined : section, isList ? undefined : heading);
@@ -550,8 +555,16 @@ export function blocksOf(all: readonly Line[]): Block[] {
     }
     const isCounted = (entry: string) => /^\W*(?:[a-z]|[ivx]+|\d{1,2})[.)]/i.test(entry);
     if (outer && items.length && items.every((item) => isCounted(item.text)) && !isCounted(text)) goBack();
-    if (isLead || isNextHeading || (isTitle(text) && (isNamed || isOther))) begin(undefined, text);
-    else if (fact.test(text) && section !== "claimSteps") begin();
+    // "Accident rider" above its sum
+    const isRider =
+      !sign &&
+      section !== "exclusions" &&
+      /^\D{3,50}\brider$/i.test(text) &&
+      /\d/.test(textOf(next?.cells ?? []));
+    if (isLead || isNextHeading || isRider || fromWhen(text) || (isTitle(text) && (isNamed || isOther))) {
+      begin(undefined, text);
+      blocks.at(-1)!.shape = shape;
+    } else if (fact.test(text) && section !== "claimSteps") begin();
     if (isTable && blocks.at(-1)!.section === "coverageDetails") {
       // What the table says of a name alone was not read; a sentence stands below the table.
       if (isName(text) && !isEntry && !text.endsWith(".")) {

@@ -808,7 +808,10 @@ const types: readonly (readonly [words: RegExp, type: string])[] = [
   [/\btop[- ]?up\b/i, "Top Up"],
   [/\bfloater\b/i, "Family Floater"],
   [/\bsenior citizens?\b/i, "Senior Citizen"],
-  [/\bcritical illness (?:benefit )?(?:policy|insurance|plan|cover)/i, "Critical Illness"],
+  [
+    /\bcritical (?:illness (?:benefit )?(?:policy|insurance|plan|cover)|care (?:policy|insurance|plan)\b)/i,
+    "Critical Illness",
+  ],
   [/\bpersonal accident (?:policy|insurance|plan|cover)|\bsuraksha bima yoj/i, "Personal Accident"],
   [ofAccidentsAlone, "Personal Accident"],
   [/\bindividual\b/i, "Individual"],
@@ -860,9 +863,13 @@ export function typeIn(lines: readonly Line[]): string | undefined {
       : // "We pay the sum assured once if the life assured is diagnosed with:"
         lines.some(({ cells }) => /\b(?:sum assured|lump ?sum)\b.*\bdiagnos/i.test(textOf(cells)))
         ? "Critical Illness"
-        : // "Accidental death Rs 10,00,000" on a bank's card
-          lines.some(({ cells }) => /^accidental death\b/i.test(cells[0]!.text))
-          ? "Personal Accident"
-          : undefined)
+        : lines.some(({ cells }) =>
+              /\blife assured\b|\bterm (?:life|assurance|insurance) plan\b/i.test(textOf(cells)),
+            )
+          ? "Life"
+          : // "Accidental death Rs 10,00,000" on a bank's card
+            lines.some(({ cells }) => /^accidental death\b/i.test(cells[0]!.text))
+            ? "Personal Accident"
+            : undefined)
   );
 }

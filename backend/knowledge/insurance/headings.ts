@@ -158,6 +158,15 @@ export const isLifted = (heading: string) =>
 export const notTaken =
   /^[^\d:]{0,60}(?:\bnot|n['’]t) (?:been )?(?:opted|chosen|selected|taken|bought|purchased|opt|choose|select|take|buy)\b/i;
 
+const changes =
+  /^(?=.*\b(?:chang\w+|revis\w+|amend\w+|modif\w+|new (?:terms|conditions|benefits|limits|rules)|following)\b).*\b(?:from|after|on|upon|at) (?:the |your |next )*(renewal(?: date)?|\d{1,2}[./-]\d{1,2}[./-]\d{2,4}|\d{1,2}(?:st|nd|rd|th)? [a-z]{3,9},? 20\d\d)(?![^:]*\d{3})[^.]*$/i;
+
+/** "Changes from the renewal date" and "New terms with effect from 1 March 2027" head what does not hold before. */
+export function fromWhen(heading: string) {
+  const [, when] = changes.exec(heading) ?? [];
+  return when && (/^renewal/i.test(when) ? "from the renewal" : `from ${when}`);
+}
+
 /** What a heading announces: a list of one kind, or nothing that is known. */
 export function topicOf(written: string): Section | undefined {
   const heading = inEnglish(written);

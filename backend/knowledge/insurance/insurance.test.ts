@@ -1390,6 +1390,45 @@ test.each([
     },
   ],
   [
+    "what begins with the renewal",
+    "Changes from the renewal date\n- Room rent: at most Rs 5,000 a day\n- Co-payment of 10% on every claim\n- Maternity is no longer covered.",
+    {
+      limits: [
+        "Room rent: at most Rs 5,000 a day (from the renewal)",
+        "Co-payment of 10% on every claim (from the renewal)",
+      ],
+      exclusions: ["Maternity is no longer covered (from the renewal)"],
+    },
+  ],
+  [
+    "the terms of today beside those that are offered",
+    "                 Expiring policy     Renewal offer\nSum insured      Rs 5,00,000         Rs 7,50,000\nRoom rent        Rs 4,000 a day      Rs 7,500 a day\nPremium          Rs 18,200           Rs 22,400\nGST              Rs 3,276            Rs 4,032\nTotal            Rs 21,476           Rs 26,432",
+    { sumInsured: "₹5,00,000", premium: "₹26,432", limits: ["Room rent: Rs 4,000 a day"] },
+  ],
+  [
+    "riders, each with its own sum and waits",
+    "Basic sum assured    Rs 40,00,000\nCritical illness rider\nSum assured          Rs 12,00,000\nWait                 90 days\nSurvival period      30 days\nHospital rider\nRs 1,500 a day\nWait                 60 days",
+    {
+      sumInsured: "₹40,00,000",
+      waitingPeriods: ["Critical illness rider: Wait: 90 days", "Hospital rider: Wait: 60 days"],
+      limits: ["Critical illness rider: Survival period: 30 days", "Hospital rider: Rs 1,500 a day"],
+    },
+  ],
+  [
+    "several waits in one line",
+    "Waiting periods\n12 months for piles; 24 months for hernia\nTonsils, sinus - 12 months, cataract - 24 months, joints - 36 months, stones - 48 months",
+    {
+      waitingPeriods: [
+        "Waiting period: 12 months for piles",
+        "Waiting period: 24 months for hernia",
+        "Waiting period: Tonsils, sinus - 12 months",
+        "Waiting period: cataract - 24 months",
+        "Waiting period: joints - 36 months",
+        "Waiting period: stones - 48 months",
+      ],
+    },
+  ],
+  [
     "an agent's telephone",
     "Sum insured     Rs 5,00,000\nIntermediary\nMeena Das, AG0044\nPhone 70030 00000\nClaims helpline 080 4711 1100",
     { helpline: "080 4711 1100" },

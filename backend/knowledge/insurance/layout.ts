@@ -321,6 +321,11 @@ const ofBefore =
 const ofNow =
   /^\W*(?:new|revised|after(?!.*\b(?:hospital|admission|discharge|stay|treatment|surgery|birth))|now|current|this year|renewed|changed to|from (?:now|\d{1,2}(?: [a-z]{3,9}|[./-]\d+))|in future)\b/i;
 
+/** Until then the old terms hold, and only what it costs is of the new. */
+const ofOffer =
+  /\b(?:offer\w*|proposed|(?:on|at|after|from|your|for|next) renewal|renewal(?: (?:terms|year|premium))?$|next year)\b/i;
+const ofPrice = /\bpremium|\b(?:[cis]?gst|tax(?:es)?|total|discount|loading|price|payable|to pay)\b/i;
+
 /** A table that compares plans or sums keeps the column of this policy alone. */
 export function withOwnPlan(lines: readonly Line[]): Line[] {
   const named = lines.flatMap(({ cells }) => {
@@ -339,6 +344,7 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
   const sum = sumInsuredIn(lines);
   let heads: readonly Cell[] = [];
   let own: Cell | undefined;
+  let offered: Cell | undefined;
   return lines.map((line, at) => {
     const cells = withCorner(line.cells, lines[at + 1]?.cells);
     // "Sum insured | 2,00,000 | 3,00,000"
@@ -353,7 +359,7 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
     const isHead =
       cells.length > 2 &&
       (isOfSums ||
-        cells.some((cell, at) => isChange(cell, cells[at - 1])) ||
+        cells.some((cell, at) => isChange(cell, cells[at - 1]) || (at > 1 && ofOffer.test(cell.text))) ||
         (!cells.some(({ text }) => /\d\d/.test(text)) && HEAD.test(cells[0]!.text)));
     const isRow =
       cells.length > 1 &&
@@ -376,7 +382,14 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
       );
       heads = cells;
       const plans = cells.slice(1);
+      offered = plans.find(
+        (cell, at) =>
+          at > 0 &&
+          ofOffer.test(cell.text) &&
+          [ofBefore, ofNow].some((words) => words.test(plans[at - 1]!.text)),
+      );
       own =
+        (offered && plans[plans.indexOf(offered) - 1]) ??
         plans.find((cell, at) => isChange(cell, plans[at - 1])) ??
         plans.find(
           (cell) =>
@@ -392,7 +405,8 @@ export function withOwnPlan(lines: readonly Line[]): Line[] {
     // Where no cell is empty, their order is surer than their places.
     const headOf = (cell: Cell, at: number) =>
       cells.length === heads.length ? heads[at] : nearest(cell, heads);
-    const isOwn = (cell: Cell, at: number) => headOf(cell, at) === own;
+    const column = offered && ofPrice.test(cells[0]!.text) ? offered : own;
+    const isOwn = (cell: Cell, at: number) => headOf(cell, at) === column;
     // "1 Apr 2026 - 31 Mar 2027 | No change"
     const isSame = cells.some(
       (cell, at) =>

@@ -3,6 +3,7 @@ import { blocksOf, bullet, ROLES } from "./blocks";
 import { withoutDefinitions } from "./definitions";
 import {
   BENEFIT,
+  fromWhen,
   isGeneral,
   isLifted,
   isPlainRefusal,
@@ -18,6 +19,7 @@ import {
 } from "./headings";
 import { paperInEnglish } from "./hindi";
 import { type Line, textOf } from "./lines";
+import { treatmentsIn } from "./question";
 import { isName, isSomebody } from "./rows";
 import { wordsOf } from "./words";
 
@@ -176,6 +178,8 @@ function listOf(
 ): Section | "look" | undefined {
   const sentence = written.replace(butForAccidents, "");
   if (ofWait.test(sentence)) return "waitingPeriods";
+  // "Survival period: 30 days" is counted from the illness, and keeps nobody waiting.
+  if (/\bsurvival (?:period|time)\b|\bmust (?:live|survive)\b/i.test(sentence)) return "limits";
   // "Pre-existing disease: None, Asthma, None" tells what each person has, and "Insured since: 1 May 2024" since when.
   if (
     !heading &&
@@ -211,7 +215,7 @@ function listOf(
   if (isOfPlans(sentence) || isOfBoth(sentence)) return "look";
   // "No sight in one eye: 50%" is what it pays for.
   const isPaid = heading !== "exclusions" && /: .*(?:₹|\b(?:rs|inr)\b|\d ?%)/i.test(sentence);
-  const limit = heading === "exclusions" ? undefined : limitedIn(sentence);
+  const limit = heading === "exclusions" || shared.test(sentence) ? undefined : limitedIn(sentence);
   if (limit === "look" && refused.test(sentence)) return limit;
   const isCapped = limit === "limits";
   const isRefused =
@@ -332,6 +336,8 @@ function listOf(
   // "Babies are told to HR within twenty days" keeps nobody waiting.
   const isDeadline = /\bwithin\b/i.test(sentence) && !waits.test(sentence);
   if (to === "waitingPeriods" && !heading && !isRefused && isDeadline) return;
+  // Nobody waits until he may kill himself.
+  if (to === "waitingPeriods" && /\bsuicid/i.test(sentence)) return "exclusions";
   // "Personal accident: ₹50 lakh" tells no time.
   const isTold =
     hasTime.test(sentence) || (isName(sentence.replace(/\.$/, "")) && !/accident/i.test(sentence));
@@ -451,6 +457,46 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
   return to === "waitingPeriods" && !waits.test(meant) ? `Waiting period: ${name}` : name;
 }
 
+const TIME = /\b\d{1,3} (?:days?|months?|years?)\b/gi;
+
+/** "12 months for piles; 24 months for hernia" and "Piles (12 months), hernia (24 months)" are two waits. */
+function waitsIn(sentence: string): string[] {
+  // "Named illnesses: 12 months: piles, 24 months: hernia"
+  const [, label = "", own = ""] =
+    /^((?:(?!\d (?:days|months|years?)\b)[^:]){3,60}: )?(.*)$/.exec(sentence) ?? [];
+  const isFirst = /^(?:(?:after|for|first) )*\d/i.test(own);
+  const parts = isFirst
+    ? own.split(/[;,] (?:and )?(?=(?:after |for )?\d{1,3} (?:days?|months?|years?)\b)/i)
+    : own.split(/(?<=\b\d{1,3} (?:days?|months?|years?)\)?)[;,] (?:and )?/i);
+  const areWaits = parts.every(
+    (part) =>
+      part.match(TIME)?.length === 1 &&
+      // "Silver 12 months, Gold 6 months" tells of plans, and "if you had dengue in the last 60 days" of no wait.
+      (isFirst
+        ? /\p{L}{3}/u.test(part.replace(TIME, "").replace(/\(.*?\)/g, ""))
+        : treatmentsIn(part).length > 0 && !/\b(?:is|are|if|had|last|only|within)\b/i.test(part)),
+  );
+  return parts.length > 1 && areWaits ? parts.map((part) => `${label}${part}`) : [sentence];
+}
+
+/** "Waiting period: 90 days" and "Sum assured: Rs 5,00,000" below "Critical illness rider" are of this rider alone. */
+function inPart(told: string, heading: string) {
+  const when = fromWhen(heading);
+  if (when)
+    return told === heading || /\b(?:renewal|20\d\d)\b/.test(told)
+      ? told
+      : `${told.replace(`${heading.replace(/:$/, "")}: `, "").replace(/\.$/, "")} (${when})`;
+  const isBare = !/\p{L}{3}/u.test(
+    told.replace(
+      /\b(?:wait\w*|surviv\w*|periods?|times?|days?|months?|years?|sum|assured|insured|limit|premium|amount|benefit|daily|from|start|after|initial|the|applies|must|live|found|illness|diagnos\w+|lakhs?|per)\b/gi,
+      "",
+    ),
+  );
+  return isBare && /\brider\b/i.test(heading) && /\d/.test(told)
+    ? `${heading.replace(/:$/, "")}: ${told}`
+    : told;
+}
+
 const removes =
   /^(?!.*\b(?:if|when\w*|once|who|any|until|unless|at the age)\b).*\b(?:persons?|members?|names?)\b.{0,20}\b(?:is|are|has been|have been|stands?) (?:hereby )?(?:removed|deleted|taken out)\b|\b(?:removed|deleted) (?:persons?|members?)\b/i;
 
@@ -493,7 +539,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
   const twice = new Set(names.filter((name, at) => names.indexOf(name) < at));
   // "The following optional cover is added to your policy"
   const isAdded = lines.some(({ cells }) => /\b(?:is|are) (?:hereby )?added to\b/i.test(textOf(cells)));
-  for (const { section, heading: printed = "", isBeside, isAnswer, items } of blocks) {
+  for (const { section, heading: printed = "", outer = "", isBeside, isAnswer, items } of blocks) {
     const heading = isAdded ? printed.replace(/ ?\(?\boptional\b\)?/i, "") : printed;
     // What heads nothing says something itself, and so does a sentence that was taken for a heading.
     const isSentence =
@@ -546,13 +592,18 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         // "Global cover: No" in a table of benefits
         (section === "coverageDetails" && /^[^:?]+: no\.?$/i.test(item))
           ? "exclusions"
-          : chances &&
-            listOf(
-              paperInEnglish(sentence).replace(/^first (?=heart attack)/i, ""),
-              chances,
-              own,
-              own === "exclusions" && isPlainRefusal(heading),
-            );
+          : // What a rider pays is no sum insured for all else.
+            !own &&
+              /\brider\b/i.test(heading) &&
+              /^(?:basic )?(?:sum|amount|benefit)\b.*\d{3}/i.test(sentence)
+            ? "coverageDetails"
+            : chances &&
+              listOf(
+                paperInEnglish(sentence).replace(/^first (?=heart attack)/i, ""),
+                chances,
+                own,
+                own === "exclusions" && isPlainRefusal(heading),
+              );
       // Below "What is covered", what refuses nothing is not excluded; two such are below a heading that was not understood.
       const isDoubtful =
         section === "coverageDetails" &&
@@ -618,12 +669,14 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         said.add(
           (to === "look" || (to === "exclusions" && isHalf)) && !told.endsWith(")")
             ? `${told} (please look at your policy)`
-            : told,
+            : inPart(told, outer || heading),
         );
         continue;
       }
-      const entry = entryOf(sentence, to, section, heading);
-      said.add(entry);
+      const entries = (to === "waitingPeriods" ? waitsIn(sentence) : [sentence]).map((one) =>
+        inPart(entryOf(one, to, section, heading), outer || heading),
+      );
+      for (const entry of entries) said.add(entry);
       // "Cataract in the first two years" below "Exclusions" is one, and waits.
       const isBoth =
         to === "waitingPeriods" &&
@@ -635,7 +688,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
       for (const name of isBoth ? ([to, section] as const) : [to]) {
         const list = found[name] ?? [];
         found[name] = list;
-        if (list.length < 20 && !list.includes(entry)) list.push(entry);
+        for (const entry of entries) if (list.length < 20 && !list.includes(entry)) list.push(entry);
       }
     }
   }

@@ -193,13 +193,17 @@ export function readPolicy(text: string): PolicyReading {
   // "Critical illness cover" among what was not taken is no type.
   const others = (lists.exclusions ?? []).flatMap((line) => /^not taken: (.*)/i.exec(line)?.[1] ?? []);
   const isOwn = (line: Line) => !others.some((name) => textOf(line.cells).includes(name));
+  // "Deductible of Rs 10,000" from the renewal takes off nothing today.
+  const later = known.split("\n").flatMap((line) => /^(.*) \(from the renewal\)$/.exec(line)?.[1] ?? []);
   const reading: PolicyReading = {
     provider: providerIn(lines, whole) ?? hindiProviderIn(text),
     policyNumber: numberIn(lines),
     policyType: typeIn(lines.filter(isOwn)),
     sumInsured,
     premium: paid < sum || sum < 25_000 ? premium : UNREAD,
-    deductible: deductibleIn(lines),
+    deductible: deductibleIn(
+      lines.filter(({ cells }) => !later.some((text) => textOf(cells).includes(text))),
+    ),
     validTo,
     firstDay: firstDayIn(lines, validTo),
     helpline: helplineIn(lines, whole),

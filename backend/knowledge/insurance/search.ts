@@ -29,7 +29,7 @@ export interface Entry {
 
 /** What was added to a line is none of its own words, and "Father/Husband: Mukesh Rao" insures no father. */
 const added =
-  /^Not (?:covered|taken): |^(?:father|husband)(?:['’]s)? ?(?:\/|name)[^:]*: | \((?:your paper does|please look at|after a waiting period\b) ?[^)]*\)$/gi;
+  /^Not (?:covered|taken): |^(?:father|husband)(?:['’]s)? ?(?:\/|name)[^:]*: | \((?:your paper does|please look at|after a waiting period\b|from (?:the renewal\b|\d)) ?[^)]*\)$/gi;
 
 /** "The newborn is covered till the policy ends on 07/06/2027" tells of the newborn. */
 const lasting =

@@ -219,7 +219,11 @@ export function sumInsuredIn(lines: readonly Line[]) {
     return UNREAD;
   // One for each person, below each other
   const column = amounts.filter(
-    ({ head, row }) => head && head === best.head && (PERSON.test(`${row} ${best.row}`) || ofSums.test(head)),
+    ({ head, row }) =>
+      head &&
+      head === best.head &&
+      (!/\brider\b/i.test(row) || row === best.row) &&
+      (PERSON.test(`${row} ${best.row}`) || ofSums.test(head)),
   );
   const each = [...new Set((column.includes(best) ? column : [best]).sort((a, b) => a.at - b.at).map(told))];
   const areOptions =
