@@ -47,6 +47,8 @@ function countedIn(text: string) {
   // "36 months: old illnesses; knee replacement; osteoarthritis" all wait.
   if (/^\W*\d+ (?:days|months|years)\b[^:;]{0,30}: (?!.*; .*(?::|\d (?:days|months|years)\b))/i.test(text))
     return [text];
+  // "1 year: piles; 2 years: cataract"
+  if (/^\W*\d+ (?:days|months|years?): .*; \d+ (?:days|months|years?): /i.test(text)) return text.split("; ");
   if ((text.match(/; /g)?.length ?? 0) > 1) return text.split(/; (?:and )?|(?<!; .*): (?=[a-z])/);
   // "Hernia - 12 months, cataract - 24 months" tells of each how long.
   const entries = text.split(/ [·-] (?!\d+ (?:days|months|years)\b)/);
@@ -559,7 +561,7 @@ export function blocksOf(all: readonly Line[]): Block[] {
     const isRider =
       !sign &&
       section !== "exclusions" &&
-      /^\D{3,50}\brider$/i.test(text) &&
+      /^(?:\D{3,50}\brider|rider\b[^.₹]{3,50})$/i.test(text) &&
       /\d/.test(textOf(next?.cells ?? []));
     if (isLead || isNextHeading || isRider || fromWhen(text) || (isTitle(text) && (isNamed || isOther))) {
       begin(undefined, text);

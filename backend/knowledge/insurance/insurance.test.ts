@@ -1407,16 +1407,20 @@ test.each([
   ],
   [
     "riders, each with its own sum and waits",
-    "Basic sum assured    Rs 40,00,000\nCritical illness rider\nSum assured          Rs 12,00,000\nWait                 90 days\nSurvival period      30 days\nHospital rider\nRs 1,500 a day\nWait                 60 days",
+    "Basic sum assured    Rs 40,00,000\nCritical illness rider\nSum assured          Rs 12,00,000\nWait                 90 days\nSurvival period      30 days\nHospital rider\nRs 1,500 a day\nWait                 60 days\nRider 3: Surgery\nWaiting period 180 days",
     {
       sumInsured: "₹40,00,000",
-      waitingPeriods: ["Critical illness rider: Wait: 90 days", "Hospital rider: Wait: 60 days"],
+      waitingPeriods: [
+        "Critical illness rider: Wait: 90 days",
+        "Hospital rider: Wait: 60 days",
+        "Rider 3: Surgery: Waiting period 180 days",
+      ],
       limits: ["Critical illness rider: Survival period: 30 days", "Hospital rider: Rs 1,500 a day"],
     },
   ],
   [
     "several waits in one line",
-    "Waiting periods\n12 months for piles; 24 months for hernia\nTonsils, sinus - 12 months, cataract - 24 months, joints - 36 months, stones - 48 months",
+    "Waiting periods\n12 months for piles; 24 months for hernia\nTonsils, sinus - 12 months, cataract - 24 months, joints - 36 months, stones - 48 months\n1 year: sinus; 2 years: hernia; 3 years: old illnesses",
     {
       waitingPeriods: [
         "Waiting period: 12 months for piles",
@@ -1425,6 +1429,9 @@ test.each([
         "Waiting period: cataract - 24 months",
         "Waiting period: joints - 36 months",
         "Waiting period: stones - 48 months",
+        "Waiting period: 1 year: sinus",
+        "Waiting period: 2 years: hernia",
+        "Waiting period: 3 years: old illnesses",
       ],
     },
   ],

@@ -402,6 +402,7 @@ export function unbroken(lines: readonly Line[]): Line[] {
       (!row.hasGap &&
         above.text.length > 60 &&
         !/^\d/.test(above.text) &&
+        !/^\d+ (?:days|months|years?): /.test(text) &&
         !/[.;:]$/.test(above.text) &&
         /^(?:\d|[A-Z]+[/-][A-Z\d/-]*\d)/.test(text) &&
         isFull(above, text, at)) ||

@@ -448,7 +448,9 @@ function entryOf(sentence: string, to: Section, section?: Section, printed = "")
       !/\bwaiting/i.test(heading));
   // "Fracture cash: not opted" refuses no fracture.
   const [, extra = notTaken.test(heading) ? name : ""] =
-    /^([^:]+): (?:.*, )?not (?:opted|chosen|selected|taken|bought|purchased)\W*$/i.exec(meant) ?? [];
+    /^([^:]+): (?:.*, )?(?:[a-z ]+ )?not (?:opted|chosen|selected|taken|bought|purchased)(?:, [^,]*[–-])*\W*$/i.exec(
+      meant,
+    ) ?? [];
   if (isRefused && extra) return `Not taken: ${extra.replace(/: no(?:t \w+)?\W*$/i, "")}`;
   if (isRefused)
     return refused.test(meant) || denied.test(meant) || /: no\b|\bwaiting (?:periods?|times?)\b/i.test(meant)
