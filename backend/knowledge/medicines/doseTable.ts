@@ -290,7 +290,7 @@ function fillByOrder(columns: readonly Column[], below: readonly string[]) {
   for (const [at, column] of times.entries()) Object.assign(column, { when: names[at], isKnown: true });
 }
 
-const isCount =
+export const isCount =
   /^(?:[0-4]|[1-4]?½|1\/2|[-–—xX×✗✓✔●○]|\d{1,3}(?:\.\d)? ?(?:ml|u|units?|tsp|puffs?|drops?|dps?|ch|spoons?))$/i;
 
 /** The first cells beside a name that each count for a time of day, where three or four stand together: "1   -   1". */
@@ -475,6 +475,7 @@ export function columnsIn(own: string, below: readonly string[]): Column[] {
     }
   // "BF   L   D" are the meals, and so are the last two of "M   L   D".
   const isOfMeals = ["l", "d"].every((letter) => columns.some(({ text }) => text.toLowerCase() === letter));
+  if (isOfMeals && /^b/i.test(ofFood[0]?.text ?? "")) ofFood[0]!.when = "at breakfast";
   if (ofFood.length === 1 || (isOfMeals && columns.some(({ when }) => when === "morning")))
     for (const column of columns)
       if (/^[ld]$/i.test(column.text))

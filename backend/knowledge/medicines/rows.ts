@@ -13,6 +13,7 @@ import {
   holdsOf,
   inOrder,
   inWords,
+  isCount,
   isLength,
   isNone,
   isNote,
@@ -324,6 +325,11 @@ function numberedFrom(lines: readonly string[], first: number) {
   for (let at = first; at < Math.min(lines.length, (starts.at(-1) ?? first) + 12); at++) {
     if (lines[at] === NEXT_PAGE) break;
     const found = Number(/^\W{0,4}(\d{1,2})(?:[.)](?!\d)|\s(?! ?[ap]\.?m)|$)/i.exec(lines[at]!)?.[1]);
+    const cells = cellsOf(lines[at]!);
+    // Another list begins anew: "1   Tab. Ciplox 500" below "Advice at discharge"
+    const isAnew =
+      found === 1 && cells.length > 2 && cells[0]!.from === cellsOf(lines[starts[0]!] ?? "")[0]?.from;
+    if (isAnew && number > 0) break;
     // A camera can miss one.
     const isNext = starts.length ? found > number && found < number + 3 : found > 0;
     if (isNext) {
@@ -1021,6 +1027,12 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     if (isBelow || isLeft || isHeadline || isOther || (isTable && !isWithin && endsTable(line, columns))) {
       if (group.length) end();
       isTable = false;
+      // "Medicines at home" begins a list of its own, unless its rows still count below the times of day.
+      const counts = cellsOf(lines[at + 1] ?? "").filter(
+        (one) => columns.length && columnOf(one, columns).when,
+      );
+      const goesOnBelow = counts.length > 0 && counts.every(({ text }) => isCount.test(text));
+      if (cell && !next && headsPart.test(cell.text) && !goesOnBelow) columns = [];
       // What stands below "LEFT EYE" has no part in the days of the right one.
       if (headsOthers.test(cell?.text ?? "") && columns.some(({ holds }) => holds === "phase")) columns = [];
     }
@@ -1650,7 +1662,7 @@ const headsStep = ({ text }: Cell) =>
   /\d/.test(text) || holdsOf(text) === "phase" || /^\W*(?:first|then|after|later|next|before)\b/i.test(text);
 
 const isEnd = (text: string) =>
-  /^\W*(?:stop(?:ped)?|off|omit(?:ted)?|discontinued?|not needed)\W*$/i.test(text);
+  /^\W*(?:to )?(?:be )?(?:stop(?:ped)?|off|omit(?:ted)?|discontinued?|not needed)\W*$/i.test(text);
 
 const isStrength = /^\d[\d./]*(?: ?m[cg]g?)?(?=[\s,])/i;
 
@@ -1685,7 +1697,12 @@ function besideOf(written: string, [first, second]: readonly [Cell, Cell]) {
   const start = isPair ? 1 : cells.findIndex(({ from }) => from > second.from - 4);
   const sides = [cells.slice(0, start < 0 ? undefined : start), start < 0 ? [] : cells.slice(start)];
   const isCrossed = !isPair && sides[0]!.some(({ to }) => to > second.from);
-  const texts = sides.map((side) => side.map(({ text }) => text).join(" ")) as [string, string];
+  const texts = sides.map((side) =>
+    side
+      .map(({ text }) => text)
+      .join(" ")
+      .replace(/^\d{1,2}[.)]? +(?=\p{L}{3})/u, ""),
+  ) as [string, string];
   const isOfList = (text: string) =>
     !text || asksFor(text) || goesOn(text) || isNone(text) || isAsBefore.test(text) || isEnd(text);
   return cells.length && !isCrossed && texts.every(isOfList) ? texts : undefined;

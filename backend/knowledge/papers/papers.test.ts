@@ -2212,6 +2212,18 @@ Folic acid 5 mg        OD             OD`,
     ],
   ],
   [
+    "a list for home without heads, below what the ward gave",
+    `TREATMENT GIVEN
+SL   DRUG                    DOSE       ROUTE     FREQUENCY
+1    INJ CIPLOX              200 MG     IV        BD
+2    INJ METROGYL            500 MG     IV        TDS
+ADVICE AT DISCHARGE
+1    TAB CIPLOX 500          1 TAB      TWICE A DAY       5 DAYS
+2    TAB METROGYL 400        1 TAB      THRICE A DAY      5 DAYS
+3    CAP VIZYLAC             1 CAP      TWICE A DAY       5 DAYS`,
+    ["Ciplox 500: Morning, night", "Metrogyl 400: Morning, afternoon, evening", "Vizylac: Morning, night"],
+  ],
+  [
     "a list with letters, and what a medicine takes the place of",
     `Rx
 1. Tab. Rosuvas 10 HS -- replaces Atorva 20
