@@ -530,7 +530,7 @@ test.each([
   [
     "letters for the meals",
     "Medicine           BF     L     D     Days\nT. Zerodol MR      1      -     1     5\nT. Trajenta 5      0      1     0     30",
-    [["08:00", "21:00"], ["14:00"]],
+    [["09:00", "21:00"], ["14:00"]],
   ],
   [
     "a diagnosis in two columns above",
