@@ -90,9 +90,21 @@ const band =
 export const isAnswered =
   /^(?!.*\b(?:(?:not?|without|no longer) (?:\w+ ){0,3}(?:complete|major|deep|response|remission)|lost|loss|if|incomplete|near(?:ly)?|almost|but|however|except|(?<!\bno (?:\w+ )?)(?:new|persist\w*|relapse\w*))\b).*\b(?:complete|major|deep) (?:\w+ ){0,2}(?:response|remission)\b(?!(?:\W+\w+){0,3}\W+(?:not (?:yet )?(?:achieved|attained|reached|met|seen|obtained|maintained)|absent)\b|(?: \(\w+\))?\W{1,3}(?:no|not|nil)\W*$)/i;
 
+const CELLS = "Cancer, or cells that can become it";
+const UNUSUAL = "Unusual cells";
 const LEPROSY = "Signs of leprosy";
 const SCARRED = "A scarred liver";
 const MAYBE_SCARRED = "A liver that may be scarred";
+
+/** What most people want to know of a smear, where it had enough cells to tell. */
+export const NO_CANCER: Finding = {
+  words:
+    /\bnilm\b|\bneg(?:ative)? for (?:\w+ ){0,2}(?:intra-?epithelial|malignan\w+|dysplasia)|\bno (?:(?:evidence|features|signs?) of )?(?:\w+ )?(?:malignan\w+|atypical cells|dysplasia)|\b(?:malignan\w+|malignant cells|dysplasia)\W+(?:not seen|nil|absent|none|negative)/i,
+  name: "No cancer cells",
+  on: /^Cell Test/,
+  within: /^(?![\s\S]*\b(?:unsatisfactory|inadequate|non-?diagnostic|insufficient|acellular)\b)/i,
+  soon: "at your next visit",
+};
 
 const FINDINGS: readonly Finding[] = [
   {
@@ -417,7 +429,8 @@ const FINDINGS: readonly Finding[] = [
     more: "Chest pain or sudden breathlessness: call 112.",
   },
   {
-    words: /(?<!\b(old|healed|healing|united|malunited) (\w+ )?)fractures?\b/i,
+    // "Hip fracture 4.6 %" is a chance.
+    words: /(?<!\b(old|healed|healing|united|malunited) (\w+ )?)fractures?\b(?!\W*\d[\d.]* ?%)/i,
     name: "A broken bone",
     soon: "today",
     more: "Keep it still. A cold, blue or numb hand or foot: go to a hospital now.",
@@ -494,17 +507,33 @@ const FINDINGS: readonly Finding[] = [
   {
     words:
       /carcinoma|(?<!pre-?)malignan|metasta|lymphoma|sarcoma|melanoma|myeloma|leuka?emi|(?<!fibro|osteo|chondro|tropho|erythro|normo)blasts?\b|suspicious|signet[- ]ring|poorly cohesive|\bhsil\b|\bcin[- ]?(ii|2|3)|high[- ]grade|in situ|bethesda\W*(category |class )?(iv|vi?|[456])\b/i,
-    name: "Cancer, or cells that can become it",
+    name: CELLS,
     on: TISSUE,
     soon: "this week",
     more: "Take it to a cancer doctor (oncologist): treatment that begins early works best.",
   },
   {
     words:
-      /atypi|dysplasia|\basc-?us\b|\blsil\b|\bcin\b(?!\W*(?:no\W*)?[lu]\d)|low[- ]grade|neoplas|bethesda\W*(category |class )?(iii|3)\b/i,
-    name: "Unusual cells",
+      /atypi|dysplasia|\basc-?us\b|\blsil\b|\bcin\b(?!\W*(?:no\W*)?[lu]\d)|low[- ]grade|(?<!\bnon[- ]?)neoplas|bethesda\W*(category |class )?(iii|3)\b/i,
+    name: UNUSUAL,
     on: TISSUE,
     soon: "within 2 weeks",
+  },
+  {
+    words: /\bhpv\b(?:(?!\b(?:not|no|neg\w*|if)\b)[^.;\n]){0,40}\b(?:positive|detected)\b/i,
+    name: "A virus that can lead to cancer (HPV)",
+    on: /^Cell Test/,
+    soon: "within 2 weeks",
+    more: "Most bodies get rid of it. Ask which test comes next.",
+  },
+  NO_CANCER,
+  {
+    words:
+      /trichomon\w+|candida|\bfungal (?:organisms|elements|hyphae)|bacterial vaginosis|clue cells|shift in (?:\w+ )?flora/i,
+    name: "Germs that can be treated",
+    on: /^Cell Test/,
+    soon: "at your next visit",
+    more: "Itching, discharge or pain: ask for a treatment.",
   },
   {
     words:
@@ -882,6 +911,8 @@ const FINDINGS: readonly Finding[] = [
   {
     words: /thyroid nodule|nodules? (?:in|of) (?:the )?(?:\w+ )?thyroid|goit(?:re|er)/i,
     name: "A lump in the thyroid",
+    // Its cells tell more.
+    on: /^(?!Biopsy|Cell Test)/,
     soon: "within 2 weeks",
   },
   {
@@ -1056,11 +1087,75 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /macular? (?:o?edema|degeneration|hole)|subretinal fluid|(?:diabetic|hypertensive) retinopathy|neovascular|vitreous ha?emorrhage/i,
+      /\b(?:iop|(?:intra-?ocular|eye) (?:pressure|tension)|tension|tonometry|nct|gat|applanation)\b[^\d\n]{0,25}(?:3[1-9]|[4-9]\d)\b/i,
+    name: "Very high pressure in the eye",
+    on: /^Eye Exam/,
+    soon: "today",
+    more: "It can cost the sight. A red and painful eye, or vomiting: go to an eye hospital now.",
+  },
+  {
+    words:
+      /\b(?:iop|(?:intra-?ocular|eye) (?:pressure|tension)|tension|tonometry|nct|gat|applanation)\b[^\d\n]{0,25}(?:2[2-9]|30)\b/i,
+    name: "High pressure in the eye",
+    on: /^Eye Exam/,
+    soon: "within 2 weeks",
+    more: "Without drops it can cost the sight.",
+  },
+  {
+    words: /\b(?:crao|brao|retinal artery occlusion)\b/i,
+    name: "A blocked artery of the eye",
+    on: /^Eye/,
+    soon: "now",
+  },
+  {
+    words:
+      /\b(?:(?:total|sub-?total|tractional|rhegmatogenous|inferior|superior) rd|[rt]rd)\b|\brd\W+macula/i,
+    name: "A retina that has come loose",
+    on: /^Eye/,
+    soon: "today",
+    more: "Do not wait: sight can be lost within hours.",
+  },
+  {
+    words: /(?:vitreous|pre-?retinal|sub-?hyaloid|sub-?retinal|macular?) ha?em(?:orrhage)?\b|\bvit\.? ha?em/i,
+    name: "Bleeding inside the eye",
+    on: /^Eye/,
+    soon: "today",
+    more: "Sudden loss of sight, or a curtain before the eye: go to an eye hospital now.",
+  },
+  {
+    words:
+      /corneal (?:ulcer|abscess|perforation|melt)|hypopyon|hyph(?:a)?ema|keratitis|\binfiltrates?\b|uveitis|iritis|papill?o?edema|disc o?edema/i,
+    name: "An inflamed eye",
+    on: /^Eye/,
+    soon: "today",
+  },
+  {
+    words:
+      /macular? (?:o?edema|degeneration|hole)|\b(?:cs?m[eo]|csm[eo]|dm[eo]|cnvm?|wet amd)\b|subretinal fluid|hypertensive retinopathy|neovascular|\bnv[dei]\b|rubeosis|\b(?:c|b)rvo\b|vein occlusion|(?<!\bnon[- ]{0,2})\bproliferative|\bpdr\b|severe (?:npdr|non[- ]{0,2}proliferative)/i,
     name: "An illness of the retina",
-    on: /Eye Scan/,
+    on: /^Eye/,
     soon: "this week",
     more: "Sudden loss of sight, or a curtain before the eye: go to an eye hospital now.",
+  },
+  {
+    words: /(?<!severe )\b(?:npdr|non[- ]{0,2}proliferative)|\b(?:background|diabetic) retinopathy|\bbdr\b/i,
+    name: "Harm to the retina from diabetes",
+    on: /^Eye/,
+    soon: "within 2 weeks",
+    more: "Ask an eye doctor when to look again, and your doctor about your sugar and blood pressure.",
+  },
+  {
+    words: /glaucoma|\bpo?acg?\b|\bpoag\b|\bc[:/]?d ?r?\b\W{0,3}(?:ratio\W*)?0?\.[789]|\bnotch/i,
+    name: "Signs of glaucoma",
+    on: /^Eye/,
+    soon: "within 2 weeks",
+    more: "Without drops it can cost the sight.",
+  },
+  {
+    words: /cataract|nuclear sclerosis|\bns ?[1-4+]|\b(?:s?im|ms|ps|hm)c\b/i,
+    name: "A clouded lens (cataract)",
+    on: /^Eye/,
+    soon: "at your next visit",
   },
   {
     words:
@@ -1178,7 +1273,7 @@ export const findingsFor = (soon: Soon) =>
   [GRAVE, OPEN, LEFT_EARLY, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
 const deniedBefore =
-  /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|risk(?: (?:of|for)|:)|free of|absence of|negative for|rule out|r\/o|(?<!\b(?:can ?not|can['’]t|could not|unable to) )exclude|if|(?:resolution|clearance|disappearance) of|vaccin\w+ (?:against|for|of))\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
+  /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|reassured? (?:\w+ ){0,4}(?:about|of|that)|(?:risk|chances?)(?: (?:of|for)|:)|(?:\d+|five|ten)[- ]?(?:years?|yrs?) (?:\w+ )?(?:risk|probabilit\w+|chances?)|free of|absence of|negative for|rule out|r\/o|(?<!\b(?:can ?not|can['’]t|could not|unable to) )exclude|if|(?:resolution|clearance|disappearance) of|vaccin\w+ (?:against|for|of))\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
 
 const yearBehind =
   /^(?:(?!\b(?:since|than|from|compar\w+|increas\w+|new|no|ref|id)\b)[^,;:]){0,20}\b((?:19|20)\d\d)\b(?! ?[a-z/])/i;
@@ -1188,7 +1283,7 @@ const isLongAgo = (after: string) =>
   Number(yearBehind.exec(after)?.[1] ?? Number.NaN) < new Date().getFullYear() - 1;
 
 const deniedAfter =
-  /^[^,;]{0,25}\b(not (?:seen|visible|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\W*(?:(?:is|was|has|have|been|now) )*(?:reduced|put back|settled|subsided|stopped|gone|(?<= (?:is|was|now) )over)(?=\s*$|[,;)]| (?:by|with|under|after|on|now)\b)|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared|(?:gone|settled|subsided|healed|closed)(?=\s*$|[,;)]))\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
+  /^[^,;]{0,25}\b(not (?:seen|visible|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\W*(?:(?:is|was|has|have|been|now) )*(?:reduced|put back|settled|subsided|stopped|gone|(?<= (?:is|was|now) )over)(?=\s*$|[,;)]| (?:by|with|under|after|on|now)\b)|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared|(?:gone|settled|subsided|healed|closed)(?=\s*$|[,;)]))\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|probabilit\w+|chances?|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
 
 /** "Previously noted infarct now shows gliosis" is none any more, unless it stays or grows. */
 const seenBefore = /\bpreviously (?:seen|noted|described|reported|known)\b[^.;]*$/i;
@@ -1267,6 +1362,8 @@ export function findingsIn(text: string, scan = "") {
     .filter(({ name }, at, all) => all.findIndex((one) => one.name === name) === at)
     // "Granulomatous inflammation, leprosy" is no tuberculosis.
     .filter(({ name }, _, all) => name !== TUBERCULOSIS.name || !all.some((one) => one.name === LEPROSY))
+    // "HSIL. No malignancy seen"
+    .filter((one, _, all) => one !== NO_CANCER || !all.some(({ name }) => [CELLS, UNUSUAL].includes(name)))
     // "Cirrhosis with portal hypertension" is one illness, too.
     .filter(({ name }, _, all) => name !== MAYBE_SCARRED || !all.some((one) => one.name === SCARRED));
   const isUrgent = found.some(cannotWait);

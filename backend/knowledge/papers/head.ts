@@ -124,6 +124,10 @@ const degrees = /\s+\b(?:MBBS|M\.?B|MD|MS|DM|MCH|DNB|BDS|MDS|DCH|DGO|FRCS|MRCP|B
 const place =
   /\b(?:hospitals?|clinics?|nursing home|medical (?:cent(?:re|er)|college)|health ?care|polyclinic|diagnostics?|laborator(?:y|ies)|patholog\w+|labs?|scan cent(?:re|er)|imaging)\b/i;
 
+/** "Hospital course", "Lab No 2211", "Department of Radiology" */
+const isNoPlace =
+  /^\W*(?:(?:in-?)?(?:hospital|lab(?:oratory)?|clinic(?:al)?|pathology|imaging|diagnostics?) (?:course|stay|no|number|id|reg\w*|ref\w*|code|slip|reports?|summary|notes?|findings|investigations?|results?|data|details|tests?|values?)\b|(?:dept|department|division|section)\b(?!.*\b(?:hospital|clinic|college|institute|cent(?:re|er))\b))/i;
+
 /** To whom a letter goes: "Dear Dr. Rizvi" did not write it. */
 const addressee =
   /\b(?:dear|respected|to|attn\.?|attention)\b[\s:,]+dr\b\.?\s*(?:[a-z]\.? ?)*?([a-z]{3,})(?=\W*$|[,;]| {2})/i;
@@ -146,6 +150,8 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
     const [name = "lab"] = doctorName.exec(line) ?? [];
     return (
       !place.test(name) &&
+      // "DR grade   No DR" tells of eyes.
+      !/^(?:dr\W+)+no\b/i.test(name) &&
       ![scheme, ofBefore].some((words) => words.test(line)) &&
       !others.some((other) => line.toLowerCase().includes(other))
     );
@@ -172,6 +178,7 @@ export function doctorIn(lines: readonly string[]): DoctorInfo {
     .find(
       (part) =>
         place.test(part) &&
+        !isNoPlace.test(part) &&
         part.length < 90 &&
         !/:|\b(?:she|he|him|i have|we|was|dr|ref(?:er(?!ence)\w*)?|shift|sen[dt]|bring|continue|nearest|go|come|report to)\b/i.test(
           part,

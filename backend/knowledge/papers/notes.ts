@@ -501,22 +501,26 @@ const isGeneral =
 const isOnDrugs =
   /\b(?:akt|att|hrze|dots? (?:since|for|card)|treated|(?:on|under) treatment|completed|old|past|history)\b/i;
 
+/** "HPE: ?carcinoma" after an operation is new, whatever was treated before. */
+const isSuspected = /\?\s?\p{L}|\bsuspic\w+|\bsuspected\b/iu;
+
 /** The cancer or tuberculosis that a new note tells of, or fears, and that nobody treats yet. */
-export const waitsDays = (notes: Notes) =>
-  daysSince(notes) < 31 && !isTreated.test(notes.text)
-    ? findingsIn(
-        withoutOthers(ticked(withoutLines(notes.page, "office", "note", "past", "stop", "advice")))
-          .split("\n")
-          .filter((said) => !isGeneral.test(said))
-          .join("\n"),
-        TOLD,
-      ).filter(
-        (finding) =>
-          finding === CANCER ||
-          finding === PROBABLY_CANCER ||
-          (finding === TUBERCULOSIS && !notes.medicines.length && !isOnDrugs.test(notes.text)),
-      )
-    : [];
+export const waitsDays = (notes: Notes) => {
+  if (daysSince(notes) >= 31) return [];
+  const isKnown = isTreated.test(notes.text);
+  return findingsIn(
+    withoutOthers(ticked(withoutLines(notes.page, "office", "note", "past", "stop", "advice")))
+      .split("\n")
+      .filter((said) => !isGeneral.test(said) && (!isKnown || isSuspected.test(said)))
+      .join("\n"),
+    TOLD,
+  ).filter(
+    (finding) =>
+      finding === CANCER ||
+      finding === PROBABLY_CANCER ||
+      (finding === TUBERCULOSIS && !notes.medicines.length && !isOnDrugs.test(notes.text)),
+  );
+};
 
 /**
  * Whether a new note tells of an emergency, whatever words it has for it. Who gives medicines for home has seen to it,

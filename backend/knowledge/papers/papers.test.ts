@@ -3793,6 +3793,14 @@ Apex Clinic and Critical Care, open 24 hours`,
     "DEXA scan\nImpression: Osteoporosis, high fracture risk. Risk of hip fracture 8 %",
     "It tells of: weak bones. Tell",
   ],
+  [
+    "DEXA scan\n10-year probability of major osteoporotic fracture: 9 %\nHip fracture   4.6 %\nImpression: Osteopenia",
+    "It tells of: weak bones. Tell",
+  ],
+  [
+    "X-RAY CHEST\nImpression: Normal study.\nDisclaimer: an X-ray does not exclude early pneumonia. Urgent review is suggested if fever persists.",
+    "at normal",
+  ],
   ["Mammography\nLeft breast: BI-RADS 4B", "See a doctor this week"],
   ["Mammography\nImpression: BIRADS 1. Routine screening after one year.", "at normal"],
   ["X-ray chest\nImpression: Normal chest radiograph.", "at normal"],
@@ -4760,8 +4768,12 @@ test.each([
 
 test.each([
   ["Biopsy: right breast\nInfiltrating adenocarcinoma", /^Biopsy.*cancer.*See a doctor this week/],
+  [
+    "PAP SMEAR\nSpecimen adequacy : Satisfactory\nGeneral : NILM\nOrganisms : Shift in flora suggestive of bacterial vaginosis\nOthers : Reactive cellular changes",
+    /^Cell Test[^.]*\. It tells of: no cancer cells, germs that can be treated\. Tell your doctor at your next visit\.$/,
+  ],
   ["PAP SMEAR\nHSIL", /^Cell Test.*cancer.*See a doctor this week/],
-  ["PAP SMEAR\nNILM", /^Cell Test.*calls what was looked at normal/],
+  ["PAP SMEAR\nNILM", /^Cell Test.*no cancer cells/],
   ["FNAC right breast\nFibroadenoma", /without cancer. Tell your doctor at your next visit/],
   // Whoever treats it wrote that.
   ["Biopsy: fibroadenoma\nTab. Augmentin 625 BD 5 days", /^Prescription/],

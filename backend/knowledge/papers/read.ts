@@ -66,6 +66,7 @@ import { allergiesOn, toldToStop, unreadOn, withAllergyApart } from "./besides";
 import { isBill, isCalledBill, isOfDose, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { datesIn, dayAlone, inFigures, months } from "./dates";
 import { diagnosesOn } from "./diagnoses";
+import { besideEyes, EYES, isOfEyes, withEyes } from "./eyes";
 import { findingsIn, TUBERCULOSIS } from "./findings";
 import { formsInTurn } from "./forms";
 import { headOf, patientNamed } from "./head";
@@ -109,12 +110,14 @@ import {
   inWords,
   isHeadedAsCulture,
   isHeadedAsScan,
+  isTissue,
   LETTER,
   ownResults,
   scanIn,
   scanWordsIn,
 } from "./reports";
 import { headingIn, linesOf, sectionsOf } from "./sections";
+import { withoutSmallPrint } from "./smallPrint";
 import { dischargedOn, isAnswer, isOfStay } from "./stay";
 import { dosesDue, withoutDoses } from "./vaccines";
 
@@ -1187,7 +1190,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const { medicines, unread, asides, ...prescribed } = prescribedOn(sheets);
   const today = dayInIndia(now);
   const { dangers, advice, tests } = adviceOn(
-    whole.map(withoutDoses).join("\n"),
+    whole.map(withoutDoses).map(withoutSmallPrint).join("\n"),
     today,
     // Whom to call is told with the warnings, too.
     [
@@ -1199,7 +1202,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const due = whole.flatMap((page) => dosesDue(page, today));
   const warnings = [...prescribed.warnings, ...due, ...dangers, ...sentOnLast(original.join("\n"))];
   // What was a gap between two cells is none in a sentence.
-  const prose = text.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
+  const ofPatient = withoutSmallPrint(text);
+  const prose = ofPatient.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
   // "REFERRAL LETTER" of a ward tells why somebody is sent on.
   const isStay =
@@ -1225,7 +1229,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   // Its results are read without its head.
   const { sex = person.sex, pregnant = person.pregnant } = readPerson(text);
   const notes = {
-    page: withoutReason(text),
+    page: withoutReason(ofPatient),
     results,
     text: withoutReason(prose),
     person: { ...person, sex, pregnant },
@@ -1546,6 +1550,20 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     ],
     ["other", isPolicy || isOfClaim || isVaccineCard, aboutOther],
     ["discharge_summary", isStay && !isSeen, () => aboutNotes("Discharge Summary", notes)],
+    // Who gives drops has seen to it.
+    [
+      "consultation_notes",
+      isOfEyes(text) && !medicines.length && worded !== LETTER,
+      () => {
+        const beside = besideEyes(text);
+        const others = {
+          page: beside(notes.page),
+          results: beside(notes.results),
+          text: beside(notes.text),
+        };
+        return withEyes(aboutNotes(EYES, { ...notes, ...others }), text, recent);
+      },
+    ],
     [
       "other",
       isSlip && !isPressing(notes),
@@ -1709,7 +1727,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     read.testResults?.some(({ value }) => /[a-z]{3}/i.test(`${value}`) && line.includes(`${value}`));
   const striking = untold.flatMap(({ line, isStriking }) => (isStriking && !isIn(line) ? line : []));
   const unknown = [
-    ...unknownIn(own),
+    // "Others: reactive changes" of a smear is no test.
+    ...(isTissue.test(read.documentTypeName ?? "") ? [] : unknownIn(own)),
     ...(isCounted ? [...seenIn(own), ...remarksIn(withoutLines(text, "office", "note"))] : []),
     ...striking,
   ].filter(

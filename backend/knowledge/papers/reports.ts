@@ -15,7 +15,7 @@ import { isPrinted, nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import { concludes, isExplained, namesIllness, withoutGeneral } from "./diagnoses";
-import { EMERGENCY, findingsIn, GRAVE, isAnswered, wantsToday } from "./findings";
+import { EMERGENCY, findingsIn, GRAVE, isAnswered, NO_CANCER, wantsToday } from "./findings";
 import { patientIn } from "./head";
 import { heardOn } from "./heard";
 import { seenIn, unknownIn, withResults } from "./measured";
@@ -445,12 +445,21 @@ const ofGerms =
 export function inWords(text: string) {
   const top = text.slice(0, 600).replace(tissueToCome, "");
   if (isLetter.test(top)) return LETTER;
+  // A look at cells names the organisms in them, too.
+  const isOfTissue =
+    /\b(?:bone marrow|histo(?!r)\w+|biops\w+|cyto-?(?:log|path)\w+|fnac?|pap|cervical smear|surgical pathology|cell block)\b/i.test(
+      top,
+    ) &&
+    (new Set(text.toLowerCase().match(ofTissue)).size > 1 ||
+      (text.trim().split("\n").length < 12 &&
+        ofCells.test(text) &&
+        titleOfTissue.test(text.trim().split("\n", 6).join("\n"))));
   if (
     (/\b(?:cultures?|(?:urine|pus|blood|sputum|swab|stool|csf) c ?[/&] ?s)\b/i.test(top) &&
       /\b(?:growth|isolated|grown|grew|sterile|sensitive|resistant|susceptib\w+|organism|flagged|staphylo\w+|klebsiella|escherichia|e\.? ?coli|pseudomonas|salmonella|candida|yeast|cfu|mic|gram[- ](?:positive|negative))\b/i.test(
         text,
       )) ||
-    (ofSpecimen.test(top) && ofGerms.test(text))
+    (!isOfTissue && ofSpecimen.test(top) && ofGerms.test(text))
   )
     return /\bcsf\b|cerebro-?spinal/i.test(top)
       ? "Spinal Fluid Culture"
@@ -459,15 +468,7 @@ export function inWords(text: string) {
           )
         ? "Blood Culture"
         : "Culture";
-  if (
-    /\b(?:bone marrow|histo(?!r)\w+|biops\w+|cyto-?(?:log|path)\w+|fnac?|pap|cervical smear|surgical pathology|cell block)\b/i.test(
-      top,
-    ) &&
-    (new Set(text.toLowerCase().match(ofTissue)).size > 1 ||
-      (text.trim().split("\n").length < 12 &&
-        ofCells.test(text) &&
-        titleOfTissue.test(text.trim().split("\n", 6).join("\n"))))
-  )
+  if (isOfTissue)
     return /\b(?:cyto\w+|fnac?|pap|cervical smear|cell block)\b/i.test(top)
       ? "Cell Test (Cytology)"
       : "Biopsy";
@@ -483,7 +484,7 @@ export function inWords(text: string) {
 const isLetter =
   /^\W*(?:dear )?(?:sir|madam)(?: ?\/ ?(?:sir|madam))?\W*$|^\W*(?:referring|kindly see) (?:mrs?|ms|smt|shri|sri|master|baby)\b|^\W*(?:dear|respected) (?:dr|doctor|sir|madam|colleague|friend|m(?:rs?|s|iss)\b(?![\s\S]*\b(?:claims?|premium|polic(?:y|ies))\b))\b|^[\w ]{0,20}\breferral(?: (?:slip|letter|form|note))?\W*$|\b(?:urgent|emergency) referral\b/im;
 export const LETTER = "Doctor's Letter";
-const isTissue = /^(?:Biopsy|Cell)/;
+export const isTissue = /^(?:Biopsy|Cell)/;
 
 const ASK_THIS_WEEK = "Show it to the doctor who wanted it this week, and today if you feel ill.";
 const NOT_JUDGED = `Its conclusion stands below, and we cannot judge it. ${ASK_THIS_WEEK}`;
@@ -608,6 +609,24 @@ const isGreeting =
 const levelsOfBone =
   /(?:\b(?:who|t-?score)\b.{0,30})?\b(?:normal|osteopenia|osteoporosis)\W*(?:(?:t-?scores?|bmd)\W*)?(?:[<>≤≥]|between|above|below|less|more|greater|[-–−+]?1(?:\.0)?\b(?!\.)|2\.5 (?:or|and) (?:less|lower|below)).*$/i;
 
+/** "Adequacy : Satisfactory", "General   NILM", and not "Name : Mrs. Rao" */
+const ofRow =
+  /^\W*(?!(?:name|patient|age|sex|ref\w*|date|reg\w*|lab|dr|doctor|lmp|collected|received|reported|sample|uhid|mr|adv\w*|recommend\w*|note)\b)\p{L}[\p{L}\d /()-]{3,40}(?: *: *| {3,})\S/iu;
+
+/** "L1 - L4   0.871   -2.1" below "T-score" */
+function scoresOfBone(paper: string) {
+  const lines = paper.split("\n");
+  const at = lines.findIndex((line) => /\bt-? ?scores?\b/i.test(line) && cellsOf(line).length > 1);
+  const head = cellsOf(lines[at] ?? "");
+  return lines.slice(at + 1).flatMap((line) => {
+    const [place, ...others] = cellsOf(line);
+    const score = others.find(
+      (cell) => /^[-–−+]?\d\.\d+$/.test(cell.text) && /\bt-? ?scores?\b/i.test(nearest(cell, head).text),
+    );
+    return place && score ? `${place.text}: T-score ${score.text}` : [];
+  });
+}
+
 /** A row of a table of measurements: "LVIDd 6.1 cm 3.5 - 5.6". */
 const isMeasured = /^(?:[\w()/.'-]+ ){1,4}[\d.]+ ?(?:[cm]m|%|ms|ml|m\/s|mmhg|g|bpm)?(?: |$)/i;
 
@@ -660,12 +679,25 @@ export function aboutScan(
     const isGrown = name.endsWith("Culture") && /\bno (?:\w+ ){0,2}growth\b|\bsterile\b/i.test(line);
     return isGrown || (find + ill > 0.5 && !isMeasured.test(line.trim()));
   });
+  // "Organisms   Candida", "Others : Reactive changes": each row of a smear tells a part of what was seen.
+  const written = paper.split("\n");
+  const rows = name.startsWith("Cell")
+    ? answered.filter(
+        (line, at) =>
+          ofRow.test(written[at] ?? "") &&
+          !asked.test(line) &&
+          !isSurely(roles[at], "office", "past", "tests", "advice"),
+      )
+    : [];
+  const isInRows = rows.length > 3;
   // "Your mammogram of 20 December shows ..." is more than a title.
   const title = head.findIndex((line) => scanIn(line));
   const below = head.slice((head[title]?.length ?? 0) > 60 ? title : title + 1);
   const scan = `${name} ${scanIn(text)}`;
   const isFound = (line: string) => findingsIn(line, scan).length > 0;
-  const parts = [impression, diagnosis, findings, seen, below, head].filter((part) => part.length);
+  const parts = (isInRows ? [rows] : [impression, diagnosis, findings, seen, below, head]).filter(
+    (part) => part.length,
+  );
   // "Biopsy: right breast" stands above what it found.
   const own = parts.length > 1 && !impression.length && !parts[0]!.some(isFound) ? lines.filter(isFound) : [];
   // A sentence that goes on in the next line is one finding.
@@ -679,7 +711,7 @@ export function aboutScan(
       (line, _, all) =>
         all.length < 2 || !tellsOfPerson(line) || isFound(line) || namesIllness({ text: line }),
     );
-  const concluded = findingsIn([...impression, ...diagnosis].join("\n"), scan);
+  const concluded = findingsIn((isInRows ? rows : [...impression, ...diagnosis]).join("\n"), scan);
   // "Rest of the abdomen is unremarkable" makes nothing normal that an impression names before it.
   // "Femoral; No Thrombus; Flow" denies one of two.
   const sentences = said.flatMap((line) => line.split(/\.\s+(?=\S)/)).filter((one) => /\p{L}{2}/u.test(one));
@@ -747,7 +779,7 @@ export function aboutScan(
           : NOT_JUDGED;
   const urgent = recent ? found.filter(cannotWait) : [];
   // Beside something harmless can stand what nobody here knows.
-  const unknown = (isBetter ? [] : impression)
+  const unknown = (isBetter || isInRows ? [] : impression)
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
     .split(/\n|;|\.\s+(?=\S)/)
@@ -766,9 +798,15 @@ export function aboutScan(
   const isHarmless = !!first && order.indexOf(first.soon) > order.indexOf("this week");
   // "Pemphigus vulgaris" is an illness, though no table says how soon it has to be treated.
   const ill = isTissue.test(name)
-    ? said.filter(
-        (line) => findingsIn(line, name).length || (!first && !denies(line) && namesIllness({ text: line })),
-      )
+    ? said
+        .filter((line) => {
+          const shown = findingsIn(line, name);
+          return (
+            shown.some((one) => one !== NO_CANCER) ||
+            (!first && !denies(line) && namesIllness({ text: line }))
+          );
+        })
+        .map((line) => (isInRows ? line.replace(/^[^:]{3,40} : ?/, "") : line))
     : [];
   return {
     documentTypeName: name,
@@ -791,10 +829,13 @@ export function aboutScan(
           ? `It names: ${ill.slice(0, 3).join("; ").replace(/\.$/, "")}. ${ASK_THIS_WEEK}`
           : conclusion,
     ].join(" "),
-    keyFindings: said
-      .filter((line) => !line.endsWith(":"))
-      .slice(0, 8)
-      .map((line) => line.replace(/^(?:[^\p{L}\p{M}\p{N}(]|\d{1,2}[.)](?!\d))+/u, "")),
+    keyFindings: [
+      ...said
+        .filter((line) => !line.endsWith(":"))
+        .slice(0, 8)
+        .map((line) => line.replace(/^(?:[^\p{L}\p{M}\p{N}(]|\d{1,2}[.)](?!\d))+/u, "")),
+      ...(isOfBone ? scoresOfBone(paper) : []),
+    ],
     isUrgent: first?.soon === "now" && recent ? true : undefined,
     findings: (recent ? found : []).flatMap(({ name, soon }) => (soon === "at your next visit" ? [] : name)),
     // What cells show is an illness, and no sign of one.
