@@ -613,6 +613,9 @@ const levelsOfBone =
 const ofRow =
   /^\W*(?!(?:name|patient|age|sex|ref\w*|date|reg\w*|lab|dr|doctor|lmp|collected|received|reported|sample|uhid|mr|adv\w*|recommend\w*|note)\b)\p{L}[\p{L}\d /()-]{3,40}(?: *: *| {3,})\S/iu;
 
+/** Other looks at cells end with a conclusion. */
+const ofSmear = /^\W*(?:(?:\w+ ){0,2}adequacy|organisms?|flora|general(?: categori[sz]ation)?)\b/i;
+
 /** "L1 - L4   0.871   -2.1" below "T-score" */
 function scoresOfBone(paper: string) {
   const lines = paper.split("\n");
@@ -689,7 +692,7 @@ export function aboutScan(
           !isSurely(roles[at], "office", "past", "tests", "advice"),
       )
     : [];
-  const isInRows = rows.length > 3;
+  const isInRows = rows.length > 3 && rows.some((line) => ofSmear.test(line));
   // "Your mammogram of 20 December shows ..." is more than a title.
   const title = head.findIndex((line) => scanIn(line));
   const below = head.slice((head[title]?.length ?? 0) > 60 ? title : title + 1);
@@ -806,7 +809,7 @@ export function aboutScan(
             (!first && !denies(line) && namesIllness({ text: line }))
           );
         })
-        .map((line) => (isInRows ? line.replace(/^[^:]{3,40} : ?/, "") : line))
+        .map((line) => (isInRows ? line.replace(/^[^:]{3,40}: ?/, "") : line))
     : [];
   return {
     documentTypeName: name,

@@ -20,10 +20,16 @@ const isSmallPrint = new RegExp(
 );
 
 /** A sentence can go on in the next line, and not in the next cell. */
-const sentence = /[^\s.;](?:(?! {3})[^.;\n]|\.(?=\S)|\n(?=[^\S\n]*\p{Ll}))*[.;]?/gu;
+const sentence = /[^\s.](?:(?! {3})[^.\n]|\.(?=\S)|\n(?=[^\S\n]*\p{Ll}))*\.?/gu;
+
+/** "Ultrasound has its limits; the tail of the pancreas could not be seen" tells of this patient. */
+const tellsWhat = /\b(?:could|was|were) not\b/i;
 
 /** The same page with gaps for its small print. What stands behind "Disclaimer:" in its line is some, too. */
 export const withoutSmallPrint = (page: string) =>
   page
     .replace(/^\W*disclaimer\b.*(?:\n[^\S\n]*\p{Ll}.*)*/gimu, (said) => said.replace(/[^\n]/g, " "))
-    .replace(sentence, (said) => (isSmallPrint.test(said) ? said.replace(/[^\n]/g, " ") : said));
+    .replace(sentence, (said, at: number, all: string) => {
+      const [line = ""] = /^.*/.exec(all.slice(all.lastIndexOf("\n", at) + 1)) ?? [];
+      return isSmallPrint.test(said) && !tellsWhat.test(line) ? said.replace(/[^\n]/g, " ") : said;
+    });
