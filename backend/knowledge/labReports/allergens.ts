@@ -1,6 +1,7 @@
 import { GAP } from "../../papers/layout";
 import { isNormal, isOutside, type LabReading, type Person } from "./judge";
 import { reading } from "./number";
+import { ofMedicine } from "./others";
 import { cellsOf } from "./table";
 import type { LabValue } from "./values";
 import { nameLength, ofThePaper, plain, toNumber } from "./words";
@@ -40,6 +41,7 @@ const STRONG = [
 export function allergensIn(lines: readonly string[], person: Person): (LabReading | "note" | undefined)[] {
   let isWithin = false;
   let isClassFirst = false;
+  let hasClasses = false;
   const readRow = (line: string): LabReading | "note" | undefined => {
     const cells = cellsOf(line.replace(GAP, ""));
     const figures = cells.filter(({ text }, at) => at && (isAmount.test(text) || isClass.test(text)));
@@ -49,6 +51,7 @@ export function allergensIn(lines: readonly string[], person: Person): (LabReadi
       const heads = cells.map(({ text }) => /^class\b/i.test(text));
       if (heads.includes(true)) isClassFirst = heads.indexOf(true) === 1 && heads.length > 2;
       isWithin ||= headsAllergens.test(line);
+      hasClasses ||= isWithin && heads.includes(true);
     }
     if (!isWithin || !name) return;
     if (isLegend.test(line)) return "note";
@@ -60,6 +63,8 @@ export function allergensIn(lines: readonly string[], person: Person): (LabReadi
     }
     if (!own.length || own.length > 2 || !/^[a-z]/i.test(name.text) || ofThePaper.test(name.text)) return;
     const [amount, written] = isClassFirst ? own.toReversed() : own;
+    // "Crocin   650   2" below "Allergy test advised" is none.
+    if (ofMedicine.test(line) || !(hasClasses || /[a-z<.]/i.test(amount!.text))) return;
     const said = [written, amount].find((cell) => cell && /^class/i.test(cell.text)) ?? written;
     const much = toNumber(amount!.text.replace(/[^\d.]/g, ""));
     const strength =

@@ -414,7 +414,7 @@ function withListsApart(report: string) {
 }
 
 /** How laboratories measure */
-const ofMethod =
+export const ofMethod =
   /^(?:by |method\W+|(?:serum|plasma|whole blood|edta|urine)\W+)*\W*(?:sls|i\.?s\.?e|impedance|(?:flow )?cytometry|\w*photomet\w+|colou?rimet\w+|spectro\w+|e?\.?c\.?l\.?i\.?a|cmia|chemilum\w+|h\.?p\.?l\.?c|\w*turbidimet\w+|nephelomet\w+|immuno\w+|enzymatic|calculated|derived|hexokinase|god\b.*|gpo\b.*|chod\b.*|urease|jaffe\w*|ifcc|biuret|bcg|diazo|uricase|arsenazo|kinetic|westergren|elisa|electro\w+|cyanmeth\w*|vcs|dc detection|optical|laser|automated|microscopy)\b(?:[\s/,()-]+[a-z.]+){0,4}\W*$/i;
 
 /** "Potassium" above "ISE direct   6.9   mmol/L": the result stands beside how it was measured. */
@@ -1100,17 +1100,70 @@ function withHours(report: string) {
 const fastingAlone =
   /(?<!\b(?:insulin|peptide|lipids?|triglycerides?|cholesterol)\b.*)\bfasting(?= ?[:=-]? ?\d{2,3}(?: ?mg\S*)?(?:\s*[,;]|\s+[-–]|\s*$))/gim;
 
+const weekday = /^\W*(?:mon|tue|wed|thu|fri|sat|sun)(?:[a-z]*day|s|rs|r)?\b\W*/i;
+
+/** "Sat 2 Jan: FBS 210, PP 330" */
+const dayBefore = new RegExp(
+  `^\\W*(?:(?:mon|tue|wed|thu|fri|sat|sun)[a-z]*\\W{1,3})?(\\d{1,2}(?:[/.-]\\d{1,2}(?:[/.-]\\d{2,4})?|(?:st|nd|rd|th)? ?(?:${months})[a-z]*(?: \\d{2,4})?))(?![\\d/.-])\\W{1,9}(?=[a-z])(.*)$`,
+  "i",
+);
+
+/** Rows that each begin with a day as what the newest of them tells of each test, and a sugar that was too low. */
+function withNewestRows(report: string) {
+  const lines = report.split("\n");
+  const rows = lines.flatMap((line, at) => {
+    const [, day = "", said = ""] = dayBefore.exec(line.replace(GAP, "")) ?? [];
+    const results = said.split(/\s{2,}|[,;] ?/).flatMap((part) => {
+      const [, name = "", result = ""] =
+        /^\W*([a-z][^\d]*?)[\s:=-]+(\d[\d.,]*\d|\d|HI|LO)\b/i.exec(part) ?? [];
+      return name && (nameLength(part) || /^pp$/i.test(name)) ? [{ name: plain(name), part, result }] : [];
+    });
+    const when = datesIn(day)[0] ?? dayOf(day.replace(/(?<=\d)(?:st|nd|rd|th)/i, "").replace(/[.-]/g, "/"));
+    return when && results.length ? [{ at, when, results }] : [];
+  });
+  const all = rows.flatMap(({ results }) => results.map(({ name }) => name));
+  if (rows.length < 2 || new Set(all).size === all.length) return report;
+  const isTurn = rows.some(({ when }) => when.startsWith("+12-"));
+  const dayAt = ({ when }: (typeof rows)[number]) => (isTurn ? when.replace(/^\+01-/, "+13-") : when);
+  const newestFirst = rows
+    .toSorted((a, b) => dayAt(b).localeCompare(dayAt(a)))
+    .flatMap(({ results }) => results);
+  const newest = newestFirst.filter(
+    ({ name }, at) => newestFirst.findIndex((one) => one.name === name) === at,
+  );
+  const lowest = lowestOf(
+    newestFirst.filter(({ part }) => ofSugar.test(part) || /^\W*(?:pp|[fr]bs)/i.test(part)),
+  );
+  const told = [...newest, ...(lowest && !newest.includes(lowest) ? [lowest] : [])].map(({ part }) => part);
+  return lines
+    .flatMap((line, at) => (at === rows[0]!.at ? told : rows.some((row) => row.at === at) ? [] : line))
+    .join("\n");
+}
+
 /** A diary as the results of its newest day, and the lowest of all where that is too low: "58 !!" */
 function withDiary(report: string) {
   const head = diaryIn(report);
   if (!head)
-    return withHours(speaksOfSugar.test(report) ? report.replace(fastingAlone, "fasting sugar") : report);
+    return withHours(
+      withNewestRows(speaksOfSugar.test(report) ? report.replace(fastingAlone, "fasting sugar") : report),
+    );
   const heads = cellsOf(head);
-  const isTyped = !/ {4}/.test(report);
   const [above = "", below = ""] = report.split(head);
-  const rows = below.split("\n").map((line) => {
+  // Where two results of a whole row are nearest to one head, their order tells.
+  const isTyped =
+    !/ {4}/.test(report) ||
+    below.split("\n").some((line) => {
+      const cells = cellsOf(line);
+      return (
+        cells.length === heads.length &&
+        new Set(cells.map((cell) => nearest(cell, heads))).size < heads.length
+      );
+    });
+  const rows = below.split("\n").map((line, at) => {
     const [first, ...cells] = cellsOf(line);
-    const day = first && (datesIn(first.text)[0] ?? dayOf(first.text));
+    const date = first?.text.replace(weekday, "") ?? "";
+    // Whoever writes only "Mon", "Tue" writes the newest last.
+    const day = datesIn(date)[0] ?? dayOf(date) ?? (date ? undefined : first && `+00-${100 + at}`);
     const results = cells.flatMap((cell, at) => {
       const { text: column = "" } = (isTyped ? heads[at + 1] : nearest(cell, heads)) ?? {};
       if (headsOther(column)) return /[^\s–—-]/.test(cell.text) ? [{ column, result: cell.text }] : [];
@@ -1231,6 +1284,14 @@ const wideWords = new RegExp(
   "gi",
 );
 
+/** "Negat ive" */
+const tornWords = new RegExp(
+  String.raw`(?<=\s{2}|[:=-] ?)(?:${["positive", "negative", "reactive", "detected", "absent", "present"]
+    .flatMap((word) => [...word.slice(1)].map((_, at) => `${word.slice(0, at + 1)} ${word.slice(at + 1)}`))
+    .join("|")})(?![a-z])`,
+  "gi",
+);
+
 const inOnePiece = (word: string) =>
   word
     .replace(/[ -]/g, "")
@@ -1284,6 +1345,7 @@ export const cleaned = (report: string) =>
                             .replace(reportStatus, (status) => "Test".padEnd(status.length))
                             .replace(lettersApart, asOneWord)
                             .replace(wideWords, inOnePiece)
+                            .replace(tornWords, inOnePiece)
                             .replace(brokenNo, (said) =>
                               said
                                 .replace(/ ?[-–—] ?/, /detected/i.test(said) ? " " : "-")

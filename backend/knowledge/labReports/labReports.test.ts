@@ -1161,6 +1161,10 @@ test.each([
   ]);
 });
 
+test("a medicine below an allergy test that was advised is nothing to be allergic to", () => {
+  expect(readLabValues("Allergy test advised\nCrocin   650   2\nMontair   10   1")).toEqual([]);
+});
+
 test.each([
   ["Occult blood: Positive", "stoolBlood"],
   ["URINE ROUTINE\nAlbumin   Nil\nOccult blood   Positive", "urineBlood"],
@@ -1264,6 +1268,7 @@ test.each([
 test.each([
   ["TROPONIN - T (Rapid Card)   :   P O S I T I V E", [/pos/i]],
   ["Troponin T card   N O N  R E A C T I V E", [/^non/i]],
+  ["UPT   Negat ive", ["Negative"]],
   ["Serum Sodium & Potassium   113 & 6.9 mEq/L", ["113", "6.9"]],
 ])("wide words and two results in one row are read: %s", (report, values) => {
   expect(readLabValues(report).map(({ value }) => value)).toEqual(
@@ -1380,6 +1385,11 @@ test.each([
   expect(withNewest(line)).toBe(newest);
 });
 
+test("weight and pressure in one row below the columns of two visits are not two weights", () => {
+  const row = "Weight 82 kg   (84)   BP 142/86 (150/90)";
+  expect(withLastVisit(`Test     TODAY    LAST VISIT\nUrea     31       33\n${row}`)).toContain(row);
+});
+
 test("a result among the remarks of the last visit is kept", () => {
   const card =
     "Date         BP        Hb     Advice\n12/10/2026   110/70    10.1   IFA\n12/12/2026   120/80    -      Hb 5.9 outside, refer";
@@ -1395,6 +1405,28 @@ test("whoever is found to expect a baby on the same paper has the ranges of that
     { id: "hcg" },
   ]);
 });
+
+test.each([
+  ["2/1   FBS 110   PPBS 180\n1/1   FBS 148   PPBS 290\n31/12 FBS 190  PPBS 310", ["110", "180"]],
+  ["28.12.26 FBS 260\n30.12.26 FBS 190\n02.01.27 FBS 118", ["118"]],
+  ["Sugar record\nSat 2 Jan: fasting 210, PP 330\nFri 1 Jan: fasting 120, PP 180", ["210", "330"]],
+  [
+    "Sugar\nDay     Fasting    After dinner\nMon     180        260\nTue     150        240\nWed     101        152",
+    ["101", "152"],
+  ],
+  // One that was too low is told, whenever it was.
+  ["28.12.26 FBS 260\n30.12.26 FBS 48\n02.01.27 FBS 118", ["48"]],
+])("of a row for each day, the newest counts, wherever it stands: %j", (diary, values) => {
+  expect(readLabValues(diary).map(({ value }) => value)).toEqual(values);
+});
+
+test.each(["HBsAg   Rcactivc", "Dengue NS1   Pocitive", "Anti HCV : Borderline"])(
+  "a word that nobody knows is asked about where only words can tell: %s",
+  (line) => {
+    expect(readReport(`Hb   12.9 g/dL   12 - 15.5\n${line}\nPlatelets   2.4 lakh`).unread).toHaveLength(1);
+    expect(readReport("HIV   Rapid card\nHb   12.9 g/dL").unread).toEqual([]);
+  },
+);
 
 test("what a risk was reckoned from is not asked about", () => {
   const report = `PAPP-A          4.1 mIU/mL      1.21 MoM

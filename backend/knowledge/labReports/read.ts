@@ -15,7 +15,7 @@ import {
   withoutMarks,
   withPoint,
 } from "./camera";
-import { cleaned, ofBody } from "./clean";
+import { cleaned, ofBody, ofMethod } from "./clean";
 import {
   cannotWait,
   fourWeeks,
@@ -247,6 +247,21 @@ const levelAlone =
 
 const unclear = [{ id: "", name: "a test whose name is hard to see" }];
 
+/** "HBsAg   Rcactivc": where only words can tell, a word that nobody knows is a result all the same. */
+function hasStrangeWord(rest: string, tests: readonly LabValue[]) {
+  const [, word = ""] =
+    /^[\s:=-]*(?:\([^)]*\)[\s:=-]*)?(?<=\s{2}|[:=-]\s*)([a-z]{4,}(?: [a-z]+){0,2})\W*$/i.exec(rest) ?? [];
+  return (
+    !!word &&
+    tests.length > 0 &&
+    tests.every(({ normal }) => normal === "absent") &&
+    !ofMethod.test(word) &&
+    !ofNoResult.test(word)
+  );
+}
+const ofNoResult =
+  /^(?:serum|plasma|blood|edta|urine|stool|swab|sputum|whole|rapid|card|kit|ict?|strip|test|tests|screen\w*|antigen|antibod\w*|method|sample|pending|awaited|sent|done|advised|to |follow|repeat|report|result|status|unit|range|normal)\b/i;
+
 /** The known test that a line begins with, where the line holds a result that may matter, or nothing but the name. */
 function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   // So is one in another script.
@@ -262,7 +277,8 @@ function namedIn(line: string): readonly Pick<LabValue, "id" | "name">[] {
   const isRow = / {2}/.test(rest.trimEnd()) && (unitsIn(rest).length > 0 || rest.includes(UNREAD));
   if ((isRow || (unitsIn(rest).length && !sentence.test(line))) && !isAnother(rest)) return tests;
   const words = resultInWords.exec(rest);
-  const isResult = /\d/.test(rest) || (words && !words.groups?.absent) || nameAlone(line);
+  const isResult =
+    /\d/.test(rest) || (words && !words.groups?.absent) || nameAlone(line) || hasStrangeWord(rest, known);
   if (name && (name.length > 2 || !rest.trim()) && isResult && !isAnother(rest) && !sentence.test(line))
     return tests;
   const [, level] = levelAlone.exec(line) ?? [];

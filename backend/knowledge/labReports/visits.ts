@@ -240,7 +240,10 @@ export function withLastColumn(text: string) {
       const heads = headsOfTimes(line);
       if (heads.length) times = heads;
       const [name, ...cells] = cellsOf(line.replace(GAP, ""));
-      if (heads.length || !times.length || cells.length < 2 || !ofBedside.test(name!.text)) return line;
+      // "Weight 82 kg   BP 142/86" are two, and each was measured once.
+      const areSeveral = cells.some(({ text }) => ofBedside.test(text));
+      if (heads.length || !times.length || cells.length < 2 || areSeveral || !ofBedside.test(name!.text))
+        return line;
       const measured = cells.filter(({ text }) => /\d/.test(text));
       const [newest] = measured.toSorted((a, b) =>
         nearest(b, times).day.localeCompare(nearest(a, times).day),

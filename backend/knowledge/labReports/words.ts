@@ -47,8 +47,8 @@ const isInitial = (line: string) => {
  * The known name at the start of a line that reaches furthest, the tests that bear it, and what follows it; no tests
  * where only the paper's own range tells what is normal.
  */
-/** "Mon - Fri 5.30 pm" counts no monocytes. */
-const isWeekday = /^\W*mon\W{1,3}(?:to\W+)?(?:tue|wed|thu|fri|sat|sun)/i;
+/** "Mon - Fri 5.30 pm" and "Mon 28/12" count no monocytes. */
+const isWeekday = /^\W*mon\W{1,3}(?:(?:to\W+)?(?:tue|wed|thu|fri|sat|sun)|\d{1,2}[-/.]\d{1,2}\b(?! ?%))/i;
 
 export function findName(line: string) {
   // To a camera, "Bill" is "Bil", which is bilirubin.
