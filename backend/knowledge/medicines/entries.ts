@@ -524,9 +524,15 @@ const ofWholeCourse = /\b(?:throughout|(?:whole|entire) (?:treatment|course)|bot
 
 const forEmergency = /\b(?:rescue|emergency|stand-?by)\b/i;
 
+/** What begins the next step of a treatment */
+const THEN =
+  "(?:then|later(?: on)?|followed by|f/b|there-?after|afterwards|subsequently|after (?:that|this)|us ?ke ba+d)";
+
 /** "Weeks 1 to 2", "Continuation phase", "Then", "Thursday 7" above what is taken then. */
-const phaseHead =
-  /^\W*(?:(?:\d+|[a-z])[.)]\s*)?(?:[a-z ]*\bphase\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\b)) (?:\S+ )?(?:days?|weeks?|months?)\b|(?:then|after(?:wards| that| this)|us ?ke ba+d)\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\d|(?:on )?(?:mon|tue|wed|thu|fri|sat|sun)[a-z]*,? \d{1,2}(?:st|nd|rd|th)?\W*$)/i;
+const phaseHead = new RegExp(
+  `^\\W*(?:(?:\\d+|[a-z])[.)]\\s*)?(?:[a-z ]*\\bphase\\b|(?:for |from )?(?:the )?(?:first|next|last(?! day\\b)) (?:\\S+ )?(?:days?|weeks?|months?)\\b|${THEN}\\b|(?:for |from )?(?:weeks?|months?|days?|step|cycle|stage) ?\\d|(?:on )?(?:mon|tue|wed|thu|fri|sat|sun)[a-z]*,? \\d{1,2}(?:st|nd|rd|th)?\\W*$)`,
+  "i",
+);
 
 const date = `(?:\\d{1,2}/(?:0[1-9]|1[0-2])(?:/\\d{2,4})?|\\d{1,2}[.-]\\d{1,2}[.-]\\d{2,4}|\\d{1,2}(?:st|nd|rd|th)?[ -]?(?:${months})[a-z]*(?:[ -]\\d{4})?)`;
 
@@ -671,12 +677,17 @@ const inPlaceOf =
 const toNewDose =
   /^\W*(?:increase|reduce|decrease|change|raise|lower)\s+((?:(?:tab|cap|inj|syp)\b\.?\s*)?[A-Z][\w-]+)(?:\s+(?:from\s+)?\d[\d.]* ?(?:m[cg]g?|g|units?)?)?\s+to\s+(?=\d)/i;
 
+/** "Reduce Amlong 10 to half a tablet": the tablet stays as strong. */
+const toNewCount =
+  /^\W*(?:increase|reduce|decrease|change|raise|lower|cut)\s+((?:(?:tab|cap)\b\.?\s*)?[A-Z][\w-]+(?: [\d.]+(?: ?m[cg]g?)?)?)\s+(?:down )?to\s+(?=(?:half|one|two|½|1\/2|\d ?(?:tab|cap))\b|½)/i;
+
 /** "Telma 40 to Telma 80 OD" */
 const toNewStrength = /\b([a-z][\w-]+) \d[\d.]*(?: ?m[cg]g?)?\s*(?:\bto\b|→|[-=–—]+>)\s*(?=\1 \d)/i;
 
 /** What is to be taken now, where a line first names what it replaces. */
 function withoutReplaced(whole: string) {
   const line = whole
+    .replace(toNewCount, "$1 ")
     .replace(toNewDose, "$1 ")
     .replace(toNewStrength, (former) => (findMedicines(former).length ? "" : former));
   // "Telma 40 → Olmezest 20 OD"
@@ -762,24 +773,39 @@ function afterOther(line: string) {
   return findMedicines(name).length && firstIn(rest).length ? `${rest}, ${after}` : line;
 }
 
-/** "8.00 am   Pramipexole 0.25 mg, one tablet. Midodrine 2.5 mg, one tablet": each is taken then. */
+/**
+ * "8.00 am   Pramipexole 0.25 mg, one tablet. Midodrine 2.5 mg, one tablet" and "PM: Cetaphil cleanser - Adapalene gel":
+ * each is taken then.
+ */
 function eachAtHour(line: string) {
-  const [, hour, rest = ""] = /^\W*(\d?\d(?:[.:]\d\d)? ?[ap]\.?m)\b[\s.:–-]+(.+)$/i.exec(line) ?? [];
-  const parts = rest.split(/(?<=[a-z]{4}|\d ?m[lg])\.\s+(?=[A-Z][a-z]{2})/);
-  const isOf = (part: string) => withUnit.test(part) || firstIn(part).length > 0;
-  return parts.filter(isOf).length > 1 && isOf(parts[0]!)
-    ? parts.map((part) => (isOf(part) ? `${part} ; ${hour}` : part))
+  const [, hour, part = "", rest = ""] =
+    /^\W*(?:(\d?\d(?:[.:]\d\d)? ?[ap]\.?m)\b[\s.:–-]+|(am|pm|morning|night)\s*:\s*)(.+)$/i.exec(line) ?? [];
+  const isOf = (one: string) =>
+    withUnit.test(one) ||
+    firstIn(one).length > 0 ||
+    (!!part && (withForm.test(one) || withProduct.test(one)));
+  const parts = rest.split(part ? /\s+[-–—>→]+\s+/ : /(?<=[a-z]{4}|\d ?m[lg])\.\s+(?=[A-Z][a-z]{2})/);
+  const when = hour ?? (/^[am]/i.test(part) ? "in the morning" : "at night");
+  const isOne = !!part && parts.length === 1 && !firstIn(rest).length;
+  return isOf(parts[0]!) && (isOne || parts.filter(isOf).length > 1)
+    ? parts.map((one) => (isOf(one) ? `${one} ; ${when}` : one))
     : [line];
 }
 
-const SIDES = { r: "right eye", l: "left eye", b: "both eyes" } as const;
+export const SIDES = {
+  r: "right eye",
+  l: "left eye",
+  b: "both eyes",
+  os: "left eye",
+  ou: "both eyes",
+} as const;
 
-/** "RE: Moxiflox 1 drop": for which eye stands before the name. */
-const sideFirst = (line: string) =>
+/** "RE: Moxiflox 1 drop", "OU: Olopat": for which eye stands before the name. */
+export const sideFirst = (line: string) =>
   line.replace(
-    /^\W*(?:([RLB])\/?E|((?:right|left|both) (?:eye|ear)s?))\s*[:–-]+\s*(?=[A-Z][a-z]{2})(.+)$/i,
+    /^\W*(?:([RLB](?=\/?E)|O[SU])(?:\/?E)?|((?:right|left|both) (?:eye|ear)s?))\s*[:–-]+\s*(?=[A-Z][a-z]{2})(.+)$/i,
     (_, letter: string | undefined, side: string, rest: string) =>
-      `${rest}, ${side || SIDES[letter!.toLowerCase() as "r"]}`,
+      `${rest}, ${side || SIDES[letter!.toLowerCase() as keyof typeof SIDES]}`,
   );
 
 /** "Pan 40 OD (if not available Omez 20)", "Telma 40 or equivalent" */
@@ -809,7 +835,7 @@ function linesIn(line: string, isByTime: boolean) {
     // "H. pylori kit", "VSL#3"
     .replace(/\bH\. ?(?=pylori\b)/gi, "H ")
     .replace(/(?<=\b[a-z]{3,})#(?=\d)/gi, "-");
-  const parts = numberedIn(sideFirst(spaced))
+  const parts = numberedIn(spaced)
     .flatMap(eachAtHour)
     .flatMap(fromMedicine)
     .map(withoutReplaced)
@@ -1176,9 +1202,9 @@ const goesOnLater =
 const startsWithUnit = /^(?:ml|m[cg]g?|iu|units?|drops|puffs?|tsp|days|weeks|months)\b/;
 
 /** "Then Tab. Cefixime 200 BD", "फिर Cefixime 200 BD" below another */
-const startsWithThen = /^\W*(?:then|later|followed by|there-?after|afterwards|after (?:that|this))[\s,]/i;
+const startsWithThen = new RegExp(`^\\W*${THEN}[\\s,]`, "i");
 
-const endsWithThen = /[\s,;.]*\b(?:then|followed by|there-?after|afterwards|after (?:that|this))\W*$/i;
+const endsWithThen = new RegExp(`[\\s,;.]*\\b${THEN}\\W*$`, "i");
 
 /** How many tablets a line asks for */
 const tabletsIn = (line: string) =>
@@ -1193,6 +1219,19 @@ function isNextStep(line: string, above: string) {
   const doses = above.replace(/\d+ ?(?:d|days?|weeks?|months?)\b/gi, " ").split(/[^\d.]+/);
   return !!strength && !doses.includes(strength);
 }
+
+/** "Let one tablet dissolve on the tongue as needed for nausea" below "ONDANSETRON 4 MG TABLET" */
+const isItsDose = (line: string, above: string) =>
+  namesMedicine(above) &&
+  !hasTimes(above) &&
+  hasTimes(line) &&
+  /\b(?:one|two|half an?|an?|½|\d) (?:tab(?:let)?|cap(?:sule)?|drop|puff|spray|sachet|spoon|patch|pessary|suppository|lozenge)s?\b/i.test(
+    line,
+  ) &&
+  !namesMedicine(line) &&
+  !asksForUnknown(line) &&
+  !tabletOf.test(line) &&
+  !foreignRemedy.test(line);
 
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
@@ -1359,7 +1398,7 @@ export function entriesIn(lines: readonly string[]) {
       continue;
     }
     if (last && (leftAway.test(line) || otherDose.test(line)) && !findMedicines(line).length) {
-      last.text += leftAway.test(line) ? " ; hold if so ;" : " ; taper ;";
+      last.text += leftAway.test(line) ? " ; hold if so ;" : ` ; ${line} ;`;
       last.written += `; ${line}`;
       continue;
     }
@@ -1600,7 +1639,7 @@ export function entriesIn(lines: readonly string[]) {
     // "0-0-1 | After dinner | Losartan" below "Losar 50" names again what is in it.
     const named = startsWithDose.test(line) && !hasTimes(above) ? findMedicines(line) : [];
     const isNamedAgain = named.length > 0 && named.every((medicine) => knownAbove.includes(medicine));
-    const isOfAbove = !line.startsWith(ROW) && (isNamedAgain || goesOn(line));
+    const isOfAbove = !line.startsWith(ROW) && (isNamedAgain || goesOn(line) || isItsDose(line, above));
     if (above && above.length < 600 && (isOfAbove || isSame || otherName.test(line))) {
       const { text, written } = entryOf(line);
       // "Akurit-4" above "3 tablets" is no "4 3".

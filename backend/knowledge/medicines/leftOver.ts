@@ -10,13 +10,18 @@ const words =
 const upToDose =
   "(?:(?!(?<![\\d½])(?:[\\d½]+ ?(?:tab|cap|units?|puffs?|drops?|(?:(?:in|at) (?:the )?)?(?:morning|noon|afternoon|evening|night|bed))|[½\\d] ?- ?[½\\d] ?-))[^,;.()])*";
 
+const upToEnd = "(?:[^;.()]|\\.(?=\\d))*";
+
+const more =
+  "(?:increas|rais|doubl)(?:e|ed|ing)\\b|(?:step(?:ped)?|go|build|titrated?)\\s+up\\b|(?:up-?)?titrated?\\b|add\\s+(?=\\d)";
+
 /** What explains a medicine, and moves none of its times. */
 const REMARKS: readonly RegExp[] = [
   // What was taken before: "(was 5 mg)", "up from 2.5", "increased (50 -> 100)", "in place of Telma"
   /\d+ ?(?:m[cg]g?|units?)?\s*(?:→|->)\s*(?=\d+ ?(?:m[cg]g?|units?))/gi,
   /\bfrom [\d.]+ ?(?:m[cg]g?|units?|ml)? to (?=[\d.]+ ?(?:m[cg]g?|units?|ml))/gi,
   /\(from [\d.]+ ?(?:m[cg]g?|units?|ml)?\)/gi,
-  /\(?(?:\b(?:was|earlier|previously|(?:in place|instead) of|(?:increased|reduced|changed|decreased|up|down) from)\b|[↓↑] ?from\b)[^,;)]*\)?/gi,
+  /\(?(?:\b(?:was|earlier|previously|(?:in place|instead) of|(?:increased|reduced|changed|decreased|up|down) from)\b|[↓↑] ?from\b)[^,;()]*\)?/gi,
   /\(?(?<!\b(?:be|is|if|when|until|till) )\b(?:dose )?(?:increased|reduced|decreased|changed)\b(?! (?:to|by|after|every|if|when|on|in|from)\b)(?:\s*\([^)]*\))?\)?/gi,
   // When it can be taken again, and when it is too late
   /\(?\b(?:can|may) (?:be )?(?:repeat(?:ed)?|taken again|given again)\b[^,;)]*\)?|\(?\brepeat (?:it |once )?(?:after|in|every) \d+(?: ?- ?\d+)? ?min\w*\)?|\(?\bnot (?:after|later than) \d?\d(?:[:.]\d\d)? ?[ap]\.?m\b\.?\)?/gi,
@@ -39,6 +44,11 @@ const REMARKS: readonly RegExp[] = [
   // When it is left away, or changed: "skip if BP < 100", "then stop if pulse < 80", "if BP is below 100, skip the dose"
   new RegExp(
     `\\b(?:then )?(?:stop|skip|omit|hold|withhold|leave|reduce|increase|adjust)\\b(?: +[a-z]+| +1){0,3} +(?:if|when)\\b${words}|\\b(?:if|when)\\b${words},? ?(?:stop|skip|omit|hold|withhold|(?:do not|don['’]?t|never) (?:take|use|give)(?! more| over))\\b${words}`,
+    "gi",
+  ),
+  // When it may be more: "increase by 2 units every 3 days if sugar is high", "(can be doubled)", and not "increase to 80 mg OD"
+  new RegExp(
+    `[-–,(]?\\s*\\b(?:(?:it|the|dose|and|but|then|slowly|gradually)\\s+)*(?:(?:may|can|could|(?:to|will|should) be)\\s+(?:(?:also|then|be|further|slowly)\\s+)*(?:${more})|(?:${more})(?=${upToEnd}\\b(?:if|when|every|each|unless|(?:after|in)\\s+(?:an?|one|two|\\d+)\\s+(?:days?|weeks?|months?))\\b))${upToEnd}\\)?`,
     "gi",
   ),
   // Which is the same: "if upper BP is above 110", and not "if BP > 160"

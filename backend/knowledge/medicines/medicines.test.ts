@@ -287,6 +287,14 @@ test.each([
     "twice_daily 09:00 21:00",
     "Tab. Pan 40 ** Do NOT stop without asking ** 1 morning, 1 night",
   ],
+  ["BD, only while it hurts", "twice_daily 09:00 21:00", "Tab. Pan 40 BD, only while it hurts"],
+  // Today's dose holds until it is raised.
+  [
+    "HS, may be raised to 80 mg after 2 weeks",
+    "once_daily 21:00",
+    "Tab. Pan 40 HS, may be raised to 80 mg after 2 weeks",
+  ],
+  ["BD (double if no relief)", "twice_daily 09:00 21:00", "Tab. Pan 40 BD (double if no relief)"],
   ["1-0-0 if BP > 160", "undefined ", "Tab. Pan 40 1-0-0 if BP > 160"],
   [
     "2 tablets daily up to 24 February 1 tablet daily",

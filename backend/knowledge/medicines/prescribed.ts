@@ -68,6 +68,7 @@ import {
 import { inEnglish } from "./languages";
 import { mayChange, remarksIn } from "./leftOver";
 import { asMeant, withoutMisread } from "./misread";
+import { onSkin } from "./onBody";
 import { isByHand, namesNear, tornName } from "./torn";
 import { isNearlyOrdinary, isOrdinary, UNSURE, wordsIn } from "./words";
 
@@ -653,6 +654,8 @@ function readText(
     withoutBrand !== behind ||
     !!rhythm.isConditional ||
     isOfComplaint ||
+    // "Twice a day, only while it hurts"
+    /\b(?:while|as long|until|till?|unless)\b/i.test(left) ||
     // "Note: raat ko gaadi na chalayen"
     /\bnotes?\s*:/i.test(entry.written) ||
     // "SOS" beside "Fever"
@@ -661,6 +664,8 @@ function readText(
     // "Iron ke saath nahi", "(no pregnancy)"
     /\b(?:nahi\w*|mat)\b|नहीं|\((?:no|not|never)\b/i.test(entry.written) ||
     inOwnWords.some((words) => written.search(words) >= 0) ||
+    // "Momate cream on the face at night"
+    (isRow ? / {3}both(?: {3}|$)/i.test(entry.written) : formIn(line) === "cream" && onSkin.test(behind)) ||
     // What says both before and after food
     (/\bbefore food\b/i.test(behind) && /\bafter food\b/i.test(behind));
   // "T. Paracetamol 500"
@@ -976,6 +981,13 @@ function inSteps(entry: Entry, place: Place): PrescribedMedicine | undefined {
   };
 }
 
+/** "Scalp", "may make drowsy", and neither "Active" nor the initials of a nurse */
+const saysMore = (note: string) =>
+  /\p{Ll}{3}|\p{L}[\p{L}\p{M}]{3}/u.test(note) &&
+  !/^\W*(?:active|avail\w*|cont\w*|same|unchanged|(?:dose )?changed|new|old|tablets?|capsules?)\W*$/i.test(
+    note,
+  );
+
 /** A medicine, also where what is noted beside it is not understood. */
 function readEntry(entry: Entry, place: Place): PrescribedMedicine | undefined {
   const [text = "", note] = entry.text.split(NOTE);
@@ -996,8 +1008,7 @@ function readEntry(entry: Entry, place: Place): PrescribedMedicine | undefined {
       : (inSteps(entry, place) ??
         (ofOneDose && isCourse ? withoutTimes(ofOneDose, ownWords(entry.written)) : ofOneDose));
   // "May make drowsy, do not drive" in a row that is understood without it
-  const isRemark =
-    !!note && (note.match(/[\p{L}\p{M}]{2,}/gu) ?? []).length > 3 && !goesOn(note) && !hasTimes(note);
+  const isRemark = !!note && saysMore(note) && (!goesOn(note) || onSkin.test(note)) && !hasTimes(note);
   const said = whole?.instructions ?? "";
   if (whole?.frequency && isRemark && !said.includes(note.trim()))
     return { ...whole, instructions: [said || [], capital(note.trim())].flat().join(", ") };
@@ -1295,13 +1306,15 @@ function asOne(all: readonly [Named, ...Named[]]): PrescribedMedicine | Prescrib
       until,
     };
   }
-  // "Doxycycline 100 BD x 7 days" and "afterwards 200 once a week": the first is taken as it says.
+  // "Doxycycline 100 BD x 7 days" and "afterwards 200 once a week": the first is taken as it says. Whoever takes Wysolone
+  // must not be left without a reminder when its alternate days begin.
+  const mayEnd = findMedicines(medicine.generic_name ?? "").every((one) => isOne(one, ["shortCourse"]));
   const isRarerLater =
     !!start?.time_slots?.length &&
     !!start.duration &&
     lines.slice(1).every((line) => {
       const { isNotDaily, frequency } = doseOf(line.written).rhythm;
-      return !!line.later && (isNotDaily || frequency === "as_needed");
+      return !!line.later && ((isNotDaily && mayEnd) || frequency === "as_needed");
     });
   if (isRarerLater) return { ...start, dosage: undefined, instructions: written.join("; ") };
   return withoutTimes(medicine, written.join("; "));
@@ -1367,6 +1380,10 @@ const asksElse =
 const foreignName =
   /^[^a-z\d]*\p{L}{2}[^a-z\d]*(?:\d+ ?(?:ml|spoon|tab|drop)|(?:morning|noon|evening|night|daily)\b.*\d)/iu;
 
+/** "Second dose at 4 pm", and not "an extra half at noon on bad days" */
+const isExtra =
+  /^(?!.*\b(?:if|when|bad|in case|only)\b).*\b(?:again|extra|second|another|additional|(?:one|1|half) more)\b/i;
+
 /** Entries with what goes on about them in words that are not known here: "Suck it slowly, three times a day". */
 function together(entries: readonly Entry[], place: Place) {
   const all: Entry[] = [];
@@ -1423,7 +1440,9 @@ function together(entries: readonly Entry[], place: Place) {
           !/^\W*(?:not?|never|avoid|do(?: not|n['’]t))\b/i.test(entry.text)));
     const isOfDose = tells || (isMissed(entry, { ...place, isListed: true }) && changesDose(entry.text));
     // What is not understood is not lost: "Plain Vaseline on the lips". "Again at 1 pm" changes the times.
-    const isChanged = isOfItem && (!isHow || /\bagain\b/i.test(entry.text)) && changesDose(entry.text);
+    const isMore = !isNamed && isExtra.test(entry.text) && ownTime.test(inPlainWords(entry.text));
+    const isChanged =
+      (isOfItem && (!isHow || /\bagain\b/i.test(entry.text)) && changesDose(entry.text)) || isMore;
     if (!isOfDose && !isVaried && !isGeneral && !isChanged) {
       const note = capital(ownWords(entry.written).replace(/[.,;]+$/, ""));
       all[all.length - 1] = { ...last, notes: [last.notes ?? [], note || []].flat() };

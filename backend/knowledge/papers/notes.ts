@@ -667,12 +667,19 @@ function ifStillSo(notes: Notes) {
 /** The app takes a recommendation that speaks of a test for one that is to be booked. */
 export const speaksOfTest = (line: string) => extractRecommendedTests({ recommendations: [line] }).length > 0;
 
+/** "Inj. Monocef 1 g IV" does not say whether it was given, or is still to come. */
+export const bareInjection =
+  /^\W*(?:\d+[.)]\s*)?inj(?:ection)?\W+[a-z]{4}[a-z-]*(?: [A-Z]{1,3})?(?: [\d.]+ ?(?:m[cg]g?|gm?|ml|iu)?)?(?: (?:i\/?[mv]|s\/?c))?\W*$/i;
+
 /** "Inj. TT 0.5 ml IM given", "Tab. Disprin 325 mg chewed   8.00 pm": nobody takes that once more at home. */
 const tellsGiven = (line: string) =>
   (isMedicineLine(line) || findMedicines(line).length > 0) &&
   /\b(?:given|gave|stat|administered|nebuli[sz]ed|i\/?[mv])\b|\d[:.]\d\d ?(?:[ap]\.?m|h(?:ou)?rs)/i.test(
     line,
   ) &&
+  !bareInjection.test(line) &&
+  // "Inj. Monocef 1 g IV BD x 5 days"
+  (/\b(?:given|stat)\b/i.test(line) || !hasTimes(line)) &&
   !/\d\.\d\d\W*$/.test(line);
 
 /** What a doctor wrote: a prescription, the notes of a visit, or the summary of a stay in hospital. */

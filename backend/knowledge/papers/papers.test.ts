@@ -2232,8 +2232,8 @@ a. ZYXOBETAL-S oint (clobetasol + salicylic acid)    elbows    twice daily 2 wee
 b. TACROZ FORTE 0.1% oint                            face      once daily 4 weeks`,
     [
       "Rosuvas 10: Night (Tab. Rosuvas 10 HS -- replaces Atorva 20)",
-      "Zyxobetal-S: Morning, night",
-      "Tacroz Forte: Morning",
+      "Zyxobetal-S: Morning, night (ZYXOBETAL-S oint (clobetasol + salicylic acid) elbows twice daily 2 weeks)",
+      "Tacroz Forte: Morning (TACROZ FORTE 0.1% oint face once daily 4 weeks)",
     ],
   ],
   [
@@ -3131,7 +3131,7 @@ test("a misread name is asked about, and a misread strength is none", () => {
 });
 
 test.each([
-  "Inj. Lantus 10 units HS, increase by 2 units every 3 days",
+  "Inj. Lantus 10 units HS, increase to 14 units",
   "Tab. Amlong 5 OD if BP > 150",
   "Tab. Clopidogrel 75 mg OD (stop 5 days before surgery)",
   "Tab. Azithromycin 500 mg OD x 3 days every week",
@@ -5332,6 +5332,60 @@ test("what follows another course is not due yet", () => {
     "Augmentin 625": 2,
     "Cefixime 200": 0,
   });
+});
+
+test.each([
+  [
+    "Treatment (left eye only)\nVigamox eye drops 1 drop QID\nTab. Dolo 650 SOS",
+    ["1 drop, Left eye", undefined],
+  ],
+  ["Rx - for right ear:\nCiplox ear drops TDS\nOtrivin nasal drops BD", ["Right ear", undefined]],
+  ["FACE\nAdaferin gel at night\nBODY\nLulifin cream BD", ["Face", "Body"]],
+  ["Rx\nVigamox drops QID\nLotepred drops BD\nAll drops in the left eye", ["Left eye", "Left eye"]],
+  [
+    "Medicine        Site         Frequency      Duration\nTerbicip cream      Groin        1-0-1          3 weeks\nDiprosalic lotion     Scalp        0-0-1          2 weeks",
+    ["Groin", "Scalp"],
+  ],
+])("where something is put is told with it: %p", (page, places) => {
+  expect(prescribedOn([`Dr. A. Nair\n${page}`]).medicines.map((one) => one.instructions)).toEqual(places);
+});
+
+test.each([
+  [["ONDANSETRON 4 MG TABLET", "Let one tablet dissolve on the tongue as needed for nausea"], ["as_needed"]],
+  [["Tab. Eltroxin 50 OD", "Second dose at 4 pm"], [undefined]],
+  [["Tab. Syndopa 110: increased from one to two a day (7 am, 3 pm)"], ["twice_daily"]],
+  [["Reduce Tab. Amlong 10 to half tab in the morning"], ["once_daily"]],
+  [
+    ["AM: Cetaphil cleanser - Clindac A gel", "PM: Cetaphil cleanser"],
+    ["twice_daily", "once_daily"],
+  ],
+])("a line tells how its own medicine is taken: %p", (lines, often) => {
+  const { medicines, unread } = prescribedOn([["Dr. A. Nair", "Rx", ...lines].join("\n")]);
+  expect([medicines.map(({ frequency }) => frequency), unread]).toEqual([often, []]);
+});
+
+test("'For 5 days' below a list ends nothing that is taken for good", () => {
+  const { medicines } = prescribedOn(["Rx\nTab. Azee 500 OD\nTab. Telma 40 OD\nFor 5 days"]);
+  expect(medicines.map(({ duration }) => duration)).toEqual(["5 days", undefined]);
+});
+
+test("an injection that nobody says was given is told as it stands", () => {
+  const { warnings } = prescribedOn([
+    "Dr. A. Nair\nRx\nInj. Monocef 1 g IV\nTab. Azee 500 OD\nTab. Dolo 650 TDS",
+  ]);
+  expect(warnings).toEqual(["Inj. Monocef 1 g IV"]);
+});
+
+test.each([
+  "followed by 1 tab on alternate days x 4 weeks",
+  "Later Tab. Wysolone 10 on alternate days x 4 weeks",
+])("no reminder ends where a rarer step begins: %p", (step) => {
+  const { medicines } = prescribedOn([`Rx\nTab. Wysolone 20 mg OD x 4 weeks\n${step}\nTab. Pan 40 OD`]);
+  expect(medicines.map(({ name, frequency }) => [name, frequency])).toEqual([
+    ["Wysolone", undefined],
+    ["Pan 40", "once_daily"],
+  ]);
+  expect(medicines[0]!.instructions).toContain(step);
 });
 
 test("what an effect tells is no dose, and an hour beside a part of the day is a second time", () => {

@@ -39,10 +39,12 @@ import {
   isIn,
   isMedicineLine,
   isReview,
+  isSide,
   lead,
   namesMedicine,
   notToTake,
   ROW,
+  sideFirst,
   withForm,
   withProduct,
   withStrength,
@@ -52,6 +54,7 @@ import { isOne } from "../medicines/groups";
 import { formIn, inPlainWords, ownTime, stopsThen } from "../medicines/howOften";
 import { inEnglish as directionsInEnglish } from "../medicines/languages";
 import { withoutLegend } from "../medicines/legend";
+import { placesOn } from "../medicines/onBody";
 import {
   bareName,
   isComplaint,
@@ -91,6 +94,7 @@ import {
   asksToAdmit,
   asPrescribed,
   asRequested,
+  bareInjection,
   besideNow,
   isOfPressures,
   isPressing,
@@ -386,10 +390,6 @@ const isForLater =
 
 /** "Home oxygen 2 L/min, 16 hours" */
 const ofHomeOxygen = /\bhome (?:oxygen|o2)\b[^:]*\d/i;
-
-/** "Inj. Monocef 1 g" does not say whether it was given, and "Inj. Voveran 75 mg IM" mostly was. */
-const bareInjection =
-  /^\W*(?:\d+[.)]\s*)?inj(?:ection)?\W+[a-z]{4}[a-z-]*(?: [A-Z]{1,3})?(?: [\d.]+ ?(?:m[cg]g?|gm?|ml|iu)?)?\W*$/i;
 
 /** Lines that ask for a medicine of which nothing was told: none is lost without a word. */
 function lostOn(pages: readonly string[], asked: readonly string[], rows: readonly string[], told: string) {
@@ -743,7 +743,7 @@ function listedOn(sheets: readonly string[]) {
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
       .flatMap((line) => line.replace(beforeSecondDose, ", ").split(afterFirstDose))
       .flatMap((line) => withAllergyApart(line))
-      .map((line) => newest(line.replace(growth, "").replace(arrows, " -> "))),
+      .map((line) => newest(sideFirst(line).replace(growth, "").replace(arrows, " -> "))),
   );
   // What is for the baby is no medicine of the mother: it is told, and stands in no list.
   const { others, said } = forOthers(
@@ -784,9 +784,12 @@ function listedOn(sheets: readonly string[]) {
     isDoubtful: written.slice(0, 8).some((line) => isPreparation.test(line)),
   };
   // "All for 5 days" is no note of the last one.
+  const { heads, withPlace } = placesOn(written);
   const asking = lines.filter(
     (line, at) =>
       !once.includes(line) &&
+      // Where "RIGHT EYE" and "LEFT EYE" head their own drops, both may have the same.
+      !(heads.has(line) && !(isSide(line) && heads.size > 1)) &&
       !(
         forAll.test(inPlainWords(line)) &&
         !isOfOne(inPlainWords(line), at, lines) &&
@@ -864,6 +867,7 @@ function listedOn(sheets: readonly string[]) {
       ? { ...medicine, instructions: capital(use.replace(/\s+/g, " ")) }
       : medicine;
   });
+  const onBody = withHow.map(withPlace);
   const asked = [...unread, ...once, ...open.filter((line) => !isPhoto || !isComplaint(line))];
   const ofAllergy = allergiesOn(linesOf(pages.join("\n")));
   const told = [
@@ -949,7 +953,7 @@ function listedOn(sheets: readonly string[]) {
   const unclear = questions.filter((line) => !isAside(line));
   const withBracket = withBrackets(pages);
   return {
-    medicines: withHow,
+    medicines: onBody,
     stopped,
     warnings: [...ofDoctor, ...allergies, ...said],
     unread: [...new Set(unclear.map(withBracket))],
@@ -1079,21 +1083,29 @@ function readPrescribed(pages: readonly string[]) {
       ? length.toLowerCase()
       : [];
   });
+  const isForGood = ({ name }: PrescribedMedicine) =>
+    findMedicines(name).some((one) => isOne(one, ["forGood"]));
+  // "For 5 days" below "Telma 40 OD" is said of those above it.
+  const last = medicines.at(-1);
+  const isBelowOther = !!below && last?.duration === below && isForGood(last);
   const isOfAll =
     !more.length &&
     medicines.every(
-      ({ name, duration }) =>
-        (!duration || duration === below) &&
-        findMedicines(name).every((one) => isOne(one, ["shortCourse", "shortIfSaid", "vitamin"])),
+      (medicine) =>
+        (!medicine.duration || medicine.duration === below) &&
+        ((isBelowOther && isForGood(medicine)) ||
+          findMedicines(medicine.name).every((one) => isOne(one, ["shortCourse", "shortIfSaid", "vitamin"]))),
     );
   const length = said ? !others.length && said : isOfAll && below;
   const isShort = (medicine: PrescribedMedicine) => medicine.time_slots?.length && !medicine.duration;
   return {
     medicines: medicines
       .map((medicine) =>
-        length && isShort(medicine)
-          ? { ...medicine, duration: length.toLowerCase().replace(/^(1 .*)s$/, "$1") }
-          : medicine,
+        isOfAll && isBelowOther && isForGood(medicine)
+          ? { ...medicine, duration: undefined }
+          : length && isShort(medicine)
+            ? { ...medicine, duration: length.toLowerCase().replace(/^(1 .*)s$/, "$1") }
+            : medicine,
       )
       .map((medicine) => withinSpoon(medicine, age))
       .map((medicine) =>
