@@ -313,7 +313,7 @@ export function firstIn(text: string) {
 
 /** "Zyxocef 200" */
 export const withStrength =
-  /^[^\p{L}\d]*(?:\d+[^\p{L}\d]+)?(?![Tt]ake |[Gg]ive )\p{L}[\p{L}\p{M}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]| \p{Script=Devanagari}|\.\d| ?m[cg]g?\b| ?(?:(?:per|an?) day|times?|min\w*|hours?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|\/? ?[MFmf])\b)/u;
+  /^[^\p{L}\d]*(?:\d+[^\p{L}\d]+)?(?![Tt]ake |[Gg]ive )\p{L}[\p{L}\p{M}-]{3,}(?: \p{Lu}[\p{L}\d-]{0,3})? \d+(?:\.\d+)?(?![\w/]| \p{Script=Devanagari}|\.\d| ?m[cg]g?\b| ?(?:(?:per|an?) day|times?|min\w*|h(?:ou)?rs?|days?|weeks?|months?|years?|yrs?|glass\w*|lit\w*|steps|km|kg|ml|cm|units?|\/? ?[MFmf])\b)/u;
 
 /** "Zyxocef 200 mg" */
 export const withUnit = /^\W*[A-Z][\w-]+(?: [A-Z][\w-]*)? \d[\d.]* ?(?:m[cg]g?|g|ml|iu|%)/;

@@ -1033,7 +1033,7 @@ STOP  -   Glycomet 500          (kidney)
      Drops for LEFT EYE only
      1. Vigamox eye drops 1 drop QID
      2. Tab. Diamox 250 BD`,
-    ["Vigamox: 4 times a day (Vigamox eye drops 1 drop QID ; LEFT EYE)", "Diamox 250: Morning, night"],
+    ["Vigamox: 4 times a day (1 drop, Left eye)", "Diamox 250: Morning, night"],
   ],
   [
     "what is in it below a name, wider than the column of names",
