@@ -51,6 +51,11 @@ const REMARKS: readonly RegExp[] = [
     `[-–,(]?\\s*\\b(?:(?:it|the|dose|and|but|then|slowly|gradually)\\s+)*(?:(?:may|can|could|(?:to|will|should) be)\\s+(?:(?:also|then|be|further|slowly)\\s+)*(?:${more})|(?:${more})(?=${upToEnd}\\b(?:if|when|every|each|unless|(?:after|in)\\s+(?:an?|one|two|\\d+)\\s+(?:days?|weeks?|months?))\\b))${upToEnd}\\)?`,
     "gi",
   ),
+  // What comes on top now and then: "1 morning, another if feet swell", "OD; one more at night when acidity"
+  new RegExp(
+    `[,;.(]\\s*(?:(?:and|plus|take|add|give|use|an?)\\s+)*(?:second|another|additional|extra|(?:one|half|[½\\d])\\s+(?:[a-z]+\\s+)?(?:extra|more))\\b${upToEnd}\\b(?:if|when)\\b${upToEnd}\\)?`,
+    "gi",
+  ),
   // Which is the same: "if upper BP is above 110", and not "if BP > 160"
   /\(?\b(?:only )?if (?:the |your )?(?:upper |systolic )?bp (?:is )?(?:>|above|over|more than) ?1[012]0(?:\/\d\d)?\b\)?|\b(?:for life|life ?-?long)\b/gi,
   // "Not with iron"

@@ -294,6 +294,12 @@ test.each([
     "once_daily 21:00",
     "Tab. Pan 40 HS, may be raised to 80 mg after 2 weeks",
   ],
+  // So does what is taken each day, where one more is for when it is needed.
+  [
+    "OD; one more at night when acidity",
+    "once_daily 09:00",
+    "Tab. Pan 40 OD; one more at night when acidity",
+  ],
   ["BD (double if no relief)", "twice_daily 09:00 21:00", "Tab. Pan 40 BD (double if no relief)"],
   ["1-0-0 if BP > 160", "undefined ", "Tab. Pan 40 1-0-0 if BP > 160"],
   [

@@ -1057,7 +1057,7 @@ STOP  -   Glycomet 500          (kidney)
     [
       "Metformin: Morning, night (2 Tab each time)",
       "Wysolone: undefined (Tab. Wysolone 40 mg once a day; Reduce by 10 mg every week)",
-      "Foracort 200: undefined (Foracort 200 2 puffs morning, 2 puffs night, 1 extra if breathless)",
+      "Foracort 200: Morning, night (Foracort 200 2 puffs morning, 2 puffs night, 1 extra if breathless)",
     ],
   ],
   [
