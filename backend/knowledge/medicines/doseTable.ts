@@ -622,7 +622,7 @@ const isSame =
   /^(?:yes|continued?|new|added|start(?:ed)?|same|unchanged|no change|to continue|increased|reduced|decreased|changed)$/i;
 
 /** Of one that is not. "Hold if BP is low" and "Stop after 5 days" are said of one that is, and not "Stopped after a bleed". */
-const isStopped =
+export const isStopped =
   /^(?!\W*(?:stop|hold|omit|discontinue|do not take|not)\b(?! (?:it )?(?:till?|until)\b).*\b(?:if|when|unless|after|before|in case)\b)\W*(?:(?:cut|withdrawn|off|inactive|completed|ended)(?=\W*$)|stop(?:ped)?|discontinued?|withheld|hold|on hold|omit(?:ted)?|not (?:to be )?(?:needed|required|taken|continued)|do not take)\b/i;
 
 /** Whether a cell says that its medicine is over: a note "Hold if dizzy" does not. */

@@ -17,6 +17,7 @@ import {
   isLength,
   isNone,
   isNote,
+  isStopped,
   ofNow,
   reachingOver,
   saysStopped,
@@ -1641,10 +1642,10 @@ const insteadOf = /^\W*(?:instead of|in place of|replaces?|replaced|not)\W*$/i;
 
 /** Heads what was taken until now, or was given, beside a list of what is taken from now on */
 const headsFormer =
-  /\b(?:old|prev(?:ious)?(?:ly)?|earlier|former(?:ly)?|past|last (?:visit|time|month|week|prescription)|so far|before(?! (?:food|meals?|breakfast|lunch|dinner|bed|sleep))|(?:till?|until|up ?to) (?:now|today)|was|were|had|took|given|stop(?:ped)?|discontinued|in (?:the )?(?:ward|hospital))\b/i;
+  /\b(?:old|prev(?:ious)?(?:ly)?|earlier|former(?:ly)?|past|last (?:visit|time|month|week|prescription)|so far|before(?! (?:food|meals?|breakfast|lunch|dinner|bed|sleep))|(?:till?|until|up ?to) (?:now|today)|was|were|had|took|given|stop(?:ped)?|discontinued|(?:in|during) (?:the )?(?:ward|hospital|stay)|(?:on|at) (?:arrival|admission))\b/i;
 
 const headsNow =
-  /\b(?:new|now|today|present|current|revised|continued?|start|to take|to be taken|(?:at|for) home|(?:on|at|after) discharge|this visit|we agreed)\b/i;
+  /\b(?:new|now|today|present|current|revised|continued?|start|to take|to be taken|(?:at|for) home|(?:on|at|after) (?:discharge|d\/c)|this visit|we agreed|should|to be used|switch(?:ed)? to|replaced by|advised)\b/i;
 
 /** Heads how a medicine was taken, where the next column tells how it is taken from now on. */
 const ofBefore =
@@ -1661,8 +1662,7 @@ const areOldAndNew = (old: string, now: string) =>
 const headsStep = ({ text }: Cell) =>
   /\d/.test(text) || holdsOf(text) === "phase" || /^\W*(?:first|then|after|later|next|before)\b/i.test(text);
 
-const isEnd = (text: string) =>
-  /^\W*(?:to )?(?:be )?(?:stop(?:ped)?|off|omit(?:ted)?|discontinued?|not needed)\W*$/i.test(text);
+const isEnd = (text: string) => isStopped.test(text.replace(/^\W*to (?:be )?(?=[a-z])/i, ""));
 
 const isStrength = /^\d[\d./]*(?: ?m[cg]g?)?(?=[\s,])/i;
 
@@ -1739,14 +1739,24 @@ function asOfNow(lines: readonly string[]): string[] {
     const areBoth = rows.some(([old, now]) => asksFor(old) && now);
     if (!(isChanged || (isSaid && areBoth))) continue;
     const rest = asOfNow(below.slice(rows.length));
-    if (!isSaid && !headsFormer.test(right.text) && heads.some(headsStep)) {
+    // "Weekdays   Weekends", "Current   Target": who knows which holds?
+    const isClear =
+      [left, right].some(({ text }) => headsFormer.test(text)) ||
+      [headsNow, fromNow].some((words) => words.test(right.text));
+    if (!isSaid && !headsFormer.test(right.text) && (!isClear || heads.some(headsStep))) {
+      const asWritten = (text: string, head: string) =>
+        !text || isNone(text)
+          ? []
+          : /\d/.test(head)
+            ? [`${text} (${head})`]
+            : [`${ROW}${text} ; ${UNSURE}${AS_WRITTEN}${head}: ${text}`];
+      // "Withheld" beside a medicine is said of it, and so is a dash, unless the other head tells for how long it is taken.
+      const isOfOld = (old: string, now: string) =>
+        isOf(now, old) || (!!old && !!now && !asksFor(now) && !(isNone(now) && /\d/.test(left.text)));
       const steps = rows.flatMap(([old, now]) =>
-        isOf(now, old)
+        isOfOld(old, now)
           ? `${ROW}${old} ; ${UNSURE}${AS_WRITTEN}${left.text}: ${old}; ${right.text}: ${now}`
-          : [
-              ...(!old || isNone(old) ? [] : [`${old} (${left.text})`]),
-              ...(!now || isNone(now) ? [] : [`${now} (${right.text})`]),
-            ],
+          : [...asWritten(old, left.text), ...asWritten(now, right.text)],
       );
       return [...lines.slice(0, at), ...steps, ...rest];
     }

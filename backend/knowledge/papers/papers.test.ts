@@ -6604,6 +6604,17 @@ test.each([
     "First 2 weeks                 From 20 Jan",
     ["Amlong: 1", "Telma 40: 1", "Glargine: undefined", "Metformin: undefined", "Pan 40: 1"],
   ],
+  // Nobody knows which holds.
+  [
+    "Current                       Target",
+    [
+      "Amlong: undefined",
+      "Telma 40: undefined",
+      "Glargine: undefined",
+      "Metformin: undefined",
+      "Pan 40: undefined",
+    ],
+  ],
 ])("of two doses side by side, the one that holds now is taken: %s", (heads, expected) => {
   const { medicines } = prescribedOn([
     `Dr. Rao
