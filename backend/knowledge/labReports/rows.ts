@@ -346,6 +346,14 @@ const isShortName = /^(?:hb\b|k\+?[\s:=-]+\d\.\d|na\+?[\s:=-]+1\d\d\b)/i;
 const ofLooks =
   /^\W*(?:colou?r|appearance|clarity|transparency|turbidity|reaction|odou?r|consistency|mucus|deposits?|sediment|quantity|volume)\s*(?::|\s{2})\s*\S/i;
 
+/** "Her report today shows a" before "total count of 900" */
+const tellsFound =
+  /\b(?:(?:reports?|tests?|blood|results?|s?he|patient)\b[^.;:]{0,30} (?:shows?|showed|has|had|revealed)|found to have)(?: an?| the| her| his)?\s+$/i;
+
+/** "G-CSF 300 mcg daily till the" before "absolute neutrophil count > 1000", which nobody measured */
+const isOfGoal =
+  /\b(?:till?|until|unless|target(?: of)?|goal(?: of)?|aim(?: for| at)?|to keep|maintain)(?: an?| the| his| her)? $/i;
+
 /** "Hb 9.5, TLC 12000, PLT 1.4 lakh" holds three tests; in a sentence one may also stand behind other words. */
 function split(line: string, inSentence = false): string[] {
   const parts: string[] = [];
@@ -381,19 +389,20 @@ function split(line: string, inSentence = false): string[] {
       hasResult ||
       isPair ||
       (ofName.test(before) && isResultAlone.test(next)) || // "Your reports are ready. Hb: 6.4"
-      (/(?:[,;:]|(?:[a-z']+ ){2,}[a-z']{4,}[.!])\s*$/i.test(before) && !isAnother(before));
+      (/(?:[,;:]|(?:[a-z']+ ){2,}[a-z']{4,}[.!])\s*$/i.test(before) && !isAnother(before)) ||
+      tellsFound.test(before);
     if (hasResult && /(?:[,;]\s*|\s{2})$/.test(before) && otherShare.test(next)) {
       parts.push(line.slice(start, index));
       start = index;
       continue;
     }
-    const name = isNext && findName(next);
+    const name = isNext && !isOfGoal.test(before) && findName(next);
     if (
       !name ||
       // "HbA1c (Glycosylated Haemoglobin) 7.9", and not "He is pale (Hb 4.1)"
       (/\([^)]*$/.test(line.slice(0, index)) && !(inSentence && /^[\s:=+%<>-]*\d/.test(name.rest))) ||
       (inSentence && name.name.length < 3 && !isShortName.test(next)) ||
-      !/^(?:[^,;:=\d<>]{0,30}[:=])?[\s:=),%-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b[\s:=-]*)?(?:\([\w .-]+\)[\s:=,-]*(?:total\b[\s:=-]*)?)?(?:[<>]\s?)?(?:\d(?!\d? (?:times|bottles?|bags?)\b)|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
+      !/^(?:[^,;:=\d<>]{0,30}[:=])?[\s:=),%-]*(?:(?:serum|plasma|blood|counts?|levels?|total)\b[\s:=-]*)?(?:(?:of|is|was|are|were)\s+(?=\d))?(?:\([\w .-]+\)[\s:=,-]*(?:total\b[\s:=-]*)?)?(?:[<>]\s?)?(?:\d(?!\d? (?:times|bottles?|bags?)\b)|(?:nil|neg|pos|non|not|nr\b|nad\b|reactive|absent|present|detected|trace)|\++)/i.test(
         name.rest,
       ) ||
       unitForms.some(([, form]) => next.search(form) === 0)

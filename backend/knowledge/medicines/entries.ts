@@ -671,11 +671,11 @@ function numberedIn(line: string) {
 
 /** "Stop Nicardia and start", "Replace Nicardia with", "Instead of Nicardia take" */
 const inPlaceOf =
-  /^\W*(?:\d{1,2}[.)]\s*)?(?:(?:stop|avoid|discontinue|do not take|instead of|in place of)\s+(?:(?! (?:after|in|on|for|from|when|if|once|till?|until|before)\b)[^,;]){3,40}?[,;]?\s+(?:and )?(?:start|begin|take|add|continue|give|use)|(?:replace|change|(?:switch|shift)(?: from)?)\s+[^,;]{3,40}?\s+(?:with|to|by))\s+/i;
+  /^\W*(?:\d{1,2}[.)]\s*)?(?:(?:stop|avoid|discontinue|do not take|instead of|in place of)\s+(?:(?! (?:after|in|on|for|from|when|if|once|till?|until|before)\b)[^,;]){3,40}?[,;]?\s+(?:and )?(?:start|begin|take|add|continue|give|use)|(?:(?:i|we) have )?(?:replaced?|changed?|(?:switch|shift)(?:ed)?(?: from)?)\s+[^,;]{3,40}?\s+(?:with|to|by))\s+/i;
 
 /** "Increase Telma from 40 to 80 mg" */
 const toNewDose =
-  /^\W*(?:increase|reduce|decrease|change|raise|lower)\s+((?:(?:tab|cap|inj|syp)\b\.?\s*)?[A-Z][\w-]+)(?:\s+(?:from\s+)?\d[\d.]* ?(?:m[cg]g?|g|units?)?)?\s+to\s+(?=\d)/i;
+  /^\W*(?:(?:i|we) have )?(?:increased?|reduced?|decreased?|changed?|raised?|lower(?:ed)?)\s+((?:(?:tab|cap|inj|syp)\b\.?\s*)?[A-Z][\w-]+)(?:\s+(?:from\s+)?\d[\d.]* ?(?:m[cg]g?|g|units?)?)?\s+to\s+(?=\d)/i;
 
 /** "Reduce Amlong 10 to half a tablet": the tablet stays as strong. */
 const toNewCount =

@@ -91,7 +91,7 @@ const startsLater =
 
 /** "CONTINUE: Tab. Telma 40", "Apply Betadine ointment", "Adv: take Telma 40" */
 const label =
-  /^\W*(?:\d+[.)]\s*)?(?:adv(?:ice|ised?)?\b[\s:.-]+(?=(?:please )?take ))?(?:please |kindly |(?:i|we) have |(?:s?he|patient) (?:also )?(?=takes ))?(?:to )?(?:(?:medicine|drug)(?: name)?(?=\s*:)|also(?: take)?|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|begin|resume|restart|same|adv(?:ice|ised?)?|prescribed|increase|reduce|decrease|cut(?: down)?|raise|lower|(?:change|switch|shift)(?: to)?|replace(?: (?:with|by))?|takes?|carry|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
+  /^\W*(?:\d+[.)]\s*)?(?:adv(?:ice|ised?)?\b[\s:.-]+(?=(?:please )?take ))?(?:please |kindly |(?:i|we) (?:have )?(?:also )?(?:(?:put|asked|advised) (?:him|her|them) )?|(?:s?he|patient) (?:also )?(?=takes )|s?he (?:should|may|can|must|will|is to) )?(?:to )?(?:on (?=[A-Z])|(?:medicine|drug)(?: name)?(?=\s*:)|also(?: take)?|cont(?:inue)?|new|add(?:ed)?|start(?:ed)?|begin|resume|restart|same|adv(?:ice|ised?)?|prescribed|increase|reduce|decrease|cut(?: down)?|raise|lower|(?:change|switch|shift)(?: to)?|replace(?: (?:with|by))?|takes?|carry|apply|give|use|instil|inhale|dissolve|swallow|chew|drink|insert|neb(?:uli[sz]\w*)?)\b(?:\s+(?:with|same|on|medicine))*\s*[:.-]*\s+/i;
 
 /** Begins no name, whatever its line is for: "Total tablets: 30", "Missed tablet: take it soon". */
 const noStart =

@@ -417,9 +417,12 @@ const sentOn =
 const sentOnInHindi =
   /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone|to (?:turant|seedha|tatkal|abhi))\b|[=→>]|,.* [-–:] )).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
 
-/** "Please admit", and neither for an operation on some other day nor "Please do not admit visitors" */
+/**
+ * "Please admit", whatever is to be done then, and neither for an operation, nor on some other day, nor "Please do not admit
+ * visitors"
+ */
 export const asksToAdmit =
-  /\b(?:please|kindly|pls)\b(?:(?!\bnot\b)[^;.\n]){0,40}\badmit\b(?![^\n]*\b(?:surgery|operation|procedure|repair|replacement|delivery|chemo\w*|\w{3,}(?:ectomy|plasty|scopy)|elective\w*|planned|after|next|on \d\d?)\b)/i;
+  /\b(?:please|kindly|pls|request(?:ed)?(?: you)? to)\b(?:(?!\bnot\b)[^;.\n]){0,40}\badmit\b(?!(?:[^\n.]|\.\d|(?<=\b(?:mrs?|ms|dr|smt|km|shri))\.)*(?<!\bbefore (?:\w+ )?)\b(?:surgery|operation|procedure|repair|replacement|delivery|chemo\w*|\w{3,}(?:ectomy|plasty|scopy)|elective\w*|planned)\b)(?!(?:(?!\b(?:and|then|to)\b|[&,])(?:[^\n.]|\.\d))*\b(?:after|next|on \d\d?)\b)/i;
 
 const atOnce =
   /\b(?:tonight|straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|casualty|108|ambulance|sncu|[np]?icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;

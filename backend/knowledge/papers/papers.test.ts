@@ -2838,6 +2838,31 @@ test.each([
   expect(warnings).toEqual([text.split("\n")[0]]);
 });
 
+test("a letter's sentences tell each of its own medicine, also where they go on in the next line", () => {
+  const { medicines, unread, warnings } = prescribedOn([
+    `Dear Dr. Ashok,
+Thank you for referring Mrs. Leela Nambiar, 58 yrs, with migraine. I have stopped
+Flunarizine and started Propranolol 20 mg twice a day. I have also prescribed Adapalene
+gel at night for 8 weeks. She should continue Thyronorm 50 mcg on empty stomach.`,
+  ]);
+  expect(medicines.map(({ name, time_slots }) => `${name}: ${time_slots}`)).toEqual([
+    "Propranolol: 09:00,21:00",
+    "Adapalene: 21:00",
+    "Thyronorm: 08:00",
+  ]);
+  expect([unread, warnings]).toEqual([[], [expect.stringMatching(/I have stopped Flunarizine$/)]]);
+});
+
+test("a letter that asks to admit is an emergency whatever is to be done then, and its goal is no result", () => {
+  const { aiAnalysis } = read(`To the Casualty Medical Officer
+Dear Doctor,
+Mrs. Shalini, 47 yrs, is on chemotherapy and has fever since last night. Her report today shows a total count of 900 with an absolute neutrophil count of 210.
+Please admit her and start antibiotics after taking cultures. Give G-CSF 300 mcg daily till absolute neutrophil count > 1000.
+Date: 31/12/2026`);
+  expect(aiAnalysis.summary).toContain("Go to a hospital now");
+  expect(aiAnalysis.testResults?.map(({ value }) => value)).toEqual(["900", "210"]);
+});
+
 test("what a paper says to keep is not told to be stopped", () => {
   const { stopped } = prescribedOn([
     "Rx\nTab. Pan 40 OD\nDo not stop Ecosprin.\nAvoid Brufen while you take Warf.\nSTOP Amlong 5",
@@ -4764,7 +4789,7 @@ test.each([
   ],
   [
     "Your fasting sugar is 134 mg/dL and your HbA1c is 7.2 %. Your creatinine is 0.9 mg/dL.",
-    /tells 3 test results/,
+    /We read 3 values\. Look at: Fasting Blood Sugar, HbA1c/,
   ],
 ])("results are told, or said to be unknown: %s", (report, said) => {
   expect(read(`City Lab   30/12/2026\n${report}`).aiAnalysis.summary).toMatch(said);

@@ -734,10 +734,53 @@ const endsInFull = (page: string) =>
               .replace(/(?<=[\d–-]\s*)d\/c(?=\W*$)/i, "stop"),
       );
 
+/** As a doctor writes of somebody to another one */
+const inProse =
+  /\b(?:(?:I|We) (?:have|had|am|are|would|started|stopped|added)|(?:He|She|The patient) (?:is|was|has|had|should|may|can|will|must|needs|takes))\b/;
+
+const ofSentence = (line: string) =>
+  !line.startsWith(ROW) && !/ {3}/.test(line.trim()) && !/^\s*(?:[-•*▪●]|\d{1,2}[.)])/.test(line);
+
+/** A letter's paragraphs, each in one line: "She should take" above "Telma 40 once a day." */
+function inParagraphs(lines: readonly string[]) {
+  const all: string[][] = [];
+  for (const line of lines) {
+    const above = all.at(-1)?.at(-1) ?? "";
+    // "gel at night" goes on below "I have prescribed Adapalene".
+    const isRest =
+      above.trim().length > 55 &&
+      /[\p{L}\p{M}\d,]\s*$/u.test(above) &&
+      ofSentence(above) &&
+      ofSentence(line) &&
+      (/^\s*\p{Ll}/u.test(line) || !isMedicineLine(line));
+    isRest ? all.at(-1)!.push(line) : all.push([line]);
+  }
+  return all.flatMap((part) => {
+    const whole = part.map((line) => line.trim()).join(" ");
+    return part.length > 1 && inProse.test(whole) && findMedicines(whole).length ? whole : part;
+  });
+}
+
+const sentenceEnd =
+  /(?<=[\p{L}\d)%]{2}\.)(?<!\b(?:[Tt]abs?|TAB|[Cc]aps?|CAP|[Ii]nj|INJ|[Ss]y[pr]|SYP|[Ss]usp|[Oo]int|Mrs?|Ms|Dr|Smt|Shri|Prof|No)\.)\s+(?=\p{Lu})/u;
+
+const nextVerb =
+  /,? and (?=(?:have )?(?:also )?(?:started|stopped|added|increased|reduced|replaced|changed|prescribed|advised|continued)\b)/;
+
+/** "I have stopped Amlong. I have started Telma 40 once a day.": each sentence of a letter tells of its own medicine. */
+const inSentences = (page: string) =>
+  inParagraphs(page.split("\n"))
+    .flatMap((line) =>
+      ofSentence(line) && inProse.test(line) && findMedicines(line).length
+        ? line.split(sentenceEnd).flatMap((sentence) => sentence.split(nextVerb))
+        : line,
+    )
+    .join("\n");
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map((page) =>
-    formsInTurn(withLastTreatment(withoutDoses(withCondition(endsInFull(page))))),
+    formsInTurn(withLastTreatment(withoutDoses(withCondition(endsInFull(inSentences(page)))))),
   );
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
@@ -1601,7 +1644,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
           medicines.some(({ frequency }) => frequency) &&
           (/^(?:Biopsy|Cell)/.test(worded) || !findingsIn(prose, worded).length)
         ) &&
-        (values < 2 ||
+        // A letter tells some values in its sentences.
+        (values < (worded === LETTER ? 5 : 2) ||
           /^(?:Biopsy|Cell|Spinal)/.test(worded) ||
           (worded.endsWith("Culture") && isHeadedAsCulture(prose))) &&
         // "Drug   MIC" heads what stops a germ.
