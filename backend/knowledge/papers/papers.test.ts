@@ -2853,6 +2853,13 @@ gel at night for 8 weeks. She should continue Thyronorm 50 mcg on empty stomach.
   expect([unread, warnings]).toEqual([[], [expect.stringMatching(/I have stopped Flunarizine$/)]]);
 });
 
+test("what a letter stops in one form and allows in another is not lost", () => {
+  const { medicines, unread } = prescribedOn([
+    "Dear Dr. Sen,\nAarav, 7 years, has asthma. We have stopped Asthalin syrup and started Budecort 200 inhaler two puffs twice a day. He can take Asthalin inhaler two puffs if he is breathless.",
+  ]);
+  expect([...medicines.map(({ name }) => name), ...unread].join("; ")).toMatch(/Budecort 200.*Asthalin/);
+});
+
 test("a letter that asks to admit is an emergency whatever is to be done then, and its goal is no result", () => {
   const { aiAnalysis } = read(`To the Casualty Medical Officer
 Dear Doctor,

@@ -1337,7 +1337,10 @@ export function askedFor(
   const headed = new Map<string, string[]>();
   for (const part of areOver) {
     const text = inOneLine(part.line);
-    if (!firstIn(inOneLine(ownOf(part))).some((medicine) => !named.includes(medicine))) continue;
+    // "He can take Asthalin, two puffs if breathless" behind "We have stopped Asthalin syrup" is asked about.
+    const asksAgain = hasTimes(text) && findMedicines(text).length > 0 && !mayStop.test(text);
+    if (!asksAgain && !firstIn(inOneLine(ownOf(part))).some((medicine) => !named.includes(medicine)))
+      continue;
     const head = written
       .slice(0, parts.indexOf(part))
       .findLastIndex((line) => !namesMedicine(line) && !goesOn(line));
