@@ -201,6 +201,17 @@ test("the large letters of a narrow slip are read", async () => {
   expect(await readPaper(slip, "asha")).toEqual([expect.stringMatching(report.join("\\s+"))]);
 });
 
+test("narrow letters are read as whole as others", async () => {
+  const line = "Fever, chills, pus, belly pain, vomiting, fits: come";
+  const lettersOf = (text = "") => text.replace(/\W/g, "");
+  const page = await sharp(await photoOf([line, line]))
+    .resize(560, 320, { fit: "fill" })
+    .jpeg()
+    .toBuffer();
+  const [text] = await readPaper(page, "asha");
+  expect(lettersOf(text)).toBe(lettersOf(line + line));
+});
+
 test("dashed rules between the lines do not make a page unreadable", async () => {
   const rules = [70, 160, 250, 262].map((y) => `M60 ${y}h1080`).join("");
   const dashes = `<path d="${rules}" stroke="#222" stroke-width="3" stroke-dasharray="11 8"/>`;

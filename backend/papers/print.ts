@@ -376,10 +376,20 @@ function isInNumber(signs: readonly Sign[], at: number) {
   return sign!.gap > 8 && after.gap < sign!.gap * 2.2;
 }
 
+const sureOf = ({ signs }: { signs: readonly Sign[] }) => median(signs.map(({ sure }) => sure));
+
+/** In a narrow font, the letters of a long line are too close for the reader: it passes over some, and is sure of few. */
+const isSqueezed = (line: Awaited<ReturnType<typeof signsOf>>) =>
+  line.signs.length > 15 && (sureOf(line) < 0.9 || line.inked.length / line.signs.length < 17.5);
+
 /** The words of each strip. */
 export async function readStrips(picture: Picture, strips: readonly Strip[], wider = stretch) {
   const read: Awaited<ReturnType<typeof signsOf>>[] = [];
-  for (const strip of strips) read.push(await signsOf(picture, strip, wider));
+  for (const strip of strips) {
+    const one = await signsOf(picture, strip, wider);
+    const two = wider === stretch && isSqueezed(one) ? await signsOf(picture, strip, wider * 1.6) : one;
+    read.push(sureOf(two) > sureOf(one) ? two : one);
+  }
   const gapsOf = (signs: readonly Sign[]) => signs.slice(1).map(({ gap }) => gap);
   const usual = median(read.flatMap(({ signs }) => gapsOf(signs)));
   return read.map(({ strip, signs, inked }) => {
