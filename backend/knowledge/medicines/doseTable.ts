@@ -642,6 +642,10 @@ export const isNote = (text: string, { holds, isKnown, when }: Column) =>
 /** "x 2 weeks", "10 d": how long, and no dose. */
 export const isLength = /(?:^| )(?:x ?)?\d+ ?(?:d|days?|wks?|weeks?|months?)\b.*$/i;
 
+/** "Apply thin layer", "lagayen", and not "apply if dry" or "2 drops" */
+export const isDone =
+  /^(?!.*(?:\d|\b(?:if|when|sos|not?|na|nahin?|mat|half)\b))(?:apply|take|use|put|instil|laga\w*|le(?:in?|n|na)|khaye?i?n|लगा\S*|लाव\S*)(?: [\p{L}\p{M} ]+)?$/iu;
+
 /** What a cell says of its column: "1 morning", "30 days". `told` stands in its row below times of day. */
 export function inWords(
   text: string,
@@ -671,7 +675,9 @@ export function inWords(
       return /^at /.test(when) ? `${said} ${when.slice(3)},` : `${when} ${said} food,`;
     // A camera takes "1" for "l".
     const [, count, more = ""] =
-      counted.exec(inPlainWords(said.replace(/^(?:[✓✔√●•⬤■✅☑*yl]|v{1,2}|yes|apply|take)$/i, "1"))) ?? [];
+      counted.exec(
+        inPlainWords(said.replace(/^(?:[✓✔√●•⬤■✅☑*yl]|v{1,2}|yes)$/i, "1").replace(isDone, "1")),
+      ) ?? [];
     // "Ye" may have been "½".
     // "1 (after food)" below "Before breakfast"
     const [, order = ""] = /\b(after|before) (?:food|meals?)\b/i.exec(more) ?? [];

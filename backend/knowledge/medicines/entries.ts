@@ -65,9 +65,12 @@ export const lead = new RegExp(
   "i",
 );
 
-/** "1 tablet mixed in milk at night" */
-const wholeForm =
-  /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:(?:tablet|capsule|sachet|drop) (?!of)[a-z]|(?:tab|cap) (?:crushed|dissolved|chewed|mixed|powdered|swallowed|by|in|with|under|at|on|after|before|every|each|alternate|only|to|once|twice|thrice|two|three|four|daily|morning|night)\b)/;
+/** "1 tablet mixed in milk at night", "1 SACHET IN 1 LITRE WATER" */
+const isWholeForm = (line: string) =>
+  /^\W*(?:\d+|½|[Oo]ne|[Hh]alf an?) ?(?:tablet|capsule|sachet|drop) (?!of)[a-z]/.test(line) ||
+  /^\W*(?:\d+|½|one|half an?) ?(?:tab(?:let)?|cap(?:sule)?|sachet|packet) (?:crushed|dissolved|chewed|mixed|powdered|swallowed|by|in|with|under|at|on|after|before|every|alternate|only|to|once|twice|thrice|two|three|four|daily|morning|night)\b/i.test(
+    line,
+  );
 
 /** "1 tab, don't crush" */
 const bareCount = /^\W*(?:\d|½|[Oo]ne|[Hh]alf) ?(?:tab|cap)(?:let|sule)?s?\s*[,;]/;
@@ -75,7 +78,7 @@ const bareCount = /^\W*(?:\d|½|[Oo]ne|[Hh]alf) ?(?:tab|cap)(?:let|sule)?s?\s*[,
 /** Whether a line begins as one on a prescription does: "2. Tab.", and not "4 tabs today". */
 export const isMedicineLine = (line: string) =>
   !bareCount.test(line) &&
-  !(wholeForm.test(line) && !findMedicines(line).length) &&
+  !(isWholeForm(line) && !findMedicines(line).length) &&
   // "Inj ke 1 hafte baad"
   !/^\W*(?:tab|cap|inj|syp)\w*\.? (?:k[aei]|se|ko|lene|dene)\b/i.test(line) &&
   // "Tablets she buys herself"
@@ -187,7 +190,7 @@ function isOfAbove(line: string) {
   const isDose =
     (startsWithDose.test(said) ||
       [tabletsFirst, takeIt, putOn].some((words) => words.test(plain)) ||
-      wholeForm.test(line)) &&
+      isWholeForm(line)) &&
     !!rhythm.frequency &&
     !findMedicines(line).length;
   if (!isDose && (minutes.test(line) || isDone.test(line))) return false;

@@ -174,6 +174,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
     /\b(?:till?|until|up ?to) (?=(?:\d{1,2} days?|[1-5] weeks?)\b(?! (?:after|before|of|old|an?|per|in)\b))/gi,
     "for ",
   ],
+  [/\bup ?to (?=[1-4]\d ?w(?:ee)?ks?\b)/gi, "until "],
   // "Subah 8 baje", "raat 10 baje"
   [/\bmorning (\d\d?) baje\b|\b(\d\d?) baje (?:in the )?morning\b/gi, "at $1$2 am"],
   [/\b(?:evening|night) (\d\d?) baje\b|\b(\d\d?) baje (?:in the )?(?:evening|night)\b/gi, "at $1$2 pm"],

@@ -619,11 +619,47 @@ test.each([
     "Haemoglobin      6.4          7.1          8.8\niPTH 612         Calcium 7.6  Ferritin 180\nNodosis 500      2 ------ 0 ------ 2",
     [["09:00", "21:00"]],
   ],
+  [
+    "the unit of the figures in its own column",
+    "Medicine                    Dose         M      N      E\nInj. Human Mixtard 30/70    units        18     -      12\nTab. Metformin 500 mg       1 tab        1      -      1",
+    [
+      ["09:00", "18:00"],
+      ["09:00", "18:00"],
+    ],
+  ],
+  [
+    "one cross that the camera did not read",
+    "Medicine                8 am     2 pm     9 pm\nTab. Pantoprazole 40    x\nTab. Amlodipine 5       …\nTab. Atorvastatin 20                      x",
+    [["08:00"], [], ["21:00"]],
+  ],
+  [
+    "words in place of figures",
+    "Dawa                 Subah       Raat\nClobetasol cream     lagayen     lagayen\nAdapalene gel        -           apply thin layer\nMupirocin cream      apply if dry   -",
+    [["09:00", "21:00"], ["21:00"], []],
+  ],
 ])("a table with %s tells the times", (_, text, times) => {
   const found = prescribedIn(inReadingOrder(text.split("\n")), { isListed: true });
   expect(
     found.filter(({ name }) => !/calcium|^tt$/i.test(name)).map(({ time_slots = [] }) => time_slots),
   ).toEqual(times);
+});
+
+test("what a powder is mixed with is no second medicine", () => {
+  const lines = [
+    "1. ORS SACHET                  1 SACHET IN 1 LITRE WATER, SIP THROUGH THE DAY",
+    "2. SYP. ZINC 20 MG/5 ML        5 ML ONCE DAILY X 14 DAYS",
+  ];
+  const { medicines, unread } = medicinesIn(inReadingOrder(lines), { isListed: true });
+  expect([medicines.map(({ name }) => name), unread]).toEqual([["ORS", "Zinc"], []]);
+});
+
+test.each([
+  "Asha Rao 28 F   12 weeks pregnant\nMedicine              Dose      When        Till\nTab. Aspirin 75 mg    1         9 pm        34 weeks",
+  "Tab. Aspirin 75 mg 0-0-1 up to 34 weeks",
+])("the week of a pregnancy is no length: %p", (text) => {
+  const [medicine] = prescribedIn(inReadingOrder(text.split("\n")), { isListed: true });
+  expect(medicine).toMatchObject({ time_slots: ["21:00"], duration: undefined });
+  expect(medicine!.instructions).toMatch(/(?:until|up to) 34 weeks/);
 });
 
 test("what is taken before food has its reminder before that of the others", () => {

@@ -1,4 +1,5 @@
 import { GAP, MISSED, PHOTO, UNREAD } from "../../papers/layout";
+import { readPerson } from "../labReports/person";
 import { type Cell, cellsOf, nearest, wordsOf } from "../labReports/table";
 import { datesIn, months } from "../papers/dates";
 import { ofVitals, saysWhere } from "../papers/places";
@@ -14,6 +15,7 @@ import {
   inOrder,
   inWords,
   isCount,
+  isDone,
   isLength,
   isNone,
   isNote,
@@ -239,7 +241,7 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
         remarks.push(part.text);
         continue;
       }
-      isPhraseAlone ||= !!column.when && !above && isPhrase(part.text);
+      isPhraseAlone ||= !!column.when && !above && isPhrase(part.text) && !isDone.test(part.text);
       // What is in a medicine may stand below its name, and so may another one.
       const isBelow = column.holds === "name" && above && findMedicines(part.text).length > 0;
       const isWithin = isBelow && !part.text.startsWith("(") && tellsContents(part.text, above, isAlone);
@@ -352,6 +354,8 @@ const leavesEmpty = (columns: readonly Column[], below: readonly string[], isPho
     .flat()
     .some((text) => isNone(text) && !(isPhoto && /^[-–—]+$/.test(text)));
 
+const isUnit = new RegExp(`^${UNIT}$`, "i");
+
 const isCross = /^[x×✗✘]$/i;
 
 /** Whether an "X" tells that something is taken then: where nothing else does so, and some cells are empty or have a dash. */
@@ -363,8 +367,9 @@ function takesCrosses(columns: readonly Column[], below: readonly string[]) {
   const signs = rows.flat().filter((text) => text.length < 3 || tellsMore(text));
   const isDash = (text: string) => /^[-–—]+$/.test(text);
   return (
-    !signs.every(isDash) &&
-    signs.every((text) => isDash(text) || isCross.test(text)) &&
+    // What a camera could not read leaves those beside it what they are.
+    signs.every((text) => isDash(text) || isCross.test(text) || text === UNREAD) &&
+    signs.some((text) => isCross.test(text)) &&
     (signs.some(isDash) || rows.some((row) => row.length < times))
   );
 }
@@ -655,6 +660,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const [start, until] = ["start", "until"].map((what) => columns.find(({ holds }) => holds === what));
     const begun = start && texts.get(start);
     const ended = (until && texts.get(until)) ?? "";
+    // "34 weeks" of a pregnancy are no length.
+    if (/^\d+ ?w/i.test(ended) && readPerson(lines.join("\n")).pregnant) texts.set(until!, `until ${ended}`);
     const dates = isDay.test(begun ?? "")
       ? [`from ${begun}`, ...(isDay.test(ended) ? [`to ${ended}`] : [])]
       : [];
@@ -689,6 +696,14 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       if (isNeeded(column.text) && isTicked(texts.get(column) ?? "")) texts.set(column, "if needed");
     if (areCrossesTicks)
       for (const column of times) if (isCross.test(texts.get(column) ?? "")) texts.set(column, "✓");
+    // "units" below "Dose" is what the figures below the times count.
+    const [ofDose, unit = ""] =
+      [...texts].find(([{ when, holds }, text]) => !when && holds !== "name" && isUnit.test(text)) ?? [];
+    const isBare = (column: Column) => /^[\d.½]+$/.test(texts.get(column) ?? "");
+    if (ofDose && times.some(isBare)) {
+      texts.delete(ofDose);
+      for (const column of times) if (isBare(column)) texts.set(column, `${texts.get(column)} ${unit}`);
+    }
     const told = times.flatMap((column) => texts.get(column) ?? []);
     // "Week 1" and "Week 2" that say the same are a course of two weeks.
     const weeks = columns.filter(({ text }) => ofWeek.test(text));
@@ -828,7 +843,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     // "After   21 Jan 2027" below "Food   Until" is no day after which it begins.
     const end = others.find((text) => text.startsWith("until "))?.slice("until ".length) ?? "";
     const [beforeEnd = ""] = own.split(end);
-    const inRow = end && /\b(?:after|before)\s+$/i.test(beforeEnd) ? own.replace(end, `(until ${end})`) : own;
+    const isUnclear = /\b(?:after|before)\s+$/i.test(beforeEnd) || /^\d+ ?w/i.test(end);
+    const inRow = end && isUnclear ? own.replace(end, `(until ${end})`) : own;
     // Beside "Morning" may stand all that is taken then.
     for (const one of name ? eachKnown(name) : [""]) {
       const how = [

@@ -234,6 +234,17 @@ function isSignsWithCall(line: string) {
   return !more.length && isForSigns(signs, call);
 }
 
+/** "Fever, pus, vomiting." goes with the "Come at once." behind it, which says nothing alone. */
+function withSigns(sentences: readonly string[]) {
+  const all: string[] = [];
+  for (const one of sentences) {
+    const isAlone = callsForHelp(one) && !isSymptom.test(one) && !/\b(?:if|when|in case|for)\b/i.test(one);
+    if (isAlone && isSymptom.test(all.at(-1) ?? "")) all.push(`${all.pop()} ${one}`);
+    else all.push(one);
+  }
+  return all;
+}
+
 const below = (condition: string, text: string) =>
   `${condition.replace(/[\s:–-]+$/, "")}: ${text.replace(/^[\s•*–-]+/, "")}`;
 
@@ -447,23 +458,23 @@ export function adviceOn(page: string, now: string, told: readonly string[], ope
     .filter(({ isList, count, text }) => !isList || count > 0 || text.length > 40 || saysWhat.test(text))
     // "Review on 2 February. Earlier if there is fever"
     .flatMap(({ text, isEnd, count }) =>
-      text
-        .split(
+      withSigns(
+        text.split(
           // Of a long paragraph, the sentence that cannot wait is enough.
           text.length > 150 && !isEnd && !count
             ? /(?<=[a-z\d)]{2}\.)(?<!\b(?:[Tt]ab|[Cc]ap|[Ii]nj|[Ss]yp|Mrs|Smti?|Shri|Sri|Kum|Thiru|Tmt|Prof|No)\.) (?=\p{Lu})/u
             : /(?<=\w{2})\. (?=(?:come|report|return|rush|earlier|go)\b.*\b(?:if|for|when|in case)\b)/i,
-        )
-        .map((text) => ({
-          text,
-          isGrave:
-            isEnd ||
-            isDanger.test(text) ||
-            isMarked.test(text) ||
-            sendsOn.test(text) ||
-            // "He must not stop Clopilet-A"
-            (ends.test(text) && findMedicines(text).length > 0),
-        })),
+        ),
+      ).map((text) => ({
+        text,
+        isGrave:
+          isEnd ||
+          isDanger.test(text) ||
+          isMarked.test(text) ||
+          sendsOn.test(text) ||
+          // "He must not stop Clopilet-A"
+          (ends.test(text) && findMedicines(text).length > 0),
+      })),
     )
     .filter(({ text }) => !known.some((one) => one.includes(bare(text))));
   const those = (areGrave: boolean) => all.flatMap(({ text, isGrave }) => (isGrave === areGrave ? text : []));

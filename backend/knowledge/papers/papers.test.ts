@@ -103,6 +103,10 @@ test.each([
     /says:\n• Pain, redness, sudden fall in vision: Report at once\n• Black stools \/ vomiting blood -> ER$/,
   ],
   [
+    "Tab. Pan 40 1-0-0\nFever, chills, pain in the belly that grows from day to day, swelling or pus at the wound, vomiting again and again, black stools, breathlessness. Come at once.",
+    /says: Fever, chills, .*breathlessness\. Come at once\.$/,
+  ],
+  [
     "Tab. Wysolone 10 1-0-0\nNext Inj. Cyclophosphamide 500 mg on 15/01/27 (day care)\nVomiting of feed, drowsy, fever\n-> phone 99250 00000\nBP > 180/110 or sugar > 300 - call",
     /names 1 medicine\.\n\n.*says:\n• Next Inj\. Cyclo.*\n• Vomiting of feed, drowsy, fever: phone 99250 00000\n• BP > 180\/110 or sugar > 300 - call$/,
   ],
@@ -3232,12 +3236,17 @@ test("a length below several medicines is that of each, and not that until the n
   expect(daysOf(`Dr. Rao\n${list}\nReview after\n5 days`)).toEqual([undefined, undefined, undefined]);
 });
 
-test("nobody gives a small child 25 ml from a spoon: a camera lost the point", () => {
+test.each([
+  ["3 yrs / M", "25 ml TDS", "2.5 ml, or 25 ml"],
+  ["3 yrs / M", "35 ml SOS", "3.5 ml, or 35 ml"],
+  ["45 yrs / M", "25 ml TDS", "2.5 ml, or 25 ml"],
+  ["45 yrs / M", "15 ml TDS", undefined],
+])("a camera lost the point, where nobody of %s takes so much from a spoon: %s", (age, dose, asked) => {
   const { medicines } = prescribedOn([
-    "Dr. Rao, Child Clinic\nName: Aarav    Age: 3 yrs / M\nCough 3 days\nSyp Ambrodil 25 ml TDS\nSyp Amoxil 5 ml BD",
+    `Dr. Rao\nName: Aarav    Age: ${age}\nCough 3 days\nSyp Ambrodil ${dose}\nSyp Amoxil 5 ml BD`,
   ]);
-  expect(medicines.map(({ frequency }) => frequency)).toEqual([undefined, "twice_daily"]);
-  expect(medicines[0]!.instructions).toContain("2.5 ml, or 25 ml");
+  expect(medicines.map(({ frequency }) => !frequency)).toEqual([!!asked, false]);
+  if (asked) expect(medicines[0]!.instructions).toContain(asked);
 });
 
 test("a list that a paper stops is told with what heads it, and a whole one below Rx is never silent", () => {

@@ -1053,15 +1053,15 @@ function amongOthers({ medicines, unread, asides, ...rest }: ReturnType<typeof l
     : { ...rest, medicines: sure, unread: [], asides: [] };
 }
 
-/** Of "2.5 ml" a camera can lose the point: nobody gives a small child 25 ml from a spoon. */
+/** Of these somebody drinks a glass, or nothing. */
+const inGlasses = /\b(?:ors|electral|peg\w*|juice|ras|kwath|kadha|kashaya?m?|gargles?|mouth ?wash|enema)\b/i;
+
+/** Of "2.5 ml" a camera can lose the point: nobody takes 25 ml from a spoon, and a small child not even 15. */
 function withinSpoon(medicine: PrescribedMedicine, age = 99): PrescribedMedicine {
-  const [, amount = ""] = /^(\d+) ?ml\b/i.exec(medicine.dosage ?? "") ?? [];
-  if (
-    !medicine.time_slots?.length ||
-    /\bors\b/i.test(medicine.name) ||
-    Number(amount) <= (age < 3 ? 10 : age < 12 ? 15 : 1000)
-  )
-    return medicine;
+  const { name, form = "", dosage = "", frequency } = medicine;
+  const [, amount = ""] = /^(\d+) ?ml\b/i.exec(dosage) ?? [];
+  const isUsual = Number(amount) <= (age < 3 ? 10 : age < 12 ? 15 : 60) && !/^[2-9]5$/.test(amount);
+  if (!frequency || isUsual || /injection|cream/.test(form) || inGlasses.test(name)) return medicine;
   const { frequency: _, time_slots: __, dosage: ___, ...rest } = medicine;
   return { ...rest, instructions: `Look at your paper: is it ${Number(amount) / 10} ml, or ${amount} ml?` };
 }
