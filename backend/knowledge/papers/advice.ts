@@ -390,7 +390,10 @@ export function adviceOn(page: string, now: string, told: readonly string[], ope
       !opens &&
       !part &&
       !isReview.test(text) &&
-      (isTold || ((last.isPending || isSymptom.test(text)) && office + take + stop < 0.5)) &&
+      (isTold ||
+        // "Pus from the wound" below "Come at once if" can look like a heading.
+        ((last.isPending || isSymptom.test(text) || (!last.count && /\bif\W*$/i.test(last.text))) &&
+          office + take + stop < 0.5)) &&
       (!last.count || kindOf(bullet) === kindOf(last.bullet))
     ) {
       last.text = `${last.text.replace(/[\s:–-]+$/, "")}${last.count ? "; " : ": "}${text.replace(/[.;,]$/, "")}`;

@@ -140,6 +140,17 @@ function secondListOf([first, second]: readonly Cell[], below: readonly string[]
     : undefined;
 }
 
+/** "Come at once if", "Danger signs" */
+const headsDangers =
+  /^\W*(?:(?:when to|please) )?(?:come|return|report|call|go|rush|contact)\b[^\d,.]*\b(?:if|for|when|at once|immediately)\W*$|^\W*(?:danger|warning|alarm|red) (?:signs?|symptoms?|flags?)\W*$/i;
+
+/** Heads what is said of the same row: "Danger signs   What to do" */
+const headsAnswer = /\b(?:do|action|why|meaning|advice|whom?|call|contact|phone|number)\b/i;
+
+/** "At home   Come at once if" heads two lists: what is allowed is no danger. */
+const headDangersBeside = ([one, other]: readonly string[]) =>
+  headsDangers.test(one!) && /^\W*\p{Lu}[^\d,.]{2,30}$/u.test(other!) && !headsAnswer.test(other!);
+
 /** "Complaints   Findings" above what was told and what was seen: one column after the other. */
 function columnsInTurn(lines: readonly string[]): string[] {
   for (const [at, line] of lines.entries()) {
@@ -147,8 +158,13 @@ function columnsInTurn(lines: readonly string[]): string[] {
     if (!second || more.length) continue;
     const secondList = secondListOf([first!, second], lines.slice(at + 1));
     if (secondList === undefined && headsRows.test(first!.text)) continue;
-    const areOfTwo = secondList !== undefined || [first!, second].every(({ text }) => headsPerson.test(text));
-    if (!areOfTwo && ![first!, second].every(({ text }) => headsText(text))) continue;
+    const heads = [first!.text, second.text];
+    const areOfTwo =
+      secondList !== undefined ||
+      heads.every((text) => headsPerson.test(text)) ||
+      headDangersBeside(heads) ||
+      headDangersBeside(heads.toReversed());
+    if (!areOfTwo && !heads.every(headsText)) continue;
     // The line between them stands before the second.
     const start = secondList ?? Math.max(first!.to, line.lastIndexOf("|", second.from), second.from - 3) + 1;
     const below = lines.slice(at + 1);
@@ -170,10 +186,12 @@ function columnsInTurn(lines: readonly string[]): string[] {
     if (count < (isOfAllergy ? 1 : 2) || (!areOfTwo && whole.slice(0, count).some(isOfRow))) continue;
     const block = [line, ...whole.slice(0, count)];
     const sideOf = (text: string) => text.replace(/\|\s*$/, "").trimEnd();
+    const left = block.map((row) => sideOf(row.slice(0, start).replace(GAP, ""))).filter(Boolean);
+    const right = block.map((row) => row.slice(start)).filter((row) => /[^\s|]/.test(row));
     return [
       ...lines.slice(0, at),
-      ...block.map((row) => sideOf(row.slice(0, start).replace(GAP, ""))).filter(Boolean),
-      ...block.map((row) => row.slice(start)).filter((row) => /[^\s|]/.test(row)),
+      // A list of dangers goes on with what stands below it.
+      ...(headDangersBeside(heads) ? [...right, ...left] : [...left, ...right]),
       ...columnsInTurn(below.slice(count)),
     ];
   }

@@ -106,6 +106,15 @@ test.each([
     "Tab. Pan 40 1-0-0\nFever, chills, pain in the belly that grows from day to day, swelling or pus at the wound, vomiting again and again, black stools, breathlessness. Come at once.",
     /says: Fever, chills, .*breathlessness\. Come at once\.$/,
   ],
+  // What is allowed at home is none of the dangers beside it, on whichever side they stand.
+  [
+    "Tab. Pan 40 1-0-0\nAt home                             Come at once if\nA shower from the third day on      Pus from the wound\nSoft food, plenty of water          No urine for eight hours",
+    /says: Come at once if:? Pus from the wound[;:] No urine for eight hours$/,
+  ],
+  [
+    "Tab. Pan 40 1-0-0\nDanger signs                        Feeding\nFever or bad smell                  Every two to three hours\nFits, blurred vision                No water, no honey",
+    /says: Danger signs: Fever or bad smell; Fits, blurred vision$/,
+  ],
   [
     "Tab. Wysolone 10 1-0-0\nNext Inj. Cyclophosphamide 500 mg on 15/01/27 (day care)\nVomiting of feed, drowsy, fever\n-> phone 99250 00000\nBP > 180/110 or sugar > 300 - call",
     /names 1 medicine\.\n\n.*says:\n• Next Inj\. Cyclo.*\n• Vomiting of feed, drowsy, fever: phone 99250 00000\n• BP > 180\/110 or sugar > 300 - call$/,
