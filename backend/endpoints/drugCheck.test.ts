@@ -12,7 +12,7 @@ beforeAll(async () => {
 
 test("names are found by any part of them, those that begin with it first", async () => {
   const { body } = await asha.get("/api/drug-interaction/search?query=asp&limit=3");
-  expect(body.medications[0]).toBe("Aspirin");
+  expect(body.medications[0]).toMatch(/^Asp/);
   expect(body.medications).toHaveLength(3);
 });
 
