@@ -1,7 +1,8 @@
 import { capital } from "@/domain/text";
 import { GAP } from "../../papers/layout";
-import { eachKnown, hasTimes, isMedicineLine, lead, namesMedicine } from "../medicines/entries";
+import { eachKnown, goesOn, hasTimes, isMedicineLine, lead, namesMedicine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
+import { medicinesIn } from "../medicines/prescribed";
 import { datesIn } from "../papers/dates";
 import { diaryIn, ofBody } from "./clean";
 import { type Cell, cellsOf, dayOf, distance, headIn, nearest, withHeads, wordsOf } from "./table";
@@ -99,9 +100,14 @@ const ofUrine = (name: string) =>
     .replace(/^u(?:rine|r)?(?:[ ./-]{1,3}(?=alb|prot|sug)|$)/i, "Urine ")
     .replace(/(?<=^Urine )prot\w*$/i, "Albumin");
 
+/** "Next visit", "Next INR", "Review", "Come again", and not "Next dose" */
+const headsNext = (text: string) =>
+  /^\W*(?:next|review|follow|f\/?u\b|come|return|tca\b|to come|अगल|पुढ)(?!.*\bdos)/i.test(text);
+
 /** Whether a column holds what was measured: "Insulin" and "Calcium" can also head doses. */
 const isMeasure = ({ text }: Cell, below: readonly string[]) =>
   !isBefore.test(text) &&
+  !headsNext(text) &&
   !/\binsulin\b/i.test(text) &&
   !isWeekday.test(text) &&
   (ofVisit.test(text) || nameLength(ofUrine(text)) > 0 || /^urine$/i.test(text)) &&
@@ -255,6 +261,14 @@ export function withLastColumn(text: string) {
 
 type Table = NonNullable<ReturnType<typeof visitsIn>>;
 
+/** "Tab. Amlodipine 10 mg OD" above a table that has a newer dose of it */
+const isOver = (line: string, { others, newest }: Table, rest: string) =>
+  namesMedicine(line) &&
+  !!onlyIn(rest) &&
+  findMedicines(line).length > 0 &&
+  newest.some((visit) => askedAt(visit, others, rest).some(isNewDose)) &&
+  !newest.some((visit) => askedAt(visit, others, "").some(namesMedicine));
+
 /** A text with what is told of such a table in its place */
 function withTable(text: string, told: (table: Table, rest: string) => readonly string[]) {
   const lines = text.split("\n");
@@ -263,7 +277,13 @@ function withTable(text: string, told: (table: Table, rest: string) => readonly 
   const rows = [...table.head, ...table.visits.flatMap(({ rows }) => rows)];
   const rest = lines.filter((_, row) => !rows.includes(row)).join("\n");
   return lines
-    .flatMap((line, row) => (row === table.head[0] ? told(table, rest) : rows.includes(row) ? [] : line))
+    .flatMap((line, row) =>
+      row === table.head[0]
+        ? told(table, rest)
+        : rows.includes(row) || (row < table.head[0]! && isOver(line, table, rest))
+          ? []
+          : line,
+    )
     .join("\n");
 }
 
@@ -349,6 +369,41 @@ function isNamedIn(text: string, line: string) {
 
 const isWeekday = /^(?:mon|tue|wed|thu|fri|sat|sun)[a-z]*\W*$/i;
 
+const toNewDose =
+  /^\W*(?:(?:the )?dose )?(?:(?:increas|rais|reduc|decreas|lower|chang)\w*|inc|dec|now)\b\W*(?:to )?(?=[\d½])/i;
+
+/** "Reduce to 5 mg OD", "750 mg BD from today": a new dose of what an older row names */
+const isNewDose = (line: string) => {
+  const dose = line.replace(toNewDose, "");
+  return (
+    !namesMedicine(line) &&
+    (hasTimes(dose) || /(?:\d|½|half|one) ?(?:m[cg]g?|g|gm|ml|units?|iu|tab\w*)\b/i.test(dose)) &&
+    goesOn(dose)
+  );
+};
+
+/** The only medicine that a text names */
+const onlyIn = (text: string) =>
+  findMedicines(text).length === 1
+    ? text.match(/\p{L}{4,}/gu)?.find((word) => findMedicines(word).length)
+    : undefined;
+
+/** What each visit asks for, the newest first, with the name of the one medicine whose dose it changes */
+function withNames(visits: readonly string[][], rest: string) {
+  const known = new Set<string>();
+  return visits
+    .toReversed()
+    .map((lines) => {
+      for (const { name } of medicinesIn(lines.filter(namesMedicine), { isListed: true }).medicines)
+        known.add(name.replace(/ \d[\d.]*$/, ""));
+      const [name = onlyIn(rest), ...others] = known;
+      return lines.map((line) =>
+        name && !others.length && isNewDose(line) ? `${name} ${line.replace(toNewDose, "")}` : line,
+      );
+    })
+    .toReversed();
+}
+
 /** Of which medicine a column holds the doses: "Telmisartan 40", "Dose of warfarin", or "Dose" beside an INR */
 function dosedIn({ text }: Cell, { cells }: Visit, rest: string) {
   const name = text.replace(/^\W*dos(?:e|age) of |\s*\bdos(?:e|age)\b.*$/gi, "").trim();
@@ -360,9 +415,7 @@ function dosedIn({ text }: Cell, { cells }: Visit, rest: string) {
     !(isWeekday.test(text) || /^\W*(?:(?:daily|new|next|revised) )?dos(?:e|age)\b/i.test(text))
   )
     return "";
-  const only =
-    findMedicines(rest).length === 1 && rest.match(/\p{L}{4,}/gu)?.find((word) => findMedicines(word).length);
-  return `Tab. ${only || "Blood thinner"}`;
+  return `Tab. ${onlyIn(rest) ?? "Blood thinner"}`;
 }
 
 /** "Insulin night" above "8", "Warfarin" above "3 mg" or "Omit 3 days", "DOSE (mg)" above "5" */
@@ -385,6 +438,7 @@ function askedAt(visit: Visit, others: readonly Cell[], rest: string) {
   const days = cells.filter(({ head, text }) => isWeekday.test(head.text) && /\d/.test(text));
   const week = days.map(({ head, text }) => `${head.text} ${text}`).join(", ");
   const asked = others.flatMap((head) => {
+    if (headsNext(head.text)) return [];
     const text = cells
       .filter((cell) => cell.head === head)
       .reduce((all, cell) => `${all}${all && namesMedicine(cell.text) ? ", " : " "}${cell.text}`, "")
@@ -393,7 +447,8 @@ function askedAt(visit: Visit, others: readonly Cell[], rest: string) {
       return [];
     const name = findMedicines(text).length ? "" : dosedIn(head, visit, rest);
     if (name) return withDose(name, head.text, text);
-    return /\p{L}{3}/u.test(text) || namesMedicine(text) ? eachIn(text) : [];
+    const isDose = /\b(?:dos|rx|treat|medic|drug|advi|remark)/i.test(head.text) && isNewDose(text);
+    return /\p{L}{3}/u.test(text) || namesMedicine(text) || isDose ? eachIn(text) : [];
   });
   const name = days.length > 1 && dosedIn(days[0]!.head, visit, rest);
   return name ? [...asked, `${name}: ${week}`] : asked;
@@ -403,7 +458,10 @@ function askedAt(visit: Visit, others: readonly Cell[], rest: string) {
 function askedFor({ measures, others, newest }: Table, rest: string) {
   // Whoever names a blood thinner above its card has its doses there alone.
   const listed = measures.some(({ text }) => /\binr\b/i.test(text)) ? "" : rest;
-  const [last = [], ...former] = newest.map((visit) => askedAt(visit, others, rest));
+  const [last = [], ...former] = withNames(
+    newest.map((visit) => askedAt(visit, others, rest)),
+    rest,
+  );
   const asked = [...last];
   for (const [index, lines] of former.entries()) {
     const known = `${asked.join("\n")}\n${listed}`;
@@ -419,6 +477,20 @@ function askedFor({ measures, others, newest }: Table, rest: string) {
   return asked;
 }
 
+/** "Next visit: 26/01/2027" */
+function nextAfter({ others, newest: [last] }: Table) {
+  const year = Number(last?.day?.slice(0, 4));
+  return others.flatMap((head) => {
+    const said = last?.cells.find((cell) => cell.head === head)?.text ?? "";
+    if (!headsNext(head.text) || !/\d/.test(said)) return [];
+    // "05/01" on the row of 06/10/2026
+    const [, day = "", month = ""] = /^\W*(\d{1,2})[-/.](\d{1,2})\W*$/.exec(said) ?? [];
+    const on = month && year ? [year, year + 1].map((one) => `${day}/${month}/${one}`) : [said];
+    const next = on.find((one) => (datesIn(one)[0] ?? "") > last!.day!) ?? said;
+    return `Next visit: ${next}`;
+  });
+}
+
 /** A page with what the last visit asks for in place of such a table */
 export const withLastTreatment = (page: string) => withTable(page, askedFor);
 
@@ -431,6 +503,7 @@ export const asOfLastVisit = (page: string) =>
       ...new Set([
         ...measuredAt(table, rest).filter((line) => !/^w(?:eigh)?t\b/i.test(line)),
         ...askedFor(table, rest),
+        ...nextAfter(table),
       ]),
     ];
   });

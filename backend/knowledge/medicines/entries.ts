@@ -1104,10 +1104,7 @@ const everyday = new RegExp(
 const isEveryday = (line: string) =>
   everyday.test(line) &&
   !goesOn(line) &&
-  // "Iron rich diet"
-  !namesMedicine(
-    withoutNumber(line).replace(/\b(?:iron|calcium|potassium|vitamin \w)(?=[- ]rich\b)/gi, ""),
-  ) &&
+  !namesMedicine(withoutNumber(line)) &&
   !withProduct.test(line) &&
   !formIn(inPlainWords(line));
 

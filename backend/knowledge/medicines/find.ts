@@ -103,9 +103,17 @@ const inLatinLetters = namesInLatin([
 const inhaled =
   /\binh\b(?=.*\bpuffs?\b)|(?<=\bpuffs?\W+)inh\b|(?<=[a-z]{5}\W+)inh\b(?!\W*\d{3}\b)|(?<=^\W*)inh\b(?=\W+[a-z]{4})/gi;
 
+const mineral = String.raw`(?:iron|calcium|potassium|zinc|magnesium|omega[- ]?3|protein|vit(?:amin|\.)? ?[a-k]\d{0,2})`;
+
+/** "Vitamin C rich fruits", "Vit A foods" and "rich in iron and zinc" are eaten. */
+const inFood = new RegExp(
+  `\\b${mineral}(?:(?:,| and| &| or|/) ?${mineral})*[- ](?:rich|foods|fruits?|diet|sources)\\b|\\b(?:rich in|sources? of) ${mineral}(?:(?:,| and| &| or|/) ?${mineral})*`,
+  "gi",
+);
+
 /** Each packet that a text names, as the medicines that it holds. */
 export function packetsIn(text: string) {
-  const packets = [...new Set(findPackets(inLatinLetters(text.replace(inhaled, " "))))];
+  const packets = [...new Set(findPackets(inLatinLetters(text.replace(inhaled, " ").replace(inFood, " "))))];
   const parts = packets.flat().map(({ name }) => name);
   return packets.filter(([first]) => !first?.partOf || !parts.includes(first.partOf));
 }

@@ -202,7 +202,7 @@ const dayOf = (words: string) =>
 const neverItsOwn = dayOf(
   "admi(?:tted|ssion)|admn?|d\\.?o\\.?a|(?:date of|d\\.?o\\.?) ?(?:surgery|operation|s)|" +
     // "RA since 2021   19-12-26" has its own day.
-    `last|previous(?:ly)?|earlier|dob|d\\.o\\.b|birth|valid(?:ity)?|expir\\w*|exp|(?<!by )lmp|edd|since(?= *\\d{1,2}(?:[-/.]|(?:st|nd|rd|th)?[ -]*(?:${months})))|accredit\\w*|(?:angioplasty|ptca|cabg|stent\\w*|bypass|pacemaker) (?:done|placed|in|on)`,
+    `last|previous(?:ly)?|earlier|d\\.? ?o\\.? ?b|b['’]?(?:day|date)|birth|born|valid(?:ity)?|expir\\w*|exp|(?<!by )lmp|edd|since(?= *\\d{1,2}(?:[-/.]|(?:st|nd|rd|th)?[ -]*(?:${months})))|accredit\\w*|(?:angioplasty|ptca|cabg|stent\\w*|bypass|pacemaker) (?:done|placed|in|on)`,
 );
 
 /** "HbA1c 7.1 (12/06/2026)" */

@@ -6490,7 +6490,32 @@ test.each([
       "PCV 2               no stock        11/01/2027",
       "MR 2, DPT booster                   14/12/2027",
     ],
-    "Still due: PCV 2: 11 Jan 2027; MR 2, DPT booster: 14 Dec 2027",
+    "Still due: next after Penta-2: 21 Nov 2026; PCV 2: 11 Jan 2027; MR 2, DPT booster: 14 Dec 2027",
+  ],
+  [
+    "what is given again after years",
+    [
+      "Vaccine         Last given     Next due",
+      "Influenza       12/06/2025     12/06/2026",
+      "Td booster      05/06/2026     2036",
+      "Influenza       20/06/2026     June 2027",
+    ],
+    "Still due: next after Td booster: 2036; next after Influenza: June 2027",
+  ],
+  [
+    "a row that fell due lately, below heads that nobody knows",
+    [
+      "Tika              Kab          Lag gaya      ANM",
+      "OPV 0, BCG        14/08/2026   14/08/2026    SK",
+      "Penta 1, OPV 1    30/12/2026",
+      "Penta 2, OPV 2    27/01/2027",
+    ],
+    "Still due: Penta 1, OPV 1: 30 Dec 2026; Penta 2, OPV 2: 27 Jan 2027",
+  ],
+  [
+    "rows without heads, of which the first is signed",
+    ["Dose 1   02/12/2026   Batch K221   SN", "Dose 2   02/01/2027   -", "Dose 3   02/06/2027   -"],
+    "Still due: Dose 2: 2 Jan 2027; Dose 3: 2 Jun 2027",
   ],
   [
     "a row that goes on in the next line, without a column for what is due",
@@ -6820,6 +6845,27 @@ test.each([
     [expect.stringMatching(/^Acitrom: Tab.*2 mg & 3 mg alternate days \(as on 02\/11\/26\)$/)],
     ["2.6"],
   ],
+  [
+    "a new dose of what an older row names",
+    [
+      "Date         TSH    Treatment                   Next",
+      "04/08/2026   6.1    Tab Thyronorm 75 mcg OD     06/10",
+      "06/10/2026   0.2    Reduce to 50 mcg OD         05/12",
+    ],
+    ["Thyronorm: Morning"],
+    ["0.2"],
+  ],
+  [
+    "a new dose of what stands above the table",
+    [
+      "Medicine: Tab. Amlodipine 10 mg OD",
+      "Date         BP        Hb     Remarks            Next visit",
+      "09/11/2026   138/86    12.1   Continue           02/12/2026",
+      "02/12/2026   108/66    12.4   Reduce to 5 mg OD  03/12/2026",
+    ],
+    ["Amlodipine: Morning"],
+    ["12.4"],
+  ],
 ])("of a table of visits the last one counts, for values and medicines: %s", (_, rows, asked, values) => {
   const { medications, testResults, extractedData } = read(["Ravi 60 M", ...rows].join("\n")).aiAnalysis;
   expect(
@@ -6827,6 +6873,20 @@ test.each([
   ).toEqual(asked);
   expect(testResults?.map(({ value }) => value)).toEqual(values);
   expect(`${extractedData?.date}`).not.toMatch(/2027|3 Dec/);
+});
+
+test("the next day in the last row of a card is told, also without its year", () => {
+  const { recommendations } = read(
+    "Ravi 60 M\nDate       INR   Dose   Next INR\n01/12/26   1.6   4 mg   15/12\n15/12/26   2.4   4 mg   19/01",
+  ).aiAnalysis;
+  expect(recommendations).toContain("Next visit: 19/01/2027");
+});
+
+test("food that is rich in something is no medicine", () => {
+  const { medicines, unread } = prescribedOn([
+    "Rx\nTab. Biotin 10 mg OD\nProtein and zinc rich food, eggs daily\nVit A foods - carrot, papaya once a day",
+  ]);
+  expect([medicines.map(({ name }) => name), unread]).toEqual([["Biotin"], []]);
 });
 
 test("below the table of a dialysis, medicines keep their times, and the pressure after it counts", () => {

@@ -123,7 +123,7 @@ import {
 import { headingIn, linesOf, sectionsOf } from "./sections";
 import { withoutSmallPrint } from "./smallPrint";
 import { dischargedOn, isAnswer, isOfStay } from "./stay";
-import { dosesDue, withoutDoses } from "./vaccines";
+import { dosesDue, withoutDoses, withoutDue } from "./vaccines";
 
 /** A paper as it was understood. */
 export interface ReadPaper {
@@ -209,7 +209,7 @@ const GLASSES = "Prescription for Glasses";
 /** What is kept without being understood. */
 const OTHERS: readonly (readonly [words: RegExp, name: string])[] = [
   [
-    /vaccinat|immuni[sz]ation|टीकाकरण|लसीकरण|रेबी|\barv (?:card|clinic)|child protection card|\banti[- ]?rabies\b|\bdog ?bite (?:clinic|card|cent(?:re|er)|register)\b/i,
+    /vaccinat|vaccine (?:card|record)|immuni[sz]ation|टीकाकरण|लसीकरण|रेबी|\barv (?:card|clinic)|child protection card|\banti[- ]?rabies\b|\bdog ?bite (?:clinic|card|cent(?:re|er)|register)\b/i,
     "Vaccination Certificate",
   ],
   [/^\W*(?:.*\n){0,3}.{0,40}\bconsent (?:form|for|to)\b/i, "Consent Form"],
@@ -1267,11 +1267,15 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       lines.slice(0, 6).join("\n"),
     );
   // A card that is filled in for years has no day of its own.
-  const isVaccineCard = isOfVaccines(card);
+  const isVaccineCard =
+    isOfVaccines(card) ||
+    (due.length > 0 &&
+      !medicines.length &&
+      /\b(?:card|record|certificate)\b/i.test(lines.slice(0, 2).join("\n")));
   const known = headOf(
-    linesOf(whole.join("\n")).filter(
-      (line) => !(isVaccineCard && (isOfDose(line) || /अगल|पुढील|जन्म/.test(line))),
-    ),
+    linesOf(
+      whole.map((page) => (isVaccineCard ? withoutDoses(page) : withoutDue(page, today))).join("\n"),
+    ).filter((line) => !(isVaccineCard && (isOfDose(line) || /अगल|पुढील|जन्म/.test(line)))),
     today,
   );
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
@@ -1501,7 +1505,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       ? "Insurance Paper"
       : isVaccineCard
         ? "Vaccination Certificate"
-        : OTHERS.find(([words]) => words.test(text))?.[1];
+        : (OTHERS.find(([words]) => words.test(text))?.[1] ??
+          (due.length && !values ? "Vaccination Certificate" : undefined));
   // On the slip of a clinic stand the number of its receipt, and "refer now".
   const isOther =
     (kept === "Bill" && !isOfMoney && isSentOn(notes)) || (kept === GLASSES && isPressing(notes));

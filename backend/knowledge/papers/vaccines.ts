@@ -4,13 +4,19 @@ import { type Cell, cellsOf, nearest } from "../labReports/table";
 import { hasTimes } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { vaccine } from "./bills";
-import { datesIn } from "./dates";
+import { datesIn, months } from "./dates";
 
-const isDue = /^(?:due|next|when)\b|\bdue\b|^कब|पुढ[ीच]|अगल/i;
-const isGiven = /^\W*(?:date )?(?:given|done|taken|administered|status)\b|दिया|दिल्या|दिली/i;
+const isDue = /^(?:due|next|when|scheduled?|planned|kab)\b|\bdue\b|^कब|पुढ[ीच]|अगल/i;
+const isGiven =
+  /^\W*(?:(?:date|last|actual|of|on) )*(?:given|done|taken|administered|status|actual)\b|\b(?:laga|diya)\b|दिया|दिल्या|दिली/i;
 
 /** Heads the column of what is given */
-const ofDoses = /\b(?:vaccines?|dose|day|age)\b|टीका|लस/i;
+const ofDoses = /\b(?:vaccines?|dose|day|age|tik+a)\b|टीका|लस/i;
+
+/** Who has given something has signed it: "SK", "Sr. Lata" */
+const isSigned = /\b(?:by|sign\w*|nurse|anm)\b/i;
+
+const ofVaccine = /\b(?:a\.?r\.?v|rabi\w*|vaccin\w*|immuni[sz]\w*|tik+a ?karan|tetanus)\b/i;
 
 /** A day, also without its year, and not "1 - 0 - 1" */
 const isDay = (text: string) => datesIn(text).length > 0 || /^\W*\d{1,2}\/\d{1,2}\W*$/.test(text);
@@ -44,42 +50,94 @@ function dosesInLine(lines: readonly string[], today: string) {
   return { at, end: at + 1, open, isLine: true };
 }
 
-/** "D3   01/01/27", "D7   05/01/27" below "Inj. A.R.V.", without any head: the first was given with the paper. */
+/** "05/01/27", "5 Jan 2027" */
+const dayWritten = new RegExp(
+  `(?<![\\d/.])\\d{1,2}(?:[-/.]\\d{1,2}[-/.]|(?:st|nd|rd|th)?[ -]?(?:${months})[a-z]*[-/. ,'’]+)\\d{2,4}`,
+  "i",
+);
+
+const isPlace = /\b(?:nearest|hosp\w*|[pc]hc|gh|cent(?:re|er)|clinic|opd)\b/i;
+
+const isLaterDose = /\b(?:2nd|3rd|second|third|d(?:ay|ose)? ?-?[237])\b/i;
+
+const isMark = /[\p{L}\d✓✔√]/u;
+
+/**
+ * "D3   01/01/27", "D7   05/01/27" below "Inj. A.R.V.", or "Penta 1   30/12/2026   SK" below heads that nobody knows here:
+ * where some rows have more behind their day, those without were not given.
+ */
 function dosesOf(lines: readonly string[], today: string) {
-  const none = { at: -1, end: 0, open: [] as string[] };
-  if (!/\b(?:a\.?r\.?v|rabi\w*|vaccin\w*)\b/i.test(lines.join("\n"))) return none;
-  const isRow = (line = "") => isDose.test(line) && datesIn(line).length > 0;
-  const at = lines.findIndex((line, i) => isRow(line) && isRow(lines[i + 1]));
+  const none = { at: -1, end: 0, open: [] as string[], planned: [] as number[] };
+  if (!ofVaccine.test(lines.join("\n"))) return none;
+  const isCard = ofVaccine.test(lines.slice(0, 6).join("\n"));
+  const isRow = (line = "", above = "") =>
+    datesIn(line).length > 0 &&
+    (isDose.test(line) ||
+      (isCard && isMark.test(line.split(dayWritten)[0]!) && (vaccine.test(line) || /\bdose\b/i.test(above))));
+  const at = lines.findIndex((line, i) => isRow(line, lines[i - 1]) && isRow(lines[i + 1], lines[i - 1]));
   if (at < 0) return dosesInLine(lines, today);
-  const rest = lines.slice(at).findIndex((line) => !isRow(line));
+  const rest = lines.slice(at).findIndex((line) => !isRow(line, lines[at - 1]));
   const end = rest < 0 ? lines.length : at + rest;
+  if (lines.slice(at, end).some(isTaken)) return none;
+  // "Dose 2: 10 Jul 2021" on a certificate was given. After a bite, the days and places are written down before.
   const isOfRabies = /\b(?:a\.?r\.?v|rabi\w*)\b/i.test(lines.join("\n"));
-  const open = lines.slice(at + 1, end).flatMap((line) => {
-    const [dose = ""] = isDose.exec(line) ?? [];
+  const rows = lines.slice(at, end).map((line, i) => {
+    const [name = "", ...behind] = line.split(dayWritten);
     const days = datesIn(line);
-    // "Dose 2: 10 Jul 2021" on a certificate was given. After a bite, the days are written down before.
-    const isPast = !isOfRabies && days[0]! <= today;
-    const rest = line.replace(dose, "").replace(/[\d/.-]+/g, "");
-    // "D3   23/12/26   SK" was signed.
-    const isSigned = days[0]! <= today && /^\W*(?:(?:[A-Z]\W{0,2}){1,3}|sd|s\/d|ok)\W*$/.test(rest);
-    return isPast || days.length > 1 || isSigned || wasGiven(rest)
-      ? []
-      : `${dose.trim()}: ${dayText(days[0])}`;
+    const said = behind.join(" ");
+    return {
+      line: at + i,
+      name: (isDose.exec(line)?.[0] ?? name.replace(/^\W*\d+\W*\s{2,}/, "")).replace(/\s+/g, " ").trim(),
+      day: days[0]!,
+      isMarked:
+        days.length > 1 || (isMark.test(said) && !isMissed.test(said) && !(isOfRabies && isPlace.test(said))),
+    };
   });
-  return { at, end, open };
+  const areMarked = rows.some(({ isMarked }) => isMarked);
+  const open = rows.filter(
+    ({ name, day, isMarked }, i) =>
+      !isMarked && (day > today || areMarked || (isOfRabies && (i > 0 || isLaterDose.test(name)))),
+  );
+  return {
+    at,
+    end,
+    open: open.map(({ name, day }) => `${name.replace(/\W+$/, "")}: ${dayText(day)}`),
+    planned: open.map(({ line }) => line),
+  };
 }
 
 /** Not given on that day: "no stock -> 05/01/27", "साठा नाही" */
-const isMissed = /\b(?:no|not|nil|stock|pending|missed|nahi)\b|नाही|नहीं/i;
+const isMissed = /\b(?:no|not|nil|stock|pending|missed|nahi|due|await\w*|to be)\b|नाही|नहीं/i;
 
 const isAge =
   /\b(?:birth|(?:wee?k|wk|month|mth|rnonth|year|yr)s?|\d ?m)\b|जन्म|सप्ताह|हफ़?्त|आठवड|माह|महिन|महीन|वर्ष|साल|અઠવાડ|મહિન|વર્ષ/i;
 
 interface Row {
+  line: number;
   names: string[];
   due: string;
   isGiven: boolean;
+  /** When it was given, and when it is to be given again: "Next dose" */
+  day?: string;
+  next?: string;
 }
+
+/** "PCV 13" and "Shingrix 2" as they are called on each row */
+const kindOf = (names: readonly string[]) =>
+  names
+    .join(" ")
+    .toLowerCase()
+    .split(/[^\p{L}\p{M}]+/u)
+    .filter((word) => word.length > 1 && !/^(?:dose|shot|vaccine|booster|weeks?|months?|years?)$/.test(word));
+
+/** Whether what stood below "Next due" has come: the same again, or whatever was given on that day */
+const hasCome = ({ names, next = "", line }: Row, rows: readonly Row[]) =>
+  rows.some(
+    (other) =>
+      other.line > line &&
+      (kindOf(other.names).some((word) => kindOf(names).includes(word)) ||
+        Math.abs(Date.parse(other.day ?? "") - Date.parse(next)) < 30 * 86_400_000),
+  );
 
 /**
  * The rows of a card below "Dose   Due date   Given on", or "Vaccine   Given on   Next due", from the line of these heads,
@@ -88,12 +146,12 @@ interface Row {
 function tableOn(
   lines: readonly string[],
   today = "9999",
-): { at: number; end: number; open: string[]; isLine?: boolean } {
+): { at: number; end: number; open: string[]; planned?: number[]; isLine?: boolean } {
   const rows = lines.map((line) =>
     cellsOf([PHOTO, MISSED, GAP].reduce((rest, sign) => rest.replaceAll(sign, " "), line)),
   );
   // "Day   Date   Given" on the card of a vaccine
-  const isOfVaccine = /\b(?:a\.?r\.?v|rabi\w*|vaccin\w*)\b/i.test(lines.join("\n"));
+  const isOfVaccine = ofVaccine.test(lines.join("\n"));
   const headsDue = ({ text }: Cell) =>
     !isGiven.test(text) && (isDue.test(text) || (isOfVaccine && /^(?:date|on)$/i.test(text)));
   const at = rows.findIndex((cells) => {
@@ -136,33 +194,43 @@ function tableOn(
     const isOpen =
       after.flatMap(datesIn).some((day) => day > today) ||
       after.some((text) => isMissed.test(text)) ||
-      !after.some(wasGiven);
+      !after.some((text) => wasGiven(text) || (isSigned.test(given.text) && /\p{L}/u.test(text)));
     const [day] = [...(isOpen ? after.flatMap(datesIn) : []), ...planned.flatMap(datesIn)];
     // "PCV-2" below "14 weeks   OPV-3   20/11/26" is due on the same day.
     const isMore = (names[0]?.from ?? 0) > heads[0]!.from + 4 && found.length > 0;
+    const next =
+      /\bnext\b/i.test(due.text) && due.from > given.from ? planned.find((text) => /\d/.test(text)) : "";
     const said = day
       ? dayText(day)!
-      : (planned.find((text) => isDay(text) || isAge.test(text)) ?? age?.text ?? "");
+      : (planned.find((text) => isDay(text) || isAge.test(text)) ?? age?.text ?? next ?? "");
     found.push({
+      line: end,
       // "3rd   7" below "Dose   Day"
       names: names.map(({ text }, i) =>
         /^\d+$/.test(text) && heads[i] ? `${heads[i].text.toLowerCase()} ${text}` : text,
       ),
       due: said || (isMore ? found.at(-1)!.due : ""),
       isGiven: !isOpen,
+      day: after.flatMap(datesIn)[0],
+      next: (!isOpen && next && (datesIn(next)[0] ?? next)) || undefined,
     });
   }
   if (lines.slice(at, end).some(isTaken)) return { at: -1, end: 0, open: [] };
   // All that is due on one day is told together.
   const open = new Map<string, string[]>();
-  for (const { names, due: day, isGiven } of found)
-    if (!isGiven) open.set(day, [...(open.get(day) ?? []), ...names]);
+  for (const row of found) {
+    if (row.isGiven && (!row.next || hasCome(row, found))) continue;
+    const [first = "", ...others] = row.names;
+    const names = row.isGiven ? [`next after ${first}`, ...others] : row.names;
+    open.set(row.due, [...(open.get(row.due) ?? []), ...names]);
+  }
   return {
     at,
     end,
     open: [...open].map(([day, names]) =>
       [names.join(", ").replace(/,+/g, ","), day].filter(Boolean).join(": "),
     ),
+    planned: found.flatMap(({ line, isGiven }) => (isGiven ? [] : line)),
   };
 }
 
@@ -170,6 +238,13 @@ function tableOn(
 export function dosesDue(page: string, today: string) {
   const { open } = tableOn(page.split("\n"), today);
   return open.length ? [`Still due: ${open.join("; ")}`] : [];
+}
+
+/** The same page without the rows of doses to come: nobody wrote it on their days. */
+export function withoutDue(page: string, today: string) {
+  const lines = page.split("\n");
+  const { planned = [] } = tableOn(lines, today);
+  return lines.filter((_, at) => !planned.includes(at)).join("\n");
 }
 
 /** "Yellow fever 28/12/2026, Typhoid 28/12/2026" are vaccines, and nobody's illnesses. */
