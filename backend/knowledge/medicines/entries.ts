@@ -868,7 +868,7 @@ const neededHead =
   /^\W*(?:only (?:for|in|during|with|at the time of)|(?:for|in|during|at the time of)(?=[^(]*\b(?:attacks?|only)\b)) (?:(?!(?:prevent\w*|after|before|not?)\b)[a-z]+ ){0,3}(?:attacks?|pains?|fever|migraines?|headaches?|breathlessness|wheez\w+|vomiting|nausea|acidity|gas|itching|giddiness|vertigo|dizziness|cramps?|spasms?|fits?|seizures?|panic|anxiety)(?: only)?\W*(?:\([^)]*\)\W*)?$/i;
 
 /** "For 5 days", "New medicines for a month:", "If needed" above some medicines: what it tells of each of them. */
-function groupIn(line: string) {
+export function groupIn(line: string) {
   if (neededHead.test(line))
     return { said: " ; only if needed", written: ` ; ${line.trim()}`, isLength: false, isDaily: false };
   const said = inPlainWords(line).replace(

@@ -36,6 +36,7 @@ import {
   FORMS,
   firstIn,
   goesOn,
+  groupIn,
   hasTimes,
   holdsInsulin,
   isForeignForm,
@@ -544,6 +545,32 @@ const EYES: readonly (readonly [letters: RegExp, eye: string])[] = [
 /** "E) Medicines" above a table begins a part of the paper. */
 const isNumbered = /^\W*(?:[a-z]|\d{1,2}|[ivx]{1,4})[.)]\s*[a-z]{4}/i;
 
+/** "Tablets for sugar", "Regular medicines" */
+const headsMedicines =
+  /^[^\d:]*\b(?:medicines?|medications?|tablets|capsules|drugs|injections|drops)\b[^\d:]*$/i;
+
+/** "Only on dialysis days", "From 10 January", "Week 2" */
+const ofTerms =
+  /^\W*(?:only|not|if|when(?:ever)?|unless|once|after|before|during|from|on|till?|until|then|start|begin|to (?:be )?start\w*|hold|weeks?|days?|months?|phase|step|cycle)\b/i;
+
+/**
+ * What a line of its own within a table tells of all rows below it: "If needed", "At night", "For 5 days only", "To start after the
+ * operation". Nobody is reminded below one that says anything else of when.
+ */
+function headOfRows(written: string) {
+  const text = written.replace(/\W+$/, "");
+  const group = groupIn(text);
+  const isNeed = !!group && isNeeded(group.said);
+  if (!group && !ofTerms.test(text)) return undefined;
+  const said = isNeed ? " ; only if needed" : group?.isLength || group?.isDaily ? group.said : ` ; ${UNSURE}`;
+  /** What a row tells of itself holds for it. */
+  const isToldIn = (row: string) =>
+    (isNeed && isNeeded(row)) ||
+    (group?.isDaily && hasTimes(row)) ||
+    (group?.isLength && doseOf(row).lasts.length > 0);
+  return { text, said, isToldIn };
+}
+
 /** Each medicine of a table as one line, with what its columns say; all other lines as they are. */
 function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: boolean, legend: Legend) {
   const read: string[] = [];
@@ -564,9 +591,22 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
   const group: string[] = [];
   /** What stands beside the row above, where the times come before the medicines: an empty cell says the same. */
   const before = new Map<Column, string>();
+  /** What the last heading within the table tells of the rows below it. */
+  let ofRows: ReturnType<typeof headOfRows>;
   const isBeside = ({ from, to }: Cell) =>
     columns.some((column) => column.from < to + 1 && column.to + 1 > from);
   const end = () => {
+    const start = read.length;
+    endRow();
+    if (!ofRows) return;
+    const { text: head, said, isToldIn } = ofRows;
+    for (const [at, row] of read.entries()) {
+      const [text = "", own = text] = row.split(AS_WRITTEN);
+      if (at >= start && row.startsWith(ROW) && !isToldIn(text))
+        read[at] = `${text}${said}${AS_WRITTEN}${head}: ${own.replace(/^[^\p{L}\d(]+/u, "")}`;
+    }
+  };
+  const endRow = () => {
     const written = group.splice(0);
     const isMissed = written.some((line) => line.includes(MISSED));
     // "4   12/01" and "3   19/01" below "Pred Forte   6   05/01" are the next steps of its course.
@@ -916,6 +956,8 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
         );
       const above = columns.filter((column) => !isOverTimes(column) && !isTwin(column));
       const isWhole = times.length > 1 && heads.some(({ holds, text }) => holds === "name" && text);
+      // The same head on the next page begins no other table.
+      if (heads.some(({ text }) => !columns.some((column) => column.text === text))) ofRows = undefined;
       columns =
         isBelow && !isWhole
           ? [...above, ...heads.filter(({ text }) => text || !isNamed)].sort((a, b) => a.from - b.from)
@@ -982,6 +1024,27 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     )
       isTable = true;
     const [cell, next] = cellsOf(line);
+    // "If needed" holds for the rows below it, until another line does so.
+    const isOverRows =
+      isTable &&
+      (!isWithin || numbered.includes(at + 1)) &&
+      !!cell &&
+      !next &&
+      /^[^\p{L}(]*\p{Lu}[^.;]*\W?$/u.test(cell.text) &&
+      !findMedicines(cell.text).length &&
+      (!namesMedicine(cell.text) || [ofTerms, headsMedicines].some((words) => words.test(cell.text))) &&
+      cell.from <= (columns.find(({ holds }) => holds === "name")?.to ?? 0) &&
+      cellsOf(lines[at + 1] ?? "").length > 1 &&
+      namesMedicine(rowOf([lines[at + 1]!], columns).name);
+    const overRows = isOverRows ? headOfRows(cell.text) : undefined;
+    if (
+      overRows ||
+      (isOverRows && (headsMedicines.test(cell.text) || (!isWithin && endsTable(line, columns))))
+    ) {
+      if (group.length) end();
+      ofRows = overRows;
+      if (ofRows) continue;
+    }
     const isBelow =
       isTable &&
       !isInNumbered &&

@@ -2654,6 +2654,28 @@ Dolo 650     1 tablet for back pain, at most 3 a day`,
     ],
   ],
   [
+    "headings within a table, each for all rows below it",
+    `No  Medicine            Morning   Noon   Night   Days
+1   Tab. Pan 40         1         0      1       5
+If needed
+2   Tab. Ultracet       1         0      1       5
+3   Tab. Ondem 4        1         1      1       3
+Only on dialysis days
+4   Tab. Sevelamer 400  1         1      1       30
+After the operation
+5   Tab. Zerodol P      1         0      1       5
+Tablets for sugar
+6   Tab. Glycomet 500   1         0      1       30`,
+    [
+      "Pan 40: Morning, night",
+      "Ultracet: Only when needed (If needed: Tab. Ultracet 1 0 1 5)",
+      "Ondem 4: Only when needed (If needed: Tab. Ondem 4 1 1 1 3)",
+      "Sevelamer 400: undefined (Only on dialysis days: Tab. Sevelamer 400 1 1 1 30)",
+      "Zerodol P: undefined (After the operation: Tab. Zerodol P 1 0 1 5)",
+      "Glycomet 500: Morning, night",
+    ],
+  ],
+  [
     "columns for the days of a course",
     `Medicine          28/12 - 04/01       05/01 - 11/01
 Milflox drops     4 times a day       4 times a day
