@@ -4,6 +4,7 @@ import { eachKnown, goesOn, hasTimes, isMedicineLine, lead, namesMedicine } from
 import { findMedicines } from "../medicines/find";
 import { medicinesIn } from "../medicines/prescribed";
 import { datesIn } from "../papers/dates";
+import { sendsOn } from "../papers/sendsOn";
 import { diaryIn, ofBody } from "./clean";
 import { type Cell, cellsOf, dayOf, distance, headIn, nearest, withHeads, wordsOf } from "./table";
 import { findName, hasFigure, nameLength, ofThePaper, unitsIn, withoutUnits } from "./words";
@@ -339,20 +340,10 @@ function measuredAt({ measures, others, newest }: Table, rest: string) {
 /** A report with the newest of each column in place of such a table. */
 export const withLastVisit = (report: string) => withLastColumn(withTable(report, measuredAt));
 
-const sendsOn = /^(?!.*\bif\b).*\b(?:refer(?:red)?|admit(?:ted)?|admission|hospital|[cp]hc|urgent)\b/i;
-
-/** "Refer to DH", "Admit" among the remarks of the last visit */
-export function sentOnLast(report: string) {
-  const { newest: [last] = [], others = [] } = visitsIn(report.split("\n")) ?? {};
-  return (last?.cells ?? []).flatMap(({ text, head }) =>
-    others.includes(head) && sendsOn.test(text) ? `Last visit: ${text}` : [],
-  );
-}
-
 /** "Telma 40 OD, Zyxotan 5 BD, refer" as what is said of each */
 function eachIn(text: string) {
   const parts = text.split(/[,;+] +/).filter((part) => !isAsBefore.test(part));
-  return parts.every((part) => namesMedicine(part) || sendsOn.test(part)) ? parts : eachKnown(text);
+  return parts.every((part) => namesMedicine(part) || sendsOn(part)) ? parts : eachKnown(text);
 }
 
 /** Whether a text names what is in a medicine, or the same brand: another strength of it is no other medicine. */

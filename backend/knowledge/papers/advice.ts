@@ -18,6 +18,7 @@ import { datesIn, months } from "./dates";
 import { isSymptom } from "./illness";
 import { isRemark } from "./measured";
 import { headingIn } from "./sections";
+import { sendsOn } from "./sendsOn";
 
 /*
  * What a paper tells to do or to know stands under any heading, or under none: the lines themselves tell. Each is told as
@@ -31,7 +32,7 @@ const isDangerToo =
 /** What cannot wait, in the words of papers, and what heads a list of it */
 const isDanger = new RegExp(
   [
-    /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay|wait)|ambulance|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|(?:>|→| [-–—]|:)\s*(?:er|icu)\b|^(?!.*\b(?:appointments?|reports?|collection|delivery|enquir\w+|quer(?:y|ies)|bookings?|timings?|visits?)\b).*[a-z]{3}.*(?:[:=→]| [-–])\s*(?:please )?(?:call|phone|ring)\b|\brush to\b/,
+    /\b(?:at [o0]nce|immediate\w*|right away|straight away|without delay|same (?:day|hour)|emergency|casualty|10[28]|112|urgent\w*|red flags?|(?:danger|warning|alarm) (?:signs?|symptoms?)|allerg(?:y|ies): (?!none|nil|no\b|not)|(?:do not|don['’]t|never) (?:postpone|forget|delay|wait)|ambulance|abhi|turant|seedha)(?![a-z])|\b(?:come|return|report|rush|bring|call|phone|inform|contact|earlier)\b[^.]{0,40}\b(?:if|in case)\b|\b(?:if|in case)\b[^.]{3,120}\b(?:contact|call|come|report|phone)\b|\b(?:call|contact|phone)(?: us| me)?[\d\s()+-]*(?:\(24.{0,8}\))? ?:|,[^.]*:\s*(?:please )?call\b|\bwithin (?:an?|one|1|the) hour\b(?! (?:of|after|before))|\bstents?\b.*\bremov|\bremov\w*\b.*\bstents?\b|(?:>|→|[-–—:,;=])\s*(?:go )?(?:to )?(?:(?:the )?nearest )?hospital\b|(?:>|→| [-–—]|:)\s*(?:er|icu)\b|^(?!.*\b(?:appointments?|reports?|collection|delivery|enquir\w+|quer(?:y|ies)|bookings?|timings?|visits?)\b).*[a-z]{3}.*(?:[:=→]| [-–])\s*(?:please )?(?:call|phone|ring)\b|\b(?:rush|(?:go|report) to (?:\w+ ){0,2}hospital)\b/,
     isDangerToo,
   ]
     .map(({ source }) => source)
@@ -102,10 +103,6 @@ const isPlan =
 /** "Plan: CABG advised", "Advised hernia repair soon", and none that was done */
 const isOperation =
   /^(?=.*\b(?:plan|adv(?:ised?)?|needs?|requires?|recommended|suggested)\b)(?=.*\b(?:surgery|operation|cabg|bypass|angioplasty|ptca|transplant\w*|replacement|repair|chemotherapy|radiotherapy|laser|biopsy|dialysis)\b)(?!.*\b(?:done|underwent|after|following|post|history|since|no|not)\b)/i;
-
-/** "Refer to higher centre", "Adv: admit under surgery tonight", and neither "Ref. by" nor "Refer to the table below" */
-const sendsOn =
-  /^(?!.*\b(?:if|in case|when|unless|any)\b)\W*(?:\d+[.)]\s*)?(?:(?:please|kindly|plan|to|be|needs?|adv(?:ised?|ice)?)\b\W*)*(?:(?:refer(?:red)?|ref\.?|shift|transfer|send|go|rush|report)(?: \w+){0,2} (?:to|under)\b.*\b(?:hospital|higher|medical college|gmc|casualty|emergency|s?[np]?icu|sncu|institute|surg\w+|cardio\w+|neuro\w+|today|tonight|now|urgent\w*|immediate\w*)\b|admi(?:t|ssion)\b(?=.*\b(?:under|today|tonight|now|urgent\w*|immediate\w*|to|in|at|advised|needed|required)\b|\W*$)(?!.*\d[-/.:]\d))/i;
 
 /** "Appointments", "TESTS AND VISITS" */
 const headsVisits = /^\W*(?:[a-z]+ (?:and|&) )?(?:appointments?|visits?|dates? to remember)\W*(?:$|[-–(])/i;
@@ -345,7 +342,7 @@ export function adviceOn(page: string, now: string, told: readonly string[], ope
         (take + how < 0.5 && isPlan.test(text)) ||
         isNextDose.test(text) ||
         (take + past < 0.5 && (isOnWeekdays.test(text) || /\bmust\b/i.test(text)) && office < 0.5) ||
-        (take + how + past < 0.5 && (isOperation.test(text) || sendsOn.test(text))) ||
+        (take + how + past < 0.5 && (isOperation.test(text) || (story < 0.5 && sendsOn(text)))) ||
         // "If you vomit, stop Metformin and call us"
         (stop > 0.2 && isDanger.test(text) && ends.test(text)) ||
         isRule.test(text) ||
@@ -416,7 +413,7 @@ export function adviceOn(page: string, now: string, told: readonly string[], ope
       // "CBC, LFT" is asked for elsewhere.
       if (
         saysNothing.test(own) ||
-        !/(?:[\p{L}\p{M}]{2}|\b[fr]\/[uva]\b).*\s/iu.test(own) ||
+        !(/(?:[\p{L}\p{M}]{2}|\b[fr]\/[uva]\b).*\s/iu.test(own) || sendsOn(own)) ||
         // "5 weeks   18 - 7340   6 weeks   1080 - 56500" is a row of figures.
         (/\d [-–] \d.*\d [-–] \d/.test(own) &&
           own.replace(/\D/g, "").length > own.replace(/\P{L}/gu, "").length) ||
@@ -474,7 +471,7 @@ export function adviceOn(page: string, now: string, told: readonly string[], ope
           isEnd ||
           isDanger.test(text) ||
           isMarked.test(text) ||
-          sendsOn.test(text) ||
+          !!sendsOn(text) ||
           // "He must not stop Clopilet-A"
           (ends.test(text) && findMedicines(text).length > 0),
       })),

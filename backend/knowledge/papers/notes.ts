@@ -48,6 +48,7 @@ import {
 } from "./measured";
 import { inWords, isHeadedAsScan, LETTER, resultsOf, scanIn, scanWordsIn } from "./reports";
 import { headingIn, type Sections } from "./sections";
+import { sendsOn } from "./sendsOn";
 import { hasLeftEarly, isAnswer, isSentElsewhere } from "./stay";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
@@ -409,31 +410,6 @@ export function aboutMeasured(
   };
 }
 
-/** "Refer now to the district hospital", "urgent referral", "108 called" */
-const sentOn =
-  /^(?!.*\b(?:if|in case|when|unless|any)\b).*(?:(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:\w+ ){0,2}(?:icu|intensive care|ventilat\w+)\b|\b(?:urgent|emergency|immediate)(?:ly)? (?:\w+ )?(?:refer\w*|transfer|admission)\b|\b(?:refer(?:red)?|ref(?= to)|(?:shift|transfer)(?:red|ed)?(?= (?:to|now|immediate|urgent))|send (?:to|him|her)|admit|(?:to|needs? to|must|should) be admitted)\b(?! by| from)[^;]{0,60}\b(?:today|tonight|now(?! (?!to|for|with)\w)|(?<!\bnon[- ]|\bnot )urgent\w*|immediate\w*|at once|stat|emergency)\b|\b(?:needs?|requires?|for|advised?) (?:\w+ ){0,2}(?:admission|hospitali[sz]ation)\b[^;]{0,40}\b(?:today|tonight)\b|(?<!\b(?:no|not|never) )\b(?:needs?|requires?) (?:(?:urgent|immediate|hospital) )*(?:admission|hospitali[sz]ation)\b(?! (?:for|on|after|in|next|later)\b)|(?<!\bno )\b(?:admission (?:is |was )?(?:strongly )?(?:advised|recommended)|adv(?:ised|\.|:)? (?:hospital )?admission)\b(?! (?:for (?:\w+ )?(?:surgery|operation|procedure|delivery|chemo\w*)|on|after|in \d|next)\b)|^\W*admission\b.*\b(?:today|tonight|now|urgent\w*)\b|\b(?:ambulance|108) (?:(?:was|has been|is) )?(?:called|arranged|informed)\b|\b(?:called|informed) (?:the )?(?:ambulance|108)\b|\b(?:bring|take|rush) (?:him|her|(?:the )?(?:patient|child|baby|mother)) to (?:\w+ ){0,3}(?:hospital|casualty|emergency)\W+(?:today|now|immediate\w*|at once)\b(?! for\b)|\brefer (?:(?:him|her|baby|the \w+) )?to (?:\w+ ){0,3}(?:sncu|[np]?icu|casualty|emergency)\b|\b(?:referred|shifted|sent|taken)\b[^;]{0,60}\b(?:by|in|via|through) (?:\w+ )?(?:10[28]|ambulance)\b|\b(?:sent|shifted|goes) (?:(?:directly|straight) )?(?:(?:by|in) (?:\w+ )?ambulance|to (?:\w+ ){0,4}(?:casualty|emergency|icu))\b)/i;
-
-/** "Aaj hi Sadar Aspatal", and not "khoon aaye to turant aspatal" */
-const sentOnInHindi =
-  /^(?!.*(?:\b(?:agar|ho to|jaye|jaaye|aaye|dikhe|lage|par|hone|to (?:turant|seedha|tatkal|abhi))\b|[=→>]|,.* [-–:] )).*\b(?:abhi|aaj hi|turant|seedha|tatkal)\b.*\b(?:aspatal|hospital|college|labour room|casualty|emergency|[pc]hc|sncu|mtc|icu)\b/i;
-
-/**
- * "Please admit", whatever is to be done then, and neither for an operation, nor on some other day, nor "Please do not admit
- * visitors"
- */
-export const asksToAdmit =
-  /\b(?:please|kindly|pls|request(?:ed)?(?: you)? to)\b(?:(?!\bnot\b)[^;.\n]){0,40}\badmit\b(?!(?:[^\n.]|\.\d|(?<=\b(?:mrs?|ms|dr|smt|km|shri))\.)*(?<!\bbefore (?:\w+ )?)\b(?:surgery|operation|procedure|repair|replacement|delivery|chemo\w*|\w{3,}(?:ectomy|plasty|scopy)|elective\w*|planned)\b)(?!(?:(?!\b(?:and|then|to)\b|[&,])(?:[^\n.]|\.\d))*\b(?:after|next|on \d\d?)\b)/i;
-
-const atOnce =
-  /\b(?:tonight|straight away|right away|without delay|now|immediate\w*|at once|stat|emergency|casualty|108|ambulance|sncu|[np]?icu|intensive care|ventilat\w+|abhi|aaj hi|turant|seedha|tatkal)\b/i;
-
-/** "Go to the nearest hospital at once", and not when something comes that a list of warnings names, also behind "[...]". */
-const toHospital =
-  /^(?:(?!.*\b(?:if|in case|when|unless|any)\b).*[,;] )?\W*(?:(?:please|kindly|must|has to|needs to|to|(?:told|asked|advised)(?: (?:the )?(?:parents?|mother|father|family|relatives))?(?: to)?|adv) )*(?:go|rush|reach|report|proceed|take (?:him|her|the patient|the child|the baby))\b(?=.*\b(?:hospital|emergency|casualty|[sn]?n?icu|sncu|[pc]hc|labou?r room|cent(?:re|er)|medical college|institute)\b)(?!.*\b(?:at once|now|immediately) ?(?:\]|:?(?! ?(?:with|and|by|as|to|since|for)\b)[^,]+,[^,]+,))(?!.*\b(?:if|in case|when|unless|any|for\b.*\b(?:headache|pain|weakness|breath\w*|bleeding|fever|vomiting|fits?)\b.*\bor)\b).*\b(?:now|urgent\w*|immediate\w*|at once|right away|straight away|without delay|today|tonight)\b/i;
-
-const isWarning =
-  /:\W*$|\b(?:warning|danger|red flags?|emergency|symptoms?|signs?|if|in case|when|watch for)\b/i;
-
 /** Whoever is seen again after it, or gets medicines for weeks, has been in hospital. */
 const isOver =
   /\b(?:post|s\/p|status|ptca|pci|stent\w*|cabg|operated|treated|recover\w*|resolv\w*|childhood|infancy|\d (?!h(?:ou)?rs?\b|h\b|min)\w+ (?:ago|back))\b/i;
@@ -457,30 +433,20 @@ function alarmsOn(page: string) {
   );
 }
 
-const isAtOnce = (text: string) => atOnce.test(text) || asksToAdmit.test(text);
-
-/** Where a doctor sends somebody to a hospital. */
-function sentOnIn(text: string) {
+/** How soon a doctor's sentences send somebody to a hospital, by the one that is soonest */
+function soonestIn(text: string) {
   const sentences = text
     .replace(/\n(?=[a-z])/g, " ")
     // "Please admit Mr. Rao for hernia repair on 12 January"
     .replace(/(?<=\b(?:mrs?|ms|dr|smt|km))\./gi, "")
     .split(/\n|\.(?!\d)/)
     .filter((one) => one.trim());
-  return sentences.find(
-    (sentence, at) =>
-      sentOn.test(sentence) ||
-      asksToAdmit.test(sentence) ||
-      sentOnInHindi.test(sentence) ||
-      (toHospital.test(sentence) && !isWarning.test(sentences[at - 1] ?? "")),
-  );
+  const all = sentences.map((sentence, at) => sendsOn(sentence, sentences[at - 1]));
+  return (["now", "today"] as const).find((soon) => all.includes(soon));
 }
 
 /** How soon a report itself sends somebody to a hospital: "Patient sent directly to casualty", "Admission advised today" */
-export const sentSoon = (notes: Notes) => {
-  const said = daysSince(notes) < 4 ? sentOnIn(notes.text) : undefined;
-  return said ? (isAtOnce(said) ? "now" : "today") : undefined;
-};
+export const sentSoon = (notes: Notes) => (daysSince(notes) < 4 ? soonestIn(notes.text) : undefined);
 
 const daysSince = ({ head, today }: Notes) =>
   (today.getTime() - momentOf(head.day ?? dayInIndia(today.getTime()))) / day;
@@ -538,7 +504,7 @@ export const soundsGrave = (notes: Notes) =>
   (heardOn(notes.page).isSentAtOnce ||
     (!isHeadedAsScan(notes.text) && scanWordsIn(notes.text) < 4 && !waitsDays(notes).length)) &&
   (heardOn(notes.page).chance > 0.9
-    ? !notes.medicines.some(isTaken) || !!sentOnIn(notes.text)
+    ? !notes.medicines.some(isTaken) || !!soonestIn(notes.text)
     : notes.medicines.length < 3 && !notes.medicines.some(isTaken)) &&
   heardOn(notes.page).sounds === "grave";
 
@@ -570,7 +536,7 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   }
   if (!isRecent({ day: written, uploadDate: written }, today.getTime())) return [];
   const alarms = medicines.length || days > 3 ? [] : alarmsOn(notes.page);
-  const said = sentOnIn(text);
+  const sent = soonestIn(text);
   // "I am worried that this is unstable angina."
   const found = urgentIn([...names, ...text.split(/\n|\.\s/).filter((line) => isFeared.test(line))]);
   if (isReferral.test(text) && days < 4) {
@@ -581,9 +547,9 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   const told = days < 15 ? urgentIn([withoutOthers(text)], TOLD).filter(({ on }) => on?.test(TOLD)) : [];
   const grave = [...new Set([...found, ...told, ...alarms])].sort((a, b) => rank(a) - rank(b));
   // Whoever wrote "immediately" has seen how ill somebody is.
-  const isNow = (said && isAtOnce(said)) || soundsGrave(notes);
+  const isNow = sent === "now" || soundsGrave(notes);
   if (isNow && !grave.some(({ soon }) => soon === "now")) return [EMERGENCY, ...grave];
-  if (said || told.length) return grave.length ? grave : [GRAVE];
+  if (sent || told.length) return grave.length ? grave : [GRAVE];
   if (inWords(text) === LETTER || alarms.length) return grave;
   const isSeenTo = !head.day || days > 3 || medicines.some(({ duration }) => (daysIn(duration) ?? 0) > 14);
   return isSeenTo

@@ -6680,7 +6680,7 @@ test("a medicine's level among the columns of several days is told, and so is th
     "Ravi   46 M\nDate         Creatinine   Tacrolimus   Lithium (mmol/L)   K     Remarks\n16/11/2026   1.4          8.1          0.8                4.6   ok\n21/12/2026   1.2          17.6         2.1                5.0   Admit",
   ).aiAnalysis;
   expect(summary).toMatch(
-    /Go to a hospital now\. Look at: Lithium level.*Tacrolimus level 17\.6[\s\S]*Last visit: Admit/,
+    /Go to a hospital now\. Look at: Lithium level.*Tacrolimus level 17\.6[\s\S]*says: Admit/,
   );
 });
 

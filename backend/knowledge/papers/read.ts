@@ -16,7 +16,6 @@ import { withNamedSamples } from "../labReports/samples";
 import { withoutTelephones } from "../labReports/telephones";
 import {
   asOfLastVisit,
-  sentOnLast,
   withColumns,
   withLastColumn,
   withLastTreatment,
@@ -91,7 +90,6 @@ import {
   aboutMeasured,
   aboutNotes,
   askedIn,
-  asksToAdmit,
   asPrescribed,
   asRequested,
   bareInjection,
@@ -121,6 +119,7 @@ import {
   scanWordsIn,
 } from "./reports";
 import { headingIn, linesOf, sectionsOf } from "./sections";
+import { asksToAdmit, sendsOn } from "./sendsOn";
 import { withoutSmallPrint } from "./smallPrint";
 import { dischargedOn, isAnswer, isOfStay } from "./stay";
 import { dosesDue, withoutDoses, withoutDue } from "./vaccines";
@@ -1158,7 +1157,7 @@ function readPrescribed(pages: readonly string[]) {
       )
       // "Kindly see Mr. Das, on Acitrom 2 mg daily. Please admit": what goes on is for the hospital to say.
       .map((medicine) =>
-        asksToAdmit.test(text)
+        linesOf(text).some((line) => asksToAdmit.test(line) && sendsOn(line) === "now")
           ? withoutTimes(
               medicine,
               medicine.instructions ??
@@ -1255,7 +1254,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     [...unread, ...asides],
   );
   const due = whole.flatMap((page) => dosesDue(page, today));
-  const warnings = [...prescribed.warnings, ...due, ...dangers, ...sentOnLast(original.join("\n"))];
+  const warnings = [...prescribed.warnings, ...due, ...dangers];
   // What was a gap between two cells is none in a sentence.
   const ofPatient = withoutSmallPrint(text);
   const prose = ofPatient.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");

@@ -1,0 +1,29 @@
+import { sendsOn } from "./sendsOn";
+
+test.each([
+  ["now", "Turant zila aspatal le jayein"],
+  ["now", "For SNCU"],
+  ["now", "Shifted to the district hospital by 108"],
+  ["now", "Please admit her and start antibiotics after taking cultures"],
+  ["today", "Pt to be admitted today under medicine"],
+  ["today", "Advised admission, family wants home Rx - risk explained"],
+  ["soon", "TSP to higher centre"],
+  ["soon", "ICT now, Anti-D at 28 weeks - refer GH"],
+  ["soon", "Admit"],
+  // Only if something happens
+  [undefined, "Refer to GMC if SpO2 falls below 90"],
+  [undefined, "Agar khoon aaye to turant aspatal jayein"],
+  [undefined, "Black stool, fainting: go to casualty at once"],
+  [undefined, "Go to a hospital at once for the worst headache of your life, or weakness of one side"],
+  // On another day
+  [undefined, "Please admit Mr Rao for hernia repair on 12 January"],
+  [undefined, "Patient was shifted to ward from ICU on day 3"],
+  // Nobody is sent
+  [undefined, "No need for admission at present"],
+  [undefined, "Medicines before admission: Tab. Telma 40"],
+  [undefined, "Referred by Dr. Kulkarni, City Hospital"],
+  [undefined, "Refer to the table below for normal values"],
+  [undefined, "Sugar < 70: 3 tsp sugar in water at once"],
+])("%s is how soon somebody is sent on by %j", (soon, said) => {
+  expect(sendsOn(said)).toBe(soon);
+});
