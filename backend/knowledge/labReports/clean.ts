@@ -323,14 +323,18 @@ export function withWidal(lines: string, report: string) {
 export const ofAnybody =
   /(?:(?! {3}|\d,? )[^.;:\n])*\b(?:is|are|becomes?|stays?|remains?|turns?) (?:\w+ )?(?:positive|reactive|detected|detectable|present) (?:in|during|after|within) (?!(?:the(?! (?:first|early|acute|late))|this|your|his|her|both|all|rapid|card|screening|elisa|smear|blood|urine|stool|(?:\w+ )?(?:serum|plasma|sputum|csf|smear|swab)(?= *(?:[.,;(\n]|$)))\b)(?![^.\n]*\b(?:samples?|specimens?|patient)\b)[^.;\n]*/gi;
 
-/** "Blood Urea   Not done   15 - 45" */
-const notDone = /^.*\bnot (?:done|performed|tested|applicable|required|calculated)\b.*$/gim;
+const missing = "not (?:done|performed|tested|applicable|required|calculated)\\b";
 
-/** Beside it can stand another test. */
-const withoutMissing = (line: string) =>
-  hasFigure(line)
-    ? line.replace(/\S+(?: \S+)*(?:\s*:\s*|\s{2,})not \w+/i, (cells) => " ".repeat(cells.length))
-    : "";
+/** "Blood Urea   Not done   15 - 45" */
+const notDone = new RegExp(`^.*\\b${missing}.*$`, "gim");
+
+const nameOfMissing = new RegExp(`[^\\s,;:]+(?: [^\\s,;:]+)*(?:\\s*[:=–-]\\s*|\\s{2,})${missing}`, "gi");
+
+/** Beside it can stand another test: "Dengue NS1: Positive   Malaria: Not done". */
+function withoutMissing(line: string) {
+  const others = line.replace(nameOfMissing, (cells) => " ".repeat(cells.length));
+  return hasFigure(line) || (nameLength(others.trim()) > 0 && resultInWords.test(others)) ? others : "";
+}
 
 const isOfGerms = /\b(?:mic|antibiotics?|antimicrobials?|antibiogram|susceptib\w+|cultures?)\b/i;
 

@@ -25,6 +25,8 @@ test.each([
   ["Dengue. Day 4 platelets 62,000 and day 5 9,000. Hb 13.2", "platelets", "critical"],
   ["Day 1 platelets 1.4 lakh, Day 2 88,000, Day 3 9,000", "platelets", "critical"],
   ["HIV status: [ ] Reactive [x] Non reactive", "hiv", "normal"],
+  ["Dengue NS1: Positive      Malaria: Not done", "dengue", "critical"],
+  ["Malaria: Not detected      Dengue: Not applicable", "malaria", "normal"],
   // A part of the haemoglobin, and not how much of it there is.
   ["Hb A0   54.8   94.3 - 98.5", "hbA", "abnormal"],
   ["W.B.C.   7.6 th/cmm   4 - 11", "wbc", "normal"],
@@ -187,6 +189,10 @@ test("what is normal depends on whose report it is, and the paper says that bett
   const levelFor = (report: string, person = {}) => readLabValues(report, person)[0]!.level;
   expect(levelFor("Haemoglobin 12.5 g/dL", { sex: "female", age: 30 })).toBe("normal");
   expect(levelFor("Age/Sex: 30 Y / M\nHaemoglobin 11.5 g/dL", { sex: "female", age: 30 })).toBe("abnormal");
+  // A range for children is the paper's word on a child, and that of grown-ups is none.
+  expect(levelFor("Haemoglobin   L   10.7   g/dL   11.0 - 14.0", { age: 4 })).toBe("borderline");
+  expect(levelFor("Alkaline Phosphatase   390 H   U/L   142 - 335", { age: 9 })).toBe("borderline");
+  expect(levelFor("Haemoglobin   L   12.0   g/dL   13.0 - 17.0", { age: 4 })).toBe("normal");
 });
 
 test.each([

@@ -61,6 +61,13 @@ export const reading = (
 const isNear = ([from, to]: Range, usual: Range, { status }: Verdict, times: number) =>
   status.endsWith("high") ? to <= usual[1] * times : from > 0 && from >= usual[0] / times;
 
+/** How far the limits of two ranges lie apart */
+const farFrom = (one: Range, other: Range) =>
+  one.reduce((sum, limit, at) => {
+    const times = Math.abs(Math.log(limit / other[at]!));
+    return sum + (Number.isFinite(times) ? times : 0);
+  }, 0);
+
 /** Limits after a drink of glucose in pregnancy, which nobody prints for others */
 const ofGlucoseTest = (limit: number) =>
   [92, 95, 140, 153, 155, 180].some((one) => Math.abs(limit - one) <= 1);
@@ -128,7 +135,8 @@ export function readNumber(
   // Labs print the range of grown-ups: where the table has one for this age or for pregnancy, it comes first. So it
   // does where theirs lost its point.
   const [from = 0, to = any] = printed?.range.map((limit) => limit * factor) ?? [];
-  const isGrownUp = String(usual) === String(normalFor(test, { sex: person.sex }));
+  const grownUp = normalFor(test, { sex: person.sex });
+  const isGrownUp = String(usual) === String(grownUp);
   // "Platelets 18,000   > 1.5 lakh" is far too few.
   const isLike =
     to === any ? from * 5 >= usual[0] : usual[1] === any || (to <= usual[1] * 5 && to >= usual[1] / 5);
@@ -186,7 +194,11 @@ export function readNumber(
   const beyond = amount * factor < from ? "low" : amount * factor > to ? "high" : undefined;
   // A misprinted range makes nothing grave normal.
   if (theirs && !beyond && verdict.level !== "normal") normal_range = ours;
-  const isForThem = printed?.isOwn || (person.age >= 18 && !person.pregnant);
+  // "11.0 - 14.0" beside the haemoglobin of a child is no range of grown-ups.
+  const isForThem =
+    printed?.isOwn ||
+    (person.age >= 18 && !person.pregnant) ||
+    (!isGrownUp && farFrom([from, to], usual) < farFrom([from, to], grownUp));
   // Nothing is too much that lies within the range or goal that the paper has for them, if that is near to ours.
   const isGoal = /\b(?:goal|target)\b/i.test(after);
   const isAccepted =

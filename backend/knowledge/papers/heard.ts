@@ -63,6 +63,10 @@ const isRow = (said: string) =>
 const ofSight =
   /^(?!.*\b(?:sudden\w*|since|today|yesterday|tonight|los[st]\w*|dropp?\w*|fell|gone|worse\w*)\b).*\b(?:vision|sight|v\/?a|acuity|[bu]cva)\b.*\b[36]\/\d/i;
 
+/** "Sputum" above its results is what a laboratory was sent, and nobody's complaint. */
+const isSpecimen =
+  /^\W*(?:(?:samples?|specimens?|type|early|morning|spot|induced|expectorated|whole|wound)\W+)*(?:sputum|vomitus|pus|bone marrow|whole blood|blood(?= in\b))(?:\W+(?:swab|samples?|specimens?|aspirate|smear|in|edta))*\W*$/i;
+
 /** A sentence that goes on in the next line is one. */
 const sentencesOf = (lines: readonly string[]) =>
   lines
@@ -74,7 +78,9 @@ const sentencesOf = (lines: readonly string[]) =>
     .map((said) => said.replace(/^\s*(?:[\d/.:–-]+\s+){3,}/, ""))
     .filter(
       (said) =>
-        /\p{L}{3}/u.test(said) && ![isLimit, ofSight].some((words) => words.test(said)) && !isRow(said),
+        /\p{L}{3}/u.test(said) &&
+        ![isLimit, ofSight, isSpecimen].some((words) => words.test(said)) &&
+        !isRow(said),
     );
 
 /** A text without what is over, or of others in the family. */
