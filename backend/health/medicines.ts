@@ -5,7 +5,7 @@ import { isRecent } from "@/domain/records";
 import { type Clock, day, dayInIndia, momentOf } from "../clock";
 import { notFound, Refusal } from "../http/requests";
 import { whyAllergic } from "../knowledge/medicines/allergy";
-import { dangerOf } from "../knowledge/medicines/check";
+import { dangerOf, isPutOn } from "../knowledge/medicines/check";
 import { dayAfter } from "../knowledge/medicines/course";
 import { findMedicines, packetsIn } from "../knowledge/medicines/find";
 import { isOne } from "../knowledge/medicines/groups";
@@ -206,6 +206,12 @@ const isStoppedBy = (line: string, name: string) => {
   );
 };
 
+/** "Moxicip drops": what is only put somewhere does less to others than what is swallowed. */
+const withForm = ({ name = "", dosage = "", form }: ScannedMedication) =>
+  [medicineInWords({ name, dosage }), form && isPutOn(form) && !isPutOn(name) && form]
+    .filter(Boolean)
+    .join(" ");
+
 /** The medicines that people take. Every area adds them and reads them here. */
 export function createMedicines(records: Records, people: People, dependents: Dependents, clock: Clock) {
   const table = records.table<Medicine>("medications", { secret: ["photo"] });
@@ -352,7 +358,7 @@ export function createMedicines(records: Records, people: People, dependents: De
 
     /** New ones that somebody is allergic to, and the gravest of what they do to each other and to those taken already. */
     danger(userId: string, added: readonly ScannedMedication[], person = "self") {
-      const names = added.map(({ name = "", dosage = "" }) => medicineInWords({ name, dosage }));
+      const names = added.map(withForm);
       const others = taken(userId, person).filter(
         ({ id }) => !added.some((one) => "id" in one && one.id === id),
       );
@@ -360,7 +366,7 @@ export function createMedicines(records: Records, people: People, dependents: De
       const told = (person === "self" ? onlyTold(userId) : []).filter(
         (name) => !names.some((other) => holdsSame(name, other)),
       );
-      const together = dangerOf(names, [...others.map(({ data }) => medicineInWords(data)), ...told]);
+      const together = dangerOf(names, [...others.map(({ data }) => withForm(data)), ...told]);
       return (
         [...medicines.forbidden(userId, added, person), together].filter(Boolean).join("\n\n") || undefined
       );

@@ -66,10 +66,15 @@ const effectBetween = (a: Thing, b: Thing) => {
   return effect === "none" ? undefined : effect;
 };
 
+/** Whether a name is that of drops or a cream */
+export const isPutOn = (name: string) => /\b(?:drops|cream|ointment|gel|lotion)\b/i.test(name);
+
 const between = (packet: Packet, other: Packet): DrugInteraction[] =>
   packet.holds.flatMap((a) =>
     other.holds.flatMap((b) => {
-      const effect = a.name === b.name ? doubled(a) : effectBetween(a, b);
+      // The usual drops after an operation on the eye harm no tendon.
+      const areBoth = isPutOn(packet.listed) && isPutOn(other.listed);
+      const effect = a.name === b.name ? doubled(a) : areBoth ? undefined : effectBetween(a, b);
       return effect ? [{ drug_a: label(packet, a), drug_b: label(other, b), ...effect }] : [];
     }),
   );

@@ -167,9 +167,11 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   ],
   [/taa?[pv] (?:asel|a+la|aave|ave) (?:tar|to)(?! ba+nd)/, "=ताप असेल तर", "if fever"],
   [/dukh(?:at|e|ya|al)* (?:asel )?(?:tar|to)(?! ba+nd)/, "दुखत असेल तर", "if pain"],
+  // "Chakkar ho to cheeni khaye" tells what to do then.
+  [/([a-z]+) (?:ho|hone) (?:to|tabhi|par|pe)(?=\W*$|\s*[,;.)])/, "=हो तभी", "only if $1"],
   [/([a-z]+) (?:lage|lagne|aaye|aye|rahe) (?:to|tabhi|par|pe)(?! ba+nd)/, "लगे तो|आए तो|आये तो", "only if $1"],
   [
-    /[jz]aru?o*rat (?:padne|hone) (?:par|pe)/,
+    /[jz]aru?o*rat (?:(?:padne|pade|hone|ho) )?(?:par|pe|to|tabhi)/,
     "जरूरत पड़ने पर|जरूरत होने पर|जरुरत पड़ने पर|जरुरत होने पर|जरूरत हो तो|जरुरत हो तो|जरूरत पड़े तो|जरुरत पड़े तो|आवश्यकता पड़ने पर|आवश्यकता होने पर",
     "if needed",
   ],

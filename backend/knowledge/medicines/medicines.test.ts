@@ -34,6 +34,20 @@ test("a second severe danger is told beside the first", () => {
   expect(told!.split("\n\n").length).toBe(2);
 });
 
+test("drops for the eye do not tear tendons, as the same two tablets can", () => {
+  expect(dangerOf(["Moxifloxacin drops"], ["Prednisolone drops"])).toBeUndefined();
+  expect(dangerOf(["Moxifloxacin 400"], ["Prednisolone 20"])).toContain("tendons");
+});
+
+test.each([
+  ["Syp. Lactulose 15 ml raat ko, zarurat ho to", "as_needed"],
+  ["Combiflam 1-0-1 sir dard ho tabhi", "as_needed"],
+  // What to do then
+  ["Glycomet 500 1-0-1, chakkar ho to cheeni khaye", "twice_daily"],
+])("%p is taken %s", (line, frequency) => {
+  expect(medicinesIn([line]).medicines[0]!.frequency).toBe(frequency);
+});
+
 test("a list with an unknown name says which one", () => {
   const { overall_summary, medications } = checkMedicines(["Zyxobrin", "Dolo 650"]);
   expect(overall_summary).toContain("Zyxobrin");
