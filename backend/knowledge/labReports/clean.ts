@@ -753,20 +753,36 @@ function withNamesLeft(report: string) {
     .join("\n");
 }
 
+const goalOfOne = String.raw`([1-4](?:\.\d)?) ?(?:-|–|to) ?([2-5](?:\.\d)?)\W*$`;
+
 /** "INR wanted   2.5 - 3.5", and not "In patients on warfarin, an INR of 2 to 3 is wanted" */
-const goalOfInr =
-  /^(?!.*\b(?:patients?|persons?|people|usual\w*|therapy|recommended|for|in|on)\b)(?=.*\binr\b)[^\d\n]{0,40}\b(?:target|goal|desired|wanted|aim|keep|therapeutic|should be)\b[^\d\n]{0,20}([1-4](?:\.\d)?) ?(?:-|–|to) ?([2-5](?:\.\d)?)\W*$/im;
+const goalOfInr = new RegExp(
+  String.raw`^(?!.*\b(?:patients?|persons?|people|usual\w*|therapy|recommended|for|in|on)\b)(?=.*\binr\b)[^\d\n]{0,40}\b(?:target|goal|desired|wanted|aim|keep|therapeutic|should be)\b[^\d\n]{0,20}${goalOfOne}`,
+  "im",
+);
+
+/** "Target range 2 - 3" on the card of a blood thinner, which measures nothing else */
+const goalAlone = new RegExp(
+  String.raw`^\W*(?:(?:your|own) )?(?:target|goal|desired|therapeutic|aim)(?: (?:range|level|value))?\W{1,10}${goalOfOne}`,
+  "im",
+);
+
+const dayBetween = String.raw`\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4}`;
+
+/** "INR today   3.1", "PT/INR on 30/12/2026: 3.6", also beside the range of those who take no blood thinner */
+const resultOfInr = new RegExp(
+  String.raw`^((?:.*[\s/])?inr\b(?:[^\d\n]{0,12}${dayBetween})?[^\d\n]{0,20}\d\d?(?:\.\d+)?)(?: ?[HL*])?(?:\s+0?\.\d+ ?[-–] ?1\.\d+)?[^\S\n]*$`,
+  "im",
+);
 
 /** The goal of the one who takes a blood thinner, beside the result. */
 export function withGoals(report: string) {
-  const [said, from, to] = goalOfInr.exec(report) ?? [];
+  const [said, from, to] =
+    goalOfInr.exec(report) ?? (/\binr\b/i.test(report) ? goalAlone.exec(report) : null) ?? [];
   return said
     ? report
         .replace(said, " ".repeat(said.length))
-        .replace(
-          /^((?:.*\s)?inr\b[^\d\n]{0,20}\d\d?(?:\.\d+)?)[^\S\n]*$/im,
-          `$1   ${/therap|should/i.test(said) ? "" : "goal "}${from} - ${to}`,
-        )
+        .replace(resultOfInr, `$1   ${/therap|should/i.test(said) ? "" : "goal "}${from} - ${to}`)
     : report;
 }
 
@@ -1016,9 +1032,9 @@ function asResults(all: string, said: string, found: string, more: string, at: n
 const timeOfBlood =
   /(?<=^|\s{2}|[,;/:]\s?)(?:(b)(?:leeding time|\.? ?t\b\.?)|(?:c)(?:lotting time|\.? ?t\b\.?))(?![^\d\n]*\b(?:scan|brain|head|chest|thorax|abd\w*|kub|pns|spine|neck|done)\b)([^\d\n]{1,40}?)(\d{1,2}) ?(?::|['’′]|mi?n(?:ute)?s?\b\.?|mts?\b\.?|m\b)(?: ?(\d\d?) ?(?:sec(?:ond)?s?\b\.?|s\b|["”″]|''|’’|min(?:ute)?s?\b\.?))?/gim;
 
-/** "Mantoux   18 x 16 mm after 72 hours". PHYSICIAN: from 10 mm it counts here; with HIV, 5 mm are enough. */
+/** "Mantoux   18 x 16 mm after 72 hours", also behind "Hb 9.8,". PHYSICIAN: from 10 mm it counts here; with HIV, 5 mm are enough. */
 const mantoux =
-  /^\W*(?:mantoux|tuberculin|tst)\b(?:[^\d\n]|\d{1,2} ?tu\b)*(\d{1,2})(?: ?[x×] ?\d{1,2})? ?mm\b.*$/gim;
+  /(^\W*|[,;] ?)(?:mantoux|tuberculin|tst)\b(?:[^\d\n,;]|\d{1,2} ?tu\b)*(\d{1,2})(?: ?[x×] ?\d{1,2})? ?mm\b(?:[^\n,;]|[,;](?! ?[a-z]+ ?\d))*/gim;
 
 const fasting = String.raw`(?:before breakfast|fasting|\bfbs\b|khaa?li pet|empty stomach|खाली पेट)`;
 const afterMeals =
@@ -1472,7 +1488,11 @@ export const cleaned = (report: string) =>
             (_, b: string | undefined, between: string, minutes: string, seconds = "0") =>
               `${b ? "Bleeding" : "Clotting"} Time${between}${Number((Number(minutes) + Number(seconds) / 60).toFixed(1))} min`,
           )
-          .replace(mantoux, (_, size) => `Mantoux Test   ${Number(size) < 10 ? "Negative" : "Positive"}`)
+          .replace(
+            mantoux,
+            (_, before, size) =>
+              `${/[,;]/.test(before) ? "\n" : ""}Mantoux Test   ${Number(size) < 10 ? "Negative" : "Positive"}`,
+          )
           // Its number is none of a result.
           .replace(/\btrisomy (?=\d\d?\b)/gi, "Trisomy-")
           .replace(isOfGerms.test(report) ? ofGerms : /$^/, "")

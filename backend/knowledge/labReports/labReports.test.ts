@@ -1012,6 +1012,8 @@ test.each([
   ["below the goal", "INR today   1.9\nINR wanted   2.5 - 3.5", "critical"],
   ["within it", "INR   2.6\nTarget INR 2.0 - 3.0", "normal"],
   ["beside the result", "INR 6.2 (target 2 - 3)", "critical"],
+  ["without its name", "PT/INR on 02/01/2027: 2.4\nTarget range 2 - 3", "normal"],
+  ["against the range of others", "INR   3.1   0.8 - 1.2\nGoal INR 2.5 - 3.5", "normal"],
   ["without one", "INR   2.6\nIn patients on warfarin an INR of 2 to 3 is wanted", "abnormal"],
 ])("the goal of a blood thinner is its range: %s", (_, report, level) => {
   expect(readLabValues(report)).toMatchObject([{ id: "inr", level }]);

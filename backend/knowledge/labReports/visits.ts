@@ -130,10 +130,25 @@ function newestFirst(visits: readonly Visit[]) {
   return isFalling ? [...visits] : visits.toReversed();
 }
 
+const WEEK = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"];
+
+/** "M   T   W   T   F   S   S" above the doses of a week, with the names of its days */
+function withWeekdays(heads: readonly Cell[]): readonly Cell[] {
+  const letters = heads.map(({ text }) => (text.length === 1 ? text.toUpperCase() : "-")).join("");
+  const from = ["MTWTFSS", "SMTWTFS"].map((week) => letters.indexOf(week));
+  const [first, start] = from[0]! < 0 ? [0, from[1]!] : [1, from[0]!];
+  return start < 0
+    ? heads
+    : heads.map((head, at) =>
+        at < start || at > start + 6 ? head : { ...head, text: WEEK[first + at - start]! },
+      );
+}
+
 /** "Date   Weeks   BP   Hb   Treatment" above a row for each visit, as on the card of a pregnancy or of a blood thinner */
 function visitsIn(lines: readonly string[]) {
   const rows = lines.map((line) => cellsOf(line.replace(GAP, "")));
-  for (const [at, above] of rows.entries()) {
+  for (const [at, cells] of rows.entries()) {
+    const above = withWeekdays(cells);
     const dayAt = [headsDay, headsVisit]
       .map((words) => above.slice(0, 3).findIndex(({ text }) => words.test(text)))
       .find((found) => found >= 0);
@@ -445,7 +460,18 @@ function askedAt(visit: Visit, others: readonly Cell[], rest: string) {
   return name ? [...asked, `${name}: ${week}`] : asked;
 }
 
-/** What the last visit asks for. What it says nothing of may go on as it was. */
+/** "Continue", "ct rest", and not "same" below the name of one medicine */
+const isGoingOn = ({ cells }: Visit) =>
+  cells.some(
+    ({ text, head }) =>
+      !findMedicines(head.text).length &&
+      text.split(/[,;+] +/).some((part) => /[a-z]{2}/i.test(part) && isAsBefore.test(part)),
+  );
+
+/** "Hold 1 day, then 2 mg" was said for those days. */
+const isForThen = /\b(?:hold|then|days?|weeks?|till?|until|(?<!from )today|tonight|given|stop\w*|if)\b/i;
+
+/** What the last visit asks for. What it says nothing of may go on as it was, and does so where it says that. */
 function askedFor({ measures, others, newest }: Table, rest: string) {
   // Whoever names a blood thinner above its card has its doses there alone.
   const listed = measures.some(({ text }) => /\binr\b/i.test(text)) ? "" : rest;
@@ -458,7 +484,14 @@ function askedFor({ measures, others, newest }: Table, rest: string) {
     const known = `${asked.join("\n")}\n${listed}`;
     const taken = lines.filter((line) => namesMedicine(line) && !/\bgiven\b/i.test(line));
     const goingOn = taken.filter((line) => !isNamedIn(known, line));
-    asked.push(...goingOn.map((line) => `${line} (as on ${newest[index + 1]!.said})`));
+    const isSure = newest.slice(0, index + 1).every(isGoingOn);
+    asked.push(
+      ...goingOn.map((line) =>
+        isSure && hasTimes(line) && !isForThen.test(line)
+          ? line
+          : `${line} (as on ${newest[index + 1]!.said})`,
+      ),
+    );
     // "Telma H OD, ct rest"
     const isMore = newest[index + 1]!.cells.some(({ text }) =>
       text.split(/[,;+] +/).some((part) => /[a-z]/i.test(part) && isAsBefore.test(part)),
@@ -482,19 +515,37 @@ function nextAfter({ others, newest: [last] }: Table) {
   });
 }
 
+/** "Mon   Tue   Wed" above "2   2   3" beside an INR, where no medicine stands near them, as the doses of the blood thinner */
+function withDosesOfWeek(page: string) {
+  if (!/\binr\b/i.test(page)) return page;
+  const lines = page.split("\n");
+  const headsOf = (line: string) =>
+    withWeekdays(cellsOf(line.replace(GAP, ""))).filter(({ text }) => isWeekday.test(text));
+  const at = lines.findIndex((line) => headsOf(line).length > 4);
+  const heads = headsOf(lines[at] ?? "");
+  const doses = cellsOf((lines[at + 1] ?? "").replace(GAP, "")).filter(({ text }) => /^[\d½]/.test(text));
+  if (at < 0 || doses.length !== heads.length || lines.slice(Math.max(0, at - 1), at + 2).some(namesMedicine))
+    return page;
+  const week = withHeads(doses, heads).map(({ head, text }) => `${head.text} ${text}`);
+  const name = onlyIn(page) ?? "Blood thinner";
+  return lines.toSpliced(at, 2, `Tab. ${name}: ${week.join(", ")}`).join("\n");
+}
+
 /** A page with what the last visit asks for in place of such a table */
-export const withLastTreatment = (page: string) => withTable(page, askedFor);
+export const withLastTreatment = (page: string) => withDosesOfWeek(withTable(page, askedFor));
 
 /** A page with all that the last visit tells in place of such a table */
 export const asOfLastVisit = (page: string) =>
-  withTable(page, (table, rest) => {
-    const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)/.exec(table.newest[0]!.day ?? "") ?? [];
-    return [
-      ...(year ? [`Date: ${day}/${month}/${year}`] : []),
-      ...new Set([
-        ...measuredAt(table, rest).filter((line) => !/^w(?:eigh)?t\b/i.test(line)),
-        ...askedFor(table, rest),
-        ...nextAfter(table),
-      ]),
-    ];
-  });
+  withDosesOfWeek(
+    withTable(page, (table, rest) => {
+      const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)/.exec(table.newest[0]!.day ?? "") ?? [];
+      return [
+        ...(year ? [`Date: ${day}/${month}/${year}`] : []),
+        ...new Set([
+          ...measuredAt(table, rest).filter((line) => !/^w(?:eigh)?t\b/i.test(line)),
+          ...askedFor(table, rest),
+          ...nextAfter(table),
+        ]),
+      ];
+    }),
+  );

@@ -32,6 +32,7 @@ import {
 } from "../labReports/words";
 import { isSurely, rolesOn } from "../lines/sure";
 import { isMedicineLine } from "../medicines/entries";
+import { findMedicines } from "../medicines/find";
 import { prescribedIn } from "../medicines/prescribed";
 import { withoutResultsOfOthers } from "./denied";
 import { headingIn, type Sections } from "./sections";
@@ -662,6 +663,35 @@ export function untoldIn(paper: string) {
       : [{ line, isStriking: isStriking.test(line) }];
   });
 }
+
+/** "Mantoux 18 mm", "Anti-CCP 210", "IGRA positive", and neither "G2", "BP 130/80", "EF 55%" nor "for 3 days" */
+const isUnknownResult = (part: string) =>
+  /^\W*(?:s\. ?)?[a-z][a-z.-]{2,}(?: [a-z.-]+){0,2}(?: ?[-:=]| is| was)? (?:\d[\d.,]*(?: ?(?!days?|weeks?|wks?|months?|years?|yrs?|times|units?|bags?|bottles?|hours?|hrs?|min\b|kg|cm\b|feet|m[cg]g?\b|ml\b|tab\w*|od\b|bd\b)[a-z%]+(?:\/[a-z]+)?)?|positive|reactive|\+ ?ve)\W*$/i.test(
+    part,
+  ) &&
+  !/\b(?:then|now|before|cells|day|grade|stage|class|type|score|age|since|last|next|for|after|every|room|ward|para|gravida|gest\w*|lmp|scan|usg|echo|ef|lvef|vision|power|pain|goal|target|aim|dose|till?|family|wife|husband|mother|father)\b/i.test(
+    part,
+  ) &&
+  !ofVitals.test(part) &&
+  !ofThePaper.test(part) &&
+  !ofBedside.test(part) &&
+  !isMedicineLine(part) &&
+  !findMedicines(part).length;
+
+/**
+ * "Hb 9.8, Mantoux 18 mm": where one of several results in a line was read, the others are told as they stand.
+ * Of a stay in hospital, figures are over.
+ */
+export const besideKnownIn = (text: string, isStay: boolean) =>
+  text.split("\n").flatMap((line) => {
+    const parts = line.trim().split(/[,;] +/);
+    const isKnown = (part: string) => readLabValues(part).length > 0;
+    return parts.length > 1 && parts.some(isKnown)
+      ? parts.filter(
+          (part) => isUnknownResult(part) && !isKnown(part) && !(isStay && !resultInWords.test(part)),
+        )
+      : [];
+  });
 
 /** What was found by tests that nobody here knows: it is told as it is written. */
 export function unknownIn(text: string) {

@@ -6807,7 +6807,7 @@ test.each([
       "2   9/11    56   124/84   9.6    Cont. same",
       "                                 Tab Labetalol 100 BD",
     ],
-    ["Labetalol 100: Morning, night", "IFA: IFA OD (as on 7/9)"],
+    ["Labetalol 100: Morning, night", "IFA: Morning"],
     ["9.6"],
   ],
   [
@@ -6869,6 +6869,17 @@ test.each([
     ["2.6"],
   ],
   [
+    "a dose for each day of the week",
+    [
+      "Tab Warfarin",
+      "Date       INR   M   T   W   T   F   S   S   Next",
+      "09/11/26   2.2   4   4   4   4   4   4   4   23/11/26",
+      "23/11/26   3.4   4   3   4   3   4   3   4   03/12/26",
+    ],
+    [expect.stringMatching(/^Warfarin: .*Mon 4, Tue 3, Wed 4, Thu 3, Fri 4, Sat 3, Sun 4$/)],
+    ["3.4"],
+  ],
+  [
     "a new dose of what an older row names",
     [
       "Date         TSH    Treatment                   Next",
@@ -6903,6 +6914,13 @@ test("the next day in the last row of a card is told, also without its year", ()
     "Ravi 60 M\nDate       INR   Dose   Next INR\n01/12/26   1.6   4 mg   15/12\n15/12/26   2.4   4 mg   19/01",
   ).aiAnalysis;
   expect(recommendations).toContain("Next visit: 19/01/2027");
+});
+
+test("of several results in one line, those of unknown tests are told as they stand", () => {
+  const { summary } = read(
+    "Dr. Rao   29/12/2026\nAsha 48 F   joint pains for 3 weeks, para 2\nESR 64, Anti-CCP 210, BP 130/80, IGRA positive\nTab. HCQS 200 OD",
+  ).aiAnalysis;
+  expect(summary).toContain("It also says: Anti-CCP 210; IGRA positive. Ask");
 });
 
 test("food that is rich in something is no medicine", () => {

@@ -75,6 +75,7 @@ import { headOf, patientNamed } from "./head";
 import { heardOn } from "./heard";
 import { isSymptom } from "./illness";
 import {
+  besideKnownIn,
   isMeasured,
   isOfTest,
   isPlanned,
@@ -1789,6 +1790,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const unknown = [
     // "Others: reactive changes" of a smear is no test.
     ...(isTissue.test(read.documentTypeName ?? "") ? [] : unknownIn(own)),
+    ...(isCounted ? [] : besideKnownIn(own, isStay)),
     ...(isCounted ? [...seenIn(own), ...remarksIn(withoutLines(text, "office", "note"))] : []),
     ...striking,
   ].filter(
