@@ -2,7 +2,7 @@ import { capital } from "@/domain/text";
 import { GAP } from "../../papers/layout";
 import { eachKnown, goesOn, hasTimes, isMedicineLine, lead, namesMedicine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
-import { medicinesIn } from "../medicines/prescribed";
+import { bareName, medicinesIn } from "../medicines/prescribed";
 import { datesIn } from "../papers/dates";
 import { sendsOn } from "../papers/sendsOn";
 import { diaryIn, ofBody } from "./clean";
@@ -215,6 +215,8 @@ function visitsIn(lines: readonly string[]) {
     );
     const isOfVisits =
       measures.length > 1 ||
+      // "Date   PEFR   Cough   Controller   Review": a plan of doses to come names no next visit.
+      (treated.length > 0 && others.some(({ text }) => headsNext(text))) ||
       (measures.length > 0 && (treated.length > 0 || measures[0]!.text === "INR")) ||
       // "BP 150/90, RBS 190" below "Findings"
       (treated.length > 1 &&
@@ -388,6 +390,9 @@ const isNewDose = (line: string) => {
   );
 };
 
+/** "5 mg HS", "80 OD", and not "1 OD" or "1½-1-1" */
+const hasStrength = /\d ?(?:m[cg]g?|gm?)\b|^\W*(?!1\b)\d[\d.]* (?:[obt]d|bid|tds|hs|once|twice|daily)\b/i;
+
 /** The only medicine that a text names */
 const onlyIn = (text: string) =>
   findMedicines(text).length === 1
@@ -396,16 +401,21 @@ const onlyIn = (text: string) =>
 
 /** What each visit asks for, the newest first, with the name of the one medicine whose dose it changes */
 function withNames(visits: readonly string[][], rest: string) {
-  const known = new Set<string>();
+  const known = new Map<string, string>();
   return visits
     .toReversed()
     .map((lines) => {
       for (const { name } of medicinesIn(lines.filter(namesMedicine), { isListed: true }).medicines)
-        known.add(name.replace(/ \d[\d.]*$/, ""));
-      const [name = onlyIn(rest), ...others] = known;
-      return lines.map((line) =>
-        name && !others.length && isNewDose(line) ? `${name} ${line.replace(toNewDose, "")}` : line,
-      );
+        known.set(bareName(name), name);
+      for (const line of lines)
+        if (/\b(?:stop(?:ped)?|omit|off)\b/i.test(line))
+          for (const name of known.keys()) if (line.toLowerCase().includes(name)) known.delete(name);
+      const [name = onlyIn(rest), ...others] = known.values();
+      return lines.map((line) => {
+        if (!name || others.length || !isNewDose(line)) return line;
+        const dose = line.replace(toNewDose, "");
+        return `${hasStrength.test(dose) ? name.replace(/ \d[\d.]*$/, "") : name} ${dose}`;
+      });
     })
     .toReversed();
 }

@@ -683,15 +683,17 @@ const isUnknownResult = (part: string) =>
  * Of a stay in hospital, figures are over.
  */
 export const besideKnownIn = (text: string, isStay: boolean) =>
-  text.split("\n").flatMap((line) => {
-    const parts = line.trim().split(/[,;] +/);
-    const isKnown = (part: string) => readLabValues(part).length > 0;
-    return parts.length > 1 && parts.some(isKnown)
-      ? parts.filter(
-          (part) => isUnknownResult(part) && !isKnown(part) && !(isStay && !resultInWords.test(part)),
-        )
-      : [];
-  });
+  withoutVaccines(text)
+    .split("\n")
+    .flatMap((line) => {
+      const parts = /\bgiven\b/i.test(line) ? [] : line.trim().split(/[,;] +/);
+      const isKnown = (part: string) => readLabValues(part).length > 0;
+      return parts.length > 1 && parts.some(isKnown)
+        ? parts.filter(
+            (part) => isUnknownResult(part) && !isKnown(part) && !(isStay && !resultInWords.test(part)),
+          )
+        : [];
+    });
 
 /** What was found by tests that nobody here knows: it is told as it is written. */
 export function unknownIn(text: string) {

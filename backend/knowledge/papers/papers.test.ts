@@ -6880,6 +6880,16 @@ test.each([
     ["3.4"],
   ],
   [
+    "a new dose beside what nobody here measures",
+    [
+      "Date       Cough   Controller                 Review",
+      "01/10/26   yes     Budecort 200 2 puffs BD    01/12/26",
+      "01/12/26   no      Reduce to 1 puff BD        03/12/26",
+    ],
+    ["Budecort 200: Morning, night"],
+    [],
+  ],
+  [
     "a new dose of what an older row names",
     [
       "Date         TSH    Treatment                   Next",
@@ -6905,7 +6915,7 @@ test.each([
   expect(
     medications?.map(({ name, frequency, instructions }) => `${name}: ${frequency ?? instructions}`),
   ).toEqual(asked);
-  expect(testResults?.map(({ value }) => value)).toEqual(values);
+  expect((testResults ?? []).map(({ value }) => value)).toEqual(values);
   expect(`${extractedData?.date}`).not.toMatch(/2027|3 Dec/);
 });
 

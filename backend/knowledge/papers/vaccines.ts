@@ -72,6 +72,8 @@ function dosesOf(lines: readonly string[], today: string) {
   const isCard = ofVaccine.test(lines.slice(0, 6).join("\n"));
   const isRow = (line = "", above = "") =>
     datesIn(line).length > 0 &&
+    // "Next due: 19/01/2027 - OPV 2, Penta 2" is a sentence.
+    !/\b(?:next|due|given)\b/i.test(line.split(dayWritten)[0]!) &&
     (isDose.test(line) ||
       (isCard && isMark.test(line.split(dayWritten)[0]!) && (vaccine.test(line) || /\bdose\b/i.test(above))));
   const at = lines.findIndex((line, i) => isRow(line, lines[i - 1]) && isRow(lines[i + 1], lines[i - 1]));
