@@ -20,7 +20,7 @@ const WRITTEN_FORMS: readonly (readonly [written: RegExp, form: string])[] = [
  * 5 minutes, up to 3 times", which is for one attack and not for each day.
  */
 export const APART =
-  /\b(?:(?:with )?(?:an? )?(?:gap|interval)|at ?least|minimum|wait|(?:do )?(?:not|never)\b[^.,;()\d]{0,20}\b(?:before|within|sooner than|earlier than|less than))\b[^.,;()\d]{0,20}\d+(?: ?(?:-|to) ?\d+)? ?h(?:ou)?rs?\b(?: (?:apart|gap|between [a-z2 ]*doses))?|\b\d+ ?h(?:ou)?rs? (?:apart|gap|between)\b[^,;.()]*|\b(?:(?:can|may) (?:be )?)?(?:repeat(?:ed)?(?: (?:it|the|same|dose))* (?:after|every|in) \d+(?: ?(?:-|to) ?\d+)? ?(?:h(?:ou)?rs?|min(?:ute)?s?)|every \d+ ?min(?:ute)?s?|repeat(?:ed)?(?=,? up ?to [2-9] \w+\b(?! (?:daily|(?:an?|per|in a) day))))\b(?:[\s,;(x×-]*(?:(?:up ?to|for|max(?:imum)?|only) )*(?:[2-9] (?:times|doses)|twice|thrice)\b(?! (?:daily|(?:an?|per|in an?|every|each) (?:day|week))))?/gi;
+  /\b(?:(?:with )?(?:an? )?(?:gap|interval)|at ?least|minimum|wait|(?:do )?(?:not|never)\b[^.,;()\d]{0,20}\b(?:before|within|sooner than|earlier than|less than))\b[^.,;()\d]{0,20}\d+(?: ?(?:-|to) ?\d+)? ?h(?:ou)?rs?\b(?: (?:apart|gap|between [a-z2 ]*doses|(?:from|with) [^,;.()\d]*))?|\b\d+ ?h(?:ou)?rs? (?:apart|gap|between)\b[^,;.()]*|\b(?:(?:can|may) (?:be )?)?(?:repeat(?:ed)?(?: (?:it|the|same|dose))* (?:after|every|in) \d+(?: ?(?:-|to) ?\d+)? ?(?:h(?:ou)?rs?|min(?:ute)?s?)|every \d+ ?min(?:ute)?s?|repeat(?:ed)?(?=,? up ?to [2-9] \w+\b(?! (?:daily|(?:an?|per|in a) day))))\b(?:[\s,;(x×-]*(?:(?:up ?to|for|max(?:imum)?|only) )*(?:[2-9] (?:times|doses)|twice|thrice)\b(?! (?:daily|(?:an?|per|in an?|every|each) (?:day|week))))?/gi;
 
 /** A text without what is asked of it first: nothing was measured in "only if sugar > 250 mg/dl". */
 export const withoutCondition = (text: string) => text.replace(/\b(?:if|when)\b.*/i, "");
@@ -367,6 +367,11 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bq ?hs\b|\bnocte\b|(?:\bonce )?\bnightly\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)n\b(?![/.])/gi, "at night"],
   [
     /\bmane\b|(?<=\b(?:od|daily|a day) ?[-(]? ?)m\b(?![/.])|(?:\b(?:q|in) ?|(?<=\b(?:tabs?|caps?|puffs?|ml|m[cg]g?|drops?|stomach|od|daily) ))am\b/gi,
+    "in the morning",
+  ],
+  // "Telma 40 om"
+  [
+    /(?<=(?:\d|\b(?:tabs?|caps?|m[cg]g?|ml)) )om\b(?=\W*(?:$|[,;(+×]|(?:x|and|for|before|after|empty)\b))/gi,
     "in the morning",
   ],
   [
@@ -864,7 +869,7 @@ const onlyThen = `(?:on |every )?(?:${WEEKDAY}[\\s,&]*(?:and )?)+(?![^.;()]{0,8}
 
 /** On which days something is not taken, or another dose is: "not on Sundays", "all other days". */
 const OTHER_DAYS = new RegExp(
-  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! (?:(?:for )?\\d|if\\b|when\\b|on (?:very )?(?:bad|painful) days|first \\d|${onlyThen})))\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
+  `\\b(?:not?|never|except\\w*|excluding|without|omit\\w*|skip\\w*|but|other than|off|only(?! (?:(?:for |x ?)?\\d|if\\b|when\\b|on (?:very )?(?:bad|painful) days|first \\d|${onlyThen})))\\b[^.,;]{0,20}(?:${WEEKDAY}|\\bdays?\\b)|${WEEKDAY}\\W+(?:off|no|nil|omit|skip|holiday)\\b|\\b(?:other|remaining|rest of the|non\\S*) days?\\b`,
   "i",
 );
 
@@ -963,9 +968,9 @@ const betweenTimes = new RegExp(
   "i",
 );
 
-/** "Morning and again 1 pm", "morning, again at 1 pm" is twice. */
-const partAndHour = new RegExp(
-  `\\b${PART}\\W+(?:and|again|and again) (?:at )?\\d?\\d(?:[:.]\\d\\d)? ?[ap]\\.?m\\b`,
+/** "Morning and again 1 pm", "½ tab morning, ½ tab 4 pm": the hour is one more time. */
+const withHour = new RegExp(
+  `${COUNT} ?(?:${UNIT}\\b)? *(?:at )?${CLOCK.source}|(?:\\b(?:and|again)|[&+]) *(?:at )?${CLOCK.source}(?=\\W*(?:$|(?:x|for|daily|and|after|before|with)\\b))(?![^a-z]*;)`,
   "i",
 );
 
@@ -991,9 +996,9 @@ const asideIfNeeded = new RegExp(
 function rhythmIn(text: Text): Rhythm {
   const isPartly = oneIfNeeded.test(text.left());
   const isAside = asideIfNeeded.test(text.left());
+  const hasHour = withHour.test(text.left());
   const isTorn =
-    [tornTimes, betweenTimes, partAndHour].some((words) => words.test(text.left())) ||
-    !!firstTime.exec(text.left())?.[1];
+    [tornTimes, betweenTimes].some((words) => words.test(text.left())) || !!firstTime.exec(text.left())?.[1];
   const isRare = text.take(AT_MOST).some((said) => /\b(?:an?|per|every) (?:week|month)\b/i.test(said));
   const hasOtherDays = OTHER_DAYS.test(text.left());
   const rare = NOT_DAILY.flatMap(([written, frequency]) =>
@@ -1045,7 +1050,9 @@ function rhythmIn(text: Text): Rhythm {
   // In "½ morning, night 1 tab" the half is not for both.
   const isForAll = given.length === 1 && named.length + clock.length > 1;
   const [beside] = (isForAll && new RegExp(EACH.source, "i").exec(text.left())) || [];
-  const isOther = !!beside && !(isOne(given[0]!) && isOne(beside.trim()));
+  // "½ tab morning, ½ tab 4 pm" tells it twice.
+  const isOther =
+    !!beside && !(isOne(given[0]!) && isOne(beside.trim())) && !given[0]!.startsWith(beside.trim());
   const isSimple = written ? !counted && counts.every((count) => /^[01]$/.test(count)) : given.every(isOne);
   const unit = [written ?? "", ...atTimes].find((amount) => /(?:units?|ml)\b/i.test(amount));
   const amounts = isSimple
@@ -1105,18 +1112,29 @@ function rhythmIn(text: Text): Rhythm {
       isOnlyNeeded: !isRegular,
     };
 
+  // "½ morning, ½ 12 noon" is twice.
+  const isNear = (time: string, other: string) =>
+    Math.abs(Number.parseInt(time, 10) - Number.parseInt(other, 10)) < 4 && time < "12" === other < "12";
   // "1-0-1 (8 am, 3 pm)" is taken at these hours.
   const ofCounts = written ? timesOf(counts) : undefined;
   const isByClock = clock.length > 0 && clock.length === (ofCounts ?? clock).length;
-  const slots = isByClock ? clock.map(clockTime) : (ofCounts ?? named);
+  const byClock = clock.map(clockTime);
+  // "1 at noon, 1 at 5 pm"
+  const areCounted =
+    atTimes.length > 0 &&
+    atTimes.length === named.length &&
+    clock.every((time) => /^(?!at\b).* at /i.test(time));
+  const isMore =
+    !written &&
+    clock.length > 0 &&
+    named.length > 0 &&
+    (areCounted || (hasHour && !byClock.some((time) => named.some((other) => isNear(other, time)))));
+  const slots = isMore ? [...byClock, ...named].sort() : isByClock ? byClock : (ofCounts ?? named);
   // "3 times" and "daily" are one.
   const numbers = often.flatMap((words, at) =>
     words.some((word) => at || !/^(?:daily|a day|every day)$/i.test(word)) ? at + 1 : [],
   );
   const aDay = slots.length || numbers[0] || +!!often[0]!.length;
-  // "½ morning, ½ 12 noon" is twice.
-  const isNear = (time: string, other: string) =>
-    Math.abs(Number.parseInt(time, 10) - Number.parseInt(other, 10)) < 4 && time < "12" === other < "12";
   const isSoon = (time: string, other: string) =>
     Math.abs(Number.parseInt(time, 10) - Number.parseInt(other, 10)) < 3;
   const isDoubtful =

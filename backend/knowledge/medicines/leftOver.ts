@@ -26,11 +26,9 @@ const REMARKS: readonly RegExp[] = [
   // When it can be taken again, and when it is too late
   /\(?\b(?:can|may) (?:be )?(?:repeat(?:ed)?|taken again|given again)\b[^,;)]*\)?|\(?\brepeat (?:it |once )?(?:after|in|every) \d+(?: ?- ?\d+)? ?min\w*\)?|\(?\bnot (?:after|later than) \d?\d(?:[:.]\d\d)? ?[ap]\.?m\b\.?\)?/gi,
   // Of a mouthwash
-  /\b(?:for )?\d+ ?sec(?:ond)?s?\b(?:,? then spit\b(?: it)?(?: out)?)?/gi,
+  /\b(?:hold|keep|swish)\b(?: [a-z]+){0,4}? (?:\d+|an?|half an?|½) ?(?:sec|min)\w*|\b(?:for )?\d+ ?sec(?:ond)?s?\b(?:,? then spit\b(?: it)?(?: out)?)?/gi,
   // What to expect: "(bleeding will come 3-4 days after stopping)", "(stools may turn black)", and not "(can be halved)"
   /\((?![^()]*\b(?:dose|take|tab|tabs|tablets?|skip|stop|increase|reduce|repeat(?:ed)?)\b)[^()]*\b(?:will|may|can) (?:come(?! down)|turn|become|cause|feel|look|get|happen|occur|burn|sting|make(?! it))\b[^()]*\)/gi,
-  // "Dark urine: stop Primaquine and come back"
-  /(?<=; )[^;:\d]*\b(?:urine|stools?|fever|rash|itch\w*|bleed\w*|vomit\w*|motions?|diarrh\w+|dizz\w+|ulcers?|swelling|breathless\w*|weakness|jaundice|yellow\w*|faint\w*|reaction|throat)\b[^;:\d]*:\s*(?:stop|skip|hold|omit)\b[^;.]*/gi,
   /\(?\btotal course\b[^;,)]*\)?/gi,
   // "May peel for 2 weeks"
   /\b(?:may|can|will) (?:peel|burn|sting|itch|tingle)\b[^;,.]*/gi,
@@ -38,12 +36,12 @@ const REMARKS: readonly RegExp[] = [
   /\b(?:also|and|up ?to) \d+ ?cm\b(?=[^;,.()]*?\b(?:around|beyond|outside)\b)/gi,
   // When it is over: "till the stent is out", "until 36 weeks", and not "till 5 days"
   new RegExp(
-    `\\b(?:till?|until|as long as)\\b(?! *\\d{1,2} ?(?:days?|weeks?)\\s*(?:$|[;,()])(?<!\\b(?:[6-9]|[1-4]\\d) weeks\\s*[;,()]?))${words}`,
+    `\\b(?:till?|until|as long as)\\b(?! *\\d{1,2} ?(?:days?|weeks?)\\s*(?:$|[;,()])(?<!\\b(?:[6-9]|[1-4]\\d) weeks?\\s*[;,()]?))${words}`,
     "gi",
   ),
   // When it is left away, or changed: "skip if BP < 100", "then stop if pulse < 80", "if BP is below 100, skip the dose"
   new RegExp(
-    `\\b(?:then )?(?:stop|skip|omit|hold|withhold|leave|reduce|increase|adjust)\\b(?: +[a-z]+| +1){0,3} +(?:if|when)\\b${words}|\\b(?:if|when)\\b${words},? ?(?:stop|skip|omit|hold|withhold|(?:do not|don['’]?t|never) (?:take|use|give)(?! more| over))\\b${words}`,
+    `\\b(?:then )?(?:stop|skip|omit|hold|withhold|leave|reduce|increase|adjust)\\b(?: +[a-z]+| +1){0,5} +(?:if|when)\\b${words}|\\b(?:if|when)\\b${words},? ?(?:stop|skip|omit|hold|withhold|(?:do not|don['’]?t|never) (?:take|use|give)(?! more| over))\\b${words}`,
     "gi",
   ),
   // When it may be more: "increase by 2 units every 3 days if sugar is high", "(can be doubled)", and not "increase to 80 mg OD"
@@ -62,8 +60,15 @@ const REMARKS: readonly RegExp[] = [
   new RegExp(`\\b(?:not|never) (?:[a-z]+ ){0,3}with\\b${upToDose}`, "gi"),
   // How far it is from others: "gap of 2 hours from iron", "(keep away from milk)"
   /(?<!\bevery )\b(?:gap of )?\d+ ?h(?:ou)?rs? (?:(?:away|apart|gap) )?(?:from|with)\b[^,;.()]*|\bexactly \d+ ?h(?:ou)?rs?\b/gi,
+  /\bor as (?:directed|advised|told|instructed)\b/gi,
+  // "If forgotten, take when remembered"
+  /\(?\bif (?:[a-z]+ ){0,3}(?:forg[eo]t\w*|missed)\b[^;.()]*\)?/gi,
   // "Inform if muscle pain", "come when itching"
   /\b(?:call|tell|consult|contact|come|report|inform|return|show|worry)\b(?: +[a-z]+){0,3} +(?:if|when|in case of)\b[^;,.()\d]{3,40}/gi,
+  // "Come on Monday at 4 pm"
+  /\b(?:come|visit|follow[- ]?up|review)\b(?: +[a-z]+){0,2} +on\b[^;,.()]*/gi,
+  // "Repeat lipid profile after 3 months"
+  /\b(?:then )?(?:repeat|redo) (?:[a-z\d]+ ){0,3}?(?:profile|panel|tests?|reports?|scan|x-?ray|usg|ecg|echo\w*|[lkr]ft|cbc|tsh|inr|hb\w*|lipids?|creatinine|urine|sugars?|levels?)\b[^,;.()]*/gi,
   // "If vomits within 30 min repeat the dose"
   /\b(?:repeat[^;.()]{0,20} )?if (?:[a-z]+ ){0,2}vomit\w* (?:within|(?:soon |just )?after (?:taking|the dose|it))\b[^;.()]*/gi,
   // "If headache, call"
@@ -107,11 +112,14 @@ const ofEvent =
 /** How much of something, in words that are not known here. */
 const amounts = /spoon|\b(?:cap ?ful|dropper|measure)/i;
 
+/** What mostly changes nothing: "same hour each day", "morning half, night half", "with milk or curd", "also at night" */
+const mostlyNothing = /\b(?:hours?|times|half|also(?= *;)|(?<=[a-z] )or(?= [a-z]{3}))\b/gi;
+
 /** Whether what is left of a line could change how much, how often, how long or when: then its dose is not sure. */
-export const mayChange = (left: string, isPhoto?: boolean) =>
+export const mayChange = (left: string, isPhoto?: boolean, isLikely?: boolean) =>
   /[½%¥…]/.test(left) ||
   left.includes(UNSURE) ||
-  changes.test(left) ||
+  changes.test(isLikely && !/\d/.test(left) ? left.replace(mostlyNothing, " ") : left) ||
   anotherTime.test(left) ||
   ofEvent.test(left) ||
   amounts.test(left) ||

@@ -1056,6 +1056,24 @@ test.each([
     "Morning 7 am empty stomach: Thyronorm 75\nAfter breakfast: Telma AM, Glycomet 500\nNight 10 pm: Glycomet 500",
     ["Thyronorm 75: 1", "Telma AM: 1", "Glycomet 500: 2"],
   ],
+  // What changes none of today's times
+  [
+    "Tab. Concor 5 OD, pulse < 55: skip\nTab. Goutnil 0.5 1-0-1 x 7 days, loose motions: stop it\nTab. Ecosprin 75 after lunch, 30 tabs",
+    ["Concor 5: 1", "Goutnil 0.5: 2", "Ecosprin 75: 1"],
+  ],
+  [
+    "Tab. Atorva 10 at night, repeat lipid profile after 3 months\nTab. Calcium 500 with lunch, gap of 2 hours from iron\nInj. Lantus 12 units at 10 pm, same hour each day",
+    ["Atorva 10: 1", "Calcium 500: 1", "Lantus: 1"],
+  ],
+  [
+    "Tab. Amlong 5 OD or BD\nTab. Wysolone 10 OD, reduce later",
+    ["Amlong 5: undefined", "Wysolone 10: undefined"],
+  ],
+  // An hour beside a part of the day is one more time, and a check-up at 8 is none.
+  [
+    "Tab. Lasix 40 ½ tab morning, ½ tab 4 pm\nEconorm sachet one at 11 am and one at bedtime\nTab. Telma 40 1 at night, and at 8 am check sugar",
+    ["Lasix 40: 2", "Econorm: 2", "Telma 40: undefined"],
+  ],
   ["Candid cream\nदिन में दो बार लगाएं\nTab. Telma 40\nதினமும் இரவு சாப்பிடவும்", ["Candid: 2", "Telma 40: 1"]],
 ])("%p asks for %p", (text, medicines) => {
   const found = prescribedIn(text.split("\n"), { isListed: true });

@@ -252,6 +252,8 @@ const toBuy = new RegExp(
     /\b\d+ ?['’]s\b|(?<!\b(?:after|before|with|than|of) ?)# ?\d+/,
     // "1-0-1 (10)"
     /(?<=[\dx] ?-+ ?[\d½] ?)\(\d+\)/,
+    // "Refill 3 times"
+    /\(?\brefills?\W*(?:x ?)?\d+(?: times)?\)?/,
     // "Tablet 10 tablets;"
     /(?<=\b(?:tablet|capsule|syrup|cream|gel|drops|inhaler) )\d+ (?:tablet|capsule|bottle|tube|strip)s?(?=\s*;)/,
     // "Disp: 10", "(2 strips)", "(Tot:7 Tab)", "(10 tab)"
@@ -434,6 +436,9 @@ const goesOnBelow = /\b(?:morning|noon|evening|breakfast|lunch|dinner),$/i;
 
 /** Times that are likelier hold in 98 of 100 papers of people that nothing was learnt from. */
 const LIKELY = 0.7;
+
+/** These hold though a word stands beside them that can tell of another. */
+const SURE = 0.9;
 
 /** More than four tablets at a time */
 const manyOnPhoto =
@@ -726,6 +731,7 @@ function readText(
   // Where figures are left that nobody explains, all words together tell whether the times hold.
   const hasFigures = /\d/.test(open);
   const times = rhythm.frequency === "as_needed" ? "sos" : (rhythm.time_slots?.length ?? 0);
+  const { chance } = chanceOfTimes(times, ownWords(entry.written), name);
   const isUnclear =
     isDoubtful ||
     (entry.text.match(doseOver) ?? []).some((said) =>
@@ -736,13 +742,13 @@ function readText(
     startsLater.test(written) ||
     // "Inj ke 1 hafte baad shuru"
     /\bba+d (?:se )?(?:shuru|start|chalu)\b|बाद (?:से )?(?:शुरू|चालू)/i.test(entry.written) ||
-    (!isRow && goesOnBelow.test(written)) ||
+    (!isRow && goesOnBelow.test(entry.text.trim())) ||
     // "2 mg / 3 mg on alternate days" is taken every day.
     (rhythm.frequency === "Every other day" && (!!composition || / \/ \d/.test(name))) ||
     rhythm.isDoubtful ||
     // "10, 1-0-1   20, 1-0-1" is what was taken, and what is taken now.
     changesStrength(written) ||
-    (hasFigures && chanceOfTimes(times, ownWords(entry.written), name).chance < LIKELY) ||
+    (hasFigures && chance < LIKELY) ||
     denied.some((said) => ownTime.test(said)) ||
     new Set(lasts.map(inFull)).size > 1 ||
     // "2 tab night 4 days, 1 tab 4 days" are two steps, though each is as long.
@@ -794,7 +800,7 @@ function readText(
       (written) =>
         /units?$/i.test(written) && !(rhythm.units ?? rhythm.amounts ?? written).startsWith(written),
     ) ||
-    mayChange(open, isPhoto) ||
+    mayChange(open, isPhoto, chance > SURE) ||
     name.includes("…") ||
     /[ -]\d[\d.]* \d$/.test(counted) ||
     // Beside "Morning", it was how many then.
@@ -895,7 +901,7 @@ function readText(
     ...courseIn(asked),
     instructions:
       (isOtherwise && `Never every day: ask your doctor on which day. ${ownWords(entry.written)}`) ||
-      ((isCut || hasFigures) && ownWords(entry.written)) ||
+      ((isCut || hasFigures || mayChange(open, isPhoto)) && ownWords(entry.written)) ||
       [...new Set([rhythm.amounts, dose && capital(dose), ...instructions, inEach, contents])]
         .filter((text) => text && text.toLowerCase() !== dosage?.toLowerCase())
         .join(", ") ||
@@ -988,8 +994,25 @@ const saysMore = (note: string) =>
     note,
   );
 
+const needFirst =
+  /(?<=(?:[,;.‖]|\b(?:days?|weeks?|months?|food|daily|[obt]ds?|hs)\b)\s*)(\p{L}[^,;.:‖()]{2,40}?)(?:\s*:|\s[-–=]+>?|\s*→)\s*(stop|skip|hold|omit|withhold|(?:do not|don['’]t) (?:take|give|use))\b(?![^,;.‖()]*(?:[\d½]|\b(?:half|double|one|take)\b))([^,;.‖()\v]*)/giu;
+
+/** What makes somebody stop, and is taken by nobody's clock */
+const isNeed = (text: string) =>
+  (!/\d/.test(text) && doseOf(`if ${text}`).rhythm.frequency === "as_needed") ||
+  /(?:(?<![-=])[<>]|\b(?:below|under|above|over|(?:less|more) than)) ?\d|\b(?:urine|stools?|rash|motions?|diarrh\w+|ulcers?|weakness|jaundice|yellow\w*|faint\w*|reaction|drows\w+|sleepy)\b/i.test(
+    text,
+  );
+
+/** "Loose motions: stop", "pulse < 55 - skip that dose" as "stop if loose motions"; "week 2: stop" ends it. */
+const needLast = (text: string) =>
+  text.replace(needFirst, (all, need: string, what: string, more: string) =>
+    isNeed(need) ? `${what} if ${need}${more}` : all,
+  );
+
 /** A medicine, also where what is noted beside it is not understood. */
-function readEntry(entry: Entry, place: Place): PrescribedMedicine | undefined {
+function readEntry(written: Entry, place: Place): PrescribedMedicine | undefined {
+  const entry = { ...written, text: needLast(written.text) };
   const [text = "", note] = entry.text.split(NOTE);
   const ofOneDose = readText({ ...entry, text: entry.text.replace(NOTE, " ") }, place);
   // "20 OD x 5 days, 10 OD x 5 days" is no course of 5 days, nor is "40 -> 20 -> 10 OD, 5 days each".
@@ -1008,9 +1031,18 @@ function readEntry(entry: Entry, place: Place): PrescribedMedicine | undefined {
       : (inSteps(entry, place) ??
         (ofOneDose && isCourse ? withoutTimes(ofOneDose, ownWords(entry.written)) : ofOneDose));
   // "May make drowsy, do not drive" in a row that is understood without it
-  const isRemark = !!note && saysMore(note) && (!goesOn(note) || onSkin.test(note)) && !hasTimes(note);
+  const isRemark =
+    !!note &&
+    saysMore(note) &&
+    (!goesOn(note) || onSkin.test(note) || /\b(?:if|stop|skip|hold|call|come)\b/i.test(note)) &&
+    !hasTimes(note);
   const said = whole?.instructions ?? "";
-  if (whole?.frequency && isRemark && !said.includes(note.trim()))
+  // "Skip if pulse < 55" is "Pulse < 55: skip".
+  const words = wordsIn(note ?? "");
+  const isSaid =
+    said.includes(note?.trim() ?? "") ||
+    (words.length > 1 && words.every((word) => word === "if" || said.toLowerCase().includes(word)));
+  if (whole?.frequency && isRemark && !isSaid)
     return { ...whole, instructions: [said || [], capital(note.trim())].flat().join(", ") };
   if (!note || whole?.frequency || changesDose(note)) return whole;
   const medicine = readText({ ...entry, text }, place);

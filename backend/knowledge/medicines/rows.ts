@@ -162,6 +162,10 @@ const isRemark = (text: string) =>
       /\b(?:the|your|it|up|in|after|before|not|with|till?|until|to|on)\b/.test(text)
     : text.trim().split(/\s+/).length > 3);
 
+/** "Loose motions: stop", and neither "after food" nor "10 units" */
+const saysMore = (text: string) =>
+  /^\W*[a-z]{3}/i.test(text) && /[a-z]\W.*[a-z]{3}/i.test(text) && !(goesOn(text) && !isPhrase(text));
+
 /** "Only if she vomits", and not "1 tab after food" */
 const isPhrase = (text: string) => /^\W*[a-z]/i.test(text) && (text.match(/[a-z]{2,}/gi) ?? []).length > 2;
 
@@ -214,8 +218,14 @@ function rowOf(lines: readonly string[], columns: readonly Column[]): Row {
   const starts = new Map<number, Column>();
   const remarks: string[] = [];
   let isPhraseAlone = false;
-  for (const line of lines) {
+  for (const [at, line] of lines.entries()) {
+    const isCounted = at > 0 && times.some((column) => texts.has(column));
     const parts = inOrder(withNeed(cellsOf(line), columns), columns).flatMap((cell, _, row) => {
+      // "Pulse < 55: skip" below "1   -   1" is said of the medicine, and of none of its times.
+      if (isCounted && columnOf(cell, columns).when && saysMore(cell.text)) {
+        remarks.push(cell.text);
+        return [];
+      }
       if (isWide(cell, columns)) return { ...cell, to: cell.from + 3 };
       if (isChanged.test(cell.text) && columnOf(cell, columns).when) return [];
       // "12 units at 10 PM" begins below "Night", and reaches below "Food".

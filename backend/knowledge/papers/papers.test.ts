@@ -5472,7 +5472,27 @@ test("what an effect tells is no dose, and an hour beside a part of the day is a
         "Some gas in the first days of Glyciphage is common",
       ].join("\n"),
     ),
-  ).toEqual({ "Glyciphage 500": 2, "H pylori kit": 2, "Cardivas 3.125": 0, Sunscreen: 0 });
+  ).toEqual({ "Glyciphage 500": 2, "H pylori kit": 2, "Cardivas 3.125": 0, Sunscreen: 2 });
+});
+
+test("a sentence below the counts of a row is said of the medicine, and of none of its times", () => {
+  const { medicines } = prescribedOn([
+    [
+      "Medicine                    Morning   Noon    Night   Days",
+      "1. Tab Metolar 25           1         -       1       30",
+      "   (Metoprolol 25 mg)       pulse below 50: do not give",
+      "2. Cap Omez 20              1         -       -       10",
+      "                            swallow whole, never crush",
+      "3. Tab Wysolone 10          1         -       -       5",
+      "                            then half tablet for 5 days",
+    ].join("\n"),
+  ]);
+  expect(medicines.map(({ name, time_slots, duration }) => [name, time_slots?.length, duration])).toEqual([
+    ["Metolar 25", 2, "30 days"],
+    ["Omez 20", 1, "10 days"],
+    ["Wysolone 10", 1, "10 days"],
+  ]);
+  expect(medicines[0]!.instructions).toContain("pulse below 50: do not give");
 });
 
 test("a cell tells more than the head of its column", () => {

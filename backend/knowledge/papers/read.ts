@@ -329,7 +329,8 @@ const newest = (line: string) => {
 const tellsOfStop =
   /\b(?:(?:hyper-?)?sensitivity|intolerance|stop(?:ped)?|discontinued?|removed|closed|omitted|cut(?=\W*$)|withdrawn|cancelled|band|hold|with(?:hold|held)|re-?start|not (?:given|started))\b|\bno need(?=\W*$|\s*[,;(])/i;
 
-const saysEnd = /\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)(?: ?\([^()]*\))?\W*$/i;
+const saysEnd =
+  /(?<!\b(?:stools?|motions?|vomiting|rash|bleeding|fever|pain): )\b(?:stop(?:ped)?|discontinued?|withdrawn|withheld)(?: ?\([^()]*\))?\W*$/i;
 
 /** "Ecosprin 75 - STOP (on Eliquis)" ends the first. */
 function outsideBrackets(line: string) {
