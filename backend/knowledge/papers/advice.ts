@@ -331,7 +331,7 @@ export function adviceOn(page: string, now: string, told: readonly string[], ope
     // "Ciplox, Gentamicin" below "Never take:" is like what was given, too.
     const isListed = !!list && asked < 0.5 && take < 0.8 && !hasTimes(text) && findMedicines(text).length > 0;
     // A heading is like nothing else, and ends no medicine.
-    const isEnd = (stop > asked && head < 0.9) || isListed;
+    const isEnd = (stop > Math.max(asked, 0.1) && head < 0.9) || isListed;
     const isTold =
       !isOfMedicine &&
       (isListed ||

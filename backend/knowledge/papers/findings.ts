@@ -2,7 +2,7 @@ import { cannotWait, rank } from "../labReports/judge";
 import type { Soon } from "../labReports/values";
 
 /** What scans and X-rays find: in plain words, how soon a doctor has to see it, and what else to watch. */
-interface Finding {
+export interface Finding {
   words: RegExp;
   name: string;
   soon: Soon;

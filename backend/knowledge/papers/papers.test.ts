@@ -5115,6 +5115,18 @@ test("a normal chest is told calmly, though its title names the patient", () => 
   expect(read(paper).aiAnalysis.summary).toMatch(/^X-Ray\. It says: Lung fields clear.* Ask/);
 });
 
+test.each([
+  ["Refer to DH immediately", "Go to a hospital now"],
+  ["Adv. admission today", "See a doctor today"],
+  ["Refer if fever persists", "All are in the normal range"],
+])("below a laboratory's report, %j is heard as in a letter", (said, soon) => {
+  const { summary } = read(
+    `CITY LABORATORY\nSuresh Pal   54 Y / M   Date: 31/12/2026\nTest   Result   Unit   Reference\nHaemoglobin   14.8   g/dL   13 - 17\nCreatinine   1.1   mg/dL   0.7 - 1.3\n${said}`,
+  ).aiAnalysis;
+  expect(summary).toContain(soon);
+  expect(summary).toContain(`says: ${said}`);
+});
+
 test("a name ends where a sentence goes on, and who is referred today is seen today", () => {
   const note = read(
     "30/12/2026\nMs. Dhara Modi was ill with chickenpox for 8 days and may work again.\nDr. Vyas",

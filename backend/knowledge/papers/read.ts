@@ -1434,7 +1434,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     (laboratory.test(text) || headOfLab.test(lines.slice(0, 3).join(" "))) &&
     (values > 1 || !sections.diagnosis.length);
   const aboutResults = (): RecordAnalysis => {
-    const report = aboutLabReport(latest, { ...person, age: head.age ?? person.age }, recent);
+    const report = aboutLabReport(
+      latest,
+      { ...person, age: head.age ?? person.age },
+      recent,
+      sentSoon(notes),
+    );
     // A pressure or oxygen that cannot wait stands on slips too.
     const { headline, isUrgent, advice, vitals } = aboutMeasured(notes, "");
     const pressure = advice.filter((line) => /^Blood pressure: /.test(line));

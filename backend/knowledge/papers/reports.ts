@@ -15,7 +15,7 @@ import { isPrinted, nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import { concludes, isExplained, namesIllness, withoutGeneral } from "./diagnoses";
-import { EMERGENCY, findingsIn, GRAVE, isAnswered, NO_CANCER, wantsToday } from "./findings";
+import { EMERGENCY, type Finding, findingsIn, GRAVE, isAnswered, NO_CANCER, wantsToday } from "./findings";
 import { patientIn } from "./head";
 import { heardOn } from "./heard";
 import { seenIn, unknownIn, withResults } from "./measured";
@@ -197,8 +197,20 @@ function scannedIn(paper: string) {
 export const aboutValues = (paper: string, patient: Partial<Person> = {}) =>
   aboutReport(withoutPatient(ownResults(paper)), personOf(paper, patient));
 
+/** No report is told with less haste than it has itself, whatever it found: `sent` is how soon it sends somebody on. */
+function addHaste(found: Finding[], paper: string, recent: boolean, sent?: "now" | "today") {
+  const isToday = !!sent || (recent && wantsToday(withoutLines(paper, "office", "note", "past")));
+  if (sent === "now" && !found.some(({ soon }) => soon === "now")) found.unshift(EMERGENCY);
+  if (isToday && !found.some(cannotWait)) found.unshift(GRAVE);
+}
+
 /** A laboratory's report. A number that cannot be right is asked about. One that is not `recent` sends nobody to a hospital. */
-export function aboutLabReport(paper: string, patient: Partial<Person>, recent = true): RecordAnalysis {
+export function aboutLabReport(
+  paper: string,
+  patient: Partial<Person>,
+  recent = true,
+  sent?: "now" | "today",
+): RecordAnalysis {
   const text = ownResults(paper);
   const report = aboutValues(paper, patient);
   const concluded = concludedIn(paper);
@@ -232,8 +244,7 @@ export function aboutLabReport(paper: string, patient: Partial<Person>, recent =
   ]
     .filter(({ soon }) => recent && soon !== "at your next visit")
     .sort((a, b) => rank(a) - rank(b));
-  const isToday = recent && wantsToday(withoutLines(paper, "office", "note", "past"));
-  if (isToday && !found.some(cannotWait)) found.unshift(GRAVE);
+  addHaste(found, paper, recent, sent);
   const [first] = found;
   const conclusion = [
     concluded.length ? `It concludes: ${concluded.join("; ").replace(/\.$/, "")}. ` : "",
@@ -762,9 +773,7 @@ export function aboutScan(
       !(isOver && cannotWait(one)) &&
       !(isBetter && one.soon === "this week"),
   );
-  const isToday = !!sent || (recent && wantsToday(withoutLines(paper, "office", "note", "past")));
-  if (sent === "now" && !found.some(({ soon }) => soon === "now")) found.unshift(EMERGENCY);
-  if (isToday && !found.some(cannotWait)) found.unshift(GRAVE);
+  addHaste(found, paper, recent, sent);
   const [first] = found;
   const conclusion = !said.length
     ? `Its conclusion could not be read. ${ASK_THIS_WEEK}`

@@ -24,7 +24,7 @@ const refers = new RegExp(
   [
     `\\b(?:refer(?:red)?|referr?al(?= to)|refd?|r/t|shift(?:ed)?|transfer(?:red)?|(?:tsp|sen[dt])(?=(?: (?:him|her|patient|pt|back|directly|straight))* (?:to|by|in)\\b))\\b(?! (?:by dr|from|out)\\b)(?: \\w+){0,2}\\.? (?:(?:to|under)\\b(?:(?! from )[^;]){0,60}${oneOf(ward, hospital, doctor, soon)}|${oneOf(ward, hospital, soon)})`,
     `${oneOf("higher \\w+", "urgent\\w*", "immediate")} (?:referr?al|reference|transfer)\\b`,
-    "\\badmit\\b(?!\\W*(?:dt|date|\\d|:))",
+    "\\brefer if\\b|\\badmit\\b(?!\\W*(?:dt|date|\\d|:))",
   ].join("|"),
   "i",
 );
@@ -43,7 +43,7 @@ const admits = new RegExp(
 
 /** "Go to the nearest hospital now", "To City Casualty immediately", "Abhi zila aspatal" */
 const goes = new RegExp(
-  `(?:^|[,;] )(?=.*${oneOf(soon)})\\W*(?:(?:please|kindly|must|has to|needs to|(?:told|asked|advised?)(?: \\w+){0,2}|adv) )*${oneOf("to", "go", "rush", "reach", "report", "proceed", "attend", "(?:take|bring) (?:him|her|the \\w+)", atOnce)}.*${oneOf(ward, hospital)}`,
+  `(?:^|[,;] )(?=.*${oneOf(soon, "if")})\\W*(?:(?:please|kindly|must|has to|needs to|(?:told|asked|advised?)(?: \\w+){0,2}|adv\\w*[:.]?) )*${oneOf("to", "go", "rush", "reach", "report", "proceed", "attend", "(?:take|bring) (?:him|her|the \\w+)", atOnce)}.*${oneOf(ward, hospital)}`,
   "i",
 );
 
@@ -74,16 +74,18 @@ const isNow = new RegExp(oneOf(atOnce, ward), "i");
 /** "Please admit": what somebody takes is for the hospital to say then. */
 export const asksToAdmit = /\b(?:please|kindly|pls|request(?:ed)?(?: you)? to)\b.*\badmit\b/i;
 
-/** How soon somebody is sent on, if not only when something happens, on a later day, or long ago */
-export function sendsOn(said: string, above = ""): "now" | "today" | "soon" | undefined {
-  if (isCondition.test(said) || isNotSo.test(said)) return undefined;
-  if (isSymptom.test(/\bfor\b.*\bor\b/i.exec(said)?.[0] ?? "")) return undefined;
-  const [admitted, referred] = [admits, refers].map((words) => said.search(words));
-  const went = isOfSigns.test(said) || isWarning.test(above) ? -1 : said.search(goes);
-  const found = [admitted!, referred!, went].filter((at) => at >= 0);
-  if (!found.length) return undefined;
+/** How soon somebody is sent on, if nobody denies it, and if that is not over or for a later day */
+export function sendsOn(said: string, above = ""): "now" | "today" | "soon" | "if" | undefined {
+  if (isNotSo.test(said)) return undefined;
+  const [admitted, referred, went] = [admits, refers, goes].map((words) => said.search(words));
+  const [first] = [admitted!, referred!, went!].filter((at) => at >= 0).sort((a, b) => a - b);
+  if (first === undefined) return undefined;
+  const isGoing = admitted! < 0 && referred! < 0;
+  const isForSigns = isSymptom.test(/\bfor\b.*\bor\b/i.exec(said)?.[0] ?? "");
+  if (isCondition.test(said) || isForSigns || (isGoing && (isOfSigns.test(said) || isWarning.test(above))))
+    return "if";
   // "ICT now, Anti-D at 28 weeks - refer to GH"
-  const [before = ""] = /^.*(?:[,;]| [-–]) /.exec(said.slice(0, Math.min(...found))) ?? [];
+  const [before = ""] = /^.*(?:[,;]| [-–]) /.exec(said.slice(0, first)) ?? [];
   const asked = said.slice(before.length);
   if (isNow.test(asked)) return "now";
   if (isUrgent.test(asked)) return "today";
