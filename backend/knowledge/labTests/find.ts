@@ -57,6 +57,9 @@ const elsewhere: readonly Pick<LabTest, "name" | "also">[] = [
   { name: "aPTT", also: "PTT" },
   { name: "Amylase and Lipase", also: "Amylase, Lipase, Amylase Lipase" },
   { name: "Mantoux Test", also: "Mantoux, TST" },
+  { name: "Holter (ECG of a Day)", also: "Holter, Holter Monitoring" },
+  { name: "Blood Pressure of a Day (ABPM)", also: "ABPM, Ambulatory BP, Ambulatory BP Monitoring" },
+  { name: "Uroflowmetry", also: "Uroflow" },
   { name: "Urea Breath Test", also: "Urea Breath, UBT" },
 ];
 

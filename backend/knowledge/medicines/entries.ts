@@ -1150,6 +1150,8 @@ export const isOfDay = (line: string) =>
 /** Whether a line asks for no medicine, though it names one or looks as if it did. */
 export const asksForNone = (line: string) =>
   tellsOfEyes(line) ||
+  // "DEXA scan", "Vitamin D3 test"
+  (/^[^,;:]{2,30}\b(?:scan|tests?|x-?ray)\W*$/i.test(line) && !begins(line) && !hasTimes(line)) ||
   tellsOfMedicine(line.replace(/^\W*(?:please )?(?:know|note|remember)(?: that)?\W+/i, "")) ||
   ofAllButOne.test(line) ||
   // "PCV vaccine after 2 weeks"

@@ -1,6 +1,7 @@
 import type { ScannedMedication } from "@/domain/medication";
 import { capital } from "@/domain/text";
 import { nameLength } from "../labReports/words";
+import { findTests } from "../labTests/find";
 import { chanceOfTimes, rolesOf } from "../lines/roles";
 import { months } from "../papers/dates";
 import { isIllness } from "../papers/illness";
@@ -1416,6 +1417,20 @@ const foreignName =
 const isExtra =
   /^(?!.*\b(?:if|when|bad|in case|only)\b).*\b(?:again|extra|second|another|additional|(?:one|1|half) more)\b/i;
 
+/** "Loose motions", "DEXA scan": names a complaint or a test, and tells of no medicine. "For itching" and "May cause itching" do. */
+function isApart(text: string) {
+  if (!/^(?:[^\s,;:]+\s*){1,5}$/.test(text.trim())) return false;
+  const { how, take, advice, story, ill, tests, find, value } = rolesOf([text])[0]!;
+  return (
+    findTests(text).length > 0 ||
+    (isIllness(text) &&
+      !/\b(?:for|if|when\w*|in|may|can|cause\w*|not|no|avoid|till?|until|killers?|liye|par|mein|se|with|on)\b/i.test(
+        text,
+      )) ||
+    story + ill + tests + find + value > how + take + advice + 0.2
+  );
+}
+
 /** Entries with what goes on about them in words that are not known here: "Suck it slowly, three times a day". */
 function together(entries: readonly Entry[], place: Place) {
   const all: Entry[] = [];
@@ -1458,7 +1473,8 @@ function together(entries: readonly Entry[], place: Place) {
     if (
       !last ||
       !(namesMedicine(last.text) || withProduct.test(last.text) || readEntry(last, place)) ||
-      !(isVaried || isHow || isOfItem)
+      !(isVaried || isHow || isOfItem) ||
+      (!isNamed && !hasTimes(entry.text) && isApart(entry.text))
     ) {
       all.push(entry);
       continue;

@@ -196,15 +196,18 @@ const asksAgain = /^\W*(?:review|follow[- ]?up|f\/u|monthly|weekly)\b/i;
 const isOpen = (_: string, at: number, lines: readonly string[]) =>
   !/^\W*(?:values?|results?|readings?|observed|level)\b.*\d/i.test(lines[at + 1] ?? "");
 
-/** "Spirometry" alone in its line looks like a heading: above its result it is one. */
+/** "Spirometry" alone in its line looks like a heading, or like a word on the medicine above: above its result it is one. */
 function namesOfTests(page: string) {
   const lines = page.split("\n");
   const roles = rolesOn(page);
   return lines.filter((line, at) => {
-    const { tests = 0, head = 0 } = roles[at] ?? {};
+    const { tests = 0, head = 0, how = 0 } = roles[at] ?? {};
     const below = roles.slice(at + 1).find(Boolean);
     const isHead = !!below && below.value + below.find + below.story + below.head + below.ill > 0.3;
-    return /^[a-z][a-z ,/&-]{2,40}$/i.test(line.trim()) && (tests > 0.5 || (head > 0.5 && !isHead));
+    return (
+      /^[a-z][a-z ,/&-]{2,40}$/i.test(line.trim()) &&
+      (tests > 0.5 || (head + (findMedicines(line).length ? 0 : how) > 0.5 && !isHead))
+    );
   });
 }
 

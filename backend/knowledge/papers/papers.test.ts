@@ -2778,6 +2778,23 @@ test.each([
   expect([...(recommendations ?? []), medications?.at(-1)?.instructions].join()).toContain(advice);
 });
 
+test("a complaint or a test between medicines tells of none of them", () => {
+  const { medications, recommendedLabTests } = read(
+    "Dr. H. Gill\nRx\nTab. Pan 40 OD x 5 days\nLoose motions\nTab. Norflox TZ BD x 3 days\nHolter 24 hr\nTab. Ciplar 20 BD\nDEXA scan\nTab. Shelcal 500 OD\nTab. Cetzine HS\nCan cause sleepiness",
+  ).aiAnalysis;
+  expect(medications?.map(({ name, instructions }) => [name, instructions].join())).toEqual([
+    "Pan 40,",
+    "Norflox TZ,",
+    "Ciplar 20,",
+    "Shelcal 500,",
+    "Cetzine,Can cause sleepiness",
+  ]);
+  expect(recommendedLabTests).toMatchObject([
+    { testName: "Holter (ECG of a Day)" },
+    { testName: "Bone Density (DEXA)" },
+  ]);
+});
+
 test("a length said above all medicines is that of each", () => {
   const { medications } = read(
     "Medicines for 7 days:\n1. Tab. Augmentin 625 1-0-1\n2. Tab. Pan 40 OD × 5/7\n3. Tab. Dolo 650 OD 1 - 3 days",
