@@ -1151,7 +1151,11 @@ export const isOfDay = (line: string) =>
 export const asksForNone = (line: string) =>
   tellsOfEyes(line) ||
   // "DEXA scan", "Vitamin D3 test"
-  (/^[^,;:]{2,30}\b(?:scan|tests?|x-?ray)\W*$/i.test(line) && !begins(line) && !hasTimes(line)) ||
+  (/^(?!.*\b(?:after|before|once|when|if|till?|until|from|on|for)\b)[^,;:]{2,30}\b(?:scan|tests?|x-?ray)\W*$/i.test(
+    line,
+  ) &&
+    !begins(line) &&
+    !hasTimes(line)) ||
   tellsOfMedicine(line.replace(/^\W*(?:please )?(?:know|note|remember)(?: that)?\W+/i, "")) ||
   ofAllButOne.test(line) ||
   // "PCV vaccine after 2 weeks"

@@ -125,9 +125,11 @@ const headsOne =
 const ofMother =
   /\b(?:stitch(?:es)?|sutures?|pads|lift\w*|breast pain|contracepti\w*|iucd|copper t|periods|intercourse|sitz)\b/i;
 
-/** "STOP", "Allergy": without such a word, "Tab. Telma 40" would sound as if it were to be taken. */
+/**
+ * "STOP", "Allergy": without such a word, "Tab. Telma 40" would sound as if it were to be taken. "If no sleep" tells when it is.
+ */
 export const ends =
-  /\b(?:no|nil|not|never|avoid\w*|stop\w*|allerg\w*|without|don['’]?t|discontinu\w*|hold|held|withh\w+|reacts?|band kar\w*|mat|nahi+n?)\b|बंद|नका|नहीं|न लें|मत |नये|বন্ধ|খাবেন না|બંધ|નહીં|ਬੰਦ|ਨਾ |வேண்டாம்|கூடாது|వద్దు|ಬೇಡ|വേണ്ട|അരുത്|ନାହିଁ/i;
+  /\b(?:(?<!\b(?:if|when|sos|prn|in case of|still)\W+(?:there is )?)(?:no|not|nil)|never|avoid\w*|stop\w*|allerg\w*|without|don['’]?t|discontinu\w*|hold|held|withh\w+|reacts?|band kar\w*|mat|nahi+n?)\b|बंद|नका|नहीं|न लें|मत |नये|বন্ধ|খাবেন না|બંધ|નહીં|ਬੰਦ|ਨਾ |வேண்டாம்|கூடாது|వద్దు|ಬೇಡ|വേണ്ട|അരുത്|ନାହିଁ/i;
 
 const isForbidden = /\b(?:do not|don['’]?t['’]?s?|avoid|not allowed)\W*$/i;
 

@@ -2778,6 +2778,36 @@ test.each([
   expect([...(recommendations ?? []), medications?.at(-1)?.instructions].join()).toContain(advice);
 });
 
+test.each([
+  [
+    "what is needed 'if no sleep' is not stopped",
+    "Rx\nTelma 40 morning\nAlprax 0.25 if no sleep",
+    "Alprax 0.25",
+  ],
+  [
+    "a ward in the letterhead gave nothing",
+    "MATERNITY WARD & CHILD CARE CENTRE\nDr. T. Roy DCH\nSyp. Crocin DS 4 ml 6 hourly\nSyp. Maxtra 3 ml TDS",
+    "Crocin DS 4 ml",
+  ],
+  [
+    "an injection is another than the tablet that holds the same",
+    "Rx\nUltracet 1-0-1\nTramadol injection 50 mg SOS\nInsulin Lispro 4 units before lunch\nInsulin Degludec 10 units night",
+    "Tramadol injection 50 mg|Lispro 4 units",
+  ],
+  [
+    "a dose goes with its own insulin",
+    "Dr. S. Rao\nInj. Novomix 30\n20 units before breakfast\nInj. Novorapid\n8 units before lunch",
+    "Novorapid, 8 units before lunch",
+  ],
+])("%s", (_, text, asked) => {
+  const { medicines, unread, warnings } = prescribedOn([text]);
+  const told = [...unread, ...medicines.map(({ name, instructions }) => `${name}, ${instructions}`)].join(
+    "\n",
+  );
+  for (const one of asked.split("|")) expect(told).toContain(one);
+  expect(warnings).toEqual([]);
+});
+
 test("a complaint or a test between medicines tells of none of them", () => {
   const { medications, recommendedLabTests } = read(
     "Dr. H. Gill\nRx\nTab. Pan 40 OD x 5 days\nLoose motions\nTab. Norflox TZ BD x 3 days\nHolter 24 hr\nTab. Ciplar 20 BD\nDEXA scan\nTab. Shelcal 500 OD\nTab. Cetzine HS\nCan cause sleepiness",

@@ -509,7 +509,14 @@ function placesOf(all: readonly string[], first: Place): Part[] {
       // "दवा खाली पेट न लें" between two medicines
       (isAlone && (isAdvice(text) || (forbidsThese.test(text) && forbidsOneWay(text))));
     const isOld = first === "home" && ofOld.test(text);
-    const found = isPart ? undefined : isOld ? "unclear" : placeIn(text, hasStayed, hasLeft);
+    const said = isPart ? undefined : isOld ? "unclear" : placeIn(text, hasStayed, hasLeft);
+    // "MATERNITY WARD & CHILD CARE CENTRE" heads the paper, and no list of what was given there, as "Casualty" may do.
+    const isLetterhead =
+      first === "home" &&
+      said === "hospital" &&
+      !/\b(?:casualty|emergency|triage)\b/i.test(text) &&
+      rolesOf(lines)[at]!.office > 0.8;
+    const found = isLetterhead ? undefined : said;
     hasStayed ||= found === "hospital" && !ofBefore.test(text);
     hasLeft ||= found === "home" || /\b(?:condition|status|state)\b.*\bdischarge/i.test(text);
     const endsList =
@@ -643,6 +650,9 @@ const asCondition = (line: string) => (/^\W*(?:if|when|for|in case)\b/i.test(lin
 /** "If no better in 2 days: Wysolone 30 mg in the morning" */
 const isConditional =
   /^\W*(?:\d+[.)]\s*)?(?:only )?(?:if|when|in case|unless|during (?:an?|each|every)|(?:in|for) (?:an? )?(?:attack|emergency|fever|pain|fits?|wheez\w+|breathless\w*)|before (?:sports?|exercise|play|travel|sex|going))\b/i;
+
+/** "8 units before lunch" below the name of an insulin */
+const isDoseOnly = (line: string) => goesOn(line) && hasTimes(line) && !namesMedicine(line);
 
 /** "For back pain: Crocin 650, up to 3 a day", "For fever only Dolo 650" behind what is not to be taken */
 const forNeed = /^\W*(?:for|if|in case of) [^.:;]{3,40}(?::|\W*$)/i;
@@ -1131,6 +1141,7 @@ export function askedFor(
   /** The uppermost medicine so far. */
   let first = Number.POSITIVE_INFINITY;
   for (const [at, part] of [...parts.entries()].reverse()) {
+    const asked = lines.length;
     const { take, how, head, past, stop, ...others } = roles[at]!;
     // What is ended in the patient's language is not to be taken, whatever heads it: "Brufen घेऊ नये".
     const isForbidden = stop > take && /^[^a-z]/i.test(ends.exec(part.line)?.[0] ?? "");
@@ -1217,7 +1228,7 @@ export function askedFor(
       lines.unshift(isOnSign ? asCondition(part.line) : isWhole ? part.line : part.content);
     } else if (
       (!isStay || part.place === "home") &&
-      forNeed.test(written[at]!) &&
+      (forNeed.test(written[at]!) || (past < 0.5 && doseOf(written[at]!).rhythm.frequency === "as_needed")) &&
       (part.place !== "stopped" || /\bonly\b/i.test(written[at]!)) &&
       findMedicines(written[at]!).length > 0 &&
       !ends.test(written[at]!) &&
@@ -1298,6 +1309,17 @@ export function askedFor(
       const head = goesOnAsBefore || !namesMedicine(part.line) ? undefined : headBefore(part);
       if (head) former.set(head, [inOneLine(part.line), ...(former.get(head) ?? [])]);
       else open.unshift(inOneLine(part.line));
+    }
+    // "8 units before lunch" below "Inj. Novorapid" goes with it, and is no dose of what stands above that.
+    const isName = begins(part.line) || firstIn(part.line).length > 0 || withStrength.test(part.line);
+    if (lines.length !== asked || hasTimes(part.line) || !isName) continue;
+    for (
+      let below = at + 1;
+      lines.length && isDoseOnly(lines[0]!) && lines[0] === parts[below]?.line;
+      below++
+    ) {
+      const dose = inOneLine(lines.shift()!);
+      if (open[0]?.startsWith(inOneLine(part.line))) open[0] += `, ${dose}`;
     }
   }
   // What stands above them all tells when they are taken, or is none of them: "Komal 32 AUB", "Baby Myra 8 months".

@@ -392,8 +392,23 @@ const isForLater =
 /** "Home oxygen 2 L/min, 16 hours" */
 const ofHomeOxygen = /\bhome (?:oxygen|o2)\b[^:]*\d/i;
 
-/** Lines that ask for a medicine of which nothing was told: none is lost without a word. */
-function lostOn(pages: readonly string[], asked: readonly string[], rows: readonly string[], told: string) {
+/** "Inj. Tramadol 50 mg SOS" below "Ultracet", which holds it, and one insulin below another: each is taken besides. */
+const isTakenBesides = (line: string) =>
+  (formIn(inPlainWords(line)) === "injection" || holdsInsulin(line)) &&
+  hasTimes(line) &&
+  !/\b(?:last|given|gave|got|took|received|done)\b/i.test(line);
+
+/**
+ * Lines that ask for a medicine of which nothing was told: none is lost without a word. `named` is what was told without what is in
+ * the medicines.
+ */
+function lostOn(
+  pages: readonly string[],
+  asked: readonly string[],
+  rows: readonly string[],
+  told: string,
+  named: string,
+) {
   const lines = linesOf(pages.join("\n"));
   const isPhoto = pages.some((page) => page.includes(PHOTO));
   const roles = rolesOf(lines);
@@ -402,7 +417,7 @@ function lostOn(pages: readonly string[], asked: readonly string[], rows: readon
   const known = findMedicines(told);
   // "एज़िथ्रल" is told as "एजिथ्रल".
   const bare = (text: string) => blurred(text.normalize("NFD").replaceAll("\u093c", ""));
-  const said = bare(told);
+  const [said, own] = [told, named].map(bare) as [string, string];
   return lines.flatMap((line, at) => {
     const { take, how, head, office: _, ...others } = roles[at]!;
     const { advice } = others;
@@ -459,7 +474,13 @@ function lostOn(pages: readonly string[], asked: readonly string[], rows: readon
       ? said.includes(bare(line))
       : // An iron injection is another than the tablets.
         packets.length && !(isPlannedDose && (isOnDay.test(line) || isNextDose.test(line)))
-        ? packets.every((packet) => packet.some((medicine) => known.includes(medicine)))
+        ? packets.every((packet) => packet.some((medicine) => known.includes(medicine))) &&
+          !(
+            !isStay &&
+            isTakenBesides(line) &&
+            names.length &&
+            !names.some((word) => own.includes(bare(word)))
+          )
         : // "O2", and what is written in another script
           (names.length
             ? names.slice(0, 2)
@@ -517,7 +538,13 @@ function asidesOn(pages: readonly string[], known: ReturnType<typeof findMedicin
     // "Nexito takes 4 weeks to work"
     if (advice > 0.85 && !withProduct.test(line)) return true;
     const named = findMedicines(line);
-    if (take < 0.5 && named.length && named.every((medicine) => known.includes(medicine))) return true;
+    if (
+      take < 0.5 &&
+      named.length &&
+      named.every((medicine) => known.includes(medicine)) &&
+      !isTakenBesides(line)
+    )
+      return true;
     return (
       !named.length &&
       !asksForUnknown(line) &&
@@ -914,19 +941,16 @@ function listedOn(sheets: readonly string[]) {
   const onBody = withHow.map(withPlace);
   const asked = [...unread, ...once, ...open.filter((line) => !isPhoto || !isComplaint(line))];
   const ofAllergy = allergiesOn(linesOf(pages.join("\n")));
-  const told = [
+  const named = [
     ...asked,
     ...ofAllergy,
     ...stopped,
     ...warnings,
     ...said,
     // "Pan" alone is no medicine, and "Pan 40 mg" is.
-    ...medicines.flatMap(({ name, generic_name, dosage = "", instructions = "" }) => [
-      `${name} ${dosage}`,
-      generic_name,
-      instructions,
-    ]),
+    ...medicines.flatMap(({ name, dosage = "", instructions = "" }) => [`${name} ${dosage}`, instructions]),
   ];
+  const told = [...named, ...medicines.map(({ generic_name }) => generic_name)];
   const isTold = (line: string) =>
     told.some((said) => said?.toLowerCase().includes(/\p{L}{4,}/u.exec(line)![0].toLowerCase()));
   asked.push(...all.flatMap(({ line, use }) => (use && !isTold(line) ? line : [])));
@@ -936,7 +960,7 @@ function listedOn(sheets: readonly string[]) {
       isRow(line) &&
       [written[at - 1], written[at + 1]].some((other = "") => isRow(other) && lines.includes(other)),
   );
-  const lost = lostOn(pages, lines.map(inOneLine), rows.map(inOneLine), told.join("\n"));
+  const lost = lostOn(pages, lines.map(inOneLine), rows.map(inOneLine), told.join("\n"), named.join("\n"));
   const isTelling = ({ line, isOver }: (typeof lost)[number]) =>
     isOver ||
     isNextDose.test(line) ||
