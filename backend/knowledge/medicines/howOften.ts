@@ -281,9 +281,10 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   [/\bper day\b/gi, "a day"],
   // "At 8 in the morning", "9 o'clock at night"
   [/\b(?:at )?(\d\d?) o['’]?clock\b/gi, "at $1"],
-  [/\bat (\d\d?(?:[.:]\d\d)?) (?:in the )?morning\b/gi, "at $1 am"],
+  // "Amlong AT 1 morning" is one, and nobody takes it at one.
+  [/\bat (0?[4-9](?:[.:]\d\d)?|1[01](?:[.:]\d\d)?) (?:in the )?morning\b/gi, "at $1 am"],
   [
-    /(?:\bat|(?<=\bat \d\d?(?:[.:]\d\d)? am),? (?:and|&)) (\d\d?) (?:(?:at|in the) )?(?:evening|night)\b/gi,
+    /(?:\bat|(?<=\bat \d\d?(?:[.:]\d\d)? am),? (?:and|&)) (0?[4-9]|1[01]) (?:(?:at|in the) )?(?:evening|night)\b/gi,
     " at $1 pm",
   ],
   [/\b(\d\d)(\d\d) ?h(?:ou)?rs?\b/gi, "$1:$2"],

@@ -62,6 +62,8 @@ test.each([
   ["Tab. Metformin 500 mornings and nights", ["Metformin"], "twice_daily", ["09:00", "21:00"]],
   ["Tab. Metformin 500 mg OD after lunch", ["Metformin"], "once_daily", ["14:00"]],
   ["METFORMIN 500 MG 1 Morning, 1 Night", ["Metformin"], "twice_daily", ["09:00", "21:00"]],
+  ["Amlong AT 1 morning", ["Amlodipine", "Atenolol"], "once_daily", ["09:00"]],
+  ["Amlong AT 1 night", ["Amlodipine", "Atenolol"], "once_daily", ["21:00"]],
   ["Tab. Letroz 2.5 mg OD day 3 to day 7", ["Letrozole"], "On some days of the month", []],
   // A daily reminder for it can kill, also where the paper says so.
   ["Tab. Methotrexate 10 mg OD", ["Methotrexate"], "Once a week", []],
