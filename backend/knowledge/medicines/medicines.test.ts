@@ -34,6 +34,11 @@ test("a second severe danger is told beside the first", () => {
   expect(told!.split("\n\n").length).toBe(2);
 });
 
+test("how strong a vial of insulin is tells of no dose", () => {
+  const { dosage, instructions } = medicinesIn(["Inj. Huminsulin R 40 IU   before meals"]).medicines[0]!;
+  expect([dosage, instructions]).toEqual([undefined, expect.stringContaining("40 IU")]);
+});
+
 test("drops for the eye do not tear tendons, as the same two tablets can", () => {
   expect(dangerOf(["Moxifloxacin drops"], ["Prednisolone drops"])).toBeUndefined();
   expect(dangerOf(["Moxifloxacin 400"], ["Prednisolone 20"])).toContain("tendons");

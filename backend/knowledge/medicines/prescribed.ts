@@ -843,7 +843,10 @@ function readText(
   // "10 units HS, increase by 2 units" is no dose of 2.
   const [first = ""] = strengths;
   const isNext = behind.replace(/^\W+/, "").startsWith(first);
-  const sureDosage = each(strengths).length === 1 && isNext ? strengthIn(first) : undefined;
+  // "Huminsulin R 40 IU" tells how strong the vial is, and of no dose.
+  const isOfVial =
+    packets.flat().some((medicine) => medicine.class === "insulin") && /^(?:40|[1235]00) ?iu$/i.test(first);
+  const sureDosage = each(strengths).length === 1 && isNext && !isOfVial ? strengthIn(first) : undefined;
   if (isUnclear)
     return {
       name: fullName,
