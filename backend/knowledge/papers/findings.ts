@@ -80,7 +80,45 @@ export const TUBERCULOSIS: Finding = {
 };
 
 const GERMS =
-  /(?<!\b(?:flora|commensals?) (?:(?:is|was|were) )?)\b(isolated|growth of(?! (?:\w+ )?(?:normal|commensal)|[^\n]*\bcontamina(?:tion|nt|ted))|grown|grew|organism\W+(?!no|nil)[a-z]|growth ?[:=] ?(?!no\b|nil|none|sterile|absent)[a-z]|flagged positive|gram[- ](?:positive|negative) (?:bacill|(?:diplo)?cocc|rod)(?!.*\b(?:lactobacill|normal (?:\w+ )?flora)))|\b(?:coli|klebsiella|pseudomonas|staph\w*|strep\w*|enterococc\w*|proteus|acinetobacter|citrobacter|enterobacter)\b.{0,40}(?:[>≥] ?=?|10 ?\^ ?[5-9]|1,?00,?000|lakh)/i;
+  /(?<!\b(?:flora|commensals?) (?:(?:is|was|were) )?)\b(isolated|growth of(?! (?:\w+ )?(?:normal|commensal)|[^\n]*\bcontamina(?:tion|nt|ted))|grown|grew|organism\W+(?!no|nil)[a-z]|growth ?[:=] ?(?!no\b|nil|none|sterile|absent)[a-z]|flagged positive|gram[- ](?:positive|negative) (?:bacill|(?:diplo)?cocc|rod)(?!.*\b(?:lactobacill|normal (?:\w+ )?flora)))|\b(?:coli|klebsiella|pseudomonas|staph\w*|strep\w*|enterococc\w*|proteus|acinetobacter|citrobacter|enterobacter)\b.{0,40}(?:[>≥] ?=?|10 ?\^ ?[5-9]|1,?00,?000|lakh)|\bculture\b[^:\n]{0,25}: ?(?:e\.? ?coli|escherichia|klebsiella|pseudomonas|staph\w*|strep\w*|enterococc\w*|proteus|acinetobacter|salmonella)\b/i;
+
+const RESISTANT: Finding = {
+  words:
+    /\besbl\W{0,3}(?:producer\b(?!\W*(?:neg|no\b|not))|pos|\+|producing (?:e\b|esch|kleb|org|strain (?:isol|grown|detect)))|\b(?:mrsa|vre|cre)\b(?!\W*(?:neg|no\b|not|screen|rate))|\bmulti-?drug[- ]resistant (?:organism|strain|e\b|kleb|pseud|acin)/i,
+  name: "Germs that many antibiotics do not stop",
+  on: /Culture/,
+  soon: "this week",
+  more: "Show this report before you take any antibiotic. Fever or strong pain: go today.",
+};
+
+/** "Amikacin   R", "Meropenem   >= 16   Resistant", also several beside each other */
+export const triedOnGerms =
+  /\b(?!(?:sensitive|susceptible|resistant|intermediate)\b)([a-z][a-z/+ -]{3,40}?)(?:\s+(?:[<>=≤≥]+ ?)?\d[\d./]*(?: ?mm)?)*[\s:=-]+(R|S|I|resistant|sensitive|susceptible|intermediate)(?=\s|[,;|]|$)/gi;
+
+/** "Resistant: Amikacin, Meropenem" */
+const listOfGerms = /^\W*(resistant|sensitive|susceptible|R|S)(?: to)? ?: ?(.+)$/gim;
+
+/** Whether what was tried on a germ leaves little that stops it: a table says so without the word. */
+function resistsMost(text: string) {
+  const tried = [
+    ...[...text.matchAll(listOfGerms)].flatMap(({ 1: how = "", 2: names = "" }) =>
+      names.split(/[,;]/).map((name) => ({ name, how })),
+    ),
+    ...text
+      .split("\n")
+      .flatMap((line) =>
+        [...line.matchAll(triedOnGerms)].map(({ 1: name = "", 2: how = "" }) => ({ name, how })),
+      ),
+  ];
+  const resisted = tried.filter(({ how }) => /^r/i.test(how));
+  const isStaph = /\bstaph/i.test(text);
+  return (
+    (resisted.length > 3 && resisted.length * 3 > tried.length * 2) ||
+    resisted.some(
+      ({ name }) => /penem\b/i.test(name) || (isStaph && /cefoxitin|oxacillin|methicillin/i.test(name)),
+    )
+  );
+}
 
 const torn = "(?:tears?|torn|ruptured?|avulsion|sprain)\\b";
 const band =
@@ -408,7 +446,9 @@ const FINDINGS: readonly Finding[] = [
     more: "Chest pain, sweating or breathlessness: call 112.",
   },
   {
-    words: /\bqtc\b\D{0,12}(5\d\d|6\d\d)\b/i,
+    // Of "QT/QTc 520/432", the second is the one that counts.
+    words:
+      /\bqtc\w?\b\D{0,12}(?:(?<=\bqt ?\/ ?qtc\D{0,14})\d{3} ?(?:ms ?)?\/ ?)?[56]\d\d\b(?! ?(?:ms ?)?\/)/i,
     name: "A heart that takes long to recharge",
     on: /ECG/,
     soon: "today",
@@ -558,14 +598,7 @@ const FINDINGS: readonly Finding[] = [
     soon: "this week",
     more: "Tablets cure it. They are free at government centres, and protect the nerves if they begin early.",
   },
-  {
-    words:
-      /\besbl\W{0,3}(?:producer\b(?!\W*(?:neg|no\b|not))|pos|\+|producing (?:e\b|esch|kleb|org|strain (?:isol|grown|detect)))|\b(?:mrsa|vre|cre)\b(?!\W*(?:neg|no\b|not|screen|rate))|\bmulti-?drug[- ]resistant (?:organism|strain|e\b|kleb|pseud|acin)/i,
-    name: "Germs that many antibiotics do not stop",
-    on: /^Culture/,
-    soon: "this week",
-    more: "Show this report before you take any antibiotic. Fever or strong pain: go today.",
-  },
+  RESISTANT,
   {
     words: GERMS,
     name: "Germs that may need an antibiotic",
@@ -1353,6 +1386,7 @@ export function findingsIn(text: string, scan = "") {
       .sort((a, b) => Number(a.isOpen) - Number(b.isOpen))[0];
   const found = FINDINGS.filter((one) => (one.on ?? /^/).test(scan) && (one.within ?? /^/).test(text))
     .flatMap((one) => {
+      if (one === RESISTANT && resistsMost(text)) return one;
       const said = saidOf(one);
       if (!said) return [];
       return said.isOpen && !one.isForHospital ? leftOpen(one, said.found) : one;

@@ -262,8 +262,30 @@ function withoutPlans(lines: readonly string[]) {
   });
 }
 
+/** "Surgery OPD - follow-up   27/12/2026" at the top tells when somebody came, and not when they were operated on. */
+function withTitles(lines: readonly string[]) {
+  const roles = rolesOn(lines.join("\n"));
+  return lines.map((line, at) => {
+    const { office = 0, head = 0 } = roles[at] ?? {};
+    const isTitle =
+      at < 4 &&
+      office + head > 0.5 &&
+      !/\b(?:next|due|after|date of|done|on|until|till|come|see)\b/i.test(line);
+    return isTitle ? line.replace(/\b(?:follow[- ]?up|review|surgery|operation|repeat)\b/gi, "") : line;
+  });
+}
+
+/** The days behind "Date": of the columns of a table, all. */
+function daysBehind(line: string) {
+  const cells = line.trim().split(/\s{2,}|\s*\|\s*/);
+  const end = cells.findIndex((cell) => cell.length > 14 || datesIn(cell).length !== 1);
+  const days = cells.slice(0, end < 0 ? undefined : end).flatMap(datesIn);
+  return days.length > 1 ? days : datesIn(line.slice(0, 20)).slice(0, 1);
+}
+
 /** The day that a paper is from: its "Date", or the last day on it, which is mostly that of the report. */
-function dayIn(lines: readonly string[], today: string) {
+function dayIn(written: readonly string[], today: string) {
+  const lines = withTitles(written);
   const without = (some: readonly string[], ...others: readonly RegExp[]) =>
     [neverItsOwn, ofResult, untilDay, ...others].reduce(
       (text, words) => text.replace(words, " "),
@@ -274,7 +296,7 @@ function dayIn(lines: readonly string[], today: string) {
   const own = [...text.matchAll(ownDate)].flatMap(({ 0: label, index }) => {
     const [line = ""] = /^.*/.exec(text.slice(index + label.length)) ?? [];
     // "Date   12/07/26   15/09/26" heads the visits of a card.
-    return /[a-z]/i.test(line) ? datesIn(line.slice(0, 20)).slice(0, 1) : datesIn(line);
+    return /[a-z]/i.test(line) ? daysBehind(line) : datesIn(line);
   });
   // A row for each day at the top is not cut in the middle.
   const end = lines.findIndex((line, at) => at >= 10 && !datesIn(line.slice(0, 20)).length);

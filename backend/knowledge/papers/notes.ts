@@ -58,7 +58,12 @@ const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[
     "mmHg",
   ],
   // "Pulse felt. BP 150/90"
-  ["pulse", /\b(?:pulse|pr|(?<!\d ?)hr|heart rate)\b\D{0,10}(\d{2,3})\b(?! ?\/ ?\d)/gi, "per minute"],
+  // Beside "QRS 88", "PR 168" is a part of the heart's current.
+  [
+    "pulse",
+    /\b(?:pulse|(?<!\b(?:qrs\w*|qtc?|sinus|nsr|e[ck]g\W{1,3})\b[^\n]*)pr(?![^\n]*\b(?:qrs\w*|qtc?)\b|\D{0,10}\d+ ?ms)|(?<!\d ?)hr|heart rate)\b\D{0,10}(\d{2,3})\b(?! ?\/ ?\d)/gi,
+    "per minute",
+  ],
   ["oxygen", /(?<!\b(?:lowest|min(?:imum)?|nadir) )\bspo2\b\D{0,20}(\d{2,3})\b/gi, "%"],
   ["temperature", /\btemp(?:erature)?\b\D{0,10}(\d{2,3}(?:\.\d)?)\b/gi, "°"],
   // "Weight loss 5 kg", "Reduce weight 5 kg"

@@ -3514,6 +3514,12 @@ test.each([
     "Date         INR   Dose            Next\n02/12/2026   1.9   Warf 4 daily    16/12/2026\n16/12/2026   2.4   Warf 5 daily    30/12/2026",
     "2026-12-16",
   ],
+  ["Post-op follow-up clinic     27/12/2026\nMr. Jacob 58 M   TKR 14/11/2026\nWound healed", "2026-12-27"],
+  ["Department of Surgery   29.12.2026\nMrs. Lobo 47 F, Hernioplasty 10.12.2026\nScar dry", "2026-12-29"],
+  [
+    "Om Rao 49 M\nDate     3 Aug 2026    15 Dec 2026    Range\nHbA1c    8.4           7.1            4 - 5.6",
+    "2026-12-15",
+  ],
 ])("%j is from the day on which it was written: %s", (text, day) => {
   expect(read(text).day).toBe(day);
 });
@@ -5181,6 +5187,23 @@ test("a name ends where a sentence goes on, and who is referred today is seen to
   expect(note.aiAnalysis.patientInfo?.name).toBe("Dhara Modi");
   const slip = read("ICDS centre   31/12/2026\nChintu 2 Y, swelling of both feet\nRefer to NRC today");
   expect(slip.aiAnalysis.summary).toMatch(/See a doctor today|Go to a hospital now/);
+});
+
+test.each([
+  ["QT/QTc 520/432 ms", false],
+  ["QT / QTcB   440 / 532 ms", true],
+  ["QTc 512 ms", true],
+])("of two lengths of a heartbeat the corrected one counts: %s", (row, isLong) => {
+  const { findings = [] } = read(`ECG   28/12/2026\nRavi Rao 50 M\n${row}\nSinus rhythm`).aiAnalysis;
+  expect(findings.includes("A heart that takes long to recharge")).toBe(isLong);
+});
+
+test.each([
+  ["ECG - NSR, PR 168, QRS 90", undefined],
+  ["PR 88/min. ECG: PR 180 ms", "88 per minute"],
+])("a part of the heart's current is no pulse: %s", (line, pulse) => {
+  const paper = `Dr. S. Iyer   28/12/2026\nMr. Gopal 61 M\n${line}\nImp: Hypertension\nTab Telma 40   1-0-0`;
+  expect(read(paper).aiAnalysis.extractedData?.pulse).toBe(pulse);
 });
 
 test("germs in the blood are told, whatever a table of medicines stands below them", () => {
@@ -7516,6 +7539,19 @@ test.each([
   ["Serum paracetamol (4 h)   212   µg/mL   toxic > 150", /Go to a hospital now/],
   ["Blood Group : B\nRh Typing : NEGATIVE", /Blood group: B negative/],
   ["Blood culture\nYeast cells seen in one bottle", /germs in the blood/],
+  // A table tells without the word that hardly anything stops them.
+  [
+    "Blood culture\nOrganism: Acinetobacter\nAmikacin   R\nMeropenem   >= 16   R\nColistin   S",
+    /germs in the blood, germs that many antibiotics do not stop\. See a doctor today/,
+  ],
+  [
+    "Pus culture: Klebsiella\nSensitive: Colistin\nResistant: Imipenem, Amikacin",
+    /many antibiotics do not stop/,
+  ],
+  [
+    "Urine culture: E. coli\nAmpicillin   R      Amikacin   S\nMeropenem   S      Ciprofloxacin   R",
+    /^Culture\. It tells of: germs that may need an antibiotic\./,
+  ],
 ])("what a laboratory tells in words is not lost: %j", (text, summary) => {
   const { documentType, aiAnalysis } = read(`Star Laboratory\nMr. Ravi Rao 44 M   28/12/2026\n${text}`);
   expect([documentType, aiAnalysis.summary]).toEqual(["lab_report", expect.stringMatching(summary)]);

@@ -15,7 +15,16 @@ import { isPrinted, nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import { concludes, isExplained, namesIllness, withoutGeneral } from "./diagnoses";
-import { EMERGENCY, type Finding, findingsIn, GRAVE, isAnswered, NO_CANCER, wantsToday } from "./findings";
+import {
+  EMERGENCY,
+  type Finding,
+  findingsIn,
+  GRAVE,
+  isAnswered,
+  NO_CANCER,
+  triedOnGerms,
+  wantsToday,
+} from "./findings";
 import { patientIn } from "./head";
 import { heardOn } from "./heard";
 import { seenIn, unknownIn, withResults } from "./measured";
@@ -218,8 +227,10 @@ export function aboutLabReport(
   // Behind the values of urine can stand what has grown from it, and behind those of a fluid what was seen in it.
   const grown = paper
     .split("\n")
-    .filter((line) =>
-      /\b(?:organisms?|growth of|colony|gram\W?s? stain|gram[- ](?:pos|neg)\w*|india ink)\b/i.test(line),
+    .filter(
+      (line) =>
+        /\b(?:organisms?|growth of|colony|gram\W?s? stain|gram[- ](?:pos|neg)\w*|india ink)\b/i.test(line) ||
+        line.search(triedOnGerms) >= 0,
     );
   const [fluid] = ofFluid.exec(text) ?? [];
   const sample = !fluid
