@@ -1,12 +1,13 @@
 import type { LabReportAnalysis } from "@/domain/labReport";
 import { COMPARE_VALUES, isOpenQuestion } from "@/domain/records";
 import { diaryIn } from "./clean";
-import { fourWeeks, type LabReading, order, type Person, rank, see } from "./judge";
+import { fourWeeks, judge, type LabReading, order, type Person, rank, see } from "./judge";
+import { reading } from "./number";
 import { personOf } from "./person";
 import { isExample, readReport } from "./read";
-import { LAB_GROUPS, LAB_VALUES, type Soon } from "./values";
+import { any, LAB_GROUPS, LAB_VALUES, type Soon } from "./values";
 import { withLastVisit } from "./visits";
-import { nameLength } from "./words";
+import { hasFigure, nameLength } from "./words";
 
 /** What a doctor sees in several values together. "glucose" stands for every kind of blood sugar. */
 const PATTERNS: readonly {
@@ -119,6 +120,34 @@ function hasMuchBilirubin(report: string) {
   return Number(value) > 20 || (Number(limit) >= 4 && Number(value) > Number(limit) * 1.8);
 }
 
+/**
+ * "9.2 mg/dL   normal for age < 12": what is normal changes from day to day, and here the paper tells what it is today.
+ * Other tests beside it are for the baby's doctor.
+ */
+function bilirubinOfItsAge(report: string, person: Person): LabReading | undefined {
+  const test = LAB_VALUES.find(({ id }) => id === "bilirubin")!;
+  const rows = report.split("\n").filter((line) => nameLength(line.trim()) > 0 && hasFigure(line));
+  const [row = "", ...others] = rows.filter((line) => !/\b(?:in)?direct\b/i.test(line));
+  const [, value = "", behind = ""] = /\bbilirubin\b\D*?(\d+(?:\.\d+)?)(?![\d.])(.*)/i.exec(row) ?? [];
+  const limits = [...behind.matchAll(/(?:<=?|≤|up ?to|below|less than)\s*(\d+(?:\.\d+)?)/gi)];
+  const [, from = 0, to = any] = /(\d+) ?[-–] ?(\d+) ?(?:hrs?|hours?)\b/i.exec(behind) ?? [];
+  const hours = person.age * 365 * 24;
+  const isOfAge =
+    /\b(?:age|hrs?|hours?)\b/i.test(behind) &&
+    limits.length === 1 &&
+    hours >= Number(from) &&
+    hours <= Number(to);
+  const limit = limits[0]?.[1];
+  const isInside = isOfAge && !others.length && Number(value) <= Number(limit);
+  const verdict = judge({ ...test, evenIfNormal: watchBaby }, Number(value), [0, Number(limit)], person);
+  return isInside && verdict.level === "normal"
+    ? reading(test, value, "mg/dL", `< ${limit}`, verdict)
+    : undefined;
+}
+
+const watchBaby =
+  "If the baby is very sleepy, does not feed, has fever or is yellow down to the legs, go to a hospital now.";
+
 /** Of a newborn's report, what cannot wait; all else is for the baby's doctor. */
 function ofNewborn(report: string, values: readonly LabReading[]) {
   const dangers = values.filter(({ soon }) => soon === "now");
@@ -133,7 +162,7 @@ function ofNewborn(report: string, values: readonly LabReading[]) {
     return `${see.now}: the baby's bilirubin is very high. Light treats that well, and waiting can harm the brain.`;
   return [
     ...told,
-    "What is normal for a newborn changes from day to day. Show this report to the baby's doctor today. If the baby is very sleepy, does not feed, has fever or is yellow down to the legs, go to a hospital now.",
+    `What is normal for a newborn changes from day to day. Show this report to the baby's doctor today. ${watchBaby}`,
   ].join(" ");
 }
 
@@ -187,9 +216,10 @@ export function aboutReport(
     unjudged,
   } = readReport(diaryIn(report) ? report : withLastVisit(report), patient);
   const unread = missed.toSorted((a, b) => gravityOf(a) - gravityOf(b));
-  const values = withoutMeasured(read);
+  const ofItsAge = person.age < fourWeeks && !read.length ? bilirubinOfItsAge(report, person) : undefined;
+  const values = ofItsAge ? [ofItsAge] : withoutMeasured(read);
   const { open, gravest, question } = questionsOn(unread);
-  if (person.age < fourWeeks) return { error: ofNewborn(report, values) };
+  if (person.age < fourWeeks && !ofItsAge) return { error: ofNewborn(report, values) };
   if (!values.length && (!unjudged.length || unjudged.some((name) => ofFluid.test(name))))
     return {
       error: unread.some((name) => nameLength(name))

@@ -772,7 +772,7 @@ const dayBetween = String.raw`\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4}`;
 /** "INR today   3.1", "PT/INR on 30/12/2026: 3.6", also beside the range of those who take no blood thinner */
 const resultOfInr = new RegExp(
   String.raw`^((?:.*[\s/])?inr\b(?:[^\d\n]{0,12}${dayBetween})?[^\d\n]{0,20}\d\d?(?:\.\d+)?)(?: ?[HL*])?(?:\s+0?\.\d+ ?[-–] ?1\.\d+)?[^\S\n]*$`,
-  "im",
+  "gim",
 );
 
 /** The goal of the one who takes a blood thinner, beside the result. */
@@ -1133,7 +1133,8 @@ function withNewestRows(report: string) {
   const lines = report.split("\n");
   const rows = lines.flatMap((line, at) => {
     const [, day = "", said = ""] = dayBefore.exec(line.replace(GAP, "")) ?? [];
-    const results = said.split(/\s{2,}|[,;] ?/).flatMap((part) => {
+    // What is wanted or normal stands behind its result.
+    const results = said.split(/(?:\s{2,}|[,;] ?)(?=[a-z])(?!goal\b)/i).flatMap((part) => {
       const [, name = "", result = ""] =
         /^\W*([a-z][^\d]*?)[\s:=-]+(\d[\d.,]*\d|\d|HI|LO)\b/i.exec(part) ?? [];
       return name && (nameLength(part) || /^pp$/i.test(name)) ? [{ name: plain(name), part, result }] : [];

@@ -361,7 +361,7 @@ test.each([
     { age: 28, sex: "female" },
   ],
   ["Asha Rao 21 yrs, 35+2 weeks", { pregnant: true }],
-  ["NB of Asha, 14 hrs old", { age: 0 }],
+  ["NB of Asha, 14 hrs old", { age: 14 / (365 * 24) }],
   ["Star Lab   Baby Simran   2 days   Sugar 27", { age: 2 / 365 }],
   ["Baby Simran 2 days fever", {}],
   ["RURAL HEALTH CENTRE   Form M-2\nAsha Rao, 34/F, Wadgaon", { age: 34, sex: "female" }],
@@ -736,6 +736,20 @@ test.each([
   });
 });
 
+test.each([
+  ["50 hrs", "9.2 mg/dL   normal for age < 12", "normal"],
+  ["30 hrs", "7.8 mg/dL   24 - 48 hrs: < 8", "normal"],
+  ["30 hrs", "11.8 mg/dL   24 - 48 hrs: < 8", undefined],
+  // Which of several limits counts, and what holds for another age, is for the baby's doctor.
+  ["30 hrs", "9.2 mg/dL   24 - 48 hrs: < 8, 48 - 72 hrs: < 12", undefined],
+  ["30 hrs", "9.2 mg/dL   48 - 72 hrs: < 12", undefined],
+  ["50 hrs", "9.2 mg/dL   normal for age < 12\nCRP   12 mg/L   < 6", undefined],
+])("a newborn's bilirubin is judged by what its paper says of its hours: %s, %s", (age, row, status) => {
+  expect(aboutReport(`B/o Rekha   Age: ${age}\nTotal Bilirubin   ${row}`)).toMatchObject(
+    status ? { overall_status: status } : { error: expect.stringContaining("baby's doctor today") },
+  );
+});
+
 test("nobody is told to ask for what stands on the same report", () => {
   const adviceOn = (report: string) => JSON.stringify(aboutReport(report));
   expect(adviceOn("TSH   12.1 µIU/mL   0.4 - 4.2")).toContain("free T4");
@@ -1012,6 +1026,7 @@ test.each([
   ["below the goal", "INR today   1.9\nINR wanted   2.5 - 3.5", "critical"],
   ["within it", "INR   2.6\nTarget INR 2.0 - 3.0", "normal"],
   ["beside the result", "INR 6.2 (target 2 - 3)", "critical"],
+  ["of several days", "INR target range: 2 - 3\n02/12/26   INR 2.6\n30/12/26   INR 1.5", "critical"],
   ["without its name", "PT/INR on 02/01/2027: 2.4\nTarget range 2 - 3", "normal"],
   ["against the range of others", "INR   3.1   0.8 - 1.2\nGoal INR 2.5 - 3.5", "normal"],
   ["without one", "INR   2.6\nIn patients on warfarin an INR of 2 to 3 is wanted", "abnormal"],

@@ -140,6 +140,10 @@ const babyOfDays =
 const babyOfMother =
   /(?:^|\bname\b|\bpatient\b)[\s:.-]*(?:mrs|ms|smt)\b[. ]+[a-z][a-z. ]{1,30}['’]s? (?:new ?born )?baby(?: (?:boy|girl))?(?=\s*$| {2}|[\s,/(-]{1,4}(?:day|age|sex|(?:fe)?male|[mf]|\d{1,2} ?(?:days?|d|hours?|hrs?|weeks?|months?))\b)/im;
 
+/** "Age: 50 hrs", "NB of Kavya, 14 hrs old" */
+const ageInHours =
+  /(?:\bage\b[\s:/().&-]*|\b(?:b\s?\/\s?[o0]|baby|nb|new ?born)\b[^\d\n]{2,40}?)(\d{1,3}) ?(?:hrs?|hours?)\b/i;
+
 const oldest = 115;
 
 /** Age, sex and pregnancy from the head of a report. */
@@ -169,11 +173,15 @@ export function readPerson(report: string): Partial<Person> {
     months = 0,
   } = own.find(hasAge) ?? byName().find(({ years }) => years) ?? others.find(hasAge) ?? {};
   const perYear = { y: 1, m: 12, w: 52, d: 365 }[unit[0]!.toLowerCase()] ?? 1;
-  // "NB of Kavya, 14 hrs old"
   const isOfMother = babyOfMother.test(head);
   const isNewborn =
     isOfMother || /\b(?:b\/[o0]|(?:baby|nb|new ?born|neonate) of)\b/i.test(head) || babyOfDays.test(head);
-  const years = number ? Number(number) / perYear + Number(months) / 12 : isNewborn ? 0 : undefined;
+  const hours = Number(ageInHours.exec(head)?.[1] ?? 0);
+  const years = number
+    ? Number(number) / perYear + Number(months) / 12
+    : isNewborn
+      ? hours / (24 * 365)
+      : undefined;
   // Of "47" a camera can see the 7 alone, and a 1 before it.
   const isAdult = !isOfMother && /(?:^|\bname\b)[\s:.-]*(?:mr|mrs|smt)\b/im.test(head);
   const isMisread = years !== undefined && (years > oldest || (isAdult && years < 14));

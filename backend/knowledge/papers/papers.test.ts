@@ -4626,6 +4626,10 @@ test.each([
     "LOW SUGAR: KNOW IT, TREAT IT\nSugar below 70 is too low. It can come from too much insulin or a late meal.\nSigns can be shaking, sweating, hunger and confusion.\nMetformin may upset the stomach in the first weeks.\n1. Take 3 teaspoons of sugar in water.\n2. Wait 15 minutes. Test again.\nNever pour anything in the mouth of a person who is not awake. Call 108.\nGo to a hospital the same hour.",
   ],
   ["what a laboratory was sent", "Name: Suresh Kale\nSputum\nHb 14"],
+  [
+    "what a laboratory prints for all",
+    "Mr. Rao 44 M\nFever panel\nPatients with positive malaria must be referred to a hospital at once.",
+  ],
 ])("%s is no emergency", (_, paper) => {
   expect(read(`Kalinga Health Centre, Cuttack   31/12/2026\n${paper}`).aiAnalysis.isUrgent).toBeUndefined();
 });

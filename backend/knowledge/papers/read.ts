@@ -1821,7 +1821,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     // "Others: reactive changes" of a smear is no test.
     ...(isTissue.test(read.documentTypeName ?? "") ? [] : unknownIn(own)),
     ...(isCounted ? [] : besideKnownIn(own, isStay)),
-    ...(isCounted ? [...seenIn(own), ...remarksIn(withoutLines(text, "office", "note"))] : []),
+    ...(isCounted ? [...seenIn(own), ...remarksIn(withoutLines(ofPatient, "office", "note"))] : []),
     ...striking,
   ].filter(
     (line, at, all) =>

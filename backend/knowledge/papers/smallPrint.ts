@@ -11,6 +11,8 @@ const isSmallPrint = new RegExp(
     /\bcritical \w+ (?:are|will be|shall be) (?:informed|communicated|conveyed|notified|intimated)\b(?!.*\b(?:dr|at \d))/,
     /\bnot all (?:\w+ ){1,3}(?:can|are)\b/,
     /\b(?:x-?rays?|radiographs?|scans?|sonography|ultrasound|imaging|mammogra\w+|(?:normal|this|negative) (?:report|test|study|ecg)) (?:does|do|can) ?not (?:always )?(?:exclude|rule out|replace)\b/,
+    // "All reactive patients must be referred"
+    /^\W*(?:notes?\W+)?(?:(?:all|any|every) (?:\w+ )?(?:patients?|persons?|cases?)\b|(?:patients|persons|people|cases) (?:with|who|having|found)\b).*\b(?:must|should|to|need to) be (?:referred|admitted|sent|treated|notified|reported)\b/,
     /\b(?:discrepanc\w+|typing errors?|typographical|errors to be reported)\b/,
     /^\W*(?:(?:please|pl|kindly|adv\w*|suggest\w*|to be|should be|recommend\w*)\W+)*(?:correlate clinically|clinical(?:ly)? correlat\w+|correlate with (?:the )?clinical \w+)(?: (?:is|are) \w+)?\W*$/,
   ]
