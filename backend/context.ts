@@ -72,8 +72,8 @@ export async function createContext({ dataDir, pace, address, now, show, ...prog
   const points = createPoints(records);
   const bookings = createBookings(records, clock, inbox, points);
   const dependents = createDependents(records, clock);
-  const medicines = createMedicines(records, people, dependents, clock);
   const healthRecords = createHealthRecords(records, files, people, dependents);
+  const medicines = createMedicines(records, people, dependents, healthRecords, clock);
   const facts = createFacts(people, dependents, healthRecords, clock);
   const health = createHealth(healthRecords, facts, clock);
   const journeys = createJourneys(records, links, people, facts, clock);

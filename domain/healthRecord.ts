@@ -75,6 +75,8 @@ export interface RecordAnalysis {
   diagnosis?: string[];
   /** What a scan or a letter tells of that a doctor has to see soon, in plain words. */
   findings?: string[];
+  /** What its patient is allergic to, by name. */
+  allergies?: string[];
   recommendations?: string[];
   flaggedValues?: FlaggedValue[];
   testResults?: TestResult[];

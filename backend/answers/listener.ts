@@ -1,6 +1,7 @@
 import { medicalOf } from "@/domain/profile";
 import type { Facts } from "../health/facts";
-import { type Health, papersOf } from "../health/health";
+import type { Health } from "../health/health";
+import { papersOf } from "../health/healthRecords";
 import type { Journeys } from "../health/journeys";
 import { holdsSame, type Medicines } from "../health/medicines";
 import { allergiesIn } from "../knowledge/medicines/allergy";

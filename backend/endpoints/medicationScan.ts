@@ -117,7 +117,7 @@ export const medicationScan: EndpointFamily = (
         // Also of what is in no list here.
         toldToStop(warnings, paper.day, clock.now()),
         medicines.toStop(userId, { stopped, day: paper.day }, medications, id),
-        medicines.danger(userId, medications, id),
+        medicines.danger(userId, medications, id, prescription.allergies),
       ]
         .filter(Boolean)
         .join("\n\n"),

@@ -229,6 +229,9 @@ test("a new medicine that its taker is allergic to is only added by hand if they
   ]);
   const { danger } = await scan("prescription", "Patient Name: Vikram Singh    Age: 61 Years", ...lines);
   expect(danger).toMatch(/^Septran DS.*allergy to Sulfa/);
+  const own = await scan("prescription", "Known allergy: Ibuprofen", "Tab. Voveran 50 1-0-1 x 5 days");
+  expect(own.danger).toMatch(/Voveran 50.*allergy to Ibuprofen/);
+  expect(own.medications).toMatchObject([{ time_slots: [], frequency: "Ask your doctor first" }]);
 });
 
 test("whoever scans an expired packet hears it", async () => {

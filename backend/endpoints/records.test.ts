@@ -68,6 +68,14 @@ test("a paper with a medicine that its taker is allergic to says so first", asyn
   expect(await summaryFor("Ramesh Rao")).not.toMatch(/allergy/);
 });
 
+test("an allergy that an earlier report has shown counts as one of the profile", async () => {
+  const rows = ["Allergen    Result (kU/L)    Class", "Amoxicilloyl    0.60    1", "Peanut    0.60    1"];
+  await upload(pdf("Metro Lab", "Patient Name: Asha Rao", ...rows));
+  const { summary } = (await upload(pdf("Care Clinic", "Tab. Augmentin 625 mg 1-0-1"))).body.record
+    .aiAnalysis;
+  expect(summary).toMatch(/^Augmentin 625 mg: An allergy to Amoxicilloyl is known/);
+});
+
 test("what a doctor notes on a newer prescription hides nothing of the last report", async () => {
   await upload(pdf("Pathology Laboratory", "Date: 30/12/2026", "Potassium 6.3 mmol/L 3.5 - 5.1"));
   await upload(pdf("Dr. Meera Krishnan", "Date: 01/01/2027", "Hb 10.1", "Rx", "Tab. Orofer XT OD"));

@@ -166,9 +166,9 @@ export const records: EndpointFamily = (answer, context) => {
       ? patientType === "self"
       : !isChilds(read) && !isAnother(patientName ?? "", ownName);
     const taker = isOwn ? "self" : (dependentId ?? patientName ?? "");
-    const { medications = [], summary } = read.aiAnalysis;
+    const { medications = [], summary, allergies } = read.aiAnalysis;
     const dangers = [
-      ...medicines.forbidden(user._id, medications, taker),
+      ...medicines.forbidden(user._id, medications, taker, allergies),
       medicines.toStop(user._id, { stopped, day: read.day }, medications, taker),
     ].filter(Boolean);
     if (dangers.length) {

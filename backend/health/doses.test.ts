@@ -13,7 +13,8 @@ function start() {
   const clock = createClock(1, () => now);
   const records = openRecords(":memory:", clock.now);
   const people = createPeople(records);
-  const medicines = createMedicines(records, people, createDependents(records, clock), clock);
+  const dependents = createDependents(records, clock);
+  const medicines = createMedicines(records, people, dependents, { about: () => [] }, clock);
   const doses = createDoses(records, medicines, clock);
   const prescribe = (name: string, duration?: string, ...time_slots: string[]) =>
     medicines.prescribe(user, [{ name, duration, frequency: "daily", time_slots }])[0]!;

@@ -2,12 +2,9 @@ import { recordsOf } from "@/domain/records";
 import type { Clock } from "../clock";
 import { know } from "../knowledge/person/know";
 import { type Facts, fromRecords } from "./facts";
-import type { HealthRecords } from "./healthRecords";
+import { type HealthRecords, papersOf } from "./healthRecords";
 import { patientSummary } from "./summaries";
 import { verdictOf } from "./verdict";
-
-/** Whose papers are about somebody: whoever uploads one without a name mostly means their own. */
-export const papersOf = (personId: string) => (personId === "self" ? ["self", "unidentified"] : [personId]);
 
 /** What follows from all that is known of each person of a family. Every score, risk and alert comes from here. */
 export function createHealth(healthRecords: HealthRecords, facts: Facts, clock: Clock) {

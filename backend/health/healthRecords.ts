@@ -60,6 +60,9 @@ function meant(
   return relatives.length === 1 ? relatives[0] : undefined;
 }
 
+/** Whose papers are about somebody: whoever uploads one without a name mostly means their own. */
+export const papersOf = (personId: string) => (personId === "self" ? ["self", "unidentified"] : [personId]);
+
 /** The papers of each account's family, and what was read from them. Every area adds to them and reads them here. */
 export function createHealthRecords(records: Records, files: Files, people: People, dependents: Dependents) {
   const table = records

@@ -16,6 +16,7 @@ import type { Dependents } from "../people/dependents";
 import { isSameName } from "../people/names";
 import type { People } from "../people/people";
 import type { Records, Row } from "../store/records";
+import { type HealthRecords, papersOf } from "./healthRecords";
 
 export interface Medicine extends Omit<Medication, "id"> {
   /** When the first day begins that a paper names, if that was to come. */
@@ -36,6 +37,8 @@ interface Prescription extends Partial<Pick<Medication, "condition" | "prescribe
   day?: string;
   /** The person has told that day, after the paper was taken for one of today. */
   isDayTold?: boolean;
+  /** What it says that its patient is allergic to. */
+  allergies?: readonly string[];
   /** Whose name is on it, if not that of the account's holder. */
   patient?: { id: string; name: string };
   /** No name could be read: it is taken for the account holder's. */
@@ -170,6 +173,7 @@ const askFirst = { frequency: "Ask your doctor first", time_slots: [], quantity_
 /** What a prescription says besides. */
 export const prescriptionOf = ({ day, aiAnalysis }: ReadPaper): Prescription => ({
   day,
+  allergies: aiAnalysis.allergies,
   condition: aiAnalysis.diagnosis?.join("; "),
   prescribed_by: aiAnalysis.doctorInfo?.name?.replace(/^Dr\. /, ""),
 });
@@ -213,7 +217,13 @@ const withForm = ({ name = "", dosage = "", form }: ScannedMedication) =>
     .join(" ");
 
 /** The medicines that people take. Every area adds them and reads them here. */
-export function createMedicines(records: Records, people: People, dependents: Dependents, clock: Clock) {
+export function createMedicines(
+  records: Records,
+  people: People,
+  dependents: Dependents,
+  papers: Pick<HealthRecords, "about">,
+  clock: Clock,
+) {
   const table = records.table<Medicine>("medications", { secret: ["photo"] });
 
   /** The name of whoever takes a medicine, if that is not the user. */
@@ -312,14 +322,25 @@ export function createMedicines(records: Records, people: People, dependents: De
     takenBy: (userId: string, person?: string) => medicines.current(userId, person).map(medicineInWords),
     /** The user's, with those that were only told elsewhere. */
     named: (userId: string) => [...medicines.takenBy(userId), ...onlyTold(userId)],
-    /** What somebody cannot stand, by their profile. */
-    allergies: (userId: string, person = "self") =>
-      person === "self"
-        ? medicalOf(people.profile(userId)).allergies
-        : (dependents.get(userId, person)?.allergies ?? []),
-    /** Those that somebody is allergic to, in words. */
-    forbidden(userId: string, added: readonly ScannedMedication[], person?: string) {
-      const allergies = medicines.allergies(userId, person);
+    /** What somebody cannot stand, by their profile and their papers. */
+    allergies: (userId: string, person = "self") => [
+      ...new Set([
+        ...(person === "self"
+          ? medicalOf(people.profile(userId)).allergies
+          : (dependents.get(userId, person)?.allergies ?? [])),
+        ...papersOf(person)
+          .flatMap((id) => papers.about(userId, id))
+          .flatMap(({ aiAnalysis }) => aiAnalysis?.allergies ?? []),
+      ]),
+    ],
+    /** Those that somebody is allergic to, in words; `onPaper` are the allergies that their own paper names. */
+    forbidden(
+      userId: string,
+      added: readonly ScannedMedication[],
+      person?: string,
+      onPaper: readonly string[] = [],
+    ) {
+      const allergies = [...medicines.allergies(userId, person), ...onPaper];
       return added.flatMap((medicine) => {
         const { name = "", dosage = "" } = medicine;
         const why = whyNot(medicine, allergies);
@@ -357,7 +378,12 @@ export function createMedicines(records: Records, people: People, dependents: De
     },
 
     /** New ones that somebody is allergic to, and the gravest of what they do to each other and to those taken already. */
-    danger(userId: string, added: readonly ScannedMedication[], person = "self") {
+    danger(
+      userId: string,
+      added: readonly ScannedMedication[],
+      person = "self",
+      onPaper?: readonly string[],
+    ) {
       const names = added.map(withForm);
       const others = taken(userId, person).filter(
         ({ id }) => !added.some((one) => "id" in one && one.id === id),
@@ -368,7 +394,8 @@ export function createMedicines(records: Records, people: People, dependents: De
       );
       const together = dangerOf(names, [...others.map(({ data }) => withForm(data)), ...told]);
       return (
-        [...medicines.forbidden(userId, added, person), together].filter(Boolean).join("\n\n") || undefined
+        [...medicines.forbidden(userId, added, person, onPaper), together].filter(Boolean).join("\n\n") ||
+        undefined
       );
     },
 
@@ -411,7 +438,7 @@ export function createMedicines(records: Records, people: People, dependents: De
     /** Those of a prescription. Where one is in the list already, also in another strength, the newer paper counts. */
     prescribe: (userId: string, prescribed: readonly PrescribedMedicine[], paper: Prescription = {}) =>
       records.together(() => {
-        const allergies = medicines.allergies(userId, paper.patient?.id);
+        const allergies = [...medicines.allergies(userId, paper.patient?.id), ...(paper.allergies ?? [])];
         const onPaper = prescribed.map((one) => {
           const medicine = fromPaper(one, paper, clock.now());
           return whyNot(medicine, allergies) ? { ...medicine, ...askFirst } : medicine;

@@ -1,4 +1,6 @@
+import type { TestResult } from "@/domain/healthRecord";
 import { GAP } from "../../papers/layout";
+import { isToMedicine } from "../medicines/allergy";
 import { isNormal, isOutside, type LabReading, type Person } from "./judge";
 import { reading } from "./number";
 import { ofMedicine } from "./others";
@@ -25,6 +27,8 @@ const ofAllergen: Pick<LabValue, "unit" | "normal" | "borderline"> = {
   borderline: [0, 2],
 };
 
+const NONE = "class 0";
+
 /** PHYSICIAN: what each class asks for. */
 const WEAK = [
   "Your body reacts a little to this. Many such people have no trouble with it.",
@@ -36,6 +40,13 @@ const STRONG = [
   "within 2 weeks",
   "Avoid it. If it is a food, ask for an emergency plan. Swollen lips or hard breathing: call 112.",
 ] as const;
+
+/** Among the results of a paper, what its patient is most likely allergic to. Of a medicine, a little is enough. */
+export const allergensAmong = (results: readonly TestResult[] = []) =>
+  results.flatMap(({ testName = "", value, referenceRange }) => {
+    const strength = referenceRange === NONE ? Number(`${value}`.replace(/\D/g, "")) : 0;
+    return strength > 2 || (strength && isToMedicine(testName)) ? testName : [];
+  });
 
 /** Of each line, what it says of an allergy: "Peanut   38.4   4" below "Allergen   IU/mL   Class". */
 export function allergensIn(lines: readonly string[], person: Person): (LabReading | "note" | undefined)[] {
@@ -81,7 +92,7 @@ export function allergensIn(lines: readonly string[], person: Person): (LabReadi
       test,
       `class ${strength}`,
       "",
-      "class 0",
+      NONE,
       strength ? isOutside(test, "high", person, strength < 3) : isNormal(test),
     );
   };

@@ -5,10 +5,16 @@ import { isOne } from "./groups";
 /** Who cannot stand one of these mostly cannot stand the others, and many know only what the kind is called. */
 const ALLERGIES: readonly [said: RegExp, to: readonly string[]][] = [
   [/sul(f|ph)a/i, ["Co-trimoxazole", "Sulfasalazine"]],
+  // "Amoxicilloyl" of a laboratory
+  [/cillo?yl/i, ["penicillin"]],
   [/pain ?killer|nsaid/i, ["painkiller", "Aspirin"]],
   [/antibiotic/i, ["penicillin", "cephalosporin", "macrolide", "quinolone", "tetracycline", "antibiotic"]],
 ];
 const crossing = ["painkiller", "Aspirin"];
+
+/** Whether an allergy is to a medicine. */
+export const isToMedicine = (allergy: string) =>
+  findMedicines(allergy).length > 0 || ALLERGIES.some(([said]) => said.test(allergy));
 
 /** The allergy that a medicine touches. */
 export const allergyTo = (medicine: Medicine, allergies: readonly string[]) =>

@@ -32,18 +32,18 @@ const reactsTo =
 /** What many react to, and is no medicine that anybody takes at home */
 const isInjected = /^(?:sul(?:f|ph)a\w*|iodine|(?:iodine |dye )?contrast|latex|asv|anti-?venom|tetanus)\b/i;
 
-const isReaction = (said: string) => {
+/** What somebody has reacted to. */
+const causeIn = (said: string) => {
   const [, person = "", cause] = getsFrom.exec(said) ?? [];
   if (cause && (/\bpain ?killers?\b/i.test(cause) || findMedicines(cause).length))
-    return !isNoAllergy.test(person);
+    return isNoAllergy.test(person) ? undefined : cause;
   const [, first, one = "", second, other = one] = reactsTo.exec(said) ?? [];
   const before = first ?? second ?? "";
-  return (
-    !!other &&
-    (isInjected.test(other) || findMedicines(other).length > 0) &&
+  return (isInjected.test(other) || findMedicines(other).length > 0) &&
     // "Levocet for allergy"
     !isNoAllergy.test(`${before} ${other}`)
-  );
+    ? other
+    : undefined;
 };
 
 /** Nobody's, somebody else's, or one that a medicine is for */
@@ -64,13 +64,13 @@ export const allergiesOn = (lines: readonly string[]) =>
     .replace(/(?<=\ballerg(?:ic|y|ies) to)\s*\n\s*/gi, " ")
     // and neither behind "SULFA (rash)" nor with "o/e"
     .replace(/(?<=\b(?:[Aa]llerg|ALLERG)[^\n.;]{3,80})(?<!\))\n\s*(?=\p{Ll})(?!\S{1,3}\/)/gu, " ")
-    // "Allergy: Tab. Metrogyl"
+    // "Allergy: Tab. Metrogyl", "Drug allergy: sulfa   Weight: 70 kg"
     .split(
-      /\n| {3,}(?=(?:\p{L}+ )?allerg(?:y|ies|ic)\b)|(?<=[\p{L}\d)][.;])(?<!\b(?:tab|cap|inj|syp|dr)\.)\s+(?=\p{Lu})/iu,
+      /\n| {3,}(?=(?:\p{L}+ )?allerg(?:y|ies|ic)\b|[\p{L} .]{2,20}:)|(?<=[\p{L}\d)][.;])(?<!\b(?:tab|cap|inj|syp|dr)\.)\s+(?=\p{Lu})/iu,
     )
     .filter((said) => {
       const [, before = "", what] = tellsAllergy.exec(said.trim()) ?? [];
-      if (!what) return said.length < 160 && isReaction(said.trim());
+      if (!what) return said.length < 160 && !!causeIn(said.trim());
       return (
         said.length < 160 &&
         !isNoAllergy.test(before) &&
@@ -80,6 +80,15 @@ export const allergiesOn = (lines: readonly string[]) =>
       );
     })
     .map((said) => capital(said.replace(/\s+/g, " ").trim()));
+
+/** The same by name alone. "Allergic to penicillin, can take Azithral" names one. */
+export const allergensOn = (lines: readonly string[]) =>
+  allergiesOn(lines).flatMap(
+    (said) =>
+      (tellsAllergy.exec(said)?.[2] ?? causeIn(said))?.split(
+        /\W+(?:can|may|give\w*|use|takes?|tolerat\w+|but|so|safe|ok)\b/i,
+      )[0] || [],
+  );
 
 /** What a paper tells to stop or avoid, in its own words. That of an old one may have been begun again since. */
 export function toldToStop(warnings: readonly string[], day: string | undefined, now: number) {

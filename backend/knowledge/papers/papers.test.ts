@@ -6239,6 +6239,7 @@ test("what was ruled out is no diagnosis", () => {
 test.each([
   ["Tab. Telma 40 1-0-0. She is allergic to\nSulpha drugs.", "She is allergic to Sulpha drugs."],
   ["Drug allergy - Sulpha\nTab. Telma 40 1-0-0", "Drug allergy - Sulpha"],
+  ["Drug allergy: Sulpha (rash)     Weight: 70 kg\nTab. Telma 40 1-0-0", "Drug allergy: Sulpha (rash)"],
   ["Tab. Telma 40 1-0-0\nSyp. Zyxocit - no need", "Syp. Zyxocit - no need"],
   ["Tab. Telma 40 1-0-0\nWysolone mat lena", "Wysolone mat lena"],
   ["- Levipil 500 1-0-1\n- Folvite as above\n- No valproate for her", "No valproate for her"],

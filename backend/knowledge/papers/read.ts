@@ -6,6 +6,7 @@ import { capital } from "@/domain/text";
 import { dayInIndia } from "../../clock";
 import { MISSED, PHOTO } from "../../papers/layout";
 import { looksLikePolicy, readPolicy } from "../insurance/policy";
+import { allergensAmong } from "../labReports/allergens";
 import { diaryIn, withGoals, withNewest } from "../labReports/clean";
 import { inEnglish } from "../labReports/hindi";
 import { cannotWait, fourWeeks, type Person } from "../labReports/judge";
@@ -64,7 +65,7 @@ import {
 import { FORMER, inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary, wordsIn } from "../medicines/words";
 import { adviceOn, beginsAgain, callsForHelp, isNextDose } from "./advice";
-import { allergiesOn, toldToStop, unreadOn, withAllergyApart } from "./besides";
+import { allergensOn, allergiesOn, toldToStop, unreadOn, withAllergyApart } from "./besides";
 import { isBill, isCalledBill, isOfDose, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { datesIn, dayAlone, inFigures, months } from "./dates";
 import { diagnosesOn } from "./diagnoses";
@@ -1850,6 +1851,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   read.summary = [said.filter(Boolean).join(" "), toldToStop(warnings, day, now)]
     .filter(Boolean)
     .join("\n\n");
+  read.allergies = [...new Set([...allergensOn(linesOf(text)), ...allergensAmong(read.testResults)])];
   const data = { date: dayText(day), ...read.extractedData };
   const told = Object.entries({ ...read, extractedData: data }).filter(([, value]) => !nothing(value));
   return {
