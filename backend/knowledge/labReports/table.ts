@@ -259,14 +259,25 @@ const cellsBelow = (line: string, columns: readonly Column[]) =>
     columns.filter(({ from, to }) => from < cell.to && to > cell.from).length < 2 ? [cell] : wordsOf(cell),
   );
 
+/** Whether a cell looks like what stands below a head: a wide range in one row moves the cells of others. */
+const looksLike = ({ text }: Cell, { kind }: Column) =>
+  kind === "name"
+    ? !hasFigure(text)
+    : kind === "result" || kind === "old"
+      ? /^[<>]? ?\d[\d.,]*\W*$/.test(text)
+      : kind === "unit"
+        ? unitsIn(text).length > 0 && !/[a-z\d]/i.test(withoutUnits(text))
+        : kind === "range" && text.search(ranges) >= 0;
+
 function inColumns(line: string, columns: readonly Column[]) {
   const placed = cellsBelow(line, columns).map((cell) => ({ cell, column: nearest(cell, columns) }));
   const whole = cellsOf(line);
   // In pasted text they only follow each other.
   const isPasted = columns.every(({ from }, at) => !at || from - columns[at - 1]!.to < 4);
-  return whole.length !== columns.length || !isPasted
-    ? placed
-    : whole.map((cell, at) => ({ cell, column: columns[at]! }));
+  const isWhole = whole.length === columns.length;
+  const isInTurn =
+    isPasted || (columns.length > 3 && whole.every((cell, at) => looksLike(cell, columns[at]!)));
+  return !isWhole || !isInTurn ? placed : whole.map((cell, at) => ({ cell, column: columns[at]! }));
 }
 
 /** What a laboratory says of a result in a column of its own. */

@@ -4,6 +4,7 @@ import { isDoubtful } from "../labReports/camera";
 import { isCalledChild, readPerson } from "../labReports/person";
 import { type Cell, cellsOf } from "../labReports/table";
 import { nameLength } from "../labReports/words";
+import type { Role } from "../lines/roles";
 import { rolesOn } from "../lines/sure";
 import { datesIn, months } from "./dates";
 import { wantsToday } from "./findings";
@@ -209,6 +210,9 @@ const neverItsOwn = dayOf(
 const ofResult =
   /(?<=\d\.\d+ ?|\d ?(?:%|[a-z]+(?:%|\/[a-z]+)) ?)\((?:on )?\d{1,2}([-/.])\d{1,2}\1\d{2,4}\)/gi;
 
+/** "CXR (15/11/2026): patch" */
+const ofTest = /(?<=^\W*[a-z][\w ,/-]{1,25})\(\d{1,2}([-/.])\d{1,2}\1\d{2,4}\)(?= ?[:=-])/gim;
+
 /** No day on which the paper was made: "fit for duty from 15/12/2026", "Inj. Rabipur, day 3: 13/12/2026". */
 const otherDate = dayOf(
   "print\\w*|generated|stitch\\w*|sutures?|plaster|removal|repeat|operation|surgery|inj\\w*|arv|doses?|booster|day \\d+|due|next|review|up ?to|until|including|follow(?:[- ]?up)?|fit (?:to|for)|see us|come (?:back|again)|dikhan[ae]|d[ou]bara|agli",
@@ -244,15 +248,19 @@ function lastDayOf(lines: readonly string[], today: string) {
   return day && Date.parse(today) - Date.parse(day) > 90 * 86_400_000 ? day : undefined;
 }
 
-/** Without what is still to come: "Dressing on 19/11/2026", and the days below "Next visit" */
+/** Without what is still to come or was found before: "Dressing on 19/11/2026", "Labs (12/10/26): ESR 40", and the days below "Next visit" */
 function withoutPlans(lines: readonly string[]) {
   const roles = rolesOn(lines.join("\n"));
   let next: Cell | undefined;
   return lines.map((line, at) => {
-    const { office = 0, advice = 0, tests = 0, take = 0, how = 0 } = roles[at] ?? {};
+    const chances = roles[at];
+    const count = (...some: readonly Role[]) => some.reduce((sum, role) => sum + (chances?.[role] ?? 0), 0);
     // "16/12/26   Telma 40 OD" was written on that day.
-    const isPlan = office < 0.5 && advice + tests + take + how > 0.5 && !/^\W*\d{1,2}[-/.]\d/.test(line);
-    if (isPlan) return "";
+    const isOther =
+      count("office") < 0.5 &&
+      count("advice", "tests", "take", "how", "value", "find", "past") > 0.5 &&
+      !/^\W*\d{1,2}[-/.]\d/.test(line);
+    if (isOther) return "";
     const cells = cellsOf(line);
     const head =
       cells.length > 2 && cells.find(({ text }) => /^(?:next|due|follow[- ]?up|review)\b/i.test(text));
@@ -287,7 +295,7 @@ function daysBehind(line: string) {
 function dayIn(written: readonly string[], today: string) {
   const lines = withTitles(written);
   const without = (some: readonly string[], ...others: readonly RegExp[]) =>
-    [neverItsOwn, ofResult, untilDay, ...others].reduce(
+    [neverItsOwn, ofResult, ofTest, untilDay, ...others].reduce(
       (text, words) => text.replace(words, " "),
       some.join("\n"),
     );
@@ -307,6 +315,8 @@ function dayIn(written: readonly string[], today: string) {
     ...[
       without(made.slice(0, end < 0 ? undefined : end), otherDate, fromDay),
       without(made, otherDate, fromDay),
+      // When it was printed says more than when something was found.
+      without(made, laterDate),
       text,
       without(lines, laterDate),
       without(lines),

@@ -3520,6 +3520,10 @@ test.each([
     "Om Rao 49 M\nDate     3 Aug 2026    15 Dec 2026    Range\nHbA1c    8.4           7.1            4 - 5.6",
     "2026-12-15",
   ],
+  [
+    "Dr. A. Joshi, MD\nPrint Date: 30/12/2026 18:20\nSunil Pawar 44 M\nLabs (12/11/2026): ESR 40\nCXR (15/11/2026): patch\nTab Azee 500 OD x 3 days",
+    "2026-12-30",
+  ],
 ])("%j is from the day on which it was written: %s", (text, day) => {
   expect(read(text).day).toBe(day);
 });
@@ -4524,6 +4528,15 @@ test.each([
   [
     "Test          Nov       Dec       Jan\nCreatinine    1.2       1.9       6.4",
     /doctor today\. Look at: Creatinine/,
+  ],
+  // A wide range above moves no value, and hours are no stay in hospital.
+  [
+    "Sample (time) in 8.10 out 9.30\nTest         Result    Unit      Range                                                   Previous\nVitamin D    34        ng/mL     Deficient < 20; Insufficient 20 - 29; Sufficient >= 30    22\nKIDNEYS\nCreatinine   1.1    mg/dL   0.7 - 1.3   1.0\nPotassium    6.9    mmol/L   3.5 - 5.1   4.4",
+    /We read 3 values\. Go to a hospital now\. Look at: Potassium\.$/,
+  ],
+  [
+    "Urine routine\nPus cells   40 /hpf\nProtein     Nil\nSugar       Nil\nCulture: Klebsiella pneumoniae > 100,000 CFU/ml\nAmikacin    S",
+    /^Its culture tells of: germs/,
   ],
   ["CBNAAT\nMTB            DETECTED LOW\nRIF Resistance INDETERMINATE", /Look at: Tuberculosis, Rifampicin/],
   [

@@ -229,8 +229,9 @@ export function aboutLabReport(
     .split("\n")
     .filter(
       (line) =>
-        /\b(?:organisms?|growth of|colony|gram\W?s? stain|gram[- ](?:pos|neg)\w*|india ink)\b/i.test(line) ||
-        line.search(triedOnGerms) >= 0,
+        /\b(?:organisms?|growth of|colony|cfu|grown|isolated?|culture\s*:|gram\W?s? stain|gram[- ](?:pos|neg)\w*|india ink)(?!\w)/i.test(
+          line,
+        ) || line.search(triedOnGerms) >= 0,
     );
   const [fluid] = ofFluid.exec(text) ?? [];
   const sample = !fluid

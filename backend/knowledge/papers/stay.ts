@@ -98,7 +98,9 @@ export function isOfStay(text: string) {
   const isOfClaim =
     /\b(?:your|the|this) claim\b|\bclaim (?:approv|settle|refus|reject)|\bcashless (?:authori[sz]|approv)/i;
   if (isOfClaim.test(prose) && !title.test(prose)) return false;
-  if (isDischarge.test(prose) || inAndOut.test(prose)) return true;
+  // "Sample (time) in 8.10 out 9.30"
+  const ofDays = prose.replace(/^.*\b(?:samples?|time|hrs|[ap]\.?m)\b.*$/gim, "");
+  if (isDischarge.test(prose) || inAndOut.test(ofDays)) return true;
   // "Valid 3 Nov to 3 Dec", "Rest from 10/06/2026 to 14/06/2026" were no days in hospital.
   const own = prose.replace(/^.*\b(?:valid|rest|leave|off work|certificate)\b.*$/gim, "");
   const signs = [admitted, hasLeft, fromTo].filter((words) => words.test(words === fromTo ? own : prose));
