@@ -4066,6 +4066,10 @@ test.each([
     "Mammogram. It tells of: a finding that needs more tests. See a doctor this week",
   ],
   [
+    "APPOINTMENT\nDialysis   05 Jan 2027 (Tue)   7:00 AM   Unit 2\nYour CT scan is on 15/01/2027 at 9 am. Stop metformin only\nif your doctor tells you to.",
+    "(Tue) 7:00 AM Unit 2; Your CT scan is on 15/01/2027 at 9 am.\n\nYour paper says: Stop metformin only if your doctor tells you to.",
+  ],
+  [
     "APPOINTMENT\nVisit     Date         Time\nEye OPD   12/01/2027   10:30\nDiet      19/01/2027   11 am\nBring old reports\nPrinted 03/01/2027",
     "appointment is kept as it is. It says: Eye OPD 12/01/2027 10:30; Diet 19/01/2027 11 am.",
   ],

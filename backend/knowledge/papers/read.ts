@@ -161,7 +161,7 @@ const isToCome = (line: string, today: string) => {
   const days = datesIn(line);
   if (/\b(?:print\w*|issued|generated|booked) *(?:on\b|at\b|:|\d)/i.test(line)) return false;
   return days.length
-    ? days.some((day) => day >= today)
+    ? days.some((day) => day > today || (day === today && !/^\W*(?:patient|name)\b/i.test(line)))
     : new RegExp(`(?<![\\d/])${dayAlone}`, "i").test(line);
 };
 
@@ -1102,10 +1102,13 @@ function withRest(pages: readonly string[]) {
   return (warning: string) => {
     const at = lines.findIndex((line) => line.endsWith(warning));
     let whole = warning;
+    // "Scan on 15 January. Stop metformin only": how much stands there tells whether the line was full.
+    const { length = 0 } = lines[at] ?? "";
     for (const next of at < 0 ? [] : lines.slice(at + 1, at + 3)) {
       const isTorn =
-        /^\W*(?:\d+[.)] *)?\p{Lu}.{24}/u.test(whole) &&
-        (whole.length > 45 || next.endsWith(".")) &&
+        /^\W*(?:\d+[.)] *)?\p{Lu}/u.test(whole) &&
+        length > 24 &&
+        (length > 45 || next.endsWith(".")) &&
         /[^.:;!?)]$/.test(whole) &&
         /^(?!contd|cont\.|p\.?t\.?o)\p{Ll}[^:]*$/u.test(next) &&
         !begins(next) &&
@@ -1414,7 +1417,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     !(["impression", "diagnosis", "complaints"] as const).some((part) => sections[part].length) &&
     signs < 5 &&
     !medicines.length &&
-    !unread.length &&
+    // "Dialysis   05 Jan 2027 (Tue)   7:00 AM   Unit 2" is the next visit.
+    unread.every((line) => isToCome(line, today)) &&
     !values;
 
   /** On a laboratory's report, minerals and vitamins are no medicines, and a head of its table may look like one. */
@@ -1659,7 +1663,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       "other",
       isSlip && !isPressing(notes),
       () => {
-        const coming = lines.filter((line) => isToCome(line, today)).map((line) => line.replace(/\s+/g, " "));
+        const coming = lines
+          .flatMap((line) => line.replace(/\s+/g, " ").split(sentenceEnd))
+          .filter((line) => isToCome(line, today))
+          .map(withRest(pages));
         return {
           documentTypeName: "Appointment",
           summary: ["This appointment is kept as it is.", coming.length && `It says: ${coming.join("; ")}.`]
@@ -1812,6 +1819,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     patientInfo: { name, age: age === undefined ? undefined : ageText(age), gender },
     ...about(),
   };
+  // "Do not take" alone, above "painkillers.", would say something else.
+  read.recommendations = read.recommendations
+    ?.map(withRest(pages))
+    .filter((line, at, all) => !all[at - 1]?.endsWith(` ${line}`));
   const isCounted = documentType === "lab_report" && read.summary?.includes("We read ");
   const own = isCounted ? ownResults(text) : results;
   const untold = isCounted ? untoldIn(own) : [];
