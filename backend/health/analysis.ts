@@ -8,7 +8,7 @@ import type {
 import { dayText } from "@/domain/date";
 import { capital } from "@/domain/text";
 import { day } from "../clock";
-import { adviceOn, needsOf, pressingOf, severityOf, strengthsOf } from "../knowledge/person/assess";
+import { adviceOn, cannotWait, needsOf, severityOf, strengthsOf } from "../knowledge/person/assess";
 import { checksOf } from "../knowledge/person/checks";
 import { areaRisksOf, risksOf } from "../knowledge/person/risks";
 import { newestResults } from "./facts";
@@ -45,7 +45,7 @@ function concernsOf({ known }: PersonsHealth): HealthConcern[] {
     return {
       title: issue,
       description: fresh
-        ? `${since}${critical ? " It should not wait." : ""}`
+        ? `${since}${cannotWait(need) ? " It should not wait." : ""}`
         : critical
           ? "A lasting illness that needs regular care."
           : "It stands in your records. Speak of it at your next visit.",
@@ -169,8 +169,8 @@ const tooOld = 730 * day;
 
 /** What cannot wait until tomorrow, with what to do. */
 export const immediateOf = ({ known }: Pick<PersonsHealth, "known">) =>
-  pressingOf(known)
-    .filter(({ critical }) => critical)
+  needsOf(known)
+    .filter(cannotWait)
     .map(({ issue, action = "See a doctor today." }) => ({ issue, action }));
 
 /** What somebody's records warn of; nothing where nothing is known. */
@@ -201,7 +201,7 @@ export function riskProfileOf(health: PersonsHealth, now: number): RiskProfile |
     vaccineAlerts: summary.vaccineRecommendations.map(({ vaccine, reason }) => ({ vaccine, reason })),
     recommendations: [
       ...needsOf(known)
-        .filter(({ critical, fresh, action }) => action && !(critical && fresh))
+        .filter((need) => need.action && !cannotWait(need))
         .slice(0, 4)
         .map(({ issue, action }) => `${issue}. ${action}`),
       ...due.slice(0, 4).map(({ item }) => `Due: ${lowerFirst(item)}.`),

@@ -15,7 +15,7 @@ import { isOfStay } from "./stay";
 
 /** Good news, nothing yet, or the illness of somebody else. */
 const isNone =
-  /^\W*(?:[a-h]\) ?)?(?:(?:original|primary|main|basic|native|underlying) )?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:(?:the )?(?:family|relatives|patient(?!\W+(?:known|with|(?:has|is)(?! not| un)))|attendants?)|(?:lowest|highest|at discharge|on discharge)|(?:needs?|requires?) (?!(?:\w+ )?dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|(?:un|less )likely|(?:treatment|course|akt|att|dots) (?:was |already )?(?:completed|finished|over)|(?:treated|cured) in (?:19|20)\d\d|ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|contact(?! ?(?:dermat|ecz|allerg|urtic))|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
+  /^\W*(?:[a-h]\) ?)?(?:(?:original|primary|main|basic|native|underlying) )?(?:diseases?|illness|problems?|conditions?)\W*$|^\W*(?:(?:the )?(?:family|relatives|patient(?!\W+(?:known|with|(?:has|is)(?! not| un)))|attendants?)|(?:lowest|highest|at discharge|on discharge)|(?:needs?|requires?) (?!(?:\w+ )?dialysis))\b|^\W*(?:none|nil|nad|n\/a|not|never|neither|healthy|non-? ?(?:diabetic|hypertensive|asthmatic)|fit|as (?:above|before)|same|to (?:be|rule)|rule|r\/o|under (?:evaluation|investigation)|awaited|pending|admitted|discharged)\b|\b(?:no|denie[sd]|nothing to suggest|absence of|(?:un|less )likely|(?:treatment|course|akt|att|dots) (?:was |already )?(?:completed|finished|over)|(?:treated|cured) in (?:19|20)\d\d|(?<!\b(?:not|cannot)(?: (?:be|yet|been))* )ruled out|excluded|family history|f\/h|risk of(?! suicid| self)|contact(?! ?(?:dermat|ecz|allerg|urtic))|screening|vaccin\w*|normal(?!.*deliver)|(?<!triple |rh.|sero.)negative)\b|(?:[-–:=(]|\s)\s*(?:no|nil|none|absent|neg|-ve|n|not (?:present|known|found|detected))\W*$/i;
 
 /** "DM (-)", and "DM - / HTN +" */
 const minus =
@@ -349,7 +349,8 @@ const isLasting =
   /^\W*(?:no\W+)?(?:(?:known|h\/o|history of)\W+)*(?:(?:t[12]? ?)?dm|diabet\w+|s?htn|hypertens\w+|ihd|cad|copd|(?:bronchial )?asthma|ba|tb|ckd|thyroid(?: (?:disease|disorder|illness))?|epilepsy)\W*$/i;
 
 /** "Diabetes was suspected but ruled out", "If he has seizures, ..." */
-const isOut = /^[^,;]*\b(?:ruled out|excluded)\W*$|^\W*(?:if|in case|unless|whether)\b/i;
+const isOut =
+  /^[^,;]*(?<!\b(?:not|cannot)(?: (?:be|yet|been))* )\b(?:ruled out|excluded)\W*$|^\W*(?:if|in case|unless|whether)\b/i;
 
 /** Behind what is denied: "No fever, diabetes since 2015" */
 const isStated =

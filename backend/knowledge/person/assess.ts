@@ -85,6 +85,10 @@ const rank = ({ when, critical }: Need) => 2 * order.indexOf(when) + (critical ?
 export const needsOf = (known: Known): Need[] =>
   [...known.issues.filter(({ past }) => !past), ...urgentSigns(known)].sort((a, b) => rank(a) - rank(b));
 
+/** What may need help within a day: 112 and the SOS stand beside it. "Show the report within 2 weeks" does not. */
+export const cannotWait = ({ critical, fresh, action = "now" }: Need) =>
+  critical && fresh && /\b(?:now|today|at once|112)\b/i.test(action);
+
 /** Those that cannot wait for the next visit. */
 export const pressingOf = (known: Known) =>
   needsOf(known).filter(({ fresh, critical, felt }) => felt || (fresh && critical));
@@ -216,8 +220,8 @@ export function adviceOn(known: Known) {
 }
 
 /** Three grades, by how soon somebody has to act. */
-export const severityOf = ({ when, critical, fresh }: Need): "critical" | "high" | "medium" =>
-  fresh && critical ? "critical" : when === "at your next visit" ? "medium" : "high";
+export const severityOf = (need: Need): "critical" | "high" | "medium" =>
+  cannotWait(need) ? "critical" : need.when === "at your next visit" ? "medium" : "high";
 
 const exercise: Record<string, number> = { none: 20, rarely: 35, sometimes: 50, regularly: 88, daily: 100 };
 

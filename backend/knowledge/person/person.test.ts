@@ -1,6 +1,6 @@
 import { healthyAnswers as answers } from "../../testing";
 import { vaccinesDue } from "../vaccinesDue";
-import { assess, rate } from "./assess";
+import { assess, cannotWait, needsOf, rate } from "./assess";
 import { checksOf, vaccineNeedsOf } from "./checks";
 import { know } from "./know";
 import { areaRisksOf, risksOf } from "./risks";
@@ -27,6 +27,15 @@ test("only what a person has counts: not a relative's illness, nor one that was 
 test("what its report called critical is not calmer here", () => {
   const tests = [{ name: "Fasting Blood Sugar", value: "118 mg/dL", status: "critical", on: "2026-12-30" }];
   expect(know({ age: 28, gender: "Female", tests }, today).issues[0]).toMatchObject({ when: "today" });
+});
+
+test.each([
+  ["Signs of glaucoma", false],
+  ["A danger that is not ruled out", true],
+  ["Dengue fever", true],
+])("%s stands beside 112: %s", (name, isUrgent) => {
+  const known = know({ age: 58, diagnoses: [{ name, on: "2026-12-30" }] }, today);
+  expect(needsOf(known).some(cannotWait)).toBe(isUrgent);
 });
 
 test.each([
