@@ -85,9 +85,6 @@ export function AssistantSection({ userId, policy, documentUrl }: Props) {
           <Replies label="Try asking:" options={SUGGESTIONS} onPress={setText} />
         </>
       )}
-      {(isListening && emergenciesAsked(asked).length) || messages.at(-1)?.text === IN_DANGER ? (
-        <HelpButtons />
-      ) : null}
       <ChatInput
         label="Ask about your policy..."
         value={text}
@@ -95,6 +92,10 @@ export function AssistantSection({ userId, policy, documentUrl }: Props) {
         onSend={() => say(text.trim())}
         busy={busy}
       />
+      {/* Above the input, the second tap of two on "Send" would fall on the SOS. */}
+      {(isListening && emergenciesAsked(asked).length) || messages.at(-1)?.text === IN_DANGER ? (
+        <HelpButtons />
+      ) : null}
     </Card>
   );
 }

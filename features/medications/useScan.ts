@@ -8,6 +8,7 @@ import type {
 import { isEmergency } from "@/domain/records";
 import { showAlert } from "@/platform/alert";
 import { ask, detailOf, isUnsuccessful, withReason } from "@/platform/request";
+import { useAskToStay } from "@/platform/stay";
 import { asPicture, photoToRead } from "@/services/photoToRead";
 import { tellToCall } from "@/services/sos/emergencyAlerts";
 import { useWork } from "@/services/work";
@@ -32,6 +33,7 @@ export function useScan(onSaved: () => void) {
   /** The photo waits for the answer. */
   const [question, setQuestion] = useState<WhoseQuestion & { photo: Photo }>();
   const { busy, run, isShown } = useWork();
+  useAskToStay(busy);
 
   const choose = (scan_type: ScanType, camera: boolean) => async () => {
     const image_base64 = await photoToRead({ camera });

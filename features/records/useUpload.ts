@@ -3,6 +3,7 @@ import type { HealthRecord } from "@/domain/healthRecord";
 import { showAlert } from "@/platform/alert";
 import { wait } from "@/platform/pause";
 import { isRefusal } from "@/platform/request";
+import { useAskToStay } from "@/platform/stay";
 import { addPhotoPages, type DocumentPage, hasPdf, pickPdfPage } from "@/services/documentPages";
 import { isUnreadable, keepPaper } from "@/services/recordUpload";
 import { useWork } from "@/services/work";
@@ -35,6 +36,7 @@ export function useUpload(
   const [upload, setUpload] = useState<State>(start);
   const { pages } = upload;
   const { busy, run, send, keyFor, isShown } = useWork();
+  useAskToStay(busy);
   const change = (changes: Partial<State>) => setUpload((now) => ({ ...now, ...changes }));
   const show = (chosen?: DocumentPage[]) => chosen && change({ pages: chosen, step: "preview" });
 

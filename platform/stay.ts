@@ -1,0 +1,2 @@
+/** Only a browser's page can be left by mistake. */
+export function useAskToStay(_isNeeded: boolean) {}
