@@ -363,6 +363,15 @@ function eachIn(text: string) {
   return parts.every((part) => namesMedicine(part) || sendsOn(part)) ? parts : eachKnown(text);
 }
 
+/** The blood thinner that a text names, by which an INR rises */
+const thinnerIn = (text: string) =>
+  text
+    .match(/blood thinner|\p{L}{4,}/giu)
+    ?.find(
+      (word) =>
+        /^blood thinner$/i.test(word) || findMedicines(word).some((one) => one.class === "vitaminKBlocker"),
+    );
+
 /** Whether a text names what is in a medicine, or the same brand: another strength of it is no other medicine. */
 function isNamedIn(text: string, line: string) {
   const contentsOf = (said: string) =>
@@ -371,6 +380,8 @@ function isNamedIn(text: string, line: string) {
   const [brand = ""] = /\p{L}{4,}/u.exec(line.replace(lead, "")) ?? [];
   return (
     (!!brand && text.toLowerCase().includes(brand.toLowerCase())) ||
+    // Nobody takes two blood thinners of which the INR tells.
+    (!!thinnerIn(line) && !!thinnerIn(text)) ||
     contentsOf(line).some((one) => one !== "insulin" && known.includes(one))
   );
 }
@@ -400,7 +411,7 @@ const onlyIn = (text: string) =>
     : undefined;
 
 /** What each visit asks for, the newest first, with the name of the one medicine whose dose it changes */
-function withNames(visits: readonly string[][], rest: string) {
+function withNames(visits: readonly string[][], other?: string) {
   const known = new Map<string, string>();
   return visits
     .toReversed()
@@ -410,7 +421,7 @@ function withNames(visits: readonly string[][], rest: string) {
       for (const line of lines)
         if (/\b(?:stop(?:ped)?|omit|off)\b/i.test(line))
           for (const name of known.keys()) if (line.toLowerCase().includes(name)) known.delete(name);
-      const [name = onlyIn(rest), ...others] = known.values();
+      const [name = other, ...others] = known.values();
       return lines.map((line) => {
         if (!name || others.length || !isNewDose(line)) return line;
         const dose = line.replace(toNewDose, "");
@@ -431,7 +442,8 @@ function dosedIn({ text }: Cell, { cells }: Visit, rest: string) {
     !(isWeekday.test(text) || /^\W*(?:(?:daily|new|next|revised) )?dos(?:e|age)\b/i.test(text))
   )
     return "";
-  return `Tab. ${onlyIn(rest) ?? "Blood thinner"}`;
+  // Beside it, "Other medicines: Tab. Metoprolol 25" has no dose in this table.
+  return `Tab. ${thinnerIn(rest) ?? "Blood thinner"}`;
 }
 
 /** "Insulin night" above "8", "Warfarin" above "3 mg" or "Omit 3 days", "DOSE (mg)" above "5" */
@@ -464,7 +476,9 @@ function askedAt(visit: Visit, others: readonly Cell[], rest: string) {
     const name = findMedicines(text).length ? "" : dosedIn(head, visit, rest);
     if (name) return withDose(name, head.text, text);
     const isDose = /\b(?:dos|rx|treat|medic|drug|advi|remark)/i.test(head.text) && isNewDose(text);
-    return /\p{L}{3}/u.test(text) || namesMedicine(text) || isDose ? eachIn(text) : [];
+    return /\p{L}{3}/u.test(text) || namesMedicine(text) || isDose
+      ? eachIn(text).map((line) => (thinnerIn(/^\p{L}+/u.exec(line)?.[0] ?? "") ? `Tab. ${line}` : line))
+      : [];
   });
   const name = days.length > 1 && dosedIn(days[0]!.head, visit, rest);
   return name ? [...asked, `${name}: ${week}`] : asked;
@@ -484,10 +498,11 @@ const isForThen = /\b(?:hold|then|days?|weeks?|till?|until|(?<!from )today|tonig
 /** What the last visit asks for. What it says nothing of may go on as it was, and does so where it says that. */
 function askedFor({ measures, others, newest }: Table, rest: string) {
   // Whoever names a blood thinner above its card has its doses there alone.
-  const listed = measures.some(({ text }) => /\binr\b/i.test(text)) ? "" : rest;
+  const isOfThinner = measures.some(({ text }) => /\binr\b/i.test(text));
+  const listed = isOfThinner ? "" : rest;
   const [last = [], ...former] = withNames(
     newest.map((visit) => askedAt(visit, others, rest)),
-    rest,
+    isOfThinner ? thinnerIn(rest) : onlyIn(rest),
   );
   const asked = [...last];
   for (const [index, lines] of former.entries()) {

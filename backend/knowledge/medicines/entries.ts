@@ -1239,6 +1239,31 @@ const isItsDose = (line: string, above: string) =>
   !tabletOf.test(line) &&
   !foreignRemedy.test(line);
 
+/**
+ * "On alternate days", further in below "Tab. Wysolone 20   1-0-0": it is said of this one, and heads none of those that
+ * follow, though it would at the margin.
+ */
+export const withDaysBelow = (page: string) =>
+  page
+    .split("\n")
+    .reduce<string[]>((all, line) => {
+      const above = all.at(-1) ?? "";
+      const isWithin =
+        line.search(/\S/) > above.search(/\S/) + 1 &&
+        !/:\s*$/.test(line) &&
+        !/ {3}/.test(line.trim()) &&
+        (/[a-z]/.test(line) || !/[a-z]/.test(above)) &&
+        doseOf(line).rhythm.isNotDaily &&
+        !namesMedicine(line) &&
+        goesOn(line) &&
+        namesMedicine(above) &&
+        hasTimes(above);
+      if (isWithin) all.push(`${all.pop()!.trimEnd()}, ${line.trim()}`);
+      else all.push(line);
+      return all;
+    }, [])
+    .join("\n");
+
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {
   const entries: Entry[] = [];

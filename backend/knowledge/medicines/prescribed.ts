@@ -1489,7 +1489,12 @@ function together(entries: readonly Entry[], place: Place) {
       (entry.text.split(";").some(goesOn) ||
         (chancesOf(entries, at).how > 0.6 &&
           !/^\W*(?:not?|never|avoid|do(?: not|n['’]t))\b/i.test(entry.text)));
-    const isOfDose = tells || (isMissed(entry, { ...place, isListed: true }) && changesDose(entry.text));
+    // "For 14 days, then 7 days gap": whoever is reminded daily takes it on the other days, too.
+    // "2 months (56 days)" is one length.
+    const { length } = isGeneral ? [] : doseOf(entry.text.replace(/\(.*?\)/g, " ")).lasts;
+    const hasPause = /\d/.test(entry.text) && (length > 1 || (length > 0 && changesDose(entry.text)));
+    const isOfDose =
+      tells || hasPause || (isMissed(entry, { ...place, isListed: true }) && changesDose(entry.text));
     // What is not understood is not lost: "Plain Vaseline on the lips". "Again at 1 pm" changes the times.
     const isMore = !isNamed && isExtra.test(entry.text) && ownTime.test(inPlainWords(entry.text));
     const isChanged =

@@ -2754,6 +2754,34 @@ Mon - Sat सुबह 10 से 1, शाम 6 से 9`,
       "Atorva 10: undefined (To start after reports: Tab. Atorva 10 0-0-1)",
     ],
   ],
+  [
+    "days further in, below each medicine",
+    `Rx
+Tab. Wysolone 20   1-0-0
+                   on alternate days
+Tab. Shelcal 500   1 tab
+Tab. Azithral 250  1-0-0
+                   Mon, Wed, Fri`,
+    [
+      "Wysolone 20: Every other day (Tab. Wysolone 20 1-0-0, on alternate days)",
+      "Shelcal 500: undefined (Tab. Shelcal 500 1 tab)",
+      "Azithral 250: On some days of the week (Tab. Azithral 250 1-0-0, Mon, Wed, Fri)",
+    ],
+  ],
+  [
+    "a course with a pause, told below the dose",
+    "Rx\n1. Tab. Primolut N   1-0-1\nfor 14 days, then 7 days gap\n2. Tab. Pan 40   1-0-0",
+    ["Primolut N: undefined (Tab. Primolut N 1-0-1; for 14 days, then 7 days gap)", "Pan 40: Morning"],
+  ],
+  [
+    "other medicines below the doses of a blood thinner",
+    `INR card
+Date          INR   Dose
+03/10/2026    1.6   3 mg / 4 mg alt
+07/12/2026    2.6   Warf 4 mg 0-0-1
+Other medicines: Tab. Aten 50`,
+    ["Warf: Night", "Aten 50: undefined"],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(
@@ -2918,6 +2946,14 @@ test.each([
   expect([medicines[0]!.from, medicines[0]!.time_slots?.length]).toEqual([from, from && 1]);
   expect(medicines[0]!.instructions).toContain("2 mg");
   expect(warnings).toEqual([text.split("\n")[0]]);
+});
+
+test("'off from today' stops each medicine before it", () => {
+  const { medicines, warnings } = prescribedOn([
+    "Rx\n1. Tab. Telma 40 1-0-0\n2. Tab. Lasix 40 1-0-0\n- Lasix 40 and Zyxotan off from today\nPain off since morning",
+  ]);
+  expect(medicines.map(({ time_slots = [] }) => time_slots.length)).toEqual([1, 0]);
+  expect(warnings).toEqual(["Stop Lasix 40 and Zyxotan from today"]);
 });
 
 test("a letter's sentences tell each of its own medicine, also where they go on in the next line", () => {

@@ -1001,6 +1001,17 @@ export function askedFor(
       "stop",
       "past",
     ],
+    // "Other medicines: Tab. Aten 50" beside the doses of a blood thinner
+    [
+      (line, at) =>
+        !isStay &&
+        !["hospital", "stopped"].includes(parts[at]!.place) &&
+        /^\W*other (?:medicines?|medications?|tablets|drugs)\s*:/i.test(line) &&
+        !wasTaken.test(line),
+      "take",
+      "past",
+      "stop",
+    ],
     // Where a letter asks for nothing else, what is taken now goes on.
     [
       (line, at) =>

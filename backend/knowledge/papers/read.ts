@@ -45,6 +45,7 @@ import {
   notToTake,
   ROW,
   sideFirst,
+  withDaysBelow,
   withForm,
   withProduct,
   withStrength,
@@ -806,10 +807,30 @@ const inSentences = (page: string) =>
     )
     .join("\n");
 
+const onlyName =
+  /^(?:(?:tab|cap|inj|syp)\b\.? ?)?[a-z][a-z-]{2,}(?: [a-z]{1,2}\d?)?(?: \d[\d.]*(?: ?m[cg]g?)?)?$/i;
+
+/** "Telma, Aquazide and Lasix off from today" stops each of them, as "Stop Telma, Aquazide and Lasix" does. */
+const stopsFirst = (page: string) =>
+  page.replace(
+    /^(\W*)(\S.*?) off(?=\W*$| (?:from|for now|now|till?|until)\b)/gim,
+    (all, start: string, names: string) =>
+      findMedicines(names).length > 0 &&
+      names
+        .split(/\s*(?:[,&+/]|\band\b)\s*/i)
+        .every((name) => onlyName.test(name) && (findMedicines(name).length || !isOrdinary(name)))
+        ? `${start}Stop ${names}`
+        : all,
+  );
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
   const pages = sheets.map((page) =>
-    formsInTurn(withLastTreatment(withoutDoses(withCondition(endsInFull(inSentences(page)))))),
+    formsInTurn(
+      withLastTreatment(
+        withoutDoses(withCondition(endsInFull(inSentences(withDaysBelow(stopsFirst(page)))))),
+      ),
+    ),
   );
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
