@@ -39,6 +39,9 @@ export const SOON = new RegExp(
 export const namesDay = (text: string) =>
   new RegExp(`(?<!\\b(?:since|started|begun|from|next|due|dated?)\\b[^;]{0,12})${date}`, "i").test(text);
 
+/** "(next change 15/12, 18/12)" only reckons what "every 72 hours" tells. */
+export const NEXT_DAYS = new RegExp(`\\(next\\b[^();\\d]{0,20}(?:${date}[\\s,&]*)+\\)`, "gi");
+
 const days = new RegExp(date, "gi");
 
 /** YYYY-MM-DD, or MM-DD where the paper leaves the year away. */

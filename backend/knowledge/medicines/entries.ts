@@ -1066,9 +1066,9 @@ function isExercise(written: string) {
   );
 }
 
-/** "Mother takes Thyronorm" */
+/** "Mother takes Thyronorm", and what a laboratory says to all: "For patients on Prograf" */
 const ofOthers =
-  /^\W*(?:his |her |your |my )?(?:mother|father|husband|wife|brother|sister|son|daughter)(?:['’]s)? (?:takes?|uses?|has|is on|was on|on)\b/i;
+  /^\W*(?:notes?\W+)?(?:(?:for|in) )?(?:all |the )?(?:patients|persons|people|those|anybody|anyone)\b[^.;:]{0,20}\b(?:on|taking|takes?|using|receiving)\b|^\W*(?:his |her |your |my )?(?:mother|father|husband|wife|brother|sister|son|daughter)(?:['’]s)? (?:takes?|uses?|has|is on|was on|on)\b/i;
 
 /** "Isha, 3 yr", "ईशा 1.5 साल 10 किलो" above the medicines is who takes them. */
 const isPerson =
@@ -1238,6 +1238,30 @@ const isItsDose = (line: string, above: string) =>
   !asksForUnknown(line) &&
   !tabletOf.test(line) &&
   !foreignRemedy.test(line);
+
+/** "151 - 200   4" and "> 350   11, call doctor": how many units at which sugar */
+const scaleRow =
+  /^\s*((?:[<>≤≥]=?|(?:less|more) than|below|above|over|under|up ?to|from)? ?\d{2,3}(?: ?(?:[-–]|to) ?\d{2,3})?(?: ?mg\S*)?(?: ?(?:and|or|&) (?:above|below|more|less|over))?)(?: {3,}|\s*[:=]\s*)(\d{1,2}\b(?![-/.\d]).*|(?:nil|none|no)\b.*)$/i;
+
+const headsScale =
+  /^\W*(?:(?:blood|sugar|glucose|g?rbs|[cs]m?bg|levels?|values?|mg|dl|if|units?|dose|insulin|extra|to|take|give)\b\W*)+$/i;
+
+/** An insulin with the whole scale below it, which would else be read as columns of a table */
+export function withScale(page: string) {
+  const all: string[] = [];
+  for (const line of page.split("\n")) {
+    const [, sugar, dose = ""] = scaleRow.exec(line) ?? [];
+    const at = sugar ? all.findLastIndex(namesMedicine) : -1;
+    if (!sugar || at < 0 || all.length - at > 3 || !holdsInsulin(all[at]!) || / {3}/.test(dose.trim())) {
+      all.push(line);
+      continue;
+    }
+    if (headsScale.test(all.at(-1)!)) all.pop();
+    const units = dose.trim().replace(/^(?!0)\d+(?!\d| ?(?:u|iu|units?)\b)/i, "$& units");
+    all[at] = `${all[at]!.replace(/[\s:]+$/, "")}; ${sugar.trim().toLowerCase()}: ${units}`;
+  }
+  return all.join("\n");
+}
 
 /**
  * "On alternate days", further in below "Tab. Wysolone 20   1-0-0": it is said of this one, and heads none of those that

@@ -572,7 +572,7 @@ const whenOrHow = `\\b(?:${PART}|(?:food|meals?|milk|empty stomach|sos|prn|(?:if
 
 /** When, or with what, it is not taken: "never at night", "not to be taken with Combiflam", "khali pet na lein", "dopahar chhod kar" */
 export const NOT_THEN = new RegExp(
-  `(?<!\\b(?:if|when) )\\b(?:not?|never|avoid|without|don['’]?t)\\b(?! (?:fail|miss|skip|stop|forget|driv|screen|tea|coffee|alcohol|cold|heavy))[^.,;()\\d]{0,20}${whenOrHow}|\\bnot to be (?:taken|given|used) (?:(?:(?:together|along) )?with [a-z]+|(?:while )?lying(?: down)?)|${whenOrHow}\\s*(?:(?:na|nahi+n?|mat|off|chh?od(?:kar|ke)?)\\b|(?:न|ना|नहीं|मत|छोडकर|छोडके|छोड)(?![\\u0900-\\u0963]))`,
+  `(?<!\\b(?:if|when) )\\b(?:not?|never|avoid|without|don['’]?t)\\b(?! (?:fail|miss|skip|stop|forget|driv|screen|tea|coffee|alcohol|cold|heavy))[^.,;()\\d]{0,20}${whenOrHow}|\\bnot to be (?:taken|given|used) (?:(?:(?:together|along) )?with [a-z]+|(?:while )?lying(?: down)?)|\\b(?:off|removed?) (?:at |in the |by )?${PART}|${whenOrHow}\\s*(?:(?:na|nahi+n?|mat|off|chh?od(?:kar|ke)?)\\b|(?:न|ना|नहीं|मत|छोडकर|छोडके|छोड)(?![\\u0900-\\u0963]))`,
   "gi",
 );
 

@@ -5,7 +5,7 @@ import { findTests } from "../labTests/find";
 import { chanceOfTimes, rolesOf } from "../lines/roles";
 import { months } from "../papers/dates";
 import { isIllness } from "../papers/illness";
-import { COURSE, courseIn, namesDay, SOON, START } from "./course";
+import { COURSE, courseIn, NEXT_DAYS, namesDay, SOON, START } from "./course";
 import {
   advice,
   asksForNone,
@@ -496,7 +496,12 @@ function readText(
   entry: Entry,
   { isListed = entry.isListed || entry.text.startsWith(ROW), isTaken, isDoubtful, isPhoto }: Place,
 ): PrescribedMedicine | undefined {
-  const asked = entry.text.replace(toBuy, "").replace(doseOver, " ").replace(withAtenolol, "$& ;").trim();
+  const asked = entry.text
+    .replace(toBuy, "")
+    .replace(doseOver, " ")
+    .replace(NEXT_DAYS, " ")
+    .replace(withAtenolol, "$& ;")
+    .trim();
   const written = asked.replace(SOON, " ").trim();
   // "AMLONG 5 બંધ કરવી"
   const isForeign = /(?!\p{Script=Latin})\p{L}/u.test(written);

@@ -2782,6 +2782,37 @@ Date          INR   Dose
 Other medicines: Tab. Aten 50`,
     ["Warf: Night", "Aten 50: undefined"],
   ],
+  [
+    "the whole scale of an insulin",
+    `Rx
+Inj. Actrapid by sugar
+   Sugar       Units
+   < 150       nil
+   150 - 250   6
+   > 250       11, call doctor
+Tab. Glycomet 500   1-0-1`,
+    [
+      "Actrapid: undefined (Inj. Actrapid by sugar; < 150: nil; 150 - 250: 6 units; > 250: 11 units, call doctor)",
+      "Glycomet 500: Morning, night",
+    ],
+  ],
+  [
+    "remarks that change no dose",
+    `Rx
+Tab. Eltroxin 75   1-0-0   continue, also on the day of the test
+Durogesic patch   every 72 hrs (next change 15/12, 18/12)
+Nitroderm patch   1 daily, off at night`,
+    [
+      "Eltroxin 75: Morning",
+      "Durogesic patch: Every 72 hours (Durogesic patch every 72 hrs (next change 15/12, 18/12))",
+      "Nitroderm patch: undefined (Nitroderm patch 1 daily, off at night)",
+    ],
+  ],
+  [
+    "what a laboratory says to all",
+    "Tacrolimus   7.2 ng/mL   5 - 15\nFor patients on Prograf. Draw sample 12 hrs after dose.",
+    [],
+  ],
 ])("%s: each medicine has its own times", (_, text, medicines) => {
   const found = read(text).aiAnalysis.medications ?? [];
   expect(
@@ -6238,7 +6269,7 @@ test("the steps of an insulin's scale are told with it", () => {
     "Dr. Rao\nInj. Actrapid before meals by sugar:\n  below 150   no insulin\n  151 - 200   4 units\n  above 200   6 units\nTab. Telma 40 1-0-0",
   ]);
   expect(medicines.map(({ name }) => name)).toEqual(["Actrapid", "Telma 40"]);
-  expect(medicines[0]!.instructions).toMatch(/no insulin; 151 - 200 4 units; above 200 6 units/);
+  expect(medicines[0]!.instructions).toMatch(/no insulin; 151 - 200: 4 units; above 200: 6 units/);
   expect(unread).toEqual([]);
 });
 

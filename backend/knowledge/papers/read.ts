@@ -48,6 +48,7 @@ import {
   withDaysBelow,
   withForm,
   withProduct,
+  withScale,
   withStrength,
 } from "../medicines/entries";
 import { almost, findMedicines, packetsIn } from "../medicines/find";
@@ -296,9 +297,9 @@ const isTest = ({ name, frequency, generic_name, instructions = "" }: Prescribed
     nameLength(generic_name ?? "") > 0 ||
     /^(?:vit|magnesium|zinc|fol)/i.test(name));
 
-/** "Tab. Alprax at night before surgery" is taken once. */
+/** "Tab. Alprax at night before surgery" is taken once, and not "Telma 40 1-0-0, also on the day of surgery". */
 const isOnce =
-  /\b(?:night|evening|day|morning|hours?) (?:before|of) (?:the )?(?:surgery|operation|procedure|scan|test)\b|\b(?:night|evening|day) before\W*$/i;
+  /(?<!\b(?:also|even|including|continued?|as (?:usual|always|before))\b[^.;]{0,25})\b(?:night|evening|day|morning|hours?) (?:before|of) (?:the )?(?:surgery|operation|procedure|scan|test)\b|\b(?:night|evening|day) before\W*$/i;
 
 /** "Ecosprin 75 -> replaced by Clopitab 75 OD" asks for the second. */
 const replaced =
@@ -828,7 +829,7 @@ function listedOn(sheets: readonly string[]) {
   const pages = sheets.map((page) =>
     formsInTurn(
       withLastTreatment(
-        withoutDoses(withCondition(endsInFull(inSentences(withDaysBelow(stopsFirst(page)))))),
+        withoutDoses(withCondition(endsInFull(inSentences(withDaysBelow(withScale(stopsFirst(page))))))),
       ),
     ),
   );
