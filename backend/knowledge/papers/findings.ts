@@ -1,5 +1,6 @@
 import { cannotWait, rank } from "../labReports/judge";
 import type { Soon } from "../labReports/values";
+import { isFormer, isHealed } from "./over";
 
 /** What scans and X-rays find: in plain words, how soon a doctor has to see it, and what else to watch. */
 export interface Finding {
@@ -25,7 +26,7 @@ const TISSUE = /^(?:Biopsy|Cell Test)/;
 /** For what doctors send somebody on, and what a laboratory concludes. */
 export const EMERGENCY: Finding = {
   words:
-    /ketoacidosis|\bdka\b|eclampsia|status (?:epilepticus|asthmaticus)|\bsepsis\b|septic(?! (?:arthritis|foot|toe|finger|wound|ulcer))|\bshock\b(?! (?:wave|absorb))|meningitis|encephalitis|(?:snake|scorpion)\W?bite|(?<!food )poisoning|overdose|acute coronary|unstable angina|(?:\?|suspect\w*|possible|probable|likely|evolving) ?(?:acute )?(?:heart attack|mi\b|acs\b|stroke|cva\b)|acute (?:lvf|heart failure|respiratory(?! (?:tract )?(?:infect|illness)))|respiratory failure|hypertensive (?:emergency|crisis)|heat ?stroke|obstructed labou?r|cord (?:prolapse|presentation|felt|seen)|f(?:o)?etal distress|hellp|(?:ante|post) ?-?partum ha?emorrhage|epiglottitis|anaphyla|envenom|\b(?:krait|cobra|viper)\b|organo-?phosph|paraquat|celphos|alumini?um phosphide|(?:consumed|swallowed|drank|ingest\w+) (?:\w+ ){0,2}(?:poison|pesticide|insecticide|acid|phenyl|kerosene)|retinal artery occlusion|angle[- ]closure|endophthalmitis|orbital cellulitis|cauda equina|(?:acute|critical) limb isch|compartment syndrome|peritonitis|acute abdomen|\bgi bleed|ha?ematemesis|vomit\w* (?:\w+ ){0,4}blood|cardiogenic|(?:adrenal|thyroid|myxo?edema) (?:crisis|storm|coma)|cerebral malaria|febrile neutropenia|neonatal sepsis|ruptured ectopic|delirium tremens|(?:anterior|inferior|lateral|posterior|septal)(?: wall)? mi\b/i,
+    /ketoacidosis|\bdka\b|ludwig|eclampsia|status (?:epilepticus|asthmaticus)|\bsepsis\b|septic(?! (?:arthritis|foot|toe|finger|wound|ulcer))|\bshock\b(?! (?:wave|absorb))|meningitis|encephalitis|(?:snake|scorpion)\W?bite|(?<!food )poisoning|overdose|acute coronary|unstable angina|(?:\?|suspect\w*|possible|probable|likely|evolving) ?(?:acute )?(?:heart attack|mi\b|acs\b|stroke|cva\b)|acute (?:lvf|heart failure|respiratory(?! (?:tract )?(?:infect|illness)))|respiratory failure|hypertensive (?:emergency|crisis)|heat ?stroke|obstructed labou?r|cord (?:prolapse|presentation|felt|seen)|f(?:o)?etal distress|hellp|(?:ante|post) ?-?partum ha?emorrhage|epiglottitis|anaphyla|envenom|\b(?:krait|cobra|viper)\b|organo-?phosph|paraquat|celphos|alumini?um phosphide|(?:consumed|swallowed|drank|ingest\w+) (?:\w+ ){0,2}(?:poison|pesticide|insecticide|acid|phenyl|kerosene)|retinal artery occlusion|angle[- ]closure|endophthalmitis|orbital cellulitis|cauda equina|(?:acute|critical) limb isch|compartment syndrome|peritonitis|acute abdomen|\bgi bleed|ha?ematemesis|vomit\w* (?:\w+ ){0,4}blood|cardiogenic|(?:adrenal|thyroid|myxo?edema) (?:crisis|storm|coma)|cerebral malaria|febrile neutropenia|neonatal sepsis|ruptured ectopic|delirium tremens|(?:anterior|inferior|lateral|posterior|septal)(?: wall)? mi\b/i,
   name: "An emergency",
   on: /^(?:Doctor's Letter|Biopsy)/,
   soon: "now",
@@ -128,6 +129,10 @@ const band =
 export const isAnswered =
   /^(?!.*\b(?:(?:not?|without|no longer) (?:\w+ ){0,3}(?:complete|major|deep|response|remission)|lost|loss|if|incomplete|near(?:ly)?|almost|but|however|except|(?<!\bno (?:\w+ )?)(?:new|persist\w*|relapse\w*))\b).*\b(?:complete|major|deep) (?:\w+ ){0,2}(?:response|remission)\b(?!(?:\W+\w+){0,3}\W+(?:not (?:yet )?(?:achieved|attained|reached|met|seen|obtained|maintained)|absent)\b|(?: \(\w+\))?\W{1,3}(?:no|not|nil)\W*$)/i;
 
+/** Pathologists write it short: "OSCC, moderately differentiated" */
+export const cancerInShort =
+  /\b(?:o?scc|bcc|idc|ilc|rcc|hcc|tcc|dlbcl|nhl|c[lm]l|nsclc|sclc|[dl]cis|gist|mpnst|gbm|ptc)\b/i;
+
 const CELLS = "Cancer, or cells that can become it";
 const UNUSUAL = "Unusual cells";
 const LEPROSY = "Signs of leprosy";
@@ -137,7 +142,7 @@ const MAYBE_SCARRED = "A liver that may be scarred";
 /** What most people want to know of a smear, where it had enough cells to tell. */
 export const NO_CANCER: Finding = {
   words:
-    /\bnilm\b|\bneg(?:ative)? for (?:\w+ ){0,2}(?:intra-?epithelial|malignan\w+|dysplasia)|\bno (?:(?:evidence|features|signs?) of )?(?:\w+ )?(?:malignan\w+|atypical cells|dysplasia)|\b(?:malignan\w+|malignant cells|dysplasia)\W+(?:not seen|nil|absent|none|negative)/i,
+    /\bnilm\b|\bneg(?:ative)? for (?:[\w-]+ ){0,4}(?:intra-?epithelial|malignan\w+|dysplasia|carcinoma)|\bno (?:(?:evidence|features|signs?) of )?(?:\w+ )?(?:malignan\w+|atypical cells|dysplasia)|\b(?:malignan\w+|malignant cells|dysplasia)\W+(?:not seen|nil|absent|none|negative)/i,
   name: "No cancer cells",
   on: /^Cell Test/,
   within: /^(?![\s\S]*\b(?:unsatisfactory|inadequate|non-?diagnostic|insufficient|acellular)\b)/i,
@@ -545,8 +550,15 @@ const FINDINGS: readonly Finding[] = [
     more: "Any bleeding: go to a hospital now.",
   },
   {
-    words:
-      /carcinoma|(?<!pre-?)malignan|metasta|lymphoma|sarcoma|melanoma|myeloma|leuka?emi|(?<!fibro|osteo|chondro|tropho|erythro|normo)blasts?\b|suspicious|signet[- ]ring|poorly cohesive|\bhsil\b|\bcin[- ]?(ii|2|3)|high[- ]grade|in situ|bethesda\W*(category |class )?(iv|vi?|[456])\b/i,
+    words: new RegExp(
+      [
+        /carcinoma|(?<!pre-?)malignan|metasta|lymphoma|sarcoma|melanoma|myeloma|leuka?emi|(?<!fibro|osteo|chondro|tropho|erythro|normo)blasts?\b|suspicious|signet[- ]ring|poorly cohesive|\bhsil\b|\bcin[- ]?(ii|2|3)|high[- ]grade|in situ|bethesda\W*(category |class )?(iv|vi?|[456])\b/,
+        cancerInShort,
+      ]
+        .map(({ source }) => source)
+        .join("|"),
+      "i",
+    ),
     name: CELLS,
     on: TISSUE,
     soon: "this week",
@@ -1221,7 +1233,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /(?:fibrotic|fibro-?calcific|fibrous) (?:\w+ ){0,2}(?:strands?|changes?|bands?|opacit\w+|lesions?|scar\w*|sequelae)|(?<!(?:years?|yrs?|y)[ -])(?:old|healed|calcified) (?:\w+ ){0,3}(?:granuloma\w*|koch\S*|tubercul\w*|lesions?)|post[- ]?infective/i,
+      /(?:fibrotic|fibro-?calcific|fibrous) (?:\w+ ){0,2}(?:strands?|changes?|bands?|opacit\w+|lesions?|scar\w*|sequelae)|(?<!(?:years?|yrs?|y)[ -])(?:old|healed|calcified) (?:\w+ ){0,3}(?:granuloma\w*|koch\S*|tubercul\w*|tb\b|lesions?)|post[- ]?infective/i,
     name: "Old scars in the lungs",
     on: /X-Ray|CT/,
     within:
@@ -1252,7 +1264,7 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /\b(?:gall ?bladder|gb) (?:sludge|polyp(?!.*\b[1-9]\d(?:\.\d+)? ?mm|.*\bcm\b))|\bhiat(?:us|al) hernia|adenomyosis|bulky uterus|nabothian|varicocele|hydrocele|colloid (?:nodule|cyst)|\bti-?rads\W*(?:tr)?[12]\b|frozen shoulder|adhesive capsulitis|(?:minimal|trace) free fluid|gaseous dist|reactive (?:\w+ )?(?:lymph )?(?:nodes?|lymphadenopath)|(?:loops?|turns?) of (?:the )?(?:umbilical )?cord|cord around (?:the )?neck|pyelectasis|echogenic (?:intra-?cardiac )?foc|unfold\w+ (?:of )?(?:the )?aort|aortic knuckle|scoliosis|soft tissue swelling|fibro-?cystic|\bpfo\b|(?<!\b(?:hydatid|infected|complex) )(?:cortical|renal|kidney|arachnoid|hepatic|liver) cysts?|mesenteric (?:lymph)?aden(?:itis|opathy)/i,
+      /\b(?:gall ?bladder|gb) (?:sludge|polyp(?!.*\b[1-9]\d(?:\.\d+)? ?mm|.*\bcm\b))|\bhiat(?:us|al) hernia|adenomyosis|bulky uterus|nabothian|varicocele|hydrocele|colloid (?:nodule|cyst)|\b(?:[tp]i|o|li|lung)[- ]?rads\W*(?:tr|category)?\W*[12]\b|frozen shoulder|adhesive capsulitis|(?:minimal|trace) free fluid|gaseous dist|reactive (?:\w+ )?(?:lymph )?(?:nodes?|lymphadenopath)|(?:loops?|turns?) of (?:the )?(?:umbilical )?cord|cord around (?:the )?neck|pyelectasis|echogenic (?:intra-?cardiac )?foc|unfold\w+ (?:of )?(?:the )?aort|aortic knuckle|scoliosis|soft tissue swelling|fibro-?cystic|\bpfo\b|(?<!\b(?:hydatid|infected|complex) )(?:cortical|renal|kidney|arachnoid|hepatic|liver) cysts?|mesenteric (?:lymph)?aden(?:itis|opathy)/i,
     name: "A finding that is mostly harmless",
     on: /^(?!Biopsy|Cell Test)/,
     soon: "at your next visit",
@@ -1306,17 +1318,10 @@ export const findingsFor = (soon: Soon) =>
   [GRAVE, OPEN, LEFT_EARLY, ...FINDINGS].flatMap((finding) => (finding.soon === soon ? finding.name : []));
 
 const deniedBefore =
-  /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|reassured? (?:\w+ ){0,4}(?:about|of|that)|(?:risk|chances?)(?: (?:of|for)|:)|(?:\d+|five|ten)[- ]?(?:years?|yrs?) (?:\w+ )?(?:risk|probabilit\w+|chances?)|free of|absence of|negative for|rule out|r\/o|(?<!\b(?:can ?not|can['’]t|could not|unable to) )exclude|if|(?:resolution|clearance|disappearance) of|vaccin\w+ (?:against|for|of))\b([^;]*)$|\b(?:old|healed|post|sub)[\s-]*$|\b(?:previous|history of|h\/o) (?:\w+ ){0,2}$/i;
-
-const yearBehind =
-  /^(?:(?!\b(?:since|than|from|compar\w+|increas\w+|new|no|ref|id)\b)[^,;:]){0,20}\b((?:19|20)\d\d)\b(?! ?[a-z/])/i;
-
-/** "SDH 2015": what a year stands behind that is neither this nor the last one */
-const isLongAgo = (after: string) =>
-  Number(yearBehind.exec(after)?.[1] ?? Number.NaN) < new Date().getFullYear() - 1;
+  /^.*\b(?:no|not|nor|nothing|without|denie[sd]|denying|reassured? (?:\w+ ){0,4}(?:about|of|that)|(?:risk|chances?)(?: (?:of|for)|:)|(?:\d+|five|ten)[- ]?(?:years?|yrs?) (?:\w+ )?(?:risk|probabilit\w+|chances?)|free of|absence of|negative for|rule out|r\/o|(?<!\b(?:can ?not|can['’]t|could not|unable to) )exclude|if|vaccin\w+ (?:against|for|of))\b([^;]*)$/i;
 
 const deniedAfter =
-  /^[^,;]{0,25}\b(not (?:seen|visible|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none|(?:(?:has|have|is|are|now|completely|fully) )*(?:resolved|united|healed|disappeared))\b|^\W*(?:(?:is|was|has|have|been|now) )*(?:reduced|put back|settled|subsided|stopped|gone|(?<= (?:is|was|now) )over)(?=\s*$|[,;)]| (?:by|with|under|after|on|now)\b)|^(?:(?! and |[,;]).){0,70}\b(?:has|have) (?:\w+ )?(?:resolved|disappeared|cleared|(?:gone|settled|subsided|healed|closed)(?=\s*$|[,;)]))\b|^[^;]{0,25}, (?:well )?(?:united|healed)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|probabilit\w+|chances?|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
+  /^[^,;]{0,25}\b(?:not (?:seen|visible|noted|detected|present|visuali[sz]ed)|(?<!\bbe )(?:ruled out|excluded)|no longer|may be missed|absent|nil|unlikely|none)\b|^\s*[:=–-]+\s*no\b|^[^;]{0,40}\bif (?:there|any|you)\b|^\W*(?:risk|probabilit\w+|chances?|vaccin\w+|screen\w*|protocol|checklist|work-?up|scan|study)\b/i;
 
 /** "Previously noted infarct now shows gliosis" is none any more, unless it stays or grows. */
 const seenBefore = /\bpreviously (?:seen|noted|described|reported|known)\b[^.;]*$/i;
@@ -1333,7 +1338,7 @@ function isDenied(before: string, after: string) {
     /^(?:, [^,]{3,30})*,? n?or\b/.test(after) ||
     (/, *$/.test(before) && /^ *(?:$|,)/.test(after));
   if (seenBefore.test(before) && !isStill.test(after)) return true;
-  return isLongAgo(after) || deniedAfter.test(after) || (!!denied && (!denied[1]?.includes(",") || isListed));
+  return deniedAfter.test(after) || (!!denied && (!denied[1]?.includes(",") || isListed));
 }
 
 const leftOpenBefore =
@@ -1378,7 +1383,11 @@ export function findingsIn(text: string, scan = "") {
           const before = sentence.slice(0, index);
           const after = sentence.slice(index + found.length);
           const isOpen = leftOpenBefore.test(before) || leftOpenAfter.test(after);
-          return !isOpen && (isNotSo.test(found) || isDenied(before, after))
+          // "Old infarct" is a finding of its own.
+          const isOver =
+            !/\b(?:old|healed|calcified|fibro\w*)\b/i.test(found) &&
+            (isHealed(before, after) || isFormer(before, after));
+          return !isOpen && (isNotSo.test(found) || isOver || isDenied(before, after))
             ? []
             : { said: sentence.slice(index), found, isOpen };
         }),

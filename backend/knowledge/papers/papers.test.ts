@@ -3927,9 +3927,9 @@ test("a lab report keeps what lies outside its range; a number that cannot be ri
 test.each([
   ["X-RAY CHEST\nFindings: No pneumothorax.\nIMPRESSION: Right lower lobe consolidation.", "today"],
   ["CT brain\nImpression: No fracture, post-traumatic subdural haematoma.", "Go to a hospital now"],
-  ["CT chest\nImpression: No pneumothorax, embolism or fracture.", "Ask the doctor who wanted it"],
+  ["CT chest\nImpression: No pneumothorax, embolism or fracture.", "Good news: No"],
   ["USG abdomen\nImpression: Cholelithiasis without cholecystitis.", "at your next visit"],
-  ["X-ray wrist\nImpression: No fracture or dislocation seen.", "Ask the doctor who wanted it"],
+  ["X-ray wrist\nImpression: No fracture or dislocation seen.", "Good news: No"],
   ["X-ray knee\nImpression: Old healed fracture. Normal study.", "calls what was looked at normal"],
   // Many reports head nothing, and some findings stand in no table.
   ["NCCT HEAD\nBleed of 4 cm in the right thalamus.\nBony calvarium is intact.", "Go to a hospital now"],
@@ -3950,8 +3950,38 @@ test.each([
   // A finding and what it is about can stand in any order, far from each other.
   ["MRI spine\nL4-L5 disc extrusion compressing the cauda equina.", "Go to a hospital now"],
   ["Ultrasound\nPlacenta is anterior and not low lying.", "Ask the doctor who wanted it"],
-  ["CT brain\nThe subdural haematoma seen in May has completely resolved.", "we cannot judge it"],
-  ["CT chest\nImpression: Resolution of the pneumothorax. No clot, no embolism.", "It says: Resolution of"],
+  ["CT brain\nThe subdural haematoma seen in May has completely resolved.", "what is over: The"],
+  ["CT chest\nImpression: Resolution of the pneumothorax. No clot, no embolism.", "is over: Resolution of"],
+  ["CT brain\nImpression: Resolved subdural haematoma on the left.", "is over: Resolved subdural"],
+  ["CT brain\nImpression: Treated subdural haematoma, with a fresh bleed.", "Go to a hospital now"],
+  ["Endoscopy\nImpression: Scar of an old ulcer in the duodenum.", "is over: Scar of"],
+  ["Endoscopy\nImpression: Partially healed gastric ulcer.", "can bleed. See a doctor this week"],
+  ["Doppler\nImpression: No evidence of DVT.", "Good news: No evidence of DVT."],
+  [
+    "CT KUB\nImpression: No evidence of ureteric calculus. Bulky left adrenal.",
+    "Ask the doctor who wanted it",
+  ],
+  // What the classes of a scale mean is nobody's, and the class that is named alone is.
+  [
+    "Mammogram\nImpression: BI-RADS 2, benign\nBI-RADS 1 negative, 2 benign, 3 probably benign, 4 suspicious,\n5 highly suggestive of\nmalignancy",
+    "at normal",
+  ],
+  [
+    "Mammogram\nImpression: BI-RADS 4B\nKey\n2   Benign\n3   Probably benign\n4   Suspicious\n5   Highly suggestive of malignancy",
+    "It tells of: a finding that needs more tests. See a doctor this week",
+  ],
+  [
+    "Mammogram\nImpression: BI-RADS 1\nCategory 0: incomplete   Category 3: probably benign\nCategory 1: negative   Category 4: suspicious\nCategory 2: benign   Category 5: highly suggestive of malignancy",
+    "at normal",
+  ],
+  [
+    "USG thyroid\nImpression: Right nodule TR4, moderately suspicious; left nodule TR5, highly suspicious.",
+    "a finding that needs more tests. See a doctor this week",
+  ],
+  [
+    "Mammogram\nRight breast: BI-RADS 2, benign\nLeft breast: BI-RADS 5, highly suggestive of malignancy",
+    "probably cancer",
+  ],
   ["MRI brain\nCompared to the previous scan there is a new acute infarct.", "Go to a hospital now"],
   // A conclusion holds over what stands above it.
   [
@@ -4098,6 +4128,18 @@ test.each([
   [
     "HISTOPATHOLOGY\nGross: two cores of the right breast\nMicroscopy: infiltrating nests\nDiagnosis: Ductal carcinoma",
     "Biopsy. It tells of: cancer, or cells that can become it. See a doctor this week",
+  ],
+  [
+    "Biopsy report\nSpecimen: right cheek\nImpression: OSCC, moderately differentiated",
+    "It tells of: cancer",
+  ],
+  [
+    "Pap smear\nInterpretation: Negative for intraepithelial lesion or malignancy\nNote: This is a screening test for squamous cell carcinoma. It is not reliable for\nadenocarcinoma.",
+    "It tells of: no cancer cells. Tell",
+  ],
+  [
+    "Biopsy report\nClinical diagnosis: ? piles ? bleeding ulcer ? carcinoma\nSpecimen: rectum\nImpression: Mild inflammation",
+    "cannot judge it",
   ],
   [
     "Colon biopsy\nSpecimen: three bits of mucosa\nImpression: Chronic colitis. No dysplasia or malignancy.",
@@ -4650,7 +4692,7 @@ test.each([
   ],
   [
     "X-ray shoulder\nImpression: Dislocation reduced. No fracture.",
-    /^X-Ray\. It says: Dislocation reduced. No fracture\. Ask/,
+    /^X-Ray\. It tells of what is over: Dislocation reduced\./,
   ],
   ["Scrotal Doppler\nLeft testis enlarged, no colour flow. Right normal.", /twisted.*Go to a hospital now/],
   ["ECG\nIrregularly irregular rhythm, no P waves", /uneven heartbeat\. See a doctor today/],

@@ -121,10 +121,11 @@ import {
   ownResults,
   scanIn,
   scanWordsIn,
+  titleOfTissue,
 } from "./reports";
 import { headingIn, linesOf, sectionsOf } from "./sections";
 import { asksToAdmit, sendsOn } from "./sendsOn";
-import { withoutSmallPrint } from "./smallPrint";
+import { withoutExplained, withoutSmallPrint } from "./smallPrint";
 import { dischargedOn, isAnswer, isOfStay } from "./stay";
 import { dosesDue, withoutDoses, withoutDue } from "./vaccines";
 
@@ -175,15 +176,15 @@ const isOfWork =
 const brokenBone =
   /(?<=\bcolles['’]? ?)#|#(?= ?(?:(?:lt|rt|left|right|distal|proximal|shaft|neck|both|nof|of)\b\.? )*(?:radius|ulna|humerus|femur|tibia|fibula|clavicle|patella|ankle|wrist|ribs?|metacarp\w*|metatars\w*|phalan\w*|scaphoid|calcaneum|hip|nof|bones?)\b)/gi;
 
-/** Why a scan was asked for, where it has found something itself: "Clinical history: ? stroke" */
+/** Why a scan or a look at tissue was asked for, where it has found something itself: "Clinical history: ? stroke" */
 const reason =
-  /^\W*(?:clinical(?: (?:history|indications?|details?|data|info\w*|profile|diagnosis|features|notes?))?|indications?|reason(?: for [a-z ]+)?) *[:–-].*$/gim;
+  /^\W*(?:(?:relevant |brief )?clinical(?: (?:history|indications?|details?|data|info\w*|profile|diagnosis|features|notes?|impression|findings?|suspicion))?|indications?|reason(?: for [a-z ]+)?|(?:provisional|pre-?op\w*|referring|suspected) diagnosis|query) *[:–-](?:.*\S.*$|\s*\n.*\?.*$)/gim;
 
 const withoutReason = (text: string) => {
   const isTitle = (line: string) =>
     line.length < 60 &&
     !/:|,|\b(?:done|adv\w*|normal|shows?|plan\w*|to do)\b/i.test(line) &&
-    (!!scanIn(line) || /\bcultures?\b/i.test(line));
+    (!!scanIn(line) || /\bcultures?\b/i.test(line) || titleOfTissue.test(line));
   const [top = "", ...found] = text.split(
     /^(?=\W*(?:impression|findings?|conclusion|opinion|observations?|no growth|growth)\b)/im,
   );
@@ -1308,7 +1309,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const due = whole.flatMap((page) => dosesDue(page, today));
   const warnings = [...prescribed.warnings, ...due, ...dangers];
   // What was a gap between two cells is none in a sentence.
-  const ofPatient = withoutSmallPrint(text);
+  const ofPatient = withoutSmallPrint(withoutExplained(text));
   const prose = ofPatient.replaceAll(PHOTO, "").replaceAll(MISSED, "").replace(/ +/g, " ");
   const sections = sectionsOf(lines.map((line) => line.replace(/ {4,}/g, "   ")));
   // "REFERRAL LETTER" of a ward tells why somebody is sent on.

@@ -16,6 +16,7 @@ import type { Role } from "../lines/roles";
 import { isSurely, rolesOn, withoutLines } from "../lines/sure";
 import { concludes, isExplained, namesIllness, withoutGeneral } from "./diagnoses";
 import {
+  cancerInShort,
   EMERGENCY,
   type Finding,
   findingsIn,
@@ -27,7 +28,9 @@ import {
 } from "./findings";
 import { patientIn } from "./head";
 import { heardOn } from "./heard";
+import { isIllness } from "./illness";
 import { seenIn, unknownIn, withResults } from "./measured";
+import { tellsOfOver } from "./over";
 import { headingIn, linesOf, sectionsOf } from "./sections";
 import { isAnswer } from "./stay";
 
@@ -369,7 +372,10 @@ const SCANS: readonly (readonly [words: RegExp, name: string])[] = [
     "Ultrasound",
   ],
   [/\bangiogra\w+|\bcag\b/i, "Angiography"],
-  [/\b(?:upper gi |gi )?endoscop\w+|\b(?:colon|proct|bronch|cyst|hyster|laryng|colp)oscop\w+/i, "Endoscopy"],
+  [
+    /\b(?:upper gi |gi )?endoscop\w+|\b(?:gastr|sigmoid|colon|proct|bronch|cyst|hyster|laryng|colp)oscop\w+/i,
+    "Endoscopy",
+  ],
   [
     /(?<!\b(?:khaa?li|bhare) )\b(?:pet(?! (?:me|mein|ka|ki|ke|dard|saaf)\b)|scintigra\w+|barium|urogra\w+|mrcp|mra|mrv|hsg|(?:hysterosalping|ven|fistul|sial|cyst|myel)ography)\b/i,
     "Scan",
@@ -416,12 +422,19 @@ const ofTissue =
   /\b(?:gross|microscop\w+|specimen|smears?|sections? (?:show|from|studied)|cores?|mitos[ei]s|dysplasia|malignan\w+|carcinoma|bethesda|immunohisto\w+|adequacy|epitheli\w+|stroma\w*|nucle(?:i|ar)|mucosa\w*|crypts?)\b/gi;
 
 /** "PAP SMEAR", "Biopsy: right breast", and not "Adv: biopsy" */
-const titleOfTissue =
+export const titleOfTissue =
   /^\W*(?![^.\n]*\b(?:adv\w*|plan\w*|post|after|repeat|review|awaited|pending|sent|to be|consent|requisition|request|appointment|if|on \d)\b)(?:(?!dr\b)[a-z]+\.? ){0,3}(?:histo-?path\w*|biops(?:y|ies)|cyto-?(?:log|path)\w*|fnac?|pap(?:anicolaou)?|cervical smear|bone marrow|surgical pathology|cell block)\b/im;
 
 /** What such a report can say in one line */
-const ofCells =
-  /\w*(?:carcinoma|sarcoma|adenoma|lymphoma|leuka?emi\w*|melanoma|plasia)\b|\b(?:atypi\w*|malignan\w*|benign|inflam\w*|\w+itis|high[- ]grade|intra-?epithelial|nilm|[hl]sil|asc-?(?:us|h)|agc|granuloma\w*|signet|cohesive|suppurative|leiomyoma|malignant cells|leprosy|differentiated|negative for|lipoma|cyst|gleason|bethesda)\b/i;
+const ofCells = new RegExp(
+  [
+    /\w*(?:carcinoma|sarcoma|adenoma|lymphoma|leuka?emi\w*|melanoma|plasia)\b|\b(?:atypi\w*|malignan\w*|benign|inflam\w*|\w+itis|high[- ]grade|intra-?epithelial|nilm|[hl]sil|asc-?(?:us|h)|agc|granuloma\w*|signet|cohesive|suppurative|leiomyoma|malignant cells|leprosy|differentiated|negative for|lipoma|cyst|gleason|bethesda)\b/,
+    cancerInShort,
+  ]
+    .map(({ source }) => source)
+    .join("|"),
+  "i",
+);
 
 const tissue = "\\b(?:biops\\w+|histo(?!r)\\w+|cyto-?(?:log|path)\\w+|fnac?|cultures?)\\b";
 const wanted =
@@ -787,23 +800,41 @@ export function aboutScan(
   );
   addHaste(found, paper, recent, sent);
   const [first] = found;
+  const inShort = said.slice(0, 4).join("; ").replace(/\.$/, "");
+  // "No evidence of DVT" is what most people hope for, and "No evidence of sperms" is not.
+  const isNotFound = (one: string) =>
+    isNone(one) &&
+    (isIllness(one) ||
+      findingsIn(one.replace(/\bno\b/i, ""), scan).length > 0 ||
+      /\brecurrence\b/i.test(one));
+  const over = sentences.filter(tellsOfOver);
+  const isRest = (one: string) =>
+    isFine(one) ||
+    isNotFound(one) ||
+    isAdvice.test(one.replace(/^\W+/, "")) ||
+    // "CT brain"
+    (one.length < 40 && !!scanIn(one) && !isIllness(one));
   const conclusion = !said.length
     ? `Its conclusion could not be read. ${ASK_THIS_WEEK}`
     : isAllNormal || isReassured
       ? "It calls what was looked at normal."
-      : isAllDenied
-        ? `It says: ${said.slice(0, 4).join("; ").replace(/\.$/, "")}. Ask the doctor who wanted it what it means for you.`
-        : recent &&
-            !isOver &&
-            (scanIn(paper) === name || name === LETTER) &&
-            !said.some((line) => isHarmlessly.test(line) && !isMissing.test(line)) &&
-            heardOn(paper).sounds !== "harmless" &&
-            name !== "Bone Density Scan"
-          ? MAY_BE_URGENT
-          : NOT_JUDGED;
+      : sentences.every(isNotFound)
+        ? `Good news: ${inShort}.`
+        : over.length && sentences.every((one) => over.includes(one) || isRest(one))
+          ? `It tells of what is over: ${over.slice(0, 4).join("; ").replace(/\.$/, "")}.`
+          : isAllDenied
+            ? `It says: ${inShort}. Ask the doctor who wanted it what it means for you.`
+            : recent &&
+                !isOver &&
+                (scanIn(paper) === name || name === LETTER) &&
+                !said.some((line) => isHarmlessly.test(line) && !isMissing.test(line)) &&
+                heardOn(paper).sounds !== "harmless" &&
+                name !== "Bone Density Scan"
+              ? MAY_BE_URGENT
+              : NOT_JUDGED;
   const urgent = recent ? found.filter(cannotWait) : [];
   // Beside something harmless can stand what nobody here knows.
-  const unknown = (isBetter || isInRows ? [] : impression)
+  const unknown = (isBetter || isInRows ? [] : impression.filter((line) => !/^\W*dr\b/i.test(line)))
     .join("\n")
     .replace(/\n(?=[a-z])/g, " ")
     .split(/\n|;|\.\s+(?=\S)/)

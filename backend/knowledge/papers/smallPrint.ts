@@ -1,3 +1,8 @@
+import { rolesOn } from "../lines/sure";
+import { isExplained } from "./diagnoses";
+import { isIllness } from "./illness";
+import { classesIn, withoutScales } from "./scales";
+
 /**
  * What stands below any report, whoever it is of: "This is a professional opinion and not the final diagnosis",
  * "Sonography has its limitations; small lesions may be missed"
@@ -27,9 +32,32 @@ const sentence = /[^\s.](?:(?! {3})[^.\n]|\.(?=\S)|\n(?=[^\S\n]*\p{Ll}))*\.?/gu;
 /** "Ultrasound has its limits; the tail of the pancreas could not be seen" tells of this patient. */
 const tellsWhat = /\b(?:could|was|were) not\b/i;
 
+/** "H. pylori is associated with carcinoma", "A smear does not detect every cancer": of anybody, where it is a note, too */
+const isOfAll = new RegExp(
+  `${isExplained.source}|\\b(?:is|are) associated with\\b|\\b(?:screening|reliable|sensitivity|false|does not|do not|cannot (?!be)|women|men|people|persons)\\b|\\d ?% of\\b`,
+  "i",
+);
+
+/** "Findings may be seen in ..." tells of this patient. */
+const isOfThis = /\b(?:findings|features|this (?:patient|case|lesion)|impression|diagnosis)\b/i;
+
+/** A page with gaps for sentences that explain a test, or an illness that it looks for. */
+export function withoutExplained(page: string) {
+  const isFeared = (said: string) =>
+    isOfAll.test(said) && !isOfThis.test(said) && isIllness(said) && !classesIn(said).length;
+  const sentences = page
+    .split(/(?<=[a-z)]\.)( +)(?=[A-Z])|(\n(?!\s*\p{Ll}))/u)
+    .filter((part) => part !== undefined);
+  if (!sentences.some(isFeared)) return page;
+  const roles = rolesOn(sentences.map((part) => part.replace(/\s+/g, " ").trim()).join("\n"));
+  return sentences
+    .map((part, at) => ((roles[at]?.note ?? 0) > 0.3 && isFeared(part) ? part.replace(/[^\n]/g, " ") : part))
+    .join("");
+}
+
 /** The same page with gaps for its small print. What stands behind "Disclaimer:" in its line is some, too. */
 export const withoutSmallPrint = (page: string) =>
-  page
+  withoutScales(page)
     .replace(/^\W*disclaimer\b.*(?:\n[^\S\n]*\p{Ll}.*)*/gimu, (said) => said.replace(/[^\n]/g, " "))
     .replace(sentence, (said, at: number, all: string) => {
       const [line = ""] = /^.*/.exec(all.slice(all.lastIndexOf("\n", at) + 1)) ?? [];

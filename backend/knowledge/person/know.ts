@@ -10,6 +10,7 @@ import { findMedicines } from "../medicines/find";
 import { isOne } from "../medicines/groups";
 import { datesIn } from "../papers/dates";
 import { partsOf } from "../papers/diagnoses";
+import { isFormer, isHealed } from "../papers/over";
 import {
   healthyWeight,
   type Person,
@@ -52,12 +53,6 @@ const daysSince = (date: string | undefined, today: Date) =>
 export const unsure =
   /\b(suspected|suspicious|suggest(?:s|ive)|possibl[ey]|probabl[ey]|likely|query|rule out|r\/o|(?:can|may|could) (?:mean|be))\b|\?/i;
 
-/** Of the illness itself, and not of what is named beside it. */
-const over =
-  /^[^,;]*\b(resolved|cured|recovered|in remission)\b|[,;] (\w+ly )?(resolved|cured|recovered|in remission)\b/i;
-
-const longAgo = /\b(history of|h\/o|old|past|previous)\b/i;
-
 function diagnosesOf({ diagnoses = [], stages = [], answers }: Person, age: number, today: Date) {
   const ticked = (answers?.existingConditions ?? []).map((name) => ({ name, on: undefined }));
   const found = [...diagnoses, ...stages, ...ticked].flatMap(({ name, on }) =>
@@ -86,13 +81,18 @@ function illnessesIn(text: string, since: number, today: Date): (Issue & { id?: 
   const rows: [SignId?, Sign?][] = known.length ? known : [[undefined, { days: 365 }]];
   // What is only suspected is named as the record names it, and counts for no risk.
   const sure = !unsure.test(text);
-  return rows.map(([id, { name = text, todo, days, when } = {}]) => {
+  return rows.map(([id, { name = text, words = /.+/, todo, days, when } = {}]) => {
     const isBirth = id === "birth" || id === "newMother";
     const daysAgo = isBirth ? Math.max(since, sinceYearIn(text, today)) : since;
     // "Elective LSCS 04/01/2027" on a paper of December is still to come.
     const [day] = isBirth ? datesIn(text) : [];
     const isToCome = !!day && daysSince(day, today) < Math.floor(since);
-    const past = over.test(text) || (!!days && (daysAgo > days || longAgo.test(text)));
+    const [named = ""] = words.exec(text) ?? [];
+    const end = text.indexOf(named) + named.length;
+    const before = text.slice(0, end).replace(/\S+$/, "");
+    // Of what nobody here knows, the name can end anywhere.
+    const after = text.slice(id ? end : 0);
+    const past = isHealed(before, after) || (!!days && (daysAgo > days || isFormer(before, after)));
     const fresh = !!todo && !!days && !past;
     return {
       id: sure && !isToCome ? id : undefined,

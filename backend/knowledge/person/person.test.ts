@@ -52,6 +52,18 @@ test.each([
   expect(know({ age: 71, diagnoses: [{ name }] }, today).issues.map(({ issue }) => issue)).toEqual([illness]);
 });
 
+test.each([
+  ["Hodgkin lymphoma, in complete remission since 2019", false],
+  ["Carcinoma of the left breast, operated in 2012, no recurrence", false],
+  ["Treated pulmonary tuberculosis (2011)", false],
+  ["Carcinoma of the ovary in 2021, now recurrence in the pelvis", true],
+  ["Lymphoma, not in remission", true],
+  ["Vincent's angina", false],
+  ["Angina", true],
+])("%s: serious %s", (name, serious) => {
+  expect(know({ age: 52, diagnoses: [{ name, on: "2026-12-30" }] }, today).serious).toBe(serious);
+});
+
 test("a baby with jaundice gets no advice for grown-ups", () => {
   const todo = (age: number) => know({ age, diagnoses: [{ name: "Jaundice" }] }, today).issues[0]!.action;
   expect(todo(0)).toMatch(/palms or soles.*breastfeed/s);

@@ -152,7 +152,7 @@ const signs = {
   heartDisease: {
     name: "Heart disease",
     words:
-      /heart (disease|attack|valve|patient|problem|surgery|operation|bypass|stent|block)|open.heart|valve replace|pacemaker|(?<!gastric )\bbypass\b|^([\w-]+ )?(?<!(ureter|urin|dj|bil|kidney|pancrea)\w* )stents?\b|coronary|myocardial|isch(a)?emic heart|angina|angioplasty|cardiomyopathy|(mitral|aortic) (stenosis|regurg)|atrial fib|arrhythmia|septal defect|\b(cad|ihd|cabg|ptca|n?stemi|mi|af)\b/i,
+      /heart (disease|attack|valve|patient|problem|surgery|operation|bypass|stent|block)|open.heart|valve replace|pacemaker|(?<!gastric )\bbypass\b|^([\w-]+ )?(?<!(ureter|urin|dj|bil|kidney|pancrea)\w* )stents?\b|coronary|myocardial|isch(a)?emic heart|(?<!(?:ludwig|vincent|plaut)\S* |intestinal |abdominal )\bangina\b(?! (?:tonsil|ludo|vincent))|angioplasty|cardiomyopathy|(mitral|aortic) (stenosis|regurg)|atrial fib|arrhythmia|septal defect|\b(cad|ihd|cabg|ptca|n?stemi|mi|af)\b/i,
     todo: "Take every heart tablet, every day. Call 112 at once for chest pain, fainting or sudden breathlessness.",
   },
   stroke: {
