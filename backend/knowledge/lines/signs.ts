@@ -83,7 +83,9 @@ export function signsOf(lines: readonly string[]): number[][] {
 
 /** What is written of one medicine: its words in their order, and the figures alone. How often others take it tells nothing. */
 export function signsOfDose(text: string, name: string): number[] {
-  const named = new RegExp(`\\b(?:${name.match(/[a-z]{3,}/gi)?.join("|") ?? "$^"})\\b`, "gi");
+  // The AM of "Telma AM" is no morning.
+  const half = / [ap]m$/i.test(name) ? "(?: [ap]m\\b)?" : "";
+  const named = new RegExp(`\\b(?:${name.match(/[a-z]{3,}/gi)?.join("|") ?? "$^"})\\b${half}`, "gi");
   const plain = inPlainWords(text.replace(named, " ").replace(/\s+/g, " ")).toLowerCase();
   const words = (plain.match(/[a-z]+|[½¼¾]|\d+|[^\sa-z\d]/g) ?? []).map((word) =>
     /^\d\d/.test(word) ? "00" : word,

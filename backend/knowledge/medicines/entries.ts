@@ -152,6 +152,13 @@ export const foreignRemedy =
 
 const poured = /^\W*[\d½]+ ?(?:(?:tea ?|table ?)?spoon(?:ful)?s?|tsp|tbsp|scoops?)\b/i;
 
+/** "Never skip.", "No meal, no injection." behind a dose: said of it, and no line of its own */
+export const isRule = (sentence: string) =>
+  sentence.length < 70 &&
+  /^\W*(?:please |but )?(?:no|not|never|do not|don['’]t|skip|omit|miss|leave)\b[^:]*$/i.test(sentence) &&
+  !namesMedicine(sentence) &&
+  !hasTimes(sentence);
+
 function isOfAbove(line: string) {
   const plain = inPlainWords(line);
   if (
@@ -197,10 +204,27 @@ function isOfAbove(line: string) {
   return !composition && (isDose || !/[a-z]{2}/i.test(left.replace(howTo, " ")));
 }
 
+/** When it begins: "start after Pan 40 is over", "from next week", and neither "after food till it is over" nor "start today" */
+const laterStart =
+  /[\s,;(–-]+(?:(?:to|and|but|be|only)\s+)*(?:(?:start|begin)(?:s|ed|ing)?|begun|from (?:the )?next|(?:after|once|when)(?= (?!food\b|meals?\b|daily\b|an? )(?:(?!\b(?:till?|until|then)\b)[^,;])*\b(?:over|finish(?:ed|es)?|completed?|done|gone|stop(?:s|ped)|ends?)\b))\b(?! (?:with|today|now)\b).*$/i;
+
+/** "Once daily, start after Pan 40 is over" below a medicine: how it is taken, though not yet. */
+function beginsLater(line: string): boolean {
+  const dose = line.replace(laterStart, "");
+  const { frequency = "as_needed" } = dose === line ? {} : doseOf(dose).rhythm;
+  return (
+    frequency !== "as_needed" &&
+    !namesMedicine(dose) &&
+    !namesStart.test(line) &&
+    isOfAbove(dose) &&
+    !isOfAbove(line)
+  );
+}
+
 const latest = createCache<boolean>(3000);
 
 /** Whether a line only goes on about the medicine above it: "1-0-1 after food", "16 units". */
-export const goesOn = (line: string) => latest(line, () => isOfAbove(line));
+export const goesOn = (line: string) => latest(line, () => isOfAbove(line) || beginsLater(line));
 
 const isNamed = (cell: string) =>
   findMedicines(cell).length > 0 || withForm.test(cell) || withStrength.test(cell);
@@ -463,7 +487,9 @@ export function eachKnown(line: string) {
         )
       : isUnknown || // "Subah 1, raat 1" are two times.
         // "1-0-0, extra 1 tab if swollen" is about one.
+        // and so is "sakali 1, xyzvar 1", where nobody knows the second.
         (withStrength.test(rest) &&
+          !/^[a-z]+ [1-3](?![\d.])/.test(rest) &&
           !isOrdinary(/^\S+/.exec(inEnglish(rest))![0]) &&
           !noUnknown.test(rest) &&
           !goesOn(rest));
@@ -512,6 +538,10 @@ export const headsRegular = (line: string) =>
   ) &&
   !findMedicines(line).length &&
   !/^\W*(?:tab|cap|inj|syp)\b/i.test(line);
+
+/** "Regular medicines", "To continue every day", "Long term" above the first: others below it are for some days, or when needed. */
+export const ofEveryDay =
+  /^\W*(?:(?:to|be|for|all|these|taken?|continued?|medicines?|medications?|tablets|drugs|on|as|before)\W+)*(?:regular(?:ly)?|daily|every ?day|long[ -]?term|life ?long|permanent|usual)\b(?:\W+(?:medicines?|medications?|tablets|drugs|use|basis|ones|to|continue))*\W*$/i;
 
 /** "C. OTHER", and neither "C. Zyxocef 200" nor "T. ZYXOCEF" */
 const isPartHead = (line: string) =>
@@ -652,6 +682,9 @@ export const restricts = (line: string) =>
   // "Except on MTX day"
   (!namesMedicine(line) || /^\W*(?:except|not on)\b/i.test(line)) &&
   !goesOn(line);
+
+/** A day on which it begins is read, and needs no question. */
+const namesStart = new RegExp(`${START.source}|${SOON.source}`, "i");
 
 const isStart = new RegExp(`^\\W*(?:${START.source}|${SOON.source})[^\\w:]*$`, "i");
 
@@ -871,7 +904,12 @@ const neededHead =
 export function groupIn(line: string) {
   if (neededHead.test(line))
     return { said: " ; only if needed", written: ` ; ${line.trim()}`, isLength: false, isDaily: false };
-  const said = inPlainWords(line).replace(
+  const said = inPlainWords(
+    line.replace(
+      /^\W*(?:(?:only )?(?:for )?(?:the )?(?:next|coming) (?=\d)|this (?:week|month)\b(?: only)?(?=\W*\d))/i,
+      "for ",
+    ),
+  ).replace(
     /\b(?:take|continue|now|today|new|all|the|these|following|course|preventives?|prophyla\w+|maintenance|regular|antibiotics?|pain ?killers?|medicines?|medications?|tablets?|drugs)\b|:\W*$/gi,
     " ",
   );
@@ -1334,7 +1372,8 @@ export function entriesIn(lines: readonly string[]) {
     /^$|:\s*$|^\W*(?:rx|℞|[a-z ]*(?:medicines?|drops|treatment|advice))\W*$/i.test(
       /:\s*$/.test(apart[firstSide] ?? "") ? "" : (apart[firstSide - 1] ?? ""),
     );
-  const isInGroups = !isByTime && !!groupIn(apart[first - 1] ?? "");
+  const firstHead = apart[first - 1] ?? "";
+  const isInGroups = !isByTime && (!!groupIn(firstHead) || ofEveryDay.test(firstHead));
   let group: ReturnType<typeof groupIn>;
   let time = "";
   let side = "";
@@ -1407,6 +1446,10 @@ export function entriesIn(lines: readonly string[]) {
       last.notes.push(line.trim());
       continue;
     }
+    if (last && isRule(line) && whole.some((one) => one.indexOf(line) > 0 && one.startsWith(last.written))) {
+      last.notes = [...(last.notes ?? []), line.trim().replace(/\.$/, "")];
+      continue;
+    }
     if (last && hasBegun.test(line)) {
       last.written += `; ${line}`;
       continue;
@@ -1464,7 +1507,7 @@ export function entriesIn(lines: readonly string[]) {
       last.written += `; ${line}`;
       continue;
     }
-    if (last && (isStart.test(line) || restricts(line))) {
+    if (last && (isStart.test(line) || restricts(line) || beginsLater(line))) {
       last.text += isStart.test(line) ? ` ; ${line} ;` : " ; taper ;";
       last.written += `; ${line}`;
       continue;
@@ -1510,11 +1553,15 @@ export function entriesIn(lines: readonly string[]) {
       [time, phase] = ["", ""];
       continue;
     }
+    // "Next 5 days" below "First 5 days" is later.
+    const isNextPhase =
+      /^\W*next\b/i.test(line) && (!!group?.isLength || whole.some((one) => /\bfirst \d/i.test(one)));
     const next =
-      (isInGroups || isHead ? groupIn(line) : undefined) ?? headsCourse(line, entries, apart.slice(at + 1));
+      ((isInGroups || isHead) && !isNextPhase ? groupIn(line) : undefined) ??
+      headsCourse(line, entries, apart.slice(at + 1));
     // Below "SOS" or "Alternate days", nobody is reminded daily of what has its own times.
     if (
-      (!last || group?.isDaily) &&
+      (!last || group?.isDaily || ofEveryDay.test(firstHead)) &&
       next &&
       !next.isLength &&
       !next.isDaily &&

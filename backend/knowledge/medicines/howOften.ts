@@ -892,6 +892,10 @@ const TIMES = [
   ["07:00", "11:00", "15:00", "19:00", "23:00"],
   ["07:00", "10:00", "13:00", "16:00", "19:00", "22:00"],
 ];
+
+/** "Every 6 hours" is as far apart at night: every 4 hours would be too much of a child's syrup. */
+const EVERY_SIX_HOURS = ["00:00", "06:00", "12:00", "18:00"];
+
 export const FREQUENCIES = [
   "once_daily",
   "twice_daily",
@@ -1026,6 +1030,13 @@ function rhythmIn(text: Text): Rhythm {
   const [, other, ofOther = ""] =
     (atTimes.length > 0 && /(?:^|[\s;])(1|[1-9]?[½¼¾])\s*([a-z]{2,10})?\s*(?:;|$)/i.exec(text.left())) || [];
   const parts = text.take(new RegExp(`\\b${PART}`, "gi"));
+  // Behind a time of day, "xyzkali 1" is for one that nobody here knows.
+  const [, unknown = ""] =
+    (!written &&
+      /;[\s,]*(?:[1-3½][\s,]+)?([a-z]{5,14}) (?:[1-3]|[1-9]?½)(?![\w.]| ?(?:[a-z]{3,}|[-/]))/.exec(
+        text.left(),
+      )) ||
+    [];
   // "For itching   night" can be taken on every night.
   const isNightly = needed.some((said) => /^for\b(?!.*\bonly\b)/i.test(said) && ownTime.test(said));
   const said = [...atTimes, ...parts].join(" ");
@@ -1075,6 +1086,7 @@ function rhythmIn(text: Text): Rhythm {
       isTwice ||
       isOther ||
       (!!other && !isOrdinary(ofOther)) ||
+      (!!unknown && atTimes.length + parts.length > 0 && !isOrdinary(unknown)) ||
       isOnce ||
       isTorn ||
       isFalling ||
@@ -1154,6 +1166,8 @@ function rhythmIn(text: Text): Rhythm {
       ...rhythm(inHours[0] && capital(inHours[0]), [], inHours.length > 1),
       isNotDaily: inHours.length > 0,
     };
+  if (!slots.length && /^every 6/i.test(often[3]![0] ?? ""))
+    return rhythm(FREQUENCIES[3], EVERY_SIX_HOURS, isDoubtful);
   const isUsual = !clock.length && (!slots.length || aDay > 3 || (aDay > 2 && slots[1] === "14:00"));
   return rhythm(FREQUENCIES[aDay - 1], isUsual ? TIMES[aDay - 1] : slots, isDoubtful);
 }

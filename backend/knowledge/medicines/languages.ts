@@ -120,7 +120,7 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
     "noon",
   ],
   [
-    /sh?aa?m|saa?nj[eh]*|maalai|bik[ae]le?|tlai|sayam|sandhya|sayantram|vaikittu/,
+    /sh?aa?m|saa?nj(?:[eh]*|(?:ch|v)[a-z]*)|maalai|bik[ae]le?|tlai|sayam|sandhya[a-z]*|sayankal[a-z]*|sayantram|vaikittu/,
     "शाम|सायंकाळी|सायं|संध्याकाळी|संध्याकाळ|संध्या",
     "evening",
   ],

@@ -345,6 +345,10 @@ test.each([
   ["2 tab (80 mg) morning, 1 tab night", "undefined ", "Tab. Pan 40 2 tab (80 mg) morning, 1 tab night"],
   ["abhi ek baar", "undefined ", "Tab. Pan 40 abhi ek baar"],
   ["sakali, dupar, ratri", "thrice_daily 08:00 14:00 20:00", undefined],
+  ["sakali 1, sandhyakali 1", "twice_daily 09:00 18:00", undefined],
+  ["sakali 1 zyxkali 1", "undefined ", "Tab. Pan 40 sakali 1 zyxkali 1"],
+  ["sakali 1, zyxkali 1", "undefined ", "Tab. Pan 40 sakali 1, zyxkali 1"],
+  ["6 hourly", "four_times 00:00 06:00 12:00 18:00", undefined],
   ["1-0-1 (8 am, 3 pm)", "twice_daily 08:00 15:00", undefined],
 ])("%p is taken %p", (how, when, instructions) => {
   const [found, ...others] = prescribedIn([`Tab. Pan 40 ${how}`], { isListed: true });
@@ -1085,6 +1089,33 @@ test.each([
 ])("%p asks for %p", (text, medicines) => {
   const found = prescribedIn(text.split("\n"), { isListed: true });
   expect(found.map(({ name, time_slots }) => `${name}: ${time_slots?.length}`)).toEqual(medicines);
+});
+
+test("headings between groups belong to what follows them", () => {
+  const found = prescribedIn(
+    "To continue every day\n1. Amlong 5 1-0-0\n2. Rosuvas 10 0-0-1\nNext 3 days\n3. Azithral 500 1-0-0\nAs and when required\n4. Stemetil 5 mg".split(
+      "\n",
+    ),
+    { isListed: true },
+  );
+  expect(found.map((one) => `${one.name}: ${one.frequency}, ${one.duration}`)).toEqual([
+    "Amlong 5: once_daily, undefined",
+    "Rosuvas 10: once_daily, undefined",
+    "Azithral 500: once_daily, 3 days",
+    "Stemetil: as_needed, undefined",
+  ]);
+});
+
+test.each([
+  "once daily, start after Pan 40 is over",
+  "once a day at night, to begin when the antibiotic is finished",
+  "1-0-1, begin next week",
+])("what begins later has its line, and no reminder yet: %p", (how) => {
+  const found = prescribedIn(["Tab. Pan 40 OD x 10 days", "Tab. Livogen", how], { isListed: true });
+  expect(found.map(({ time_slots, instructions }) => [time_slots?.length, instructions])).toEqual([
+    [1, undefined],
+    [undefined, `Tab. Livogen; ${how}`],
+  ]);
 });
 
 const course = "Azithral 500 OD\nLevocet HS";

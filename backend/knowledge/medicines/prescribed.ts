@@ -469,8 +469,9 @@ function isMoreThan(
   return strength * tablets * (most < 1 && strength > 50 ? 0.001 : 1) > most;
 }
 
-/** "Betacard AT at night", "Amlong-AT subah": it ends the name there. */
-const withAtenolol = /(?<=^\W*(?:\d+\W+)?(?:[Tt]ab\w*\W+|TAB\W+)?[A-Za-z]+[a-z]{2}[ -])AT(?= [A-Za-z])/;
+/** "Betacard AT at night", "Amlong-AT subah", "Telma AT 1 morning", and not "Telma AT 9 PM": it ends the name there. */
+const withAtenolol =
+  /(?<=^\W*(?:\d+\W+)?(?:[Tt]ab\w*\W+|TAB\W+)?[A-Za-z]+[a-z]{2}[ -])AT(?= (?:(?:[1-3½]|1\/2) (?![AaPp]\.?[Mm]\b|baje\b|o['’]))?\p{L})/u;
 
 /** When to take what is taken before a meal: what is taken after it has its reminder an hour later. */
 const BEFORE_MEALS = (

@@ -3125,7 +3125,7 @@ test("a gel that was read is not told as lost, nor is a complaint on a photo", (
 
 test("words of when to take it are no part of a brand", () => {
   const { medicines } = prescribedOn([
-    "Rx\nFor pressure - Amlong 5 at night\nFor acidity - Pan 40, before breakfast\nLosar 50 a tablet at 8 am\nTab Stamlo AT subah 1\nTab Dytor 20 ↑",
+    "Rx\nFor pressure - Amlong 5 at night\nFor acidity - Pan 40, before breakfast\nLosar 50 a tablet at 8 am\nTab Stamlo AT subah 1\nTab Dytor 20 ↑\nTab Amlokind AT 1 morning\nTab Olmezest AM night",
   ]);
   expect(medicines.map((one) => `${one.name}: ${one.generic_name}, ${one.time_slots}`)).toEqual([
     "Amlong 5: Amlodipine, 21:00",
@@ -3133,6 +3133,29 @@ test("words of when to take it are no part of a brand", () => {
     "Losar 50: Losartan, 08:00",
     "Stamlo AT: Amlodipine + Atenolol, 09:00",
     "Dytor 20: Torsemide, undefined",
+    "Amlokind AT: Amlodipine + Atenolol, 09:00",
+    "Olmezest AM: Olmesartan + Amlodipine, 21:00",
+  ]);
+});
+
+test("the sentences of a line about one medicine stay together, and what it replaces is stopped", () => {
+  const { medicines, warnings } = prescribedOn([
+    `Rx
+Inj Novorapid 6 units before breakfast and 6 units before dinner. No meal, no injection.
+Tab Zyxocard 20 1-0-0 (stop Losar)
+Tab Vildagliptin 50 1-0-1 (old Glycomet to be stopped)
+Colchicine course is over. Do not take it with clarithromycin.`,
+  ]);
+  expect(medicines.map((one) => `${one.name}: ${one.time_slots}`)).toEqual([
+    "Novorapid: 08:00,20:30",
+    "Zyxocard 20: 09:00",
+    "Vildagliptin 50: 09:00,21:00",
+  ]);
+  expect(medicines[0]!.instructions).toMatch(/, No meal, no injection$/);
+  expect(warnings.toSorted()).toEqual([
+    "Colchicine course is over. Do not take it with clarithromycin.",
+    "old Glycomet to be stopped",
+    "stop Losar",
   ]);
 });
 

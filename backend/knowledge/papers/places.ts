@@ -17,9 +17,11 @@ import {
   headsRegular,
   inOneLine,
   isMedicineLine,
+  isRule,
   itemOf,
   laterHead,
   namesMedicine,
+  ofEveryDay,
   ROW,
   restricts,
   timeHead,
@@ -272,8 +274,38 @@ const another =
 const forbids =
   /[\s.,;(–-]+(?=(?:avoid|stop|no|do not (?:take|use|give))\s(?!.*\b(?:with|within|together|before|after|until|till?|if|when|unless|allerg\w*|reactions?|history)\b))/i;
 
+/** The sentences of a line. What is a rule for the medicine before it, or speaks of "it", says nothing alone. */
+function sentencesIn(line: string) {
+  const sentences: string[] = [];
+  for (const part of line.split(another)) {
+    const above = sentences.at(-1) ?? "";
+    const isOfAbove =
+      firstIn(above).length > 0 &&
+      (hasTimes(above)
+        ? isRule(part)
+        : /^\W*(?:do not|don['’]t|never|avoid)\b[^.]*\b(?:it|this)\b/i.test(part));
+    if (isOfAbove) sentences.push(`${sentences.pop()} ${part}`);
+    else sentences.push(part);
+  }
+  return sentences;
+}
+
 /** "Tab. Dolo 650 SOS, avoid Brufen" asks for one medicine and forbids another: these are two lines. */
 function withoutForbidden(line: string) {
+  // "Tab. Zyxocard 5 OD (old Amlong to be stopped)"
+  const [, taken = "", aside = ""] =
+    /^(.+?)\s*\((?![^()]*\b(?:if|when|after|before|until|till?|not?|never|without)\b)([^()]*\b(?:stop(?:ped)?|discontinued?)\b[^()]*)\)\W*$/i.exec(
+      line,
+    ) ?? [];
+  const held = findMedicines(taken);
+  const ended = findMedicines(aside);
+  if (
+    (begins(taken) || firstIn(taken).length) &&
+    hasTimes(taken) &&
+    !hasTimes(aside) &&
+    (ended.length ? !ended.some((one) => held.includes(one)) : stopsUnknown(aside))
+  )
+    return [taken, aside];
   const at = line.search(forbids);
   const asked = line.slice(0, Math.max(0, at));
   // In "Telma-H   1-0-0   STOP   Potassium high" it is the first that is over.
@@ -440,7 +472,7 @@ function placesOf(all: readonly string[], first: Place): Part[] {
   /** The line that tells of this place, while a table of medicines below it can belong to it. */
   let opening = "";
   const lines = unbroken(all).flatMap((line) =>
-    line.startsWith(ROW) ? line : line.split(another).flatMap(withoutForbidden).flatMap(withoutStopped),
+    line.startsWith(ROW) ? line : sentencesIn(line).flatMap(withoutForbidden).flatMap(withoutStopped),
   );
   return lines.map((line, at) => {
     const above = lines[at - 1] ?? "";
@@ -1249,7 +1281,7 @@ export function askedFor(
       lines.unshift(part.line);
     } else if (
       isLater ||
-      (first - at < 3 && headsRegular(part.line)) ||
+      (first - at < 3 && (headsRegular(part.line) || ofEveryDay.test(part.line))) ||
       isOfTaken ||
       isWithinNumbers(at) ||
       // "MORNING before tea" heads what is taken then, and not what was taken before.
