@@ -3138,6 +3138,18 @@ test("words of when to take it are no part of a brand", () => {
   ]);
 });
 
+test.each(["1 tablet only if severe pain, max 2 a day", "one tablet, only if pain, not more than 2"])(
+  "when to take one medicine is no leave to take another daily: %p",
+  (how) => {
+    const ban = "Do not take methotrexate daily. If mouth ulcers, call us";
+    const { summary, medications } = read(
+      `Dr. Meera Rao\nRx\nTab Folitrax 10 mg every Sunday\nTab Naprosyn 250\n${how}\n${ban}`,
+    ).aiAnalysis;
+    expect(summary).toContain(`Your paper says: ${ban}`);
+    expect(medications?.at(-1)).toMatchObject({ name: "Naprosyn 250", frequency: "Only when needed" });
+  },
+);
+
 test("the sentences of a line about one medicine stay together, and what it replaces is stopped", () => {
   const { medicines, warnings } = prescribedOn([
     `Rx

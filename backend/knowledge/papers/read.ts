@@ -53,7 +53,7 @@ import {
 } from "../medicines/entries";
 import { almost, findMedicines, packetsIn } from "../medicines/find";
 import { isOne } from "../medicines/groups";
-import { formIn, inPlainWords, ownTime, stopsThen } from "../medicines/howOften";
+import { formIn, inPlainWords, ownTime, startsWithDose, stopsThen } from "../medicines/howOften";
 import { inEnglish as directionsInEnglish } from "../medicines/languages";
 import { withoutLegend } from "../medicines/legend";
 import { placesOn } from "../medicines/onBody";
@@ -695,6 +695,8 @@ const isSickDay = /^\W*(?:[a-z]+ )?sick[- ]days?(?: rules?| plan| advice)?\W*$/i
 function headsWhen(line: string, below: string) {
   if (line.length > 60 || findMedicines(line).length) return false;
   const isHead = /\S\s*[:–-]\s*$/.test(line);
+  // "1 tablet only if severe pain" belongs to the medicine above it, and is no leave to do what is forbidden below.
+  if (!isHead && (startsWithDose.test(inPlainWords(line)) || goesOn(line))) return false;
   const isSign =
     isSymptom.test(line) && !headingIn(line) && (isHead || /\b(?:call|come|phone|see)\b/i.test(below));
   return (
