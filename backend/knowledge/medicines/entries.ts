@@ -1301,30 +1301,36 @@ export function withScale(page: string) {
   return all.join("\n");
 }
 
+/** "On alternate days", "Mon, Wed, Fri" */
+const tellsDays = (line: string) =>
+  !/:\s*$| {3}/.test(line.trim()) && !!doseOf(line).rhythm.isNotDaily && !namesMedicine(line) && goesOn(line);
+
 /**
- * "On alternate days", further in below "Tab. Wysolone 20   1-0-0": it is said of this one, and heads none of those that
- * follow, though it would at the margin.
+ * "On alternate days" below "Tab. Wysolone 20   1-0-0" is said of this one, and heads none of those that follow: it
+ * stands further in, goes on in small letters, names weekdays, or such a line ends the list, where none heads it.
  */
-export const withDaysBelow = (page: string) =>
-  page
-    .split("\n")
+export function withDaysBelow(page: string) {
+  const lines = page.split("\n");
+  const [first, ...others] = lines.flatMap((line, at) => (namesMedicine(line) ? at : []));
+  if (!others.length) return page;
+  const isHeaded = lines.slice(0, first).some((line) => hasTimes(line) && goesOn(line));
+  const isLast = tellsDays(lines[others.at(-1)! + 1] ?? "");
+  const isBelow = (line: string) =>
+    !isHeaded &&
+    (isLast || /^\W*[a-z]/.test(line) || new RegExp(`^\\W*${WEEKDAY}\\W+${WEEKDAY}`, "i").test(line));
+  return lines
     .reduce<string[]>((all, line) => {
       const above = all.at(-1) ?? "";
       const isWithin =
-        line.search(/\S/) > above.search(/\S/) + 1 &&
-        !/:\s*$/.test(line) &&
-        !/ {3}/.test(line.trim()) &&
-        (/[a-z]/.test(line) || !/[a-z]/.test(above)) &&
-        doseOf(line).rhythm.isNotDaily &&
-        !namesMedicine(line) &&
-        goesOn(line) &&
-        namesMedicine(above) &&
-        hasTimes(above);
-      if (isWithin) all.push(`${all.pop()!.trimEnd()}, ${line.trim()}`);
+        line.search(/\S/) > above.search(/\S/) + 1 && (/[a-z]/.test(line) || !/[a-z]/.test(above));
+      const isOfAbove =
+        (isWithin || isBelow(line)) && tellsDays(line) && namesMedicine(above) && hasTimes(above);
+      if (isOfAbove) all.push(`${all.pop()!.trimEnd()}, ${line.trim()}`);
       else all.push(line);
       return all;
     }, [])
     .join("\n");
+}
 
 /** What is written of each medicine: its line, and those below that go on about it or tell what is in it. */
 export function entriesIn(lines: readonly string[]) {

@@ -2769,6 +2769,20 @@ Tab. Azithral 250  1-0-0
     ],
   ],
   [
+    "days at the margin, below each medicine",
+    "Rx\nTab. Wysolone 20 1-0-0\non alternate days\nTab. Acitrom 2 0-0-1\nMon, Wed, Fri\nTab. Pan 40 1-0-0",
+    [
+      "Wysolone 20: Every other day (Tab. Wysolone 20 1-0-0, on alternate days)",
+      "Acitrom 2: On some days of the week (Tab. Acitrom 2 0-0-1, Mon, Wed, Fri)",
+      "Pan 40: Morning",
+    ],
+  ],
+  [
+    "days that head what follows",
+    "Every day\nTab. Telma 40 1-0-0\nAlternate days\nTab. Lasix 40 1-0-0",
+    ["Telma 40: Morning", "Lasix 40: undefined (Alternate days: Tab. Lasix 40 1-0-0)"],
+  ],
+  [
     "a course with a pause, told below the dose",
     "Rx\n1. Tab. Primolut N   1-0-1\nfor 14 days, then 7 days gap\n2. Tab. Pan 40   1-0-0",
     ["Primolut N: undefined (Tab. Primolut N 1-0-1; for 14 days, then 7 days gap)", "Pan 40: Morning"],
