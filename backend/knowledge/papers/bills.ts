@@ -91,7 +91,7 @@ const ofVaccines =
   /\b(?:vaccin\w+|immuni[sz]ation) (?:card|record|certificate|schedule|chart|book)\b|\bmother (?:and|&) child protection card\b|\bmcp card\b|\btik+a+ ?karan\b|टीकाकरण (?:कार्ड|पृष्ठ)|लसीकरण/i;
 
 export const vaccine =
-  /\b(?:bcg|opv\w?|f?[il]pv\w?|mr(?!\.? ?(?!vacc|dose)[a-z])|je|rvv|hib|vit(?:amin)?\.? ?a|hep(?:atitis)?[- ]?b|dpt|dt[wa]?p|penta(?:valent)?|rota\w*|pcv|mmr?|measles|typhoid|hpv|varicella|td|covi\w+|influenza|flu|pneumo\w*|tetanus|tt|rabies|polio)\b/i;
+  /\b(?:bcg|opv\w?|f?[il]pv\w?|mr(?!\.? ?(?!vacc|dose)[a-z])|je|rvv|hib|vit(?:amin)?\.? ?a|hep(?:atitis)?[- ]?b|dpt|dt[wa]?p|penta(?:valent)?|rota\w*|pcv|(?<!\d ?)mmr?|measles|typhoid|hpv|varicella|td|covi\w+|influenza|flu|pneumo\w*|tetanus|tt|rabies|polio)\b/i;
 
 /** "OPV-1, Penta-1   6 weeks   26/10/24" */
 export const isOfDose = (line: string) => vaccine.test(line) && datesIn(line).length > 0;
@@ -102,6 +102,7 @@ export const isOfVaccines = (text: string) => {
   return (
     ofVaccines.test(text) &&
     // On a new one, hardly anything was given yet.
-    (lines.filter(isOfDose).length > 2 || lines.filter((line) => vaccine.test(line)).length > 4)
+    (lines.filter(isOfDose).length > (ofVaccines.test(lines.slice(0, 3).join("\n")) ? 1 : 2) ||
+      lines.filter((line) => vaccine.test(line)).length > 4)
   );
 };

@@ -22,7 +22,7 @@ const nameEnds =
   /\s{3,}|\s{2}(?:fe)?male\b|\s[wsdc]\/o\b|[,;(/|\d]|\b(?:age|sex|gender|dob|d\.o\.b|uhid|mrn|mr no|ip no|op no|id|ref|refd|referred|date|mobile|phone|ph|contact|reg|lab|sample|visit|bed|ward|address|yrs?|years?|was|is|has|had|came|who|with|and|aged?|suffering|diagnosis|approved)\b/i;
 
 const patientLine =
-  /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?(?:patient|applicant|candidate|student|child|employee)|pt\.?\s*name|patient|name)\s*(?:[:=-]\s*|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
+  /(?:^|\s{2}|[|,;])\s*(?:(?:patient'?s?|beneficiary)\s*name|name of (?:the )?(?:patient|applicant|candidate|student|child|employee|beneficiary|(?:pregnant )?(?:wo)?man|baby|person|(?:card ?)?holder|client)|pt\.?\s*name|patient|name)\s*(?:[:=-]\s*|(?=m(?:rs?|s|aster)\b|smt\b|shri\b))(.+)/i;
 
 /** "Child   Arnav Rao   Age   1 year", and not "Baby: crying since 2 days" */
 const childLine =

@@ -32,6 +32,7 @@ import {
   TUBERCULOSIS,
   wantsToday,
 } from "./findings";
+import { isStarving, STARVING } from "./growth";
 import type { Head } from "./head";
 import { heardOn, tellsWhere, withoutOthers } from "./heard";
 import { isIllness } from "./illness";
@@ -553,6 +554,7 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
     if (inWords(text) === LETTER) found.push(...urgentIn([withoutOthers(text)], `${LETTER} ${scanIn(text)}`));
   }
   const told = days < 15 ? urgentIn([withoutOthers(text)], TOLD).filter(({ on }) => on?.test(TOLD)) : [];
+  if (days < 31 && isStarving(notes.page, notes.head.age)) told.push(STARVING);
   const grave = [...new Set([...found, ...told, ...alarms])].sort((a, b) => rank(a) - rank(b));
   // Whoever wrote "immediately" has seen how ill somebody is.
   const isNow = sent === "now" || soundsGrave(notes);

@@ -6777,6 +6777,22 @@ test("a child's card is of no day on which it was filled in, and tells the next 
 });
 
 test.each([
+  ["RIG not available here, have it at district hospital today", /^An urgent finding\. See a doctor today/],
+  ["Growth:  01/01/2027  Wt 4.1 kg  MUAC 108 mm", /^Severe malnutrition\. See a doctor today/],
+  ["No further dose: anaphylaxis after 2nd dose", /It says: No further dose: anaphylaxis/],
+  ["In case of fits or high fever go to nearest hospital.", /^This vaccination certificate is kept/],
+])("%j beside the doses of a card is told", (said, summary) => {
+  const card = [
+    "IMMUNISATION CARD",
+    "Name: Riya Das   2 years",
+    "Penta 1      20/11/2026",
+    "Penta 2      01/01/2027",
+    said,
+  ];
+  expect(read(card.join("\n")).aiAnalysis.summary).toMatch(summary);
+});
+
+test.each([
   [
     "a second line of one age",
     [

@@ -127,7 +127,7 @@ import { headingIn, linesOf, sectionsOf } from "./sections";
 import { asksToAdmit, sendsOn } from "./sendsOn";
 import { withoutExplained, withoutSmallPrint } from "./smallPrint";
 import { dischargedOn, isAnswer, isOfStay } from "./stay";
-import { dosesDue, withoutDoses, withoutDue } from "./vaccines";
+import { dosesDue, remarksOn, withoutDoses, withoutDue } from "./vaccines";
 
 /** A paper as it was understood. */
 export interface ReadPaper {
@@ -1284,6 +1284,13 @@ const withoutOthers = (pages: readonly string[]) =>
 export const valuesOn = (paper: string, person?: Partial<Person>) =>
   aboutValues(withoutOthers(asWritten([paper])).join("\n"), person);
 
+/** "02/01/2027   Foot black, go to casualty" in a log of many days is told today, if it is the last of them. */
+const withoutOwnDay = (page: string, day?: string) =>
+  page.replace(
+    /^(?:\W*(?:remarks?|notes?)\W)?\W*\d{1,2}[-/. ]\w{1,9}[-/. ]\d{2,4}(?=\W+\p{L}{2})/gimu,
+    (date) => (day && datesIn(date)[0] === day ? " ".repeat(date.length) : date),
+  );
+
 /**
  * What a paper says, from the text of its pages. `person` is what is known of whoever it is about: normal values depend
  * on age and sex.
@@ -1329,7 +1336,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const known = headOf(
     linesOf(
       whole.map((page) => (isVaccineCard ? withoutDoses(page) : withoutDue(page, today))).join("\n"),
-    ).filter((line) => !(isVaccineCard && (isOfDose(line) || /अगल|पुढील|जन्म/.test(line)))),
+    ).filter((line) => !(isVaccineCard && (isOfDose(line) || /अगल|पुढील|जन्म|\bjanm\b/i.test(line)))),
     today,
   );
   const head = { ...known, day: (isStay && dischargedOn(text, today)) || known.day };
@@ -1341,13 +1348,21 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     .join("\n");
   // Its results are read without its head.
   const { sex = person.sex, pregnant = person.pregnant } = readPerson(text);
+  // What stands on a card beside its doses is at most as old as the last of them.
+  const lastDose = isVaccineCard
+    ? datesIn(card)
+        .filter((date) => date <= today)
+        .sort()
+        .at(-1)
+    : undefined;
+  const ownDay = lastDose ?? head.day;
   const notes = {
-    page: withoutReason(ofPatient),
+    page: withoutReason(withoutOwnDay(ofPatient, ownDay)),
     results,
-    text: withoutReason(prose),
+    text: withoutReason(withoutOwnDay(prose, ownDay)),
     person: { ...person, sex, pregnant },
     sections,
-    head,
+    head: { ...head, day: ownDay },
     medicines,
     unread,
     asides,
@@ -1581,6 +1596,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isHarmless =
     heard.sounds === "harmless" && !warnings.length && !unread.length && !findingsIn(prose).length;
   const carer = isHarmless ? CARERS.find(([words]) => words.test(text))?.[1] : undefined;
+  // What went wrong after a dose matters for each that comes.
+  const remarks = isVaccineCard
+    ? remarksOn(text).filter((line) => !warnings.some((one) => one.includes(line)))
+    : [];
   const aboutOther = (): RecordAnalysis =>
     other
       ? {
@@ -1588,8 +1607,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
           // "REFER to eye doctor for a glaucoma check" on a card for glasses
           summary: [
             `This ${other.toLowerCase()} is kept as it is.`,
-            toDoctor.length
-              ? `It says: ${toDoctor.join("; ")}`
+            toDoctor.length || remarks.length
+              ? `It says: ${[...toDoctor, ...remarks].join("; ")}`
               : medicines.length
                 ? `It names: ${medicines.map(({ name }) => name).join(", ")}.`
                 : "We found no results, medicines or diagnoses in it.",
@@ -1598,7 +1617,10 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
           // What was given is no advice.
           recommendations: isVaccineCard
             ? advice.filter(
-                (line) => !/[✓✔√]/.test(line) && (!isOfDose(line) || /\b(?:due|next)\b/i.test(line)),
+                (line) =>
+                  !remarks.includes(line) &&
+                  !/[✓✔√]/.test(line) &&
+                  (!isOfDose(line) || /\b(?:due|next)\b/i.test(line)),
               )
             : other === GLASSES
               ? advice.filter((line) => !toDoctor.includes(line))
@@ -1667,6 +1689,12 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       "other",
       isOfDeath,
       () => ({ documentTypeName: "Death Summary", summary: "This paper is kept as it is." }),
+    ],
+    // "Fit after the vaccine, take to hospital", "MUAC 10.8 cm"
+    [
+      "consultation_notes",
+      isVaccineCard && isPressing(notes),
+      () => aboutNotes("Vaccination Certificate", notes),
     ],
     ["other", isPolicy || isOfClaim || isVaccineCard, aboutOther],
     ["discharge_summary", isStay && !isSeen, () => aboutNotes("Discharge Summary", notes)],

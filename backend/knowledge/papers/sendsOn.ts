@@ -47,6 +47,33 @@ const goes = new RegExp(
   "i",
 );
 
+/** "To be shown at Indira Institute today", "Sent to KEM - go now", "Have it at the district hospital today" */
+const goesTo =
+  /\b(?:go|sen[dt]|shown?|rush|reach|report|proceed|directed|shift|take (?:him|her|it|the|\w*patient|child|baby|pt)|have|get)\b(?:[^;.]{0,30}?)\b(?:to|at|in)\b (.*)/i;
+
+/** "Ref: Ortho, Civil Hosp., urgent" and not "Ref: Dr. Rao, City Hospital" */
+const refersTo = new RegExp(
+  `^\\W*(?:ref|adv)\\b\\W+(?!by\\b|dr\\b|no\\b)[^:]*${oneOf(hospital, ward)}[^:]*${oneOf(soon)}\\W*$`,
+  "i",
+);
+
+/** Somebody was there already, or it is no place for the ill. */
+const isElse =
+  /\b(?:was|were|had|seen|came|given|done|brought|attended|labs?|laboratory|payment|room|counter|reception|school|work)\b/i;
+
+const isUrgent = new RegExp(oneOf(soon, ward), "i");
+/** "Fit 3 hrs after the vaccine, take to hospital" */
+const takes = /\btake (?:(?:him|her|it|the \w+|child|baby|patient|pt) )?to (?:\w+ ){0,2}hosp(?:ital)?\W*$/i;
+const isPlace = new RegExp(oneOf(ward, hospital), "i");
+
+/** Where a sentence sends somebody by a place or its name alone, with no word for how ill they are */
+function placeIn(said: string) {
+  if (!(isUrgent.test(said) || takes.test(said)) || isElse.test(said) || isOfSigns.test(said)) return -1;
+  if (takes.test(said)) return said.search(takes);
+  const [, place = ""] = goesTo.exec(said) ?? [];
+  return isPlace.test(place) || /^(?:the )?\p{Lu}/u.test(place) ? said.search(goesTo) : said.search(refersTo);
+}
+
 /** "Black stool, fainting: go to casualty at once" */
 const isOfSigns =
   /[=→>]|,.*(?: [-–]|:) |\b(?:at once|now|immediately)\b(?!\W*(?:with|and|by|as|to|since|for)\b)[^,]+,[^,]+,/i;
@@ -55,12 +82,13 @@ const isOfSigns =
 const isWarning =
   /:\W*$|\b(?:warning|danger|red flags?|emergency|symptoms?|signs?|if|in case|when|watch for)\b/i;
 
-/** Only if something happens: "Refer if BP > 160", "khoon aaye to turant aspatal" */
-const isCondition = /\b(?:if|in case|when|unless|any|agar|ho to|jaye|aaye|dikhe|lage)\b/i;
+/** Only if something happens: "Refer if BP > 160", "In emergency go to the nearest hospital", "khoon aaye to turant aspatal" */
+const isCondition =
+  /\b(?:if|in case|in (?:an |any )?emergency|when|unless|any|agar|ho to|jaye|aaye|dikhe|lage)\b/i;
 
-/** "No need for admission", "Medicines before admission" */
+/** "No need for admission", "Medicines before admission", "Sample sent to the district hospital" */
 const isNotSo = new RegExp(
-  `\\b(?:no|not|never|without|refused) (?:\\w+ ){0,3}${oneOf("admi\\w+", "refer\\w*", admission, "icu")}|${oneOf(admission)} (?:is )?not\\b|\\b(?:h/o|post|after|at|on|last|previous|before|reason for|date of) (?:\\w+ )?${oneOf(admission, "[snp]?icu")}`,
+  `\\b(?:no|not|never|without|refused) (?:\\w+ ){0,3}${oneOf("admi\\w+", "refer\\w*", admission, "icu")}|${oneOf(admission)} (?:is )?not\\b|\\b(?:h/o|post|after|at|on|last|previous|before|reason for|date of) (?:\\w+ )?${oneOf(admission, "[snp]?icu")}|\\b(?:samples?|specimens?|blood|swabs?|slides?|tissue|biopsy|reports?|bills?|file|photos?) (?:\\w+ )?sen[dt]\\b`,
   "i",
 );
 
@@ -68,7 +96,6 @@ const isNotSo = new RegExp(
 const isOtherDay =
   /\b(?:was|were|been|had)\b|\b(?:for|before) (?:\w+ ){0,2}(?:surgery|operation|procedure|repair|replacement|delivery|chemo\w*|\w{3,}(?:ectomy|plasty|scopy))\b|\b(?:on|after|in|next) (?:\d|\w+day|week|month)/i;
 
-const isUrgent = new RegExp(oneOf(soon, ward), "i");
 const isNow = new RegExp(oneOf(atOnce, ward), "i");
 
 /** "Please admit": what somebody takes is for the hospital to say then. */
@@ -78,7 +105,7 @@ export const asksToAdmit = /\b(?:please|kindly|pls|request(?:ed)?(?: you)? to)\b
 export function sendsOn(said: string, above = ""): "now" | "today" | "soon" | "if" | undefined {
   if (isNotSo.test(said)) return undefined;
   const [admitted, referred, went] = [admits, refers, goes].map((words) => said.search(words));
-  const [first] = [admitted!, referred!, went!].filter((at) => at >= 0).sort((a, b) => a - b);
+  const [first] = [admitted!, referred!, went!, placeIn(said)].filter((at) => at >= 0).sort((a, b) => a - b);
   if (first === undefined) return undefined;
   const isGoing = admitted! < 0 && referred! < 0;
   const isForSigns = isSymptom.test(/\bfor\b.*\bor\b/i.exec(said)?.[0] ?? "");
@@ -91,5 +118,5 @@ export function sendsOn(said: string, above = ""): "now" | "today" | "soon" | "i
   if (isUrgent.test(asked)) return "today";
   if (isOtherDay.test(asked)) return undefined;
   if (asksToAdmit.test(said)) return "now";
-  return admitted! >= 0 ? "today" : "soon";
+  return admitted! >= 0 || takes.test(asked) ? "today" : "soon";
 }

@@ -5,6 +5,8 @@ import { hasTimes } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { vaccine } from "./bills";
 import { datesIn, months } from "./dates";
+import { isSymptom } from "./illness";
+import { sendsOn } from "./sendsOn";
 
 const isDue = /^(?:due|next|when|scheduled?|planned|kab)\b|\bdue\b|^कब|पुढ[ीच]|अगल/i;
 const isGiven =
@@ -253,6 +255,23 @@ export function withoutDue(page: string, today: string) {
 const illnessOnDay =
   /\b(?:yellow fever|typhoid|hepatitis [ab]|influenza|measles|rabies|cholera|polio|varicella|tetanus)\W{1,3}\d{1,2}[-/.]\d{1,2}[-/.]\d{2,4}/gi;
 
+/** "Fit 3 hrs after it, take to hospital", "No further dose: anaphylaxis" in a row of doses or below them */
+const tellsMore = (text: string) =>
+  (text.match(/\p{L}{2,}/gu)?.length ?? 0) > 2 &&
+  (isSymptom.test(text) || !!sendsOn(text) || isReaction.test(text));
+
+const isReaction =
+  /\b(?:reactions?|allerg\w+|anaphyla\w*|fits?|convuls\w+|seizures?|faint\w*|collapsed?|contra-?indicated|admitted|intussusception|immunoglobulin|ig|rig|never|no (?:further|more)|not to be|do not)\b/i;
+
+/** What a card tells beside its doses of whoever got them, and of no one else: "If fever comes, give paracetamol" */
+export const remarksOn = (page: string) =>
+  page
+    .split("\n")
+    .flatMap((line) => (tellsMore(line) ? cellsOf(line) : []))
+    .flatMap(({ text }) =>
+      tellsMore(text) && !/\b(?:if|in case|when|may|can|normal|agar)\b/i.test(text) ? text : [],
+    );
+
 /** The same page without that table: its doses are no medicines to take. */
 export function withoutDoses(page: string) {
   const lines = page
@@ -261,5 +280,9 @@ export function withoutDoses(page: string) {
   const { at, end, isLine } = tableOn(lines);
   return at < 0 || (end === at + 1 && !isLine)
     ? lines.join("\n")
-    : [...lines.slice(0, at), ...lines.slice(end)].join("\n");
+    : [
+        ...lines.slice(0, at),
+        ...lines.slice(at, end).flatMap((line) => remarksOn(line)),
+        ...lines.slice(end),
+      ].join("\n");
 }
