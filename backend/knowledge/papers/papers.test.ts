@@ -6758,6 +6758,19 @@ test("'तुरंत अस्पताल' sends to a hospital, and heads not
   expect(summary).toContain("Wife (7 months pregnant) - Permite cream only");
 });
 
+test.each([
+  [
+    "Dressing record      Aarogya Clinic\nName: Baban Jadhav 57 M    toe wound after surgery 12/12/2026\n28/12/2026   Discharge less, cleaned, betadine\n01/01/2027   Foot black, fever. Shift to Civil Hospital surgery ward tonight, emergency",
+    /^An emergency\. Go to a hospital now/,
+  ],
+  [
+    "DRUG ALLERGY CARD\nName: Farida Khan     F / 38\nAllergic to: Penicillin group\nReaction: Rash all over, swelling of face, 2019\nDate of issue 04/06/2023",
+    /^Allergy Card\.\s+Your paper of 4 Jun 2023 says: Allergic to: Penicillin group/,
+  ],
+])("%j is no discharge summary, and is understood", (page, summary) => {
+  expect(read(page).aiAnalysis.summary).toMatch(summary);
+});
+
 test("a child's card is of no day on which it was filled in, and tells the next vaccines", () => {
   const { patientInfo, documentTypeName, summary, recommendations } = read(
     [

@@ -1859,9 +1859,14 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       aboutResults,
     ],
   ];
+  const isOfAllergy = /\ballerg(?:y|ic|ies)\b|\balert card\b/i.test(top) && warnings.length > 0;
   const rest = (): (typeof kinds)[number] =>
-    !other && isPressing(notes)
-      ? ["consultation_notes", true, () => aboutNotes("Doctor's Notes", notes)]
+    !other && (isPressing(notes) || isOfAllergy)
+      ? [
+          "consultation_notes",
+          true,
+          () => aboutNotes(isOfAllergy ? "Allergy Card" : "Doctor's Notes", notes),
+        ]
       : ["other", true, aboutOther];
   const [documentType, , about] = kinds.find(([, fits]) => fits) ?? rest();
 

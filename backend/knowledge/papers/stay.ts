@@ -26,15 +26,16 @@ const title = new RegExp(
 const admitted =
   /\b(?:bharti(?= (?:me|mein|ki|kiya|hu[aei]|hone|on|date|din)\b| ?:? ?\d\d?[-/. ]\d)|adm(?:n|i(?:t|tted|ssion))?|d\.?o\.?a|came|arriv(?:ed|al)|in(?= ?:? ?\d\d?[-/. ](?:\d\d?|[a-z]{3,9})[-/. ]\d)|[il1]p ?d|ip(?= ?(?:no\b|:|\d))|icc?u|in-?patient|indoor|ward|care unit|surgery|operat(?:ed|ion)|day ?care|short stay|in ?\/ ?out|observation from|hospital (?:drugs|treatment|course))\b/i;
 
-/** It is a symptom too. */
-const symptom =
-  "(?<!\\b(?:ear|nasal|nose|vaginal|white|eye|pus|purulent|watery|bloody|no|of|nipple|urethral|wound|and) (?<!(?:date|dt\\.?|day|time) of ))";
+/** It is a symptom too: "Discharge less, cleaned", "Serous discharge". */
+const ofWound =
+  "less|more|reduc\\w*|increas\\w*|decreas\\w*|present|persist\\w*|still|stopped|yellow\\w*|green\\w*|white|foul\\w*|smell\\w*|serous|thick|thin|scanty|minimal|slight|mild|profuse|copious|sticky|clear";
+const symptom = `(?<!\\b(?:${ofWound}|ear|nasal|nose|vaginal|white|eye|pus|purulent|watery|bloody|no|of|nipple|urethral|wound|and) (?<!(?:date|dt\\.?|day|time) of ))`;
 
 const left =
   "(?:chh?utti|dis(?:ch(?:arged?)?)?|d\\.?[o0]\\.?d|out(?= ?:|\\s+\\d\\d?[-/.]\\d\\d?[-/.])|(?<!\\b(?:not|don['’]t) (?:to )?)(?:go(?:ing|es)?|went|sen[dt]) home|(?<!\\bbe )left(?= ?:)|left (?:the )?hospital)";
 
 const hasLeft = new RegExp(
-  `${symptom}\\b${left}\\b(?! (?:per|from|p/?v|since|x) )|\\bon leaving\\b|\\b(?:medic\\w+|drugs|tablets|treatment|rx|chart)\\b[^.\\n]{0,15}\\b(?:at|for|to|are) home\\b`,
+  `${symptom}\\b${left}\\b(?! (?:per|from|p/?v|since|x) | ?\\+| (?:${ofWound})\\b)|\\bon leaving\\b|\\b(?:medic\\w+|drugs|tablets|treatment|rx|chart)\\b[^.\\n]{0,15}\\b(?:at|for|to|are) home\\b`,
   "i",
 );
 
