@@ -3,6 +3,7 @@ import { GAP } from "../../papers/layout";
 import { eachKnown, goesOn, hasTimes, isMedicineLine, lead, namesMedicine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { bareName, medicinesIn } from "../medicines/prescribed";
+import { FORMER, NEXT_PAGE } from "../medicines/rows";
 import { datesIn } from "../papers/dates";
 import { sendsOn } from "../papers/sendsOn";
 import { diaryIn, ofBody } from "./clean";
@@ -77,8 +78,9 @@ const visitIn = (text: string) =>
       ),
   );
 
+/** "Ct all", "same", and not "Rest" */
 const isAsBefore =
-  /^\W*(?:(?:to )?cont(?:inue)?d?|c[st]t?|rpt|repeat|same|all|rest|others?|as|the|before|above|treatment|medicines?|drugs|dose|rx|unchanged|no change|ditto|do|[-–—"”]|\W)+$/i;
+  /^(?!\W*rest\W*$)\W*(?:(?:to )?cont(?:inue)?d?|c[st]t?|rpt|repeat|same|all|rest|others?|as|the|before|above|treatment|medicines?|drugs|dose|rx|unchanged|no change|ditto|do|[-–—"”]|\W)+$/i;
 
 /** Alone above figures, they mean sugar. */
 const sugars: readonly (readonly [RegExp, string])[] = [
@@ -113,6 +115,8 @@ const isMeasure = ({ text }: Cell, below: readonly string[]) =>
   !isWeekday.test(text) &&
   (ofVisit.test(text) || nameLength(ofUrine(text)) > 0 || /^urine$/i.test(text)) &&
   !below.some((cell) => /[a-z]/i.test(cell) && findMedicines(cell).length > 0 && hasTimes(cell));
+
+const headsComplaint = /^(?:(?:chief )?complain|c\/o|symptom|problem|finding|diagnos|o\/e|exam)/i;
 
 const isBelow = ({ from }: Cell, others: readonly Cell[]) =>
   others.some((other) => Math.abs(other.from - from) < 3);
@@ -218,6 +222,7 @@ function visitsIn(lines: readonly string[]) {
       // "Date   PEFR   Cough   Controller   Review": a plan of doses to come names no next visit.
       (treated.length > 0 && others.some(({ text }) => headsNext(text))) ||
       (measures.length > 0 && (treated.length > 0 || measures[0]!.text === "INR")) ||
+      (treated.length > 1 && others.some(({ text }) => headsComplaint.test(text))) ||
       // "BP 150/90, RBS 190" below "Findings"
       (treated.length > 1 &&
         visits.every(({ cells }) => cells.some(({ text }) => /^b\.?p\b\W*\d/i.test(text))));
@@ -357,11 +362,18 @@ function measuredAt({ measures, others, newest }: Table, rest: string) {
 /** A report with the newest of each column in place of such a table. */
 export const withLastVisit = (report: string) => withLastColumn(withTable(report, measuredAt));
 
+/** "stop Amlong. Telma 40 od; r/v 1 wk" as its sentences, and not cut behind "Tab." */
+const sentencesIn = (text: string) =>
+  text.split(
+    /(?<=[\p{L}\d)%]{2}\.)(?<!\b(?:tabs?|caps?|inj|sy[pr]|susp|oint|mrs?|ms|dr|smt|no)\.)\s+(?=\p{L})|;\s+/iu,
+  );
+
 /** "Telma 40 OD, Zyxotan 5 BD, refer" as what is said of each */
-function eachIn(text: string) {
-  const parts = text.split(/[,;+] +/).filter((part) => !isAsBefore.test(part));
-  return parts.every((part) => namesMedicine(part) || sendsOn(part)) ? parts : eachKnown(text);
-}
+const eachIn = (text: string) =>
+  sentencesIn(text).flatMap((sentence) => {
+    const parts = sentence.split(/[,+] +/).filter((part) => !isAsBefore.test(part));
+    return parts.every((part) => namesMedicine(part) || sendsOn(part)) ? parts : eachKnown(sentence);
+  });
 
 /** The blood thinner that a text names, by which an INR rises */
 const thinnerIn = (text: string) =>
@@ -495,35 +507,139 @@ const isGoingOn = ({ cells }: Visit) =>
 /** "Hold 1 day, then 2 mg" was said for those days. */
 const isForThen = /\b(?:hold|then|days?|weeks?|till?|until|(?<!from )today|tonight|given|stop\w*|if)\b/i;
 
-/** What the last visit asks for. What it says nothing of may go on as it was, and does so where it says that. */
+/** "Telma H OD, ct rest", "add Telma 40" */
+const saysMore = (text: string) =>
+  text
+    .split(/[,;+.] +/)
+    .some((part) => (/[a-z]/i.test(part) && isAsBefore.test(part)) || /^\W*add(?:ed)?\b/i.test(part));
+
+const isAgainst = /\b(?:stop\w*|omit|avoid|never|allerg\w*|reactions?|discontinued?)\b/i;
+
+/** What is said at a visit */
+interface Said {
+  /** Its day, as it is written */
+  said: string;
+  lines: readonly string[];
+  /** "Continue": all that was taken before */
+  isGoingOn: boolean;
+  /** Something of what was taken before */
+  isMore: boolean;
+}
+
+/**
+ * What the last visit asks for. What was taken before goes on where it says so, and may do so where it asks for nothing.
+ * Else it is told as said on that day, and so is what was stopped.
+ */
+function askedOf(visits: readonly Said[], only: string | undefined, listed = "") {
+  const [last = [], ...former] = withNames(
+    visits.map(({ lines }) => [...lines]),
+    only,
+  );
+  const asked = [...last];
+  const asksFor = (line: string) => namesMedicine(line) && !/\bgiven\b/i.test(line) && !isAgainst.test(line);
+  let older: "taken" | "told" | "over" = last.some(asksFor) && !visits[0]!.isMore ? "told" : "taken";
+  for (const [index, lines] of former.entries()) {
+    const known = `${asked.join("\n")}\n${listed}`;
+    const { said, isMore } = visits[index + 1]!;
+    const isSure = visits.slice(0, index + 1).every(({ isGoingOn }) => isGoingOn);
+    for (const line of lines) {
+      const isNew = !isNamedIn(known, line);
+      if (isAgainst.test(line) && namesMedicine(line)) {
+        if (isNew || /allerg|reaction/i.test(line)) asked.push(`${FORMER}On ${said}: ${line}`);
+      } else if (!isNew || !asksFor(line) || older === "over") continue;
+      else if (older === "told") {
+        // A course of some days is over.
+        if (!/\b\d+ ?(?:d|days?|wks?|weeks?)\b/i.test(line)) asked.push(`${FORMER}On ${said}: ${line}`);
+      } else asked.push(isSure && hasTimes(line) && !isForThen.test(line) ? line : `${line} (as on ${said})`);
+    }
+    if (lines.some(asksFor) && !isMore) older = "over";
+  }
+  return asked;
+}
+
 function askedFor({ measures, others, newest }: Table, rest: string) {
   // Whoever names a blood thinner above its card has its doses there alone.
   const isOfThinner = measures.some(({ text }) => /\binr\b/i.test(text));
-  const listed = isOfThinner ? "" : rest;
-  const [last = [], ...former] = withNames(
-    newest.map((visit) => askedAt(visit, others, rest)),
+  return askedOf(
+    newest.map((visit) => ({
+      said: visit.said,
+      lines: askedAt(visit, others, rest),
+      isGoingOn: isGoingOn(visit),
+      isMore: visit.cells.some(({ text }) => saysMore(text)),
+    })),
     isOfThinner ? thinnerIn(rest) : onlyIn(rest),
+    isOfThinner ? "" : rest,
   );
-  const asked = [...last];
-  for (const [index, lines] of former.entries()) {
-    const known = `${asked.join("\n")}\n${listed}`;
-    const taken = lines.filter((line) => namesMedicine(line) && !/\bgiven\b/i.test(line));
-    const goingOn = taken.filter((line) => !isNamedIn(known, line));
-    const isSure = newest.slice(0, index + 1).every(isGoingOn);
-    asked.push(
-      ...goingOn.map((line) =>
-        isSure && hasTimes(line) && !isForThen.test(line)
-          ? line
-          : `${line} (as on ${newest[index + 1]!.said})`,
-      ),
-    );
-    // "Telma H OD, ct rest"
-    const isMore = newest[index + 1]!.cells.some(({ text }) =>
-      text.split(/[,;+] +/).some((part) => /[a-z]/i.test(part) && isAsBefore.test(part)),
-    );
-    if (taken.length && !isMore) break;
+}
+
+/** "05/11/26   Cough", "Visit 2 - 10/09/2026" begins what was said at a visit; "05/11/26 to 09/11/26" does not. */
+const beginsVisit =
+  /^\W*(?:(?:(?!next|last|prev)[a-z]+ )?visit\b\W*(?:\d{1,2}\b(?![/.-]\d)\W*)?)?(\d{1,2}([/.-])\d{1,2}\2(?:20)?\d\d)\b(?!\W*(?:to|till?|[-–])\W*\d)[\s:,–-]*/i;
+
+/** Pages on which visits stand below each other, in running text, with the last one alone, and what goes on from before */
+export function ofLastVisit(sheets: readonly string[]): readonly string[] {
+  const text = sheets.join(`\n${NEXT_PAGE}\n`);
+  const lines = text.split("\n");
+  const visits: { day: string; said: string; rows: number[]; lines: string[] }[] = [];
+  for (const [row, line] of lines.entries()) {
+    const [start = "", said = ""] = beginsVisit.exec(line) ?? [];
+    const [day] = datesIn(said);
+    // Several days head columns.
+    if (day && datesIn(line.slice(start.length)).length < 2 && day !== visits.at(-1)?.day)
+      visits.push({ day, said, rows: [row], lines: [line.slice(start.length)] });
+    else if (line !== NEXT_PAGE && visits.length) {
+      visits.at(-1)!.rows.push(row);
+      visits.at(-1)!.lines.push(line);
+    }
   }
-  return asked;
+  const isTable = lines.some(
+    (line) => headsDay.test(line.trim()) && cellsOf(line.replace(GAP, "")).length > 2,
+  );
+  if (visits.length < 2 || isTable || diaryIn(text)) return sheets;
+  const isAsked = (line: string) => namesMedicine(line) || (/[a-z]/i.test(line) && isAsBefore.test(line));
+  const treated = visits
+    .map((visit) => ({ ...visit, lines: visit.lines.flatMap(sentencesIn).filter((line) => /\S/.test(line)) }))
+    // "16/01/2027 Inj. Rabipur" may be planned for that day.
+    .filter((visit) => visit.lines.some((line) => isAsked(line) && !/^\W*inj/i.test(line)))
+    .toSorted((one, other) => other.day.localeCompare(one.day));
+  const [last, ...former] = treated;
+  // Medicines alone, each with its day, can be the steps of one treatment, and each day has its own in a ward.
+  const isStory = (line: string) => /\p{L}{3}/u.test(line) && !isAsked(line) && !goesOn(line);
+  const areDays = treated.some(
+    ({ day }, at) => at > 0 && Date.parse(treated[at - 1]!.day) - Date.parse(day) < 2 * 86_400_000,
+  );
+  const areVisits = /^\W*visit\b.*\d/im.test(text) || treated.some((visit) => visit.lines.some(isStory));
+  if (!last || !former.length || areDays || !areVisits) return sheets;
+  const over = visits
+    .filter(({ day }) => day < last.day)
+    .flatMap(({ rows }) => {
+      // Below the last one stands the foot of the paper.
+      const end = rows.at(-1) === lines.length - 1 ? rows.findIndex((row) => !lines[row]!.trim()) : -1;
+      return end < 0 ? rows : rows.slice(0, end);
+    });
+  const top = visits.find(({ day }) => day === last.day)!.rows;
+  const asked = askedOf(
+    treated.map(({ said, lines }) => ({
+      said,
+      lines: lines.flatMap((line) => (isAsked(line) ? eachIn(line) : line)),
+      isGoingOn: lines.some((line) =>
+        line.split(/[,+] +/).some((part) => /[a-z]{2}/i.test(part) && isAsBefore.test(part)),
+      ),
+      isMore: lines.some(saysMore),
+    })),
+    onlyIn(text),
+  );
+  const [year, month, day] = last.day.split("-");
+  return lines
+    .flatMap((line, row) =>
+      row === top[0]
+        ? [`Date: ${day}/${month}/${year}`, ...asked]
+        : top.includes(row) || over.includes(row)
+          ? []
+          : line,
+    )
+    .join("\n")
+    .split(`\n${NEXT_PAGE}\n`);
 }
 
 /** "Next visit: 26/01/2027" */
@@ -568,7 +684,7 @@ export const asOfLastVisit = (page: string) =>
         ...(year ? [`Date: ${day}/${month}/${year}`] : []),
         ...new Set([
           ...measuredAt(table, rest).filter((line) => !/^w(?:eigh)?t\b/i.test(line)),
-          ...askedFor(table, rest),
+          ...askedFor(table, rest).filter((line) => !line.startsWith(FORMER)),
           ...nextAfter(table),
         ]),
       ];

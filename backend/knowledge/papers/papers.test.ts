@@ -7122,7 +7122,7 @@ test.each([
     ["9.6"],
   ],
   [
-    "'ct rest', and what was only given in between",
+    "another medicine, and not those of former rows",
     [
       "Date       BP        Hb     Treatment",
       "10/09/26   160/100   10.1   Telma 40 OD, Ecosprin 75 OD",
@@ -7130,11 +7130,7 @@ test.each([
       "20/10/26   140/90    10.6   Inj TT given",
       "01/12/26   130/80    11.2   Januvia 100 OD",
     ],
-    [
-      "Januvia 100: Morning",
-      "Telma 80: Telma 80 OD (as on 08/10/26)",
-      "Ecosprin 75: Ecosprin 75 OD (as on 10/09/26)",
-    ],
+    ["Januvia 100: Morning"],
     ["11.2"],
   ],
   [
@@ -7229,6 +7225,38 @@ test.each([
   expect((testResults ?? []).map(({ value }) => value)).toEqual(values);
   expect(`${extractedData?.date}`).not.toMatch(/2027|3 Dec/);
 });
+
+test.each([
+  [
+    "04/11/26 burning feet. BP 150/90\nTab Amitriptyline 10 HS\nTab Telma 40 OD\n30/12/26 drowsy. BP 108/70\nstop Amitriptyline. Pregabalin 75 hs. r/v 2 wk",
+    ["Pregabalin 75 21:00 undefined"],
+    ["stop Amitriptyline.", "On 04/11/26: Tab Telma 40 OD"],
+    "108/70 mmHg",
+  ],
+  [
+    "Visit 30/12/26: BP 126/80. Telma 40 OD, ct rest\nVisit 20/11/26: BP 170/104. Telma 20 OD, Ecosprin 75 OD",
+    ["Telma 40 09:00 undefined", "Ecosprin 75 09:00 undefined"],
+    [],
+    "126/80 mmHg",
+  ],
+  [
+    "Date   Complaint   BP   Treatment\n05/10/26   cough   130/80   Tab Amoxicillin 500 TDS x 5 d\n09/10/26   rash   126/80   Amoxicillin stopped - ALLERGY. Tab Cetirizine 10 HS x 5 d\n27/12/26   sore throat   128/82   Rest; Tab Azithromycin 500 OD x 3 d; Tab Pan 40 OD x 3 d",
+    ["Azithromycin 500 09:00 3 days", "Pan 40 09:00 3 days"],
+    ["On 09/10/26: Amoxicillin stopped - ALLERGY."],
+    "128/82 mmHg",
+  ],
+])(
+  "of several visits the last one counts, and others are told as theirs: %j",
+  (card, asked, told, pressure) => {
+    const page = `Ravi 60 M\n${card}`;
+    const { medicines, warnings } = prescribedOn([page]);
+    expect(medicines.map(({ name, time_slots, duration }) => `${name} ${time_slots} ${duration}`)).toEqual(
+      asked,
+    );
+    expect(warnings).toEqual(told);
+    expect(read(page).aiAnalysis.extractedData?.blood_pressure).toBe(pressure);
+  },
+);
 
 test("the next day in the last row of a card is told, also without its year", () => {
   const { recommendations } = read(

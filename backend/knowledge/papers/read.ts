@@ -17,6 +17,7 @@ import { withNamedSamples } from "../labReports/samples";
 import { withoutTelephones } from "../labReports/telephones";
 import {
   asOfLastVisit,
+  ofLastVisit,
   withColumns,
   withLastColumn,
   withLastTreatment,
@@ -827,15 +828,23 @@ const stopsFirst = (page: string) =>
         : all,
   );
 
+/** A page without what is told of former visits */
+const withoutFormer = (page: string) =>
+  page
+    .split("\n")
+    .filter((line) => !line.startsWith(FORMER))
+    .join("\n");
+
 function listedOn(sheets: readonly string[]) {
   const isPhoto = sheets.some((page) => page.includes(PHOTO));
-  const pages = sheets.map((page) =>
+  const read = (isOfStay(sheets.join("\n")) ? sheets : ofLastVisit(sheets)).map((page) =>
     formsInTurn(
       withLastTreatment(
         withoutDoses(withCondition(endsInFull(inSentences(withDaysBelow(withScale(stopsFirst(page))))))),
       ),
     ),
   );
+  const pages = read.map(withoutFormer);
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
       .flatMap((line) => line.replace(beforeSecondDose, ", ").split(afterFirstDose))
@@ -864,7 +873,7 @@ function listedOn(sheets: readonly string[]) {
     isBill,
   );
   // "Last visit: Tab. Amlong 5 1-0-0" beside what is taken now
-  for (const { line } of whole) {
+  for (const line of [...whole.map(({ line }) => line), ...read.flatMap((page) => page.split("\n"))]) {
     if (!line.startsWith(FORMER)) continue;
     const former = line.slice(FORMER.length);
     warnings.push(former);
@@ -1297,7 +1306,9 @@ const withoutOwnDay = (page: string, day?: string) =>
  */
 export function readMedicalPaper(sheets: readonly string[], now: number, person: Partial<Person>): ReadPaper {
   const original = asWritten(sheets);
-  const whole = isOfStay(original.join("\n")) ? original : original.map(asOfLastVisit);
+  const whole = isOfStay(original.join("\n"))
+    ? original
+    : ofLastVisit(original).map(withoutFormer).map(asOfLastVisit);
   const pages = withoutOthers(whole);
   const card = pages.join("\n");
   // PCV is a vaccine there, and Hepatitis B nobody's illness.
