@@ -632,12 +632,17 @@ export const saysStopped = (text: string, { holds }: Column) =>
 /** "0", "-", "X": nothing is taken then. */
 export const isNone = (text: string) => /^(?:[-–—_.=x×✗✘○◯☐□0o\s]+|nil|none|no)$/i.test(withoutLines(text));
 
+/** "Stop after 7 days" beside its 7 days */
+const tellsEnd = /^\W*(?:then |can )?stop (?:it )?after\b/i;
+
 /** Whether a cell stands beside how its medicine is taken: it can say anything. */
 export const isNote = (text: string, { holds, isKnown, when }: Column) =>
   !when &&
   /\p{L}{2}/u.test(text) &&
   !/^\W*yes\W*$/i.test(text) &&
-  (holds === "note" || (holds === "status" && !goesOn(text)) || (holds === "text" && !isKnown));
+  (holds === "note" ||
+    (holds === "status" && !goesOn(text)) ||
+    (holds === "text" && (!isKnown || tellsEnd.test(text))));
 
 /** "x 2 weeks", "10 d": how long, and no dose. */
 export const isLength = /(?:^| )(?:x ?)?\d+ ?(?:d|days?|wks?|weeks?|months?)\b.*$/i;

@@ -111,9 +111,17 @@ const inFood = new RegExp(
   "gi",
 );
 
+/** "Otrivin Breathe saline spray" holds salt water, whatever else is sold under that name. */
+const ofSaline = /^\W*(?:\d+\W+)?[^\d\n,;+&/()]*\bsaline\b(?: (?:nasal|drops|spray)\b)*/i;
+
 /** Each packet that a text names, as the medicines that it holds. */
 export function packetsIn(text: string) {
-  const packets = [...new Set(findPackets(inLatinLetters(text.replace(inhaled, " ").replace(inFood, " "))))];
+  const [named = ""] = ofSaline.exec(text) ?? [];
+  const isSaline = findPackets(named).some(([first]) => first?.class === "noseMedicine");
+  const plainly = isSaline ? text.replace(named, "Saline drops") : text;
+  const packets = [
+    ...new Set(findPackets(inLatinLetters(plainly.replace(inhaled, " ").replace(inFood, " ")))),
+  ];
   const parts = packets.flat().map(({ name }) => name);
   return packets.filter(([first]) => !first?.partOf || !parts.includes(first.partOf));
 }

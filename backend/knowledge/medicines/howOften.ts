@@ -1108,7 +1108,8 @@ function rhythmIn(text: Text): Rhythm {
   // "TDS for fever" tells why; "for fever" alone tells when.
   const isRegular = written || atTimes.length || clock.length || often.flat().length || parts.length;
   // "If dizzy બેસી જવું" tells what to do then, and not that it is only taken then.
-  const isElse = !!isRegular && needed.some((said) => /(?!\p{Script=Latin})\p{L}[\p{L}\p{M}]/u.test(said));
+  const isElse =
+    !!isRegular && needed.some((said) => /^(?!only\b).*(?!\p{Script=Latin})\p{L}[\p{L}\p{M}]/iu.test(said));
   // "1-0-0 (at night if there is swelling)" is taken daily all the same.
   const isOtherTime =
     (isAside && (!!written || often.flat().length > 0)) ||

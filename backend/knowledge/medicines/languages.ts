@@ -167,6 +167,12 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   ],
   [/taa?[pv] (?:asel|a+la|aave|ave) (?:tar|to)(?! ba+nd)/, "=ताप असेल तर", "if fever"],
   [/dukh(?:at|e|ya|al)* (?:asel )?(?:tar|to)(?! ba+nd)/, "दुखत असेल तर", "if pain"],
+  // "Jee machle to", "ulti zali tar"
+  [
+    /([a-z]+ (?!(?:ab|tab|peop|sing|litt|samp)le\b)[a-z]+l[ei]) (?:to|tar)(?=\W*$|\s*[,;.)])/,
+    "=असेल तर",
+    "only if $1",
+  ],
   // "Chakkar ho to cheeni khaye" tells what to do then.
   [/([a-z]+) (?:ho|hone) (?:to|tabhi|par|pe)(?=\W*$|\s*[,;.)])/, "=हो तभी", "only if $1"],
   [/([a-z]+) (?:lage|lagne|aaye|aye|rahe) (?:to|tabhi|par|pe)(?! ba+nd)/, "लगे तो|आए तो|आये तो", "only if $1"],
@@ -534,9 +540,18 @@ const atMost =
 const mostADay =
   /(?:दिन में (?:ज्यादा से ज्यादा|अधिकतम)|दिवसात(?:ून)? जास्तीत जास्त|દિવસમાં વધુમાં વધુ|দিনে সর্বোচ্চ|ਦਿਨ ਵਿੱਚ ਵੱਧ ਤੋਂ ਵੱਧ|நாளைக்கு அதிகபட்சம்|రోజుకు గరిష్టంగా|ದಿನಕ್ಕೆ ಗರಿಷ್ಠ|ദിവസം പരമാവധി) (\d)(?: ?(?:बार|वेळा|વાર|વખત|বার|ਵਾਰ|முறை|సార్లు|ಬಾರಿ|തവണ|നേരം))?/gu;
 
+/** "Sirf periods ke dard me", "केवल छींक आने पर", "फक्त पाळीच्या दुखण्यात": whatever for, it is only taken then. */
+const onlyThen =
+  /(?<![\p{L}\p{M}])(?:sirf|keval|fakta|सिर्फ|केवल|फक्त)\s+([\p{L}\p{M}]+(?:\s+[\p{L}\p{M}]+){0,4}?)\s*(?:(?<=\s)(?:m(?:ein|e|ai?n)|[pb]ar|pe|to|में|मे|पर|पे|तो)|(?<=ण्या|दुखी)त|(?<=lya|ल्या)(?:s|स))(?![\p{L}\p{M}])/giu;
+
+/** Where, when or with what something is taken, and not what for: "sirf raat me", "keval aankh me" */
+const ofPlace =
+  /\b(?:morning|noon|evening|night|food|water|milk|breakfast|days?|weeks?|months?|a day:|times|tab|spoon|drops|1|½)\b|paa?ni|doo?dh|पानी|दूध|पाण्या|दुधा|aa?nkh|kaa?n\b|naa?k|mu[nh]+|baa?l|sir|chehr|daa?n|baa?n|ghaa?v|jagah|twacha|आंख|आँख|कान|नाक|मुंह|मुँह|बाल|सिर|चेहर|घाव|जगह|त्वचा|दा[एयई]|बा[एयई]|डोळ|तोंड|जखम|बाहर|बाह्य|bahar|सलाह|salah/i;
+
 /** A text with what it says in the languages of India in English. */
-export function inEnglish(text: string) {
+export function inEnglish(text: string): string {
   const plain = withPlainFigures(withoutDots(text))
+    .replace(onlyThen, (all, what: string) => (ofPlace.test(inEnglish(what)) ? all : `only if ${what}`))
     .replace(atMost, "not more than $1 a day")
     .replace(mostADay, "not more than $1 a day");
   const words = isLatin.test(plain)

@@ -47,6 +47,11 @@ test("drops for the eye do not tear tendons, as the same two tablets can", () =>
 test.each([
   ["Syp. Lactulose 15 ml raat ko, zarurat ho to", "as_needed"],
   ["Combiflam 1-0-1 sir dard ho tabhi", "as_needed"],
+  ["Meftal Spas 1-0-1 सिर्फ माहवारी के दर्द में", "as_needed"],
+  ["Vomikind 1-0-1 jee machle to", "as_needed"],
+  // When and where, and not what for
+  ["Moxiflox drops 1-0-1 keval aankh me", "twice_daily"],
+  ["Pan 40 1-0-1 सिर्फ पानी में", "twice_daily"],
   // What to do then
   ["Glycomet 500 1-0-1, chakkar ho to cheeni khaye", "twice_daily"],
 ])("%p is taken %s", (line, frequency) => {
@@ -844,6 +849,55 @@ test("a course by steps has no daily times, and its rows stay rows", () => {
     },
     { name: "Pan 40", time_slots: ["08:00"] },
   ]);
+});
+
+test("below a medicine that stands alone, each row is a step, whatever it begins with", () => {
+  const lines = [
+    "Tab. Methylprednisolone",
+    "Period                  Dose     Take",
+    "day 1 to 5              16 mg    morning after food",
+    "till the pack is gone   4 mg     every other morning",
+    "Tab. Pan 40 before breakfast",
+  ];
+  expect(prescribedIn(inReadingOrder(lines), { isListed: true })).toMatchObject([
+    {
+      instructions:
+        "Tab. Methylprednisolone; day 1 to 5: 16 mg, morning after food; till the pack is gone: 4 mg, every other morning",
+    },
+    { name: "Pan 40", time_slots: ["08:00"] },
+  ]);
+});
+
+test.each([
+  [
+    "Medicine              Breakfast        Lunch            Dinner",
+    "                      Before/After     Before/After     Before/After",
+    "Tab Metformin 500     - / 1            - / -            - / 1",
+    "Inj Actrapid 40 IU    12 U / -         8 U / -          10 U / -",
+  ],
+  [
+    "Medicine              Breakfast         Lunch             Dinner            Bedtime",
+    "                      Before   After    Before   After    Before   After",
+    "Tab Metformin 500     -        1        -        -        -        1        -",
+    "Inj Actrapid 40 IU    12 U     -        8 U      -        10 U     -        -",
+  ],
+])("each meal of a table can have two halves: %p", (...lines) => {
+  expect(prescribedIn(inReadingOrder(lines), { isListed: true })).toMatchObject([
+    { name: "Metformin 500", time_slots: ["09:00", "21:00"] },
+    { name: "Actrapid", time_slots: ["08:00", "13:00", "20:00"], dosage: undefined },
+  ]);
+});
+
+test.each([
+  // So much is in each ml.
+  ["Medicine                     How\nInj Human Mixtard 40 IU      BD", { dosage: undefined }],
+  ["Otrivin Breathe saline nasal spray 2 sprays BD", { generic_name: "Salt-water nose drops" }],
+  [
+    "Drug              M   A   N   Days   Instructions\nTab Norflox 400   1   0   1   5      stop after 5 days",
+    { time_slots: ["09:00", "21:00"], duration: "5 days" },
+  ],
+])("%p is %p", (text, medicine) => {
+  expect(prescribedIn(inReadingOrder(text.split("\n")), { isListed: true })).toMatchObject([medicine]);
 });
 
 test.each([

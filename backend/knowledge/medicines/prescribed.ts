@@ -628,11 +628,15 @@ function readText(
     isOnlyNeeded && !dosing.rhythm.frequency
       ? { ...dosing.rhythm, frequency: "as_needed", time_slots: [], isConditional: true }
       : dosing.rhythm;
+  const isInsulin = packets.flat().some((medicine) => medicine.class === "insulin");
   // Of an insulin of 40 IU in each ml, 20 units are taken.
   const isInEachMl = (written: string) =>
+    isInsulin &&
     /^(?:40|100|200|300) ?(?:iu|u)$/i.test(written) &&
-    packets.flat().some((medicine) => medicine.class === "insulin") &&
-    (!!rhythm.units || !!rhythm.amounts || dosing.strengths.some((other) => /units?$/i.test(other)));
+    (/iu$/i.test(written) ||
+      !!rhythm.units ||
+      !!rhythm.amounts ||
+      dosing.strengths.some((other) => /units?$/i.test(other)));
   const strengths = dosing.strengths.filter((written) => !isInEachMl(written));
   // "Clopilet 75   0-1-0   Giddiness x 5 days": what is taken for good does not end with a complaint.
   const [beforeLength = ""] = /[^\d;()]*$/.exec(behind.slice(0, behind.indexOf(lasts[0] ?? "")))!;
@@ -820,7 +824,7 @@ function readText(
         [rhythm.amounts, ...doses].join("; "),
       ) &&
       form !== "injection" &&
-      !packets.flat().some((medicine) => medicine.class === "insulin")) ||
+      !isInsulin) ||
     // "Atorva 80 2-0-1" had a dash where the 2 is.
     (packets.flat().length === 1 &&
       isMoreThan(packets[0]?.[0]?.mostADay ?? Number.POSITIVE_INFINITY, name, strengths, rhythm, doses)) ||
@@ -843,7 +847,7 @@ function readText(
     (!!frequency &&
       !rhythm.units &&
       !rhythm.amounts &&
-      packets.flat().some((medicine) => medicine.class === "insulin") &&
+      isInsulin &&
       !strengths.some((written) => /(?:iu|units?)$/i.test(written))) ||
     (!frequency && ownWords(entry.written).length > name.length + 8);
   // "10 units HS, increase by 2 units" is no dose of 2.

@@ -319,9 +319,11 @@ function isAnother(line: Row, above: Row, hasGaps: boolean) {
   const saysTimes = ([column, text]: [Column, string]) =>
     column.holds !== "name" && hasTimes(text) && hasTimes(above.texts.get(column) ?? "");
   const isOther = withProduct.test(line.name) && / /.test(line.name) && line.texts.size > 1;
+  const isWhole = [...above.texts.keys()].every((column) => line.texts.has(column));
+  // So has "moisturising lotion (Cetaphil)   twice a day   30", in small letters and with a brand in brackets.
+  if (isWhole && line.texts.size > 2 && [...line.texts].some(saysTimes)) return true;
   if (!hasGaps && /^\W*\p{Lu}/u.test(line.name) && (isOther || [...line.texts].some(saysTimes))) return true;
   // Where rows have gaps between them, a line without one is of the same row, if nothing else stands in it.
-  const isWhole = [...above.texts.keys()].every((column) => line.texts.has(column));
   return hasGaps ? (isNamed && line.texts.size > 1) || (isWhole && line.texts.size > 2) : isNamed || isWhole;
 }
 
@@ -1641,22 +1643,31 @@ function withSteps(lines: readonly string[], ofDay?: readonly Cell[]): string[] 
       return [...lines.slice(0, at), ...courses, ...withSteps(below.slice(rows.length))];
     }
     const areDoses = heads.every(
-      ({ text }) =>
-        timeIn(text) ??
-        /^(?:dos(?:e|age)|tab|cap|strength|how (?:many|much)|tim(?:es|ings?)|to$|till?$|until$)/i.test(text),
+      ({ text }) => timeIn(text) ?? /^(?:text|days|until|note|food)$/.test(holdsOf(text) ?? ""),
     );
     if (!first || !heads.length || !areDoses || !ofSteps.test(first.text)) continue;
     const name = lines.slice(0, at).findLastIndex((above) => namesMedicine(above));
-    const rows = rowsOf();
+    if (name < 0 || name < at - 2) continue;
+    // Below a name that stands alone, each row is a step, in whatever words it begins: "till the pack is gone   4 mg".
+    const isAlone = cellsOf(lines[name]!).length < 2 && !hasTimes(lines[name]!);
+    const rows = isAlone
+      ? upTo(
+          below.map(cellsOf),
+          (cells) => cells.length < 2 || cells.some(({ text }) => asksFor(text) && !isStep.test(text)),
+        )
+      : rowsOf();
     // "30   1   0   1" below them is for how many days.
     const isLength = rows.length === 1 && /^\d+$/.test(rows[0]![0]!.text);
-    if (name < 0 || name < at - 2 || !rows.length || isLength) continue;
+    if (!rows.length || isLength) continue;
     const steps = rows.map(([step, ...doses]) => {
       const isWhole = doses.length === heads.length;
       const said = doses.map(({ text }, i) =>
         isWhole && timeIn(heads[i]!.text) ? `${text} ${heads[i]!.text.toLowerCase()}` : text,
       );
-      return said.length ? `${step!.text}: ${said.join(", ")}` : step!.text;
+      // "From   To"
+      const isSpan = isWhole && /^\W*(?:to|till?|until)\W*$/i.test(heads[0]!.text);
+      const when = isSpan ? `${step!.text} to ${said.shift()}` : step!.text;
+      return said.length ? `${when}: ${said.join(", ")}` : when;
     });
     const own = [...lines.slice(name, at), ...steps].map((text) => text.trim()).join("; ");
     return [
@@ -2299,6 +2310,60 @@ function withWholeTimes(lines: readonly string[]) {
   return all;
 }
 
+const ofMeal: readonly (readonly [head: RegExp, letter: string])[] = [
+  [/morning|breakfast/, "B"],
+  [/noon|lunch/, "L"],
+  [/dinner|night/, "D"],
+];
+
+/** "Before", "AF", "Before / After" */
+const aroundMeal = /^(?:\W*\b(?:before|after|[ab]\/?f)\b(?: (?:food|meals?))?\W*)+$/i;
+
+/** "- / 1" below "Before / After" */
+const inHalves = /^(\S+(?: ?(?:units?|u|tab|ml))?) ?\/ ?(\S+(?: ?(?:units?|u|tab|ml))?)$/i;
+
+/** "Breakfast   Lunch" above "Before   After   Before   After", or above "Before/After   Before/After": each meal has two halves. */
+function withHalves(lines: readonly string[]) {
+  const all = [...lines];
+  const put = (at: number, { from, to }: Cell, text: string) => {
+    all[at] = all[at]!.slice(0, from) + text.padEnd(to - from) + all[at]!.slice(to);
+  };
+  for (const [at, line] of lines.entries()) {
+    const letterOf = ({ text }: Cell) => ofMeal.find(([head]) => head.test(timeIn(text) ?? ""))?.[1];
+    const heads = cellsOf(line).filter(letterOf);
+    const halves = cellsOf(lines[at + 1] ?? "").filter(({ text }) => aroundMeal.test(text));
+    const order = halves.flatMap(({ text }) => text.match(/\b[ab](?=efore|fter|\/?f)/gi) ?? []);
+    // Bedtime has none.
+    const meals = heads.slice(0, order.length / 2);
+    if (meals.length < 2 || order.length !== meals.length * 2 || heads.length > meals.length + 1) continue;
+    const end = lines.indexOf(NEXT_PAGE, at);
+    const rows = lines.slice(0, end < 0 ? undefined : end).flatMap((row, below) =>
+      below > at + 1
+        ? cellsOf(row)
+            .filter(({ from, text }) => from > meals[0]!.from - 6 && inHalves.test(text))
+            .map((cell) => ({ below, cell }))
+        : [],
+    );
+    for (const { below, cell } of rows) {
+      const [, ...amounts] = inHalves.exec(cell.text)!;
+      const half = amounts.findIndex((amount) => !isNone(amount));
+      // Both before and after it, nobody is reminded.
+      if (half < 0) put(below, cell, "-");
+      else if (isNone(amounts[1 - half]!))
+        put(below, cell, `${amounts[half]} ${order[half]!.toUpperCase()}/F`);
+    }
+    if (!rows.length && halves.length < order.length) continue;
+    if (!rows.length) {
+      for (const meal of meals) put(at, meal, "");
+      for (const [index, half] of halves.entries())
+        put(at, half, `${order[index]!.toUpperCase()}${letterOf(meals[index >> 1]!)}`);
+    }
+    for (const half of halves) put(at + 1, half, "");
+    if (!/[^\s|]/.test(all[at + 1]!)) all[at + 1] = "";
+  }
+  return all;
+}
+
 const isCutOff = /\b(?:(?:more|less) than|gap of|max(?:imum)?(?: of)?|at most|up ?to)$/i;
 const headsTable = /^\D*\b(?:medicines?|drugs?|name|dos(?:e|age)|frequency|duration|days|timing)\b\D*$/i;
 
@@ -2401,6 +2466,7 @@ const TOGETHER: readonly ((lines: readonly string[]) => readonly string[])[] = [
   withLabels,
   withWholeHours,
   withWholeTimes,
+  withHalves,
   withWholeCells,
   withContents,
   (lines) => lines.map(withoutHeading),
