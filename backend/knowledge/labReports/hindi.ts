@@ -2,7 +2,8 @@ import { inEnglish as inPlainEnglish } from "../medicines/languages";
 
 /** What government laboratories print in Hindi. Longer names stand before those that they hold. */
 const WORDS: readonly (readonly [hindi: string, english: string])[] = [
-  ["(?:हीमो|हिमो)ग्लोबिन", "Haemoglobin"],
+  // "एच.बी.", and neither HBsAg nor HbA1c
+  ["(?:हीमो|हिमो)ग्लोबिन|एच\\.? ?बी(?!\\.? ?ए)\\.?", "Haemoglobin"],
   ["प्लेटलेट(?:्स)?(?: काउ(?:ं|न्)ट)?", "Platelets"],
   ["(?:ब्लड )?शुगर \\(? ?खाली पेट ?\\)?|खाली पेट (?:ब्लड )?शुगर", "Fasting Sugar"],
   ["(?:ब्लड )?शुगर \\(? ?(?:खाने|भोजन) के बाद ?\\)?", "PP Sugar"],

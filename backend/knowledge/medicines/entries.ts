@@ -1216,6 +1216,11 @@ export const asksForNone = (line: string) =>
   // "Methotrexate taken daily by mistake is dangerous", and not "Folitrax 10 on Sunday, daily use is dangerous"
   /^\D*\b(?:is|are|can be) (?:very |extremely )?(?:dangerous|harmful|fatal|poison\w*)\W*$/i.test(line) ||
   (isFound.test(line) && !findMedicines(line).length) ||
+  // "ILD FVC 62% DLCO 45": only creams, drops and fluids have so many percent.
+  (/^(?:[^a-z]*\b)?[A-Z][A-Z\d]{1,5}\W{0,3}\d\d ?%/.test(line) &&
+    !findMedicines(line).length &&
+    !hasTimes(line) &&
+    !formIn(line)) ||
   ((keepsApart.test(line) || tellsOfFood(line)) && findMedicines(line).length > 0 && !tellsDose(line)) ||
   (callsFor.test(line) &&
     findMedicines(line).length > 0 &&

@@ -3164,6 +3164,13 @@ test.each(["1 tablet only if severe pain, max 2 a day", "one tablet, only if pai
   },
 );
 
+test("what the lungs can do is no medicine", () => {
+  const { medicines, unread } = prescribedOn([
+    "Dr. Meera Rao\nILD FVC 62% DLCO 45 6MWD 310. HRCT\nTab Naprosyn 250 1-0-1",
+  ]);
+  expect([medicines.map(({ name }) => name), unread]).toEqual([["Naprosyn 250"], []]);
+});
+
 test("the sentences of a line about one medicine stay together, and what it replaces is stopped", () => {
   const { medicines, warnings } = prescribedOn([
     `Rx
@@ -5176,6 +5183,7 @@ test.each([
 
 test.each([
   ["हीमोग्लोबिन   6.2 ग्राम", "lab_report"],
+  ["एच.बी.   6.2 ग्राम", "lab_report"],
   ["जाँच   परिणाम\nHb   6.2", "lab_report"],
   ["हीमोग्लोबिन   100\nशुगर जाँच   50", "other"],
   ["जाँच का नाम   दर   छूट   राशि\nएक्स-रे छाती   350   0   350\nशुगर खाली पेट   160   0   160", "other"],
