@@ -104,6 +104,14 @@ const isPlan =
 const isOperation =
   /^(?=.*\b(?:plan|adv(?:ised?)?|needs?|requires?|recommended|suggested)\b)(?=.*\b(?:surgery|operation|cabg|bypass|angioplasty|ptca|transplant\w*|replacement|repair|chemotherapy|radiotherapy|laser|biopsy|dialysis)\b)(?!.*\b(?:done|underwent|after|following|post|history|since|no|not)\b)/i;
 
+/** "Appointment: 12/01/2027, 10.30 am", "Date of admission: 11/01/2027", "First cycle on 8/1/2027", and no visit to hear how it went */
+const isBooked =
+  /^(?!.*\b(?:review|follow|post|after|until|opd|lmp|next (?:visit|app\w*))\b).*?\b(?:appointment|appt|admit|admission|operation|surgery|procedure|(?:chemo|radio)-?therapy|cycle|date of (?:\w+ )?(?:test|scan))\b/i;
+
+/** Whether a line tells when somebody has to come after this day, and for what */
+export const booksAfter = (day: string, line: string) =>
+  isBooked.test(line) && datesIn(line).some((one) => one > day);
+
 /** "Appointments", "TESTS AND VISITS" */
 const headsVisits = /^\W*(?:[a-z]+ (?:and|&) )?(?:appointments?|visits?|dates? to remember)\W*(?:$|[-–(])/i;
 
@@ -293,13 +301,19 @@ export function adviceOn(page: string, now: string, told: readonly string[], ope
     .filter((day) => day <= now)
     .sort()
     .at(-1);
+  const comes = (text: string) => booksAfter(today ?? now, text);
   let isOfVisits = false;
   for (const [at, { chances, written, indent }] of lines.entries()) {
     const line = written.replace(/\s+/g, " ");
     const { head, office, take, how, past, tests, advice, stop, note, story } = chances;
     const asked = advice + tests;
     const bullet = bulletOf(line);
-    const text = line.slice(bullet.length).trim();
+    const cells = cellsOf(written).map(({ text }) => text);
+    // Beside the patient's name
+    const text =
+      office > 0.5 && comes(line)
+        ? cells.slice(cells.findIndex((cell) => isBooked.test(cell))).join(" ")
+        : line.slice(bullet.length).trim();
     const before = above;
     // On a slip, a list of dangers goes on further in.
     const isFurtherIn = indent > before.indent + 3 && !!last && isDanger.test(last.text);
@@ -343,6 +357,7 @@ export function adviceOn(page: string, now: string, told: readonly string[], ope
         (!(isEnd && isRest && !ends.test(text)) && asked + stop > 0.35 && asked + stop + how > 0.7) ||
         (take + how < 0.5 && isPlan.test(text)) ||
         isNextDose.test(text) ||
+        (take + how < 0.5 && comes(text)) ||
         (take + past < 0.5 && (isOnWeekdays.test(text) || /\bmust\b/i.test(text)) && office < 0.5) ||
         (take + how + past < 0.5 && (isOperation.test(text) || (story < 0.5 && sendsOn(text)))) ||
         // "If you vomit, stop Metformin and call us"
@@ -474,6 +489,8 @@ export function adviceOn(page: string, now: string, told: readonly string[], ope
           isDanger.test(text) ||
           isMarked.test(text) ||
           !!sendsOn(text) ||
+          // What is over stands above nothing.
+          booksAfter(now, text) ||
           // "He must not stop Clopilet-A"
           (ends.test(text) && findMedicines(text).length > 0),
       })),

@@ -52,6 +52,9 @@ export const REFERRED = "Referral";
 /** What somebody told a doctor, whatever the diagnosis is. */
 export const TOLD = "Told";
 
+/** The same where that doctor gave nothing */
+export const UNTREATED = `${TOLD}, untreated`;
+
 /** Scans and tissue have findings of their own. A letter also names what its doctor fears. */
 export const CANCER: Finding = {
   words:
@@ -1204,7 +1207,15 @@ const FINDINGS: readonly Finding[] = [
   },
   {
     words:
-      /(?:hearing|sensori-?neural|conductive|mixed|snhl) (?:\w+ ){0,2}(?:loss|impair\w*)|\b(?:snhl|deafness|high[- ]frequency loss|noise[- ]induced)\b/i,
+      /\bsudden(?:ly)?\b(?:[\w\s-]{0,30}\bdeaf\w*|[\w\s-]{0,30}\bhearing\b[\w\s-]{0,15}\bloss\b|[\w\s-]{0,15}\b(?:loss|lost)\b[\w\s-]{0,15}\bhearing\b|[\w\s-]{0,20}\bsnhl\b)|\bhearing\b[\w\s-]{0,25}\bsuddenly\b|\bssn?hl\b/i,
+    name: "A sudden loss of hearing",
+    on: new RegExp(`Hearing|^Doctor's Letter|${UNTREATED}`),
+    soon: "today",
+    more: "An ear doctor can often bring it back if treatment begins in the first days.",
+  },
+  {
+    words:
+      /(?<!\bsudden\b[^.\n]*)(?:hearing|sensori-?neural|conductive|mixed|snhl) (?:\w+ ){0,2}(?:loss|impair\w*)|\b(?:snhl|deafness|high[- ]frequency loss|noise[- ]induced)\b/i,
     name: "A loss of hearing",
     on: /Hearing/,
     soon: "within 2 weeks",

@@ -30,6 +30,7 @@ import {
   REFERRED,
   TOLD,
   TUBERCULOSIS,
+  UNTREATED,
   wantsToday,
 } from "./findings";
 import { isStarving, STARVING } from "./growth";
@@ -49,7 +50,7 @@ import {
 } from "./measured";
 import { inWords, isHeadedAsScan, LETTER, resultsOf, scanIn, scanWordsIn } from "./reports";
 import { headingIn, type Sections } from "./sections";
-import { sendsOn } from "./sendsOn";
+import { isAdmittedAfter, sendsOn } from "./sendsOn";
 import { hasLeftEarly, isAnswer, isSentElsewhere } from "./stay";
 
 const VITALS: readonly (readonly [name: string, written: RegExp, unit: string])[] = [
@@ -443,19 +444,20 @@ function alarmsOn(page: string) {
 }
 
 /** How soon a doctor's sentences send somebody to a hospital, by the one that is soonest */
-function soonestIn(text: string) {
+function soonestIn({ text, head, today }: Notes) {
+  const isLater = isAdmittedAfter(head.day ?? dayInIndia(today.getTime()), text);
   const sentences = text
     .replace(/\n(?=[a-z])/g, " ")
     // "Please admit Mr. Rao for hernia repair on 12 January"
     .replace(/(?<=\b(?:mrs?|ms|dr|smt|km))\./gi, "")
     .split(/\n|\.(?!\d)/)
     .filter((one) => one.trim());
-  const all = sentences.map((sentence, at) => sendsOn(sentence, sentences[at - 1]));
+  const all = sentences.map((sentence, at) => sendsOn(sentence, sentences[at - 1], isLater));
   return (["now", "today"] as const).find((soon) => all.includes(soon));
 }
 
 /** How soon a report itself sends somebody to a hospital: "Patient sent directly to casualty", "Admission advised today" */
-export const sentSoon = (notes: Notes) => (daysSince(notes) < 4 ? soonestIn(notes.text) : undefined);
+export const sentSoon = (notes: Notes) => (daysSince(notes) < 4 ? soonestIn(notes) : undefined);
 
 const daysSince = ({ head, today }: Notes) =>
   (today.getTime() - momentOf(head.day ?? dayInIndia(today.getTime()))) / day;
@@ -513,7 +515,7 @@ export const soundsGrave = (notes: Notes) =>
   (heardOn(notes.page).isSentAtOnce ||
     (!isHeadedAsScan(notes.text) && scanWordsIn(notes.text) < 4 && !waitsDays(notes).length)) &&
   (heardOn(notes.page).chance > 0.9
-    ? !notes.medicines.some(isTaken) || !!soonestIn(notes.text)
+    ? !notes.medicines.some(isTaken) || !!soonestIn(notes)
     : notes.medicines.length < 3 && !notes.medicines.some(isTaken)) &&
   heardOn(notes.page).sounds === "grave";
 
@@ -545,7 +547,7 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
   }
   if (!isRecent({ day: written, uploadDate: written }, today.getTime())) return [];
   const alarms = medicines.length || days > 3 ? [] : alarmsOn(notes.page);
-  const sent = soonestIn(text);
+  const sent = soonestIn(notes);
   // "I am worried that this is unstable angina."
   const found = urgentIn([...names, ...text.split(/\n|\.\s/).filter((line) => isFeared.test(line))]);
   if (isReferral.test(text) && days < 4) {
@@ -553,7 +555,8 @@ function untreatedIn(diagnosis: readonly string[], notes: Notes, isStay: boolean
     // Whoever sends somebody on has not seen to it, though they gave a first medicine.
     if (inWords(text) === LETTER) found.push(...urgentIn([withoutOthers(text)], `${LETTER} ${scanIn(text)}`));
   }
-  const told = days < 15 ? urgentIn([withoutOthers(text)], TOLD).filter(({ on }) => on?.test(TOLD)) : [];
+  const kind = medicines.some(isTaken) ? TOLD : UNTREATED;
+  const told = days < 15 ? urgentIn([withoutOthers(text)], kind).filter(({ on }) => on?.test(kind)) : [];
   if (days < 31 && isStarving(notes.page, notes.head.age)) told.push(STARVING);
   const grave = [...new Set([...found, ...told, ...alarms])].sort((a, b) => rank(a) - rank(b));
   // Whoever wrote "immediately" has seen how ill somebody is.

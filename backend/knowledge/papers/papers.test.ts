@@ -4219,6 +4219,10 @@ test.each([
     "An inflamed appendix. Go to a hospital now. Blood pressure: high. ",
   ],
   [
+    "Audiogram report\nImpression: Sudden sensorineural hearing loss, right ear",
+    "Hearing Test. It tells of: a sudden loss of hearing. See a doctor today.",
+  ],
+  [
     "City Lab\nHb 13.9 g/dL\nTSH 2.1 µIU/mL\nImpression: Acute leukaemia",
     "It concludes: Acute leukaemia. See a doctor today. We read 2 values. These are",
   ],
@@ -5338,6 +5342,26 @@ test("services in a column beside a paper are nobody's illness", () => {
   ).aiAnalysis;
   expect(diagnosis).toBeUndefined();
   expect(summary).toBe("Prescription by Dr. P. Nair. It names 1 medicine.");
+});
+
+test.each([
+  [
+    "Shanti Nursing Home\nMrs. Rekha Bose 55 F   Date: 03/01/2027\nDiagnosis: Cataract right eye\nPlease admit patient\nDate of admission: 11/01/2027, 9 am",
+    "Date of admission: 11/01/2027, 9 am",
+  ],
+  [
+    "Admit on 15/01/2027 at 8:00 am for hernia repair\nName: Kishan Lal   60 M",
+    "Admit on 15/01/2027 at 8:00 am",
+  ],
+  [
+    "COLONOSCOPY - HOW TO PREPARE\nName: Mr. Suresh Naik     Appointment: 12/01/2027, Tuesday, 10.30 am\nThe day before\n6 pm: Tab Dulcolax 2 tablets",
+    "Appointment: 12/01/2027, Tuesday, 10.30 am",
+  ],
+])("a day that is booked is told first, and is no emergency: %j", (text, booked) => {
+  const { aiAnalysis } = read(text);
+  expect(aiAnalysis.summary?.split("paper says:")[1]).toContain(booked);
+  expect(aiAnalysis.isUrgent).toBeFalsy();
+  expect(aiAnalysis.summary).not.toMatch(/emergency|not understood/i);
 });
 
 test("a check-up at work tells of a loss of hearing beside its normal values", () => {

@@ -67,7 +67,7 @@ import {
 } from "../medicines/prescribed";
 import { FORMER, inReadingOrder, NEXT_PAGE } from "../medicines/rows";
 import { blurred, isOrdinary, wordsIn } from "../medicines/words";
-import { adviceOn, beginsAgain, callsForHelp, isNextDose } from "./advice";
+import { adviceOn, beginsAgain, booksAfter, callsForHelp, isNextDose } from "./advice";
 import { allergensOn, allergiesOn, toldToStop, unreadOn, withAllergyApart } from "./besides";
 import { isBill, isCalledBill, isOfDose, isOfVaccines, isPlan, isReceipt, withoutBilled } from "./bills";
 import { datesIn, dayAlone, inFigures, months } from "./dates";
@@ -1460,11 +1460,14 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
       (isReceipt(whole.join("\n")) && !isFound)) &&
     !sections.impression.length &&
     signs < 5;
-  // It names the scan for which somebody has to come.
+  // It names the scan or the operation for which somebody has to come.
   const isSlip =
-    /\bappointment\b|\byour (?:\w+ ){0,2}(?:scan|test|x-?ray|mri|ultrasound|\w+scopy) (?:is )?on\b/i.test(
+    (/\bappointment\b|\byour (?:\w+ ){0,2}(?:scan|test|x-?ray|mri|ultrasound|\w+scopy) (?:is )?on\b/i.test(
       lines.slice(0, 8).join(" "),
-    ) &&
+    ) ||
+      (!diagnosis.length &&
+        lines.some((line) => booksAfter(today, line)) &&
+        rolesOn(text).every((line) => !line || line.ill + line.story + line.find < 0.5))) &&
     !(["impression", "diagnosis", "complaints"] as const).some((part) => sections[part].length) &&
     signs < 5 &&
     !medicines.length &&
@@ -1730,7 +1733,8 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
         const coming = lines
           .flatMap((line) => line.replace(/\s+/g, " ").split(sentenceEnd))
           .filter((line) => isToCome(line, today))
-          .map(withRest(pages));
+          .map(withRest(pages))
+          .filter((line) => !warnings.some((one) => line.includes(one)));
         return {
           documentTypeName: "Appointment",
           summary: ["This appointment is kept as it is.", coming.length && `It says: ${coming.join("; ")}.`]
@@ -1873,11 +1877,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const isOfAllergy = /\ballerg(?:y|ic|ies)\b|\balert card\b/i.test(top) && warnings.length > 0;
   const rest = (): (typeof kinds)[number] =>
     !other && (isPressing(notes) || isOfAllergy)
-      ? [
-          "consultation_notes",
-          true,
-          () => aboutNotes(isOfAllergy ? "Allergy Card" : "Doctor's Notes", notes),
-        ]
+      ? ["consultation_notes", true, () => aboutNotes(isOfAllergy ? "Allergy Card" : "Doctor's Notes", notes)]
       : ["other", true, aboutOther];
   const [documentType, , about] = kinds.find(([, fits]) => fits) ?? rest();
 

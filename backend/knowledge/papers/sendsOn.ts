@@ -1,3 +1,4 @@
+import { datesIn } from "./dates";
 import { isSymptom } from "./illness";
 
 /*
@@ -101,8 +102,16 @@ const isNow = new RegExp(oneOf(atOnce, ward), "i");
 /** "Please admit": what somebody takes is for the hospital to say then. */
 export const asksToAdmit = /\b(?:please|kindly|pls|request(?:ed)?(?: you)? to)\b.*\badmit\b/i;
 
+/** "Date of admission: 11/01/2027" on a form of the third: its "Please admit" is for that day. */
+export const isAdmittedAfter = (day: string, text: string) =>
+  text.split("\n").some((line) => /\badmi(?:t|ssion)/i.test(line) && datesIn(line).some((one) => one > day));
+
 /** How soon somebody is sent on, if nobody denies it, and if that is not over or for a later day */
-export function sendsOn(said: string, above = ""): "now" | "today" | "soon" | "if" | undefined {
+export function sendsOn(
+  said: string,
+  above = "",
+  isAdmittedLater = false,
+): "now" | "today" | "soon" | "if" | undefined {
   if (isNotSo.test(said)) return undefined;
   const [admitted, referred, went] = [admits, refers, goes].map((words) => said.search(words));
   const [first] = [admitted!, referred!, went!, placeIn(said)].filter((at) => at >= 0).sort((a, b) => a - b);
@@ -116,7 +125,7 @@ export function sendsOn(said: string, above = ""): "now" | "today" | "soon" | "i
   const asked = said.slice(before.length);
   if (isNow.test(asked)) return "now";
   if (isUrgent.test(asked)) return "today";
-  if (isOtherDay.test(asked)) return undefined;
+  if (isOtherDay.test(asked) || (isAdmittedLater && /\badmi/i.test(asked))) return undefined;
   if (asksToAdmit.test(said)) return "now";
   return admitted! >= 0 || takes.test(asked) ? "today" : "soon";
 }
