@@ -196,16 +196,21 @@ function besides(
 /** What is asked of a policy that pays a hospital's bills */
 const OF_BILLS = new Set(["cashless", "deposit", "network", "outside", "room", "icu"]);
 
-/**
- * "Is my father covered?", where a table names himself and his wife. Not where any line may speak of him; and who asks
- * may be a child of these.
- */
+/** "Ramesh Gupta, husband, 64", "Self: born 12-03-1962" */
+const ofParentsAge =
+  /\b(?:self|spouse|wife|husband)\b.*(?:(?<![\d/.,-])(?:4[5-9]|[5-9]\d)(?![\d/.,-]*\d)|\b19[3-7]\d\b)|(?<![\d/.,-])(?:4[5-9]|[5-9]\d)(?![\d/.,-]*\d).*\b(?:self|spouse|wife|husband)\b/i;
+
+/** "Is my father covered?", where a table names himself and his wife. Not where any line may speak of him. */
 function unnamed(policy: PolicyReading, { persons, relative }: Asked) {
   const rows = saidBy(policy).filter((line) => PERSON.test(line) && !/\bnominee/i.test(line));
   const isTable = TOPICS.insured!.list!(policy)?.some((line) =>
     /\b(?:self|spouse|wife|husband)\b/i.test(line),
   );
-  return relative && isTable && !rows.some((line) => persons.some((one) => one.test(line)))
+  // Who asks for papa may be a child of these.
+  const isOfChild =
+    /^(?:father|mother|dad|daddy|mom|mum|parents)$/.test(relative ?? "") &&
+    rows.some((row) => ofParentsAge.test(row));
+  return relative && isTable && !isOfChild && !rows.some((line) => persons.some((one) => one.test(line)))
     ? `Nobody on your paper is insured as ${relative}. Look whether the name is there.`
     : undefined;
 }
@@ -437,7 +442,7 @@ export function answerInsuranceQuestion(written: string, policy: PolicyReading, 
   if (early?.until && !isEarlier) lines.unshift(...early.lines);
   if (isEarlier)
     lines.unshift(...[...exclusions, ...waitingPeriods].filter((line) => isOf(line, ["existing"])));
-  const missing = unnamed(policy, asked);
+  const missing = emergencies.length ? undefined : unnamed(policy, asked);
   // Beside "Old illnesses: 36 months", nobody would know which wait is over.
   const waited = lines.filter((line) => waitingPeriods.includes(line));
   const said = joined(

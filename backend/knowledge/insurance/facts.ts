@@ -597,7 +597,13 @@ export function firstDayIn(lines: readonly Line[], lastDay?: string): string | u
   const trip = dates.find(
     (both, at) => both.length === 2 && both[1] === to && both[0]! < to && isRange(textOf(lines[at]!.cells)),
   );
-  return dayText(years.sort().at(-1) ?? trip?.[0] ?? began);
+  const from = years.sort().at(-1) ?? trip?.[0] ?? began;
+  // "1 Aug 2026 to 31 Jul 2027 (3rd year)"
+  const period = rows.find((row) => datesIn(row).includes(to) && datesIn(row).includes(from ?? ""));
+  const [, nth = 1] = /\((\d)(?:nd|rd|th) (?:policy |renewal )?year\)/i.exec(period ?? "") ?? [];
+  return dayText(
+    from && isYears(from, to, 1) ? `${Number(from.slice(0, 4)) - Number(nth) + 1}${from.slice(4)}` : from,
+  );
 }
 
 /** What years without a claim have added. */
@@ -722,7 +728,9 @@ function endIn(lines: readonly Line[]): string | undefined {
     cells: line.cells.map((cell, at) => ({
       ...cell,
       text:
-        (line.chances?.wait ?? 0) > 0.9 || otherPolicy.test(line.cells[at - 1]?.text.slice(0, 40) ?? "")
+        (line.chances?.wait ?? 0) > 0.9 ||
+        // "Expiring | 31-07-2027" is this one.
+        otherPolicy.test(line.cells[at - 1]?.text.slice(0, 40).replace(/^expiring\W*$/i, "") ?? "")
           ? ""
           : ownIn(cell.text),
     })),

@@ -3,6 +3,7 @@ import { fromScripts } from "./scripts";
 
 /** Hindi words in which people ask for their insurance, and Marathi ones of policies. */
 const HINDI = `
+  (?:cover(?:ed)?|kavar|shaa?mil) (?:nahin?|nhi): not covered
   kay minar nahi: What is not covered
   kay miel: What is covered
   (?:minar|miat|samavisht) nahi: not covered

@@ -2984,6 +2984,27 @@ test("neither an age nor the first day of an illness tells how long somebody is 
   ).toBe("1 Aug 2026");
 });
 
+test("a row that says no in Hindi is an exclusion, and labels beside another column are read", () => {
+  const { exclusions, coverageDetails } = readPolicy(`Health Insurance Policy
+SECTION 2 - FAMILY BENEFITS
+Cataract                     Rs. 15,000
+Physiotherapy                Cover nahi hai
+Hearing aid                  Shamil nahi
+Infertility treatment        Nahi milega
+Dental treatment             Nahi
+Spectacles                   कवर नहीं है
+Delivery (normal)            Cover nahi hai`);
+  expect(coverageDetails).toEqual(["Cataract: Rs. 15,000"]);
+  expect(exclusions).toHaveLength(6);
+  expect(exclusions).toContain("Delivery (normal): Not covered");
+  expect(
+    readPolicy(`Health Insurance Policy
+Policy No   : HG 90 1288     |   Agent      : R Kumar
+Effective   : 01-08-2026     |   Phone      : 98200 11223
+Expiring    : 31-07-2027     |   Branch     : Pune`),
+  ).toMatchObject({ firstDay: "1 Aug 2026", validTo: "31 Jul 2027" });
+});
+
 describe("what somebody needs stands there, and what would mislead them does not", () => {
   const family = `Narmada Health Insurance Limited
 Policy No. NFC/0091/2238741
@@ -3002,6 +3023,13 @@ There is no cashless facility under this plan. Pay the hospital and send us the 
 Inform us within 24 hours of an emergency admission.
 Send all bills within 15 days of discharge.
 24x7 helpline: 1800 419 6060`;
+  const old = `Health Insurance Policy
+Period: 01/08/2026 - 31/07/2027 (3rd year)
+Insured persons
+1. Meena Gupta, self, 61
+2. Ramesh Gupta, husband, 64
+Waiting periods
+Hernia: 12 months`;
   const critical = `Critical Illness Policy
 Period of insurance: 20/11/2026 to 19/11/2027
 Sum Insured: Rs. 15,00,000
@@ -3024,6 +3052,12 @@ Suicide within 12 months from the start: only the premium is refunded`;
     [family, "where do I send papers and till when", /within 15 days/, /4 Jun 2027/],
     [family, "Is my father covered?", /Nobody .* as father.*Harish.*Meena/s, /not sure/],
     [family, "Is my wife covered?", /Meena/, /Nobody/],
+    [old, "is papa covered", /Ramesh/, /Nobody/],
+    [old, "is my daughter covered", /Nobody .* as daughter/, /14416/],
+    [old, "my daughter has a heart attack, is she covered", /112/, /Nobody/],
+    [old, "is hernia covered", /was over on 1 Aug 2025/, /2027/],
+    [critical, "is self covered", /./, /14416/],
+    [critical, "is self harm covered", /14416/, /this wait/],
     [
       family,
       "I broke my leg 6 years ago, is surgery paid?",

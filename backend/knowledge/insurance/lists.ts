@@ -669,7 +669,7 @@ export function listsIn(lines: readonly Line[]): Lists & { said: string[] } {
         const told =
           heading === item ? name : inContext(name, heading, isBeside || twice.has(nameOf(name) ?? ""));
         said.add(
-          (to === "look" || (to === "exclusions" && isHalf)) && !told.endsWith(")")
+          (to === "look" || (to === "exclusions" && isHalf)) && !(told.endsWith(")") && refused.test(told))
             ? `${told} (please look at your policy)`
             : inPart(told, outer || heading),
         );

@@ -122,6 +122,14 @@ export function askedIn(written: string, emergencies: readonly EmergencyId[] = [
   // "Until when can I send the papers?" does not ask for the policy's last day.
   if (["deadline", "papers", "claimback"].some((one) => chanceOf(one) > 0.3))
     speaks[SUBJECTS.indexOf("end")] = 0;
+  // "Is self covered?", "How much by self?"
+  if (
+    /\bself\b/i.test(text) &&
+    !/\b(?:harm|hurt|injur|inflict|kill|suicid|cut|burn|poison|hang|di(?:e|ed|es|ing)\b|dead|death|destr|mutilat|wound)/i.test(
+      text,
+    )
+  )
+    speaks[SUBJECTS.indexOf("selfharm")] = 0;
   const isEarlier = wasBefore.test(text);
   if (isEarlier) atLeast("existing", 0.8);
   // "Cashless number", "a number to ring": who is in a hospital needs somebody who answers.
