@@ -2991,11 +2991,12 @@ Cataract                     Rs. 15,000
 Physiotherapy                Cover nahi hai
 Hearing aid                  Shamil nahi
 Infertility treatment        Nahi milega
+Vaccination                  Iska paisa nahi diya jayega
 Dental treatment             Nahi
 Spectacles                   कवर नहीं है
 Delivery (normal)            Cover nahi hai`);
   expect(coverageDetails).toEqual(["Cataract: Rs. 15,000"]);
-  expect(exclusions).toHaveLength(6);
+  expect(exclusions).toHaveLength(7);
   expect(exclusions).toContain("Delivery (normal): Not covered");
   expect(
     readPolicy(`Health Insurance Policy

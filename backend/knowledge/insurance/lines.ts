@@ -90,14 +90,20 @@ const withLetters = (text: string) =>
     ? text
     : text.replace(/(?<=\p{Ll})\|(?=\p{Ll})/gu, "l").replace(/(?<=\bpol)l(?=cy\b)/gi, "i");
 
+const besideNo =
+  "(?:is(?:me|ka)?|ka|pais[ae]|cover(?:ed)?|kavar|shaa?mil|mil(?:eg|t)[aei]|diya|jay?eg[aei]|jat[aei]|hot[aei]|hog[aei]|hain?)";
 /** "Physiotherapy   Cover nahi hai", "Hearing aid: nahi milega", "Dental   Nahi" */
-const refusedInHindi =
-  /(?<=^ ?|: ?| {2}|\t)(?:(?:(?:cover(?:ed)?|kavar|shaa?mil) (?:nahin?|nhi)|(?:nahin?|nhi) mil(?:eg|t)[aei])(?: hain?)?|(nahin?|nhi))(?=\.?(?:$| {2}|\t))/gim;
+const refusedInHindi = new RegExp(
+  `(?<=^ ?|: ?| {2}|\\t)(?:${besideNo} )*(?:nahin?|nhi)(?: ${besideNo})*(?=\\.?(?:$| {2}|\\t))`,
+  "gim",
+);
 
 /** Cameras take the lines of a table for letters, too. */
 export const cleaned = (text: string) =>
   inRupees(withWholeCells(withLetters(text)))
-    .replace(refusedInHindi, (words, no) => (no ? "No" : "Not covered").padEnd(words.length))
+    .replace(refusedInHindi, (words) =>
+      (/cover|kavar|mil|diya/i.test(words) ? "Not covered" : "No").padEnd(words.length),
+    )
     .replaceAll(MISSED, "")
     // Figures of all Indian scripts
     .replace(/[\u0966-\u0d6f]/g, (sign) => (/\p{Nd}/u.test(sign) ? `${(sign.charCodeAt(0) - 6) % 16}` : sign))
