@@ -700,6 +700,18 @@ test.each([
   ["M-Band   Present", ["mBand abnormal"]],
   ["17-OH Progesterone   0.7   ng/mL   0.1 - 0.8", ["hydroxyprogesterone ng/ml normal"]],
   ["CA 19-9   842   U/mL   < 37", ["ca 19-9 u/ml abnormal"]],
+  // A row with more cells than there are heads
+  [
+    "Test         Result   Unit     Normal\nPotassium    6.9      mmol/L   3.5 - 5.1   ISE",
+    ["potassium critical"],
+  ],
+  // Rows that are wider than their heading
+  [
+    `Test               Value    Unit     Bio. Ref Interval     Method
+HbA1c              5.3      %        Non-diabetic: <5.7    HPLC
+Calcium                      10.4     mg/dL           8.5-10.1                                         ISE`,
+    ["hba1c normal", "calcium abnormal"],
+  ],
   [
     "            06:00   14:00   22:00\nSodium      151     148     139\nPotassium   3.1     3.4     3.8",
     ["sodium normal", "potassium normal"],

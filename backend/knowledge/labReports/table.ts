@@ -265,19 +265,22 @@ const looksLike = ({ text }: Cell, { kind }: Column) =>
     ? !hasFigure(text)
     : kind === "result" || kind === "old"
       ? /^[<>]? ?\d[\d.,]*\W*$/.test(text)
-      : kind === "unit"
-        ? unitsIn(text).length > 0 && !/[a-z\d]/i.test(withoutUnits(text))
-        : kind === "range" && text.search(ranges) >= 0;
+      : kind === "other"
+        ? /^[a-z]/i.test(text) && !hasFigure(text) && !unitsIn(text).length && !isVerdict.test(text)
+        : kind === "unit"
+          ? unitsIn(text).length > 0 && !/[a-z\d]/i.test(withoutUnits(text))
+          : kind === "range" && text.search(ranges) >= 0;
 
 function inColumns(line: string, columns: readonly Column[]) {
   const placed = cellsBelow(line, columns).map((cell) => ({ cell, column: nearest(cell, columns) }));
   const whole = cellsOf(line);
   // In pasted text they only follow each other.
   const isPasted = columns.every(({ from }, at) => !at || from - columns[at - 1]!.to < 4);
-  const isWhole = whole.length === columns.length;
+  // A row can have more cells than there are heads.
+  if (whole.length !== columns.length) return placed;
   const isInTurn =
     isPasted || (columns.length > 3 && whole.every((cell, at) => looksLike(cell, columns[at]!)));
-  return !isWhole || !isInTurn ? placed : whole.map((cell, at) => ({ cell, column: columns[at]! }));
+  return !isInTurn ? placed : whole.map((cell, at) => ({ cell, column: columns[at]! }));
 }
 
 /** What a laboratory says of a result in a column of its own. */
