@@ -1335,6 +1335,17 @@ const legendOfMarks = new RegExp(
   "gim",
 );
 
+/** "3+ >10 AFB/field", "2+ = 100 mg/dl", and not "Spot: 3+ (>10/field)": what a grade stands for */
+const meaningOfGrade =
+  /(?<=^(?:[^+\n]{0,40}\b(?:grad(?:ing|es?)|key|scale|legend|interpretation|reference)\b)?[^\w+\n]*|[;,.|(][^\S\n]*)([1-4] ?\+|\+{1,4}|scanty)(?:[^\S\n]*=|[^\w\n+]{1,6}(?=\d|more|less|over|at least)(?=[^;|\n]{0,40}\b(?:fields?|oif|hpf)\b)).*/gim;
+
+/** The key of a grading tells nobody's result: it has several grades. */
+function withoutGrades(report: string) {
+  const key = [...report.matchAll(meaningOfGrade)].map(([said]) => said).join("\n");
+  const grades = key.match(/(?<![\w+])(?:[1-4] ?\+|\+{1,4}|scanty)(?![\w+])/gi) ?? [];
+  return new Set(grades).size > 1 ? report.replace(meaningOfGrade, "") : report;
+}
+
 /** A report without what looks like results and is none. */
 export const cleaned = (report: string) =>
   withTicks(
@@ -1351,7 +1362,7 @@ export const cleaned = (report: string) =>
                         withDiary(
                           withPairs(
                             withoutMethods(
-                              withMealsNamed(withRangesBeside(report))
+                              withMealsNamed(withRangesBeside(withoutGrades(report)))
                                 .replace(legendOfMarks, "")
                                 .replace(previousDays, (days) => days.replace(/.+/g, ""))
                                 .replace(twoAtOnce, "$1/$2$3/")
@@ -1439,6 +1450,11 @@ export const cleaned = (report: string) =>
           // "PT / INR   14.0 sec / 1.1"
           .replace(/^(\W*)PT ?\/ ?INR\b([\s:=-]*)([\d.]+)(?: ?sec\w*\.?)? ?\/ ?(\d\.\d+)/gim, "$1INR$2$4")
           .replace(/\bC\. ?S\. ?F\b\.?/g, "CSF")
+          // "CA 15.3   88 U/mL", and not "Ca 15.3 mg/dL"
+          .replace(
+            /\b(CA ?(?:19|15|72|27|50))\.(?=\d{1,2}\b(?! ?(?:m[gm]|meq)).*\d.*\bk?i?u ?\/ ?ml)/gi,
+            "$1-",
+          )
           // Of the haemoglobin before and after blood was given, the later one counts.
           .replace(
             /\bpre[- ]?transfusion (?:hb|ha?emoglobin)\b.*(?=(?:\n.*)?\bpost[- ]?transfusion (?:hb|ha?emoglobin)\b.*\d)/gi,

@@ -633,7 +633,7 @@ test.each([
   ["TLC   9,3OO /cumm", ["wbc normal"]],
   ["Mantoux test   20 mm after 72 hours", ["mantoux test abnormal"]],
   ["STOOL EXAMINATION\nBlood   Present", ["stool blood abnormal"]],
-  ["Stool R/M: Pus cells 15-20/hpf, RBC 8-10/hpf", ["stoolPusCells abnormal"]],
+  ["Stool R/M: Pus cells 15-20/hpf, RBC 8-10/hpf", ["stoolPusCells abnormal", "stoolRedCells abnormal"]],
   ["URINE\nPus cells 2-3\nSTOOL\nPus cells 20-25", ["urinePusCells normal", "stoolPusCells abnormal"]],
   ["ASCITIC FLUID\nTotal count 1250 cells, Polymorphs 85%", []],
   ["Parasites: Giardia trophozoites seen", ["parasites abnormal"]],
@@ -700,6 +700,16 @@ test.each([
   ["M-Band   Present", ["mBand abnormal"]],
   ["17-OH Progesterone   0.7   ng/mL   0.1 - 0.8", ["hydroxyprogesterone ng/ml normal"]],
   ["CA 19-9   842   U/mL   < 37", ["ca 19-9 u/ml abnormal"]],
+  ["CA 15.3   88 U/mL   0 - 25", ["ca 15-3 u/ml abnormal"]],
+  // The key of a grading, and what holds for another test
+  ["Sputum AFB : Negative\nGrading: 3+ >10 AFB/field; 2+ 1-10 AFB/field", ["tuberculosis normal"]],
+  [
+    "Sputum AFB : Negative\nHow we grade: 1+ 10-99 AFB, 2+ 1-10 AFB per field, 3+ more",
+    ["tuberculosis normal"],
+  ],
+  ["Sputum for AFB\nA: 3+ (>10/field), B: 2+ (1-10/field)", ["tuberculosis abnormal"]],
+  ["Total IgE  60 kU/l  (0 - 90)\n\nRef: < 0.35 kUA/l negative", ["ige normal"]],
+  ["Stool R/E\nPus cells : 2-4/hpf   RBC : 8-10/hpf", ["stoolPusCells normal", "stoolRedCells abnormal"]],
   // A row with more cells than there are heads
   [
     "Test         Result   Unit     Normal\nPotassium    6.9      mmol/L   3.5 - 5.1   ISE",

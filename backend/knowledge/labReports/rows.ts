@@ -123,6 +123,14 @@ const isOfPaper = (line: string) =>
   tellsOfPerson(line) &&
   !line.split(/ {2,}|[,;] /).some((text) => nameLength(text) || resultInWords.test(text));
 
+/** Whether a row has its result and its range: "Ref: < 0.35" further down is that of another test. */
+function hasRange(row: string) {
+  const said = withoutUnits(findName(row)?.rest ?? "");
+  return said.search(ranges) >= 0 && hasFigure(said) && !/[a-z]{3}/i.test(said);
+}
+
+const headsRange = /^\W*(?:ref(?:erence)?|normal|biological)\b/i;
+
 /** The rows of a part of a report, each with the cells that stand below it. */
 function withCells(part: string): string[] {
   const rows = withHeadings(part.split("\n").filter((line) => !isOfPaper(line)))
@@ -159,6 +167,7 @@ function withCells(part: string): string[] {
         title = line.trim();
       continue;
     }
+    if (headsRange.test(line) && isLimit(line) && hasRange(last)) continue;
     const above = findName(last);
     const isOpen = above && !sentence.test(last) && !hasFigure(above.rest) && !resultInWords.test(above.rest);
     // Names in one column and numbers in the next cannot be brought together again.
@@ -228,8 +237,8 @@ export function withSpecimen(report: string) {
           : line;
       const isNamed = !ofBlood.test(said) && (nameLength(said) || nameLength(`${specimen} ${said}`));
       return `${line.slice(0, start)}${isNamed ? `${specimen} ` : ""}${line.slice(start)}`.replace(
-        // "Total count 1250, Polymorphs 85%"
-        /(?<=[,;|.]\s+)(?=(\S.{0,60}))/g,
+        // "Total count 1250, Polymorphs 85%", "Pus cells : 2-4/hpf   RBC : 8-10/hpf"
+        /(?<=[,;|.]\s+|\S\s{2,}(?=(?:rbc|wbc|pus cell|red (?:blood )?cell)s?\b))(?=(\S.{0,60}))/gi,
         (_, next: string) => (nameLength(next) && !ofBlood.test(next) ? `${specimen} ` : ""),
       );
     })

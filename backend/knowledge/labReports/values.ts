@@ -1660,6 +1660,19 @@ const stool: readonly LabValue[] = [
     high: gutInfection,
   },
   {
+    id: "stoolRedCells",
+    name: "Red Cells in Stool",
+    also: "Stool RBC, Stool RBCs, Stool Red Blood Cells, Stool Red Cells, Faeces RBC, Faeces Red Blood Cells",
+    unit: "/hpf",
+    normal: { all: [0, 2] },
+    borderline: [0, 5],
+    high: [
+      "There is a little blood in the stool. An infection of the gut or piles can cause this.",
+      "this week",
+      "Drink ORS. Fever, blood that you can see or very little urine: go today.",
+    ],
+  },
+  {
     id: "stoolBlood",
     name: "Hidden Blood in Stool",
     also: "Stool Occult Blood, Stool for Occult Blood, Occult Blood, Occult Blood Stool, Faecal Occult Blood, FOBT, Stool FOBT",
