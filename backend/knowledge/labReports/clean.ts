@@ -753,11 +753,11 @@ function withNamesLeft(report: string) {
     .join("\n");
 }
 
-const goalOfOne = String.raw`([1-4](?:\.\d)?) ?(?:-|–|to) ?([2-5](?:\.\d)?)\W*$`;
+const goalOfOne = String.raw`([1-4](?:\.\d)?) ?(?:-|–|to) ?([2-5](?:\.\d)?)(?![\d.]*\d)(?=\W*$|\s{3}|[.;,]\s)`;
 
 /** "INR wanted   2.5 - 3.5", and not "In patients on warfarin, an INR of 2 to 3 is wanted" */
 const goalOfInr = new RegExp(
-  String.raw`^(?!.*\b(?:patients?|persons?|people|usual\w*|therapy|recommended|for|in|on)\b)(?=.*\binr\b)[^\d\n]{0,40}\b(?:target|goal|desired|wanted|aim|keep|therapeutic|should be)\b[^\d\n]{0,20}${goalOfOne}`,
+  String.raw`(?:^|\s{3}|[.;] )(?!(?:(?! {3}|[.;] ).)*\b(?:patients?|persons?|people|usual\w*|therapy|recommended|for|in|on)\b)(?=.*\binr\b)[^\d\n]{0,40}\b(?:target|goal|desired|wanted|aim|keep|therapeutic|should be)\b[^\d\n]{0,20}${goalOfOne}`,
   "im",
 );
 
@@ -1267,6 +1267,12 @@ const aroundSurgery = new RegExp(
   "gi",
 );
 
+/** "Pre-transfusion Hb" above its column, which stays where it is */
+const headOfSurgery = new RegExp(
+  String.raw`(?<=^\D*)\b(?:pre|post)[- ]?${surgery}[ :–-]{1,3}(hb|ha?emoglobin|platelets?|plt)\b(?=\D*$)`,
+  "gim",
+);
+
 /** "Latest Hb 5.9", "Venous K 6.9" */
 const measuredWhen = [
   "latest|current|to-?day(?:['’]?s?)|discharge|venous|urgent|stat|emergency|ward|bedside|(?:morning|evening|night)(?! (?:blood |random )?(?:sugar|glucose|bsl?\\b))|(?:pt|patient)['’]?s|her|his|post[- ]?(?:hd|dialysis)",
@@ -1450,6 +1456,11 @@ export const cleaned = (report: string) =>
           // "PT / INR   14.0 sec / 1.1"
           .replace(/^(\W*)PT ?\/ ?INR\b([\s:=-]*)([\d.]+)(?: ?sec\w*\.?)? ?\/ ?(\d\.\d+)/gim, "$1INR$2$4")
           .replace(/\bC\. ?S\. ?F\b\.?/g, "CSF")
+          // "HIV positive? Tell us" asks.
+          .replace(
+            /(?:(?! {3})[^.;:,\n])*\b(?:positive|reactive|detected) ?\?(?=\W*(?:please |kindly )?(?:tell|inform|call|come|contact|see|ask|let|show|report|talk)\b)/gi,
+            "",
+          )
           // "CA 15.3   88 U/mL", and not "Ca 15.3 mg/dL"
           .replace(
             /\b(CA ?(?:19|15|72|27|50))\.(?=\d{1,2}\b(?! ?(?:m[gm]|meq)).*\d.*\bk?i?u ?\/ ?ml)/gi,
@@ -1461,6 +1472,7 @@ export const cleaned = (report: string) =>
             "",
           )
           .replace(beforeSurgery, "")
+          .replace(headOfSurgery, (said, name: string) => name.padEnd(said.length))
           .replace(aroundSurgery, "")
           .replace(measuredWhen[0]!, onlyOnce)
           .replace(measuredWhen[1]!, onlyOnce)

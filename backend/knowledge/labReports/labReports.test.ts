@@ -710,6 +710,13 @@ test.each([
   ["Sputum for AFB\nA: 3+ (>10/field), B: 2+ (1-10/field)", ["tuberculosis abnormal"]],
   ["Total IgE  60 kU/l  (0 - 90)\n\nRef: < 0.35 kUA/l negative", ["ige normal"]],
   ["Stool R/E\nPus cells : 2-4/hpf   RBC : 8-10/hpf", ["stoolPusCells normal", "stoolRedCells abnormal"]],
+  ["Hb 13.5\nHIV positive? Tell us\nHBsAg positive", ["hemoglobin normal", "hepatitisB abnormal"]],
+  [
+    `Date          Pre-transfusion Hb        Units         Ferritin
+30/11/2026    9.0                       2             95
+28/12/2026    8.9                       2             88`,
+    ["ferritin normal"],
+  ],
   // A row with more cells than there are heads
   [
     "Test         Result   Unit     Normal\nPotassium    6.9      mmol/L   3.5 - 5.1   ISE",
@@ -1046,6 +1053,8 @@ test.each([
 
 test.each([
   ["below the goal", "INR today   1.9\nINR wanted   2.5 - 3.5", "critical"],
+  ["beside another field", "Target INR : 2.5 - 3.5          File No : 4411\nINR   1.6", "critical"],
+  ["in running text", "AF, on Warfarin 3 mg. INR goal 2-3.\nINR 1.3", "critical"],
   ["within it", "INR   2.6\nTarget INR 2.0 - 3.0", "normal"],
   ["beside the result", "INR 6.2 (target 2 - 3)", "critical"],
   ["of several days", "INR target range: 2 - 3\n02/12/26   INR 2.6\n30/12/26   INR 1.5", "critical"],

@@ -110,8 +110,11 @@ const ofOthers = ["take", "how", "past", "stop", "value", "find", "note"] as con
 /** "Sri Sai Hospital" and "Master Health Check-up" are nobody. */
 const nobody = String.raw`(?!(?:(?! {3}).)*\b(?:hospitals?|clinics?|nursing|medicals?|health\w*|diagnostics?|lab\w*|patholog\w*|scans?|imaging|cent(?:re|er)|pharmacy|trust|institute|maternity|care|check\W?up|foods?|pras[uo]o?ti\w*|grah|gruha?|griha?|aspatal|chikitsa\w*|daw[ao]khana)\b)`;
 
+/** "MR mild. TR trivial" tells of the valves of a heart, and of no Mr. Mild. */
+export const ofValve = String.raw`m[rs]\b[\s.:=-]+(?:mild|moderate|severe|trivial|trace|nil|none|no|absent|present|grade|jet)\b`;
+
 /** Surgeons are an "MS (Ortho)": only a name behind it makes it a title. */
-const degree = String.raw`(?!ms\b(?![. ]*[a-z]{2})|ms\b\W*(?:ortho|gen|ent\b|ophth|obs|obg|og\b|surg|dnb|mch|frcs|ayu|eye))`;
+const degree = String.raw`(?!${ofValve})(?!ms\b(?![. ]*[a-z]{2})|ms\b\W*(?:ortho|gen|ent\b|ophth|obs|obg|og\b|surg|dnb|mch|frcs|ayu|eye))`;
 
 const titles = new RegExp(
   String.raw`(?:^|\b(?:name|patient|pt)\b)[\s:.-]*${nobody}${degree}(mrs|ms|miss|smt|kumari|mr|master|shri|sri)\b`,

@@ -1,7 +1,7 @@
 import type { DoctorInfo } from "@/domain/healthRecord";
 import { specialties } from "../../seeds/specialties";
 import { isDoubtful } from "../labReports/camera";
-import { isCalledChild, readPerson } from "../labReports/person";
+import { isCalledChild, ofValve, readPerson } from "../labReports/person";
 import { type Cell, cellsOf } from "../labReports/table";
 import { nameLength } from "../labReports/words";
 import type { Role } from "../lines/roles";
@@ -32,10 +32,14 @@ const childLine =
 const nameBeforeAge =
   /(?:^|[-:]\s*)(\p{L}[\p{L}. ]{3,50}?)\s*\((?=\W*(?:(?:age|sex|m|f|male|female)\b[^\p{L}\d]*)*\d+\s?y)[^)]*\)/iu;
 
+const isOfValve = new RegExp(`^\\W*${ofValve}`, "i");
+
 /** "Master Aarav Shah, 4 yrs", "Baby of Sunita Rao   Girl   Born 22/12/2026", and not "Mrs. Mehta Hospital" */
 const titled = (line: string) =>
   // "Baby weight check: 4 December", "Baby vaccine 6 weeks"
-  place.test(line) || /^\W*(?:[Bb]aby\s+(?!of\b)\p{Ll}|BABY (?:WEIGHT|VACCIN|CHECK))/u.test(line)
+  place.test(line) ||
+  isOfValve.test(line) ||
+  /^\W*(?:[Bb]aby\s+(?!of\b)\p{Ll}|BABY (?:WEIGHT|VACCIN|CHECK))/u.test(line)
     ? null
     : /^\W*(b\s?\/\s?o\b[.:]?\s+\p{L}.*|(?:baby|mast(?:er)?|mrs?|ms|miss|smti?|kumari)\b[.:]?\s+\p{L}.*\d.*)/iu.exec(
         line,
