@@ -629,11 +629,11 @@ export const seenIn = (text: string) =>
     .map((line) => line.trim().replace(/\s+/g, " "));
 
 const experts =
-  "(?:ent|surg(?:eon|ical|ery)|specialist|physician|dent(?:ist|al)|gyna?e?c?\\w*|[a-z]+ologist|[a-z]+ology|ortho\\w*|eye|skin|phc|hospital|\\S+ cent(?:re|er)|medical college)";
+  "(?:ent|\\w*surg(?:eon|ical|ery)|specialist|physician|dent(?:ist|al)|gyna?e?c?\\w*|[a-z]+ologist|[a-z]+ology|ortho\\w*|eye|skin|phc|hospital|\\S+ cent(?:re|er)|medical college)";
 
 /** "See ENT", "Refer to eye doctor", "Cardiology opinion", and not "Referred by" or "if it bleeds" */
 export const isRemark = new RegExp(
-  `^(?!.*\\b(?:if|in case|when|any|your (?:own |family |referring )?(?:doctor|physician|gp)|treating|correlat\\w*|ref(?:erred)? by)\\b).*(?:\\b(?:see|show to|seen by|refer(?:red)? to|opinion (?:of|from)|review by|meet)\\b.{0,25}\\b${experts}\\b|\\b${experts} (?:opinion|consultation|review)\\b)`,
+  `^(?!.*\\b(?:if|in case|when|any|your (?:own |family |referring )?(?:doctor|physician|gp)|treating|correlat\\w*|ref(?:erred)? by)\\b).*(?:\\b(?:see|show to|seen by|refer(?:red)? to|opinion (?:of|from)|review by|meet)\\b.{0,25}\\b${experts}\\b|\\b${experts} (?:opinion|consultation|review|referr?al)\\b)`,
   "i",
 );
 

@@ -5261,6 +5261,14 @@ test("a burnt hand's next test is no result, and a heading no illness", () => {
   ).not.toMatch(/names/);
 });
 
+test("who is asked for among tests is told, and the valve of a heart is no patient", () => {
+  const note =
+    "CITY CLINIC   Dr. Anita Rao MD\nMr. Suresh Patil   58 M   29/12/2026\nc/o pain abdomen, weight loss\nAdv: CECT abdomen, CEA, oncosurgery referral";
+  expect(read(note).aiAnalysis.recommendations?.join(" ")).toContain("oncosurgery referral");
+  const echo = "2D ECHO REPORT   29/12/2026\nLVEF 60%\nMR mild. TR trivial. RVSP 28 mmHg.";
+  expect(read(echo).aiAnalysis.patientInfo).toBeUndefined();
+});
+
 test("what a report asks for is told with what it found, and whom it sent to a hospital goes now", () => {
   const { summary, recommendations, recommendedLabTests, keyFindings } = read(
     "USG WHOLE ABDOMEN\nAsha Rao   44 F   30/12/2026\nIMPRESSION\nCholelithiasis. Grade I fatty liver.\nADV :- CLINICAL CORRELATION & L.F.T.\nSurgical opinion for the gall stones.\nReview scan after 6 months.",
