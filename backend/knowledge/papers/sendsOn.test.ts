@@ -5,6 +5,7 @@ test.each([
   ["now", "For SNCU"],
   ["now", "Shifted to the district hospital by 108"],
   ["now", "Please admit her and start antibiotics after taking cultures"],
+  ["now", "Please admit him today"],
   ["now", "Sent to Sankara Nethralaya - go now"],
   ["now", "Kindly take patient to PGI tonight"],
   ["today", "Sent to surgery dept of Krishna Medical College today"],

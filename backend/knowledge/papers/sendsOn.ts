@@ -124,7 +124,8 @@ export function sendsOn(
   const [before = ""] = /^.*(?:[,;]| [-–]) /.exec(said.slice(0, first)) ?? [];
   const asked = said.slice(before.length);
   if (isNow.test(asked)) return "now";
-  if (isUrgent.test(asked)) return "today";
+  // "Please admit him today"
+  if (isUrgent.test(asked)) return asksToAdmit.test(said) ? "now" : "today";
   if (isOtherDay.test(asked) || (isAdmittedLater && /\badmi/i.test(asked))) return undefined;
   if (asksToAdmit.test(said)) return "now";
   return admitted! >= 0 || takes.test(asked) ? "today" : "soon";
