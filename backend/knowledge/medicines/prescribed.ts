@@ -125,12 +125,17 @@ const isOver =
 
 const byStaff = /\b(?:inj(?:ection)?|i\.?[vm]|infusion|neb(?:uli[sz]\w*)?|amp(?:oule)?)\b/i;
 
+/** "Inj. Anti-D from the Civil Hospital today": whoever writes that has not given it. */
+export const elsewhere =
+  /^(?!.*\b(?:given|received|done)\b).*\b(?:(?:district|civil|gov(?:ernmen)?t\.?|general|municipal|taluka?|rural|nearest|higher|other|another)(?: [a-z]+)? (?:hospital|cent(?:re|er))|medical college|[pc]hc|health cent(?:re|er)|sub-?cent(?:re|er))\b/i;
+
 /**
  * "Inj. Dynapar 75 mg IM stat" was given on the spot; a tablet can be taken at home, a first dose begins others, and
  * "Inj. Lantus 10 units at night from today" goes on.
  */
 const isGivenAtOnce = (line: string) =>
   byStaff.test(line) &&
+  !elsewhere.test(line) &&
   /\bstat\b(?!\W*(?:and|then|&|\+))|\b(?:today|now)\W*$/i.test(line) &&
   !notation.test(line.replace(withForm, "")) &&
   !/\b(?:then|daily|every|repeat|before|after|from|start\w*|begin|morning|noon|evening|night|bed ?time|days?|weeks?|months?)\b/i.test(

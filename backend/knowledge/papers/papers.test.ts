@@ -1977,6 +1977,21 @@ Cholesterol    Tab. Atorva 10 HS       Tab. Rosuvas 10 at 9 pm`,
     ["Telmisartan: Morning", "Dapagliflozin: Night"],
   ],
   [
+    "what replaces another, now or later, and the item below it",
+    `Rx
+Gliclazide 80 mg BD   -> change to Vildagliptin 50 mg OD
+- replaced Ramipril by Vymada 50 mg twice daily; it must not be started until 36 hours after the last Ramipril,
+- added Bisoprolol 5 mg once daily
+Amlodipine 5 mg OD, if feet swell change to Cilnidipine 10 mg OD`,
+    [
+      "Vildagliptin: Morning",
+      "Vymada: Morning, night (Vymada 50 mg twice daily; it must not be started until 36 hours after the last Ramipril,)",
+      "Bisoprolol: Morning",
+      "Amlodipine: undefined (Amlodipine 5 mg OD, if feet swell change to Cilnidipine 10 mg OD)",
+      "Cilnidipine: undefined (Cilnidipine; Amlodipine 5 mg OD, if feet swell change to Cilnidipine 10 mg OD)",
+    ],
+  ],
+  [
     "what each was changed to",
     `Current medicines                 Changed to
 Telma 40 OD                       Telma H 1 tab morning

@@ -31,7 +31,7 @@ import {
 import { findMedicines } from "../medicines/find";
 import { APART, doseOf, doseOver, formIn, inPlainWords, lasting, NOT_THEN } from "../medicines/howOften";
 import { inEnglish } from "../medicines/languages";
-import { isGivenFirst, isOfMedicine } from "../medicines/prescribed";
+import { elsewhere, isGivenFirst, isOfMedicine } from "../medicines/prescribed";
 import { blurred, isOrdinary } from "../medicines/words";
 import { ends } from "./advice";
 import { datesIn } from "./dates";
@@ -386,7 +386,10 @@ function unbroken(lines: readonly string[]) {
     const isProse =
       above.length > 70 && !/[.:;]$| {3,}|^•/.test(above.replace(/\b(?:tab|cap|inj|syp)\.$/i, ""));
     // "Then Tab. Nexpro 40 OD" is another.
-    const isNext = begins(line.replace(/^\W*(?:then|and|also|plus)\s+/i, "")) && hasTimes(line);
+    const isNext =
+      (begins(line.replace(/^\W*(?:then|and|also|plus)\s+/i, "")) && hasTimes(line)) ||
+      // "- added Forxiga 10 mg" is an item of its own, whatever the one above it ends with.
+      /^[-–*]\s+[a-z]/i.test(line);
     if (
       isProse &&
       !isNext &&
@@ -1333,6 +1336,8 @@ export function askedFor(
       (!isStay && isBegun.test(part.line) && findMedicines(part.line).length > 0 && hasTimes(part.line)) ||
       (!isStay && part.place !== "hospital" && isTakenNow(part.line)) ||
       (begins(written[at]!) && hasMoreToCome.test(written[at]!)) ||
+      // "Inj. Anti-D from the Civil Hospital today" is still to be had.
+      (!isStay && /^\W*(?:\d+[.)]\s*)?inj/i.test(part.line) && elsewhere.test(part.line)) ||
       // What is done with no medicine below "Rx" is told as an advice.
       (!isStay && part.place === "listed" && others.advice > 0.5 && isRepeated.test(part.line)) ||
       // "Tab. Ultracet 6 hourly" below "Rx", "Rx: Tab. Pan 40 OD", "Monocef 1 g BD"

@@ -307,6 +307,35 @@ const isOnce =
 const replaced =
   /^.*?(?:replaced (?:by|with)|badli ne|ki jagah|(?:changed|switched|shifted|converted) (?:over )?to)\s+(?=(?:tab|cap|inj|syp)\b|[a-z]{4})/i;
 
+/** "Telma 40 OD -> change to Telma 80 OD" */
+const replacedNow = new RegExp(
+  replaced.source.replace("badli ne", "badli ne|(?:change|switch|shift) (?:over )?to"),
+  "i",
+);
+
+/** "If cough, change to Telma 40", "x 2 weeks, then change to Telma 40": until then the first is taken. */
+const changesLater =
+  /\b(?:if|when|unless|may|can|could|not|never|then|after|once|later|next|days?|weeks?|wks?|months?)\b.*\b(?:replac|chang|switch|shift|convert|substitut)|\b(?:replac|chang|switch|shift|convert|substitut)\w* .*\b(?:if|when|after \d|next|later|from (?!today|now))\b/i;
+
+const insteadOf: readonly RegExp[] = [
+  // "Replaced Ramipril by Vymada 50 BD", "Changed from Telma to Olmezest 20 OD"
+  /\b(?:replac|chang|switch|shift|convert|substitut)(?:e|ed|ing)?(?: from)? (?<former>[^,;]{3,60}?) (?:by|with|to)\s+(?<next>.+)$/i,
+  // "Gliclazide 80 mg BD -> change to Vildagliptin 50 mg OD"
+  /^(?<former>.+?)\b(?:replaced? (?:by|with)|(?:chang|switch|shift|convert)(?:e|ed)? (?:over )?to)\s+(?<next>.+)$/i,
+];
+
+/** What a line puts another medicine in place of, and both where it does so later: nobody is reminded of two. */
+function replacedIn(line: string) {
+  for (const words of insteadOf) {
+    const { former = "", next = "" } = words.exec(line)?.groups ?? {};
+    const over = packetsIn(former).at(-1);
+    const begun = packetsIn(next.split(/[;,(]/)[0]!);
+    if (over && firstIn(next).length && !begun.includes(over))
+      return changesLater.test(line) ? [over, ...begun] : [over];
+  }
+  return [];
+}
+
 /** "Gains 20 g a day" tells how a baby does. */
 const growth =
   /[^,;.:]*\b(?:gain|gains|gained|gaining|lost|loses|losing)(?: weight)?(?: (?:of|by|is|was|about))*\W*\d+(?:\W{1,3}\d+)? ?(?:g|gms?|grams?)\b\W*(?:(?:a|per|each|every) )?(?:day|daily)\b/gi;
@@ -324,7 +353,7 @@ const toNewStrength =
 
 const newest = (line: string) => {
   // "Cardace 5 - replaced by Vymada" stops the first, and does not ask for the second.
-  const rest = (hasTimes(line) ? line.replace(replaced, "") : line)
+  const rest = (hasTimes(line) ? line.replace(changesLater.test(line) ? replaced : replacedNow, "") : line)
     .replace(formerStrength, " ")
     .replace(toNewStrength, "");
   return firstIn(rest).length ? rest : line;
@@ -938,6 +967,9 @@ function listedOn(sheets: readonly string[]) {
     .flatMap((line) => line.split(/(?<=[\p{L}\d)]{4}\.)\s+(?=\p{Lu})/u))
     .filter(leavesOut)
     .map(inOneLine);
+  const replacing = linesOf(pages.join("\n")).flatMap((line) =>
+    replacedIn(line).map((over) => ({ over, line: inOneLine(line) })),
+  );
   // What a paper lists and stops further down was taken until now, or is taken again: nobody is reminded of it.
   const withoutStopped = medicines.map((medicine) => {
     const [word = ""] = medicine.name.toLowerCase().split(" ");
@@ -961,10 +993,12 @@ function listedOn(sheets: readonly string[]) {
       : paused.find((line) =>
           [name, generic_name ?? name].some((name) => isNamedIn(line, { ...medicine, name })),
         );
-    const reason = against ?? pause;
+    const reason = against ?? pause ?? replacing.find(({ over }) => packetsIn(name).includes(over))?.line;
     const own = pause && lines.find((line) => line !== pause && isNamedIn(line, medicine));
     const said = own ? inOneLine(own) : (instructions ?? name);
-    return reason ? { name, generic_name, form, instructions: [said, reason].join("; ") } : medicine;
+    return reason
+      ? { name, generic_name, form, instructions: [...new Set([said, reason])].join("; ") }
+      : medicine;
   });
   const withHow = withoutStopped.map((medicine) => {
     const isOf = (line: string) => line.toLowerCase().includes(medicine.name.toLowerCase());
