@@ -223,6 +223,15 @@ test.each([
   );
 });
 
+test.each([
+  "Inj Tetanus immunoglobulin - District hospital today itself",
+  "Inj Rabies immunoglobulin - at Govt hospital today",
+  "Telmisartan was increased from 40 mg to 80 mg once daily.",
+])("%j beside a list is told or asked about", (line) => {
+  const { unread, warnings } = prescribedOn([`Tab. Augmentin 625 BD x 5 days\n${line}`]);
+  expect([...unread, ...warnings]).toEqual([line]);
+});
+
 test("of two lists, the one before admission is told, and the other taken", () => {
   const page = `DISCHARGE SUMMARY
 Lakshmi Rao   64 F   DOA 20/12/2026   DOD 31/12/2026

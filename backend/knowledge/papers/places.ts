@@ -661,9 +661,9 @@ const handedOut =
 const takenOnce =
   /^\W*(?:\d+\W+)?(?:tab|cap|sy[pr]|t\.|c\.)(?!.*\bgiven\b).*\b(?:stat|once only|single dose)\b/i;
 
-/** "I have started Apixaban 5 mg twice daily" in a letter to another doctor */
+/** "I have started Apixaban 5 mg twice daily", "Eltroxin has been increased to 50 mcg" in a letter to another doctor */
 const isBegun =
-  /\b(?:i|we) (?:have )?(?:started|added|begun|increased|changed)\b|\b(?:daily|[obt]ds?|hs|night) added\W*$/i;
+  /\b(?:has been|have been|was|is) (?:started|increased|reduced|changed|raised|lowered)\b.*\bto \d|\b(?:i|we) (?:have )?(?:started|added|begun|increased|changed)\b|\b(?:daily|[obt]ds?|hs|night) added\W*$/i;
 
 /** "Known hypertension, on Tab. Telma 40 OD", "He takes Telma 40 daily": it may go on. */
 function isTakenNow(line: string) {

@@ -60,6 +60,7 @@ import { withoutLegend } from "../medicines/legend";
 import { placesOn } from "../medicines/onBody";
 import {
   bareName,
+  elsewhere,
   isComplaint,
   medicinesIn,
   type PrescribedMedicine,
@@ -317,6 +318,9 @@ const replacedNow = new RegExp(
 const changesLater =
   /\b(?:if|when|unless|may|can|could|not|never|then|after|once|later|next|days?|weeks?|wks?|months?)\b.*\b(?:replac|chang|switch|shift|convert|substitut)|\b(?:replac|chang|switch|shift|convert|substitut)\w* .*\b(?:if|when|after \d|next|later|from (?!today|now))\b/i;
 
+/** "Aspirin from day 2 to 7, replaced by Apixaban on day 8" tells what was done. */
+const isChanged = /\b(?:replaced|changed|switched|shifted|converted|substituted)\b/i;
+
 const insteadOf: readonly RegExp[] = [
   // "Replaced Ramipril by Vymada 50 BD", "Changed from Telma to Olmezest 20 OD"
   /\b(?:replac|chang|switch|shift|convert|substitut)(?:e|ed|ing)?(?: from)? (?<former>[^,;]{3,60}?) (?:by|with|to)\s+(?<next>.+)$/i,
@@ -331,7 +335,7 @@ function replacedIn(line: string) {
     const over = packetsIn(former).at(-1);
     const begun = packetsIn(next.split(/[;,(]/)[0]!);
     if (over && firstIn(next).length && !begun.includes(over))
-      return changesLater.test(line) ? [over, ...begun] : [over];
+      return !changesLater.test(line) ? [over] : isChanged.test(line) ? [] : [over, ...begun];
   }
   return [];
 }
@@ -1048,7 +1052,9 @@ function listedOn(sheets: readonly string[]) {
       findMedicines(line).length > 0) ||
     (isInjection.test(line) &&
       !line.includes("…") &&
-      (((!hasTimes(line) || isOnDay.test(line)) && namesDay(line)) || byOthers.test(line)));
+      (((!hasTimes(line) || isOnDay.test(line)) && namesDay(line)) ||
+        byOthers.test(line) ||
+        elsewhere.test(line)));
   warnings.push(...new Set(asked.filter(isPlain)));
   warnings.push(
     ...linesOf(pages.join("\n"))
