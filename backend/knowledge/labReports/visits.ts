@@ -4,7 +4,7 @@ import { eachKnown, goesOn, hasTimes, isMedicineLine, lead, namesMedicine } from
 import { findMedicines } from "../medicines/find";
 import { bareName, medicinesIn } from "../medicines/prescribed";
 import { FORMER, NEXT_PAGE } from "../medicines/rows";
-import { datesIn } from "../papers/dates";
+import { datesIn, months } from "../papers/dates";
 import { sendsOn } from "../papers/sendsOn";
 import { diaryIn, ofBody } from "./clean";
 import { type Cell, cellsOf, dayOf, distance, headIn, nearest, withHeads, wordsOf } from "./table";
@@ -572,9 +572,11 @@ function askedFor({ measures, others, newest }: Table, rest: string) {
   );
 }
 
-/** "05/11/26   Cough", "Visit 2 - 10/09/2026" begins what was said at a visit; "05/11/26 to 09/11/26" does not. */
-const beginsVisit =
-  /^\W*(?:(?:(?!next|last|prev)[a-z]+ )?visit\b\W*(?:\d{1,2}\b(?![/.-]\d)\W*)?)?(\d{1,2}([/.-])\d{1,2}\2(?:20)?\d\d)\b(?!\W*(?:to|till?|[-–])\W*\d)[\s:,–-]*/i;
+/** "05/11/26   Cough", "5 Nov 2026: cough", "Visit 2 - 10/09/2026" begins what was said at a visit; "05/11/26 to 09/11/26" does not. */
+const beginsVisit = new RegExp(
+  String.raw`^\W*(?:(?:(?!next|last|prev)[a-z]+ )?visit\b\W*(?:\d{1,2}\b(?![/.-]\d| (?:${months}))\W*)?)?(\d{1,2}(?:([/.-])\d{1,2}\2|(?:st|nd|rd|th)?[ -](?:${months})[a-z]*[ ,-]+)(?:20)?\d\d)\b(?!\W*(?:to|till?|[-–])\W*\d)[\s:,–-]*`,
+  "i",
+);
 
 /** Pages on which visits stand below each other, in running text, with the last one alone, and what goes on from before */
 export function ofLastVisit(sheets: readonly string[]): readonly string[] {

@@ -761,6 +761,9 @@ export function inWords(
       )) ||
     [];
   if (start && courseIn(`from ${start}`).from) return `x ${count} days, from ${start},`;
+  // "2 (30th & 31st)"
+  const [, number, on] = (isOfDays && /^(\d{1,2})(?: ?d(?:ays?)?)? ?\((\d[^()]*)\)\W*$/i.exec(said)) || [];
+  if (number) return `x ${number} days, only on ${on},`;
   // "4, then for headache"
   const [, first, afterwards] = (holds === "days" && /^(\d{1,2}),? (then .+)$/i.exec(said)) || [];
   if (first) return `x ${first} days, ${afterwards}`;

@@ -91,7 +91,7 @@ const WAYS: readonly (readonly [written: RegExp, plain: string])[] = [
   ],
   // "For 2 weeks, then come", "BD; review after 7 days"
   [
-    /,?\s*\b(?:then|and) (?:come|review|show|see (?:me|us)|r\/v|follow[- ]?up)\b[^;]*|(?<=\w\W{0,2}[;,.] ?)(?:review|r\/v|follow[- ]?up) (?:after|in|on)\b[^;]*/gi,
+    /,?\s*\b(?:then|and) (?:come|review|show|see (?:me|us)|r\/v|follow[- ]?up)\b[^;]*|(?<=\w\W{0,2}[;,.] ?)(?:review|r\/v|f\/u|follow[- ]?up) (?:(?:after|in|on)\b|(?=\d))[^;]*/gi,
     "",
   ],
   // "Telma 40 not available, so Olmezest 20 OD"

@@ -175,7 +175,11 @@ const HINDI: readonly (readonly [latin: RegExp, own: string, english: string])[]
   ],
   // "Chakkar ho to cheeni khaye" tells what to do then.
   [/([a-z]+) (?:ho|hone) (?:to|tabhi|par|pe)(?=\W*$|\s*[,;.)])/, "=हो तभी", "only if $1"],
-  [/([a-z]+) (?:lage|lagne|aaye|aye|rahe) (?:to|tabhi|par|pe)(?! ba+nd)/, "लगे तो|आए तो|आये तो", "only if $1"],
+  [
+    /([a-z]+) (?:lage|lagne|aaye|aye|rahe) (?:to|tabhi|par|pe)(?! ba+nd|.*\b(?:na|mat|nahi+n?) le)/,
+    "लगे तो|आए तो|आये तो",
+    "only if $1",
+  ],
   [
     /[jz]aru?o*rat (?:(?:padne|pade|hone|ho) )?(?:par|pe|to|tabhi)/,
     "जरूरत पड़ने पर|जरूरत होने पर|जरुरत पड़ने पर|जरुरत होने पर|जरूरत हो तो|जरुरत हो तो|जरूरत पड़े तो|जरुरत पड़े तो|आवश्यकता पड़ने पर|आवश्यकता होने पर",

@@ -822,6 +822,7 @@ test.each([
   ["Regimen: 2HRZE + 4HRE\nTab. 4-FDC 3 tab OD x 56 days", { name: "4-FDC", time_slots: ["09:00"] }],
   ["Tab. Augmentin 625   saka1, ratri", { name: "Augmentin 625", time_slots: ["09:00", "21:00"] }],
   ["Tab. Pan 40 BD; review after 7 days", { instructions: undefined }],
+  ["Tab. Pan 40 BD. r/v 2 wk", { duration: undefined }],
   ["Tab. Rybelsus 7 mg 1-0-0 (Semaglutide 7 mg)", { name: "Rybelsus", time_slots: ["09:00"] }],
   ["Medicine   Morning   Noon   Night\nTelma 40   Yes       -      Yes", { time_slots: ["09:00", "21:00"] }],
   [
@@ -850,6 +851,27 @@ test("a course by steps has no daily times, and its rows stay rows", () => {
     { name: "Pan 40", time_slots: ["08:00"] },
   ]);
 });
+
+test.each(["OTHER TABLETS", "By mouth:", "Operated eye only"])(
+  "the weeks of a table end with %p",
+  (heading) => {
+    const lines = [
+      "Medicine           1st week   2nd week   3rd week",
+      "Pred Forte         6 times    4 times    2 times",
+      "Zyxoflox           4 times    3 times    STOP",
+      heading,
+      "Dolo 650           1 if pain",
+      "Pan 40             1 morning  5 days",
+    ];
+    const { medicines } = medicinesIn(inReadingOrder(lines), { isListed: true });
+    expect(medicines.map(({ name, time_slots }) => [name, time_slots])).toEqual([
+      ["Pred Forte", undefined],
+      ["Zyxoflox", undefined],
+      ["Dolo 650", []],
+      ["Pan 40", ["09:00"]],
+    ]);
+  },
+);
 
 test("below a medicine that stands alone, each row is a step, whatever it begins with", () => {
   const lines = [

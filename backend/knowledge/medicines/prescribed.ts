@@ -162,9 +162,11 @@ const isRemoved =
 const bandKaro =
   /^(?!.*(?:\b(?:phir|fir|baad|pachh?i|nantar|then|after|agar|jo|if|when|till?|until|mat|na|nah[iy]\w*|nako|bina)\b|\d ?(?:din|divas|d|days?|hafte|weeks?)\b)).*\bband?h? (?:kar|rakh)\w*/i;
 
-/** "Combiflam 400 - do not take", and not "Telma 40 OD, if BP is low do not take" */
+/** "Combiflam 400 - do not take", "Chakkar aaye to Telma na lein", and not "Telma 40 OD, if BP is low do not take" */
 const isForbidden = (line: string) =>
-  notToTake.test(line) && !/\b(?:if|when|after|then|agar|jab)\b/i.test(line) && !hasTimes(line);
+  notToTake.test(line) &&
+  !/\b(?:if|when|after|then|agar|jab)\b/i.test(line) &&
+  !doseOf(line).rhythm.time_slots?.length;
 
 /** "Thermoseal paste BD for sensitivity", "Tab. Lactase for lactose intolerance": what it is taken against */
 const ofTeeth =

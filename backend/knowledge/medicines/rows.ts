@@ -465,6 +465,8 @@ function endsTable(line: string, columns: readonly Column[]) {
     // "TABLETS", "LEFT EYE - not operated"
     (!!cell && !others.length && headsOthers.test(cell.text)) ||
     (!!cell && !others.length && isForeignForm(cell.text)) ||
+    // "Operated eye only"
+    (!!cell && !others.length && /\b(?:eye|ear|side)s? only\W*$/i.test(cell.text)) ||
     // "LEFT EYE" heads what stands below it.
     (!!cell && !others.length && isSide(cell.text) && !/[a-z]/.test(cell.text)) ||
     // "Tab. Pyridoxine once daily" left of the names
@@ -795,6 +797,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     const phases = columns.filter(({ holds }) => holds === "phase").map((column) => texts.get(column));
     const isAlike = phases.length > 1 && hasTimes(phases[0] ?? "") && new Set(phases).size === 1;
     if (isAlike) for (const column of columns) if (column.holds === "phase") texts.delete(column);
+    // "1 if pain" below "1st week", and nothing below the others, is said of none of them.
+    const [inPhase, ...inOthers] = [...texts].filter(([{ holds }]) => holds === "phase");
+    const isNeed = !!inPhase && !inOthers.length && isNeeded(inPhase[1]);
+    if (isNeed) texts.delete(inPhase[0]);
     const inCells = (areNotes: boolean) =>
       columns.flatMap((column) => {
         const text = texts.get(column) ?? "";
@@ -811,6 +817,7 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
     if (isOneCourse) others.unshift(`${begin.said}, ${begin.ends[0]} to ${final!.ends[1]}`);
     if (isBoth) others.push(`${drops} both sides`);
     if (isAlike) others.push(phases[0]!);
+    if (isNeed) others.push(inPhase[1]);
     if (isCourse) others.push(`${inWeeks[0]} x ${weeks[count - 1]!.text.match(/\d/g)!.at(-1)} weeks`);
     // A tick below a head that was not understood, among times of day
     const [firstTime, lastTime] = [times[0], times.at(-1)].map((column) => columns.indexOf(column!));
@@ -1049,6 +1056,11 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       cellsOf(lines[at + 1] ?? "").length > 1 &&
       namesMedicine(rowOf([lines[at + 1]!], columns).name);
     const overRows = isOverRows ? headOfRows(cell.text) : undefined;
+    const isInPhase = (one: Cell) => columnOf(one, columns).holds === "phase";
+    const leavesPhases =
+      columns.some(({ holds }) => holds === "phase") &&
+      !next &&
+      cellsOf(lines[at + 1] ?? "").filter(isInPhase).length < 2;
     if (
       overRows ||
       (isOverRows && (headsMedicines.test(cell.text) || (!isWithin && endsTable(line, columns))))
@@ -1056,6 +1068,10 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       if (group.length) end();
       ofRows = overRows;
       if (ofRows) continue;
+      if (leavesPhases) {
+        isTable = false;
+        columns = [];
+      }
     }
     const isBelow =
       isTable &&
@@ -1125,8 +1141,9 @@ function rowsTogether(lines: readonly string[], isPhoto: boolean, isUnsure: bool
       );
       const goesOnBelow = counts.length > 0 && counts.every(({ text }) => isCount.test(text));
       if (cell && !next && headsPart.test(cell.text) && !goesOnBelow) columns = [];
-      // What stands below "LEFT EYE" has no part in the days of the right one.
-      if (headsOthers.test(cell?.text ?? "") && columns.some(({ holds }) => holds === "phase")) columns = [];
+      // What stands below "LEFT EYE" has no part in the days of the right one, nor tablets below "By mouth:" in the weeks of drops.
+      const isOfOthers = headsOthers.test(cell?.text ?? "") || leavesPhases;
+      if (isOfOthers && columns.some(({ holds }) => holds === "phase")) columns = [];
     }
     if (!isTable) {
       read.push(withMeanings(withCounts(line.replace(MISSED, "")), legend).replace(ofDays, "x $1 days"));

@@ -60,8 +60,8 @@ const isRow = (said: string) =>
   (said.match(/\d+(?:[./]\d+)*/g) ?? []).length > 2 && (said.match(/\p{L}{2,}/gu) ?? []).length < 4;
 
 /** "His vision is 6/12 in both eyes" was measured, and "vision 6/60 since this morning" was lost. */
-const ofSight =
-  /^(?!.*\b(?:sudden\w*|since|today|yesterday|tonight|los[st]\w*|dropp?\w*|fell|gone|worse\w*)\b).*\b(?:vision|sight|v\/?a|acuity|[bu]cva)\b.*\b[36]\/\d/i;
+const ofSight = /[^.;\n]*\b(?:vision|sight|v\/?a|acuity|[bu]cva)\b[^.;\n]*\b[36]\/\d[^.;\n]*[.;]?/gi;
+const isLost = /\b(?:sudden\w*|since|today|yesterday|tonight|los[st]\w*|dropp?\w*|fell|gone|worse\w*)\b/i;
 
 /** "Sputum" above its results is what a laboratory was sent, and nobody's complaint. */
 const isSpecimen =
@@ -73,14 +73,13 @@ const sentencesOf = (lines: readonly string[]) =>
     .join("\n")
     .replace(/ +/g, " ")
     .replace(/(?<=[^\n]{45}[^\n.:;])\n\s*(?=\p{Ll})/gu, " ")
+    .replace(ofSight, (said) => (isLost.test(said) ? said : " "))
     .split(/\n|(?<=[\p{L}\d)%]{2}[.;?!])(?<!\b(?:Mrs?|Ms|Dr|Smti?|Tmt|Shri|Sri|Kum|Thiru|No)\.)\s/u)
     // "29/12 172/102 170/100 142 - headache" in a diary: what its numbers mean is judged elsewhere.
     .map((said) => said.replace(/^\s*(?:[\d/.:–-]+\s+){3,}/, ""))
     .filter(
       (said) =>
-        /\p{L}{3}/u.test(said) &&
-        ![isLimit, ofSight, isSpecimen].some((words) => words.test(said)) &&
-        !isRow(said),
+        /\p{L}{3}/u.test(said) && ![isLimit, isSpecimen].some((words) => words.test(said)) && !isRow(said),
     );
 
 /** A text without what is over, or of others in the family. */

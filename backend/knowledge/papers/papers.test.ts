@@ -4678,6 +4678,39 @@ test.each([
   expect(aiAnalysis.summary).not.toMatch(/today|now/);
 });
 
+test.each([
+  [
+    "in a letter's sentence",
+    "Re: Mrs. Annamma, 70 years\nHer potassium was 6.4 yesterday, creatinine 2.1. I have asked her to avoid coconut water.\nDr. S. Pillai",
+    /hospital now/,
+  ],
+  [
+    "below the goal of a blood thinner, whatever stands beside that",
+    "Target INR    : 2.5 - 3.5            File No : 4411\nDate         INR   Dose\n02/12/2026   2.8   Acitrom 2 mg\n29/12/2026   1.6   Acitrom 3 mg",
+    /^INR \(blood thinning\): low/,
+  ],
+  [
+    "which a paper only asks for",
+    "Tab Dolo 650 SOS\nHIV positive? Tell us",
+    /^Prescription by Dr\. S\. Pillai\. It names 1 medicine\.$/,
+  ],
+])("a doctor's paper tells a value %s", (_, said, expected) => {
+  const { summary } = read(`Dr. S. Pillai, Kollam   30/12/2026\n${said}`).aiAnalysis;
+  expect(summary).toMatch(expected);
+});
+
+test("whoever is told when not to take a medicine is not told to take it then", () => {
+  const { medicines, warnings } = prescribedOn([
+    "Rx\nTab Telma 40 1-0-0\nTab Omnacortil 20 mg 1-0-0 x 1 week, then 10 mg 1-0-0 x 1 week, then stop\nHe must stop Ecosprin before the operation.\nChakkar aaye to Telma na lein\nUlti dast ho to Telma rok dein",
+  ]);
+  expect(medicines.map(({ name }) => name)).toEqual(["Telma 40", "Omnacortil"]);
+  expect(warnings).toEqual([
+    "He must stop Ecosprin before the operation.",
+    expect.stringContaining("Telma"),
+    expect.stringContaining("Telma"),
+  ]);
+});
+
 test("of a stay, what was measured at discharge is told, not at admission", () => {
   const { aiAnalysis } = read(
     "Rao Hospital   DISCHARGE SUMMARY\nDate of discharge: 31/12/2026\nTest         At admission   At discharge\nSpO2 (air)   82 %           96 %\nBP           86/50          126/80\nTab. Pan 40 1-0-0 5 days",
@@ -7296,6 +7329,12 @@ test.each([
     ["Pregabalin 75 21:00 undefined"],
     ["stop Amitriptyline.", "On 04/11/26: Tab Telma 40 OD"],
     "108/70 mmHg",
+  ],
+  [
+    "12 Oct 2026   BP 150/90. Tab Telma 20 1-0-0\n28 Dec 2026   BP 110/70, giddy. Tab Telma 40 1-0-0. r/v 2 wk",
+    ["Telma 40 09:00 undefined"],
+    [],
+    "110/70 mmHg",
   ],
   [
     "Visit 30/12/26: BP 126/80. Telma 40 OD, ct rest\nVisit 20/11/26: BP 170/104. Telma 20 OD, Ecosprin 75 OD",

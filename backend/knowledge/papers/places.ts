@@ -398,7 +398,8 @@ function unbroken(lines: readonly string[]) {
         /(?:[,&]|\b(?:and|with|or|the|(?<!\d )(?:tab|cap|inj|syp)\.?))$/i.test(above))
     )
       whole.push(`${whole.pop()} ${line}`);
-    else if (isBeforeEvent.test(line) && stopsOne(above)) whole.push(`${whole.pop()} ${line}`);
+    else if (isBeforeEvent.test(line) && !findMedicines(line).length && stopsOne(above))
+      whole.push(`${whole.pop()} ${line}`);
     else if (isFurtherStep(line) && stopsOne(above)) whole.push(`${whole.pop()}; ${line}`);
     else whole.push(line);
   }
@@ -913,7 +914,11 @@ export function askedFor(
     const { line, content, place } = parts[at]!;
     // They can stand below it: "Tab Ecosprin 75" above "After lunch".
     const below = parts[at + 1]?.line ?? "";
-    const isTimed = hasTimes(line) || (begins(line) && goesOn(below) && hasTimes(below));
+    const isTimed =
+      hasTimes(line) ||
+      (begins(line) && goesOn(below) && hasTimes(below)) ||
+      // "Lamitor   25 mg   50 mg" below "Week 1   Week 2"
+      (line.startsWith(ROW) && /\b(?:week \d|\d(?:st|nd|rd|th) week)[^:]{0,5}: \d/i.test(line));
     if ((isStay && place !== "home") || !isTimed || ["hospital", "stopped"].includes(place)) return false;
     const above = written.slice(0, at).findLastIndex((other) => !begins(other));
     // "Medicines: Tab. Dytor 20 OD" is headed itself: "She was under our care" above says nothing of it.

@@ -280,6 +280,8 @@ const withLetters = (text: string) =>
     .replace(/(?<=\b[ckhr]\/)0(?=:? ?[a-z])/gi, "o")
     // "Bi11 No" is no bilirubin.
     .replace(/\bBi(?:11|1l|l1)\b/g, "Bill")
+    // Beside "SGOT", PT is the other one of the liver, and no time of the blood.
+    .replace(/\b((?:SG)?OT) ?\/ ?PT\b/g, "$1/SGPT")
     .replace(/(?<![\w.-])(?=(?:[01]*[a-z]){4})[a-z]+(?:[01][a-z]+){1,2}(?![\w-])/gi, (word) =>
       word
         .replace(/(?<=^[A-Z]|[a-z])0(?=[a-z])/g, "o")
@@ -787,6 +789,9 @@ function leavesOut(line: string) {
 /** Here D/C is the discharge: "D/C meds", "D/C 30/12/26". */
 const namesDischarge = /\bd\/c\W*(?:summ|med|drug|rx|on\b|date|adv|card|plan|home|\d)/i;
 
+/** "Rok dein" stops a medicine as "band karein" does. */
+const withBand = (page: string) => page.replace(/\brok (?=kar|de|do\b)/gi, "band ");
+
 /** "D/C Losar 50" and "Losar 50 - D/C" end it. After a stay, "D/C Tab. Losar 50" may be what is taken at home. */
 const endsInFull = (page: string) =>
   isOfStay(page) || namesDischarge.test(page)
@@ -820,7 +825,8 @@ function inParagraphs(lines: readonly string[]) {
       /[\p{L}\p{M}\d,]\s*$/u.test(above) &&
       ofSentence(above) &&
       ofSentence(line) &&
-      (/^\s*\p{Ll}/u.test(line) || !isMedicineLine(line));
+      // Nor does "He must stop Ecosprin" go on with a row of the list.
+      (/^\s*\p{Ll}/u.test(line) || (!isMedicineLine(line) && !isMedicineLine(above)));
     isRest ? all.at(-1)!.push(line) : all.push([line]);
   }
   return all.flatMap((part) => {
@@ -873,7 +879,9 @@ function listedOn(sheets: readonly string[]) {
   const read = (isOfStay(sheets.join("\n")) ? sheets : ofLastVisit(sheets)).map((page) =>
     formsInTurn(
       withLastTreatment(
-        withoutDoses(withCondition(endsInFull(inSentences(withDaysBelow(withScale(stopsFirst(page))))))),
+        withoutDoses(
+          withCondition(endsInFull(inSentences(withDaysBelow(withScale(stopsFirst(withBand(page))))))),
+        ),
       ),
     ),
   );
@@ -1315,6 +1323,7 @@ const asWritten = (sheets: readonly string[]) =>
   withLetters(withinReason(sheets.join(`\n${NEXT_PAGE}\n`)))
     .split(`\n${NEXT_PAGE}\n`)
     .map(withoutRules)
+    .map(withBand)
     .map(withCondition)
     .map(withoutLegend)
     .map(formsInTurn)
@@ -1919,14 +1928,18 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
     !other && (isPressing(notes) || isOfAllergy)
       ? ["consultation_notes", true, () => aboutNotes(isOfAllergy ? "Allergy Card" : "Doctor's Notes", notes)]
       : ["other", true, aboutOther];
-  const [documentType, , about] = kinds.find(([, fits]) => fits) ?? rest();
+  const [kind, , about] = kinds.find(([, fits]) => fits) ?? rest();
+  const found = about();
+  // "Her potassium was 6.4 yesterday" in a letter is in no table, and a danger all the same.
+  const isUntold = !!found.isUnread && !isOfMoney && aboutMeasured(notes).headline !== "";
+  const documentType = isUntold ? "consultation_notes" : kind;
 
   const { name, age, gender, doctor, day } = head;
   const read: RecordAnalysis = {
     documentCategory: CATEGORIES[documentType],
     doctorInfo: doctor,
     patientInfo: { name, age: age === undefined ? undefined : ageText(age), gender },
-    ...about(),
+    ...(isUntold ? aboutNotes("Doctor's Notes", notes) : found),
   };
   // "Do not take" alone, above "painkillers.", would say something else.
   read.recommendations = read.recommendations
