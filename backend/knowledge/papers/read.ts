@@ -1931,7 +1931,7 @@ export function readMedicalPaper(sheets: readonly string[], now: number, person:
   const [kind, , about] = kinds.find(([, fits]) => fits) ?? rest();
   const found = about();
   // "Her potassium was 6.4 yesterday" in a letter is in no table, and a danger all the same.
-  const isUntold = !!found.isUnread && !isOfMoney && aboutMeasured(notes).headline !== "";
+  const isUntold = !!found.isUnread && !isNewborn && !isOfMoney && aboutMeasured(notes).headline !== "";
   const documentType = isUntold ? "consultation_notes" : kind;
 
   const { name, age, gender, doctor, day } = head;
