@@ -170,15 +170,7 @@ const givenBehind = /(?<=\d)[.;,]\s+(?:inj|tab|cap|syp)\w*\b\.?(?:[^.;]|\.(?=\d)
 
 /** A paper with gaps for the lines that surely tell of no result. */
 export function withResults(whole: string) {
-  const paper = [
-    ofDialysate,
-    ofAnybody,
-    askedOfAll,
-    saidAgain,
-    formerResult,
-    toldBefore,
-    averageIn(whole),
-  ].reduce(
+  const paper = [ofDialysate, ofAnybody, saidAgain, formerResult, toldBefore, averageIn(whole)].reduce(
     (text, words) => text.replace(words, (said) => said.replace(/[^\n]/g, " ")),
     withLastDay(withMealsNamed(withoutResultsOfOthers(whole)))
       .replace(wasBefore, "")
