@@ -775,8 +775,13 @@ const resultOfInr = new RegExp(
   "gim",
 );
 
+/** "INR today 4.2 (target 2-3)" */
+const withItsGoal =
+  /\b(inr\b[^\d\n]{0,20}\d\d?(?:\.\d+)?) ?[(,;] ?(?:target|goal|aim)\b[^\d\n]{0,10}([1-4](?:\.\d)?) ?(?:-|–|to) ?([2-5](?:\.\d)?)\)?(?=\W*$)/gim;
+
 /** The goal of the one who takes a blood thinner, beside the result. */
-export function withGoals(report: string) {
+export function withGoals(written: string) {
+  const report = written.replace(withItsGoal, "$1   goal $2 - $3");
   const [said, from, to] =
     goalOfInr.exec(report) ?? (/\binr\b/i.test(report) ? goalAlone.exec(report) : null) ?? [];
   return said

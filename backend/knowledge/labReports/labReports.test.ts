@@ -1057,6 +1057,7 @@ test.each([
   ["in running text", "AF, on Warfarin 3 mg. INR goal 2-3.\nINR 1.3", "critical"],
   ["within it", "INR   2.6\nTarget INR 2.0 - 3.0", "normal"],
   ["beside the result", "INR 6.2 (target 2 - 3)", "critical"],
+  ["well above it", "INR today 4.2 (target 2-3)", "critical"],
   ["of several days", "INR target range: 2 - 3\n02/12/26   INR 2.6\n30/12/26   INR 1.5", "critical"],
   ["without its name", "PT/INR on 02/01/2027: 2.4\nTarget range 2 - 3", "normal"],
   ["against the range of others", "INR   3.1   0.8 - 1.2\nGoal INR 2.5 - 3.5", "normal"],

@@ -185,6 +185,16 @@ export function readNumber(
     return reading(test, value, "", printed!.shown, verdict);
   }
 
+  const isAbove = test.aboveGoal && hasGoal && from > usual[1] && amount >= to + 0.5;
+  if (isAbove && amount < (test.veryHigh?.[0] ?? any))
+    return reading(
+      test,
+      value,
+      "",
+      printed!.shown,
+      isOutside({ ...test, high: test.aboveGoal }, "high", person),
+    );
+
   let verdict = judge(
     row.includes(WAS_LOW) ? { ...test, evenIfNormal: wasLow } : test,
     amount * factor,

@@ -61,6 +61,8 @@ export interface LabValue {
   todayFor?: readonly ("pregnant" | "child")[];
   /** Where a medicine is to raise it, and a paper can name the goal: what it means to be below that. */
   belowGoal?: Side;
+  /** The same for well above it */
+  aboveGoal?: Side;
   /** Where a normal value must not calm. */
   evenIfNormal?: string;
   specialist?: string;
@@ -1397,6 +1399,12 @@ const clotting: readonly LabValue[] = [
       "This is below the goal on your paper, and may be too low to protect you from clots.",
       "today",
       "Do not change the dose on your own.",
+    ],
+    // PHYSICIAN: from half a point above it.
+    aboveGoal: [
+      "This is above the goal on your paper, and you can bleed more easily.",
+      "today",
+      `Ask before you take the next blood thinner. ${bleeding}`,
     ],
     evenIfNormal:
       "If you take warfarin or acenocoumarol, this is too low to protect you: call your doctor today.",

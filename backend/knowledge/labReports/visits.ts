@@ -64,7 +64,8 @@ export function withColumns(report: string) {
 }
 
 const headsDay = /^(?:(?:visit|anc|follow[- ]?up|check[- ]?up) )?(?:date|dt)\b/i;
-const headsVisit = /^(?:date|dt|visits?|day)\b/i;
+/** "ANC on" heads the visits of a pregnancy, and no count of cells. */
+const headsVisit = /^(?:date|dt|visits?|day|anc|(?:seen|checked|came) on)\b/i;
 
 /** Which visit a cell names: a day, also one without its year that a camera misread, or "Visit 3" */
 const visitIn = (text: string) =>

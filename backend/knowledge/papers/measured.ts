@@ -31,7 +31,7 @@ import {
   withoutVaccines,
 } from "../labReports/words";
 import { isSurely, rolesOn } from "../lines/sure";
-import { isMedicineLine } from "../medicines/entries";
+import { firstIn, isMedicineLine } from "../medicines/entries";
 import { findMedicines } from "../medicines/find";
 import { prescribedIn } from "../medicines/prescribed";
 import { withoutResultsOfOthers } from "./denied";
@@ -256,6 +256,12 @@ const asksForMedicine = (line: string) =>
       (isMedicineLine(line) || prescribedIn([line]).length > 0),
   );
 
+/** "Potassium 2.5 on Lasix 40" tells of both. */
+function beforeMedicine(line: string) {
+  const [, result = "", medicine = ""] = /^(\D{2,25}\d+(?:\.\d+)?) on (\S.*)$/.exec(line) ?? [];
+  return nameLength(result) > 0 && firstIn(medicine).length > 0 ? [result] : [];
+}
+
 /** The lines of a paper that tell what was measured, whatever else it is, with each word where it stood. */
 function resultsOn(page: string, { medicines, advice, followUp, before }: Sections) {
   const others = new Set([...medicines, ...advice, ...followUp, ...before]);
@@ -273,7 +279,8 @@ function resultsOn(page: string, { medicines, advice, followUp, before }: Sectio
       const isOther =
         others.has(said) && !isMeasured.test(said) && !inWords.test(said) && !/\d\.\d/.test(said);
       // "Tab. Thyroxine 50" is no hormone that was measured.
-      if (isOther || (!isMeasured.test(said) && asksForMedicine(said))) return [];
+      if (isOther) return [];
+      if (!isMeasured.test(said) && asksForMedicine(said)) return beforeMedicine(said);
       return sentencesOf(line).flatMap((sentence) => {
         const apart = (part: string) => (isProse(part) ? valuesApart(withoutQuestions(part.trim())) : part);
         if (isResult(sentence)) return apart(sentence);

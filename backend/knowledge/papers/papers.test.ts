@@ -4690,6 +4690,16 @@ test.each([
     /^INR \(blood thinning\): low/,
   ],
   [
+    "beside a medicine",
+    "Potassium 2.5 on Lasix 40. He feels weak.\nTelma 40 each morning.",
+    /^Potassium: low\. Go to a hospital now/,
+  ],
+  [
+    "of the last visit of a pregnancy",
+    "ANC on       Weight   BP       Hb    Urine\n02/11/2026   48       110/70   8.9   Nil\n29/12/2026   50       112/70   6.5   Nil",
+    /^Haemoglobin: low\. Go to a hospital now/,
+  ],
+  [
     "which a paper only asks for",
     "Tab Dolo 650 SOS\nHIV positive? Tell us",
     /^Prescription by Dr\. S\. Pillai\. It names 1 medicine\.$/,
