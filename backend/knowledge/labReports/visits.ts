@@ -484,8 +484,9 @@ function askedAt(visit: Visit, others: readonly Cell[], rest: string) {
       .filter((cell) => cell.head === head)
       .reduce((all, cell) => `${all}${all && namesMedicine(cell.text) ? ", " : " "}${cell.text}`, "")
       .trim();
-    if (/^\W*$/.test(text) || datesIn(text).length || isAsBefore.test(text) || isWeekday.test(head.text))
-      return [];
+    // "Stop Ecosprin on 21/02/27" is more than a day.
+    const isDay = datesIn(text).length > 0 && !findMedicines(text).length;
+    if (/^\W*$/.test(text) || isDay || isAsBefore.test(text) || isWeekday.test(head.text)) return [];
     const name = findMedicines(text).length ? "" : dosedIn(head, visit, rest);
     if (name) return withDose(name, head.text, text);
     const isDose = /\b(?:dos|rx|treat|medic|drug|advi|remark)/i.test(head.text) && isNewDose(text);

@@ -7353,6 +7353,12 @@ test.each([
     "126/80 mmHg",
   ],
   [
+    "Date       BP       Advice                         Next\n02/12/26   120/70   Tab Telma 40 OD                30/12/26\n30/12/26   118/76   same. Stop Telma on 21/02/27   13/01/27",
+    [],
+    ["Stop Telma on 21/02/27"],
+    "118/76 mmHg",
+  ],
+  [
     "Date   Complaint   BP   Treatment\n05/10/26   cough   130/80   Tab Amoxicillin 500 TDS x 5 d\n09/10/26   rash   126/80   Amoxicillin stopped - ALLERGY. Tab Cetirizine 10 HS x 5 d\n27/12/26   sore throat   128/82   Rest; Tab Azithromycin 500 OD x 3 d; Tab Pan 40 OD x 3 d",
     ["Azithromycin 500 09:00 3 days", "Pan 40 09:00 3 days"],
     ["On 09/10/26: Amoxicillin stopped - ALLERGY."],
