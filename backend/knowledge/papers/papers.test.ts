@@ -70,6 +70,7 @@ test.each([
   ["छुट्टी का कार्ड\nScorpion sting\nTab. Pan 40 OD", /^Discharge Summary/],
   ["INR 2.1 (target 2.5 - 3.5)\nTab. Warf 5 HS", /^INR \(blood thinning\): low/],
   ["Tab. Telma 40 OD\nBlood: KFT + TSH next month", /names 1 medicine and asks for 2 tests\.$/],
+  ["Tab. Telma 40 OD\nNext visit with FBS HBA1C", /names 1 medicine and asks for 2 tests\.$/],
   // A dose that is left out today stands among the rows of earlier visits.
   [
     "DATE   INR   DOSE (mg)   NEXT\n01.12.26   2.4   5 daily   29.12.26\n29.12.26   5.2   see below   05.01.27\nTODAY: NO WARFARIN TONIGHT.   From tomorrow, 8 pm:\nSUN   MON   TUE   WED   THU   FRI   SAT\n3   2   3   2   3   2   3   mg",

@@ -282,7 +282,7 @@ const withLetters = (text: string) =>
     .replace(/\bBi(?:11|1l|l1)\b/g, "Bill")
     // Beside "SGOT", PT is the other one of the liver, and no time of the blood.
     .replace(/\b((?:SG)?OT) ?\/ ?PT\b/g, "$1/SGPT")
-    .replace(/(?<![\w.-])(?=(?:[01]*[a-z]){4})[a-z]+(?:[01][a-z]+){1,2}(?![\w-])/gi, (word) =>
+    .replace(/(?<![\w.-])(?!hba1c)(?=(?:[01]*[a-z]){4})[a-z]+(?:[01][a-z]+){1,2}(?![\w-])/gi, (word) =>
       word
         .replace(/(?<=^[A-Z]|[a-z])0(?=[a-z])/g, "o")
         .replace(/(?<=^[A-Z]|[a-z])1(?=[a-z])/g, "l")
