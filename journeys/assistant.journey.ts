@@ -49,6 +49,8 @@ test("who writes of an emergency without a network gets first aid, 112 and the S
   patient: _,
 }) => {
   await page.goto("/main/health-companion");
+  // What an emergency sounds like arrives after the page: until then the chat asks.
+  await page.waitForLoadState("networkidle", { timeout: 5000 }).catch(() => {});
   await page.route("**/api/health/companion/chat", (route) => route.abort());
   await page.getByLabel("Ask me anything about your health...").fill("papa behosh ho gaye");
   await page.getByRole("button", { name: "Send" }).click();
