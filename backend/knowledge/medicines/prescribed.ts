@@ -636,10 +636,10 @@ function readText(
       ? { ...dosing.rhythm, frequency: "as_needed", time_slots: [], isConditional: true }
       : dosing.rhythm;
   const isInsulin = packets.flat().some((medicine) => medicine.class === "insulin");
-  // Of an insulin of 40 IU in each ml, 20 units are taken.
+  // Of an insulin of 40 IU in each ml, 20 units are taken: "Huminsulin R 40 IU" tells of no dose.
   const isInEachMl = (written: string) =>
     isInsulin &&
-    /^(?:40|100|200|300) ?(?:iu|u)$/i.test(written) &&
+    /^(?:40|[1235]00) ?(?:iu|u)$/i.test(written) &&
     (/iu$/i.test(written) ||
       !!rhythm.units ||
       !!rhythm.amounts ||
@@ -860,10 +860,7 @@ function readText(
   // "10 units HS, increase by 2 units" is no dose of 2.
   const [first = ""] = strengths;
   const isNext = behind.replace(/^\W+/, "").startsWith(first);
-  // "Huminsulin R 40 IU" tells how strong the vial is, and of no dose.
-  const isOfVial =
-    packets.flat().some((medicine) => medicine.class === "insulin") && /^(?:40|[1235]00) ?iu$/i.test(first);
-  const sureDosage = each(strengths).length === 1 && isNext && !isOfVial ? strengthIn(first) : undefined;
+  const sureDosage = each(strengths).length === 1 && isNext ? strengthIn(first) : undefined;
   if (isUnclear)
     return {
       name: fullName,

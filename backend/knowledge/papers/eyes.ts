@@ -2,7 +2,6 @@ import type { RecordAnalysis } from "@/domain/healthRecord";
 import { cannotWait, rank, see } from "../labReports/judge";
 import { cellsOf, withHeads } from "../labReports/table";
 import { findingsIn } from "./findings";
-import { linesOf } from "./sections";
 
 export const EYES = "Eye Examination";
 
@@ -139,7 +138,7 @@ export function withEyes(about: RecordAnalysis, page: string, recent: boolean): 
     findingsIn(told.flatMap((one) => (one.side === side ? `${one.part} ${one.said}` : [])).join("\n"), EYES);
   const [right, left] = [inEye("right"), inEye("left")];
   // "Impression: glaucoma suspect" is of either.
-  const others = findingsIn(linesOf((about.diagnosis ?? []).join("\n")).join("\n"), EYES);
+  const others = findingsIn((about.diagnosis ?? []).join("\n"), EYES);
   const found = [...right, ...left, ...others]
     .filter(({ name }, at, all) => all.findIndex((one) => one.name === name) === at)
     .sort((a, b) => rank(a) - rank(b))

@@ -306,15 +306,16 @@ const isTest = ({ name, frequency, generic_name, instructions = "" }: Prescribed
 const isOnce =
   /(?<!\b(?:also|even|including|continued?|as (?:usual|always|before))\b[^.;]{0,25})\b(?:night|evening|day|morning|hours?) (?:before|of) (?:the )?(?:surgery|operation|procedure|scan|test)\b|\b(?:night|evening|day) before\W*$/i;
 
+const upToNew = (words: string) => new RegExp(`^.*?(?:${words})\\s+(?=(?:tab|cap|inj|syp)\\b|[a-z]{4})`, "i");
+
+const isReplaced =
+  "replaced (?:by|with)|badli ne|ki jagah|(?:changed|switched|shifted|converted) (?:over )?to";
+
 /** "Ecosprin 75 -> replaced by Clopitab 75 OD" asks for the second. */
-const replaced =
-  /^.*?(?:replaced (?:by|with)|badli ne|ki jagah|(?:changed|switched|shifted|converted) (?:over )?to)\s+(?=(?:tab|cap|inj|syp)\b|[a-z]{4})/i;
+const replaced = upToNew(isReplaced);
 
 /** "Telma 40 OD -> change to Telma 80 OD" */
-const replacedNow = new RegExp(
-  replaced.source.replace("badli ne", "badli ne|(?:change|switch|shift) (?:over )?to"),
-  "i",
-);
+const replacedNow = upToNew(`${isReplaced}|(?:change|switch|shift) (?:over )?to`);
 
 /** "If cough, change to Telma 40", "x 2 weeks, then change to Telma 40": until then the first is taken. */
 const changesLater =
@@ -886,6 +887,7 @@ function listedOn(sheets: readonly string[]) {
     ),
   );
   const pages = read.map(withoutFormer);
+  const onPages = linesOf(pages.join("\n"));
   const whole = withUse(
     linesOf(inReadingOrder(pages.join(`\n${NEXT_PAGE}\n`).split("\n")).join("\n"))
       .flatMap((line) => line.replace(beforeSecondDose, ", ").split(afterFirstDose))
@@ -910,7 +912,7 @@ function listedOn(sheets: readonly string[]) {
     written,
     // What a bill lists was given, too.
     isBill || isOfStay(pages.join("\n")),
-    linesOf(pages.join("\n")),
+    onPages,
     isBill,
   );
   // "Last visit: Tab. Amlong 5 1-0-0" beside what is taken now
@@ -975,11 +977,11 @@ function listedOn(sheets: readonly string[]) {
   );
   stopped.push(...ended.filter((line) => saysEnd.test(line) || isEnd.test(line)));
   warnings.push(...ended.map(inOneLine));
-  const paused = linesOf(pages.join("\n"))
+  const paused = onPages
     .flatMap((line) => line.split(/(?<=[\p{L}\d)]{4}\.)\s+(?=\p{Lu})/u))
     .filter(leavesOut)
     .map(inOneLine);
-  const replacing = linesOf(pages.join("\n")).flatMap((line) =>
+  const replacing = onPages.flatMap((line) =>
     replacedIn(line).map((over) => ({ over, line: inOneLine(line) })),
   );
   // What a paper lists and stops further down was taken until now, or is taken again: nobody is reminded of it.
@@ -1021,7 +1023,7 @@ function listedOn(sheets: readonly string[]) {
   });
   const onBody = withHow.map(withPlace);
   const asked = [...unread, ...once, ...open.filter((line) => !isPhoto || !isComplaint(line))];
-  const ofAllergy = allergiesOn(linesOf(pages.join("\n")));
+  const ofAllergy = allergiesOn(onPages);
   const named = [
     ...asked,
     ...ofAllergy,
@@ -1065,13 +1067,13 @@ function listedOn(sheets: readonly string[]) {
         elsewhere.test(line)));
   warnings.push(...new Set(asked.filter(isPlain)));
   warnings.push(
-    ...linesOf(pages.join("\n"))
+    ...onPages
       .filter((line) => leavesOut(line))
       .map(inOneLine)
       .filter((line) => !warnings.some((one) => one.includes(line))),
   );
   const isBeside = isBesideList(pages);
-  const contents = linesOf(pages.join("\n")).flatMap((line, at, above) =>
+  const contents = onPages.flatMap((line, at, above) =>
     at && isIn(line, above[at - 1]!) ? line.replace(/[()]/g, "").replace(/\s+/g, " ").trim() : [],
   );
   // "Haemoglobin was 4.9 g/dL when she came" asks for nothing.
@@ -1108,7 +1110,7 @@ function listedOn(sheets: readonly string[]) {
     stopped,
     warnings: [...ofDoctor, ...allergies, ...said],
     unread: [...new Set(unclear.map(withBracket))],
-    asides: [...questions.filter(isAside).map(withBracket), ...asBefore(linesOf(pages.join("\n")))],
+    asides: [...questions.filter(isAside).map(withBracket), ...asBefore(onPages)],
   };
 }
 
